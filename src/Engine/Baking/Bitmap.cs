@@ -1,0 +1,26 @@
+namespace Marivos.Engine;
+
+/// <summary>So many pixels at each side keep their size when a picture is stretched.</summary>
+public readonly record struct Edges(int Left, int Top, int Right, int Bottom)
+{
+    public Edges(int all) : this(all, all, all, all) { }
+}
+
+/// <summary>Pixels as they come from the oven: red, green, blue and cover, multiplied through, the top row first.</summary>
+public sealed class Bitmap(int width, int height)
+{
+    public int Width => width;
+    public int Height => height;
+    public byte[] Pixels { get; } = new byte[width * height * 4];
+
+    /// <summary>The point that it hangs on, in pixels from its upper left corner.</summary>
+    public Vector2 Origin { get; set; } = new Vector2(width, height) / 2;
+
+    /// <summary>Pixels for each unit of the world or of the canvas.</summary>
+    public float Density { get; set; } = 1;
+
+    public Edges Edges { get; set; }
+
+    /// <summary>What it throws on the floor, as cover only. It hangs on the same point.</summary>
+    public Bitmap? Shadow { get; set; }
+}

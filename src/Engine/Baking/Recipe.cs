@@ -1,0 +1,45 @@
+namespace Marivos.Engine;
+
+/// <summary>How a picture is made. Making a recipe costs nothing; both of its calls may come on any thread.</summary>
+public abstract class Recipe
+{
+    /// <summary>
+    /// Stands for all that decides the pixels: recipes with one fingerprint share one file in the cache. None for what is
+    /// painted faster than it is read.
+    /// </summary>
+    public virtual string? Fingerprint() => null;
+
+    public abstract Bitmap Bake();
+}
+
+/// <summary>A picture told by the colour of each place in a rectangle around its hanging point, in units.</summary>
+public sealed class Painting(Vector2 least, Vector2 most, float density, Func<float, float, Colour> paint) : Recipe
+{
+    private const int Fine = 3;   // so many samples along each side of a pixel: smooth edges
+
+    public Edges Edges { get; init; }
+
+    public override Bitmap Bake()
+    {
+        Vector2 size = (most - least) * density;
+        var bitmap = new Bitmap((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y))
+        {
+            Origin = new Vector2(-least.X, most.Y) * density, Density = density, Edges = Edges,
+        };
+        Span<int> sum = stackalloc int[4];
+        for (int i = 0; i < bitmap.Width * bitmap.Height; i++)
+        {
+            sum.Clear();
+            for (int j = 0; j < Fine * Fine; j++)
+            {
+                float x = i % bitmap.Width + (j % Fine + 0.5f) / Fine, y = i / bitmap.Width + (j / Fine + 0.5f) / Fine;
+                uint bits = paint(least.X + x / density, most.Y - y / density).Bits;
+                for (int part = 0; part < 4; part++)
+                    sum[part] += (int)(bits >> part * 8 & 255);
+            }
+            for (int part = 0; part < 4; part++)
+                bitmap.Pixels[i * 4 + part] = (byte)(sum[part] / (Fine * Fine));
+        }
+        return bitmap;
+    }
+}

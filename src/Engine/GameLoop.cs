@@ -1,0 +1,93 @@
+using System.Reflection;
+
+namespace Marivos.Engine;
+
+/// <summary>What the game runs on. Desktop and tests differ in nothing but this.</summary>
+public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly Content, int Seed = 1);
+
+/// <summary>The scope of the engine's own services, above all others, and the order of a frame.</summary>
+public sealed class GameLoop : LifetimeScope
+{
+    private const float FixedStep = 0.02f;
+
+    private readonly Machine _machine;
+    private readonly Log _log = new();
+    private readonly Clock _clock;
+    private readonly MainThread _mainThread;
+    private readonly Tweens _tweens = new();
+    private readonly Stage _stage;
+    private readonly Camera _camera;
+    private readonly Pointer _pointer;
+    private readonly Pictures _pictures;
+    private float _untilFixed;
+
+    public GameLoop(Machine machine)
+    {
+        _machine = machine;
+        _log.Listen();
+        _clock = new Clock();
+        _mainThread = new MainThread(_clock);
+        _pictures = new Pictures(machine.Screen);
+        _stage = new Stage(this);
+        _camera = new Camera(machine.Screen);
+        _pointer = new Pointer(_stage, _camera, _clock);
+        Pelorn();
+    }
+
+    public Frame Frame { get; } = new();
+
+    protected override void Configure()
+    {
+        Register(_log);
+        Register(_clock);
+        Register(_mainThread);
+        Register(new Chance(_machine.Seed));
+        Register(_tweens);
+        Register(_stage);
+        Register(_camera);
+        Register(_pointer);
+        Register(_machine.Sound);
+        Serve(_machine.Store);
+        var tables = new Tables(_machine.Content);
+        Register(tables);
+        Register(_pictures);
+        Register(_machine.Screen);
+        Register(new Catalogue(_pictures, tables, _machine.Content));
+        Serve(new I18n());
+        Serve(new UISystem());
+    }
+
+    public void Step(Input input, float seconds)
+    {
+        Running = this;
+        _log.Listen();
+        _clock.Step(seconds);
+        float frameTime = _clock.FrameTime;
+        _mainThread.Run();
+        _stage.Canvas.Fit(_machine.Screen);
+        _pointer.Take(input);
+        for (_untilFixed += frameTime; _untilFixed >= FixedStep; _untilFixed -= FixedStep)
+            Run(PlayerLoopTiming.FixedUpdate, FixedStep);
+        Run(PlayerLoopTiming.Start);
+        _stage.StartNew();
+        Run(PlayerLoopTiming.Update, frameTime);
+        _stage.Update(frameTime);
+        _tweens.Step(frameTime);
+        Run(PlayerLoopTiming.LateUpdate, frameTime);
+        _stage.LateUpdate(frameTime);
+        _stage.BuryDead();
+    }
+
+    /// <summary>Apart from the step, so that a simulation can leave it out.</summary>
+    public void Draw()
+    {
+        _pictures.Deliver();
+        _stage.Settle();
+        Frame.Clear();
+        Frame.Begin(_camera.View);
+        _stage.World.Draw(Frame, _camera.View);
+        _stage.Canvas.Draw(Frame, _machine.Screen);
+        Frame.End();
+        _machine.Screen.Show(Frame);
+    }
+}

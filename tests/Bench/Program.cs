@@ -1,0 +1,9 @@
+// Prints every figure beside its aim. With a word, only the measures whose class or name holds it.
+using System.Reflection;
+using Marivos.Bench;
+
+Figures.Print("what", "measured", "aim");
+foreach (MethodInfo measure in typeof(Figures).Assembly.GetTypes().OrderBy(type => type.Name).SelectMany(type => type.GetMethods()))
+    if (measure.IsDefined(typeof(MeasureAttribute)) &&
+        args.All(word => $"{measure.DeclaringType!.Name}.{measure.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)))
+        measure.Invoke(null, null);

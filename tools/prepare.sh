@@ -1,0 +1,57 @@
+# What ./play and ./test share: installing what is missing and building what has changed. Expects $root.
+
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+say() { printf '%s\n' "$*" >&2; }
+
+has() { command -v "$1" >/dev/null 2>&1; }
+
+# install PACKAGE...: from Debian, those that are missing. False if that can't be done here.
+install() {
+    has dpkg-query || return 1
+    missing=
+    for package; do
+        [ "$(dpkg-query -W -f '${db:Status-Status}' "$package" 2>/dev/null)" = installed ] || missing="$missing $package"
+    done
+    [ -z "$missing" ] && return 0
+    say "Installing$missing ..."
+    as_root=
+    [ "$(id -u)" = 0 ] || as_root=sudo
+    $as_root apt-get update -qq >&2 &&
+        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >&2 && return 0
+    say "Could not install$missing; going on without."
+    return 1
+}
+
+# build PROJECT SOURCE...: the build tool needs seconds to find that nothing has changed, so it is asked only if something has.
+build() {
+    project=$1
+    shift
+    stamp="$root/artifacts/built-$(basename "$project")"
+    if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props .editorconfig "$@" -newer "$stamp" -print -quit)" ]; then
+        return 0
+    fi
+    has dotnet || { say "Marivos needs the .NET 10 SDK, and there is no dotnet command here."; exit 1; }
+    say "Building $(basename "$project" .csproj) ..."
+    mkdir -p "$root/artifacts"
+    touch "$stamp.begun"
+    if ! dotnet build "$root/$project" -c Release -v quiet >"$stamp.log" 2>&1; then
+        rm -f "$stamp"
+        awk '!seen[$0]++' "$stamp.log" | sed "s|$root/||; s| (https:[^)]*)||; s| \[[^]]*\]\$||" >&2
+        exit 1
+    fi
+    mv "$stamp.begun" "$stamp"
+}
+
+# What a window needs. Mesa draws in software where there is no graphics card.
+window_libraries() {
+    install libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2 || true
+}
+
+# on_a_screen COMMAND...: on the screen that there is, or else on a virtual one.
+on_a_screen() {
+    if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ] && install xvfb xauth; then
+        exec xvfb-run -a -n $((100 + $$ % 5000)) -s '-screen 0 2560x1440x24' "$@"
+    fi
+    exec "$@"
+}
