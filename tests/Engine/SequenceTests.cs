@@ -38,5 +38,6 @@ public sealed class SequenceTests
         robot.Get<Tweens>().SetSpeed("ship", 2);
         robot.Run(1);
         Assert.Equal(1, node.X);
+        Assert.Contains("An error inside a tween callback", Assert.Single(robot.Get<Log>().TakeErrors()).Text);
     }
 }
