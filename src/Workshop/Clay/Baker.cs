@@ -35,7 +35,7 @@ public static partial class Baker
     internal static ReadOnlySpan<Solid> PickInSun(Solid[] all, Solid[] into, Extent3 box, float margin) =>
         Pick(all, into, box with { W1 = 1e9f }, true, margin);
 
-    private static ReadOnlySpan<Solid> Pick(ReadOnlySpan<Solid> all, Span<Solid> into, in Extent3 box, bool fromSun, float margin)
+    private static ReadOnlySpan<Solid> Pick(ReadOnlySpan<Solid> all, Span<Solid> into, Extent3 box, bool fromSun, float margin)
     {
         int count = 0,
             lump = -1;
