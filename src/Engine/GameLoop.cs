@@ -49,7 +49,7 @@ public sealed class GameLoop : LifetimeScope
         Register(_stage);
         Register(_camera);
         Register(_pointer);
-        Register(_machine.Sound);
+        Register(new Sounds(_machine.Sound, _machine.Content, _clock, _tweens));
         Serve(_machine.Store);
         var tables = new Tables(_machine.Content);
         Register(tables);
