@@ -1,0 +1,13 @@
+namespace Marivos;
+
+/// <summary>Has everything loaded as soon as the game's services stand, and then the scene built.</summary>
+public sealed class MarivosDispatcher : Scope, IInitialized
+{
+    public void Initialized()
+    {
+        Get<ResSubSystem>().AddLoadedCall(OnLoaded);
+        Get<ResSubSystem>().Loading();
+    }
+
+    private void OnLoaded() => Get<GameManager>().Loaded = true;
+}
