@@ -87,11 +87,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // The saved game
 
-        // Global settings
-
+        Serve(new MarivosGlobalSettingsModel());
         Serve(new MarivosDispatcher());
-
-        // Tables and templates
+        Serve(new AssetsManager());
 
         // The scene
 

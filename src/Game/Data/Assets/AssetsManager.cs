@@ -3,6 +3,8 @@ namespace Marivos;
 /// <summary>The door to everything that designers made: tables, templates and pictures.</summary>
 public sealed partial class AssetsManager : AbstractSystem
 {
+    private ResSubSystem Loader => field ??= Get<ResSubSystem>();
+
     /// <summary>The order matters: the test groups choose the tables, the settings fill a new purse, the saved game filters the missions.</summary>
     public void LoadAllAssets(Action action)
     {
@@ -12,6 +14,8 @@ public sealed partial class AssetsManager : AbstractSystem
         LoadAllJson();
         LoadBuildingConfig();
         LoadBuildingOrderConfig();
-        action();
+        Loader.LoadUIPanel();
+        Loader.AddLoadedCall(action);
+        Loader.Loading();
     }
 }

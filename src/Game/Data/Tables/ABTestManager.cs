@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Marivos;
 
 public enum ABType_Gift { A, B }
@@ -48,7 +46,7 @@ public sealed class ABTestManager : Manager<ABTestManager>
 
     public void Setup()
     {
-        _abTestInfoDic = JsonSerializer.Deserialize<Dictionary<string, string>>(Get<Store>()[ABTestInfoSaveKey] ?? "{}") ?? [];
+        _abTestInfoDic = JsonUtils.ToObject<Dictionary<string, string>>(Get<Store>().GetString(ABTestInfoSaveKey)) ?? [];
         if (_abTestInfoDic.Count == 0)
             SaveABTestInfo();
     }
@@ -65,5 +63,5 @@ public sealed class ABTestManager : Manager<ABTestManager>
             SaveABTestInfo();
     }
 
-    public void SaveABTestInfo() => Get<Store>()[ABTestInfoSaveKey] = JsonSerializer.Serialize(_abTestInfoDic);
+    public void SaveABTestInfo() => Get<Store>().SetString(ABTestInfoSaveKey, JsonUtils.ToJson(_abTestInfoDic));
 }

@@ -56,26 +56,33 @@ public sealed partial class AssetsManager
     public void LoadBuildingOrderConfig() => LoadJsonFileAtResources<BuildingOrderConfig>(
         "BuildingOrderConfig", row => _buildingLvLimitConfigDic.TryAdd(row.Id, row) && Append(_buildingOrderConfigList, row));
 
-    /// <summary>Hands over each row when the loader comes to the table. The callback answers false for a key that is taken.</summary>
-    private void LoadJsonFile<T>(string jsonName, Func<T, bool> cb, bool hadValueB = false, bool hadValueC = false) where T : new() =>
-        LoadJsonFileAtResources(jsonName, cb, hadValueB, hadValueC);
-
-    /// <summary>The same at once.</summary>
-    private void LoadJsonFileAtResources<T>(string jsonName, Func<T, bool> cb, bool hadValueB = false, bool hadValueC = false)
-        where T : new()
+    /// <summary>Hands over each row when the loader has read the table. The callback answers false for a key that is taken.</summary>
+    private void LoadJsonFile<T>(string jsonName, Func<T, bool> cb, bool hadValueB = false, bool hadValueC = false) where T : new()
     {
         string name = Get<ABTestManager>().VariantOf(jsonName, hadValueB, hadValueC);
+        Tables tables = Get<Tables>();
+        Loader.Load(name, () => tables.Rows<T>(name), rows => FileAll(name, rows ?? [], cb));
+    }
+
+    /// <summary>The same at once, for what the start-up load itself must know.</summary>
+    private void LoadJsonFileAtResources<T>(string jsonName, Func<T, bool> cb, bool hadValueB = false) where T : new()
+    {
+        string name = Get<ABTestManager>().VariantOf(jsonName, hadValueB, hadValueC: false);
         try
         {
-            IReadOnlyList<T> rows = Get<Tables>().Rows<T>(name);
-            for (int i = 0; i < rows.Count; i++)
-                if (!cb(rows[i]))
-                    Log.Error($"{name}[{i}]: its key stands twice");
+            FileAll(name, Get<Tables>().Rows<T>(name), cb);
         }
         catch (InvalidDataException fault)
         {
-            Log.Error(fault.Message);
+            Log.Error($"{name} can't be loaded", fault);
         }
+    }
+
+    private static void FileAll<T>(string table, IReadOnlyList<T> rows, Func<T, bool> file)
+    {
+        for (int i = 0; i < rows.Count; i++)
+            if (!file(rows[i]))
+                Log.Error($"{table}[{i}]: its key stands twice");
     }
 
     private bool FileVisitor(VisitorConfig row) =>
