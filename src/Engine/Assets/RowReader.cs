@@ -44,8 +44,10 @@ internal sealed class RowReader
             return json.TokenType == JsonTokenType.String ? json.GetString()! : throw Wanted("a text");
         if (!type.IsEnum)
             return type.IsGenericType ? ReadList(ref json, type.GenericTypeArguments[0]) : ReadRecord(ref json, type);
-        object member = Enum.ToObject(type, ReadValue(ref json, typeof(int)));
-        return Enum.IsDefined(type, member) ? member : throw Wanted($"a {type.Name}");
+        int value = (int)ReadValue(ref json, typeof(int));
+        object member = Enum.ToObject(type, value);
+        // A cell that doesn't apply to its row holds 0, be that a member or not.
+        return value == 0 || Enum.IsDefined(type, member) ? member : throw Wanted($"a {type.Name}");
     }
 
     private Array ReadList(ref Utf8JsonReader json, Type entry)

@@ -36,6 +36,7 @@ public sealed class GameLifetimeScope(LifetimeScope parent) : LifetimeScope(pare
         Serve(new MainDispatcher());
         Serve(new MarivosModule());
         Serve(new StorageSystem());
+        Serve(new GPAssetPackMgr());
         RegisterBuildCallback(() =>
         {
             ResSystem loader = Get<ResSystem>();
