@@ -49,7 +49,7 @@ public sealed class GameLoop : LifetimeScope
         Register(_stage);
         Register(_camera);
         Register(_pointer);
-        Register(_machine.Sound);
+        Register(new Sounds(_machine.Sound, _machine.Content, _clock, _tweens));
         Serve(_machine.Store);
         var tables = new Tables(_machine.Content);
         Register(tables);
@@ -57,7 +57,6 @@ public sealed class GameLoop : LifetimeScope
         Register(_machine.Screen);
         Register(new Catalogue(_pictures, tables, _machine.Content));
         Serve(new I18n());
-        Serve(new UISystem());
     }
 
     public void Step(Input input, float seconds)
