@@ -11,6 +11,7 @@ public sealed partial class AssetsManager : AbstractSystem
         var settings = Get<MarivosGlobalSettingsModel>();
         settings.Init();
         GlobalSettings = settings.Settings!;
+        Get<MarivosSaveModel>().Init();
         LoadAllJson();
         LoadBuildingConfig();
         LoadBuildingOrderConfig();
