@@ -16,6 +16,7 @@ public sealed partial class AssetsManager : AbstractSystem
         LoadBuildingConfig();
         LoadBuildingOrderConfig();
         Loader.LoadUIPanel();
+        Loader.AddLoadedCall(() => Get<MarivosSaveModel>().CorrectionMarivosLv(MarivosMaxLv));
         Loader.AddLoadedCall(action);
         Loader.Loading();
     }

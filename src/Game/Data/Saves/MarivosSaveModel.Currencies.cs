@@ -179,7 +179,7 @@ public sealed partial class MarivosSaveModel
     /// <summary>For a game that was saved when the table had more levels.</summary>
     public void CorrectionMarivosLv(int maxLv)
     {
-        if (Property.Lv <= maxLv)
+        if (Property.Lv <= maxLv || maxLv < 1)   // a table that failed to load must not cost the level
             return;
         (Property.Lv, Property.Exp) = (maxLv, 0);
         SaveProperty();
