@@ -55,11 +55,7 @@ public sealed partial class MarivosSaveModel
     {
         SpeedUpSaveData.Timer = Settings.SpeedUpDua;
         if (isAD)
-        {
             SpeedUpSaveData.ADCount++;
-            if (!CanWatchSpeedUpAD())
-                Get<NotificationManager>().AdCountResetNoti();
-        }
         SpeedUpSaveData.SpeedUpCount++;
         SpeedUpSaveData.SailCount = SailingSaveData.SailCount;
         SaveSpeedUpData();
@@ -85,8 +81,6 @@ public sealed partial class MarivosSaveModel
     private void CountVideos(ref int count, int more, int limit)
     {
         count = Math.Min(count.Plus(more), limit);
-        if (count == limit)
-            Get<NotificationManager>().AdCountResetNoti();
         SaveShopADDate();
     }
 
