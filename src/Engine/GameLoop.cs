@@ -6,6 +6,7 @@ namespace Marivos.Engine;
 public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly Content, int Seed = 1)
 {
     public IWallClock WallClock { get; init; } = new SimulatedClock();
+    public ITimeServers TimeServers { get; init; } = new NoTimeServers();
 }
 
 /// <summary>The scope of the engine's own services, above all others, and the order of a frame.</summary>
@@ -43,6 +44,7 @@ public sealed class GameLoop : LifetimeScope
     {
         Register(_log);
         Register(_clock);
+        Register(_machine.TimeServers);
         Register(_mainThread);
         Register(new Chance(_machine.Seed));
         Register(_tweens);
