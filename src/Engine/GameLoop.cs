@@ -89,8 +89,7 @@ public sealed class GameLoop : LifetimeScope
     {
         _pictures.Deliver();
         _stage.Settle();
-        Frame.Clear();
-        Frame.Begin(_camera.View);
+        Frame.Clear(_clock.Seconds);
         _stage.World.Draw(Frame, _camera.View);
         _stage.Canvas.Draw(Frame, _machine.Screen);
         Frame.End();
