@@ -42,8 +42,11 @@ public partial class Label
         if (Outline != Colour.Clear)
         {
             float stroke = OutlineWidth > 0 ? OutlineWidth * _paragraph.Share : ShownSize * OutlineShare;
-            DrawGlyphs(pen, stroke, stroke * DropShare, Outline.Fade(cover), cover);
-            DrawGlyphs(pen, stroke, 0, Outline.Fade(cover), cover);
+
+            // It fades faster than the letters, or its layers would show through them.
+            Colour outline = Outline.Fade(cover * cover * cover);
+            DrawGlyphs(pen, stroke, stroke * DropShare, outline, cover);
+            DrawGlyphs(pen, stroke, 0, outline, cover);
         }
         DrawGlyphs(pen, 0, 0, Light, cover);
     }

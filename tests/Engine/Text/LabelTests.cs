@@ -44,7 +44,7 @@ public sealed class LabelTests : IDisposable
     {
         Sprite[] letters = Draw(new Label { Text = "<color=#FF0000>I<size=64>I</color>I</size>I" });
         Assert.Equal([Colour.Of(0xFF0000), Colour.Of(0xFF0000), Colour.White, Colour.White], letters.Select(letter => letter.Tint));
-        Assert.Equal([false, true, true, false], letters.Select(letter => MathF.Abs(letter.DownY) > MathF.Abs(letters[0].DownY) * 1.5f));
+        Assert.Equal([false, true, true, false], letters.Select(letter => Diagonal(letter).Y > Diagonal(letters[0]).Y * 1.5f));
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class LabelTests : IDisposable
 
     [Fact]
     public void LettersAtRestMeetThePixelsOfTheScreen() => Assert.All(Draw(new Label { Text = "Ahoy", X = 0.3f, Y = 0.7f, Scale = 0.83f }),
-        letter => Assert.Equal((MathF.Round(letter.X), MathF.Round(letter.Y), MathF.Round(letter.AcrossX)), (letter.X, letter.Y, letter.AcrossX)));
+        letter => Assert.Equal(0, Vector2.Distance(Vector2.Round(letter.TopRight.Place), letter.TopRight.Place), 0.01f));
 
     [Fact]
     public void ChangingNumbersAllocateNothing()
@@ -77,12 +77,14 @@ public sealed class LabelTests : IDisposable
         Assert.Equal("98703", label.Text);
     }
 
+    private static Vector2 Diagonal(Sprite sprite) => sprite.TopRight.Place - sprite.BottomLeft.Place;
+
     private Sprite[] Draw(Label label)
     {
         _robot.Get<Stage>().Canvas[EUILayer.overlay].Add(label);
         _robot.Run(0.02f);
-        _robot.Game.Draw();
-        _robot.Game.Draw();
-        return _robot.Game.Frame.Sprites[^label.LetterCount..].ToArray();
+        _robot.Draw();
+        _robot.Draw();
+        return _robot.Frame.Sprites[^label.LetterCount..].ToArray();
     }
 }
