@@ -8,13 +8,18 @@ public sealed class GameManager(LifetimeScope engine, bool withScene)
     /// <summary>Milliseconds. A machine on which the services once were late is not waited for long again.</summary>
     public const int GameInitTimeOutL = 8000, GameInitTimeOutS = 1000;
 
-    /// <summary>Troubles of the screen's driver and of the network, which say nothing about the game.</summary>
+    /// <summary>Troubles of drivers, services and the network, which say nothing about the game.</summary>
     private static readonly string[] IGNORE_MSG_LIST =
     [
+        "Screen position out of view frustum",
+        "Failed to retrieve asset pack",
+        "RenderTexture.Create failed",
+        "Unable to find a constructor to use for type FirebaseExt.FirebaseMessage",
+        "转发 ",
         "Unable to acquire context: EGL_BAD_NATIVE_WINDOW",
         "[EGL] Failed to create window surface: EGL_BAD_ALLOC",
         "Operation on non-blocking socket",
-        "Could not resolve host '",
+        $"Could not resolve host '{TimeSystem.OnlineTime_Address2}'",
         "None of the discovered or specified addresses match the socket address family",
         "Network is unreachable",
     ];
