@@ -58,7 +58,8 @@ public sealed class GameLoop : LifetimeScope
         Register(_pictures);
         Register(_machine.Screen);
         Register(new Catalogue(_pictures, tables, _machine.Content));
-        Serve(new I18n());
+        Serve(new I18n(_machine.Content, _machine.Screen is NoScreen ? [] : Locale.SystemLocales()));
+        Serve(new Typesetter(_pictures, _machine.Screen));
     }
 
     public void Step(Input input, float seconds)
@@ -88,8 +89,7 @@ public sealed class GameLoop : LifetimeScope
     {
         _pictures.Deliver();
         _stage.Settle();
-        Frame.Clear();
-        Frame.Begin(_camera.View);
+        Frame.Clear(_clock.Seconds);
         _stage.World.Draw(Frame, _camera.View);
         _stage.Canvas.Draw(Frame, _machine.Screen);
         Frame.End();
