@@ -111,7 +111,8 @@ public sealed class AbsenceTests
         MarivosSkinConfig skin = assets.MarivosSkinConfigs.First(row => row.StaminaDeratePer > 0);
         assets.GetPortDic()[PortType.None] = new PortData { OilCost = 101 };
         Assert.Equal(101, robot.Get<StaminaManager>().CaluSailCost(PortType.None));
-        robot.Get<MarivosSaveModel>().MarivosSkinSaveData.CurSkin = Enum.GetValues<MarivosSkinType>().First(type => assets.GetSkinConfig(type) == skin);
+        robot.Get<MarivosSaveModel>().MarivosSkinSaveData.CurSkin =
+            Enum.GetValues<MarivosSkinType>().First(type => assets.GetSkinConfig(type) == skin);
         Assert.Equal(101 - skin.StaminaDeratePer, robot.Get<StaminaManager>().CaluSailCost(PortType.None));
     }
 }

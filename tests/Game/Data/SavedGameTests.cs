@@ -63,7 +63,7 @@ public sealed class SavedGameTests
         string text = JsonUtils.ToJson(record);
         object read = typeof(JsonUtils).GetMethod(nameof(JsonUtils.ToObject))!.MakeGenericMethod(type).Invoke(null, [text])!;
         Assert.All(type.GetFields(), field =>
-            Assert.Equal(field.Name == "Email" ? "null" : JsonUtils.ToJson(field.GetValue(record)), JsonUtils.ToJson(field.GetValue(read))));
+            Assert.Equal(JsonUtils.ToJson(field.Name == "Email" ? null : field.GetValue(record)), JsonUtils.ToJson(field.GetValue(read))));
     }
 
     [Theory]
@@ -122,6 +122,18 @@ public sealed class SavedGameTests
         Assert.False(save.HadSoliciting());
         Assert.Equal((robot.Get<AssetsManager>().MarivosMaxLv, 0), (save.GetLv(), save.GetLvExp()));
         Assert.Null(save.LoadBuildingData(7));
+    }
+
+    [Theory]
+    [InlineData(41, 41)]
+    [InlineData(2, 10)]
+    [InlineData(-77, 10)]
+    public void The_game_speaks_the_saved_language_or_else_English(int stored, int spoken)
+    {
+        var store = new Store { ["UserSettingsDataPath"] = $$"""{"LanguageFlag":{{stored}}}""" };
+        using var robot = new HeadlessRobot(store);
+        Assert.Equal((spoken, spoken == 41), ((int)I18n.Instance.CurrentLanguageExtend, Utils.IsChinese()));
+        Assert.Equal(spoken, JsonUtils.ToObject<UserSettings>(store["UserSettingsDataPath"])!.LanguageFlag);
     }
 
     [Fact]

@@ -38,6 +38,23 @@ public sealed class UtilsTests
     }
 
     [Fact]
+    public void A_point_finds_the_front_most_thing_of_a_kind_whatever_else_covers_it()
+    {
+        using var robot = new HeadlessRobot();
+        var stage = robot.Get<Stage>();
+        Button near = Square(-1, Pass.Things), far = Square(5, Pass.Things), bubble = Square(9, Pass.Marks);
+        Button below = Square(0, Pass.Things), above = Square(0, Pass.Things);
+        stage.World.Add(new Node { Children = [far, near, bubble] });
+        stage.Canvas.Add(new Box { Children = [below, above, new Box { Width = 9, Height = 9, CatchesTaps = true }] });
+        Assert.Same(near, Utils.NGUIHitted<Button>(Pass.Things, Vector2.Zero));
+        Assert.Same(bubble, Utils.NGUIHitted<Button>(Pass.Marks, Vector2.Zero));
+        Assert.Null(Utils.NGUIHitted<Button>(Pass.Marks, new Vector2(50, 0)));
+        Assert.Same(above, Utils.UIHitted<Button>(above.ToWorld()));
+
+        static Button Square(double z, Pass pass) => new() { Width = 4, Height = 4, Z = z, Pass = pass };
+    }
+
+    [Fact]
     public void Colours_and_prices_are_read_from_texts()
     {
         Assert.Equal([Colour.Of(0xFF3A3A), Colour.Of(0xFF3A3A)], [Utils.GetColor("FF3A3A"), Utils.GetColor("#FF3A3A")]);
