@@ -9,6 +9,7 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
     private readonly Dictionary<(string, int), Picture> _props = [];
     private readonly Picture _standing = pictures.Add("Shadow of somebody standing", figure.Shadow(seated: false));
     private readonly Picture _seated = pictures.Add("Shadow of somebody seated", figure.Shadow(seated: true));
+    private bool _prepared;
 
     public Figure Figure => figure;
 
@@ -33,9 +34,21 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
                 continue;
             whole = false;
             if (ask)
-                pictures.Want(missing);
+                pictures.Want(missing, urgent: true);
         }
         return whole;
+    }
+
+    /// <summary>Who walks the decks will soon turn round and sit down: that is fetched when the bakery has time.</summary>
+    public void Prepare()
+    {
+        if (_prepared)
+            return;
+        _prepared = true;
+        foreach (Aspect aspect in (Aspect[])[new(false, false), new(false, true), new(true, false), new(true, true)])
+            foreach (BodyPart part in Parts)
+                if (part is not (BodyPart.Lie or BodyPart.LieHead))
+                    Part(part, aspect)?.Prepare();
     }
 
     private static bool Needs(Stance stance, BodyPart part) => part switch

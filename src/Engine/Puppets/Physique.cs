@@ -17,10 +17,10 @@ public sealed record Physique
     /// <summary>The height of every chair's seat.</summary>
     public const float Seat = 0.20f;
 
-    public const float Ankle = 0.045f;
+    public const float Ankle = 0.045f, RegularNeck = 0.515f;
 
     public float Hip { get; init; } = 0.235f;
-    public float Neck { get; init; } = 0.515f;
+    public float Neck { get; init; } = RegularNeck;
     public float Shoulder { get; init; } = 0.118f;
     public float Chest { get; init; } = 0.122f;
     public float Waist { get; init; } = 0.112f;

@@ -9,15 +9,27 @@ public sealed partial class Puppet
     private Outfit? _wanted, _worn;
     private Aspect _aspect;
     private Matrix3x2 _feet;
+    private Stance? _shown;
+
+    public bool CastsShadow { get; set; } = true;
 
     protected override float Reach => 1.3f;
+
+    /// <summary>The sun stays where it is, however the body is mirrored, turned or lifted by a jump.</summary>
+    protected internal override void DrawShadow(Frame frame)
+    {
+        if (!CastsShadow || _shown is null or Stance.Lie or Stance.Swim)
+            return;
+        float size = MathF.Sqrt(MathF.Abs(InWorld.GetDeterminant())) * Variant.Physique.Neck / Physique.RegularNeck;
+        frame.Put(_worn!.Shadow(_shown == Stance.Sit), new Matrix3x2(size, 0, 0, size, InWorld.M31, InWorld.M32), Light);
+    }
 
     protected internal override void Draw(Frame frame)
     {
         Observe();
-        if (!Dress())
+        _shown = Dress();
+        if (_shown is not { } stance)
             return;
-        Stance stance = Act.Motion.Stance;
         _skeleton.Lay(_drawnPose, _worn!.Figure.Physique, stance, _aspect.Back);
         _feet = FromBody(_aspect.Back) * InWorld;
         if (stance == Stance.Lie)
@@ -47,10 +59,10 @@ public sealed partial class Puppet
     }
 
     /// <summary>
-    /// Chooses the pictures to draw; false while there is no whole person. Who turns or changes clothes before the new pictures
-    /// have come keeps the light, the side or the clothes of before for that moment, and does not vanish.
+    /// Chooses the pictures to draw; none while there is no whole person. Who turns, sits down or changes clothes before the new
+    /// pictures have come stays as before for that moment, and does not vanish.
     /// </summary>
-    private bool Dress()
+    private Stance? Dress()
     {
         if (_wanted?.Figure != Variant)
             _wanted = new Outfit(Variant, Get<Pictures>());
@@ -59,18 +71,23 @@ public sealed partial class Puppet
         if (_wanted.IsWhole(stance, aspect, ask: true))
         {
             (_worn, _aspect) = (_wanted, aspect);
-            return true;
+            if (stance == Stance.Walk && !aspect.Close)
+                _worn.Prepare();
+            return stance;
         }
         if (_worn == null)
-            return false;
-        foreach (Aspect other in (ReadOnlySpan<Aspect>)[aspect, aspect with { Mirrored = !aspect.Mirrored }, _aspect])
+            return null;
+        foreach (Stance instead in (ReadOnlySpan<Stance>)[stance, Stance.Stand, Stance.Sit])
         {
-            if (!_worn.IsWhole(stance, other, ask: false) || stance == Stance.Lie && other.Back)
-                continue;
-            _aspect = other;
-            return true;
+            foreach (Aspect other in (ReadOnlySpan<Aspect>)[aspect, aspect with { Mirrored = !aspect.Mirrored }, _aspect])
+            {
+                if (!_worn.IsWhole(instead, other, ask: false) || instead == Stance.Lie && other.Back)
+                    continue;
+                _aspect = other;
+                return instead;
+            }
         }
-        return false;
+        return null;
     }
 
     private void PutLeg(Frame frame, bool left)
