@@ -29,8 +29,8 @@ public sealed partial class HeadModel
         hat.Cone(Xyz(0, 0.100f, -0.01f), Xyz(0, 0.215f, -0.01f), 0.222f, 0.130f);
         hat.Egg(Xyz(0, 0.375f, 0.02f), Xyz(0.045f, 0.06f, 0.15f), 0.05f, Weld.Cut);
         hat.Box(Xyz(0, -0.135f, 0), Xyz(0.5f, 0.23f, 0.5f), 0.01f, 0.01f, Weld.Cut);
-        hat.Disc(Xyz(0, 0.10f, -0.01f), cowboy ? 0.345f : 0.300f, 0.014f, 0.013f, 0.03f, turn: Xyz(-6, 0, 0), cowboy ? 1.15f : 0.25f);
-        trimming.Disc(Xyz(0, 0.142f, -0.01f), 0.224f, 0.022f, 0.008f, turn: Xyz(-6, 0, 0), cowboy ? 1.0f : 0.2f);
+        hat.Disc(Xyz(0, 0.10f, -0.01f), cowboy ? 0.345f : 0.300f, 0.014f, 0.013f, 0.03f, turn: Xyz(-6, 0, 0), curl: cowboy ? 1.15f : 0.25f);
+        trimming.Disc(Xyz(0, 0.142f, -0.01f), 0.224f, 0.022f, 0.008f, turn: Xyz(-6, 0, 0), curl: cowboy ? 1.0f : 0.2f);
     }
 
     private void CaptainsCap(Lump hat, Lump trimming)

@@ -70,7 +70,7 @@ public sealed partial class HeadModel
             case Hat.Bow:
                 Bow(hat);
                 break;
-            case Hat.Veil when look.Beard != Beard.None:
+            case Hat.Veil when _look.Beard != Beard.None:
                 Headcloth(hat, trimming);
                 break;
             case Hat.Veil:

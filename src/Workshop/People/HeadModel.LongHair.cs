@@ -128,7 +128,7 @@ public sealed partial class HeadModel
                 mass.Blobs.AddRange(
                     tail.Blobs.Select(blob =>
                     {
-                        blob.Soft = blob.Shape == Shape.Cone ? 0.035f : 0.08f;
+                        blob.Soft = blob.Shape == BlobShape.Cone ? 0.035f : 0.08f;
                         return blob;
                     })
                 );
