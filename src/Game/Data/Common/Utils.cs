@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vandrel.Identifier;
 
 namespace Marivos;
 
@@ -47,6 +48,8 @@ public static partial class Utils
     /// <summary>Without the invisible marks that stores put into a price.</summary>
     public static string LocalizedPriceStringFixed(string price) =>
         string.Concat(price.Where(letter => !char.IsControl(letter) && letter is not ('\u200E' or '\u200F')));
+
+    public static string DeviceID() => LifetimeScope.Running.Get<DeviceIdentifier>().RequestIdentifier().Id;
 
     /// <summary>A text file that lies beside the program.</summary>
     public static string StandaloneReadFile(string path) => File.ReadAllText(Path.Join(AppContext.BaseDirectory, path)).Trim();
