@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Vandrel.Identifier;
 
 namespace Marivos;
@@ -53,6 +54,10 @@ public static partial class Utils
 
     /// <summary>A text file that lies beside the program.</summary>
     public static string StandaloneReadFile(string path) => File.ReadAllText(Path.Join(AppContext.BaseDirectory, path)).Trim();
+
+    /// <summary>Lets a load be awaited.</summary>
+    public static TaskAwaiter GetAwaiter(this LoadHandle operation) =>
+        (operation.IsDone ? Task.CompletedTask : LifetimeScope.Running.Get<MainThread>().Until(() => operation.IsDone)).GetAwaiter();
 
     // Places for a breakpoint; they write nothing.
     public static void LogG(params ReadOnlySpan<object?> _) { }
