@@ -19,8 +19,7 @@ internal static partial class IconModels
 
     private static void Flamingo(Model model)
     {
-        Stuff p = Glaze("#ff6f96"),
-            q = Glaze("#ff9ab6");
+        Stuff p = Glaze("#ff6f96"), q = Glaze("#ff9ab6");
         model.Rod(0.06f, -0.30f, 0.06f, 0.06f, -0.94f, 0.06f, 0.045f, p);
         model.Rod(0.06f, -0.95f, 0.06f, 0.24f, -0.96f, 0.12f, 0.05f, p);
         model.Tube(p, 0.045f, -0.12f, -0.30f, -0.05f, -0.20f, -0.60f, -0.05f, 0.02f, -0.62f, -0.05f);
@@ -42,8 +41,7 @@ internal static partial class IconModels
 
     private static void Lobster(Model model)
     {
-        Stuff a = Red,
-            b = Glaze("#ff6a50");
+        Stuff a = Red, b = Glaze("#ff6a50");
         using (model.At(0, 0, 0, 0, -6))
         {
             using (model.Melt(0.05f))
@@ -97,8 +95,7 @@ internal static partial class IconModels
                     model.Ring(0, 0, 0, 0.14f, 0.055f, Red);
             for (int i = 0; i < 14; i++)
             {
-                float angle = i * 2.4f,
-                    r = 0.17f * MathF.Sqrt(i + 0.5f);
+                float angle = i * 2.4f, r = 0.17f * MathF.Sqrt(i + 0.5f);
                 model.Ball(r * MathF.Cos(angle), 0.12f, r * MathF.Sin(angle), 0.10f, 0.045f, 0.08f, i % 3 == 0 ? Amber : Lemon);
             }
             for (int i = 0; i < 3; i++)
@@ -184,8 +181,7 @@ internal static partial class IconModels
 
     private static void Camel(Model model)
     {
-        Stuff stuff = Glaze("#e0a050"),
-            d = Glaze("#c07f34");
+        Stuff stuff = Glaze("#e0a050"), d = Glaze("#c07f34");
         foreach (var (x, z) in new[] { (-0.40f, 0.18f), (-0.34f, -0.18f), (0.24f, 0.18f), (0.30f, -0.18f) })
         {
             model.Rod(x, -0.16f, z, x, -0.80f, z, 0.115f, z > 0 ? stuff : d, 0.075f);
@@ -213,8 +209,7 @@ internal static partial class IconModels
 
     private static void Dragon(Model model)
     {
-        Stuff stuff = Glaze("#2fb86a"),
-            b = Glaze("#8fe27a");
+        Stuff stuff = Glaze("#2fb86a"), b = Glaze("#8fe27a");
         for (int i = 0; i < 9; i++)
             using (model.At(0, 0.04f, -0.16f, 0, 0, -116 + i * 29))
                 model.Cookie(0, 0.74f, 0, 0.20f, i % 2 == 0 ? Red : Orange, [-0.15f, -0.14f, 0.15f, -0.14f, 0, 0.24f], 0.06f);
@@ -243,8 +238,7 @@ internal static partial class IconModels
 
     private static void Koala(Model model)
     {
-        Stuff stuff = Glaze("#9aa9bc"),
-            p = Glaze("#ffc2cf");
+        Stuff stuff = Glaze("#9aa9bc"), p = Glaze("#ffc2cf");
         foreach (int i in Sides)
         {
             using (model.Melt(0.04f))

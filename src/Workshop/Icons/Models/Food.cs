@@ -60,8 +60,7 @@ internal static partial class IconModels
         }
         for (int i = 0; i < 9; i++)
         {
-            float angle = i * 2.4f,
-                r = 0.17f * MathF.Sqrt(i + 0.3f);
+            float angle = i * 2.4f, r = 0.17f * MathF.Sqrt(i + 0.3f);
             model.Ball(
                 r * MathF.Cos(angle), 0.22f + 0.55f * MathF.Sqrt(1 - r * r / 0.66f), r * MathF.Sin(angle), 0.05f, 0.035f, 0.04f, Cream
             );
@@ -137,7 +136,6 @@ internal static partial class IconModels
 
     private static void Cake(Model model)
     {
-        float[] wedge = [-0.62f, 0.46f, 0.62f, 0.46f, 0.50f, 0.60f, -0.50f, 0.60f, 0.02f, -0.78f];
         using (model.At(0, 0, 0, 62))
         {
             void Layer(float y, float height, Stuff stuff, float grow = 0) =>

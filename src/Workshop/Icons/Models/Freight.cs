@@ -46,8 +46,7 @@ internal static partial class IconModels
         model.Ball(0, -0.78f, 0, 0.80f, 0.18f, 0.60f, Glaze("#ffd98a"));
         void Branch(float x, float y, float angle, float length, float radius, int deep)
         {
-            float nx = x + length * MathF.Sin(angle),
-                ny = y + length * MathF.Cos(angle);
+            float nx = x + length * MathF.Sin(angle), ny = y + length * MathF.Cos(angle);
             model.Rod(x, y, 0, nx, ny, 0, radius, deep % 2 == 0 ? Glaze("#ff5a64") : Glaze("#ff5a64"), radius * 0.86f);
             if (deep == 0)
             {
@@ -120,7 +119,7 @@ internal static partial class IconModels
         foreach (float y in new[] { -0.62f, -0.30f })
             model.Ring(0, y, 0, 0.84f, 0.06f, Glaze("#b87433"));
         model.Can(0, -0.30f, 0, 0.78f, 0.05f, 0.01f, Glaze("#f0cf98"));
-        foreach (var (x, z, h) in new[] { (-0.36f, -0.20f, 0f), (0.38f, -0.18f, 0f), (0f, 0.34f, 0f) })
+        foreach (var (x, z) in new[] { (-0.36f, -0.20f), (0.38f, -0.18f), (0f, 0.34f) })
         {
             model.Ball(x, -0.08f, z, 0.36f, 0.27f, 0.34f, White);
             for (int i = 0; i < 8; i++)
@@ -279,8 +278,7 @@ internal static partial class IconModels
 
     private static void Wool(Model model)
     {
-        Stuff stuff = Glaze("#ff7f6a"),
-            t = Glaze("#ff9c84");
+        Stuff stuff = Glaze("#ff7f6a"), t = Glaze("#ff9c84");
         model.Ball(-0.06f, 0, 0, 0.64f, stuff);
         for (int g = 0; g < 3; g++)
             using (model.At(-0.06f, 0, 0, g * 60 + 20, g * 58 - 20, g * 40))

@@ -170,8 +170,7 @@ internal static partial class IconModels
 
     private static void Teddy(Model model)
     {
-        Stuff fur = Glaze("#c98042"),
-            pale = Glaze("#f3cf9c");
+        Stuff fur = Glaze("#c98042"), pale = Glaze("#f3cf9c");
         foreach (int i in Sides)
         {
             model.Ball(i * 0.42f, 0.72f, -0.04f, 0.22f, 0.22f, 0.14f, fur);

@@ -38,8 +38,7 @@ internal static partial class IconModels
         {
             for (int i = 0; i < count; i++)
             {
-                float dx = 0.04f * MathF.Sin(i * 2.3f + x * 5),
-                    dz = 0.04f * MathF.Cos(i * 1.7f);
+                float dx = 0.04f * MathF.Sin(i * 2.3f + x * 5), dz = 0.04f * MathF.Cos(i * 1.7f);
                 model.Can(x + dx, i * 0.17f, z + dz, 0.44f, 0.16f, 0.05f, i % 2 == 0 ? Gold : Yellow);
                 if (i == count - 1)
                 {
@@ -67,25 +66,14 @@ internal static partial class IconModels
             Pile(-0.45f, 0.55f, 3);
             Pile(0.5f, 0.6f, 4);
         }
-        using (
-            model.At(
-                much == 1 ? 0.12f
-                    : much == 2 ? 0.78f
-                    : 1.12f,
-                0.42f,
-                much == 1 ? 0.62f : 0.85f,
-                8,
-                -16
-            )
-        )
+        using (model.At(much == 1 ? 0.12f : much == 2 ? 0.78f : 1.12f, 0.42f, much == 1 ? 0.62f : 0.85f, 8, -16))
             Coin(model, 0, 0, 0, much == 1 ? 0.55f : 0.54f);
     }
 
     /// <summary>A cut stone: every facet is a plane with a blue of its own.</summary>
     private static void Gem(Model model, float x = 0, float y = 0, float z = 0, float size = 1, float turn = 10)
     {
-        string[] crown = ["#3cbcff", "#8fe0ff", "#1f9cf6", "#c8f2ff"],
-            foot = ["#1478e4", "#39aefc", "#0a5cc4", "#1f90f2"];
+        string[] crown = ["#3cbcff", "#8fe0ff", "#1f9cf6", "#c8f2ff"], foot = ["#1478e4", "#39aefc", "#0a5cc4", "#1f90f2"];
         using (model.At(x, y, z, turn, 0, 0, size))
         using (model.Melt(0))
         {
@@ -159,8 +147,7 @@ internal static partial class IconModels
 
     private static void Piggy(Model model)
     {
-        Stuff pink = Glaze("#ff86ae"),
-            pale = Glaze("#ffb3cb");
+        Stuff pink = Glaze("#ff86ae"), pale = Glaze("#ffb3cb");
         using (model.At(0, 0, 0, 6))
         {
             foreach (int i in Sides)

@@ -111,8 +111,7 @@ internal static partial class IconModels
             return;
         for (int i = 0; i < 16; i++)
         {
-            float angle = i * 2.4f,
-                r = 0.13f * MathF.Sqrt(i);
+            float angle = i * 2.4f, r = 0.13f * MathF.Sqrt(i);
             using (model.At(MathF.Cos(angle) * r * 1.25f, 0.34f - r * 0.35f, MathF.Sin(angle) * r * 0.65f, i * 50, 50 + i * 17 % 40))
                 model.Can(0, -0.04f, 0, 0.20f, 0.08f, 0.03f, i % 3 == 0 ? Lemon : Yellow);
         }

@@ -45,8 +45,7 @@ internal static partial class IconModels
 
     private static void Bat(Model model)
     {
-        Stuff stuff = Glaze("#7a4fc0"),
-            d = Glaze("#5a34a0");
+        Stuff stuff = Glaze("#7a4fc0"), d = Glaze("#5a34a0");
         foreach (int i in Sides)
         {
             var outline = Smooth(
@@ -70,8 +69,7 @@ internal static partial class IconModels
 
     private static void Frog(Model model)
     {
-        Stuff stuff = Glaze("#5cc83c"),
-            b = Glaze("#d3f2a0");
+        Stuff stuff = Glaze("#5cc83c"), b = Glaze("#d3f2a0");
         using (model.Melt(0.08f))
         {
             model.Ball(0, -0.10f, 0, 0.74f, 0.52f, 0.50f, stuff);

@@ -114,8 +114,7 @@ internal static partial class IconModels
 
     private static void Statue(Model model)
     {
-        Stuff stuff = Clay("#a9b3b8"),
-            d = Clay("#8794a0");
+        Stuff stuff = Clay("#a9b3b8"), d = Clay("#8794a0");
         model.Ball(0, -0.84f, 0, 0.86f, 0.20f, 0.64f, Green);
         model.Ball(-0.46f, -0.66f, 0.34f, 0.16f, 0.12f, 0.14f, Leaf);
         using (model.At(0, 0, 0, 8))

@@ -93,9 +93,7 @@ internal static partial class IconModels
             model.Tube(Glaze("#b97a45"), 0.09f, 0, 0, 0, lean * 0.3f, 0.45f, 0, lean, 0.95f, 0);
             for (int i = 0; i < 7; i++)
             {
-                float angle = i * MathF.Tau / 7 + 0.3f,
-                    dx = MathF.Cos(angle),
-                    dz = MathF.Sin(angle) * 0.8f;
+                float angle = i * MathF.Tau / 7 + 0.3f, dx = MathF.Cos(angle), dz = MathF.Sin(angle) * 0.8f;
                 using var lump = model.Melt(0.05f);
                 model.Rod(lean, 0.96f, 0, lean + dx * 0.34f, 1.10f, dz * 0.34f, 0.09f, i % 2 == 0 ? Green : Leaf, 0.13f);
                 model.Rod(

@@ -25,9 +25,7 @@ internal static partial class IconModels
             stage == 1 ? 0.78f
             : stage == 2 ? 1
             : 1.08f;
-        Stuff hull = stage == 1 ? Glaze("#d98a48") : Navy,
-            deck = stage == 3 ? Gold : White,
-            glass = Sky;
+        Stuff hull = stage == 1 ? Glaze("#d98a48") : Navy, deck = stage == 3 ? Gold : White;
         float[] Plan(float k, float wide) =>
             [
                 -0.98f * length * k, -wide * 0.7f, -0.80f * length * k, -wide, 0.40f * length * k, -wide, 0.80f * length * k,
@@ -39,16 +37,14 @@ internal static partial class IconModels
             model.Slab(0, -0.74f, 0, 0.16f, 0.03f, stage == 1 ? Glaze("#a85f2c") : Red, Plan(0.90f, 0.27f));
             model.Slab(0, -0.60f, 0, 0.42f, 0.03f, hull, Plan(0.96f, 0.30f), 0.22f);
             model.Slab(0, -0.22f, 0, 0.10f, 0.03f, stage == 3 ? Yellow : White, Plan(1.01f, 0.33f));
-            float wide = 1.30f * length,
-                y = -0.14f;
+            float wide = 1.30f * length, y = -0.14f;
             int levels =
                 stage == 1 ? 1
                 : stage == 2 ? 2
                 : 3;
             for (int i = 0; i < levels; i++, y += 0.25f)
             {
-                float x = -0.10f * length - i * 0.02f,
-                    ww = wide - i * 0.22f;
+                float x = -0.10f * length - i * 0.02f, ww = wide - i * 0.22f;
                 model.Box(x, y, 0, ww, 0.24f, 0.50f - i * 0.05f, 0.05f, i == levels - 1 && stage == 3 ? deck : White);
                 int count = (int)(ww / 0.20f);
                 for (int k = 0; k < count; k++)

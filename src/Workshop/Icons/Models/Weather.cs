@@ -117,8 +117,7 @@ internal static partial class IconModels
                 top = MathF.Min(MathF.Sqrt(0.72f * 0.72f - x * x) - 0.08f, foot + 0.58f + 0.03f * (i % 2));
             if (top < foot + 0.12f)
                 continue;
-            float mid = foot + (top - foot) * 0.50f,
-                z = 0.11f + 0.05f * MathF.Cos(x * 10);
+            float mid = foot + (top - foot) * 0.50f, z = 0.11f + 0.05f * MathF.Cos(x * 10);
             model.Rod(x, mid, z, x, top, z, 0.050f, Glaze("#a85cf0"), 0.030f);
             model.Rod(x, foot, z + 0.01f, x, mid, z + 0.01f, 0.056f, Glaze("#3df0a4"), 0.052f);
         }

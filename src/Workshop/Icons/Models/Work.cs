@@ -27,8 +27,7 @@ internal static partial class IconModels
 
     private static void Crate(Model model)
     {
-        Stuff a = Glaze("#d99a52"),
-            b = Glaze("#b87433");
+        Stuff a = Glaze("#d99a52"), b = Glaze("#b87433");
         model.Box(0, -0.66f, 0, 1.26f, 1.28f, 1.26f, 0.03f, b);
         void Face()
         {
