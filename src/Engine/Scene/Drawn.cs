@@ -27,7 +27,7 @@ public abstract class Drawn : Box
     protected virtual float Reach => new Vector2(Width, Height).Length();
 
     /// <summary>The rectangle that a shine crosses, from its lower left corner.</summary>
-    protected virtual (Vector2 Corner, Vector2 Size) Face => (-Pivot * new Vector2(Width, Height), new Vector2(Width, Height));
+    protected virtual (Vector2 Corner, Vector2 Size) Spread => (-Pivot * new Vector2(Width, Height), new Vector2(Width, Height));
 
     protected internal abstract void Draw(Frame frame);
 
@@ -41,7 +41,7 @@ public abstract class Drawn : Box
             return;
         bool plain = Grey <= 0 && WashFactor <= 0 && !Shines;
         if (!plain)
-            frame.Effects = new Effects(Grey, Wash, WashFactor, Shines ? Shine.At(frame.Seconds, InWorld, Face.Corner, Face.Size) : null);
+            frame.Effects = new Effects(Grey, Wash, WashFactor, Shines ? Shine.At(frame.Seconds, InWorld, Spread.Corner, Spread.Size) : null);
         try
         {
             Draw(frame);

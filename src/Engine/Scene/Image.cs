@@ -39,8 +39,8 @@ public class Image : Drawn
         _ => GuessedReach,
     };
 
-    protected override (Vector2 Corner, Vector2 Size) Face =>
-        KeepsSize || Tiled || Picture == null ? base.Face : (-Picture.Pivot * Picture.Size, Picture.Size);
+    protected override (Vector2 Corner, Vector2 Size) Spread =>
+        KeepsSize || Tiled || Picture == null ? base.Spread : (-Picture.Pivot * Picture.Size, Picture.Size);
 
     protected internal override void Draw(Frame frame)
     {
@@ -48,7 +48,7 @@ public class Image : Drawn
             return;
         if (Pass == Pass.Floor && Picture.Shadow != null)
             DrawShadowUnderRug(frame);
-        (Vector2 corner, Vector2 size) = Face;
+        (Vector2 corner, Vector2 size) = Spread;
         if (Tiled || ScrollSpeed != default || _scrolled != default)
             frame.Tile(Picture, InWorld, corner, size, Tiled ? Picture.Size : size, Scroll(frame.Seconds), Light);
         else if (Fill < 1)
