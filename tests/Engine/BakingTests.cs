@@ -100,7 +100,7 @@ public sealed class BakingTests : IDisposable
             pictures.Deliver();
             frame.Clear();
             Array.ForEach(inView, picture => frame.Put(picture, Matrix3x2.Identity, Colour.White));
-            return frame.Sprites.Length == inView.Length && !pictures.Busy;
+            return inView.All(picture => picture.Ready) && !pictures.Busy;
         }, TimeSpan.FromSeconds(20)));
     }
 
