@@ -1,5 +1,6 @@
 using Marivos.Content;
 using Marivos.Desktop;
+using Pelorn;
 using Raylib_cs;
 using Image = Marivos.Engine.Image;
 

@@ -13,7 +13,7 @@ public sealed class SeaTile : Recipe
     private static readonly Vector3 Deep = Stuff.Hex("#0a7ba3"), Middle = Stuff.Hex("#1ba6c0");
     private static readonly Vector3 Shallow = Stuff.Hex("#6fe0d2"), White = Stuff.Hex("#f4fffb");
 
-    public override string Fingerprint() => "sea tile 1";
+    public override string Fingerprint() => "sea tile 2";
 
     /// <summary>The white of one breaking crest.</summary>
     public static Recipe Cap() => new Painting(new Vector2(-0.6f, -0.16f), new Vector2(0.6f, 0.06f), 144, (x, y) =>
@@ -50,7 +50,7 @@ public sealed class SeaTile : Recipe
         colour *= 0.34f + 0.92f * MathF.Max(0, Vector3.Dot(normal, Model.Sun));
         float glint = MathF.Pow(MathF.Max(0, Vector3.Dot(normal, Vector3.Normalize(Model.Sun - Model.Into))), 70);
         colour += new Vector3(1, 0.97f, 0.88f) * (glint * 0.30f);
-        return Baker.Film(Vector3.Lerp(colour, White, Soft(0.30f, 0.62f, cap) * 0.5f));
+        return Baker.Film(Vector3.Lerp(colour, White, Soft(0.30f, 0.62f, cap) * 0.85f));
     }
 
     private static (float Height, float Cap) Waves(Vector2 at)
