@@ -87,7 +87,7 @@ public sealed class Localization : Node
             return;
         string? text = Key == null ? null : I18n.Find(Key, ExtName, mustExist: !immuneError);
         if (text != null && Parts.Length > 0)
-            text = I18n.Format(text, Parts);
+            text = VandrelTextUtils.Format(text, Parts);
         _written = I18n.CurrentLanguageExtend;
         if (Key != null && TransformText != null)
             TransformText(this, text);
