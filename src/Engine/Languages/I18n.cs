@@ -1,4 +1,5 @@
 using System.Reflection;
+using Vandrel.Utils;
 
 namespace Marivos.Engine;
 

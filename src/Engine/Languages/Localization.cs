@@ -1,3 +1,5 @@
+using Vandrel.Utils;
+
 namespace Marivos.Engine;
 
 /// <summary>Something other than a label that shows a text.</summary>
