@@ -46,6 +46,14 @@ public sealed record BuildingConfig
     public int ChargingTime => GetBaseValue(EffectType.ChargingTime);
     private BuildingConfigLevel? FirstLevel => LvInfos.Count > 0 ? LvInfos[0] : null;
 
+    /// <summary>Its template. Cabins and suites have one for each side.</summary>
+    public string PrefabName => BType switch
+    {
+        BuildingType.GuestRoomLv1 or BuildingType.GuestRoomLv2 => $"{BType}_{(Flip ? 'F' : 'Z')}",
+        BuildingType.PresidentialSuite => $"{BType}{(Flip ? "Left" : "Right")}",
+        _ => $"{BType}",
+    };
+
     public int GetBaseValue(EffectType effectType)
     {
         IReadOnlyList<BuildingConfigEffect> effects = FirstLevel?.Effects ?? [];
