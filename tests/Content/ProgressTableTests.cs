@@ -30,7 +30,7 @@ public abstract class ProgressTableTests(string group) : Demands(group)
         IEnumerable<float> factors =
         [
             .. Assets._goodsConfig[GoodsType.coin].Select(goods => goods.Value),
-            .. Rewards().Where(reward => reward.Type == GoodsType.coin).Select(reward => reward.Value),
+            .. Rewards().Except(PassRewards()).Where(reward => reward.Type == GoodsType.coin).Select(reward => reward.Value),
             .. Assets.PortInvestComfigs.Values.SelectMany(port => port.Infos).Select(route => route.ReturnAmount),
             .. Assets.EventControlConfigDic.Values.SelectMany(row => row.Events).SelectMany(detail => detail.CoinReward),
         ];
@@ -182,16 +182,21 @@ public abstract class ProgressTableTests(string group) : Demands(group)
         }
     }
 
-    private IEnumerable<(string What, GoodsType Type, float Value, string Slot, int Order)> Rewards() =>
+    private sealed record Reward(string What, GoodsType Type, float Value, string Slot = "", int Order = 0);
+
+    /// <summary>Only these give coins as an amount; everywhere else coins count in the level's basic reward.</summary>
+    private IEnumerable<Reward> PassRewards() => Assets._passCardGiftBagConfig.Values.SelectMany(lane => lane.Infos).Select(tier =>
+        new Reward($"tier {tier.GiftBagId}", (GoodsType)tier.GoodsType, tier.GoodsValue, tier.FacilitiesId, tier.OrderId));
+
+    private IEnumerable<Reward> Rewards() =>
     [
         .. Gifts.SelectMany(gift => gift.Infos.Select(part =>
-            (gift.Id, part.GoodsType, (float)part.GoodsValue, part.FacilitiesId, part.OrderId))),
+            new Reward(gift.Id, part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId))),
         .. Assets.gift_endless.SelectMany(link => link.Infos.Select(part =>
-            ($"link {link.Id}", part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId))),
-        .. Assets._passCardGiftBagConfig.Values.SelectMany(lane => lane.Infos.Select(tier =>
-            ($"tier {tier.GiftBagId}", (GoodsType)tier.GoodsType, (float)tier.GoodsValue, tier.FacilitiesId, tier.OrderId))),
+            new Reward($"link {link.Id}", part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId))),
+        .. PassRewards(),
         .. Assets._rewardWheelConfig.Values.SelectMany(wheel => wheel.Infos.Select(prize =>
-            ($"wheel {wheel.PoolID}", prize.TypeId, (float)prize.CoinCost, "", 0))),
-        .. Assets._signGiftBags.Values.SelectMany(bag => bag.Infos.Select(goods => ($"bag {bag.GiftBagId}", goods.Type, (float)goods.num, "", 0))),
+            new Reward($"wheel {wheel.PoolID}", prize.TypeId, prize.CoinCost))),
+        .. Assets._signGiftBags.Values.SelectMany(bag => bag.Infos.Select(goods => new Reward($"bag {bag.GiftBagId}", goods.Type, goods.num))),
     ];
 }

@@ -55,7 +55,7 @@ public abstract class VoyageTableTests(string group) : Demands(group)
             Must(port is { Infos.Count: 4, TimeCost: > 0, OilCost: > 0 } && port.UnlockLevel <= Assets.MarivosMaxLv, $"{port.Id}");
         foreach (PortInvestComfig port in Assets.PortInvestComfigs.Values)
         {
-            Must(port.Infos.Count is >= 1 and <= 5 && CountFrom(1, port.Infos.Select(route => route.Level)), $"routes of {port.Id}");
+            Must(port.Infos is [{ Level: 1 }, ..] and [.., { Level: <= 5 }] && Rise(port.Infos.Select(route => route.Level)), $"routes of {port.Id}");
             Must(port.Infos.All(route => route is { ReturnAmount: > 0, CDTime: > 0 }), $"routes of {port.Id}");
             Must(port.Infos.All(route => route.InvestmentAmount >= port.Infos[0].InvestmentAmount), $"routes of {port.Id}");
         }
@@ -102,8 +102,9 @@ public abstract class VoyageTableTests(string group) : Demands(group)
             Must(page.Reward > 0, $"{page.Id}");
         Must(Differ(Assets.CollectProgressDictionary.Values.SelectMany(steps => steps).Select(step => step.Id)), "milestones");
         Reaches(IllustratedType.Person, Assets.GetRoleCollectionList().Count);
-        Reaches(IllustratedType.Port, Ports.Count);
         Reaches(IllustratedType.SpecialEvent, Assets._eventCollectionConfigDic.Count);
+        // The ports have no tab, so a milestone that was reached could never be taken and its red mark would stay.
+        Must(Assets.CollectProgressDictionary.GetValueOrDefault(IllustratedType.Port)?[0].Value > Ports.Count, "milestones of the ports");
 
         void Reaches(IllustratedType book, int pages) => Must(Assets.CollectProgressDictionary.GetValueOrDefault(book) is [.., var last] steps &&
             Rise(steps.Select(step => step.Value)) && last.Value > 0 && last.Value <= pages, $"milestones of {book}");

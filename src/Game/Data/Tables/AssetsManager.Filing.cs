@@ -64,10 +64,7 @@ public sealed partial class AssetsManager
         Tables tables = Get<Tables>();
         Loader.Load(name, () => tables.Rows<T>(name), rows =>
         {
-            // What follows from a table must not follow from a lost one: a top level of 0 would take the player's level away.
-            if (rows is not [_, ..])
-                return;
-            FileAll(name, rows, cb);
+            FileAll(name, rows ?? [], cb);
             done?.Invoke();
         });
     }

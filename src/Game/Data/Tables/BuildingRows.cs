@@ -37,6 +37,7 @@ public sealed record BuildingConfig
     public IReadOnlyList<BuildingConfigLevel> LvInfos { get; init; } = [];
 
     public bool IsGuestRoom => BType is BuildingType.GuestRoomLv1 or BuildingType.GuestRoomLv2 or BuildingType.PresidentialSuite;
+    public string DisplayName => I18n.GetTextOrNull(BName) + (BNumber >= 1 ? $"-NO.{BNumber}" : "");
     public int CoinCost => FirstLevel?.CoinCost ?? 0;
     public int WaterCost => FirstLevel?.WaterCost ?? 0;
     public int ElectricCost => FirstLevel?.ElectricCost ?? 0;
