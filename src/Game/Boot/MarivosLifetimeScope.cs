@@ -78,6 +78,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // Sailing and its events
 
         // Reminders
+        Serve(new NotificationManager());
 
         // The wheel, check-in, the cloud, port buildings, lobbies
     }
@@ -92,6 +93,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new AssetsManager());
 
         // The scene
+        Serve(new SceneCreator());
 
         // Walking
 
