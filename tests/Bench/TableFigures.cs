@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Marivos.Content;
-using Marivos.Engine;
 
 namespace Marivos.Bench;
 
@@ -8,31 +7,49 @@ public static class TableFigures
 {
     public const string ColdStart = "--cold-start";
 
+    private const int Runs = 5;
+
     [Measure]
     public static void Loading()
     {
-        double[][] runs = [.. Enumerable.Range(0, 5).Select(_ => InNewProcess())];
-        Figures.Print("tables and records loaded, cold process", $"{runs.Select(run => run[0]).Order().ElementAt(2):F0} ms", "under 300 ms");
-        Figures.Print("the whole headless start, cold process", $"{runs.Select(run => run[1]).Order().ElementAt(2):F0} ms");
-        Figures.Print("one more game in the same process", $"{Figures.Milliseconds(() => Start(new Store()).Dispose(), 50):F2} ms");
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        string savedGame = Path.Combine(folder.FullName, "game.json");
+        WriteEveryRecord(savedGame);
+        int[][] runs = [.. Enumerable.Range(0, Runs).Select(_ => InNewProcess(savedGame))];
+        folder.Delete(recursive: true);
+        Figures.Print("engine and catalogue made, cold process", $"{Median(0)} ms");
+        Figures.Print("then services, tables and records loaded, on one thread", $"{Median(1)} ms", "under 300 ms");
+        Figures.Print("one more game in the same process", $"{Figures.Milliseconds(() => Game.WithoutScene(Bare(new Store())).Dispose(), 50):F2} ms");
+
+        int Median(int figure) => runs.Select(run => run[figure]).Order().ElementAt(Runs / 2);
     }
 
-    /// <summary>In the new process: prints the milliseconds from the first record that is read to the end of the load, and of all.</summary>
-    public static void TimeColdStart()
+    /// <summary>What the new process does. An engine is made first, so that the second figure is without its cold start.</summary>
+    public static void TimeColdStart(string savedGame)
     {
-        long start = Stopwatch.GetTimestamp();
-        using Game game = Start(new Store());
-        Console.WriteLine($"{(int)game.Get<AssetsManager>().LoadTime.TotalMilliseconds} {(int)Stopwatch.GetElapsedTime(start).TotalMilliseconds}");
+        var watch = Stopwatch.StartNew();
+        new GameLoop(Bare(new Store())).Dispose();
+        long engine = watch.ElapsedMilliseconds;
+        using var game = Game.WithoutScene(Bare(new Store(savedGame)));
+        Console.WriteLine($"{engine} {watch.ElapsedMilliseconds - engine}");
     }
 
-    private static Game Start(Store store) => Game.WithoutScene(new Machine(new NoScreen(), new Silence(), store, typeof(Gallery).Assembly));
+    private static Machine Bare(Store store) => new(new NoScreen(), new Silence(), store, typeof(Gallery).Assembly);
 
-    private static double[] InNewProcess()
+    private static void WriteEveryRecord(string savedGame)
     {
-        using Process child = Process.Start(new ProcessStartInfo("dotnet", [typeof(TableFigures).Assembly.Location, ColdStart])
-        {
-            RedirectStandardOutput = true,
-        })!;
-        return [.. child.StandardOutput.ReadToEnd().Split(' ').Select(double.Parse)];
+        var store = new Store(savedGame);
+        using var game = Game.WithoutScene(Bare(store));
+        foreach (var writer in typeof(MarivosSaveModel).GetMethods())
+            if (writer.Name.StartsWith("Save", StringComparison.Ordinal) && writer.GetParameters() is [])
+                writer.Invoke(game.Get<MarivosSaveModel>(), null);
+        store.FlushAndWait();
+    }
+
+    private static int[] InNewProcess(string savedGame)
+    {
+        string[] arguments = [typeof(TableFigures).Assembly.Location, ColdStart, savedGame];
+        using Process child = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        return [.. child.StandardOutput.ReadToEnd().Split(' ').Select(int.Parse)];
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class WantedNames
         (Asset.Template, "GetBuildingPrefab GetDIYItemPrefab GetLockAreaPrefab GetPersonPrefab"),
         (Asset.View, "GetViewPrefab"),
         (Asset.Scenery, "GetSpecialSceneryPrefab"),
-        (Asset.Puppet, "GetVisitorSkData GetEmployeeSkData"),
+        (Asset.Puppet, "GetVisitorSkData GetEmployeeSkData GetOfflineSpine"),
         (Asset.Sound, "PlayOnce PlayMusic PlayLoop PlayBgm"),
         (Asset.Text, "GetText GetTextOrNull GetFormattedText Say"));
 
@@ -109,9 +109,14 @@ public sealed partial class WantedNames
     private void AddWhatTheCodeSpells()
     {
         foreach (string file in Directory.EnumerateFiles(Path.Combine(Root, "src"), "*.cs", SearchOption.AllDirectories))
-            foreach (Match call in CallWithName().Matches(File.ReadAllText(file)))
+        {
+            string code = File.ReadAllText(file), asker = Path.GetFileName(file);
+            foreach (Match call in CallWithName().Matches(code))
                 if (Calls.TryGetValue(call.Groups["call"].Value, out Asset kind))
-                    Add(kind, Path.GetFileName(file), call.Groups["name"].Captures.Select(name => name.Value));
+                    Add(kind, asker, call.Groups["name"].Captures.Select(name => name.Value));
+            if (file.StartsWith(Path.Combine(Root, "src", "Game"), StringComparison.Ordinal))
+                Add(Asset.Picture, asker, PictureName().Matches(code).Select(name => name.Groups[1].Value));
+        }
     }
 
     private void Add(Asset kind, string asker, IEnumerable<string> names)
@@ -129,4 +134,10 @@ public sealed partial class WantedNames
     /// <summary>A call whose first argument is a name spelt out, or a choice between two.</summary>
     [GeneratedRegex("""(?<call>(?:Get|Play)\w+|Say)\((?:[^"(),;]+\? "(?<name>[^"]+)" : )?"(?<name>[^"]+)"[,)]""")]
     private static partial Regex CallWithName();
+
+    /// <summary>A whole name that begins as only pictures do, wherever it stands.</summary>
+    [GeneratedRegex("""
+        "((?:ic_|img_|PIC_|pic_|icon/|sign/)[\w-]*[^\W_])"(?! \+)
+        """)]
+    private static partial Regex PictureName();
 }

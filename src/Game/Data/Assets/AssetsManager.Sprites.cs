@@ -1,20 +1,23 @@
 namespace Marivos;
 
 /// <summary>A family of pictures that one screen takes while it is open and gives back afterwards.</summary>
-public enum Atlas { DIY, SailingStar, Discord, FloorBuildDetails, SkinUI, SkinPreview, Offline, RewardWheel, Personalicon, Automation, PortInvest }
+public enum PictureFamily
+{
+    DIY, SailingStar, Discord, FloorBuildDetails, SkinUI, SkinPreview, Offline, RewardWheel, Personalicon, Automation, PortInvest,
+}
 
 // Pictures by name. All share one set of names and load by themselves when they are first drawn, so nobody waits here. A family
 // with a call to load it answers only between that call and its release.
 public sealed partial class AssetsManager
 {
-    private readonly HashSet<Atlas> _heldAtlases = [];
+    private readonly HashSet<PictureFamily> _heldFamilies = [];
     private readonly Dictionary<RoleType, Picture> _visitorPopHeadDic = [];
     private readonly Dictionary<string, HashSet<int>> _buildingPHHandleCounterDic = [];
     private BuildingType _diyAtlasBType = BuildingType.None;
 
     private Pictures Pictures => field ??= Get<Pictures>();
 
-    public bool Holds(Atlas atlas) => _heldAtlases.Contains(atlas);
+    public bool Holds(PictureFamily family) => _heldFamilies.Contains(family);
 
     /// <summary>Any picture of the interface.</summary>
     public Picture? GetFacilitySprite(string? name) => string.IsNullOrEmpty(name) ? null : Pictures[name];
@@ -38,59 +41,59 @@ public sealed partial class AssetsManager
     public void LoadDIYAtlasAsync(BuildingType bType)
     {
         _diyAtlasBType = bType;
-        Hold(Atlas.DIY, GetAtlasPath(bType) != "");
+        Hold(PictureFamily.DIY, GetAtlasPath(bType) != "");
     }
 
     public Picture? GetDIYSprite(string? name)
     {
-        Picture? picture = WhileHeld(Atlas.DIY, name);
-        if (picture == null && Holds(Atlas.DIY) && !string.IsNullOrEmpty(name))
+        Picture? picture = WhileHeld(PictureFamily.DIY, name);
+        if (picture == null && Holds(PictureFamily.DIY) && !string.IsNullOrEmpty(name))
             Log.Error($"DIYAtlas is null DIY_{_diyAtlasBType} {name}");
         return picture;
     }
 
-    public void ReleaseDIYAtlas() => _heldAtlases.Remove(Atlas.DIY);
+    public void ReleaseDIYAtlas() => _heldFamilies.Remove(PictureFamily.DIY);
 
     /// <summary>A decoration as a reward or gift; the open building's are not touched.</summary>
     public Picture? LoadDIYAtlas(BuildingType bType, string imageName)
     {
-        Hold(Atlas.SailingStar, GetAtlasPath(bType) != "");
-        return WhileHeld(Atlas.SailingStar, imageName);
+        Hold(PictureFamily.SailingStar, GetAtlasPath(bType) != "");
+        return WhileHeld(PictureFamily.SailingStar, imageName);
     }
 
-    public void ReleaseSailingStarAtlas() => _heldAtlases.Remove(Atlas.SailingStar);
+    public void ReleaseSailingStarAtlas() => _heldFamilies.Remove(PictureFamily.SailingStar);
 
-    public void LoadDiscorAtlasAsync() => _heldAtlases.Add(Atlas.Discord);
-    public Picture? GetDiscordSprite(string name) => WhileHeld(Atlas.Discord, name);
-    public void ReleaseDiscordAtlas() => _heldAtlases.Remove(Atlas.Discord);
+    public void LoadDiscorAtlasAsync() => _heldFamilies.Add(PictureFamily.Discord);
+    public Picture? GetDiscordSprite(string name) => WhileHeld(PictureFamily.Discord, name);
+    public void ReleaseDiscordAtlas() => _heldFamilies.Remove(PictureFamily.Discord);
 
     /// <summary>Only the decks that start locked have a preview.</summary>
-    public void LoadFloorBuildDetailsAtlas(int floor) => Hold(Atlas.FloorBuildDetails, floor is -1 or 2 or 3 || Holds(Atlas.FloorBuildDetails));
-    public Picture? GetFloorBuildDetailsImage(string name) => WhileHeld(Atlas.FloorBuildDetails, name);
-    public void ReleaseFloorBuildDetailsAtlas() => _heldAtlases.Remove(Atlas.FloorBuildDetails);
+    public void LoadFloorBuildDetailsAtlas(int floor) => Hold(PictureFamily.FloorBuildDetails, floor is -1 or 2 or 3 || Holds(PictureFamily.FloorBuildDetails));
+    public Picture? GetFloorBuildDetailsImage(string name) => WhileHeld(PictureFamily.FloorBuildDetails, name);
+    public void ReleaseFloorBuildDetailsAtlas() => _heldFamilies.Remove(PictureFamily.FloorBuildDetails);
 
-    public void LoadSkinUIAtlasSync() => _heldAtlases.Add(Atlas.SkinUI);
-    public Picture? GetSkinUI(string name) => WhileHeld(Atlas.SkinUI, name);
-    public void ReleaseSkinUI() => _heldAtlases.Remove(Atlas.SkinUI);
+    public void LoadSkinUIAtlasSync() => _heldFamilies.Add(PictureFamily.SkinUI);
+    public Picture? GetSkinUI(string name) => WhileHeld(PictureFamily.SkinUI, name);
+    public void ReleaseSkinUI() => _heldFamilies.Remove(PictureFamily.SkinUI);
 
-    public void LoadSkinPreviewAtlasSync() => _heldAtlases.Add(Atlas.SkinPreview);
-    public Picture? GetSkinPreview(string name) => WhileHeld(Atlas.SkinPreview, name);
-    public void ReleaseSkinPreview() => _heldAtlases.Remove(Atlas.SkinPreview);
+    public void LoadSkinPreviewAtlasSync() => _heldFamilies.Add(PictureFamily.SkinPreview);
+    public Picture? GetSkinPreview(string name) => WhileHeld(PictureFamily.SkinPreview, name);
+    public void ReleaseSkinPreview() => _heldFamilies.Remove(PictureFamily.SkinPreview);
 
-    public Picture? GetOfflineSprite(string name) => Take(Atlas.Offline, name);
-    public void ReleaseOfflineAtlas() => _heldAtlases.Remove(Atlas.Offline);
+    public Picture? GetOfflineSprite(string name) => Take(PictureFamily.Offline, name);
+    public void ReleaseOfflineAtlas() => _heldFamilies.Remove(PictureFamily.Offline);
 
-    public Picture? GetRewardWheelUI(string name) => Take(Atlas.RewardWheel, name);
-    public void ReleaseRewardWheelAtlas() => _heldAtlases.Remove(Atlas.RewardWheel);
+    public Picture? GetRewardWheelUI(string name) => Take(PictureFamily.RewardWheel, name);
+    public void ReleaseRewardWheelAtlas() => _heldFamilies.Remove(PictureFamily.RewardWheel);
 
-    public Picture? GetPersonaliconUI(string name) => Take(Atlas.Personalicon, name);
-    public void ReleasePersonaliconAtlas() => _heldAtlases.Remove(Atlas.Personalicon);
+    public Picture? GetPersonaliconUI(string name) => Take(PictureFamily.Personalicon, name);
+    public void ReleasePersonaliconAtlas() => _heldFamilies.Remove(PictureFamily.Personalicon);
 
-    public Picture? GetAutomationUI(string name) => Take(Atlas.Automation, name);
-    public void ReleaseAutomationAtlas() => _heldAtlases.Remove(Atlas.Automation);
+    public Picture? GetAutomationUI(string name) => Take(PictureFamily.Automation, name);
+    public void ReleaseAutomationAtlas() => _heldFamilies.Remove(PictureFamily.Automation);
 
-    public Picture? GetPortInvestSprite(string imageName) => Take(Atlas.PortInvest, imageName);
-    public void ReleasePortInvestSprite() => _heldAtlases.Remove(Atlas.PortInvest);
+    public Picture? GetPortInvestSprite(string imageName) => Take(PictureFamily.PortInvest, imageName);
+    public void ReleasePortInvestSprite() => _heldFamilies.Remove(PictureFamily.PortInvest);
 
     /// <summary>What an empty place on a deck shows. Places share it until the last of them lets go.</summary>
     public Picture? GetBuildingPlaceHolderSp(int bId, string? spName)
@@ -105,19 +108,19 @@ public sealed partial class AssetsManager
     public void ReleasePlaceHolderSp(int bId, string? spName) => _buildingPHHandleCounterDic.GetValueOrDefault(spName ?? "")?.Remove(bId);
     public bool HoldsPlaceHolder(string spName) => _buildingPHHandleCounterDic.GetValueOrDefault(spName) is { Count: > 0 };
 
-    private void Hold(Atlas atlas, bool held)
+    private void Hold(PictureFamily family, bool held)
     {
         if (held)
-            _heldAtlases.Add(atlas);
+            _heldFamilies.Add(family);
         else
-            _heldAtlases.Remove(atlas);
+            _heldFamilies.Remove(family);
     }
 
-    private Picture? WhileHeld(Atlas atlas, string? name) => Holds(atlas) ? GetFacilitySprite(name) : null;
+    private Picture? WhileHeld(PictureFamily family, string? name) => Holds(family) ? GetFacilitySprite(name) : null;
 
-    private Picture? Take(Atlas atlas, string name)
+    private Picture? Take(PictureFamily family, string name)
     {
-        _heldAtlases.Add(atlas);
+        _heldFamilies.Add(family);
         return GetFacilitySprite(name);
     }
 }

@@ -24,6 +24,11 @@ public sealed partial class AssetsManager
     public Prefab? GetPersonPrefab(string name) => allPersonPrefabPair.GetValueOrDefault(name);
     public Prefab? GetSpecialSceneryPrefab(string name) => allSprcialSceneryPair.GetValueOrDefault(name);
 
+    // Each of these makes a puppet.
+    public Prefab? GetVisitorSkData(string name) => Find(name);
+    public Prefab? GetEmployeeSkData(string name) => Find(name);
+    public Prefab? GetOfflineSpine(string name) => Find(name);
+
     /// <summary>The opening film; none for a player who has seen it.</summary>
     public Prefab? GetPlotPrefab() => _plotPrefab;
     public void ReleasePlot() => _plotPrefab = null;
