@@ -28,6 +28,7 @@ public sealed class SystemTests : IDisposable
     [InlineData("{}", ""), InlineData("[]", ""), InlineData("{half", "")]
     public void Parameters_come_from_a_file(string file, string answer)
     {
+        new Log().Listen();
         File.WriteAllText(In("parameters.json"), file);
         Assert.Equal(answer, new LocalFiles(_folder).GetOnlineParam("RemoteParam"));
     }
