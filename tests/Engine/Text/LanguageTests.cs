@@ -75,6 +75,16 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(language, RequestSystemLanguage.Among(locales.Split(' ').Select(Locale.Covert)).Name);
 
     [Theory]
+    [InlineData("pl_PL", "Anuluj")]
+    [InlineData("fi_FI", "Cancel")]
+    public void A_new_game_speaks_the_language_of_the_system_if_it_can(string locale, string text)
+    {
+        var system = new NoSystem { Locales = [Locale.Covert(locale)] };
+        using var game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly) { System = system });
+        Assert.Equal(text, I18n.GetText(Cancel));
+    }
+
+    [Theory]
     [InlineData(40, "ChineseSimplified")]
     [InlineData(0x0F000002, "Malay")]
     [InlineData(0x0F000003, "Unknown")]
