@@ -3,7 +3,10 @@ using System.Reflection;
 namespace Marivos.Engine;
 
 /// <summary>What the game runs on. Desktop and tests differ in nothing but this.</summary>
-public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly Content, int Seed = 1);
+public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly Content, int Seed = 1)
+{
+    public IWallClock WallClock { get; init; } = new SimulatedClock();
+}
 
 /// <summary>The scope of the engine's own services, above all others, and the order of a frame.</summary>
 public sealed class GameLoop : LifetimeScope
@@ -25,7 +28,7 @@ public sealed class GameLoop : LifetimeScope
     {
         _machine = machine;
         _log.Listen();
-        _clock = new Clock();
+        _clock = new Clock(machine.WallClock);
         _mainThread = new MainThread(_clock);
         _pictures = new Pictures(machine.Screen);
         _stage = new Stage(this);
@@ -46,7 +49,7 @@ public sealed class GameLoop : LifetimeScope
         Register(_stage);
         Register(_camera);
         Register(_pointer);
-        Register(_machine.Sound);
+        Register(new Sounds(_machine.Sound, _machine.Content, _clock, _tweens));
         Serve(_machine.Store);
         var tables = new Tables(_machine.Content);
         Register(tables);
@@ -75,6 +78,7 @@ public sealed class GameLoop : LifetimeScope
         _tweens.Step(frameTime);
         Run(PlayerLoopTiming.LateUpdate, frameTime);
         _stage.LateUpdate(frameTime);
+        _mainThread.EndFrame();
         _stage.BuryDead();
     }
 

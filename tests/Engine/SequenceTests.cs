@@ -40,4 +40,73 @@ public sealed class SequenceTests
         Assert.Equal(1, node.X);
         Assert.Contains("An error inside a tween callback", Assert.Single(robot.Get<Log>().TakeErrors()).Text);
     }
+
+    /// <summary>One step from 0 to 10 in a second with a call at its end, after so many eighths of a second.</summary>
+    [Theory]
+    [InlineData(Looping.Restart, 3, 0, 10, 2.5f, 1, false)]
+    [InlineData(Looping.Restart, 3, 0, 40, 10, 3, true)]
+    [InlineData(Looping.Restart, 2, 0.5f, 6, 2.5f, 0, false)]
+    [InlineData(Looping.BackAndForth, Sequence.Endless, 0, 10, 7.5f, 2, false)]
+    [InlineData(Looping.BackAndForth, 2, 0, 40, 0, 2, true)]
+    [InlineData(Looping.Additive, 3, 0, 10, 12.5f, 1, false)]
+    [InlineData(Looping.Additive, 3, 0, 40, 30, 3, true)]
+    public void Loops_run_alike_by_themselves_and_within_another(
+        Looping looping, int passes, float delay, int eighths, float x, int calls, bool ended)
+    {
+        foreach (bool nested in (bool[])[false, true])
+        {
+            using var robot = new HeadlessRobot();
+            var node = new Node();
+            (int called, bool over) = (0, false);
+            robot.Get<Tweens>().SetSpeed("ship", 2);
+            Sequence sequence = node.Animate("ship").Append(1, node.MovingX(10), Ease.Linear).Call(() => called++)
+                .Loop(looping, passes).Delay(delay).Then(() => over = true);
+            if (nested)
+                node.Animate("ship").Append(sequence);
+            for (int i = 0; i < eighths; i++)
+                robot.Game.Step(default, 1 / 16f);
+            Assert.Equal((x, calls, ended), (node.X, called, over));
+        }
+    }
+
+    [Fact]
+    public void What_is_appended_comes_after_a_late_insert_and_a_call_may_end_it_all()
+    {
+        using var robot = new HeadlessRobot();
+        var node = new Node();
+        Sequence sequence = node.Animate().Append(0.2f, node.MovingX(1)).Insert(0.6f, 0.2f, node.MovingY(1));
+        sequence.Call(sequence.Kill).Append(0.2f, node.Scaling(2)).Then(() => node.X = -1);
+        Assert.Equal(1, sequence.Seconds, 3);
+        robot.Run(2);
+        Assert.Equal((1, 1, 1), (node.X, node.Y, node.Scale));
+    }
+
+    [Fact]
+    public void An_ease_over_the_whole_swings_out_and_ends_exactly()
+    {
+        using var robot = new HeadlessRobot();
+        var node = new Node();
+        (float farthest, int ends) = (0, 0);
+        node.Animate().Append(1, node.MovingX(10), Ease.Linear).Eased(Ease.OutBack)
+            .EachStep(() => farthest = MathF.Max(farthest, node.X)).Then(() => ends++);
+        robot.Run(2);
+        Assert.Equal((11, 10, 1), (MathF.Round(farthest), node.X, ends));
+    }
+
+    [Fact]
+    public void A_path_tells_each_of_its_points_and_a_turn_takes_the_short_way()
+    {
+        using var robot = new HeadlessRobot();
+        Node walker = new() { Rotation = 350 }, gull = new();
+        Vector2[] way = [new(1, 0), new(1, 3)];
+        List<int> reached = [];
+        walker.Animate().Append(2, walker.Following(way, reached.Add), Ease.Linear).Join(2, walker.Turning(10), Ease.Linear)
+            .Join(2, gull.Curving(way));
+        for (int i = 0; i < 16; i++)
+            robot.Game.Step(default, 1 / 16f);
+        Assert.Equal((new Vector2(1, 1), 0), (walker.Place, walker.Rotation));
+        robot.Run(2);
+        Assert.Equal([0, 1, 2], reached);
+        Assert.Equal((way[1], way[1]), (walker.Place, gull.Place));
+    }
 }

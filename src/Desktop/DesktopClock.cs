@@ -1,0 +1,21 @@
+using System.Runtime.InteropServices;
+
+namespace Marivos.Desktop;
+
+public sealed partial class DesktopClock : IWallClock
+{
+    // The clocks that go on while the machine sleeps; the runtime's own tick count does so on Windows only.
+    private const int LinuxBootTime = 7, MacMonotonic = 6;
+
+    public DateTime Now => DateTime.Now;
+
+    public TimeSpan SinceBoot =>
+        !OperatingSystem.IsWindows() && ReadClock(OperatingSystem.IsLinux() ? LinuxBootTime : MacMonotonic, out Moment moment) == 0
+            ? TimeSpan.FromSeconds(moment.Seconds) + TimeSpan.FromTicks(moment.Nanoseconds / TimeSpan.NanosecondsPerTick)
+            : TimeSpan.FromMilliseconds(Environment.TickCount64);
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int ReadClock(int clock, out Moment moment);
+
+    private readonly record struct Moment(long Seconds, long Nanoseconds);
+}

@@ -1,0 +1,52 @@
+namespace Marivos.Workshop;
+
+/// <summary>Gathers colour and cover, multiplied through, before they are rounded to bytes.</summary>
+internal sealed class Exposure(int left, int top, int right, int bottom)
+{
+    private readonly Vector4[] _pixels = new Vector4[(right - left) * (bottom - top)];
+
+    /// <summary>Its edges in pixels from the model's origin; down is more.</summary>
+    public int Left => left;
+    public int Top => top;
+    public int Right => right;
+    public int Bottom => bottom;
+
+    public void Add(int x, int y, Vector4 colour)
+    {
+        if (x < right && y < bottom)
+            _pixels[(y - top) * (right - left) + x - left] += colour;
+    }
+
+    /// <summary>The part that is covered, with a clear pixel all round.</summary>
+    public Bitmap Develop(float density)
+    {
+        int width = right - left,
+            firstX = width,
+            lastX = -1,
+            firstY = bottom - top,
+            lastY = -1;
+        for (int i = 0; i < _pixels.Length; i++)
+        {
+            if (_pixels[i].W < 0.5f / 255)
+                continue;
+            (int y, int x) = Math.DivRem(i, width);
+            (firstX, lastX, firstY, lastY) = (Math.Min(firstX, x), Math.Max(lastX, x), Math.Min(firstY, y), y);
+        }
+        if (lastX < 0)
+            return new Bitmap(1, 1) { Density = density };
+        var bitmap = new Bitmap(lastX - firstX + 3, lastY - firstY + 3)
+        {
+            Origin = new Vector2(1 - left - firstX, 1 - top - firstY),
+            Density = density,
+        };
+        for (int y = firstY; y <= lastY; y++)
+        for (int x = firstX; x <= lastX; x++)
+        {
+            Vector4 colour = Vector4.Clamp(_pixels[y * width + x], Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+            int at = ((y - firstY + 1) * bitmap.Width + x - firstX + 1) * 4;
+            for (int part = 0; part < 4; part++)
+                bitmap.Pixels[at + part] = (byte)colour[part];
+        }
+        return bitmap;
+    }
+}

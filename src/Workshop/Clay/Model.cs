@@ -1,0 +1,183 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Marivos.Workshop;
+
+/// <summary>
+/// A thing made of shapes. One floor cell is 1 long, y points up, the viewer looks from +x +z.
+/// Shapes are placed by the middle of their underside.
+/// </summary>
+public sealed partial class Model
+{
+    private readonly Stack<Matrix4x4> _places = new();
+    private Matrix4x4 _place = Matrix4x4.Identity;
+    private Joint _next = Joint.Add;
+    private float _seam;
+    private int _lump = -1,
+        _lumps;
+    private bool _joined;
+
+    /// <summary>It stands on a floor, which darkens its foot and takes its shadow.</summary>
+    public bool Ground { get; set; } = true;
+
+    internal List<Solid> Solids { get; } = [];
+
+    public static readonly Vector3 Right = Vector3.Normalize(new(1, 0, -1));
+    public static readonly Vector3 Into = new(-0.7806f * 0.70711f, -0.625f, -0.7806f * 0.70711f);
+    public static readonly Vector3 Up = new(-0.625f * 0.70711f, 0.7806f, -0.625f * 0.70711f);
+    public static readonly Vector3 Sun = Vector3.Normalize(new(-0.36f, 1.02f, 0.52f));
+    public static readonly Vector3 SunU = Vector3.Normalize(Vector3.Cross(Sun, Vector3.UnitX));
+    public static readonly Vector3 SunV = Vector3.Cross(Sun, SunU);
+
+    /// <summary>Everything inside the returned scope is moved and turned (degrees).</summary>
+    public Scope At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float size = 1)
+    {
+        _places.Push(_place);
+        const float degree = MathF.PI / 180;
+        _place =
+            Matrix4x4.CreateScale(size)
+            * Matrix4x4.CreateFromYawPitchRoll(yaw * degree, pitch * degree, roll * degree)
+            * Matrix4x4.CreateTranslation(x, y, z)
+            * _place;
+        return new(this, false);
+    }
+
+    /// <summary>Shapes inside the returned scope melt into one lump.</summary>
+    public Scope Melt(float seam)
+    {
+        _places.Push(_place);
+        _joined = true;
+        _lump = -1;
+        _seam = seam;
+        return new(this, true);
+    }
+
+    public readonly struct Scope(Model model, bool melt) : IDisposable
+    {
+        public void Dispose()
+        {
+            model._place = model._places.Pop();
+            if (melt)
+            {
+                model._joined = false;
+                model._seam = 0;
+            }
+        }
+    }
+
+    /// <summary>The next shape is cut out of the lump instead of added.</summary>
+    public Model Cut()
+    {
+        _next = Joint.Cut;
+        return this;
+    }
+
+    /// <summary>Only what lies inside the next shape is kept of the lump.</summary>
+    public Model Keep()
+    {
+        _next = Joint.Keep;
+        return this;
+    }
+
+    private void Put(Solid solid, Vector3 centre, Vector3 half, Stuff stuff, Matrix4x4 own)
+    {
+        var t = own * _place;
+        float size = new Vector3(t.M11, t.M12, t.M13).Length();
+        solid.Centre = Vector3.Transform(centre, t);
+        solid.AxisX = Vector3.Normalize(new(t.M11, t.M12, t.M13));
+        solid.AxisY = Vector3.Normalize(new(t.M21, t.M22, t.M23));
+        solid.AxisZ = Vector3.Normalize(new(t.M31, t.M32, t.M33));
+        solid.Turned = MathF.Abs(solid.AxisX.X) < 0.9999f || MathF.Abs(solid.AxisY.Y) < 0.9999f;
+        half *= size;
+        Finish(solid, solid.Centre, half, stuff);
+    }
+
+    private void Finish(Solid solid, Vector3 c, Vector3 half, Stuff stuff)
+    {
+        solid.Stuff = stuff;
+        if (solid.Safe == 0)
+            solid.Safe = 1;
+        if (!_joined)
+        {
+            solid.Join = Joint.Start;
+            solid.Lump = _lumps++;
+        }
+        else if (_lump < 0)
+        {
+            solid.Join = Joint.Start;
+            solid.Lump = _lump = _lumps++;
+        }
+        else
+        {
+            solid.Join = _next;
+            solid.Lump = _lump;
+            solid.Seam = _seam;
+        }
+        _next = Joint.Add;
+        solid.InView = Measure(c, half, solid, Right, Up, Into);
+        solid.InSun = Measure(c, half, solid, SunU, SunV, Sun);
+        Solids.Add(solid);
+    }
+
+    private static Extent3 Measure(Vector3 c, Vector3 h, in Solid solid, Vector3 u, Vector3 v, Vector3 w)
+    {
+        float a = Span(u, h, solid),
+            b = Span(v, h, solid),
+            d = Span(w, h, solid);
+        float cu = Vector3.Dot(c, u),
+            cv = Vector3.Dot(c, v),
+            cw = Vector3.Dot(c, w);
+        return new()
+        {
+            U0 = cu - a,
+            U1 = cu + a,
+            V0 = cv - b,
+            V1 = cv + b,
+            W0 = cw - d,
+            W1 = cw + d,
+        };
+    }
+
+    private static float Span(Vector3 n, Vector3 h, in Solid solid) =>
+        solid.Kind == SolidKind.Capsule
+            ? h.X + MathF.Abs(Vector3.Dot(n, solid.AxisY)) * h.Y
+            : MathF.Abs(Vector3.Dot(n, solid.AxisX)) * h.X
+                + MathF.Abs(Vector3.Dot(n, solid.AxisY)) * h.Y
+                + MathF.Abs(Vector3.Dot(n, solid.AxisZ)) * h.Z;
+
+    private float Size => new Vector3(_place.M11, _place.M12, _place.M13).Length();
+
+    /// <summary>Where the front of the scope looks now.</summary>
+    public Vector3 Turned => new(_place.M31, _place.M32, _place.M33);
+
+    /// <summary>Drops the lumps that lie before a line across the model: what is left is the back of a seat.</summary>
+    public void KeepBehind(float z)
+    {
+        Vector3 front = Vector3.Normalize(Turned);
+        HashSet<int> behind =
+        [
+            .. Solids
+                .GroupBy(solid => solid.Lump)
+                .Where(lump => lump.Average(solid => Vector3.Dot(solid.Centre, front)) < z)
+                .Select(lump => lump.Key),
+        ];
+        Solids.RemoveAll(solid => !behind.Contains(solid.Lump));
+    }
+
+    /// <summary>The same for models that look the same, whatever code made them.</summary>
+    public string Fingerprint()
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        void Take(params ReadOnlySpan<float> numbers) => hash.AppendData(MemoryMarshal.AsBytes(numbers));
+        Take(Ground ? 1 : 0);
+        foreach (Solid solid in Solids)
+        {
+            Stuff stuff = solid.Stuff;
+            Take((int)solid.Kind, (int)solid.Join, solid.Seam, solid.A, solid.B, solid.D, solid.Round, solid.Taper, solid.Bend);
+            Take((int)stuff.Pattern, stuff.Scale, stuff.Gloss, stuff.Sharp, stuff.Warmth, stuff.Glow);
+            Take(MemoryMarshal.Cast<Vector3, float>([solid.Centre, solid.AxisX, solid.AxisY, solid.AxisZ, stuff.Colour, stuff.Second]));
+            Take(solid.Outline);
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset(), 0, 16);
+    }
+}

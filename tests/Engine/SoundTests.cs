@@ -1,0 +1,63 @@
+namespace Marivos.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly Listener _ear = new();
+    private readonly GameLoop _loop;
+    private readonly Sounds _sounds;
+
+    public SoundTests()
+    {
+        _loop = new GameLoop(new Machine(new NoScreen(), _ear, new Store(), typeof(Gallery).Assembly));
+        _sounds = _loop.Get<Sounds>();
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Sisters_take_turns_and_begin_anew_after_a_rest()
+    {
+        foreach (float pause in (float[])[0.1f, 0, 0.1f, 0.1f, 0.1f, 1.2f, 0.1f])
+        {
+            _sounds.PlayOnce("se_Click");
+            _sounds.PlayOnce("unknown");
+            Pass(pause);
+        }
+        _sounds.EffectsOn = () => false;
+        _sounds.PlayOnce("se_Click");
+        Assert.Equal(["se_Click", "se_Click_2", "se_Click_3", "se_Click", "se_Click_2", "se_Click"], _ear.Heard);
+    }
+
+    [Fact]
+    public void Music_fades_over_and_skips_what_was_overtaken()
+    {
+        foreach ((string name, float seconds) in new[] { ("Se_bgm", 2), ("Se_Night", 0.5f), ("Se_Port_Asia", 0.5f), ("Se_Port_Asia", 3) })
+        {
+            _sounds.PlayMusic(name);
+            _sounds.PlayMusic("unknown");
+            Pass(seconds);
+        }
+        Assert.Equal(["Se_bgm at 0", "Se_Port_Asia at 0"], _ear.Heard);
+        Assert.Equal(0.35f, _ear.Volume);
+        _sounds.MusicMuted = true;
+        Assert.Equal(0, _ear.Volume);
+    }
+
+    private void Pass(float seconds)
+    {
+        for (; seconds > 0.01f; seconds -= 0.05f)
+            _loop.Step(default, 0.05f);
+    }
+
+    private sealed class Listener : ISound
+    {
+        public List<string> Heard { get; } = [];
+        public float Volume { get; private set; }
+
+        public void Play(string recording, float volume) => Heard.Add(recording);
+        public void Repeat(Track track, string? recording) => Heard.Add($"{recording} at {Volume}");
+        public void SetVolume(Track track, float volume) => Volume = volume;
+        public void StopEffects() { }
+        public void Pause(Track track, bool pause) { }
+    }
+}
