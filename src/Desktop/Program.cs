@@ -8,7 +8,8 @@ string? Option(string name) => args.SkipWhile(arg => arg != name).Skip(1).FirstO
 
 int[] size = [.. (Option("--window") ?? "1920x1080").Split('x').Select(int.Parse)];
 using var screen = new DesktopScreen("Marivos", size[0], size[1]);
-using var game = new Game(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
+var machine = new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly);
+using Game game = Option("--gallery") == null ? new Game(machine) : Game.WithoutScene(machine);
 game.Get<Log>().Written += line => Console.Error.WriteLine(line);
 if (Option("--gallery") is { } page)
     Gallery.Open(game, page);

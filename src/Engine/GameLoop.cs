@@ -57,7 +57,6 @@ public sealed class GameLoop : LifetimeScope
         Register(_machine.Screen);
         Register(new Catalogue(_pictures, tables, _machine.Content));
         Serve(new I18n());
-        Serve(new UISystem());
     }
 
     public void Step(Input input, float seconds)

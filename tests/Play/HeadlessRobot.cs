@@ -3,8 +3,17 @@ namespace Marivos.Tests;
 /// <summary>The whole game without a window, and somebody who plays it. An error in the log fails the test at its end.</summary>
 public sealed class HeadlessRobot : Robot
 {
-    public HeadlessRobot(Store? store = null)
-        : base(new Game(new Machine(new NoScreen(), new Silence(), store ?? new Store(), typeof(Gallery).Assembly))) => Run(0.01f);
+    /// <param name="scene">Through the loading screen to the scene. Without it, all services and data are there and nothing else.</param>
+    public HeadlessRobot(Store? store = null, bool scene = false) : this(Bare(store), scene) { }
+
+    public HeadlessRobot(Machine machine, bool scene = false) : base(scene ? new Game(machine) : Game.WithoutScene(machine))
+    {
+        Until(() => Game.Loaded);
+        Run(0.01f);
+    }
+
+    /// <summary>No window, no sound; change it with "with".</summary>
+    public static Machine Bare(Store? store = null) => new(new NoScreen(), new Silence(), store ?? new Store(), typeof(Gallery).Assembly);
 
     public override void Dispose()
     {

@@ -1,13 +1,100 @@
 namespace Marivos;
 
 /// <summary>
-/// Every service of the game, in the order in which they are initialised and called. Managers are not among them: they come
-/// when they are first asked for.
+/// Every service of the game, in the order in which they are initialised and called; a test holds it. Managers are not among
+/// them: they come when they are first asked for. The saved game is read after all are initialised.
 /// </summary>
 public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(parent)
 {
+    public static Type LifetimeType => typeof(MarivosLifetimeScope);
+
+    public override string Name => "Marivos";
+
     protected override void Configure()
     {
         Serve(new StorageSystem());
+        Serve(new ResSubSystem(string.Format(UIHelper.AddressLabel, Name)));
+        ServeScreens();
+        ServeRules();
+        ServeDataAndScene();
+    }
+
+    private void ServeScreens()
+    {
+        // The sample and the main screen, missions, rewards, settlement, the guide
+
+        // Rating, settings, a new level, casting off
+
+        // The input blocker, flying coins, toasts
+
+        // A guest in focus, speed-up, a room's takings, the shop, the album
+
+        // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
+
+        // Liveries and their shop, shortages, deck hints and details
+
+        // Treasure, performances, a new deck, album details, the wheel
+
+        // Research rewards, scenery, time away, smoke
+
+        // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
+
+        // What happens at sea
+
+        // Oil, engineers, buying the pass, the list of residents
+
+        // Gifts and the pass
+
+        // Lobby managers for hire, the hull, missing diamonds, the autumn shop, new roles
+
+        // Downloads, the winter and frog shops
+
+        // Port buildings and investments, the gift for breaks
+
+        // Quitting, restarting, waiting for the network
+
+        // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
+    }
+
+    private void ServeRules()
+    {
+        // Missions and the guide
+
+        // The player
+
+        // Tracking
+
+        // Sound
+
+        // The store
+
+        // Settlement, collections of roles and ports, soliciting
+
+        // Oil
+
+        // Liveries and the album
+
+        // Sailing and its events
+
+        // Reminders
+
+        // The wheel, check-in, the cloud, port buildings, lobbies
+    }
+
+    private void ServeDataAndScene()
+    {
+        // Walk grid settings
+
+        // The saved game
+
+        Serve(new MarivosGlobalSettingsModel());
+        Serve(new MarivosDispatcher());
+        Serve(new AssetsManager());
+
+        // The scene
+
+        // Walking
+
+        // The camera
     }
 }

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+
+namespace Pelorn;
+
+/// <summary>A date in a record: the same text in every country, to the second, parsed when it is first needed.</summary>
+public sealed class DateTimeEx()
+{
+    public string? str;
+
+    private DateTime? _parsed;
+
+    public DateTimeEx(DateTime dt) : this() => RefreshData(dt);
+
+    /// <summary>The earliest date if the text is missing or damaged.</summary>
+    [JsonIgnore]
+    public DateTime DateTime
+    {
+        get => _parsed ??= DateTime.TryParse(str, CultureInfo.InvariantCulture, out DateTime date) ? date : DateTime.MinValue;
+        set => RefreshData(value);
+    }
+
+    public void RefreshData(DateTime dt) => (_parsed, str) = (dt, dt.ToStr());
+
+    public static implicit operator DateTimeEx(DateTime dt) => new(dt);
+    public static implicit operator DateTime(DateTimeEx stored) => stored.DateTime;
+}
+
+/// <summary>The same for a duration.</summary>
+public sealed class TimeSpanEx()
+{
+    public string? str;
+
+    private TimeSpan? _parsed;
+
+    public TimeSpanEx(TimeSpan dt) : this() => RefreshData(dt);
+
+    [JsonIgnore]
+    public TimeSpan TimeSpan
+    {
+        get => _parsed ??= str.ToTimeSpan();
+        set => RefreshData(value);
+    }
+
+    public void RefreshData(TimeSpan dt) => (_parsed, str) = (dt, dt.ToStr());
+
+    public static implicit operator TimeSpanEx(TimeSpan dt) => new(dt);
+    public static implicit operator TimeSpan(TimeSpanEx stored) => stored.TimeSpan;
+}
+
+/// <summary>Dates and durations as texts that don't depend on the player's country.</summary>
+public static class Extend
+{
+    public const string TIMESPAN_FORMAT = "c";
+
+    public static string ToStr(this DateTime time) => time.ToString(CultureInfo.InvariantCulture);
+    public static string ToStr(this TimeSpan ts) => ts.ToStrFormat(TIMESPAN_FORMAT);
+
+    public static string ToStrFormat(this DateTime dateTime, string format) => dateTime.ToString(format, CultureInfo.InvariantCulture);
+    public static string ToStrFormat(this TimeSpan timeSpan, string format) => timeSpan.ToString(format, CultureInfo.InvariantCulture);
+
+    /// <summary>The earliest date for no text; fails on a text that is no date.</summary>
+    public static DateTime ToDateTime(this string? str) => Convert.ToDateTime(str, CultureInfo.InvariantCulture);
+
+    /// <summary>Zero for a text that is no duration.</summary>
+    public static TimeSpan ToTimeSpan(this string? str) =>
+        TimeSpan.TryParseExact(str, TIMESPAN_FORMAT, CultureInfo.InvariantCulture, out TimeSpan parsed) ? parsed : TimeSpan.Zero;
+}

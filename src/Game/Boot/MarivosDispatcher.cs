@@ -1,0 +1,9 @@
+namespace Marivos;
+
+/// <summary>Has everything loaded as soon as the game's services stand, and then the scene built.</summary>
+public sealed class MarivosDispatcher : Scope, IInitialized
+{
+    public void Initialized() => Get<AssetsManager>().LoadAllAssets(OnLoaded);
+
+    private void OnLoaded() => Get<GameManager>().Loaded = true;
+}

@@ -1,0 +1,21 @@
+namespace Marivos;
+
+/// <summary>The door to everything that designers made: tables, templates and pictures.</summary>
+public sealed partial class AssetsManager : AbstractSystem
+{
+    private ResSubSystem Loader => field ??= Get<ResSubSystem>();
+
+    /// <summary>The order matters: the test groups choose the tables, the settings fill a new purse, the saved game filters the missions.</summary>
+    public void LoadAllAssets(Action action)
+    {
+        var settings = Get<MarivosGlobalSettingsModel>();
+        settings.Init();
+        GlobalSettings = settings.Settings!;
+        LoadAllJson();
+        LoadBuildingConfig();
+        LoadBuildingOrderConfig();
+        Loader.LoadUIPanel();
+        Loader.AddLoadedCall(action);
+        Loader.Loading();
+    }
+}
