@@ -55,13 +55,9 @@ public class Plate : Drawn
             _wanted = (skin, Get<Pictures>().Add(skin.Name, skin));
         }
         // The old look stays until the new one is baked: a button must not blink when it is first pressed.
-        if (_wanted.Value.Picture.Ready)
+        if (_wanted.Value.Picture.Use())
             _seen = _wanted;
-        else if (_seen is { } before)
-            Put(frame, before.Skin, before.Picture);
-        Put(frame, _wanted.Value.Skin, _wanted.Value.Picture);
+        if (_seen is var (seen, picture))
+            frame.Put(picture, InWorld, -Pivot * Extent - new Vector2(seen.Margin), Extent + new Vector2(seen.Margin * 2), Light);
     }
-
-    private void Put(Frame frame, Skin skin, Picture picture) =>
-        frame.Put(picture, InWorld, -Pivot * Extent - new Vector2(skin.Margin), Extent + new Vector2(skin.Margin * 2), Light);
 }

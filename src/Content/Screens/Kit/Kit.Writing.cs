@@ -14,16 +14,16 @@ public sealed partial class Kit
     public Label Paragraph(string text, float x, float y, float width, float size, Colour color, Align align = Align.Left,
         Face face = Face.Body, float maxHeight = 0)
     {
-        Label label = Letters(text, size, color, null, face);
-        (label.WrapWidth, label.MaxHeight, label.Align, label.Pivot) = (width, maxHeight, align, new Vector2(Share(align), 1));
+        Label label = Letters(text, size, color, null, face, lines: 0);
+        (label.MaxWidth, label.MaxHeight, label.Align, label.Pivot) = (width, maxHeight, align, new Vector2(Share(align), 1));
         return Put(label, x + width * Share(align), y - size * 0.64f);
     }
 
     /// <summary>Sentences in the middle of a field, as large as they fit.</summary>
     public Label Paragraph(string text, Rect field, float size, Colour color, Align align = Align.Center, Face face = Face.Body)
     {
-        Label label = Letters(text, size, color, null, face);
-        (label.WrapWidth, label.MaxHeight, label.Align, label.Pivot) = (field.Width, field.Height, align, new Vector2(Share(align), 0.5f));
+        Label label = Letters(text, size, color, null, face, lines: 0);
+        (label.MaxWidth, label.MaxHeight, label.Align, label.Pivot) = (field.Width, field.Height, align, new Vector2(Share(align), 0.5f));
         return Put(label, field.Left + field.Width * Share(align), field.MidY);
     }
 
@@ -72,7 +72,7 @@ public sealed partial class Kit
         });
     }
 
-    /// <summary>Any picture by its name, fitted into a square; see <see cref="Marivos.Icon.Shows"/>.</summary>
+    /// <summary>Any picture by its name, fitted into a square; see <see cref="Engine.Icon.Shows"/>.</summary>
     public Icon Show(string? name, float cx, float cy, float size, Colour? contour = null, bool grey = false) =>
         Put(new Icon { Shows = name, Contour = contour ?? default, SignSize = 0.8f, Grey = grey ? 1 : 0 }, Rect.Disc(cx, cy, size / 2));
 
@@ -90,13 +90,14 @@ public sealed partial class Kit
 
     private static float Share(Align align) => align == Align.Left ? 0 : align == Align.Center ? 0.5f : 1;
 
-    private static Label Letters(string text, float size, Colour color, Colour? contour, Face face = Face.Heading, float maxWidth = 0)
+    private static Label Letters(string text, float size, Colour color, Colour? contour, Face face = Face.Heading,
+        float maxWidth = 0, int lines = 1)
     {
-        bool id = text.StartsWith('$');
-        return new Label
-        {
-            Size = size, Face = face, Tint = color, Outline = contour ?? default, MaxWidth = maxWidth,
-            Key = id ? text[1..] : "", Text = id ? "" : text,
-        };
+        var label = new Label { Size = size, Face = face, Tint = color, Outline = contour ?? default, MaxWidth = maxWidth, MaxLines = lines };
+        if (text.StartsWith('$'))
+            label.Key = text[1..];
+        else
+            label.Text = text;
+        return label;
     }
 }

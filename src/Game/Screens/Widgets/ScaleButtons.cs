@@ -6,9 +6,13 @@ public enum ButtonVibration { None, Default }
 /// <summary>How a control answers a tap, besides moving.</summary>
 internal static class Feedback
 {
-    extension(Node control)
+    public static void Sound(this Node control, ScaleButtonSound sound) =>
+        control.Get<Sounds>().PlayOnce(sound == ScaleButtonSound.Toggle ? "se_Toggle" : "se_Click");
+
+    public static void Vibrate(ButtonVibration vibration)
     {
-        public void Sound(ScaleButtonSound sound) => control.Get<Sounds>().PlayOnce(sound == ScaleButtonSound.Toggle ? "se_Toggle" : "se_Click");
+        if (vibration != ButtonVibration.None)
+            UserManager.TapVibration(10);
     }
 }
 
@@ -22,6 +26,7 @@ public class ScaleButton : ButtonPro
     protected override void OnPointerClick()
     {
         base.OnPointerClick();
+        Feedback.Vibrate(buttonVibration);
         if (playSound)
             this.Sound(soundType);
     }
@@ -85,6 +90,7 @@ public class ScaleButton2D : Button
     {
         if (!Get<GlobalClickedUtils>().AllowClicked)
             return;
+        Feedback.Vibrate(buttonVibration);
         ScaleTo(1);
         this.Sound(ScaleButtonSound.Click);
         _cb?.Invoke();
@@ -111,6 +117,7 @@ public class ScaleToggle : Toggle
     protected override void OnPointerClick()
     {
         base.OnPointerClick();
+        Feedback.Vibrate(ButtonVibration.Default);
         if (playSound)
             this.Sound(soundType);
     }
