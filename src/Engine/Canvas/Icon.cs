@@ -10,7 +10,7 @@ public class Icon : Image
 
     public Icon() => KeepsSize = true;
 
-    /// <summary>"coin" is an icon, "sign/lock" a plain sign, "@cook" a portrait; any other picture goes by its full name.</summary>
+    /// <summary>"coin" is an icon, "sign/lock" a plain sign, "@Cook" a portrait; any other picture goes by its full name.</summary>
     public string? Shows
     {
         get;
@@ -99,7 +99,7 @@ public class Icon : Image
         if (Shows is null or "")
             return;
         Pictures pictures = Get<Pictures>();
-        string icon = "icon/" + Shows;
-        Picture = pictures[Shows[0] == '@' ? "portrait/" + Shows[1..] : pictures.Has(icon) || !pictures.Has(Shows) && !IsSign ? icon : Shows];
+        string name = Shows.TrimStart('@'), shorthand = (Shows[0] == '@' ? "portrait/" : "icon/") + name;
+        Picture = pictures[pictures.Has(shorthand) ? shorthand : name];
     }
 }

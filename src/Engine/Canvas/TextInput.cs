@@ -34,7 +34,7 @@ public class TextInput : Box, ITouched, IUpdate
             return;
         Focus();
         float x = Label.ToLocal(Pointer.Current.Place).X;
-        x = Mirrored ? Label.Width - x : x;
+        x = RunsLeftwards ? Label.Width - x : x;
         (_caret, _allSelected) = (StringInfo.ParseCombiningCharacters(Text).Append(Text.Length).MinBy(at => MathF.Abs(Label.CaretX(at) - x)), false);
     }
 
@@ -49,7 +49,7 @@ public class TextInput : Box, ITouched, IUpdate
             Edit(Pointer.Keys, Pointer.Typed);
         _blink = (_blink + deltaTime) % 1;
         (Caret.Active, Placeholder.Active, Label.WashFactor) = (Focused && _blink < 0.6f, Text == "", _allSelected ? 1 : 0);
-        float at = Mirrored ? Label.Width - Label.CaretX(_caret) : Label.CaretX(_caret);
+        float at = RunsLeftwards ? Label.Width - Label.CaretX(_caret) : Label.CaretX(_caret);
         Label.X = _left - MathF.Max(0, at + _left * 2 - ((Box)Label.Parent!).Width);
         (Caret.X, Label.Wash) = (Label.X + at, Theme.Link);
     }

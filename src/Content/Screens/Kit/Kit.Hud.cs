@@ -88,7 +88,7 @@ public sealed partial class Kit
         return Become(group, new SpeedUp
         {
             Body = body, Caption = k.Caption(body, null, "", cx, cy, 30, 0), Gauge = k.Arc(cx, hole.MidY, Gauge, 12, Lime, 1, From, To),
-            Light = k.Rays(cx, hole.MidY, Gauge * 0.95f, Hex(0xB07CFF, 0.55f), 9), Propeller = k.Icon("propeller", cx, hole.MidY - 3, 95),
+            Rays = k.Rays(cx, hole.MidY, Gauge * 0.95f, Hex(0xB07CFF, 0.55f), 9), Propeller = k.Icon("propeller", cx, hole.MidY - 3, 95),
             Badge = k.Badge(cx, cy + Radius - 26, caption, Yellow, 31, maxWidth: 200), Dot = k.Dot(cx + Radius - 26, cy - Radius + 24, null),
             Tone = Purple, Left = null,
         });

@@ -5,12 +5,19 @@ namespace Marivos.Content;
 // Guests and crew, whole or as portraits, and views of the scene.
 public sealed partial class Kit
 {
+    /// <summary>Everybody of the cast by name. Wherever the kit takes such a name, that of any picture will do as well.</summary>
+    [Template]
+    public static IEnumerable<(string, Recipe)> CastPictures() => Cast.Names.SelectMany(name => ((string, Recipe)[])
+    [
+        ($"portrait/{name}", new Portrait(Cast.Who(name), Framing.Bust)), ($"person/{name}", new Portrait(Cast.Who(name), Framing.Whole, 512)),
+    ]);
+
     /// <summary>A person standing at (x, feet). Another one is shown by the name "person/NAME".</summary>
     public Icon Person(string? name, float x, float feet, float height, bool unknown = false, bool shadow = true)
     {
         if (shadow)
             Light(Rect.Around(x + height * 0.02f, feet - height * 0.02f, height * 0.56f, height * 0.17f), Skins.Glow, Hex(0x3A1E08, 0.4f));
-        var person = new Icon { Shows = name == null ? null : "person/" + name, Flat = true, Unknown = unknown, Pivot = new(0.5f, 0) };
+        var person = new Icon { Shows = From.Pictures.Has("person/" + name) ? "person/" + name : name, Flat = true, Unknown = unknown, Pivot = new(0.5f, 0) };
         return Put(person, new Rect(x - height * 0.55f, feet - height * 1.1f, height * 1.1f, height * 1.1f));
     }
 

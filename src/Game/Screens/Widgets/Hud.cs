@@ -47,7 +47,7 @@ public sealed class GiftBar : Line
 public sealed class SpeedUp : SlabButton
 {
     public required Arc Gauge { get; init; }
-    public required Box Light { get; init; }
+    public required Box Rays { get; init; }
     public required Icon Propeller { get; init; }
     public required Badge Badge { get; init; }
     public required Dot Dot { get; init; }
@@ -57,7 +57,7 @@ public sealed class SpeedUp : SlabButton
     {
         set
         {
-            Gauge.Active = Light.Active = value != null;
+            Gauge.Active = Rays.Active = value != null;
             (Gauge.Part, Gauge.Colour) = (MathF.Max(0.02f, value ?? 0), value <= 0.2f ? Theme.Red.Body : Theme.Lime);
             Badge.Tone = value == null ? Theme.Yellow : Theme.Green;
         }
