@@ -10,6 +10,9 @@ namespace Marivos.Desktop;
 /// </summary>
 internal static unsafe class WindowOpening
 {
+    // The numbers: no OpenGL at all, too old a version, no pixel format.
+    private static readonly string[] Hopeless = ["Failed to initialize", "Error: 65542", "Error: 65543", "Error: 65545"];
+
     public static void Open(string title, int width, int height)
     {
         // Only macOS has to be asked for all its pixels; elsewhere a window has them anyway and the flag spoils the mouse's place.
@@ -25,8 +28,8 @@ internal static unsafe class WindowOpening
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Hear(int level, sbyte* format, sbyte* arguments)
     {
-        string warning = new(format);
-        if (!warning.Contains("Failed to initialize"))
+        string warning = Logging.GetLogMessage((nint)format, (nint)arguments);
+        if (!Hopeless.Any(warning.Contains))
             return;
         Console.Error.WriteLine(warning.Contains("initialize GLFW")
             ? "The screen does not answer, so no window can be opened. With --headless the game plays without one."
