@@ -1,11 +1,15 @@
 using System.Reflection;
+using Vandrel.Identifier;
+using Zenthal.Components;
 
 namespace Marivos.Engine;
 
 /// <summary>What the game runs on. Desktop and tests differ in nothing but this.</summary>
 public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly Content, int Seed = 1)
 {
+    public ISystemServices System { get; init; } = new NoSystem();
     public IWallClock WallClock { get; init; } = new SimulatedClock();
+    public ITimeServers TimeServers { get; init; } = new NoTimeServers();
 }
 
 /// <summary>The scope of the engine's own services, above all others, and the order of a frame.</summary>
@@ -37,26 +41,36 @@ public sealed class GameLoop : LifetimeScope
         Pelorn();
     }
 
+    /// <summary>Once, while all services are still there: the last moment to save.</summary>
+    public event Action? Quitting;
+
     public Frame Frame { get; } = new();
 
     protected override void Configure()
     {
         Register(_log);
         Register(_clock);
+        Register(_machine.TimeServers);
         Register(_mainThread);
         Register(new Chance(_machine.Seed));
         Register(_tweens);
         Register(_stage);
         Register(_camera);
         Register(_pointer);
+        Register(new GlobalClickedUtils(_clock));
         Register(new Sounds(_machine.Sound, _machine.Content, _clock, _tweens));
         Serve(_machine.Store);
+        Register(_machine.System);
+        Register(new DeviceIdentifier(_machine.System));
+        Serve(new SingletonHelper());
+        Register(new MainThreadDispatch());
         var tables = new Tables(_machine.Content);
         Register(tables);
         Register(_pictures);
         Register(_machine.Screen);
         Register(new Catalogue(_pictures, tables, _machine.Content));
-        Serve(new I18n());
+        Serve(new I18n(_machine.Content, _machine.System.Locales));
+        Serve(new Typesetter(_pictures, _machine.Screen));
     }
 
     public void Step(Input input, float seconds)
@@ -67,7 +81,10 @@ public sealed class GameLoop : LifetimeScope
         float frameTime = _clock.FrameTime;
         _mainThread.Run();
         _stage.Canvas.Fit(_machine.Screen);
+        bool focused = _pointer.Focused;
         _pointer.Take(input);
+        if (focused != _pointer.Focused)
+            _machine.Store.Flush();   // after all who heard of it have saved
         for (_untilFixed += frameTime; _untilFixed >= FixedStep; _untilFixed -= FixedStep)
             Run(PlayerLoopTiming.FixedUpdate, FixedStep);
         Run(PlayerLoopTiming.Start);
@@ -81,13 +98,23 @@ public sealed class GameLoop : LifetimeScope
         _stage.BuryDead();
     }
 
+    public void Quit()
+    {
+        Running = this;
+        _log.Listen();
+        Get<SingletonHelper>().OnApplicationExit();
+        foreach (Action listener in Delegate.EnumerateInvocationList(Quitting))
+            Stage.Guard(listener, static listener => listener());
+        Quitting = null;
+        Dispose();
+    }
+
     /// <summary>Apart from the step, so that a simulation can leave it out.</summary>
     public void Draw()
     {
         _pictures.Deliver();
         _stage.Settle();
-        Frame.Clear();
-        Frame.Begin(_camera.View);
+        Frame.Clear(_clock.Seconds);
         _stage.World.Draw(Frame, _camera.View);
         _stage.Canvas.Draw(Frame, _machine.Screen);
         Frame.End();

@@ -5,9 +5,16 @@ public sealed class MarivosDispatcher : Scope, IInitialized
 {
     public void Initialized()
     {
-        Get<ResSubSystem>().AddLoadedCall(OnLoaded);
-        Get<ResSubSystem>().Loading();
+        TimeSystem.GetLoacalTime();   // renews the record point
+        Get<AssetsManager>().LoadAllAssets(OnLoaded);
     }
 
-    private void OnLoaded() => Get<GameManager>().Loaded = true;
+    private void OnLoaded()
+    {
+        var manager = Get<GameManager>();
+        if (manager.WithScene)
+            Get<SceneCreator>().Invoke(SceneCreator.Start);
+        else
+            manager.Loaded = true;
+    }
 }
