@@ -121,4 +121,24 @@ public static class ShipSide
             );
         model.Box(0, 0.005f, -0.2f, 1.7f, 0.04f, 0.9f, 0.015f, Stuff.Clay("#c23b4e"));
     }
+
+    /// <summary>One cell of foam along the waterline, in one of a few kinds.</summary>
+    public static void Foam(Model model, int kind)
+    {
+        using (model.Melt(0.05f))
+            for (int i = 0; i < 13; i++)
+            {
+                float radius = 0.05f + 0.07f * Floors.Hash(i, kind), away = 0.12f + 0.13f * Floors.Hash(kind + 9, i);
+                model.Ball(-0.55f + i * 0.092f, -0.01f, away, radius * 1.25f, radius * 0.75f, radius, SeaFoam);
+            }
+    }
+
+    /// <summary>The red plates below the hold's floor.</summary>
+    public static void Keel(Model model, float length)
+    {
+        model.Box(0, -1.15f, 0, length, 1.15f, 0.12f, 0.02f, Stuff.Light("#8f3a3f", 0.35f));
+        model.Box(0, -0.10f, 0.02f, length, 0.10f, 0.16f, 0.03f, Stuff.Light("#d9c7a8", 0.3f));
+        for (float x = -length / 2 + 0.5f; x < length / 2; x++)
+            model.Ball(x, -0.28f, 0.07f, 0.035f, Stuff.Light("#c46a5f", 0.4f)).Ball(x, -0.95f, 0.07f, 0.035f, Stuff.Light("#b05550", 0.4f));
+    }
 }

@@ -119,7 +119,8 @@ public static partial class Stock
                     Seats.Armchair(model, "#ffc145");
             },
             "lamp" => Lamps.FloorLamp,
-            _ => AmongHold(name, width, depth)
+            _ => AmongFixtures(name, width, depth, tones, number, up)
+ ?? AmongHold(name, width, depth)
                 ?? AmongSports(name, width, depth, tones)
                 ?? AmongBaths(name, width, depth, tones)
                 ?? AmongEvening(name, width, depth, tones, up)

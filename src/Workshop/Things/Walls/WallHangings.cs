@@ -5,11 +5,24 @@ namespace Marivos.Workshop;
 /// <summary>Windows, pictures and lamps that repeat along a high wall.</summary>
 public static class WallHangings
 {
-    /// <summary>Things on a wall, around their own middle. o window, p picture, l lamp, f flags, b board with the room's sign, c clock, w wide window.</summary>
+    /// <summary>
+    /// Around its own middle, by its letter: o round window, w wide window, p picture, l lamp, f flags, b board, c clock, n neon,
+    /// s star, t screen, d dart board, m marlin, a anchor, G gilded arch, R roses, A alps, C cup, M medal. A space stays bare.
+    /// </summary>
     public static void Hang(Model model, char what, Tones tones)
     {
         switch (what)
         {
+            case 'R':
+                Emblems.Rose.Build(model, new Vector3(-0.25f, 0.3f, 0), 0.2f);
+                Emblems.Rose.Build(model, new Vector3(0.25f, -0.25f, 0), 0.2f);
+                break;
+            case 'A':
+                Dressing.Mural(1.15f, -0.5f, 0.5f, 0, "#9fdcf6", "#8fcf6a", Emblems.Mountain)(model);
+                break;
+            case 'C' or 'M':
+                (what == 'C' ? Emblems.Cup : Emblems.Medal).Build(model, Vector3.Zero, 0.42f, glow: 0.25f);
+                break;
             case 'o':
                 using (model.At(0, 0, 0, 0, 90))
                 {
