@@ -153,6 +153,9 @@ public sealed partial class Model
     /// <summary>Drops the lumps that lie before a line across the model: what is left is the back of a seat.</summary>
     public void KeepBehind(float z) => KeepBeyond(-Vector3.Normalize(Turned), -z);
 
+    /// <summary>Drops the lumps behind such a line.</summary>
+    public void KeepBefore(float z) => KeepBeyond(Vector3.Normalize(Turned), z);
+
     /// <summary>Drops the lumps below a height: what is left stood on a counter.</summary>
     public void KeepAbove(float y) => KeepBeyond(Vector3.UnitY, y);
 

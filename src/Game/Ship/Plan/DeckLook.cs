@@ -9,6 +9,9 @@ public sealed class DeckLook : Node
     public required DeckPlan Plan { get; init; }
     public required DepthOrder Order { private get; init; }
 
+    /// <summary>The light that the world should have while this deck is shown.</summary>
+    public required Mood Mood { get; init; }
+
     /// <summary>Dust sheets and crates for each slot, by its id.</summary>
     public required IReadOnlyDictionary<int, Node> Sites { get; init; }
 

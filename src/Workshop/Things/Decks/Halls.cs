@@ -86,7 +86,7 @@ public static class Halls
             );
     }
 
-    public static void Magazines(Model model, float width, float depth)
+    public static void Magazines(Model model, float width)
     {
         model.Box(0, 0, 0, width, 1.12f, 0.16f, 0.04f, Walnut);
         for (int row = 0; row < 3; row++)

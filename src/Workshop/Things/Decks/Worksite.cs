@@ -21,7 +21,7 @@ public static class Worksite
         "sheeted sofa" => model => Sheeted(model, 1.7f, 0.8f, 0.4f, "#f3ecdf", true),
         "sheeted table" => (model => Sheeted(model, 1.2f, 1.1f, 0.55f, "#a9d0dc", false)) + Put(Heap("paint pots"), 0, 0.56f, 0, 0.7f),
         "sheeted machine" => Pair(0.9f, x => Put(model => Sheeted(model, 0.75f, 0.7f, 0.85f, x < 0 ? "#d9c9ee" : "#f3ecdf", true), x, 0, 0)),
-        "sheeted figure" => (model => Sheeted(model, 1.1f, 1.1f, 0.35f, "#f3ecdf", false)) + (model => model.Can(0, 0.3f, 0, 0.42f, 0.9f, 0.1f, Towel, 0.16f).Ball(0, 1.25f, 0, 0.22f, Towel).Ring(0, 0.85f, 0, 0.27f, 0.03f, Oak)),
+        "sheeted figure" => Made(model => Sheeted(model, 1.1f, 1.1f, 0.35f, "#f3ecdf", false)) + (model => model.Can(0, 0.3f, 0, 0.42f, 0.9f, 0.1f, Towel, 0.16f).Ball(0, 1.25f, 0, 0.22f, Towel).Ring(0, 0.85f, 0, 0.27f, 0.03f, Oak)),
         "crates" => Pair(0.8f, x => Put(Cargo.Crate, x, 0, x * 0.2f, 1, x * 15)) + Put(Cargo.Crate, 0.05f, 0.6f, 0, 0.85f, 20),
         "film crates" => Heap("crates") + Pair(0.8f, x => Badge(Emblems.Reel, x, 0.3f, 0.52f, 0.3f)),
         "crated harp" => Put(Cargo.Crate, 0, 0, 0, 1.3f) + Put(Opera.Harp, 0, 0.3f, 0),
@@ -46,7 +46,7 @@ public static class Worksite
                 using (model.At(x, layer * 0.12f, 0, layer * 37 % 24))
                     model.Box(0, 0, 0, 0.46f, 0.125f, 0.5f, 0.06f, (layer + i) % 3 == 0 ? Stuff.Clay("#7fcdbb") : Towel);
         }),
-        "leaking pipe" => (model => Dynamos.Bridge(model, 1.8f)) + (model => model.Ball(0, 0.01f, 0.4f, 0.7f, 0.025f, 0.45f, BathWater).Can(0.2f, 0, 0.3f, 0.13f, 0.26f, 0.02f, MachineRed, 0.18f)),
+        "leaking pipe" => Made(model => Dynamos.Bridge(model, 1.8f)) + (model => model.Ball(0, 0.01f, 0.4f, 0.7f, 0.025f, 0.45f, BathWater).Can(0.2f, 0, 0.3f, 0.13f, 0.26f, 0.02f, MachineRed, 0.18f)),
         "cable drum" => model => model.Can(0, 0, 0, 0.5f, 0.08f, 0.03f, Oak).Can(0, 0, 0, 0.36f, 0.5f, 0.03f, MachineRed).Can(0, 0.48f, 0, 0.5f, 0.08f, 0.03f, Oak).Ring(0.6f, 0.04f, 0.4f, 0.28f, 0.04f, MachineRed),
         "scaffold" => Pair(1.6f, x => Pair(0.7f, z => model => model.Rod(x, 0, z, x, 1.6f, z, 0.04f, Steel).Rod(x, 0.2f, z, -x, 1, z, 0.025f, Steel))) + (model => model.Box(0, 1.02f, 0, 1.9f, 0.07f, 0.66f, 0.02f, Oak)) + Put(Heap("paint pots"), 0, 1.09f, 0, 0.6f),
         "balls" => model => SportsHall.Balls(model, 1.4f, 0.5f),

@@ -116,7 +116,7 @@ public static class Kitchen
         }
     }
 
-    public static void KitchenCupboard(Model model, float width, float depth, Tones tones)
+    public static void KitchenCupboard(Model model, float width, float depth)
     {
         int count = (int)MathF.Round(width / 0.75f);
         float step = width / count;
@@ -141,7 +141,7 @@ public static class Kitchen
         Dish(model, width * 0.3f, 0.65f, 0, 5);
     }
 
-    public static void Stoves(Model model, float width, float depth)
+    public static void Stoves(Model model, float width)
     {
         int count = (int)MathF.Round(width / 1.1f);
         for (int i = 0; i < count; i++)
@@ -149,7 +149,7 @@ public static class Kitchen
                 Stove(model);
     }
 
-    public static void ColdStore(Model model, float width, float depth)
+    public static void ColdStore(Model model, float width)
     {
         int count = (int)MathF.Round(width / 0.95f);
         for (int i = 0; i < count; i++)

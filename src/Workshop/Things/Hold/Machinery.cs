@@ -91,7 +91,7 @@ public static class Machinery
         Gauge(model, 0, 0.55f, radius, 0.11f);
     }
 
-    public static void Tanks(Model model, float width, float depth)
+    public static void Tanks(Model model, float width)
     {
         int count = (int)MathF.Round(width / 2.05f);
         for (int i = 0; i < count; i++)
@@ -171,7 +171,7 @@ public static class Machinery
         }
     }
 
-    public static void CatWalk(Model model, float width, float depth)
+    public static void CatWalk(Model model, float width)
     {
         for (float x = -width / 2; x <= width / 2 + 0.01f; x += width / 8)
             model.Rod(x, 0, 0, x, 0.52f, 0, 0.03f, Brass);

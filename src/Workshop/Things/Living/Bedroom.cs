@@ -90,7 +90,7 @@ public static class Bedroom
         model.Box(0.2f, 1.53f, 0, 0.14f, 0.05f, 0.04f, 0.02f, Walnut);
     }
 
-    public static void FittedWardrobe(Model model, float width, float depth)
+    public static void FittedWardrobe(Model model, float width)
     {
         using (model.At(0, 0, 0, 0, 0, 0, MathF.Min(1, width / 0.98f)))
             Wardrobe(model);

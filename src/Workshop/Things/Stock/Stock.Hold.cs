@@ -8,12 +8,12 @@ public static partial class Stock
             "main engine" => model => Machinery.Engine(model, width, depth),
             "oil tank" => model => Machinery.Tank(model, width),
             "tank" => model => Machinery.Tank(model, width, "#5fb9cf"),
-            "row of water tanks" => model => Machinery.Tanks(model, width, depth),
+            "row of water tanks" => model => Machinery.Tanks(model, width),
             "fuel pump" or "pump" => model => Machinery.Pump(model, width, depth),
             "filter column" => model => Machinery.Column(model, width),
             "panel" => model => Machinery.Panel(model, width, depth),
             "control desk" => model => Machinery.ControlDesk(model, width, depth),
-            "cat walk" => model => Machinery.CatWalk(model, width, depth),
+            "cat walk" => model => Machinery.CatWalk(model, width),
             "cooler" => model => Machinery.Cooler(model, width, depth),
             "turbo charger" => model => Machinery.Turbo(model, width, depth),
             "oil cleaner" or "mineral mixer" => model => Machinery.Cleaner(model, width),
@@ -43,7 +43,7 @@ public static partial class Stock
             "cold store" => model =>
             {
                 using (model.At(0, 0, 0, 0, 0, 0, 1.2f))
-                    Kitchen.ColdStore(model, width / 1.2f, depth);
+                    Kitchen.ColdStore(model, width / 1.2f);
             },
             "wine barrel" => Stores.WineBarrel,
             "shelf with jars" => model => Shelves.Shelf(model, width, depth, 1.1f, 0),

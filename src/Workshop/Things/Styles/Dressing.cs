@@ -25,6 +25,9 @@ public static class Dressing
     public static readonly Stuff Pearl = Glaze("#fdeef2");
     public static readonly Stuff Crystal = Light("#c9f2fa", 0.5f);
 
+    /// <summary>Begins a sum whose first two steps are lambdas.</summary>
+    public static Action<Model> Made(Action<Model> step) => step;
+
     public static Action<Model> Dye(string hex, Stuff stuff) => model => model.Swap(hex, stuff);
 
     public static Action<Model> Dye(string hex, string other) => Dye(hex, Clay(other));

@@ -82,6 +82,6 @@ public static partial class Variants
     {
         0 => fit.Usual,
         1 => Desk(fit.Width, fit.Depth, Facing.Fluted, Pearl, Clay("#4f5fa8"), Gold, 0.45f) + Figure(Emblems.Swan, 0, 0.45f, 0, 0.48f, Crystal) + Pair(fit.Width * 0.7f, x => Figure(Emblems.Gem, x, 0.45f, 0, 0.18f)),
-        _ => (model => Baths.Whirlpool(model, fit.Width, fit.Depth)) + (model => model.Can(0, 0.2f, 0, 0.26f, 0.3f, 0.06f, Marble)) + Figure(Emblems.Mermaid, 0, 0.5f, 0, 0.55f) + Pair(fit.Width * 0.68f, x => Figure(Emblems.Shell, x, 0.34f, 0, 0.22f)),
+        _ => Made(model => Baths.Whirlpool(model, fit.Width, fit.Depth)) + (model => model.Can(0, 0.2f, 0, 0.26f, 0.3f, 0.06f, Marble)) + Figure(Emblems.Mermaid, 0, 0.5f, 0, 0.55f) + Pair(fit.Width * 0.68f, x => Figure(Emblems.Shell, x, 0.34f, 0, 0.22f)),
     };
 }
