@@ -23,10 +23,48 @@ install() {
     return 1
 }
 
+# Fetches the fonts once for all checkouts of this user. Whoever changes the list gives the folder a new number, here, in
+# Fonts.cs and in Desktop.csproj.
+fonts() {
+    folder="${XDG_CACHE_HOME:-$HOME/.cache}/marivos/fonts-1"
+    [ -d "$folder" ] && return 0
+    if has npm || install npm; then
+        say "Fetching the fonts ..."
+        mkdir -p "$folder.$$/packages"
+        if (cd "$folder.$$/packages" &&
+            font baloo-2@0.4.2 Baloo2 700Bold 800ExtraBold &&
+            font nunito@0.4.2 Nunito 800ExtraBold 900Black &&
+            font baloo-bhaijaan-2@0.4.2 BalooBhaijaan2 700Bold 800ExtraBold &&
+            font mitr@0.4.1 Mitr 500Medium 600SemiBold &&
+            font m-plus-rounded-1c@0.4.4 MPLUSRounded1c 700Bold 800ExtraBold &&
+            font jua@0.4.1 Jua 400Regular &&
+            font zcool-kuaile@0.4.2 ZCOOLKuaiLe 400Regular &&
+            font noto-sans-sc@0.4.3 NotoSansSC 700Bold &&
+            font noto-sans-kr@0.4.3 NotoSansKR 700Bold); then
+            rm -rf "$folder.$$/packages"
+            [ -d "$folder" ] || mv "$folder.$$" "$folder"   # whole or not at all, also beside another run
+        fi
+        rm -rf "$folder.$$"
+    fi
+    [ -d "$folder" ] || say "Could not fetch the game's fonts; those of the system serve instead."
+}
+
+# font PACKAGE FAMILY WEIGHT...: puts these weights and their licence into the folder above.
+font() {
+    archive=$(npm pack --silent --fetch-retries=1 --fetch-retry-mintimeout=1000 "@expo-google-fonts/$1") || return 1
+    family=$2
+    shift 2
+    tar xzf "$archive" && mv package/LICENSE_FONT "../$family-licence.txt" || return 1
+    for weight; do
+        mv "package/$weight/${family}_$weight.ttf" .. || return 1
+    done
+}
+
 # build PROJECT SOURCE...: the build tool needs seconds to find that nothing has changed, so it is asked only if something has.
 build() {
     project=$1
     shift
+    fonts
     stamp="$root/artifacts/built-$(basename "$project")"
     if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props .editorconfig "$@" -newer "$stamp" -print -quit)" ]; then
         return 0

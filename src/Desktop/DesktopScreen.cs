@@ -2,63 +2,96 @@ using Raylib_cs;
 
 namespace Marivos.Desktop;
 
+/// <summary>There will be no window. The message is a sentence for the player.</summary>
+public sealed class NoWindowException(string message) : Exception(message);
+
 /// <summary>The window.</summary>
 public sealed unsafe class DesktopScreen : IScreen, IDisposable
 {
-    private readonly SpriteBatch _batch;
-    private int _pages;
+    private const int LeastWidth = 640, LeastHeight = 360, MostFramesASecond = 240, FramesWhileMinimised = 10;
 
-    public DesktopScreen(string title, int width, int height)
+    private readonly Renderer _renderer;
+    private readonly string? _placeFile;
+    private WindowPlace _place;
+    private bool _closed;
+
+    /// <summary>A window of exactly this size.</summary>
+    public DesktopScreen(string title, int width, int height) : this(title, (width, height), null) { }
+
+    /// <summary>A window where it was the last time, as this file remembers it.</summary>
+    public DesktopScreen(string title, string placeFile) : this(title, null, placeFile) { }
+
+    private DesktopScreen(string title, (int Width, int Height)? size, string? placeFile)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
-        Raylib.InitWindow(width, height, title);
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            throw new NoWindowException("There is no screen to open a window on. With --headless the game plays without one.");
+        WindowOpening.Open(title, size?.Width ?? LeastWidth * 2, size?.Height ?? LeastHeight * 2);
         Raylib.SetExitKey(KeyboardKey.Null);   // otherwise Escape ends the game
-        _batch = new SpriteBatch();
+        Raylib.SetTargetFPS(MostFramesASecond);
+        WindowIcon.Set();
+        if ((_placeFile = placeFile) != null)
+        {
+            Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
+            _place = WindowPlace.Read(_placeFile) ?? WindowPlace.First();
+            _place.Apply();
+        }
+        _renderer = new Renderer(AtlasSize);
     }
 
-    public int Width => Raylib.GetRenderWidth();
-    public int Height => Raylib.GetRenderHeight();
+    public int Width => Math.Max(1, Raylib.GetRenderWidth());
+    public int Height => Math.Max(1, Raylib.GetRenderHeight());
+
+    /// <summary>340 MB with its smaller copies, and never more.</summary>
+    public int AtlasSize => 8192;
 
     /// <summary>The next frame goes to this file too.</summary>
     public string? SaveAs { get; set; }
 
-    public int AddPage(int width, int height) =>
-        _pages < SpriteBatch.Pages ? _pages++ : throw new InvalidOperationException("The atlas is full");
-
-    public void WritePage(int page, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
-        _batch.Write(page, x, y, width, height, rgba);
+    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
+        _renderer.Write(level, x, y, width, height, rgba);
 
     public void Show(Frame frame)
     {
-        _batch.Send(frame.Sprites);
-        uint back = frame.Background.Bits;
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(new Color((byte)back, (byte)(back >> 8), (byte)(back >> 16), (byte)255));
-        foreach (Frame.Run run in frame.Runs)
-            _batch.Draw(run);
+        if (Raylib.IsWindowMinimized() && SaveAs == null)
+            Thread.Sleep(1000 / FramesWhileMinimised);
+        else
+            Render(frame);
         if (SaveAs != null)
             Save(SaveAs);
         Raylib.EndDrawing();
+        if (_placeFile != null)
+            _place = _place.Now();
+    }
+
+    /// <summary>Draws a frame without handing it over.</summary>
+    public void Render(Frame frame) => _renderer.Draw(frame, Width, Height);
+
+    public void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
+
+    public void Dispose()
+    {
+        if (_closed)
+            return;
+        _closed = true;
+        if (_placeFile != null)
+            _place.Write(_placeFile);
+        _renderer.Dispose();
+        Raylib.CloseWindow();
     }
 
     // Before the frame is handed over: afterwards what the back buffer holds is undefined.
     private void Save(string path)
     {
-        Rlgl.DrawRenderBatchActive();
+        SaveAs = null;
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var image = new Raylib_cs.Image
         {
             Data = Rlgl.ReadScreenPixels(Width, Height), Width = Width, Height = Height,
             Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
         };
-        Raylib.ExportImage(image, path);
+        if (!Raylib.ExportImage(image, path))
+            Log.Error($"The picture can't be saved as {path}");
         Raylib.UnloadImage(image);
-        SaveAs = null;
-    }
-
-    public void Dispose()
-    {
-        _batch.Dispose();
-        Raylib.CloseWindow();
     }
 }

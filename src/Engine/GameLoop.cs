@@ -6,6 +6,7 @@ namespace Marivos.Engine;
 public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly Content, int Seed = 1)
 {
     public IWallClock WallClock { get; init; } = new SimulatedClock();
+    public ITimeServers TimeServers { get; init; } = new NoTimeServers();
 }
 
 /// <summary>The scope of the engine's own services, above all others, and the order of a frame.</summary>
@@ -43,6 +44,7 @@ public sealed class GameLoop : LifetimeScope
     {
         Register(_log);
         Register(_clock);
+        Register(_machine.TimeServers);
         Register(_mainThread);
         Register(new Chance(_machine.Seed));
         Register(_tweens);
@@ -56,7 +58,8 @@ public sealed class GameLoop : LifetimeScope
         Register(_pictures);
         Register(_machine.Screen);
         Register(new Catalogue(_pictures, tables, _machine.Content));
-        Serve(new I18n());
+        Serve(new I18n(_machine.Content, _machine.Screen is NoScreen ? [] : Locale.SystemLocales()));
+        Serve(new Typesetter(_pictures, _machine.Screen));
     }
 
     public void Step(Input input, float seconds)
@@ -86,8 +89,7 @@ public sealed class GameLoop : LifetimeScope
     {
         _pictures.Deliver();
         _stage.Settle();
-        Frame.Clear();
-        Frame.Begin(_camera.View);
+        Frame.Clear(_clock.Seconds);
         _stage.World.Draw(Frame, _camera.View);
         _stage.Canvas.Draw(Frame, _machine.Screen);
         Frame.End();

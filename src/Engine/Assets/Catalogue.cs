@@ -24,7 +24,6 @@ public sealed class Catalogue
     public Catalogue(Pictures pictures, Tables tables, Assembly content)
     {
         (Pictures, Tables) = (pictures, tables);
-        Font = new Font(pictures);
         foreach (MethodInfo method in content.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public)))
         {
             if (method.GetCustomAttribute<TemplateAttribute>() is not { } template)
@@ -45,7 +44,6 @@ public sealed class Catalogue
 
     public Pictures Pictures { get; }
     public Tables Tables { get; }
-    public Font Font { get; }
 
     public bool Has(string address) => _templates.ContainsKey(address);
 

@@ -1,20 +1,54 @@
+using System.Collections.Concurrent;
+
 namespace Marivos.Engine;
 
-/// <summary>All pictures by name: the only door to the atlas.</summary>
-public sealed class Pictures(IScreen screen)
+/// <summary>
+/// All pictures by name: the only door to the atlas. Pixels come from the bakery a few in each frame; when the atlas is
+/// full, those that have not been drawn for the longest time make room.
+/// </summary>
+public sealed class Pictures
 {
-    private const int PageSize = 2048, Gap = 4;
+    private const long BytesInAFrame = 8 << 20;
 
+    /// <summary>So many frames pass before a picture that found no room is fetched again.</summary>
+    private const int Patience = 300;
+
+    private readonly IScreen _screen;
+    private readonly PictureCache _cache;
+    private readonly Bakery _bakery;
+    private readonly Atlas _atlas;
     private readonly Dictionary<string, Picture> _known = [];
     private readonly SortedSet<string> _missing = [];
-    private readonly HashSet<Picture> _wanted = [];
-    private int _page = -1, _x, _y, _row;
+    private readonly HashSet<Picture> _resident = [];
+    private readonly Dictionary<Picture, int> _refusedUntil = [];
+    private readonly List<Picture> _released = [];
+    private Bakery.Order? _arriving;
+    private int _ordered, _delivered;
+
+    public Pictures(IScreen screen, PictureCache? cache = null)
+    {
+        (_screen, _cache) = (screen, cache ?? new PictureCache(PictureCache.UsersFolder));
+        _bakery = new Bakery(_cache, screen.AtlasSize);
+        _atlas = new Atlas(screen.AtlasSize);
+        var white = new Bitmap(Atlas.Step, Atlas.Step);
+        Array.Fill(white.Pixels, byte.MaxValue);
+        Hold(white);
+    }
 
     /// <summary>Names that somebody asked for in vain. They draw nothing, and the content check reports them.</summary>
     public IReadOnlyCollection<string> Missing => _missing;
 
-    /// <summary>Something in view is still on its way.</summary>
-    public bool Busy => _wanted.Count > 0;
+    public IReadOnlyCollection<Picture> Known => _known.Values;
+
+    /// <summary>Something that is shown is still on its way.</summary>
+    public bool Busy => _delivered < _ordered;
+
+    /// <summary>How much has come of all that was asked for since the bakery last stood idle, from 0 to 1.</summary>
+    public float Progress => Busy ? (float)_delivered / _ordered : 1;
+
+    internal int FrameNumber { get; private set; } = 2;
+
+    private bool HasAtlas => _screen.AtlasSize > 0;
 
     public Picture? this[string name]
     {
@@ -32,35 +66,158 @@ public sealed class Pictures(IScreen screen)
     public Picture Add(string name, Recipe recipe) =>
         _known.TryGetValue(name, out Picture? known) ? known : _known[name] = new Picture(this, name, recipe);
 
-    internal void Want(Picture picture)
+    /// <summary>A picture without a name that can be drawn at once and stays until it is released: a letter, a chart.</summary>
+    public Picture Hold(Bitmap bitmap)
     {
-        if (screen is not NoScreen)
-            _wanted.Add(picture);
+        var picture = new Picture(this, "held", null);
+        var sheet = new Sheet(bitmap, HasAtlas ? _screen.AtlasSize : int.MaxValue);
+        long budget = long.MaxValue;
+        if (!HasAtlas || Reserve(picture, sheet, urgent: true) && Write(picture, sheet, ref budget))
+            Show(picture, sheet);
+        else
+            Log.Warning($"The atlas has no room for a bitmap of {bitmap.Width} by {bitmap.Height}");
+        return picture;
     }
 
-    /// <summary>Brings what was wanted into the atlas.</summary>
-    internal void Deliver()
+    /// <summary>Gives up a held picture. Its room is used again from the next frame on.</summary>
+    public void Release(Picture picture)
     {
+        if (picture is not { Recipe: null, Ready: true })
+            return;
+        picture.Ready = false;
+        if (HasAtlas)
+            _released.Add(picture);
+    }
+
+    /// <summary>Fills the cache with every known picture, on all cores. Tells how many of how many are done, from any thread.</summary>
+    public void BakeAll(Action<int, int> progress)
+    {
+        Picture[] all = [.. _known.Values];
+        Lock telling = new();
+        int done = 0;
+        var options = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering), options, picture =>
+        {
+            Stage.Guard(picture, picture => _cache.Stock(picture.Recipe!));
+            lock (telling)
+                progress(++done, all.Length);
+        });
+        _cache.Tidy();
+    }
+
+    /// <summary>Once before each frame is drawn: brings what has been baked into the atlas, as much as a frame can bear.</summary>
+    public void Deliver()
+    {
+        FrameNumber++;
+        foreach (Picture picture in _released)
+            Drop(picture);
+        _released.Clear();
         if (!Busy)
             return;
-        foreach ((Picture picture, Bitmap bitmap) in _wanted.AsParallel().Select(picture => (picture, picture.Recipe!.Bake())).ToList())
-            Place(picture, bitmap);
-        _wanted.Clear();
+        for (long budget = BytesInAFrame; _arriving != null || TakeNext(); _arriving = null)
+        {
+            (Picture picture, Sheet sheet) = (_arriving!.Picture, _arriving.Sheet!);
+            if (!Write(picture, sheet, ref budget))
+                break;
+            Show(picture, sheet);
+            _resident.Add(picture);
+            Close(picture);
+        }
+        _bakery.Stoke();
     }
 
-    private void Place(Picture picture, Bitmap bitmap)
+    internal void Want(Picture picture, bool urgent)
     {
-        if (_x + bitmap.Width > PageSize)
-            (_x, _y, _row) = (0, _y + _row, 0);
-        if (_page < 0 || _y + bitmap.Height > PageSize)
-            (_page, _x, _y, _row) = (screen.AddPage(PageSize, PageSize), 0, 0, 0);
-        screen.WritePage(_page, _x, _y, bitmap.Width, bitmap.Height, bitmap.Pixels);
-        picture.Region = new Region((byte)_page, (ushort)_x, (ushort)_y, (ushort)bitmap.Width, (ushort)bitmap.Height);
-        picture.Size = new Vector2(bitmap.Width, bitmap.Height) / bitmap.Density;
-        picture.Pivot = new Vector2(bitmap.Origin.X / bitmap.Width, 1 - bitmap.Origin.Y / bitmap.Height);
-        (picture.Edges, picture.Ready) = (bitmap.Edges, true);
-        (_x, _row) = (_x + bitmap.Width + Gap, Math.Max(_row, bitmap.Height + Gap));
-        if (bitmap.Shadow != null)
-            Place(picture.Shadow = new Picture(this, picture.Name + " shadow", null), bitmap.Shadow);
+        picture = picture.Caster ?? picture;
+        if (!HasAtlas || picture.Recipe == null || picture.Order is { } placed && (placed.Urgent || !urgent))
+            return;
+        bool again = picture.Order != null;
+        if (!again && _refusedUntil.GetValueOrDefault(picture) > FrameNumber)
+            return;
+        if (!Busy)
+            _ordered = _delivered = 0;
+        _ordered += again ? 0 : 1;
+        picture.Order ??= new Bakery.Order(picture);
+        picture.Order.Urgent = urgent;
+        _bakery.Place(picture.Order, again);
+    }
+
+    private bool TakeNext()
+    {
+        while (_bakery.Collect(out _arriving))
+        {
+            (Picture picture, Sheet? sheet) = (_arriving.Picture, _arriving.Sheet);
+            if (sheet != null && Reserve(picture, sheet, _arriving.Urgent))
+                return true;
+            if (sheet == null)
+                _refusedUntil[picture] = int.MaxValue;
+            else if (_arriving.Urgent && _refusedUntil.TryAdd(picture, 0))
+                Log.Warning($"The atlas has no room for \"{picture}\" beside all else that is in view");
+            if (sheet != null && _arriving.Urgent)
+                _refusedUntil[picture] = FrameNumber + Patience;
+            Close(picture);
+        }
+        return false;
+    }
+
+    private void Close(Picture picture)
+    {
+        picture.Order = null;
+        picture.Waiting?.ForEach(static node => node.Change());
+        picture.Waiting = null;
+        _delivered++;
+    }
+
+    /// <summary>What is only wanted ahead of need pushes out nothing that was drawn in the last seconds.</summary>
+    private bool Reserve(Picture picture, Sheet sheet, bool urgent)
+    {
+        picture.Reach = MathF.Max(sheet.Reach, sheet.Shadow?.Reach ?? 0);
+        int spareBefore = FrameNumber - (urgent ? 1 : Patience);
+        if ((picture.Plot = MakeRoom(sheet, spareBefore)) == null)
+            return false;
+        if (sheet.Shadow == null)
+            return true;
+        picture.Shadow ??= new Picture(this, $"{picture.Name} shadow", null) { Caster = picture, Reach = sheet.Shadow.Reach };
+        if ((picture.Shadow.Plot = MakeRoom(sheet.Shadow, spareBefore)) != null)
+            return true;
+        Drop(picture);
+        return false;
+    }
+
+    private Atlas.Plot? MakeRoom(Sheet sheet, int spareBefore) => _atlas.Take(sheet.Width, sheet.Height) ?? Evict(sheet, spareBefore);
+
+    private Atlas.Plot? Evict(Sheet sheet, int spareBefore)
+    {
+        foreach (Picture oldest in _resident.Where(picture => picture.Used < spareBefore).OrderBy(picture => picture.Used).ToList())
+        {
+            Drop(oldest);
+            if (_atlas.Take(sheet.Width, sheet.Height) is { } plot)
+                return plot;
+        }
+        return null;
+    }
+
+    private bool Write(Picture picture, Sheet sheet, ref long budget) =>
+        sheet.Write(_screen, picture.Plot!, ref budget) && (sheet.Shadow == null || Write(picture.Shadow!, sheet.Shadow, ref budget));
+
+    private void Show(Picture picture, Sheet sheet)
+    {
+        (int x, int y) = (picture.Plot?.X ?? 0, picture.Plot?.Y ?? 0);
+        picture.Region = new Region(x + Sheet.Margin, y + Sheet.Margin, sheet.InnerWidth, sheet.InnerHeight);
+        (picture.Size, picture.Pivot, picture.Edges, picture.Ready) = (sheet.Size, sheet.Pivot, sheet.Edges, true);
+        picture.Reach = MathF.Max(picture.Reach, sheet.Reach);
+        picture.Used = Math.Max(picture.Used, FrameNumber - 2);
+        if (picture.Shadow != null && sheet.Shadow != null)
+            Show(picture.Shadow, sheet.Shadow);
+    }
+
+    private void Drop(Picture picture)
+    {
+        if (picture.Plot != null)
+            _atlas.Free(picture.Plot);
+        (picture.Plot, picture.Ready) = (null, false);
+        _resident.Remove(picture);
+        if (picture.Shadow != null)
+            Drop(picture.Shadow);
     }
 }

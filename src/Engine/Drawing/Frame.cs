@@ -2,99 +2,115 @@ using System.Runtime.InteropServices;
 
 namespace Marivos.Engine;
 
-/// <summary>One picture on the screen: a corner, two edge vectors, a part of an atlas page and a tint.</summary>
-[StructLayout(LayoutKind.Sequential)]
-public struct Sprite
-{
-    public float X, Y;              // where the picture's top left corner is
-    public float AcrossX, AcrossY;  // from there to the top right corner
-    public float DownX, DownY;      // and to the bottom left one
-    public ushort U0, V0, U1, V1;
-    public Colour Tint;
-    public byte Page;
-}
-
-/// <summary>Which part of the world a run of sprites shows. Height is negative: upwards is more.</summary>
-public readonly record struct View(float Left, float Top, float Width, float Height);
-
 /// <summary>All that is drawn, the last in front. Filled anew each frame and never shrunk, so nothing is allocated.</summary>
-public sealed class Frame
+public sealed partial class Frame
 {
-    public readonly record struct Run(int Start, int Count, View View);
+    /// <summary>Sprites that go to the screen in one call.</summary>
+    /// <param name="Raised">Shadows that fall on raised floors, or among the things such a floor itself.</param>
+    public readonly record struct Run(int Start, int Count, View View, Pass Pass, bool Raised, Clip Clip, bool HasEffects);
+
+    private const float NoBand = 2;
 
     private readonly List<Run> _runs = [];
+    private readonly Stack<Clip> _clips = [];
     private Sprite[] _sprites = new Sprite[8192];
     private int _count, _runStart;
     private View _view;
+    private Pass _pass;
+    private bool _raised, _hasEffects, _runHasEffects;
 
     public Colour Background { get; set; } = Colour.Of(0x2C9EC4);
+    public Mood Mood { get; set; } = Mood.Noon;
+
+    /// <summary>The clock, for what moves only to the eye.</summary>
+    public double Seconds { get; private set; }
+
+    public Clip Clip { get; private set; } = Clip.None;
+
+    /// <summary>For all that is put from now on.</summary>
+    public Effects Effects
+    {
+        get;
+        set => (field, _hasEffects) = (value, value.Grey > 0 || value.WashFactor > 0 || value.Band != null);
+    }
+
+    /// <summary>What the run that is being filled shows.</summary>
+    public View View => _view;
+
     public ReadOnlySpan<Sprite> Sprites => _sprites.AsSpan(0, _count);
     public ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(_runs);
 
-    public void Clear()
+    public void Clear(double seconds = 0)
     {
         _count = _runStart = 0;
         _runs.Clear();
+        _clips.Clear();
+        (Seconds, Clip, Effects, _runHasEffects) = (seconds, Clip.None, default, false);
     }
 
-    public void Begin(View view)
+    public void Begin(View view, Pass pass = Pass.Marks, bool raised = false)
     {
+        if (pass == _pass && raised == _raised && view == _view)
+            return;
         End();
-        _view = view;
+        (_view, _pass, _raised) = (view, pass, raised);
     }
 
     public void End()
     {
         if (_count > _runStart)
-            _runs.Add(new Run(_runStart, _count - _runStart, _view));
-        _runStart = _count;
+            _runs.Add(new Run(_runStart, _count - _runStart, _view, _pass, _raised, Clip, _runHasEffects));
+        (_runStart, _runHasEffects) = (_count, false);
     }
 
-    /// <summary>Puts a picture at its own size, hanging on the origin of something placed.</summary>
-    public void Put(Picture picture, in Matrix3x2 place, Colour tint) =>
-        Put(picture, place, -picture.Pivot * picture.Size, picture.Size, tint);
-
-    /// <summary>Puts a picture over a rectangle, given from its lower left corner in the space of something placed.</summary>
-    public void Put(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Colour tint)
+    /// <summary>On the canvas: until <see cref="PopClip"/> only what lies in this rectangle, and in those around it, is seen.</summary>
+    public void PushClip(in Matrix3x2 place, Vector2 corner, Vector2 size)
     {
-        if (!picture.Ready)
-        {
-            picture.Owner.Want(picture);
-            return;
-        }
-        (Region region, Edges edges) = (picture.Region, picture.Edges);
-        if (edges == default)
-        {
-            Add(region, place, corner, size, 0, 0, region.Width, region.Height, tint);
-            return;
-        }
-        float unit = picture.Size.X / region.Width;
-        float across = MathF.Min(unit, size.X / (edges.Left + edges.Right)), up = MathF.Min(unit, size.Y / (edges.Top + edges.Bottom));
-        ReadOnlySpan<float> xs = [0, edges.Left * across, size.X - edges.Right * across, size.X];
-        ReadOnlySpan<float> ys = [0, edges.Bottom * up, size.Y - edges.Top * up, size.Y];
-        ReadOnlySpan<int> us = [0, edges.Left, region.Width - edges.Right, region.Width];
-        ReadOnlySpan<int> vs = [region.Height, region.Height - edges.Bottom, edges.Top, 0];
-        for (int i = 0; i < 9; i++)
-        {
-            (int column, int row) = (i % 3, i / 3);
-            Vector2 part = new(xs[column + 1] - xs[column], ys[row + 1] - ys[row]);
-            Vector2 from = corner + new Vector2(xs[column], ys[row]);
-            if (part.X > 0 && part.Y > 0)
-                Add(region, place, from, part, us[column], vs[row + 1], us[column + 1], vs[row], tint);
-        }
+        End();
+        _clips.Push(Clip);
+        Vector2 from = Vector2.Transform(corner, place), to = Vector2.Transform(corner + size, place);
+        Vector2 least = Vector2.Max(Clip.Least, Vector2.Min(from, to));
+        Clip = new Clip(least, Vector2.Max(least, Vector2.Min(Clip.Most, Vector2.Max(from, to))));
     }
 
-    private void Add(Region region, in Matrix3x2 place, Vector2 corner, Vector2 size, int u0, int v0, int u1, int v1, Colour tint)
+    public void PopClip()
+    {
+        End();
+        Clip = _clips.Pop();
+    }
+
+    private void Add(Region region, in Matrix3x2 place, Vector2 corner, Vector2 size, Vector2 upperLeft, Vector2 lowerRight, Colour tint)
+    {
+        if (tint == Colour.Clear)
+            return;
+        Vector2 foot = Vector2.Transform(corner, place);
+        Vector2 across = new Vector2(place.M11, place.M12) * size.X, up = new Vector2(place.M21, place.M22) * size.Y;
+        var origin = new Vector2(region.U, region.V);
+        (Vector2 from, Vector2 to) = (origin + upperLeft, origin + lowerRight);
+        ref Sprite sprite = ref Next();
+        Write(out sprite.TopLeft, foot + up, from, tint);
+        Write(out sprite.TopRight, foot + up + across, new Vector2(to.X, from.Y), tint);
+        Write(out sprite.BottomLeft, foot, new Vector2(from.X, to.Y), tint);
+        Write(out sprite.BottomRight, foot + across, to, tint);
+    }
+
+    private ref Sprite Next()
     {
         if (_count == _sprites.Length)
             Array.Resize(ref _sprites, _count * 2);
-        Vector2 top = Vector2.Transform(corner with { Y = corner.Y + size.Y }, place);
-        _sprites[_count++] = new Sprite
-        {
-            X = top.X, Y = top.Y,
-            AcrossX = place.M11 * size.X, AcrossY = place.M12 * size.X, DownX = -place.M21 * size.Y, DownY = -place.M22 * size.Y,
-            U0 = (ushort)(region.U + u0), V0 = (ushort)(region.V + v0), U1 = (ushort)(region.U + u1), V1 = (ushort)(region.V + v1),
-            Tint = tint, Page = region.Page,
-        };
+        _runHasEffects |= _hasEffects;
+        return ref _sprites[_count++];
+    }
+
+    private void Write(out Corner corner, Vector2 place, Vector2 texel, Colour tint)
+    {
+        corner = new Corner { Place = place, Texel = texel, Tint = tint, Band = NoBand };
+        if (!_hasEffects)
+            return;
+        Effects effects = Effects;
+        corner.Wash = effects.Wash.Bits & 0xFFFFFF | (uint)(Math.Clamp(effects.WashFactor, 0, 1) * 255) << 24;
+        corner.Grey = Math.Clamp(effects.Grey, 0, 1);
+        if (effects.Band is { } band)
+            corner.Band = Vector3.Dot(band, new Vector3(place, 1));
     }
 }

@@ -5,18 +5,25 @@ public interface IScreen
 {
     int Width { get; }
     int Height { get; }
-    int AddPage(int width, int height);
-    void WritePage(int page, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);
+
+    /// <summary>The side of the one square texture that holds all pictures; 0 where nobody will see them.</summary>
+    int AtlasSize { get; }
+
+    /// <summary>Writes into the atlas or, from level 1 on, into one of its smaller copies, in that copy's own pixels.</summary>
+    void Write(int level, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);
+
     void Show(Frame frame);
 }
 
 /// <summary>No window: tests and simulations run as fast as the processor allows.</summary>
 public sealed class NoScreen(int width = 1920, int height = 1080) : IScreen
 {
-    private int _pages;
     public int Width { get; set; } = width;
     public int Height { get; set; } = height;
-    public int AddPage(int width, int height) => _pages++;
-    public void WritePage(int page, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) { }
+
+    /// <summary>With a size, pictures are baked and placed as for a window.</summary>
+    public int AtlasSize { get; init; }
+
+    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) { }
     public void Show(Frame frame) { }
 }

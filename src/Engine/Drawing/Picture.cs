@@ -1,7 +1,7 @@
 namespace Marivos.Engine;
 
 /// <summary>Where the pixels of a picture lie in the atlas.</summary>
-public readonly record struct Region(byte Page, ushort U, ushort V, ushort Width, ushort Height);
+internal readonly record struct Region(int U, int V, int Width, int Height);
 
 /// <summary>
 /// A picture by its name. Holding one costs nothing: its pixels come when it is first drawn and may go again when it is not.
@@ -24,10 +24,40 @@ public sealed class Picture
 
     public Picture? Shadow { get; internal set; }
 
+    /// <summary>How far it and its shadow reach from the point that they hang on; nothing until it has been baked once.</summary>
+    public float Reach { get; internal set; }
+
     internal Pictures Owner { get; }
     internal Recipe? Recipe { get; }
     internal Region Region { get; set; }
     internal Edges Edges { get; set; }
+    internal Atlas.Plot? Plot { get; set; }
+    internal Bakery.Order? Order { get; set; }
+
+    /// <summary>The picture whose shadow this is: they come and go together.</summary>
+    internal Picture? Caster { get; init; }
+
+    /// <summary>The number of the last frame that drew it.</summary>
+    internal int Used { get; set; }
+
+    /// <summary>Nodes that can't tell how far they reach until its size is known.</summary>
+    internal List<Node>? Waiting { get; set; }
+
+    /// <summary>It will be drawn soon: fetches its pixels behind those that are in view.</summary>
+    public void Prepare()
+    {
+        if (!Ready)
+            Owner.Want(this, urgent: false);
+    }
+
+    /// <summary>Keeps it in the atlas for this frame, or asks for it. True if it can be drawn.</summary>
+    internal bool Use()
+    {
+        (Caster ?? this).Used = Owner.FrameNumber;
+        if (!Ready)
+            Owner.Want(this, urgent: true);
+        return Ready;
+    }
 
     public override string ToString() => Name;
 }

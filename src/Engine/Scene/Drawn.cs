@@ -9,6 +9,16 @@ public abstract class Drawn : Box
     /// <summary>When it is drawn, if it stands in the world.</summary>
     public Pass Pass { get; set => Set(ref field, value); } = Pass.Things;
 
+    /// <summary>From 0, its own colours, to 1, none.</summary>
+    public float Grey { get; set; }
+
+    /// <summary>Its colours go towards this one by <see cref="WashFactor"/>; its outline stays.</summary>
+    public Colour Wash { get; set; } = Colour.White;
+    public float WashFactor { get; set; }
+
+    /// <summary>A band of light sweeps over it every few seconds.</summary>
+    public bool Shines { get; set; }
+
     internal int Slot { get; set; } = -1;
 
     protected Colour Light { get; private set; }
@@ -16,20 +26,47 @@ public abstract class Drawn : Box
     /// <summary>How far from its place it may draw, in its own units.</summary>
     protected virtual float Reach => new Vector2(Width, Height).Length();
 
+    /// <summary>The rectangle that a shine crosses, from its lower left corner.</summary>
+    protected virtual (Vector2 Corner, Vector2 Size) Spread => (-Pivot * new Vector2(Width, Height), new Vector2(Width, Height));
+
     protected internal abstract void Draw(Frame frame);
+
+    /// <summary>Puts what it throws on the floor, if it stands among the things. Only the cover of what is put counts.</summary>
+    protected internal virtual void DrawShadow(Frame frame) { }
+
+    /// <summary>Draws it with its effects. A fault costs only its own picture.</summary>
+    internal void Render(Frame frame)
+    {
+        if (!Enabled)
+            return;
+        bool plain = Grey <= 0 && WashFactor <= 0 && !Shines;
+        if (!plain)
+            frame.Effects = new Effects(Grey, Wash, WashFactor, Shines ? Shine.At(frame.Seconds, InWorld, Spread.Corner, Spread.Size) : null);
+        try
+        {
+            Draw(frame);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{this}", fault);
+        }
+        if (!plain)
+            frame.Effects = default;
+    }
 
     private protected override void OnSettled()
     {
         Light = Tint.Fade(Cover);
         if (Slot < 0)
             return;
-        float scale = MathF.Max(new Vector2(InWorld.M11, InWorld.M12).Length(), new Vector2(InWorld.M21, InWorld.M22).Length());
+        float across = InWorld.M11 * InWorld.M11 + InWorld.M12 * InWorld.M12, up = InWorld.M21 * InWorld.M21 + InWorld.M22 * InWorld.M22;
+        float scale = MathF.Sqrt(MathF.Max(across, up));
         Stage!.World.SetReach(this, new World.Reach(InWorld.M31, InWorld.M32, Reach * scale));
     }
 
-    protected override void OnShown(bool shown)
+    private protected override void OnHidden()
     {
-        if (!shown && Slot >= 0)
+        if (Slot >= 0)
             Stage!.World.SetReach(this, World.Reach.Nothing);
     }
 }

@@ -6,7 +6,7 @@ namespace Marivos.Engine;
 /// A thing in the tree: a deck, a chair, a guest, a button. Its class says what it is, its properties where it is.
 /// Once destroyed it stays safe to hold: whoever still moves or hides it does no harm.
 /// </summary>
-public class Node
+public partial class Node
 {
     private static readonly List<Node> NoChildren = [];
 
@@ -16,6 +16,7 @@ public class Node
     private bool _started, _called, _dying;
 
     public string Name { get; set; } = "";
+    public string Tag { get; set; } = "";
     public Node? Parent { get; private set; }
 
     /// <summary>None before the node joins the tree and after it has left.</summary>
@@ -60,8 +61,25 @@ public class Node
                 return;
             field = value;
             Arrive(Stage, Parent?.Shown ?? true);
+            Parent?.OnChildrenChanged();
         }
     } = true;
+
+    /// <summary>Switched off, it gets no calls in a frame, draws nothing and takes no taps. Its children go on.</summary>
+    public bool Enabled
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            OnEnabled(value);
+        }
+    } = true;
+
+    /// <summary>This and all below it stand on a raised floor, which hides what is behind it and has shadows of its own.</summary>
+    public bool Raised { get; set => Set(ref field, value); }
 
     /// <summary>On the stage, active, and so is everything above.</summary>
     public bool Shown { get; private set; }
@@ -72,6 +90,7 @@ public class Node
     internal bool Changed { get; private set; }
     internal double Depth { get; private set; }
     internal float Cover { get; private set; }
+    internal bool OnRaisedFloor { get; private set; }
     protected internal ref readonly Matrix3x2 InWorld => ref _world;
 
     protected virtual Matrix3x2 Local
@@ -89,17 +108,13 @@ public class Node
 
     public T Get<T>() where T : class => ThisScope.Get<T>();
 
-    /// <summary>Puts a node below this one, as the last of its children. It may come from elsewhere in the tree.</summary>
-    public void Add(Node child)
+    public Vector2 WorldPlace
     {
-        child.Parent?._children.Remove(child);
-        if (_children == NoChildren)
-            _children = [];
-        _children.Add(child);
-        child.Parent = this;
-        child.Arrive(Stage, Shown);
-        child.Change();
+        get => ToWorld();
+        set => Place += (Parent?.ToLocal(value) ?? value) - Local.Translation;
     }
+
+    public double WorldZ { get => Z + (Parent?.WorldZ ?? 0); set => Z = value - (Parent?.WorldZ ?? 0); }
 
     public Vector2 ToWorld(Vector2 point = default)
     {
@@ -113,22 +128,6 @@ public class Node
         if (Parent != null)
             world = Parent.ToLocal(world);
         return Matrix3x2.Invert(Local, out Matrix3x2 back) ? Vector2.Transform(world, back) : default;
-    }
-
-    /// <summary>This and all below it of a kind, hidden ones too, depth first in the order of the children.</summary>
-    public List<T> All<T>()
-    {
-        List<T> found = [];
-        Collect(this, found);
-        return found;
-
-        static void Collect(Node node, List<T> found)
-        {
-            if (node is T wanted)
-                found.Add(wanted);
-            foreach (Node child in node._children)
-                Collect(child, found);
-        }
     }
 
     /// <summary>Takes it away at the end of the frame, with all below it. Twice does no harm.</summary>
@@ -153,10 +152,15 @@ public class Node
     protected virtual void OnStart() { }
 
     protected virtual void OnShown(bool shown) { }
+    protected virtual void OnEnabled(bool enabled) { }
     protected virtual void OnDestroy() { }
+
+    /// <summary>A child has come, gone, changed its turn or was switched on or off.</summary>
+    protected virtual void OnChildrenChanged() { }
 
     /// <summary>Its place in the world has been worked out anew.</summary>
     private protected virtual void OnSettled() { }
+    private protected virtual void OnHidden() { }
 
     /// <summary>For every property that the picture depends on.</summary>
     protected void Set<T>(ref T field, T value)
@@ -169,12 +173,18 @@ public class Node
 
     private LifetimeScope? FindScope() => _scope ?? Parent?.FindScope();
 
-    private void Change()
+    internal void Change()
     {
         if (Changed || Stage == null)
             return;
         Changed = true;
         Stage.Note(this);
+    }
+
+    internal bool ForgetChangeOffStage()
+    {
+        Changed &= Stage != null;
+        return !Changed;
     }
 
     /// <summary>Works out where this and all below it are.</summary>
@@ -186,6 +196,7 @@ public class Node
         _world = Parent == null ? Local : Local * Parent._world;
         Depth = Z + (Parent?.Depth ?? 0);
         Cover = Alpha * (Parent?.Cover ?? 1);
+        OnRaisedFloor = Raised || Parent is { OnRaisedFloor: true };
         OnSettled();
         foreach (Node child in CollectionsMarshal.AsSpan(_children))
             child.Settle();
@@ -195,13 +206,13 @@ public class Node
     {
         if (_called || Stage == null)
             return;
-        if (!_started)
-        {
-            _started = true;
-            OnStart();
-        }
         _called = true;
-        Stage?.Call(this);
+        Stage.Call(this);
+        if (_started)
+            return;
+        _started = true;
+        OnStart();
+        (this as IFocused)?.Focus(true);
     }
 
     internal void End()
@@ -210,12 +221,13 @@ public class Node
             return;
         Arrive(null, false);
         _scope = FindScope();   // whoever still holds it may go on asking
-        Parent?._children.Remove(this);
-        Parent = null;
+        LeaveParent();
         foreach (Node node in All<Node>())
         {
+            if (node.Destroyed)
+                continue;
             node._dying = node.Destroyed = true;
-            node.OnDestroy();
+            Stage.Guard(node, static node => node.OnDestroy());
         }
     }
 
@@ -234,7 +246,7 @@ public class Node
         }
         Show(shown);
         for (int i = 0; i < _children.Count; i++)
-            _children[i].Arrive(stage, shown);
+            _children[i].Arrive(Stage, Shown);
     }
 
     private void Show(bool shown)
@@ -243,7 +255,9 @@ public class Node
             return;
         Shown = shown;
         Change();
-        OnShown(shown);
+        if (!shown)
+            OnHidden();
+        Stage.Guard(this, static node => node.OnShown(node.Shown));
     }
 
     public override string ToString() => Name == "" ? GetType().Name : $"{GetType().Name} {Name}";

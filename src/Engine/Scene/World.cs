@@ -12,37 +12,62 @@ public sealed class World : Node
     }
 
     private readonly DepthSorter _sorter = new();
-    private Drawn[] _drawn = new Drawn[1024];
+    private readonly List<Drawn>[] _passes = [.. Enum.GetValues<Pass>().Select(_ => new List<Drawn>())];
+    private Drawn?[] _drawn = new Drawn[1024];
     private Reach[] _reach = new Reach[1024];
     private int[] _seen = new int[1024];
     private DepthSorter.Entry[] _entries = new DepthSorter.Entry[1024];
-    private int _count;
+    private int _count, _gaps;
 
+    /// <summary>The light that everything but the marks is seen in.</summary>
+    public Mood Mood { get; set; } = Mood.Noon;
+
+    /// <summary>Gives the number of things in view.</summary>
     public int Draw(Frame frame, View view)
     {
         int count = Cull(view);
         for (int i = 0; i < count; i++)
-            _entries[i] = new DepthSorter.Entry(_drawn[_seen[i]].Depth, _seen[i]);
-        ReadOnlySpan<DepthSorter.Entry> sorted = _sorter.Sort(_entries, count);
+            _entries[i] = new DepthSorter.Entry(_drawn[_seen[i]]!.Depth, _seen[i]);
+        foreach (DepthSorter.Entry entry in _sorter.Sort(_entries, count))
+        {
+            Drawn drawn = _drawn[entry.Item]!;
+            _passes[(int)(drawn is { Pass: Pass.Floor, OnRaisedFloor: true } ? Pass.Things : drawn.Pass)].Add(drawn);
+        }
+        frame.Mood = Mood;
         for (Pass pass = Pass.Floor; pass <= Pass.Marks; pass++)
-            foreach (DepthSorter.Entry entry in sorted)
-                if (_drawn[entry.Item].Pass == pass)
-                    _drawn[entry.Item].Draw(frame);
+        {
+            if (pass == Pass.Shadow)
+            {
+                DrawShadows(frame, view, raised: false);
+                DrawShadows(frame, view, raised: true);
+                continue;
+            }
+            foreach (Drawn drawn in _passes[(int)pass])
+            {
+                frame.Begin(view, pass, raised: drawn.Pass != pass);
+                drawn.Render(frame);
+            }
+        }
+        foreach (List<Drawn> pass in _passes)
+            pass.Clear();
         return count;
     }
 
     /// <summary>The front-most box at a point of the world that wants to be touched.</summary>
     public Box? Hit(Vector2 point)
     {
-        Box? front = null;
-        foreach (Drawn drawn in _drawn.AsSpan(0, _count))
-            if (drawn is { CatchesTaps: true, Shown: true } && (front == null || drawn.Depth < front.Depth) && drawn.Covers(point))
+        Drawn? front = null;
+        foreach (Drawn? drawn in _drawn.AsSpan(0, _count))
+            if (drawn is { CatchesTaps: true, Shown: true, Enabled: true } && drawn.Covers(point) &&
+                (front == null || drawn.WorldZ <= front.WorldZ))
                 front = drawn;
         return front;
     }
 
     internal void Show(Drawn drawn)
     {
+        if (_count == _drawn.Length && _gaps > _count / 4)
+            CloseGaps();
         if (_count == _drawn.Length)
         {
             Array.Resize(ref _drawn, _count * 2);
@@ -55,19 +80,42 @@ public sealed class World : Node
         _reach[_count++] = Reach.Nothing;
     }
 
+    /// <summary>Leaves a gap: things of equal depth keep the order in which they came, or they would flicker.</summary>
     internal void Hide(Drawn drawn)
     {
         if (drawn.Slot < 0)
             return;
-        Drawn last = _drawn[--_count];
-        _drawn[drawn.Slot] = last;
-        _reach[drawn.Slot] = _reach[_count];
-        last.Slot = drawn.Slot;
+        (_drawn[drawn.Slot], _reach[drawn.Slot]) = (null, Reach.Nothing);
         drawn.Slot = -1;
-        _drawn[_count] = null!;
+        _gaps++;
     }
 
     internal void SetReach(Drawn drawn, Reach reach) => _reach[drawn.Slot] = reach;
+
+    private void DrawShadows(Frame frame, View view, bool raised)
+    {
+        frame.Begin(view, Pass.Shadow, raised);
+        foreach (Drawn drawn in _passes[(int)Pass.Shadow])
+            if (drawn.OnRaisedFloor == raised)
+                drawn.Render(frame);
+        foreach (Drawn drawn in _passes[(int)Pass.Things])
+            if (drawn is { Pass: Pass.Things, Enabled: true } && drawn.OnRaisedFloor == raised)
+                drawn.DrawShadow(frame);
+    }
+
+    private void CloseGaps()
+    {
+        int kept = 0;
+        for (int i = 0; i < _count; i++)
+        {
+            if (_drawn[i] is not { } drawn)
+                continue;
+            (_drawn[kept], _reach[kept]) = (drawn, _reach[i]);
+            drawn.Slot = kept++;
+        }
+        Array.Clear(_drawn, kept, _count - kept);
+        (_count, _gaps) = (kept, 0);
+    }
 
     private int Cull(View view)
     {

@@ -3,7 +3,11 @@ namespace Marivos;
 /// <summary>Has everything loaded as soon as the game's services stand, and then the scene built.</summary>
 public sealed class MarivosDispatcher : Scope, IInitialized
 {
-    public void Initialized() => Get<AssetsManager>().LoadAllAssets(OnLoaded);
+    public void Initialized()
+    {
+        TimeSystem.GetLoacalTime();   // renews the record point
+        Get<AssetsManager>().LoadAllAssets(OnLoaded);
+    }
 
     private void OnLoaded() => Get<GameManager>().Loaded = true;
 }

@@ -12,6 +12,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
     protected override void Configure()
     {
+        TimeSystem.Init(useNetTime: true);
         Serve(new StorageSystem());
         Serve(new ResSubSystem(string.Format(UIHelper.AddressLabel, Name)));
         ServeScreens();
@@ -60,7 +61,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     {
         // Missions and the guide
 
-        // The player
+        Serve(new UserManager());
 
         // Tracking
 
@@ -70,7 +71,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Settlement, collections of roles and ports, soliciting
 
-        // Oil
+        Serve(new StaminaManager());
 
         // Liveries and the album
 
@@ -85,8 +86,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     {
         // Walk grid settings
 
-        // The saved game
-
+        Serve(new MarivosSaveModel());
         Serve(new MarivosGlobalSettingsModel());
         Serve(new MarivosDispatcher());
         Serve(new AssetsManager());

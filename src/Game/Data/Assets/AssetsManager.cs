@@ -11,10 +11,12 @@ public sealed partial class AssetsManager : AbstractSystem
         var settings = Get<MarivosGlobalSettingsModel>();
         settings.Init();
         GlobalSettings = settings.Settings!;
+        Get<MarivosSaveModel>().Init();
         LoadAllJson();
         LoadBuildingConfig();
         LoadBuildingOrderConfig();
         Loader.LoadUIPanel();
+        Loader.AddLoadedCall(() => Get<MarivosSaveModel>().CorrectionMarivosLv(MarivosMaxLv));
         Loader.AddLoadedCall(action);
         Loader.Loading();
     }

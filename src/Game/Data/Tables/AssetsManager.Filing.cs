@@ -100,7 +100,8 @@ public sealed partial class AssetsManager
         if (!_missionConfigDic.TryAdd(row.Id, row))
             return false;
         TotalMissionCount++;
-        _missionWithOutCompleted.Add(row);
+        if (!Get<MarivosSaveModel>().MissionSaveData.CompleteIds.ContainsKey(row.Id))
+            _missionWithOutCompleted.Add(row);
         return true;
     }
 

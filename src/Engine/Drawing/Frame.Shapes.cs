@@ -1,0 +1,115 @@
+namespace Marivos.Engine;
+
+/// <summary>A point of a free shape: where it is seen, where in the picture it lies from (0, 0), lower left, to (1, 1), its tint.</summary>
+public readonly record struct Knot(Vector2 Place, Vector2 InPicture, Colour Tint);
+
+// The ways to put something into a frame. Rectangles are given from their lower left corner in the space of something placed.
+public sealed partial class Frame
+{
+    private const int MostTiles = 16384;
+
+    private static readonly Vector2[] RoundTheClock = [new(0, 1), new(1, 1), new(1, -1), new(-1, -1), new(-1, 1), new(0, 1)];
+    private static readonly float[] ClockHands = [0, 0.125f, 0.375f, 0.625f, 0.875f, 1];
+
+    /// <summary>Puts a picture at its own size, hanging on the origin of something placed.</summary>
+    public void Put(Picture picture, in Matrix3x2 place, Colour tint) =>
+        Put(picture, place, -picture.Pivot * picture.Size, picture.Size, tint);
+
+    /// <summary>Stretches a picture over a rectangle; its edges, if it has any, keep their size.</summary>
+    public void Put(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Colour tint)
+    {
+        if (!picture.Use())
+            return;
+        Region region = picture.Region;
+        if (picture.Edges == default)
+            Add(region, place, corner, size, default, new Vector2(region.Width, region.Height), tint);
+        else
+            PutInNine(picture, place, corner, size, size, tint);
+    }
+
+    /// <summary>Puts a share of a stretched picture; the rest is cut off.</summary>
+    public void PutPart(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, FillKind kind, float share, Colour tint)
+    {
+        if (!picture.Use() || !(share > 0))
+            return;
+        if (kind != FillKind.Radial)
+        {
+            PutInNine(picture, place, corner, size, size * (kind == FillKind.Horizontal ? new Vector2(share, 1) : new(1, share)), tint);
+            return;
+        }
+        Matrix3x2 fromPicture = Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(corner) * place;
+        (float sin, float cos) = MathF.SinCos(share * MathF.Tau);
+        Vector2 hand = new Vector2(sin, cos) / MathF.Max(MathF.Abs(sin), MathF.Abs(cos));
+        for (int i = 1; i < ClockHands.Length && ClockHands[i - 1] < share; i++)
+        {
+            Knot end = At(ClockHands[i] <= share ? RoundTheClock[i] : hand);
+            Quad(picture, At(default), At(RoundTheClock[i - 1]), end, end);
+        }
+
+        Knot At(Vector2 way) => new(Vector2.Transform((way + Vector2.One) / 2, fromPicture), (way + Vector2.One) / 2, tint);
+    }
+
+    /// <summary>Repeats a picture over a rectangle, each copy of the size <paramref name="tile"/>, shifted by so many copies.</summary>
+    public void Tile(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Vector2 tile, Vector2 shift, Colour tint)
+    {
+        Vector2 count = size / tile;
+        if (!picture.Use() || !(tile is { X: > 0, Y: > 0 } && (count.X + 1) * (count.Y + 1) < MostTiles))
+            return;
+        var pixels = new Vector2(picture.Region.Width, picture.Region.Height);
+        Vector2 first = shift - new Vector2(MathF.Ceiling(shift.X), MathF.Ceiling(shift.Y));
+        for (int row = 0; first.Y + row < count.Y; row++)
+            for (int column = 0; first.X + column < count.X; column++)
+            {
+                Vector2 at = first + new Vector2(column, row);
+                Vector2 from = Vector2.Max(at, default), to = Vector2.Min(at + Vector2.One, count);
+                Vector2 upperLeft = new(from.X - at.X, 1 - (to.Y - at.Y)), lowerRight = new(to.X - at.X, 1 - (from.Y - at.Y));
+                Add(picture.Region, place, corner + from * tile, (to - from) * tile, upperLeft * pixels, lowerRight * pixels, tint);
+            }
+    }
+
+    public void Rectangle(in Matrix3x2 place, Vector2 corner, Vector2 size, Colour colour) =>
+        Add(default, place, corner, size, Atlas.White, Atlas.White, colour);
+
+    /// <summary>The corners in their order round the edge, in the units of the view: on the canvas, pixels.</summary>
+    public void Quad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Colour colour) =>
+        Quad(null, new Knot(a, default, colour), new Knot(b, default, colour), new Knot(c, default, colour), new Knot(d, default, colour));
+
+    public void Triangle(Vector2 a, Vector2 b, Vector2 c, Colour colour) => Quad(a, b, c, c, colour);
+
+    /// <summary>Any piece of a picture, bent to any four corners; without a picture just their colours, blended.</summary>
+    public void Quad(Picture? picture, in Knot a, in Knot b, in Knot c, in Knot d)
+    {
+        if (picture?.Use() == false)
+            return;
+        Region region = picture?.Region ?? default;
+        Vector2 foot = picture == null ? Atlas.White : new(region.U, region.V + region.Height), span = new(region.Width, -region.Height);
+        ref Sprite sprite = ref Next();
+        Write(out sprite.TopLeft, a.Place, foot + a.InPicture * span, a.Tint);
+        Write(out sprite.TopRight, b.Place, foot + b.InPicture * span, b.Tint);
+        Write(out sprite.BottomRight, c.Place, foot + c.InPicture * span, c.Tint);
+        Write(out sprite.BottomLeft, d.Place, foot + d.InPicture * span, d.Tint);
+    }
+
+    private void PutInNine(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Vector2 shown, Colour tint)
+    {
+        (Region region, Edges edges) = (picture.Region, picture.Edges);
+        float unit = picture.Size.X / region.Width;
+        float across = MathF.Min(unit, size.X / Math.Max(1, edges.Left + edges.Right));
+        float up = MathF.Min(unit, size.Y / Math.Max(1, edges.Top + edges.Bottom));
+        ReadOnlySpan<float> xs = [0, edges.Left * across, size.X - edges.Right * across, size.X];
+        ReadOnlySpan<float> ys = [0, edges.Bottom * up, size.Y - edges.Top * up, size.Y];
+        ReadOnlySpan<int> us = [0, edges.Left, region.Width - edges.Right, region.Width];
+        ReadOnlySpan<int> vs = [region.Height, region.Height - edges.Bottom, edges.Top, 0];
+        for (int i = 0; i < 9; i++)
+        {
+            (int column, int row) = (i % 3, i / 3);
+            Vector2 from = new(xs[column], ys[row]), to = new(xs[column + 1], ys[row + 1]);
+            Vector2 part = Vector2.Min(to, shown) - from, kept = part / (to - from);
+            if (part.X <= 0 || part.Y <= 0)
+                continue;
+            var upperLeft = new Vector2(us[column], float.Lerp(vs[row], vs[row + 1], kept.Y));
+            var lowerRight = new Vector2(float.Lerp(us[column], us[column + 1], kept.X), vs[row]);
+            Add(region, place, corner + from, part, upperLeft, lowerRight, tint);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Marivos.Engine;
+
+public enum FingerPhase { Began, Moved, Stationary, Ended, Canceled }
+
+/// <summary>A finger in this frame, in pixels: where it is, how far it has come since the last frame, where it came down.</summary>
+public readonly record struct Touch(int Id, Vector2 Place, Vector2 Step, Vector2 Start, FingerPhase Phase);
+
+/// <summary>Every press is followed by one release. Between them the finger may leave; after them, if it did not drag, it clicks.</summary>
+public enum TouchPhase { Press, Release, Click, Leave }
+
+/// <summary>Hears of taps on itself, and on all below it that catch them but can't hear: see <see cref="Pointer.Target"/>.</summary>
+public interface ITouched
+{
+    void Touch(TouchPhase phase);
+}
+
+/// <summary>Hears when the mouse comes over it or something below it, and when it goes.</summary>
+public interface IHovered
+{
+    void Hover(bool over);
+}
+
+/// <summary>Is offered the drags that begin on it or below it.</summary>
+public interface IDragged
+{
+    /// <summary>False hands the drag to the next one further up, as a row does with a drag along its column.</summary>
+    bool BeginDrag(Touch touch);
+
+    void Drag(Touch touch);
+    void EndDrag(Touch touch);
+}
+
+/// <summary>Hears the wheel while the mouse is over it or something below it.</summary>
+public interface IWheeled
+{
+    void Wheel(float notches);
+}

@@ -1,0 +1,93 @@
+using SkiaSharp;
+
+namespace Marivos.Engine;
+
+/// <summary>White pictures of single glyphs and of their outlines, painted for the size that they have on the screen.</summary>
+internal sealed class GlyphAtlas(Pictures pictures)
+{
+    /// <summary>Larger letters are stretched.</summary>
+    public const float MostPixels = 256;
+
+    private const int MillisecondsKept = 10_000;
+
+    private readonly Dictionary<(FontFile Font, float Pixels, float Stroke), Sheet> _sheets = [];
+
+    /// <summary>Good for this frame only. Sizes that nobody has used for a while make room for a new one.</summary>
+    public Sheet For(FontFile font, float pixels, float stroke)
+    {
+        long now = Environment.TickCount64;
+        if (!_sheets.TryGetValue((font, pixels, stroke), out Sheet? sheet))
+        {
+            foreach ((var key, Sheet old) in _sheets)
+                if (now - old.LastUsed > MillisecondsKept && _sheets.Remove(key))
+                    old.Release();
+            _sheets[(font, pixels, stroke)] = sheet = new Sheet(pictures, font, pixels, stroke);
+        }
+        sheet.LastUsed = now;
+        return sheet;
+    }
+
+    /// <summary>The glyphs of one font in one size: filled, or with a stroke around them. Their unit is the pixel.</summary>
+    internal sealed class Sheet(Pictures pictures, FontFile font, float pixels, float stroke)
+    {
+        private readonly Dictionary<int, Picture?> _painted = [];
+
+        public long LastUsed { get; set; }
+
+        /// <param name="halfway">Painted half a pixel to the right, so that sharp letters are still evenly spaced.</param>
+        public Picture? Get(ushort glyph, bool halfway)
+        {
+            int key = glyph * 2 + (halfway ? 1 : 0);
+            if (!_painted.TryGetValue(key, out Picture? picture))
+                _painted[key] = picture = Paint(glyph, halfway ? 0.5f : 0) is { } bitmap ? pictures.Hold(bitmap) : null;
+            return picture;
+        }
+
+        public void Release()
+        {
+            foreach (Picture? picture in _painted.Values)
+                if (picture != null)
+                    pictures.Release(picture);
+        }
+
+        private unsafe Bitmap? Paint(ushort glyph, float shift)
+        {
+            using var sized = new SKFont(font.Typeface, pixels * font.Scale) { Hinting = SKFontHinting.None, Subpixel = true };
+            using SKPath? path = sized.GetGlyphPath(glyph);
+            if (path == null || path.IsEmpty)
+                return null;
+            SKRect bounds = SKRect.Inflate(path.Bounds, stroke / 2 + 1, stroke / 2 + 1);
+            (int left, int top) = ((int)MathF.Floor(bounds.Left), (int)MathF.Floor(bounds.Top));
+            var bitmap = new Bitmap((int)MathF.Ceiling(bounds.Right + shift) - left, (int)MathF.Ceiling(bounds.Bottom) - top)
+            {
+                Origin = new Vector2(-left, -top),
+            };
+            fixed (byte* target = bitmap.Pixels)
+            {
+                var layout = new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+                using var surface = SKSurface.Create(layout, (nint)target);
+                using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+                surface.Canvas.Translate(shift - left, -top);
+                surface.Canvas.DrawPath(path, paint);
+                (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, stroke);
+                if (stroke > 0)
+                    surface.Canvas.DrawPath(path, paint);
+            }
+            return bitmap;
+        }
+    }
+}
+
+/// <summary>What all labels of one game share.</summary>
+internal sealed class Typesetter(Pictures pictures, IScreen screen) : Scope
+{
+    public Shaper Shaper { get; } = new(pictures);
+    public GlyphAtlas Atlas { get; } = new(pictures);
+
+    /// <summary>So many pixels of the screen make a unit of the world.</summary>
+    public float WorldScale => screen.Height / (2 * Camera.Size);
+
+    private Camera Camera => field ??= Get<Camera>();
+
+    protected override void Disposeable(bool disposing) => Shaper.Dispose();
+}

@@ -1,0 +1,131 @@
+using System.Runtime.InteropServices;
+
+namespace Marivos.Engine;
+
+/// <summary>Left and right change places in a language that is read from the right.</summary>
+public enum Align { Left, Center, Right }
+
+/// <summary>The room that a text has. Nothing limits it where a number is 0.</summary>
+internal readonly record struct TextRoom(float Width, float Height, int Lines);
+
+/// <summary>The glyphs of one text, broken into lines and put in their places. Doing it again allocates nothing.</summary>
+internal sealed class Paragraph
+{
+    private const float ShrinkStep = 0.96f, SmallestShare = 0.2f, Slack = 1.0001f;
+    private const int BalanceSteps = 6;
+
+    private readonly List<(int Start, int End, float Width, float Size)> _lines = [];
+    private readonly List<int> _order = [];
+    private float _size, _widest, _sizesOfLines;
+
+    public List<Glyph> Glyphs { get; } = [];
+    public int LineCount => _lines.Count;
+    public Vector2 Extent { get; private set; }
+
+    /// <summary>How much of their size the letters kept to find room.</summary>
+    public float Share { get; private set; } = 1;
+
+    /// <param name="lean">Where a shorter line stands: 0 left, 1 right.</param>
+    public void Arrange(float size, float leading, float lean, TextRoom room)
+    {
+        _size = size;
+        bool wraps = room.Width > 0 && room.Lines != 1;
+        Share = 1;
+        Break(wraps ? room.Width : float.MaxValue);
+        while (wraps && !Fits(room, leading) && Share > SmallestShare)
+        {
+            Share *= ShrinkStep;
+            Break(room.Width / Share);
+        }
+        if (wraps && lean == 0.5f && _lines.Count > 1)
+            Balance();
+        if (room.Width > 0)
+            Share = MathF.Min(Share, room.Width / _widest);
+        if (room.Height > 0)
+            Share = MathF.Min(Share, room.Height / (_sizesOfLines * leading));
+        Extent = new Vector2(_widest, _sizesOfLines * leading) * Share;
+        Place(leading, lean);
+    }
+
+    private bool Fits(TextRoom room, float leading) => _widest * Share <= room.Width * Slack
+        && (room.Lines == 0 || _lines.Count <= room.Lines)
+        && (room.Height == 0 || _sizesOfLines * leading * Share <= room.Height * Slack);
+
+    /// <summary>Centred lines of about one length, rather than a lonely last word.</summary>
+    private void Balance()
+    {
+        (int count, float enough, float tooLittle) = (_lines.Count, _widest, _widest / 2);
+        for (int i = 0; i < BalanceSteps; i++)
+        {
+            float width = (enough + tooLittle) / 2;
+            Break(width);
+            if (_lines.Count == count)
+                enough = width;
+            else
+                tooLittle = width;
+        }
+        Break(enough);
+    }
+
+    /// <summary>A word is never cut: one that is too long makes its line too wide.</summary>
+    private void Break(float width)
+    {
+        ReadOnlySpan<Glyph> glyphs = CollectionsMarshal.AsSpan(Glyphs);
+        _lines.Clear();
+        (_widest, _sizesOfLines) = (0, 0);
+        (int start, int chance, float used) = (0, 0, 0);
+        for (int i = 0; i < glyphs.Length; i++)
+        {
+            if (glyphs[i].MayBeginLine)
+                chance = i;
+            used += glyphs[i].Advance * SizeOf(glyphs[i]);
+            if (!glyphs[i].EndsLine && (glyphs[i].IsSpace || used <= width * Slack || chance <= start))
+                continue;
+            int next = glyphs[i].EndsLine ? i + 1 : chance, end = next;
+            while (end > start && glyphs[end - 1].IsSpace)
+                end--;
+            AddLine(glyphs, start, end);
+            (start, i, used) = (next, next - 1, 0);
+        }
+        AddLine(glyphs, start, glyphs.Length);
+    }
+
+    private void AddLine(ReadOnlySpan<Glyph> glyphs, int start, int end)
+    {
+        (float width, float size) = (0, start == end ? _size : 0);
+        foreach (ref readonly Glyph glyph in glyphs[start..end])
+            (width, size) = (width + glyph.Advance * SizeOf(glyph), MathF.Max(size, SizeOf(glyph)));
+        _lines.Add((start, end, width, size));
+        (_widest, _sizesOfLines) = (MathF.Max(_widest, width), _sizesOfLines + size);
+    }
+
+    private void Place(float leading, float lean)
+    {
+        Span<Glyph> glyphs = CollectionsMarshal.AsSpan(Glyphs);
+
+        // Capitals stand in the middle of their line, whatever room their font leaves above and below.
+        float capHeight = 0, top = 0;
+        foreach (ref readonly Glyph glyph in glyphs)
+            if (glyph.Font != null && !glyph.IsSpace)
+                capHeight = MathF.Max(capHeight, glyph.Font.CapHeight);
+        foreach ((int start, int end, float width, float size) in _lines)
+        {
+            _order.Clear();
+            for (int i = start; i < end; i++)
+                _order.Add(i);
+            BidiOrder.Reorder(glyphs, CollectionsMarshal.AsSpan(_order));
+            float x = (_widest - width) * lean, middle = top - size * leading / 2;
+            foreach (int i in _order)
+            {
+                ref Glyph glyph = ref glyphs[i];
+                glyph.Size = SizeOf(glyph) * Share;
+                float y = glyph.Font == null ? middle - SizeOf(glyph) * Shaper.PictureSide / 2 : middle - capHeight * size / 2;
+                glyph.Place = new Vector2(x, y) * Share + glyph.Offset * glyph.Size;
+                x += glyph.Advance * SizeOf(glyph);
+            }
+            top -= size * leading;
+        }
+    }
+
+    private float SizeOf(in Glyph glyph) => glyph.Style.Size ?? _size;
+}

@@ -1,0 +1,41 @@
+namespace Marivos;
+
+/// <summary>The only "now" that a rule may ask for: that of the game which runs on this thread.</summary>
+public static class TimeSystem
+{
+    public enum ActionType { Online, OffLine, Cheat }
+
+    public const string LastTickTime_SaveKey = nameof(LastTickTime_SaveKey), LastLocalTime_SaveKey = nameof(LastLocalTime_SaveKey);
+    public const string OnlineTime_Address = "https://www.ntppool.org/", OnlineTime_Address2 = "pool.ntp.org";
+
+    public static readonly DateTime MinTime = DateTime.UnixEpoch;
+
+    public static bool EnableLog { get => Time.EnableLog; set => Time.EnableLog = value; }
+
+    /// <summary>Every reading asks the network again, until it has answered.</summary>
+    public static bool NeedRecheckNetTime { get => Time.NeedRecheckNetTime; set => Time.NeedRecheckNetTime = value; }
+
+    /// <summary>Since the machine was switched on, sleep included.</summary>
+    public static long TickCountMs => Time.TickCountMs;
+    public static long TickCount => TickCountMs / 1000;
+
+    private static TrustedTime Time => TrustedTime.I;
+
+    public static void Init(bool useNetTime) => Time.Begin(useNetTime);
+
+    public static DateTime GetLoacalTime() => GetTime().ToLocalTime();
+
+    /// <summary>Universal time.</summary>
+    public static DateTime GetTime() => Time.Read();
+
+    public static long GetTimeTick(DateTime time) => (long)Math.Round((time - MinTime).TotalSeconds);
+
+    public static void OnApplicationQuit() => Time.Leave();
+
+    public static void Regist(Action? online, Action? offline, Action? cheat) => Time.Hooks = (online, offline, cheat);
+
+    public static void DeregistAll() => Time.Hooks = default;
+
+    /// <summary>Believes the machine's clock, whatever it says.</summary>
+    public static void ForbidCheck(bool forbid) => Time.Unchecked = forbid;
+}

@@ -1,0 +1,151 @@
+using System.Globalization;
+
+namespace Marivos;
+
+/// <summary>
+/// Keeps a record point: a reading of the boot clock, which nobody can set, and the time that was trusted then. A wall clock that
+/// has gone another way since is corrected. Once the network has told the time, only the boot clock counts.
+/// </summary>
+internal sealed class TrustedTime : Manager<TrustedTime>
+{
+    private const long MostDrift = 59, LongestGap = 900;
+
+    private long _lastTick, _lastTime;
+    private DateTime? _networkTime;
+
+    public bool EnableLog { get; set; }
+    public bool NeedRecheckNetTime { get; set; }
+    public bool Unchecked { get; set; }
+    public (Action? Online, Action? OffLine, Action? Cheat) Hooks { get; set; }
+
+    public long TickCountMs
+    {
+        get
+        {
+            ShowDebug("直接调用 安卓端 开机时间");
+            return (long)Clock.SinceBoot.TotalMilliseconds;
+        }
+    }
+
+    private long TickCount => TickCountMs / 1000;
+    private DateTime WallTime => Clock.WallTime.ToUniversalTime();
+    private Clock Clock => field ??= Get<Clock>();
+    private Store Store => field ??= Get<Store>();
+    private NetworkTime Network => field ??= new NetworkTime(Get<ITimeServers>(), SetOnlineTime, ShowDebug);
+
+    public override void Init()
+    {
+        (_lastTick, _lastTime) = (GetSavedTime(TimeSystem.LastTickTime_SaveKey), GetSavedTime(TimeSystem.LastLocalTime_SaveKey));
+        if (_lastTick < 1 || _lastTime < 1 || _lastTime > TimeSystem.GetTimeTick(new DateTime(9000, 1, 1)))
+            Record(TickCount, TimeSystem.GetTimeTick(WallTime));
+    }
+
+    /// <summary>After a short break a wrong clock is remembered; after a long one it gets the benefit of the doubt.</summary>
+    public void Begin(bool useNetTime)
+    {
+        long tick = TickCount, local = TimeSystem.GetTimeTick(WallTime), gap = tick - _lastTick;
+        ShowReadings(tick, local);
+        bool renew = true;
+        if (gap < LongestGap)
+        {
+            long drift = Math.Abs(local - _lastTime - gap);
+            renew = drift <= MostDrift;
+            ShowDebug($"lastTickTimeSpan:{gap},lastLocalTimeSpan={local - _lastTime}");
+            ShowDebug(renew ? "时间可靠，刷新时间记录点:" : "时间不可靠，不刷新时间记录点:", drift);
+        }
+        else
+            ShowDebug("两次启动距离太久:", gap);
+        if (renew)
+            Record(tick, local);
+        if (useNetTime)
+            Network.Ask();
+    }
+
+    public DateTime Read() => Unchecked ? WallTime : _networkTime is { } anchor ? ReadFrom(anchor) : ReadWallClock();
+
+    public void Leave()
+    {
+        ShowDebug("离开游戏保存最后记录的时间");
+        long time = TimeSystem.GetTimeTick(Read());
+        Record(TickCount, time);
+        SaveRecordPoint();
+    }
+
+    private DateTime ReadFrom(DateTime anchor)
+    {
+        long tick = TickCount;
+        DateTime now = anchor.AddSeconds(tick - _lastTick);
+        _networkTime = now;
+        ShowDebug("刷新时间记录点");
+        Record(tick, TimeSystem.GetTimeTick(now));
+        Hooks.Online?.Invoke();
+        return now;
+    }
+
+    private DateTime ReadWallClock()
+    {
+        DateTime now = WallTime;
+        long tick = TickCount, local = TimeSystem.GetTimeTick(now);
+        ShowReadings(tick, local);
+        bool rebooted = tick < _lastTick;
+        long drift = rebooted ? 0 : local - _lastTime - (tick - _lastTick);
+        if (Math.Abs(drift) > MostDrift)
+        {
+            ShowDebug("时间不可靠:", drift);
+            now = now.AddSeconds(-drift);
+            Record(tick, local - drift);
+            Hooks.Cheat?.Invoke();
+        }
+        else
+        {
+            ShowDebug("时间可靠，刷新时间记录点:", drift);
+            Record(tick, local);
+            Hooks.OffLine?.Invoke();
+        }
+        if (NeedRecheckNetTime)
+            Network.Ask();
+        return now;
+    }
+
+    private void SetOnlineTime(DateTime time)
+    {
+        _networkTime = time;
+        ShowDebug($"获取到在线时间:{time}");
+        Record(TickCount, TimeSystem.GetTimeTick(time));
+    }
+
+    /// <summary>Most readings fall into the same second as the last one and cost nothing.</summary>
+    private void Record(long tick, long time)
+    {
+        if ((tick, time) == (_lastTick, _lastTime))
+            return;
+        (_lastTick, _lastTime) = (tick, time);
+        SaveRecordPoint();
+    }
+
+    private void SaveRecordPoint()
+    {
+        Store.SetString(TimeSystem.LastLocalTime_SaveKey, _lastTime.ToString(CultureInfo.InvariantCulture));
+        Store.SetString(TimeSystem.LastTickTime_SaveKey, _lastTick.ToString(CultureInfo.InvariantCulture));
+    }
+
+    private long GetSavedTime(string key) => long.TryParse(Store.GetString(key), CultureInfo.InvariantCulture, out long value) ? value : 0;
+
+    private void ShowReadings(long tick, long local)
+    {
+        if (EnableLog)
+            ShowDebug($"tickTime={tick},lastTickTime={_lastTick},localTime={local},lastLocalTime={_lastTime}");
+    }
+
+    private void ShowDebug(string text, long seconds)
+    {
+        if (EnableLog)
+            ShowDebug($"{text}{seconds}");
+    }
+
+    private void ShowDebug(string text)
+    {
+        if (EnableLog)
+            Log.Info($"TCD:{text}");
+    }
+}

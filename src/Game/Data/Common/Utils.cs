@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Marivos;
+
+/// <summary>Small things that the whole game shares.</summary>
+public static partial class Utils
+{
+    public const string LOG_LEVEL_DEBUG_G = "<color=#35B164>{0}</color>", LOG_LEVEL_DEBUG_O = "<color=#FF8247>{0}</color>";
+
+    /// <summary>Whether <see cref="CompareVersion"/> can take it. Ask first if the text comes from outside.</summary>
+    public static bool IsVersion(string? text) =>
+        text != null && text.Split('.').All(part => int.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out _));
+
+    /// <summary>−1, 0 or 1, number by number: 1.10 is above 1.9, and 1.2 is 1.2.0. An empty text equals any.</summary>
+    public static int CompareVersion(string? first, string? second)
+    {
+        if (string.IsNullOrEmpty(first) || string.IsNullOrEmpty(second) || first == second)
+            return 0;
+        string[] ours = first.Split('.'), theirs = second.Split('.');
+        for (int i = 0; i < Math.Max(ours.Length, theirs.Length); i++)
+            if (Number(ours, i).CompareTo(Number(theirs, i)) is not 0 and var order)
+                return order;
+        return 0;
+
+        static int Number(string[] numbers, int i) => i < numbers.Length ? int.Parse(numbers[i], CultureInfo.InvariantCulture) : 0;
+    }
+
+    public static string GetDateTimeStr(DateTime time) => time.ToStr();
+
+    public static DateTime StringToDateTime(string text) => text.ToDateTime();
+
+    /// <summary>A date that is missing or damaged must not count as ages ago.</summary>
+    public static DateTime StoredDateOrNow(string? text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out DateTime date) && date.Year > 1 ? date : TimeSystem.GetLoacalTime();
+
+    public static DateTime ToShortDate(DateTime dt) => dt.Date;
+
+    /// <summary>From "FF3A3A" or "#FF3A3A".</summary>
+    public static Colour GetColor(string text) =>
+        Colour.Of(int.Parse(text.AsSpan(text.Contains('#') ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture));
+
+    public static double Distance(Vector2 a, Vector2 b) => double.Hypot((double)a.X - b.X, (double)a.Y - b.Y);
+
+    /// <summary>Without the invisible marks that stores put into a price.</summary>
+    public static string LocalizedPriceStringFixed(string price) =>
+        string.Concat(price.Where(letter => !char.IsControl(letter) && letter is not ('\u200E' or '\u200F')));
+
+    /// <summary>A text file that lies beside the program.</summary>
+    public static string StandaloneReadFile(string path) => File.ReadAllText(Path.Join(AppContext.BaseDirectory, path)).Trim();
+
+    // Places for a breakpoint; they write nothing.
+    public static void LogG(params ReadOnlySpan<object?> _) { }
+    public static void LogO(params ReadOnlySpan<object?> _) { }
+}
+
+/// <summary>Each stores a value only if it differs, and says whether it did.</summary>
+public static class SetPropertyUtilityExt
+{
+    public static bool SetClass<T>(ref T? current, T? value) where T : class => Set(ref current, value);
+    public static bool SetStruct<T>(ref T current, T value) where T : struct => Set(ref current, value);
+    public static bool SetColor(ref Colour current, Colour value) => Set(ref current, value);
+
+    private static bool Set<T>(ref T current, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(current, value))
+            return false;
+        current = value;
+        return true;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Marivos;
+
+// What is allowed only so often a day: the shop's videos and the speed-up.
+public sealed partial class MarivosSaveModel
+{
+    private GlobalSettings Settings => Assets.GlobalSettings;
+
+    public int GetCoinAdCount() => ShopAdData.CoinAdCount;
+    public int GetStaminaAdCount() => ShopAdData.StaminaAdCount;
+    public int GetDiamondAdCount() => ShopAdData.DiamondAdCount;
+
+    public bool CanWatchCoinAd() => ShopAdData.CoinAdCount < Settings.CoinAdLimit;
+    public bool CanWatchadStaminaAd() => ShopAdData.StaminaAdCount < Settings.StaminaAdLimit;
+    public bool CanWatchDiamondAd() => ShopAdData.DiamondAdCount < Settings.DiamondAdLimit;
+
+    public void ADDCoinAdCount(int num) => CountVideos(ref ShopAdData.CoinAdCount, num, Settings.CoinAdLimit);
+    public void ADDStaminaAdCount(int num) => CountVideos(ref ShopAdData.StaminaAdCount, num, Settings.StaminaAdLimit);
+    public void ADDDiamondAdCount(int num) => CountVideos(ref ShopAdData.DiamondAdCount, num, Settings.DiamondAdLimit);
+
+    public void SetADTime()
+    {
+        if (ShopAdData.dateTimeEx == null)
+            BeginShopDay(TimeSystem.GetLoacalTime());
+    }
+
+    /// <summary>True if a new day began: the year, the month or the day of the month is higher than the stored one.</summary>
+    public bool ShopADTimeStamp(DateTimeEx date)
+    {
+        DateTime stored = ShopAdData.dateTimeEx?.DateTime ?? DateTime.MinValue, given = date;
+        if (stored.Year >= given.Year && stored.Month >= given.Month && stored.Day >= given.Day)
+            return false;
+        BeginShopDay(given);
+        return true;
+    }
+
+    public void ShopPayCount()
+    {
+        ShopAdData.PayCount++;
+        SaveShopADDate();
+    }
+
+    public void ResetADSpeedUp()
+    {
+        DateTime now = TimeSystem.GetLoacalTime();
+        if (SpeedUpSaveData.ADDateTime?.DateTime.Date >= now.Date)
+            return;
+        SpeedUpSaveData.ADCount = 0;
+        SpeedUpSaveData.ADDateTime = now;
+        SaveSpeedUpData();
+    }
+
+    public bool CanWatchSpeedUpAD() => SpeedUpSaveData.ADCount < Settings.SpeedUpADLimit;
+
+    public void BuySpeedUp(bool isAD)
+    {
+        SpeedUpSaveData.Timer = Settings.SpeedUpDua;
+        if (isAD)
+            SpeedUpSaveData.ADCount++;
+        SpeedUpSaveData.SpeedUpCount++;
+        SpeedUpSaveData.SailCount = SailingSaveData.SailCount;
+        SaveSpeedUpData();
+    }
+
+    /// <summary>True if some of it is left. In port it rests.</summary>
+    public bool JudgeSpeeding()
+    {
+        if (!SpeedUpSaveData.CanSpeeding())
+            return false;
+        SpeedUpSaveData.IsSpeeding = !SailingSaveData.IsAtWharf || SailingSaveData.SailMark;
+        SaveSpeedUpData();
+        return true;
+    }
+
+    public void EndSpeeding()
+    {
+        SpeedUpSaveData.Timer = 0;
+        SpeedUpSaveData.IsSpeeding = false;
+        SaveSpeedUpData();
+    }
+
+    private void CountVideos(ref int count, int more, int limit)
+    {
+        count = Math.Min(count.Plus(more), limit);
+        SaveShopADDate();
+    }
+
+    private void BeginShopDay(DateTime date)
+    {
+        ShopAdData.dateTimeEx = date;
+        ShopAdData.CoinAdCount = ShopAdData.StaminaAdCount = ShopAdData.DiamondAdCount = 0;
+        SaveShopADDate();
+    }
+}

@@ -1,0 +1,198 @@
+#pragma warning disable IDE0060   // some arguments only say what the main screen shows of a change
+
+namespace Marivos;
+
+// Whoever spends has compared first. Listeners are called at once and may change a currency themselves.
+public sealed partial class MarivosSaveModel
+{
+    private Action<PropertyType, PropertyChange>? _propertyChanged;
+    private Action<PropertyType, AddPropertyType, int>? _onAddProperty;
+    private Action<int>? _onLevelUp;
+
+    public MarivosLvInfo? CurLvInfo => Assets.GetMarivosLvInfo(Property.Lv);
+
+    private PropertySaveData Property => PropertySaveData;
+
+    public void ListenPropertyChanged(Action<PropertyType, PropertyChange> action) => _propertyChanged += action;
+    public void RemovePropertyChanged(Action<PropertyType, PropertyChange> action) => _propertyChanged -= action;
+    public void ListenAddProperty(Action<PropertyType, AddPropertyType, int> action) => _onAddProperty += action;
+    public void RemoveAddProperty(Action<PropertyType, AddPropertyType, int> action) => _onAddProperty -= action;
+    public void ListenLevelUp(Action<int> action) => _onLevelUp += action;
+    public void RemoveLevelUp(Action<int> action) => _onLevelUp -= action;
+    public void CallOnLevelUp() => _onLevelUp?.Invoke(Property.Lv);
+
+    public BigNum GetCoin() => Property.Coin;
+    public int GetDiamond() => Property.Diamond;
+    public int GetOil() => Property.Oil;
+    public int GetEmployeeCertificate() => Property.EmployeeCertificate;
+    public int GetLv() => Property.Lv;
+    public int GetLvExp() => Property.Exp;
+    public bool GetIsVip() => Property.isVip;
+    public bool GetIsSvip() => Property.isSVip;
+    public bool IsOilMax() => Property.Oil >= Property.MaxOil;
+    public bool IsMaxLevel() => Assets.IsMaxMarivosLv(Property.Lv);
+
+    public float ExpProgress() => Assets.GetMarivosLvExpDemand(Property.Lv) is > 0 and var demand ? (float)Property.Exp / demand : 1;
+
+    public void AddCoin(int value, AddPropertyType addType, bool coinAnim, bool refreshCoin) =>
+        AddCoin(value.ToBigNum(), addType, refreshCoin);
+
+    public void AddCoin(BigNum value, AddPropertyType addType, bool refreshCoin)
+    {
+        Property.Coin += value;
+        Changed(PropertyType.Coin, PropertyChange.Add);
+        SaveProperty();
+        Gained(PropertyType.Coin, addType, value.ToInt32Clamped());
+    }
+
+    public void ReduceCoin(BigNum value)
+    {
+        if (value > Property.Coin)
+        {
+            Log.Error($"{value} coins were spent from a balance of {Property.Coin}");
+            value = Property.Coin;
+        }
+        Property.Coin -= value;
+        Changed(PropertyType.Coin, PropertyChange.Reduce);
+        SaveProperty();
+    }
+
+    public void AddDiamond(int value, AddPropertyType addType, bool refreshMainUI)
+    {
+        Property.Diamond = Property.Diamond.Plus(value);
+        Changed(PropertyType.Diamond, PropertyChange.Add);
+        Gained(PropertyType.Diamond, addType, value);
+        SaveProperty();
+    }
+
+    /// <summary>The reward for the staff of a room. It is reported with the room, not through <see cref="ListenAddProperty"/>.</summary>
+    public void AddDiamond(int value, AddPropertyType addType, int buildID)
+    {
+        Property.Diamond = Property.Diamond.Plus(value);
+        Changed(PropertyType.Diamond, PropertyChange.Add);
+        SaveProperty();
+    }
+
+    public void ReduceDiamond(int value)
+    {
+        Property.Diamond -= value;
+        if (!Store.HasKey(SaveKeys.ReduceDiamondAdjustFirst))
+            Store.SetString(SaveKeys.ReduceDiamondAdjustFirst, "true");
+        Changed(PropertyType.Diamond, PropertyChange.Reduce);
+        SaveProperty();
+    }
+
+    public void AddInvest(int value, AddPropertyType addType)
+    {
+        Property.Invest = Property.Invest.Plus(value);
+        Gained(PropertyType.Invest, addType, value);
+        Changed(PropertyType.Invest, PropertyChange.Add);
+        SaveProperty();
+    }
+
+    public void ReduceInvest(int value)
+    {
+        Property.Invest -= value;
+        Changed(PropertyType.Invest, PropertyChange.Reduce);
+        SaveProperty();
+    }
+
+    /// <param name="overMax">Otherwise the tank ends at its maximum, even if it held more before.</param>
+    public void AddOil(int value, AddPropertyType addType, bool overMax)
+    {
+        if (value < 1)
+            return;
+        int before = Property.Oil;
+        Property.Oil = overMax ? before.Plus(value) : Math.Min(before.Plus(value), Property.MaxOil);
+        Gained(PropertyType.Oil, addType, Property.Oil - before);
+        Changed(PropertyType.Oil, PropertyChange.Add);
+        SaveProperty();
+    }
+
+    public void ReduceOil(int value)
+    {
+        if (IsOilMax())
+            Property.SetStaminaDT();
+        Property.Oil = Math.Max(Property.Oil - value, 0);
+        Changed(PropertyType.Oil, PropertyChange.Reduce);
+        SaveProperty();
+    }
+
+    /// <summary>What the tank grows by comes filled.</summary>
+    public void SetOilMax(int value)
+    {
+        int increase = value - Property.MaxOil;
+        Property.MaxOil = value;
+        AddOil(increase, AddPropertyType.None, overMax: true);
+        SaveProperty();
+    }
+
+    public void AddEmployeeCertificate(int value, AddPropertyType addType)
+    {
+        Property.EmployeeCertificate = Property.EmployeeCertificate.Plus(value);
+        SaveProperty();
+        Changed(PropertyType.EmployeeCertificate, PropertyChange.Add);
+        Gained(PropertyType.EmployeeCertificate, addType, value);
+    }
+
+    public void ReduceEmployeeCertificate(int value)
+    {
+        Property.EmployeeCertificate = Math.Max(Property.EmployeeCertificate - value, 0);
+        Changed(PropertyType.EmployeeCertificate, PropertyChange.Reduce);
+        SaveProperty();
+    }
+
+    public void SetWater(int value)
+    {
+        Property.Water = value;
+        SaveProperty();
+    }
+
+    public void SetPower(int value)
+    {
+        Property.Power = value;
+        SaveProperty();
+    }
+
+    public void AddBuildEngineer()
+    {
+        if (Property.BuildEnengineer >= UICommon.MaxBuildEngineerNum)
+            return;
+        Property.BuildEnengineer++;
+        SaveProperty();
+    }
+
+    /// <summary>True if the level went up. By one at most: what is left over waits for the next call.</summary>
+    public bool AddExp(int exp, bool showLvUpUI)
+    {
+        int demand = Assets.GetMarivosLvExpDemand(Property.Lv);
+        bool atTop = IsMaxLevel();
+        Property.Exp = atTop ? 0 : Property.Exp.Plus(exp);
+        bool rises = !atTop && Property.Exp >= demand;
+        if (rises)
+            LevelUp(demand, showLvUpUI);
+        Changed(PropertyType.Exp, PropertyChange.Add);
+        SaveProperty();
+        return rises;
+    }
+
+    /// <summary>For a game that was saved when the table had more levels.</summary>
+    public void CorrectionMarivosLv(int maxLv)
+    {
+        if (Property.Lv <= maxLv || maxLv < 1)   // a table that failed to load must not cost the level
+            return;
+        (Property.Lv, Property.Exp) = (maxLv, 0);
+        SaveProperty();
+    }
+
+    private void LevelUp(int demand, bool showLvUpUI)
+    {
+        Property.Lv++;
+        Property.Exp = IsMaxLevel() ? 0 : Property.Exp - demand;
+        CallOnLevelUp();
+    }
+
+    private void Changed(PropertyType type, PropertyChange change) => _propertyChanged?.Invoke(type, change);
+
+    private void Gained(PropertyType type, AddPropertyType source, int amount) => _onAddProperty?.Invoke(type, source, amount);
+}

@@ -1,0 +1,80 @@
+#pragma warning disable IDE0060   // some arguments only concern the room that stands aboard
+
+using System.Globalization;
+
+namespace Marivos;
+
+// One record for each room and each passenger. The model keeps no copy: every load reads anew.
+public sealed partial class MarivosSaveModel
+{
+    private int _visitorId;
+
+    public static string BuildingDataSaveKey(int bId) => Numbered(SaveKeys.BuildingDataPath, bId);
+    public static string BuildingEmployeeDataSaveKey(int bId) => Numbered(SaveKeys.BuildingEmployeeDataPath, bId);
+    public static string VisitorInfoSaveKey(int id) => Numbered(SaveKeys.VisitorDataPath, id);
+
+    // A record with another id than its key's is a stranger, and would be written back over somebody else's.
+    public BuildingSaveData? LoadBuildingData(int bId) =>
+        Read<BuildingSaveData>(BuildingDataSaveKey(bId)) is { } data && data.Id == bId ? data : null;
+
+    public BuildingEmployeeSaveData? LoadBuildingEmployeeData(int bId) =>
+        Read<BuildingEmployeeSaveData>(BuildingEmployeeDataSaveKey(bId)) is { } data && data.BId == bId ? data : null;
+
+    public VisitorInfo? LoadVisitorInfo(int id) => Read<VisitorInfo>(VisitorInfoSaveKey(id)) is { } info && info.Id == id ? info : null;
+
+    public void SaveBuildingData(BuildingSaveData bData, bool syncToBuilding) => Write(BuildingDataSaveKey(bData.Id), bData);
+
+    public void SaveBuildingStoreCoin(BuildingSaveData data, int value)
+    {
+        data.StoreCoin += value.ToBigNum();
+        SaveBuildingData(data, syncToBuilding: true);
+    }
+
+    public void DeleteBuildingData(int bId) => Storage.DeleteData(BuildingDataSaveKey(bId));
+
+    public EmployeeSaveData? GetEmployeeSaveData(int bId, int eId) => LoadBuildingEmployeeData(bId)?.GetEmployeeData(eId);
+
+    public void SaveBuildingEmployeeData(BuildingEmployeeSaveData eData) => Write(BuildingEmployeeDataSaveKey(eData.BId), eData);
+
+    public void DeleteBuildingEmployeeData(int bId) => Storage.DeleteData(BuildingEmployeeDataSaveKey(bId));
+
+    public void SaveVisitorInfo(VisitorInfo info) => Write(VisitorInfoSaveKey(info.Id), info);
+
+    public void RemoveVisitorInfo(int id, bool removeId)
+    {
+        Storage.DeleteData(VisitorInfoSaveKey(id));
+        if (removeId)
+            RemoveVisitorId(id, save: true);
+    }
+
+    /// <summary>Counts from 1, begins again after the largest number, and passes over those that somebody still has.</summary>
+    public int CreateNewVisitorId()
+    {
+        do
+            _visitorId = _visitorId is < 0 or int.MaxValue ? 1 : _visitorId + 1;
+        while (VisitorIdSaveData.AllIds.Contains(_visitorId));
+        Store.SetInt(SaveKeys.VisitorIdKey, _visitorId == int.MaxValue ? 0 : _visitorId);
+        return _visitorId;
+    }
+
+    public void AddNewVisitorId(int id)
+    {
+        if (VisitorIdSaveData.AllIds.AddOnce(id))
+            SaveVisitorIdData();
+    }
+
+    public void RemoveVisitorId(int id, bool save)
+    {
+        VisitorIdSaveData.AllIds.Remove(id);
+        if (save)
+            SaveVisitorIdData();
+    }
+
+    public void ClearAllVisitorIds()
+    {
+        VisitorIdSaveData.AllIds.Clear();
+        SaveVisitorIdData();
+    }
+
+    private static string Numbered(string pattern, int id) => string.Format(CultureInfo.InvariantCulture, pattern, id);
+}

@@ -1,0 +1,55 @@
+namespace Marivos;
+
+/// <summary>The currencies and the level. They change through <see cref="MarivosSaveModel"/>, which tells whoever listens.</summary>
+public sealed class PropertySaveData(BigNum coin, int diamond)
+{
+    public BigNum Coin = coin;
+    public int Lv = 1;
+
+    /// <summary>Within the level.</summary>
+    public int Exp;
+    public int Diamond = diamond;
+    public int Oil;
+    public int Water;
+    public int Power;
+    public int MaxOil;
+    public int EmployeeCertificate;
+    public int BuildEnengineer = 1;
+    public int Invest;
+    public bool isVip;
+    public bool isSVip;
+
+    /// <summary>When the wait for the next portion of oil began.</summary>
+    public string? StaminaDT;
+
+    private DateTime staminaDT;
+
+    public DateTime GetStaminaDT()
+    {
+        if (staminaDT == DateTime.MinValue)
+            staminaDT = Utils.StoredDateOrNow(StaminaDT);
+        return staminaDT;
+    }
+
+    public void SetStaminaDT()
+    {
+        staminaDT = TimeSystem.GetLoacalTime();
+        StaminaDT = Utils.GetDateTimeStr(staminaDT);
+    }
+}
+
+/// <summary>Totals of a whole career, for the missions.</summary>
+public sealed class StatisticalSaveData
+{
+    /// <summary>Since it was last reset.</summary>
+    public int BuildingEarnCoin;
+    public ulong OilCost;
+    public ulong NumberOfServices;
+    public ulong GuestRoomRevenue;
+    public ulong Recruitment3StarVisitor;
+    public ulong RecruitmentCumulativeStar;
+    public ulong FindGoodsCount;
+    public ulong SailCount;
+    public double SailSpeedUpTime;
+    public Dictionary<BuildingType, List<int>> BuildingFullLevelDic = [];
+}

@@ -1,0 +1,72 @@
+using System.Text.Json.Serialization;
+
+namespace Marivos;
+
+public sealed class UserSettings(int languageFlag)
+{
+    public int LanguageFlag = languageFlag;
+    public bool OpenBgm = true;
+    public bool OpenSound = true;
+    public bool OpenShake = true;
+}
+
+/// <summary>The player as somebody who uses the program, whatever becomes of the liner.</summary>
+public sealed class UserData(string firstVersion)
+{
+    /// <summary>The highest that has run.</summary>
+    public string Version = firstVersion;
+    public string FirstVersion = firstVersion;
+
+    /// <summary>When the game was last seen running.</summary>
+    public DateTimeEx? ExitGameDate;
+    public int ShopPayDiamond;
+
+    /// <summary>Owed to the player.</summary>
+    public int GiveDiamond;
+
+    /// <summary>The avatar.</summary>
+    public string? PersonalID;
+    public bool IsShowPersonalTip = true;
+    public List<SocialMediaType> GetRewardMediaTypes = [];
+    public bool IsShowRate;
+    public bool CompleteRate;
+
+    /// <summary>When the player was first seen.</summary>
+    public string? MarkDT;
+
+    private DateTime dtMark;
+
+    public bool OldUser() => FirstVersion != UserManager.RunningVersion;
+
+    public DateTime GetDTMark()
+    {
+        if (dtMark == DateTime.MinValue)
+            dtMark = Utils.StoredDateOrNow(MarkDT);
+        return dtMark;
+    }
+
+    public void SetDTMark()
+    {
+        if (!string.IsNullOrEmpty(MarkDT))
+            return;
+        dtMark = TimeSystem.GetLoacalTime();
+        MarkDT = Utils.GetDateTimeStr(dtMark);
+    }
+}
+
+/// <summary>The account that is signed in to the cloud.</summary>
+public sealed class FirebaseUserInfo
+{
+    public string? UserId;
+    public string? Name;
+
+    /// <summary>Never stored: a saved game is a plain file that anybody at the computer can read.</summary>
+    [JsonIgnore]
+    public string? Email;
+    public string? ProviderId;
+    public DateTimeEx? ManualUploadDT;
+    public DateTimeEx? AutoUploadDT;
+
+    public void Set(string? userId, string? name, string? providerId, string? email) =>
+        (UserId, Name, ProviderId, Email) = (userId, name, providerId, email);
+}

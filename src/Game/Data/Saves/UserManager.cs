@@ -1,0 +1,148 @@
+#pragma warning disable IDE0060   // whether it is the start of the game only concerns the voyage
+
+namespace Marivos;
+
+/// <summary>Since when and how long somebody has played, and how long they were away.</summary>
+public sealed partial class UserManager : AbstractExecutor, IUpdate
+{
+    public const string UserDataPath = nameof(UserDataPath), GameTimerKey = nameof(GameTimerKey);
+    public const int OfflineMinutesMin = 5;
+    public const float TarSaveTime = 2, AllDataSaveTime = 30;
+
+    private const double LongestAbsence = 999 * 3600;
+    private const string FirstAvatar = "Personal_000004";
+
+    private bool _absenceCounted;
+    private float _saveDataTimer, _allDataSaveTimer;
+
+    // In single precision a frame would no longer count after some days of play.
+    private double _gameTimer;
+
+    public static string RunningVersion { get; } = typeof(UserManager).Assembly.GetName().Version!.ToString(3);
+
+    public UserData UserData { get; set; } = null!;
+    public int OfflineMinutes { get; set; }
+    public float OfflineSeconds { get; set; }
+
+    private StorageSystem Storage => field ??= Get<StorageSystem>();
+    private Store Store => field ??= Get<Store>();
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+
+    protected override void OnInit()
+    {
+        UserData = Storage.ReadData<UserData>(UserDataPath) ?? new UserData(RunningVersion);
+        UserData.SetDTMark();
+        if (UserData.ExitGameDate is not { DateTime.Year: > 1 })
+            UserData.ExitGameDate = TimeSystem.GetLoacalTime();
+        if (!Utils.IsVersion(UserData.FirstVersion))
+            UserData.FirstVersion = RunningVersion;
+        if (!Utils.IsVersion(UserData.Version) || Utils.CompareVersion(UserData.Version, RunningVersion) < 0)
+            UserData.Version = RunningVersion;
+        if (string.IsNullOrEmpty(UserData.PersonalID))
+            UserData.PersonalID = FirstAvatar;
+        _gameTimer = Store.GetFloat(GameTimerKey);
+        SaveData();
+    }
+
+    public void Update(float deltaTime)
+    {
+        if (!_absenceCounted)   // until then the date of the last session must stand
+            return;
+        _gameTimer += deltaTime;
+        _saveDataTimer += deltaTime;
+        if (_saveDataTimer >= TarSaveTime)
+        {
+            _saveDataTimer = 0;
+            SaveGameTimer();
+            SetExitGameDate();
+        }
+        _allDataSaveTimer += deltaTime;
+        if (_allDataSaveTimer >= AllDataSaveTime)
+        {
+            _allDataSaveTimer = 0;
+            Store.Flush();
+        }
+    }
+
+    /// <summary>When the scene is built, and whenever the player comes back. Each absence counts once.</summary>
+    public void CaluOfflineTime(bool isFirst)
+    {
+        _absenceCounted = true;
+        if (!Save.CanCaluOfflineTime || UserData.ExitGameDate is not { } left)
+            return;
+        double away = (TimeSystem.GetLoacalTime() - left.DateTime).TotalSeconds;
+        if (away <= OfflineMinutesMin * 60)
+            return;
+        OfflineSeconds = (float)Math.Min(away, LongestAbsence);
+        OfflineMinutes = (int)(OfflineSeconds / 60);
+        SetExitGameDate();
+    }
+
+    public void SaveData() => Storage.SaveData(UserDataPath, UserData);
+
+    public void SaveGameTimer() => Store.SetFloat(GameTimerKey, (float)_gameTimer);
+
+    public long GameTimeForMinute() => (long)(_gameTimer / 60);
+
+    public bool FirstVersionLowThan(string version) => Utils.CompareVersion(UserData.FirstVersion, version) < 0;
+
+    public void SetExitGameDate()
+    {
+        UserData.ExitGameDate = TimeSystem.GetLoacalTime();
+        SaveData();
+    }
+
+    public void SetPersonalID(string personalID)
+    {
+        UserData.PersonalID = personalID;
+        SaveData();
+    }
+
+    public void SetShopPayDiamond(int n)
+    {
+        UserData.ShopPayDiamond = UserData.ShopPayDiamond.Plus(n);
+        SaveData();
+    }
+
+    public void SetGiveDiamond(int n)
+    {
+        UserData.GiveDiamond = UserData.GiveDiamond.Plus(n);
+        SaveData();
+    }
+
+    public void RegainDiamond()
+    {
+        Save.AddDiamond(UserData.GiveDiamond, AddPropertyType.compensate, refreshMainUI: false);
+        UserData.GiveDiamond = 0;
+        SaveData();
+    }
+
+    public bool IsSocialMediaCompleted(SocialMediaType t) => UserData.GetRewardMediaTypes.Contains(t);
+
+    public bool IsShowSocialMediaGet(SocialMediaType t) =>
+        !IsSocialMediaCompleted(t) && Assets.SocialMediaConfigDic.GetValueOrDefault(t) is { Diamond: > 0 };
+
+    public bool IsSocialMediaAllCompleted() => !Assets.SocialMediaConfigDic.Keys.Any(IsShowSocialMediaGet);
+
+    public void AddSocialMediaCompleted(SocialMediaType t)
+    {
+        UserData.GetRewardMediaTypes.Add(t);
+        SaveData();
+    }
+
+    public void SetShowRate()
+    {
+        UserData.IsShowRate = true;
+        SaveData();
+    }
+
+    public void SetCompleteRate()
+    {
+        UserData.CompleteRate = true;
+        SaveData();
+    }
+
+    /// <summary>This record outlives a new beginning: it knows what the player is owed.</summary>
+    public void ClearAllData() { }
+}
