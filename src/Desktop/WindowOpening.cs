@@ -12,6 +12,6 @@ internal static class WindowOpening
             (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
-            throw new NoWindowException("No window could be opened. Marivos needs a screen and a graphics driver with OpenGL 3.3.");
+            throw new PlainFault("No window could be opened. Marivos needs a screen and a graphics driver with OpenGL 3.3.");
     }
 }

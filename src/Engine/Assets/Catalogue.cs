@@ -45,6 +45,8 @@ public sealed class Catalogue
     public Pictures Pictures { get; }
     public Tables Tables { get; }
 
+    public IEnumerable<string> Addresses => _templates.Keys;
+
     public bool Has(string address) => _templates.ContainsKey(address);
 
     public T Make<T>(string address) where T : Node

@@ -12,6 +12,7 @@ public sealed partial class AssetsManager : AbstractSystem
         settings.Init();
         GlobalSettings = settings.Settings!;
         Get<MarivosSaveModel>().Init();
+        Get<AudioManager>().LoadClips();
         LoadAllJson();
         LoadBuildingConfig();
         LoadBuildingOrderConfig();
