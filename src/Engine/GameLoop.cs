@@ -1,10 +1,13 @@
 using System.Reflection;
+using Vandrel.Identifier;
+using Zenthal.Components;
 
 namespace Marivos.Engine;
 
 /// <summary>What the game runs on. Desktop and tests differ in nothing but this.</summary>
 public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly Content, int Seed = 1)
 {
+    public ISystemServices System { get; init; } = new NoSystem();
     public IWallClock WallClock { get; init; } = new SimulatedClock();
     public ITimeServers TimeServers { get; init; } = new NoTimeServers();
 }
@@ -38,6 +41,9 @@ public sealed class GameLoop : LifetimeScope
         Pelorn();
     }
 
+    /// <summary>Once, while all services are still there: the last moment to save.</summary>
+    public event Action? Quitting;
+
     public Frame Frame { get; } = new();
 
     protected override void Configure()
@@ -53,6 +59,10 @@ public sealed class GameLoop : LifetimeScope
         Register(_pointer);
         Register(new Sounds(_machine.Sound, _machine.Content, _clock, _tweens));
         Serve(_machine.Store);
+        Register(_machine.System);
+        Register(new DeviceIdentifier(_machine.System));
+        Serve(new SingletonHelper());
+        Register(new MainThreadDispatch());
         var tables = new Tables(_machine.Content);
         Register(tables);
         Register(_pictures);
@@ -70,7 +80,10 @@ public sealed class GameLoop : LifetimeScope
         float frameTime = _clock.FrameTime;
         _mainThread.Run();
         _stage.Canvas.Fit(_machine.Screen);
+        bool focused = _pointer.Focused;
         _pointer.Take(input);
+        if (focused != _pointer.Focused)
+            _machine.Store.Flush();   // after all who heard of it have saved
         for (_untilFixed += frameTime; _untilFixed >= FixedStep; _untilFixed -= FixedStep)
             Run(PlayerLoopTiming.FixedUpdate, FixedStep);
         Run(PlayerLoopTiming.Start);
@@ -82,6 +95,17 @@ public sealed class GameLoop : LifetimeScope
         _stage.LateUpdate(frameTime);
         _mainThread.EndFrame();
         _stage.BuryDead();
+    }
+
+    public void Quit()
+    {
+        Running = this;
+        _log.Listen();
+        Get<SingletonHelper>().OnApplicationExit();
+        foreach (Action listener in Delegate.EnumerateInvocationList(Quitting))
+            Stage.Guard(listener, static listener => listener());
+        Quitting = null;
+        Dispose();
     }
 
     /// <summary>Apart from the step, so that a simulation can leave it out.</summary>

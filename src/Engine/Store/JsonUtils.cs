@@ -65,7 +65,7 @@ public static class JsonUtils
     private static bool IsComputed(JsonPropertyInfo member) => member is { Set: null, AttributeProvider: PropertyInfo property } &&
         !property.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute));
 
-    /// <summary>Fills the collection that is there, and lets no stored null into a member that is never null.</summary>
+    /// <summary>Fills the collection that is there, and lets no stored null into it, nor into a member that is never null.</summary>
     private static Action<object, object?>? Keeping(JsonPropertyInfo member, Func<object, object?> get, Action<object, object?>? set)
     {
         MethodInfo? add = member.PropertyType.IsAssignableTo(typeof(IEnumerable)) ? member.PropertyType.GetMethod("Add") : null;
@@ -84,10 +84,13 @@ public static class JsonUtils
     private static void Fill(object there, IEnumerable stored, MethodInfo add)
     {
         if (there is IDictionary map)
+        {
             foreach (DictionaryEntry entry in (IDictionary)stored)
-                map[entry.Key] = entry.Value;
+                if (entry.Value != null)
+                    map[entry.Key] = entry.Value;
+        }
         else
-            foreach (object? element in stored)
+            foreach (object element in stored.OfType<object>())
                 add.Invoke(there, [element]);
     }
 

@@ -21,6 +21,9 @@ public sealed class Game : IDisposable
     /// <summary>All services are there and have their data; the scene, if there is to be one, is built.</summary>
     public bool Loaded => _manager.Loaded;
 
+    /// <summary>The player has chosen to leave.</summary>
+    public bool QuitAsked => _loop.Get<ISystemServices>().QuitAsked;
+
     /// <summary>What was drawn last.</summary>
     public Frame Frame => _loop.Frame;
 
@@ -45,5 +48,5 @@ public sealed class Game : IDisposable
 
     public void Step(Input input, float seconds) => _loop.Step(input, seconds);
     public void Draw() => _loop.Draw();
-    public void Dispose() => _loop.Dispose();
+    public void Dispose() => _loop.Quit();
 }

@@ -1,12 +1,68 @@
 namespace Marivos;
 
-/// <summary>Starts the game, once.</summary>
+/// <summary>Starts the game, once: when the services of the system are ready, or when it has waited long enough for them.</summary>
 public sealed class GameManager(LifetimeScope engine, bool withScene)
 {
-    /// <summary>Off for gallery pages and small tests: no loading screen either.</summary>
+    public const string GameInitTimeOutKey = "GameInitTimeOutKey";
+
+    /// <summary>Milliseconds. A machine on which the services once were late is not waited for long again.</summary>
+    public const int GameInitTimeOutL = 8000, GameInitTimeOutS = 1000;
+
+    /// <summary>Troubles of drivers, services and the network, which say nothing about the game.</summary>
+    private static readonly string[] IGNORE_MSG_LIST =
+    [
+        "Screen position out of view frustum",
+        "Failed to retrieve asset pack",
+        "RenderTexture.Create failed",
+        "Unable to find a constructor to use for type FirebaseExt.FirebaseMessage",
+        "转发 ",
+        "Unable to acquire context: EGL_BAD_NATIVE_WINDOW",
+        "[EGL] Failed to create window surface: EGL_BAD_ALLOC",
+        "Operation on non-blocking socket",
+        $"Could not resolve host '{TimeSystem.OnlineTime_Address2}'",
+        "None of the discovered or specified addresses match the socket address family",
+        "Network is unreachable",
+    ];
+
+    private static readonly string[] IGNORE_STACK_LIST = ["CoinAnimPanel.SettlementAnimaFun"];
+
+    private readonly Calvex _calvex = engine.Get<Calvex>();
+    private bool _isGameInit;
+
+    /// <summary>Off for gallery pages and small tests, which have no loading screen either.</summary>
     public bool WithScene => withScene;
 
     public bool Loaded { get; internal set; }
 
-    public void GameStart() => new GamePrepareLifetimeScope(engine, this).Pelorn();
+    public void GameStart()
+    {
+        CheckGameInit();
+        _calvex.SetOnLaunchCompleteAction(GameInit);
+    }
+
+    public void GameInit()
+    {
+        if (_isGameInit)
+            return;
+        _isGameInit = true;
+        engine.Get<Notifications>().RequestAuthorization(_ => { });
+        _calvex.SetAutoCollectException(false);
+        engine.Get<Log>().Written += Report;
+        new GamePrepareLifetimeScope(engine, this).Pelorn();
+    }
+
+    private async void CheckGameInit()
+    {
+        Store store = engine.Get<Store>();
+        await engine.Get<MainThread>().Wait((store.HasKey(GameInitTimeOutKey) ? GameInitTimeOutS : GameInitTimeOutL) / 1000f);
+        if (!_isGameInit)
+            store.SetInt(GameInitTimeOutKey, 0);
+        GameInit();
+    }
+
+    private void Report(LogLine line)
+    {
+        if (line.Severity == Severity.Error && !IGNORE_MSG_LIST.Any(line.Text.Contains) && !IGNORE_STACK_LIST.Any(line.Stack.Contains))
+            _calvex.ReportException($"message: {line.Text} stack:{line.Stack}");
+    }
 }

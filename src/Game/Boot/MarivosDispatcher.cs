@@ -9,5 +9,12 @@ public sealed class MarivosDispatcher : Scope, IInitialized
         Get<AssetsManager>().LoadAllAssets(OnLoaded);
     }
 
-    private void OnLoaded() => Get<GameManager>().Loaded = true;
+    private void OnLoaded()
+    {
+        var manager = Get<GameManager>();
+        if (manager.WithScene)
+            Get<SceneCreator>().Invoke(SceneCreator.Start);
+        else
+            manager.Loaded = true;
+    }
 }

@@ -78,6 +78,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // Sailing and its events
 
         // Reminders
+        Serve(new NotificationManager());
 
         // The wheel, check-in, the cloud, port buildings, lobbies
     }
@@ -91,6 +92,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new AssetsManager());
 
         // The scene
+        Serve(new SceneCreator());
 
         // Walking
 

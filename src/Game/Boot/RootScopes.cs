@@ -3,21 +3,22 @@ namespace Marivos;
 /// <summary>The first scope: it rates the machine and gives the window a few frames before the main scope is built.</summary>
 public sealed class GamePrepareLifetimeScope(LifetimeScope engine, GameManager manager) : LifetimeScope(engine)
 {
+    private const int FramesForTheWindow = 4;
+
     public override string Name => "Prepare";
 
     protected override void Configure()
     {
         Register(manager);
+        Serve(new Performance());
         RegisterBuildCallback(WaitLaunch);
     }
 
     private async void WaitLaunch()
     {
         Node driver = Get<LifetimeQuarnUtility>();
-        await driver.NextFrame();
-        await driver.NextFrame();
-        await driver.NextFrame();
-        await driver.NextFrame();
+        for (int frame = 0; frame < FramesForTheWindow; frame++)
+            await driver.NextFrame();
         new GameLifetimeScope(this).Pelorn();
     }
 }
@@ -40,6 +41,7 @@ public sealed class GameLifetimeScope(LifetimeScope parent) : LifetimeScope(pare
         RegisterBuildCallback(() =>
         {
             ResSystem loader = Get<ResSystem>();
+            loader.LoadTaskCount = Get<Performance>().LoadTaskCount;
             loader.UsesWorkers = Get<GameManager>().WithScene && Get<IScreen>() is not NoScreen;
             Get<ModuleSystem>().AddModule(MarivosModule.Id, Get<MarivosModule>());
         });

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Marivos.Tests;
 
-public class BigNumTests
+public sealed class BigNumTests
 {
     private static (double, int) Parts(BigNum amount) => (amount.TempValue, amount.Unit);
 
@@ -13,7 +13,7 @@ public class BigNumTests
     [InlineData(5, 5, 10, 0, 0, 0)]
     [InlineData(999, 1001, 2, 1, 2, 0)]
     [InlineData(-4, 7, 7, 0, 7, 0)]
-    public void SumsAndDifferencesLineUpTheirUnits(int a, int b, double sum, int sumUnit, double difference, int differenceUnit)
+    public void Sums_and_differences_line_up_their_units(int a, int b, double sum, int sumUnit, double difference, int differenceUnit)
     {
         Assert.Equal((sum, sumUnit), Parts((BigNum)a + (BigNum)b));
         Assert.Equal((difference, differenceUnit), Parts((BigNum)a - (BigNum)b));
@@ -29,7 +29,7 @@ public class BigNumTests
     [InlineData(1, 5, "1aa")]
     [InlineData(1, 31, "1ba")]
     [InlineData(2, 900, "2zz")]
-    public void ShowsThreeDigitsAndItsUnit(double mantissa, int unit, string text) =>
+    public void Shows_three_digits_and_its_unit(double mantissa, int unit, string text) =>
         Assert.Equal(text.Replace(".", CultureInfo.CurrentCulture.NumberFormat.NumberDecimalSeparator), $"{new BigNum(mantissa, unit)}");
 
     [Theory]
@@ -38,10 +38,10 @@ public class BigNumTests
     [InlineData("12345", 12.345, 1)]
     [InlineData("123456", 123.456, 1)]
     [InlineData("1234567", 1.234, 2)]
-    public void ReadsDigits(string? digits, double mantissa, int unit) => Assert.Equal((mantissa, unit), Parts(new BigNum(digits)));
+    public void Reads_digits(string? digits, double mantissa, int unit) => Assert.Equal((mantissa, unit), Parts(new BigNum(digits)));
 
     [Fact]
-    public void ScalesComparesAndDivides()
+    public void Scales_compares_and_divides()
     {
         Assert.Equal((500, 0), Parts(new BigNum(2, 1) / 4f));
         Assert.Equal(BigNum.Zero, new BigNum(2, 1) * -2f);
@@ -54,14 +54,14 @@ public class BigNumTests
     }
 
     [Fact]
-    public void OnlyTheClampedConversionTakesAFortune()
+    public void Only_the_clamped_conversion_takes_a_fortune()
     {
         Assert.Throws<OverflowException>(() => new BigNum(3, 3).ToInt32());
         Assert.Equal(int.MaxValue, new BigNum(3, 300).ToInt32Clamped());
     }
 
     [Fact]
-    public void ABalanceRoundedUpToAThousandKeepsItsWorthWhenReadBack()
+    public void A_balance_rounded_up_to_a_thousand_keeps_its_worth_when_read_back()
     {
         string text = JsonUtils.ToJson(new BigNum(999.9999996, 2));
         Assert.Equal("""{"TempValue":1000,"Unit":2}""", text);
@@ -70,7 +70,7 @@ public class BigNumTests
     }
 
     [Fact]
-    public void APoolHandsOutItsOldestThingAndMakesOneWhenEmpty()
+    public void A_pool_hands_out_its_oldest_thing_and_makes_one_when_empty()
     {
         var pool = new ObjPool<string>(() => "new");
         pool.Push("a");

@@ -43,6 +43,18 @@ public static class UICommon
     public static readonly IReadOnlyList<EmployeeType> PathfindEmployeeTypes =
         [EmployeeType.Waiter, EmployeeType.Cleaner, EmployeeType.Performer, EmployeeType.Engineer];
 
+    /// <summary>The flags of the languages that the game offers, in the order of their list.</summary>
+    public static readonly IReadOnlyList<int> LanguageExtends =
+    [
+        SystemLanguageExtend.English, SystemLanguageExtend.ChineseSimplified, SystemLanguageExtend.ChineseTraditional,
+        SystemLanguageExtend.Japanese, SystemLanguageExtend.Korean, SystemLanguageExtend.French,
+        SystemLanguageExtend.German, SystemLanguageExtend.Indonesian, SystemLanguageExtend.Italian,
+        SystemLanguageExtend.Portuguese, SystemLanguageExtend.Spanish, SystemLanguageExtend.Thai,
+        SystemLanguageExtend.Vietnamese, SystemLanguageExtend.Hindi, SystemLanguageExtend.Malay,
+        SystemLanguageExtend.Russian, SystemLanguageExtend.Arabic, SystemLanguageExtend.Polish,
+        SystemLanguageExtend.Turkish,
+    ];
+
     public static readonly IReadOnlyDictionary<MarivosSkinType, string> MarivosSkinPrefabNameDic = new Dictionary<MarivosSkinType, string>
     {
         [MarivosSkinType.Original] = "MarivosSkin_Original",

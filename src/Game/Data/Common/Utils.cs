@@ -41,6 +41,9 @@ public static partial class Utils
 
     public static double Distance(Vector2 a, Vector2 b) => double.Hypot((double)a.X - b.X, (double)a.Y - b.Y);
 
+    public static bool IsChinese() =>
+        I18n.Instance.CurrentLanguage is SystemLanguage.Chinese or SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional;
+
     /// <summary>Without the invisible marks that stores put into a price.</summary>
     public static string LocalizedPriceStringFixed(string price) =>
         string.Concat(price.Where(letter => !char.IsControl(letter) && letter is not ('\u200E' or '\u200F')));

@@ -65,6 +65,7 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
         RoleCollectedRewardSaveData = ReadOrNew<RoleCollectedRewardSaveData>(SaveKeys.RoleCollectedRewardSaveDataPath);
         PortCollectedRewardSaveData = ReadOrNew<PortCollectedRewardSaveData>(SaveKeys.PortCollectedRewardSaveDataPath);
         EventCollectedRewardSaveData = ReadOrNew<EventCollectedRewardSaveData>(SaveKeys.EventCollectedRewardSaveDataPath);
+        I18n.Init(UserSettings.LanguageFlag);
         StatisticalSaveData = ReadOrNew<StatisticalSaveData>(SaveKeys.StatisticalPath);
         MissionSaveData = ReadOrNew<MissionSaveData>(SaveKeys.MissionDataPath);
         SolicitingSaveData = ReadOrNew<SolicitingSaveData>(SaveKeys.SolicitingSaveDataDataPath);
@@ -133,7 +134,11 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
 
     private void LoadUserSettings()
     {
-        UserSettings = Read<UserSettings>(SaveKeys.UserSettingsDataPath) ?? new(0);
+        UserSettings = Read<UserSettings>(SaveKeys.UserSettingsDataPath) ?? new(I18n.Instance.CurrentLanguageExtend);
+        if (UICommon.LanguageExtends.Contains(UserSettings.LanguageFlag))
+            return;
+        UserSettings.LanguageFlag = SystemLanguageExtend.English;
+        SaveUserSettings();
     }
 
     private void LoadLobbyManagers()

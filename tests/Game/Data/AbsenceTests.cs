@@ -1,0 +1,118 @@
+namespace Marivos.Tests;
+
+public sealed class AbsenceTests
+{
+    private readonly SimulatedClock _clock = new();
+
+    private HeadlessRobot Start(Store? store = null) => new(HeadlessRobot.Bare(store) with { WallClock = _clock });
+
+    [Theory]
+    [InlineData(true, 300, 0, 0)]
+    [InlineData(true, 301, 301, 5)]
+    [InlineData(true, 3_600_000, 3_596_400, 59_940)]
+    [InlineData(false, 5000, 0, 0)]
+    public void Time_away_counts_once_from_five_minutes_on(bool hasResident, int away, float seconds, int minutes)
+    {
+        using HeadlessRobot robot = Start();
+        var user = robot.Get<UserManager>();
+        robot.Get<MarivosSaveModel>().TutorialData.ResidentVisitor = hasResident;
+        user.SetExitGameDate();
+        _clock.Pass(TimeSpan.FromSeconds(away));
+        user.CaluOfflineTime(isFirst: false);
+        Assert.Equal((seconds, minutes), (user.OfflineSeconds, user.OfflineMinutes));
+        user.OfflineSeconds = 0;
+        user.CaluOfflineTime(isFirst: false);
+        Assert.Equal(0, user.OfflineSeconds);
+    }
+
+    [Fact]
+    public void The_absence_runs_from_the_last_seconds_of_play_through_the_next_loading()
+    {
+        var store = new Store { ["TutorialDataPath"] = """{"ResidentVisitor":true}""" };
+        using (HeadlessRobot first = Start(store))
+        {
+            first.Get<UserManager>().CaluOfflineTime(isFirst: true);
+            first.Run(63);
+        }
+        _clock.Pass(TimeSpan.FromHours(1));
+        using HeadlessRobot robot = Start(store);
+        var user = robot.Get<UserManager>();
+        robot.Run(5);
+        user.CaluOfflineTime(isFirst: true);
+        Assert.InRange(user.OfflineSeconds, 3605, 3608);
+        Assert.Equal(1, user.GameTimeForMinute());
+    }
+
+    [Theory]
+    [InlineData("1.1.0", null, true)]
+    [InlineData("99.0", "99.0", true)]
+    [InlineData("beta", null, false)]
+    public void Damaged_dates_pay_nothing_and_the_version_only_rises(string stored, string? version, bool oldUser)
+    {
+        using HeadlessRobot robot = Start(new Store
+        {
+            ["TutorialDataPath"] = """{"ResidentVisitor":true}""",
+            ["PropertyPath"] = """{"MaxOil":50,"StaminaDT":"soon"}""",
+            ["UserDataPath"] = $$$"""{"Version":"{{{stored}}}","FirstVersion":"{{{stored}}}","ExitGameDate":{"str":"soon"}}""",
+        });
+        var user = robot.Get<UserManager>();
+        robot.Get<StaminaManager>().Start();
+        user.CaluOfflineTime(isFirst: true);
+        Assert.Equal((0, 0), (user.OfflineSeconds, robot.Get<MarivosSaveModel>().GetOil()));
+        Assert.Equal((version ?? UserManager.RunningVersion, oldUser), (user.UserData.Version, user.UserData.OldUser()));
+        Assert.Equal(stored == "1.1.0", user.FirstVersionLowThan("1.2.0"));
+    }
+
+    [Theory]
+    [InlineData(0.9, 0)]
+    [InlineData(3.9, 3)]
+    [InlineData(200_000, 20)]
+    public void Oil_comes_in_whole_portions_while_away_up_to_a_full_tank(double intervals, int portions)
+    {
+        using HeadlessRobot robot = Start();
+        var (save, stamina) = (robot.Get<MarivosSaveModel>(), robot.Get<StaminaManager>());
+        GlobalSettings settings = robot.Get<AssetsManager>().GlobalSettings;
+        save.PropertySaveData.MaxOil = 20 * settings.StaminaRecoverValue;
+        stamina.Start();
+        _clock.Pass(TimeSpan.FromSeconds(intervals * settings.StaminaRecoverInterval));
+        stamina.CaluOfflineStamina();
+        stamina.CaluOfflineStamina();
+        Assert.Equal(portions * settings.StaminaRecoverValue, save.GetOil());
+    }
+
+    [Fact]
+    public void The_countdown_begins_with_the_first_drop_spent_and_its_portion_may_overfill()
+    {
+        using HeadlessRobot robot = Start();
+        var (save, stamina) = (robot.Get<MarivosSaveModel>(), robot.Get<StaminaManager>());
+        GlobalSettings settings = robot.Get<AssetsManager>().GlobalSettings;
+        List<string> shown = [];
+        List<PropertyChange> changes = [];
+        save.SetOilMax(100);
+        stamina.ListenRecoverTimeChanged(shown.Add);
+        stamina.ListenOilValueChanged((change, _) => changes.Add(change));
+        stamina.Start();
+        _clock.Pass(TimeSpan.FromHours(1));
+        save.ReduceOil(1);
+        _clock.Pass(TimeSpan.FromSeconds(settings.StaminaRecoverInterval - 66));
+        robot.Run(0.5f);
+        Assert.Equal(["01:05", "01:05"], shown);
+        _clock.Pass(TimeSpan.FromSeconds(70));
+        robot.Run(1);
+        Assert.Equal((99 + settings.StaminaRecoverValue, "00:00", 3), (save.GetOil(), shown[^1], shown.Count));
+        Assert.Equal([PropertyChange.Reduce, PropertyChange.Add], changes);
+    }
+
+    [Fact]
+    public void A_thrifty_skin_saves_oil_rounded_against_the_player()
+    {
+        using HeadlessRobot robot = Start();
+        var assets = robot.Get<AssetsManager>();
+        MarivosSkinConfig skin = assets.MarivosSkinConfigs.First(row => row.StaminaDeratePer > 0);
+        assets.GetPortDic()[PortType.None] = new PortData { OilCost = 101 };
+        Assert.Equal(101, robot.Get<StaminaManager>().CaluSailCost(PortType.None));
+        robot.Get<MarivosSaveModel>().MarivosSkinSaveData.CurSkin =
+            Enum.GetValues<MarivosSkinType>().First(type => assets.GetSkinConfig(type) == skin);
+        Assert.Equal(101 - skin.StaminaDeratePer, robot.Get<StaminaManager>().CaluSailCost(PortType.None));
+    }
+}
