@@ -30,7 +30,7 @@ internal sealed class Photographer
     /// <summary>Nine pictures to a sheet, each under its name.</summary>
     public static void LayOnSheets(string folder, string[] names)
     {
-        using var font = new SKFont(SKTypeface.FromFile(Fonts.SheetFont), Caption * 0.7f);
+        using var font = new SKFont(SKTypeface.Default, Caption * 0.7f);
         using var white = new SKPaint { Color = SKColors.White };
         foreach ((int number, string[] some) in names.Chunk(Across * Across).Index())
         {

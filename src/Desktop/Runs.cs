@@ -9,9 +9,10 @@ internal sealed class Runs(Options options)
     private const string Title = "Marivos";
 
     /// <summary>The folder of the saved game; none for a new player who is forgotten at the end.</summary>
-    private readonly string? _folder = options.Data ?? (options is { Live: true, Gallery: null }
-        ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Title)
-        : null);
+    private readonly string? _folder = options.Data ?? (options is { Live: true, Gallery: null } ? Path.Combine(UserData, Title) : null);
+
+    private static string UserData =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
     public bool Start()
     {
@@ -49,7 +50,7 @@ internal sealed class Runs(Options options)
     }
 
     private Machine MachineWith(IScreen screen) => new(screen, new Silence(),
-        new Store(_folder == null ? null : Path.Combine(_folder, "voyage.json")), typeof(Gallery).Assembly, options.Seed ?? 1);
+        new Store(_folder == null ? null : Path.Combine(_folder, "game.json")), typeof(Gallery).Assembly, options.Seed ?? 1);
 
     private string[] Pages()
     {
@@ -75,7 +76,8 @@ internal sealed class Runs(Options options)
         using var sound = new DesktopSound(typeof(Gallery).Assembly);
         Machine machine = MachineWith(screen) with
         {
-            Sound = sound, Seed = options.Seed ?? Environment.TickCount, WallClock = new DesktopClock(), TimeServers = new DesktopTimeServers(),
+            Sound = sound, Seed = options.Seed ?? Environment.TickCount, System = new DesktopSystem(_folder),
+            WallClock = new DesktopClock(), TimeServers = new DesktopTimeServers(),
         };
         var input = new DesktopInput(screen);
         GalleryBrowser? browser = Browser();
@@ -85,7 +87,7 @@ internal sealed class Runs(Options options)
             long last = Stopwatch.GetTimestamp();
             do
             {
-                if (!input.Next(out Input now))
+                if (game.QuitAsked || !input.Next(out Input now))
                     return true;
                 long time = Stopwatch.GetTimestamp();
                 game.Step(now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds);
