@@ -6,6 +6,8 @@ public sealed class LabelTests : IDisposable
 
     private readonly HeadlessRobot _robot = new();
 
+    public LabelTests() => Assert.SkipUnless(Fonts.Installed.AreOwn, "The game's fonts are missing");
+
     public void Dispose() => _robot.Dispose();
 
     [Theory]
