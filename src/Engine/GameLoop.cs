@@ -57,6 +57,7 @@ public sealed class GameLoop : LifetimeScope
         Register(_stage);
         Register(_camera);
         Register(_pointer);
+        Register(new GlobalClickedUtils(_clock));
         Register(new Sounds(_machine.Sound, _machine.Content, _clock, _tweens));
         Serve(_machine.Store);
         Register(_machine.System);

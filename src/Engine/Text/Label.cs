@@ -149,17 +149,17 @@ public partial class Label : Drawn
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        Arrange();
+        Typeset();
     }
 
     private void Shape()
     {
         _shapedFor = WrittenIn;
         LetterCount = Typesetter.Shaper.Shape(Letters, RichText, _shapedFor, Face, _paragraph.Glyphs);
-        Arrange();
+        Typeset();
     }
 
-    private void Arrange()
+    private void Typeset()
     {
         _paragraph.Arrange(Size, Leading, Lean, new TextRoom(MaxWidth, MaxHeight, MaxLines));
         (Width, Height) = (_paragraph.Extent.X, _paragraph.Extent.Y);
