@@ -17,6 +17,7 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
     public required IReadOnlyList<Node> points { get; init; }
     public required Button retryBtn { get; init; }
     public required Box downloadFailCon { get; init; }
+    public required Label Words { get; init; }
 
     /// <summary>Rides on the end of the bar; it counts its place from the bar's beginning.</summary>
     public required Box Liner { get; init; }
@@ -33,6 +34,9 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
     }
 
     public override void SetProcess(float value) => ShowShare(_needDownload ? float.Lerp(DownloadProgress, 1, value) : value);
+
+    /// <summary>The dots come one by one, so the text gives up its own.</summary>
+    public override void UpdateText() => Words.Text = I18n.GetText("Main_des_loading")!.TrimEnd('.', '…');
 
     protected override void OnStart() => retryBtn.OnClick(BeginDownload);
 

@@ -7,7 +7,7 @@ public static class BootTemplates
 {
     private const string Harbour = "poster/harbour", Title = "Marivos";
 
-    private static readonly Colour Navy = Hex(0x124A7C), Water = Hex(0x0AA0CC);
+    private static readonly Colour Navy = Hex(0x124A7C);
 
     [Template(Harbour)]
     public static Recipe HarbourPoster() => new Poster(typeof(BootTemplates).Assembly, "Posters.harbour.jpg");
@@ -16,7 +16,6 @@ public static class BootTemplates
     public static Node Loading(Catalogue from)
     {
         var k = new Kit(from);
-        k.At(Side.All).Plate(k.Screen, Skins.Solid).Tint = Water;
         Icon poster = k.At(Side.All).Put(new Icon { Shows = Harbour, Flat = true, Reading = Reading.LeftToRight }, k.Screen);
         Plate shade = k.At(Side.Bottom | Side.Wide).Plate(new Rect(0, 600, k.Width, 480), Skins.FadeDown);
         (shade.Tint, shade.ScaleY) = (Dusk, -1);
@@ -29,13 +28,14 @@ public static class BootTemplates
         Box liner = k.In(bar).At(Side.Left).Group(new Rect(r.Left, r.Top, 0, 0));
         k.In(liner).Icon("liner", r.Left - 20, r.Top - 12, 112).Add(new Sway(degrees: 3, rise: 2, seconds: 1.6f));
         Label percent = foot.Write("", r.MidX, r.MidY + 1, 32, White, Align.Center, contour: Night);
-        Label words = foot.Write("$Main_des_loading", r.MidX, 1000, 34, White, Align.Center, contour: Night);
+        Label words = foot.Write("", r.MidX, 1000, 34, White, Align.Center, contour: Night);
 
         Box failure = k.Group().Hidden();
         return new LoadingPanel
         {
-            bgImg = poster, progressBar = bar, progressText = percent, Liner = liner, points = [Dot(k, words, 0), Dot(k, words, 1)],
-            downloadFailCon = failure, retryBtn = Failure(k.In(failure)), Children = [k.Root],
+            bgImg = poster, progressBar = bar, progressText = percent, Liner = liner, Words = words,
+            points = [Dot(k, words, 0), Dot(k, words, 1)], downloadFailCon = failure, retryBtn = Failure(k.In(failure)),
+            Children = [k.Root],
         };
     }
 

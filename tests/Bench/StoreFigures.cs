@@ -2,16 +2,8 @@ using System.Diagnostics;
 
 namespace Marivos.Bench;
 
-public static class Starting
+public static class StoreFigures
 {
-    [Measure]
-    public static void AGameWithoutAScene()
-    {
-        var machine = () => new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly);
-        double time = Figures.Milliseconds(() => Game.WithoutScene(machine()).Dispose(), runs: 30);
-        Figures.Print("one more game without a scene in the same process, as a test starts it", $"{time:0.0} ms");
-    }
-
     [Measure]
     public static void Saving()
     {
