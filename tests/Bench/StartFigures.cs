@@ -26,7 +26,8 @@ public static class StartFigures
     {
         using var screen = new DesktopScreen("Marivos", 1280, 720);
         Console.WriteLine(Moments[0]);
-        using var game = new Game(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
+        var machine = new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly) { System = new DesktopSystem(null) };
+        using var game = new Game(machine);
         long last = Stopwatch.GetTimestamp();
         for (bool seen = false, loaded = false; !seen || !loaded;)
         {

@@ -44,7 +44,7 @@ public sealed class GameLifetimeScope(LifetimeScope parent) : LifetimeScope(pare
         {
             ResSystem loader = Get<ResSystem>();
             loader.LoadTaskCount = Get<Performance>().LoadTaskCount;
-            loader.UsesWorkers = Get<GameManager>().WithScene && Get<IScreen>() is not NoScreen;
+            loader.UsesWorkers = Get<GameManager>().WithScene && Get<ISystemServices>() is not NoSystem;
             Get<ModuleSystem>().AddModule(MarivosModule.Id, Get<MarivosModule>());
         });
     }
