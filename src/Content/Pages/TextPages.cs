@@ -45,7 +45,8 @@ public static class TextPages
     [Template(Label = Gallery.Label)]
     public static Node Labels(Catalogue _)
     {
-        const string sentence = "Everything on board runs at <color=#DB4437>200%</color> for <size=44>30</size> seconds. Hold on to your hat!";
+        const string sentence =
+            "Everything on board runs at <color=#DB4437>200%</color> for <size=44>30</size> seconds. Hold on to your hat!";
         Label[] labels =
         [
             new() { Text = "Full steam ahead!", Size = 63, Outline = Navy },

@@ -143,6 +143,7 @@ internal sealed class Shaper(Pictures pictures) : IDisposable
             return after != Markup.PictureMark;
         return before == '-' && char.IsLetter(after) || IsDense(before) || IsDense(after);
 
-        static bool IsDense(char letter) => letter is >= '\u2E80' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFF9F';
+        static bool IsDense(char letter) =>
+            letter is >= '\u2E80' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFF9F';
     }
 }
