@@ -56,8 +56,8 @@ public sealed partial class NameTests
             Arguments.SelectMany(group => Word().Matches(group.Ids).Select(id => (id.Value, group.Count))).ToDictionary();
         foreach (EmployeeUpgradeConfig member in robot.Get<Tables>().Rows<EmployeeUpgradeConfig>("EmployeeUpgrade"))
             counts[member.DesKey] = 2 * member.Upgrades[0].Skill.Count;
-        var texts = JsonUtils.ToObject<Dictionary<string,
-            string>>(File.ReadAllText(Path.Combine(WantedNames.Root, "src/Content/Texts/English.json")))!;
+        string english = File.ReadAllText(Path.Combine(WantedNames.Root, "src/Content/Texts/English.json"));
+        var texts = JsonUtils.ToObject<Dictionary<string, string>>(english)!;
         Assert.Empty(counts.Keys.Except(texts.Keys));
         Assert.Empty(from text in texts
             let places = Placeholder().Matches(text.Value).Select(place => int.Parse(place.Groups[1].Value)).ToHashSet()

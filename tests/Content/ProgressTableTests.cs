@@ -140,7 +140,7 @@ public abstract class ProgressTableTests(string group) : Demands(group)
         MustHave(Gifts.Select(gift => (gift.Id, gift.Type)),
         [
             ("gift_sailing_b", GiftType.Gift_Sailing), ("gift_navigation_b", GiftType.Gift_Sailing),
-                ("gift_luxurious_b", GiftType.Gift_Sailing),
+            ("gift_luxurious_b", GiftType.Gift_Sailing),
             ("gift_recharge_a", GiftType.Gift_Recharge), ("gift_interstitial_a", GiftType.NoAD_Interstitial),
             ("gift_halloween_a", GiftType.Hallowmas_Skin), ("gift_christmas_a", GiftType.Christmas_Skin),
             ("gift_christmas_b", GiftType.Frog_Skin), ("dawn_pack_a", GiftType.Aurora_Skin), ("gift_boatman_b", GiftType.gift_boatman_b),

@@ -112,7 +112,7 @@ public abstract class VoyageTableTests(string group) : Demands(group)
 
         void Reaches(IllustratedType book, int pages) =>
             Must(Assets.CollectProgressDictionary.GetValueOrDefault(book) is [.., var last] steps &&
-            Rise(steps.Select(step => step.Value)) && last.Value > 0 && last.Value <= pages, $"milestones of {book}");
+                Rise(steps.Select(step => step.Value)) && last.Value > 0 && last.Value <= pages, $"milestones of {book}");
     }
 
     [Fact]

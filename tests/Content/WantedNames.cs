@@ -105,8 +105,8 @@ public sealed partial class WantedNames
         Add(Asset.Picture, "the profile", Enumerable.Range(1, 6).Select(n => $"Personal_{n:D6}"));
         Add(Asset.Text, "a voyage without a port", [_assets.GetPortName(PortType.None)!]);
         Add(Asset.Sound, "the game", """
-            se_Click se_Reward Se_PopUp se_Sail se_Toggle se_Ladder ScaleButtonSound_Toggle se_Whaf se_Solicit se_SailEnd se_Progress se_Photo
-            se_LevelUp se_House se_Coin Se_Purchase se_CountDown Se_bgm Se_Port_Europe Se_Port_Asia Se_Port_MiddleEast
+            se_Click se_Reward Se_PopUp se_Sail se_Toggle se_Ladder ScaleButtonSound_Toggle se_Whaf se_Solicit se_SailEnd se_Progress
+            se_Photo se_LevelUp se_House se_Coin Se_Purchase se_CountDown Se_bgm Se_Port_Europe Se_Port_Asia Se_Port_MiddleEast
             """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
     }
 
