@@ -4,7 +4,7 @@ namespace Marivos.Engine;
 
 /// <summary>
 /// Marks a function that builds a tree or gives the recipe of a picture. Its address is its name, if no other is given. A
-/// function may also list many of one kind, each with its address.
+/// function may also list many of one kind, each with its address, or further names for pictures, each with the picture's own.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class TemplateAttribute(string address = "") : Attribute
@@ -34,6 +34,9 @@ public sealed class Catalogue
             else if (method.ReturnType == typeof(IEnumerable<(string, Recipe)>))
                 foreach ((string name, Recipe recipe) in method.CreateDelegate<Func<IEnumerable<(string, Recipe)>>>()())
                     pictures.Add(name, recipe);
+            else if (method.ReturnType == typeof(IEnumerable<(string, string)>))
+                foreach ((string name, string picture) in method.CreateDelegate<Func<IEnumerable<(string, string)>>>()())
+                    pictures.Alias(name, picture);
             else if (method.ReturnType == typeof(IEnumerable<(string, Func<Catalogue, Node>)>))
                 foreach ((string name, var make) in method.CreateDelegate<Func<IEnumerable<(string, Func<Catalogue, Node>)>>>()())
                     _templates.Add(name, (make, template.Label));
@@ -46,6 +49,9 @@ public sealed class Catalogue
     public Tables Tables { get; }
 
     public IEnumerable<string> Addresses => _templates.Keys;
+
+    /// <summary>For a template that is not part of the content, as in a test.</summary>
+    public void Add(string address, Func<Catalogue, Node> make, string label = "") => _templates.Add(address, (make, label));
 
     public bool Has(string address) => _templates.ContainsKey(address);
 

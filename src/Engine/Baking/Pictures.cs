@@ -18,6 +18,7 @@ public sealed class Pictures
     private readonly Bakery _bakery;
     private readonly Atlas _atlas;
     private readonly Dictionary<string, Picture> _known = [];
+    private readonly Dictionary<string, string> _aliases = [];
     private readonly SortedSet<string> _missing = [];
     private readonly HashSet<Picture> _resident = [];
     private readonly Dictionary<Picture, int> _refusedUntil = [];
@@ -54,13 +55,16 @@ public sealed class Pictures
     {
         get
         {
-            if (!_known.TryGetValue(name, out Picture? picture))
+            if (!_known.TryGetValue(name, out Picture? picture) && !_known.TryGetValue(_aliases.GetValueOrDefault(name, name), out picture))
                 _missing.Add(name);
             return picture;
         }
     }
 
-    public bool Has(string name) => _known.ContainsKey(name);
+    public bool Has(string name) => _known.ContainsKey(name) || _known.ContainsKey(_aliases.GetValueOrDefault(name, name));
+
+    /// <summary>A further name for a picture, which shares its pixels. A picture that has this name itself comes first.</summary>
+    public void Alias(string name, string picture) => _aliases[name] = picture;
 
     /// <summary>The picture of this name; the recipe counts only if there is none yet.</summary>
     public Picture Add(string name, Recipe recipe) =>

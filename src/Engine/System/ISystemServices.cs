@@ -20,6 +20,9 @@ public interface ISystemServices
     ShareRectI CutOuts { get; }
 
     string Clipboard { get; set; }
+
+    /// <summary>The languages of the system, the best liked first.</summary>
+    IReadOnlyList<Locale> Locales { get; }
     INotifications Notifications { get; }
 
     /// <summary>The game wants to end; whoever steps it should stop.</summary>
@@ -61,11 +64,11 @@ public interface INotifications
 }
 
 /// <summary>Accepts every reminder and shows none: a game that has ended has no business on a desktop.</summary>
-public sealed class DummyNotifications : INotifications
+public class DummyNotifications : INotifications
 {
     public void RequestAuthorization(Action<bool> callback) => callback(true);
 
-    public void ScheduleLocalNotification(string body, long expectShowAfterSeconds, string tag, string title, bool cancelPrevious,
+    public virtual void ScheduleLocalNotification(string body, long expectShowAfterSeconds, string tag, string title, bool cancelPrevious,
         bool canShowInForeground) { }
 
     public void SetIsPaidUser() { }

@@ -115,4 +115,38 @@ public sealed class AbsenceTests
             Enum.GetValues<MarivosSkinType>().First(type => assets.GetSkinConfig(type) == skin);
         Assert.Equal(101 - skin.StaminaDeratePer, robot.Get<StaminaManager>().CaluSailCost(PortType.None));
     }
+
+    [Fact]
+    public void Reminders_tell_of_a_full_tank_not_before_an_hour_and_of_fresh_videos_once_they_are_used_up()
+    {
+        var reminders = new Reminders();
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { System = new NoSystem { Notifications = reminders } });
+        var save = robot.Get<MarivosSaveModel>();
+        GlobalSettings settings = robot.Get<AssetsManager>().GlobalSettings;
+        save.SetOilMax(1000);
+        robot.Get<StaminaManager>().Start();
+        save.ADDDiamondAdCount(settings.DiamondAdLimit - 1);
+        Assert.Equal(new() { ["oneDay"] = 86_400 }, reminders.Due);
+        save.ReduceOil(1);
+        Assert.Equal(3600, reminders.Due["fuel"]);
+        save.ReduceOil(50 * settings.StaminaRecoverValue);
+        Assert.Equal(51 * settings.StaminaRecoverInterval, reminders.Due["fuel"]);
+        save.ADDDiamondAdCount(1);
+        Assert.Contains("adCount", reminders.Due.Keys);
+    }
+
+    private sealed class Reminders : INotifications
+    {
+        public Dictionary<string, long> Due { get; } = [];
+
+        public void ScheduleLocalNotification(string body, long after, string tag, string title, bool cancelPrevious, bool inForeground) =>
+            Due[tag] = after;
+
+        public void RequestAuthorization(Action<bool> callback) => callback(true);
+        public bool IsNotificationEnabled() => true;
+        public void SetIsPaidUser() { }
+        public void Cancel(string tag) { }
+        public void CancelAll() { }
+        public void OpenNotificationSettings() { }
+    }
 }

@@ -136,6 +136,23 @@ public sealed class SavedGameTests
         Assert.Equal(spoken, JsonUtils.ToObject<UserSettings>(store["UserSettingsDataPath"])!.LanguageFlag);
     }
 
+    [Theory]
+    [InlineData(true, true, "500 3200, 0 20, 0 50 50 50 50 50, 0 20")]
+    [InlineData(true, false, "")]
+    [InlineData(false, true, "")]
+    public void The_machine_shakes_only_if_it_can_and_may(bool can, bool may, string patterns)
+    {
+        var system = new NoSystem { HasVibrator = can };
+        var store = new Store { ["UserSettingsDataPath"] = JsonUtils.ToJson(new UserSettings(10) { OpenShake = may }) };
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare(store) with { System = system });
+        UserManager.SmogAnimVibration(300);
+        UserManager.VibrateIOS([(int)VibrationType.Custom, 100, 400]);
+        UserManager.BeginSailVibration();
+        robot.Run(1);
+        Assert.Equal(can && may, robot.Get<MarivosSaveModel>().UserSettings.OpenShake);
+        Assert.Equal(patterns, string.Join(", ", system.Vibrations.Select(pattern => string.Join(' ', pattern))));
+    }
+
     [Fact]
     public void Visitor_ids_begin_again_and_pass_over_those_in_use()
     {

@@ -21,7 +21,13 @@ public sealed class GPAssetPackMgr : AbstractExecutor
     private readonly Dictionary<string, Action<AssetDownloadStatus>> _downloadResultDic = [];
     private event Action<AssetDeliveryType>? AssetTypeComplete;
 
-    public AssetDeliveryCache _assetDeliveryCache { get; set; } = new();
+    public AssetDeliveryCache _assetDeliveryCache
+    {
+        get => field ??= Get<StorageSystem>().ReadData<AssetDeliveryCache>(AssetDeliveryCacheDataPath) ?? new();
+        set;
+    }
+
+    public void SaveAssetDeliveryCacheData() => Get<StorageSystem>().SaveData(AssetDeliveryCacheDataPath, _assetDeliveryCache);
 
     public static AssetDeliveryType QueryAssetDeliveryTypeByFloorId(int floorId) => floorId switch
     {
@@ -50,7 +56,8 @@ public sealed class GPAssetPackMgr : AbstractExecutor
         IsDownload(packId) ? AssetDownloadStatus.Complete : AssetDownloadStatus.NotStarted;
 
     /// <summary>A pack has one listener: a second one is ignored.</summary>
-    public void ListenDownloadProgress(AssetDeliveryType type, Action<float> action) => _downloadProgressDic.TryAdd(GetPackId(type), action);
+    public void ListenDownloadProgress(AssetDeliveryType type, Action<float> action) =>
+        _downloadProgressDic.TryAdd(GetPackId(type), action);
     public void RemoveDownloadProgress(AssetDeliveryType type) => _downloadProgressDic.Remove(GetPackId(type));
 
     public void ListenDownloadResult(AssetDeliveryType type, Action<AssetDownloadStatus> action) =>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
+using Vandrel.Identifier;
 
 namespace Marivos;
 
@@ -48,8 +50,14 @@ public static partial class Utils
     public static string LocalizedPriceStringFixed(string price) =>
         string.Concat(price.Where(letter => !char.IsControl(letter) && letter is not ('\u200E' or '\u200F')));
 
+    public static string DeviceID() => LifetimeScope.Running.Get<DeviceIdentifier>().RequestIdentifier().Id;
+
     /// <summary>A text file that lies beside the program.</summary>
     public static string StandaloneReadFile(string path) => File.ReadAllText(Path.Join(AppContext.BaseDirectory, path)).Trim();
+
+    /// <summary>Lets a load be awaited.</summary>
+    public static TaskAwaiter GetAwaiter(this LoadHandle operation) =>
+        (operation.IsDone ? Task.CompletedTask : LifetimeScope.Running.Get<MainThread>().Until(() => operation.IsDone)).GetAwaiter();
 
     // Places for a breakpoint; they write nothing.
     public static void LogG(params ReadOnlySpan<object?> _) { }

@@ -55,7 +55,11 @@ public sealed partial class MarivosSaveModel
     {
         SpeedUpSaveData.Timer = Settings.SpeedUpDua;
         if (isAD)
+        {
             SpeedUpSaveData.ADCount++;
+            if (!CanWatchSpeedUpAD())
+                Get<NotificationManager>().AdCountResetNoti();
+        }
         SpeedUpSaveData.SpeedUpCount++;
         SpeedUpSaveData.SailCount = SailingSaveData.SailCount;
         SaveSpeedUpData();
@@ -81,6 +85,8 @@ public sealed partial class MarivosSaveModel
     private void CountVideos(ref int count, int more, int limit)
     {
         count = Math.Min(count.Plus(more), limit);
+        if (count == limit)
+            Get<NotificationManager>().AdCountResetNoti();
         SaveShopADDate();
     }
 

@@ -135,6 +135,7 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
     private void LoadUserSettings()
     {
         UserSettings = Read<UserSettings>(SaveKeys.UserSettingsDataPath) ?? new(I18n.Instance.CurrentLanguageExtend);
+        UserSettings.OpenShake &= Get<ISystemServices>().HasVibrator;
         if (UICommon.LanguageExtends.Contains(UserSettings.LanguageFlag))
             return;
         UserSettings.LanguageFlag = SystemLanguageExtend.English;

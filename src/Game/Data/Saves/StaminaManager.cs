@@ -6,7 +6,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
     public const int DAY_SECONDS = 86_400;
 
     private const float BetweenLooks = 0.2f;
-    private const int LongestAbsence = 365 * DAY_SECONDS;
+    private const int LongestAbsence = 365 * DAY_SECONDS, EarliestReminder = 3600;
 
     private Action<PropertyChange, bool>? _onOilValueChanged;
     private Action<string>? _onRecoverTimeChanged;
@@ -17,6 +17,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private NotificationManager Notifications => field ??= Get<NotificationManager>();
     private PropertySaveData Property => Save.PropertySaveData;
     private int Interval => Assets.GlobalSettings.StaminaRecoverInterval;
     private int Portion => Assets.GlobalSettings.StaminaRecoverValue;
@@ -29,11 +30,13 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
     public bool IsOilMax() => Save.IsOilMax();
     public void ResetTimer() => _timer = 0;
     public void SaveProperty() => Save.SaveProperty();
+    public void RecallNoti() => Notifications.OneDayNoti(DAY_SECONDS);
 
     /// <summary>When the scene is built.</summary>
     public void Start()
     {
         CaluOfflineStamina();
+        RecallNoti();
         SetFirstStaminaDT();
         if (!_started)
             Save.ListenPropertyChanged(PropertyChanged);
@@ -71,6 +74,15 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
             Property.SetStaminaDT();
             Save.AddOil(int.CreateSaturating((long)Portion * portions), AddPropertyType.Offline_stamina, overMax: false);
         }
+        PowerNoti();
+    }
+
+    public void PowerNoti()
+    {
+        if (IsOilMax())
+            return;
+        int portions = (int)MathF.Ceiling((float)(Property.MaxOil - Property.Oil) / Portion);
+        Notifications.FuelMaxNoti(Math.Max(portions * Interval, EarliestReminder));
     }
 
     public void SetFirstStaminaDT()
@@ -86,6 +98,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
         if (type != PropertyType.Oil)
             return;
         _onOilValueChanged?.Invoke(change, true);
+        PowerNoti();
     }
 
     /// <summary>The oil for a voyage there, less what the liner's skin saves.</summary>

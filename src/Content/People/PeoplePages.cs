@@ -1,0 +1,106 @@
+namespace Marivos.Content;
+
+public static class PeoplePages
+{
+    private static readonly Vector2 Apart = new(0.85f, 1.15f);
+
+    [Template(Label = Gallery.Label)]
+    public static Node PeoplePassengers(Catalogue from) => OnDeck(12, from.Under(PeopleTemplates.PassengerLabel).Select(from.Make<Puppet>));
+
+    [Template(Label = Gallery.Label)]
+    public static Node PeopleFromBehind(Catalogue from) =>
+        OnDeck(12, from.Under(PeopleTemplates.PassengerLabel).Select(address => Playing(from, address, "idle", Bearing.LeftUp)));
+
+    [Template(Label = Gallery.Label)]
+    public static Node PeopleCrowd(Catalogue from) => OnDeck(16, PassengerLooks.Ordinary.Keys.SelectMany(role =>
+        Enumerable.Range(0, 16).Select(number => Playing(from, $"Visitor_{role}", "idle", Bearing.LeftDown, number))));
+
+    [Template(Label = Gallery.Label)]
+    public static Node PeopleStaff(Catalogue from) =>
+        OnDeck(12, from.Under(PeopleTemplates.StaffLabel).Concat(from.Under(PeopleTemplates.ExtraLabel)).Select(from.Make<Puppet>));
+
+    [Template(Label = Gallery.Label)]
+    public static Node PeopleClothes(Catalogue from) => OnDeck(12,
+        ((int[])[400001, 400004, 400010, 400016, 400035, 400033, 490002, 400022]).SelectMany(role =>
+            Enum.GetValues<Attire>().Select(attire => new Puppet { Figure = from.Figure($"Visitor_{role}")!, Attire = attire })));
+
+    /// <summary>Each from the front and from behind, in the order of their files.</summary>
+    [Template(Label = Gallery.Label)]
+    public static IEnumerable<(string, Func<Catalogue, Node>)> PeopleMovements() =>
+        Repertoires.Motions.Chunk(20).Select((motions, page) => ($"PeopleMovements{page + 1}", (Func<Catalogue, Node>)(from =>
+            OnDeck(10, motions.SelectMany((motion, i) => ((Bearing[])[Bearing.RightDown, Bearing.RightUp]).Select(bearing =>
+                Playing(from, page == 2 ? "Deckhand_1" : "Visitor_490002", motion.Name, bearing, i % 4)))))));
+
+    /// <summary>Strolling, walking and hurrying round a square, on a floor whose pattern gives away a foot that slides.</summary>
+    [Template(Label = Gallery.Label)]
+    public static Node PeopleWalking(Catalogue from) => OnDeck(3, ((string[])["walk", "serve"]).SelectMany(motion =>
+        ((float[])[0.4f, 1, 2]).Select(speed => Round(from, motion, speed))), new Vector2(3.6f, 3));
+
+    [Template(Label = Gallery.Label)]
+    public static Node PeoplePortraits(Catalogue from)
+    {
+        var page = new Box { Fills = true };
+        string[] kinds = ["img_photo_{0}", "img_pop_head_{0}", "img_head_{0}", "img_photo_{0}_default"];
+        foreach ((int i, int role) in PassengerLooks.Named.Keys.Index())
+            page.Add(Framed(string.Format(kinds[i < 32 ? 0 : i % 4], role), 116, new Vector2(i % 16 * 118 - 885, 470 - i / 16 * 128)));
+        foreach ((int i, int role) in ((int[])[400030, 400034, 400035, 400042, 400043, 400053]).Index())
+            page.Add(Framed($"img_illustrate_{role}", 300, new Vector2(i * 240 - 820, -60)));
+        foreach ((int i, int assistant) in StaffLooks.Assistants.Keys.Index())
+            page.Add(Framed($"VisitorName_{assistant}", 256, new Vector2(i * 270 - 780, -380)));
+        Puppet waiter = Playing(from, "Waiter_3", "handsup", Bearing.RightDown);
+        (waiter.Place, waiter.Scale) = (new Vector2(720, -480), 560);
+        page.Add(waiter);
+        return page;
+
+        Image Framed(string name, float size, Vector2 place) =>
+            new() { Picture = from.Pictures[name], KeepsSize = true, Width = size, Height = size, Place = place };
+    }
+
+    [Template("Gallery floor")]
+    public static Recipe Floor() => new Painting(new Vector2(-9, -5), new Vector2(9, 5), 24, (x, y) =>
+        Colour.Of(((int)MathF.Floor(x + y * 1.6f) + (int)MathF.Floor(x - y * 1.6f) & 1) == 0 ? 0xEBCB9C : 0xE4C08E));
+
+    private static Puppet Playing(Catalogue from, string address, string motion, Bearing bearing, int number = 0)
+    {
+        var puppet = from.Make<Puppet>(address);
+        puppet.Number = number;
+        puppet.Play(motion, bearing);
+        return puppet;
+    }
+
+    private static Node Round(Catalogue from, string motion, float speed)
+    {
+        Puppet puppet = from.Make<Puppet>(motion == "serve" ? "Waiter_2" : "Visitor_490002");
+        puppet.Number = (int)speed;
+        if (motion == "serve")
+        {
+            var order = new Image { Picture = from.Pictures[speed == 1 ? "tray_drink" : "tray_food"], Z = -0.001 };
+            puppet.Add(order);
+            puppet.Stick(order, Bone.HandL);
+        }
+        return new Node { Children = [new Stroll(puppet, motion, speed) { Children = [puppet] }] };
+    }
+
+    private static Node OnDeck(int columns, IEnumerable<Node> people, Vector2? apart = null) => new Gallery.Stand(page =>
+        page.Add(new Image { Picture = page.Get<Pictures>()["Gallery floor"], Pass = Pass.Floor }))
+    {
+        Children = [Gallery.Grid(columns, apart ?? Apart, people.Select((one, i) => new Node { Z = -i, Children = [new Node { Y = -0.45f, Children = [one] }] }))],
+    };
+
+    private sealed class Stroll(Puppet puppet, string motion, float speed) : Node, IUpdate
+    {
+        private static readonly Vector2[] Corners = [new(0, 0.9f), new(1.44f, 0), new(0, -0.9f), new(-1.44f, 0)];
+        private static readonly Bearing[] Bearings = [Bearing.RightDown, Bearing.LeftDown, Bearing.LeftUp, Bearing.RightUp];
+
+        private float _way;
+        private int _side = -1;
+
+        public void Update(float deltaTime)
+        {
+            _way = (_way + speed * deltaTime / Vector2.Distance(Corners[0], Corners[1])) % Corners.Length;
+            if (_side != (int)_way)
+                puppet.Play(motion, Bearings[_side = (int)_way]);
+            Place = Vector2.Lerp(Corners[_side], Corners[(_side + 1) % Corners.Length], _way - _side);
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Marivos.Content;
+
+/// <summary>What those who work aboard look like.</summary>
+public static class StaffLooks
+{
+    /// <summary>Each in the first of three looks.</summary>
+    public static readonly IReadOnlyDictionary<string, Look> Professions = new Dictionary<string, Look>
+    {
+        ["Chef"] = Cast.Who("Cook"),
+        ["Waiter"] = Cast.Who("Waiter"),
+        ["Cashier"] = Cast.Who("Cashier"),
+        ["Cleaner"] = Cast.Who("Cleaner"),
+        ["Salesman"] = Cast.Who("Bartender") with
+        {
+            Top = Top.Suit, TopInk = 0xE9B7A0, TopTrim = 0xFFFFFF, BottomInk = 0x8C5A4E, Extras = [Extra.Scarf, Extra.Badge],
+            ExtraInk = 0x2FA7A0,
+        },
+        ["GymCoach"] = Cast.Who("Gym coach"),
+        ["Dealer"] = Cast.Who("Bartender"),
+        ["Singer"] = Cast.Who("Singer"),
+        ["Engineer"] = Cast.Who("Engineer"),
+        ["Performer"] = Cast.Who("Guitarist") with
+        {
+            Top = Top.Suit, Print = Print.None, TopInk = 0x2A2733, TopTrim = 0xFFFFFF, BottomInk = 0x2A2733, ShoeInk = 0x2A2027,
+            Extras = [Extra.BowTie], ExtraInk = 0xC9332E,
+        },
+        ["Chiropractor"] = Cast.Who("Lifeguard") with
+        {
+            Hat = Hat.Band, HatInk = 0xB9F0DA, Hair = Hair.Bun, Top = Top.Whites, TopInk = 0xE9FBFA, TopTrim = 0x2FB7A8,
+            Bottom = Bottom.Trousers, BottomInk = 0x2FB7A8, Extras = [Extra.Towel], ExtraInk = 0xFFFFFF,
+        },
+    };
+
+    /// <summary>Who minds the ship while the player is away.</summary>
+    public static readonly IReadOnlyDictionary<int, Look> Assistants = new Dictionary<int, Look>
+    {
+        // Nils Nightlight, the night porter
+        [400046] = Cast.Who("Sailor's son") with
+        {
+            Build = Build.Slim, Skin = 0xFBD3B4, HairInk = 0xE0A23C, Hat = Hat.Pillbox, HatInk = 0x3A3F78, HatTrim = 0xFFD24D,
+            Top = Top.Uniform, Print = Print.None, TopInk = 0x3A3F78, TopTrim = 0xFFD24D, Bottom = Bottom.Trousers, BottomInk = 0x2C2F5C,
+            Extras = [Extra.Freckles],
+        },
+        // Penny Purser
+        [400047] = Cast.Who("Student") with
+        {
+            Skin = 0xA66A45, SpecsInk = 0xFFC93C, Top = Top.Uniform, Print = Print.None, TopInk = 0x2FA7A0, TopTrim = 0xFFFFFF,
+            BottomInk = 0x1F6F6A, Extras = [Extra.Scarf, Extra.Badge, Extra.Lips], ExtraInk = 0xFFC93C,
+        },
+        // Abacus Abe, the bookkeeper
+        [400048] = Cast.Who("Grandpa") with
+        {
+            Hat = Hat.Visor, HatInk = 0x2F7A4E, HatTrim = 0x59C06B, Beard = Beard.Moustache, Top = Top.Vest, TopInk = 0x8A5A34,
+            Held = "book",
+        },
+        // Madame Suite, the hotel director
+        [400049] = Cast.Who("Journalist") with
+        {
+            Hair = Hair.Waves, HairInk = 0xE6E2EE, Specs = Specs.Cat, SpecsInk = 0x8C2F57, Top = Top.Suit, TopInk = 0x8C2F57,
+            TopTrim = 0xFFF1CF, Bottom = Bottom.Skirt, BottomInk = 0x6B2343,
+            Extras = [Extra.Pearls, Extra.Lips, Extra.Earrings, Extra.Braid],
+        },
+        // Commodore Gold
+        [400050] = Cast.Who("Captain") with
+        {
+            Skin = 0x82503A, EyeInk = 0x7A452C, TopInk = 0x1F2B4D, HatTrim = 0xF2B632,
+            Extras = [Extra.Epaulettes, Extra.Braid, Extra.WhiteGloves],
+        },
+    };
+
+    public static readonly IReadOnlyList<Look> Deckhands =
+    [
+        Cast.Who("Deckhand"),
+        Cast.Who("Deckhand") with { Build = Build.Slim, Skin = 0xA66A45, Hair = Hair.Pony, HairInk = 0x2B1A18, Beard = Beard.None, Lashes = true },
+        Cast.Who("Deckhand") with { Build = Build.Stout, Skin = 0xF7C4AC, HairInk = 0xB5532A, Beard = Beard.Full, BottomInk = 0x2D4B8C },
+    ];
+
+    /// <summary>The same person in finer cloth: gold braid in the second look, epaulettes and white gloves too in the third.</summary>
+    public static Look Promoted(Look look, int rank) => rank switch
+    {
+        1 => look,
+        2 => look with { Extras = [.. look.Extras, Extra.Braid] },
+        _ => look with { Extras = [.. look.Extras, Extra.Braid, Extra.Epaulettes, Extra.WhiteGloves], ShoeInk = 0xE0B040 },
+    };
+}

@@ -1,0 +1,137 @@
+namespace Marivos.Engine;
+
+// All parts go into the frame one after the other, so nobody can come between a person's arm and body.
+public sealed partial class Puppet
+{
+    /// <summary>The prop that a swimmer has around the waist, and the one that lies on the open hand instead of in it.</summary>
+    public const string Ripple = "ripple", Tray = "tray";
+
+    private Outfit? _wanted, _worn;
+    private Aspect _aspect;
+    private Matrix3x2 _feet;
+    private Stance? _shown;
+
+    public bool CastsShadow { get; set; } = true;
+
+    protected override float Reach => 1.3f;
+
+    /// <summary>The sun stays where it is, however the body is mirrored, turned or lifted by a jump.</summary>
+    protected internal override void DrawShadow(Frame frame)
+    {
+        if (!CastsShadow || _shown is null or Stance.Lie or Stance.Swim)
+            return;
+        float size = MathF.Sqrt(MathF.Abs(InWorld.GetDeterminant())) * Variant.Physique.Neck / Physique.RegularNeck;
+        frame.Put(_worn!.Shadow(_shown == Stance.Sit), new Matrix3x2(size, 0, 0, size, InWorld.M31, InWorld.M32), Light);
+    }
+
+    protected internal override void Draw(Frame frame)
+    {
+        Observe();
+        _shown = Dress();
+        if (_shown is not { } stance)
+            return;
+        _skeleton.Lay(_drawnPose, _worn!.Figure.Physique, stance, _aspect.Back);
+        _feet = FromBody(_aspect.Back) * InWorld;
+        if (stance == Stance.Lie)
+        {
+            Put(frame, BodyPart.Lie, Bone.Hips);
+            Put(frame, BodyPart.LieHead, Bone.Head);
+            return;
+        }
+        Put(frame, BodyPart.Tail, Bone.Head);
+        PutArms(frame, ArmLayer.BehindBody);
+        if (stance == Stance.Sit)
+            Put(frame, BodyPart.Lap, Bone.Hips);
+        else if (stance != Stance.Swim)
+        {
+            PutLeg(frame, left: _aspect.Back);
+            PutLeg(frame, left: !_aspect.Back);
+            Put(frame, BodyPart.Hips, Bone.Hips);
+        }
+        Put(frame, BodyPart.Torso, Bone.Torso);
+        if (stance == Stance.Swim)
+            PutProp(frame, Ripple, Bone.Root);
+        PutArms(frame, ArmLayer.BeforeBody);
+        Put(frame, BodyPart.Head, Bone.Head);
+        if (FaceNow() is { } face)
+            Put(frame, face, Bone.Head);
+        PutArms(frame, ArmLayer.BeforeFace);
+    }
+
+    /// <summary>
+    /// Chooses the pictures to draw; none while there is no whole person. Who turns, sits down or changes clothes before the new
+    /// pictures have come stays as before for that moment, and does not vanish.
+    /// </summary>
+    private Stance? Dress()
+    {
+        if (_wanted?.Figure != Variant)
+            _wanted = new Outfit(Variant, Get<Pictures>());
+        var aspect = new Aspect(Act.Back, Mirrored: (FromBody(Act.Back) * InWorld).GetDeterminant() < 0, Close: Slot < 0);
+        Stance stance = Act.Motion.Stance;
+        if (_wanted.IsWhole(stance, aspect, ask: true))
+        {
+            (_worn, _aspect) = (_wanted, aspect);
+            if (stance == Stance.Walk && !aspect.Close)
+                _worn.Prepare();
+            return stance;
+        }
+        if (_worn == null)
+            return null;
+        foreach (Stance instead in (ReadOnlySpan<Stance>)[stance, Stance.Stand, Stance.Sit])
+        {
+            foreach (Aspect other in (ReadOnlySpan<Aspect>)[aspect, aspect with { Mirrored = !aspect.Mirrored }, _aspect])
+            {
+                if (!_worn.IsWhole(instead, other, ask: false) || instead == Stance.Lie && other.Back)
+                    continue;
+                _aspect = other;
+                return instead;
+            }
+        }
+        return null;
+    }
+
+    private void PutLeg(Frame frame, bool left)
+    {
+        (BodyPart part, Bone thigh) = left ? (BodyPart.ThighL, Bone.ThighL) : (BodyPart.ThighR, Bone.ThighR);
+        int first = _worn!.Figure.Shorts ? 1 : 0;
+        Put(frame, part + first, thigh + first);
+        Put(frame, part + (1 - first), thigh + (1 - first));
+    }
+
+    private void PutArms(Frame frame, ArmLayer layer)
+    {
+        PutArm(frame, layer, left: _aspect.Back);
+        if (layer == (_aspect.Back ? ArmLayer.BehindBody : ArmLayer.BeforeBody))
+            PutHeld(frame, Bone.Prop, onPalm: false);
+        PutArm(frame, layer, left: !_aspect.Back);
+    }
+
+    private void PutArm(Frame frame, ArmLayer layer, bool left)
+    {
+        (BodyPart part, Bone arm, Bone hand) = left ? (BodyPart.ArmL, Bone.ArmL, Bone.HandL) : (BodyPart.ArmR, Bone.ArmR, Bone.HandR);
+        if (_skeleton.Layer(arm) != layer)
+            return;
+        Put(frame, part, arm);
+        PutHeld(frame, hand, onPalm: false);
+        Put(frame, part + 1, arm + 1);
+        PutHeld(frame, hand, onPalm: true);
+    }
+
+    private void PutHeld(Frame frame, Bone hand, bool onPalm)
+    {
+        IReadOnlyList<(string Name, Bone At)> props = Act.Motion.Props;
+        for (int i = 0; i < props.Count; i++)
+            if (props[i].At == hand && onPalm == (hand != Bone.Prop && props[i].Name.StartsWith(Tray, StringComparison.Ordinal)))
+                PutProp(frame, props[i].Name, hand);
+        if (hand == Bone.HandL && !onPalm && Pose.Carries(Act.Motion, Variant))
+            PutProp(frame, Variant.Held!, hand);
+    }
+
+    private void PutProp(Frame frame, string name, Bone bone) => frame.Put(_worn!.Prop(name, _aspect), _skeleton[bone] * _feet, Light);
+
+    private void Put(Frame frame, BodyPart part, Bone bone)
+    {
+        if (_worn!.Part(part, _aspect) is { } picture)
+            frame.Put(picture, _skeleton[bone] * _feet, Light);
+    }
+}

@@ -1,0 +1,243 @@
+using static Marivos.Workshop.Modelling;
+
+namespace Marivos.Workshop;
+
+public sealed partial class BodyModel
+{
+    public List<Lump> Torso()
+    {
+        List<Lump> lumps = [];
+        Lump neck = Flesh();
+        neck.Cone(Xyz(0, Neck - 0.06f, -0.004f), Xyz(0, Neck + 0.03f, 0), 0.046f, 0.044f);
+        if (Bare)
+        {
+            neck.Egg(Xyz(0, Neck - 0.085f, 0), Xyz(_body.Chest * 0.99f, 0.072f, _body.Deep * 0.9f), 0.03f);
+            foreach (int side in Sides)
+                neck.Ball(_body.ShoulderAt(side) + Xyz(-side * 0.008f, 0, 0), _body.Arm, 0.03f);
+        }
+        lumps.Add(neck);
+
+        var trunk = _look.Top == Top.Trunks ? Flesh() : Cloth(_top);
+        float grow = _look.Top is Top.Suit or Top.Jacket or Top.Cardigan or Top.Hoodie or Top.Uniform or Top.Track ? 0.008f : 0;
+        float longer = _look.Top is Top.Suit or Top.Jacket or Top.Cardigan or Top.Whites or Top.Uniform or Top.Hoodie ? 0.03f : 0;
+        trunk.Egg(Xyz(0, Neck - 0.112f, 0), Xyz(_body.Chest + grow, 0.100f, _body.Deep + grow));
+        trunk.Egg(Xyz(0, Hip + 0.062f, 0.006f), Xyz(_body.Waist + grow, 0.096f, _body.Deep + 0.010f + grow), 0.07f);
+        foreach (int side in Sides)
+            if (!Bare)
+                trunk.Ball(_body.ShoulderAt(side) + Xyz(-side * 0.016f, 0, 0), _body.Arm + 0.006f, 0.035f);
+        if (_look.Lashes && _look.Build != Build.Child)
+            foreach (int side in Sides)
+                trunk.Ball(Xyz(side * 0.046f, Neck - 0.125f, _body.Deep - 0.028f), 0.044f, 0.03f);
+        if (Bare && !Vesty && _look.Top != Top.Trunks)
+        {
+            trunk.Box(Xyz(0, Neck - 0.02f, 0), Xyz(0.3f, 0.052f, 0.3f), 0.01f, 0.012f, Weld.Cut);
+            if (_look.Top != Top.Gown || _look.Hat == Hat.Flower)
+                foreach (int side in Sides)
+                {
+                    trunk.Cone(
+                        Xyz(side * 0.062f, Neck - 0.085f, _body.Deep * 0.80f),
+                        Xyz(side * 0.060f, Neck - 0.018f, 0.03f),
+                        0.013f,
+                        0.012f,
+                        0.004f
+                    );
+                    trunk.Cone(
+                        Xyz(side * 0.060f, Neck - 0.018f, 0.03f),
+                        Xyz(side * 0.062f, Neck - 0.085f, -_body.Deep * 0.80f),
+                        0.012f,
+                        0.013f,
+                        0.004f
+                    );
+                }
+        }
+        trunk.Box(Xyz(0, Hip - 0.30f + 0.018f - longer, 0), Xyz(0.4f, 0.30f, 0.4f), 0.004f, 0.012f, Weld.Cut);
+        lumps.Add(trunk);
+        PaintGarment(trunk);
+        if (_look.Print == Print.Sequins)
+        {
+            trunk.Gloss = 0.5f;
+            trunk.Sharp = 12;
+        }
+        trunk.Seal();
+        AddCollar(lumps, trunk);
+        AddNeckwear(lumps, trunk);
+        AddGear(lumps, trunk);
+        AddHonours(lumps, trunk);
+        return Sealed(lumps);
+    }
+
+    private void PaintGarment(Lump trunk)
+    {
+        switch (_look.Top)
+        {
+            case Top.Suit:
+            case Top.Jacket:
+            case Top.Cardigan:
+            case Top.Vest:
+            {
+                float end =
+                    _look.Top == Top.Jacket ? Hip - 0.1f
+                    : _look.Top == Top.Vest ? Neck - 0.17f
+                    : Neck - 0.20f;
+                float spread = _look.Top == Top.Jacket ? 0.50f : 0.60f;
+                var inner = _look.Top == Top.Jacket ? White : _trim;
+                trunk.Paint = spot =>
+                {
+                    float width = _look.Top == Top.Jacket ? 0.030f + (spot.Y - end) * 0.10f : (spot.Y - end) * spread;
+                    float x = MathF.Abs(spot.X);
+                    if (spot.Z > Breast && x < width)
+                        return inner;
+                    if (spot.Z > Breast && x < width + 0.022f && spot.Y > end - 0.01f)
+                        return _look.Top == Top.Vest ? Seam : _top * 0.70f + Xyz(0.012f, 0.012f, 0.012f);
+                    if (spot.Z > Breast && x < 0.0035f)
+                        return Seam;
+                    if (spot.Z > Breast && _look.Top != Top.Jacket)
+                        for (int i = 0; i < 3; i++)
+                        {
+                            float dx = spot.X - 0.016f,
+                                dy = spot.Y - (end - 0.025f - i * 0.036f);
+                            if (dx * dx + dy * dy < 0.00007f)
+                                return _look.Top == Top.Vest ? Rgb(0xFFC93C) : Seam * 0.6f;
+                        }
+                    return _look.Top == Top.Vest && MathF.Abs(spot.X) > _body.Shoulder + 0.004f && spot.Y > Neck - 0.15f ? _trim : _top;
+                };
+                break;
+            }
+            case Top.Uniform:
+                trunk.Paint = spot =>
+                {
+                    if (spot.Z > Breast && MathF.Abs(spot.X) < (spot.Y - (Neck - 0.135f)) * 0.7f)
+                        return White;
+                    if (spot.Z > Breast)
+                        for (int i = 0; i < 6; i++)
+                        {
+                            float dx = MathF.Abs(spot.X) - 0.034f,
+                                dy = spot.Y - (Neck - 0.155f - (i >> 1) * 0.042f);
+                            if (dx * dx + dy * dy < 0.00011f)
+                                return _trim;
+                        }
+                    return _top;
+                };
+                break;
+            case Top.Whites:
+                trunk.Paint = spot =>
+                {
+                    if (spot.Z > Breast)
+                        for (int i = 0; i < 6; i++)
+                        {
+                            float dx = MathF.Abs(spot.X - 0.004f) - 0.036f,
+                                dy = spot.Y - (Neck - 0.13f - (i >> 1) * 0.045f);
+                            if (dx * dx + dy * dy < 0.00009f)
+                                return _trim;
+                        }
+                    return MathF.Abs(spot.X - 0.052f) < 0.003f && spot.Z > Breast ? _top * 0.7f : _top;
+                };
+                break;
+            case Top.Shirt:
+            case Top.Polo:
+                trunk.Paint = spot =>
+                {
+                    if (spot.Z > Breast && MathF.Abs(spot.X) < (spot.Y - (Neck - 0.115f)) * 0.62f)
+                        return _look.Top == Top.Polo ? _skin : White * 0.95f;
+                    if (spot.Z > Breast && MathF.Abs(spot.X) < 0.004f && (_look.Top == Top.Shirt || spot.Y > Neck - 0.16f))
+                        return Weave(spot) * 0.6f;
+                    return _look.Top == Top.Polo && MathF.Abs(spot.Y - (Neck - 0.165f)) < 0.017f ? _trim : Weave(spot);
+                };
+                break;
+            case Top.Track:
+                trunk.Paint = spot =>
+                    spot.Z > Breast && MathF.Abs(spot.X) < 0.0045f ? _trim * 0.8f
+                    : MathF.Abs(spot.Y - (Neck - 0.135f) - MathF.Abs(spot.X) * 0.4f) < 0.014f ? _trim
+                    : _top;
+                break;
+            case Top.Hoodie:
+                trunk.Paint = spot =>
+                {
+                    float y = spot.Y - (Hip + 0.055f);
+                    if (spot.Z > Breast && MathF.Abs(y) < 0.036f && MathF.Abs(MathF.Abs(spot.X) - (0.062f - y * 0.5f)) < 0.004f)
+                        return Seam;
+                    if (spot.Z > Breast && MathF.Abs(MathF.Abs(spot.X) - 0.030f) < 0.006f && spot.Y > Neck - 0.15f)
+                        return _trim;
+                    return _top;
+                };
+                break;
+            case Top.Swim:
+                trunk.Paint = spot => spot.Y is var y && MathF.Abs(y - (Neck - 0.155f)) < 0.014f ? _trim : _top;
+                break;
+            case Top.Tank:
+                trunk.Paint = spot =>
+                {
+                    if (Vesty)
+                    {
+                        float x = MathF.Abs(spot.X),
+                            y = spot.Y - (Neck - 0.055f),
+                            scoop = spot.Z > 0 ? 0.052f : 0.024f;
+                        float u = x / 0.058f,
+                            v = y / scoop,
+                            edge = MathF.Sqrt(u * u + v * v),
+                            arm = _body.Shoulder - 0.020f + MathF.Max(0, Neck - 0.125f - spot.Y) * 1.4f;
+                        if (edge < 1 || y > 0 && x < 0.058f || x > arm && spot.Y > Neck - 0.16f)
+                            return _skin;
+                        if (edge < 1.16f || x > arm - 0.008f && spot.Y > Neck - 0.165f)
+                            return _trim;
+                    }
+                    return _look.Print == Print.None && MathF.Abs(spot.Y - (Neck - 0.185f)) < 0.012f ? _trim : Weave(spot);
+                };
+                break;
+            case Top.Trunks:
+                break;
+            case Top.Robe:
+                trunk.Paint = spot =>
+                    (spot.Z > Breast ? MathF.Abs(spot.X) - (spot.Y - Neck + 0.15f) * 0.5f : 1) switch
+                    {
+                        < 0 => _skin,
+                        < 0.022f => _trim,
+                        _ => _top,
+                    };
+                break;
+            default:
+                trunk.Paint = _look.Print == Print.None ? null : spot => Weave(spot);
+                break;
+        }
+    }
+
+    private void AddCollar(List<Lump> lumps, Lump trunk)
+    {
+        if (_look.Top is Top.Shirt or Top.Polo or Top.Suit or Top.Vest or Top.Uniform or Top.Jacket)
+        {
+            var collar = Cloth(
+                _look.Top == Top.Polo ? _trim
+                : _look.Top == Top.Jacket ? _top * 1.5f + Xyz(0.02f, 0.02f, 0.025f)
+                : _look.Top == Top.Shirt ? _top * 1.05f
+                : _look.Top == Top.Uniform && !_look.Has(Extra.Tie) ? _trim
+                : White
+            );
+            collar.Ring(Xyz(0, Neck - 0.032f, 0), 0.052f, 0.016f, turn: Xyz(12, 0, 0));
+            foreach (int side in Sides)
+                collar.Cone(
+                    Xyz(side * 0.045f, Neck - 0.038f, 0.040f),
+                    _look.Top == Top.Jacket
+                        ? On(trunk, side * 0.062f, Neck - 0.100f, 0)
+                        : Xyz(side * 0.034f, Neck - 0.078f, _body.Deep * 0.86f),
+                    0.016f,
+                    _look.Top == Top.Jacket ? 0.014f : 0.008f,
+                    0.01f
+                );
+            lumps.Add(collar);
+        }
+        if (_look.Top is Top.Hoodie or Top.Track)
+            lumps.Add(
+                Cloth(_look.Top == Top.Track ? _trim : _top * 0.9f)
+                    .Ring(
+                        Xyz(0, Neck - 0.030f, -0.012f),
+                        _look.Top == Top.Track ? 0.050f : 0.066f,
+                        _look.Top == Top.Track ? 0.018f : 0.030f,
+                        turn: Xyz(16, 0, 0)
+                    )
+            );
+        if (_look.Top is Top.Tee or Top.Dress or Top.Cardigan)
+            lumps.Add(Cloth(_trim).Ring(Xyz(0, Neck - 0.036f, 0), 0.050f, 0.010f, turn: Xyz(14, 0, 0)));
+        if (_look.Top == Top.Whites)
+            lumps.Add(Cloth(White).Ring(Xyz(0, Neck - 0.032f, 0), 0.050f, 0.018f));
+    }
+}
