@@ -102,7 +102,7 @@ public sealed partial class Puppet
     {
         PutArm(frame, layer, left: _aspect.Back);
         if (layer == (_aspect.Back ? ArmLayer.BehindBody : ArmLayer.BeforeBody))
-            PutHeld(frame, Bone.Prop, onPalm: false);
+            PutHeld(frame, Bone.Prop, overHand: false);
         PutArm(frame, layer, left: !_aspect.Back);
     }
 
@@ -112,18 +112,19 @@ public sealed partial class Puppet
         if (_skeleton.Layer(arm) != layer)
             return;
         Put(frame, part, arm);
-        PutHeld(frame, hand, onPalm: false);
+        PutHeld(frame, hand, overHand: false);
         Put(frame, part + 1, arm + 1);
-        PutHeld(frame, hand, onPalm: true);
+        PutHeld(frame, hand, overHand: true);
     }
 
-    private void PutHeld(Frame frame, Bone hand, bool onPalm)
+    /// <summary>From the front a fist would hide a small thing, so all lies over the hand; from behind only a tray does.</summary>
+    private void PutHeld(Frame frame, Bone hand, bool overHand)
     {
         IReadOnlyList<(string Name, Bone At)> props = Act.Motion.Props;
         for (int i = 0; i < props.Count; i++)
-            if (props[i].At == hand && onPalm == (hand != Bone.Prop && props[i].Name.StartsWith(Tray, StringComparison.Ordinal)))
+            if (props[i].At == hand && overHand == (hand != Bone.Prop && (!_aspect.Back || props[i].Name == Tray)))
                 PutProp(frame, props[i].Name, hand);
-        if (hand == Bone.HandL && !onPalm && Pose.Carries(Act.Motion, Variant))
+        if (hand == Bone.HandL && overHand != _aspect.Back && Pose.Carries(Act.Motion, Variant))
             PutProp(frame, Variant.Held!, hand);
     }
 
