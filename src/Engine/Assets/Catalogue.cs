@@ -48,6 +48,9 @@ public sealed class Catalogue
     public Pictures Pictures { get; }
     public Tables Tables { get; }
 
+    /// <summary>For a template that is not part of the content, as in a test.</summary>
+    public void Add(string address, Func<Catalogue, Node> make, string label = "") => _templates.Add(address, (make, label));
+
     public bool Has(string address) => _templates.ContainsKey(address);
 
     public T Make<T>(string address) where T : Node

@@ -61,11 +61,11 @@ public interface INotifications
 }
 
 /// <summary>Accepts every reminder and shows none: a game that has ended has no business on a desktop.</summary>
-public sealed class DummyNotifications : INotifications
+public class DummyNotifications : INotifications
 {
     public void RequestAuthorization(Action<bool> callback) => callback(true);
 
-    public void ScheduleLocalNotification(string body, long expectShowAfterSeconds, string tag, string title, bool cancelPrevious,
+    public virtual void ScheduleLocalNotification(string body, long expectShowAfterSeconds, string tag, string title, bool cancelPrevious,
         bool canShowInForeground) { }
 
     public void SetIsPaidUser() { }

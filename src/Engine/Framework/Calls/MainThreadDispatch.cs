@@ -73,20 +73,23 @@ public sealed class MainThreadDispatch
     public void InvokeAsync(Delegate callable, params object?[] arguments) => InvokeAsync(() => callable.DynamicInvoke(arguments));
 
     /// <summary>At once on the main thread. Every failure comes through the task; after a timeout the action never runs.</summary>
-    public Task Invoke(Action action, TimeSpan? timeout = null) => Invoke(AsFunction(action), timeout);
+    public Task Invoke(Action action, TimeSpan timeout) => Invoke(AsFunction(action), timeout);
+
+    public Task Invoke(Action action) => Invoke(action, Timeout.InfiniteTimeSpan);
+    public Task<T> Invoke<T>(Func<T> function) => Invoke(function, Timeout.InfiniteTimeSpan);
 
     public Task<object?> Invoke(Delegate callable, params object?[] arguments) => Invoke<object?>(() => callable.DynamicInvoke(arguments));
 
     public Task<object?> Invoke(Delegate callable, TimeSpan timeout, params object?[] arguments) =>
         Invoke<object?>(() => callable.DynamicInvoke(arguments), timeout);
 
-    public async Task<T> Invoke<T>(Func<T> function, TimeSpan? timeout = null)
+    public async Task<T> Invoke<T>(Func<T> function, TimeSpan timeout)
     {
         if (CheckAccess())
             return function();
         var call = new Call(() => function());
         _calls.Enqueue(call);
-        await ((Task)call.Result.WaitAsync(timeout ?? Timeout.InfiniteTimeSpan)).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await ((Task)call.Result.WaitAsync(timeout)).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         return call.Take() ? throw new TimeoutException() : (T)(await call.Result.ConfigureAwait(false))!;
     }
 

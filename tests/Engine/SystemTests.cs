@@ -1,0 +1,62 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Net.Sockets;
+using Vandrel.Utils;
+
+namespace Marivos.Tests;
+
+public sealed class SystemTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    [Fact]
+    public void A_machine_keeps_its_identifier_and_no_log_of_events_unless_asked()
+    {
+        var files = new LocalFiles(_folder);
+        File.WriteAllText(In("device.id"), "damaged");
+        Assert.Equal(files.RequestIdentifier().Id, new LocalFiles(_folder).RequestIdentifier().Id);
+        files.RecordEvent("unheard");
+        Assert.False(File.Exists(In("events.log")));
+        File.WriteAllText(In("events.log"), "");
+        new LocalFiles(_folder).RecordEvent("heard");
+        Assert.EndsWith(" heard\n", File.ReadAllText(In("events.log")));
+    }
+
+    [Theory]
+    [InlineData("""{"RemoteParam":{"HallowmasSwitch":true}}""", """{"HallowmasSwitch":true}""")]
+    [InlineData("""{"RemoteParam":"as it is"}""", "as it is")]
+    [InlineData("{}", ""), InlineData("[]", ""), InlineData("{half", "")]
+    public void Parameters_come_from_a_file(string file, string answer)
+    {
+        new Log().Listen();
+        File.WriteAllText(In("parameters.json"), file);
+        Assert.Equal(answer, new LocalFiles(_folder).GetOnlineParam("RemoteParam"));
+    }
+
+    [Fact]
+    public void A_text_is_not_spoilt_by_a_failure_before_it_or_by_another_inside_it()
+    {
+        Assert.Throws<FormatException>(() => VandrelTextUtils.Format("lost {1}", 0));
+        Assert.Equal("1-a", VandrelTextUtils.Format("{0}-{1}", 1, "a"));
+        Assert.Equal("(ab", VandrelTextUtils.Format(text => text.Append('(').Append(VandrelTextUtils.Concat("ab", null)).ToString()));
+    }
+
+    [Theory, InlineData(3_900_000_000, 1_691_011_200_500), InlineData(3_808_988_799, 0)]
+    public void A_time_server_is_believed_unless_it_lives_in_the_past(uint seconds, long milliseconds)
+    {
+        using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        new Thread(() =>
+        {
+            IPEndPoint? client = null;
+            byte[] packet = server.Receive(ref client);
+            BinaryPrimitives.WriteUInt64BigEndian(packet.AsSpan(40), (ulong)seconds << 32 | 1u << 31);
+            server.Send(packet, client);
+        }) { IsBackground = true }.Start();
+        int port = ((IPEndPoint)server.Client.LocalEndPoint!).Port;
+        Assert.Equal(milliseconds, NetTimestampUtils.RequestTimestampFromNtpThrowException($"{IPAddress.Loopback}", 9000, 9000, port));
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private string In(string name) => Path.Combine(_folder, name);
+}
