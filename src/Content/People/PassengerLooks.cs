@@ -69,7 +69,7 @@ public static class PassengerLooks
         // El Magnífico
         [400020] = Cast.Who("Rocker") with
         {
-            Top = Top.Uniform, TopInk = 0xC9332E, TopTrim = 0xF2B632, BottomInk = 0xC9332E, ShoeInk = 0x2A2027, Hat = Hat.Pillbox,
+            Hair = Hair.Slick, Top = Top.Uniform, TopInk = 0xC9332E, TopTrim = 0xF2B632, BottomInk = 0xC9332E, ShoeInk = 0x2A2027, Hat = Hat.Pillbox,
             HatInk = 0x2A2027, HatTrim = 0x2A2027, Extras = [Extra.Epaulettes],
         },
         [400021] = Cast.Who("Bookworm"), // Miss Riddle
@@ -116,7 +116,8 @@ public static class PassengerLooks
         // Captain Patch
         [400034] = Cast.Who("Rocker") with
         {
-            Hat = Hat.Captain, HatInk = 0x2A2733, HatTrim = 0xFFFFFF, Hair = Hair.Dreads, Beard = Beard.Full, TopInk = 0x8C2436,
+            Hat = Hat.Captain, HatInk = 0x2A2733, HatTrim = 0xFFFFFF, Hair = Hair.Dreads, HairInk = 0x8A4A24,
+            Beard = Beard.Full, TopInk = 0x8C2436,
             TopTrim = 0xFFE9C9, BottomInk = 0x2A2733, ShoeInk = 0x5B3320, Extras = [Extra.EyePatch, Extra.Parrot],
         },
         // Her Majesty Miso

@@ -74,7 +74,7 @@ public static class PeoplePages
         puppet.Number = (int)speed;
         if (motion == "serve")
         {
-            var order = new Image { Picture = from.Pictures[speed == 1 ? "tray_drink" : "tray_food"], Z = -0.001 };
+            var order = new Image { Picture = from.Pictures[speed == 1 ? "tray_drink" : "tray_food"] };
             puppet.Add(order);
             puppet.Stick(order, Bone.HandL);
         }

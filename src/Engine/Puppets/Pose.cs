@@ -33,7 +33,7 @@ internal readonly record struct Limb(Vector3 Upper, Vector3 Lower)
 internal struct Pose
 {
     /// <summary>Where a hand carries the thing that belongs to its owner.</summary>
-    private static readonly Vector3 Carrying = new(0.175f, -0.125f, 0.115f);
+    private static readonly Vector3 Carrying = new(0.245f, -0.135f, 0.05f);
 
     public Vector3 Root, Hips, Torso, Head;
     public Limb ArmL, ArmR, LegL, LegR;

@@ -10,6 +10,9 @@ public enum Bearing { LeftUp = 1, RightUp, LeftDown, RightDown }
 /// </summary>
 public sealed partial class Puppet : Drawn, IUpdate
 {
+    /// <summary>In depth; the next person is ten times as far.</summary>
+    private const double Hair = 1e-7;
+
     private readonly Queue<(string Name, bool Loop)> _queue = [];
     private readonly List<(Node Node, Bone Bone)> _stuck = [];
     private Figure? _variant;
@@ -90,7 +93,7 @@ public sealed partial class Puppet : Drawn, IUpdate
         return true;
     }
 
-    /// <summary>Keeps the place of a node on a bone. It stays where it is in the tree, and so at its own depth.</summary>
+    /// <summary>Keeps a node on a bone, wherever it hangs in the tree: a hair before the body, or behind it with a hand that is.</summary>
     public void Stick(Node node, Bone bone)
     {
         Unstick(node);
@@ -164,7 +167,7 @@ public sealed partial class Puppet : Drawn, IUpdate
             if (node.Destroyed)
                 _stuck.RemoveAt(i);
             else
-                node.Place = node.Parent == this ? point : node.Parent?.ToLocal(ToWorld(point)) ?? ToWorld(point);
+                (node.WorldPlace, node.WorldZ) = (ToWorld(point), WorldZ + (_skeleton.IsBehind(bone) ? Hair : -Hair));
         }
     }
 }

@@ -13,6 +13,14 @@ internal sealed class Skeleton
     /// <summary>Nobody writes it down: it follows from the depth of the hand.</summary>
     public ArmLayer Layer(Bone arm) => arm == Bone.ArmL ? _left : _right;
 
+    public bool IsBehind(Bone bone) => bone switch
+    {
+        Bone.HandL => _left == ArmLayer.BehindBody,
+        Bone.HandR => _right == ArmLayer.BehindBody,
+        Bone.Prop => IsBehind(Bone.HandL) && IsBehind(Bone.HandR),
+        _ => false,
+    };
+
     public void Lay(in Pose pose, Physique body, Stance stance, bool back)
     {
         Viewpoint eye = back ? Viewpoint.Behind : Viewpoint.Front;

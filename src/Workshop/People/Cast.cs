@@ -42,6 +42,11 @@ public static partial class Cast
             Bottom = Bottom.Skirt, BottomInk = 0x9E2433, ShoeInk = 0x3A2126, Lashes = true, Extras = [Extra.Scarf, Extra.Badge, Extra.Lips],
             ExtraInk = 0xFFE9A8,
         },
+        new("Salesman")
+        {
+            Build = Build.Slim, Skin = Tan, Hair = Hair.Quiff, HairInk = 0x7A4424, Top = Top.Vest, TopInk = 0x2E5FA8, TopTrim = 0xFFFFFF,
+            BottomInk = 0x34405E, ShoeInk = 0x3A2620, Extras = [Extra.Tie, Extra.Badge], ExtraInk = 0xFFC93C,
+        },
         new("Gym coach")
         {
             Build = Build.Broad, Skin = Olive, Hair = Hair.Crop, HairInk = 0x2A1C1E, Hat = Hat.Band, HatInk = 0xFFFFFF,

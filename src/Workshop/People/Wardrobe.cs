@@ -18,6 +18,7 @@ public static class Wardrobe
             return look;
         int taste = Taste(look);
         bool covered = look.Hat is Hat.Veil or Hat.Turban;
+        bool bandFits = look.Specs != Specs.UpSun && look.Hair is Hair.Crop or Hair.Mop or Hair.Pony or Hair.Bun or Hair.Braid or Hair.Ring;
         Look bare = look with
         {
             Name = $"{look.Name} {attire}", Hat = covered || look.Hat == Hat.CatCrown ? look.Hat : Hat.None, Held = null, Print = Print.None,
@@ -36,7 +37,7 @@ public static class Wardrobe
             {
                 Top = taste % 3 == 0 || covered ? Top.Track : Top.Tank, TopInk = Bright[taste], ShoeInk = 0xFFFFFF,
                 Bottom = taste % 2 == 0 && !covered ? Bottom.Shorts : Bottom.Trousers, BottomInk = taste % 2 == 0 ? 0x2E3447 : Bright[(taste + 2) % 6],
-                Hat = bare.Hat == Hat.None && taste % 3 != 1 ? Hat.Band : bare.Hat, HatInk = bare.Hat == Hat.None ? 0xFFFFFF : look.HatInk,
+                Hat = bare.Hat == Hat.None && bandFits ? Hat.Band : bare.Hat, HatInk = bare.Hat == Hat.None ? 0xFFFFFF : look.HatInk,
             },
             Attire.Night => bare with
             {
@@ -69,5 +70,5 @@ public static class Wardrobe
         };
     }
 
-    private static int Taste(Look look) => look.Name.Sum(letter => letter) % 6;
+    private static int Taste(Look look) => look.Name.Aggregate(0, (sum, letter) => (sum * 31 + letter) % 9973) % 6;
 }
