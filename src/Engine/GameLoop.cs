@@ -57,6 +57,7 @@ public sealed class GameLoop : LifetimeScope
         Register(_stage);
         Register(_camera);
         Register(_pointer);
+        Register(new GlobalClickedUtils(_clock));
         Register(new Sounds(_machine.Sound, _machine.Content, _clock, _tweens));
         Serve(_machine.Store);
         Register(_machine.System);
@@ -68,7 +69,7 @@ public sealed class GameLoop : LifetimeScope
         Register(_pictures);
         Register(_machine.Screen);
         Register(new Catalogue(_pictures, tables, _machine.Content));
-        Serve(new I18n(_machine.Content, _machine.Screen is NoScreen ? [] : Locale.SystemLocales()));
+        Serve(new I18n(_machine.Content, _machine.System.Locales));
         Serve(new Typesetter(_pictures, _machine.Screen));
     }
 

@@ -2,6 +2,12 @@
 using System.Reflection;
 using Marivos.Bench;
 
+if (args is [TableFigures.ColdStart, string savedGame])
+{
+    TableFigures.TimeColdStart(savedGame);
+    return;
+}
+
 Figures.Print("what", "measured", "aim");
 foreach (MethodInfo measure in typeof(Figures).Assembly.GetTypes().OrderBy(type => type.Name).SelectMany(type => type.GetMethods()))
     if (measure.IsDefined(typeof(MeasureAttribute)) &&

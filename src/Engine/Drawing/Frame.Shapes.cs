@@ -67,6 +67,33 @@ public sealed partial class Frame
             }
     }
 
+    /// <summary>Puts as much of a picture as is seen through a window with round corners. Both have the same middle.</summary>
+    public void PutRounded(Picture picture, Matrix3x2 place, Vector2 middle, Vector2 window, Vector2 size, float radius, Colour tint)
+    {
+        const int Steps = 7;
+        radius = MathF.Min(radius, MathF.Min(window.X, window.Y) / 2);
+        Knot hub = At(default, tint);
+        (Knot inner, Knot outer) = Rim(4 * Steps - 1);
+        for (int i = 0; i < 4 * Steps; i++)
+        {
+            (Knot nextInner, Knot nextOuter) = Rim(i);
+            Quad(picture, hub, inner, nextInner, nextInner);
+            Quad(picture, inner, outer, nextOuter, nextInner);   // fades out, so that the edge is smooth
+            (inner, outer) = (nextInner, nextOuter);
+        }
+
+        (Knot, Knot) Rim(int step)
+        {
+            int corner = step / Steps;
+            (float sin, float cos) = MathF.SinCos((corner + step % Steps / (Steps - 1f)) * MathF.PI / 2);
+            Vector2 centre = (window / 2 - new Vector2(radius)) * new Vector2(corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1), way = new(cos, sin);
+            return (At(centre + way * (radius - 0.6f), tint), At(centre + way * (radius + 0.6f), Colour.Clear));
+        }
+
+        Knot At(Vector2 point, Colour colour) =>
+            new(Vector2.Transform(middle + point, place), Vector2.Clamp(point / size + Box.Middle, default, Vector2.One), colour);
+    }
+
     public void Rectangle(in Matrix3x2 place, Vector2 corner, Vector2 size, Colour colour) =>
         Add(default, place, corner, size, Atlas.White, Atlas.White, colour);
 

@@ -19,6 +19,9 @@ public abstract class Drawn : Box
     /// <summary>A band of light sweeps over it every few seconds.</summary>
     public bool Shines { get; set; }
 
+    /// <summary>On a mirrored canvas it is mirrored too, as arrows and bodies are. All else turns back about its own middle.</summary>
+    public bool TurnsWithLayout { get; set; }
+
     internal int Slot { get; set; } = -1;
 
     protected Colour Light { get; private set; }

@@ -187,6 +187,9 @@ public partial class Node
         return !Changed;
     }
 
+    /// <summary>For the length of one drawing only; nothing below it follows.</summary>
+    internal void DrawAt(in Matrix3x2 place) => _world = place;
+
     /// <summary>Works out where this and all below it are.</summary>
     internal void Settle()
     {

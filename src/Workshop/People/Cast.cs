@@ -8,6 +8,8 @@ public static partial class Cast
 
     private static readonly Dictionary<string, Look> ByName = Holidaymakers.Concat(Travellers).Concat(Crew).ToDictionary(look => look.Name);
 
+    public static IEnumerable<string> Names => ByName.Keys;
+
     public static Look Who(string name) => ByName[name];
 
     private static Look[] Crew =>

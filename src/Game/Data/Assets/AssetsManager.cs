@@ -4,19 +4,28 @@ namespace Marivos;
 public sealed partial class AssetsManager : AbstractSystem
 {
     private ResSubSystem Loader => field ??= Get<ResSubSystem>();
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
-    /// <summary>The order matters: the test groups choose the tables, the settings fill a new purse, the saved game filters the missions.</summary>
+    /// <summary>
+    /// Queues all that the first screen needs and has <paramref name="action"/> called when it is there. The order matters: the
+    /// test groups choose the tables, the settings fill a new player's purse, the saved game filters the missions.
+    /// </summary>
     public void LoadAllAssets(Action action)
     {
         var settings = Get<MarivosGlobalSettingsModel>();
         settings.Init();
         GlobalSettings = settings.Settings!;
-        Get<MarivosSaveModel>().Init();
+        Save.Init();
         LoadAllJson();
         LoadBuildingConfig();
         LoadBuildingOrderConfig();
+        InitBuildingPrefab();
+        LoadPortBuilding();
+        _plotPrefab = Save.TutorialData.Plot ? null : Find("NightSceneFilm");
+        LoadLabel(SceneryLabel, allSprcialSceneryPair);
         Loader.LoadUIPanel();
-        Loader.AddLoadedCall(() => Get<MarivosSaveModel>().CorrectionMarivosLv(MarivosMaxLv));
+        LoadLabel(ViewLabel, allViewPrefabPair);
+        LoadLabel(PersonLabel, allPersonPrefabPair);
         Loader.AddLoadedCall(action);
         Loader.Loading();
     }

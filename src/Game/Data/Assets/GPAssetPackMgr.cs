@@ -21,7 +21,13 @@ public sealed class GPAssetPackMgr : AbstractExecutor
     private readonly Dictionary<string, Action<AssetDownloadStatus>> _downloadResultDic = [];
     private event Action<AssetDeliveryType>? AssetTypeComplete;
 
-    public AssetDeliveryCache _assetDeliveryCache { get; set; } = new();
+    public AssetDeliveryCache _assetDeliveryCache
+    {
+        get => field ??= Get<StorageSystem>().ReadData<AssetDeliveryCache>(AssetDeliveryCacheDataPath) ?? new();
+        set;
+    }
+
+    public void SaveAssetDeliveryCacheData() => Get<StorageSystem>().SaveData(AssetDeliveryCacheDataPath, _assetDeliveryCache);
 
     public static AssetDeliveryType QueryAssetDeliveryTypeByFloorId(int floorId) => floorId switch
     {

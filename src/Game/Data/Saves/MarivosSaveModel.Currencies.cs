@@ -190,6 +190,7 @@ public sealed partial class MarivosSaveModel
         Property.Lv++;
         Property.Exp = IsMaxLevel() ? 0 : Property.Exp - demand;
         CallOnLevelUp();
+        Assets.AddBuildingPrefabByLevel();
     }
 
     private void Changed(PropertyType type, PropertyChange change) => _propertyChanged?.Invoke(type, change);

@@ -4,6 +4,18 @@ public enum ABType_Gift { A, B }
 public enum ABType_ADvalue { A, B, C }
 public enum ABType_Checkin { A, B }
 
+/// <summary>The list of tests as it comes from outside: anything in it may be missing.</summary>
+public sealed record ABTestModel(int maxABSize, List<ABTestInfo?>? abList);
+
+/// <param name="appVer">The lowest version that takes part.</param>
+/// <param name="final">The test is decided: everybody gets this.</param>
+/// <param name="data">The older way to list the schemes, each under the test's name.</param>
+public sealed record ABTestInfo(
+    string? name, string? appVer, bool isOnlyNew, string? final, ABTestScheme? schemes, List<Dictionary<string, string?>?>? data);
+
+/// <param name="specified">By version of the game, in place of the general list.</param>
+public sealed record ABTestScheme(List<string?>? scheme, Dictionary<string, List<string?>?>? specified);
+
 /// <summary>The test groups of this player. A group that was once assigned is kept for good.</summary>
 public sealed class ABTestManager : Manager<ABTestManager>
 {
@@ -46,16 +58,32 @@ public sealed class ABTestManager : Manager<ABTestManager>
 
     public void Setup()
     {
-        _abTestInfoDic = JsonUtils.ToObject<Dictionary<string, string>>(Get<Store>().GetString(ABTestInfoSaveKey)) ?? [];
+        var stored = JsonUtils.ToObject<Dictionary<string, string?>>(Get<Store>().GetString(ABTestInfoSaveKey)) ?? [];
+        _abTestInfoDic = stored.Where(entry => entry.Value != null).ToDictionary(entry => entry.Key, entry => entry.Value!);
         if (_abTestInfoDic.Count == 0)
             SaveABTestInfo();
     }
 
     public string GetScheme(string testName, string defaultScheme)
     {
-        AddABTestInfo(testName, defaultScheme);
+        if (_abTestInfoDic.TryGetValue(testName, out string? stored))
+            return stored;
+        var remote = JsonUtils.ToObject<ABTestModel>(Get<Calvex>().GetOnlineParam(ABTestOnlineKey));
+        ABTestInfo? test = remote?.abList?.Find(each => each?.name == testName);
+        if (test == null || !string.IsNullOrEmpty(test.appVer) && !Utils.IsVersion(test.appVer))
+            TakePartInSchemeLocal(testName, defaultScheme);
+        else if (test.isOnlyNew && Get<UserManager>().UserData.OldUser() || Utils.CompareVersion(UserManager.RunningVersion, test.appVer) < 0)
+            AddABTestInfo(testName, defaultScheme);
+        else
+            TakePartInScheme(testName, Draw(test) ?? defaultScheme);
         return _abTestInfoDic[testName];
     }
+
+    /// <summary>For a group that the remote list has chosen.</summary>
+    public void TakePartInScheme(string testName, string scheme) => AddABTestInfo(testName, scheme);
+
+    /// <summary>For a group that the game has chosen by itself.</summary>
+    public void TakePartInSchemeLocal(string testName, string scheme) => AddABTestInfo(testName, scheme);
 
     public void AddABTestInfo(string testName, string scheme)
     {
@@ -64,4 +92,15 @@ public sealed class ABTestManager : Manager<ABTestManager>
     }
 
     public void SaveABTestInfo() => Get<Store>().SetString(ABTestInfoSaveKey, JsonUtils.ToJson(_abTestInfoDic));
+
+    private string? Draw(ABTestInfo test)
+    {
+        if (!string.IsNullOrEmpty(test.final))
+            return test.final;
+        IEnumerable<string?>? listed = test.schemes is { } schemes
+            ? schemes.specified?.GetValueOrDefault(UserManager.RunningVersion) ?? schemes.scheme
+            : test.data?.Select(entry => entry?.GetValueOrDefault(test.name!));
+        List<string> candidates = [.. listed?.OfType<string>() ?? []];
+        return candidates.Count > 0 ? Get<Chance>().Pick(candidates) : null;
+    }
 }

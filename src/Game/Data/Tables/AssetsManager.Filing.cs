@@ -9,7 +9,7 @@ public sealed partial class AssetsManager
         LoadJsonFile<VisitorConfig>("VisitorConfig", FileVisitor);
         LoadJsonFile<BehaviorTimeInfo>("AnimationConfig", row => _behaviorTimeInfoDic.TryAdd(row.Id, row));
         LoadJsonFile<BuildingUpgradeConfig>("BuildingUpgradeConfig", row => _buildingUpgradeDic.TryAdd(row.BType, row));
-        LoadJsonFile<MarivosLvInfo>("LevelExpConfig", FileLevel);
+        LoadJsonFile<MarivosLvInfo>("LevelExpConfig", FileLevel, done: () => Save.CorrectionMarivosLv(MarivosMaxLv));
         LoadJsonFile<MissionConfig>("TaskData", FileMainMission, hadValueC: true);
         LoadJsonFile<MissionConfig>("TaskDailyData", row => FileDailyMission(row with { IsDaily = true }));
         LoadJsonFile<GoodsConfig>("GoodsConfig", FileGoods, hadValueB: true);
@@ -57,11 +57,16 @@ public sealed partial class AssetsManager
         "BuildingOrderConfig", row => _buildingLvLimitConfigDic.TryAdd(row.Id, row) && Append(_buildingOrderConfigList, row));
 
     /// <summary>Hands over each row when the loader has read the table. The callback answers false for a key that is taken.</summary>
-    private void LoadJsonFile<T>(string jsonName, Func<T, bool> cb, bool hadValueB = false, bool hadValueC = false) where T : new()
+    private void LoadJsonFile<T>(string jsonName, Func<T, bool> cb, bool hadValueB = false, bool hadValueC = false, Action? done = null)
+        where T : new()
     {
         string name = Get<ABTestManager>().VariantOf(jsonName, hadValueB, hadValueC);
         Tables tables = Get<Tables>();
-        Loader.Load(name, () => tables.Rows<T>(name), rows => FileAll(name, rows ?? [], cb));
+        Loader.Load(name, () => tables.Rows<T>(name), rows =>
+        {
+            FileAll(name, rows ?? [], cb);
+            done?.Invoke();
+        });
     }
 
     /// <summary>The same at once, for what the start-up load itself must know.</summary>
@@ -100,7 +105,7 @@ public sealed partial class AssetsManager
         if (!_missionConfigDic.TryAdd(row.Id, row))
             return false;
         TotalMissionCount++;
-        if (!Get<MarivosSaveModel>().MissionSaveData.CompleteIds.ContainsKey(row.Id))
+        if (!Save.MissionSaveData.CompleteIds.ContainsKey(row.Id))
             _missionWithOutCompleted.Add(row);
         return true;
     }

@@ -5,6 +5,11 @@ public sealed partial class AssetsManager
 {
     private const int NeverOffered = 10000, UsualBehaviorTime = 4;
 
+    /// <summary>None as long as nothing readable has come from outside; the first that does is kept.</summary>
+    public RemoteParam? RemoteParam => field ??= JsonUtils.ToObject<RemoteParam>(Get<Calvex>().GetOnlineParam(nameof(RemoteParam)));
+
+    public bool GetHallowmasSwitch() => RemoteParam?.HallowmasSwitch ?? false;
+
     public VisitorConfig? GetVisitorConfig(RoleType role) => _visitorConfigDic.GetValueOrDefault(role);
     public EventControlDetail? GetEventControlDetail(SailingEventType type) => _eventControlDetailDic.GetValueOrDefault(type);
     public PortData? GetPortData(PortType port) => _portDataDic.GetValueOrDefault(port);

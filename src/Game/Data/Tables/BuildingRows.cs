@@ -37,6 +37,7 @@ public sealed record BuildingConfig
     public IReadOnlyList<BuildingConfigLevel> LvInfos { get; init; } = [];
 
     public bool IsGuestRoom => BType is BuildingType.GuestRoomLv1 or BuildingType.GuestRoomLv2 or BuildingType.PresidentialSuite;
+    public string DisplayName => I18n.GetTextOrNull(BName) + (BNumber >= 1 ? $"-NO.{BNumber}" : "");
     public int CoinCost => FirstLevel?.CoinCost ?? 0;
     public int WaterCost => FirstLevel?.WaterCost ?? 0;
     public int ElectricCost => FirstLevel?.ElectricCost ?? 0;
@@ -45,6 +46,14 @@ public sealed record BuildingConfig
     public int InitialPassenger => GetBaseValue(EffectType.Capacity);
     public int ChargingTime => GetBaseValue(EffectType.ChargingTime);
     private BuildingConfigLevel? FirstLevel => LvInfos.Count > 0 ? LvInfos[0] : null;
+
+    /// <summary>Its template. Cabins and suites have one for each side.</summary>
+    public string PrefabName => BType switch
+    {
+        BuildingType.GuestRoomLv1 or BuildingType.GuestRoomLv2 => $"{BType}_{(Flip ? 'F' : 'Z')}",
+        BuildingType.PresidentialSuite => $"{BType}{(Flip ? "Left" : "Right")}",
+        _ => $"{BType}",
+    };
 
     public int GetBaseValue(EffectType effectType)
     {

@@ -1,0 +1,63 @@
+namespace Marivos.Engine;
+
+/// <summary>The picture of a plate. Skins of one name are painted once.</summary>
+public abstract class Skin : Recipe
+{
+    public abstract string Name { get; }
+
+    /// <summary>So far it reaches beyond its box on every side: contour, shadow, tails.</summary>
+    public abstract float Margin { get; }
+
+    /// <summary>Its corners keep their size and the rest stretches. Any other is painted anew for each size.</summary>
+    public abstract bool Stretches { get; }
+}
+
+public delegate Skin Painter(Vector2 size, Tone tone);
+
+/// <summary>The painted body of a widget: panel, card, button, pill. Nothing is painted before it is first drawn.</summary>
+public class Plate : Drawn
+{
+    private (Skin Skin, Picture Picture)? _wanted, _seen;
+    private Vector2 _paintedFor;
+
+    public Plate() => TurnsWithLayout = true;
+
+    public required Painter Painter
+    {
+        get;
+        set
+        {
+            if (field != value)
+                (field, _wanted) = (value, null);
+        }
+    }
+
+    public Tone Tone
+    {
+        get;
+        set
+        {
+            if (field != value)
+                (field, _wanted) = (value, null);
+        }
+    }
+
+    protected override float Reach => base.Reach + 100;
+
+    protected internal override void Draw(Frame frame)
+    {
+        Vector2 size = Vector2.Round(Extent);
+        if (size.X < 1 || size.Y < 1)
+            return;
+        if (_wanted == null || !_wanted.Value.Skin.Stretches && size != _paintedFor)
+        {
+            Skin skin = Painter(_paintedFor = size, Tone);
+            _wanted = (skin, Get<Pictures>().Add(skin.Name, skin));
+        }
+        // The old look stays until the new one is baked: a button must not blink when it is first pressed.
+        if (_wanted.Value.Picture.Use())
+            _seen = _wanted;
+        if (_seen is var (seen, picture))
+            frame.Put(picture, InWorld, -Pivot * Extent - new Vector2(seen.Margin), Extent + new Vector2(seen.Margin * 2), Light);
+    }
+}

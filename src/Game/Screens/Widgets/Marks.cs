@@ -1,0 +1,108 @@
+namespace Marivos;
+
+/// <summary>A text with its picture before it, about a common middle.</summary>
+public class Amount : Line
+{
+    public required Icon Icon { get; init; }
+    public required Label Label { get; init; }
+
+    public string Text
+    {
+        get => Label.Text;
+        set => (Label.Text, Label.Active) = (value, value != "");
+    }
+
+    public Colour Contour { set => Label.Outline = Icon.Contour = value; }
+
+    public void Show(string? icon, string text) => (Icon.Shows, Icon.Active, Text) = (icon, icon != null, text);
+}
+
+/// <summary>A short text on a coloured pill that is as wide as the text asks for.</summary>
+public class Badge : Line
+{
+    public required Plate Body { get; init; }
+    public required Label Label { get; init; }
+
+    public string Text { get => Label.Text; set => Label.Text = value; }
+    public Tone Tone { get => Body.Tone; set => (Body.Tone, Label.Outline) = (value, value.Contour); }
+}
+
+/// <summary>The title of a dialog or a feast.</summary>
+public sealed class Ribbon : Badge
+{
+    public Sequence Unroll() => Animate().Append(0.2f, share => ScaleX = float.Lerp(0.5f, 1, share), Ease.OutBack);
+}
+
+/// <summary>Something waits here. It pops once when it appears, then rests.</summary>
+public sealed class Dot : Badge
+{
+    /// <summary>Hidden for none.</summary>
+    public int Count { set => (Text, Active) = (value > 99 ? "99+" : value.ToString(), value > 0); }
+
+    protected override void OnShown(bool shown)
+    {
+        if (shown)
+            Animate().Append(0.3f, this.Scaling(0, 1), Ease.OutBack);
+    }
+}
+
+/// <summary>A body with a text on it: a seal, a bubble, a pill, a heading between rules.</summary>
+public sealed class Tag : Box
+{
+    public required Plate Body { get; init; }
+    public required Label Label { get; init; }
+
+    public string Text { get => Label.Text; set => Label.Text = value; }
+}
+
+/// <summary>So many of a row of stars are lit. The others are hollow, or take no room where there are no hollow ones.</summary>
+public sealed class Stars : Line
+{
+    public required bool Hollow { get; init; }
+
+    public int Lit
+    {
+        get;
+        set
+        {
+            field = value;
+            for (int i = 0; i < Children.Count; i++)
+            {
+                var star = (Icon)Children[i];
+                (star.Shows, star.Scale, star.Active) = i < value ? ("star", 1.15f, true) : ("sign/star", 1, Hollow);
+            }
+        }
+    }
+}
+
+public enum ChestState { Locked, Ready, Taken }
+
+public sealed class Chest : CustomScaleButton
+{
+    public required Icon Icon { get; init; }
+    public required Box Glow { get; init; }
+
+    /// <summary>Its icon; the open one has "-open" behind that name.</summary>
+    public string Kind { get; init; } = "chest";
+
+    public ChestState State
+    {
+        get;
+        set
+        {
+            field = value;
+            Icon.Shows = value == ChestState.Taken ? Kind + "-open" : Kind;
+            Glow.Active = value == ChestState.Ready;
+            (Icon.Grey, Icon.Scale) = (value == ChestState.Locked ? 1 : 0, Glow.Active ? 1.12f : 1);
+        }
+    }
+}
+
+/// <summary>A panel with its title. All that stands on it is its child, so it comes and goes as one.</summary>
+public sealed class Dialog : Box
+{
+    public required Ribbon Title { get; init; }
+
+    /// <summary>Hidden where there is only one way on.</summary>
+    public required SlabButton Close { get; init; }
+}

@@ -1,0 +1,175 @@
+namespace Marivos;
+
+/// <summary>The solid body of a button and all that stands on its face, in the look of the button's state.</summary>
+public sealed class Slab : Plate
+{
+    private static readonly Colour OffContour = Colour.Of(0x85817C), OffText = Colour.Of(0xF7F5F2);
+
+    private Sequence? _bounce;
+    private bool _down;
+
+    public required Painter Resting { get; init; }
+    public required Painter Pushed { get; init; }
+
+    /// <summary>Goes down by the lip while the button is pressed.</summary>
+    public required Box Face { get; init; }
+
+    /// <summary>White with the tone's contour, or brown on cream.</summary>
+    public List<Label> Captions { get; } = [];
+    public List<Icon> Icons { get; } = [];
+
+    public void Dress(Button button, Tone tone)
+    {
+        bool off = !button.Interactable, paper = tone == Theme.Cream && !off;
+        (Tone, Painter) = (off ? Theme.Grey : tone, button.Pressed ? Pushed : Resting);
+        (Wash, WashFactor) = (Colour.White, button.Hovered && !off && !button.Pressed ? 0.1f : 0);
+        float lip = Measures.Lip(Height);
+        Face.Y = button.Pressed ? 2 - lip / 2 : lip / 2;
+        Colour contour = paper ? Colour.Clear : off ? OffContour : tone.Contour, letters = paper ? Theme.Ink : off ? OffText : Theme.White;
+        foreach (Label caption in Captions)
+            (caption.Tint, caption.Outline) = (letters, contour);
+        foreach (Icon icon in Icons)
+            (icon.Grey, icon.SignColour, icon.Contour) = (off && !icon.IsSign ? 1 : 0, letters, contour);
+        if (_down && !button.Pressed && Shown)
+        {
+            _bounce?.Kill();
+            _bounce = Animate().Append(0.06f, this.Scaling(1, 1.04f)).Append(0.12f, this.Scaling(1.04f, 1), Ease.InOutSine);
+        }
+        _down = button.Pressed;
+    }
+}
+
+/// <summary>A solid button with a lip. Its tone says what it means; while it is not interactable it is grey.</summary>
+public class SlabButton : ScaleButton
+{
+    private Tone _tone;
+
+    public SlabButton() => buttonType = ButtonType.normal;
+
+    public required Slab Body { get; init; }
+
+    /// <summary>The caption and the picture before it; either may be hidden.</summary>
+    public required Amount Caption { get; init; }
+    public string Text { get => Caption.Text; set => Caption.Text = value; }
+
+    public Tone Tone
+    {
+        get => _tone;
+        set
+        {
+            _tone = value;
+            OnLookChanged();
+        }
+    }
+
+    /// <summary>A light runs over the one main action now and then.</summary>
+    public bool Glints
+    {
+        get;
+        set
+        {
+            field = value;
+            OnLookChanged();
+        }
+    }
+
+    protected override void OnLookChanged()
+    {
+        Body.Dress(this, _tone);
+        Body.Shines = Glints && Interactable;
+    }
+}
+
+/// <summary>What the button does, and below it what that costs.</summary>
+public sealed class PriceButton : SlabButton
+{
+    public required Amount Price { get; init; }
+
+    /// <summary>A price that can't be paid turns pale red; the button can still be pressed.</summary>
+    public bool Poor
+    {
+        get;
+        set
+        {
+            field = value;
+            OnLookChanged();
+        }
+    }
+
+    protected override void OnLookChanged()
+    {
+        base.OnLookChanged();
+        if (Poor || !Interactable)
+            (Price.Label.Tint, Price.Label.Outline) = (Theme.Poor, Colour.Of(0x9A3A32));
+    }
+}
+
+/// <summary>A picture with a white rim and its name below, for the edges of the window.</summary>
+public sealed class Sticker : ScaleButton
+{
+    public required Icon Icon { get; init; }
+    public required Label Label { get; init; }
+    public required Dot Dot { get; init; }
+
+    protected override void OnLookChanged() => (Icon.Scale, Icon.Grey) = (Hovered && Interactable ? 1.06f : 1, Interactable ? 0 : 1);
+}
+
+/// <summary>A tab on the upper edge of a shelf: yellow and a little taller while it is on.</summary>
+public sealed class Tab : ScaleToggle
+{
+    public required Plate Body { get; init; }
+    public required Amount Caption { get; init; }
+
+    protected override void OnLookChanged()
+    {
+        Body.Tone = !Interactable ? Theme.Grey : isOn ? Theme.Yellow : Theme.Blue;
+        (Body.Wash, Body.WashFactor) = (Colour.White, Hovered && !isOn ? 0.1f : 0);
+        Body.OffsetMax = new Vector2(0, isOn ? 0 : -6);
+        (Caption.Y, Caption.Contour) = (isOn ? 0 : -3, Body.Tone.Contour);
+    }
+}
+
+/// <summary>A solid tab beside what it opens.</summary>
+public sealed class SideTab : ScaleToggle
+{
+    public required Slab Body { get; init; }
+    public required Label Label { get; init; }
+    public required Icon Icon { get; init; }
+    public required Dot Dot { get; init; }
+
+    protected override void OnLookChanged() => Body.Dress(this, isOn ? Theme.Yellow : Theme.Blue);
+}
+
+/// <summary>On or off: a knob that slides in its track.</summary>
+public sealed class Switch : ScaleToggle, IUpdate
+{
+    public required Plate Track { get; init; }
+    public required Box Knob { get; init; }
+    public required Icon Yes { get; init; }
+    public required Icon No { get; init; }
+
+    private float KnobX => (Width - Height) / (isOn ? 2 : -2);
+
+    public void Update(float deltaTime) => Knob.X += Math.Clamp(KnobX - Knob.X, -500 * deltaTime, 500 * deltaTime);
+
+    protected override void OnStart() => Knob.X = KnobX;
+
+    protected override void OnLookChanged()
+    {
+        (Track.Tone, Yes.Active, No.Active) = (isOn ? Theme.Green : Theme.Grey, isOn, !isOn);
+        Alpha = Interactable ? 1 : 0.6f;
+    }
+}
+
+/// <summary>A card that can be tapped and chosen.</summary>
+public class CardButton : ScaleButton
+{
+    public required Plate Body { get; init; }
+    public required Box Ring { get; init; }
+
+    public bool Chosen { get => Ring.Active; set => Ring.Active = value; }
+
+    protected override float PressedScale => 0.97f;
+
+    protected override void OnLookChanged() => (Body.Wash, Body.WashFactor) = (Colour.White, Hovered && Interactable ? 0.25f : 0);
+}

@@ -1,0 +1,61 @@
+using SkiaSharp;
+
+namespace Marivos.Workshop;
+
+/// <summary>Paints the body of a widget over a rectangle, in units of the canvas with y downwards.</summary>
+public delegate void Strokes(SKCanvas canvas, SKRect r, Shades tone);
+
+/// <summary>A skin that is painted with strokes.</summary>
+public sealed class PaintedSkin : Skin
+{
+    private const float Tallest = 420, MostPixels = 700_000;
+
+    private readonly Vector2 _size;
+    private readonly Tone _tone;
+    private readonly float _corner;
+    private readonly Strokes _strokes;
+
+    private PaintedSkin(string name, Vector2 size, Tone tone, float corner, float margin, Strokes strokes)
+    {
+        (_size, _tone, _corner, _strokes, Margin) = (size, tone, corner, strokes, margin);
+        Name = FormattableString.Invariant($"skin/{name} {size.X}x{size.Y} {corner:0.#} {tone}");
+    }
+
+    public override string Name { get; }
+    public override float Margin { get; }
+    public override bool Stretches => _corner > 0;
+
+    /// <summary>Painted at its full size. The name must tell all that the strokes depend on besides size and tone.</summary>
+    public static Skin Whole(string name, Vector2 size, Tone tone, float margin, Strokes strokes) =>
+        new PaintedSkin(name, size, tone, 0, margin, strokes);
+
+    /// <summary>
+    /// Painted narrow and stretched between its corners. It keeps its height, so that light and gloss lie right; and it is wide
+    /// enough for its blurred shadow to be even in the middle.
+    /// </summary>
+    public static Skin NinePart(string name, Vector2 size, Tone tone, float radius, float margin, Strokes strokes)
+    {
+        float corner = MathF.Ceiling(radius + 4 + margin / 4);
+        return new PaintedSkin(name, Vector2.Min(size, new Vector2(corner * 2 + 6, Tallest)), tone, corner, margin, strokes);
+    }
+
+    public override Bitmap Bake()
+    {
+        Vector2 whole = _size + new Vector2(Margin * 2);
+        float density = MathF.Min(2, MathF.Sqrt(MostPixels / (whole.X * whole.Y)));
+        var bitmap = new Bitmap((int)MathF.Ceiling(whole.X * density), (int)MathF.Ceiling(whole.Y * density)) { Density = density };
+        if (Stretches)
+        {
+            int Edge(int length) => Math.Min((int)((_corner + Margin) * density), (length - 1) / 2);
+            bitmap.Edges = new Edges(Edge(bitmap.Width), Edge(bitmap.Height), Edge(bitmap.Width), Edge(bitmap.Height));
+        }
+        using var target = new SKBitmap(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(target);
+        canvas.Clear();
+        canvas.Scale(bitmap.Width / whole.X, bitmap.Height / whole.Y);
+        canvas.Translate(Margin, Margin);
+        _strokes(canvas, new SKRect(0, 0, _size.X, _size.Y), _tone);
+        target.GetPixelSpan().CopyTo(bitmap.Pixels);
+        return bitmap;
+    }
+}

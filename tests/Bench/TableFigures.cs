@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using Marivos.Content;
+
+namespace Marivos.Bench;
+
+public static class TableFigures
+{
+    public const string ColdStart = "--cold-start";
+
+    private const int Runs = 5;
+
+    [Measure]
+    public static void Loading()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        string savedGame = Path.Combine(folder.FullName, "game.json");
+        WriteEveryRecord(savedGame);
+        int[][] runs = [.. Enumerable.Range(0, Runs).Select(_ => InNewProcess(savedGame))];
+        folder.Delete(recursive: true);
+        Figures.Print("engine and catalogue made, cold process", $"{Median(0)} ms");
+        Figures.Print("then services, tables and records loaded, on one thread", $"{Median(1)} ms", "under 300 ms");
+        Figures.Print("one more game in the same process", $"{Figures.Milliseconds(() => Game.WithoutScene(Bare(new Store())).Dispose(), 50):F2} ms");
+
+        int Median(int figure) => runs.Select(run => run[figure]).Order().ElementAt(Runs / 2);
+    }
+
+    /// <summary>What the new process does. An engine is made first, so that the second figure is without its cold start.</summary>
+    public static void TimeColdStart(string savedGame)
+    {
+        var watch = Stopwatch.StartNew();
+        new GameLoop(Bare(new Store())).Dispose();
+        long engine = watch.ElapsedMilliseconds;
+        using var game = Game.WithoutScene(Bare(new Store(savedGame)));
+        Console.WriteLine($"{engine} {watch.ElapsedMilliseconds - engine}");
+    }
+
+    private static Machine Bare(Store store) => new(new NoScreen(), new Silence(), store, typeof(Gallery).Assembly);
+
+    private static void WriteEveryRecord(string savedGame)
+    {
+        var store = new Store(savedGame);
+        using var game = Game.WithoutScene(Bare(store));
+        foreach (var writer in typeof(MarivosSaveModel).GetMethods())
+            if (writer.Name.StartsWith("Save", StringComparison.Ordinal) && writer.GetParameters() is [])
+                writer.Invoke(game.Get<MarivosSaveModel>(), null);
+        store.FlushAndWait();
+    }
+
+    private static int[] InNewProcess(string savedGame)
+    {
+        string[] arguments = [typeof(TableFigures).Assembly.Location, ColdStart, savedGame];
+        using Process child = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        return [.. child.StandardOutput.ReadToEnd().Split(' ').Select(int.Parse)];
+    }
+}

@@ -1,0 +1,32 @@
+namespace Marivos.Tests;
+
+public sealed class TablesTests
+{
+    [Theory]
+    [InlineData("""[{"Type":0,"Value":1,"Valeu":2}]""", "Skills[0]: there is no column Valeu")]
+    [InlineData("""[{"Value":1,"Type":0},{"Type":0}]""", "Skills[1]: the column Value is missing")]
+    [InlineData("""[{"Type":0,"Value":1,"Type":1}]""", "Skills[0]: the column Type stands twice")]
+    [InlineData("""[{"Type":9,"Value":1}]""", "Skills[0].Type: a EmployeeSkill is wanted")]
+    [InlineData("""[{"Type":3000000000,"Value":1}]""", "Skills[0].Type: a whole number")]
+    [InlineData("""[{"Type":0,"Value":"1"}]""", "Skills[0].Value: a number")]
+    [InlineData("""[null]""", "Skills[0]: a row")]
+    [InlineData("""{}""", "Skills: a list")]
+    [InlineData("""[{"Type":0,"Value":1},""", "Skills: ")]
+    [InlineData("", "Skills: ")]
+    public void A_faulty_table_is_refused_with_row_and_column(string json, string message)
+    {
+        var tables = new Tables(typeof(Gallery).Assembly);
+        tables.Replace("Skills", json);
+        Assert.StartsWith(message, Assert.Throws<InvalidDataException>(() => tables.Rows<EmployeeSkillInfo>("Skills")).Message);
+    }
+
+    [Fact]
+    public void Games_share_a_parsed_table_but_not_a_replaced_one()
+    {
+        Tables one = new(typeof(Gallery).Assembly), other = new(typeof(Gallery).Assembly);
+        IReadOnlyList<BehaviorTimeInfo> shipped = one.Rows<BehaviorTimeInfo>("AnimationConfig");
+        one.Replace("AnimationConfig", """[{"Value":[3,5],"Id":7}]""");
+        Assert.True(one.Rows<BehaviorTimeInfo>("AnimationConfig") is [{ Id: 7, Value: [3, 5] }]);
+        Assert.Same(shipped, other.Rows<BehaviorTimeInfo>("AnimationConfig"));
+    }
+}
