@@ -1,3 +1,5 @@
+using Marivos.Workshop;
+
 namespace Marivos.Tests;
 
 public sealed class PeopleTests
@@ -18,7 +20,7 @@ public sealed class PeopleTests
     {
         using var robot = new HeadlessRobot();
         Catalogue catalogue = robot.Get<Catalogue>();
-        var passengers = catalogue.Tables.Rows<VisitorConfig>();
+        var passengers = catalogue.Tables.Rows<VisitorConfig>("VisitorConfig");
         var staff = catalogue.Tables.Rows<EmployeeUpgradeConfig>("EmployeeUpgrade").SelectMany(row => row.Upgrades);
         Knows(passengers.Select(row => row.SkName), OfPassengers);
         Knows(staff.Select(level => level.SkName).Distinct(), OfStaff);
