@@ -36,7 +36,8 @@ public static class PeopleFigures
         Figure guest = game.Get<Catalogue>().Figure("Visitor_400001")!;
         long start = Stopwatch.GetTimestamp();
         int bytes = Enum.GetValues<BodyPart>().Sum(part => guest.Part(part, default)?.Bake().Pixels.Length ?? 0);
-        Figures.Print($"baking all of a person's front, {bytes / 1024} KB, one core", $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
+        Figures.Print($"baking all of a person's front, {bytes / 1024} KB, one core",
+            $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
     }
 
     private sealed class Walker : Node, IUpdate

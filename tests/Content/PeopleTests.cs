@@ -44,7 +44,8 @@ public sealed class PeopleTests
     [Fact]
     public void People_who_look_different_share_no_name_and_no_fingerprint()
     {
-        var all = Everybody().Select(figure => (figure.Name, Print: figure.Part(BodyPart.Torso, default)!.Fingerprint())).Distinct().ToList();
+        var all =
+            Everybody().Select(figure => (figure.Name, Print: figure.Part(BodyPart.Torso, default)!.Fingerprint())).Distinct().ToList();
         Assert.Equal(all.Count, all.DistinctBy(one => one.Name).Count());
         Assert.Equal(3, all.Where(one => one.Name is "Singer_1" or "Singer_2" or "Singer_3").DistinctBy(one => one.Print).Count());
     }

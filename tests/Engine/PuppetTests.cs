@@ -147,7 +147,8 @@ public sealed class PuppetTests : IDisposable
         Assert.InRange(_robot.Frame.Sprites.Length - nobody, 12, 13);
         ShowUntil(() => !_robot.Get<Pictures>().Busy);
 
-        bool Baked(string doll, BodyPart part) => _robot.Get<Pictures>().Known.Any(one => one.Ready && one.Name.StartsWith($"{doll} {part} "));
+        bool Baked(string doll, BodyPart part) =>
+            _robot.Get<Pictures>().Known.Any(one => one.Ready && one.Name.StartsWith($"{doll} {part} "));
     }
 
     [Theory]

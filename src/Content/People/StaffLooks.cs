@@ -67,7 +67,10 @@ public static class StaffLooks
     public static readonly IReadOnlyList<Look> Deckhands =
     [
         Cast.Who("Deckhand"),
-        Cast.Who("Deckhand") with { Build = Build.Slim, Skin = 0xA66A45, Hair = Hair.Pony, HairInk = 0x2B1A18, Beard = Beard.None, Lashes = true },
+        Cast.Who("Deckhand") with
+        {
+            Build = Build.Slim, Skin = 0xA66A45, Hair = Hair.Pony, HairInk = 0x2B1A18, Beard = Beard.None, Lashes = true,
+        },
         Cast.Who("Deckhand") with { Build = Build.Stout, Skin = 0xF7C4AC, HairInk = 0xB5532A, Beard = Beard.Full, BottomInk = 0x2D4B8C },
     ];
 

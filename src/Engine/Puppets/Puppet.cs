@@ -126,6 +126,8 @@ public sealed partial class Puppet : Drawn, IUpdate
             BeginBlend();
         (_act, Loops, Time, _over) = (next, loop, 0, false);
         _plays++;
+        if (_stuck.Count > 0)
+            Carry();
     }
 
     /// <summary>Whoever hears of an event may play something else: what was left of this frame is then dropped.</summary>

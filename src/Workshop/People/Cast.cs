@@ -1,6 +1,8 @@
 namespace Marivos.Workshop;
 
-/// <summary>The looks that all people aboard begin from. Their colours are chosen so that neighbours in a queue never melt into one.</summary>
+/// <summary>
+/// The looks that all people aboard begin from. Their colours are chosen so that neighbours in a queue never melt into one.
+/// </summary>
 public static partial class Cast
 {
     private const uint Fair = 0xFBD3B4, Peach = 0xF3C09A, Tan = 0xDB9F6E, Olive = 0xC98B5C;

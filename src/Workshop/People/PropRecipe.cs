@@ -6,7 +6,8 @@ namespace Marivos.Workshop;
 /// <param name="density">Pixels for each body unit.</param>
 public sealed class PropRecipe(string name, Aspect aspect, float density) : Recipe
 {
-    public override string Fingerprint() => FormattableString.Invariant($"prop {name} {aspect} {density} {PartRecipe.Sources}");
+    public override string Fingerprint() =>
+        FormattableString.Invariant($"prop {name} {aspect.Back} {aspect.Mirrored} {density} {PartRecipe.Sources}");
 
     /// <summary>Small things are shown larger than life, or nobody could tell a glass from a fork in the first view.</summary>
     public override Bitmap Bake()
