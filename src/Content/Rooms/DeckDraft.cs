@@ -132,9 +132,9 @@ internal sealed partial class DeckDraft
     private void Place(DecorPlan decor, string name, CellBox box, int face, Tones tones)
     {
         Vector2 size = PictureList.FromFront(box.Size, face);
-        var fit = new Fit(name, size.X, size.Y, tones);
+        var berth = new Berth(name, size.X, size.Y, tones);
         bool outboard = name.StartsWith("lifeboat");
-        Cutout cutout = _pictures.Clay($"{name} {size.X:0.##}x{size.Y:0.##} {tones.Accent}", PictureList.Yaw(face), model => fit.Usual(model), !outboard) with
+        Cutout cutout = _pictures.Clay($"{name} {size.X:0.##}x{size.Y:0.##} {tones.Accent}", PictureList.Yaw(face), model => berth.Usual(model), !outboard) with
         {
             Place = At(box.Middle), Halo = name == "street lamp" ? (new Vector2(0, 0.69f), 0.65f) : null,
         };

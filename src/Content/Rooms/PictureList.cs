@@ -15,7 +15,7 @@ internal sealed record Cutout(string Picture)
     {
         var image = new Image { Picture = from.Pictures[Picture], Place = Place, Z = Z, Pass = Pass, Alpha = Alpha };
         if (Halo is var (place, radius))
-            image.Add(Elements.Halo(from, place, radius, Colour.Of(0x4D3314)));
+            image.Add(Elements.Halo(from, place, radius, new Vector3(0.3f, 0.2f, 0.08f)));
         return image;
     }
 

@@ -61,24 +61,24 @@ internal sealed partial class RoomDraft
         bool takesTurns = furniture.Name is "fitting room" or "sun chair" || decoration?.Name == "ChairSet";
         int number = takesTurns ? _pieces.Count(piece => piece.Plan.Name == furniture.Name) : 0;
         float up = HangsAtTheBack(furniture) ? HangingHeight() : InCells(_plan.Upper.FirstOrDefault()?.Height ?? 0);
-        var fit = new Fit(furniture.Name, size.X, size.Y, _colours.Tones, number, up);
+        var berth = new Berth(furniture.Name, size.X, size.Y, _colours.Tones, number, up);
         bool flat = furniture is { Blocks: false, On: null } && !furniture.Name.StartsWith("door frame"), stage = furniture.Name == "stage";
         float height = _plan.HeightAt(furniture.Box.Middle - new Vector2(0.01f));
 
         Cutout[] Draw(int style)
         {
             if (decoration == null)
-                return Layers(fit, face, $"{fit.Tones.Accent}{fit.Tones.Panel}{fit.Tones.Style}", model => fit.Usual(model), flat);
-            Action<Model> Look(Fit fit) => model => Variants.Furniture(_kind, decoration.Name, style, fit)(model);
+                return Layers(berth, face, $"{berth.Tones.Accent}{berth.Tones.Panel}{berth.Tones.Style}", model => berth.Usual(model), flat);
+            Action<Model> Look(Berth berth) => model => Variants.Furniture(_kind, decoration.Name, style, berth)(model);
             // A card shows a short stretch of what is long, and of a gym's corner the machine.
             if (furniture.Name is not ("running area" or "spinning area"))
-                AddThumbnail(decoration, style, density => new ClayRecipe(Look(flat ? fit : fit with { Width = MathF.Min(fit.Width, 3) }), density) { Yaw = 75, Ground = false });
-            return Layers(fit, face, $"{_kind} {fit.Tones.Accent} {decoration.Name} {style}", Look(fit), flat);
+                AddThumbnail(decoration, style, density => new ClayRecipe(Look(flat ? berth : berth with { Width = MathF.Min(berth.Width, 3) }), density) { Yaw = 75, Ground = false });
+            return Layers(berth, face, $"{_kind} {berth.Tones.Accent} {decoration.Name} {style}", Look(berth), flat);
         }
 
         Cutout[][] styles = decoration != null ? ForEachStyle(Draw) : [Draw(0)];
         if (furniture.Name == "cubicle")
-            styles = [styles[0], Layers(fit, face, "taken", model => (fit.Usual + Dressing.Dye("#7fcea6", "#f58f7c"))(model), flat)];
+            styles = [styles[0], Layers(berth, face, "taken", model => (berth.Usual + Dressing.Dye("#7fcea6", "#f58f7c"))(model), flat)];
         _pieces.Add(new Piece(furniture, styles, decoration)
         {
             Lift = stage ? 0 : furniture.On == "pool" ? 0.05f : height,
@@ -89,26 +89,26 @@ internal sealed partial class RoomDraft
     }
 
     /// <summary>The pictures of one look, from back to front.</summary>
-    private Cutout[] Layers(Fit fit, int face, string look, Action<Model> build, bool flat)
+    private Cutout[] Layers(Berth berth, int face, string look, Action<Model> build, bool flat)
     {
         Cutout Part(string part, Action<Model> model, bool ground = true) =>
-            _pictures.Clay($"{fit.Name} {fit.Width:0.##}x{fit.Depth:0.##} {fit.Up:0.##} {fit.Number} {look} {part}", PictureList.Yaw(face), model, ground);
+            _pictures.Clay($"{berth.Name} {berth.Width:0.##}x{berth.Depth:0.##} {berth.Up:0.##} {berth.Number} {look} {part}", PictureList.Yaw(face), model, ground);
 
-        if (fit.Name is "squash court, glass side" or "glass wall" or "glass wind screen")
+        if (berth.Name is "squash court, glass side" or "glass wall" or "glass wind screen")
         {
-            float height = fit.Name == "glass wind screen" ? 0.9f : 1.3f;
+            float height = berth.Name == "glass wind screen" ? 0.9f : 1.3f;
             return
             [
-                Part("pane", model => SportsHall.GlassPane(model, fit.Width, height), false) with { Alpha = 0.3f },
-                Part("frame", model => SportsHall.GlassFrame(model, fit.Width, height, fit.Name == "glass wall" ? "#d9a566" : "#f2f4f7")) with { Z = OverSitter / 4 },
+                Part("pane", model => SportsHall.GlassPane(model, berth.Width, height), false) with { Alpha = 0.3f },
+                Part("frame", model => SportsHall.GlassFrame(model, berth.Width, height, berth.Name == "glass wall" ? "#d9a566" : "#f2f4f7")) with { Z = OverSitter / 4 },
             ];
         }
-        Cutout whole = Part("", build) with { Pass = flat ? Pass.Floor : Pass.Things, Halo = HaloOf(fit.Name) };
+        Cutout whole = Part("", build) with { Pass = flat ? Pass.Floor : Pass.Things, Halo = HaloOf(berth.Name) };
         bool away = face <= 2;
-        if (away && SeatsWithABack.Contains(fit.Name))
-            return [whole, Part("back", build + (model => model.KeepBehind(-0.22f * fit.Depth)), false) with { Z = OverSitter }];
-        if (!away && fit.Name == "running machine")
-            return [whole, Part("screen", build + (model => model.KeepBefore(0.35f * fit.Depth)), false) with { Z = OverSitter }];
+        if (away && SeatsWithABack.Contains(berth.Name))
+            return [whole, Part("back", build + (model => model.KeepBehind(-0.22f * berth.Depth)), false) with { Z = OverSitter }];
+        if (!away && berth.Name == "running machine")
+            return [whole, Part("screen", build + (model => model.KeepBefore(0.35f * berth.Depth)), false) with { Z = OverSitter }];
         return [whole];
     }
 

@@ -44,6 +44,10 @@ internal sealed partial class RoomDraft
         _order = new DepthOrder([.. standing.Select(piece => new DepthOrder.Thing(piece.Plan.Box, piece.Layer))], Step);
         for (int i = 0; i < standing.Length; i++)
             standing[i].Depth = _order[i];
+        // Who sits is ranked against the pieces of all levels. So a seat comes as far forward as those that it replaces, or its
+        // back would lie behind the guest.
+        foreach (Piece seat in standing.Where(piece => SeatsWithABack.Contains(piece.Plan.Name)))
+            seat.Depth = standing.Where(other => other == seat || Replace(seat.Plan, other.Plan)).Min(other => other.Depth);
     }
 
     public RoomLook Make(Catalogue from)
@@ -55,6 +59,9 @@ internal sealed partial class RoomDraft
         })];
         return new RoomLook { Name = _plan.Template, Plan = _plan, Pieces = pieces, Order = _order, Children = pieces };
     }
+
+    private static bool Replace(FurniturePlan one, FurniturePlan other) =>
+        (one.Level > other.Until || other.Level > one.Until) && one.Box.Overlaps(other.Box);
 
     private static float InCells(float units) => units / Projection.CellHeight;
 

@@ -18,6 +18,8 @@ public readonly record struct CellBox(Vector2 Low, Vector2 High)
 
     public bool Contains(Vector2 cell) => cell.X >= Low.X && cell.Y >= Low.Y && cell.X < High.X && cell.Y < High.Y;
 
+    public bool Overlaps(CellBox other) => Low.X < other.High.X && Low.Y < other.High.Y && other.Low.X < High.X && other.Low.Y < High.Y;
+
     private sealed class Converter : JsonConverter<CellBox>
     {
         public override CellBox Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

@@ -6,7 +6,7 @@ namespace Marivos.Workshop;
 /// <summary>What a piece of furniture has to fit: its floor seen from the front, and its room.</summary>
 /// <param name="Number">Counts the pieces of one name in a room, for colours that take turns.</param>
 /// <param name="Up">The height of the room's upper floor; for what hangs, that of its middle.</param>
-public sealed record Fit(string Name, float Width, float Depth, Tones Tones, int Number = 0, float Up = 0)
+public sealed record Berth(string Name, float Width, float Depth, Tones Tones, int Number = 0, float Up = 0)
 {
     /// <summary>The thing as it comes from the stock.</summary>
     public Action<Model> Usual => Stock.Find(Name, Width, Depth, Tones, Number, Up) ?? throw new KeyNotFoundException($"There is no model of \"{Name}\"");
@@ -14,7 +14,7 @@ public sealed record Fit(string Name, float Width, float Depth, Tones Tones, int
     public Action<Model> In(string accent, string trim, int style = 1) => (this with { Tones = Tones with { Accent = accent, Trim = trim, Style = style } }).Usual;
 }
 
-public enum Facing { Legs, Panels, Bamboo, Planks, Stripes, Quilted, Fluted }
+public enum Facade { Legs, Panels, Bamboo, Planks, Stripes, Quilted, Fluted }
 
 /// <summary>The steps that looks are made of. They add up with +, from left to right.</summary>
 public static class Dressing
@@ -90,35 +90,35 @@ public static class Dressing
         model => Lettering.Write(model, text, x - Lettering.Width(text, size) / 2, y - size / 2, z, size, stuff, 0.11f);
 
     /// <summary>What stands on the usual counter of that name, on another one.</summary>
-    public static Action<Model> Refit(Fit fit, Facing facing, Stuff body, Stuff top, Stuff trim, Emblem? emblem = null)
+    public static Action<Model> Refit(Berth berth, Facade facade, Stuff body, Stuff top, Stuff trim, Emblem? emblem = null)
     {
-        Action<Model> counter = fit.Usual + (model => model.KeepAbove(CounterTop - 0.01f)) + Desk(fit.Width, fit.Depth, facing, body, top, trim);
-        return emblem == null ? counter : counter + Row(fit.Width, 1.7f, (x, _) => Badge(emblem, x, 0.3f, fit.Depth / 2 + 0.04f, 0.22f));
+        Action<Model> counter = berth.Usual + (model => model.KeepAbove(CounterTop - 0.01f)) + Desk(berth.Width, berth.Depth, facade, body, top, trim);
+        return emblem == null ? counter : counter + Row(berth.Width, 1.7f, (x, _) => Badge(emblem, x, 0.3f, berth.Depth / 2 + 0.04f, 0.22f));
     }
 
     /// <summary>The same at its grandest: gilded, lit from below, with lamps and a figure.</summary>
-    public static Action<Model> Grand(Fit fit, Facing facing, Stuff body, Emblem emblem, Stuff? top = null) =>
-        Refit(fit, facing, body, top ?? Marble, Gold, emblem) + Bulbs(fit.Width - 0.1f, 0.06f, fit.Depth / 2 + 0.02f)
-        + Globes(fit.Width, CounterTop, 1.02f, -fit.Depth / 2 + 0.08f) + Figure(emblem, fit.Width / 2 - 0.22f, CounterTop, fit.Depth * 0.2f, 0.22f);
+    public static Action<Model> Grand(Berth berth, Facade facade, Stuff body, Emblem emblem, Stuff? top = null) =>
+        Refit(berth, facade, body, top ?? Marble, Gold, emblem) + Bulbs(berth.Width - 0.1f, 0.06f, berth.Depth / 2 + 0.02f)
+        + Globes(berth.Width, CounterTop, 1.02f, -berth.Depth / 2 + 0.08f) + Figure(emblem, berth.Width / 2 - 0.22f, CounterTop, berth.Depth * 0.2f, 0.22f);
 
-    public static Action<Model> Desk(float width, float depth, Facing facing, Stuff body, Stuff top, Stuff trim, float height = CounterTop)
+    public static Action<Model> Desk(float width, float depth, Facade facade, Stuff body, Stuff top, Stuff trim, float height = CounterTop)
     {
         float front = depth / 2 - 0.05f, face = height - 0.2f;
         Action<Model> slab = model => model.Box(0, height - 0.08f, 0, width, 0.085f, depth + 0.04f, 0.038f, top);
-        if (facing == Facing.Legs)
+        if (facade == Facade.Legs)
             return slab + (model => model.Box(0, height - 0.26f, 0, width - 0.1f, 0.2f, depth - 0.08f, 0.03f, body).Box(0, 0.1f, 0, width - 0.14f, 0.05f, depth - 0.16f, 0.02f, trim))
                 + Row(width, width / MathF.Ceiling(width / 2), (x, _) => Pair(width / MathF.Ceiling(width / 2) - 0.18f, off => model => model.Box(x + off, 0, 0, 0.1f, height - 0.1f, depth - 0.12f, 0.03f, trim)));
-        return slab + (model => model.Box(0, 0, 0, width - 0.02f, 0.09f, depth - 0.02f, 0.03f, trim).Box(0, 0.06f, -0.02f, width - 0.06f, height - 0.12f, depth - 0.08f, 0.05f, body)) + facing switch
+        return slab + (model => model.Box(0, 0, 0, width - 0.02f, 0.09f, depth - 0.02f, 0.03f, trim).Box(0, 0.06f, -0.02f, width - 0.06f, height - 0.12f, depth - 0.08f, 0.05f, body)) + facade switch
         {
-            Facing.Panels => Row(width - 0.12f, 0.52f, (x, _) => model => model.Box(x, 0.14f, front - 0.01f, 0.38f, face - 0.08f, 0.05f, 0.02f, trim).Box(x, 0.18f, front + 0.005f, 0.3f, face - 0.16f, 0.05f, 0.02f, body)),
-            Facing.Bamboo => Row(width - 0.06f, 0.11f, (x, i) => model => model.Can(x, 0.05f, front, 0.052f, height - 0.12f, 0.02f, Bamboo).Ring(x, 0.2f + i * 7 % 3 * 0.1f, front, 0.048f, 0.014f, trim)),
-            Facing.Planks => model =>
+            Facade.Panels => Row(width - 0.12f, 0.52f, (x, _) => model => model.Box(x, 0.14f, front - 0.01f, 0.38f, face - 0.08f, 0.05f, 0.02f, trim).Box(x, 0.18f, front + 0.005f, 0.3f, face - 0.16f, 0.05f, 0.02f, body)),
+            Facade.Bamboo => Row(width - 0.06f, 0.11f, (x, i) => model => model.Can(x, 0.05f, front, 0.052f, height - 0.12f, 0.02f, Bamboo).Ring(x, 0.2f + i * 7 % 3 * 0.1f, front, 0.048f, 0.014f, trim)),
+            Facade.Planks => model =>
             {
                 for (int i = 0; i < 3; i++)
                     model.Box(0, 0.1f + i * face / 3, front + i * 0.012f, width - 0.02f, face / 3 - 0.02f, 0.06f, 0.02f, i == 1 ? trim : body);
             },
-            Facing.Stripes => Row(width - 0.08f, 0.3f, (x, _) => model => model.Box(x, 0.08f, front - 0.01f, 0.14f, face + 0.04f, 0.04f, 0.015f, trim)),
-            Facing.Quilted => Row(width - 0.08f, 0.24f, (x, _) => model => model.Box(x, 0.1f, front - 0.01f, 0.23f, face / 2, 0.09f, 0.044f, body).Box(x, 0.1f + face / 2, front - 0.01f, 0.23f, face / 2, 0.09f, 0.044f, body).Ball(x + 0.12f, 0.1f + face / 2, front + 0.02f, 0.025f, trim)),
+            Facade.Stripes => Row(width - 0.08f, 0.3f, (x, _) => model => model.Box(x, 0.08f, front - 0.01f, 0.14f, face + 0.04f, 0.04f, 0.015f, trim)),
+            Facade.Quilted => Row(width - 0.08f, 0.24f, (x, _) => model => model.Box(x, 0.1f, front - 0.01f, 0.23f, face / 2, 0.09f, 0.044f, body).Box(x, 0.1f + face / 2, front - 0.01f, 0.23f, face / 2, 0.09f, 0.044f, body).Ball(x + 0.12f, 0.1f + face / 2, front + 0.02f, 0.025f, trim)),
             _ => Row(width - 0.08f, 0.15f, (x, _) => model => model.Can(x, 0.08f, front - 0.02f, 0.06f, face + 0.04f, 0.03f, body)) + (model => model.Box(0, height - 0.14f, 0, width, 0.05f, depth + 0.02f, 0.02f, trim)),
         };
     }
