@@ -16,9 +16,13 @@ public sealed class ShipLookTests : IDisposable
     {
         Assert.NotEmpty(Plan.Outside.Port.standPoints);
         string nothing = new Model().Fingerprint();
-        Assert.Empty(ShipLooks.Pictures().AsParallel()
-            .Where(picture => picture.Item2 is ClayRecipe clay && clay.Make() is var model && Grounded(model).Fingerprint() == nothing)
-            .Select(picture => picture.Item1));
+        Assert.Empty(
+            ShipLooks
+                .Pictures()
+                .AsParallel()
+                .Where(picture => picture.Item2 is ClayRecipe clay && clay.Make() is var model && Grounded(model).Fingerprint() == nothing)
+                .Select(picture => picture.Item1)
+        );
 
         static Model Grounded(Model model)
         {
@@ -39,7 +43,9 @@ public sealed class ShipLookTests : IDisposable
             {
                 PieceLook piece = room.PiecesOf(decoration.Id).Last();
                 HashSet<string?> seen = [];
-                foreach (DIYItemDetail look in sold.Single(item => (int)item.BType == room.Plan.BType && item.ID == decoration.Name).Details)
+                foreach (
+                    DIYItemDetail look in sold.Single(item => (int)item.BType == room.Plan.BType && item.ID == decoration.Name).Details
+                )
                 {
                     room.ShowStyle(decoration.Id, look.Order);
                     Picture shown = piece.Children.Single(style => style.Active).All<Image>()[0].Picture!;
@@ -57,7 +63,8 @@ public sealed class ShipLookTests : IDisposable
         cabin.ShowStyle("Bed1", 2);
         Assert.Equal(("bed", false), (cabin.Piece("Bed1")!.Plan.Name, cabin.Piece("Porthole")!.Active));
         cabin.ShowLevel(4);
-        Assert.Equal(("double bed", 2, true), (cabin.Piece("Bed1")!.Plan.Name, cabin.Piece("Bed1")!.Style, cabin.Piece("Porthole")!.Active));
+        Assert.Equal(
+            ("double bed", 2, true), (cabin.Piece("Bed1")!.Plan.Name, cabin.Piece("Bed1")!.Style, cabin.Piece("Porthole")!.Active));
         Assert.Single(cabin.PiecesOf("Bed1"), bed => bed.Active);
     }
 
@@ -69,16 +76,18 @@ public sealed class ShipLookTests : IDisposable
         {
             room.ShowLevel(room.Plan.Levels);
             foreach (Vector2 seat in room.Plan.Markers.Select(marker => marker.SeatLater ?? marker.Seat).OfType<Vector2>())
-                foreach (PieceLook piece in room.Pieces.Where(piece => piece is { Active: true, Plan.Blocks: true } && piece.Plan.Box.Contains(seat)))
+            foreach (
+                PieceLook piece in room.Pieces.Where(piece => piece is { Active: true, Plan.Blocks: true } && piece.Plan.Box.Contains(seat))
+            )
+            {
+                double sitter = room.DepthAt(seat);
+                Assert.True(sitter < piece.Z, $"{room.Name}: somebody sits behind the {piece.Plan.Name} at {seat}");
+                foreach (Image back in piece.All<Image>().Where(image => image.Z < 0))
                 {
-                    double sitter = room.DepthAt(seat);
-                    Assert.True(sitter < piece.Z, $"{room.Name}: somebody sits behind the {piece.Plan.Name} at {seat}");
-                    foreach (Image back in piece.All<Image>().Where(image => image.Z < 0))
-                    {
-                        Assert.True(piece.Z + back.Z < sitter, $"{room.Name}: somebody sits on the back of the {piece.Plan.Name} at {seat}");
-                        backs++;
-                    }
+                    Assert.True(piece.Z + back.Z < sitter, $"{room.Name}: somebody sits on the back of the {piece.Plan.Name} at {seat}");
+                    backs++;
                 }
+            }
         }
         Assert.True(backs > 50);
     }
@@ -96,9 +105,14 @@ public sealed class ShipLookTests : IDisposable
                 if (plan.Slots.Any(slot => slot.Box.Contains(cell)))
                     continue;
                 double depth = deck.DepthAt(cell);
-                wrong.AddRange(plan.Slots
-                    .Where(slot => cell.X > slot.Corner.X && cell.Y > slot.Corner.Y ? depth < slot.Depth : cell.X < slot.Box.High.X && cell.Y < slot.Box.High.Y && depth > slot.Depth - 0.05)
-                    .Select(slot => $"{slot.Name} {slot.Id} on deck {plan.Floor}"));
+                wrong.AddRange(
+                    plan.Slots.Where(slot =>
+                            cell.X > slot.Corner.X && cell.Y > slot.Corner.Y
+                                ? depth < slot.Depth
+                                : cell.X < slot.Box.High.X && cell.Y < slot.Box.High.Y && depth > slot.Depth - 0.05
+                        )
+                        .Select(slot => $"{slot.Name} {slot.Id} on deck {plan.Floor}")
+                );
             }
         }
         Assert.Empty(wrong.Distinct());

@@ -17,10 +17,13 @@ internal sealed partial class DeckDraft
     {
         float length = Vector2.Distance(from, to);
         int count = Math.Max(1, (int)MathF.Round(length / about));
-        return Enumerable.Range(0, count).Select(i => new Stretch(Vector2.Lerp(from, to, (i + 0.5f) / count), (to - from) / length, length / count));
+        return Enumerable
+            .Range(0, count)
+            .Select(i => new Stretch(Vector2.Lerp(from, to, (i + 0.5f) / count), (to - from) / length, length / count));
     }
 
-    private IEnumerable<Stretch> Stretches(float about) => _edge.SelectMany((corner, i) => Split(corner, _edge[(i + 1) % _edge.Length], about));
+    private IEnumerable<Stretch> Stretches(float about) =>
+        _edge.SelectMany((corner, i) => Split(corner, _edge[(i + 1) % _edge.Length], about));
 
     /// <summary>Everything between the deck and the water.</summary>
     private void RaiseSide(DeckPlan promenade)
@@ -32,9 +35,24 @@ internal sealed partial class DeckDraft
         }
         (float water, int storeys) = (Water, _plan.Floor - 1);
         foreach (Stretch hull in Stretches(2).Where(stretch => stretch.FacesTheViewer))
-            Hang(hull, HullDepth, 0, _pictures.Clay($"hull {storeys} {hull.Length:0.00}", hull.Yaw, model => ShipSide.Hull(model, hull.Length + 0.08f, -water, storeys), false));
+            Hang(
+                hull,
+                HullDepth,
+                0,
+                _pictures.Clay(
+                    $"hull {storeys} {hull.Length:0.00}",
+                    hull.Yaw,
+                    model => ShipSide.Hull(model, hull.Length + 0.08f, -water, storeys),
+                    false
+                )
+            );
         foreach ((int i, Stretch foam) in Stretches(1).Where(stretch => stretch.FacesTheViewer).Index())
-            Hang(foam, FoamDepth, water, _pictures.Clay($"foam {i * 3 % 5}", MathF.Round(foam.Yaw / 10) * 10, model => ShipSide.Foam(model, i * 3 % 5), false));
+            Hang(
+                foam,
+                FoamDepth,
+                water,
+                _pictures.Clay($"foam {i * 3 % 5}", MathF.Round(foam.Yaw / 10) * 10, model => ShipSide.Foam(model, i * 3 % 5), false)
+            );
         // From above one sees the promenade's lifeboats hang below.
         foreach (DecorPlan boat in promenade.Decor.Where(decor => storeys > 0 && decor.Name.StartsWith("lifeboat")))
         {
@@ -47,7 +65,9 @@ internal sealed partial class DeckDraft
     private IEnumerable<Stretch> NearRail()
     {
         CellBox[] side = [.. Stretches(float.MaxValue).Where(stretch => stretch.IsNearSide).Select(stretch => stretch.Box)];
-        IEnumerable<float> gates = _plan.Decor.Where(decor => decor.Name.StartsWith("gangway")).SelectMany(gate => new[] { gate.Box.Low.X, gate.Box.High.X });
+        IEnumerable<float> gates = _plan
+            .Decor.Where(decor => decor.Name.StartsWith("gangway"))
+            .SelectMany(gate => new[] { gate.Box.Low.X, gate.Box.High.X });
         float[] ends = [side.Min(box => box.Low.X), .. gates, side.Max(box => box.High.X)];
         return ends.Chunk(2).SelectMany(run => Split(new Vector2(run[0], side[0].Middle.Y), new Vector2(run[1], side[0].Middle.Y), 4));
     }
@@ -57,10 +77,19 @@ internal sealed partial class DeckDraft
     {
         foreach (Stretch ribs in Stretches(4))
         {
-            float height = (ribs.FacesTheViewer ? 0.3f : 1.41f) / Projection.CellHeight, yaw = ribs.FacesTheViewer ? ribs.Yaw : ribs.Yaw + 180;
-            Stand(ribs, _pictures.Clay($"ribs {ribs.Length:0.00} {height:0.0}", yaw, model => ShipSide.Ribs(model, ribs.Length + 0.02f, height)));
+            float height = (ribs.FacesTheViewer ? 0.3f : 1.41f) / Projection.CellHeight,
+                yaw = ribs.FacesTheViewer ? ribs.Yaw : ribs.Yaw + 180;
+            Stand(
+                ribs,
+                _pictures.Clay($"ribs {ribs.Length:0.00} {height:0.0}", yaw, model => ShipSide.Ribs(model, ribs.Length + 0.02f, height))
+            );
             if (ribs.FacesTheViewer)
-                Hang(ribs, HullDepth, 0, _pictures.Clay($"keel {ribs.Length:0.00}", yaw, model => ShipSide.Keel(model, ribs.Length + 0.06f), false));
+                Hang(
+                    ribs,
+                    HullDepth,
+                    0,
+                    _pictures.Clay($"keel {ribs.Length:0.00}", yaw, model => ShipSide.Keel(model, ribs.Length + 0.06f), false)
+                );
         }
     }
 

@@ -16,13 +16,34 @@ internal sealed partial class RoomDraft
         if (_colours.Upper is not { } paint)
             return;
         foreach (UpperFloorPlan upper in _plan.Upper)
-            _pieces.Add(Flooring(new FurniturePlan(upper.Name, upper.Rect.Low, upper.Rect.Size, 1), paint) with { Lift = upper.Height, Raised = true, Depth = UpperFloorDepth });
+            _pieces.Add(
+                Flooring(new FurniturePlan(upper.Name, upper.Rect.Low, upper.Rect.Size, 1), paint) with
+                {
+                    Lift = upper.Height,
+                    Raised = true,
+                    Depth = UpperFloorDepth,
+                }
+            );
     }
 
-    private Piece Flooring(FurniturePlan floor, FloorPaint paint) => new(floor, [[Painted(floor, paint, 0)]]) { Depth = FloorDepth };
+    private Piece Flooring(FurniturePlan floor, FloorPaint paint) =>
+        new(
+            floor,
+            [
+                [Painted(floor, paint, 0)],
+            ]
+        )
+        {
+            Depth = FloorDepth,
+        };
 
     private Cutout Painted(FurniturePlan floor, FloorPaint paint, int style) =>
-        _pictures.Add($"ship/{_kind} {_colours.Tones.Panel} {floor.Name} {floor.Size.X}x{floor.Size.Y} {style}", new FloorRecipe(paint, OutlineOf(floor), floor.Size / 2)) with { Pass = Pass.Floor };
+        _pictures.Add(
+            $"ship/{_kind} {_colours.Tones.Panel} {floor.Name} {floor.Size.X}x{floor.Size.Y} {style}",
+            new FloorRecipe(paint, OutlineOf(floor), floor.Size / 2)) with
+        {
+            Pass = Pass.Floor,
+        };
 
     private Vector2[] OutlineOf(FurniturePlan floor)
     {
@@ -38,14 +59,31 @@ internal sealed partial class RoomDraft
         // The open side of a raised floor, down to the deck.
         foreach (UpperFloorPlan upper in _plan.Upper.Where(upper => upper.Rect.Low.X == 0))
         {
-            float length = upper.Rect.Size.Y, height = InCells(upper.Height) + 0.3f;
-            Cutout side = _pictures.Clay($"side {length} {height:0.00} {tones.Panel}", 0, model => Walls.Wall(model, length, height, tones with { Wall = tones.Panel }));
-            _pieces.Add(new Piece(Stretch("a-", upper.Rect.Low.Y, upper.Rect.High.Y), [[side]]) { Layer = 3 });
+            float length = upper.Rect.Size.Y,
+                height = InCells(upper.Height) + 0.3f;
+            Cutout side = _pictures.Clay(
+                $"side {length} {height:0.00} {tones.Panel}",
+                0,
+                model => Walls.Wall(model, length, height, tones with { Wall = tones.Panel })
+            );
+            _pieces.Add(
+                new Piece(
+                    Stretch("a-", upper.Rect.Low.Y, upper.Rect.High.Y),
+                    [
+                        [side],
+                    ]
+                )
+                {
+                    Layer = 3,
+                }
+            );
         }
         foreach (WallPlan wall in _plan.Walls.Where(wall => wall.Height > 0))
         {
             float from = wall.From;
-            foreach (OpeningPlan door in _plan.Openings.Where(door => door.Side == wall.Side && door.Name == "door when flipped" == _flipped))
+            foreach (
+                OpeningPlan door in _plan.Openings.Where(door => door.Side == wall.Side && door.Name == "door when flipped" == _flipped)
+            )
             {
                 RaiseWall(wall, from, door.From);
                 RaisePost(wall, door.From, signed: DoorSigns.Has(_kind));
@@ -60,34 +98,58 @@ internal sealed partial class RoomDraft
     {
         if (to - from < 0.05f)
             return;
-        float foot = FootOf(wall), height = InCells(wall.Height - foot), length = to - from;
-        DecorationPlan? decoration = Variants.Walls(_kind, 0, _colours.Tones) == null ? null : _plan.Decorations.First(floor => floor.Id == "Bg");
+        float foot = FootOf(wall),
+            height = InCells(wall.Height - foot),
+            length = to - from;
+        DecorationPlan? decoration =
+            Variants.Walls(_kind, 0, _colours.Tones) == null ? null : _plan.Decorations.First(floor => floor.Id == "Bg");
         Cutout[] Draw(int style)
         {
             (Tones tones, string pattern) = Variants.Walls(_kind, style, _colours.Tones) ?? (_colours.Tones, _colours.Hangings);
             string hangings = height < HighWall ? "" : Hangings(wall, pattern, length);
-            return [_pictures.Clay($"wall {length} {height:0.00} {tones.Wall}{tones.Panel}{tones.Accent} {hangings}", wall.Side[0] == 'b' ? 90 : 0, model => Walls.Wall(model, length, height, tones, hangings))];
+            return
+            [
+                _pictures.Clay(
+                    $"wall {length} {height:0.00} {tones.Wall}{tones.Panel}{tones.Accent} {hangings}",
+                    wall.Side[0] == 'b' ? 90 : 0,
+                    model => Walls.Wall(model, length, height, tones, hangings)
+                ),
+            ];
         }
-        _pieces.Add(new Piece(Stretch(wall.Side, from, to), decoration == null ? [Draw(0)] : ForEachStyle(Draw), decoration)
-        {
-            Lift = foot, Raised = foot > 0, Layer = wall.Side[1] == '+' ? -1 : 2,
-        });
+        _pieces.Add(
+            new Piece(Stretch(wall.Side, from, to), decoration == null ? [Draw(0)] : ForEachStyle(Draw), decoration)
+            {
+                Lift = foot,
+                Raised = foot > 0,
+                Layer = wall.Side[1] == '+' ? -1 : 2,
+            }
+        );
     }
 
     /// <summary>The walls of a raised hall stand on its floor.</summary>
-    private float FootOf(WallPlan wall) => _plan.Upper.FirstOrDefault(upper => wall.Side switch
-    {
-        "b+" => upper.Rect.High.Y >= _plan.Footprint.Y,
-        "a+" => wall.From >= upper.Rect.Low.Y - 0.15f && !upper.Open,
-        _ => false,
-    })?.Height ?? 0;
+    private float FootOf(WallPlan wall) =>
+        _plan
+            .Upper.FirstOrDefault(upper =>
+                wall.Side switch
+                {
+                    "b+" => upper.Rect.High.Y >= _plan.Footprint.Y,
+                    "a+" => wall.From >= upper.Rect.Low.Y - 0.15f && !upper.Open,
+                    _ => false,
+                }
+            )
+            ?.Height
+        ?? 0;
 
     /// <summary>The room's pattern, left bare where the plan hangs something of its own.</summary>
     private string Hangings(WallPlan wall, string pattern, float length)
     {
         int count = Math.Max(1, (int)(length / 1.25f));
-        bool Taken(float along) => wall.Side == "b+" && _plan.Furniture.Any(hung => HangsAtTheBack(hung) && MathF.Abs(along - hung.Box.Middle.X) < hung.Size.X / 2 + 0.3f);
-        return string.Concat(Enumerable.Range(0, count).Select(i => Taken((i + 0.5f) * length / count) ? ' ' : pattern[i % pattern.Length]));
+        bool Taken(float along) =>
+            wall.Side == "b+"
+            && _plan.Furniture.Any(hung => HangsAtTheBack(hung) && MathF.Abs(along - hung.Box.Middle.X) < hung.Size.X / 2 + 0.3f);
+        return string.Concat(
+            Enumerable.Range(0, count).Select(i => Taken((i + 0.5f) * length / count) ? ' ' : pattern[i % pattern.Length])
+        );
     }
 
     private bool HangsAtTheBack(FurniturePlan furniture) => furniture.On == "wall" && furniture.Cell.Y > _plan.Footprint.Y - 0.5f;
@@ -107,12 +169,29 @@ internal sealed partial class RoomDraft
             ? _pictures.Clay($"sign {kind}", 0, model => DoorSigns.Post(model, kind, tones))
             : _pictures.Clay($"post {height:0.00} {tones.Panel}", 0, model => Walls.Post(model, height, tones));
         var size = new Vector2(0.22f);
-        _pieces.Add(new Piece(new FurniturePlan(signed ? "sign" : "post", Stretch(wall.Side, at, at).Box.Middle - size / 2, size, 1), [[post]]) { Layer = 3 });
+        _pieces.Add(
+            new Piece(
+                new FurniturePlan(signed ? "sign" : "post", Stretch(wall.Side, at, at).Box.Middle - size / 2, size, 1),
+                [
+                    [post],
+                ]
+            )
+            {
+                Layer = 3,
+            }
+        );
     }
 
     private FurniturePlan Stretch(string side, float from, float to)
     {
-        float line = side switch { "b+" => _plan.Footprint.Y, "a+" => _plan.Footprint.X, _ => 0.04f } - WallThickness / 2;
+        float line =
+            side switch
+            {
+                "b+" => _plan.Footprint.Y,
+                "a+" => _plan.Footprint.X,
+                _ => 0.04f,
+            }
+            - WallThickness / 2;
         return side[0] == 'b'
             ? new FurniturePlan("wall", new Vector2(from, line), new Vector2(to - from, WallThickness), 1)
             : new FurniturePlan("wall", new Vector2(line, from), new Vector2(WallThickness, to - from), 1);

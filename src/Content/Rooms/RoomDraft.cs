@@ -6,7 +6,10 @@ internal sealed partial class RoomDraft
     private const double Step = 0.0001;
 
     /// <summary>What lies flat is behind all that stands, in this order.</summary>
-    private const double FloorDepth = 0.004, CoveringDepth = 0.0035, RugDepth = 0.003, UpperFloorDepth = 0.002;
+    private const double FloorDepth = 0.004,
+        CoveringDepth = 0.0035,
+        RugDepth = 0.003,
+        UpperFloorDepth = 0.002;
 
     private readonly RoomPlan _plan;
     private readonly RoomColours _colours;
@@ -52,12 +55,27 @@ internal sealed partial class RoomDraft
 
     public RoomLook Make(Catalogue from)
     {
-        PieceLook[] pieces = [.. _pieces.Select(piece => new PieceLook(piece.Styles.Length, style => Cutout.Group(from, piece.Styles[style]))
+        PieceLook[] pieces =
+        [
+            .. _pieces.Select(piece => new PieceLook(piece.Styles.Length, style => Cutout.Group(from, piece.Styles[style]))
+            {
+                Name = piece.Plan.Same ?? piece.Plan.Id,
+                Plan = piece.Plan,
+                Decoration = piece.Decoration,
+                Active = piece.Plan.ExistsAt(1),
+                Place = _plan.ToUnits(piece.Plan.Box.Middle) + new Vector2(0, piece.Lift),
+                Z = piece.Depth!.Value,
+                Raised = piece.Raised,
+            }),
+        ];
+        return new RoomLook
         {
-            Name = piece.Plan.Same ?? piece.Plan.Id, Plan = piece.Plan, Decoration = piece.Decoration, Active = piece.Plan.ExistsAt(1),
-            Place = _plan.ToUnits(piece.Plan.Box.Middle) + new Vector2(0, piece.Lift), Z = piece.Depth!.Value, Raised = piece.Raised,
-        })];
-        return new RoomLook { Name = _plan.Template, Plan = _plan, Pieces = pieces, Order = _order, Children = pieces };
+            Name = _plan.Template,
+            Plan = _plan,
+            Pieces = pieces,
+            Order = _order,
+            Children = pieces,
+        };
     }
 
     private static bool Replace(FurniturePlan one, FurniturePlan other) =>

@@ -21,19 +21,33 @@ public static class ShipPages
 
     /// <summary>Each room at its first level, then at its last in each style.</summary>
     [Template(Label = Gallery.Label)]
-    public static IEnumerable<(string, Func<Catalogue, Node>)> Rooms() => ShipLooks.Plan.Slots.DistinctBy(slot => slot.Template).Select(slot =>
-        ("Room" + slot.Template, (Func<Catalogue, Node>)(from =>
-        {
-            RoomPlan plan = ShipLooks.Plan.Room(slot.Template);
-            (int Level, int Style)[] stages = plan.Decorations.Count > 0
-                ? [(1, 0), (plan.Levels, 0), (plan.Levels, 1), (plan.Levels, 2)]
-                : [.. Enumerable.Range(0, 4).Select(i => (1 + i * (plan.Levels - 1) / 3, 0)).Distinct()];
-            float side = plan.Footprint.X + plan.Footprint.Y;
-            Node[] rooms = [.. stages.Select((stage, i) => Room(from, slot, stage.Level, stage.Style, -i))];
-            Node grid = Gallery.Grid(Math.Min(2, rooms.Length), new Vector2(side / 2 + 0.4f, side * 0.3125f + 0.3f + plan.Walls.Max(wall => wall.Height) * 0.6f), rooms);
-            grid.Y = -0.3f;
-            return grid;
-        })));
+    public static IEnumerable<(string, Func<Catalogue, Node>)> Rooms() =>
+        ShipLooks
+            .Plan.Slots.DistinctBy(slot => slot.Template)
+            .Select(slot =>
+                (
+                    "Room" + slot.Template,
+                    (Func<Catalogue, Node>)(
+                        from =>
+                        {
+                            RoomPlan plan = ShipLooks.Plan.Room(slot.Template);
+                            (int Level, int Style)[] stages =
+                                plan.Decorations.Count > 0
+                                    ? [(1, 0), (plan.Levels, 0), (plan.Levels, 1), (plan.Levels, 2)]
+                                    : [.. Enumerable.Range(0, 4).Select(i => (1 + i * (plan.Levels - 1) / 3, 0)).Distinct()];
+                            float side = plan.Footprint.X + plan.Footprint.Y;
+                            Node[] rooms = [.. stages.Select((stage, i) => Room(from, slot, stage.Level, stage.Style, -i))];
+                            Node grid = Gallery.Grid(
+                                Math.Min(2, rooms.Length),
+                                new Vector2(side / 2 + 0.4f, side * 0.3125f + 0.3f + plan.Walls.Max(wall => wall.Height) * 0.6f),
+                                rooms
+                            );
+                            grid.Y = -0.3f;
+                            return grid;
+                        }
+                    )
+                )
+            );
 
     /// <summary>Every model aboard once, and the cards of all decorations.</summary>
     [Template(Label = Gallery.Label)]
@@ -42,11 +56,26 @@ public static class ShipPages
         for (int sheet = 0; sheet < SheetsOfThings; sheet++)
         {
             int first = sheet;
-            yield return ($"Things{sheet + 1}", from => Sheet(from, 12, 2.6f, ShipLooks.Pictures()
-                .Where(picture => picture.Item2 is ClayRecipe).Select(picture => picture.Item1)
-                .DistinctBy(name => name[..name.IndexOfAny([.. "0123456789#-"], 5)]).Where((_, i) => i % SheetsOfThings == first)));
+            yield return (
+                $"Things{sheet + 1}",
+                from =>
+                    Sheet(
+                        from,
+                        12,
+                        2.6f,
+                        ShipLooks
+                            .Pictures()
+                            .Where(picture => picture.Item2 is ClayRecipe)
+                            .Select(picture => picture.Item1)
+                            .DistinctBy(name => name[..name.IndexOfAny([.. "0123456789#-"], 5)])
+                            .Where((_, i) => i % SheetsOfThings == first)
+                    )
+            );
         }
-        yield return ("DecorationCards", from => Sheet(from, 21, 230, ShipLooks.Pictures().Where(picture => picture.Item2 is Thumbnail).Select(picture => picture.Item1)));
+        yield return (
+            "DecorationCards",
+            from => Sheet(from, 21, 230, ShipLooks.Pictures().Where(picture => picture.Item2 is Thumbnail).Select(picture => picture.Item1))
+        );
     }
 
     private static Node Sheet(Catalogue from, int columns, float apart, IEnumerable<string> names) =>

@@ -4,9 +4,12 @@ namespace Marivos.Content;
 internal sealed class Surroundings
 {
     /// <summary>Beyond what any camera sees of the ship's ends, in cells along.</summary>
-    private const float Ahead = -45, Astern = 155;
+    private const float Ahead = -45,
+        Astern = 155;
 
-    private const double WaterDepth = 70, AfloatDepth = 60, SkyDepth = -36;
+    private const double WaterDepth = 70,
+        AfloatDepth = 60,
+        SkyDepth = -36;
 
     private readonly DeckPlan _plan;
     private readonly PictureList _pictures;
@@ -36,8 +39,13 @@ internal sealed class Surroundings
         for (int i = 0; i < 3; i++)
             Send(0.13f + i / 3f, -6, water, 600, Drift.Floats, AfloatDepth, Sized($"buoy", 0, 1, SeaLife.Buoy, true));
         for (int i = 0; i < 10; i++)
-            Send(i / 2 * 0.2f + i % 2 * 0.011f, -5.5f - i % 2 * 1.8f, water, 170, Drift.Leaps, AfloatDepth - 1, Sized($"dolphin", 90, 1.1f, SeaLife.Dolphin));
-        Cutout[] wings = [.. new[] { 1, 0.6f, 0.2f, 0.6f }.Select(flap => Sized($"gull {flap}", 100, 1.3f, model => SeaLife.Gull(model, flap)))];
+            Send(
+                i / 2 * 0.2f + i % 2 * 0.011f, -5.5f - i % 2 * 1.8f, water, 170, Drift.Leaps, AfloatDepth - 1,
+                Sized($"dolphin", 90, 1.1f, SeaLife.Dolphin));
+        Cutout[] wings =
+        [
+            .. new[] { 1, 0.6f, 0.2f, 0.6f }.Select(flap => Sized($"gull {flap}", 100, 1.3f, model => SeaLife.Gull(model, flap))),
+        ];
         for (int i = 0; i < 12; i++)
             Send(i / 2 / 6f + i % 2 * 0.009f, (i % 4 < 2 ? -9 : 31) - i % 2 * 1.5f, 1.6f, 110 + i / 2 * 9, Drift.Flies, SkyDepth, wings);
     }
@@ -47,13 +55,22 @@ internal sealed class Surroundings
         Cutout deep = _pictures.Add($"ship/deep water", new Painting(-Vector2.One, Vector2.One, 256, DeepWater));
         _things.Add(from => new Image
         {
-            Picture = from.Pictures[deep.Picture], KeepsSize = true, Width = 180, Height = 120, Place = _plan.FirstCamera, Z = WaterDepth, Pass = Pass.Floor,
+            Picture = from.Pictures[deep.Picture],
+            KeepsSize = true,
+            Width = 180,
+            Height = 120,
+            Place = _plan.FirstCamera,
+            Z = WaterDepth,
+            Pass = Pass.Floor,
         });
         string[] scales = ["#ff9f45", "#ffcf4a", "#ff8fb0", "#7fd0e8"];
         for (int i = 0; i < 44; i++)
         {
             string hex = scales[i % 4];
-            Cutout swimmer = i % 11 == 5 ? Sized($"turtle", 80, 1.9f, SeaLife.Turtle) : Sized($"fish {hex}", 70, 1.7f, model => SeaLife.Fish(model, hex));
+            Cutout swimmer =
+                i % 11 == 5
+                    ? Sized($"turtle", 80, 1.9f, SeaLife.Turtle)
+                    : Sized($"fish {hex}", 70, 1.7f, model => SeaLife.Fish(model, hex));
             float off = 6 * Floors.Hash(i, 1);
             Send(i * 0.618f % 1, i % 3 == 0 ? 34 + off : -1 - off, 0, 220 + 140 * Floors.Hash(i, 2), Drift.Floats, AfloatDepth, swimmer);
         }
@@ -88,8 +105,14 @@ internal sealed class Surroundings
         Vector2 At(float along) => _plan.ToUnits(new Vector2(along, across)) + new Vector2(0, height);
         _things.Add(from => new Drifter
         {
-            From = At(Ahead), To = At(Astern), Seconds = seconds, Phase = phase, Drift = drift, Frames = [.. frames.Select(frame => from.Pictures[frame.Picture])],
-            Z = depth + across * 0.01, Pass = drift == Drift.Flies ? Pass.Above : Pass.Floor,
+            From = At(Ahead),
+            To = At(Astern),
+            Seconds = seconds,
+            Phase = phase,
+            Drift = drift,
+            Frames = [.. frames.Select(frame => from.Pictures[frame.Picture])],
+            Z = depth + across * 0.01,
+            Pass = drift == Drift.Flies ? Pass.Above : Pass.Floor,
         });
     }
 }

@@ -170,7 +170,13 @@ public sealed partial class Model
 
     private void KeepBeyond(Vector3 way, float far)
     {
-        HashSet<int> kept = [.. Solids.GroupBy(solid => solid.Lump).Where(lump => lump.Average(solid => Vector3.Dot(solid.Centre, way)) > far).Select(lump => lump.Key)];
+        HashSet<int> kept =
+        [
+            .. Solids
+                .GroupBy(solid => solid.Lump)
+                .Where(lump => lump.Average(solid => Vector3.Dot(solid.Centre, way)) > far)
+                .Select(lump => lump.Key),
+        ];
         Solids.RemoveAll(solid => !kept.Contains(solid.Lump));
     }
 

@@ -1,11 +1,17 @@
 namespace Marivos;
 
-public enum Drift { Floats, Leaps, Flies }
+public enum Drift
+{
+    Floats,
+    Leaps,
+    Flies,
+}
 
 /// <summary>Something that passes the ship on a straight line, again and again. Nothing depends on it.</summary>
 public sealed class Drifter : Image, IUpdate
 {
-    private const float LeapEvery = 4.5f, LeapSeconds = 1.5f;
+    private const float LeapEvery = 4.5f,
+        LeapSeconds = 1.5f;
 
     private double _time;
 
@@ -23,7 +29,8 @@ public sealed class Drifter : Image, IUpdate
         if (!Shown)
             return;
         _time += deltaTime;
-        float time = (float)((_time + Phase * Seconds) % Seconds), up = MathF.Sin(time * 1.3f) * 0.04f;
+        float time = (float)((_time + Phase * Seconds) % Seconds),
+            up = MathF.Sin(time * 1.3f) * 0.04f;
         int frame = 0;
         switch (Drift)
         {
@@ -31,7 +38,8 @@ public sealed class Drifter : Image, IUpdate
                 Rotation = MathF.Sin(time * 0.9f) * 2;
                 break;
             case Drift.Leaps:
-                float leap = MathF.Min(1, time % LeapEvery / LeapSeconds), arc = float.SinPi(leap);
+                float leap = MathF.Min(1, time % LeapEvery / LeapSeconds),
+                    arc = float.SinPi(leap);
                 (up, Rotation, Alpha) = (arc * 0.55f - 0.15f, 20 - leap * 85, Math.Clamp(arc * 3, 0, 1));
                 break;
             case Drift.Flies:

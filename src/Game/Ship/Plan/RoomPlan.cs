@@ -87,8 +87,20 @@ public sealed record FurniturePlan(string Name, Vector2 Cell, Vector2 Size, int 
 
 public enum MarkerKind
 {
-    Point, Facility, Employee, EmployeeUnlock, Exit, CoinBubble, OperationPoint, ResidentPoint, TutResidentPoint, IncomeView, PartyView,
-    LobbyManager, Virtual, Hand,
+    Point,
+    Facility,
+    Employee,
+    EmployeeUnlock,
+    Exit,
+    CoinBubble,
+    OperationPoint,
+    ResidentPoint,
+    TutResidentPoint,
+    IncomeView,
+    PartyView,
+    LobbyManager,
+    Virtual,
+    Hand,
 }
 
 /// <summary>A place where somebody stands, sits or works, or where something is shown.</summary>

@@ -16,7 +16,10 @@ public sealed class ShipPlan(Tables tables)
     public IEnumerable<SlotPlan> Slots => Decks.SelectMany(deck => deck.Slots);
 
     public DeckPlan Deck(int floor) => Decks.First(deck => deck.Floor == floor);
+
     public DeckPlan DeckOf(SlotPlan slot) => Decks.First(deck => deck.Slots.Contains(slot));
+
     public SlotPlan Slot(int id) => Slots.First(slot => slot.Id == id);
+
     public RoomPlan Room(string template) => Rooms.First(room => room.Template == template);
 }

@@ -13,15 +13,9 @@ public static class Courts
         for (int i = 0; i < count; i++)
         for (int k = 0; k < 3; k++)
             model.Box(
-                -width / 2 + 0.2f + (i + 0.5f) * (width - 0.4f) / count,
-                0.025f,
-                -depth / 2 + 0.2f + (k + 0.5f) * (depth - 0.4f) / 3,
-                (width - 0.4f) / count - 0.06f,
-                0.055f,
-                (depth - 0.4f) / 3 - 0.06f,
-                0.015f,
-                Stuff.Light((i + k) % 2 == 0 ? "#bdf0e6" : "#fff0c0", 0.75f)
-            );
+                -width / 2 + 0.2f + (i + 0.5f) * (width - 0.4f) / count, 0.025f, -depth / 2 + 0.2f + (k + 0.5f) * (depth - 0.4f) / 3,
+                (width - 0.4f) / count - 0.06f, 0.055f, (depth - 0.4f) / 3 - 0.06f, 0.015f,
+                Stuff.Light((i + k) % 2 == 0 ? "#bdf0e6" : "#fff0c0", 0.75f));
         foreach (int side in Sides)
         {
             foreach (int end in Sides)
@@ -33,26 +27,12 @@ public static class Courts
             model.Rod(side * (width / 2 - 0.08f), 0.50f, -depth / 2, side * (width / 2 - 0.08f), 0.50f, depth / 2, 0.035f, Walnut);
             for (int q = 1; q < 12; q++)
                 model.Rod(
-                    -width / 2 + q * width / 12,
-                    0.05f,
-                    side * (depth / 2 - 0.08f),
-                    -width / 2 + q * width / 12,
-                    0.50f,
-                    side * (depth / 2 - 0.08f),
-                    0.016f,
-                    Brass
-                );
+                    -width / 2 + q * width / 12, 0.05f, side * (depth / 2 - 0.08f), -width / 2 + q * width / 12, 0.50f,
+                    side * (depth / 2 - 0.08f), 0.016f, Brass);
             for (int q = 1; q < 6; q++)
                 model.Rod(
-                    side * (width / 2 - 0.08f),
-                    0.05f,
-                    -depth / 2 + q * depth / 6,
-                    side * (width / 2 - 0.08f),
-                    0.50f,
-                    -depth / 2 + q * depth / 6,
-                    0.016f,
-                    Brass
-                );
+                    side * (width / 2 - 0.08f), 0.05f, -depth / 2 + q * depth / 6, side * (width / 2 - 0.08f), 0.50f,
+                    -depth / 2 + q * depth / 6, 0.016f, Brass);
         }
     }
 
@@ -85,15 +65,8 @@ public static class Courts
         for (int i = 0; i < 6; i++)
         for (int k = 0; k < 6; k++)
             model.Box(
-                (i - 2.5f) * q,
-                0.012f,
-                (k - 2.5f) * q,
-                q - 0.01f,
-                0.04f,
-                q - 0.01f,
-                0.006f,
-                (i + k) % 2 == 0 ? Cream : Stuff.Clay("#6fb394")
-            );
+                (i - 2.5f) * q, 0.012f, (k - 2.5f) * q, q - 0.01f, 0.04f, q - 0.01f, 0.006f,
+                (i + k) % 2 == 0 ? Cream : Stuff.Clay("#6fb394"));
         foreach (
             var (i, k, kind, dark) in new[]
             {
@@ -125,15 +98,7 @@ public static class Courts
                     model.Can(0, y, 0, 0.14f, 0.20f, 0.02f, stuff, 0.17f);
                     for (int n = 0; n < 4; n++)
                         model.Box(
-                            MathF.Cos(n * 1.571f) * 0.12f,
-                            y + 0.18f,
-                            MathF.Sin(n * 1.571f) * 0.12f,
-                            0.09f,
-                            0.09f,
-                            0.09f,
-                            0.02f,
-                            stuff
-                        );
+                            MathF.Cos(n * 1.571f) * 0.12f, y + 0.18f, MathF.Sin(n * 1.571f) * 0.12f, 0.09f, 0.09f, 0.09f, 0.02f, stuff);
                 }
                 else if (kind == 2)
                     using (model.Melt(0.04f))
@@ -172,15 +137,8 @@ public static class Courts
             {
                 float q = 0.075f + 0.03f * (k * 7 % 3);
                 model.Box(
-                    x + q / 2,
-                    y + 0.02f,
-                    depth / 2 - 0.10f,
-                    q,
-                    0.25f + 0.035f * (k * 5 % 3),
-                    0.16f,
-                    0.015f,
-                    Stuff.Clay(new[] { "#f0705f", "#2fa7a0", "#ffc145", "#5f8fe0", "#fff1d8", "#79c25c", "#c58be8" }[k++ % 7])
-                );
+                    x + q / 2, y + 0.02f, depth / 2 - 0.10f, q, 0.25f + 0.035f * (k * 5 % 3), 0.16f, 0.015f,
+                    Stuff.Clay(new[] { "#f0705f", "#2fa7a0", "#ffc145", "#5f8fe0", "#fff1d8", "#79c25c", "#c58be8" }[k++ % 7]));
                 x += q + 0.008f;
             }
         }

@@ -75,15 +75,8 @@ public static class Halls
         Counters.Counter(model, width, depth, Tones.Of("#2f6fa8", "#fff1d8"));
         for (int i = 0; i < 5; i++)
             model.Box(
-                -width / 2 + 0.25f + i * 0.36f,
-                CounterTop,
-                0,
-                0.28f,
-                0.05f + 0.04f * (i % 3),
-                0.36f,
-                0.015f,
-                Stuff.Clay(i % 2 == 0 ? "#fffaf0" : Bright[i])
-            );
+                -width / 2 + 0.25f + i * 0.36f, CounterTop, 0, 0.28f, 0.05f + 0.04f * (i % 3), 0.36f, 0.015f,
+                Stuff.Clay(i % 2 == 0 ? "#fffaf0" : Bright[i]));
     }
 
     public static void Magazines(Model model, float width)
@@ -103,15 +96,8 @@ public static class Halls
         for (int i = 0; i < count; i++)
         for (int k = 0; k < 3; k++)
             model.Box(
-                -width / 2 + (i + 0.5f) * width / count,
-                0.19f + k * 0.16f,
-                0.115f,
-                width / count - 0.22f,
-                0.07f,
-                0.04f,
-                0.01f,
-                Stuff.Light((i + k) % 4 == 0 ? "#ffd35c" : "#dff2ff", 0.7f)
-            );
+                -width / 2 + (i + 0.5f) * width / count, 0.19f + k * 0.16f, 0.115f, width / count - 0.22f, 0.07f, 0.04f, 0.01f,
+                Stuff.Light((i + k) % 4 == 0 ? "#ffd35c" : "#dff2ff", 0.7f));
         model.Box(0, height - 0.03f, 0, width + 0.04f, 0.08f, 0.28f, 0.03f, Gold);
         foreach (int side in Sides)
             model.Can(side * (width / 2 - 0.2f), height + 0.04f, 0, 0.10f, 0.14f, 0.03f, Cream);

@@ -56,12 +56,8 @@ public static class Kitchen
                 model.Box(x, y, z, 0.34f, 0.04f, 0.26f, 0.015f, White);
                 for (int i = 0; i < 6; i++)
                     model.Ball(
-                        x - 0.1f + i % 3 * 0.1f,
-                        y + 0.06f,
-                        z - 0.05f + i / 3 * 0.1f,
-                        0.048f,
-                        Stuff.Glaze(i % 2 == 0 ? "#e88b3a" : "#e2574c")
-                    );
+                        x - 0.1f + i % 3 * 0.1f, y + 0.06f, z - 0.05f + i / 3 * 0.1f, 0.048f,
+                        Stuff.Glaze(i % 2 == 0 ? "#e88b3a" : "#e2574c"));
                 break;
             case 3:
                 model.Can(x, y, z, 0.12f, 0.12f, 0.03f, Stuff.Glaze("#2fa7a0"));

@@ -162,12 +162,8 @@ public static class DeckFloors
                     Paint.Noise(new(u * 1.1f + column * 9, aside * 1.1f + row * 5, 3)) + 0.4f * Paint.Noise(new(u * 3.1f, aside * 3.1f, 8)),
                 k = 1 - Floors.Step(0, 0.05f, MathF.Abs(n - 0.7f));
             return Floors.Lit(
-                Vector3.Lerp((column + row & 1) == 0 ? white : rose, vein, k * 0.45f),
-                tiltAlong * 0.6f,
-                tiltAside * 0.6f,
-                MathF.Max(groove, otherGroove) * 0.4f,
-                0.45f
-            );
+                Vector3.Lerp((column + row & 1) == 0 ? white : rose, vein, k * 0.45f), tiltAlong * 0.6f, tiltAside * 0.6f,
+                MathF.Max(groove, otherGroove) * 0.4f, 0.45f);
         };
     }
 

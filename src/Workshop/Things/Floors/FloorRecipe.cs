@@ -41,20 +41,21 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
         var bitmap = new Bitmap((int)size.X, (int)size.Y) { Origin = new Vector2(-least.X, most.Y) * Density, Density = Density };
         Vector3[] borders = Borders(least, most);
         for (int y = 0; y < bitmap.Height; y++)
-            for (int x = 0; x < bitmap.Width; x++)
-            {
-                Vector2 place = new(least.X + (x + 0.5f) / Density, most.Y - (y + 0.5f) / Density);
-                float cover = 1;
-                foreach (Vector3 border in borders)
-                    cover = MathF.Min(cover, Vector3.Dot(border, new Vector3(place, 1)) * Density + 0.5f);
-                if (cover <= 0)
-                    continue;
-                Vector2 cell = anchor + Cells.FromUnits(place), apart = Cells.FromUnits(new Vector2(0.1f, 0.27f) / Density);
-                Vector3 colour = (paint(cell.X + apart.X, cell.Y + apart.Y) + paint(cell.X - apart.X, cell.Y - apart.Y)) / 2;
-                Vector4 pixel = new Vector4(Vector3.Clamp(colour, Vector3.Zero, Vector3.One), 1) * cover * 255 + new Vector4(0.5f);
-                for (int part = 0; part < 4; part++)
-                    bitmap.Pixels[(y * bitmap.Width + x) * 4 + part] = (byte)pixel[part];
-            }
+        for (int x = 0; x < bitmap.Width; x++)
+        {
+            Vector2 place = new(least.X + (x + 0.5f) / Density, most.Y - (y + 0.5f) / Density);
+            float cover = 1;
+            foreach (Vector3 border in borders)
+                cover = MathF.Min(cover, Vector3.Dot(border, new Vector3(place, 1)) * Density + 0.5f);
+            if (cover <= 0)
+                continue;
+            Vector2 cell = anchor + Cells.FromUnits(place),
+                apart = Cells.FromUnits(new Vector2(0.1f, 0.27f) / Density);
+            Vector3 colour = (paint(cell.X + apart.X, cell.Y + apart.Y) + paint(cell.X - apart.X, cell.Y - apart.Y)) / 2;
+            Vector4 pixel = new Vector4(Vector3.Clamp(colour, Vector3.Zero, Vector3.One), 1) * cover * 255 + new Vector4(0.5f);
+            for (int part = 0; part < 4; part++)
+                bitmap.Pixels[(y * bitmap.Width + x) * 4 + part] = (byte)pixel[part];
+        }
         return bitmap;
     }
 
@@ -64,7 +65,8 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
         get
         {
             (Vector2 least, Vector2 most) = Bounds();
-            return Borders(least, most).Any(border => new CellBox(least, most).Corners.All(corner => Vector3.Dot(border, new Vector3(corner, 1)) < 0));
+            return Borders(least, most)
+                .Any(border => new CellBox(least, most).Corners.All(corner => Vector3.Dot(border, new Vector3(corner, 1)) < 0));
         }
     }
 
@@ -73,17 +75,27 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
         if (Window is { } window)
             return window;
         Vector2[] corners = [.. outline.Select(corner => Cells.ToUnits(corner - anchor) * Density)];
-        return (Vector2.Round(corners.Aggregate(Vector2.Min) - new Vector2(2)) / Density, Vector2.Round(corners.Aggregate(Vector2.Max) + new Vector2(2)) / Density);
+        return (
+            Vector2.Round(corners.Aggregate(Vector2.Min) - new Vector2(2)) / Density,
+            Vector2.Round(corners.Aggregate(Vector2.Max) + new Vector2(2)) / Density);
     }
 
     /// <summary>The edges that cut into a rectangle, each as the plane that tells how far inside a place lies.</summary>
     private Vector3[] Borders(Vector2 least, Vector2 most)
     {
         Vector2[] corners = new CellBox(least, most).Corners;
-        return [.. outline.Select((corner, i) =>
-        {
-            Vector2 from = Cells.ToUnits(corner - anchor), way = Vector2.Normalize(Cells.ToUnits(outline[(i + 1) % outline.Count] - corner));
-            return new Vector3(-way.Y, way.X, way.Y * from.X - way.X * from.Y);
-        }).Where(border => corners.Any(corner => Vector3.Dot(border, new Vector3(corner, 1)) < 1 / Density))];
+        return
+        [
+            .. outline
+                .Select(
+                    (corner, i) =>
+                    {
+                        Vector2 from = Cells.ToUnits(corner - anchor),
+                            way = Vector2.Normalize(Cells.ToUnits(outline[(i + 1) % outline.Count] - corner));
+                        return new Vector3(-way.Y, way.X, way.Y * from.X - way.X * from.Y);
+                    }
+                )
+                .Where(border => corners.Any(corner => Vector3.Dot(border, new Vector3(corner, 1)) < 1 / Density)),
+        ];
     }
 }

@@ -53,12 +53,8 @@ public static class Floors
             var (tiltAlong, otherGroove) = Edge(Fract(s), length, 0.022f);
             float red = 1 + 0.05f * (Hash(part, row + 9) - 0.5f);
             return Lit(
-                colour * (tone * (0.93f + 0.14f * grain)) * new Vector3(red, 1, 2 - red),
-                across ? tiltAside : tiltAlong,
-                across ? tiltAlong : tiltAside,
-                MathF.Max(groove, otherGroove),
-                gloss
-            );
+                colour * (tone * (0.93f + 0.14f * grain)) * new Vector3(red, 1, 2 - red), across ? tiltAside : tiltAlong,
+                across ? tiltAlong : tiltAside, MathF.Max(groove, otherGroove), gloss);
         };
     }
 
@@ -99,12 +95,7 @@ public static class Floors
             if (diamond)
                 (tiltAlong, tiltAside) = ((tiltAlong + tiltAside) * 0.7f, (tiltAlong - tiltAside) * 0.7f);
             return Lit(
-                (((column + row) & 1) == 0 ? one : other) * tone,
-                tiltAlong,
-                tiltAside,
-                MathF.Max(groove, otherGroove) * 0.8f,
-                gloss
-            );
+                (((column + row) & 1) == 0 ? one : other) * tone, tiltAlong, tiltAside, MathF.Max(groove, otherGroove) * 0.8f, gloss);
         };
     }
 
@@ -161,12 +152,8 @@ public static class Floors
                 && MathF.Abs(b - 0.5f) < 0.34f
                 && ((int)MathF.Floor((along + aside) * 3) + (int)MathF.Floor((along - aside) * 3) & 1) == 0;
             return Lit(
-                colour * (0.94f + 0.10f * Hash(column, row)) * (bump ? 1.10f : 1),
-                tiltAlong,
-                tiltAside,
-                MathF.Max(groove, otherGroove),
-                0.4f
-            );
+                colour * (0.94f + 0.10f * Hash(column, row)) * (bump ? 1.10f : 1), tiltAlong, tiltAside, MathF.Max(groove, otherGroove),
+                0.4f);
         };
     }
 

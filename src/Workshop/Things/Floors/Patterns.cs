@@ -13,13 +13,17 @@ public static class Patterns
         return (along, aside) =>
         {
             (float tilt, float groove) = Edge(Fract(along / width), width, 0.025f);
-            return Lit(linear[(int)(Fract(along / width / linear.Length) * linear.Length) % linear.Length] * Pile(along, aside), tilt * 0.5f, 0, groove * 0.3f);
+            return Lit(
+                linear[(int)(Fract(along / width / linear.Length) * linear.Length) % linear.Length] * Pile(along, aside), tilt * 0.5f, 0,
+                groove * 0.3f);
         };
     }
 
     public static FloorPaint Waves(string ground, string pale, string deep, float apart = 1.5f)
     {
-        Vector3 between = Stuff.Hex(ground), shore = Stuff.Hex(pale), middle = Stuff.Hex(deep);
+        Vector3 between = Stuff.Hex(ground),
+            shore = Stuff.Hex(pale),
+            middle = Stuff.Hex(deep);
         return (along, aside) =>
         {
             float away = MathF.Abs(Fract((aside + apart * 0.18f * MathF.Sin(along * 3.2f / apart)) / apart) - 0.5f) * 2;
@@ -39,7 +43,9 @@ public static class Patterns
             float slanted = (along + MathF.Abs(Fract(aside / 1.4f) - 0.5f) * 1.4f) / 0.3f;
             (float tilt, float groove) = Edge(Fract(slanted), 0.3f, 0.025f);
             (float tiltAside, float seam) = Edge(Fract(aside / 0.7f), 0.7f, 0.015f);
-            return Lit(wood * (0.86f + 0.1f * (row & 1) + 0.14f * Hash((int)MathF.Floor(slanted), row)), tilt, tiltAside, MathF.Max(groove, seam), 0.34f);
+            return Lit(
+                wood * (0.86f + 0.1f * (row & 1) + 0.14f * Hash((int)MathF.Floor(slanted), row)), tilt, tiltAside, MathF.Max(groove, seam),
+                0.34f);
         };
     }
 
@@ -72,8 +78,11 @@ public static class Patterns
         };
     }
 
-    public static FloorPaint Inlaid(this FloorPaint under, Emblem emblem, Vector2 middle, float radius) => (along, aside) =>
-        emblem.ColourAt(Upright((new Vector2(along, aside) - middle) / radius)) is { } colour ? Lit(colour * Pile(along, aside)) : under(along, aside);
+    public static FloorPaint Inlaid(this FloorPaint under, Emblem emblem, Vector2 middle, float radius) =>
+        (along, aside) =>
+            emblem.ColourAt(Upright((new Vector2(along, aside) - middle) / radius)) is { } colour
+                ? Lit(colour * Pile(along, aside))
+                : under(along, aside);
 
     /// <summary>Bands from the edge inward, each of the same width.</summary>
     public static FloorPaint Bordered(this FloorPaint field, Vector2 size, float width, params string[] bands) =>
@@ -83,8 +92,8 @@ public static class Patterns
         Banded(field, width, bands, at => MathF.Min(size.X, size.Y) / 2 - Vector2.Distance(at, size / 2));
 
     /// <summary>Another paint within a circle.</summary>
-    public static FloorPaint Disc(this FloorPaint under, Vector2 middle, float radius, FloorPaint disc) => (along, aside) =>
-        Vector2.Distance(new Vector2(along, aside), middle) < radius ? disc(along, aside) : under(along, aside);
+    public static FloorPaint Disc(this FloorPaint under, Vector2 middle, float radius, FloorPaint disc) =>
+        (along, aside) => Vector2.Distance(new Vector2(along, aside), middle) < radius ? disc(along, aside) : under(along, aside);
 
     private static FloorPaint Banded(FloorPaint field, float width, string[] bands, Func<Vector2, float> inside)
     {
@@ -92,7 +101,9 @@ public static class Patterns
         return (along, aside) =>
         {
             float far = MathF.Max(0, inside(new Vector2(along, aside)));
-            return far >= width * linear.Length ? field(along, aside) : Lit(linear[Math.Min(linear.Length - 1, (int)(far / width))] * Pile(along, aside), 0, 0, 0.5f * (1 - Step(0, 0.05f, far)));
+            return far >= width * linear.Length
+                ? field(along, aside)
+                : Lit(linear[Math.Min(linear.Length - 1, (int)(far / width))] * Pile(along, aside), 0, 0, 0.5f * (1 - Step(0, 0.05f, far)));
         };
     }
 

@@ -11,15 +11,7 @@ public static class Galleries
         model.Box(0, 0, 0, width, height - 0.03f, depth, 0.03f, Stuff.Clay(tones.Panel));
         model.Box(0, height - 0.10f, 0, width + 0.05f, 0.10f, depth + 0.05f, 0.035f, Cream);
         model.Box(
-            0,
-            height - 0.04f,
-            0,
-            width - 0.08f,
-            0.05f,
-            depth - 0.08f,
-            0.015f,
-            Stuff.Clay(salon ? "#8d6ab8" : Shade(tones.Accent, 0.95f))
-        );
+            0, height - 0.04f, 0, width - 0.08f, 0.05f, depth - 0.08f, 0.015f, Stuff.Clay(salon ? "#8d6ab8" : Shade(tones.Accent, 0.95f)));
         model.Box(0, 0, depth / 2, width, 0.12f, 0.06f, 0.02f, Cream);
         int count = Math.Max(2, (int)MathF.Round(width / 1.25f));
         float step = width / count;
@@ -33,12 +25,8 @@ public static class Galleries
                 model.Box(x, 0.47f, depth / 2 + 0.035f, step - 0.56f, height - 0.94f, 0.06f, 0.02f, Stuff.Light("#ffe9c4", 0.6f));
                 for (int k = 0; k < 3; k++)
                     model.Ball(
-                        x + (k - 1) * 0.13f,
-                        0.62f + 0.16f * (k % 2),
-                        depth / 2 + 0.08f,
-                        0.05f,
-                        Stuff.Light(new[] { "#ff5f7a", "#5fd6f0", "#8fe36b" }[(i + k) % 3], 0.7f)
-                    );
+                        x + (k - 1) * 0.13f, 0.62f + 0.16f * (k % 2), depth / 2 + 0.08f, 0.05f,
+                        Stuff.Light(new[] { "#ff5f7a", "#5fd6f0", "#8fe36b" }[(i + k) % 3], 0.7f));
             }
             else
                 using (model.At(x, height * 0.56f, depth / 2 + 0.02f, 0, 90))

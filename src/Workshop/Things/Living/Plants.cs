@@ -12,12 +12,8 @@ public static class Plants
         {
             float angle = i * MathF.Tau / 5;
             model.Ball(
-                x + MathF.Cos(angle) * 0.035f * size,
-                y + 0.07f * size,
-                z + MathF.Sin(angle) * 0.035f * size,
-                0.028f * size,
-                Stuff.Clay(hex)
-            );
+                x + MathF.Cos(angle) * 0.035f * size, y + 0.07f * size, z + MathF.Sin(angle) * 0.035f * size, 0.028f * size,
+                Stuff.Clay(hex));
         }
         model.Ball(x, y + 0.085f * size, z, 0.022f * size, Stuff.Clay("#ffd35c"));
     }

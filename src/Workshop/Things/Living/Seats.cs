@@ -79,15 +79,7 @@ public static class Seats
             var stuff = Stuff.Clay(tones.Accent);
             foreach (int side in Sides)
                 model.Rod(
-                    side * (width / 2 - 0.14f),
-                    0.14f,
-                    depth * 0.3f,
-                    side * (width / 2 - 0.12f),
-                    0.05f,
-                    depth * 0.34f,
-                    0.035f,
-                    Walnut
-                );
+                    side * (width / 2 - 0.14f), 0.14f, depth * 0.3f, side * (width / 2 - 0.12f), 0.05f, depth * 0.34f, 0.035f, Walnut);
             model.Box(0, 0.14f, -depth / 2 + 0.11f, width - 0.06f, 0.50f, 0.20f, 0.10f, stuff);
             using (model.Melt(0.05f))
             {
@@ -97,15 +89,8 @@ public static class Seats
             }
             foreach (int side in Sides)
                 model.Box(
-                    side * (width - 0.4f) / 4,
-                    0.24f,
-                    0.06f,
-                    (width - 0.4f) / 2 - 0.02f,
-                    0.14f,
-                    depth - 0.24f,
-                    0.06f,
-                    Stuff.Clay(Shade(tones.Accent, 1.08f))
-                );
+                    side * (width - 0.4f) / 4, 0.24f, 0.06f, (width - 0.4f) / 2 - 0.02f, 0.14f, depth - 0.24f, 0.06f,
+                    Stuff.Clay(Shade(tones.Accent, 1.08f)));
             using (model.At(-width * 0.28f, 0.37f, -0.10f, 14, -22))
                 model.Box(0, 0, 0, 0.30f, 0.28f, 0.11f, 0.055f, Stuff.Clay(tones.Trim));
             using (model.At(width * 0.28f, 0.37f, -0.10f, -12, -22))

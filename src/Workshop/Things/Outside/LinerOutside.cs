@@ -156,15 +156,8 @@ public static class LinerOutside
         foreach (int s in Sides)
             for (int i = 0; i < 4; i++)
                 model.Box(
-                    s * 1.45f,
-                    deck + 0.05f,
-                    Z(11.2f + i * 2.4f),
-                    0.55f,
-                    0.11f,
-                    0.28f,
-                    0.04f,
-                    Stuff.Clay(i % 2 == 0 ? "#f0705f" : "#3fb0ac", Pattern.Stripes, "#fff6e6", 2.2f)
-                );
+                    s * 1.45f, deck + 0.05f, Z(11.2f + i * 2.4f), 0.55f, 0.11f, 0.28f, 0.04f,
+                    Stuff.Clay(i % 2 == 0 ? "#f0705f" : "#3fb0ac", Pattern.Stripes, "#fff6e6", 2.2f));
         model.Rod(0, deck, Z(4.2f), 0, deck + 1.9f, Z(4.6f), 0.05f, White);
         model.Ball(0, deck + 1.95f, Z(4.6f), 0.07f, Gold);
         foreach (float x in new[] { -0.45f, 0.45f })
@@ -207,8 +200,7 @@ public static class LinerOutside
                 Vector2 P(float t) =>
                     new(
                         width * MathF.Sign(MathF.Sin(t)) * MathF.Pow(MathF.Abs(MathF.Sin(t)), 0.75f),
-                        Z(from) - radius + radius * MathF.Pow(MathF.Max(0, MathF.Cos(t)), 0.8f)
-                    );
+                        Z(from) - radius + radius * MathF.Pow(MathF.Max(0, MathF.Cos(t)), 0.8f));
                 Vector2 p = P(a),
                     d = P(a + 0.03f) - P(a - 0.03f);
                 using (model.At(p.X, y + 0.24f, p.Y, MathF.Atan2(-d.Y, d.X) * 57.2958f))
@@ -267,15 +259,8 @@ public static class LinerOutside
         }
         for (int i = 0; i < 5; i++)
             model.Box(
-                1.6f,
-                sun + 0.03f,
-                Z(71.5f + i * 2.1f),
-                0.58f,
-                0.11f,
-                0.26f,
-                0.04f,
-                Stuff.Clay(i % 2 == 0 ? "#f0705f" : "#3fb0ac", Pattern.Stripes, "#fff6e6", 2.2f)
-            );
+                1.6f, sun + 0.03f, Z(71.5f + i * 2.1f), 0.58f, 0.11f, 0.26f, 0.04f,
+                Stuff.Clay(i % 2 == 0 ? "#f0705f" : "#3fb0ac", Pattern.Stripes, "#fff6e6", 2.2f));
         // bunting over everything
         string[] flags = ["#f0705f", "#ffc83d", "#3fb0ac", "#5f8fe0", "#ff8fb0"];
         void Line(Vector3 a, Vector3 b, int count, float sag)

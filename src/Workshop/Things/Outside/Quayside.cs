@@ -168,12 +168,8 @@ public static class Quayside
         string[] colours = ["#ff6f91", "#ffd35c", "#fff3e0"];
         for (int i = 0; i < 9; i++)
             model.Ball(
-                -0.35f + i * 0.09f,
-                0.34f + 0.10f * MathF.Sin(i * 1.9f),
-                0.18f + 0.10f * MathF.Cos(i * 2.7f),
-                0.055f,
-                Stuff.Clay(colours[i % 3])
-            );
+                -0.35f + i * 0.09f, 0.34f + 0.10f * MathF.Sin(i * 1.9f), 0.18f + 0.10f * MathF.Cos(i * 2.7f), 0.055f,
+                Stuff.Clay(colours[i % 3]));
     }
 
     public static void IceCart(Model model)

@@ -78,15 +78,8 @@ public static class Resort
                         if (side == 0 && MathF.Abs(x) < 0.4f)
                             continue;
                         model.Box(
-                            x,
-                            y + 0.30f,
-                            far,
-                            0.36f,
-                            0.42f,
-                            0.06f,
-                            0.03f,
-                            (k + i) % 4 == 1 ? Stuff.Light("#ffe7a8", 0.6f) : Stuff.Glaze("#5fc0d6")
-                        );
+                            x, y + 0.30f, far, 0.36f, 0.42f, 0.06f, 0.03f,
+                            (k + i) % 4 == 1 ? Stuff.Light("#ffe7a8", 0.6f) : Stuff.Glaze("#5fc0d6"));
                     }
                 }
         }

@@ -157,30 +157,16 @@ public static class Town
         model.Can(0, 0.75f, 0, 0.72f, 0.28f, 0.05f, Cream);
         for (int i = 0; i < 5; i++)
             model.Can(
-                0,
-                1.0f + i * 0.62f,
-                0,
-                0.60f - i * 0.045f,
-                0.64f,
-                0.02f,
-                i % 2 == 0 ? Stuff.Glaze("#f0563f") : Stuff.Glaze("#fffaf0"),
-                0.60f - (i + 1) * 0.045f
-            );
+                0, 1.0f + i * 0.62f, 0, 0.60f - i * 0.045f, 0.64f, 0.02f, i % 2 == 0 ? Stuff.Glaze("#f0563f") : Stuff.Glaze("#fffaf0"),
+                0.60f - (i + 1) * 0.045f);
         model.Can(0, 4.08f, 0, 0.56f, 0.12f, 0.04f, Cream);
         model.Ring(0, 4.46f, 0, 0.52f, 0.025f, Navy);
         for (int i = 0; i < 9; i++)
         {
             float angle = i * 0.698f;
             model.Rod(
-                MathF.Cos(angle) * 0.52f,
-                4.15f,
-                MathF.Sin(angle) * 0.52f,
-                MathF.Cos(angle) * 0.52f,
-                4.46f,
-                MathF.Sin(angle) * 0.52f,
-                0.02f,
-                Navy
-            );
+                MathF.Cos(angle) * 0.52f, 4.15f, MathF.Sin(angle) * 0.52f, MathF.Cos(angle) * 0.52f, 4.46f, MathF.Sin(angle) * 0.52f, 0.02f,
+                Navy);
         }
         model.Can(0, 4.18f, 0, 0.28f, 0.55f, 0.03f, Stuff.Light("#ffe79a", 0.95f));
         model.Can(0, 4.70f, 0, 0.44f, 0.36f, 0.04f, Stuff.Glaze("#f0563f"), 0.05f);

@@ -130,24 +130,7 @@ public static class ToyLiner
         // bow: raised deck, anchor, winch
         float[] fore =
         [
-            6.9f,
-            2.15f,
-            8.4f,
-            1.95f,
-            10.2f,
-            1.15f,
-            11.5f,
-            0.35f,
-            12.3f,
-            0,
-            11.5f,
-            -0.35f,
-            10.2f,
-            -1.15f,
-            8.4f,
-            -1.95f,
-            6.9f,
-            -2.15f,
+            6.9f, 2.15f, 8.4f, 1.95f, 10.2f, 1.15f, 11.5f, 0.35f, 12.3f, 0, 11.5f, -0.35f, 10.2f, -1.15f, 8.4f, -1.95f, 6.9f, -2.15f,
         ];
         model.Slab(0, 2.55f, 0, 0.42f, 0.06f, Hull, fore);
         model.Slab(0, 2.93f, 0, 0.08f, 0.03f, Teak, fore.Select(v => v > 3 ? v - 0.05f : v * 0.92f).ToArray());
@@ -258,10 +241,7 @@ public static class ToyLiner
             float t = i / 12f,
                 angle = t * 4.4f;
             var p = new Vector3(
-                -5.75f - 0.55f * MathF.Sin(angle) - 0.5f * t,
-                6.75f - 1.45f * t,
-                -0.85f + 0.55f * (1 - MathF.Cos(angle)) * 0.9f
-            );
+                -5.75f - 0.55f * MathF.Sin(angle) - 0.5f * t, 6.75f - 1.45f * t, -0.85f + 0.55f * (1 - MathF.Cos(angle)) * 0.9f);
             if (i > 0)
                 model.Rod(last, p, 0.17f, 0.17f, slide);
             last = p;

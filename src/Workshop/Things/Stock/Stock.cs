@@ -120,7 +120,7 @@ public static partial class Stock
             },
             "lamp" => Lamps.FloorLamp,
             _ => AmongFixtures(name, width, depth, tones, number, up)
- ?? AmongHold(name, width, depth)
+                ?? AmongHold(name, width, depth)
                 ?? AmongSports(name, width, depth, tones)
                 ?? AmongBaths(name, width, depth, tones)
                 ?? AmongEvening(name, width, depth, tones, up)

@@ -24,7 +24,8 @@ public sealed class Emblem(params Emblem.Patch[] patches)
     public sealed record Stroke(Vector2 From, Vector2 To, float Radius, Stuff Stuff) : Patch(Stuff)
     {
         internal override bool Covers(Vector2 at) =>
-            Vector2.Distance(at, Vector2.Lerp(From, To, Math.Clamp(Vector2.Dot(at - From, To - From) / (To - From).LengthSquared(), 0, 1))) < Radius;
+            Vector2.Distance(at, Vector2.Lerp(From, To, Math.Clamp(Vector2.Dot(at - From, To - From) / (To - From).LengthSquared(), 0, 1)))
+            < Radius;
 
         internal override void Build(Model model, float z, Stuff stuff)
         {
@@ -41,7 +42,8 @@ public sealed class Emblem(params Emblem.Patch[] patches)
             bool inside = false;
             for (int i = 0, last = Outline.Length - 2; i < Outline.Length; last = i, i += 2)
             {
-                Vector2 from = new(Outline[i], Outline[i + 1]), to = new(Outline[last], Outline[last + 1]);
+                Vector2 from = new(Outline[i], Outline[i + 1]),
+                    to = new(Outline[last], Outline[last + 1]);
                 inside ^= from.Y > at.Y != to.Y > at.Y && at.X < from.X + (to.X - from.X) * (at.Y - from.Y) / (to.Y - from.Y);
             }
             return inside;

@@ -19,15 +19,8 @@ public static class Walls
         float s = length / count;
         for (int i = 0; i < count; i++)
             model.Box(
-                -length / 2 + s * (i + 0.5f),
-                0.16f,
-                0.075f,
-                s - 0.14f,
-                panel - 0.24f,
-                0.03f,
-                0.012f,
-                Stuff.Clay(Shade(tones.Panel, 1.07f))
-            );
+                -length / 2 + s * (i + 0.5f), 0.16f, 0.075f, s - 0.14f, panel - 0.24f, 0.03f, 0.012f,
+                Stuff.Clay(Shade(tones.Panel, 1.07f)));
         if (height <= 1.3f)
             return;
         model.Box(0, 0.60f, 0.06f, length, 0.05f, 0.07f, 0.02f, cap);
