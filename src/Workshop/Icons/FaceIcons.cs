@@ -58,7 +58,8 @@ internal static class FaceIcons
     {
         Look he = Cast.Who("Honeymoon he") with { Top = Top.Shirt, TopInk = 0x2FA7D8 };
         Look she = Cast.Who("Aunt Sunny") with { Hair = Hair.Bob, Hat = Hat.Flower, HatInk = 0xFFF4F0, HatTrim = 0xFFC93C };
-        Portrait behind = new(he, Framing.Bust) { Expression = Expression.Joy }, before = new(she, Framing.Bust) { Expression = Expression.Joy };
+        Portrait behind = new(he, Framing.Bust) { Expression = Expression.Joy };
+        Portrait before = new(she, Framing.Bust) { Expression = Expression.Joy };
         return new FaceIcon(() => behind.Fingerprint() + before.Fingerprint(), density =>
         {
             var sheet = new Bitmap((int)(density * 1.4f), (int)(density * 1.4f));
