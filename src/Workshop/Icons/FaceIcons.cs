@@ -28,18 +28,13 @@ internal static class FaceIcons
         ("lifeguard", Bust(Cast.Who("Lifeguard"), Expression.Calm)),
         ("deckhand", Bust(Cast.Who("Deckhand"), Expression.Joy)),
         ("performer", Bust(Performer, Expression.Joy)),
-        ("salesman", Bust(Salesman, Expression.Joy)),
+        ("salesman", Bust(Cast.Who("Salesman"), Expression.Joy)),
         ("masseur", Bust(Masseur, Expression.Calm)),
     ];
 
     private static Look Performer => Cast.Who("Guitarist") with
     {
         Top = Top.Suit, Print = Print.None, TopInk = 0x2A2733, TopTrim = 0xFFFFFF, Extras = [Extra.BowTie], ExtraInk = 0xC9332E,
-    };
-
-    private static Look Salesman => Cast.Who("Bartender") with
-    {
-        Top = Top.Suit, TopInk = 0xE9B7A0, TopTrim = 0xFFFFFF, Extras = [Extra.Scarf, Extra.Badge], ExtraInk = 0x2FA7A0,
     };
 
     private static Look Masseur => Cast.Who("Lifeguard") with
