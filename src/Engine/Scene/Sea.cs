@@ -10,7 +10,7 @@ public sealed class Sea : Drawn, IUpdate
     private const float Sway = 0.085f, CapSeconds = 4.6f, WidestView = 200;
 
     private static readonly Vector2 CapsApart = new(2.1f, 1.25f);
-    private static readonly Vector3 Depths = new(0.72f, 0.78f, 0.85f);
+    private static readonly Vector3 Depths = new(0.58f, 0.80f, 0.87f);
 
     private Knot[] _row = [];
     private double _driftX, _driftY, _seconds;
