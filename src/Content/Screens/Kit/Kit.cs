@@ -127,7 +127,7 @@ public sealed partial class Kit
         widget.Detach();
         (widget.Place, widget.Scale) = (default, 1 / unitsPerMetre);
         foreach (Drawn part in widget.All<Drawn>())
-            part.Pass = Pass.Above;
+            part.Pass = Pass.Marks;
         int order = 0;
         Deepen(widget);
         return widget;
