@@ -71,6 +71,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
 
     public void Dispose()
     {
+        // The game disposes of its services too, and the library crashes when it is closed twice.
         if (_closed)
             return;
         _closed = true;

@@ -21,6 +21,8 @@ public sealed class DesktopSystem(string? folder) : ISystemServices
     public INotifications Notifications { get; } = new DummyNotifications();
     public bool QuitAsked { get; set; }
 
+    public IReadOnlyList<Locale> Locales { get; } = Locale.SystemLocales();
+
     public string Clipboard
     {
         get => Raylib.GetClipboardText_() ?? "";

@@ -71,7 +71,7 @@ public sealed class GameLoop : LifetimeScope
         Register(_pictures);
         Register(_machine.Screen);
         Register(new Catalogue(_pictures, tables, _machine.Content));
-        Serve(new I18n(_machine.Content, _machine.Screen is NoScreen ? [] : Locale.SystemLocales()));
+        Serve(new I18n(_machine.Content, _machine.System.Locales));
         Serve(new Typesetter(_pictures, _machine.Screen));
     }
 

@@ -42,20 +42,21 @@ public static class DrawingFigures
     public static void DepthSort()
     {
         var random = new Random(1);
-        double[] depths = [.. Enumerable.Range(0, Sprites).Select(_ => -random.Next(81) - random.Next(9999) * 1e-6)];
+        // Another stretch each time: a processor learns one list by heart.
+        double[] depths = [.. Enumerable.Range(0, Sprites * 32).Select(_ => -random.Next(81) - random.Next(9999) * 1e-6)];
         (double[] keys, int[] items) = (new double[Sprites], new int[Sprites]);
         var sorter = new DepthSorter();
         var entries = new DepthSorter.Entry[Sprites];
         double ours = Figures.Milliseconds(() =>
         {
-            for (int i = 0; i < Sprites; i++)
-                entries[i] = new DepthSorter.Entry(depths[i], i);
+            for (int i = 0, first = random.Next(32) * Sprites; i < Sprites; i++)
+                entries[i] = new DepthSorter.Entry(depths[first + i], i);
             sorter.Sort(entries, Sprites);
         });
         double plain = Figures.Milliseconds(() =>
         {
-            for (int i = 0; i < Sprites; i++)
-                (keys[i], items[i]) = (depths[i], i);
+            for (int i = 0, first = random.Next(32) * Sprites; i < Sprites; i++)
+                (keys[i], items[i]) = (depths[first + i], i);
             Array.Sort(keys, items);
         });
         Figures.Print("5,000 depths sorted, equals kept in order", $"{ours:0.000} ms", $"Array.Sort, not stable: {plain:0.000} ms");

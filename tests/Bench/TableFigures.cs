@@ -17,18 +17,19 @@ public static class TableFigures
         WriteEveryRecord(savedGame);
         int[][] runs = [.. Enumerable.Range(0, Runs).Select(_ => InNewProcess(savedGame))];
         folder.Delete(recursive: true);
-        Figures.Print("engine and catalogue made, cold process", $"{Median(0)} ms");
-        Figures.Print("then services, tables and records loaded, on one thread", $"{Median(1)} ms", "under 300 ms");
-        Figures.Print("one more game in the same process", $"{Figures.Milliseconds(() => Game.WithoutScene(Bare(new Store())).Dispose(), 50):F2} ms");
+        Figures.Print("cold process: engine and catalogue made", $"{Median(0)} ms");
+        Figures.Print("cold process: then all services, tables and records loaded", $"{Median(1)} ms", "under 300 ms");
+        double again = Figures.Milliseconds(() => Game.WithoutScene(Bare(new Store())).Dispose(), 50);
+        Figures.Print("one more game in the same process", $"{again:F2} ms");
 
         int Median(int figure) => runs.Select(run => run[figure]).Order().ElementAt(Runs / 2);
     }
 
-    /// <summary>What the new process does. An engine is made first, so that the second figure is without its cold start.</summary>
+    /// <summary>What the new process does. The first game never takes a step: it only parts the engine's start from the load.</summary>
     public static void TimeColdStart(string savedGame)
     {
         var watch = Stopwatch.StartNew();
-        new GameLoop(Bare(new Store())).Dispose();
+        new Game(Bare(new Store())).Dispose();
         long engine = watch.ElapsedMilliseconds;
         using var game = Game.WithoutScene(Bare(new Store(savedGame)));
         Console.WriteLine($"{engine} {watch.ElapsedMilliseconds - engine}");

@@ -52,10 +52,12 @@ public sealed partial class NameTests
     public void A_text_has_a_place_for_each_value_that_the_code_fills_in()
     {
         using var robot = new HeadlessRobot();
-        Dictionary<string, int> counts = Arguments.SelectMany(group => Word().Matches(group.Ids).Select(id => (id.Value, group.Count))).ToDictionary();
+        Dictionary<string, int> counts =
+            Arguments.SelectMany(group => Word().Matches(group.Ids).Select(id => (id.Value, group.Count))).ToDictionary();
         foreach (EmployeeUpgradeConfig member in robot.Get<Tables>().Rows<EmployeeUpgradeConfig>("EmployeeUpgrade"))
             counts[member.DesKey] = 2 * member.Upgrades[0].Skill.Count;
-        var texts = JsonUtils.ToObject<Dictionary<string, string>>(File.ReadAllText(Path.Combine(WantedNames.Root, "src/Content/Texts/English.json")))!;
+        string english = File.ReadAllText(Path.Combine(WantedNames.Root, "src/Content/Texts/English.json"));
+        var texts = JsonUtils.ToObject<Dictionary<string, string>>(english)!;
         Assert.Empty(counts.Keys.Except(texts.Keys));
         Assert.Empty(from text in texts
             let places = Placeholder().Matches(text.Value).Select(place => int.Parse(place.Groups[1].Value)).ToHashSet()

@@ -41,9 +41,11 @@ public abstract class ProgressTableTests(string group) : Demands(group)
     public void The_guide_finds_its_missions()
     {
         MustHave(Missions.Select(mission => mission.Id), [900003, 900004, 900017, 910000], "missions");
-        MustBeJust(Missions.Where(mission => mission is { FrontId: 0, Level: <= 1 }).Select(mission => mission.Id), [Missions[0].Id], "at the start");
+        MustBeJust(Missions.Where(mission => mission is { FrontId: 0, Level: <= 1 }).Select(mission => mission.Id), [Missions[0].Id],
+            "at the start");
         Must(Missions[0] is { Type: MissionType.Build, BId: 102001 }, "the first mission is done when the first guest has paid");
-        Must(Missions.Any(mission => mission is { Type: MissionType.UnlockEmployee, EId: 300002, Level: 1, FrontId: 900002 or 900003 }), "waiter");
+        Must(Missions.Any(mission => mission is { Type: MissionType.UnlockEmployee, EId: 300002, Level: 1, FrontId: 900002 or 900003 }),
+            "waiter");
         Must(Missions.Any(mission => mission is { Prompt: true, Level: <= 2 }), "an early mission switches the red marks on");
         Must(Assets.GetMissionConfig(910008) is { IsDaily: true, Type: MissionType.Turntable }, "daily missions");
         Must(Assets.DailyMissionConfigDic.Values.Any(mission => mission.Type == MissionType.WatchVideo), "daily missions");
@@ -104,7 +106,8 @@ public abstract class ProgressTableTests(string group) : Demands(group)
             IEnumerable<int> levels = lane.Infos.Select(tier => tier.Level);
             Must(lane.Infos is [_, .., { Level: 50 }] && Rise(levels), $"lane {lane.Id}");
             Must(levels.SequenceEqual(Assets._passCardGiftBagConfig[1].Infos.Select(tier => tier.Level)), $"lane {lane.Id}");
-            MustHave([.. plain, GoodsType.DIYShin], lane.Infos.Select(tier => (GoodsType)tier.GoodsType), $"kinds that lane {lane.Id} can pay");
+            MustHave([.. plain, GoodsType.DIYShin], lane.Infos.Select(tier => (GoodsType)tier.GoodsType),
+                $"kinds that lane {lane.Id} can pay");
         }
     }
 
@@ -117,7 +120,8 @@ public abstract class ProgressTableTests(string group) : Demands(group)
             if (type == GoodsType.Visitor)
                 Must(Assets.GetVisitorConfig((RoleType)value) != null, what);
             if (type == GoodsType.DIYShin)
-                Must(Assets.GetBuildingInfo((int)value) is { } room && order < Assets.GetDIYItemInfo(room.BType, slot)?.Details.Count, what);
+                Must(Assets.GetBuildingInfo((int)value) is { } room && order < Assets.GetDIYItemInfo(room.BType, slot)?.Details.Count,
+                    what);
         }
         MustHave(Assets.allGiftConfigs.Keys.Append(""), Gifts.SelectMany(gift => gift.Infos).Select(part => part.GiftId), "packs in packs");
     }
@@ -135,7 +139,8 @@ public abstract class ProgressTableTests(string group) : Demands(group)
         MustHave(Assets._goodsValue.Keys, ["inapp_diamond_1"], "goods");
         MustHave(Gifts.Select(gift => (gift.Id, gift.Type)),
         [
-            ("gift_sailing_b", GiftType.Gift_Sailing), ("gift_navigation_b", GiftType.Gift_Sailing), ("gift_luxurious_b", GiftType.Gift_Sailing),
+            ("gift_sailing_b", GiftType.Gift_Sailing), ("gift_navigation_b", GiftType.Gift_Sailing),
+            ("gift_luxurious_b", GiftType.Gift_Sailing),
             ("gift_recharge_a", GiftType.Gift_Recharge), ("gift_interstitial_a", GiftType.NoAD_Interstitial),
             ("gift_halloween_a", GiftType.Hallowmas_Skin), ("gift_christmas_a", GiftType.Christmas_Skin),
             ("gift_christmas_b", GiftType.Frog_Skin), ("dawn_pack_a", GiftType.Aurora_Skin), ("gift_boatman_b", GiftType.gift_boatman_b),
@@ -151,7 +156,8 @@ public abstract class ProgressTableTests(string group) : Demands(group)
         Must(Assets.gift_endless.Count >= 8 && CountFrom(1, Assets.gift_endless.Select(link => link.Id)), "chain of gifts");
         Must(Assets.gift_endless.All(link => link.CostType == CostType.InApp == (link.InappId != "")), "chain of gifts");
         MustHave(Assets.gift_endlessInapp.Keys, Range(1, 6).Select(n => $"gift_endless_{n}_b"), "chain of gifts");
-        Must(Assets.piggyBankConfig is [{ GoodsValue1: > 0, Proportion: > 0, Quota: 1 } pig, ..] && pig.GoodsValue1 < pig.GoodsValue2, "pig");
+        Must(Assets.piggyBankConfig is [{ GoodsValue1: > 0, Proportion: > 0, Quota: 1 } pig, ..] && pig.GoodsValue1 < pig.GoodsValue2,
+            "pig");
         Must(Rise(Assets.gift_dailyCount.Values.Select(step => step.ExpDemand)), "daily gifts");
         Must(Assets.gift_dailyCount.Values.All(step =>
             step.Infos is [{ GoodsType: GoodsType.coin or GoodsType.diamond or GoodsType.EmployeeCertificate }, ..]), "daily gifts");
@@ -197,6 +203,7 @@ public abstract class ProgressTableTests(string group) : Demands(group)
         .. PassRewards(),
         .. Assets._rewardWheelConfig.Values.SelectMany(wheel => wheel.Infos.Select(prize =>
             new Reward($"wheel {wheel.PoolID}", prize.TypeId, prize.CoinCost))),
-        .. Assets._signGiftBags.Values.SelectMany(bag => bag.Infos.Select(goods => new Reward($"bag {bag.GiftBagId}", goods.Type, goods.num))),
+        .. Assets._signGiftBags.Values.SelectMany(bag =>
+            bag.Infos.Select(goods => new Reward($"bag {bag.GiftBagId}", goods.Type, goods.num))),
     ];
 }

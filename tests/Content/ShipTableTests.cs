@@ -17,7 +17,8 @@ public abstract class ShipTableTests(string group) : Demands(group)
         BuildingConfig? restaurant = Assets.GetBuildingInfo(FirstRestaurant);
         Must(restaurant is { BType: BuildingType.Restaurant, Floor: 1, ShadowID: 0 }, "first restaurant");
         Must(Assets.GetBuildingLvLimitConfig(FirstRestaurant) <= 1 && restaurant?.CoinCost <= Settings.BeginMoney, "first restaurant");
-        Must(Assets.GetEmployeeConfig(FirstRestaurant)?.Employees.Any(post => post is { EId: FirstWaiter, Recruit: true }) == true, "waiter");
+        Must(Assets.GetEmployeeConfig(FirstRestaurant)?.Employees.Any(post => post is { EId: FirstWaiter, Recruit: true }) == true,
+            "waiter");
         Must(Assets.GetEmployeeUpgradeConfig(FirstWaiter)?.Upgrades is [{ PayType: PayType.Money }, ..], "waiter");
         Must(Assets.GetDIYItemInfo(BuildingType.Restaurant, "Floor")?.Details is [_, { PayType: PayType.Money }, ..], "restaurant floor");
         Must(Assets.GetBuildingInfo(200000) is { BType: BuildingType.Foredeck, isDefault: true }, "foredeck");
@@ -102,8 +103,10 @@ public abstract class ShipTableTests(string group) : Demands(group)
         {
             string what = $"decoration {slot.ID} of {slot.BType}";
             Must(Assets.GetBuildingCount(slot.BType) > 0 && AssetsManager.GetAtlasPath(slot.BType) != "", what);
-            Must(slot is { Details: [{ Value: 0 }, ..], Defaults.Count: > 0 } && CountFrom(0, slot.Details.Select(each => each.Order)), what);
-            Must(slot.Details.Skip(1).All(choice => choice is { PayType: PayType.Money or PayType.Diamond or PayType.video, Value: > 0 }), what);
+            Must(slot is { Details: [{ Value: 0 }, ..], Defaults.Count: > 0 } && CountFrom(0, slot.Details.Select(each => each.Order)),
+                what);
+            Must(slot.Details.Skip(1).All(choice => choice is { PayType: PayType.Money or PayType.Diamond or PayType.video, Value: > 0 }),
+                what);
         }
     }
 

@@ -31,7 +31,8 @@ public abstract class VoyageTableTests(string group) : Demands(group)
         {
             Must(Assets.GetRoleTypesInPort(start).Count > 0, $"passengers of {start}");
             foreach (PortType end in Ports.Keys)
-                MustHave(Assets.GetRoleTypesInPortBySoliciting(start, end).Select(Assets.GetRoleLevel), [1, 2, 3], $"stars, {start} to {end}");
+                MustHave(Assets.GetRoleTypesInPortBySoliciting(start, end).Select(Assets.GetRoleLevel), [1, 2, 3],
+                    $"stars, {start} to {end}");
         }
         foreach (RecruitPoolID pool in Enum.GetValues<RecruitPoolID>())
             Must(Assets.GetRecruitConfigUpgrade(pool, 0) != null, $"pool {pool}");
@@ -47,7 +48,8 @@ public abstract class VoyageTableTests(string group) : Demands(group)
     public void Ports_open_one_by_one_with_their_buildings_pages_and_routes()
     {
         MustBeJust(Ports.Keys, Enum.GetValues<PortType>().Where(port => port > PortType.AllPort), "ports");
-        MustBeJust(Ports.Values.Where(port => port.UnlockLevel <= 1).Select(port => port.Id), [PortType.Miami, PortType.Boston], "first ports");
+        MustBeJust(Ports.Values.Where(port => port.UnlockLevel <= 1).Select(port => port.Id), [PortType.Miami, PortType.Boston],
+            "first ports");
         Must(Differ(Ports.Values.Select(port => port.UnlockLevel).Where(level => level > 1)), "a new level shows one port");
         MustBeJust(Assets._portCollectionConfigDic.Keys, Ports.Keys, "book of ports");
         MustBeJust(Assets.PortInvestComfigs.Keys, Ports.Keys, "trade routes");
@@ -55,7 +57,8 @@ public abstract class VoyageTableTests(string group) : Demands(group)
             Must(port is { Infos.Count: 4, TimeCost: > 0, OilCost: > 0 } && port.UnlockLevel <= Assets.MarivosMaxLv, $"{port.Id}");
         foreach (PortInvestComfig port in Assets.PortInvestComfigs.Values)
         {
-            Must(port.Infos is [{ Level: 1 }, ..] and [.., { Level: <= 5 }] && Rise(port.Infos.Select(route => route.Level)), $"routes of {port.Id}");
+            Must(port.Infos is [{ Level: 1 }, ..] and [.., { Level: <= 5 }] && Rise(port.Infos.Select(route => route.Level)),
+                $"routes of {port.Id}");
             Must(port.Infos.All(route => route is { ReturnAmount: > 0, CDTime: > 0 }), $"routes of {port.Id}");
             Must(port.Infos.All(route => route.InvestmentAmount >= port.Infos[0].InvestmentAmount), $"routes of {port.Id}");
         }
@@ -89,7 +92,8 @@ public abstract class VoyageTableTests(string group) : Demands(group)
                 Must(kind != EventControlGroup.TipEvent || detail.RoleTypes.Count > 0, what);
             }
 
-        IEnumerable<int> Of(EventControlGroup kind) => Assets.EventDetailGroupDic.Where(each => each.Value == kind).Select(each => (int)each.Key);
+        IEnumerable<int> Of(EventControlGroup kind) =>
+            Assets.EventDetailGroupDic.Where(each => each.Value == kind).Select(each => (int)each.Key);
     }
 
     [Fact]
@@ -106,8 +110,9 @@ public abstract class VoyageTableTests(string group) : Demands(group)
         // The ports have no tab, so a milestone that was reached could never be taken and its red mark would stay.
         Must(Assets.CollectProgressDictionary.GetValueOrDefault(IllustratedType.Port)?[0].Value > Ports.Count, "milestones of the ports");
 
-        void Reaches(IllustratedType book, int pages) => Must(Assets.CollectProgressDictionary.GetValueOrDefault(book) is [.., var last] steps &&
-            Rise(steps.Select(step => step.Value)) && last.Value > 0 && last.Value <= pages, $"milestones of {book}");
+        void Reaches(IllustratedType book, int pages) =>
+            Must(Assets.CollectProgressDictionary.GetValueOrDefault(book) is [.., var last] steps &&
+                Rise(steps.Select(step => step.Value)) && last.Value > 0 && last.Value <= pages, $"milestones of {book}");
     }
 
     [Fact]

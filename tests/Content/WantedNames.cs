@@ -18,7 +18,8 @@ public sealed partial class WantedNames
         (Asset.Sound, "BGM"));
 
     private static readonly Dictionary<string, Asset> Calls = ByName(
-        (Asset.Picture, "GetFacilitySprite GetMainAtlasSprite GetOriginalSkinSprite GetDIYSprite GetDiscordSprite GetFloorBuildDetailsImage"),
+        (Asset.Picture,
+            "GetFacilitySprite GetMainAtlasSprite GetOriginalSkinSprite GetDIYSprite GetDiscordSprite GetFloorBuildDetailsImage"),
         (Asset.Picture, "GetSkinUI GetSkinPreview GetOfflineSprite GetRewardWheelUI GetPersonaliconUI GetAutomationUI GetPortInvestSprite"),
         (Asset.Template, "GetBuildingPrefab GetDIYItemPrefab GetLockAreaPrefab GetPersonPrefab"),
         (Asset.View, "GetViewPrefab"),
@@ -76,12 +77,14 @@ public sealed partial class WantedNames
         Add(Asset.Template, "BuildingConfig", _assets.BuildingInfoDic.Values.Select(building => building.PrefabName));
         Add(Asset.Template, "BuildingUnlocking", _assets._BuildingUnlockingInfos.Values.Select(area => area.NameKey));
         Add(Asset.Text, "BuildingUnlocking", _assets._BuildingUnlockingInfos.Keys.Select(area => $"Bname_{area}"));
-        Add(Asset.Picture, "VisitorConfig", _assets.SpecialRoleTypes.Concat(_assets.NormalRoleTypes).Select(role => $"img_pop_head_{role:D}"));
+        Add(Asset.Picture, "VisitorConfig",
+            _assets.SpecialRoleTypes.Concat(_assets.NormalRoleTypes).Select(role => $"img_pop_head_{role:D}"));
         Add(Asset.Picture, "OfflineLvUp", _assets.OfflineLvUpConfigs.Values.Select(assistant => assistant.NameKey));
         Add(Asset.Puppet, "OfflineLvUp", _assets.OfflineLvUpConfigs.Values.Select(assistant => assistant.NameKey));
         foreach (PortData port in _assets.GetPortDic().Values)
         {
-            Add(Asset.Template, "PortData", Enumerable.Range(1, port.Infos.Count + 1).Select(n => $"{port.Id}_Building_{n}").Append($"{port.Id}"));
+            Add(Asset.Template, "PortData",
+                Enumerable.Range(1, port.Infos.Count + 1).Select(n => $"{port.Id}_Building_{n}").Append($"{port.Id}"));
             Add(Asset.Picture, "PortData", [$"{port.Id}"]);
         }
         foreach (EventControlDetail detail in _assets.EventControlConfigDic[EventControlGroup.SailingEvent].Events)
@@ -92,7 +95,8 @@ public sealed partial class WantedNames
 
     private void AddWhatEveryGameNeeds()
     {
-        Add(Asset.Template, "the scene", ["MarivosBody", "MarivosShip", "NightSceneFilm", "Floor1", "Floor2", "Floor3", "LowerHold", "Visitor"]);
+        Add(Asset.Template, "the scene",
+            ["MarivosBody", "MarivosShip", "NightSceneFilm", "Floor1", "Floor2", "Floor3", "LowerHold", "Visitor"]);
         Add(Asset.Template, "the hulls", UICommon.MarivosSkinPrefabNameDic.Values);
         Add(Asset.View, nameof(UICommon), typeof(UICommon).GetFields()
             .Where(field => field.Name.StartsWith("Prefab_", StringComparison.Ordinal)).Select(field => (string)field.GetValue(null)!));
@@ -101,8 +105,8 @@ public sealed partial class WantedNames
         Add(Asset.Picture, "the profile", Enumerable.Range(1, 6).Select(n => $"Personal_{n:D6}"));
         Add(Asset.Text, "a voyage without a port", [_assets.GetPortName(PortType.None)!]);
         Add(Asset.Sound, "the game", """
-            se_Click se_Reward Se_PopUp se_Sail se_Toggle se_Ladder ScaleButtonSound_Toggle se_Whaf se_Solicit se_SailEnd se_Progress se_Photo
-            se_LevelUp se_House se_Coin Se_Purchase se_CountDown Se_bgm Se_Port_Europe Se_Port_Asia Se_Port_MiddleEast
+            se_Click se_Reward Se_PopUp se_Sail se_Toggle se_Ladder ScaleButtonSound_Toggle se_Whaf se_Solicit se_SailEnd se_Progress
+            se_Photo se_LevelUp se_House se_Coin Se_Purchase se_CountDown Se_bgm Se_Port_Europe Se_Port_Asia Se_Port_MiddleEast
             """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
     }
 

@@ -8,7 +8,7 @@ public sealed class HeadlessRobot : Robot
 
     public HeadlessRobot(Machine machine, bool scene = false) : base(scene ? new Game(machine) : Game.WithoutScene(machine))
     {
-        Until(() => Game.Loaded);
+        Until(() => Game.Loaded && Get<Stage>().Canvas.All<LoadingPanel>() is []);
         Run(0.01f);
     }
 

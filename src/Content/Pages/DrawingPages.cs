@@ -30,6 +30,62 @@ public static class DrawingPages
         return flower;
     }
 
+    /// <summary>The ship gets under way and stops again, while the camera goes from its closest view to its widest.</summary>
     [Template(Label = Gallery.Label)]
-    public static Node Waves(Catalogue from) => new() { Children = [Elements.OpenSea(from)] };
+    public static Node Waves(Catalogue from)
+    {
+        Sea sea = Elements.OpenSea(from);
+        return new Clockwork((page, seconds) =>
+        {
+            float swing = 0.5f - 0.5f * MathF.Cos(seconds * MathF.Tau / 20);
+            sea.Speed = new Vector2(1, 0.625f) * (0.1f + swing * 2);
+            page.Get<Camera>().Size = float.Lerp(3, 18, swing);
+        }) { Children = [sea] };
+    }
+
+    [Template(Label = Gallery.Label)]
+    public static Node SpriteEffects(Catalogue from)
+    {
+        Image Shown(string icon, Action<Image> effect)
+        {
+            var image = new Image { Picture = from.Pictures[$"icon/{icon}"], KeepsSize = true, Width = 240, Height = 240 };
+            effect(image);
+            return image;
+        }
+
+        (string Caption, Image Image)[] all =
+        [
+            ("plain", Shown("gift", _ => { })),
+            ("tint", Shown("gift", image => image.Tint = Colour.Of(0x80FF90).Fade(0.7f))),
+            ("grey", Shown("gift", image => image.Grey = 1)),
+            ("towards a colour", Shown("gift", image => image.WashFactor = 0.6f)),
+            ("shine", Shown("coin", image => image.Shines = true)),
+            ("tiled", Shown("coin", image => (image.Tiled, image.Width, image.Height, image.Scale) = (true, 720, 720, 1 / 3f))),
+            ("scrolling", Shown("coin", image => image.ScrollSpeed = new Vector2(0.5f, 0))),
+            ("radial", Shown("coin", image => image.FillKind = FillKind.Radial)),
+            ("from the left", Shown("coin", image => image.FillKind = FillKind.Horizontal)),
+            ("from below", Shown("coin", image => image.FillKind = FillKind.Vertical)),
+        ];
+        var page = new Box { Fills = true };
+        foreach ((int i, (string caption, Image image)) in all.Index())
+        {
+            image.Place = new Vector2((i % 5 - 2) * 360, 250 - i / 5 * 440);
+            page.Add(image);
+            page.Add(new Label { Text = caption, Size = 40, Outline = Colour.Of(0x154F87), Place = image.Place - new Vector2(0, 170) });
+        }
+        page.Add(new Clockwork((_, seconds) =>
+        {
+            foreach ((string _, Image image) in all.AsSpan(^3))
+                image.Fill = (0.5f + seconds / 3) % 1;
+        }));
+        return page;
+    }
+
+    /// <summary>Moves a page by the seconds since it was opened.</summary>
+    internal sealed class Clockwork(Action<Node, float> move) : Node, IUpdate
+    {
+        private float _seconds;
+
+        public void Update(float deltaTime) => move(this, _seconds += deltaTime);
+    }
 }

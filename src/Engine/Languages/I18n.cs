@@ -1,4 +1,5 @@
 using System.Reflection;
+using Vandrel.Utils;
 
 namespace Marivos.Engine;
 
@@ -74,10 +75,10 @@ public sealed class I18n(Assembly content, IReadOnlyList<Locale> locales) : Scop
 
     public static string? GetTextOrNull(string stringId, string? extName = null) => Instance.Find(stringId, extName, mustExist: false);
 
-    public static string GetFormattedText(string stringId, params object?[] args) => Format(Instance[stringId], args);
+    public static string GetFormattedText(string stringId, params object?[] args) => VandrelTextUtils.Format(Instance[stringId]!, args);
 
     public static string GetFormattedTextFromExt(string extName, string stringId, params object?[] args) =>
-        Format(GetText(stringId, extName), args);
+        VandrelTextUtils.Format(GetText(stringId, extName)!, args);
 
     /// <summary>Writes every text on the stage anew, hidden ones too, and then tells the listener.</summary>
     public static void Refresh() => Instance.Tell();
@@ -109,8 +110,6 @@ public sealed class I18n(Assembly content, IReadOnlyList<Locale> locales) : Scop
     public void AddExt(string name, Assembly bundle) => InternalExtends[name] = new AssetBundleTextHolder(bundle);
     public void AddExt(string name, byte[] asset) => InternalExtends[name] = new TextAssetTextHolder(asset);
     public void RemoveExt(string name) => InternalExtends.Remove(name);
-
-    internal static string Format(string? text, object?[] args) => string.Format(text!, args);
 
     internal string? Find(string stringId, string? extName, bool mustExist)
     {

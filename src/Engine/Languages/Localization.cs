@@ -1,3 +1,5 @@
+using Vandrel.Utils;
+
 namespace Marivos.Engine;
 
 /// <summary>Something other than a label that shows a text.</summary>
@@ -87,7 +89,7 @@ public sealed class Localization : Node
             return;
         string? text = Key == null ? null : I18n.Find(Key, ExtName, mustExist: !immuneError);
         if (text != null && Parts.Length > 0)
-            text = I18n.Format(text, Parts);
+            text = VandrelTextUtils.Format(text, Parts);
         _written = I18n.CurrentLanguageExtend;
         if (Key != null && TransformText != null)
             TransformText(this, text);

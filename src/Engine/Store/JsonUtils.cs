@@ -25,6 +25,13 @@ public static class JsonUtils
     /// <summary>For settings that leave out whatever can't be both read and written.</summary>
     public static IJsonTypeInfoResolver CustomResolver { get; } = new DefaultJsonTypeInfoResolver { Modifiers = { DropOneWayMembers } };
 
+    /// <summary>Works out how a kind is read and written, which is most of what its first use costs. On any thread.</summary>
+    public static void Prepare(Type kind)
+    {
+        Settings.MakeReadOnly();
+        Settings.GetTypeInfo(kind);
+    }
+
     public static string ToJson(object? obj) => JsonSerializer.Serialize(obj, Settings);
 
     /// <summary>Nothing if it can't be read.</summary>

@@ -20,6 +20,9 @@ public interface ISystemServices
     ShareRectI CutOuts { get; }
 
     string Clipboard { get; set; }
+
+    /// <summary>The languages of the system, the best liked first.</summary>
+    IReadOnlyList<Locale> Locales { get; }
     INotifications Notifications { get; }
 
     /// <summary>The game wants to end; whoever steps it should stop.</summary>

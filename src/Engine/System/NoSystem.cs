@@ -14,6 +14,7 @@ public sealed class NoSystem : ISystemServices
     public bool HasVibrator { get; set; }
     public ShareRectI CutOuts { get; set; }
     public string Clipboard { get; set; } = "";
+    public IReadOnlyList<Locale> Locales { get; init; } = [];
     public INotifications Notifications { get; init; } = new DummyNotifications();
     public bool QuitAsked { get; set; }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 
 namespace Marivos.Engine;
@@ -8,6 +9,8 @@ namespace Marivos.Engine;
 /// </summary>
 public partial class Label : Drawn
 {
+    public const float UsualLeading = 1.28f;
+
     private const float SmallestReadable = 22, SmallestShare = 0.55f, SmallestShareOfSmall = 0.8f;
 
     private readonly Paragraph _paragraph = new();
@@ -16,7 +19,7 @@ public partial class Label : Drawn
     private SystemLanguageExtend _shapedFor = SystemLanguageExtend.Unknown;
 
     /// <summary>May hold the tags color, size and sprite. Setting it ends following a <see cref="Key"/>.</summary>
-    [System.Diagnostics.CodeAnalysis.AllowNull]
+    [AllowNull]
     public string Text
     {
         get => _text ??= Letters.ToString();
@@ -46,7 +49,7 @@ public partial class Label : Drawn
     public float Size { get; set => SetAndArrange(ref field, value); } = 32;
 
     /// <summary>From one line to the next, for letters of size 1.</summary>
-    public float Leading { get; set => SetAndArrange(ref field, value); } = 1.28f;
+    public float Leading { get; set => SetAndArrange(ref field, value); } = UsualLeading;
 
     /// <summary>Of its lines among themselves. Where the whole stands is a matter of the pivot.</summary>
     public Align Align { get; set => SetAndArrange(ref field, value); } = Align.Center;
@@ -77,11 +80,13 @@ public partial class Label : Drawn
     /// <summary>The text is too long for its place. It is shown whole all the same, smaller than <see cref="MinSize"/>.</summary>
     public bool Overflows => _paragraph.Share < 1 && ShownSize < MinSize;
 
+    /// <summary>Where a shorter line stands: 0 left, 1 right.</summary>
+    internal float Lean => (_shapedFor.RightToLeft ? Align.Right - Align : (int)Align) / 2f;
+
     private ReadOnlySpan<char> Letters => CollectionsMarshal.AsSpan(_letters);
     private Typesetter Typesetter => field ??= Get<Typesetter>();
     private I18n I18n => field ??= Get<I18n>();
     private SystemLanguageExtend WrittenIn => Language ?? I18n.CurrentLanguageExtend;
-    private float Lean => (_shapedFor.RightToLeft ? Align.Right - Align : (int)Align) / 2f;
 
     /// <summary>Shows the text of an id with its placeholders filled, in the player's language from now on.</summary>
     public void Say(string? key, params object?[] parts)

@@ -13,6 +13,7 @@ public sealed class Game : IDisposable
 
     private Game(Machine machine, bool withScene)
     {
+        RecordShapes.PrepareAside();
         _loop = new GameLoop(machine);
         _manager = new GameManager(_loop, withScene);
         _manager.GameStart();

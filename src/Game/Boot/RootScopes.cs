@@ -36,13 +36,15 @@ public sealed class GameLifetimeScope(LifetimeScope parent) : LifetimeScope(pare
         Serve(new UISystem());
         Serve(new MainDispatcher());
         Serve(new MarivosModule());
+        if (Get<GameManager>().WithScene)
+            Serve(new LoadingExecutor());
         Serve(new StorageSystem());
         Serve(new GPAssetPackMgr());
         RegisterBuildCallback(() =>
         {
             ResSystem loader = Get<ResSystem>();
             loader.LoadTaskCount = Get<Performance>().LoadTaskCount;
-            loader.UsesWorkers = Get<GameManager>().WithScene && Get<IScreen>() is not NoScreen;
+            loader.UsesWorkers = Get<GameManager>().WithScene && Get<ISystemServices>() is not NoSystem;
             Get<ModuleSystem>().AddModule(MarivosModule.Id, Get<MarivosModule>());
         });
     }
@@ -53,8 +55,13 @@ public sealed class MainDispatcher : Scope, IInitialized
 {
     public void Initialized()
     {
-        Get<ResSystem>().Process.Register(FinishUnseen);
-        StartMarivos();
+        LoadingExecutor? screen = Get<LoadingExecutor>(findInParent: false);
+        if (screen == null)
+            Get<ResSystem>().Process.Register(FinishUnseen);
+        bool fetchesFirst = Get<GPAssetPackMgr>().IsOldUserNeedDownload();
+        screen?.Show(fetchesFirst);
+        if (!fetchesFirst)
+            StartMarivos();
     }
 
     public void StartMarivos() => Get<ResSystem>().AddressableInit(new Queue<Action>([() => Get<ModuleSystem>().Enter(MarivosModule.Id)]));

@@ -8,7 +8,8 @@ public static class Icons
     public const string IconPrefix = "icon/", SignPrefix = "sign/";
 
     public static IEnumerable<(string Name, Recipe Recipe)> All =>
-        IconModels.All.Select(icon => (IconPrefix + icon.Name, (Recipe)new ClayIcon(icon.Build)));
+        IconModels.All.Select(icon => (IconPrefix + icon.Name, (Recipe)new ClayIcon(icon.Build)))
+            .Concat(FaceIcons.All.Select(face => (IconPrefix + face.Name, face.Recipe)));
 
     public static IEnumerable<(string Name, Recipe Recipe)> AllSigns =>
         Signs.All.Select(sign => (SignPrefix + sign.Key, (Recipe)new SignRecipe(sign.Value)));

@@ -15,7 +15,7 @@ public sealed class LabelTests : IDisposable
     [InlineData(400, 0, 3, false, false)]
     [InlineData(400, 2, 2, true, false)]
     [InlineData(150, 2, 2, true, true)]
-    public void KeepsItsLimitsAndSaysWhenThatCostsTooMuch(float maxWidth, int maxLines, int lines, bool shrinks, bool overflows)
+    public void Keeps_its_limits_and_says_when_that_costs_too_much(float maxWidth, int maxLines, int lines, bool shrinks, bool overflows)
     {
         var label = new Label { Text = Sentence, MaxWidth = maxWidth, MaxLines = maxLines };
         Assert.Equal((lines, shrinks, overflows), (label.LineCount, label.ShownSize < label.Size, label.Overflows));
@@ -29,7 +29,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("客船へ。", 100, 2)]
     [InlineData("ยินดี\u200Bต้อนรับ", 130, 2)]
     [InlineData("Donaudampfschifffahrt", 250, 1)]
-    public void BreaksWhereItsScriptAllows(string text, float maxWidth, int lines) =>
+    public void Breaks_where_its_script_allows(string text, float maxWidth, int lines) =>
         Assert.Equal(lines, new Label { Text = text, MaxWidth = maxWidth, MaxLines = 0 }.LineCount);
 
     [Theory]
@@ -37,10 +37,10 @@ public sealed class LabelTests : IDisposable
     [InlineData("</color></size>a<color=#00BB00>b", "ab")]
     [InlineData("1 < 2 > 0 <b> <color=red> <size=-3> <", "1 < 2 > 0 <b> <color=red> <size=-3> <")]
     [InlineData("\uD83D+5<sprite=2>", "\uD83D+5")]
-    public void ShowsAllButItsOwnTags(string text, string plain) => Assert.Equal(plain, new Label { Text = text }.Plain);
+    public void Shows_all_but_its_own_tags(string text, string plain) => Assert.Equal(plain, new Label { Text = text }.Plain);
 
     [Fact]
-    public void ColoursAndSizesAreStacksOfTheirOwn()
+    public void Colours_and_sizes_are_stacks_of_their_own()
     {
         Sprite[] letters = Draw(new Label { Text = "<color=#FF0000>I<size=64>I</color>I</size>I" });
         Assert.Equal([Colour.Of(0xFF0000), Colour.Of(0xFF0000), Colour.White, Colour.White], letters.Select(letter => letter.Tint));
@@ -48,7 +48,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void ArabicIsJoinedAndRunsFromTheRightWhileItsNumbersDoNot()
+    public void Arabic_is_joined_and_runs_from_the_right_while_its_numbers_do_not()
     {
         Label Arabic(string text) => new() { Text = text, Language = SystemLanguageExtend.Arabic };
         Assert.True(Arabic("سس").Width < Arabic("س").Width * 1.9f);
@@ -59,11 +59,11 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void LettersAtRestMeetThePixelsOfTheScreen() => Assert.All(Draw(new Label { Text = "Ahoy", X = 0.3f, Y = 0.7f, Scale = 0.83f }),
+    public void Letters_at_rest_meet_the_pixels_of_the_screen() => Assert.All(Draw(new Label { Text = "Ahoy", X = 0.3f, Y = 0.7f, Scale = 0.83f }),
         letter => Assert.Equal(0, Vector2.Distance(Vector2.Round(letter.TopRight.Place), letter.TopRight.Place), 0.01f));
 
     [Fact]
-    public void ChangingNumbersAllocateNothing()
+    public void Changing_numbers_allocate_nothing()
     {
         var label = new Label { Text = "1234567890", MaxWidth = 100 };
         Span<char> digits = stackalloc char[8];

@@ -50,7 +50,8 @@ public sealed class ABTestTests
     private static HeadlessRobot Start(Store store, string remote)
     {
         var system = new NoSystem();
-        system.OnlineParams["ABTest"] = remote.Replace('\'', '"').Replace("TEST", "Checkin_20240325").Replace("VERSION", UserManager.RunningVersion);
+        system.OnlineParams["ABTest"] =
+            remote.Replace('\'', '"').Replace("TEST", "Checkin_20240325").Replace("VERSION", UserManager.RunningVersion);
         return new HeadlessRobot(HeadlessRobot.Bare(store) with { System = system });
     }
 }

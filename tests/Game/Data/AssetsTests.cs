@@ -11,7 +11,8 @@ public sealed class AssetsTests : IDisposable
     [Fact]
     public void Rooms_are_at_hand_when_owned_or_allowed_by_the_level()
     {
-        Save.BuildingListSaveData.AllBuildingDic[BuildingType.Cinema] = [_robot.Get<AssetsManager>().BuildingTypeIdsDic[BuildingType.Cinema][0], 5];
+        Save.BuildingListSaveData.AllBuildingDic[BuildingType.Cinema] =
+            [_robot.Get<AssetsManager>().BuildingTypeIdsDic[BuildingType.Cinema][0], 5];
         Save.SaveBuildingListData();
         AssetsManager assets = new OtherContent(_robot).Load();
         Assert.Superset(new HashSet<string> { "Cinema", "Foredeck", "Restaurant" }, assets._allBuildingPrefabPair.Keys.ToHashSet());
@@ -27,7 +28,8 @@ public sealed class AssetsTests : IDisposable
         AssetsManager assets = new OtherContent(_robot).Load();
         Assert.Equal("SomeView", assets.GetViewPrefab("SomeView")!.Instantiate<Node>().Name);
         Assert.Equal(["LowerHold", null, "Floor1"], new[] { -1, 0, 1 }.Select(floor => assets.GetFloorPrefab(floor)?.Name));
-        Assert.All([assets.GetPersonPrefab("SomeView"), assets.GetLockAreaPrefab("Nowhere"), assets.GetBuildingPrefab("Nowhere")], Assert.Null);
+        Assert.All([assets.GetPersonPrefab("SomeView"), assets.GetLockAreaPrefab("Nowhere"), assets.GetBuildingPrefab("Nowhere")],
+            Assert.Null);
     }
 
     [Theory]
@@ -35,7 +37,8 @@ public sealed class AssetsTests : IDisposable
     [InlineData(true)]
     public void The_start_brings_the_port_ahead_and_a_film_that_is_still_unseen(bool seen)
     {
-        (Save.SailingSaveData.IsAtWharf, Save.SailingSaveData.StartPort, Save.SailingSaveData.EndPort) = (false, PortType.Miami, PortType.Boston);
+        (Save.SailingSaveData.IsAtWharf, Save.SailingSaveData.StartPort, Save.SailingSaveData.EndPort) =
+            (false, PortType.Miami, PortType.Boston);
         Save.TutorialData.Plot = seen;
         Save.SaveSailingData();
         Save.SaveTutorialData();
@@ -81,7 +84,8 @@ public sealed class AssetsTests : IDisposable
         Assert.All(assets.BuildingInfoDic.Keys, id => Assert.True(packs.IsDownload(assets.QueryAssetDeliveryTypeByBId(id))));
         Assert.Equal([AssetDeliveryType.none, AssetDeliveryType.gplowerhold, AssetDeliveryType.gpfloor1],
             new[] { 102001, 101030, assets.BuildingTypeIdsDic[BuildingType.Cinema][0] }.Select(assets.QueryAssetDeliveryTypeByBId));
-        Assert.Equal([AssetDeliveryType.gpfloor2, AssetDeliveryType.none], new[] { "gpfloor2_1.5", "4_1" }.Select(GPAssetPackMgr.GetAssetTypeByPackId));
+        Assert.Equal([AssetDeliveryType.gpfloor2, AssetDeliveryType.none],
+            new[] { "gpfloor2_1.5", "4_1" }.Select(GPAssetPackMgr.GetAssetTypeByPackId));
         List<string> heard = [];
         packs.ListenDownloadResult(AssetDeliveryType.gpport, status => heard.Add($"{status}"));
         packs.ListenDownloadResult(AssetDeliveryType.gpport, _ => heard.Add("second listener"));

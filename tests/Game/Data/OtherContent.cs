@@ -9,7 +9,7 @@ public sealed class OtherContent(Robot robot) : LifetimeScope(robot.Get<AssetsMa
 
     [Template]
     public static IEnumerable<(string, Func<Catalogue, Node>)> StandIns() =>
-        from name in "Restaurant Cinema GiftStore Foredeck GuestRoomLv1_F Floor1 LowerHold NightSceneFilm Boston Boston_Building_1".Split(' ')
+        from name in "Restaurant Cinema GiftStore Foredeck Floor1 LowerHold NightSceneFilm Boston Boston_Building_1".Split(' ')
         select (name, (Func<Catalogue, Node>)(_ => new Node()));
 
     [Template(Label = AssetsManager.ViewLabel)]

@@ -72,7 +72,8 @@ public sealed class TableLoadTests
         Assert.Equal(shipped.PortInvestComfigs.Keys.Skip(1), assets.PortInvestComfigs.Keys);
         Assert.True(assets.allGiftConfigs.ContainsKey("gift_sailing_b") && !assets.gift_progress.ContainsKey("gift_sailing_b"));
         Assert.Equal([3, 4, 5], Enumerable.Range(0, 100).Select(_ => assets.GetBehaviorTime(1)).Distinct().Order());
-        Assert.Equal([7, 4, 4, 3], [assets.GetBehaviorTime(2), assets.GetBehaviorTime(3), assets.GetBehaviorTime(4), assets.GetFirstBehaviorTime(1)]);
+        Assert.Equal([7, 4, 4, 3],
+            [assets.GetBehaviorTime(2), assets.GetBehaviorTime(3), assets.GetBehaviorTime(4), assets.GetFirstBehaviorTime(1)]);
     }
 
     [Fact]
@@ -80,7 +81,8 @@ public sealed class TableLoadTests
     {
         using var robot = new HeadlessRobot();
         var assets = robot.Get<AssetsManager>();
-        Assert.Equal((10000, -1, true), (assets.GetBuildingLvLimitConfig(5), assets.GetMarivosLvExpDemand(999), assets.IsMaxMarivosLv(999)));
+        Assert.Equal((10000, -1, true),
+            (assets.GetBuildingLvLimitConfig(5), assets.GetMarivosLvExpDemand(999), assets.IsMaxMarivosLv(999)));
         Assert.Equal(("PortName_500000", null), (assets.GetPortName(PortType.None), assets.GetPortName(PortType.AllPort)));
         Assert.Null(assets.GetDIYItemInfo(BuildingType.MarivosBody, "Floor"));
         Assert.Equal(0, assets.GetBuildingOfflineRevenue(BuildingType.Restaurant, 99) + assets.GetBuildingCount(BuildingType.None));

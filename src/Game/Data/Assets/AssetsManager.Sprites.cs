@@ -68,7 +68,8 @@ public sealed partial class AssetsManager
     public void ReleaseDiscordAtlas() => _heldFamilies.Remove(PictureFamily.Discord);
 
     /// <summary>Only the decks that start locked have a preview.</summary>
-    public void LoadFloorBuildDetailsAtlas(int floor) => Hold(PictureFamily.FloorBuildDetails, floor is -1 or 2 or 3 || Holds(PictureFamily.FloorBuildDetails));
+    public void LoadFloorBuildDetailsAtlas(int floor) =>
+        Hold(PictureFamily.FloorBuildDetails, floor is -1 or 2 or 3 || Holds(PictureFamily.FloorBuildDetails));
     public Picture? GetFloorBuildDetailsImage(string name) => WhileHeld(PictureFamily.FloorBuildDetails, name);
     public void ReleaseFloorBuildDetailsAtlas() => _heldFamilies.Remove(PictureFamily.FloorBuildDetails);
 

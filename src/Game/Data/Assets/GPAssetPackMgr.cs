@@ -56,7 +56,8 @@ public sealed class GPAssetPackMgr : AbstractExecutor
         IsDownload(packId) ? AssetDownloadStatus.Complete : AssetDownloadStatus.NotStarted;
 
     /// <summary>A pack has one listener: a second one is ignored.</summary>
-    public void ListenDownloadProgress(AssetDeliveryType type, Action<float> action) => _downloadProgressDic.TryAdd(GetPackId(type), action);
+    public void ListenDownloadProgress(AssetDeliveryType type, Action<float> action) =>
+        _downloadProgressDic.TryAdd(GetPackId(type), action);
     public void RemoveDownloadProgress(AssetDeliveryType type) => _downloadProgressDic.Remove(GetPackId(type));
 
     public void ListenDownloadResult(AssetDeliveryType type, Action<AssetDownloadStatus> action) =>

@@ -12,6 +12,8 @@ public static partial class Utils
     public static void SetHeightWithCurrentAnchors(this Box rt, float h) => rt.Height = h;
     public static void SetAlpha(this Drawn image, float a) => image.Alpha = a;
     public static Box? rectTransform(this Node component) => component as Box;
+    public static void ForceRebuildLayoutImmediate(this Box rt) => rt.Arrange();
+    public static bool HadAnimation(this Puppet? skeleton, string name) => skeleton?.Has(name) ?? false;
 
     /// <summary>Not twice within a moment, nor two buttons at once. Even without an action the tap uses up that moment.</summary>
     public static void OnClick(Button button, Action? action) => button.OnClick(() => action?.Invoke());
@@ -22,6 +24,18 @@ public static partial class Utils
     /// <summary>The same at a point of the world. What is drawn in the given pass comes before all else.</summary>
     public static T? NGUIHitted<T>(Pass layer, Vector2 pos) where T : Drawn =>
         Stage.World.All<T>().Where(thing => Catches(thing, pos)).MinBy(thing => (thing.Pass != layer, thing.WorldZ));
+
+    public static void SetRewardIcon(this Image image, AssetsManager assetsManager, GoodsType type) =>
+        image.Picture = assetsManager.GetFacilitySprite(GetSmallIconSpriteName(type));
+
+    public static void SetIcon256x256Sprite(this Image image, AssetsManager assetsManager, GoodsType type) =>
+        image.Picture = assetsManager.GetFacilitySprite(GetIcon256x256SpriteName(type));
+
+    public static void SetRewardBigIcon(this Image image, AssetsManager assetsManager, GoodsType type) =>
+        image.Picture = assetsManager.GetFacilitySprite(GetBigIconSpriteName(type));
+
+    public static void SetRewardEmployeeCertificateIcon(this Image image, AssetsManager assetsManager, string name) =>
+        image.Picture = assetsManager.GetFacilitySprite(name);
 
     public static string GetSmallIconSpriteName(GoodsType type) => type switch
     {

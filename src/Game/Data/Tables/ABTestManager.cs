@@ -72,7 +72,8 @@ public sealed class ABTestManager : Manager<ABTestManager>
         ABTestInfo? test = remote?.abList?.Find(each => each?.name == testName);
         if (test == null || !string.IsNullOrEmpty(test.appVer) && !Utils.IsVersion(test.appVer))
             TakePartInSchemeLocal(testName, defaultScheme);
-        else if (test.isOnlyNew && Get<UserManager>().UserData.OldUser() || Utils.CompareVersion(UserManager.RunningVersion, test.appVer) < 0)
+        else if (test.isOnlyNew && Get<UserManager>().UserData.OldUser() ||
+            Utils.CompareVersion(UserManager.RunningVersion, test.appVer) < 0)
             AddABTestInfo(testName, defaultScheme);
         else
             TakePartInScheme(testName, Draw(test) ?? defaultScheme);

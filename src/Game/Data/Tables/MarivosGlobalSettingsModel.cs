@@ -5,7 +5,9 @@ public sealed class MarivosGlobalSettingsModel : AbstractModel
 {
     public GlobalSettings? Settings { get; private set; }
 
-    /// <summary>For the start-up load, once the test groups are known. Without these numbers there is no game, so a fault is thrown.</summary>
+    /// <summary>
+    /// For the start-up load, once the test groups are known. Without these numbers there is no game, so a fault is thrown.
+    /// </summary>
     public new void Init()
     {
         string name = Get<ABTestManager>().VariantOf("GlobalSettings", hadValueB: true, hadValueC: true);

@@ -1,0 +1,119 @@
+using static Marivos.Engine.Theme;
+
+namespace Marivos.Content;
+
+/// <summary>The screens that come before the game.</summary>
+public static class BootTemplates
+{
+    private const string Harbour = "poster/harbour", Title = "Marivos";
+
+    private static readonly Colour Navy = Hex(0x124A7C);
+
+    [Template(Harbour)]
+    public static Recipe HarbourPoster() => new Poster(typeof(BootTemplates).Assembly, "Posters.harbour.jpg");
+
+    [Template(nameof(LoadingPanel))]
+    public static Node Loading(Catalogue from)
+    {
+        var k = new Kit(from);
+        Icon poster = k.At(Side.All).Put(new Icon { Shows = Harbour, Flat = true, Reading = Reading.LeftToRight }, k.Screen);
+        Plate shade = k.At(Side.Bottom | Side.Wide).Plate(new Rect(0, 600, k.Width, 480), Skins.FadeDown);
+        (shade.Tint, shade.ScaleY) = (Dusk, -1);
+        Name(k.At(Side.Top | Side.Left), 66, 186);
+
+        Kit foot = k.At(Side.Bottom);
+        Rect r = Rect.Around(k.Width / 2, 924, LoadingPanel.progressMaxW, 48);
+        foot.Glass(r.Inset(-16), 40);
+        Bar bar = foot.Bar(r, 0, Yellow, paper: false);
+        Box liner = k.In(bar).At(Side.Left).Group(new Rect(r.Left, r.Top, 0, 0));
+        k.In(liner).Icon("liner", r.Left - 20, r.Top - 12, 112).Add(new Sway(degrees: 3, rise: 2, seconds: 1.6f));
+        Label percent = foot.Write("", r.MidX, r.MidY + 1, 32, White, Align.Center, contour: Night);
+        Label words = foot.Write("", r.MidX, 1000, 34, White, Align.Center, contour: Night);
+
+        Box failure = k.Group().Hidden();
+        return new LoadingPanel
+        {
+            bgImg = poster, progressBar = bar, progressText = percent, Liner = liner, Words = words,
+            points = [Dot(k, words, 0), Dot(k, words, 1)], downloadFailCon = failure, retryBtn = Failure(k.In(failure)),
+            Children = [k.Root],
+        };
+    }
+
+    [Template(nameof(ABTestPanel))]
+    public static Node SchemeChoice(Catalogue from)
+    {
+        var k = new Kit(from);
+        k.Dim();
+        Kit row = k.In(k.Line(k.Width / 2, k.Height / 2, 40));
+        return new ABTestPanel
+        {
+            Buttons = [.. ABTestPanel.Schemes.Select(scheme => row.Button(new Rect(0, 0, 240, 108), scheme, Yellow).Named($"scheme{scheme}"))],
+            Children = [k.Root],
+        };
+    }
+
+    [Template("Loading", Label = Gallery.Label)]
+    public static Node LoadingPage(Catalogue from) => Page(from, failed: false);
+
+    [Template("LoadingRetry", Label = Gallery.Label)]
+    public static Node RetryPage(Catalogue from) => Page(from, failed: true);
+
+    private static Box Page(Catalogue from, bool failed)
+    {
+        var panel = from.Make<LoadingPanel>(nameof(LoadingPanel));
+        return new Box
+        {
+            Fills = true,
+            Children =
+            [
+                panel,
+                new Gallery.Stand(_ =>
+                {
+                    panel.Show([]);
+                    panel.SetProcess(0.64f);
+                    panel.downloadFailCon.Active = failed;
+                }),
+            ],
+        };
+    }
+
+    /// <summary>The game's name, with a helm for its o.</summary>
+    private static void Name(Kit corner, float x, float y)
+    {
+        Kit k = corner.In(corner.Group(new Rect(x, y - 110, 750, 220)).With(name => name.Reading = Reading.LeftToRight));
+        k.Rays(x + 364, y - 40, 430, Hex(0xFFF3C0, 0.32f), 18);
+        k.Write(Title, x, y, 200, White, contour: Navy).OutlineWidth = 42;
+        Label letters = k.Write(Title, x, y, 200, White, contour: Red.Body).With(label => label.OutlineWidth = 20);
+        float o = x + (letters.CaretX(Title.IndexOf('o')) + letters.CaretX(Title.IndexOf('o') + 1)) / 2;
+        k.Round(Rect.Disc(o, y + 20, 72), 72, Navy);
+        Icon helm = k.Icon("helm", o, y + 20, 154);
+        helm.Add(new Sway(degrees: 14, rise: 0, seconds: 3.4f));
+    }
+
+    private static Label Dot(Kit k, Label words, int number) =>
+        k.In(words).At(Side.Right).Write(".", k[words].Right + 4 + number * 12, k[words].MidY, 34, White, contour: Night).Hidden();
+
+    private static Button Failure(Kit k)
+    {
+        k.Dim(0.55f);
+        var r = new Rect(640, 250, 640, 570);
+        k = k.In(k.Dialog(r, "$Main_title_download", close: false));
+        k.Icon("lifebuoy", r.MidX, r.Top + 196, 180);
+        k.Paragraph("$Main_des_download_describe", new Rect(r.Left + 60, r.Top + 300, r.Width - 120, 100), 29, Ink);
+        return k.Button(new Rect(r.MidX - 180, r.Bottom - 152, 360, 108), "$Main_button_retry", Yellow).Named("retryBtn");
+    }
+
+    /// <summary>Rocks the node that it hangs on as a swell would.</summary>
+    private sealed class Sway(float degrees, float rise, float seconds) : Node, IUpdate
+    {
+        private float _phase, _rest;
+
+        public void Update(float deltaTime)
+        {
+            _phase += deltaTime * MathF.Tau / seconds;
+            (Parent!.Rotation, Parent.Y) = (degrees * MathF.Sin(_phase), _rest + rise * MathF.Cos(_phase));
+        }
+
+        protected override void OnStart() => _rest = Parent!.Y;
+    }
+}
