@@ -171,13 +171,25 @@ public static class KitPages
         return k.Root;
     }
 
+    [Template(Label = Gallery.Label)]
+    public static Node KitInTheWorld(Catalogue from)
+    {
+        var k = new Kit(from);
+        Box[] markers =
+        [
+            k.BuildMarker(0, 0).With(marker => marker.Dot.Active = true), k.ResidentMarker(0, 0, "Diva", 3), k.TillMarker(0, 0, "4.8K"),
+            k.WorkMarker(0, 0, "Engineer", "12m40s").With(marker => marker.Bar.Part = 0.1f), k.Income(0, 0, "+1.2K"), k.Hint("Hello!", 0, 0),
+        ];
+        return Gallery.Grid(3, new Vector2(3, 2.4f), markers.Select(marker => Kit.ForWorld(marker)));
+    }
+
     /// <summary>Lays widgets out in rows, each with its name below.</summary>
     private sealed class Sheet
     {
         private const float Margin = 64, Gap = 26;
 
         private readonly bool _paper;
-        private float _x = Margin, _top = 110, _bottom;
+        private float _x = Margin, _top = 140, _bottom;
 
         public Sheet(Catalogue from, string? title)
         {

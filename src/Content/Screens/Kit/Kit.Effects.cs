@@ -42,10 +42,11 @@ public sealed partial class Kit
 
     /// <summary>Slowly turning light behind a prize.</summary>
     public Plate Rays(float cx, float cy, float radius, Colour color, int count = 14) =>
-        Light(Rect.Disc(cx, cy, radius), Skins.Rays(count), color).Turns();
+        Light(Rect.Disc(cx, cy, radius), Skins.Rays(count), color.Glowing).Turns();
 
     /// <summary>Coloured light behind a thing that stands on a panel's paper; it stays inside the panel.</summary>
-    public Plate Halo(Rect panel, float cx, float cy, float radius, Colour color) => In(Clip(panel.Inset(17))).Rays(cx, cy, radius, color, 16);
+    public Plate Halo(Rect panel, float cx, float cy, float radius, Colour color) =>
+        In(Clip(panel.Inset(17))).Light(Rect.Disc(cx, cy, radius), Skins.Rays(16), color).Turns();
 
     /// <summary>The backdrop of everything that is celebrated. All of it is one button.</summary>
     public Button Celebrate(float cy, bool confetti = true, Colour? light = null)

@@ -56,7 +56,7 @@ public sealed partial class Kit
     public Stars Stars(float cx, float cy, int lit, int all, float size) => Put(StarRow(lit, all, size, size * 0.02f, true), cx, cy);
 
     /// <summary>How rare somebody or something is: up to five lit stars that overlap a little.</summary>
-    public Stars Rank(float cx, float cy, int stars, float size) => Put(StarRow(stars, 5, size / 1.15f, size * -0.05f, false), cx, cy);
+    public Stars Rank(float cx, float cy, int stars, float size) => Put(StarRow(stars, 5, size * 0.92f, size * -0.1f, false), cx, cy);
 
     public Chest Chest(float cx, float cy, float size, ChestState state, string kind = "chest")
     {
@@ -74,11 +74,10 @@ public sealed partial class Kit
         Box group = Group(r);
         Kit k = In(group);
         k.At(Side.All).Plate(r, Skins.Groove(paper));
-        Box window = k.At(Side.Left).Put(new Box { Clips = true, Pivot = new(0, 0.5f) }, r);
         float size = MathF.Max(Measures.LeastText, r.Height * 0.74f);
         return Become(group, new Bar
         {
-            Window = window, Fill = In(window).At(Side.Left).Put(new Plate { Painter = Skins.BarFill, Tone = tone, Pivot = window.Pivot }, r),
+            Fill = k.At(Side.Left).Put(new Plate { Painter = Skins.BarFill, Tone = tone, Pivot = new(0, 0.5f) }, r),
             Label = k.Write(caption, r.MidX, r.MidY + 1, size, White, Align.Center, contour: paper ? Ink : Night, maxWidth: r.Width - 16),
             Part = part,
         });

@@ -121,16 +121,15 @@ public sealed partial class Kit
         }, r);
     }
 
-    /// <summary>Makes a tree of widgets fit to stand in the scene, over all things, at so many units of the canvas to one of the world.</summary>
-    public static T ForWorld<T>(T widget, float unitsPerMetre = 100) where T : Box
+    /// <summary>A node on which a widget stands in the scene, over all things, with so many of its units to one of the world.</summary>
+    public static Node ForWorld(Box widget, float units = 100)
     {
-        widget.Detach();
-        (widget.Place, widget.Scale) = (default, 1 / unitsPerMetre);
+        widget.Place = default;
         foreach (Drawn part in widget.All<Drawn>())
             part.Pass = Pass.Marks;
         int order = 0;
         Deepen(widget);
-        return widget;
+        return new Node { Scale = 1 / units, Children = [widget] };
 
         // The world is sorted by depth alone: each part comes a hair before the one that was made before it.
         void Deepen(Node node)
