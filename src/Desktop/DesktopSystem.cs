@@ -6,7 +6,7 @@ using Vandrel.Identifier;
 
 namespace Marivos.Desktop;
 
-/// <summary>A desktop needs no account and no network for anything: what a service would know lies in files beside the saved game.</summary>
+/// <summary>A desktop needs no account and no network: what a service would know lies in files beside the saved game.</summary>
 /// <param name="folder">None for a run that must leave no trace.</param>
 public sealed class DesktopSystem(string? folder) : ISystemServices
 {

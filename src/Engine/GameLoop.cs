@@ -69,7 +69,7 @@ public sealed class GameLoop : LifetimeScope
         var tables = new Tables(_machine.Content);
         Register(tables);
         Register(_pictures);
-        Register(_machine.Screen);
+        Borrow(_machine.Screen);
         Register(new Catalogue(_pictures, tables, _machine.Content));
         Serve(new I18n(_machine.Content, _machine.System.Locales));
         Serve(new Typesetter(_pictures, _machine.Screen));

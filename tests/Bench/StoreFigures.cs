@@ -21,7 +21,8 @@ public static class StoreFigures
                 times[round] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
                 store.FlushAndWait();
             }
-            Figures.Print("the frame's share of saving 600 records of 1 KB", $"{times.Order().ElementAt(times.Length / 2):0.000} ms", "under 1 ms");
+            Array.Sort(times);
+            Figures.Print("the frame's share of saving 600 records of 1 KB", $"{times[times.Length / 2]:0.000} ms", "under 1 ms");
         }
         Directory.Delete(folder, recursive: true);
     }

@@ -15,7 +15,8 @@ public static class TextMeasures
         int count = 100_000;
         Print("50 outlined numbers changed and drawn", CountUp);
         Figures.Print("allocated by that", $"{Figures.BytesAllocated(CountUp)} bytes", "nothing");
-        Print("a sentence shaped and wrapped", () => _ = new Label { Face = Face.Body, MaxWidth = 400, MaxLines = 3, Key = R.Strings.Main_des_Nofuel });
+        Print("a sentence shaped and wrapped", () =>
+            _ = new Label { Face = Face.Body, MaxWidth = 400, MaxLines = 3, Key = R.Strings.Main_des_Nofuel });
         I18n i18n = game.Get<I18n>();
         Print("another language taken up and read", () =>
         {

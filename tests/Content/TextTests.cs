@@ -48,7 +48,8 @@ public sealed partial class TextTests
 
     [Fact]
     public void Thai_sentences_say_where_they_may_break() =>
-        Assert.Empty(Tables[SystemLanguageExtend.Thai].Where(text => text.Value!.Split(' ', '\n', '\u200B').Any(run => run.Length > 30)).ToList());
+        Assert.Empty(Tables[SystemLanguageExtend.Thai]
+            .Where(text => text.Value!.Split(' ', '\n', '\u200B').Any(run => run.Length > 30)).ToList());
 
     private static string Sources([System.Runtime.CompilerServices.CallerFilePath] string here = "") =>
         Path.GetFullPath(Path.Combine(here, "../../../src"));

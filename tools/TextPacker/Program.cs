@@ -9,7 +9,8 @@ foreach (string source in args[1..])
     try
     {
         var table = new MemoryStream();
-        LanguageTextAsset.Writer(new BinaryWriter(table), JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllText(source), strict)!);
+        var texts = JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllText(source), strict)!;
+        LanguageTextAsset.Writer(new BinaryWriter(table), texts);
         File.WriteAllBytes(Path.Combine(args[0], Path.GetFileNameWithoutExtension(source) + ".qlta"), table.ToArray());
     }
     catch (Exception fault) when (fault is JsonException or ArgumentException)

@@ -69,7 +69,8 @@ public static class PassengerLooks
         // El Magnífico
         [400020] = Cast.Who("Rocker") with
         {
-            Top = Top.Uniform, TopInk = 0xC9332E, TopTrim = 0xF2B632, BottomInk = 0xC9332E, ShoeInk = 0x2A2027, Hat = Hat.Pillbox,
+            Hair = Hair.Slick, Top = Top.Uniform, TopInk = 0xC9332E, TopTrim = 0xF2B632, BottomInk = 0xC9332E, ShoeInk = 0x2A2027,
+            Hat = Hat.Pillbox,
             HatInk = 0x2A2027, HatTrim = 0x2A2027, Extras = [Extra.Epaulettes],
         },
         [400021] = Cast.Who("Bookworm"), // Miss Riddle
@@ -116,7 +117,8 @@ public static class PassengerLooks
         // Captain Patch
         [400034] = Cast.Who("Rocker") with
         {
-            Hat = Hat.Captain, HatInk = 0x2A2733, HatTrim = 0xFFFFFF, Hair = Hair.Dreads, Beard = Beard.Full, TopInk = 0x8C2436,
+            Hat = Hat.Captain, HatInk = 0x2A2733, HatTrim = 0xFFFFFF, Hair = Hair.Dreads, HairInk = 0x8A4A24,
+            Beard = Beard.Full, TopInk = 0x8C2436,
             TopTrim = 0xFFE9C9, BottomInk = 0x2A2733, ShoeInk = 0x5B3320, Extras = [Extra.EyePatch, Extra.Parrot],
         },
         // Her Majesty Miso
@@ -167,7 +169,7 @@ public static class PassengerLooks
         // The Pale Bride
         [400045] = Cast.Who("Honeymoon she") with
         {
-            Skin = 0xD6E6E4, HairInk = 0xAFC6CC, Hat = Hat.Veil, HatInk = 0xF4FBFB, HatTrim = 0xD6E6E4, TopInk = 0xE6F2F2,
+            Skin = 0xD6E6E4, Hair = Hair.None, Hat = Hat.Veil, HatInk = 0xF4FBFB, HatTrim = 0xD6E6E4, TopInk = 0xE6F2F2,
             TopTrim = 0xAFC6CC, Extras = [Extra.Lips],
         },
         // Nick Northpole

@@ -74,18 +74,21 @@ public static class PeoplePages
         puppet.Number = (int)speed;
         if (motion == "serve")
         {
-            var order = new Image { Picture = from.Pictures[speed == 1 ? "tray_drink" : "tray_food"], Z = -0.001 };
+            var order = new Image { Picture = from.Pictures[speed == 1 ? "tray_drink" : "tray_food"] };
             puppet.Add(order);
             puppet.Stick(order, Bone.HandL);
         }
         return new Node { Children = [new Stroll(puppet, motion, speed) { Children = [puppet] }] };
     }
 
-    private static Node OnDeck(int columns, IEnumerable<Node> people, Vector2? apart = null) => new Gallery.Stand(page =>
-        page.Add(new Image { Picture = page.Get<Pictures>()["Gallery floor"], Pass = Pass.Floor }))
+    private static Node OnDeck(int columns, IEnumerable<Node> people, Vector2? apart = null)
     {
-        Children = [Gallery.Grid(columns, apart ?? Apart, people.Select((one, i) => new Node { Z = -i, Children = [new Node { Y = -0.45f, Children = [one] }] }))],
-    };
+        var places = people.Select((one, i) => new Node { Z = -i, Children = [new Node { Y = -0.45f, Children = [one] }] });
+        return new Gallery.Stand(page => page.Add(new Image { Picture = page.Get<Pictures>()["Gallery floor"], Pass = Pass.Floor }))
+        {
+            Children = [Gallery.Grid(columns, apart ?? Apart, places)],
+        };
+    }
 
     private sealed class Stroll(Puppet puppet, string motion, float speed) : Node, IUpdate
     {

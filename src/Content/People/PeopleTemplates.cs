@@ -17,7 +17,7 @@ public static class PeopleTemplates
         from profession in StaffLooks.Professions
         let repertoire = Repertoires.Of(profession.Key)
         from rank in Enumerable.Range(1, 3)
-        select Puppet($"{profession.Key}_{rank}", repertoire, StaffLooks.Promoted(profession.Value, rank));
+        select Puppet($"{profession.Key}_{rank}", repertoire, StaffLooks.Of(profession.Key, rank));
 
     /// <summary>Those whom nobody hires: the assistants, the crew on deck and on the quay.</summary>
     [Template(Label = ExtraLabel)]
@@ -44,7 +44,7 @@ public static class PeopleTemplates
             yield return ($"VisitorName_{assistant}", new Portrait(look, Framing.Bust));
     }
 
-    /// <summary>What is put on a waiter's tray. It hangs on the bone under the tray.</summary>
+    /// <summary>A waiter's tray with an order on it, to stick to his hand.</summary>
     [Template]
     public static IEnumerable<(string, Recipe)> Orders() =>
         [("tray_food", new PropRecipe("dish", default, 192)), ("tray_drink", new PropRecipe("drinks", default, 192))];

@@ -23,7 +23,7 @@ public static class Repertoires
 
     public static readonly Repertoire Staff = new(Motions, AtWork);
 
-    /// <summary>A waiter's tray is empty, since the rules put the order on it; a chef brings a laid one. A coach checks without a wrench.</summary>
+    /// <summary>The rules hand a waiter his tray; a chef brings his own. A coach checks without a wrench.</summary>
     public static Repertoire Of(string profession) => profession switch
     {
         "Chef" => new Repertoire(Motions, [.. AtWork, ("serve", "tray")]),

@@ -10,11 +10,7 @@ public static class StaffLooks
         ["Waiter"] = Cast.Who("Waiter"),
         ["Cashier"] = Cast.Who("Cashier"),
         ["Cleaner"] = Cast.Who("Cleaner"),
-        ["Salesman"] = Cast.Who("Bartender") with
-        {
-            Top = Top.Suit, TopInk = 0xE9B7A0, TopTrim = 0xFFFFFF, BottomInk = 0x8C5A4E, Extras = [Extra.Scarf, Extra.Badge],
-            ExtraInk = 0x2FA7A0,
-        },
+        ["Salesman"] = Cast.Who("Salesman"),
         ["GymCoach"] = Cast.Who("Gym coach"),
         ["Dealer"] = Cast.Who("Bartender"),
         ["Singer"] = Cast.Who("Singer"),
@@ -71,15 +67,33 @@ public static class StaffLooks
     public static readonly IReadOnlyList<Look> Deckhands =
     [
         Cast.Who("Deckhand"),
-        Cast.Who("Deckhand") with { Build = Build.Slim, Skin = 0xA66A45, Hair = Hair.Pony, HairInk = 0x2B1A18, Beard = Beard.None, Lashes = true },
+        Cast.Who("Deckhand") with
+        {
+            Build = Build.Slim, Skin = 0xA66A45, Hair = Hair.Pony, HairInk = 0x2B1A18, Beard = Beard.None, Lashes = true,
+        },
         Cast.Who("Deckhand") with { Build = Build.Stout, Skin = 0xF7C4AC, HairInk = 0xB5532A, Beard = Beard.Full, BottomInk = 0x2D4B8C },
     ];
 
-    /// <summary>The same person in finer cloth: gold braid in the second look, epaulettes and white gloves too in the third.</summary>
-    public static Look Promoted(Look look, int rank) => rank switch
+    /// <summary>The cloth of the second and the third look: braid alone can't be seen in the first view.</summary>
+    private static readonly Dictionary<string, uint[]> FinerCloth = new()
     {
-        1 => look,
-        2 => look with { Extras = [.. look.Extras, Extra.Braid] },
-        _ => look with { Extras = [.. look.Extras, Extra.Braid, Extra.Epaulettes, Extra.WhiteGloves], ShoeInk = 0xE0B040 },
+        ["Chef"] = [0xFFE9B8, 0x2E3447], ["Waiter"] = [0x24407A, 0xF2C14E], ["Cashier"] = [0x24589F, 0xFFF6E6],
+        ["Cleaner"] = [0x2FB78A, 0x8E5FC2], ["Salesman"] = [0x8C2F57, 0xFFF1CF], ["GymCoach"] = [0x2F86D6, 0x2A2733],
+        ["Dealer"] = [0x7B3FA0, 0xC9332E], ["Singer"] = [0xD6274E, 0xF2C14E], ["Engineer"] = [0x59B04F, 0xFFF6E6],
+        ["Performer"] = [0x7C2440, 0xFFF6E6], ["Chiropractor"] = [0x8FE0CF, 0xB9A2F0],
     };
+
+    /// <summary>The same person in finer cloth: gold braid in the second look, epaulettes and white gloves too in the third.</summary>
+    public static Look Of(string profession, int rank)
+    {
+        Look look = Professions[profession];
+        if (rank == 1)
+            return look;
+        uint cloth = FinerCloth[profession][rank - 2];
+        look = look with { TopInk = cloth, HatInk = look.HatInk == look.TopInk && look.Hat != Hat.Cook ? cloth : look.HatInk };
+        Extra[] honours = rank == 2 ? [Extra.Braid]
+            : look.Top == Top.Gown ? [Extra.Braid, Extra.Pearls]
+            : [Extra.Braid, Extra.Epaulettes, Extra.WhiteGloves];
+        return look with { Extras = [.. look.Extras, .. honours] };
+    }
 }

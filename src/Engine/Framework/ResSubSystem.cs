@@ -61,15 +61,8 @@ public sealed class ResSubSystem(string panelLabel) : AbstractSystem
     }
 
     /// <summary>All templates under a label, none for an unknown one. They can be had by name afterwards.</summary>
-    public void LoadAssetsAsync(string key, Action<IReadOnlyList<Prefab>>? completedCall = null) => Enqueue(() => new LoadHandle(() => 1, () =>
-    {
-        Prefab[] found = Prefab.Find(Catalogue, key) is { } one
-            ? [one]
-            : [.. Catalogue.Under(key).Select(name => new Prefab(Catalogue, name))];
-        foreach (Prefab prefab in found)
-            _prefabs.TryAdd(prefab.Name, prefab);
-        completedCall?.Invoke(found);
-    }));
+    public void LoadAssetsAsync(string key, Action<IReadOnlyList<Prefab>>? completedCall = null) =>
+        Enqueue(() => new LoadHandle(() => 1, () => Gather(key, completedCall)));
 
     public void LoadUIPanel()
     {
@@ -103,6 +96,16 @@ public sealed class ResSubSystem(string panelLabel) : AbstractSystem
         ResSystem.FinishTask(this);
         _starters.Clear();
         _instances.ForEach(instance => instance.Destroy());
+    }
+
+    private void Gather(string key, Action<IReadOnlyList<Prefab>>? completedCall)
+    {
+        Prefab[] found = Prefab.Find(Catalogue, key) is { } one
+            ? [one]
+            : [.. Catalogue.Under(key).Select(name => new Prefab(Catalogue, name))];
+        foreach (Prefab prefab in found)
+            _prefabs.TryAdd(prefab.Name, prefab);
+        completedCall?.Invoke(found);
     }
 
     private Node? Make(Prefab? prefab)

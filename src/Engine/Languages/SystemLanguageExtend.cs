@@ -110,7 +110,8 @@ public readonly struct SystemLanguageExtend(int flag, string name, string? local
 
     public bool Equals(SystemLanguageExtend other) => _flag == other._flag;
     public bool Equals(SystemLanguage other) => _flag == (int)other;
-    public override bool Equals(object? obj) => obj is SystemLanguageExtend other ? Equals(other) : obj is SystemLanguage plain && Equals(plain);
+    public override bool Equals(object? obj) =>
+        obj is SystemLanguageExtend other ? Equals(other) : obj is SystemLanguage plain && Equals(plain);
     public override int GetHashCode() => _flag;
     public override string ToString() => Name;
 }

@@ -13,7 +13,9 @@ public readonly record struct Aspect(bool Back, bool Mirrored, bool Close = fals
     internal int Index => (Back ? 1 : 0) | (Mirrored ? 2 : 0) | (Close ? 4 : 0);
 }
 
-/// <summary>Somebody whom a puppet can be: measures, movements, and how the pictures are made. It never changes, so games share it.</summary>
+/// <summary>
+/// Somebody whom a puppet can be: measures, movements, and how the pictures are made. It never changes, so games share it.
+/// </summary>
 public abstract class Figure
 {
     /// <summary>Figures that look different have different names.</summary>

@@ -19,7 +19,7 @@ internal sealed class Gait
     private float _pace, _planted = Strolling, _still;
 
     /// <summary>At 0 the left foot is ahead, at 0.25 it stands under the body.</summary>
-    public float Phase { get; private set; }
+    public float Phase { get; set; }
 
     /// <summary>From 0, a stroll, to 1, a trot.</summary>
     public float Haste => Math.Clamp((Strolling - _planted) / 0.3f, 0, 1);
@@ -47,8 +47,12 @@ internal sealed class Gait
         Phase = (Phase + length * _planted / sweep) % 1;
     }
 
-    /// <summary>Where a foot is, from its place at rest.</summary>
-    public Vector3 Foot(int side, Physique physique)
+    /// <summary>
+    /// Where a foot is, from its place at rest. The track is narrow, or one leg would hide the other at every second step.
+    /// </summary>
+    public Vector3 Foot(int side, Physique physique) => Step(side, physique) - Vector3.UnitX * side * physique.Gap * 0.4f;
+
+    private Vector3 Step(int side, Physique physique)
     {
         float sweep = Sweep * physique.Hip, since = (Phase + (side > 0 ? 0.75f : 0.25f) + _planted / 2) % 1;
         if (since < _planted)

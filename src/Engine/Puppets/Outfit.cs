@@ -61,5 +61,8 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
     };
 
     private Picture?[] Find(Aspect aspect) =>
-        [.. Parts.Select(part => figure.Part(part, aspect) is { } recipe ? pictures.Add($"{figure.Name} {part} {aspect.Index}", recipe) : null)];
+    [
+        .. Parts.Select(part =>
+            figure.Part(part, aspect) is { } recipe ? pictures.Add($"{figure.Name} {part} {aspect.Index}", recipe) : null),
+    ];
 }

@@ -3,7 +3,10 @@ namespace Marivos.Engine;
 public enum Bone { Root, Hips, Torso, Head, ArmL, ForeL, ArmR, ForeR, ThighL, ShinL, ThighR, ShinR, HandL, HandR, FootL, FootR, Prop }
 
 /// <summary>The pictures of a person. Blink, Joy and Talk are laid over the face; Lap is the whole seated lower half.</summary>
-public enum BodyPart { Tail, Head, Blink, Joy, Talk, Torso, Hips, Lap, ArmL, ForeL, ArmR, ForeR, ThighL, ShinL, ThighR, ShinR, Lie, LieHead }
+public enum BodyPart
+{
+    Tail, Head, Blink, Joy, Talk, Torso, Hips, Lap, ArmL, ForeL, ArmR, ForeR, ThighL, ShinL, ThighR, ShinR, Lie, LieHead,
+}
 
 /// <summary>
 /// Where the joints of a body rest, in body units: a grown-up is 0.87 from sole to crown. X is the person's left, y up, z

@@ -3,7 +3,8 @@ namespace Marivos.Engine;
 /// <summary>Both halves of an arm or a leg, each from its joint to the next, in depth.</summary>
 internal readonly record struct Limb(Vector3 Upper, Vector3 Lower)
 {
-    public static Limb Arm(Physique body, int side) => new(body.ElbowAt(side) - body.ShoulderAt(side), body.WristAt(side) - body.ElbowAt(side));
+    public static Limb Arm(Physique body, int side) =>
+        new(body.ElbowAt(side) - body.ShoulderAt(side), body.WristAt(side) - body.ElbowAt(side));
 
     public static Limb Leg(Physique body, int side) => new(body.KneeAt(side) - body.ThighAt(side), body.AnkleAt(side) - body.KneeAt(side));
 
@@ -33,7 +34,7 @@ internal readonly record struct Limb(Vector3 Upper, Vector3 Lower)
 internal struct Pose
 {
     /// <summary>Where a hand carries the thing that belongs to its owner.</summary>
-    private static readonly Vector3 Carrying = new(0.175f, -0.125f, 0.115f);
+    private static readonly Vector3 Carrying = new(0.245f, -0.135f, 0.05f);
 
     public Vector3 Root, Hips, Torso, Head;
     public Limb ArmL, ArmR, LegL, LegR;
@@ -72,7 +73,8 @@ internal struct Pose
         Limb Reach(int side, Vector3 fromNeck) =>
             Limb.Arm(body, side).Reaching(body.NeckAt + fromNeck - body.ShoulderAt(side), new Vector3(side * 0.75f, -1, -0.35f));
 
-        Limb Arm(int side, Bone upper, Bone hand) => motion.Sends(hand) ? Reach(side, Sent(hand, side)) : Turned(Limb.Arm(body, side), upper, side);
+        Limb Arm(int side, Bone upper, Bone hand) =>
+            motion.Sends(hand) ? Reach(side, Sent(hand, side)) : Turned(Limb.Arm(body, side), upper, side);
 
         Limb Leg(int side, Bone upper, Bone foot)
         {
@@ -83,7 +85,8 @@ internal struct Pose
             return rest.Reaching(rest.Upper + rest.Lower + step - Vector3.UnitY * risen, new Vector3(side * 0.15f, 0.3f, 1));
         }
 
-        Limb Turned(Limb rest, Bone upper, int side) => new(Bend(rest.Upper, upper, side), Bend(Bend(rest.Lower, upper + 1, side), upper, side));
+        Limb Turned(Limb rest, Bone upper, int side) =>
+            new(Bend(rest.Upper, upper, side), Bend(Bend(rest.Lower, upper + 1, side), upper, side));
 
         Vector3 Bend(Vector3 limb, Bone bone, int side)
         {

@@ -3,8 +3,8 @@ namespace Marivos.Engine;
 // All parts go into the frame one after the other, so nobody can come between a person's arm and body.
 public sealed partial class Puppet
 {
-    /// <summary>The prop that a swimmer has around the waist, and the one that lies on the open hand instead of in it.</summary>
-    public const string Ripple = "ripple", Tray = "tray";
+    /// <summary>The prop that a swimmer has around the waist.</summary>
+    public const string Ripple = "ripple";
 
     private Outfit? _wanted, _worn;
     private Aspect _aspect;
@@ -102,7 +102,7 @@ public sealed partial class Puppet
     {
         PutArm(frame, layer, left: _aspect.Back);
         if (layer == (_aspect.Back ? ArmLayer.BehindBody : ArmLayer.BeforeBody))
-            PutHeld(frame, Bone.Prop, onPalm: false);
+            PutHeld(frame, Bone.Prop);
         PutArm(frame, layer, left: !_aspect.Back);
     }
 
@@ -112,18 +112,21 @@ public sealed partial class Puppet
         if (_skeleton.Layer(arm) != layer)
             return;
         Put(frame, part, arm);
-        PutHeld(frame, hand, onPalm: false);
+        if (_aspect.Back)
+            PutHeld(frame, hand);
         Put(frame, part + 1, arm + 1);
-        PutHeld(frame, hand, onPalm: true);
+        // From the front a fist would hide a small thing, so it lies over the hand.
+        if (!_aspect.Back)
+            PutHeld(frame, hand);
     }
 
-    private void PutHeld(Frame frame, Bone hand, bool onPalm)
+    private void PutHeld(Frame frame, Bone hand)
     {
         IReadOnlyList<(string Name, Bone At)> props = Act.Motion.Props;
         for (int i = 0; i < props.Count; i++)
-            if (props[i].At == hand && onPalm == (hand != Bone.Prop && props[i].Name.StartsWith(Tray, StringComparison.Ordinal)))
+            if (props[i].At == hand)
                 PutProp(frame, props[i].Name, hand);
-        if (hand == Bone.HandL && !onPalm && Pose.Carries(Act.Motion, Variant))
+        if (hand == Bone.HandL && Pose.Carries(Act.Motion, Variant))
             PutProp(frame, Variant.Held!, hand);
     }
 

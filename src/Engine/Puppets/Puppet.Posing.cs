@@ -15,7 +15,7 @@ public sealed partial class Puppet
     private Vector2 _drawnPlace;
     private int _unseen = LongUnseen;
 
-    /// <summary>From 0 to 1: no two neighbours breathe and blink together.</summary>
+    /// <summary>From 0 to 1: no two neighbours breathe, blink and step together.</summary>
     private float _temper;
 
     private void BeginBlend()
@@ -31,6 +31,8 @@ public sealed partial class Puppet
         float seconds = (float)(_age - _drawnAt);
         if (_temper == 0)
             _temper = MathF.Abs(MathF.Sin(place.X * 12.99f + place.Y * 78.23f + Number + 1) * 437.58f) % 1;
+        if (_unseen == LongUnseen)
+            _gait.Phase = _temper;
         bool strides = Act.Motion.Stance == Stance.Walk && _unseen < LongUnseen && seconds > 0;
         if (strides && Matrix3x2.Invert(FromBody(Act.Back) * InWorld, out Matrix3x2 inward))
         {

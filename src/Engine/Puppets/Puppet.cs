@@ -10,6 +10,9 @@ public enum Bearing { LeftUp = 1, RightUp, LeftDown, RightDown }
 /// </summary>
 public sealed partial class Puppet : Drawn, IUpdate
 {
+    /// <summary>In depth; the next person is ten times as far.</summary>
+    private const double Hair = 1e-7;
+
     private readonly Queue<(string Name, bool Loop)> _queue = [];
     private readonly List<(Node Node, Bone Bone)> _stuck = [];
     private Figure? _variant;
@@ -90,7 +93,7 @@ public sealed partial class Puppet : Drawn, IUpdate
         return true;
     }
 
-    /// <summary>Keeps the place of a node on a bone. It stays where it is in the tree, and so at its own depth.</summary>
+    /// <summary>Keeps a node on a bone, wherever it hangs in the tree: a hair before the body, or behind it with a hand that is.</summary>
     public void Stick(Node node, Bone bone)
     {
         Unstick(node);
@@ -123,6 +126,8 @@ public sealed partial class Puppet : Drawn, IUpdate
             BeginBlend();
         (_act, Loops, Time, _over) = (next, loop, 0, false);
         _plays++;
+        if (_stuck.Count > 0)
+            Carry();
     }
 
     /// <summary>Whoever hears of an event may play something else: what was left of this frame is then dropped.</summary>
@@ -164,7 +169,7 @@ public sealed partial class Puppet : Drawn, IUpdate
             if (node.Destroyed)
                 _stuck.RemoveAt(i);
             else
-                node.Place = node.Parent == this ? point : node.Parent?.ToLocal(ToWorld(point)) ?? ToWorld(point);
+                (node.WorldPlace, node.WorldZ) = (ToWorld(point), WorldZ + (_skeleton.IsBehind(bone) ? Hair : -Hair));
         }
     }
 }

@@ -13,6 +13,14 @@ internal sealed class Skeleton
     /// <summary>Nobody writes it down: it follows from the depth of the hand.</summary>
     public ArmLayer Layer(Bone arm) => arm == Bone.ArmL ? _left : _right;
 
+    public bool IsBehind(Bone bone) => bone switch
+    {
+        Bone.HandL => _left == ArmLayer.BehindBody,
+        Bone.HandR => _right == ArmLayer.BehindBody,
+        Bone.Prop => IsBehind(Bone.HandL) && IsBehind(Bone.HandR),
+        _ => false,
+    };
+
     public void Lay(in Pose pose, Physique body, Stance stance, bool back)
     {
         Viewpoint eye = back ? Viewpoint.Behind : Viewpoint.Front;
@@ -46,7 +54,8 @@ internal sealed class Skeleton
             this[upper + 1] = Fit(eye.Flat(rest.Lower), eye.Flat(arm.Lower), eye.Flat(shoulder + arm.Upper), 0.8f) * trunk;
             this[hand] = Leaning(new Vector3(0, 0, tilt), Vector2.Transform(eye.Flat(palm), trunk), ahead);
             float depth = Vector3.Dot(palm, Vector3.Normalize(eye.Back with { Y = 0 }));
-            return depth < 0 ? ArmLayer.BehindBody : palm.Y > body.Neck - 0.04f && depth > 0.09f ? ArmLayer.BeforeFace : ArmLayer.BeforeBody;
+            return depth < 0 ? ArmLayer.BehindBody : palm.Y > body.Neck - 0.04f && depth > 0.09f
+                ? ArmLayer.BeforeFace : ArmLayer.BeforeBody;
         }
 
         void LayLeg(Limb leg, int side, Bone upper, Bone foot)
@@ -72,11 +81,14 @@ internal sealed class Skeleton
         return new Matrix3x2(cos, sin, -sin, cos, at.X + shiftAndLean.X * ahead, at.Y + shiftAndLean.Y);
     }
 
-    /// <summary>Turns and stretches a picture until its bone at rest falls on the wanted one. Turned alone it would be a paper doll.</summary>
+    /// <summary>
+    /// Turns and stretches a picture until its bone at rest falls on the wanted one. Turned alone it would be a paper doll.
+    /// </summary>
     private static Matrix3x2 Fit(Vector2 rest, Vector2 wanted, Vector2 at, float shortest)
     {
         float length = wanted.Length(), stretch = Math.Clamp(length / rest.Length(), shortest, 1.6f);
         Vector2 from = Vector2.Normalize(rest), to = length > 1e-5f ? wanted / length : from;
-        return new Matrix3x2(from.X, -from.Y, from.Y, from.X, 0, 0) * new Matrix3x2(to.X * stretch, to.Y * stretch, -to.Y, to.X, at.X, at.Y);
+        return new Matrix3x2(from.X, -from.Y, from.Y, from.X, 0, 0)
+            * new Matrix3x2(to.X * stretch, to.Y * stretch, -to.Y, to.X, at.X, at.Y);
     }
 }

@@ -95,7 +95,8 @@ public sealed class FileUtils(Store store)
         if (string.IsNullOrEmpty(plainText))
             return null;
         using Aes aes = Cipher();
-        byte[] vector = RandomNumberGenerator.GetBytes(VectorBytes), plain = [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(plainText)];
+        byte[] vector = RandomNumberGenerator.GetBytes(VectorBytes);
+        byte[] plain = [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(plainText)];
         return [.. vector, .. aes.EncryptCbc(plain, vector)];
     }
 

@@ -30,8 +30,8 @@ internal struct Glyph
 /// <summary>Turns a text into glyphs in the order of reading: tags, directions, a font for each character, joined letters.</summary>
 internal sealed class Shaper(Pictures pictures) : IDisposable
 {
-    /// <summary>The side of a picture in a line, for letters of size 1.</summary>
-    public const float PictureSide = 1.25f;
+    /// <summary>The side of a picture in a line, and the room before and behind it, for letters of size 1.</summary>
+    public const float PictureSide = 1.2f, PictureMargin = 0.08f;
 
     private const char InvisibleSpace = '\u200B';
     private const string NeverFirst = "、。，．！？：；）」』】》〉”’…ー～・ぁぃぅぇぉっゃゅょァィゥェォッャュョ々!?,.:;)%", NeverLast = "（「『【《〈“‘(";
@@ -65,7 +65,8 @@ internal sealed class Shaper(Pictures pictures) : IDisposable
             end = start + length;
             if (font == null)
             {
-                glyphs.Add(At(start) with { Advance = text[start] == Markup.PictureMark ? PictureSide : 0 });
+                float advance = text[start] == Markup.PictureMark ? PictureSide + 2 * PictureMargin : 0;
+                glyphs.Add(At(start) with { Advance = advance, Offset = new Vector2(PictureMargin, 0) });
                 continue;
             }
             while (end < text.Length && _levels[end] == _levels[start] && IsWrittenAlike(text[start], text[end])
@@ -142,6 +143,7 @@ internal sealed class Shaper(Pictures pictures) : IDisposable
             return after != Markup.PictureMark;
         return before == '-' && char.IsLetter(after) || IsDense(before) || IsDense(after);
 
-        static bool IsDense(char letter) => letter is >= '\u2E80' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFF9F';
+        static bool IsDense(char letter) =>
+            letter is >= '\u2E80' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFF9F';
     }
 }

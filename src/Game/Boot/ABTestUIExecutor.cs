@@ -15,7 +15,8 @@ public sealed class ABTestUIExecutor : UIExecutor
 /// <summary>Shown with what is to be called after the choice.</summary>
 public sealed class ABTestPanel : UIPanel
 {
-    public static readonly IReadOnlyList<string> Schemes = [ABTestUIExecutor.ABTYPE_A, ABTestUIExecutor.ABTYPE_B, ABTestUIExecutor.ABTYPE_C];
+    public static readonly IReadOnlyList<string> Schemes =
+        [ABTestUIExecutor.ABTYPE_A, ABTestUIExecutor.ABTYPE_B, ABTestUIExecutor.ABTYPE_C];
 
     /// <summary>One for each scheme.</summary>
     public required IReadOnlyList<Button> Buttons { get; init; }

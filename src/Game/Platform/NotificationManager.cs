@@ -27,7 +27,8 @@ public sealed class NotificationManager : AbstractExecutor
     {
         var notifications = Get<Notifications>();
         if (afterSeconds > 0 && !string.IsNullOrEmpty(content) && notifications.IsNotificationEnabled())
-            notifications.ScheduleLocalNotification(content, afterSeconds, $"{tag}", Title, cancelPrevious: true, canShowInForeground: false);
+            notifications.ScheduleLocalNotification(content, afterSeconds, $"{tag}", Title,
+                cancelPrevious: true, canShowInForeground: false);
     }
 
     public void SetNoti()
@@ -49,7 +50,8 @@ public sealed class NotificationManager : AbstractExecutor
         if (save.CanCaluOfflineTime && save.VisitorIdSaveData.AllIds.Select(save.LoadVisitorInfo).Any(Earns))
             Remind(NotificationTag.offlineRevenue, "Main_des_offline_tips", UntilTakingsPileUp);
 
-        bool Earns(VisitorInfo? guest) => guest != null && Get<AssetsManager>().GetVisitorConfig(guest.RoleType) is { AdditionalBenefits: not 0 };
+        bool Earns(VisitorInfo? guest) =>
+            guest != null && Get<AssetsManager>().GetVisitorConfig(guest.RoleType) is { AdditionalBenefits: not 0 };
     }
 
     /// <summary>Once a day, even if reminders are off.</summary>

@@ -28,18 +28,13 @@ internal static class FaceIcons
         ("lifeguard", Bust(Cast.Who("Lifeguard"), Expression.Calm)),
         ("deckhand", Bust(Cast.Who("Deckhand"), Expression.Joy)),
         ("performer", Bust(Performer, Expression.Joy)),
-        ("salesman", Bust(Salesman, Expression.Joy)),
+        ("salesman", Bust(Cast.Who("Salesman"), Expression.Joy)),
         ("masseur", Bust(Masseur, Expression.Calm)),
     ];
 
     private static Look Performer => Cast.Who("Guitarist") with
     {
         Top = Top.Suit, Print = Print.None, TopInk = 0x2A2733, TopTrim = 0xFFFFFF, Extras = [Extra.BowTie], ExtraInk = 0xC9332E,
-    };
-
-    private static Look Salesman => Cast.Who("Bartender") with
-    {
-        Top = Top.Suit, TopInk = 0xE9B7A0, TopTrim = 0xFFFFFF, Extras = [Extra.Scarf, Extra.Badge], ExtraInk = 0x2FA7A0,
     };
 
     private static Look Masseur => Cast.Who("Lifeguard") with
@@ -58,7 +53,8 @@ internal static class FaceIcons
     {
         Look he = Cast.Who("Honeymoon he") with { Top = Top.Shirt, TopInk = 0x2FA7D8 };
         Look she = Cast.Who("Aunt Sunny") with { Hair = Hair.Bob, Hat = Hat.Flower, HatInk = 0xFFF4F0, HatTrim = 0xFFC93C };
-        Portrait behind = new(he, Framing.Bust) { Expression = Expression.Joy }, before = new(she, Framing.Bust) { Expression = Expression.Joy };
+        Portrait behind = new(he, Framing.Bust) { Expression = Expression.Joy };
+        Portrait before = new(she, Framing.Bust) { Expression = Expression.Joy };
         return new FaceIcon(() => behind.Fingerprint() + before.Fingerprint(), density =>
         {
             var sheet = new Bitmap((int)(density * 1.4f), (int)(density * 1.4f));

@@ -1,6 +1,6 @@
 namespace Marivos.Workshop;
 
-/// <summary>The palette of the icons, and the words that they need besides the common solids. x points right, y up, z to the viewer.</summary>
+/// <summary>The palette of the icons, and their words besides the common solids. x points right, y up, z to the viewer.</summary>
 internal static class IconClay
 {
     public static readonly Stuff Red = Glaze("#f2453a"), Orange = Glaze("#ff8a24"), Yellow = Glaze("#ffc526"), Gold = Glaze("#ffb81f");

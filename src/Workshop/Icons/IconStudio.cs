@@ -3,7 +3,7 @@ namespace Marivos.Workshop;
 /// <summary>One frame and one finish for every icon.</summary>
 internal static class IconStudio
 {
-    /// <summary>Counted up whenever frame or finish change.</summary>
+    /// <summary>Counted up whenever frame, finish or the faces of the moods change.</summary>
     public const int Edition = 1;
 
     public const int Side = 256;
@@ -42,7 +42,7 @@ internal static class IconStudio
         return framed;
     }
 
-    /// <summary>Fresher colours, a lit edge inside the outline for dark grounds, and a deep one of its own hue outside for pale ones.</summary>
+    /// <summary>Fresher colours, a lit inner edge for dark grounds, and a deep one of its own hue outside for pale ones.</summary>
     private static Bitmap Finish(Vector4[] pixels)
     {
         Vector4[] wide = Soften(pixels, 4), near = Soften(pixels, 3);

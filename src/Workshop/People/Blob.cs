@@ -43,7 +43,8 @@ internal sealed class Blob(BlobShape shape, Vector3 at, Weld weld, Vector3 turn 
         if (shape == BlobShape.Egg)
         {
             float squeezed = (point / Half).Length();
-            return squeezed < 1e-4f ? -MathF.Min(Half.X, MathF.Min(Half.Y, Half.Z)) : squeezed * (squeezed - 1) / (point / Half / Half).Length();
+            return squeezed < 1e-4f
+                ? -MathF.Min(Half.X, MathF.Min(Half.Y, Half.Z)) : squeezed * (squeezed - 1) / (point / Half / Half).Length();
         }
         if (shape == BlobShape.Box)
         {

@@ -196,7 +196,5 @@ public sealed partial class BodyModel
                     turn: Xyz(0, 26, 0)
                 )
             );
-        if (_look.Has(Extra.Parrot))
-            AddParrot(lumps);
     }
 }

@@ -40,13 +40,4 @@ public sealed partial class BodyModel
 
         Vector3 Loop(int step) => On(trunk, _body.Chest * (0.8f - step * 0.1f), Neck - 0.085f - 0.085f * MathF.Sin(step * 0.3f), 0.006f);
     }
-
-    private void AddParrot(List<Lump> lumps)
-    {
-        Vector3 perch = _body.ShoulderAt(1) + Xyz(0.105f, 0.075f, 0.06f);
-        lumps.Add(Cloth(Rgb(0xE5373F)).Egg(perch, Xyz(0.042f, 0.060f, 0.045f)).Ball(perch + Xyz(0.008f, 0.072f, 0.012f), 0.040f, 0.02f));
-        lumps.Add(Cloth(Rgb(0x2F86D6)).Cone(perch + Xyz(0.030f, 0.015f, 0), perch + Xyz(0.045f, -0.095f, -0.05f), 0.028f, 0.010f));
-        lumps.Add(Gold().Cone(perch + Xyz(0, 0.070f, 0.045f), perch + Xyz(-0.006f, 0.050f, 0.078f), 0.019f, 0.006f));
-        lumps.Add(Cloth(Rgb(0x241718)).Ball(perch + Xyz(0.030f, 0.084f, 0.040f), 0.009f));
-    }
 }

@@ -10,12 +10,14 @@ public sealed partial class BodyModel
     public List<Lump> Lap()
     {
         List<Lump> lumps = [];
+        // A child's feet dangle; all others reach the floor.
+        float drop = _look.Build == Build.Child ? 0.12f : 0.185f;
         float reach = 0.135f * (_body.Hip / 0.235f);
         foreach (int side in Sides)
         {
             Vector3 hip = Xyz(side * _body.Gap, Hip, 0.01f),
                 knee = Xyz(side * _body.Gap * 1.15f, Hip - 0.006f, reach),
-                ankle = Xyz(side * _body.Gap * 1.15f, Hip - 0.185f, reach + 0.006f);
+                ankle = Xyz(side * _body.Gap * 1.15f, Hip - drop, reach + 0.006f);
             lumps.AddRange(LegOn(hip, knee, ankle, side));
         }
         if (Skirted)
@@ -72,7 +74,7 @@ public sealed partial class BodyModel
         List<Lump> lumps = [];
         var shoe = new Lump(_shoe) { Gloss = 0.30f, Sharp = 20 };
         shoe.Egg(Xyz(ankle.X + side * 0.004f, ankle.Y - 0.010f, ankle.Z + 0.030f), Xyz(0.051f, 0.036f, 0.078f));
-        shoe.Ball(ankle, _body.Leg * 0.80f, 0.02f);
+        shoe.Ball(ankle - Xyz(0, 0.006f, 0.006f), _body.Leg * 0.90f, 0.02f);
         float sole = ankle.Y - 0.045f;
         shoe.Box(Xyz(ankle.X, sole - 0.05f, ankle.Z), Xyz(0.2f, 0.052f, 0.2f), 0.002f, 0.006f, Weld.Cut);
         var rubber = Vector3.Dot(_shoe, Xyz(0.3f, 0.5f, 0.2f)) > 0.6f ? _shoe * 0.62f : Rgb(0xFFF8EC);
@@ -89,7 +91,7 @@ public sealed partial class BodyModel
         }
         else
             leg.Cone(hip, knee, _body.Leg * 1.04f, _body.Leg * 0.98f)
-                .Cone(knee, ankle + Xyz(0, 0.004f, 0), _body.Leg * 0.98f, _body.Leg * 0.98f, 0.01f);
+                .Cone(knee, ankle + Xyz(0, 0.042f, 0), _body.Leg * 0.98f, _body.Leg * 0.92f, 0.01f);
         lumps.Add(leg);
         lumps.Add(shoe);
         if (shorts)

@@ -24,22 +24,18 @@ public sealed partial class BodyModel(Look look)
 
     private bool Dressed => _look.Top is Top.Dress or Top.Gown or Top.Robe;
     private bool Skirted => Dressed || _look.Bottom is Bottom.Skirt or Bottom.LongSkirt;
-    private bool LongSleeve =>
-        _look.Top is Top.Shirt && _look.Print == Print.Check
-        || _look.Top
-            is Top.Suit
-                or Top.Vest
-                or Top.Hoodie
-                or Top.Cardigan
-                or Top.Jacket
-                or Top.Uniform
-                or Top.Track
-                or Top.Whites
-                or Top.Robe
-        || _look.Top == Top.Gown && _look.Hat == Hat.Veil
-        || _look.Top == Top.Tee && _look.Print == Print.Stripes;
+    private bool Strapless => _look.Top == Top.Gown && _look.Lashes && _look.Hat != Hat.Veil;
+
+    private bool LongSleeve => _look.Top switch
+    {
+        Top.Shirt => _look.Print == Print.Check,
+        Top.Tee => _look.Print == Print.Stripes,
+        Top.Gown => !Strapless,
+        _ => _look.Top is not (Top.Polo or Top.Tank or Top.Dress or Top.Swim or Top.Trunks),
+    };
+
     private bool Vesty => _look.Top == Top.Tank && !_look.Lashes;
-    private bool Bare => _look.Top is Top.Tank or Top.Swim or Top.Trunks || _look.Top == Top.Gown && _look.Hat != Hat.Veil;
+    private bool Bare => _look.Top is Top.Tank or Top.Swim or Top.Trunks || Strapless;
     private Vector3 SleeveInk => _look.Top == Top.Vest ? _trim : _top;
     private Vector3 Seam => _top * 0.62f;
     private float Neck => _body.Neck;

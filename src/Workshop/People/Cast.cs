@@ -1,6 +1,8 @@
 namespace Marivos.Workshop;
 
-/// <summary>The looks that all people aboard begin from. Their colours are chosen so that neighbours in a queue never melt into one.</summary>
+/// <summary>
+/// The looks that all people aboard begin from. Their colours are chosen so that neighbours in a queue never melt into one.
+/// </summary>
 public static partial class Cast
 {
     private const uint Fair = 0xFBD3B4, Peach = 0xF3C09A, Tan = 0xDB9F6E, Olive = 0xC98B5C;
@@ -43,6 +45,11 @@ public static partial class Cast
             Hat = Hat.Pillbox, HatInk = 0xD8333F, HatTrim = 0xFFC93C, Top = Top.Uniform, TopInk = 0xD8333F, TopTrim = 0xFFC93C,
             Bottom = Bottom.Skirt, BottomInk = 0x9E2433, ShoeInk = 0x3A2126, Lashes = true, Extras = [Extra.Scarf, Extra.Badge, Extra.Lips],
             ExtraInk = 0xFFE9A8,
+        },
+        new("Salesman")
+        {
+            Build = Build.Slim, Skin = Tan, Hair = Hair.Quiff, HairInk = 0x7A4424, Top = Top.Vest, TopInk = 0x2E5FA8, TopTrim = 0xFFFFFF,
+            BottomInk = 0x34405E, ShoeInk = 0x3A2620, Extras = [Extra.Tie, Extra.Badge], ExtraInk = 0xFFC93C,
         },
         new("Gym coach")
         {

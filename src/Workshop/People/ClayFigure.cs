@@ -44,7 +44,8 @@ public sealed class ClayFigure(Repertoire repertoire, params Look[] looks) : Fig
     {
         if (!seated)
             foreach (int side in Modelling.Sides)
-                model.Rod(side * 0.08f, 0.08f, 0, side * 0.08f, 0.4f, 0, 0.075f, Plain).Ball(side * 0.08f, 0.05f, 0, 0.1f, 0.06f, 0.1f, Plain);
+                model.Rod(side * 0.08f, 0.08f, 0, side * 0.08f, 0.4f, 0, 0.075f, Plain)
+                    .Ball(side * 0.08f, 0.05f, 0, 0.1f, 0.06f, 0.1f, Plain);
         model.Can(0, 0.30f, 0, 0.18f, 0.44f, 0.08f, Plain, 0.14f).Ball(0, seated ? 0.95f : 1.02f, 0, 0.25f, 0.27f, 0.25f, Plain);
     }
 

@@ -25,7 +25,8 @@ public static class Collage
     {
         var below = new Bitmap(picture.Width, picture.Height) { Origin = picture.Origin };
         Lay(from, below);
-        return Cropped(picture, i => Read(picture, i).W == 1 && Vector4.Sum(Vector4.Abs(Read(picture, i) - Read(below, i))) > 0.04f, rim: 2);
+        return Cropped(picture, i =>
+            Read(picture, i).W == 1 && Vector4.Sum(Vector4.Abs(Read(picture, i) - Read(below, i))) > 0.04f, rim: 2);
     }
 
     internal static Vector4 Read(Bitmap picture, int index)
@@ -50,7 +51,8 @@ public static class Collage
                 (least, most) = (Vector2.Min(least, pixel), Vector2.Max(most, pixel + Vector2.One));
         }
         Vector2 size = Vector2.Max(most - least, Vector2.Zero) + new Vector2(2 * rim);
-        var cropped = new Bitmap((int)size.X, (int)size.Y) { Origin = picture.Origin - least + new Vector2(rim), Density = picture.Density };
+        var cropped =
+            new Bitmap((int)size.X, (int)size.Y) { Origin = picture.Origin - least + new Vector2(rim), Density = picture.Density };
         Lay(picture, cropped);
         return cropped;
     }

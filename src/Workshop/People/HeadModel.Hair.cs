@@ -132,6 +132,7 @@ public sealed partial class HeadModel
             Hat.Captain => 0.12f,
             Hat.Cook => 0.115f,
             Hat.Cap => 0.085f,
+            Hat.Scarf => 0.02f,
             Hat.Beanie => 0.105f,
             _ => 1,
         };

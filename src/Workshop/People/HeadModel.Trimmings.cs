@@ -8,7 +8,7 @@ public sealed partial class HeadModel
     {
         if (_look.Beard is Beard.None or Beard.Stubble)
             return;
-        var beard = new Lump(_look.Hair == Hair.None ? Rgb(0x2B1A18) : _hair) { Gloss = 0.14f, Sharp = 12 };
+        var beard = new Lump(_hair) { Gloss = 0.14f, Sharp = 12 };
         beard.Bump = spot => 0.0018f * MathF.Sin(spot.X * 130 + MathF.Sin(spot.Y * 60));
         bool moustached = _look.Beard is Beard.Moustache or Beard.Full or Beard.Long;
         if (_look.Beard is Beard.Full or Beard.Long)
@@ -104,6 +104,8 @@ public sealed partial class HeadModel
         if (_look.Has(Extra.Earrings))
             foreach (int side in Sides)
                 Front.Add(Gold().Ball(Xyz(side * 0.206f, -0.088f, 0.008f), 0.019f));
+        if (_look.Has(Extra.Parrot))
+            Parrot();
         if (_look.Has(Extra.EyePatch))
         {
             Lump patch = new Lump(Lid).Egg(OnFace(0.078f, -0.032f, 0.004f), Xyz(0.050f, 0.054f, 0.016f), turn: Xyz(6, 22, 0));
@@ -140,5 +142,15 @@ public sealed partial class HeadModel
             Front.Add(Flesh(_look).Cone(Xyz(0, 0.25f, -0.01f), Xyz(0, 0.39f, -0.01f), 0.014f, 0.010f));
             Front.Add(new Lump(Rgb(_look.EyeInk)) { Glow = 0.6f }.Ball(Xyz(0, 0.405f, -0.01f), 0.034f));
         }
+    }
+
+    /// <summary>It sits on the shoulder but belongs to the head, whose hair would hide it otherwise.</summary>
+    private void Parrot()
+    {
+        Vector3 perch = Xyz(0.265f, -0.165f, 0.115f);
+        Front.Add(new Lump(Rgb(0xE5373F)).Egg(perch, Xyz(0.042f, 0.060f, 0.045f)).Ball(perch + Xyz(0.008f, 0.072f, 0.012f), 0.040f, 0.02f));
+        Front.Add(new Lump(Rgb(0x2F86D6)).Cone(perch + Xyz(0.030f, 0.015f, 0), perch + Xyz(0.045f, -0.095f, -0.05f), 0.028f, 0.010f));
+        Front.Add(Gold().Cone(perch + Xyz(0, 0.070f, 0.045f), perch + Xyz(-0.006f, 0.050f, 0.078f), 0.019f, 0.006f));
+        Front.Add(new Lump(Rgb(0x241718)).Ball(perch + Xyz(0.030f, 0.084f, 0.040f), 0.009f));
     }
 }

@@ -118,7 +118,7 @@ public sealed partial class HeadModel
                 return _skin;
             var colour = _skin;
             if (stubble)
-                colour = Mix(colour, shade, Step(-0.085f, -0.115f, spot.Y + 0.35f * MathF.Max(0, MathF.Abs(spot.X) - 0.05f) * -1) * 0.75f);
+                colour = Mix(colour, shade, Step(-0.085f, -0.115f, spot.Y - 0.35f * MathF.Max(0, MathF.Abs(spot.X) - 0.05f)) * 0.75f);
             float cheekX = MathF.Abs(spot.X) - 0.118f,
                 cheekY = spot.Y + 0.083f;
             colour = Mix(

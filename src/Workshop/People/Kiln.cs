@@ -46,7 +46,8 @@ public sealed class Kiln
     /// <param name="around">Not seen, but throwing shade.</param>
     /// <param name="mask">How much is kept at each place of the view, from 0 to 1.</param>
     public static Bitmap Bake(
-        Viewpoint eye, float density, Vector3 pivot, IEnumerable<Lump> seen, IEnumerable<Lump>? around = null, Func<Vector2, float>? mask = null) =>
+        Viewpoint eye, float density, Vector3 pivot, IEnumerable<Lump> seen, IEnumerable<Lump>? around = null, Func<Vector2, float>? mask =
+        null) =>
         Collage.Trimmed(new Kiln(eye, density, pivot, [.. seen], [.. around ?? []], mask).Run());
 
     private Bitmap Run()
@@ -98,7 +99,8 @@ public sealed class Kiln
         if (kept <= 0 || March(flat) is not (>= 0 and var hit, var place))
             return new Spot { Lump = Nothing };
         Vector3 normal = _seen[hit].NormalAt(place);
-        Vector2 light = (borrow ? Borrowed((int)pixel.X, (int)pixel.Y, hit) : null) ?? new Vector2(Openness(place, normal), Sun(place, normal));
+        Vector2 light = (borrow ? Borrowed((int)pixel.X, (int)pixel.Y, hit) : null)
+            ?? new Vector2(Openness(place, normal), Sun(place, normal));
         return new Spot(hit, place, normal, light, Shade(_seen[hit], place, normal, light) * kept);
     }
 

@@ -59,7 +59,8 @@ public sealed record Look(string Name)
         Reach = 0.82f, Skull = 1.04f,
     };
 
-    private static readonly Physique Elder = new() { Hip = 0.205f, Neck = 0.470f, Chest = 0.126f, Waist = 0.130f, Deep = 0.105f, Skull = 0.98f };
+    private static readonly Physique Elder =
+        new() { Hip = 0.205f, Neck = 0.470f, Chest = 0.126f, Waist = 0.130f, Deep = 0.105f, Skull = 0.98f };
 
     public Build Build { get; init; }
     public uint Skin { get; init; } = 0xF3C29C;

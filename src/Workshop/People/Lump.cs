@@ -47,8 +47,9 @@ public sealed class Lump(Vector3 tint)
     public Lump Ring(Vector3 at, float radius, float thick, float soft = 0, Vector3 turn = default) =>
         With(new Blob(BlobShape.Ring, at, Weld.Add, turn) { Radius = radius, Round = thick, Soft = soft });
 
-    public Lump Disc(Vector3 at, float radius, float half, float round, float soft = 0, Weld weld = Weld.Add, Vector3 turn = default, float curl = 0) =>
-        With(new Blob(BlobShape.Disc, at, weld, turn) { Radius = radius, Half = new Vector3(0, half, 0), Round = round, Soft = soft, Curl = curl });
+    public Lump Disc(
+        Vector3 at, float radius, float half, float round, float soft = 0, Weld weld = Weld.Add, Vector3 turn = default, float curl = 0) =>
+        With(new Blob(BlobShape.Disc, at, weld, turn) { Radius = radius, Half = new(0, half, 0), Round = round, Soft = soft, Curl = curl });
 
     /// <summary>Tilts it as a whole, paint and all, in degrees around a point.</summary>
     public void Tilt(Vector3 turn, Vector3 about) => (_tilt, _tiltedAbout) = (Modelling.Turning(turn), about);

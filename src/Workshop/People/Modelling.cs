@@ -28,13 +28,17 @@ public static class Modelling
     }
 
     /// <summary>From degrees about x, y and z.</summary>
-    public static Quaternion Turning(Vector3 degrees) =>
-        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));
+    public static Quaternion Turning(Vector3 degrees)
+    {
+        Vector3 radians = Vector3.DegreesToRadians(degrees);
+        return Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
+    }
 
     public static Lump Gold() => new(Rgb(0xFFC233)) { Gloss = 0.6f };
 
     public static Lump Flesh(Look look) =>
-        look.Has(Extra.Robot) ? new(Rgb(look.Skin)) { Gloss = 0.85f, Sharp = 36 } : new(Rgb(look.Skin)) { Skin = 1, Gloss = 0.10f, Sharp = 14 };
+        look.Has(Extra.Robot)
+            ? new(Rgb(look.Skin)) { Gloss = 0.85f, Sharp = 36 } : new(Rgb(look.Skin)) { Skin = 1, Gloss = 0.10f, Sharp = 14 };
 
     public static List<Lump> Sealed(List<Lump> lumps)
     {

@@ -16,12 +16,14 @@ internal sealed class PartRecipe(Look look, BodyPart part, Aspect aspect, float 
     private Physique Measures => look.Physique;
     private Viewpoint Eye => aspect.Viewpoint;
     private BodyModel Body => field ??= new BodyModel(look);
-    private Viewpoint FaceEye => (aspect.Back ? Viewpoint.Of(HeadYaw + 180, 16) : Viewpoint.Of(HeadYaw, HeadPitch)) with { Mirrored = aspect.Mirrored };
+    private Viewpoint FaceEye =>
+        (aspect.Back ? Viewpoint.Of(HeadYaw + 180, 16) : Viewpoint.Of(HeadYaw, HeadPitch)) with { Mirrored = aspect.Mirrored };
 
     /// <summary>Stands in for the head where only its shade on the chest matters.</summary>
     public static Lump Chin(Physique body) => new Lump(default).Egg(body.NeckAt + Xyz(0, 0.165f, 0.01f), Xyz(0.19f, 0.175f, 0.18f)).Seal();
 
-    public override string Fingerprint() => FormattableString.Invariant($"person {part} {aspect} {density} {look.Describe()} {Sources}");
+    public override string Fingerprint() =>
+        FormattableString.Invariant($"person {part} {aspect.Back} {aspect.Mirrored} {density} {look.Describe()} {Sources}");
 
     public override Bitmap Bake() => part switch
     {

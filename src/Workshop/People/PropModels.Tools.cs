@@ -24,10 +24,14 @@ public static partial class PropModels
                     .Cone(Xyz(0, 0.05f, 0), Xyz(0, 0.105f, 0), 0.036f, 0.018f, 0.006f),
                 Made(0xFFC93C, 0.6f).Ring(Xyz(0, 0.052f, 0), 0.040f, 0.006f),
             ],
-            "tray" => [Salver()],
-            "tray_laid" => [Salver(), .. Cake(), .. Drinks()],
-            "dish" => Cake(),
-            "drinks" => Drinks(),
+            "tray" => [Salver(), .. Cake(), .. Drinks()],
+            "dish" => [Salver(), .. Cake()],
+            "drinks" => [Salver(), .. Drinks()],
+            "ace" =>
+            [
+                Made(0xFFFDF7).Box(Xyz(0, 0.04f, 0.01f), Xyz(0.036f, 0.050f, 0.006f), 0.005f, turn: Xyz(0, 30, 0)),
+                Made(0xD8333F).Box(Xyz(0, 0.04f, 0.01f), Xyz(0.015f, 0.015f, 0.009f), 0.003f, turn: Xyz(0, 30, 45)),
+            ],
             "pen" => [Made(0x2F6FB2, 0.5f).Cone(Xyz(0, -0.035f, 0.02f), Xyz(0.02f, 0.075f, -0.02f), 0.007f, 0.011f)],
             "clipboard" =>
             [

@@ -10,6 +10,11 @@ public static partial class PropModels
 
     private static Lump Made(uint ink, float gloss = 0.2f) => new(Rgb(ink)) { Gloss = gloss };
 
+    private static Lump Weights(uint ink, float apart, float radius) =>
+        Made(ink, 0.5f)
+            .Disc(Xyz(-apart, 0, 0), radius, 0.020f, 0.012f, turn: Xyz(0, 0, 90))
+            .Disc(Xyz(apart, 0, 0), radius, 0.020f, 0.012f, turn: Xyz(0, 0, 90));
+
     private static List<Lump>? Everyday(string name) =>
         name switch
         {
@@ -93,13 +98,9 @@ public static partial class PropModels
             ],
             "barbell" =>
             [
-                Made(0xD5DAE2, 0.7f).Cone(Xyz(-0.33f, 0, 0), Xyz(0.33f, 0, 0), 0.011f, 0.011f),
-                Made(0xFF6F5E, 0.5f)
-                    .Cone(Xyz(-0.25f, 0, 0), Xyz(-0.225f, 0, 0), 0.080f, 0.080f)
-                    .Cone(Xyz(0.25f, 0, 0), Xyz(0.225f, 0, 0), 0.080f, 0.080f),
-                Made(0xFFC93C, 0.5f)
-                    .Cone(Xyz(-0.30f, 0, 0), Xyz(-0.285f, 0, 0), 0.055f, 0.055f)
-                    .Cone(Xyz(0.30f, 0, 0), Xyz(0.285f, 0, 0), 0.055f, 0.055f),
+                Made(0xD5DAE2, 0.7f).Cone(Xyz(-0.40f, 0, 0), Xyz(0.40f, 0, 0), 0.014f, 0.014f),
+                Weights(0xFF6F5E, 0.315f, 0.092f),
+                Weights(0xFFC93C, 0.355f, 0.062f),
             ],
             "racket" =>
             [
@@ -119,11 +120,11 @@ public static partial class PropModels
             "trident" =>
             [
                 Gold()
-                    .Cone(Xyz(0, -0.37f, 0), Xyz(0.05f, 0.46f, 0), 0.013f, 0.013f)
-                    .Cone(Xyz(0.05f, 0.46f, 0), Xyz(0.056f, 0.56f, 0), 0.020f, 0.005f)
-                    .Cone(Xyz(-0.03f, 0.40f, 0), Xyz(0.12f, 0.39f, 0), 0.014f, 0.014f)
-                    .Cone(Xyz(-0.03f, 0.40f, 0), Xyz(-0.03f, 0.52f, 0), 0.017f, 0.005f)
-                    .Cone(Xyz(0.12f, 0.39f, 0), Xyz(0.135f, 0.51f, 0), 0.017f, 0.005f),
+                    .Cone(Xyz(-0.06f, -0.35f, 0), Xyz(0.08f, 0.46f, 0), 0.013f, 0.013f)
+                    .Cone(Xyz(0.08f, 0.46f, 0), Xyz(0.097f, 0.56f, 0), 0.020f, 0.005f)
+                    .Cone(Xyz(0, 0.41f, 0), Xyz(0.14f, 0.385f, 0), 0.014f, 0.014f)
+                    .Cone(Xyz(0, 0.41f, 0), Xyz(0.015f, 0.53f, 0), 0.017f, 0.005f)
+                    .Cone(Xyz(0.14f, 0.385f, 0), Xyz(0.17f, 0.505f, 0), 0.017f, 0.005f),
             ],
             _ => null,
         };

@@ -6,13 +6,19 @@ namespace Marivos.Workshop;
 /// <param name="density">Pixels for each body unit.</param>
 public sealed class PropRecipe(string name, Aspect aspect, float density) : Recipe
 {
-    public override string Fingerprint() => FormattableString.Invariant($"prop {name} {aspect} {density} {PartRecipe.Sources}");
+    public override string Fingerprint() =>
+        FormattableString.Invariant($"prop {name} {aspect.Back} {aspect.Mirrored} {density} {PartRecipe.Sources}");
 
-    public override Bitmap Bake() => Kiln.Bake(
-        Viewpoint.Of(Viewpoint.Yaw + (aspect.Back ? 180 : 0), Viewpoint.Pitch + 6) with { Mirrored = aspect.Mirrored },
-        density,
-        Vector3.Zero,
-        PropModels.Make(name) ?? throw new KeyNotFoundException($"There is no prop \"{name}\""));
+    /// <summary>Small things are shown larger than life, or nobody could tell a glass from a fork in the first view.</summary>
+    public override Bitmap Bake()
+    {
+        List<Lump> lumps = PropModels.Make(name) ?? throw new KeyNotFoundException($"There is no prop \"{name}\"");
+        float larger = name is "glass" or "fork" or "card" or "book" or "camera" or "phone" or "icecream" or "pen" or "plate" ? 1.3f : 1;
+        Viewpoint eye = Viewpoint.Of(Viewpoint.Yaw + (aspect.Back ? 180 : 0), Viewpoint.Pitch + 6) with { Mirrored = aspect.Mirrored };
+        Bitmap prop = Kiln.Bake(eye, density * larger, Vector3.Zero, lumps);
+        prop.Density = density;
+        return prop;
+    }
 
     /// <summary>Rings of foam around a swimmer, and water before the waist, where the body ends.</summary>
     internal static Recipe Ripple(float density) => new Painting(new Vector2(-0.26f, -0.175f), new Vector2(0.26f, 0.15f), density, (x, y) =>

@@ -18,10 +18,13 @@ public static class Wardrobe
             return look;
         int taste = Taste(look);
         bool covered = look.Hat is Hat.Veil or Hat.Turban;
+        bool bandFits = look.Specs != Specs.UpSun && look.Hair is Hair.Crop or Hair.Mop or Hair.Pony or Hair.Bun or Hair.Braid or Hair.Ring;
         Look bare = look with
         {
-            Name = $"{look.Name} {attire}", Hat = covered || look.Hat == Hat.CatCrown ? look.Hat : Hat.None, Held = null, Print = Print.None,
-            Extras = [.. look.Extras.Where(extra => extra >= Extra.Freckles)], TopTrim = 0xFFFFFF, Bottom = Bottom.Trousers, ShoeInk = 0xFFF6E6,
+            Name = $"{look.Name} {attire}", Hat = covered || look.Hat == Hat.CatCrown ? look.Hat : Hat.None, Held = null,
+            Print = Print.None,
+            Extras = [.. look.Extras.Where(extra => extra >= Extra.Freckles)], TopTrim = 0xFFFFFF, Bottom = Bottom.Trousers,
+            ShoeInk = 0xFFF6E6,
         };
         return attire switch
         {
@@ -35,16 +38,19 @@ public static class Wardrobe
             Attire.Sport => bare with
             {
                 Top = taste % 3 == 0 || covered ? Top.Track : Top.Tank, TopInk = Bright[taste], ShoeInk = 0xFFFFFF,
-                Bottom = taste % 2 == 0 && !covered ? Bottom.Shorts : Bottom.Trousers, BottomInk = taste % 2 == 0 ? 0x2E3447 : Bright[(taste + 2) % 6],
-                Hat = bare.Hat == Hat.None && taste % 3 != 1 ? Hat.Band : bare.Hat, HatInk = bare.Hat == Hat.None ? 0xFFFFFF : look.HatInk,
+                Bottom = taste % 2 == 0 && !covered ? Bottom.Shorts : Bottom.Trousers,
+                BottomInk = taste % 2 == 0 ? 0x2E3447 : Bright[(taste + 2) % 6],
+                Hat = bare.Hat == Hat.None && bandFits ? Hat.Band : bare.Hat, HatInk = bare.Hat == Hat.None ? 0xFFFFFF : look.HatInk,
             },
             Attire.Night => bare with
             {
-                Specs = Specs.None, Top = Top.Tee, Print = taste % 2 == 0 ? Print.Stripes : Print.Dots, TopInk = Bright[taste], BottomInk = Bright[taste],
+                Specs = Specs.None, Top = Top.Tee, Print = taste % 2 == 0 ? Print.Stripes : Print.Dots, TopInk = Bright[taste],
+                BottomInk = Bright[taste],
             },
             _ when look.Lashes => bare with
             {
-                Top = Top.Gown, TopInk = Silk[taste], TopTrim = 0xFFE2A8, ShoeInk = 0xE0B040, Print = taste % 2 == 0 ? Print.Sequins : Print.None,
+                Top = Top.Gown, TopInk = Silk[taste], TopTrim = 0xFFE2A8, ShoeInk = 0xE0B040,
+                Print = taste % 2 == 0 ? Print.Sequins : Print.None,
                 Extras = [.. bare.Extras, Extra.Pearls, Extra.Earrings],
             },
             _ => bare with
@@ -64,10 +70,12 @@ public static class Wardrobe
         uint top = (look.Top is Top.Suit or Top.Jacket or Top.Vest or Top.Gown ? Silk : Bright)[pick];
         return look with
         {
-            Name = $"{look.Name} {round}", TopInk = top, TopTrim = 0xFFF6E6, BottomInk = look.Top == Top.Swim ? top : Trousers[(pick + round) % 6],
-            HatTrim = top, HatInk = look.Hat is Hat.Cap or Hat.Beanie or Hat.Band or Hat.Bow or Hat.SwimCap ? Bathing[(pick + 1) % 6] : look.HatInk,
+            Name = $"{look.Name} {round}", TopInk = top, TopTrim = 0xFFF6E6,
+            BottomInk = look.Top == Top.Swim ? top : Trousers[(pick + round) % 6],
+            HatTrim = top,
+            HatInk = look.Hat is Hat.Cap or Hat.Beanie or Hat.Band or Hat.Bow or Hat.SwimCap ? Bathing[(pick + 1) % 6] : look.HatInk,
         };
     }
 
-    private static int Taste(Look look) => look.Name.Sum(letter => letter) % 6;
+    private static int Taste(Look look) => look.Name.Aggregate(0, (sum, letter) => (sum * 31 + letter) % 9973) % 6;
 }

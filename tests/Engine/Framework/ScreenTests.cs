@@ -21,7 +21,8 @@ public sealed class ScreenTests : IDisposable
                 panelAnimation = EPanelAnimation.scale, quipAnimation = EPanelAnimation.bubble, TweenTarget = card, Children = [card],
             };
         });
-        _scope = new SmallScope(scope => Array.ForEach([_first, _second, _beside, _back, _front, _over], scope.Serve), LifetimeScope.Running);
+        Dialog[] all = [_first, _second, _beside, _back, _front, _over];
+        _scope = new SmallScope(scope => Array.ForEach(all, scope.Serve), LifetimeScope.Running);
         _scope.Pelorn();
     }
 

@@ -6,6 +6,8 @@ public sealed class LabelTests : IDisposable
 
     private readonly HeadlessRobot _robot = new();
 
+    public LabelTests() => Assert.SkipUnless(Fonts.Installed.AreOwn, "The game's fonts are missing");
+
     public void Dispose() => _robot.Dispose();
 
     [Theory]
@@ -59,7 +61,8 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Letters_at_rest_meet_the_pixels_of_the_screen() => Assert.All(Draw(new Label { Text = "Ahoy", X = 0.3f, Y = 0.7f, Scale = 0.83f }),
+    public void Letters_at_rest_meet_the_pixels_of_the_screen() => Assert.All(
+        Draw(new Label { Text = "Ahoy", X = 0.3f, Y = 0.7f, Scale = 0.83f }),
         letter => Assert.Equal(0, Vector2.Distance(Vector2.Round(letter.TopRight.Place), letter.TopRight.Place), 0.01f));
 
     [Fact]

@@ -7,7 +7,8 @@ public sealed class LanguageFileTests
     internal static byte[] Package((string Name, Dictionary<string, string?> Texts) language)
     {
         var package = new MemoryStream();
-        FilePackageTextAsset.Writer(package, [new("i18n", Table(new() { [language.Name] = "" })), new(language.Name, Table(language.Texts))]);
+        byte[] index = Table(new() { [language.Name] = "" });
+        FilePackageTextAsset.Writer(package, [new("i18n", index), new(language.Name, Table(language.Texts))]);
         return package.ToArray();
     }
 

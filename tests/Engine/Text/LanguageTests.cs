@@ -13,7 +13,8 @@ public sealed class LanguageTests : IDisposable
     [Fact]
     public void A_switch_reaches_hidden_and_pooled_labels_and_then_the_listener()
     {
-        Label hidden = new() { Key = Cancel, Active = false }, pooled = new() { Key = Cancel }, byHand = new() { Key = Cancel }, filled = new();
+        Label hidden = new() { Key = Cancel, Active = false }, pooled = new() { Key = Cancel };
+        Label byHand = new() { Key = Cancel }, filled = new();
         filled.Say(R.Strings.Advertisement_des_getfuel, 12);
         byHand.Text = "7";
         Overlay.Add(new Box { Children = [hidden, byHand, filled] });
@@ -36,7 +37,8 @@ public sealed class LanguageTests : IDisposable
         I18n.Instance.OnLanguageChanged = _ => Assert.Fail("Nobody is told");
         I18n.Init(SystemLanguageExtend.ExtHindi);
         I18n.Init(SystemLanguageExtend.Basque);
-        Assert.Equal((SystemLanguageExtend.Hindi, SystemLanguage.Unknown), (I18n.Instance.CurrentLanguageExtend, I18n.Instance.CurrentLanguage));
+        Assert.Equal(SystemLanguageExtend.Hindi, I18n.Instance.CurrentLanguageExtend);
+        Assert.Equal(SystemLanguage.Unknown, I18n.Instance.CurrentLanguage);
     }
 
     [Fact]
@@ -80,7 +82,8 @@ public sealed class LanguageTests : IDisposable
     public void A_new_game_speaks_the_language_of_the_system_if_it_can(string locale, string text)
     {
         var system = new NoSystem { Locales = [Locale.Covert(locale)] };
-        using var game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly) { System = system });
+        var machine = new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly) { System = system };
+        using var game = Game.WithoutScene(machine);
         Assert.Equal(text, I18n.GetText(Cancel));
     }
 
@@ -90,6 +93,19 @@ public sealed class LanguageTests : IDisposable
     [InlineData(0x0F000003, "Unknown")]
     [InlineData(-1, "Unknown")]
     public void A_stored_flag_gives_its_language(int flag, string language) => Assert.Equal(language, ((SystemLanguageExtend)flag).Name);
+
+    [Theory]
+    [InlineData(420, false)]
+    [InlineData(150, true)]
+    public void The_check_works_on_widgets_of_the_kit(float buttonWidth, bool complains)
+    {
+        var kit = new Kit(_robot.Get<Catalogue>());
+        Kit paper = kit.In(kit.Dialog(Rect.Around(960, 540, 800, 480), "$" + R.Strings.Main_title_Nofuel));
+        paper.Paragraph("$" + R.Strings.Main_des_Nofuel, Rect.Around(960, 500, 600, 160), 32, Colour.White);
+        paper.Button(Rect.Around(960, 680, buttonWidth, 96), "$" + R.Strings.Main_button_Nofuel_rescue, Theme.Yellow);
+        Overlay.Add(kit.Root);
+        Assert.Equal(complains, _robot.FindLongTexts().Count > 0);
+    }
 
     [Theory]
     [InlineData(0, "sticks out")]

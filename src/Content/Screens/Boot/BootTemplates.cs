@@ -47,7 +47,7 @@ public static class BootTemplates
         Kit row = k.In(k.Line(k.Width / 2, k.Height / 2, 40));
         return new ABTestPanel
         {
-            Buttons = [.. ABTestPanel.Schemes.Select(scheme => row.Button(new Rect(0, 0, 240, 108), scheme, Yellow).Named($"scheme{scheme}"))],
+            Buttons = [.. ABTestPanel.Schemes.Select(name => row.Button(new Rect(0, 0, 240, 108), name, Yellow).Named($"scheme{name}"))],
             Children = [k.Root],
         };
     }

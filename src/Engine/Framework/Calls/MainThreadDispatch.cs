@@ -43,7 +43,9 @@ public sealed class MainThreadDispatch
     public int MaxWorkTimeMs
     {
         get;
-        set => field = value >= 1 ? value : throw new ArgumentOutOfRangeException(nameof(value), "The max work time must be larger than zero.");
+        set => field = value >= 1
+            ? value
+            : throw new ArgumentOutOfRangeException(nameof(value), "The max work time must be larger than zero.");
     } = 30;
 
     private Thread MainThread => _mainThread ?? throw new InvalidOperationException("The main thread dispatcher has not been " +
