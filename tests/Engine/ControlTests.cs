@@ -70,7 +70,8 @@ public sealed class ControlTests : IDisposable
     public void Of_a_group_of_tabs_exactly_one_stays_on()
     {
         var tabs = new ToggleGroup();
-        Tab first = _rig.Kit.Tab(new Rect(100, 100, 200, 60), "A", tabs, true), second = _rig.Kit.Tab(new Rect(400, 100, 200, 60), "B", tabs);
+        Tab first = _rig.Kit.Tab(new Rect(100, 100, 200, 60), "A", tabs, true),
+            second = _rig.Kit.Tab(new Rect(400, 100, 200, 60), "B", tabs);
         List<string> heard = [];
         first.onValueChanged = on => heard.Add($"A {on}");
         second.onValueChanged = on => heard.Add($"B {on}");

@@ -14,7 +14,8 @@ public sealed class ScrollTests : IDisposable
     [InlineData(MovementType.Clamped, false)]
     public void Pulled_beyond_its_top_a_list_gives_a_little_and_comes_back(MovementType movement, bool gives)
     {
-        ScrollRect scroll = _rig.Show(new ScrollRect { Extent = new(400), content = new Box { Extent = new(400, 2000) }, movementType = movement });
+        ScrollRect scroll =
+            _rig.Show(new ScrollRect { Extent = new(400), content = new Box { Extent = new(400, 2000) }, movementType = movement });
         _rig.Drag(Middle, new Vector2(0, -20), 10);
         Assert.InRange(scroll.content.Y, gives ? -120 : 0, gives ? -40 : 0);
         _rig.Lift();
@@ -63,7 +64,8 @@ public sealed class ScrollTests : IDisposable
     [InlineData(1000, 1, 0, 50_050, 500, 5)]
     [InlineData(1000, 2, 0, 250, 4, 10)]
     [InlineData(1000, 1, 300, 0, 0, 5)]
-    public void A_list_shows_the_entries_in_view_and_owns_no_more_than_that(int count, int across, int top, int scrolled, int first, int shown)
+    public void A_list_shows_the_entries_in_view_and_owns_no_more_than_that(int count, int across, int top, int scrolled, int first,
+        int shown)
     {
         ScrollView list = List(count, view => (view.fixedCount, view.margin) = (across, new Padding(0, top, 0, 0)));
         list.content.Y = scrolled;

@@ -90,7 +90,8 @@ public static class KitPages
         s.Add("Person", 130, 200, r => k.Person("Waiter", r.MidX, r.Bottom, 190));
         foreach (GuestInfo guest in (GuestInfo[])
         [
-            new("Magician", 2) { Gain = ("coin", "+120%"), Stay = "42m", New = "New" }, new("Diva", 3) { Gain = ("coin", "2.6K"), Against = 1 },
+            new("Magician", 2) { Gain = ("coin", "+120%"), Stay = "42m", New = "New" },
+            new("Diva", 3) { Gain = ("coin", "2.6K"), Against = 1 },
             new("Aunt Sunny", 3) { Gain = ("coin", "2.7K"), Busy = true }, new("Tourist", 0) { Count = 14, Badge = "Lives here" },
         ])
             s.Add("Guest", 156, 200, r => k.Guest(r, guest.Gain != null).Show(guest));
@@ -104,14 +105,16 @@ public static class KitPages
         Kit k = s.Kit;
         s.Add("Level", 340, 116, r => k.Level("Captain", "Top level", r.Left, r.Top).With(level =>
             (level.Level.Text, level.Bar.Text, level.Bar.Part) = ("24", "3,210/5,000", 0.64f)));
-        s.Add("Tank", 340, 116, r => k.Tank(r.Left + 10, r.MidY - 10).With(tank => (tank.Next.Active, tank.Next.Text) = (true, "04:12")).Show(86, 120));
+        s.Add("Tank", 340, 116, r =>
+            k.Tank(r.Left + 10, r.MidY - 10).With(tank => (tank.Next.Active, tank.Next.Text) = (true, "04:12")).Show(86, 120));
         s.Add("Oil", 340, 56, r => k.Oil(r.Left + 10, r.MidY, 327, false).Show(9, 120));
         s.Add("Counter", 240, 56, r => k.Counter(r.Left + 10, r.MidY, 228, "coin", "12.4M"));
         s.Add("TimeLeft", 230, 60, r => k.TimeLeft(r.MidX, r.MidY, "05:42:18"));
         s.Add("Ring", 110, 110, r => k.Ring(r.MidX, r.MidY, 55, 0.66f, "2", Yellow));
         s.Add("PortStrip", 540, 76, r => k.PortStrip(r.Left, r.Right, r.MidY).With(strip =>
             (strip.Berth.Text, strip.Next.Text) = ("In port – Miami", "Next port: ?")));
-        s.Add("SeaStrip", 540, 110, r => k.SeaStrip(r.Left, r.Right, r.Top + 34).With(strip => (strip.Part, strip.Time.Text) = (0.6f, "12m30s")));
+        s.Add("SeaStrip", 540, 110, r =>
+            k.SeaStrip(r.Left, r.Right, r.Top + 34).With(strip => (strip.Part, strip.Time.Text) = (0.6f, "12m30s")));
         s.Add("EventTab", 500, 100, r => k.EventTab(r.MidY, "whale", Blue, r.Left + 40).With(tab =>
             (tab.Left.Part, tab.Time.Text, tab.Title.Active, tab.Title.Text) = (0.7f, "01:24", true, "A whale has come up!")));
         s.Add("Capacity", 204, 56, r => k.Capacity(r.Left, r.MidY).Text = "186/240");
@@ -148,9 +151,11 @@ public static class KitPages
         var k = new Kit(from);
         k.Celebrate(560).Enters(Entrance.Fade);
         k.Ribbon(960, 200, "Well done!", Red, Measures.FeastTitle).Enters(Entrance.Unroll, 0.2f);
-        (string Icon, string Name, Tone Tone)[] prizes = [("coins-3", "Coins", Yellow), ("diamonds-2", "Diamonds", Purple), ("oil", "Oil", Blue)];
+        (string Icon, string Name, Tone Tone)[] prizes =
+            [("coins-3", "Coins", Yellow), ("diamonds-2", "Diamonds", Purple), ("oil", "Oil", Blue)];
         foreach ((int i, var prize) in prizes.Index())
-            k.Prize(new Rect(200 + i * 310, 380, 264, 340), prize.Icon, prize.Name, "+40", prize.Tone).Enters(Entrance.Rise, 0.4f + i * 0.1f);
+            k.Prize(new Rect(200 + i * 310, 380, 264, 340), prize.Icon, prize.Name, "+40", prize.Tone).Enters(Entrance.Rise,
+                0.4f + i * 0.1f);
         PrizeWheel wheel = k.PrizeWheel(1500, 600, 300, 8);
         foreach ((int i, (Icon icon, Label amount)) in wheel.Prizes.Index())
             (icon.Shows, amount.Text) = (prizes[i % 3].Icon, $"{i * 5 + 5}");
@@ -178,7 +183,8 @@ public static class KitPages
         Box[] markers =
         [
             k.BuildMarker(0, 0).With(marker => marker.Dot.Active = true), k.ResidentMarker(0, 0, "Diva", 3), k.TillMarker(0, 0, "4.8K"),
-            k.WorkMarker(0, 0, "Engineer", "12m40s").With(marker => marker.Bar.Part = 0.1f), k.Income(0, 0, "+1.2K"), k.Hint("Hello!", 0, 0),
+            k.WorkMarker(0, 0, "Engineer", "12m40s").With(marker => marker.Bar.Part = 0.1f), k.Income(0, 0, "+1.2K"),
+            k.Hint("Hello!", 0, 0),
         ];
         return Gallery.Grid(3, new Vector2(3, 2.4f), markers.Select(marker => Kit.ForWorld(marker)));
     }
@@ -209,7 +215,8 @@ public static class KitPages
             if (_x + width > Kit.Width - Margin)
                 Break();
             make(new Rect(_x, _top, width, height));
-            Kit.Write(name, _x + width / 2, _top + height + 22, 20, _paper ? InkSoft : White, Align.Center, Face.Body, _paper ? null : Night);
+            Kit.Write(name, _x + width / 2, _top + height + 22, 20, _paper ? InkSoft : White, Align.Center, Face.Body,
+                _paper ? null : Night);
             (_x, _bottom) = (_x + width + Gap, MathF.Max(_bottom, _top + height + 8));
         }
     }

@@ -59,7 +59,8 @@ public static class LayoutPages
             k.Button(new Rect(660, 12, 176, 72), "Invite", Green);
             return new GuestRow
             {
-                Portrait = k.Portrait(new Rect(14, 10, 76, 76), null, Blue), Title = k.Write("", 112, 48, 32, Ink, maxWidth: 520), Children = [k.Root],
+                Portrait = k.Portrait(new Rect(14, 10, 76, 76), null, Blue), Title = k.Write("", 112, 48, 32, Ink, maxWidth: 520),
+                Children = [k.Root],
             };
         }
     }
@@ -69,9 +70,11 @@ public static class LayoutPages
     public static Box RightToLeft(Catalogue from)
     {
         var k = new Kit(from);
-        Upgrade(k, new Rect(90, 200, 820, 700), "Buffet", "Walking speed", "Upgrade", "Raise the buffet to level 15 before the next voyage.");
+        Upgrade(k, new Rect(90, 200, 820, 700), "Buffet", "Walking speed", "Upgrade",
+            "Raise the buffet to level 15 before the next voyage.");
         Upgrade(k, new Rect(1010, 200, 820, 700), "البوفيه", "سرعة المشي", "ترقية", "ارفع مستوى البوفيه إلى 15 قبل الرحلة القادمة")
-            .With(dialog => dialog.All<Label>().ForEach(label => label.Language = SystemLanguageExtend.Arabic)).Reading = Reading.RightToLeft;
+            .With(dialog =>
+                dialog.All<Label>().ForEach(label => label.Language = SystemLanguageExtend.Arabic)).Reading = Reading.RightToLeft;
         return k.Root;
     }
 

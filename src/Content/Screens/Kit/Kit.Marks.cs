@@ -37,7 +37,8 @@ public sealed partial class Kit
 
     /// <summary>Done, taken or in use.</summary>
     public Plate Tick(float cx, float cy, float size = 48) =>
-        Plate(Rect.Disc(cx, cy, size / 2), Skins.Tick).With(tick => In(tick).Glyph("check", cx, cy + 1, size * 0.62f, Green.Body, Green.Contour));
+        Plate(Rect.Disc(cx, cy, size / 2), Skins.Tick)
+            .With(tick => In(tick).Glyph("check", cx, cy + 1, size * 0.62f, Green.Body, Green.Contour));
 
     /// <summary>A toothed seal for discounts and bonuses.</summary>
     public Tag Seal(float cx, float cy, float radius, string text, Tone tone, string? small = null)
@@ -124,7 +125,8 @@ public sealed partial class Kit
 
     private static Stars StarRow(int lit, int all, float size, float spacing, bool hollow) => new()
     {
-        Children = [.. Enumerable.Range(0, all).Select(_ => new Icon { Extent = new(size), SignColour = Hex(0xE2C194), Contour = Hex(0xC49A66) })],
+        Children = [.. Enumerable.Range(0, all).Select(_ =>
+            new Icon { Extent = new(size), SignColour = Hex(0xE2C194), Contour = Hex(0xC49A66) })],
         Spacing = spacing, Hollow = hollow, Lit = lit,
     };
 }

@@ -116,8 +116,10 @@ public sealed partial class Kit
         return Put(new ScrollView
         {
             content = new Box(), fixedCount = across, space = new Vector2(spacing),
-            motionType = down ? MotionType.Vertical : MotionType.Horizontal, margin = down ? new Padding(beside, 14) : new Padding(14, beside),
-            template = () => cell(new Kit(From, new Rect(0, 0, cellWidth, cellHeight))).With(made => (made.Anchor, made.Extent) = (default, size)),
+            motionType = down ? MotionType.Vertical : MotionType.Horizontal,
+            margin = down ? new Padding(beside, 14) : new Padding(14, beside),
+            template = () =>
+                cell(new Kit(From, new Rect(0, 0, cellWidth, cellHeight))).With(made => (made.Anchor, made.Extent) = (default, size)),
         }, r);
     }
 
@@ -146,7 +148,8 @@ public sealed partial class Kit
     private static Vector2 Point(Side side) => (Least(side) + Most(side)) / 2;
 
     private static Vector2 Least(Side side) => new(Along(side, Side.Left, Side.Right), Along(side, Side.Bottom, Side.Top));
-    private static Vector2 Most(Side side) => Vector2.One - new Vector2(Along(side, Side.Right, Side.Left), Along(side, Side.Top, Side.Bottom));
+    private static Vector2 Most(Side side) =>
+        Vector2.One - new Vector2(Along(side, Side.Right, Side.Left), Along(side, Side.Top, Side.Bottom));
     private static float Along(Side side, Side near, Side far) => side.HasFlag(near) ? 0 : side.HasFlag(far) ? 1 : 0.5f;
 
     private Box Inside(Box box) => _insides.GetValueOrDefault(box, box);
