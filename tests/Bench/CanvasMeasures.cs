@@ -1,3 +1,5 @@
+using Marivos.Content;
+
 namespace Marivos.Bench;
 
 public static class CanvasMeasures

@@ -15,6 +15,8 @@ public static class KitPages
              ("Not now", Cream, null), ("Delete", Red, "sign/trash")])
             s.Add("Button", 230, 96, r => k.Button(r, caption, tone, icon).Glints = tone == Yellow);
         s.Add("not interactable", 230, 96, r => k.Button(r, "Collect", Green, "coin").Interactable = false);
+        s.Add("pressed", 230, 96, r => k.Button(r, "Collect", Green).With(button =>
+            button.Add(new Gallery.Stand(_ => button.Touch(TouchPhase.Press)))));
         s.Add("Price", 230, 110, r => k.Price(r, "Upgrade", "certificate", "6", Green));
         s.Add("Price, poor", 230, 110, r => k.Price(r, "Upgrade", "diamond", "1,400", Green, true));
         s.Add("not interactable", 230, 110, r => k.Price(r, "Next draw in", null, "00:48", Green).Interactable = false);
@@ -154,8 +156,8 @@ public static class KitPages
         (string Icon, string Name, Tone Tone)[] prizes =
             [("coins-3", "Coins", Yellow), ("diamonds-2", "Diamonds", Purple), ("oil", "Oil", Blue)];
         foreach ((int i, var prize) in prizes.Index())
-            k.Prize(new Rect(200 + i * 310, 380, 264, 340), prize.Icon, prize.Name, "+40", prize.Tone).Enters(Entrance.Rise,
-                0.4f + i * 0.1f);
+            k.Prize(new Rect(200 + i * 310, 380, 264, 340), prize.Icon, prize.Name, "+40", prize.Tone)
+                .Enters(Entrance.Rise, 0.4f + i * 0.1f);
         PrizeWheel wheel = k.PrizeWheel(1500, 600, 300, 8);
         foreach ((int i, (Icon icon, Label amount)) in wheel.Prizes.Index())
             (icon.Shows, amount.Text) = (prizes[i % 3].Icon, $"{i * 5 + 5}");

@@ -33,8 +33,8 @@ public sealed partial class Kit
     public Box Spotlight(float alpha, float cx, float cy, float radius)
     {
         Box hole = Hole(alpha, Rect.Disc(cx, cy, radius), 0.98f);
-        foreach ((float grow, float width, float light) in ((float, float, float)[])[(2, 6, 1), (16, 10, 0.35f), (60, 14, 0.3f),
-            (110, 14, 0.14f)])
+        (float, float, float)[] rings = [(2, 6, 1), (16, 10, 0.35f), (60, 14, 0.3f), (110, 14, 0.14f)];
+        foreach ((float grow, float width, float light) in rings)
             In(hole).Arc(cx, cy, radius + grow, width, Gold.Fade(light));
         return hole;
     }

@@ -18,8 +18,11 @@ public sealed partial class Kit
     {
         if (shadow)
             Light(Rect.Around(x + height * 0.02f, feet - height * 0.02f, height * 0.56f, height * 0.17f), Skins.Glow, Hex(0x3A1E08, 0.4f));
-        var person = new Icon { Shows = From.Pictures.Has("person/" + name) ? "person/" + name : name, Flat = true, Unknown = unknown,
-            Pivot = new(0.5f, 0) };
+        var person = new Icon
+        {
+            Shows = From.Pictures.Has("person/" + name) ? "person/" + name : name, Flat = true, Unknown = unknown,
+            Pivot = new(0.5f, 0),
+        };
         return Put(person, new Rect(x - height * 0.55f, feet - height * 1.1f, height * 1.1f, height * 1.1f));
     }
 

@@ -35,8 +35,11 @@ public sealed partial class Kit
         float mark = size * 1.3f, gap = size * 0.16f, room = maxWidth > 0 && icon != null ? maxWidth - mark - gap : maxWidth;
         var picture = new Icon { Shows = icon, Extent = new(mark), Contour = contour ?? default, SignSize = 0.8f, Active = icon != null };
         Label label = Letters(amount, size, color ?? (contour == null ? Ink : White), contour, maxWidth: room).Hidden(amount == "");
-        return Put(new Amount { Icon = picture, Label = label, Spacing = gap, Pivot = new(Share(align), 0.5f),
-            Children = [picture, label] }, cx, cy);
+        return Put(new Amount
+        {
+            Icon = picture, Label = label, Spacing = gap, Pivot = new(Share(align), 0.5f),
+            Children = [picture, label],
+        }, cx, cy);
     }
 
     /// <summary>An old price with a stroke through it.</summary>
@@ -95,8 +98,11 @@ public sealed partial class Kit
     private static Label Letters(string text, float size, Colour color, Colour? contour, Face face = Face.Heading,
         float maxWidth = 0, int lines = 1)
     {
-        var label = new Label { Size = size, Face = face, Tint = color, Outline = contour ?? default, MaxWidth = maxWidth,
-            MaxLines = lines };
+        var label = new Label
+        {
+            Size = size, Face = face, Tint = color, Outline = contour ?? default, MaxWidth = maxWidth,
+            MaxLines = lines,
+        };
         if (text.StartsWith('$'))
             label.Key = text[1..];
         else
