@@ -40,19 +40,13 @@ internal sealed partial class DeckDraft
                 HullDepth,
                 0,
                 _pictures.Clay(
-                    $"hull {storeys} {hull.Length:0.00}",
-                    hull.Yaw,
-                    model => ShipSide.Hull(model, hull.Length + 0.08f, -water, storeys),
-                    false
-                )
+                    $"hull {storeys} {hull.Length:0.00}", hull.Yaw, model => ShipSide.Hull(model, hull.Length + 0.08f, -water, storeys),
+                    false)
             );
         foreach ((int i, Stretch foam) in Stretches(1).Where(stretch => stretch.FacesTheViewer).Index())
             Hang(
-                foam,
-                FoamDepth,
-                water,
-                _pictures.Clay($"foam {i * 3 % 5}", MathF.Round(foam.Yaw / 10) * 10, model => ShipSide.Foam(model, i * 3 % 5), false)
-            );
+                foam, FoamDepth, water,
+                _pictures.Clay($"foam {i * 3 % 5}", MathF.Round(foam.Yaw / 10) * 10, model => ShipSide.Foam(model, i * 3 % 5), false));
         // From above one sees the promenade's lifeboats hang below.
         foreach (DecorPlan boat in promenade.Decor.Where(decor => storeys > 0 && decor.Name.StartsWith("lifeboat")))
         {
@@ -81,15 +75,11 @@ internal sealed partial class DeckDraft
                 yaw = ribs.FacesTheViewer ? ribs.Yaw : ribs.Yaw + 180;
             Stand(
                 ribs,
-                _pictures.Clay($"ribs {ribs.Length:0.00} {height:0.0}", yaw, model => ShipSide.Ribs(model, ribs.Length + 0.02f, height))
-            );
+                _pictures.Clay($"ribs {ribs.Length:0.00} {height:0.0}", yaw, model => ShipSide.Ribs(model, ribs.Length + 0.02f, height)));
             if (ribs.FacesTheViewer)
                 Hang(
-                    ribs,
-                    HullDepth,
-                    0,
-                    _pictures.Clay($"keel {ribs.Length:0.00}", yaw, model => ShipSide.Keel(model, ribs.Length + 0.06f), false)
-                );
+                    ribs, HullDepth, 0,
+                    _pictures.Clay($"keel {ribs.Length:0.00}", yaw, model => ShipSide.Keel(model, ribs.Length + 0.06f), false));
         }
     }
 

@@ -189,11 +189,7 @@ internal sealed partial class DeckDraft
         var berth = new Berth(name, size.X, size.Y, tones);
         bool outboard = name.StartsWith("lifeboat");
         Cutout cutout = _pictures.Clay(
-            $"{name} {size.X:0.##}x{size.Y:0.##} {tones.Accent}",
-            PictureList.Yaw(face),
-            model => berth.Usual(model),
-            !outboard
-        ) with
+            $"{name} {size.X:0.##}x{size.Y:0.##} {tones.Accent}", PictureList.Yaw(face), model => berth.Usual(model), !outboard) with
         {
             Place = At(box.Middle),
             Halo = name == "street lamp" ? (new Vector2(0, 0.69f), 0.65f) : null,

@@ -54,8 +54,7 @@ internal sealed partial class RoomDraft
         _pieces.Add(
             Flooring(
                 carpet,
-                (along, aside) => DeckFloors.Medallion(along - middle.X, aside - middle.Y, middle.X + 0.03f, dark, light, Vector3.One)
-            )
+                (along, aside) => DeckFloors.Medallion(along - middle.X, aside - middle.Y, middle.X + 0.03f, dark, light, Vector3.One))
         );
     }
 
@@ -75,12 +74,7 @@ internal sealed partial class RoomDraft
         {
             if (decoration == null)
                 return Layers(
-                    berth,
-                    face,
-                    $"{berth.Tones.Accent}{berth.Tones.Panel}{berth.Tones.Style}",
-                    model => berth.Usual(model),
-                    flat
-                );
+                    berth, face, $"{berth.Tones.Accent}{berth.Tones.Panel}{berth.Tones.Style}", model => berth.Usual(model), flat);
             Action<Model> Look(Berth berth) => model => Variants.Furniture(_kind, decoration.Name, style, berth)(model);
             // A card shows a short stretch of what is long, and of a gym's corner the machine.
             if (furniture.Name is not ("running area" or "spinning area"))
@@ -135,8 +129,7 @@ internal sealed partial class RoomDraft
                 },
                 Part(
                     "frame",
-                    model => SportsHall.GlassFrame(model, berth.Width, height, berth.Name == "glass wall" ? "#d9a566" : "#f2f4f7")
-                ) with
+                    model => SportsHall.GlassFrame(model, berth.Width, height, berth.Name == "glass wall" ? "#d9a566" : "#f2f4f7")) with
                 {
                     Z = OverSitter / 4,
                 },

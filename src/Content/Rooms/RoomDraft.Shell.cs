@@ -62,10 +62,8 @@ internal sealed partial class RoomDraft
             float length = upper.Rect.Size.Y,
                 height = InCells(upper.Height) + 0.3f;
             Cutout side = _pictures.Clay(
-                $"side {length} {height:0.00} {tones.Panel}",
-                0,
-                model => Walls.Wall(model, length, height, tones with { Wall = tones.Panel })
-            );
+                $"side {length} {height:0.00} {tones.Panel}", 0,
+                model => Walls.Wall(model, length, height, tones with { Wall = tones.Panel }));
             _pieces.Add(
                 new Piece(
                     Stretch("a-", upper.Rect.Low.Y, upper.Rect.High.Y),
@@ -110,10 +108,8 @@ internal sealed partial class RoomDraft
             return
             [
                 _pictures.Clay(
-                    $"wall {length} {height:0.00} {tones.Wall}{tones.Panel}{tones.Accent} {hangings}",
-                    wall.Side[0] == 'b' ? 90 : 0,
-                    model => Walls.Wall(model, length, height, tones, hangings)
-                ),
+                    $"wall {length} {height:0.00} {tones.Wall}{tones.Panel}{tones.Accent} {hangings}", wall.Side[0] == 'b' ? 90 : 0,
+                    model => Walls.Wall(model, length, height, tones, hangings)),
             ];
         }
         _pieces.Add(

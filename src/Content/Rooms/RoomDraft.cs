@@ -15,7 +15,7 @@ internal sealed partial class RoomDraft
     private readonly RoomColours _colours;
     private readonly PictureList _pictures;
     private readonly List<Piece> _pieces = [];
-    private readonly DepthOrder _order;
+    private readonly RoomLook.Ranks[] _ranks;
 
     /// <summary>Mirrored plans share their decorations.</summary>
     private readonly string _kind;
@@ -32,7 +32,7 @@ internal sealed partial class RoomDraft
         public int Layer { get; init; }
 
         /// <summary>Given for what lies flat; all others get theirs by rank.</summary>
-        public double? Depth { get; set; }
+        public double? Depth { get; init; }
     }
 
     public RoomDraft(RoomPlan plan, int floor, string front, PictureList pictures)
@@ -43,14 +43,7 @@ internal sealed partial class RoomDraft
         RaiseWalls();
         foreach (FurniturePlan furniture in plan.Furniture)
             Furnish(furniture);
-        Piece[] standing = [.. _pieces.Where(piece => piece.Depth == null)];
-        _order = new DepthOrder([.. standing.Select(piece => new DepthOrder.Thing(piece.Plan.Box, piece.Layer))], Step);
-        for (int i = 0; i < standing.Length; i++)
-            standing[i].Depth = _order[i];
-        // Who sits is ranked against the pieces of all levels. So a seat comes as far forward as those that it replaces, or its
-        // back would lie behind the guest.
-        foreach (Piece seat in standing.Where(piece => SeatsWithABack.Contains(piece.Plan.Name)))
-            seat.Depth = standing.Where(other => other == seat || Replace(seat.Plan, other.Plan)).Min(other => other.Depth);
+        _ranks = [.. Enumerable.Range(1, plan.Levels).Select(Rank)];
     }
 
     public RoomLook Make(Catalogue from)
@@ -62,24 +55,34 @@ internal sealed partial class RoomDraft
                 Name = piece.Plan.Same ?? piece.Plan.Id,
                 Plan = piece.Plan,
                 Decoration = piece.Decoration,
-                Active = piece.Plan.ExistsAt(1),
                 Place = _plan.ToUnits(piece.Plan.Box.Middle) + new Vector2(0, piece.Lift),
-                Z = piece.Depth!.Value,
                 Raised = piece.Raised,
             }),
         ];
-        return new RoomLook
+        var room = new RoomLook
         {
             Name = _plan.Template,
             Plan = _plan,
             Pieces = pieces,
-            Order = _order,
+            RanksByLevel = _ranks,
             Children = pieces,
         };
+        room.ShowLevel(1);
+        return room;
     }
 
-    private static bool Replace(FurniturePlan one, FurniturePlan other) =>
-        (one.Level > other.Until || other.Level > one.Until) && one.Box.Overlaps(other.Box);
+    /// <summary>Pieces of later levels are ranked too, for a preview, unless their floor is still taken.</summary>
+    private RoomLook.Ranks Rank(int level)
+    {
+        bool Waits(FurniturePlan piece) =>
+            piece.Level > level
+            && _plan.Furniture.Any(other => other.ExistsAt(level) && other.Until < piece.Level && other.Box.Overlaps(piece.Box));
+        List<Piece> standing = [.. _pieces.Where(piece => piece.Depth == null && piece.Plan.Until >= level && !Waits(piece.Plan))];
+        var order = new DepthOrder([.. standing.Select(piece => new DepthOrder.Thing(piece.Plan.Box, piece.Layer))], Step);
+        Dictionary<Piece, double> ranked = standing.Index().ToDictionary(one => one.Item, one => order[one.Index]);
+        return new RoomLook.Ranks(
+            order, [.. _pieces.Select(piece => piece.Depth ?? ranked.GetValueOrDefault(piece, order.At(piece.Plan.Cell)))]);
+    }
 
     private static float InCells(float units) => units / Projection.CellHeight;
 

@@ -39,9 +39,7 @@ public static class ShipPages
                             Node[] rooms = [.. stages.Select((stage, i) => Room(from, slot, stage.Level, stage.Style, -i))];
                             Node grid = Gallery.Grid(
                                 Math.Min(2, rooms.Length),
-                                new Vector2(side / 2 + 0.4f, side * 0.3125f + 0.3f + plan.Walls.Max(wall => wall.Height) * 0.6f),
-                                rooms
-                            );
+                                new Vector2(side / 2 + 0.4f, side * 0.3125f + 0.3f + plan.Walls.Max(wall => wall.Height) * 0.6f), rooms);
                             grid.Y = -0.3f;
                             return grid;
                         }
@@ -74,8 +72,7 @@ public static class ShipPages
         }
         yield return (
             "DecorationCards",
-            from => Sheet(from, 21, 230, ShipLooks.Pictures().Where(picture => picture.Item2 is Thumbnail).Select(picture => picture.Item1))
-        );
+            from => Sheet(from, 21, 230, ShipLooks.Pictures().Where(picture => picture.Item2 is Thumbnail).Select(picture => picture.Item1)));
     }
 
     private static Node Sheet(Catalogue from, int columns, float apart, IEnumerable<string> names) =>

@@ -6,20 +6,27 @@ namespace Marivos;
 /// </summary>
 public sealed class RoomLook : Node
 {
+    /// <summary>Who hides whom at one level, and the depth of each piece then.</summary>
+    public sealed record Ranks(DepthOrder Order, IReadOnlyList<double> Depths);
+
+    private Ranks Now => RanksByLevel[Math.Clamp(Level, 1, RanksByLevel.Count) - 1];
+
+    public int Level { get; private set; } = 1;
     public required RoomPlan Plan { get; init; }
 
     /// <summary>Of all levels, hidden ones too.</summary>
     public required IReadOnlyList<PieceLook> Pieces { get; init; }
-    public required DepthOrder Order { private get; init; }
+    public required IReadOnlyList<Ranks> RanksByLevel { private get; init; }
 
     /// <summary>Of whoever stands, sits or lies at a cell, and of a plate on a table there. It counts from the room's depth.</summary>
-    public double DepthAt(Vector2 cell) => Order.At(cell);
+    public double DepthAt(Vector2 cell) => Now.Order.At(cell);
 
-    /// <summary>Shows the pieces of a level and hides all others.</summary>
+    /// <summary>Shows the pieces of a level and hides all others. Where furniture moves, depths change with it.</summary>
     public void ShowLevel(int level)
     {
-        foreach (PieceLook piece in Pieces)
-            piece.Active = piece.Plan.ExistsAt(level);
+        Level = level;
+        for (int i = 0; i < Pieces.Count; i++)
+            (Pieces[i].Active, Pieces[i].Z) = (Pieces[i].Plan.ExistsAt(level), Now.Depths[i]);
     }
 
     /// <summary>Gives all pieces of a decoration the look of that order, those of later levels too.</summary>

@@ -29,9 +29,7 @@ public static class Worksite
             "sheeted sofa" => model => Sheeted(model, 1.7f, 0.8f, 0.4f, "#f3ecdf", true),
             "sheeted table" => (model => Sheeted(model, 1.2f, 1.1f, 0.55f, "#a9d0dc", false)) + Put(Heap("paint pots"), 0, 0.56f, 0, 0.7f),
             "sheeted machine" => Pair(
-                0.9f,
-                x => Put(model => Sheeted(model, 0.75f, 0.7f, 0.85f, x < 0 ? "#d9c9ee" : "#f3ecdf", true), x, 0, 0)
-            ),
+                0.9f, x => Put(model => Sheeted(model, 0.75f, 0.7f, 0.85f, x < 0 ? "#d9c9ee" : "#f3ecdf", true), x, 0, 0)),
             "sheeted figure" => Made(model => Sheeted(model, 1.1f, 1.1f, 0.35f, "#f3ecdf", false))
                 + (
                     model =>
@@ -114,9 +112,7 @@ public static class Worksite
                     .Can(0, 0.48f, 0, 0.5f, 0.08f, 0.03f, Oak)
                     .Ring(0.6f, 0.04f, 0.4f, 0.28f, 0.04f, MachineRed),
             "scaffold" => Pair(
-                1.6f,
-                x => Pair(0.7f, z => model => model.Rod(x, 0, z, x, 1.6f, z, 0.04f, Steel).Rod(x, 0.2f, z, -x, 1, z, 0.025f, Steel))
-            )
+                1.6f, x => Pair(0.7f, z => model => model.Rod(x, 0, z, x, 1.6f, z, 0.04f, Steel).Rod(x, 0.2f, z, -x, 1, z, 0.025f, Steel)))
                 + (model => model.Box(0, 1.02f, 0, 1.9f, 0.07f, 0.66f, 0.02f, Oak))
                 + Put(Heap("paint pots"), 0, 1.09f, 0, 0.6f),
             "balls" => model => SportsHall.Balls(model, 1.4f, 0.5f),
@@ -129,8 +125,7 @@ public static class Worksite
     public static Action<Model> Barrier(float length) =>
         Pair(
             length - 0.4f,
-            x => model => model.Box(x, 0, 0, 0.12f, 0.07f, 0.4f, 0.03f, Cream).Box(x, 0, 0, 0.08f, 0.6f, 0.08f, 0.03f, Cream)
-        )
+            x => model => model.Box(x, 0, 0, 0.12f, 0.07f, 0.4f, 0.03f, Cream).Box(x, 0, 0, 0.08f, 0.6f, 0.08f, 0.03f, Cream))
         + (
             model =>
                 model

@@ -162,8 +162,7 @@ public static class Dressing
                     (x, _) =>
                         Pair(
                             width / MathF.Ceiling(width / 2) - 0.18f,
-                            off => model => model.Box(x + off, 0, 0, 0.1f, height - 0.1f, depth - 0.12f, 0.03f, trim)
-                        )
+                            off => model => model.Box(x + off, 0, 0, 0.1f, height - 0.1f, depth - 0.12f, 0.03f, trim))
                 );
         return slab
             + (
@@ -200,10 +199,7 @@ public static class Dressing
                             i == 1 ? trim : body);
                 },
                 Facade.Stripes => Row(
-                    width - 0.08f,
-                    0.3f,
-                    (x, _) => model => model.Box(x, 0.08f, front - 0.01f, 0.14f, face + 0.04f, 0.04f, 0.015f, trim)
-                ),
+                    width - 0.08f, 0.3f, (x, _) => model => model.Box(x, 0.08f, front - 0.01f, 0.14f, face + 0.04f, 0.04f, 0.015f, trim)),
                 Facade.Quilted => Row(
                     width - 0.08f,
                     0.24f,

@@ -84,8 +84,7 @@ public static class Emblems
         Dot(0.1f, 0.3f, 0.06f, Ink),
     ]);
     public static readonly Emblem Medal = new([
-        .. Mirrored(side => [Line(side * 0.4f, 0.85f, 0, 0.1f, 0.15f, Red)]),
-        Dot(0, -0.35f, 0.58f, "#f0a52e"),
+        .. Mirrored(side => [Line(side * 0.4f, 0.85f, 0, 0.1f, 0.15f, Red)]), Dot(0, -0.35f, 0.58f, "#f0a52e"),
         Spikes(0, -0.35f, 5, 0.36f, 0.16f, "#ffe38a"),
     ]);
     public static readonly Emblem Cup = new([
@@ -99,8 +98,7 @@ public static class Emblems
         Dot(0, 0.1f, 0.24f, "#ff7f72"),
     ]);
     public static readonly Emblem Die = new([
-        Cut(Snow, -0.65f, -0.65f, 0.65f, -0.65f, 0.65f, 0.65f, -0.65f, 0.65f),
-        Dot(0, 0, 0.14f, Red),
+        Cut(Snow, -0.65f, -0.65f, 0.65f, -0.65f, 0.65f, 0.65f, -0.65f, 0.65f), Dot(0, 0, 0.14f, Red),
         .. Mirrored(side => [Dot(side * 0.36f, 0.36f, 0.14f, Red), Dot(side * 0.36f, -0.36f, 0.14f, Red)]),
     ]);
     public static readonly Emblem Crown = new(
@@ -117,17 +115,13 @@ public static class Emblems
         Egg(0, -0.6f, 0.9f, 0.22f, Green), .. Fan(0, -0.45f, 5, 0.85f, 140, 0.2f, Pink), .. Fan(0, -0.45f, 2, 0.7f, 40, 0.17f, "#ffd0de"),
     ]);
     public static readonly Emblem Rose = new([
-        .. Mirrored(side => [Egg(side * 0.6f, -0.55f, 0.36f, 0.2f, Green)]),
-        .. Round(5, 0.38f, 0.34f, "#f06a8f"),
+        .. Mirrored(side => [Egg(side * 0.6f, -0.55f, 0.36f, 0.2f, Green)]), .. Round(5, 0.38f, 0.34f, "#f06a8f"),
         Dot(0, 0, 0.26f, "#ffc0d0"),
     ]);
     public static readonly Emblem Palm = new([Line(0.12f, -0.9f, 0, 0.3f, 0.1f, Brown), .. Fan(0, 0.32f, 6, 0.62f, 240, 0.13f, Green)]);
     public static readonly Emblem Skull = new([
-        .. Mirrored(side => [Line(side * 0.75f, 0.1f, side * -0.75f, -0.8f, 0.1f, "#e9dcc6")]),
-        Egg(0, 0.3f, 0.56f, 0.52f, Snow),
-        Egg(0, -0.2f, 0.32f, 0.25f, Snow),
-        Dot(-0.22f, 0.25f, 0.14f, Ink),
-        Dot(0.22f, 0.25f, 0.14f, Ink),
+        .. Mirrored(side => [Line(side * 0.75f, 0.1f, side * -0.75f, -0.8f, 0.1f, "#e9dcc6")]), Egg(0, 0.3f, 0.56f, 0.52f, Snow),
+        Egg(0, -0.2f, 0.32f, 0.25f, Snow), Dot(-0.22f, 0.25f, 0.14f, Ink), Dot(0.22f, 0.25f, 0.14f, Ink),
     ]);
     public static readonly Emblem Rocket = new(
         Egg(0, -0.72f, 0.17f, 0.28f, Yellow), Cut(Red, 0, 0.3f, -0.62f, -0.65f, 0.62f, -0.65f), Egg(0, 0.2f, 0.34f, 0.78f, Snow),
@@ -137,10 +131,7 @@ public static class Emblems
     );
     public static readonly Emblem Reel = new([Dot(0, 0, 0.92f, "#d5dde8"), .. Round(5, 0.5f, 0.2f, Ink), Dot(0, 0, 0.11f, Ink)]);
     public static readonly Emblem Lion = new([
-        Spikes(0, 0, 14, 1, 0.78f, "#d9822e"),
-        Dot(0, 0, 0.58f, Yellow),
-        Egg(0, -0.22f, 0.28f, 0.2f, Snow),
-        Dot(0, -0.1f, 0.1f, Ink),
+        Spikes(0, 0, 14, 1, 0.78f, "#d9822e"), Dot(0, 0, 0.58f, Yellow), Egg(0, -0.22f, 0.28f, 0.2f, Snow), Dot(0, -0.1f, 0.1f, Ink),
         .. Mirrored(side => [Dot(side * 0.22f, 0.16f, 0.07f, Ink)]),
     ]);
     public static readonly Emblem Mermaid = new(
@@ -148,11 +139,8 @@ public static class Emblems
         Line(0.15f, -0.62f, 0.6f, -0.3f, 0.13f, Aqua), Cut(Aqua, 0.55f, -0.35f, 0.45f, 0.25f, 0.7f, 0, 1, 0.05f),
         Line(-0.25f, -0.1f, -0.25f, 0.25f, 0.16f, Sand), Dot(-0.22f, 0.58f, 0.23f, Sand), Line(-0.15f, 0.25f, 0.25f, 0.5f, 0.06f, Sand));
     public static readonly Emblem Joker = new([
-        Cut("#b06fff", -0.5f, 0, -0.9f, 0.55f, -0.25f, 0.35f, 0, 0.85f, 0.25f, 0.35f, 0.9f, 0.55f, 0.5f, 0),
-        Dot(0, 0.88f, 0.13f, Yellow),
-        .. Mirrored(side => [Dot(side * 0.9f, 0.55f, 0.13f, Yellow)]),
-        Dot(0, -0.38f, 0.48f, Snow),
-        Egg(0, -0.56f, 0.24f, 0.09f, Red),
+        Cut("#b06fff", -0.5f, 0, -0.9f, 0.55f, -0.25f, 0.35f, 0, 0.85f, 0.25f, 0.35f, 0.9f, 0.55f, 0.5f, 0), Dot(0, 0.88f, 0.13f, Yellow),
+        .. Mirrored(side => [Dot(side * 0.9f, 0.55f, 0.13f, Yellow)]), Dot(0, -0.38f, 0.48f, Snow), Egg(0, -0.56f, 0.24f, 0.09f, Red),
         .. Mirrored(side => [Dot(side * 0.18f, -0.28f, 0.07f, Ink)]),
     ]);
     public static readonly Emblem Mountain = new(

@@ -110,19 +110,13 @@ public static partial class Variants
         (decoration, style) switch
         {
             ("Doorframe", 0) => Pair(
-                berth.Width,
-                x => model => model.Box(x, 0, 0, 0.18f, 0.85f, 0.2f, 0.05f, Cream).Ball(x, 0.95f, 0, 0.11f, Bulb)
-            ),
+                berth.Width, x => model => model.Box(x, 0, 0, 0.18f, 0.85f, 0.2f, 0.05f, Cream).Ball(x, 0.95f, 0, 0.11f, Bulb)),
             ("Doorframe", 1) => berth.Usual,
             ("Doorframe", 2) => Pair(
-                berth.Width,
-                x => model => model.Can(x, 0, 0, 0.15f, 0.12f, 0.04f, Gold).Can(x, 0, 0, 0.1f, 1.5f, 0.03f, Pearl)
-            )
+                berth.Width, x => model => model.Can(x, 0, 0, 0.15f, 0.12f, 0.04f, Gold).Can(x, 0, 0, 0.1f, 1.5f, 0.03f, Pearl))
                 + Row(
-                    berth.Width + 0.3f,
-                    0.33f,
-                    (x, i) => Badge(Emblems.Shell, x, 1.9f - x * x * 0.36f, i % 2 * 0.04f, i == 3 ? 0.34f : 0.22f)
-                ),
+                    berth.Width + 0.3f, 0.33f,
+                    (x, i) => Badge(Emblems.Shell, x, 1.9f - x * x * 0.36f, i % 2 * 0.04f, i == 3 ? 0.34f : 0.22f)),
             ("StandingSign", 0) => berth.Usual,
             ("StandingSign", 1) => Showpieces.Chef,
             ("StandingSign", 2) => model =>
@@ -215,10 +209,8 @@ public static partial class Variants
             ("Bg", 0) => Panelling(berth, Clay("#c9705a", Pattern.Tiles, "#e9c8a8", 0.9f)),
             ("Bg", 1) => Panelling(berth, Clay("#4c8064", Pattern.Stripes, "#5a9072", 0.8f))
                 + Row(
-                    berth.Width,
-                    1.5f,
-                    (x, i) => Put(model => WallHangings.Hang(model, i % 2 == 0 ? 'd' : 'l', berth.Tones), x, 1.02f, 0.1f, 0.9f)
-                ),
+                    berth.Width, 1.5f,
+                    (x, i) => Put(model => WallHangings.Hang(model, i % 2 == 0 ? 'd' : 'l', berth.Tones), x, 1.02f, 0.1f, 0.9f)),
             ("Bg", 2) => Panelling(berth, DarkWood)
                 + Row(
                     berth.Width,
@@ -229,10 +221,7 @@ public static partial class Variants
                             : Put(model => WallHangings.Hang(model, 'o', berth.Tones), x, 1.02f, 0.1f, 0.8f)
                 ),
             ("LightBoard", 0) => Row(
-                2,
-                1,
-                (x, _) => model => model.Rod(x, 1.4f, 0.1f, x, 1.8f, 0.1f, 0.025f, Brass).Ball(x, 1.88f, 0.1f, 0.1f, Bulb)
-            ),
+                2, 1, (x, _) => model => model.Rod(x, 1.4f, 0.1f, x, 1.8f, 0.1f, 0.025f, Brass).Ball(x, 1.88f, 0.1f, 0.1f, Bulb)),
             ("LightBoard", 1) => Row(berth.Width, 0.8f, (x, _) => Put(Lamps.Lantern, x, 1.15f, 0.1f, 0.85f))
                 + Dye("#ffe7a8", Light("#8ff0a0")),
             ("LightBoard", 2) => Board(2.6f, 1.6f, 2.4f, 0.1f, Brass, Clay("#2f3560"))
@@ -261,10 +250,8 @@ public static partial class Variants
                 + Dye("#d99a5b", Glaze("#e9dcf6"))
                 + Bulbs(berth.Width, 1.64f, 0.36f - berth.Depth / 2)
                 + Row(
-                    berth.Width - 0.8f,
-                    0.5f,
-                    (x, i) => Badge(Emblems.Star, x, 0.95f + i % 2 * 0.38f, 0.38f - berth.Depth / 2, 0.17f, glow: 1)
-                ),
+                    berth.Width - 0.8f, 0.5f,
+                    (x, i) => Badge(Emblems.Star, x, 0.95f + i % 2 * 0.38f, 0.38f - berth.Depth / 2, 0.17f, glow: 1)),
             _ => throw Unknown(decoration),
         };
 

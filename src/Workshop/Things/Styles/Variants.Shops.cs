@@ -45,10 +45,7 @@ public static partial class Variants
                 + Bulbs(berth.Width, 0.82f, berth.Depth / 2)
                 + Row(berth.Width, 1.3f, (x, i) => Figure(i % 2 == 0 ? Emblems.Crown : Emblems.Gem, x, 0.86f, 0.18f, 0.22f)),
             ("DIY_BeiBan", 0) => Row(
-                berth.Width,
-                1.1f,
-                (x, _) => Put(model => WallHangings.Hang(model, 'f', berth.Tones), x, 1.25f, 0.12f)
-            ),
+                berth.Width, 1.1f, (x, _) => Put(model => WallHangings.Hang(model, 'f', berth.Tones), x, 1.25f, 0.12f)),
             ("DIY_BeiBan", 1) => Board(berth.Width, 1.15f, 1.9f, 0.12f, Oak, Clay("#e9c896"))
                 + Row(
                     berth.Width - 0.3f,
