@@ -73,8 +73,12 @@ build() {
     say "Building $(basename "$project" .csproj) ..."
     mkdir -p "$root/artifacts"
     touch "$stamp.begun"
-    if ! dotnet build "$root/$project" -c Release -v quiet >"$stamp.log" 2>&1; then
-        rm -f "$stamp"
+    restore=
+    if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props "$@" -name '*.*pro*' -newer "$stamp" -print -quit)" ]; then
+        restore=--no-restore
+    fi
+    # The projects depend on each other in a row, so more build processes would only add their start-up.
+    if ! dotnet build "$root/$project" -c Release -v quiet -m:1 $restore >"$stamp.log" 2>&1; then
         awk '!seen[$0]++' "$stamp.log" | sed "s|$root/||; s| (https:[^)]*)||; s| \[[^]]*\]\$||" >&2
         exit 1
     fi

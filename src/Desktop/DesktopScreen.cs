@@ -2,9 +2,6 @@ using Raylib_cs;
 
 namespace Marivos.Desktop;
 
-/// <summary>There will be no window. The message is a sentence for the player.</summary>
-public sealed class NoWindowException(string message) : Exception(message);
-
 /// <summary>The window.</summary>
 public sealed unsafe class DesktopScreen : IScreen, IDisposable
 {
@@ -24,7 +21,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     private DesktopScreen(string title, (int Width, int Height)? size, string? placeFile)
     {
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new NoWindowException("There is no screen to open a window on. With --headless the game plays without one.");
+            throw new PlainFault("There is no screen to open a window on. With --headless the game plays without one.");
         WindowOpening.Open(title, size?.Width ?? LeastWidth * 2, size?.Height ?? LeastHeight * 2);
         Raylib.SetExitKey(KeyboardKey.Null);   // otherwise Escape ends the game
         Raylib.SetTargetFPS(MostFramesASecond);

@@ -15,7 +15,7 @@ internal sealed unsafe class Shader : IDisposable
         fixed (byte* first = Text(head + vertex), second = Text(head + Shaders.Shared + fragment))
             _id = Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
         if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
-            throw new NoWindowException("The graphics driver refuses the game's shaders. Marivos needs OpenGL 3.3.");
+            throw new PlainFault("The graphics driver refuses the game's shaders. Marivos needs OpenGL 3.3.");
         (_view, _value) = (Find("view"), Find("value"));
         Rlgl.EnableShader(_id);
         string[] textures = ["atlas", "shadows", "lamps", "world"];

@@ -109,4 +109,17 @@ public sealed class SequenceTests
         Assert.Equal([0, 1, 2], reached);
         Assert.Equal((way[1], way[1]), (walker.Place, gull.Place));
     }
+
+    [Fact]
+    public void A_shake_keeps_its_bounds_and_ends_where_it_began()
+    {
+        using var robot = new HeadlessRobot();
+        var hull = new Node { X = 5 };
+        (float farthest, bool over) = (0, false);
+        robot.Stepped += () => farthest = MathF.Max(farthest, MathF.Abs(hull.X - 5));
+        hull.ShakePositionXY(13, 80, 1, () => over = true);
+        robot.Until(() => over);
+        Assert.InRange(farthest, 2, 13);
+        Assert.Equal(new Vector2(5, 0), hull.Place);
+    }
 }

@@ -48,6 +48,8 @@ public sealed class Catalogue
     public Pictures Pictures { get; }
     public Tables Tables { get; }
 
+    public IEnumerable<string> Addresses => _templates.Keys;
+
     /// <summary>For a template that is not part of the content, as in a test.</summary>
     public void Add(string address, Func<Catalogue, Node> make, string label = "") => _templates.Add(address, (make, label));
 

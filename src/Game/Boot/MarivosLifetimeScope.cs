@@ -65,7 +65,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Tracking
 
-        // Sound
+        Serve(new AudioManager());
 
         // The store
 
@@ -85,8 +85,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
     private void ServeDataAndScene()
     {
-        // Walk grid settings
-
+        Serve(new TilemapSettingsModel());
         Serve(new MarivosSaveModel());
         Serve(new MarivosGlobalSettingsModel());
         Serve(new MarivosDispatcher());
@@ -98,5 +97,6 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // Walking
 
         // The camera
+        Serve(new SceneViewCtrl());
     }
 }

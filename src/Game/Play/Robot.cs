@@ -1,58 +1,133 @@
 namespace Marivos;
 
 /// <summary>
-/// Plays the game like a player. It taps things by their names, through the same input; what is hidden or covered it can't
-/// reach either. Without a window it is thousands of times faster than life.
+/// Eyes and a finger. It finds things on the screen by name or text and works them through the same input as a person: what
+/// is hidden or covered it can't reach either. Without a window it is thousands of times faster than life.
 /// </summary>
 public class Robot(Game game) : IDisposable
 {
-    private const float FrameTime = 1 / 30f;
+    public const float FrameTime = 1 / 30f;
 
+    private const float AfterTap = 0.5f;
+
+    /// <summary>Where in a box it tries its finger, in shares of the box: the middle may lie under something else.</summary>
+    private static readonly Vector2[] Aims = [new(0.5f, 0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.2f), new(0.5f, 0.8f)];
+
+    private readonly List<Box> _seen = [];
     private Vector2 _finger;
+    private long _frames;
 
     public Game Game => game;
     public Frame Frame => game.Frame;
+
+    /// <summary>How long it has played.</summary>
+    public double Seconds => _frames * (double)FrameTime;
+
+    public int Taps { get; private set; }
+
+    /// <summary>After each frame: a window draws here.</summary>
+    public event Action? Stepped;
 
     public T Get<T>() where T : class => game.Get<T>();
 
     public void Draw() => game.Draw();
 
+    public void Step(Input input)
+    {
+        game.Step(input, FrameTime);
+        _frames++;
+        Stepped?.Invoke();
+    }
+
     public void Run(float seconds)
     {
-        for (float at = 0; at < seconds; at += FrameTime)
+        for (long end = _frames + (long)MathF.Ceiling(seconds / FrameTime - 0.001f); _frames < end;)
             Step(new Input(_finger, false));
     }
 
     public void Until(Func<bool> reached, float atMost = 120)
     {
-        for (float at = 0; !reached(); at += FrameTime)
-        {
-            if (at > atMost)
-                throw new TimeoutException($"Not reached within {atMost} s");
-            Step(new Input(_finger, false));
-        }
+        if (!Within(atMost, reached))
+            throw new TimeoutException($"Not reached within {atMost} s");
     }
+
+    /// <summary>Waits no longer than this, and tells whether it came.</summary>
+    public bool Within(float seconds, Func<bool> reached)
+    {
+        for (double end = Seconds + seconds; !reached(); Step(new Input(_finger, false)))
+            if (Seconds > end)
+                return false;
+        return true;
+    }
+
+    /// <summary>All that is shown, the canvas first. Good until the next look.</summary>
+    public IReadOnlyList<Box> Look()
+    {
+        Stage stage = Get<Stage>();
+        _seen.Clear();
+        Collect(stage.Canvas);
+        Collect(stage.World);
+        return _seen;
+    }
+
+    /// <summary>What is shown under this name, if possible one that can be reached. "MissionPanel/closeBtn" looks within.</summary>
+    public Box? Find(string name) => Best(Look().Where(box => IsCalled(box, name)));
+
+    public Box? FindText(string text) => Best(Look().Where(box => box is Label label && label.Text == text));
 
     public bool Sees(string name) => Find(name) != null;
 
-    /// <summary>Waits for it if need be.</summary>
-    public void Tap(string name)
+    /// <summary>The pixel at which a tap reaches this box, or the button that it is written on; none if it is covered or off the screen.</summary>
+    public Vector2? Reach(Box box)
     {
-        Until(() => Sees(name));
-        Box box = Find(name)!;
-        Vector2 place = box.ToWorld(new Vector2(box.Width, box.Height) * (Box.Middle - box.Pivot));
-        _finger = Get<Stage>().Canvas.All<Box>().Contains(box) ? place : Get<Camera>().ToScreen(place);
-        if (Get<Pointer>().Hit(_finger) is var hit && hit != box)
-            throw new InvalidOperationException($"{box} can't be tapped: {hit?.ToString() ?? "nothing"} is there");
-        Step(new Input(_finger, true));
-        Run(0.5f);
+        IScreen screen = Get<IScreen>();
+        foreach (Vector2 aim in Aims)
+        {
+            Vector2 pixel = PixelOf(box, new Vector2(box.Width, box.Height) * (aim - box.Pivot));
+            if (box.Shown && pixel.X >= 0 && pixel.Y >= 0 && pixel.X < screen.Width && pixel.Y < screen.Height &&
+                Get<Pointer>().Hit(pixel) is { } hit && (Holds(box, hit) || !box.CatchesTaps && Holds(hit, box)))
+                return pixel;
+        }
+        return null;
     }
 
-    public void Escape()
+    public Vector2 PixelOf(Node node, Vector2 point = default) =>
+        Holds(Get<Stage>().Canvas, node) ? node.ToWorld(point) : Get<Camera>().ToScreen(node.ToWorld(point));
+
+    /// <summary>Waits until it is there, within reach and at rest.</summary>
+    public void Tap(string name, float atMost = 120) => Tap(() => Find(name), name, atMost);
+
+    public void TapText(string text, float atMost = 120) => Tap(() => FindText(text), $"\"{text}\"", atMost);
+
+    public void Tap(Box box, float atMost = 5) => Tap(() => box, box.ToString(), atMost);
+
+    /// <summary>Only if it can be reached right now.</summary>
+    public bool TryTap(Box? box)
     {
-        Step(new Input(_finger, false, Escape: true));
-        Run(0.5f);
+        if (box == null || Reach(box) is not { } pixel)
+            return false;
+        TapAt(pixel);
+        return true;
     }
+
+    public void TapAt(Vector2 pixel)
+    {
+        Taps++;
+        Step(new Input(_finger = pixel, true));
+        Run(AfterTap);
+    }
+
+    /// <summary>Presses, moves at an even pace and lets go while still moving.</summary>
+    public void Drag(Vector2 from, Vector2 to, float seconds = 0.4f)
+    {
+        for (int frame = 0, frames = (int)MathF.Ceiling(seconds / FrameTime); frame <= frames; frame++)
+            Step(new Input(_finger = Vector2.Lerp(from, to, frame / (float)frames), true));
+        Run(AfterTap);
+    }
+
+    public void Wheel(Vector2 pixel, float notches) => Do(new Input(_finger = pixel, false) { Wheel = notches });
+
+    public void Escape() => Do(new Input(_finger, false, Escape: true));
 
     public virtual void Dispose()
     {
@@ -60,11 +135,50 @@ public class Robot(Game game) : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected virtual void Step(Input input) => game.Step(input, FrameTime);
+    private static bool Holds(Node outer, Node? inner) => inner != null && (inner == outer || Holds(outer, inner.Parent));
 
-    private Box? Find(string name)
+    private static bool IsCalled(Node node, ReadOnlySpan<char> path)
     {
-        Stage stage = Get<Stage>();
-        return stage.Canvas.All<Box>().Concat(stage.World.All<Box>()).FirstOrDefault(box => box.Name == name && box.Shown);
+        int cut = path.LastIndexOf('/');
+        if (!path[(cut + 1)..].SequenceEqual(node.Name))
+            return false;
+        for (Node? above = node.Parent; cut >= 0 && above != null; above = above.Parent)
+            if (IsCalled(above, path[..cut]))
+                return true;
+        return cut < 0;
+    }
+
+    private void Do(Input input)
+    {
+        Step(input);
+        Run(AfterTap);
+    }
+
+    private void Tap(Func<Box?> find, string what, float atMost)
+    {
+        Vector2? pixel = null;
+        bool Rests()
+        {
+            (Vector2? before, pixel) = (pixel, find() is { } box ? Reach(box) : null);
+            return pixel is { } now && before is { } then && Vector2.Distance(now, then) < 3;
+        }
+
+        if (!Within(atMost, Rests))
+            throw new TimeoutException(find() is { } box
+                ? $"{what} can't be tapped: {Get<Pointer>().Hit(PixelOf(box))?.ToString() ?? "nothing"} is there"
+                : $"{what} is not to be seen within {atMost} s");
+        TapAt(pixel!.Value);
+    }
+
+    private Box? Best(IEnumerable<Box> boxes) => boxes.OrderBy(box => Reach(box) == null).FirstOrDefault();
+
+    private void Collect(Node node)
+    {
+        if (!node.Shown)
+            return;
+        if (node is Box box)
+            _seen.Add(box);
+        for (int i = 0; i < node.Children.Count; i++)
+            Collect(node.Children[i]);
     }
 }

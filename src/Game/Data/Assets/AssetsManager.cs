@@ -16,6 +16,7 @@ public sealed partial class AssetsManager : AbstractSystem
         settings.Init();
         GlobalSettings = settings.Settings!;
         Save.Init();
+        Get<AudioManager>().LoadClips();
         LoadAllJson();
         LoadBuildingConfig();
         LoadBuildingOrderConfig();

@@ -1,0 +1,90 @@
+using System.Globalization;
+
+namespace Marivos.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public const string Help = """
+        ./play                                   the game
+          --data FOLDER                          where the saved game lies
+          --window 1280x720                      the size of the window
+          --seed N                               the same luck again
+          --picture FILE [--after SECONDS]       saves a picture of the window and ends
+        ./play --gallery [PAGE]                  every part by itself; Page Up and Page Down turn the pages
+        ./play --sheets FOLDER [--gallery WORD]  a picture of each page whose name holds the word, and all of them on sheets
+        ./play --headless [--for 30m]            the robot plays without a window, as fast as it can, and reports
+        ./play --tour FOLDER [--for 1m]          the robot plays in the window and keeps pictures
+        ./play --bake                            bakes every picture now, instead of when it is first seen
+
+        Only the game itself keeps its progress without --data; all else begins with a new player.
+        """;
+
+    private const int SmallestSide = 320, LargestSide = 8192;
+
+    public bool WantsHelp { get; private init; }
+    public bool Headless { get; private init; }
+    public bool Bake { get; private init; }
+
+    /// <summary>Empty for the first page.</summary>
+    public string? Gallery { get; private init; }
+    public string? Picture { get; private init; }
+    public string? Tour { get; private init; }
+    public string? Sheets { get; private init; }
+    public string? Data { get; private init; }
+    public (int Width, int Height)? Window { get; private init; }
+    public int? Seed { get; private init; }
+    public float After { get; private init; } = 1;
+    public float For { get; private init; } = 60;
+
+    /// <summary>A person plays, in real time.</summary>
+    public bool Live => !Headless && !Bake && (Picture ?? Tour ?? Sheets) == null;
+
+    /// <exception cref="PlainFault">With a sentence for whoever typed it.</exception>
+    public static Options Read(string[] args)
+    {
+        var options = new Options();
+        for (var rest = new Queue<string>(args); rest.TryDequeue(out string? name);)
+        {
+            string? Optional() => rest.TryPeek(out string? next) && !next.StartsWith("--") ? rest.Dequeue() : null;
+            string Value() => Optional() ?? throw new PlainFault($"{name} needs a value.");
+            options = name switch
+            {
+                "--help" => options with { WantsHelp = true },
+                "--headless" => options with { Headless = true },
+                "--bake" => options with { Bake = true },
+                "--gallery" => options with { Gallery = Optional() ?? "" },
+                "--picture" => options with { Picture = Value() },
+                "--tour" => options with { Tour = Value() },
+                "--sheets" => options with { Sheets = Value() },
+                "--data" => options with { Data = Value() },
+                "--window" => options with { Window = Size(Value()) },
+                "--seed" => options with { Seed = Whole(Value()) },
+                "--after" => options with { After = Seconds(Value()) },
+                "--for" => options with { For = Seconds(Value()) },
+                _ => throw new PlainFault($"There is no option {name}."),
+            };
+        }
+        return options;
+    }
+
+    private static int Whole(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : throw new PlainFault($"{text} is no whole number.");
+
+    private static (int, int) Size(string text) => Array.ConvertAll(text.Split('x'), Whole) is
+        [>= SmallestSide and <= LargestSide and var width, >= SmallestSide and <= LargestSide and var height]
+            ? (width, height) : throw new PlainFault($"{text} is no size like 1280x720.");
+
+    private static float Seconds(string text)
+    {
+        (string number, int unit) = text switch
+        {
+            [.. var hours, 'h'] => (hours, 3600),
+            [.. var minutes, 'm'] => (minutes, 60),
+            [.. var seconds, 's'] => (seconds, 1),
+            _ => (text, 1),
+        };
+        return float.TryParse(number, CultureInfo.InvariantCulture, out float value) && value >= 0 && float.IsFinite(value * unit)
+            ? value * unit : throw new PlainFault($"{text} is no time like 20s, 30m or 2h.");
+    }
+}

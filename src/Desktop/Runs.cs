@@ -1,0 +1,172 @@
+using System.Diagnostics;
+using Marivos.Content;
+
+namespace Marivos.Desktop;
+
+/// <summary>The ways in which the program runs. Each answers whether all went well.</summary>
+internal sealed class Runs(Options options)
+{
+    private const string Title = "Marivos";
+
+    /// <summary>The folder of the saved game; none for a new player who is forgotten at the end.</summary>
+    private readonly string? _folder = options.Data ?? (options is { Live: true, Gallery: null } ? Path.Combine(UserData, Title) : null);
+
+    private static string UserData =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
+    public bool Start()
+    {
+        using FileStream? claim = Claim();
+        if (options.Bake)
+            return Bake();
+        if (options.Headless)
+            return LetRobotPlay(null);
+        using DesktopScreen screen = options is { Live: true, Window: null } && _folder != null
+            ? new DesktopScreen(Title, Path.Combine(_folder, "window.json"))
+            : new DesktopScreen(Title, options.Window?.Width ?? 1920, options.Window?.Height ?? 1080);
+        return options switch
+        {
+            { Sheets: { } folder } => Sheets(screen, folder),
+            { Tour: not null } => LetRobotPlay(screen),
+            { Picture: { } file } => Picture(screen, Begin(MachineWith(screen), Browser()), file),
+            _ => Live(screen),
+        };
+    }
+
+    /// <summary>Two games on one folder would each overwrite what the other has saved.</summary>
+    private FileStream? Claim()
+    {
+        if (_folder == null)
+            return null;
+        try
+        {
+            Directory.CreateDirectory(_folder);
+            return new FileStream(Path.Combine(_folder, "in-use"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new PlainFault($"The saved game in {_folder} can't be opened: Marivos runs already, or the folder can't be written.");
+        }
+    }
+
+    private Machine MachineWith(IScreen screen) => new(screen, new Silence(),
+        new Store(_folder == null ? null : Path.Combine(_folder, "game.json")), typeof(Gallery).Assembly, options.Seed ?? 1);
+
+    private string[] Pages()
+    {
+        using var game = Game.WithoutScene(MachineWith(new NoScreen()) with { Store = new Store() });
+        return [.. game.Get<Catalogue>().Under(Gallery.Label)];
+    }
+
+    private GalleryBrowser? Browser() => options.Gallery == null ? null : new GalleryBrowser(Pages(), options.Gallery);
+
+    private static Game Begin(Machine machine, GalleryBrowser? browser)
+    {
+        Game game = browser?.Open(machine) ?? new Game(machine);
+        game.Get<Log>().Written += line =>
+        {
+            if (line.Severity != Severity.Info)
+                Console.Error.WriteLine(line);
+        };
+        return game;
+    }
+
+    private bool Live(DesktopScreen screen)
+    {
+        using var sound = new DesktopSound(typeof(Gallery).Assembly);
+        Machine machine = MachineWith(screen) with
+        {
+            Sound = sound, Seed = options.Seed ?? Environment.TickCount, System = new DesktopSystem(_folder),
+            WallClock = new DesktopClock(), TimeServers = new DesktopTimeServers(),
+        };
+        var input = new DesktopInput(screen);
+        GalleryBrowser? browser = Browser();
+        while (true)
+        {
+            using Game game = Begin(machine, browser);
+            long last = Stopwatch.GetTimestamp();
+            do
+            {
+                if (game.QuitAsked || !input.Next(out Input now))
+                    return true;
+                long time = Stopwatch.GetTimestamp();
+                game.Step(now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds);
+                game.Draw();
+                last = time;
+            }
+            while (browser?.Turn() != true);
+        }
+    }
+
+    private bool Picture(DesktopScreen screen, Game game, string file)
+    {
+        using var robot = new Robot(game);
+        var photographer = new Photographer(robot, screen);
+        robot.Run(options.After);
+        photographer.Keep(file);
+        return game.Get<Log>().TakeErrors() is [];
+    }
+
+    private bool Sheets(DesktopScreen screen, string folder)
+    {
+        string[] pages = Array.FindAll(Pages(), page => page.Contains(options.Gallery ?? "", StringComparison.OrdinalIgnoreCase));
+        bool well = true;
+        foreach (string page in pages)
+        {
+            Console.WriteLine(page);
+            well &= Picture(screen, Begin(MachineWith(screen), new GalleryBrowser(pages, page)), Photographer.FileOf(folder, page));
+        }
+        Photographer.LayOnSheets(folder, pages);
+        return well;
+    }
+
+    private bool LetRobotPlay(DesktopScreen? screen)
+    {
+        IScreen seen = screen ?? (IScreen)new NoScreen(options.Window?.Width ?? 1920, options.Window?.Height ?? 1080);
+        using var robot = new Robot(new Game(MachineWith(seen)));
+        var player = new RobotPlayer(robot);
+        Photographer? photographer = screen == null ? null : new Photographer(robot, screen) { Watches = true };
+        void Keep(string what) => photographer?.Keep(Photographer.FileOf(options.Tour!, $"{robot.Seconds:00000} {what}"));
+        player.Happened += Keep;
+        long start = Stopwatch.GetTimestamp();
+        try
+        {
+            player.Play(options.For);
+        }
+        catch (TimeoutException stuck)
+        {
+            Log.Error("The robot is stuck", stuck);
+        }
+        double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        Keep("end");
+        foreach ((double seconds, string what) in player.Diary)
+            Console.WriteLine($"{TimeSpan.FromSeconds(seconds),10:h\\:mm\\:ss}  {what}");
+        LogLine[] errors = robot.Get<Log>().TakeErrors();
+        foreach (IGrouping<string, LogLine> alike in errors.GroupBy(error => error.Text))
+            Console.WriteLine($"error, {alike.Count()} times: {alike.First()}");
+        Console.WriteLine($"{robot.Seconds:0} s played in {took:0.0} s, {robot.Seconds / took:0.#} times real time; " +
+            $"seed {options.Seed ?? 1}, {robot.Taps} taps, {errors.Length} errors");
+        return errors is [];
+    }
+
+    private bool Bake()
+    {
+        const int Bar = 40;
+        using var game = Game.WithoutScene(MachineWith(new NoScreen()));
+        Catalogue catalogue = game.Get<Catalogue>();
+        // Most pictures become known when a template asks for them.
+        foreach (string address in catalogue.Addresses)
+            catalogue.Make<Node>(address).Destroy();
+        long start = Stopwatch.GetTimestamp();
+        int shown = -1;
+        catalogue.Pictures.BakeAll((done, all) =>
+        {
+            if (shown != (shown = done * Bar / all))
+                Console.Write($"\rBaking [{new string('#', shown),-Bar}] {done} of {all}");
+        });
+        Console.WriteLine($" in {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
+        LogLine[] errors = game.Get<Log>().TakeErrors();
+        Array.ForEach(errors, error => Console.Error.WriteLine(error));
+        return errors is [];
+    }
+}

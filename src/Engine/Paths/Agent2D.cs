@@ -1,0 +1,102 @@
+namespace Marivos.Engine;
+
+public enum PlayerDir { None, LeftUp, RigthUp, LeftDown, RigthDown, Left, Right, Up, Down }
+
+/// <summary>Moves somebody along way points at an even pace. It never touches the depth.</summary>
+public sealed class Agent2D(Node player)
+{
+    /// <summary>Keeps a way of no length from dividing by zero.</summary>
+    private const float Least = 0.0001f;
+
+    private readonly List<float> _shares = [];
+    private float _walked, _duration, _length;
+    private int _segment;
+    private Action? _completed;
+    private Action<PlayerDir>? _turned;
+    private Action<int>? _passed;
+
+    public Node Player => player;
+    public LayerHandle? LayerHandle { get; } = player.Children.OfType<LayerHandle>().FirstOrDefault();
+    public List<Vector2> Path { get; } = [];
+    public float MoveSpeed { get; private set; }
+    public bool Moving { get; private set; }
+
+    /// <summary>It has a walk that is not finished.</summary>
+    public bool Ready { get; private set; }
+
+    /// <summary>Updates made on the move since the depth was last repaired.</summary>
+    public int FrameCount { get; private set; }
+
+    /// <summary>The depth that it shares with all who stand between the same obstacles.</summary>
+    public double CurZPool { get; internal set; } = float.MaxValue;
+
+    internal bool Left { get; set; }
+
+    /// <summary>A step straight up the screen is a diagonal of the grid, exact only up to rounding.</summary>
+    public static PlayerDir Facing(Vector2 way) => (way.X, way.Y) switch
+    {
+        ( < -Least, > Least) => PlayerDir.LeftUp,
+        ( > Least, > Least) => PlayerDir.RigthUp,
+        ( < -Least, < -Least) => PlayerDir.LeftDown,
+        ( > Least, < -Least) => PlayerDir.RigthDown,
+        ( < -Least, _) => PlayerDir.Left,
+        ( > Least, _) => PlayerDir.Right,
+        (_, > Least) => PlayerDir.Up,
+        (_, < -Least) => PlayerDir.Down,
+        _ => PlayerDir.None,
+    };
+
+    public void SetCall(Action? completed, Action<PlayerDir>? dirAction, Action<int>? wayAction) =>
+        (_completed, _turned, _passed) = (completed, dirAction, wayAction);
+
+    /// <summary>Sets out along <see cref="Path"/>, which has two points at least.</summary>
+    public void DoPath(float moveSp)
+    {
+        _length = Least;
+        _shares.Clear();
+        _shares.Add(0);
+        for (int i = 1; i < Path.Count; i++)
+            _shares.Add(_length += Vector2.Distance(Path[i - 1], Path[i]));
+        for (int i = 1; i < _shares.Count; i++)
+            _shares[i] /= _length;
+        (MoveSpeed, _duration, _walked, _segment, FrameCount) = (moveSp, _length / moveSp, 0, -1, 0);
+        Moving = Ready = true;
+    }
+
+    public void OnUpdate(float deltaTime)
+    {
+        if (!Moving || !Ready)
+            return;
+        _walked += deltaTime;
+        FrameCount++;
+        float share = MathF.Min(_walked / _duration, 1);
+        (int segment, player.Place) = GetPoint(share);
+        if (segment != _segment)
+        {
+            _segment = segment;
+            _passed?.Invoke(segment);
+            if (segment < Path.Count - 1)
+                _turned?.Invoke(Facing(Path[segment + 1] - Path[segment]));
+        }
+        if (share < 1)
+            return;
+        Cancel();
+        _completed?.Invoke();
+    }
+
+    public (int Segment, Vector2 Point) GetPoint(float perc)
+    {
+        for (int i = 0; perc > 0 && i < Path.Count - 1; i++)
+            if (perc <= _shares[i + 1])
+            {
+                float reach = _length * (perc - _shares[i]), length = Vector2.Distance(Path[i], Path[i + 1]);
+                return (i, length > reach && perc < 1 ? Vector2.Lerp(Path[i], Path[i + 1], reach / length) : Path[i + 1]);
+            }
+        return (0, Path[0]);
+    }
+
+    public void Stop() => Moving = false;
+    public void Continue() => Moving = Ready;
+    public void Cancel() => Moving = Ready = false;
+    public void ResetFrameCount() => FrameCount = 0;
+}

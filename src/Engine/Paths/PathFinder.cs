@@ -1,0 +1,204 @@
+using Marivos.Library;
+
+namespace Marivos.Engine;
+
+/// <summary>
+/// Walking on one ground, a deck or the inside of a room: its grid, everybody on it, their ways and their depth. All places
+/// are in the space of the ground's node.
+/// </summary>
+public class PathFinder : IDisposable
+{
+    /// <summary>In walk cells: what only touches a cell must not block it because of rounding.</summary>
+    private const float Touching = 0.002f;
+
+    private readonly Dictionary<Node, Agent2D> _agentOf = [];
+    private readonly List<Agent2D> _agents = [];
+    private readonly List<JobPathGrid> _found = [];
+    private DepthPools? _pools;
+    private Node _ground = null!;
+    private Matrix3x2 _toCells;
+
+    public TilemapSettings Settings { get; private set; } = null!;
+
+    /// <summary>None before the first bake.</summary>
+    public WalkGrid? Grids { get; private set; }
+
+    /// <summary>
+    /// A ground that has ranked its things tells the depth of each place itself, exactly and in every frame. Otherwise it is
+    /// estimated from the render boxes of the obstacles.
+    /// </summary>
+    public Func<Vector2, double>? DepthAt { get; set; }
+
+    /// <summary>Who is on the way goes on as planned.</summary>
+    /// <param name="cellSize">In cells of the plan.</param>
+    /// <param name="centerOff">The middle of the grid.</param>
+    public void Bake(
+        TilemapSettings settings, ELayer layer, GridCell cellSize, Vector2 centerOff, IEnumerable<LayerHandle> layerHandles, Node parent)
+    {
+        (Settings, _ground) = (settings, parent);
+        int density = settings.Densities[(int)layer], width = cellSize.X * density, height = cellSize.Y * density;
+        float side = settings.CellSize.X / density / MathF.Sqrt(2);
+        Matrix3x2 toGround = Matrix3x2.CreateTranslation(-width / 2f, -height / 2f) * Matrix3x2.CreateScale(side) *
+            settings.MatrixView * Matrix3x2.CreateTranslation(centerOff);
+        Matrix3x2.Invert(toGround, out _toCells);
+        Grids = new WalkGrid(width, height, toGround);
+        double parts = Math.Pow(settings.LayerRate, (int)layer);
+        ObstacleBound[] obstacles = [.. layerHandles.Select(handle => handle.GetBounds(settings.MatrixView, parent, parts))];
+        foreach (ObstacleData footprint in obstacles.SelectMany(obstacle => obstacle.FrontRect))
+            Block(Vector2.Transform(footprint.OffSet, _toCells), footprint.Size / side / 2 - new Vector2(Touching));
+        _pools = new DepthPools(obstacles, _toCells, 1 / parts, settings, parent);
+    }
+
+    /// <summary>The cell under a place; on a shared edge the lower column and row. None outside the grid.</summary>
+    public JobPathGrid? CellAt(Vector2 place)
+    {
+        Vector2 at = Vector2.Transform(place, _toCells);
+        if (Grids == null || !(at.X >= -Touching && at.Y >= -Touching))
+            return null;
+        var cell = new GridCell(Along(at.X), Along(at.Y));
+        return Grids.Holds(cell) ? Grids[cell] : null;
+
+        static int Along(float at) => Math.Max(0, (int)MathF.Ceiling(at - Touching) - 1);
+    }
+
+    /// <summary>
+    /// Begins a walk in place of the one under way, whose end nobody hears of. A blocked start or target gives way to the
+    /// nearest free cell. False if there is no way: then nobody is called back later.
+    /// </summary>
+    public virtual bool PointDown(Node player, Vector2 startPos, Vector2 targetPos, float moveSpeed,
+        Action<PlayerDir>? stepCb = null, Action? completeCb = null, Action<string, Node>? onError = null)
+    {
+        Agent2D agent = AgentOf(player);
+        agent.Stop();
+        if (CellAt(targetPos) is not { } wanted)
+        {
+            onError?.Invoke($"[寻路错误] {player.Name}错误情况,目标点为空", player);
+            return false;
+        }
+        if (Free(wanted, "错误情况,找不到临近目标点") is not { } target)
+            return false;
+        if (CellAt(startPos) is not { } standing)
+        {
+            onError?.Invoke($"[寻路错误] {player.Name} 错误情况,起点为空，直接强制位移", player);
+            (player.Place, player.Z) = (target.Position, 0);
+            return false;
+        }
+        if (Free(standing, "错误情况,找不到临近起点") is not { } start)
+            return false;
+        agent.Cancel();
+        agent.Path.Clear();
+        if (start == target)
+        {
+            agent.Path.Add(standing.Walkable ? player.Place : start.Position);
+            agent.Path.Add(wanted.Walkable ? targetPos : target.Position);
+        }
+        else if (!Plan(agent, start.Pos, target.Pos))
+            return false;
+        agent.SetCall(completeCb, stepCb, null);
+        agent.DoPath(moveSpeed);
+        return true;
+    }
+
+    /// <summary>Puts somebody on this ground, where they stand in the world.</summary>
+    public void Join(Node player)
+    {
+        if (player.Parent != _ground)
+            _ground.Add(player, keepPlace: true);
+        Agent2D agent = AgentOf(player);
+        agent.Continue();
+        RepairZ(player, agent);
+    }
+
+    /// <summary>Their walk is given up, and nobody hears of its end.</summary>
+    public void Leave(Node player)
+    {
+        if (!_agentOf.TryGetValue(player, out Agent2D? agent))
+            return;
+        agent.Cancel();
+        agent.Left = true;
+    }
+
+    public void OnUpdate(float deltaTime)
+    {
+        for (int i = 0, count = _agents.Count; i < count; i++)
+        {
+            Agent2D agent = _agents[i];
+            // Before the step: whoever arrives may be seated at once, at a depth that must stay.
+            if (agent.Moving && DepthAt != null)
+                RepairZ(agent.Player, agent);
+            agent.OnUpdate(deltaTime);
+            if (agent.Moving && agent.FrameCount >= Settings.SortInterval)
+                RepairZ(agent.Player, agent);
+        }
+        for (int i = _agents.Count - 1; i >= 0; i--)
+            if (_agents[i].Left || _agents[i].Player.Destroyed)
+            {
+                _agentOf.Remove(_agents[i].Player);
+                _agents.RemoveAt(i);
+            }
+        if (DepthAt == null)
+            _pools?.Stack(_agents);
+    }
+
+    public void RepairZ(Node player, Agent2D agent)
+    {
+        agent.ResetFrameCount();
+        player.Z = DepthAt?.Invoke(player.Place) ?? _pools!.Enter(agent);
+    }
+
+    public void PasueAllPlayerTweener(bool isPasue)
+    {
+        foreach (Agent2D agent in _agents)
+            if (isPasue)
+                agent.Stop();
+            else
+                agent.Continue();
+    }
+
+    /// <summary>Frees the grid. Who is on the ground stays, for the next bake.</summary>
+    public void Dispose()
+    {
+        Grids = null;
+        GC.SuppressFinalize(this);
+    }
+
+    private Agent2D AgentOf(Node player)
+    {
+        if (!_agentOf.TryGetValue(player, out Agent2D? agent))
+            _agents.Add(_agentOf[player] = agent = new Agent2D(player));
+        agent.Left = false;
+        return agent;
+    }
+
+    private void Block(Vector2 middle, Vector2 half)
+    {
+        Vector2 low = Vector2.Max(middle - half, Vector2.Zero), high = Vector2.Min(middle + half, new Vector2(Grids!.Width, Grids.Height));
+        for (int y = (int)low.Y; y < high.Y; y++)
+            for (int x = (int)low.X; x < high.X; x++)
+                Grids.Block(new GridCell(x, y));
+    }
+
+    private JobPathGrid? Free(JobPathGrid cell, string complaint)
+    {
+        if (cell.Walkable)
+            return cell;
+        _found.Clear();
+        new AStarJob(Grids!, cell.Pos, cell.Pos, _found, findNearest: true).Execute();
+        if (_found is [var nearest])
+            return nearest;
+        Log.Error(complaint);
+        return null;
+    }
+
+    private bool Plan(Agent2D agent, GridCell from, GridCell to)
+    {
+        _found.Clear();
+        new JPSJob(Grids!, from, to, _found).Execute();
+        if (_found.Count == 0)
+            return false;
+        agent.Path.Add(agent.Player.Place);
+        for (int i = _found.Count - 1; i >= 0; i--)
+            agent.Path.Add(_found[i].Position);
+        return true;
+    }
+}
