@@ -6,7 +6,7 @@ namespace Marivos.Desktop;
 /// Draws a frame pass by pass: shadows and lamps each into a small picture of their own, the world into a large one, that
 /// one lit and graded onto the screen, and marks and canvas over it.
 /// </summary>
-internal sealed class Renderer(AtlasTexture atlas) : IDisposable
+internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
 {
     private static readonly Vector4 OnGround = new(0.5f, 0, 0, 0), OnRaisedFloor = new(0, 0.5f, 0, 0);
 

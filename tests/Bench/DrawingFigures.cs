@@ -80,7 +80,8 @@ public static class DrawingFigures
                 Filled(() => screen.Render(game.Frame)));
             shown.Destroy();
         }
-        Figures.Print("memory with these pages", $"{Environment.WorkingSet >> 20} MB", "under 600 MB");
+        screen.Write(0, screen.AtlasSize - 1, screen.AtlasSize - 1, 1, 1, new byte[4]);
+        Figures.Print("memory with the whole atlas", $"{Environment.WorkingSet >> 20} MB", "under 600 MB");
     }
 
     /// <summary>Eight pictures in turn, as depth mixes them. The library's way has a texture for each.</summary>
