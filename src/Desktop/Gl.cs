@@ -29,6 +29,10 @@ public static unsafe class Gl
         ((delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)TexSubImage)(
             Texture2D, level, x, y, width, height, Rgba, UnsignedByte, rgba);
 
+    /// <summary>Reads a whole level of the bound texture.</summary>
+    public static void Read(int level, void* rgba) =>
+        ((delegate* unmanaged<int, int, int, int, void*, void>)Find("glGetTexImage"))(Texture2D, level, Rgba, UnsignedByte, rgba);
+
     /// <summary>How the bound texture is read.</summary>
     public static void Sample(int magnify, int minify, int levels = 1, float bias = 0)
     {

@@ -29,7 +29,7 @@ public sealed class Pictures
     public Pictures(IScreen screen, PictureCache? cache = null)
     {
         (_screen, _cache) = (screen, cache ?? new PictureCache(PictureCache.UsersFolder));
-        _bakery = new Bakery(_cache, screen.AtlasSize);
+        _bakery = new Bakery(_cache, Atlas.Largest(screen.AtlasSize));
         _atlas = new Atlas(screen.AtlasSize);
         var white = new Bitmap(Atlas.Step, Atlas.Step);
         Array.Fill(white.Pixels, byte.MaxValue);
@@ -74,7 +74,7 @@ public sealed class Pictures
     public Picture Hold(Bitmap bitmap)
     {
         var picture = new Picture(this, "held", null);
-        var sheet = new Sheet(bitmap, HasAtlas ? _screen.AtlasSize : int.MaxValue);
+        var sheet = new Sheet(bitmap, HasAtlas ? Atlas.Largest(_screen.AtlasSize) : int.MaxValue);
         long budget = long.MaxValue;
         if (!HasAtlas || Reserve(picture, sheet, urgent: true) && Write(picture, sheet, ref budget))
             Show(picture, sheet);
