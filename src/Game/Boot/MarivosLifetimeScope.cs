@@ -63,24 +63,28 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         Serve(new UserManager());
 
-        // Tracking
+        Serve(new TrackManager());
 
         Serve(new AudioManager());
 
         // The store
 
         // Settlement, collections of roles and ports, soliciting
+        Serve(new SettleManager());
+        Serve(new PortCollectionManager());
 
         Serve(new StaminaManager());
 
         // Liveries and the album
 
         // Sailing and its events
+        Serve(new SailingManager());
 
         // Reminders
         Serve(new NotificationManager());
 
         // The wheel, check-in, the cloud, port buildings, lobbies
+        Serve(new PortBuildingManager());
     }
 
     private void ServeDataAndScene()

@@ -18,8 +18,8 @@ public sealed class AdListenerManager : Manager<AdListenerManager>, AdListener
     public void OnAdClosed(Ad ad)
     {
         AudioManager.PauseBGM(false);
-        //~ if (MarivosManager.I.LoadReady)
-        //~     MarivosManager.I.HandleBGM();
+        if (MarivosManager.I.LoadReady)
+            MarivosManager.I.HandleBGM();
     }
 
     public void OnAdRewarded(Ad ad)

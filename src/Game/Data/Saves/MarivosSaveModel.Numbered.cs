@@ -22,6 +22,9 @@ public sealed partial class MarivosSaveModel
 
     public VisitorInfo? LoadVisitorInfo(int id) => Read<VisitorInfo>(VisitorInfoSaveKey(id)) is { } info && info.Id == id ? info : null;
 
+    /// <summary>Everybody aboard, in the order in which they came.</summary>
+    public List<VisitorInfo> LoadAllVisitorInfos() => [.. VisitorIdSaveData.AllIds.Select(LoadVisitorInfo).OfType<VisitorInfo>()];
+
     public void SaveBuildingData(BuildingSaveData bData, bool syncToBuilding) => Write(BuildingDataSaveKey(bData.Id), bData);
 
     public void SaveBuildingStoreCoin(BuildingSaveData data, int value)
