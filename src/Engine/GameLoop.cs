@@ -46,6 +46,8 @@ public sealed class GameLoop : LifetimeScope
 
     public Frame Frame { get; } = new();
 
+    private I18n Texts => field ??= Get<I18n>();
+
     protected override void Configure()
     {
         Register(_log);
@@ -81,6 +83,7 @@ public sealed class GameLoop : LifetimeScope
         float frameTime = _clock.FrameTime;
         _mainThread.Run();
         _stage.Canvas.Fit(_machine.Screen);
+        _stage.Canvas.Reading = Texts.RightToLeft ? Reading.RightToLeft : Reading.LeftToRight;
         bool focused = _pointer.Focused;
         _pointer.Take(input);
         if (focused != _pointer.Focused)

@@ -96,7 +96,7 @@ public sealed class Pictures
     /// <summary>Fills the cache with every known picture, on all cores. Tells how many of how many are done, from any thread.</summary>
     public void BakeAll(Action<int, int> progress)
     {
-        Picture[] all = [.. _known.Values];
+        Picture[] all = [.. _known.Values.Distinct()];
         Lock telling = new();
         int done = 0;
         var options = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
@@ -144,6 +144,7 @@ public sealed class Pictures
         picture.Order ??= new Bakery.Order(picture);
         picture.Order.Urgent = urgent;
         _bakery.Place(picture.Order, again);
+        _bakery.Stoke();
     }
 
     private bool TakeNext()

@@ -3,6 +3,8 @@ namespace Marivos.Engine;
 /// <summary>A picture by its name, fitted into its box and set off from its ground by a shadow, a rim or a contour.</summary>
 public class Icon : Image
 {
+    private const float SignRoom = 1.12f;   // signs are drawn with some air around them
+
     private static readonly string[] Arrows = ["sign/left", "sign/right", "sign/back", "sign/next", "sign/previous", "sign/forward"];
     private static readonly Colour Shade = Colour.Of(0x3A1E08);
 
@@ -61,11 +63,11 @@ public class Icon : Image
         if (_seen == null || !_seen.Use())
             return;
         Vector2 fits = Extent / _seen.Size;
-        Vector2 size = _seen.Size * (Flat ? MathF.Max(fits.X, fits.Y) : MathF.Min(fits.X, fits.Y)) * (IsSign ? SignSize : 1);
+        Vector2 size = _seen.Size * (Flat ? MathF.Max(fits.X, fits.Y) : MathF.Min(fits.X, fits.Y)) * (IsSign ? SignSize * SignRoom : 1);
         Effects own = frame.Effects;
         float side = MathF.Max(size.X, size.Y);
         if (IsSign)
-            DrawAround(frame, size, MathF.Max(1.5f, side * 0.055f), Contour, 0.76f);
+            DrawAround(frame, size, MathF.Max(1.5f, side * 0.05f), Contour, 0.76f);
         else if (!Flat && !Unknown)
             DrawAround(frame, size, side * (Sticker ? 0.05f : 0.02f), Shade.Fade(Sticker ? 0.09f : 0.05f), 0, side * 0.04f);
         if (Sticker)

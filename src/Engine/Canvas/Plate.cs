@@ -42,6 +42,9 @@ public class Plate : Drawn
         }
     }
 
+    /// <summary>So much of it is drawn, from its left.</summary>
+    public float Fill { get; set; } = 1;
+
     protected override float Reach => base.Reach + 100;
 
     protected internal override void Draw(Frame frame)
@@ -57,7 +60,12 @@ public class Plate : Drawn
         // The old look stays until the new one is baked: a button must not blink when it is first pressed.
         if (_wanted.Value.Picture.Use())
             _seen = _wanted;
-        if (_seen is var (seen, picture))
-            frame.Put(picture, InWorld, -Pivot * Extent - new Vector2(seen.Margin), Extent + new Vector2(seen.Margin * 2), Light);
+        if (_seen is not var (seen, picture))
+            return;
+        var margin = new Vector2(seen.Margin);
+        if (Fill < 1)
+            frame.PutPart(picture, InWorld, -Pivot * Extent - margin, Extent + margin * 2, FillKind.Horizontal, Fill, Light);
+        else
+            frame.Put(picture, InWorld, -Pivot * Extent - margin, Extent + margin * 2, Light);
     }
 }

@@ -126,13 +126,12 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     }
 
     /// <summary>What brings the content, moved by so much, back within its ends.</summary>
-    protected Vector2 CalculateOffset(Vector2 delta)
-    {
-        if (movementType == MovementType.Unrestricted)
-            return default;
-        Vector2 place = content.Place + delta;
-        return (Vector2.Clamp(place, new Vector2(-Way.X, 0), new Vector2(0, Way.Y)) - place) * Axes;
-    }
+    protected Vector2 CalculateOffset(Vector2 delta) => Within(content.Place + delta) - (content.Place + delta);
+
+    /// <summary>The nearest place for the content that is not beyond an end.</summary>
+    protected Vector2 Within(Vector2 place) => movementType == MovementType.Unrestricted
+        ? place
+        : new Vector2(horizontal ? Math.Clamp(place.X, -Way.X, 0) : place.X, vertical ? Math.Clamp(place.Y, 0, Way.Y) : place.Y);
 
     protected virtual void Move(float seconds)
     {
@@ -150,7 +149,7 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
             }
         }
         velocity = speed;
-        content.Place += movementType == MovementType.Clamped ? step + CalculateOffset(step) : step;
+        content.Place = movementType == MovementType.Clamped ? Within(content.Place + step) : content.Place + step;
     }
 
     protected override void OnShown(bool shown)
@@ -162,9 +161,8 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     private void Glide(float seconds)
     {
         Vector2 step = _wheelLeft.Length() < 1 ? _wheelLeft : _wheelLeft * (1 - MathF.Exp(-WheelEasing * seconds));
-        Vector2 back = CalculateOffset(step);
-        content.Place += step + back;
-        _wheelLeft = back == default ? _wheelLeft - step : default;
+        _wheelLeft = CalculateOffset(step) == default ? _wheelLeft - step : default;
+        content.Place = Within(content.Place + step);
     }
 
     /// <summary>Critically damped: back as fast as can be without swinging.</summary>

@@ -96,8 +96,7 @@ public class ScrollView : ScrollRect
     {
         int line = target == NearestLine ? GetLoopIndex(GetCellSize(-1) / 2) : loop ? GetClosestLoopIndex(target) : target / fixedCount;
         float scrolled = line == 0 ? 0 : line * GetCellSize(-1) + Lead - (vertical || loop ? space[Axis] : 0);
-        Vector2 place = vertical ? new Vector2(0, scrolled) : new Vector2(-scrolled, 0);
-        return place + CalculateOffset(place - content.Place);
+        return Within(vertical ? new Vector2(0, scrolled) : new Vector2(-scrolled, 0));
     }
 
     public void UpdatePosition(bool forceRender)
@@ -174,7 +173,7 @@ public class ScrollView : ScrollRect
         Vector2 cells = vertical ? new Vector2(fixedCount, lines) : new Vector2(lines, fixedCount);
         content.Extent = cells * itemSize + Vector2.Max(cells - Vector2.One, Vector2.Zero) * space + margin.Sum;
         if (!Dragging)
-            content.Place += CalculateOffset(default);   // a list that got shorter must not show its empty end
+            content.Place = Within(content.Place);   // a list that got shorter must not show its empty end
         UpdatePosition(true);
     }
 

@@ -35,7 +35,8 @@ public class TextInput : Box, ITouched, IUpdate
         Focus();
         float x = Label.ToLocal(Pointer.Current.Place).X;
         x = RunsLeftwards ? Label.Width - x : x;
-        (_caret, _allSelected) = (StringInfo.ParseCombiningCharacters(Text).Append(Text.Length).MinBy(at => MathF.Abs(Label.CaretX(at) - x)), false);
+        (_caret, _allSelected) =
+            (StringInfo.ParseCombiningCharacters(Text).Append(Text.Length).MinBy(at => MathF.Abs(Label.CaretX(at) - x)), false);
     }
 
     public void Update(float deltaTime)
@@ -54,7 +55,8 @@ public class TextInput : Box, ITouched, IUpdate
         (Caret.X, Label.Wash) = (Label.X + at, Theme.Link);
     }
 
-    private bool PressedElsewhere() => Pointer.Touches.Count > 0 && Pointer.Touches[0] is { Phase: FingerPhase.Began } touch && !Covers(touch.Place);
+    private bool PressedElsewhere() =>
+        Pointer.Touches.Count > 0 && Pointer.Touches[0] is { Phase: FingerPhase.Began } touch && !Covers(touch.Place);
 
     private void Edit(Key keys, string typed)
     {

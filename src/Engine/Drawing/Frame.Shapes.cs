@@ -86,7 +86,8 @@ public sealed partial class Frame
         {
             int corner = step / Steps;
             (float sin, float cos) = MathF.SinCos((corner + step % Steps / (Steps - 1f)) * MathF.PI / 2);
-            Vector2 centre = (window / 2 - new Vector2(radius)) * new Vector2(corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1), way = new(cos, sin);
+            Vector2 centre = (window / 2 - new Vector2(radius)) * new Vector2(corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1),
+                way = new(cos, sin);
             return (At(centre + way * (radius - 0.6f), tint), At(centre + way * (radius + 0.6f), Colour.Clear));
         }
 

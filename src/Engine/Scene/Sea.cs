@@ -10,7 +10,7 @@ public sealed class Sea : Drawn, IUpdate
     private const float Sway = 0.085f, CapSeconds = 4.6f, WidestView = 200;
 
     private static readonly Vector2 CapsApart = new(2.1f, 1.25f);
-    private static readonly Vector3 Depths = new(0.72f, 0.78f, 0.85f);
+    private static readonly Vector3 Depths = new(0.58f, 0.80f, 0.87f);
 
     private Knot[] _row = [];
     private double _driftX, _driftY, _seconds;
@@ -76,7 +76,8 @@ public sealed class Sea : Drawn, IUpdate
         float cross = (float)Math.Sin(across * 0.8 - up * 0.7 + _seconds * 0.7);
         double patches = Math.Sin(across * 0.23 + up * 0.31 + _seconds * 0.05) + Math.Sin(across * 0.13 - up * 0.47 + 2) * 0.8;
         var light = Vector3.Lerp(Vector3.One, Depths, 0.42f + (float)patches * 0.2f + swell * 0.06f);
-        return new Knot(OnScreen(across, up) + new Vector2(cross, swell * 0.7f) * Sway, default, Colour.Of(light, Cover));
+        double bend = Math.Sin(up * 0.37) * 0.9;   // or the tiles would line up in columns
+        return new Knot(OnScreen(across + bend, up) + new Vector2(cross, swell * 0.7f) * Sway, default, Colour.Of(light, Cover));
     }
 
     private void DrawCaps(Frame frame, Picture cap)
@@ -98,7 +99,7 @@ public sealed class Sea : Drawn, IUpdate
 
     private (int Left, int Bottom, int Right, int Top) CellsInView(View view, Vector2 cell)
     {
-        const float Rim = 0.7f;
+        const float Rim = 1.1f;
         double left = view.Left - InWorld.M31 - _driftX, top = view.Top - InWorld.M32 - _driftY;
         return ((int)Math.Floor((left - Rim) / cell.X), (int)Math.Floor((top + view.Height - Rim) / cell.Y),
             (int)Math.Ceiling((left + view.Width + Rim) / cell.X), (int)Math.Ceiling((top + Rim) / cell.Y));

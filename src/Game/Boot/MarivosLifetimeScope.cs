@@ -97,5 +97,6 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // Walking
 
         // The camera
+        Serve(new SceneViewCtrl());
     }
 }

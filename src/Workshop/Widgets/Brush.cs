@@ -135,7 +135,8 @@ public static class Brush
         });
 
         /// <summary>The white line along the inside of a lit thing.</summary>
-        public void Rim(SKRect r, float radius, byte alpha = 170) => canvas.Round(Inset(r, 2.5f), radius - 2.5f, Pen(White.WithAlpha(alpha), 3));
+        public void Rim(SKRect r, float radius, byte alpha = 170) =>
+            canvas.Round(Inset(r, 2.5f), radius - 2.5f, Pen(White.WithAlpha(alpha), 3));
 
         /// <summary>An outlined shape that floats over the scene.</summary>
         public void Raised(SKPath path, SKRect bounds, SKColor contour, SKColor top, SKColor low, float drop = 5, float blur = 5)
@@ -151,7 +152,8 @@ public static class Brush
         public void Rays(float cx, float cy, float radius, SKColor colour, int count = 14, float blur = 3)
         {
             using var fan = new SKPathBuilder();
-            SKPoint Edge(float part) => new(cx + radius * MathF.Cos(part * MathF.Tau / count), cy + radius * MathF.Sin(part * MathF.Tau / count));
+            SKPoint Edge(float part) =>
+                new(cx + radius * MathF.Cos(part * MathF.Tau / count), cy + radius * MathF.Sin(part * MathF.Tau / count));
             for (int i = 0; i < count; i++)
                 fan.AddPoly([new(cx, cy), Edge(i + 0.03f), Edge(i + 0.57f)], true);
             using SKPath rays = fan.Detach();

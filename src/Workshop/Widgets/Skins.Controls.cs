@@ -65,7 +65,8 @@ public static partial class Skins
     });
 
     /// <summary>White, to be tinted. Its box is one unit larger than it on every side.</summary>
-    public static Skin Ring(float radius, float width) => Whole($"ring {width}", new Vector2(radius * 2 + width + 2), default, 0, (c, r, _) =>
+    public static Skin Ring(float radius, float width) =>
+        Whole($"ring {width}", new Vector2(radius * 2 + width + 2), default, 0, (c, r, _) =>
         c.Round(Disc(r.MidX, r.MidY, radius), radius, Pen(White, width)));
 
     /// <summary>A coloured pill or disc with a white rim: badges, dots, round signs, the tabs of events.</summary>

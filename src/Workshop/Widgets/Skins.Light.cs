@@ -25,7 +25,8 @@ public static partial class Skins
     public static Painter Hole(float clear) => Mask($"hole {clear}", 256, (c, r, _) =>
         c.Round(r, 0, Brush.Glow(r.MidX, r.MidY, r.Width / 2, (clear, White.WithAlpha(0)), (1, White))));
 
-    public static Painter Rays(int count) => Mask($"rays {count}", 400, (c, r, _) => c.Rays(r.MidX, r.MidY, r.Width / 2, White, count, 1.2f));
+    public static Painter Rays(int count) =>
+        Mask($"rays {count}", 400, (c, r, _) => c.Rays(r.MidX, r.MidY, r.Width / 2, White, count, 1.2f));
 
     public static Skin BrassDisc(Vector2 size, Tone tone) => Whole("brass", size, tone, MathF.Ceiling(size.X * 0.08f + 6), (c, r, _) =>
     {
@@ -34,7 +35,8 @@ public static partial class Skins
     });
 
     /// <summary>The part of the wheel that turns; the first slice lies at the top.</summary>
-    public static Painter WheelSlices(IReadOnlyList<Tone> tones) => (size, tone) => Whole($"slices {string.Join(' ', tones)}", size, tone, 6, (c, r, _) =>
+    public static Painter WheelSlices(IReadOnlyList<Tone> tones) => (size, tone) =>
+        Whole($"slices {string.Join(' ', tones)}", size, tone, 6, (c, r, _) =>
     {
         float step = 360f / tones.Count;
         c.Round(Inset(r, -4), r.Width, Fill(Yellow.Contour));

@@ -164,7 +164,8 @@ public static partial class Skins
     }
 
     /// <summary>A nine-part skin that is told its radius: with 0, that of a card of its size.</summary>
-    private static Skin Soft(string name, Vector2 size, Tone tone, float radius, float margin, Action<SKCanvas, SKRect, Shades, float> strokes)
+    private static Skin Soft(string name, Vector2 size, Tone tone, float radius, float margin,
+        Action<SKCanvas, SKRect, Shades, float> strokes)
     {
         radius = MathF.Min(radius > 0 ? radius : MathF.Round(Measures.Corner(size)), MathF.Min(size.X, size.Y) / 2);
         return NinePart($"{name} {radius}", size, tone, radius, MathF.Ceiling(margin), (c, r, t) => strokes(c, r, t, radius));

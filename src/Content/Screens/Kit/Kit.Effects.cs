@@ -33,7 +33,8 @@ public sealed partial class Kit
     public Box Spotlight(float alpha, float cx, float cy, float radius)
     {
         Box hole = Hole(alpha, Rect.Disc(cx, cy, radius), 0.98f);
-        foreach ((float grow, float width, float light) in ((float, float, float)[])[(2, 6, 1), (16, 10, 0.35f), (60, 14, 0.3f), (110, 14, 0.14f)])
+        (float, float, float)[] rings = [(2, 6, 1), (16, 10, 0.35f), (60, 14, 0.3f), (110, 14, 0.14f)];
+        foreach ((float grow, float width, float light) in rings)
             In(hole).Arc(cx, cy, radius + grow, width, Gold.Fade(light));
         return hole;
     }
@@ -42,10 +43,11 @@ public sealed partial class Kit
 
     /// <summary>Slowly turning light behind a prize.</summary>
     public Plate Rays(float cx, float cy, float radius, Colour color, int count = 14) =>
-        Light(Rect.Disc(cx, cy, radius), Skins.Rays(count), color).Turns();
+        Light(Rect.Disc(cx, cy, radius), Skins.Rays(count), color.Glowing).Turns();
 
     /// <summary>Coloured light behind a thing that stands on a panel's paper; it stays inside the panel.</summary>
-    public Plate Halo(Rect panel, float cx, float cy, float radius, Colour color) => In(Clip(panel.Inset(17))).Rays(cx, cy, radius, color, 16);
+    public Plate Halo(Rect panel, float cx, float cy, float radius, Colour color) =>
+        In(Clip(panel.Inset(17))).Light(Rect.Disc(cx, cy, radius), Skins.Rays(16), color).Turns();
 
     /// <summary>The backdrop of everything that is celebrated. All of it is one button.</summary>
     public Button Celebrate(float cy, bool confetti = true, Colour? light = null)
@@ -63,7 +65,8 @@ public sealed partial class Kit
         Confetti confetti = Fill(new Confetti());
         Kit k = In(confetti);
         for (int i = 0; i < 110; i++)
-            k.Round(i % 3 == 0 ? Rect.Disc(0, -40, 6) : Rect.Around(0, -40, 20, 8 + i % 2 * 4), i % 3 == 0 ? 6 : 3, colours[i % colours.Length]);
+            k.Round(i % 3 == 0 ? Rect.Disc(0, -40, 6) : Rect.Around(0, -40, 20, 8 + i % 2 * 4), i % 3 == 0 ? 6 : 3,
+                colours[i % colours.Length]);
         return confetti;
     }
 

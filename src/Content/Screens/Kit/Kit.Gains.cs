@@ -58,7 +58,8 @@ public sealed partial class Kit
 
     /// <summary>The emblem of a port on an enamel disc. For an unknown port: <see cref="Framed.Unknown"/>, and grey.</summary>
     public Framed Emblem(float cx, float cy, float size, string? icon, Tone tone, bool known = true) =>
-        Frame(Rect.Disc(cx, cy, size / 2), Skins.Emblem, known ? tone : Grey, k => k.Icon(icon, cx, cy - size * 0.01f, size * 0.66f), size / 2)
+        Frame(Rect.Disc(cx, cy, size / 2), Skins.Emblem, known ? tone : Grey, k =>
+            k.Icon(icon, cx, cy - size * 0.01f, size * 0.66f), size / 2)
             .With(emblem => (emblem.Icon.UnknownColour, emblem.Unknown) = (Hex(0x35322F), !known));
 
     /// <summary>A balance on dark glass.</summary>
@@ -134,15 +135,18 @@ public sealed partial class Kit
         k.Icon("helm", cx, cy, radius * 0.31f);
         return Become(group, new PrizeWheel
         {
-            Disc = disc, Prizes = [.. tones.Select(Slice)], Bulbs = [.. Enumerable.Range(0, 24).Select(Bulb)], Reading = Reading.LeftToRight,
-            Pointer = k.Put(new Plate { Painter = Skins.WheelPointer, Tone = Red, Pivot = new(0.5f, 0.8f) }, new Rect(cx - 34, cy - radius - 22, 68, 84)),
+            Disc = disc, Prizes = [.. tones.Select(Slice)], Bulbs = [.. Enumerable.Range(0, 24).Select(Bulb)],
+            Reading = Reading.LeftToRight,
+            Pointer = k.Put(new Plate { Painter = Skins.WheelPointer, Tone = Red, Pivot = new(0.5f, 0.8f) },
+                new Rect(cx - 34, cy - radius - 22, 68, 84)),
         });
 
         (Icon, Label) Slice(Tone tone, int place)
         {
             Kit slice = In(In(disc).Group().With(box => box.Rotation = -360f * place / prizes));
             return (slice.Icon(null, cx, cy - inner * 0.75f, radius * 0.34f),
-                slice.Write("", cx, cy - inner * 0.485f, radius * 0.14f, White, Align.Center, contour: tone.Contour, maxWidth: radius * 0.29f));
+                slice.Write("", cx, cy - inner * 0.485f, radius * 0.14f, White, Align.Center, contour: tone.Contour,
+                    maxWidth: radius * 0.29f));
         }
 
         Plate Bulb(int place)

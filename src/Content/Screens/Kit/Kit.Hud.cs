@@ -5,7 +5,8 @@ namespace Marivos.Content;
 // What stands at the edges of the scene.
 public sealed partial class Kit
 {
-    private static readonly (string Icon, string Number)[] Decks = [("liner", ""), ("parasol", "3"), ("bed", "2"), ("plate", "1"), ("engine", "")];
+    private static readonly (string Icon, string Number)[] Decks =
+        [("liner", ""), ("parasol", "3"), ("bed", "2"), ("plate", "1"), ("engine", "")];
 
     public LevelPlate Level(string? avatar, string topLevel, float x = 24, float y = 10)
     {
@@ -89,7 +90,8 @@ public sealed partial class Kit
         {
             Body = body, Caption = k.Caption(body, null, "", cx, cy, 30, 0), Gauge = k.Arc(cx, hole.MidY, Gauge, 12, Lime, 1, From, To),
             Rays = k.Rays(cx, hole.MidY, Gauge * 0.95f, Hex(0xB07CFF, 0.55f), 9), Propeller = k.Icon("propeller", cx, hole.MidY - 3, 95),
-            Badge = k.Badge(cx, cy + Radius - 26, caption, Yellow, 31, maxWidth: 200), Dot = k.Dot(cx + Radius - 26, cy - Radius + 24, null),
+            Badge = k.Badge(cx, cy + Radius - 26, caption, Yellow, 31, maxWidth: 200),
+            Dot = k.Dot(cx + Radius - 26, cy - Radius + 24, null),
             Tone = Purple, Left = null,
         });
     }
@@ -99,7 +101,8 @@ public sealed partial class Kit
     {
         var r = new Rect(x, bottom - 364, 112, 364);
         Plate shaft = Glass(r, 30, 0.86f);
-        return (shaft, [.. Decks.Select((deck, i) => In(shaft).Stop(new Rect(r.Left + 10, r.Top + 11 + i * 70, 92, 62), deck.Icon, deck.Number))]);
+        return (shaft,
+            [.. Decks.Select((deck, i) => In(shaft).Stop(new Rect(r.Left + 10, r.Top + 11 + i * 70, 92, 62), deck.Icon, deck.Number))]);
     }
 
     /// <summary>An event at sea, half outside the left edge, which is at x.</summary>
@@ -114,7 +117,8 @@ public sealed partial class Kit
         return Become(group, new EventTab
         {
             Body = body, Ring = ring, Left = left, Icon = k.Icon(icon, cx, cy - 2, 60),
-            Time = k.Write("", cx, cy + 40, 24, White, Align.Center, contour: Night), Title = k.Hint("", x + 118, cy, Side.Left, 26).Hidden(),
+            Time = k.Write("", cx, cy + 40, 24, White, Align.Center, contour: Night),
+            Title = k.Hint("", x + 118, cy, Side.Left, 26).Hidden(),
         });
     }
 

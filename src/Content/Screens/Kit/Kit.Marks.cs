@@ -37,7 +37,8 @@ public sealed partial class Kit
 
     /// <summary>Done, taken or in use.</summary>
     public Plate Tick(float cx, float cy, float size = 48) =>
-        Plate(Rect.Disc(cx, cy, size / 2), Skins.Tick).With(tick => In(tick).Glyph("check", cx, cy + 1, size * 0.62f, Green.Body, Green.Contour));
+        Plate(Rect.Disc(cx, cy, size / 2), Skins.Tick)
+            .With(tick => In(tick).Glyph("check", cx, cy + 1, size * 0.62f, Green.Body, Green.Contour));
 
     /// <summary>A toothed seal for discounts and bonuses.</summary>
     public Tag Seal(float cx, float cy, float radius, string text, Tone tone, string? small = null)
@@ -56,7 +57,7 @@ public sealed partial class Kit
     public Stars Stars(float cx, float cy, int lit, int all, float size) => Put(StarRow(lit, all, size, size * 0.02f, true), cx, cy);
 
     /// <summary>How rare somebody or something is: up to five lit stars that overlap a little.</summary>
-    public Stars Rank(float cx, float cy, int stars, float size) => Put(StarRow(stars, 5, size / 1.15f, size * -0.05f, false), cx, cy);
+    public Stars Rank(float cx, float cy, int stars, float size) => Put(StarRow(stars, 5, size * 0.92f, size * -0.1f, false), cx, cy);
 
     public Chest Chest(float cx, float cy, float size, ChestState state, string kind = "chest")
     {
@@ -74,11 +75,10 @@ public sealed partial class Kit
         Box group = Group(r);
         Kit k = In(group);
         k.At(Side.All).Plate(r, Skins.Groove(paper));
-        Box window = k.At(Side.Left).Put(new Box { Clips = true, Pivot = new(0, 0.5f) }, r);
         float size = MathF.Max(Measures.LeastText, r.Height * 0.74f);
         return Become(group, new Bar
         {
-            Window = window, Fill = In(window).At(Side.Left).Put(new Plate { Painter = Skins.BarFill, Tone = tone, Pivot = window.Pivot }, r),
+            Fill = k.At(Side.Left).Put(new Plate { Painter = Skins.BarFill, Tone = tone, Pivot = new(0, 0.5f) }, r),
             Label = k.Write(caption, r.MidX, r.MidY + 1, size, White, Align.Center, contour: paper ? Ink : Night, maxWidth: r.Width - 16),
             Part = part,
         });
@@ -125,7 +125,8 @@ public sealed partial class Kit
 
     private static Stars StarRow(int lit, int all, float size, float spacing, bool hollow) => new()
     {
-        Children = [.. Enumerable.Range(0, all).Select(_ => new Icon { Extent = new(size), SignColour = Hex(0xE2C194), Contour = Hex(0xC49A66) })],
+        Children = [.. Enumerable.Range(0, all).Select(_ =>
+            new Icon { Extent = new(size), SignColour = Hex(0xE2C194), Contour = Hex(0xC49A66) })],
         Spacing = spacing, Hollow = hollow, Lit = lit,
     };
 }

@@ -9,7 +9,8 @@ public sealed partial class Kit
     [Template]
     public static IEnumerable<(string, Recipe)> CastPictures() => Cast.Names.SelectMany(name => ((string, Recipe)[])
     [
-        ($"portrait/{name}", new Portrait(Cast.Who(name), Framing.Bust)), ($"person/{name}", new Portrait(Cast.Who(name), Framing.Whole, 512)),
+        ($"portrait/{name}", new Portrait(Cast.Who(name), Framing.Bust)),
+        ($"person/{name}", new Portrait(Cast.Who(name), Framing.Whole, 512)),
     ]);
 
     /// <summary>A person standing at (x, feet). Another one is shown by the name "person/NAME".</summary>
@@ -17,7 +18,11 @@ public sealed partial class Kit
     {
         if (shadow)
             Light(Rect.Around(x + height * 0.02f, feet - height * 0.02f, height * 0.56f, height * 0.17f), Skins.Glow, Hex(0x3A1E08, 0.4f));
-        var person = new Icon { Shows = From.Pictures.Has("person/" + name) ? "person/" + name : name, Flat = true, Unknown = unknown, Pivot = new(0.5f, 0) };
+        var person = new Icon
+        {
+            Shows = From.Pictures.Has("person/" + name) ? "person/" + name : name, Flat = true, Unknown = unknown,
+            Pivot = new(0.5f, 0),
+        };
         return Put(person, new Rect(x - height * 0.55f, feet - height * 1.1f, height * 1.1f, height * 1.1f));
     }
 
@@ -57,12 +62,14 @@ public sealed partial class Kit
         Kit k = In(group);
         return Become(group, new GuestCard
         {
-            Body = body, Ring = ring, Face = k.Head(null, view, corner: radius - 6), Stars = k.Rank(r.MidX, view.Bottom - 6, 0, r.Width * 0.17f),
+            Body = body, Ring = ring, Face = k.Head(null, view, corner: radius - 6),
+            Stars = k.Rank(r.MidX, view.Bottom - 6, 0, r.Width * 0.17f),
             Gain = k.Sum("coin", "", r.MidX, r.Bottom - 3 - low / 2, 27, White, maxWidth: r.Width - 16).Hidden(!foot),
             Busy = k.Round(r, radius, Hex(0xFFF3DC, 0.62f)).With(veil => In(veil).Icon("lock", view.MidX, view.MidY, 66)).Hidden(),
             Stay = k.Sum("sign/clock", "", r.Left - 4, r.Top + 9, 23, White, align: Align.Left).With(DressAsTag).Hidden(),
             Corner = k.Badge(r.Right + 12, r.Top + 9, "", Red, 23, Align.Right).Hidden(),
-            Against = k.Sign(r.Right - 18, r.Top + 14, 44, "more", Green).Hidden(), Foot = k.Badge(r.MidX, r.Bottom, "", Green, 23).Hidden(),
+            Against = k.Sign(r.Right - 18, r.Top + 14, 44, "more", Green).Hidden(),
+            Foot = k.Badge(r.MidX, r.Bottom, "", Green, 23).Hidden(),
         });
 
         static void DressAsTag(Amount stay)

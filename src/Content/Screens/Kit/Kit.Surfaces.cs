@@ -14,7 +14,8 @@ public sealed partial class Kit
     /// <summary>A soft-cornered box of one colour; its tint is that colour.</summary>
     public Plate Round(Rect r, float radius, Colour colour) => Round(r, radius, White, White).With(plate => plate.Tint = colour);
 
-    public Plate Round(Rect r, float radius, Colour top, Colour low) => Plate(r, Skins.Round(MathF.Max(radius, 0.5f)), new Tone(top, low, low, low));
+    public Plate Round(Rect r, float radius, Colour top, Colour low) =>
+        Plate(r, Skins.Round(MathF.Max(radius, 0.5f)), new Tone(top, low, low, low));
 
     public Plate Block(Rect r, Tone tone, float radius = 0) => Plate(r, Skins.Block(radius), tone);
 
@@ -22,7 +23,8 @@ public sealed partial class Kit
         Plate(r, Skins.Shadow(radius, drop, blur)).With(plate => plate.Alpha = alpha);
 
     /// <summary>The soft dark edge inside the top of a hollow.</summary>
-    public Plate Hollow(Rect r, float radius, float depth, float alpha) => Plate(r, Skins.Hollow(radius, depth)).With(plate => plate.Alpha = alpha);
+    public Plate Hollow(Rect r, float radius, float depth, float alpha) =>
+        Plate(r, Skins.Hollow(radius, depth)).With(plate => plate.Alpha = alpha);
 
     /// <summary>The yellow ring around whatever is chosen.</summary>
     public Plate Chosen(Rect r, float radius = 0) => Plate(r, Skins.Chosen(radius));
@@ -94,7 +96,8 @@ public sealed partial class Kit
 
     /// <summary>The title and the close button of a screen that fills the window.</summary>
     public (Ribbon Title, SlabButton Close) TopTitle(string title, Tone tone, float cx = 0) =>
-        (At(Side.Top).Ribbon(cx > 0 ? cx : Width / 2, Measures.TopLine, title, tone), At(Side.TopRight).Close(Width - 63, Measures.TopLine));
+        (At(Side.Top).Ribbon(cx > 0 ? cx : Width / 2, Measures.TopLine, title, tone),
+            At(Side.TopRight).Close(Width - 63, Measures.TopLine));
 
     /// <summary>A speech bubble or hint; its tail ends at the tip.</summary>
     public Plate Bubble(Rect r, float tipX, float tipY) => Plate(r, Skins.Bubble(new Vector2(tipX - r.Left, tipY - r.Top), r.Size));
@@ -113,7 +116,8 @@ public sealed partial class Kit
         }, tipX - outwards.X, tipY - outwards.Y);
     }
 
-    private Plate Opening(Plate plate, Rect inner, bool clips) => Holding(plate, In(plate).At(Side.All).Put(new Box { Clips = clips }, inner));
+    private Plate Opening(Plate plate, Rect inner, bool clips) =>
+        Holding(plate, In(plate).At(Side.All).Put(new Box { Clips = clips }, inner));
 
     private (Box Group, Plate Body, Plate Ring) Body(Rect r, Painter painter, Tone tone, bool chosen = false, float radius = 0)
     {

@@ -8,7 +8,8 @@ public sealed partial class Kit
     /// <summary>One line; y is the middle of its capital letters. A contour makes it readable on colour.</summary>
     public Label Write(string text, float x, float y, float size, Colour color, Align align = Align.Left,
         Face face = Face.Heading, Colour? contour = null, float maxWidth = 0) =>
-        Put(Letters(text, size, color, contour, face, maxWidth).With(label => (label.Align, label.Pivot) = (align, new(Share(align), 0.5f))), x, y);
+        Put(Letters(text, size, color, contour, face, maxWidth)
+            .With(label => (label.Align, label.Pivot) = (align, new(Share(align), 0.5f))), x, y);
 
     /// <summary>Sentences that break into lines, the first with its middle on y. With a height they shrink until they fit.</summary>
     public Label Paragraph(string text, float x, float y, float width, float size, Colour color, Align align = Align.Left,
@@ -34,7 +35,11 @@ public sealed partial class Kit
         float mark = size * 1.3f, gap = size * 0.16f, room = maxWidth > 0 && icon != null ? maxWidth - mark - gap : maxWidth;
         var picture = new Icon { Shows = icon, Extent = new(mark), Contour = contour ?? default, SignSize = 0.8f, Active = icon != null };
         Label label = Letters(amount, size, color ?? (contour == null ? Ink : White), contour, maxWidth: room).Hidden(amount == "");
-        return Put(new Amount { Icon = picture, Label = label, Spacing = gap, Pivot = new(Share(align), 0.5f), Children = [picture, label] }, cx, cy);
+        return Put(new Amount
+        {
+            Icon = picture, Label = label, Spacing = gap, Pivot = new(Share(align), 0.5f),
+            Children = [picture, label],
+        }, cx, cy);
     }
 
     /// <summary>An old price with a stroke through it.</summary>
@@ -93,7 +98,11 @@ public sealed partial class Kit
     private static Label Letters(string text, float size, Colour color, Colour? contour, Face face = Face.Heading,
         float maxWidth = 0, int lines = 1)
     {
-        var label = new Label { Size = size, Face = face, Tint = color, Outline = contour ?? default, MaxWidth = maxWidth, MaxLines = lines };
+        var label = new Label
+        {
+            Size = size, Face = face, Tint = color, Outline = contour ?? default, MaxWidth = maxWidth,
+            MaxLines = lines,
+        };
         if (text.StartsWith('$'))
             label.Key = text[1..];
         else

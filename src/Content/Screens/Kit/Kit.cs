@@ -116,21 +116,22 @@ public sealed partial class Kit
         return Put(new ScrollView
         {
             content = new Box(), fixedCount = across, space = new Vector2(spacing),
-            motionType = down ? MotionType.Vertical : MotionType.Horizontal, margin = down ? new Padding(beside, 14) : new Padding(14, beside),
-            template = () => cell(new Kit(From, new Rect(0, 0, cellWidth, cellHeight))).With(made => (made.Anchor, made.Extent) = (default, size)),
+            motionType = down ? MotionType.Vertical : MotionType.Horizontal,
+            margin = down ? new Padding(beside, 14) : new Padding(14, beside),
+            template = () =>
+                cell(new Kit(From, new Rect(0, 0, cellWidth, cellHeight))).With(made => (made.Anchor, made.Extent) = (default, size)),
         }, r);
     }
 
-    /// <summary>Makes a tree of widgets fit to stand in the scene, over all things, at so many units of the canvas to one of the world.</summary>
-    public static T ForWorld<T>(T widget, float unitsPerMetre = 100) where T : Box
+    /// <summary>A node on which a widget stands in the scene, over all things, with so many of its units to one of the world.</summary>
+    public static Node ForWorld(Box widget, float units = 100)
     {
-        widget.Detach();
-        (widget.Place, widget.Scale) = (default, 1 / unitsPerMetre);
+        widget.Place = default;
         foreach (Drawn part in widget.All<Drawn>())
-            part.Pass = Pass.Above;
+            part.Pass = Pass.Marks;
         int order = 0;
         Deepen(widget);
-        return widget;
+        return new Node { Scale = 1 / units, Children = [widget] };
 
         // The world is sorted by depth alone: each part comes a hair before the one that was made before it.
         void Deepen(Node node)
@@ -147,7 +148,8 @@ public sealed partial class Kit
     private static Vector2 Point(Side side) => (Least(side) + Most(side)) / 2;
 
     private static Vector2 Least(Side side) => new(Along(side, Side.Left, Side.Right), Along(side, Side.Bottom, Side.Top));
-    private static Vector2 Most(Side side) => Vector2.One - new Vector2(Along(side, Side.Right, Side.Left), Along(side, Side.Top, Side.Bottom));
+    private static Vector2 Most(Side side) =>
+        Vector2.One - new Vector2(Along(side, Side.Right, Side.Left), Along(side, Side.Top, Side.Bottom));
     private static float Along(Side side, Side near, Side far) => side.HasFlag(near) ? 0 : side.HasFlag(far) ? 1 : 0.5f;
 
     private Box Inside(Box box) => _insides.GetValueOrDefault(box, box);

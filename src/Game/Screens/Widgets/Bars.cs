@@ -4,9 +4,6 @@ namespace Marivos;
 public sealed class Bar : Box, ILateUpdate
 {
     public required Plate Fill { get; init; }
-
-    /// <summary>Cuts a short fill off straight, else it would look like a ball lying in the bar.</summary>
-    public required Box Window { get; init; }
     public required Label Label { get; init; }
 
     public string Text { get => Label.Text; set => Label.Text = value; }
@@ -24,7 +21,8 @@ public sealed class Bar : Box, ILateUpdate
     public void ILateUpdate(float deltaTime)
     {
         float length = MathF.Max(Width * Part, Height * 0.6f);
-        (Window.Active, Window.Width, Fill.Width) = (Part > 0, length, MathF.Max(length, Height * 1.8f));
+        (Fill.Active, Fill.Width) = (Part > 0, MathF.Max(length, Height * 1.8f));
+        Fill.Fill = length / Fill.Width;   // a short fill ends straight, else it would look like a ball lying in the bar
     }
 }
 

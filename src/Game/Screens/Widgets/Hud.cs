@@ -74,7 +74,7 @@ public sealed class LiftButton : SlabButton
     public void Show(bool shown, bool shut)
     {
         (Tone, Arrow.Active, Lock.Active) = (shut ? Theme.Grey : shown ? Theme.Yellow : Theme.Blue, shown, shut);
-        (Caption.Label.Active, Caption.Icon.Grey) = (!shut && Text != "", shut ? 1 : 0);
+        Caption.Label.Active = !shut && Text != "";
     }
 }
 

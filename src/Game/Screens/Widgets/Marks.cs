@@ -69,7 +69,7 @@ public sealed class Stars : Line
             for (int i = 0; i < Children.Count; i++)
             {
                 var star = (Icon)Children[i];
-                (star.Shows, star.Scale, star.Active) = i < value ? ("star", 1.15f, true) : ("sign/star", 1, Hollow);
+                (star.Shows, star.Scale, star.Active) = i < value ? ("star", 1.06f, true) : ("sign/star", 1, Hollow);
             }
         }
     }

@@ -33,7 +33,8 @@ public static class Motions
         public T Bobs(float height = 6) =>
             With(node, new Swaying(1.4f, (share, before) => node.Y += (Wave(share) - Wave(before)) * height) { OwnStart = true });
 
-        public T Breathes(float scale = 1.1f) => With(node, new Swaying(1.6f, (share, _) => node.Scale = float.Lerp(1, scale, Wave(share))));
+        public T Breathes(float scale = 1.1f) =>
+            With(node, new Swaying(1.6f, (share, _) => node.Scale = float.Lerp(1, scale, Wave(share))));
     }
 
     private static float Appearing(float share) => Math.Clamp(share * 3, 0, 1);

@@ -29,7 +29,7 @@ public sealed class Slab : Plate
         foreach (Label caption in Captions)
             (caption.Tint, caption.Outline) = (letters, contour);
         foreach (Icon icon in Icons)
-            (icon.Grey, icon.SignColour, icon.Contour) = (off && !icon.IsSign ? 1 : 0, letters, contour);
+            (icon.Grey, icon.SignColour, icon.Contour) = (Tone == Theme.Grey && !icon.IsSign ? 1 : 0, letters, contour);
         if (_down && !button.Pressed && Shown)
         {
             _bounce?.Kill();

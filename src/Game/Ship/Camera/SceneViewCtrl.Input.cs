@@ -1,0 +1,160 @@
+namespace Marivos;
+
+public sealed partial class SceneViewCtrl
+{
+    public const int DefaultPixelDragThreshold = 10;
+    public const float ScaleMulti = 0.5f, StationaryThreshold = 0.05f;
+
+    private const float SizeOfANotch = 0.5f, FlingShare = 0.6f, SlowestGlide = 0.01f;
+
+    private readonly List<Touch> _touches = [];
+    private readonly HashSet<int> _resting = [], _onCanvas = [];
+    private Fling _fling;
+    private Vector2 _grabbedPixel, _grabbedLeader, _strokePixel, _strokeDirection, _velocity;
+    private Vector2? _zoomPixel;
+    private double _strokeTime;
+    private double? _restingSince;
+    private float _pinch;
+
+    private enum Fling { Idle, Tracking, Coasting }
+
+    public bool IsMove { get; private set; }
+    public bool IsZoom { get; private set; }
+
+    private Clock Clock => field ??= Get<Clock>();
+    private float UnitsPerPixel => Camera.Size * 2 / Math.Max(1, Screen.Height);
+
+    public static bool PointerClickIsValid(Touch touch) => Vector2.Distance(touch.Place, touch.Start) < DefaultPixelDragThreshold;
+
+    /// <summary>The fingers of this frame. One that has not yet left the place where it came down counts as resting.</summary>
+    public IReadOnlyList<Touch> GetTouches() => _touches;
+
+    public void Update(float deltaTime)
+    {
+        ReadTouches();
+        if (_astrict || !_ready)
+            return;
+        if (_followed is { Destroyed: false })
+            _leader = _followed.WorldPlace;
+        if (_followed is { Destroyed: false } || IsFocus || IsPaused)
+        {
+            LetGo();
+            return;
+        }
+        if (_maskPanels.Count > 0 && _touches.Count > 0)
+        {
+            CloseMaskIfDragged();
+            return;
+        }
+        if (_touches.Count == 1 && !_onCanvas.Contains(_touches[0].Id))
+            Drag(_touches[0]);
+        else
+            IsMove = false;
+        if (!_zoomLock.Held)
+            HandleZoom(deltaTime);
+        IsZoom &= _touches.Count > 1;
+        if (_fling == Fling.Coasting)
+            Coast(deltaTime);
+    }
+
+    private void LetGo() => (IsMove, IsZoom, _fling, _zoomPixel, Pointer.SceneTaps) = (false, false, Fling.Idle, null, true);
+
+    private void ReadTouches()
+    {
+        _touches.Clear();
+        for (int i = 0; i < Pointer.Touches.Count; i++)
+        {
+            Touch touch = Pointer.Touches[i];
+            if (touch.Phase == FingerPhase.Began)
+            {
+                _resting.Add(touch.Id);
+                _onCanvas.Remove(touch.Id);
+                if (Pointer.IsOverCanvas(touch.Place))
+                    _onCanvas.Add(touch.Id);
+            }
+            if (!PointerClickIsValid(touch))
+                _resting.Remove(touch.Id);
+            bool trembles = touch.Phase == FingerPhase.Moved && _resting.Contains(touch.Id);
+            _touches.Add(trembles ? touch with { Phase = FingerPhase.Stationary } : touch);
+        }
+    }
+
+    private void CloseMaskIfDragged()
+    {
+        foreach (Touch touch in _touches)
+        {
+            if (touch.Phase != FingerPhase.Moved || _maskArea!.Covers(touch.Place))
+                continue;
+            (Action? close, _closeMask) = (_closeMask, null);
+            close?.Invoke();
+            return;
+        }
+    }
+
+    private void Drag(Touch touch)
+    {
+        switch (touch.Phase)
+        {
+            case FingerPhase.Moved:
+                Pull(touch);
+                return;
+            case FingerPhase.Stationary:
+                if (Clock.Seconds - (_restingSince ??= Clock.Seconds) > StationaryThreshold)
+                    (_fling, _strokeDirection) = (Fling.Idle, default);
+                return;
+            case FingerPhase.Ended when _fling == Fling.Tracking && Clock.Seconds > _strokeTime:
+                _velocity = (touch.Place - _strokePixel) * UnitsPerPixel * FlingShare / (float)(Clock.Seconds - _strokeTime);
+                _fling = Fling.Coasting;
+                break;
+            default:
+                _fling = Fling.Idle;
+                break;
+        }
+        (IsMove, _restingSince, _strokeDirection) = (false, null, default);
+    }
+
+    private void Pull(Touch touch)
+    {
+        if (!IsMove)
+            (IsMove, _grabbedPixel, _grabbedLeader, _zoomPixel) = (true, touch.Place, _leader, null);
+        _restingSince = null;
+        //~ ShipAndWharfManager.I.SetShipRate(Camera.Place.Y);
+        _leader = _grabbedLeader - (touch.Place - _grabbedPixel) * UnitsPerPixel;
+        if (_deceleration <= 0)
+            return;
+        _fling = Fling.Tracking;
+        var direction = new Vector2(
+            touch.Step.X == 0 ? _strokeDirection.X : MathF.Sign(touch.Step.X),
+            touch.Step.Y == 0 ? _strokeDirection.Y : MathF.Sign(touch.Step.Y));
+        if (direction != _strokeDirection)
+            (_strokeDirection, _strokeTime, _strokePixel) = (direction, Clock.Seconds, touch.Place);
+    }
+
+    private void HandleZoom(float deltaTime)
+    {
+        if (Pointer.Wheel != 0 && !IsMove && _maskPanels.Count == 0)
+            ZoomBy(-Pointer.Wheel * SizeOfANotch, Pointer.Place);
+        if (_touches is not [var first, var second, ..])
+            return;
+        _fling = Fling.Idle;
+        if (first.Phase != FingerPhase.Moved && second.Phase != FingerPhase.Moved)
+            return;
+        float apart = Vector2.Distance(first.Place, second.Place);
+        if (IsZoom)
+            ZoomBy((_pinch - apart) * ScaleMulti * deltaTime, (first.Place + second.Place) / 2);
+        (IsZoom, _pinch) = (true, apart);
+    }
+
+    /// <summary>What lies under the pixel stays there.</summary>
+    private void ZoomBy(float change, Vector2 pixel) =>
+        (_wantedSize, _zoomPixel, _fling) = (Math.Clamp(_wantedSize + change, _sizeMin, GetCurSizeMax), pixel, Fling.Idle);
+
+    private void Coast(float deltaTime)
+    {
+        _velocity *= MathF.Pow(_deceleration, deltaTime);
+        if (_velocity.Length() > SlowestGlide)
+            _leader -= _velocity * deltaTime;
+        else
+            _fling = Fling.Idle;
+    }
+}

@@ -1,0 +1,120 @@
+namespace Marivos.Tests;
+
+public sealed class ScrollTests : IDisposable
+{
+    private static readonly Vector2 Middle = new(960, 540);
+
+    private readonly CanvasRig _rig = new();
+    private readonly Dictionary<Box, int> _filled = [];
+
+    public void Dispose() => _rig.Dispose();
+
+    [Theory]
+    [InlineData(MovementType.Elastic, true)]
+    [InlineData(MovementType.Clamped, false)]
+    public void Pulled_beyond_its_top_a_list_gives_a_little_and_comes_back(MovementType movement, bool gives)
+    {
+        ScrollRect scroll =
+            _rig.Show(new ScrollRect { Extent = new(400), content = new Box { Extent = new(400, 2000) }, movementType = movement });
+        _rig.Drag(Middle, new Vector2(0, -20), 10);
+        Assert.InRange(scroll.content.Y, gives ? -120 : 0, gives ? -40 : 0);
+        _rig.Lift();
+        _rig.Run(1.5f);
+        Assert.Equal(default, scroll.content.Place);
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_button_scrolls_on_and_does_not_click_and_the_wheel_stops_at_the_end()
+    {
+        var button = new Button { Extent = new(400, 2000) };
+        button.Clicked += () => Assert.Fail("clicked");
+        ScrollRect scroll = _rig.Show(new ScrollRect { Extent = new(400), content = new Line { Down = true, Children = [button] } });
+        _rig.Drag(Middle, new Vector2(0, 12), 10);
+        _rig.Lift();
+        float released = scroll.content.Y;
+        _rig.Run(4);
+        Assert.InRange(scroll.content.Y - released, 150, 300);   // 600 a second, slowed by 0.135
+
+        _rig.Step(new Input(Middle, false) { Wheel = -100 });
+        _rig.Run(1);
+        Assert.Equal((1600, 0), (scroll.content.Y, scroll.verticalNormalizedPosition));
+    }
+
+    [Fact]
+    public void A_flick_throws_at_twice_the_speed_of_its_last_stroke_and_a_stroke_without_time_throws_nothing()
+    {
+        ScrollRectPro scroll = _rig.Show(new ScrollRectPro { Extent = new(400), content = new Box { Extent = new(400, 90000) } });
+        scroll.verticalNormalizedPosition = 0.5f;
+        _rig.Drag(Middle, new Vector2(0, -30), 3);
+        _rig.Drag(Middle + new Vector2(0, -70), new Vector2(0, 20), 4);
+        _rig.Step(new Input(Middle + new Vector2(0, 30), false));
+        Assert.InRange(scroll.velocity.Y, 1900, 2000);
+
+        _rig.Step(new Input(Middle, true));
+        float before = scroll.content.Y;
+        _rig.Step(new Input(Middle + new Vector2(0, 50), false));
+        _rig.Run(0.2f);
+        Assert.Equal(before, scroll.content.Y);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0, 0, 0, 0)]
+    [InlineData(3, 1, 0, 0, 0, 3)]
+    [InlineData(7, 3, 0, 0, 0, 7)]
+    [InlineData(1000, 1, 0, 50_050, 500, 5)]
+    [InlineData(1000, 2, 0, 250, 4, 10)]
+    [InlineData(1000, 1, 300, 0, 0, 5)]
+    public void A_list_shows_the_entries_in_view_and_owns_no_more_than_that(int count, int across, int top, int scrolled, int first,
+        int shown)
+    {
+        ScrollView list = List(count, view => (view.fixedCount, view.margin) = (across, new Padding(0, top, 0, 0)));
+        list.content.Y = scrolled;
+        _rig.Run(CanvasRig.FrameTime);
+        Assert.Equal(Enumerable.Range(first, shown), Entries());
+        Assert.InRange(list.content.Children.Count, shown, Math.Max(1, shown));
+        Assert.All(_filled.Where(item => item.Key.Active), item => Assert.Equal(-top - 50 - item.Value / across * 100, item.Key.Y));
+    }
+
+    [Fact]
+    public void A_list_that_gets_shorter_while_scrolled_shows_what_is_left()
+    {
+        ScrollView list = List(1000, view => view.movementType = MovementType.Clamped);
+        list.verticalNormalizedPosition = 0;
+        _rig.Run(0.1f);
+        list.numItems = 2;
+        Assert.Equal([0, 1], Entries());
+    }
+
+    [Fact]
+    public void An_endless_list_wraps_and_takes_the_short_way_round_and_any_other_goes_straight()
+    {
+        ScrollView list = List(10, view => (view.loop, view.movementType) = (true, MovementType.Unrestricted));
+        list.ScrollTo(9, 0.3f);
+        _rig.Run(0.4f);
+        Assert.Equal(-100, list.content.Y);
+        Assert.Equal([9, 0, 1, 2, 3], Entries());
+
+        (list.loop, list.movementType) = (false, MovementType.Elastic);
+        list.ScrollTo(9, 0);
+        _rig.Run(CanvasRig.FrameTime);
+        Assert.Equal([6, 7, 8, 9], Entries());
+    }
+
+    [Fact]
+    public void A_snapping_list_comes_to_rest_on_a_line()
+    {
+        ScrollView list = List(100, view => view.autoAttach = true);
+        list.velocity = new Vector2(0, 530);
+        _rig.Run(4);
+        Assert.Equal(300, list.content.Y);
+    }
+
+    private ScrollView List(int count, Action<ScrollView> setUp) => _rig.Show(new ScrollView
+    {
+        Extent = new(400), content = new Box(), template = () => new Box { Extent = new(100) },
+        numItems = count, onItemRender = (index, item) => _filled[item] = index,
+    }.With(setUp));
+
+    private IEnumerable<int> Entries() =>
+        _filled.Where(item => item.Key.Active).OrderBy(item => (-item.Key.Y, item.Key.X)).Select(item => item.Value);
+}
