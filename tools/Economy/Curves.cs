@@ -105,7 +105,8 @@ public sealed class Curves
             var hired = Crew(building).SelectMany((one, position) => _staff[one.EId].Upgrades
                 .Where(rank => StaffDue(building, position, rank.Lv) <= shipLevel).TakeLast(1)
                 .Select(rank => (Role: one.EType, Position: position, Rank: rank))).ToList();
-            places.Add(new Place(building.BType, seats, hired.ToLookup(one => one.Role, one => Skill(one.Rank, EmployeeSkill.WorkingSpeed) ?? 1)));
+            places.Add(new Place(building.BType, seats,
+                hired.ToLookup(one => one.Role, one => Skill(one.Rank, EmployeeSkill.WorkingSpeed) ?? 1)));
             payments.Add(Earning(building, level) + hired.Where(one => Skill(one.Rank, EmployeeSkill.BuildingRevenue) != null)
                 .Sum(one => Bonus(building, one.Position, one.Rank.Lv)));
         }

@@ -29,7 +29,8 @@ public sealed class Flow
 
     public Flow(Book book)
     {
-        Dictionary<int, double> s = _seconds = book.Rows<BehaviorTimeInfo>("AnimationConfig").ToDictionary(row => row.Id, row => row.Value.Average());
+        Dictionary<int, double> s = _seconds = book.Rows<BehaviorTimeInfo>("AnimationConfig")
+            .ToDictionary(row => row.Id, row => row.Value.Average());
         _visits = new()
         {
             [Restaurant] = new(3 + s[9001], 9004, 1, (Waiter, 9002, 2), (Chef, 9003, 0), (Waiter, 9084, 3)),

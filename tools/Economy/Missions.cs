@@ -51,7 +51,8 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
                 // The first cabin waits until the first guest has paid, and the waiter for the cabin.
                 int front = rows.Count switch { 2 => FirstId, 3 => FirstId + 2, _ => last.GetValueOrDefault(wish.Strand) };
                 int id = last[wish.Strand] = wish.Type == Questionnaire ? SurveyId : number++;
-                rows.Add(Row(wish, level, wishes.Sum(one => Weight(one.Type))) with { Id = id, FrontId = front, Prompt = id == FirstId + 1 });
+                rows.Add(Row(wish, level, wishes.Sum(one => Weight(one.Type))) with { Id = id,
+                    FrontId = front, Prompt = id == FirstId + 1 });
             }
         }
         return rows.ConvertAll(row => row with { PostId = [.. rows.Where(next => next.FrontId == row.Id).Select(next => next.Id)] });

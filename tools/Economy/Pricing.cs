@@ -24,7 +24,8 @@ public sealed class Pricing(Book book)
         Rewrite<DIYItemInfo>("DIYItemConfig", rows => rows.GroupBy(row => row.BType).SelectMany(room => room.Select(Decoration)));
         Rewrite<OfflineRevenue>("OfflineRevenue", rows => rows.Select(row => row with
         {
-            Upgrade = [.. row.Upgrade.Select(step => step with { OfflineEarning = _curves.Earning(First(one => one.BType == row.BType), step.Lv) })],
+            Upgrade = [.. row.Upgrade.Select(step =>
+                step with { OfflineEarning = _curves.Earning(First(one => one.BType == row.BType), step.Lv) })],
         }));
         Rewrite<PassCardConfig>("PassConfig", rows => rows.Zip([1, 4, 10], (row, factor) => row with
         {
@@ -40,7 +41,9 @@ public sealed class Pricing(Book book)
 
     private BuildingConfig First(Func<BuildingConfig, bool> fits) => _curves.Buildings.Where(fits).MinBy(one => _curves.DueOf(one)[0])!;
 
-    /// <summary>A level asks for 94 % of the experience that its missions bring, evened out, and never for more than is to be had.</summary>
+    /// <summary>
+    /// A level asks for 94 % of the experience that its missions bring, evened out, and never for more than is to be had.
+    /// </summary>
     private IEnumerable<MarivosLvInfo> Levels(List<MissionConfig> missions)
     {
         int Earned(int level) => missions.Where(mission => mission.Level == level).Sum(mission => mission.ExpReward);
@@ -122,7 +125,9 @@ public sealed class Pricing(Book book)
         })],
     };
 
-    /// <summary>The first look is there, the second costs coins, the third diamonds: all by the level after the one that opens it.</summary>
+    /// <summary>
+    /// The first look is there, the second costs coins, the third diamonds: all by the level after the one that opens it.
+    /// </summary>
     private DIYItemInfo Decoration(DIYItemInfo piece, int number)
     {
         IReadOnlyList<BuildingUpgradeInfo> steps =

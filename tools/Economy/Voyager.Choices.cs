@@ -18,12 +18,14 @@ public sealed partial class Voyager
     private int _signedOn, _signings, _turnedOn, _passLevel = 1;
 
     private MissionConfig[] OpenMissions => _open ??= [.. Rows<MissionConfig>("TaskData")
-        .Where(mission => !_done.Contains(mission.Id) && mission.Level <= _level && (mission.FrontId == 0 || _done.Contains(mission.FrontId)))];
+        .Where(mission => !_done.Contains(mission.Id) && mission.Level <= _level &&
+        (mission.FrontId == 0 || _done.Contains(mission.FrontId)))];
 
     /// <summary>All that could be bought now, the cheapest first.</summary>
     private Offers OnOffer => _offers ??= new Offers(
         [.. _buildings.Keys.Where(id => NextStep(id) != null).Select(id => (NextStep(id)!.CoinCost, id)).Order()],
-        [.. _built.Keys.SelectMany(id => (_crews.GetValueOrDefault(id)?.Employees ?? []).Where(one => one.Recruit && NextRank(one.EId) != null)
+        [.. _built.Keys.SelectMany(id =>
+            (_crews.GetValueOrDefault(id)?.Employees ?? []).Where(one => one.Recruit && NextRank(one.EId) != null)
             .Select(one => (NextRank(one.EId)!.Cost, NextRank(one.EId)!.PayType, id, one.EId))).Order()],
         [.. Rows<DIYItemInfo>("DIYItemConfig").Where(piece => _built.Keys.Any(id => _buildings[id].BType == piece.BType))
             .SelectMany(piece => piece.Details.Skip(1)).Except(_looks).OrderBy(look => (look.PayType, look.Value))]);
@@ -89,10 +91,12 @@ public sealed partial class Voyager
     {
         foreach (MissionConfig mission in OpenMissions)
             _openedAt.TryAdd(mission.Id, _time.Now);
-        if (OpenMissions.Concat(Rows<MissionConfig>("TaskDailyData").Where(daily => daily.Level <= _level && !_doneToday.Contains(daily.Id)))
+        if (OpenMissions.Concat(Rows<MissionConfig>("TaskDailyData")
+            .Where(daily => daily.Level <= _level && !_doneToday.Contains(daily.Id)))
             .FirstOrDefault(mission => Progress(mission) >= mission.Value) is { } ready)
             return Claim(ready);
-        if (Rows<BuildingUnlockingInfo>("BuildingUnlocking").FirstOrDefault(area => area.Level <= _level && _cleared.Add(area.ShadowID)) is not { } cleared)
+        if (Rows<BuildingUnlockingInfo>("BuildingUnlocking")
+            .FirstOrDefault(area => area.Level <= _level && _cleared.Add(area.ShadowID)) is not { } cleared)
             return null;
         Note($"area {cleared.ShadowID} cleared");
         Changed();
@@ -116,7 +120,8 @@ public sealed partial class Voyager
         bool main = OpenMissions.Contains(mission);
         (main ? _done : _doneToday).Add(mission.Id);
         SecondsOfMission[mission.Id] = _time.Now - _openedAt.GetValueOrDefault(mission.Id, _time.Now);
-        if (mission.Type == BuildingCollectCoin || Rows<MissionConfig>("TaskData").Any(next => next.FrontId == mission.Id && next.Type == BuildingCollectCoin))
+        if (mission.Type == BuildingCollectCoin || Rows<MissionConfig>("TaskData")
+            .Any(next => next.FrontId == mission.Id && next.Type == BuildingCollectCoin))
             _collected = 0;
         Gain(mission.CoinReward, "missions");
         (_diamonds, _investPoints) = (_diamonds + mission.DiamondReward, _investPoints + mission.InvestReward);
@@ -216,7 +221,8 @@ public sealed partial class Voyager
 
     private bool Hire(int building, int staff)
     {
-        if (!_built.ContainsKey(building) || NextRank(staff) is not { } rank || rank.Cost > (rank.PayType == PayType.Money ? _coins : _certificates))
+        if (!_built.ContainsKey(building) || NextRank(staff) is not { } rank ||
+            rank.Cost > (rank.PayType == PayType.Money ? _coins : _certificates))
             return false;
         (_coins, _certificates) = rank.PayType == PayType.Money ? (_coins - rank.Cost, _certificates) : (_coins, _certificates - rank.Cost);
         _hired[staff] = rank.Lv;

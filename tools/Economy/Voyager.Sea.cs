@@ -118,14 +118,16 @@ public sealed partial class Voyager
     {
         int places = Capacity - _residents.Count - _guests.Count;
         RecruitConfigUpgrade pool = Rows<RecruitConfig>("RecruitData")[0].Upgrade.Take(_voyages + 1).Last();
-        float[] shares = [0, pool.Percentage1, pool.Percentage2, pool.Percentage3], limits = [1, pool.Toplimit1, pool.Toplimit2, pool.Toplimit3];
+        float[] shares = [0, pool.Percentage1, pool.Percentage2, pool.Percentage3],
+            limits = [1, pool.Toplimit1, pool.Toplimit2, pool.Toplimit3];
         int[] drawn = [.. shares.Select(share => (int)(share * Math.Max(0, places)))];
         while (drawn.Sum() < places)
         {
             int stars = Draw(pool.Weight, one => one.Weight).Level;
             drawn[drawn[stars] < Math.Max(1, (int)(limits[stars] * places)) ? stars : 0]++;
         }
-        foreach (RoleCollectionConfig page in drawn.Index().Skip(1).SelectMany(all => Enumerable.Range(0, all.Item).Select(_ => Pick([.. byStars[all.Index]]))))
+        foreach (RoleCollectionConfig page in drawn.Index().Skip(1)
+            .SelectMany(all => Enumerable.Range(0, all.Item).Select(_ => Pick([.. byStars[all.Index]]))))
         {
             VisitorConfig role = Rows<VisitorConfig>("VisitorConfig").First(row => row.RoleType == page.Id);
             _guests.Add((role, _time.Now + role.Duration));
@@ -135,7 +137,8 @@ public sealed partial class Voyager
             Note($"passenger {(int)page.Id}");
         }
         foreach (IconcollectionprogressItem chest in Rows<IconcollectionprogressItem>("Iconcollectionprogress"))
-            if (chest.Value <= (chest.BType == IllustratedType.Person ? _met.Count : chest.BType == IllustratedType.Port ? 0 : _sights.Count) &&
+            if (chest.Value <= (chest.BType == IllustratedType.Person
+                ? _met.Count : chest.BType == IllustratedType.Port ? 0 : _sights.Count) &&
                 _chests.Add(chest.Id))
             {
                 Gain(chest.CoinReward, "album");
@@ -149,7 +152,8 @@ public sealed partial class Voyager
         foreach (BuildingConfig cabin in Built(BuildingTag.GuestRoom).OrderByDescending(cabin => cabin.ResidentCoefficient))
         {
             VisitorConfig? before = _residents.GetValueOrDefault(cabin.Id);
-            var best = _guests.Where(guest => Album.First(page => page.Id == guest.Role.RoleType).Level > cabin.BType - BuildingType.GuestRoomLv1)
+            var best = _guests.Where(guest =>
+                Album.First(page => page.Id == guest.Role.RoleType).Level > cabin.BType - BuildingType.GuestRoomLv1)
                 .OrderByDescending(guest => guest.Role.HousingIncome).FirstOrDefault();
             if (!(best.Role?.HousingIncome > (before?.HousingIncome ?? 0) * 1.15))
                 continue;
@@ -204,7 +208,8 @@ public sealed partial class Voyager
             .Concat(_guests.Select(guest => (guest.Role, Stay: Math.Ceiling(Math.Max(0, guest.LeavesAt - _time.Now) / 60))))
             .Sum(guest => guest.Role.AdditionalBenefits * each * (Math.Min(guest.Stay, attended) * 0.2 + sailing * 0.7)), "time away");
         _time = _time with { Now = _time.Now + seconds };
-        _oil = Math.Max(_oil, Math.Min(Tank, _oil + _settings.StaminaRecoverValue * Math.Floor(seconds / _settings.StaminaRecoverInterval)));
+        _oil = Math.Max(_oil, Math.Min(Tank,
+            _oil + _settings.StaminaRecoverValue * Math.Floor(seconds / _settings.StaminaRecoverInterval)));
         GoOn(seconds);
         FinishBuilding();
     }

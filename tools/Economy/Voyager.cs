@@ -92,7 +92,8 @@ public sealed partial class Voyager
         Pass(14);
         if (!Build(Schedule.Restaurant))
             throw new InvalidDataException("A new player can't afford the restaurant");
-        foreach ((int seconds, string what) in new[] { (30, "recruit"), (16, "boarding"), (14, "order"), (12, "cook"), (10, "serve"), (12, "pay") })
+        foreach ((int seconds, string what) in new[] { (30, "recruit"), (16, "boarding"),
+            (14, "order"), (12, "cook"), (10, "serve"), (12, "pay") })
             Lesson(seconds, what);
         Sail(far: false);
         Gain(StepOf(Schedule.Restaurant).EffectValue, "guests");
@@ -136,10 +137,12 @@ public sealed partial class Voyager
     private (int, double, double, bool)[] WorkOutRates()
     {
         var places = Built(BuildingTag.ConsumptionPlace).Select(building => (Building: building, Hired: _crews[building.Id].Employees
-            .Where(one => _hired.ContainsKey(one.EId)).Select(one => (one.EType, Rank: _staff[one.EId].Upgrades[_hired[one.EId] - 1])).ToList()))
+            .Where(one => _hired.ContainsKey(one.EId))
+            .Select(one => (one.EType, Rank: _staff[one.EId].Upgrades[_hired[one.EId] - 1])).ToList()))
             .ToList();
         int aboard = Capacity;
-        double favour = _residents.Values.Concat(_guests.Select(guest => guest.Role)).Take(aboard).Sum(role => role.AdditionalBenefits - 1) / aboard + 1;
+        double favour = _residents.Values.Concat(_guests.Select(guest => guest.Role)).Take(aboard)
+            .Sum(role => role.AdditionalBenefits - 1) / aboard + 1;
         double[] visits = _flow.Visits(aboard, places.ConvertAll(place => new Place(place.Building.BType,
             Effect(StepOf(place.Building.Id), EffectType.Capacity),
             place.Hired.ToLookup(one => one.EType, one => Skill(one.Rank, EmployeeSkill.WorkingSpeed) ?? 1))));
