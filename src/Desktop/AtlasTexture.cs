@@ -5,7 +5,7 @@ namespace Marivos.Desktop;
 
 /// <summary>
 /// The atlas on the graphics card. It begins as its first corner and grows to its whole size once, when something is written
-/// beyond: a software driver takes over a second to clear that much memory.
+/// beyond: a software driver takes most of a second to clear that much memory.
 /// </summary>
 internal sealed unsafe class AtlasTexture : IDisposable
 {
@@ -35,10 +35,13 @@ internal sealed unsafe class AtlasTexture : IDisposable
     private void Make((int Width, int Height) size)
     {
         _size = size;
-        _id = Rlgl.LoadTexture(null, size.Width, size.Height, PixelFormat.UncompressedR8G8B8A8, Atlas.Levels);
+        _id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
         Bind();
         // The bias leans to the larger copy, which keeps small things crisp.
         Gl.Sample(Gl.Linear, Gl.InSoftware ? Gl.NearestLevel : Gl.BetweenLevels, Atlas.Levels, bias: -0.45f);
+        // Sized only now: a driver that does not yet know of the smaller copies takes the memory twice.
+        for (int level = 0; level < Atlas.Levels; level++)
+            Gl.Reserve(level, size.Width >> level, size.Height >> level);
     }
 
     private void Grow()
