@@ -23,6 +23,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     private void ServeScreens()
     {
         // The sample and the main screen, missions, rewards, settlement, the guide
+        Serve(new MainUIExecutor());
 
         // Rating, settings, a new level, casting off
 
