@@ -61,6 +61,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     private void ServeRules()
     {
         // Missions and the guide
+        Serve(new MissionManager());
 
         Serve(new UserManager());
 
@@ -72,6 +73,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Settlement, collections of roles and ports, soliciting
         Serve(new SettleManager());
+        Serve(new SolicitingManager());
         Serve(new PortCollectionManager());
 
         Serve(new StaminaManager());

@@ -138,7 +138,7 @@ public sealed partial class TrackManager
         action(rewarded);
         if (rewarded)
         {
-            //~ Get<MissionManager>().SetIncentiveVideoCount();
+            Get<MissionManager>().SetIncentiveVideoCount();
             _pacing.Rewarded(ADCtrlInfo?.insCtrl, TimeSystem.GetLoacalTime());
             AddADTimes();
         }

@@ -206,7 +206,7 @@ public sealed partial class MarivosSaveModel
         //~ if (showLvUpUI)
         //~     Get<LevelUpdateUIExecutor>().Show();
         CallOnLevelUp();
-        //~ Get<MissionManager>().NotifiRefreshUI();
+        Get<MissionManager>().NotifiRefreshUI();
         Track.MarivosLevelUp();
         Assets.AddBuildingPrefabByLevel();
         Get<PortCollectionManager>().AddPort();

@@ -41,9 +41,7 @@ public sealed partial class SailingManager
         {
             OfflineRevenueMin = IsAtPort() ? 0 : SailUnwatched();
             if (!isFirst)
-            {
-                //~ VisitorManager.I.CaluOfflineRevenue();
-            }
+                AbsenceIncome.I.Book();
         }
         SaveData();
     }
