@@ -186,5 +186,7 @@ public sealed partial class Liner(Livery livery)
         Parasols(model, (1.6f, 42.5f));
     }
 
+    public void Crowned(Model model) => model.With(0, 0, 0, TallHouse).With(0, 3 * Storey + Roof, 0, Crown);
+
     private static float[] Flat(IEnumerable<Vector2> outline) => [.. outline.SelectMany(point => new[] { point.X, point.Y })];
 }

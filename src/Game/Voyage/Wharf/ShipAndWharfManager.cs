@@ -1,0 +1,138 @@
+namespace Marivos;
+
+/// <summary>Owns the liner as it is seen from outside, and decides in each port who goes ashore.</summary>
+public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
+{
+    public const float ScaleAshore = 0.35f;
+
+    /// <summary>Out of sight of all decks.</summary>
+    public static readonly Vector2 Parking = new(10000, 0);
+
+    private const float TiltPerUnit = 7, MostTilt = 1.1f;
+
+    private bool _prepareExitShipMark;
+
+    /// <summary>None in a game without a scene.</summary>
+    public MarivosShipCtrl ShipCtrl { get; private set; } = null!;
+    public WhartCtrl WharfCtrl => ShipCtrl.wharfCtrl;
+    public MarivosBodyCtrl MarivosBody { get; private set; } = null!;
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    //~ private SolicitingManager Soliciting => field ??= Get<SolicitingManager>();
+    private static bool ResidentsCheckOut => ABTestManager.I.ABType_Checkin == ABType.B;
+
+    public void Init(MarivosBodyCtrl marivosBody)
+    {
+        MarivosBody = marivosBody;
+        ShipCtrl = Get<AssetsManager>().MarivosShipPrefab!.Instantiate<MarivosShipCtrl>();
+        HideShipObjcet();
+        Get<Stage>().World.Add(ShipCtrl);
+        ShipCtrl.Init();
+    }
+
+    public void PrepareExitShip()
+    {
+        if (!_prepareExitShipMark)
+            AudioManager.PlayCountDown();
+        _prepareExitShipMark = true;
+    }
+
+    public void PrepareSail()
+    {
+        _prepareExitShipMark = false;
+        ShipCtrl.PrepareSail();
+    }
+
+    public void ReachTheWharf()
+    {
+        AudioManager.PlayOnce("se_Whaf");
+        FloorManager.ChangeOutside(true);
+        ShipCtrl.ReachTheWharf();
+        ILookup<bool, Visitor> leaves = VisitorManager.I.AllVisitors.Values.ToLookup(Leaves);
+        foreach (Visitor visitor in leaves[true])
+        {
+            // Somebody who is not let walk goes into the pool at once, and forgets who he was.
+            VisitorInfo info = visitor.Info;
+            if (info.IsResident)
+                RemoveResidentVisitor(visitor);
+            VisitorExitShip(visitor);
+            Save.RemoveVisitorInfo(info.Id, true);
+            //~ if (info.IsStay)
+            //~     Soliciting.RemoveStayVisitor(info);
+        }
+        ResidentVisitorBehaviorReset(leaves[false]);
+        //~ Soliciting.RefreshSpecialVisitorInfos();
+        //~ Soliciting.CheckResidentListBtnTips(false);
+        Save.SaveSolicitingData();
+        //~ Get<MainUIExecutor>().Invoke(MainPanel.RefreshCapacity);
+    }
+
+    /// <summary>Somebody's stay ends while the liner lies in port.</summary>
+    public void StayVisitorExitShip(Visitor visitor)
+    {
+        if (ResidentsCheckOut && visitor.Info.IsResident)
+            RemoveResidentVisitor(visitor);
+        visitor.ResetStatus(true);
+        Save.RemoveVisitorInfo(visitor.Info.Id, true);
+        //~ Soliciting.RemoveStayVisitor(visitor.Info);
+        Save.SaveSolicitingData();
+        //~ Get<MainUIExecutor>().Invoke(MainPanel.RefreshCapacity);
+        VisitorManager.I.Push(visitor);
+        //~ Soliciting.CheckResidentListBtnTips(true);
+    }
+
+    public void RemoveResidentVisitor(Visitor visitor) => Get<SolicitingManager>().RemoveResidentVisitorByTimeOut(visitor);
+
+    public void SetShipSkin() => ShipCtrl?.Skin.SetSkinByType();
+    public void HideShipObjcet() => ShipCtrl.Place = Parking;
+    public void ShowShipObjcet() => ShipCtrl.Place = default;
+
+    /// <summary>At sea the liner heels a little when the view is dragged.</summary>
+    public void SetShipRate(float cameraY)
+    {
+        float tilt = cameraY * TiltPerUnit;
+        if (ShipCtrl != null && !Save.SailingSaveData.IsAtWharf && FloorManager.IsOutsideNow() && MathF.Abs(tilt) <= MostTilt)
+            ShipCtrl.Rotation = -tilt;
+    }
+
+    public void Event_SetCamera(SailingEventType sailingEventType)
+    {
+        ShipCtrl.SetCameraAnima(sailingEventType);
+        //~ Get<MainUIExecutor>().Invoke(MainPanel.ShowAllMainUI, false);
+    }
+
+    public void Event_ExtraVisitor(SailingEventType sailingEventType) => ShipCtrl.ShowNewEvent(sailingEventType);
+    public void HideEventPrefab() => ShipCtrl?.HideEventPrefab();
+    public void HideNewEventPrefab() => ShipCtrl?.HideNewEventPrefab();
+
+    private static bool Leaves(Visitor visitor)
+    {
+        (VisitorInfo info, float stay) = (visitor.Info, visitor.Config?.Duration ?? 0);
+        return stay != -1 && (!info.IsStay || info.Duration >= stay) && (!info.IsResident || ResidentsCheckOut && visitor.IsStayTimeOut);
+    }
+
+    private void VisitorExitShip(Visitor visitor)
+    {
+        visitor.ResetStatus(true);
+        ShipCtrl.Add(visitor);
+        (visitor.Place, visitor.Scale, visitor.Z) = (ShipCtrl.ExitShipDoorPoint.Place, ScaleAshore, OutsideDepth.Aboard);
+        visitor.PlayAnim(VisitorAnimState.Front_idle, true, false);
+        ShipCtrl.VisitorAddToWaitingExitShip(visitor);
+    }
+
+    private void ResidentVisitorBehaviorReset(IEnumerable<Visitor> staying)
+    {
+        foreach (Building building in BuildingManager.I.GetAllBuildings(false))
+            building.ResetStatus();
+        foreach (Visitor visitor in staying)
+        {
+            visitor.Info.FinishConsult = false;
+            visitor.SaveInfo();
+            visitor.ResetStatus(false);
+            int floor = visitor.Data.Floor;
+            MarivosBody.GetFloor(floor).Add(visitor);
+            visitor.WorldPlace = Get<Chance>().Pick(MarivosBody.StrollPointsDic[floor]).WorldPlace;
+            MarivosBody.DeckFsmImpl.AddVisitor(visitor);
+        }
+    }
+}
