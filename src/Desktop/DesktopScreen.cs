@@ -7,6 +7,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
 {
     private const int LeastWidth = 640, LeastHeight = 360, MostFramesASecond = 240, FramesWhileMinimised = 10;
 
+    private readonly AtlasTexture _atlas;
     private readonly Renderer _renderer;
     private readonly string? _placeFile;
     private WindowPlace _place;
@@ -32,20 +33,21 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             _place = WindowPlace.Read(_placeFile) ?? WindowPlace.First();
             _place.Apply();
         }
-        _renderer = new Renderer(AtlasSize);
+        _atlas = new AtlasTexture(AtlasSize);
+        _renderer = new Renderer(_atlas);
     }
 
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
-    /// <summary>340 MB with its smaller copies, and never more.</summary>
+    /// <summary>340 MB with its smaller copies.</summary>
     public int AtlasSize => 8192;
 
     /// <summary>The next frame goes to this file too.</summary>
     public string? SaveAs { get; set; }
 
     public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
-        _renderer.Write(level, x, y, width, height, rgba);
+        _atlas.Write(level, x, y, width, height, rgba);
 
     public void Show(Frame frame)
     {
@@ -75,6 +77,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
         if (_placeFile != null)
             _place.Write(_placeFile);
         _renderer.Dispose();
+        _atlas.Dispose();
         Raylib.CloseWindow();
     }
 

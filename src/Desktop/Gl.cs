@@ -9,7 +9,7 @@ public static unsafe class Gl
     public const int Nearest = 0x2600, Linear = 0x2601, NearestLevel = 0x2701, BetweenLevels = 0x2703;
     public const int Float = 0x1406, UnsignedByte = 0x1401;
 
-    private const int Texture2D = 0x0DE1, Rgba = 0x1908, Blending = 0x0BE2, RendererName = 0x1F01;
+    private const int Texture2D = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058, Blending = 0x0BE2, RendererName = 0x1F01;
     private const int Magnify = 0x2800, Minify = 0x2801, WrapAcross = 0x2802, WrapDown = 0x2803, Clamp = 0x812F;
     private const int LastLevel = 0x813D, LevelBias = 0x8501;
 
@@ -28,6 +28,15 @@ public static unsafe class Gl
     public static void Write(int level, int x, int y, int width, int height, void* rgba) =>
         ((delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)TexSubImage)(
             Texture2D, level, x, y, width, height, Rgba, UnsignedByte, rgba);
+
+    /// <summary>Gives a level of the bound texture its size.</summary>
+    public static void Reserve(int level, int width, int height) =>
+        ((delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)Find("glTexImage2D"))(
+            Texture2D, level, Rgba8, width, height, 0, Rgba, UnsignedByte, null);
+
+    /// <summary>Reads a whole level of the bound texture.</summary>
+    public static void Read(int level, void* rgba) =>
+        ((delegate* unmanaged<int, int, int, int, void*, void>)Find("glGetTexImage"))(Texture2D, level, Rgba, UnsignedByte, rgba);
 
     /// <summary>How the bound texture is read.</summary>
     public static void Sample(int magnify, int minify, int levels = 1, float bias = 0)

@@ -6,7 +6,7 @@ namespace Marivos.Desktop;
 /// Draws a frame pass by pass: shadows and lamps each into a small picture of their own, the world into a large one, that
 /// one lit and graded onto the screen, and marks and canvas over it.
 /// </summary>
-internal sealed unsafe class Renderer : IDisposable
+internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
 {
     private static readonly Vector4 OnGround = new(0.5f, 0, 0, 0), OnRaisedFloor = new(0, 0.5f, 0, 0);
 
@@ -17,23 +17,8 @@ internal sealed unsafe class Renderer : IDisposable
     private readonly Shader _gradeByLamps = new(Shaders.ScreenVertex, Shaders.Grade, "LAMPS");
     private readonly Surface _shadows = new(1, Gl.Linear), _lamps = new(2, Gl.Linear), _world = new(3, Gl.Nearest);
     private readonly SpriteBatch _batch = new();
-    private readonly uint _atlas, _noCorners = Rlgl.LoadVertexArray();
+    private readonly uint _noCorners = Rlgl.LoadVertexArray();
     private int _width, _height;
-
-    public Renderer(int atlasSize)
-    {
-        _atlas = Rlgl.LoadTexture(null, atlasSize, atlasSize, PixelFormat.UncompressedR8G8B8A8, Atlas.Levels);
-        Rlgl.EnableTexture(_atlas);
-        // The bias leans to the larger copy, which keeps small things crisp.
-        Gl.Sample(Gl.Linear, Gl.InSoftware ? Gl.NearestLevel : Gl.BetweenLevels, Atlas.Levels, bias: -0.45f);
-    }
-
-    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
-    {
-        Rlgl.EnableTexture(_atlas);
-        fixed (byte* pixels = rgba)
-            Gl.Write(level, x, y, width, height, pixels);
-    }
 
     public void Draw(Frame frame, int width, int height)
     {
@@ -60,7 +45,6 @@ internal sealed unsafe class Renderer : IDisposable
             part.Dispose();
         _batch.Dispose();
         Rlgl.UnloadVertexArray(_noCorners);
-        Rlgl.UnloadTexture(_atlas);
     }
 
     private static Shader Sprites(params string[] switches) => new(Shaders.SpriteVertex, Shaders.Sprite, switches);
@@ -116,7 +100,7 @@ internal sealed unsafe class Renderer : IDisposable
 
     private void DrawRuns(Frame frame, Pass pass)
     {
-        Rlgl.EnableTexture(_atlas);
+        atlas.Bind();
         Gl.Blend(Gl.One, pass switch
         {
             Pass.Shadow or Pass.Light => Gl.One,

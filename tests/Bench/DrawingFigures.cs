@@ -31,7 +31,7 @@ public static class DrawingFigures
             game.Draw();
         }
         double time = Figures.Milliseconds(Frame);
-        Figures.Print($"a frame of 30,000 objects, 100 people, {game.Frame.Sprites.Length} sprites in view", $"{time:0.00} ms", "under 4 ms");
+        Figures.Print($"a frame of 30,000 objects, 100 people, {game.Frame.Sprites.Length} sprites seen", $"{time:0.00} ms", "under 4 ms");
         Figures.Print("allocated in that frame", $"{Figures.BytesAllocated(Frame)} bytes", "nothing");
         float across = 0;
         double hover = Figures.Milliseconds(() => game.Get<Pointer>().Hit(new Vector2(across++ % 1920, 540)));
@@ -76,10 +76,12 @@ public static class DrawingFigures
                 game.Draw();
             while (game.Get<Pictures>().Busy);
             game.Draw();
-            Figures.Print($"the page {page} filled at 1920 x 1080{(Gl.InSoftware ? " in software" : "")}", Filled(() => screen.Render(game.Frame)));
+            Figures.Print($"the page {page} filled at 1920 x 1080{(Gl.InSoftware ? " in software" : "")}",
+                Filled(() => screen.Render(game.Frame)));
             shown.Destroy();
         }
-        Figures.Print("memory with the atlas", $"{Environment.WorkingSet >> 20} MB", "under 600 MB");
+        screen.Write(0, screen.AtlasSize - 1, screen.AtlasSize - 1, 1, 1, new byte[4]);
+        Figures.Print("memory with the whole atlas", $"{Environment.WorkingSet >> 20} MB", "under 600 MB");
     }
 
     /// <summary>Eight pictures in turn, as depth mixes them. The library's way has a texture for each.</summary>
@@ -123,7 +125,8 @@ public static class DrawingFigures
         return $"{time:0.0} ms";
     }
 
-    private static Game Empty(IScreen screen) => Game.WithoutScene(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
+    private static Game Empty(IScreen screen) =>
+        Game.WithoutScene(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
 
     private static Image Scattered(Picture picture, Random random) =>
         new() { Picture = picture, X = random.NextSingle() * 4, Y = random.NextSingle() * 4, Z = random.Next(1000) * -0.0001 };

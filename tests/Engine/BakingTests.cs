@@ -70,12 +70,12 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
-    public void A_bitmap_larger_than_the_atlas_keeps_its_size_in_the_world()
+    public void What_is_in_view_and_does_not_fit_comes_coarser_and_keeps_its_size()
     {
         var pictures = new Pictures(new NoScreen { AtlasSize = 256 }, new PictureCache(_folder));
-        Picture floor = pictures.Add("floor", new Noise(301));
-        Show(pictures, floor);
-        Assert.Equal(new Vector2(30.1f), floor.Size);
+        Picture[] floors = [.. Enumerable.Range(0, 3).Select(i => pictures.Add($"floor {i}", new Noise(301)))];
+        Show(pictures, floors);
+        Assert.All(floors, floor => Assert.Equal(new Vector2(30.1f), floor.Size));
     }
 
     [Fact]

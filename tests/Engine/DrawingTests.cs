@@ -67,7 +67,7 @@ public sealed class DrawingTests : IDisposable
 
         static float Area(Sprite sprite)
         {
-            (Vector2 one, Vector2 other) = (sprite.TopLeft.Place - sprite.BottomRight.Place, sprite.TopRight.Place - sprite.BottomLeft.Place);
+            Vector2 one = sprite.TopLeft.Place - sprite.BottomRight.Place, other = sprite.TopRight.Place - sprite.BottomLeft.Place;
             return MathF.Abs(one.X * other.Y - one.Y * other.X) / 2;
         }
     }

@@ -23,7 +23,7 @@ public static class Elements
     [Template]
     public static Sea OpenSea(Catalogue from) => new() { Water = from.Pictures["sea water"], Cap = from.Pictures["sea cap"], Z = Horizon };
 
-    /// <summary>A pool of warm light, seen only where the world's mood is not noon. A power of 0.5 makes the hold as bright as day.</summary>
+    /// <summary>A pool of warm light, seen only in a mood other than noon. A power of 0.6 makes the hold as bright as day.</summary>
     public static Image Lamp(Catalogue from, Vector2 place, float radius, float power) => new()
     {
         Picture = from.Pictures["lamp light"], Pass = Pass.Light, Tint = Colour.Of(Lamplight * power),

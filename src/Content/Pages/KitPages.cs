@@ -34,7 +34,7 @@ public static class KitPages
         s.Add("SideTab", 300, 92, r => k.SideTab(r, "Every day", "calendar", sides, dot: "!"));
         s.Add("Toggle", 108, 52, r => k.Toggle(r.MidX, r.MidY));
         s.Add("Slider", 280, 26, r => k.Slider(r, 0.6f, Green));
-        s.Add("Input", 340, 64, r => k.Input(r, "Your name"));
+        s.Add("Input", 250, 64, r => k.Input(r, "Your name"));
         s.Add("Goods", 124, 140, r => k.Goods(r, "diamond", "+20"));
         s.Add("chosen", 124, 140, r => k.Goods(r, "coin", "+96K", Sand).Chosen = true);
         s.Add("taken", 124, 140, r => k.Goods(r, "coin", "+5K", Green).Tick.Active = true);
@@ -52,7 +52,7 @@ public static class KitPages
         s.Add("Stars", 210, 40, r => k.Stars(r.MidX, r.MidY, 3, 5, 40));
         s.Add("Rank", 130, 40, r => k.Rank(r.MidX, r.MidY, 3, 44));
         s.Add("Change", 480, 68, r => k.Change(r, "shoe", "Walking speed", "120%", "140%"));
-        s.Add("worse", 440, 68, r => k.Change(r, "coin", "Rent", "2.6K", "1.2K", false));
+        s.Add("worse", 380, 68, r => k.Change(r, "coin", "Rent", "2.6K", "1.2K", false));
         return k.Root;
     }
 

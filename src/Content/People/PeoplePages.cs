@@ -36,6 +36,41 @@ public static class PeoplePages
     public static Node PeopleWalking(Catalogue from) => OnDeck(3, ((string[])["walk", "serve"]).SelectMany(motion =>
         ((float[])[0.4f, 1, 2]).Select(speed => Round(from, motion, speed))), new Vector2(3.6f, 3));
 
+    /// <summary>Every build on a dining chair in all four directions, and on what else there is to rest on.</summary>
+    [Template(Label = Gallery.Label)]
+    public static Node PeopleSeated(Catalogue from)
+    {
+        Bearing[] bearings = Enum.GetValues<Bearing>();
+        (string Who, int Number)[] diners = [("400009", 0), ("400001", 0), ("400004", 0), ("400017", 0), ("490002", 4), ("400010", 0)];
+        IEnumerable<Node> chairs = diners.SelectMany((diner, i) => bearings.Select(bearing => Seated(
+            Playing(from, "Visitor_" + diner.Who, ((string[])["sit", "food", "juice"])[i % 3], bearing, diner.Number),
+            Piece($"seat {i % 3}", bearing, model => Dining.Chair(model, i % 3, backPart: bearing > Bearing.RightUp)),
+            bearing > Bearing.RightUp ? null
+                : Piece($"back {i % 3}", bearing, model => Dining.Chair(model, i % 3, false), ground: false))));
+        (string Motion, Action<Model> Build)[] rests =
+        [
+            ("read", model => Seats.Armchair(model)), ("halfrecline", model => Seats.Armchair(model)),
+            ("sidesit", model => Seats.Sofa(model)), ("lie", model => Terrace.DeckChair(model)),
+        ];
+        IEnumerable<Node> resting = rests.SelectMany((rest, i) => bearings[2..].Select(bearing =>
+            Seated(Playing(from, "Visitor_490004", rest.Motion, bearing, i), Piece(rest.Motion, bearing, rest.Build), null)));
+        return OnDeck(8, chairs.Concat(resting), new Vector2(1.25f, 1.25f));
+
+        Image Piece(string name, Bearing bearing, Action<Model> build, bool ground = true) => new()
+        {
+            Picture = from.Pictures.Add(
+                $"Gallery {name} {bearing}",
+                new ClayRecipe(build) { Yaw = ((float[])[-90, 180, 0, 90])[(int)bearing - 1], Ground = ground }),
+        };
+
+        static Node Seated(Puppet guest, Image seat, Image? back)
+        {
+            seat.Z = 0.1;
+            back?.Z = -0.1;
+            return new Node { Children = back == null ? [seat, guest] : [seat, guest, back] };
+        }
+    }
+
     [Template(Label = Gallery.Label)]
     public static Node PeoplePortraits(Catalogue from)
     {

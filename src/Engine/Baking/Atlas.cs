@@ -17,7 +17,18 @@ public sealed class Atlas
 
     private readonly List<Plot> _free = [];
 
-    public Atlas(int size) => List(new Plot(0, 0, size, size, null));
+    public Atlas(int size)
+    {
+        List(new Plot(0, 0, size, size, null));
+        (int width, int height) = FirstCorner(size);
+        List(Take(width, height)!);
+    }
+
+    /// <summary>Filled before all else, so that a screen can begin with no more than this and show its first picture sooner.</summary>
+    public static (int Width, int Height) FirstCorner(int size) => (size * 3 / 8, size / 4);
+
+    /// <summary>The longest side that there can be room for.</summary>
+    public static int Largest(int size) => size - FirstCorner(size).Height;
 
     public sealed class Plot(int x, int y, int width, int height, Plot? whole)
     {

@@ -61,7 +61,7 @@ internal sealed class Bakery(PictureCache cache, int largest)
         {
             try
             {
-                order.Sheet = new Sheet(cache.Fetch(order.Picture.Recipe!), largest);
+                order.Sheet = new Sheet(cache.Fetch(order.Picture.Recipe!), largest, order.Picture.Halvings);
             }
             catch (Exception fault)
             {

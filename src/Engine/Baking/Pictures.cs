@@ -29,7 +29,7 @@ public sealed class Pictures
     public Pictures(IScreen screen, PictureCache? cache = null)
     {
         (_screen, _cache) = (screen, cache ?? new PictureCache(PictureCache.UsersFolder));
-        _bakery = new Bakery(_cache, screen.AtlasSize);
+        _bakery = new Bakery(_cache, Atlas.Largest(screen.AtlasSize));
         _atlas = new Atlas(screen.AtlasSize);
         var white = new Bitmap(Atlas.Step, Atlas.Step);
         Array.Fill(white.Pixels, byte.MaxValue);
@@ -74,7 +74,7 @@ public sealed class Pictures
     public Picture Hold(Bitmap bitmap)
     {
         var picture = new Picture(this, "held", null);
-        var sheet = new Sheet(bitmap, HasAtlas ? _screen.AtlasSize : int.MaxValue);
+        var sheet = new Sheet(bitmap, HasAtlas ? Atlas.Largest(_screen.AtlasSize) : int.MaxValue);
         long budget = long.MaxValue;
         if (!HasAtlas || Reserve(picture, sheet, urgent: true) && Write(picture, sheet, ref budget))
             Show(picture, sheet);
@@ -154,15 +154,26 @@ public sealed class Pictures
             (Picture picture, Sheet? sheet) = (_arriving.Picture, _arriving.Sheet);
             if (sheet != null && Reserve(picture, sheet, _arriving.Urgent))
                 return true;
+            Close(picture);
             if (sheet == null)
                 _refusedUntil[picture] = int.MaxValue;
-            else if (_arriving.Urgent && _refusedUntil.TryAdd(picture, 0))
-                Log.Warning($"The atlas has no room for \"{picture}\" beside all else that is in view");
-            if (sheet != null && _arriving.Urgent)
-                _refusedUntil[picture] = FrameNumber + Patience;
-            Close(picture);
+            else if (_arriving.Urgent)
+                TryCoarser(picture);
         }
         return false;
+    }
+
+    private void TryCoarser(Picture picture)
+    {
+        if (picture.Halvings < Atlas.Levels - 1)
+        {
+            picture.Halvings++;
+            Want(picture, urgent: true);
+            return;
+        }
+        if (!_refusedUntil.ContainsKey(picture))
+            Log.Warning($"The atlas has no room for \"{picture}\" beside all else that is in view");
+        (_refusedUntil[picture], picture.Halvings) = (FrameNumber + Patience, 0);
     }
 
     private void Close(Picture picture)
@@ -196,6 +207,7 @@ public sealed class Pictures
         foreach (Picture oldest in _resident.Where(picture => picture.Used < spareBefore).OrderBy(picture => picture.Used).ToList())
         {
             Drop(oldest);
+            oldest.Halvings = 0;
             if (_atlas.Take(sheet.Width, sheet.Height) is { } plot)
                 return plot;
         }

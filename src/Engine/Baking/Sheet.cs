@@ -14,29 +14,30 @@ internal sealed class Sheet
     private int _written;
 
     /// <param name="largest">A bitmap that would be wider or higher than this is halved until it is not.</param>
-    public Sheet(Bitmap bitmap, int largest)
+    public Sheet(Bitmap bitmap, int largest, int halvings = 0)
     {
         var size = new Vector2(bitmap.Width, bitmap.Height);
         (Size, Edges) = (size / bitmap.Density, bitmap.Edges);
         Pivot = new Vector2(bitmap.Origin.X / size.X, 1 - bitmap.Origin.Y / size.Y);
         Reach = Vector2.Max(Vector2.Abs(bitmap.Origin), Vector2.Abs(size - bitmap.Origin)).Length() / bitmap.Density;
-        (int width, int height) = (bitmap.Width, bitmap.Height);
+        (int width, int height, int shadowHalvings) = (bitmap.Width, bitmap.Height, halvings);
         ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(bitmap.Pixels);
         if (pixels.IsEmpty)
         {
             pixels = new uint[1];
             (width, height, Pivot) = (1, 1, default);
         }
-        for (; Padded(Math.Max(width, height)) > largest; (width, height) = ((width + 1) / 2, (height + 1) / 2))
+        while (halvings-- > 0 || Padded(Math.Max(width, height)) > largest)
         {
             pixels = Halve(pixels, width, height);
+            (width, height) = ((width + 1) / 2, (height + 1) / 2);
             Edges = new Edges(Edges.Left / 2, Edges.Top / 2, Edges.Right / 2, Edges.Bottom / 2);
         }
         (InnerWidth, InnerHeight, Width, Height) = (width, height, Padded(width), Padded(height));
         _levels[0] = Pad(pixels);
         for (int level = 1; level < Atlas.Levels; level++)
             _levels[level] = Halve(_levels[level - 1], Width >> level - 1, Height >> level - 1);
-        Shadow = bitmap.Shadow == null ? null : new Sheet(bitmap.Shadow, largest);
+        Shadow = bitmap.Shadow == null ? null : new Sheet(bitmap.Shadow, largest, shadowHalvings);
     }
 
     public int Width { get; }

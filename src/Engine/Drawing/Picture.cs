@@ -37,6 +37,9 @@ public sealed class Picture
     /// <summary>The picture whose shadow this is: they come and go together.</summary>
     internal Picture? Caster { get; init; }
 
+    /// <summary>Where the atlas is full of things in view, a coarser copy is better than none.</summary>
+    internal int Halvings { get; set; }
+
     /// <summary>The number of the last frame that drew it.</summary>
     internal int Used { get; set; }
 

@@ -54,8 +54,9 @@ internal sealed class Skeleton
             this[upper + 1] = Fit(eye.Flat(rest.Lower), eye.Flat(arm.Lower), eye.Flat(shoulder + arm.Upper), 0.8f) * trunk;
             this[hand] = Leaning(new Vector3(0, 0, tilt), Vector2.Transform(eye.Flat(palm), trunk), ahead);
             float depth = Vector3.Dot(palm, Vector3.Normalize(eye.Back with { Y = 0 }));
-            return depth < 0 ? ArmLayer.BehindBody : palm.Y > body.Neck - 0.04f && depth > 0.09f
-                ? ArmLayer.BeforeFace : ArmLayer.BeforeBody;
+            return depth < 0 ? ArmLayer.BehindBody
+                : palm.Y > body.Neck - 0.04f && depth > 0.09f ? ArmLayer.BeforeFace
+                : ArmLayer.BeforeBody;
         }
 
         void LayLeg(Limb leg, int side, Bone upper, Bone foot)

@@ -1,42 +1,83 @@
 namespace Marivos.Library;
 
 /// <summary>
-/// Who hides whom on the slanted floor. Long things can't be sorted by their middle: a waiter may stand before a counter
-/// and yet farther along than its middle. So each thing gets a rank by comparing it with all others.
+/// Who hides whom on the slanted floor; the smaller depth is in front. Long things can't be sorted by their middle: a waiter
+/// may stand before a counter and yet farther along than its middle. So each thing comes one step before all that reaches
+/// behind it along both axes, and people come in between.
 /// </summary>
 public sealed class DepthOrder
 {
-    private readonly double _step;
-    private readonly List<Thing> _farToNear = [];
+    /// <param name="Layer">Of two that share floor, the higher is in front: a machine on its counter, a shelf before its wall.</param>
+    /// <param name="Depth">Given from outside: a room on its deck.</param>
+    /// <param name="Thickness">What it holds reaches so far before its own depth.</param>
+    public readonly record struct Thing(CellBox Box, int Layer = 0, double? Depth = null, double Thickness = 0);
 
-    private readonly record struct Thing(Vector2 Low, Vector2 High)
-    {
-        public bool Hides(Vector2 place) => place.X >= High.X || place.Y >= High.Y;
-        public bool LiesBehind(Thing other) => other.Hides(Low) && !Hides(other.Low);
-    }
+    /// <summary>Neighbours may overlap by so much of a cell and still count as apart.</summary>
+    private const float Tolerance = 0.06f;
 
-    /// <param name="step">From one thing to the next; people come in between.</param>
-    public DepthOrder(IEnumerable<(Vector2 Corner, Vector2 Size)> things, double step)
+    /// <summary>No floor measures more, along and across together.</summary>
+    private const double Extent = 400;
+
+    private readonly double[] _depths;
+    private readonly (Vector2 High, double Front)[] _nearToFar;
+
+    public DepthOrder(IReadOnlyList<Thing> things, double step)
     {
-        _step = step;
-        List<Thing> left = [.. things.Select(thing => new Thing(thing.Corner, thing.Corner + thing.Size))];
-        while (left.Count > 0)
+        Step = step;
+        _depths = new double[things.Count];
+        bool[] begun = new bool[things.Count];
+        for (int i = 0; i < things.Count; i++)
+            Rank(i);
+        _nearToFar = [.. things.Select((thing, i) => (thing.Box.High, Front: _depths[i] - thing.Thickness)).OrderBy(thing => thing.Front)];
+
+        void Rank(int index)
         {
-            // The next is one that has nothing behind it.
-            int next = Math.Max(0, left.FindIndex(thing => !left.Exists(other => other.LiesBehind(thing))));
-            _farToNear.Add(left[next]);
-            left.RemoveAt(next);
+            // Three things can hide each other in a ring; the one that is met again gives way.
+            if (begun[index])
+                return;
+            begun[index] = true;
+            double behind = 0;
+            for (int other = 0; other < things.Count && things[index].Depth == null; other++)
+            {
+                if (other == index || !Hides(things[index], things[other]))
+                    continue;
+                Rank(other);
+                behind = Math.Min(behind, _depths[other] - things[other].Thickness);
+            }
+            _depths[index] = things[index].Depth ?? behind - step;
         }
     }
 
-    /// <summary>Of whoever stands at a place, or of whatever lies on the thing that stands there.</summary>
-    public double At(Vector2 place)
+    public double Step { get; }
+
+    /// <summary>The depth of a thing, by its place in the list.</summary>
+    public double this[int thing] => _depths[thing];
+
+    /// <summary>Of whoever stands at a place, or sits or lies on the thing there: 0.3 to 0.8 steps before what is behind.</summary>
+    public double At(Vector2 cell)
     {
-        int before = _farToNear.Count - 1;
-        while (before >= 0 && _farToNear[before].Hides(place))
-            before--;
-        return (-(before + 0.5) + (place.X + place.Y) * 0.005) * _step;
+        double behind = 0;
+        foreach ((Vector2 high, double front) in _nearToFar)
+            if (cell.X < high.X && cell.Y < high.Y)
+            {
+                behind = front;
+                break;
+            }
+        return behind + ((cell.X + cell.Y) / Extent - 0.75) * Step;
     }
 
-    public double Of(Vector2 corner) => -_farToNear.FindIndex(thing => thing.Low == corner) * _step;
+    /// <summary>Whether the first must be drawn after the second.</summary>
+    public static bool Hides(in Thing near, in Thing far)
+    {
+        if (!Reaches(far.Box, near.Box))
+            return false;
+        if (!Reaches(near.Box, far.Box))
+            return true;
+        if (near.Layer != far.Layer)
+            return near.Layer > far.Layer;
+        return near.Box.Middle.X + near.Box.Middle.Y < far.Box.Middle.X + far.Box.Middle.Y;
+    }
+
+    private static bool Reaches(in CellBox box, in CellBox behind) =>
+        box.High.X - Tolerance > behind.Low.X && box.High.Y - Tolerance > behind.Low.Y;
 }

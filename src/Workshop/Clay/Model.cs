@@ -151,17 +151,33 @@ public sealed partial class Model
     public Vector3 Turned => new(_place.M31, _place.M32, _place.M33);
 
     /// <summary>Drops the lumps that lie before a line across the model: what is left is the back of a seat.</summary>
-    public void KeepBehind(float z)
+    public void KeepBehind(float z) => KeepBeyond(-Vector3.Normalize(Turned), -z);
+
+    /// <summary>Drops the lumps behind such a line.</summary>
+    public void KeepBefore(float z) => KeepBeyond(Vector3.Normalize(Turned), z);
+
+    /// <summary>Drops the lumps below a height: what is left stood on a counter.</summary>
+    public void KeepAbove(float y) => KeepBeyond(Vector3.UnitY, y);
+
+    /// <summary>Makes all shapes of a colour, as far as they are there by now, of another stuff.</summary>
+    public void Swap(string hex, Stuff stuff)
     {
-        Vector3 front = Vector3.Normalize(Turned);
-        HashSet<int> behind =
+        Vector3 colour = Stuff.Hex(hex);
+        for (int i = 0; i < Solids.Count; i++)
+            if (Solids[i].Stuff.Colour == colour)
+                Solids[i] = Solids[i] with { Stuff = stuff };
+    }
+
+    private void KeepBeyond(Vector3 way, float far)
+    {
+        HashSet<int> kept =
         [
             .. Solids
                 .GroupBy(solid => solid.Lump)
-                .Where(lump => lump.Average(solid => Vector3.Dot(solid.Centre, front)) < z)
+                .Where(lump => lump.Average(solid => Vector3.Dot(solid.Centre, way)) > far)
                 .Select(lump => lump.Key),
         ];
-        Solids.RemoveAll(solid => !behind.Contains(solid.Lump));
+        Solids.RemoveAll(solid => !kept.Contains(solid.Lump));
     }
 
     /// <summary>The same for models that look the same, whatever code made them.</summary>

@@ -27,9 +27,7 @@ public static class Paint
         float Mix(float s, float t, float k) => s + (t - s) * k;
         return Mix(
             Mix(Mix(Hash(x, y, z), Hash(x + 1, y, z), a), Mix(Hash(x, y + 1, z), Hash(x + 1, y + 1, z), a), b),
-            Mix(Mix(Hash(x, y, z + 1), Hash(x + 1, y, z + 1), a), Mix(Hash(x, y + 1, z + 1), Hash(x + 1, y + 1, z + 1), a), b),
-            c
-        );
+            Mix(Mix(Hash(x, y, z + 1), Hash(x + 1, y, z + 1), a), Mix(Hash(x, y + 1, z + 1), Hash(x + 1, y + 1, z + 1), a), b), c);
     }
 
     private static float Step(float a, float b, float v)
@@ -88,10 +86,7 @@ public static class Paint
             }
             case Pattern.Marble:
                 k = Step(
-                    0.90f,
-                    1f,
-                    1 - MathF.Abs(Noise(new Vector3(u, v, 1) * 3 + new Vector3(Noise(new Vector3(u, v, 5) * 7))) - 0.5f) * 2
-                );
+                    0.90f, 1f, 1 - MathF.Abs(Noise(new Vector3(u, v, 1) * 3 + new Vector3(Noise(new Vector3(u, v, 5) * 7))) - 0.5f) * 2);
                 break;
             case Pattern.Rings:
             {

@@ -25,11 +25,8 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
                 box.AddInView(corner - Model.Sun * (corner.Y / Model.Sun.Y));
             }
         var exposure = new Exposure(
-            (int)MathF.Floor((box.U0 - Margin) * scale),
-            (int)MathF.Floor(-(box.V1 + Margin * 0.7f) * scale),
-            (int)MathF.Ceiling((box.U1 + Margin) * scale),
-            (int)MathF.Ceiling(-(box.V0 - Margin * 0.7f) * scale)
-        );
+            (int)MathF.Floor((box.U0 - Margin) * scale), (int)MathF.Floor(-(box.V1 + Margin * 0.7f) * scale),
+            (int)MathF.Ceiling((box.U1 + Margin) * scale), (int)MathF.Ceiling(-(box.V0 - Margin * 0.7f) * scale));
         for (int top = exposure.Top; top < exposure.Bottom; top += Baker.Tile)
         for (int left = exposure.Left; left < exposure.Right; left += Baker.Tile)
             Expose(exposure, left, top);
@@ -58,9 +55,7 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
         {
             Vector3 first = OnFloor(left + 0.5f, y + 0.5f);
             Spots row = new Spots(Vector256.Create(first.X), Lanes.Zero, Vector256.Create(first.Z)).Toward(
-                Model.Right / scale,
-                Lanes.Indices
-            );
+                Model.Right / scale, Lanes.Indices);
             Lanes contact = Contact(near, row),
                 sun = Sunshine(shading, row, farthest);
             for (int lane = 0; lane < 8; lane++)

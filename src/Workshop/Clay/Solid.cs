@@ -138,8 +138,7 @@ internal struct Solid
                     Length(
                         Vector256.MaxNative(Vector256.Abs(x) - Vector256.Create(solid.A), o),
                         Vector256.MaxNative(Vector256.Abs(y) - Vector256.Create(solid.B), o),
-                        Vector256.MaxNative(Vector256.Abs(z) - Vector256.Create(solid.D), o)
-                    )
+                        Vector256.MaxNative(Vector256.Abs(z) - Vector256.Create(solid.D), o))
                 );
                 d = Vector256.ConditionalSelect(Vector256.GreaterThan(d, o), far, d);
                 break;
@@ -155,15 +154,11 @@ internal struct Solid
                     Vector256.MaxNative(
                         qy,
                         Vector256.MaxNative(
-                            Vector256.Abs(x) - Vector256.Create(solid.HalfX),
-                            Vector256.Abs(y) - Vector256.Create(solid.HalfY)
-                        )
+                            Vector256.Abs(x) - Vector256.Create(solid.HalfX), Vector256.Abs(y) - Vector256.Create(solid.HalfY))
                     ) - Vector256.Create(solid.Round);
                 if (
                     Vector256.GreaterThanAll(
-                        rough,
-                        solid.Alone ? Vector256.MinNative(near, Vector256.Create(0.5f)) : Vector256.Create(0.5f)
-                    )
+                        rough, solid.Alone ? Vector256.MinNative(near, Vector256.Create(0.5f)) : Vector256.Create(0.5f))
                 )
                     return rough;
                 if (solid.Taper != 0)

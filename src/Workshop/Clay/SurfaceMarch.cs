@@ -33,11 +33,8 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         foreach (Solid solid in solids.Where(solid => solid.Join is Joint.Start or Joint.Add))
             box.Add(solid.InView);
         var exposure = new Exposure(
-            (int)MathF.Floor(box.U0 * scale) - 1,
-            (int)MathF.Floor(-box.V1 * scale) - 1,
-            (int)MathF.Ceiling(box.U1 * scale) + 2,
-            (int)MathF.Ceiling(-box.V0 * scale) + 2
-        );
+            (int)MathF.Floor(box.U0 * scale) - 1, (int)MathF.Floor(-box.V1 * scale) - 1, (int)MathF.Ceiling(box.U1 * scale) + 2,
+            (int)MathF.Ceiling(-box.V0 * scale) + 2);
         for (int top = exposure.Top; top < exposure.Bottom; top += Baker.Tile)
         for (int left = exposure.Left; left < exposure.Right; left += Baker.Tile)
             Expose(exposure, left, top);
@@ -84,12 +81,8 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
                 if ((hits >> lane & 1) == 0)
                     continue;
                 Vector3 colour = Baker.Light(
-                    seen[(int)owner.GetElement(lane)],
-                    spots[lane],
-                    normals[lane],
-                    MathF.Exp(-0.62f * occlusion.GetElement(lane)),
-                    sun.GetElement(lane)
-                );
+                    seen[(int)owner.GetElement(lane)], spots[lane], normals[lane], MathF.Exp(-0.62f * occlusion.GetElement(lane)),
+                    sun.GetElement(lane));
                 int x = (pack % _packsInRow * 4 + lane % 4) / samples,
                     y = (pack / _packsInRow * 2 + lane / 4) / samples;
                 exposure.Add(left + x, top + y, new Vector4(colour, 1) * weight);

@@ -7,7 +7,7 @@ public sealed partial class BodyModel
     public List<Lump> Leg(int side) => Sealed(LegOn(_body.ThighAt(side), _body.KneeAt(side), _body.AnkleAt(side), side));
 
     /// <summary>The lower half in a chair, modelled as one piece so that the lap is right.</summary>
-    public List<Lump> Lap()
+    public List<Lump> Lap(bool fromBehind)
     {
         List<Lump> lumps = [];
         // A child's feet dangle; all others reach the floor.
@@ -66,6 +66,10 @@ public sealed partial class BodyModel
                 );
             lumps.Add(apron);
         }
+        // From behind the seat hides the shins, but it is drawn first: they would seem to stand on the cushion.
+        if (fromBehind)
+            foreach (Lump lump in lumps)
+                lump.Box(Xyz(0, Hip - _body.Leg * 1.1f - 0.3f, 0), Xyz(0.5f, 0.3f, 0.5f), 0.01f, 0.02f, Weld.Cut);
         return Sealed(lumps);
     }
 

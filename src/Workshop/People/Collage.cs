@@ -25,8 +25,9 @@ public static class Collage
     {
         var below = new Bitmap(picture.Width, picture.Height) { Origin = picture.Origin };
         Lay(from, below);
-        return Cropped(picture, i =>
-            Read(picture, i).W == 1 && Vector4.Sum(Vector4.Abs(Read(picture, i) - Read(below, i))) > 0.04f, rim: 2);
+        return Cropped(picture, Differs, rim: 2);
+
+        bool Differs(int i) => Read(picture, i).W == 1 && Vector4.Sum(Vector4.Abs(Read(picture, i) - Read(below, i))) > 0.04f;
     }
 
     internal static Vector4 Read(Bitmap picture, int index)

@@ -46,8 +46,8 @@ public sealed class Kiln
     /// <param name="around">Not seen, but throwing shade.</param>
     /// <param name="mask">How much is kept at each place of the view, from 0 to 1.</param>
     public static Bitmap Bake(
-        Viewpoint eye, float density, Vector3 pivot, IEnumerable<Lump> seen, IEnumerable<Lump>? around = null, Func<Vector2, float>? mask =
-        null) =>
+        Viewpoint eye, float density, Vector3 pivot, IEnumerable<Lump> seen, IEnumerable<Lump>? around = null,
+        Func<Vector2, float>? mask = null) =>
         Collage.Trimmed(new Kiln(eye, density, pivot, [.. seen], [.. around ?? []], mask).Run());
 
     private Bitmap Run()

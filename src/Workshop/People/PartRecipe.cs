@@ -29,7 +29,7 @@ internal sealed class PartRecipe(Look look, BodyPart part, Aspect aspect, float 
     {
         BodyPart.Torso => Kiln.Bake(Eye, density, Measures.WaistAt, Body.Torso(), [Chin(Measures)]),
         BodyPart.Hips => Kiln.Bake(Eye, density, Measures.HipAt, Body.Hips(), Body.Torso()),
-        BodyPart.Lap => Kiln.Bake(Eye, density, Measures.HipAt, Body.Lap(), Body.Torso()),
+        BodyPart.Lap => Kiln.Bake(Eye, density, Measures.HipAt, Body.Lap(aspect.Back), Body.Torso()),
         BodyPart.ArmL or BodyPart.ForeL => Arm(1),
         BodyPart.ArmR or BodyPart.ForeR => Arm(-1),
         BodyPart.ThighL or BodyPart.ShinL => Leg(1),

@@ -46,8 +46,10 @@ public sealed class Portrait(Look look, Framing framing, int size = 256) : Recip
             Collage.Lay(Kiln.Bake(Eye, density, measures.NeckAt, Body(), [PartRecipe.Chin(measures)], at => Kept(at - neck)), sheet);
         Collage.Lay(Kiln.Bake(Eye, density * measures.Skull, HeadModel.Pivot, head.Front, null, OfHead), sheet);
         if (framing == Framing.Whole && look.Held != null)
-            Collage.Lay(Kiln.Bake(Eye, density, default, PropModels.Make(look.Held)!), sheet, (Eye.Flat(Palm) - neck)
-                * new Vector2(density, -density));
+        {
+            Vector2 palm = (Eye.Flat(Palm) - neck) * new Vector2(density, -density);
+            Collage.Lay(Kiln.Bake(Eye, density, default, PropModels.Make(look.Held)!), sheet, palm);
+        }
         return Collage.Trimmed(sheet);
 
         float OfHead(Vector2 at) => Kept((at - nape) * measures.Skull);

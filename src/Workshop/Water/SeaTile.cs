@@ -35,7 +35,8 @@ public sealed class SeaTile : Recipe
             {
                 (float height, float cap) = waves[y * Width + x];
                 var next = new Vector2(waves[y * Width + (x + 1) % Width].Height, waves[(y + 1) % Height * Width + x].Height);
-                row[x] = Colour.Of(Water(new Vector2((float)x / Width, (float)y / Height), height, (next - new Vector2(height)) * Cell, cap));
+                Vector2 slope = (next - new Vector2(height)) * Cell;
+                row[x] = Colour.Of(Water(new Vector2((float)x / Width, (float)y / Height), height, slope, cap));
             }
         });
         return bitmap;

@@ -1,0 +1,159 @@
+namespace Marivos.Content;
+
+internal sealed partial class RoomDraft
+{
+    /// <summary>Before whoever sits on the same piece, behind the next piece.</summary>
+    private const double OverSitter = -0.9 * Step;
+
+    private static readonly HashSet<string> SeatsWithABack =
+    [
+        "chair", "card chair", "cinema seat", "velvet chair", "sofa", "corner sofa", "armchair", "armchair and low table", "resting chair",
+        "sun chair", "deck chair", "rest bench",
+    ];
+
+    /// <summary>These only keep walkers away or mark a spot.</summary>
+    private static readonly HashSet<string> Unseen = ["closed door", "rack of weights", "outside the bow rail"];
+
+    private void Furnish(FurniturePlan furniture)
+    {
+        if (Unseen.Contains(furniture.Name))
+            return;
+        if (_flipped && furniture.Name == "mat")
+            furniture = furniture with { Cell = PictureList.FromFront(furniture.Cell, 3), Size = PictureList.FromFront(furniture.Size, 3) };
+        DecorationPlan? decoration = DecorationOf(furniture);
+        if (decoration != null && Variants.Floor(_kind, decoration.Name, 0, furniture.Size, _colours.Tones) != null)
+            Cover(furniture, decoration);
+        else if (furniture.Size == _plan.Footprint)
+            _pieces.Add(Flooring(furniture, _colours.Floor));
+        else if (furniture.Name == "carpet")
+            Inlay(furniture);
+        else
+            Stand(furniture, decoration);
+    }
+
+    private void Cover(FurniturePlan floor, DecorationPlan decoration)
+    {
+        bool wallToWall = floor.Size.X == _plan.Footprint.X;
+        Cutout[][] styles = ForEachStyle(style =>
+        {
+            FloorPaint paint = Variants.Floor(_kind, decoration.Name, style, floor.Size, _colours.Tones)!;
+            Vector2[] sample = wallToWall ? new CellBox(Vector2.Zero, new Vector2(4)).Corners : OutlineOf(floor);
+            AddThumbnail(decoration, style, density => new FloorRecipe(paint, sample, Vector2.Zero) { Density = density });
+            return [Painted(floor, paint, style)];
+        });
+        _pieces.Add(new Piece(floor, styles, decoration) { Depth = wallToWall ? CoveringDepth : RugDepth });
+    }
+
+    /// <summary>The round carpet before a service desk. In a suite the upper floor is the carpet.</summary>
+    private void Inlay(FurniturePlan carpet)
+    {
+        if (_plan.Upper.Count > 0)
+            return;
+        (Vector2 middle, string dark) = (carpet.Size / 2, _colours.Tones.Accent);
+        string light = _kind == "ServiceCenter" ? "#8fd0ae" : "#e3a3a8";
+        _pieces.Add(
+            Flooring(
+                carpet,
+                (along, aside) => DeckFloors.Medallion(along - middle.X, aside - middle.Y, middle.X + 0.03f, dark, light, Vector3.One))
+        );
+    }
+
+    private void Stand(FurniturePlan furniture, DecorationPlan? decoration)
+    {
+        int face = PictureList.FaceOf(furniture.Size, furniture.Face);
+        Vector2 size = PictureList.FromFront(furniture.Size, face);
+        bool takesTurns = furniture.Name is "fitting room" or "sun chair" || decoration?.Name == "ChairSet";
+        int number = takesTurns ? _pieces.Count(piece => piece.Plan.Name == furniture.Name) : 0;
+        float up = HangsAtTheBack(furniture) ? HangingHeight() : InCells(_plan.Upper.FirstOrDefault()?.Height ?? 0);
+        var berth = new Berth(furniture.Name, size.X, size.Y, _colours.Tones, number, up);
+        bool flat = furniture is { Blocks: false, On: null } && !furniture.Name.StartsWith("door frame"),
+            stage = furniture.Name == "stage";
+        float height = _plan.HeightAt(furniture.Box.Middle - new Vector2(0.01f));
+
+        Cutout[] Draw(int style)
+        {
+            if (decoration == null)
+                return Layers(
+                    berth, face, $"{berth.Tones.Accent}{berth.Tones.Panel}{berth.Tones.Style}", model => berth.Usual(model), flat);
+            Action<Model> Look(Berth berth) => model => Variants.Furniture(_kind, decoration.Name, style, berth)(model);
+            // A card shows a short stretch of what is long, and of a gym's corner the machine.
+            if (furniture.Name is not ("running area" or "spinning area"))
+                AddThumbnail(
+                    decoration,
+                    style,
+                    density => new ClayRecipe(Look(flat ? berth : berth with { Width = MathF.Min(berth.Width, 3) }), density)
+                    {
+                        Yaw = 75,
+                        Ground = false,
+                    }
+                );
+            return Layers(berth, face, $"{_kind} {berth.Tones.Accent} {decoration.Name} {style}", Look(berth), flat);
+        }
+
+        Cutout[][] styles = decoration != null ? ForEachStyle(Draw) : [Draw(0)];
+        if (furniture.Name == "cubicle")
+            styles = [styles[0], Layers(berth, face, "taken", model => (berth.Usual + Dressing.Dye("#7fcea6", "#f58f7c"))(model), flat)];
+        _pieces.Add(
+            new Piece(furniture, styles, decoration)
+            {
+                Lift =
+                    stage ? 0
+                    : furniture.On == "pool" ? 0.05f
+                    : height,
+                Raised = height > 0,
+                Layer = furniture.On == null || furniture.Name == "wall panelling" ? 0 : 1,
+                Depth =
+                    !flat ? null
+                    : stage ? UpperFloorDepth
+                    : RugDepth,
+            }
+        );
+    }
+
+    /// <summary>The pictures of one look, from back to front.</summary>
+    private Cutout[] Layers(Berth berth, int face, string look, Action<Model> build, bool flat)
+    {
+        Cutout Part(string part, Action<Model> model, bool ground = true) =>
+            _pictures.Clay(
+                $"{berth.Name} {berth.Width:0.##}x{berth.Depth:0.##} {berth.Up:0.##} {berth.Number} {look} {part}", PictureList.Yaw(face),
+                model, ground);
+
+        if (berth.Name is "squash court, glass side" or "glass wall" or "glass wind screen")
+        {
+            float height = berth.Name == "glass wind screen" ? 0.9f : 1.3f;
+            return
+            [
+                Part("pane", model => SportsHall.GlassPane(model, berth.Width, height), false) with
+                {
+                    Alpha = 0.3f,
+                },
+                Part(
+                    "frame",
+                    model => SportsHall.GlassFrame(model, berth.Width, height, berth.Name == "glass wall" ? "#d9a566" : "#f2f4f7")) with
+                {
+                    Z = OverSitter / 4,
+                },
+            ];
+        }
+        Cutout whole = Part("", build) with { Pass = flat ? Pass.Floor : Pass.Things, Halo = HaloOf(berth.Name) };
+        bool away = face <= 2;
+        if (away && SeatsWithABack.Contains(berth.Name))
+            return [whole, Part("back", build + (model => model.KeepBehind(-0.22f * berth.Depth)), false) with { Z = OverSitter }];
+        if (!away && berth.Name == "running machine")
+            return [whole, Part("screen", build + (model => model.KeepBefore(0.35f * berth.Depth)), false) with { Z = OverSitter }];
+        return [whole];
+    }
+
+    private static (Vector2, float)? HaloOf(string name) =>
+        name switch
+        {
+            "lamp" or "work lamp" => (new Vector2(0, 0.55f), 0.6f),
+            "barrel table" => (new Vector2(0, 0.33f), 0.35f),
+            "stove with stones" or "jukebox" => (new Vector2(0, 0.35f), 0.7f),
+            _ => null,
+        };
+
+    /// <summary>Under the name that the table of decorations gives it. The first piece of a decoration stands for all.</summary>
+    private void AddThumbnail(DecorationPlan decoration, int style, Func<float, Recipe> recipe) =>
+        _pictures.Add($"{_kind}_{decoration.Name}_{style}", new Thumbnail(recipe));
+}

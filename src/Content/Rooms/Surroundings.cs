@@ -1,0 +1,135 @@
+namespace Marivos.Content;
+
+/// <summary>What passes a deck: boats, dolphins and gulls; for the hold deep water, fish and the lamps that light it.</summary>
+internal sealed class Surroundings
+{
+    /// <summary>Beyond what any camera sees of the ship's ends, in cells along.</summary>
+    private const float Ahead = -45,
+        Astern = 155;
+
+    private const double WaterDepth = 70,
+        AfloatDepth = 60,
+        SkyDepth = -36;
+
+    private readonly DeckPlan _plan;
+    private readonly PictureList _pictures;
+    private readonly List<Func<Catalogue, Node>> _things = [];
+
+    /// <param name="water">The height of the sea, in units.</param>
+    public Surroundings(DeckPlan plan, ShipPlan ship, float water, PictureList pictures)
+    {
+        (_plan, _pictures) = (plan, pictures);
+        if (!plan.IsHold)
+        {
+            AtSea(water);
+            return;
+        }
+        BelowTheSea();
+        LightTheHold(ship);
+    }
+
+    public Node Make(Catalogue from) => new() { Name = "Surroundings", Children = [.. _things.Select(thing => thing(from))] };
+
+    private void AtSea(float water)
+    {
+        (string Hull, string Sail)[] boats = [("#f0705f", "#fff6e6"), ("#3f8fc4", "#ffe9b0"), ("#4fae86", "#fff6e6")];
+        for (int i = 0; i < 15; i++)
+        {
+            (string hull, string sail) = boats[i % 3];
+            Cutout boat = Sized($"boat {hull}", 62, 1.25f, model => SeaLife.SailBoat(model, hull, sail), true);
+            Send(i / 15f, i % 2 == 0 ? -8 - i % 3 * 2.5f : 39 + i % 3 * 3, water, 600, Drift.Floats, AfloatDepth, boat);
+        }
+        for (int i = 0; i < 3; i++)
+            Send(0.13f + i / 3f, -6, water, 600, Drift.Floats, AfloatDepth, Sized($"buoy", 0, 1, SeaLife.Buoy, true));
+        for (int i = 0; i < 10; i++)
+            Send(
+                i / 2 * 0.2f + i % 2 * 0.011f, -5.5f - i % 2 * 1.8f, water, 170, Drift.Leaps, AfloatDepth - 1,
+                Sized($"dolphin", 90, 1.1f, SeaLife.Dolphin));
+        Cutout[] wings =
+        [
+            .. new[] { 1, 0.6f, 0.2f, 0.6f }.Select(flap => Sized($"gull {flap}", 100, 1.3f, model => SeaLife.Gull(model, flap))),
+        ];
+        for (int i = 0; i < 12; i++)
+            Send(i / 2 / 6f + i % 2 * 0.009f, (i % 4 < 2 ? -9 : 31) - i % 2 * 1.5f, 1.6f, 110 + i / 2 * 9, Drift.Flies, SkyDepth, wings);
+    }
+
+    private void BelowTheSea()
+    {
+        Cutout deep = _pictures.Add($"ship/deep water", new Painting(-Vector2.One, Vector2.One, 256, DeepWater));
+        _things.Add(from => new Image
+        {
+            Picture = from.Pictures[deep.Picture],
+            KeepsSize = true,
+            Width = 180,
+            Height = 120,
+            Place = _plan.FirstCamera,
+            Z = WaterDepth,
+            Pass = Pass.Floor,
+        });
+        string[] scales = ["#ff9f45", "#ffcf4a", "#ff8fb0", "#7fd0e8"];
+        for (int i = 0; i < 110; i++)
+        {
+            string hex = scales[i % 4];
+            Cutout swimmer =
+                i % 11 == 5
+                    ? Sized($"turtle", 80, 1.9f, SeaLife.Turtle)
+                    : Sized($"fish {hex}", 70, 1.7f, model => SeaLife.Fish(model, hex));
+            float off = 8 * Floors.Hash(i, 1);
+            Send(i * 0.618f % 1, i % 3 == 0 ? 35 + off : -2 - off, 0, 220 + 140 * Floors.Hash(i, 2), Drift.Floats, AfloatDepth, swimmer);
+        }
+    }
+
+    /// <summary>Lamps along the far side and the aisle, and bright pools where the engineers work.</summary>
+    private void LightTheHold(ShipPlan ship)
+    {
+        foreach (SlotPlan slot in _plan.Slots)
+        {
+            Lamp(slot.Corner + slot.Size * new Vector2(0.5f, 0.8f), 0.5f, 4.4f, 0.55f);
+            foreach (FurniturePlan lamp in ship.Room(slot.Template).Furniture.Where(piece => piece.Name == "work lamp"))
+                Lamp(slot.Corner + lamp.Cell, 0.55f, 2.2f, 0.45f);
+        }
+        for (float along = 31; along < 100; along += 4)
+            Lamp(new Vector2(along, 27), 1, 3.2f, 0.6f);
+        for (float along = 28; along < 100; along += 6.5f)
+        {
+            Lamp(new Vector2(along, 8), 0.2f, 4.2f, 0.42f);
+            Lamp(new Vector2(along + 3, 15.5f), 0.2f, 2.6f, 0.3f);
+            Lamp(new Vector2(along, 21), 0.2f, 4, 0.42f);
+        }
+    }
+
+    /// <summary>Slanting light in deep water. It is paler than it will look: the hold's mood darkens it.</summary>
+    private static Colour DeepWater(float x, float y)
+    {
+        float slant = (x + y * 0.37f) * 60;
+        float ray = Paint.Noise(new Vector3(slant, 1, 3)) * 0.7f + Paint.Noise(new Vector3(slant * 2.1f, 4, 3)) * 0.3f;
+        Vector3 water = Vector3.Lerp(new Vector3(0.05f, 0.36f, 0.52f), new Vector3(0.14f, 0.74f, 0.78f), Floors.Step(-0.45f, 0.35f, y));
+        return Colour.Of(water * (0.88f + 0.5f * MathF.Max(0, ray - 0.42f)));
+    }
+
+    private void Lamp(Vector2 cell, float height, float radius, float power) =>
+        _things.Add(from => Elements.Lamp(from, _plan.ToUnits(cell) + new Vector2(0, height), radius, power));
+
+    private Cutout Sized(FormattableString name, float yaw, float size, Action<Model> build, bool ground = false) =>
+        _pictures.Clay(name, yaw, Dressing.Put(build, 0, 0, 0, size), ground);
+
+    /// <summary>Lets something pass from bow to stern, so many cells across, again and again.</summary>
+    private void Send(float phase, float across, float height, float seconds, Drift drift, double depth, params Cutout[] frames)
+    {
+        Vector2 At(float along) => _plan.ToUnits(new Vector2(along, across)) + new Vector2(0, height);
+        _things.Add(from => new Drifter
+        {
+            From = At(Ahead),
+            To = At(Astern),
+            Seconds = seconds,
+            Phase = phase,
+            Drift = drift,
+            Frames = [.. frames.Select(frame => from.Pictures[frame.Picture])],
+            Z = depth + across * 0.01,
+            Pass =
+                _plan.IsHold ? Pass.Marks
+                : drift == Drift.Flies ? Pass.Above
+                : Pass.Floor,
+        });
+    }
+}

@@ -1,0 +1,53 @@
+namespace Marivos;
+
+public enum Drift
+{
+    Floats,
+    Leaps,
+    Flies,
+}
+
+/// <summary>Something that passes the ship on a straight line, again and again. Nothing depends on it.</summary>
+public sealed class Drifter : Image, IUpdate
+{
+    private const float LeapEvery = 4.5f,
+        LeapSeconds = 1.5f;
+
+    private double _time;
+
+    public required Vector2 From { get; init; }
+    public required Vector2 To { get; init; }
+    public required float Seconds { get; init; }
+
+    /// <summary>How much of its way it has behind it at first.</summary>
+    public required float Phase { get; init; }
+    public required Drift Drift { get; init; }
+    public required IReadOnlyList<Picture?> Frames { get; init; }
+
+    public void Update(float deltaTime)
+    {
+        if (!Shown)
+            return;
+        _time += deltaTime;
+        float time = (float)((_time + Phase * Seconds) % Seconds),
+            up = MathF.Sin(time * 1.3f) * 0.04f;
+        int frame = 0;
+        switch (Drift)
+        {
+            case Drift.Floats:
+                Rotation = MathF.Sin(time * 0.9f) * 2;
+                break;
+            case Drift.Leaps:
+                float leap = MathF.Min(1, time % LeapEvery / LeapSeconds),
+                    arc = float.SinPi(leap);
+                (up, Rotation, Alpha) = (arc * 0.55f - 0.15f, 20 - leap * 85, Math.Clamp(arc * 3, 0, 1));
+                break;
+            case Drift.Flies:
+                // A few beats, then it glides.
+                (up, frame) = (MathF.Sin(time * 0.7f) * 0.3f, time % 4 < 1.5f ? (int)(time * 8) % Frames.Count : 0);
+                break;
+        }
+        Picture = Frames[frame];
+        Place = Vector2.Lerp(From, To, time / Seconds) + new Vector2(0, up);
+    }
+}

@@ -1,0 +1,121 @@
+using static Marivos.Workshop.Palette;
+
+namespace Marivos.Workshop;
+
+/// <summary>Red velvet and gilding.</summary>
+public static class Opera
+{
+    public static void OperaStage(Model model, float width, float depth, float height)
+    {
+        model.Box(0, 0, 0, width, height - 0.02f, depth, 0.04f, Stuff.Clay("#8c2f42"));
+        model.Box(0, height - 0.08f, 0, width + 0.06f, 0.08f, depth + 0.06f, 0.03f, Brass);
+        model.Box(0, height - 0.06f, 0, width - 0.08f, 0.08f, depth - 0.08f, 0.02f, Stuff.Glaze("#c98d54", Pattern.Wood, "#b5773f", 0.9f));
+        for (int i = 0; i < 11; i++)
+        {
+            float x = -width / 2 + 0.3f + i * (width - 0.6f) / 10;
+            model.Ball(x, height + 0.02f, depth / 2 - 0.06f, 0.085f, 0.07f, 0.06f, Brass);
+            model.Ball(x, height + 0.03f, depth / 2 - 0.12f, 0.06f, Stuff.Light("#ffe9a8", 1));
+        }
+    }
+
+    public static void Curtain(Model model, float width, float height)
+    {
+        int count = (int)(width / 0.30f);
+        using (model.Melt(0.04f))
+            for (int i = 0; i < count; i++)
+            {
+                float x = -width / 2 + (i + 0.5f) * width / count;
+                model.Can(x, 0, 0.02f + 0.05f * (i % 2), 0.18f, height, 0.05f, Stuff.Clay(i % 2 == 0 ? "#d23f4e" : "#b83243"));
+            }
+        foreach (int side in Sides)
+        {
+            model.Rod(
+                side * (width / 2 - 0.3f), 0.02f, 0.18f, side * (width / 2 - 0.35f), height - 0.2f, 0.14f, 0.20f, Stuff.Clay("#dd4d5b"),
+                0.26f);
+            model.Ring(side * (width / 2 - 0.32f), height * 0.42f, 0.17f, 0.22f, 0.045f, Brass);
+        }
+        for (int i = 0; i < 5; i++)
+        {
+            float x = -width / 2 + (i + 0.5f) * width / 5;
+            model.Ball(x, height - 0.08f, 0.16f, width / 9.2f, 0.34f, 0.12f, Stuff.Clay("#e05865"));
+            model.Ball(x, height - 0.34f, 0.22f, width / 12f, 0.06f, 0.05f, Brass);
+        }
+        model.Box(0, height - 0.05f, 0.12f, width, 0.16f, 0.34f, 0.05f, Brass);
+    }
+
+    public static void ScreenWall(Model model, float width, float height)
+    {
+        model.Box(0, 0, 0, width, height, 0.16f, 0.03f, Stuff.Clay("#9c3048"));
+        model.Box(0, height - 0.03f, 0, width + 0.05f, 0.09f, 0.24f, 0.035f, Brass);
+        model.Box(0, 0, 0, width + 0.03f, 0.10f, 0.22f, 0.03f, Brass);
+        int count = Math.Max(1, (int)(width / 0.8f));
+        for (int i = 0; i < count; i++)
+        {
+            float x = -width / 2 + (i + 0.5f) * width / count;
+            model.Box(x, 0.20f, 0.06f, width / count - 0.16f, height - 0.36f, 0.06f, 0.02f, Brass);
+            model.Box(x, 0.25f, 0.075f, width / count - 0.26f, height - 0.46f, 0.06f, 0.02f, Stuff.Clay("#c9485a"));
+            model.Ball(x, height * 0.55f, 0.11f, 0.07f, Stuff.Light("#ffe3a0", 0.9f));
+        }
+    }
+
+    public static void RoyalBox(Model model, float width, float depth)
+    {
+        model.Box(0, 0, 0, width, 0.62f, depth, 0.06f, Stuff.Clay("#9c3048"));
+        model.Box(0, 0.58f, 0, width + 0.06f, 0.09f, depth + 0.06f, 0.035f, Brass);
+        model.Box(0, 0, 0, width + 0.04f, 0.09f, depth + 0.04f, 0.03f, Brass);
+        for (int i = 0; i < 5; i++)
+        {
+            model.Ball(-width / 2 + (i + 0.5f) * width / 5, 0.50f, depth / 2 + 0.02f, width / 10.5f, 0.14f, 0.05f, Stuff.Clay("#e0606d"));
+            model.Ball(-width / 2 + i * width / 5 + (i == 0 ? 0.05f : 0), 0.53f, depth / 2 + 0.05f, 0.05f, Brass);
+        }
+        foreach (int side in Sides)
+            using (model.At(side * width * 0.20f, 0.60f, -0.06f))
+            {
+                model.Box(0, 0, 0, 0.56f, 0.62f, 0.12f, 0.06f, Brass);
+                model.Box(0, 0.04f, 0.035f, 0.44f, 0.50f, 0.12f, 0.05f, Velvet);
+                model.Ball(0, 0.66f, 0, 0.07f, Brass);
+            }
+        foreach (int side in Sides)
+        {
+            model.Can(side * (width / 2 - 0.08f), 0.62f, -0.05f, 0.055f, 1.15f, 0.02f, Brass);
+            model.Rod(side * (width / 2 - 0.22f), 0.66f, -0.1f, side * (width / 2 - 0.26f), 1.70f, -0.12f, 0.10f, Velvet, 0.17f);
+            model.Ring(side * (width / 2 - 0.24f), 1.02f, -0.1f, 0.11f, 0.03f, Brass);
+        }
+        for (int i = 0; i < 6; i++)
+            model.Ball(-width / 2 + (i + 0.5f) * width / 6, 1.70f, -0.05f, width / 12.5f, 0.16f, 0.08f, Velvet);
+        model.Box(0, 1.74f, -0.06f, width + 0.04f, 0.10f, 0.22f, 0.04f, Brass);
+        model.Can(0, 1.84f, -0.04f, 0.13f, 0.12f, 0.03f, Brass, 0.18f);
+        foreach (int i in new[] { -1, 0, 1 })
+            model.Ball(i * 0.13f, 2.0f, -0.04f, 0.045f, Brass);
+    }
+
+    public static void TicketMachine(Model model, float width, float depth)
+    {
+        model.Box(0, 0, 0, width - 0.06f, 1.02f, depth - 0.06f, 0.06f, Stuff.Glaze("#8c2f42"));
+        model.Box(0, 1.0f, 0, width, 0.10f, depth, 0.04f, Brass);
+        model.Box(0, 0.60f, depth / 2 - 0.05f, width - 0.2f, 0.30f, 0.05f, 0.02f, Stuff.Light("#9fe6f0", 0.8f));
+        model.Box(0, 0.36f, depth / 2 - 0.04f, width - 0.26f, 0.08f, 0.05f, 0.02f, Brass);
+        model.Box(0.03f, 0.30f, depth / 2 - 0.01f, 0.14f, 0.09f, 0.03f, 0.005f, White);
+    }
+
+    public static void Harp(Model model)
+    {
+        model.Box(0, 0, 0, 0.62f, 0.10f, 0.40f, 0.04f, Gold);
+        model.Rod(-0.24f, 0.1f, 0, -0.24f, 1.32f, 0, 0.05f, Gold, 0.04f);
+        model.Rod(0.24f, 0.12f, 0, 0.16f, 0.95f, 0, 0.10f, Stuff.Glaze("#c98450"), 0.05f);
+        model.Rod(-0.24f, 1.32f, 0, -0.06f, 1.10f, 0, 0.05f, Gold);
+        model.Rod(-0.06f, 1.10f, 0, 0.17f, 1.0f, 0, 0.05f, Gold);
+        model.Ball(-0.25f, 1.36f, 0, 0.08f, Gold);
+        for (int i = 0; i < 7; i++)
+        {
+            float k = i / 6f;
+            model.Rod(-0.17f + k * 0.29f, 1.20f - k * 0.17f, 0, -0.14f + k * 0.34f, 0.2f + k * 0.3f, 0, 0.009f, White);
+        }
+    }
+
+    public static void PianoStool(Model model)
+    {
+        model.Can(0, 0, 0, 0.07f, 0.24f, 0.02f, Gold, 0.16f);
+        model.Can(0, 0.23f, 0, 0.21f, 0.09f, 0.04f, Velvet);
+    }
+}

@@ -1,0 +1,103 @@
+using static Marivos.Workshop.Palette;
+
+namespace Marivos.Workshop;
+
+/// <summary>The cinema and its lobby.</summary>
+public static class PictureHouse
+{
+    public static void CinemaSeat(Model model, bool seat, bool back, string hex = "#d8434f")
+    {
+        if (seat)
+        {
+            model.Box(0, 0, 0, 0.46f, 0.16f, 0.50f, 0.04f, Stuff.Clay("#5b2436"));
+            model.Box(0, 0.15f, 0.04f, 0.46f, 0.16f, 0.50f, 0.07f, Stuff.Clay(hex));
+            foreach (int side in Sides)
+                model.Box(side * 0.30f, 0, 0.02f, 0.12f, 0.46f, 0.56f, 0.05f, Stuff.Clay("#7a2b3c"));
+        }
+        if (back)
+            using (model.At(0, 0.16f, -0.26f, 0, -7))
+            {
+                model.Box(0, 0, 0, 0.60f, 0.56f, 0.17f, 0.08f, Stuff.Clay(hex));
+                model.Box(0, 0.40f, 0.02f, 0.30f, 0.20f, 0.18f, 0.08f, Stuff.Clay("#ffcf6b"));
+            }
+    }
+
+    public static void Popcorn(Model model, float width, float depth, Tones tones)
+    {
+        Counters.Counter(model, width, depth, tones with { Accent = "#e2474c", Trim = "#fff6e6" });
+        model.Box(-width * 0.28f, CounterTop, 0, 0.62f, 0.52f, depth - 0.16f, 0.05f, Stuff.Glaze("#ffe9b0"));
+        model.Box(-width * 0.28f, CounterTop + 0.50f, 0, 0.72f, 0.12f, depth - 0.08f, 0.05f, Stuff.Glaze("#e2474c"));
+        for (int i = 0; i < 12; i++)
+            model.Ball(
+                -width * 0.28f - 0.22f + i % 6 * 0.088f, CounterTop + 0.09f + i / 6 * 0.09f, depth / 2 - 0.08f, 0.055f,
+                Stuff.Clay("#fffaf0"));
+        for (int i = 0; i < 3; i++)
+        {
+            float x = width * 0.02f + i * 0.26f;
+            model.Can(x, CounterTop, 0.06f, 0.065f, 0.17f, 0.01f, Stuff.Clay("#fffaf0", Pattern.Fan, "#e2474c", 1), 0.095f);
+            for (int k = 0; k < 5; k++)
+                model.Ball(
+                    x + MathF.Cos(k * 1.26f) * 0.05f, CounterTop + 0.19f, 0.06f + MathF.Sin(k * 1.26f) * 0.05f, 0.042f,
+                    Stuff.Clay("#fff3cf"));
+        }
+        Kitchen.Dish(model, width * 0.42f, CounterTop, 0, 4);
+    }
+
+    public static void HallFront(Model model, float width, float depth, float height)
+    {
+        model.Box(0, 0, 0, width, height - 0.05f, depth, 0.03f, Stuff.Clay("#8c3048"));
+        model.Box(0, height - 0.07f, 0, width, 0.08f, depth, 0.03f, Stuff.Clay("#fff6e6"));
+        model.Box(0, 0.02f, depth / 2, width, 0.10f, 0.05f, 0.02f, Gold);
+        int count = Math.Max(1, (int)(width / 0.9f));
+        float step = width / count;
+        for (int i = 0; i < count; i++)
+        {
+            model.Box(-width / 2 + step * (i + 0.5f), 0.20f, depth / 2, step - 0.18f, height - 0.42f, 0.05f, 0.02f, Stuff.Clay("#a83c55"));
+            if (width > 2)
+                model.Ball(-width / 2 + step * (i + 0.5f), height - 0.14f, depth / 2 + 0.02f, 0.05f, Stuff.Light("#ffe38a", 0.95f));
+        }
+    }
+
+    public static void MovingStairs(Model model, float width, float depth, float height)
+    {
+        int count = 8;
+        for (int i = 0; i < count; i++)
+            model.Box(
+                0, 0, depth / 2 - (i + 0.5f) * depth / count, width - 0.24f, 0.08f + height * i / count, depth / count + 0.01f, 0.02f,
+                i % 2 == 0 ? Stuff.Glaze("#9aa6b8") : Stuff.Glaze("#8592a8"));
+        foreach (int side in Sides)
+        {
+            model.Rod(
+                side * (width / 2 - 0.06f), 0.30f, depth / 2, side * (width / 2 - 0.06f), height + 0.28f, -depth / 2, 0.06f,
+                Stuff.Glaze("#c23b4e"));
+            for (int k = 0; k <= 8; k++)
+            {
+                float q = k / 8f;
+                model.Rod(
+                    side * (width / 2 - 0.06f), 0.02f + height * q * 0.8f, depth / 2 - depth * q, side * (width / 2 - 0.06f),
+                    0.28f + height * q, depth / 2 - depth * q, 0.05f, Stuff.Glaze("#cfe6ee"));
+            }
+        }
+    }
+
+    public static void Screen(Model model, float width, float height)
+    {
+        model.Box(0, 0.15f, 0, width, height, 0.14f, 0.05f, Stuff.Clay("#3b2b4a"));
+        model.Box(0, 0.27f, 0.05f, width - 0.24f, height - 0.24f, 0.08f, 0.02f, Stuff.Light("#9fdcf2", 0.85f));
+        model.Box(0, 0.27f, 0.07f, width - 0.26f, (height - 0.24f) * 0.34f, 0.07f, 0.02f, Stuff.Light("#2f9fc4", 0.8f));
+        model.Ball(width * 0.25f, height * 0.72f, 0.10f, 0.26f, 0.26f, 0.03f, Stuff.Light("#ffd35c", 0.95f));
+        model.Ball(-width * 0.10f, height * 0.42f, 0.12f, 0.62f, 0.16f, 0.03f, Stuff.Light("#fff6e6", 0.8f));
+        model.Box(-width * 0.12f, height * 0.48f, 0.10f, 0.7f, 0.20f, 0.05f, 0.02f, Stuff.Light("#fff6e6", 0.8f));
+        foreach (int side in Sides)
+            model.Box(-width * 0.12f + side * 0.15f, height * 0.55f, 0.10f, 0.16f, 0.28f, 0.05f, 0.02f, Stuff.Light("#f0705f", 0.8f));
+    }
+
+    public static void FloorStars(Model model, float width)
+    {
+        for (int i = 0; i < 3; i++)
+            using (model.At(-width / 2 + 0.5f + i * 1.0f, 0, 0))
+                for (int k = 0; k < 5; k++)
+                    using (model.At(0, 0, 0, k * 72))
+                        model.Ball(0, 0.01f, 0.14f, 0.085f, 0.016f, 0.20f, Stuff.Clay("#ffc83d"));
+    }
+}

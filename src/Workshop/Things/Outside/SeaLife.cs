@@ -1,0 +1,196 @@
+using static Marivos.Workshop.Palette;
+
+namespace Marivos.Workshop;
+
+/// <summary>What swims, flies and sails round the ship.</summary>
+public static class SeaLife
+{
+    public static void Dolphin(Model model)
+    {
+        var back = Stuff.Glaze("#6f9fc8");
+        var belly = Stuff.Glaze("#e6f1f7");
+        using (model.At(0, 0.30f, 0, 0, 0, 8))
+        {
+            using (model.Melt(0.08f))
+            {
+                model.Ball(0, 0.1f, 0, 0.62f, 0.22f, 0.20f, back, 0.55f);
+                model.Ball(0.50f, 0.05f, 0, 0.20f, 0.17f, 0.16f, back);
+                model.Rod(0.62f, -0.02f, 0, 0.80f, -0.10f, 0, 0.06f, back, 0.04f);
+                model.Rod(-0.5f, -0.04f, 0, -0.72f, -0.24f, 0, 0.10f, back, 0.05f);
+                model.Ball(-0.80f, -0.28f, 0, 0.10f, 0.035f, 0.24f, back);
+                model.Rod(-0.05f, 0.28f, 0, -0.20f, 0.48f, 0, 0.07f, back, 0.025f);
+                model.Rod(0.2f, 0.0f, 0.16f, 0.05f, -0.14f, 0.32f, 0.06f, back, 0.025f);
+            }
+            model.Ball(0.15f, 0.0f, 0, 0.50f, 0.17f, 0.185f, belly, 0.55f);
+            model.Ball(0.56f, 0.08f, 0.15f, 0.025f, Stuff.Glaze("#2a2433"));
+            model.Ball(0.47f, 0.01f, 0.155f, 0.035f, 0.025f, 0.02f, Stuff.Skin("#f0a0a0"));
+        }
+    }
+
+    /// <summary>Where a dolphin left the water.</summary>
+    public static void Splash(Model model)
+    {
+        using (model.Melt(0.05f))
+        {
+            model.Ball(0, -0.02f, 0, 0.27f, 0.05f, 0.27f, SeaFoam);
+            for (int i = 0; i < 9; i++)
+            {
+                // a crown of drops leaning outwards
+                float angle = i * MathF.Tau / 9,
+                    x = MathF.Cos(angle),
+                    z = MathF.Sin(angle),
+                    high = 0.20f + 0.08f * (i * 5 % 3);
+                model.Rod(x * 0.21f, 0, z * 0.21f, x * 0.32f, high, z * 0.32f, 0.062f, SeaFoam, 0.024f);
+            }
+        }
+        for (int i = 0; i < 9; i++)
+        {
+            float angle = i * MathF.Tau / 9 + 0.2f,
+                high = 0.32f + 0.07f * (i * 5 % 3);
+            model.Ball(MathF.Cos(angle) * 0.37f, high, MathF.Sin(angle) * 0.37f, 0.030f, SeaFoam);
+        }
+    }
+
+    public static void Drops(Model model)
+    {
+        var r = new Random(9);
+        for (int i = 0; i < 6; i++)
+            model.Ball(
+                -0.15f + 0.3f * (float)r.NextDouble(), 0.02f + 0.12f * (float)r.NextDouble(), -0.1f + 0.2f * (float)r.NextDouble(),
+                0.025f + 0.02f * (float)r.NextDouble(), SeaFoam);
+    }
+
+    public static void Gull(Model model, float flap = 1)
+    {
+        using (model.Melt(0.04f))
+        {
+            model.Ball(0, 0, 0, 0.10f, 0.09f, 0.22f, White);
+            model.Ball(0, 0.05f, 0.22f, 0.085f, White);
+            model.Ball(0, 0.01f, -0.24f, 0.08f, 0.025f, 0.10f, White);
+        }
+        model.Rod(0, 0.04f, 0.29f, 0, 0.02f, 0.37f, 0.026f, Stuff.Glaze("#ff9b2e"), 0.012f);
+        foreach (int side in Sides)
+        {
+            model.Ball(side * 0.065f, 0.08f, 0.27f, 0.014f, Stuff.Glaze("#2a2433"));
+            using (model.At(side * 0.08f, 0.03f, 0.02f, 0, 0, side * 24 * flap))
+                model.Ball(side * 0.20f, 0, 0, 0.23f, 0.028f, 0.10f, White);
+            using (model.At(side * 0.43f, 0.03f + 0.16f * flap, -0.01f, side * 14, 0, side * -12 * flap))
+            {
+                model.Ball(side * 0.13f, 0, 0, 0.18f, 0.022f, 0.075f, Stuff.Glaze("#b9c8d6"));
+                model.Ball(side * 0.26f, 0, -0.01f, 0.07f, 0.020f, 0.045f, Stuff.Glaze("#4a5568"));
+            }
+        }
+    }
+
+    public static void SailBoat(Model model, string hull = "#f0705f", string sail = "#fff6e6")
+    {
+        var plan = new float[72];
+        var hollow = new float[72];
+        for (int i = 0; i < 36; i++)
+        {
+            float angle = i * MathF.Tau / 36,
+                c = MathF.Cos(angle),
+                n = MathF.Sin(angle); // blunt behind, pointed in front
+            float x = c > 0 ? c * 1.10f : -0.98f * MathF.Pow(-c, 0.7f),
+                z = MathF.Sign(n) * MathF.Pow(MathF.Abs(n), c > 0 ? 1.25f : 0.75f) * 0.40f;
+            plan[i * 2] = x;
+            plan[i * 2 + 1] = z;
+            hollow[i * 2] = x * 0.86f;
+            hollow[i * 2 + 1] = z * 0.74f;
+        }
+        using (model.Melt(0.02f))
+        {
+            model.Slab(0, -0.14f, 0, 0.56f, 0.05f, Stuff.Glaze(hull), plan, 0.35f);
+            model.Cut().Slab(0, 0.27f, 0, 0.40f, 0.02f, Stuff.Clay("#d99a5b", Pattern.Wood, "#b9743b"), hollow);
+        }
+        model.Slab(0, 0.22f, 0, 0.06f, 0.01f, Stuff.Clay("#d99a5b", Pattern.Wood, "#b9743b"), hollow);
+        model.Rod(0.1f, 0.2f, 0, 0.1f, 2.3f, 0, 0.035f, Oak);
+        model.Rod(0.1f, 0.62f, 0, -0.95f, 0.62f, 0.0f, 0.03f, Oak);
+        model.Plate(
+            0, 0, 0, 0.07f, 0.03f, Stuff.Clay(sail, Pattern.Stripes, "#7fcdd6", 0.55f), 0.03f, 0.70f, 0.03f, 2.2f, -0.35f, 1.45f, -0.92f,
+            0.70f);
+        model.Plate(0, 0, 0.02f, 0.06f, 0.025f, Stuff.Clay(hull), 0.20f, 0.66f, 0.20f, 1.9f, 0.62f, 1.2f, 1.05f, 0.62f);
+        model.Box(0.1f, 2.28f, 0, 0.26f, 0.12f, 0.03f, 0.01f, Stuff.Clay("#ffc83d"));
+    }
+
+    public static void Buoy(Model model)
+    {
+        model.Can(0, -0.05f, 0, 0.32f, 0.24f, 0.08f, Stuff.Glaze("#e2474c"), 0.28f);
+        model.Can(0, 0.16f, 0, 0.22f, 0.50f, 0.03f, Stuff.Glaze("#e2474c"), 0.09f);
+        model.Can(0, 0.34f, 0, 0.172f, 0.13f, 0.02f, White, 0.138f);
+        model.Ball(0, 0.74f, 0, 0.09f, Stuff.Light("#ffe38a", 0.9f));
+    }
+
+    /// <summary>A lifeboat on its davits, lying along x.</summary>
+    public static void LifeBoat(Model model)
+    {
+        var stuff = Stuff.Glaze("#ff8040");
+        using (model.Melt(0.06f))
+        {
+            model.Ball(0, 0.24f, 0, 0.92f, 0.30f, 0.36f, stuff);
+            model.Box(0, 0.08f, 0, 1.1f, 0.20f, 0.40f, 0.10f, stuff);
+        }
+        model.Ball(0, 0.32f, 0, 0.84f, 0.32f, 0.33f, White);
+        model.Ring(0, 0, 0, 0.01f, 0.01f, stuff);
+        for (int i = 0; i < 4; i++)
+            model.Ball(-0.42f + i * 0.28f, 0.42f, 0.27f, 0.075f, 0.06f, 0.04f, Stuff.Glaze("#3d6d8f"));
+        model.Rod(-0.88f, 0.26f, 0.12f, 0.88f, 0.26f, 0.12f, 0.02f, Stuff.Glaze("#2f5c94"));
+        foreach (int side in Sides)
+        {
+            model.Rod(side * 0.66f, -0.1f, -0.40f, side * 0.66f, 0.84f, -0.36f, 0.05f, White);
+            model.Rod(side * 0.66f, 0.84f, -0.36f, side * 0.66f, 0.90f, 0.0f, 0.045f, White);
+            model.Rod(side * 0.66f, 0.88f, 0, side * 0.66f, 0.5f, 0, 0.015f, Steel);
+        }
+    }
+
+    public static void Fish(Model model, string hex)
+    {
+        var stuff = Stuff.Glaze(hex);
+        using (model.Melt(0.04f))
+        {
+            model.Ball(0, 0, 0, 0.24f, 0.15f, 0.08f, stuff);
+            model.Ball(-0.27f, 0, 0, 0.08f, 0.13f, 0.03f, stuff);
+        }
+        model.Ball(0.02f, 0, 0.02f, 0.05f, 0.145f, 0.075f, Stuff.Glaze("#fffaf0"));
+        model.Ball(0.14f, 0.04f, 0.065f, 0.026f, Stuff.Glaze("#2a2433"));
+        model.Ball(0, 0.15f, 0, 0.10f, 0.05f, 0.02f, stuff);
+    }
+
+    public static void Turtle(Model model)
+    {
+        var stuff = Stuff.Glaze("#7fc77a");
+        model.Ball(0, 0.05f, 0, 0.34f, 0.15f, 0.27f, Stuff.Glaze("#3f8f6a", Pattern.Checks, "#5aa97c", 1.6f));
+        model.Ball(0, 0, 0, 0.36f, 0.07f, 0.29f, Stuff.Glaze("#e8d49a"));
+        model.Ball(0.42f, 0.04f, 0, 0.11f, 0.085f, 0.09f, stuff);
+        model.Ball(0.47f, 0.07f, 0.07f, 0.018f, Stuff.Glaze("#2a2433"));
+        foreach (int side in Sides)
+        {
+            using (model.At(0.2f, 0, side * 0.34f, side * -35, 0, 0))
+                model.Ball(0, 0, 0, 0.09f, 0.03f, 0.20f, stuff);
+            using (model.At(-0.28f, 0, side * 0.24f, side * 35))
+                model.Ball(0, 0, 0, 0.07f, 0.025f, 0.12f, stuff);
+        }
+    }
+
+    /// <summary>A small island with a light and two palms.</summary>
+    public static void Island(Model model)
+    {
+        using (model.Melt(0.25f))
+        {
+            model.Ball(0, -0.1f, 0, 2.3f, 0.42f, 1.7f, Stuff.Clay("#f3dca8"));
+            model.Ball(0.5f, 0.05f, -0.3f, 1.2f, 0.55f, 0.9f, Stuff.Clay("#8fc96a"));
+            model.Ball(-1.3f, -0.1f, 0.6f, 0.7f, 0.35f, 0.5f, Stuff.Clay("#f3dca8"));
+        }
+        for (int i = 0; i < 16; i++)
+        {
+            float angle = i * 0.393f;
+            model.Ball(MathF.Cos(angle) * 2.25f, -0.02f, MathF.Sin(angle) * 1.68f, 0.30f, 0.06f, 0.22f, Stuff.Light("#f2fffc", 0.35f));
+        }
+        using (model.At(0.45f, 0.5f, -0.3f, 0, 0, 0, 0.62f))
+            Town.Lighthouse(model);
+        using (model.At(-0.9f, 0.25f, 0.25f, 40, 0, 0, 0.55f))
+            Quayside.Palm(model);
+        using (model.At(-0.35f, 0.25f, 0.9f, 200, 0, 0, 0.42f))
+            Quayside.Palm(model);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Marivos.Workshop;
+
+public static partial class Stock
+{
+    private static Action<Model>? AmongEvening(string name, float width, float depth, Tones tones, float up) =>
+        name switch
+        {
+            "bar counter" => model => Taproom.Bar(model, width, depth),
+            "corner sofa" => model => Taproom.Settle(model, width, depth, "#c9584f"),
+            "low table" => model => Taproom.LowTable(model, width, depth),
+            "barrel table" => model => Taproom.Barrel(model, width),
+            "old ship wheel" => Taproom.ShipWheel,
+            "stage with curtain" => model => Taproom.PubStage(model, width, depth),
+            "jukebox" => model => Taproom.Jukebox(model, width, depth),
+            "billiard table" => model => Taproom.Billiards(model, width, depth),
+            "armchair and low table" => model => Taproom.ArmchairAndLowTable(model, width, depth),
+            "dart alley" => model => Taproom.DartAlley(model, width, depth),
+            "island counter" => model => Canteen.Island(model, width, depth),
+            "drinks machine, wide" => model => Canteen.DrinkRow(model, width, depth),
+            "hot food counter" => model => Canteen.HotCounter(model, width, depth, tones with { Accent = "#f08a4a", Trim = "#fff1d8" }, 0),
+            "cake counter" => model => Canteen.HotCounter(model, width, depth, tones with { Accent = "#f58fb0", Trim = "#fff1d8" }, 1),
+            "menu board" => Canteen.LargeMenuBoard,
+            "door frame with flowers" => model => Canteen.FlowerArch(model, width),
+            "oak table" => model => Canteen.OakTable(model, width, depth),
+            "salad bar" => model => Canteen.HotCounter(model, width, depth, tones with { Accent = "#5fa05a", Trim = "#fff1d8" }, 2),
+            "grill counter" => model => Canteen.HotCounter(model, width, depth, tones, 0),
+            "open grill with copper hood" => model => Canteen.Grill(model, width, depth),
+            "meat locker" => model => Canteen.GlassCase(model, width, depth, 1.25f, 0),
+            "dry ageing case" => model => Canteen.GlassCase(model, width, depth, 0.86f, 0),
+            "wine cabinet" => model => Canteen.GlassCase(model, width, depth, 0.72f, 1),
+            "whisky shelves" => model => Canteen.GlassCase(model, width, depth, 1.25f, 2),
+            "ticket desk" => model => Counters.CashDesk(model, width, depth, tones),
+            "ticket machine" => model => Opera.TicketMachine(model, width, depth),
+            "gilded screen wall" => model => Opera.ScreenWall(model, width, 1.30f),
+            "stage" => model => Opera.OperaStage(model, width, depth, up),
+            "curtain" => model => Opera.Curtain(model, width, 2.25f),
+            "royal box" => model => Opera.RoyalBox(model, width, depth),
+            "piano stool" => Opera.PianoStool,
+            "middle showcase" => model => Jeweller.Showcase(model, width, depth, 0),
+            "showcase with rings" => model => Jeweller.Showcase(model, width, depth, 1),
+            "showcase with watches" => model => Jeweller.Showcase(model, width, depth, 2),
+            "showcase with pearls" => model => Jeweller.Showcase(model, width, depth, 3),
+            "crown in a glass tower" => model => Jeweller.Crown(model, width),
+            "harp" => Opera.Harp,
+            "mirror with lamps" => model => Jeweller.LampMirror(model, width, depth),
+            "velvet stool" => model => Seats.Stool(model, "#9a5fb8"),
+            "champagne table" => Jeweller.ChampagneTable,
+            "consultation desk" => model => Boutique.SmallDesk(model, width, depth, tones),
+            "palm in a gold pot" => model => Plants.PalmPot(model, "#f0b653"),
+            _ => null,
+        };
+}
