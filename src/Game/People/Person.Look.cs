@@ -1,0 +1,96 @@
+namespace Marivos;
+
+// The body, and the bubble over it.
+public abstract partial class Person
+{
+    private Action? _completeAction;
+
+    public required Puppet PersonSk
+    {
+        get;
+        init
+        {
+            field = value;
+            value.Completed += _ => OnAnimationComplete();
+        }
+    }
+
+    /// <summary>All that is seen of them. Hidden, they go on living.</summary>
+    public required Node content { get; init; }
+
+    /// <summary>Holds the body and what it carries, and is mirrored for the facing.</summary>
+    public required Node animCon { get; init; }
+
+    public required WorkProgressView WorkProgressView { get; init; }
+
+    public void PlayAnimation(string animName, bool filpX) => PlayAnimation(animName, filpX, true);
+
+    /// <summary>What is playing already goes on, and only turns.</summary>
+    public virtual void PlayAnimation(string animName, bool filpX, bool loop, Action? Cb = null)
+    {
+        FlipX(filpX);
+        if (animName != PersonSk.Playing || !loop || !PersonSk.Loops || Cb != null)
+            Play(animName, loop, Cb);
+    }
+
+    /// <summary>A movement by its name without a side, such as "walk" or "sit".</summary>
+    public void Face(PersonDir dir, string movement)
+    {
+        if (dir.IsSlanted)
+            PlayAnimation((dir.ShowsBack ? "back_" : "front_") + movement, dir.IsMirrored);
+    }
+
+    /// <summary>Whenever a walk turns.</summary>
+    public virtual void ChangePlayerAnimation(PersonDir dir) => Face(dir, "walk");
+
+    /// <summary>At the end of a walk. None keeps the facing.</summary>
+    public virtual void StopAnimation(PersonDir dir) => Face(dir == PersonDir.None ? _curDir : dir, "idle");
+
+    public void FlipX(bool filpX) => animCon.ScaleX = filpX ? -1 : 1;
+    public void SetAnimConZ(double z) => (animCon.Place, animCon.Z) = (default, z);
+    public void RotateAnimCon(float angles) => animCon.Rotation = angles;
+
+    public void PauseAnim(bool isPause) => PersonSk.Speed = isPause ? 0 : MarivosManager.I.GameSpeed;
+
+    public virtual void AnimSpeed(float speed)
+    {
+        if (!MarivosManager.I.PauseMark)
+            PersonSk.Speed = speed;
+    }
+
+    public float GetAnimDua(string animName) => PersonSk.Length(animName);
+
+    public void ShowPlayer(bool show)
+    {
+        PersonSk.Active = show;
+        HideShadow(!show);
+    }
+
+    public void ShowContent(bool isShow) => content.Active = isShow;
+    public virtual void HideShadow(bool hide) => PersonSk.CastsShadow = !hide;
+
+    public void ShowWorkProgress(bool anim) => WorkProgressView.ShowWorkProgress(anim);
+    public void ShowProgressCon(bool show) => WorkProgressView.ShowProgresCon(show);
+    public void HideProgress(bool anim) => WorkProgressView.HideProgress(anim);
+    public void SetWorkProgress(float progress) => WorkProgressView.SetWorkProgress(progress);
+    public void SetProgressCoin(int coin) => WorkProgressView.SetCoin(coin);
+    public void PlayAddCoinAnim(int coin) => WorkProgressView.PlayAddCoinAnim(coin);
+    public void PlayCollectCoinAnim() => WorkProgressView.PlayCollectCoinAnim();
+    public Node WorkProgressTutPoint() => WorkProgressView.TutPoint;
+
+    /// <summary>From its start. The callback comes once, after the first pass. False, and nothing changes, for an unknown name.</summary>
+    protected bool Play(string animName, bool loop, Action? completeAction = null)
+    {
+        if (!PersonSk.Play(animName, loop))
+            return false;
+        _completeAction = completeAction;
+        return true;
+    }
+
+    private void OnAnimationComplete()
+    {
+        Action? action = _completeAction;
+        _completeAction = null;
+        action?.Invoke();
+    }
+}
