@@ -66,7 +66,7 @@ internal sealed partial class DeckDraft
         return ends.Chunk(2).SelectMany(run => Split(new Vector2(run[0], side[0].Middle.Y), new Vector2(run[1], side[0].Middle.Y), 4));
     }
 
-    /// <summary>The hold is seen from inside: high ribs behind, cut low in front, the keel below them.</summary>
+    /// <summary>The hold is seen from inside: high ribs behind, cut low in front, the keel below them, which no lamp reaches and no mood dims.</summary>
     private void RaiseRibs()
     {
         foreach (Stretch ribs in Stretches(4))
@@ -78,8 +78,14 @@ internal sealed partial class DeckDraft
                 _pictures.Clay($"ribs {ribs.Length:0.00} {height:0.0}", yaw, model => ShipSide.Ribs(model, ribs.Length + 0.02f, height)));
             if (ribs.FacesTheViewer)
                 Hang(
-                    ribs, HullDepth, 0,
-                    _pictures.Clay($"keel {ribs.Length:0.00}", yaw, model => ShipSide.Keel(model, ribs.Length + 0.06f), false));
+                    ribs,
+                    HullDepth,
+                    0,
+                    _pictures.Clay($"keel {ribs.Length:0.00}", yaw, model => ShipSide.Keel(model, ribs.Length + 0.06f), false) with
+                    {
+                        Pass = Pass.Marks,
+                    }
+                );
         }
     }
 
@@ -87,5 +93,12 @@ internal sealed partial class DeckDraft
         _standing.Add((cutout with { Place = At(stretch.Middle) }, new DepthOrder.Thing(stretch.Box, stretch.FacesTheViewer ? 1 : -1), 0));
 
     private void Hang(Stretch stretch, double depth, float height, Cutout cutout) =>
-        _flat.Add(cutout with { Place = At(stretch.Middle, height), Z = depth + stretch.Farness * 0.001, Pass = Pass.Floor });
+        _flat.Add(
+            cutout with
+            {
+                Place = At(stretch.Middle, height),
+                Z = depth + stretch.Farness * 0.001,
+                Pass = cutout.Pass == Pass.Marks ? Pass.Marks : Pass.Floor,
+            }
+        );
 }

@@ -31,7 +31,7 @@ internal sealed partial class DeckDraft
         }
         return
         [
-            Ground(slot.Box, "boards", Worksite.Boards, "#d9a566", 0), .. Heaps(slot.Box, Worksite.Supplies, slot.Size.Y > 6 ? 3.3f : 2.4f),
+            Ground(slot.Box, "sheets", Worksite.Sheets, "#fff1d8", 0), .. Heaps(slot.Box, Worksite.Supplies, slot.Size.Y > 6 ? 3.3f : 2.4f),
             .. Fence(slot.Box, false),
         ];
     }
@@ -41,7 +41,7 @@ internal sealed partial class DeckDraft
             .. area.Rects.SelectMany(rect =>
                 Heaps(rect, Rubbish[area.ShadowID], 2.5f)
                     .Concat(Fence(rect, true))
-                    .Append(Ground(rect, "dust", Worksite.Dust, "#8f8478", -0.5))
+                    .Append(Ground(rect, "dust", Worksite.Dust, "#66728a", -0.5))
             ),
         ];
 

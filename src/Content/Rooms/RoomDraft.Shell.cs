@@ -104,6 +104,16 @@ internal sealed partial class RoomDraft
         Cutout[] Draw(int style)
         {
             (Tones tones, string pattern) = Variants.Walls(_kind, style, _colours.Tones) ?? (_colours.Tones, _colours.Hangings);
+            if (decoration != null && height >= HighWall)
+                AddThumbnail(
+                    decoration,
+                    style,
+                    density => new ClayRecipe(model => Walls.Wall(model, 2.5f, height, tones, pattern[..2]), density)
+                    {
+                        Yaw = 75,
+                        Ground = false,
+                    }
+                );
             string hangings = height < HighWall ? "" : Hangings(wall, pattern, length);
             return
             [

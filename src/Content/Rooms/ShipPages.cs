@@ -13,7 +13,7 @@ public static class ShipPages
             string name = deck.IsHold ? "Hold" : $"Deck{deck.Floor}";
             yield return (name, from => Deck(from, deck, true, deck.FirstCamera, deck.IsHold ? 5 : 9));
             yield return (name + "Whole", from => Deck(from, deck, true, new Vector2(2, 8), 23));
-            yield return (name + "Unbuilt", from => Deck(from, deck, false, new Vector2(4, 9), 14));
+            yield return (name + "Unbuilt", from => Deck(from, deck, false, deck.FirstCamera, 9));
         }
         yield return ("Deck1Bow", from => Deck(from, ShipLooks.Plan.Deck(1), true, new Vector2(-17.5f, -6.2f), 8.6f));
         yield return ("Deck1Close", from => Deck(from, ShipLooks.Plan.Deck(1), true, new Vector2(2.1f, 3.1f), 3));
@@ -35,12 +35,30 @@ public static class ShipPages
                                 plan.Decorations.Count > 0
                                     ? [(1, 0), (plan.Levels, 0), (plan.Levels, 1), (plan.Levels, 2)]
                                     : [.. Enumerable.Range(0, 4).Select(i => (1 + i * (plan.Levels - 1) / 3, 0)).Distinct()];
+                            Picture planks = from.Pictures.Add(
+                                $"planks under {plan.Template}",
+                                new FloorRecipe(
+                                    Floors.Planks("#eab87a"), CellBox.Around(plan.Footprint / 2, plan.Footprint + Vector2.One).Corners,
+                                    plan.Root)
+                                {
+                                    Density = 48,
+                                }
+                            );
                             float side = plan.Footprint.X + plan.Footprint.Y;
                             Node[] rooms = [.. stages.Select((stage, i) => Room(from, slot, stage.Level, stage.Style, -i))];
+                            foreach (Node room in rooms)
+                                room.Add(
+                                    new Image
+                                    {
+                                        Picture = planks,
+                                        Pass = Pass.Floor,
+                                        Z = 0.5,
+                                    }
+                                );
                             Node grid = Gallery.Grid(
                                 Math.Min(2, rooms.Length),
-                                new Vector2(side / 2 + 0.4f, side * 0.3125f + 0.3f + plan.Walls.Max(wall => wall.Height) * 0.6f), rooms);
-                            grid.Y = -0.3f;
+                                new Vector2(side / 2 + 1.2f, side * 0.3125f + 0.5f + plan.Walls.Max(wall => wall.Height)), rooms);
+                            grid.Y = -0.45f;
                             return grid;
                         }
                     )
@@ -73,6 +91,22 @@ public static class ShipPages
         yield return (
             "DecorationCards",
             from => Sheet(from, 21, 230, ShipLooks.Pictures().Where(picture => picture.Item2 is Thumbnail).Select(picture => picture.Item1)));
+    }
+
+    /// <summary>The liner from outside, and what stands in a port.</summary>
+    [Template(Label = Gallery.Label)]
+    public static Node Outdoors(Catalogue from)
+    {
+        Action<Model>[] models =
+        [
+            Dressing.Put(LinerOutside.Build, 0, 0, 0, 0.25f), Town.Terminal, Town.Cafe, Town.Lighthouse, Resort.Market, Resort.Hotel,
+            SeaLife.Island, Quayside.Arch, Quayside.Stall, Quayside.IceCart, Quayside.Balloons, Quayside.ParkBench, Quayside.Bollard,
+            Quayside.Bush, Traffic.Bus, Traffic.Taxi, model => Quayside.Palm(model), model => Quayside.Tree(model, "#ff9fb4"),
+            model => Quayside.Lawn(model, 2.8f, 1.6f), model => Quayside.HalfGangway(model, 2, 3.5f, true, 1),
+        ];
+        return Gallery.Grid(
+            5, new Vector2(5.5f, 3.8f),
+            models.Select((model, i) => new Image { Picture = from.Pictures.Add($"outdoors {i}", new ClayRecipe(model, 72)), Z = -i }));
     }
 
     private static Node Sheet(Catalogue from, int columns, float apart, IEnumerable<string> names) =>

@@ -16,13 +16,16 @@ internal sealed class Surroundings
     private readonly List<Func<Catalogue, Node>> _things = [];
 
     /// <param name="water">The height of the sea, in units.</param>
-    public Surroundings(DeckPlan plan, float water, PictureList pictures)
+    public Surroundings(DeckPlan plan, ShipPlan ship, float water, PictureList pictures)
     {
         (_plan, _pictures) = (plan, pictures);
-        if (plan.IsHold)
-            BelowTheSea();
-        else
+        if (!plan.IsHold)
+        {
             AtSea(water);
+            return;
+        }
+        BelowTheSea();
+        LightTheHold(ship);
     }
 
     public Node Make(Catalogue from) => new() { Name = "Surroundings", Children = [.. _things.Select(thing => thing(from))] };
@@ -30,11 +33,11 @@ internal sealed class Surroundings
     private void AtSea(float water)
     {
         (string Hull, string Sail)[] boats = [("#f0705f", "#fff6e6"), ("#3f8fc4", "#ffe9b0"), ("#4fae86", "#fff6e6")];
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < 15; i++)
         {
             (string hull, string sail) = boats[i % 3];
             Cutout boat = Sized($"boat {hull}", 62, 1.25f, model => SeaLife.SailBoat(model, hull, sail), true);
-            Send(i / 9f, i % 2 == 0 ? -8 - i % 3 * 2.5f : 39 + i % 3 * 3, water, 600, Drift.Floats, AfloatDepth, boat);
+            Send(i / 15f, i % 2 == 0 ? -8 - i % 3 * 2.5f : 39 + i % 3 * 3, water, 600, Drift.Floats, AfloatDepth, boat);
         }
         for (int i = 0; i < 3; i++)
             Send(0.13f + i / 3f, -6, water, 600, Drift.Floats, AfloatDepth, Sized($"buoy", 0, 1, SeaLife.Buoy, true));
@@ -64,21 +67,32 @@ internal sealed class Surroundings
             Pass = Pass.Floor,
         });
         string[] scales = ["#ff9f45", "#ffcf4a", "#ff8fb0", "#7fd0e8"];
-        for (int i = 0; i < 44; i++)
+        for (int i = 0; i < 110; i++)
         {
             string hex = scales[i % 4];
             Cutout swimmer =
                 i % 11 == 5
                     ? Sized($"turtle", 80, 1.9f, SeaLife.Turtle)
                     : Sized($"fish {hex}", 70, 1.7f, model => SeaLife.Fish(model, hex));
-            float off = 6 * Floors.Hash(i, 1);
-            Send(i * 0.618f % 1, i % 3 == 0 ? 34 + off : -1 - off, 0, 220 + 140 * Floors.Hash(i, 2), Drift.Floats, AfloatDepth, swimmer);
+            float off = 8 * Floors.Hash(i, 1);
+            Send(i * 0.618f % 1, i % 3 == 0 ? 35 + off : -2 - off, 0, 220 + 140 * Floors.Hash(i, 2), Drift.Floats, AfloatDepth, swimmer);
+        }
+    }
+
+    /// <summary>Lamps along the far side and the aisle, and bright pools where the engineers work.</summary>
+    private void LightTheHold(ShipPlan ship)
+    {
+        foreach (SlotPlan slot in _plan.Slots)
+        {
+            Lamp(slot.Corner + slot.Size * new Vector2(0.5f, 0.8f), 0.5f, 4.4f, 0.55f);
+            foreach (FurniturePlan lamp in ship.Room(slot.Template).Furniture.Where(piece => piece.Name == "work lamp"))
+                Lamp(slot.Corner + lamp.Cell, 0.55f, 2.2f, 0.45f);
         }
         for (float along = 31; along < 100; along += 4)
             Lamp(new Vector2(along, 27), 1, 3.2f, 0.6f);
         for (float along = 28; along < 100; along += 6.5f)
         {
-            Lamp(new Vector2(along, 8), 0.2f, 4.2f, 0.5f);
+            Lamp(new Vector2(along, 8), 0.2f, 4.2f, 0.42f);
             Lamp(new Vector2(along + 3, 15.5f), 0.2f, 2.6f, 0.3f);
             Lamp(new Vector2(along, 21), 0.2f, 4, 0.42f);
         }
@@ -112,7 +126,10 @@ internal sealed class Surroundings
             Drift = drift,
             Frames = [.. frames.Select(frame => from.Pictures[frame.Picture])],
             Z = depth + across * 0.01,
-            Pass = drift == Drift.Flies ? Pass.Above : Pass.Floor,
+            Pass =
+                _plan.IsHold ? Pass.Marks
+                : drift == Drift.Flies ? Pass.Above
+                : Pass.Floor,
         });
     }
 }

@@ -14,20 +14,18 @@ public static class Worksite
         "sheeted sofa", "crates", "paint pots", "timber", "sheeted table", "ladder", "rolled carpets",
     ];
 
-    /// <summary>Bare boards with drips of paint.</summary>
-    public static readonly FloorPaint Boards = Floors
-        .Planks("#dcc6a4", 0.5f, 3.4f, true, 0.03f)
-        .Strewn(1.1f, 0.09f, "#fff6e6", "#9fd0d0", "#f3b0a0", "#cdb592");
+    /// <summary>Dust sheets with drips of paint.</summary>
+    public static readonly FloorPaint Sheets = Floors
+        .Tiles("#a9cfd0", "#a0c7ca", 2.5f, 0.03f)
+        .Strewn(1.3f, 0.09f, "#f3ecdf", "#f3d08a", "#f0b0a0");
 
-    public static readonly FloorPaint Dust = Floors
-        .Planks("#b3a79c", 0.5f, 3.4f, false, 0.03f)
-        .Strewn(0.8f, 0.12f, "#c4b9ac", "#a3978e", "#d2c6b4");
+    public static readonly FloorPaint Dust = Floors.Planks("#8793a8", 0.5f, 3.4f, false, 0.03f).Strewn(0.9f, 0.12f, "#96a1b4", "#7c879c");
 
     public static Action<Model> Heap(string name) =>
         name switch
         {
-            "sheeted sofa" => model => Sheeted(model, 1.7f, 0.8f, 0.4f, "#f3ecdf", true),
-            "sheeted table" => (model => Sheeted(model, 1.2f, 1.1f, 0.55f, "#a9d0dc", false)) + Put(Heap("paint pots"), 0, 0.56f, 0, 0.7f),
+            "sheeted sofa" => model => Sheeted(model, 1.7f, 0.8f, 0.4f, "#f0e4d0", true),
+            "sheeted table" => (model => Sheeted(model, 1.2f, 1.1f, 0.55f, "#f6d9a8", false)) + Put(Heap("paint pots"), 0, 0.56f, 0, 0.7f),
             "sheeted machine" => Pair(
                 0.9f, x => Put(model => Sheeted(model, 0.75f, 0.7f, 0.85f, x < 0 ? "#d9c9ee" : "#f3ecdf", true), x, 0, 0)),
             "sheeted figure" => Made(model => Sheeted(model, 1.1f, 1.1f, 0.35f, "#f3ecdf", false))
@@ -39,7 +37,7 @@ public static class Worksite
                             .Ring(0, 0.85f, 0, 0.27f, 0.03f, Oak)
                 ),
             "crates" => Pair(0.8f, x => Put(Cargo.Crate, x, 0, x * 0.2f, 1, x * 15)) + Put(Cargo.Crate, 0.05f, 0.6f, 0, 0.85f, 20),
-            "film crates" => Heap("crates") + Pair(0.8f, x => Badge(Emblems.Reel, x, 0.3f, 0.52f, 0.3f)),
+            "film crates" => Heap("crates") + Pair(0.8f, x => Badge(Emblems.Reel, x * 1.5f, 0.86f + x * 0.05f, 0.15f, 0.26f)),
             "crated harp" => Put(Cargo.Crate, 0, 0, 0, 1.3f) + Put(Opera.Harp, 0, 0.3f, 0),
             "paint pots" => Row(
                 1.2f,
@@ -81,7 +79,7 @@ public static class Worksite
                     {
                         using (model.At(i * 0.1f, 0.18f + i % 2 * 0.27f, z * 0.8f, 0, 0, 90))
                             model
-                                .Can(0, -0.85f, 0, 0.18f, 1.7f, 0.04f, Stuff.Clay(Bright[i * 3 % 7], Pattern.Rings, "#fff1d8", 2.5f))
+                                .Can(0, -0.85f, 0, 0.18f, 1.7f, 0.04f, Stuff.Clay(Bright[i * 3 % 7]))
                                 .Ring(0, 0.4f, 0, 0.18f, 0.018f, Cream)
                                 .Ring(0, -0.4f, 0, 0.18f, 0.018f, Cream);
                     }

@@ -40,20 +40,13 @@ public static class Canteen
             0, CounterTop + 0.40f, -depth / 2 + 0.18f, width, 0.045f, 0.26f, 0.02f, kind == 0 ? Stuff.Light("#ffc98a", 0.55f) : CaseGlass);
     }
 
+    /// <summary>Low, so that the island behind it is still seen.</summary>
     public static void DrinkRow(Model model, float width, float depth)
     {
-        Counters.Counter(model, width, depth, Tones.Of("#f0705f", "#fff1d8"));
-        int count = (int)(width / 0.78f);
-        string[] colours = ["#ff9f45", "#e2574c", "#8fd36b", "#ffd35c", "#c58be8"];
-        for (int i = 0; i < count; i++)
-        {
-            float x = -width / 2 + (i + 0.5f) * width / count;
-            model.Box(x, CounterTop, -0.05f, 0.54f, 0.12f, 0.38f, 0.04f, Steel);
-            model.Can(x, CounterTop + 0.12f, -0.08f, 0.19f, 0.40f, 0.05f, Stuff.Light(colours[i % 5], 0.30f));
-            model.Can(x, CounterTop + 0.50f, -0.08f, 0.20f, 0.08f, 0.03f, White, 0.12f);
-            model.Rod(x, CounterTop + 0.16f, 0.10f, x, CounterTop + 0.16f, 0.20f, 0.025f, Steel);
-            model.Can(x, CounterTop, 0.24f, 0.045f, 0.10f, 0.01f, White, 0.055f);
-        }
+        const float Height = 0.4f;
+        Counters.Counter(model, width, depth, Tones.Of("#f0705f", "#fff1d8"), Height);
+        for (int i = 0; i < (int)(width / 0.22f); i++)
+            Dining.Drink(model, -width / 2 + 0.14f + i * 0.22f, Height, i % 2 * 0.24f - 0.08f, Bright[i / 3 % 7], 1.4f);
     }
 
     public static void Island(Model model, float width, float depth)

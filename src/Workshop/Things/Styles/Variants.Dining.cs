@@ -9,8 +9,10 @@ public static partial class Variants
     private static Action<Model> Restaurant(string decoration, int style, Berth berth) =>
         (decoration, style) switch
         {
-            ("Table", _) => TableOrChair(berth, style),
-            ("FoodDesk", 0) => berth.In("#8fd0c8", "#fff1d8", 0),
+            ("Table", 0) when berth.Name != "chair" => TableOrChair(berth, 0)
+                + (model => model.Can(0, 0.45f, 0, 0.42f, 0.03f, 0.012f, Clay("#fff4e2", Pattern.Checks, "#f58f7c", 1.2f))),
+            ("Table", _) => TableOrChair(berth, style) + Dye("#f6c667", "#3fb0ac"),
+            ("FoodDesk", 0) => berth.Usual,
             ("FoodDesk", 1) => Refit(berth, Facade.Panels, Copper, Marble, Walnut),
             ("FoodDesk", 2) => Grand(berth, Facade.Fluted, Glaze("#c23b4e"), Emblems.Lobster),
             ("Cupboard", 0) => berth.Usual,
@@ -56,7 +58,7 @@ public static partial class Variants
             ("CashierDesk", 1) => Refit(berth, Facade.Planks, Oak, Oak, Clay("#8fcf4d"), Emblems.Orange)
                 + Put(model => JuiceBar.Crates(model, 1.4f, 1.2f), 0.5f, CounterTop, 0, 0.42f),
             ("CashierDesk", 2) => Grand(berth, Facade.Fluted, Gold, Emblems.Pineapple) + Dye("#e2574c", Gold),
-            ("LongTable", 0) => berth.Usual,
+            ("LongTable", 0) => berth.Usual + Dye("#e0a765", Glaze("#fff1d8", Pattern.Wood, "#f0dcb8")),
             ("LongTable", 1) => LongTable(berth, Bamboo)
                 + (
                     model =>
@@ -76,7 +78,7 @@ public static partial class Variants
                                 Glaze("#a5e4ee", Pattern.Marble, "#e4fafc", 0.6f))
                 )
                 + Pair(berth.Width * 0.55f, x => Figure(Emblems.Pineapple, x, 0.54f, 0, 0.16f)),
-            ("ChairSet", 0) => berth.Usual,
+            ("ChairSet", 0) => model => Seats.Stool(model),
             ("ChairSet", 1) => model =>
                 model
                     .Can(0, 0, 0, 0.21f, 0.27f, 0.04f, Wicker, 0.26f)
@@ -92,8 +94,8 @@ public static partial class Variants
             ("Backdrop", 1) => BottleBar(berth, "#c98f5c")
                 + Mural(berth.Width, 0.85f, 1.7f, -0.22f, "#9fe4f0", "#f7dc9a", Emblems.Palm, Emblems.Boat, Emblems.Palm),
             ("Backdrop", 2) => BottleBar(berth, "#8a5236")
-                + Mural(berth.Width, 0.85f, 1.7f, -0.22f, "#ff9f7a", "#8a5fb8", Emblems.Palm, Emblems.Dolphin, Emblems.Sun)
-                + Awning(berth.Width, 1.92f, -0.3f, "#ff7a5a")
+                + Mural(berth.Width, 0.85f, 1.95f, -0.22f, "#ff9f7a", "#8a5fb8", Emblems.Palm, Emblems.Dolphin, Emblems.Sun)
+                + Awning(berth.Width, 2.15f, -0.38f, "#ff7a5a")
                 + Bulbs(berth.Width, 0.86f, -0.14f),
             _ => throw Unknown(decoration),
         };
@@ -231,7 +233,7 @@ public static partial class Variants
             ("BarCounter", 1) => Refit(berth, Facade.Planks, Glaze("#2f5c94"), Oak, White, Emblems.Anchor)
                 + Pair(berth.Width - 0.3f, x => Figure(Emblems.Boat, x, CounterTop, 0, 0.22f)),
             ("BarCounter", 2) => Grand(berth, Facade.Fluted, Copper, Emblems.Mermaid, Copper),
-            ("SofaSet", 0) => model => Taproom.Settle(model, berth.Width, berth.Depth, "#b5703f"),
+            ("SofaSet", 0) => model => Taproom.Settle(model, berth.Width, berth.Depth, "#b8504a"),
             ("SofaSet", 1) => (model => Taproom.Settle(model, berth.Width, berth.Depth, "#3f9c74"))
                 + Row(berth.Width, 1.1f, (x, _) => model => model.Box(x, 0.2f, 0.09f - berth.Depth / 2, 1, 0.56f, 0.2f, 0.06f, DarkWood)),
             ("SofaSet", 2) => (model => Taproom.Settle(model, berth.Width, berth.Depth, "#9a3f88"))

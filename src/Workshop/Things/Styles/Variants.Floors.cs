@@ -10,12 +10,12 @@ public static partial class Variants
     public static FloorPaint? Floor(string room, string decoration, int style, Vector2 size, Tones tones) =>
         (room, decoration, style) switch
         {
-            ("Restaurant", "Floor", 0) => Planks("#e0ac74", 0.4f, 3),
+            ("Restaurant", "Floor", 0) => Tiles("#f0d2a4", "#e6bf8c", 1.25f, 0.1f).Bordered(size, 0.3f, "#d99a5f"),
             ("Restaurant", "Floor", 1) => Tiles("#fff1d8", "#7cc7bd").Bordered(size, 0.15f, "#3f9c98", "#3f9c98", "#fff1d8"),
             ("Restaurant", "Floor", 2) => Parquet("#d8955a")
                 .Repeating(Emblems.Star, 2.5f, 0.3f, "#ffdf9a")
                 .Bordered(size, 0.14f, "#8a5236", "#8a5236", "#8a5236", "#f0b653", "#8a5236"),
-            ("FruitJuiceShop", "Floor", 0) => Tiles("#f6e6c8", "#eedab4", 1.5f, 0.08f),
+            ("FruitJuiceShop", "Floor", 0) => Tiles("#ffe9bf", "#fbd79c", 1.5f, 0.08f),
             ("FruitJuiceShop", "Floor", 1) => Stripes(0.36f, "#f7d9a0", "#fff1d8", "#f7d9a0", "#8fd8cc", "#f3cb8a", "#ffb08a"),
             ("FruitJuiceShop", "Floor", 2) => Waves("#fff3dc", "#8fe0d8", "#3fb0c8").Bordered(size, 0.16f, "#ff9b45", "#ff9b45", "#ffd35c"),
             ("FruitJuiceShop", "Tanzi", 0) => Plain("#f0c080").Ringed(size, 0.3f, "#ff9b45", "#fff1d8", "#ffb866", "#fff1d8"),
@@ -29,7 +29,7 @@ public static partial class Variants
             ("GiftStore", "DIY_Floor", 1) => Tiles("#fff6e6", "#fdefd8", 2).Strewn(0.5f, 0.11f, Palette.Bright),
             ("GiftStore", "DIY_Floor", 2) => Stripes(0.5f, "#fff6ea", "#ff9fb0", "#fff6ea", "#8fd8e0")
                 .Bordered(size, 0.16f, "#3f7fc0", "#3f7fc0", "#f0b653"),
-            ("ClothingShop", "Bg", 0) => Tiles("#f6ecea", "#e9dadc", 1),
+            ("ClothingShop", "Bg", 0) => Tiles("#f9e6ea", "#ecccd6", 1),
             ("ClothingShop", "Bg", 1) => Tiles("#fbe4ea", "#f3c9d6", 2).Repeating(Emblems.Rose, 2, 0.36f),
             ("ClothingShop", "Bg", 2) => Herringbone("#e9c896").Bordered(size, 0.16f, "#35588f", "#35588f", "#35588f", "#f0b653"),
             ("Cinema", "Floor", 0) => Carpet("#8f7f92", "#a293a4", 1, 0.8f),
@@ -38,7 +38,7 @@ public static partial class Variants
                 .Strewn(0.4f, 0.04f, "#bfd0ff")
                 .Repeating(Emblems.Star, 1.3f, 0.2f)
                 .Bordered(size, 0.12f, "#2f3068", "#2f3068", "#f0b653"),
-            ("Buffet", "Floor", 0) => Tiles("#f6efe2", "#e4dbce", 1, 0.25f),
+            ("Buffet", "Floor", 0) => Tiles("#f6ecd8", "#cfc9c0", 1, 0.25f),
             ("Buffet", "Floor", 1) => Waves("#fff3dc", "#c3e8e0", "#7fc8d8", 2),
             ("Buffet", "Floor", 2) => Tiles("#eca478", "#e08f62", 1)
                 .Repeating(Emblems.Sun, 2, 0.3f, "#ffe3a8")
@@ -60,7 +60,7 @@ public static partial class Variants
             ("PetHouse", "Doormat", 2) => Plain("#ffd98a").Repeating(Emblems.Fish, 0.75f, 0.3f).Bordered(size, 0.05f, "#f0b653", "#3f7fc0"),
             ("Gym", "Bg", 0) => Rubber("#bcd9c4", "#a9cbb4"),
             ("Gym", "Bg", 1) => Planks("#ecc890", 0.3f, 2.6f).Bordered(size, 0.2f, "#6fb88a", "#6fb88a", "#fff6e0"),
-            ("Gym", "Bg", 2) => Rubber("#7f9fd0", "#7393c8")
+            ("Gym", "Bg", 2) => Tiles("#7f9fd0", "#7393c8", 2, 0.1f)
                 .Bordered(size, 0.12f, "#e8705a", "#e8705a", "#e8705a", "#fff6e0", "#e8705a", "#e8705a", "#e8705a", "#fff6e0"),
             ("Hydrotherapy", "dibanDIY", 0) => Tiles("#b5d2d6", "#a3c4cb", 1, 0.4f),
             ("Hydrotherapy", "dibanDIY", 1) => Plain("#d9cbb4").Strewn(0.36f, 0.175f, "#f3ead8", "#b5ccc8", "#e6d6bc", "#c9dcd8"),
@@ -84,7 +84,7 @@ public static partial class Variants
             ("InformationDesk", "Carpet", 2) => Waves("#3f8fc4", "#6fc8dc", "#e4faf6", 0.9f)
                 .Inlaid(Emblems.Boat, size / 2, 1.3f)
                 .Ringed(size, 0.12f, "#f0b653", "#2f5c94", "#f0b653"),
-            ("GuestRoomLv1", "Floor", 0) => Planks("#ecc896", 0.36f),
+            ("GuestRoomLv1", "Floor", 0) => Planks(Palette.Shade(tones.Wall, 0.95f), 0.36f),
             ("GuestRoomLv1", "Floor", 1) => Herringbone("#dc9f62"),
             ("GuestRoomLv1", "Floor", 2) => Tiles("#f4f8ff", "#7fb0e4", 0.625f, 0.42f)
                 .Repeating(Emblems.Anchor, 1.25f, 0.2f)
@@ -96,7 +96,7 @@ public static partial class Variants
             ("GuestRoomLv1", "Tanzi", 2) => Carpet("#b03848", "#e9b070", 2, 0.25f)
                 .Inlaid(Emblems.Sun, size / 2, 0.36f)
                 .Bordered(size, 0.055f, "#fff1d8", "#2f4a80", "#f0b653", "#2f4a80"),
-            ("GuestRoomLv2", "Floor", 0) => Carpet(Palette.Shade(tones.Wall, 0.92f), tones.Wall, 1, 0.7f),
+            ("GuestRoomLv2", "Floor", 0) => Carpet(Palette.Shade(tones.Panel, 1.12f), tones.Wall, 1, 0.7f),
             ("GuestRoomLv2", "Floor", 1) => Carpet("#e9a8a0", "#f6c8bc", 2, 0.5f).Bordered(size, 0.18f, "#c9706f", "#c9706f", "#fff1d8"),
             ("GuestRoomLv2", "Floor", 2) => Plain("#4f62a8")
                 .Strewn(0.4f, 0.035f, "#dfe6ff")

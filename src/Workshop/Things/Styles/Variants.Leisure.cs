@@ -9,7 +9,7 @@ public static partial class Variants
     private static Action<Model> Cinema(string decoration, int style, Berth berth) =>
         (decoration, style) switch
         {
-            ("Logo", 0) => Badge(Emblems.Star, 0, 1.15f, 0.08f, 0.36f, Light("#fff1d8", 0.3f)),
+            ("Logo", 0) => Badge(Emblems.Star, 0, 1.3f, 0.08f, 0.4f, Light("#fff1d8", 0.3f)),
             ("Logo", 1) => Board(2.5f, 0.9f, 1.4f, 0.06f, Steel, Clay("#4a3558"))
                 + Word("CINEMA", 1.15f, 0.14f, 0.26f, Light("#e8f1ff", 0.7f))
                 + Pair(2.5f, x => Badge(Emblems.Reel, x, 1.2f, 0.14f, 0.34f)),
