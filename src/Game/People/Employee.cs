@@ -7,7 +7,7 @@ public abstract class Employee : Person
     private string _skName = "";
 
     /// <summary>Where the button for the next level is put.</summary>
-    public required Node UpgradeConPoint { get; init; }
+    public Node UpgradeConPoint => WorkProgressView;
 
     /// <summary>The post; the room sets it before <see cref="Init"/>.</summary>
     public BITrigger Trigger { get; set; } = null!;

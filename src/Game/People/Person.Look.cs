@@ -1,27 +1,29 @@
 namespace Marivos;
 
+/// <param name="Body">Holds the puppet and what it carries, and is mirrored for the facing.</param>
+/// <param name="Content">All that is seen of somebody. Hidden, they go on living.</param>
+public sealed record PersonParts(Puppet Puppet, Node Body, WorkProgressView Bubble, Node Content);
+
 // The body, and the bubble over it.
 public abstract partial class Person
 {
     private Action? _completeAction;
 
-    public required Puppet PersonSk
+    public required PersonParts Parts
     {
         get;
         init
         {
             field = value;
-            value.Completed += _ => OnAnimationComplete();
+            Add(value.Content);
+            value.Puppet.Completed += _ => OnAnimationComplete();
         }
     }
 
-    /// <summary>All that is seen of them. Hidden, they go on living.</summary>
-    public required Node content { get; init; }
-
-    /// <summary>Holds the body and what it carries, and is mirrored for the facing.</summary>
-    public required Node animCon { get; init; }
-
-    public required WorkProgressView WorkProgressView { get; init; }
+    public Puppet PersonSk => Parts.Puppet;
+    public Node content => Parts.Content;
+    public Node animCon => Parts.Body;
+    public WorkProgressView WorkProgressView => Parts.Bubble;
 
     public void PlayAnimation(string animName, bool filpX) => PlayAnimation(animName, filpX, true);
 

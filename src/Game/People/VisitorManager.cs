@@ -86,7 +86,7 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
 
     private void FillPool()
     {
-        if (_targetCacheNum == null || (_nextCache -= Clock.DeltaTime) > 0)
+        if (_targetCacheNum == null || (_nextCache -= Clock.FrameTime) > 0)
             return;
         _nextCache = CacheVisitorInterval;
         Pool.Push(MakeVisitor());
