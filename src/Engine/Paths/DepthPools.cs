@@ -10,7 +10,8 @@ namespace Marivos.Engine;
 internal sealed class DepthPools(ObstacleBound[] obstacles, Matrix3x2 toCells, double step, TilemapSettings settings, Node ground)
 {
     private readonly ObstacleBound[] _farToNear =
-        [.. obstacles.Where(obstacle => obstacle is { Sort: true, FrontRect: not [] }).OrderByDescending(obstacle => obstacle.RenderZDepth)];
+        [.. obstacles.Where(obstacle => obstacle is { Sort: true, FrontRect: not [] })
+            .OrderByDescending(obstacle => obstacle.RenderZDepth)];
     private readonly Matrix3x2 _view = settings.MatrixView;
     private readonly double _apart = step / settings.RoleLayerRate;
     private readonly List<(double Pool, float Height, int Number)> _order = [];

@@ -78,7 +78,8 @@ public sealed class LayerHandle : Node
         return new ObstacleBound(RenderSort, GetRenderBounds(matrix, root), depth, left, right, lowest, footprints);
     }
 
-    private static double Rounded(double value, double numDigits) => Math.Round(value * numDigits, MidpointRounding.AwayFromZero) / numDigits;
+    private static double Rounded(double value, double numDigits) =>
+        Math.Round(value * numDigits, MidpointRounding.AwayFromZero) / numDigits;
 
     /// <summary>Climbs only as far as the root, so that a ground parked far away costs no precision.</summary>
     private (Vector2 Place, double Z) Within(Node? root, Vector2 point)

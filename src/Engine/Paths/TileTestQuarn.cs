@@ -31,7 +31,8 @@ public sealed class TileTestQuarn : Node
         List<float> keys = [];
         var sorted = all.Where(thing => thing.Handle.RenderSort).GroupBy(thing => Column(thing.Middle.X))
             .OrderByDescending(column => column.Key)
-            .SelectMany((column, i) => column.OrderByDescending(thing => thing.Middle.Y).Select((thing, n) => (thing, i + n * WithinColumn)))
+            .SelectMany((column, i) =>
+            column.OrderByDescending(thing => thing.Middle.Y).Select((thing, n) => (thing, i + n * WithinColumn)))
             .OrderBy(ranked => ranked.Item2).ThenBy(ranked => ranked.thing.Number).Select(ranked => ranked.thing);
         int rank = 0;
         foreach (Node thing in all.Where(thing => !thing.Handle.RenderSort).Concat(sorted).Select(thing => thing.Handle.Object))

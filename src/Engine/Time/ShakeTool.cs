@@ -7,7 +7,8 @@ public static class ShakeTool
 
     /// <param name="host">The shake ends with it, wherever the value is.</param>
     public static async void Shake(
-        Node host, float magnitude, float speed, float duration, Func<Vector3> OnGetOriginal, Action<Vector3> OnShake, Action? OnComplete = null)
+        Node host, float magnitude, float speed, float duration, Func<Vector3> OnGetOriginal,
+            Action<Vector3> OnShake, Action? OnComplete = null)
     {
         (Chance chance, Clock clock, Vector3 start) = (host.Get<Chance>(), host.Get<Clock>(), OnGetOriginal());
         float Offset() => chance.Between(-RandomRange, RandomRange);
@@ -58,7 +59,8 @@ public static class ShakeExtensions
             ShakeTool.Shake(node, magnitude, speed, duration, () => new((float)node.WorldZ), to => node.SetPositionZ(to.Z), then);
 
         public void ShakePositionXY(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.WorldPlace, 0), to => node.SetPositionXY(to.AsVector2()), then);
+            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.WorldPlace, 0), to =>
+                node.SetPositionXY(to.AsVector2()), then);
 
         public void ShakePosition(float magnitude, float speed, float duration, Action? then = null) =>
             ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.WorldPlace, (float)node.WorldZ), to =>
@@ -74,7 +76,8 @@ public static class ShakeExtensions
             ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.ScaleY), to => node.ScaleY = to.Y, then);
 
         public void ShakeScaleXY(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.ScaleX, node.ScaleY, 0), to => node.SetScaleXY(to.AsVector2()), then);
+            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.ScaleX, node.ScaleY, 0), to =>
+                node.SetScaleXY(to.AsVector2()), then);
 
         public void ShakeRotationZ(float magnitude, float speed, float duration, Action? then = null) =>
             ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.Rotation), to => node.Rotation = to.Z, then);

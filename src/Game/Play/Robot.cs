@@ -77,7 +77,9 @@ public class Robot(Game game) : IDisposable
 
     public bool Sees(string name) => Find(name) != null;
 
-    /// <summary>The pixel at which a tap reaches this box, or the button that it is written on; none if it is covered or off the screen.</summary>
+    /// <summary>
+    /// The pixel at which a tap reaches this box, or the button that it is written on; none if it is covered or off the screen.
+    /// </summary>
     public Vector2? Reach(Box box)
     {
         IScreen screen = Get<IScreen>();

@@ -8,8 +8,8 @@ public sealed partial class Kit
     /// <summary>Darkens the scene behind a dialog and catches every tap; a screen that closes by it listens to it.</summary>
     public Button Dim(float alpha = 0.66f, Colour? tint = null)
     {
-        Button dimmer = Fill(new Button { Name = "maskBtn" });
-        In(dimmer).Fill(new Plate { Painter = Skins.Solid, Tint = (tint ?? Dusk).Fade(alpha) });
+        Button dimmer = Fill(new Button { Name = "maskBtn", Alpha = alpha });
+        In(dimmer).Fill(new Plate { Painter = Skins.Solid, Tint = tint ?? Dusk });
         return dimmer;
     }
 
@@ -52,7 +52,7 @@ public sealed partial class Kit
     /// <summary>The backdrop of everything that is celebrated. All of it is one button.</summary>
     public Button Celebrate(float cy, bool confetti = true, Colour? light = null)
     {
-        Button backdrop = Dim(0.78f, Feast);
+        Button backdrop = Dim(1, Feast.Fade(0.78f));
         In(backdrop).Rays(Width / 2, cy, 900, light ?? Hex(0xFFB84A, 0.66f), 18);
         if (confetti)
             In(backdrop).Confetti();

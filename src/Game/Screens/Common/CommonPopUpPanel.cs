@@ -1,0 +1,100 @@
+namespace Marivos;
+
+/// <summary>
+/// A dialog that springs up with a sound. Its own <c>Show</c> calls this one, then <see cref="ShowAnim(bool, Action?, bool)"/>.
+/// It closes at once, without a movement.
+/// </summary>
+public abstract class CommonPopUpPanel : ScenePausingPanel
+{
+    public const float StartScale = 0.3f, DimAlpha = 0.7f;
+
+    private Sequence? _showSeq;
+
+    /// <summary>For a dialog with a movement of its own.</summary>
+    public Curve showCurve { get; init; } = Ease.OutBack;
+    public Curve GetShowCurve => showCurve;
+    public float showAnimDua { get; init; } = 0.3f;
+
+    /// <summary>The dimmer, needed if it is to fade in.</summary>
+    public Box? bgImg { get; init; }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        AudioManager.PlayOnce("Se_PopUp");
+    }
+
+    public void ShowAnim(bool isShow = true, Action? completeCb = null, bool bgImgAnim = true) =>
+        ShowAnim(TweenTarget!, isShow, completeCb, bgImgAnim);
+
+    public void ShowAnim(Box target, bool isShow, Action? completeCb, bool bgImgAnim)
+    {
+        if (!isShow)
+        {
+            completeCb?.Invoke();
+            return;
+        }
+        _showSeq?.Kill();
+        (target.Active, target.Scale) = (true, StartScale);
+        _showSeq = Animate().Append(showAnimDua, target.Scaling(StartScale, 1), Ease.OutBack).Then(() =>
+        {
+            isTweenEnd = true;
+            completeCb?.Invoke();
+        });
+        if (!bgImgAnim)
+            return;
+        bgImg!.Alpha = 0;
+        _showSeq.Join(showAnimDua, bgImg.Fading(0, DimAlpha));
+    }
+
+    protected override void OnHide()
+    {
+        _showSeq?.Kill();
+        base.OnHide();
+    }
+}
+
+/// <summary>A screen that may stop the ship and the camera. Whatever it has stopped goes on when it closes.</summary>
+public abstract class ScenePausingPanel : UIPanel
+{
+    private bool _pauses;
+
+    /// <summary>At once and for good.</summary>
+    public void ClosePanel() => UISystem.HidePanel(Executor, destroy: true, hard: true);
+
+    protected void PauseScene()
+    {
+        if (_pauses)
+            return;
+        _pauses = true;
+        Get<SceneViewCtrl>().Pause(true, Executor.PanelName);
+        MarivosManager.I.Pause(Executor.PanelName);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (!_pauses)
+            return;
+        _pauses = false;
+        Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
+        MarivosManager.I.Resume(Executor.PanelName);
+    }
+}
+
+/// <summary>A dialog within another screen. It springs up in silence and is hidden by being switched off.</summary>
+public abstract class CommonPopUpView : Box
+{
+    private Sequence? _showSeq;
+
+    public required Box Content { get; init; }
+    public float showAnimDua { get; init; } = 0.3f;
+
+    public void ShowAnim(Action? completeCb = null)
+    {
+        Active = Content.Active = true;
+        _showSeq?.Kill();
+        Content.Scale = CommonPopUpPanel.StartScale;
+        _showSeq = Animate().Append(showAnimDua, Content.Scaling(Content.Scale, 1), Ease.OutBack).Then(() => completeCb?.Invoke());
+    }
+}
