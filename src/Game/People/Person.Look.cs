@@ -7,7 +7,10 @@ public sealed record PersonParts(Puppet Puppet, Node Body, WorkProgressView Bubb
 // The body, and the bubble over it.
 public abstract partial class Person
 {
+    private const float SlideSeconds = 0.22f;
+
     private Action? _completeAction;
+    private (Vector2 Place, double Z)? _besideSeat;
 
     public required PersonParts Parts
     {
@@ -48,6 +51,35 @@ public abstract partial class Person
     /// <summary>At the end of a walk. None keeps the facing.</summary>
     public virtual void StopAnimation(PersonDir dir) => Face(dir == PersonDir.None ? _curDir : dir, "idle");
 
+    /// <summary>From where they stand beside a chair, a bed or a pool onto it, facing as it does.</summary>
+    public void SitOn(BITrigger place, string movement = "sit")
+    {
+        BITrigger seat = place.Relates is [var first, ..] ? first : place;
+        Leave();
+        _besideSeat ??= (Place, Z);
+        SlideTo(Parent!.ToLocal(seat.WorldPlace), seat.WorldZ - Parent.WorldZ);
+        Face(seat.StandDirA, movement);
+    }
+
+    /// <summary>Back to where they stood before they sat down.</summary>
+    public void GetUp()
+    {
+        if (_besideSeat is var (place, z))
+            SlideTo(place, z);
+        _besideSeat = null;
+        Play(PersonSk.Playing.StartsWith("back_", StringComparison.Ordinal) ? "back_idle" : "front_idle", true);
+    }
+
+    /// <summary>For the rules they are there at once; the eye sees them get there.</summary>
+    public void SlideTo(Vector2 place, double z)
+    {
+        Vector2 seen = content.WorldPlace;
+        (Place, Z) = (place, z);
+        content.WorldPlace = seen;
+        content.StopAnimations();
+        content.Animate(MarivosManager.ANIMKEY).Append(SlideSeconds, content.Moving(Vector2.Zero), Ease.OutQuad);
+    }
+
     public void FlipX(bool filpX) => animCon.ScaleX = filpX ? -1 : 1;
     public void SetAnimConZ(double z) => (animCon.Place, animCon.Z) = (default, z);
     public void RotateAnimCon(float angles) => animCon.Rotation = angles;
@@ -76,8 +108,8 @@ public abstract partial class Person
     public void HideProgress(bool anim) => WorkProgressView.HideProgress(anim);
     public void SetWorkProgress(float progress) => WorkProgressView.SetWorkProgress(progress);
     public void SetProgressCoin(int coin) => WorkProgressView.SetCoin(coin);
-    public void PlayAddCoinAnim(int coin) => WorkProgressView.PlayAddCoinAnim(coin);
-    public void PlayCollectCoinAnim() => WorkProgressView.PlayCollectCoinAnim();
+    //~ public void PlayAddCoinAnim(int coin) => WorkProgressView.PlayAddCoinAnim(coin);
+    //~ public void PlayCollectCoinAnim() => WorkProgressView.PlayCollectCoinAnim();
     public Node WorkProgressTutPoint() => WorkProgressView.TutPoint;
 
     /// <summary>From its start. The callback comes once, after the first pass. False, and nothing changes, for an unknown name.</summary>

@@ -75,7 +75,4 @@ public sealed partial class Visitor
         VisitorSaunaSate.Seat or VisitorSaunaSate.idle => Attire.Robe,
         _ => throw new ArgumentOutOfRangeException(nameof(state)),
     };
-
-    /// <summary>Out of any pose, looking the same way.</summary>
-    private void StandUp() => Play(PersonSk.Playing.StartsWith("back_", StringComparison.Ordinal) ? "back_idle" : "front_idle", true);
 }

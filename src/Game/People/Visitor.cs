@@ -80,7 +80,9 @@ public sealed partial class Visitor : Person, IListenFloorChange
         }
         SetFSM(null, null);
         IsWatchAFilm = false;
-        StandUp();
+        GetUp();
+        content.StopAnimations();
+        content.Place = default;
         RotateAnimCon(0);
         SetAnimConZ(0);
         ShowMosaic(false);

@@ -6,11 +6,13 @@ public sealed partial class VisitorManager
     public const int MaxOutSideVisitorNum = 20;
 
     private const int Wharf = -10, BoardingPoints = 10;
-    private const float WharfScale = 0.35f, FocusSize = 5, FocusSeconds = 3, BetweenGuests = 0.5f;
+    private const float WharfScale = 0.35f, FocusSeconds = 3, BetweenGuests = 0.5f;
 
     /// <summary>The recruits of the last departure, and those of them who wait on the wharf.</summary>
     public List<Visitor> NewVisitorsList { get; } = [];
     public List<Visitor> AtPortVisitorsList { get; } = [];
+
+    private SceneViewCtrl View => field ??= Get<SceneViewCtrl>();
 
     /// <summary>A floor for each. An upper deck takes its share as far as it is built; the first deck takes the rest.</summary>
     public List<int> AssignFloor(int totalVisitorNum, bool isSolicit)
@@ -100,16 +102,19 @@ public sealed partial class VisitorManager
     /// <summary>At sea only. The camera follows him for a moment.</summary>
     public async void ReplenishRichMan()
     {
-        if (Save.IsAtPort)
+        if (IsAtPort)
             return;
         Visitor visitor = PopEventVisitor(RoleType.Tuhao);
         DeckFsmImpl.I.VisitorOutsideToInside(visitor, Get<Chance>().Below(BoardingPoints));
         visitor.ShowContent(MarivosManager.I.CurDiyMode == DIYMode.None && visitor.Data.Floor == FloorManager.CurFloorId);
-        //~ Get<SceneViewCtrl>(): focus visitor.ToWorld() with FocusSize, and follow visitor
+        View.Focus(visitor.WorldPlace, SceneViewCtrl.FocusTargetSize);
+        View.Follow(visitor);
         //~ Get<MainUIExecutor>().ShowAllMainUI(false);
         //~ Get<MainUIExecutor>().RefreshCapacity();
         await _body.Wait(FocusSeconds);
-        //~ Get<SceneViewCtrl>(): stop focusing and following, target size back to its maximum
+        View.CancelFocus();
+        View.ExitFollow();
+        View.SetTarSize = View.GetCurSizeMax;
         //~ Get<MainUIExecutor>().ShowAllMainUI(true);
     }
 
@@ -117,9 +122,11 @@ public sealed partial class VisitorManager
     public async void ReplenishSpecialVisitor(IReadOnlyList<RoleType> roleTypes, bool playFocus)
     {
         List<(Visitor Visitor, VisitorInfo Info)> guests = [];
-        if (playFocus)
+        if (playFocus && roleTypes.Count > 0)
+        {
             FloorManager.ChangeFloor1(true);
-        //~ if (playFocus) Get<SceneViewCtrl>(): focus floor 1's ReplenishFocusPoint with FocusSize
+            View.Focus(_body.GetFloor(1).ReplenishFocusPoint!.WorldPlace, SceneViewCtrl.FocusTargetSize);
+        }
         foreach (RoleType role in roleTypes)
         {
             Visitor visitor = PopEventVisitor(role);

@@ -7,7 +7,8 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
 
     // Who leaves in the middle of a frame leaves a gap, closed after it.
     private readonly List<IPerson?> _living = [];
-    private Node _body = null!, _tmpCon = null!;
+    private MarivosBodyCtrl _body = null!;
+    private Node _tmpCon = null!;
     private float _visitorDurTimer, _nextCache;
     private int? _targetCacheNum;
 
@@ -18,6 +19,7 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     public Visitor? TutorialVisitor { get; set; }
 
     internal DeckFsmImpl Deck { get; } = new();
+    internal bool IsAtPort => Save.SailingSaveData is { IsAtWharf: true, SailMark: false }; //~ => Get<SailingManager>().IsAtPort();
 
     private ObjPool<Visitor> Pool => field ??= new(MakeVisitor);
     private AssetsManager Assets => field ??= Get<AssetsManager>();
@@ -78,7 +80,7 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     /// <summary>In port there is time to make the next voyage's passengers one by one, so that boarding doesn't stutter.</summary>
     public void BeginCreateCacheVisitor()
     {
-        if (Save.IsAtPort)
+        if (IsAtPort)
             (_targetCacheNum, _nextCache) = (MarivosManager.I.GetTotalCapacity(), CacheVisitorBeginTime + CacheVisitorInterval);
     }
 

@@ -28,7 +28,11 @@ public sealed class VisitorStrollState(Visitor visitor) : TouristFSMState(visito
                 GoOn();
                 break;
             case (VisitorFSMMsg.FindGoodsCD, [float seconds, SailingEventType type]):
-                PerformDelay(seconds, () => GiveUpSearch(type));
+                PerformDelay(seconds, () =>
+                {
+                    EndSearch(Visitor.ExpressionName_ganga);
+                    //~ Visitor.Get<TrackManager>().SpecialEventIncomplete(Visitor.Get<AssetsManager>().GetEventControlDetail(type)!.Id);
+                });
                 break;
             case (VisitorFSMMsg.CancelFindGoodsCD, [Action<Action> showFind]):
                 CancelPerformDelay();
@@ -38,12 +42,6 @@ public sealed class VisitorStrollState(Visitor visitor) : TouristFSMState(visito
                 Resume();
                 break;
         }
-    }
-
-    private void GiveUpSearch(SailingEventType type)
-    {
-        EndSearch(Visitor.ExpressionName_ganga);
-        //~ Visitor.Get<TrackManager>().SpecialEventIncomplete(Visitor.Get<AssetsManager>().GetEventControlDetail(type)!.Id);
     }
 
     private void EndSearch(string feeling)

@@ -96,7 +96,7 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     }
 
     public static bool MustGoAshore(Visitor visitor) =>
-        Save.IsAtPort && (visitor.Info.IsStay || visitor.Info.IsResident && Visitor.ResidentsLeaveToo) && visitor.IsStayTimeOut;
+        VisitorManager.I.IsAtPort && (visitor.Info.IsStay || visitor.Info.IsResident && Visitor.ResidentsLeaveToo) && visitor.IsStayTimeOut;
 
     /// <summary>True if some room has taken the passenger.</summary>
     private bool Decide(Visitor visitor)
