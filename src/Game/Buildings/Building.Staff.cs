@@ -35,6 +35,8 @@ public partial class Building
         // A stranger in the record would keep the room from ever counting as fully staffed.
         foreach (int stranger in BuildingEmployeeSaveData?.EmployeeDatas.Keys.Where(id => !IsOnPayroll(id)).ToList() ?? [])
             BuildingEmployeeSaveData!.EmployeeDatas.Remove(stranger);
+        foreach (EmployeeSaveData eData in Hired)
+            eData.Lv = Math.Clamp(eData.Lv, 1, TrainingOf(eData.EId).MaxLv);
         UnlockDefaultEmployee();
         ActivateEmployees();
     }
@@ -219,7 +221,7 @@ public partial class Building
         (post.ExtraObjs is [var station, ..] ? station : buildingContainer).Add(employee);
         (employee.Place, employee.Active) = (post.EmployeeOriLocPos, true);
         employee.WorldZ = WorldZ + DepthAt(TriggerLocPos(employee));
-        employee.PlayAnim(post.EmployeeOriAnimName, post.EmployeeOriFlipX, true);
+        employee.PlayOriAnim();
     }
 
     private void RefreshEmployee(EmployeeSaveData eData)

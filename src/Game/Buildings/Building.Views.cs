@@ -33,7 +33,7 @@ public partial class Building
     public void SetCollectCoinViewCapacity(Employee employee)
     {
         //~ if (employee is Cashier cashier)
-        //~     CollectCoinView?.RefreshCoinCapacity(cashier.storeCoinCount);
+        //~     CollectCoinView?.RefreshCoinCapacity(cashier.StoreCoinCount);
     }
 
     public void ShowCollectCoinView(bool isShow)

@@ -22,7 +22,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
 
     private MarivosManager Ship => field ??= Get<MarivosManager>();
     private BuildingManager Buildings => field ??= Get<BuildingManager>();
-    private DeckFsmImpl Decks => field ??= Get<DeckFsmImpl>();
+    private DeckFsmImpl Decks => field ??= DeckFsmImpl.I;
     private VisitorManager Visitors => field ??= Get<VisitorManager>();
     private GPAssetPackMgr Packs => field ??= Get<GPAssetPackMgr>();
     //~ private Foredeck? Foredeck => Buildings.GetBuilding(UICommon.ForedeckBId, true) as Foredeck;
@@ -47,14 +47,13 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
         Ship.SaveModel.ListenLevelUp(_ => UnlockDueFloors());
         //~ DiyCover.Init();
         //~ waveControl.Init();
-        Visitors.Init(this, ThisScope, tmpCon);
+        Visitors.Init(this, tmpCon);
         Buildings.SetInitialWater();
         foreach (MarivosFloor floor in FloorDic.Values)
             InitFloor(floor);
         Buildings.RecoverBuilding();
         foreach (MarivosFloor floor in FloorDic.Values)
             floor.UnlockDefaultBuilding();
-        Decks.Init(ThisScope, this);
         //~ RefreshBuildingOptionView();
     }
 
