@@ -52,7 +52,8 @@ public sealed class TrackingTests : Logbook
                 Save.ReduceCoin((BigNum)30, "Build");
         });
         Save.AddCoin(100, AddPropertyType.Bubble, coinAnim: false, refreshCoin: false);
-        Assert.Equal([new(PropertyChange.Add, (BigNum)100, "Bubble", start + 100), new(PropertyChange.Reduce, (BigNum)30, "Build", start + 70)], book);
+        Assert.Equal([new(PropertyChange.Add, (BigNum)100, "Bubble", start + 100),
+            new(PropertyChange.Reduce, (BigNum)30, "Build", start + 70)], book);
     }
 
     [Theory]

@@ -33,7 +33,8 @@ public sealed class RecruitingTests : Logbook
         Assert.Equal(MarivosManager.I.GetTotalCapacity(), list.Infos.Sum(card => card.VisitorInfos.Count));
         Assert.Distinct(list.Infos.Select(card => card.Id));
         list = Desk.RefreshSolicitListAgain(RecruitPoolID.Diamond);
-        Assert.Equal([RoleType.Model, RoleType.Xiaotou], list.Infos[..2].Where(card => card.RedMark && card.ReplaceMark).Select(card => card.Id).Order());
+        Assert.Equal([RoleType.Model, RoleType.Xiaotou], list.Infos[..2].Where(card => card.RedMark && card.ReplaceMark)
+            .Select(card => card.Id).Order());
         Assert.Equal([GuestRoomLevel.Level1, GuestRoomLevel.None], list.Infos[..2].Select(card => card.FillRoomLevel));
         Desk.SaveNewRoleType([.. Recruits]);
         Assert.True(Desk.IsRoleUnlocked(RoleType.Xiaotou) && !Desk.IsSolicitComplete());
@@ -103,7 +104,8 @@ public sealed class RecruitingTests : Logbook
         Assert.Equal([-1, rich], Desk.GetResidentList(suite.Type, suite.Id).Select(card => card.VisitorID));
         Desk.SetResidentVisitor(suite, -1);
         Desk.SetResidentVisitor(suite, rich);
-        Assert.Equal([(suite.Id, false), (cabin.Id, true)], Desk.GetResidentRoomList().Select(row => (row.BuildingData.Id, row.HadResident)));
+        Assert.Equal([(suite.Id, false), (cabin.Id, true)], Desk.GetResidentRoomList()
+            .Select(row => (row.BuildingData.Id, row.HadResident)));
         Save.RemoveVisitorInfo(rich, removeId: true);
         Save.RemoveVisitorInfo(modest, removeId: true);
         Assert.Equal((0, false), (Desk.CaluStayVisitorCount(), Desk.IsRoomHadSetResidentVisitor(cabin.Id).Has));
@@ -112,6 +114,7 @@ public sealed class RecruitingTests : Logbook
     [Theory]
     [InlineData(LobbyMgrState.None, 0, 0)]
     [InlineData(LobbyMgrState.Owned, 0, 1)]
+    [InlineData(LobbyMgrState.Owned, 10_000, 0)]
     public void The_last_rent_of_a_stay_is_stored_or_waits_in_the_room(LobbyMgrState manager, int stored, int added)
     {
         BuildingSaveData cabin = Room(BuildingType.GuestRoomLv1);

@@ -72,8 +72,10 @@ public sealed class MissionTests : Logbook
         Assert.Equal(MissionType.WatchVideo, items[0].MissionConfig.Type);
         MissionItemInfo[] quiet = [.. items.SkipWhile(item => item.ShowRedDot)];
         Assert.DoesNotContain(quiet, item => item.ShowRedDot);
-        Assert.Equal(MissionType.RecruitmentCumulativeStar, quiet[0].MissionConfig.Type);
-        Assert.Equal((BigNum)(quiet[0].MissionConfig.Value * MarivosManager.I.GetTotalCapacity()), quiet[0].TargetValue);
+        Assert.Equal(quiet.OrderBy(item => item.IsDaily), quiet);
+        MissionItemInfo begun = quiet.First(item => item.IsDaily);
+        Assert.Equal(MissionType.RecruitmentCumulativeStar, begun.MissionConfig.Type);
+        Assert.Equal((BigNum)(begun.MissionConfig.Value * MarivosManager.I.GetTotalCapacity()), begun.TargetValue);
     }
 
     [Fact]

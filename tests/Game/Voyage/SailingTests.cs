@@ -18,9 +18,11 @@ public sealed class SailingTests : Logbook
         Sail(Assets.GlobalSettings.FirstMarivoTime - 1);
         Assert.False(Sailing.IsAtPort());
         Sail(5);
-        Assert.Equal((true, PortType.Boston, PortType.None, 1), (Sailing.IsAtPort(), Voyage.StartPort, Voyage.EndPort, Voyage.CompleteSailCount));
+        Assert.Equal((true, PortType.Boston, PortType.None, 1),
+            (Sailing.IsAtPort(), Voyage.StartPort, Voyage.EndPort, Voyage.CompleteSailCount));
         SettleDisplayData bill = Settle.GetDisplayData();
-        Assert.Equal((30, 12, SettleConsumeCompare.Increase, (BigNum)42), (bill.ConsumeEarning, bill.RentEarning, bill.CompareCoin, bill.DifferCoin));
+        Assert.Equal((30, 12, SettleConsumeCompare.Increase, (BigNum)42),
+            (bill.ConsumeEarning, bill.RentEarning, bill.CompareCoin, bill.DifferCoin));
         Assert.Equal(SettleConsumeCompare.Same, Settle.GetDisplayData().CompareCoin);
         Sailing.SetEndPort(PortType.Miami);
         Assert.Equal((Assets.GetPortData(PortType.Miami)!.TimeCost * 60f, 0), (Voyage.DuaTime, Voyage.ConsumeEarning));

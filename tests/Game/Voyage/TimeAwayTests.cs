@@ -36,7 +36,8 @@ public sealed class TimeAwayTests : Logbook
         AbsenceIncome.I.Book();
 
         float perPlace = Save.CurLvInfo!.UnderlyingEarning / (float)MarivosManager.I.GetTotalCapacity();
-        int coins = (int)(Assets.OfflineLvUpConfigs[First].Coefficient * (int)(role.AdditionalBenefits * (perPlace * (15 * 0.2f + 10 * 0.7f))));
+        int coins = (int)(Assets.OfflineLvUpConfigs[First].Coefficient * (int)(role.AdditionalBenefits * (perPlace * (15 * 0.2f +
+            10 * 0.7f))));
         Assert.True(coins > 0);
         Assert.Equal((coins, 0), (Sailing.QueryOfflineRevenue(First).Coin, Sailing.QueryOfflineRevenue(Last).Coin));
         Assert.InRange(Save.LoadVisitorInfo(id)!.Duration - role.Duration, 900, 901);
@@ -75,7 +76,8 @@ public sealed class TimeAwayTests : Logbook
         foreach (OfflineLvUpConfig assistant in Sailing.OwnedAssistants)
         {
             OfflineRevenueInfo revenue = Sailing.QueryOfflineRevenue(assistant.AssistantId);
-            Assert.Equal(assistant.Coefficient * benefit * Sailing.EarningPerPlace * assistant.Duration * 0.2, revenue.Coin, tolerance: 2.0);
+            Assert.Equal(assistant.Coefficient * benefit * Sailing.EarningPerPlace * assistant.Duration * 0.2,
+                revenue.Coin, tolerance: 2.0);
             Assert.Equal(assistant.Duration, revenue.TimeSpan.TotalMinutes);
         }
     }
