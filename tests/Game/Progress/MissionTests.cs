@@ -67,15 +67,14 @@ public sealed class MissionTests : Logbook
         Save.PropertySaveData.Lv = 10;
         Missions.Launch();
         Missions.SetIncentiveVideoCount();
-        Missions.AddRecruitmentCumulativeStar(1);
+        Missions.AddSailCount();
         List<MissionItemInfo> items = Missions.GetMissionItems(MissionItemType.None);
         Assert.Equal(MissionType.WatchVideo, items[0].MissionConfig.Type);
         MissionItemInfo[] quiet = [.. items.SkipWhile(item => item.ShowRedDot)];
         Assert.DoesNotContain(quiet, item => item.ShowRedDot);
         Assert.Equal(quiet.OrderBy(item => item.IsDaily), quiet);
         MissionItemInfo begun = quiet.First(item => item.IsDaily);
-        Assert.Equal(MissionType.RecruitmentCumulativeStar, begun.MissionConfig.Type);
-        Assert.Equal((BigNum)(begun.MissionConfig.Value * MarivosManager.I.GetTotalCapacity()), begun.TargetValue);
+        Assert.Equal((MissionType.SailCount, 0.5f), (begun.MissionConfig.Type, begun.CurProgress));
     }
 
     [Fact]
