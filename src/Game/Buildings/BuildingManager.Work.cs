@@ -103,7 +103,7 @@ public sealed partial class BuildingManager
         building.SaveData();
         AddUpdateBuilding(building);
         //~ (building as GuestRoom)?.CheckIncomeView();
-        if (building.Data.IsGuestRoom)
+        //~ if (building.Data.IsGuestRoom)
         //~     building.OptionView.Refresh();
     }
 
