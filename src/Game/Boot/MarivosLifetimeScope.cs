@@ -86,8 +86,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // Reminders
         Serve(new NotificationManager());
 
-        // The wheel, check-in, the cloud, port buildings, lobbies
+        // The wheel, check-in, the cloud, port buildings
         Serve(new PortBuildingManager());
+        Serve(new LobbyManager());
     }
 
     private void ServeDataAndScene()
@@ -101,7 +102,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // The scene
         Serve(new SceneCreator());
 
-        // Walking
+        Serve(new DeckJPSUtility());
 
         // The camera
         Serve(new SceneViewCtrl());
