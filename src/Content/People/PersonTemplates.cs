@@ -69,7 +69,7 @@ public static class PersonTemplates
     ];
 
     /// <summary>The marker itself keeps a scale of 1, from which it shrinks under a tap.</summary>
-    private static Box Hung(Box marker)
+    private static Node Hung(Box marker)
     {
         marker.Detach();
         (marker.Anchor, marker.Place) = (Box.Middle, default);

@@ -5,7 +5,7 @@ public partial class Building
 {
     private const double FocusedItemZ = -40.1;
 
-    private static readonly Colour PreviewColor = Colour.Hex("#5DFF68") with { A = 120 };
+    private static readonly Colour PreviewColor = Colour.Of(0x5DFF68).Fade(0.47f);
 
     /// <summary>The depth that pieces had before they were brought to the front.</summary>
     private readonly Dictionary<PieceLook, double> _customIDLocZDic = [];

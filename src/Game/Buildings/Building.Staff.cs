@@ -1,3 +1,5 @@
+#pragma warning disable IDE0060   //~ drop this line with the last marker of this file
+
 namespace Marivos;
 
 // Hiring and training, and the two rewards for a room that runs by itself.

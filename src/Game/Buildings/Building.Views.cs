@@ -1,3 +1,5 @@
+#pragma warning disable IDE0060   //~ drop this line with the last marker of this file
+
 namespace Marivos;
 
 // The bubbles and buttons that hang over a room.

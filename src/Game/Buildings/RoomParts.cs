@@ -1,5 +1,3 @@
-using Marivos.Library;
-
 namespace Marivos;
 
 /// <summary>What every kind of room gets from its template.</summary>

@@ -1,5 +1,3 @@
-using Marivos.Library;
-
 namespace Marivos;
 
 /// <summary>

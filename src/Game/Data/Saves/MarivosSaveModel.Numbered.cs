@@ -1,5 +1,3 @@
-#pragma warning disable IDE0060   // some arguments only concern the room that stands aboard
-
 using System.Globalization;
 
 namespace Marivos;
@@ -38,7 +36,12 @@ public sealed partial class MarivosSaveModel
     public IEnumerable<int> GuestRoomIds() =>
         UICommon.GuestRoomTypes.SelectMany(type => BuildingListSaveData.AllBuildingDic.GetValueOrDefault(type) ?? []);
 
-    public void SaveBuildingData(BuildingSaveData bData, bool syncToBuilding) => Write(BuildingDataSaveKey(bData.Id), bData);
+    public void SaveBuildingData(BuildingSaveData bData, bool syncToBuilding)
+    {
+        if (syncToBuilding)
+            BuildingManager.I.GetBuilding(bData.Type, bData.Id, true)?.SetSaveData(bData);
+        Write(BuildingDataSaveKey(bData.Id), bData);
+    }
 
     public void SaveBuildingStoreCoin(BuildingSaveData data, int value)
     {
