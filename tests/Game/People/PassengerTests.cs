@@ -72,7 +72,7 @@ public class PassengerTests
         Assert.False(canteen.Director.Holds(guest));
         Assert.Empty(VisitorManager.I.AllVisitors);
 
-        Visitor[] next = [VisitorManager.I.CreateTempVisitor(RoleType.Normal2), VisitorManager.I.CreateTempVisitor(RoleType.Normal2)];
+        Visitor[] next = [.. Enumerable.Range(0, 40).Select(_ => VisitorManager.I.CreateTempVisitor(RoleType.Normal2))];
         Assert.Single(next, guest);
         Vector2 place = guest.Place;
         robot.Run(20);
