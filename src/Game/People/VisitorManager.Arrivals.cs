@@ -102,20 +102,20 @@ public sealed partial class VisitorManager
     /// <summary>At sea only. The camera follows him for a moment.</summary>
     public async void ReplenishRichMan()
     {
-        if (IsAtPort)
+        if (Get<SailingManager>().IsAtPort())
             return;
         Visitor visitor = PopEventVisitor(RoleType.Tuhao);
         DeckFsmImpl.I.VisitorOutsideToInside(visitor, Get<Chance>().Below(BoardingPoints));
         visitor.ShowContent(MarivosManager.I.CurDiyMode == DIYMode.None && visitor.Data.Floor == FloorManager.CurFloorId);
         View.Focus(visitor.WorldPlace, SceneViewCtrl.FocusTargetSize);
         View.Follow(visitor);
-        //~ Get<MainUIExecutor>().ShowAllMainUI(false);
-        //~ Get<MainUIExecutor>().RefreshCapacity();
+        Get<MainUIExecutor>().ShowAllMainUI(false);
+        Get<MainUIExecutor>().RefreshCapacity();
         await _body.Wait(FocusSeconds);
         View.CancelFocus();
         View.ExitFollow();
         View.SetTarSize = View.GetCurSizeMax;
-        //~ Get<MainUIExecutor>().ShowAllMainUI(true);
+        Get<MainUIExecutor>().ShowAllMainUI(true);
     }
 
     /// <summary>Guests who were won or given. All are saved at once, and come in one after the other.</summary>
@@ -130,11 +130,11 @@ public sealed partial class VisitorManager
         foreach (RoleType role in roleTypes)
         {
             Visitor visitor = PopEventVisitor(role);
-            //~ Get<SolicitingManager>().AddStayVisitor(visitor.Info);
+            Get<SolicitingManager>().AddStayVisitor(visitor.Info);
             visitor.ShowContent(false);
             guests.Add((visitor, visitor.Info));
         }
-        //~ Get<MainUIExecutor>().RefreshCapacity();
+        Get<MainUIExecutor>().RefreshCapacity();
         foreach ((int i, (Visitor visitor, VisitorInfo info)) in guests.Index())
         {
             if (i > 0)

@@ -88,14 +88,24 @@ public abstract partial class BuildingFsmImpl
             building.RefreshCollectCoin(true);
         }
         Save.AddAllBuildingEarnCoin(coin);
-        //~ if (building.Get<MissionManager>().HadCollectCoinMission()) building.Get<MainUIExecutor>().Invoke(5);
-        //~ if (isManual && visitor.Data.Floor == FloorManager.CurFloorId) building.Get<CoinAnimUIExecutor>().Show(visitor.CoinScreenPointPos(), building.Get<MainUIExecutor>().GetCoinIcon(), GoodsType.coin);
-        //~ else if (isManual) building.Get<MainUIExecutor>().RefreshCoinText();
+        if (building.Get<MissionManager>().HadCollectCoinMission())
+            building.Get<MainUIExecutor>().RefreshMission();
+        if (isManual)
+            ShowTakings(visitor);
         if (!visitor.Info.IsReception)
         {
             visitor.Info.IsReception = true;
             visitor.SaveInfo();
         }
-        //~ building.Get<SailingManager>().AddConsumeEarning(coin);
+        building.Get<SailingManager>().AddConsumeEarning(coin);
+    }
+
+    private static void ShowTakings(Visitor from)
+    {
+        var hud = from.Get<MainUIExecutor>();
+        //~ if (from.Data.Floor == FloorManager.CurFloorId)
+        //~     from.Get<CoinAnimUIExecutor>().Show(from.CoinScreenPointPos(), hud.GetCoinIcon(), GoodsType.coin);
+        //~ else
+        hud.RefreshCoinText();
     }
 }

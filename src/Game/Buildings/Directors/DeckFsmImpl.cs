@@ -96,7 +96,8 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     }
 
     public static bool MustGoAshore(Visitor visitor) =>
-        VisitorManager.I.IsAtPort && (visitor.Info.IsStay || visitor.Info.IsResident && Visitor.ResidentsLeaveToo) && visitor.IsStayTimeOut;
+        (visitor.Info.IsStay || visitor.Info.IsResident && Visitor.ResidentsLeaveToo) && visitor.IsStayTimeOut &&
+        visitor.Get<SailingManager>().IsAtPort();
 
     /// <summary>True if some room has taken the passenger.</summary>
     private bool Decide(Visitor visitor)

@@ -25,7 +25,7 @@ public sealed partial class MarivosSaveModel
 
     // Who stands aboard holds a record and writes it now and then: a change to a copy from the store would be overwritten.
     public VisitorInfo? CurrentVisitorInfo(int id) =>
-        //~ VisitorManager.I.AllVisitors.GetValueOrDefault(id)?.Info ??
+        VisitorManager.I.AllVisitors.GetValueOrDefault(id)?.Info ??
         LoadVisitorInfo(id);
 
     public BuildingSaveData? CurrentBuildingData(int bId) =>
@@ -71,7 +71,7 @@ public sealed partial class MarivosSaveModel
     {
         do
             _visitorId = _visitorId is < 0 or int.MaxValue ? 1 : _visitorId + 1;
-        while (VisitorIdSaveData.AllIds.Contains(_visitorId));
+        while (VisitorIdSaveData.AllIds.Contains(_visitorId) || VisitorManager.I.AllVisitors.ContainsKey(_visitorId));
         Store.SetInt(SaveKeys.VisitorIdKey, _visitorId == int.MaxValue ? 0 : _visitorId);
         return _visitorId;
     }

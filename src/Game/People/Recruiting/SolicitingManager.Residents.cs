@@ -42,7 +42,7 @@ public sealed partial class SolicitingManager
 
     public int GetStayVisitorCount(int bId) => Record.StayVisitorDic.GetValueOrDefault(bId)?.Count ?? 0;
 
-    //~ public void RemoveResidentVisitorByTimeOut(Visitor v) => RemoveResidentVisitorByTimeOut(v.Info);
+    public void RemoveResidentVisitorByTimeOut(Visitor v) => RemoveResidentVisitorByTimeOut(v.Info);
 
     /// <summary>The last rent goes to the lobby manager, or waits in the room. The caller sends the guest ashore.</summary>
     public void RemoveResidentVisitorByTimeOut(VisitorInfo guest)
