@@ -10,7 +10,8 @@ public static class PassengerPages
     {
         string[] feelings =
         [
-            ExpressionName_Shengqi, ExpressionName_Wulian, ExpressionName_ganga, ExpressionName_Kaixin, ExpressionName_Yiwen, ExpressionName_Tanqi,
+            ExpressionName_Shengqi, ExpressionName_Wulian, ExpressionName_ganga,
+            ExpressionName_Kaixin, ExpressionName_Yiwen, ExpressionName_Tanqi,
         ];
         Action<Visitor>[] signs =
         [
@@ -25,7 +26,7 @@ public static class PassengerPages
             guest => guest.blueCircle.Active = true,
             guest => guest.yellowCircle.Active = true,
         ];
-        Visitor[] guests = [.. signs.Select(_ => from.Make<Visitor>("Visitor"))];
+        Visitor[] guests = [.. signs.Select(_ => from.Make<Visitor>("Visitor").With(guest => guest.Y = -0.8f))];
         return new Gallery.Stand(page =>
         {
             page.Add(new Image { Picture = from.Pictures["Gallery floor"], Pass = Pass.Floor });
@@ -36,7 +37,7 @@ public static class PassengerPages
             }
         })
         {
-            Children = [Gallery.Grid(7, new Vector2(1.4f, 2.2f), guests.Select(guest => new Node { Children = [guest.With(it => it.Y = -0.8f)] }))],
+            Children = [Gallery.Grid(7, new Vector2(1.4f, 2.2f), guests.Select(guest => new Node { Children = [guest] }))],
         };
 
         static void Work(Visitor guest, OperationType work)
@@ -59,9 +60,12 @@ public static class PassengerPages
         walking.AddLockAreas(1);
         walking.BakeAll();
         FloorManager.ChangeFloor(1, false);
-        for (int i = 0; i < 30; i++)
-            DeckFsmImpl.I.RandomVisitorInFloor(VisitorManager.I.PopReplenishVisitor(i < 6 ? assets.SpecialRoleTypes[i * 5] : RoleType.Normal1 + i % 6), 1, false);
-        page.Get<Camera>().Place = body.TutEventPoint.WorldPlace;
+        for (int i = 0; i < 60; i++)
+        {
+            RoleType role = i < 8 ? assets.SpecialRoleTypes[i * 5] : RoleType.Normal1 + i % 6;
+            DeckFsmImpl.I.RandomVisitorInFloor(VisitorManager.I.PopReplenishVisitor(role), 1, false);
+        }
+        (page.Get<Camera>().Place, page.Get<Camera>().Size) = (body.GetFloor(1).ReplenishFocusPoint!.WorldPlace, 6);
         MarivosManager.I.LoadReady = true;
     });
 }

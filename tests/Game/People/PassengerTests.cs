@@ -39,7 +39,8 @@ public class PassengerTests
         Assert.Equal(before, VisitorManager.I.AllVisitors.Values.Select(Who));
         Assert.All(VisitorManager.I.AllVisitors.Values, guest => Assert.True(guest.HasTask));
 
-        static (int, RoleType, int, int) Who(Visitor guest) => (guest.Info.Id, guest.Info.RoleType, guest.PersonSk.Number, guest.Info.Duration);
+        static (int, RoleType, int, int) Who(Visitor guest) =>
+            (guest.Info.Id, guest.Info.RoleType, guest.PersonSk.Number, guest.Info.Duration);
     }
 
     [Fact]
@@ -49,13 +50,32 @@ public class PassengerTests
         StrollPoint[] points = [new() { X = 1 }, new() { X = 2 }, new() { X = 3 }];
         var wharf = new Node { Children = points };
         robot.Get<Stage>().World.Add(wharf);
-        VisitorInfo[] recruits = [.. Enumerable.Range(0, 23).Select(i => VisitorManager.I.RandomCommonVisitor(0, [RoleType.Normal1 + i % 3]))];
+        VisitorInfo[] recruits =
+            [.. Enumerable.Range(0, 23).Select(i => VisitorManager.I.RandomCommonVisitor(0, [RoleType.Normal1 + i % 3]))];
 
         VisitorManager.I.SolicitCreateVisitorsAtSharf(recruits, wharf, points);
 
         Assert.Equal(Enumerable.Range(0, 20).Select(i => i % 3 + 1f), VisitorManager.I.AtPortVisitorsList.Select(guest => guest.X));
         Assert.Equal([1, 1, 1], VisitorManager.I.NewVisitorsList.Skip(20).Select(guest => guest.Data.Floor));
         Assert.Equal(23, recruits.Select(info => info.Id).Except([0]).Count());
+    }
+
+    [Fact]
+    public void FromAnotherDeckOneTakesTheStairsAndIsSeenOnlyOnTheShownOne()
+    {
+        using var robot = Crowd.Ship();
+        Canteen canteen = Canteen.Open(robot);
+        robot.Get<MarivosSaveModel>().PropertySaveData.Lv = 50;
+        MarivosManager.I.MarivosBody.UnlockNewFloor(2);
+        Visitor guest = VisitorManager.I.ReplenishNormalVisitor();
+        DeckFsmImpl.I.RandomVisitorInFloor(guest, 2, false);
+        Assert.True(guest.Is(VisitorFSMState.ConvertFloor));
+        Assert.False(guest.content.Shown);
+
+        robot.Until(() => guest.Data.Floor == 1);
+        Assert.True(guest.content.Shown);
+        Assert.InRange(Vector2.Distance(guest.WorldPlace, FloorManager.GetConvertPoint(1).WorldPlace), 0, 0.2f);
+        robot.Until(() => guest.Parent == canteen);
     }
 
     [Fact]

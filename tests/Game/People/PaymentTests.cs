@@ -28,7 +28,8 @@ public sealed class PaymentTests : IDisposable
         _robot.Until(() => guest.FsmImpl != Director);
 
         Assert.Equal(expected, Save.GetCoin());
-        Assert.Equal((1, true, Attire.Own), (guest.Data.ConsumeCount, Save.LoadVisitorInfo(guest.Info.Id)!.IsReception, guest.PersonSk.Attire));
+        Assert.Equal((1, Attire.Own), (guest.Data.ConsumeCount, guest.PersonSk.Attire));
+        Assert.True(Save.LoadVisitorInfo(guest.Info.Id)!.IsReception);
     }
 
     [Fact]
@@ -70,7 +71,22 @@ public sealed class PaymentTests : IDisposable
 
         _canteen.Data.CompleteBuild = false;
         _robot.Until(() => !guests.Any(Director.Holds), 300);
-        Assert.All(_canteen.FacilitiesDataDic.Values.SelectMany(places => places.Values), place => Assert.Equal(FacilityStatus.Idle, place.Status));
+        Assert.All(_canteen.FacilitiesDataDic.Values.SelectMany(places => places.Values),
+            place => Assert.Equal(FacilityStatus.Idle, place.Status));
+    }
+
+    [Fact]
+    public void TrainingBringsSpeedABiggerTillAndAUniformWithoutInterruptingTheWork()
+    {
+        _canteen.HireCashier();
+        Cashier cashier = Director.Cashier!;
+        (Figure look, string work, int till) = (cashier.PersonSk.Figure, cashier.PersonSk.Playing, cashier.StoreCoinCount);
+        for (int level = 1; level < 5; level++)
+            _canteen.EmployeeUpgrade(PayType.None, Canteen.CashierId);
+
+        Assert.NotSame(look, cashier.PersonSk.Figure);
+        Assert.Equal(work, cashier.PersonSk.Playing);
+        Assert.True(cashier.StoreCoinCount > till && cashier.CaluBehaviorTimeByWorkTime(5) < 5);
     }
 
     [Fact]

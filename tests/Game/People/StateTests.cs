@@ -1,3 +1,5 @@
+using static Marivos.VisitorFSMState;
+
 namespace Marivos.Tests;
 
 public class StateTests
@@ -28,9 +30,9 @@ public class StateTests
         using var robot = Crowd.Ship();
         Visitor guest = Crowd.Board(1)[0];
         List<string> diary = [];
-        guest.Follow(DeckFsmImpl.I, VisitorFSMState.Idle, new Noting(VisitorFSMState.Idle, diary), new Noting(VisitorFSMState.Consult, diary));
+        guest.Follow(DeckFsmImpl.I, Idle, new Noting(Idle, diary), new Noting(Consult, diary));
 
-        guest.Do(new TaskInfo(VisitorFSMState.Consult, 1), new TaskInfo(VisitorFSMState.RunningMachine, 2), new TaskInfo(VisitorFSMState.Yoga, 3));
+        guest.Do(new TaskInfo(Consult, 1), new TaskInfo(RunningMachine, 2), new TaskInfo(Yoga, 3));
         guest.NextTask();
         guest.NextTask();
         guest.NextTask();
