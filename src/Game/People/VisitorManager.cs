@@ -19,12 +19,6 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     public Visitor? TutorialVisitor { get; set; }
 
     internal DeckFsmImpl Deck { get; } = new();
-<<<<<<< HEAD
-=======
-    internal bool IsAtPort => Get<SailingManager>().IsAtPort();
-
-    public void CaluOfflineRevenue() => AbsenceIncome.I.Book();
->>>>>>> main
 
     private ObjPool<Visitor> Pool => field ??= new(MakeVisitor);
     private AssetsManager Assets => field ??= Get<AssetsManager>();

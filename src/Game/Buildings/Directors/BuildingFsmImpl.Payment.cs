@@ -91,20 +91,14 @@ public abstract partial class BuildingFsmImpl
         Save.AddAllBuildingEarnCoin(coin);
         if (building.Get<MissionManager>().HadCollectCoinMission())
             building.Get<MainUIExecutor>().RefreshMission();
-<<<<<<< HEAD
         if (isManual)
             ShowTakings(visitor);
-=======
-        //~ if (isManual && visitor.Data.Floor == FloorManager.CurFloorId) building.Get<CoinAnimUIExecutor>().Show(visitor.CoinScreenPointPos(), building.Get<MainUIExecutor>().GetCoinIcon(), GoodsType.coin);
-        //~ else if (isManual) building.Get<MainUIExecutor>().RefreshCoinText();
->>>>>>> main
         if (!visitor.Info.IsReception)
         {
             visitor.Info.IsReception = true;
             visitor.SaveInfo();
         }
         building.Get<SailingManager>().AddConsumeEarning(coin);
-<<<<<<< HEAD
     }
 
     private static void ShowTakings(Visitor from)
@@ -114,7 +108,5 @@ public abstract partial class BuildingFsmImpl
         //~     from.Get<CoinAnimUIExecutor>().Show(from.CoinScreenPointPos(), hud.GetCoinIcon(), GoodsType.coin);
         //~ else
         hud.RefreshCoinText();
-=======
->>>>>>> main
     }
 }

@@ -24,13 +24,7 @@ public sealed partial class MarivosSaveModel
     public List<VisitorInfo> LoadAllVisitorInfos() => [.. VisitorIdSaveData.AllIds.Select(CurrentVisitorInfo).OfType<VisitorInfo>()];
 
     // Who stands aboard holds a record and writes it now and then: a change to a copy from the store would be overwritten.
-<<<<<<< HEAD
-    public VisitorInfo? CurrentVisitorInfo(int id) =>
-        VisitorManager.I.AllVisitors.GetValueOrDefault(id)?.Info ??
-        LoadVisitorInfo(id);
-=======
     public VisitorInfo? CurrentVisitorInfo(int id) => VisitorManager.I.AllVisitors.GetValueOrDefault(id)?.Info ?? LoadVisitorInfo(id);
->>>>>>> main
 
     public BuildingSaveData? CurrentBuildingData(int bId) => BuildingManager.I.GetBuilding(bId, true)?.Data ?? LoadBuildingData(bId);
 
