@@ -70,8 +70,8 @@ public sealed partial class BuildingManager
         AudioManager.PlayOnce("se_House");
         ReplenishNormalVisitors(building.Config.Tag);
         //~ MainUI.Invoke(10);
-        //~ if (building.Data.IsGuestRoom)
-        //~     Get<SolicitingManager>().CheckResidentListBtnTips(true);
+        if (building.Data.IsGuestRoom)
+            Get<SolicitingManager>().CheckResidentListBtnTips(true);
     }
 
     /// <summary>What the end of a build changes in the records.</summary>
