@@ -49,7 +49,7 @@ public static class PortTemplates
     private static PortCtrl Port(Catalogue from, string port, PortStyle style)
     {
         OutsidePlan.Harbour plan = ShipLooks.Plan.Outside.Port;
-        Node stand = Staging.Points(plan.StandPoints), enter = Staging.Points(plan.EnterStairPoints), exit = Way((6.6f, 3.8f));
+        Node stand = Staging.Points(plan.standPoints), enter = Staging.Points(plan.enterStairPoints), exit = Way((6.6f, 3.8f));
         Node[] ways = [Way((8, 3.8f), (14, 3.8f), (16.4f, 7.4f)), Way((8, 3.6f), (34, 3.6f)), Way((8.9f, 4.6f), (9.4f, 14.5f), (24, 14.5f))];
         Node gardens = Group([.. Plots[1..].Select((plot, i) => from.Standing($"quay/garden {i + 2}", plot))]);
         Node smokes = Group([.. Plots[1..].Select(plot => new Node { Place = plot + new Vector2(0, 0.6f) })]);

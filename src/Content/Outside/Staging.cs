@@ -32,8 +32,6 @@ internal static class Layers
 /// <summary>Short words for setting the outside view.</summary>
 internal static class Staging
 {
-    private const float PeopleScale = 0.6f;
-
     extension(Catalogue from)
     {
         public Image Standing(string picture, Vector2 place) =>
@@ -45,7 +43,7 @@ internal static class Staging
         public Puppet Extra(string who, int number, string pastime, Bearing bearing, Vector2 place = default)
         {
             var puppet = from.Make<Puppet>(who == "" ? $"Visitor_{490001 + number % 6}" : who);
-            (puppet.Number, puppet.Scale, puppet.Place, puppet.Speed) = (number / 6, PeopleScale, place, 0.9f + number % 5 * 0.05f);
+            (puppet.Number, puppet.Scale, puppet.Place, puppet.Speed) = (number / 6, ShipAndWharfManager.ScaleAshore, place, 0.9f + number % 5 * 0.05f);
             puppet.Z = place == default ? 0 : OutsideDepth.At(place);
             puppet.Play(pastime, bearing);
             return puppet;

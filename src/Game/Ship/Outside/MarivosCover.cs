@@ -25,7 +25,7 @@ public sealed class MarivosCover : Drawn, ITouched
 
     public void Touch(TouchPhase phase)
     {
-        if (phase == TouchPhase.Click && Get<Pointer>().Target == this && Get<GlobalClickedUtils>().AllowClicked())
+        if (phase == TouchPhase.Click && Get<Pointer>().Target == this && Get<GlobalClickedUtils>().AllowClicked)
             Clicked?.Invoke();
     }
 

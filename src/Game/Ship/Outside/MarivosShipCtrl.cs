@@ -47,16 +47,14 @@ public sealed partial class MarivosShipCtrl : Node
         VisitorManager visitors = VisitorManager.I;
         _castingOff = false;
         visitors.SolicitCreateVisitorsAtSharf([.. Save.SolicitingSaveData.ConfirmInfos], wharfCtrl, wharfCtrl.GetStandPoints());
-        foreach (Visitor visitor in visitors.AtPortVisitorsList)
-            visitor.Z = OutsideDepth.At(visitor.Place);
         if (visitors.NewVisitorsList.Count == 0)
             CastOff();
         else
             SignOn(visitors.NewVisitorsList);
-        //~ Get<MainUIExecutor>().Invoke(MainPanel.RefreshCapacity);
+        Get<MainUIExecutor>().RefreshCapacity();
         Get<SailingManager>().SetSailMark(true);
         Get<SailingManager>().SetSailCount();
-        //~ Get<MissionManager>().AddSailCount();
+        Get<MissionManager>().AddSailCount();
         await Wait(BeforeBoarding);
         Board([.. visitors.AtPortVisitorsList]);
         visitors.ClearSolicitVisitorList();
@@ -75,15 +73,15 @@ public sealed partial class MarivosShipCtrl : Node
         ClearTheWharf();
         FloorManager.ChangeFloor(1, true);
         //~ Get<TutorialManager>().CheckNewTutorial();
-        //~ if (Save.IsManualOperationComplete())
-        //~     Get<MainUIExecutor>().Invoke(MainPanel.ShowAllMainUI, true);
+        if (Save.IsManualOperationComplete())
+            Get<MainUIExecutor>().ShowAllMainUI(true);
         SurroundingsCtrl.PlayWaveAnim(WaveState.Travel);
         wharfCtrl.BeginLeaveWhart();
         //~ Get<EventManager>().BeginNewEvent();
         MarivosManager.I.ClearAtWharfData();
         Get<SailingManager>().ExitWharf();
-        MarivosManager.I.MarivosBody.WaveControl.Refresh();
-        //~ Get<MainUIExecutor>().Invoke(6, true);
+        MarivosManager.I.MarivosBody.waveControl.Refresh();
+        Get<MainUIExecutor>().RefreshShippingProgress(true);
         MarivosManager.I.HandleBGM();
         wharfCtrl.ReleasePortBuilding();
         if (Voyage.EndPort != PortType.None)
@@ -100,9 +98,9 @@ public sealed partial class MarivosShipCtrl : Node
         stairsCtrl.EntranceAnim(() =>
         {
             WalkOff();
-            //~ Get<MainUIExecutor>().Invoke(12);
-            //~ Get<MainUIExecutor>().Invoke(7);
-            //~ Get<MainUIExecutor>().Invoke(36, true);
+            Get<MainUIExecutor>().ShowSettlement();
+            Get<MainUIExecutor>().RefreshSailBtn();
+            Get<MainUIExecutor>().SailingBtnHandTip(true);
         });
     }
 
@@ -124,20 +122,20 @@ public sealed partial class MarivosShipCtrl : Node
 
     private void SignOn(List<Visitor> recruits)
     {
-        //~ SolicitingManager soliciting = Get<SolicitingManager>();
+        SolicitingManager soliciting = Get<SolicitingManager>();
         foreach (Visitor visitor in recruits)
         {
             VisitorManager.I.AddAndSaveVisitorInfo(visitor);
-            //~ if (visitor.Info.IsStay)
-            //~     soliciting.AddStayVisitor(visitor.Info);
+            if (visitor.Info.IsStay)
+                soliciting.AddStayVisitor(visitor.Info);
         }
-        int[] stars = [.. recruits.Select(visitor => visitor.Config?.Level ?? 0)];
+        int[] stars = [.. recruits.Select(visitor => visitor.RoleConfig?.Level ?? 0)];
         Save.StatisticalRecruitment3StarVisitor(stars.Count(level => level == 3));
         Save.StatisticalRecruitmentCumulativeStar(stars.Sum());
-        //~ Get<MissionManager>().AddRecruitmentCumulativeStar(stars.Sum());
-        //~ soliciting.RefreshSpecialVisitorInfos();
-        //~ soliciting.CheckResidentListBtnTips(false);
-        //~ soliciting.SaveNewRoleType(recruits);
+        Get<MissionManager>().AddRecruitmentCumulativeStar(stars.Sum());
+        soliciting.RefreshSpecialVisitorInfos();
+        soliciting.CheckResidentListBtnTips(false);
+        soliciting.SaveNewRoleType(recruits);
     }
 
     private void Board(List<Visitor> recruits)
@@ -148,7 +146,7 @@ public sealed partial class MarivosShipCtrl : Node
             if (!_boarding.Remove(visitor))
                 return;
             (_checkInShipTimer, _beginInShip) = (0, !_castingOff);
-            MarivosManager.I.MarivosBody.DeckFsmImpl.VisitorOutsideToInside(visitor, recruits.IndexOf(visitor));
+            DeckFsmImpl.I.VisitorOutsideToInside(visitor, recruits.IndexOf(visitor));
             //~ if (_boarding.Count == recruits.Count - 1 && !Save.IsManualOperationComplete())
             //~     Get<TutorialManager>().ManualOperation();
             if (_boarding.Count == 0)

@@ -3,7 +3,8 @@ namespace Marivos;
 /// <summary>Owns the liner as it is seen from outside, and decides in each port who goes ashore.</summary>
 public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
 {
-    public const float ScaleAshore = 0.35f;
+    /// <summary>People fit the gates and the houses of the ports at this size.</summary>
+    public const float ScaleAshore = 0.6f;
 
     /// <summary>Out of sight of all decks.</summary>
     public static readonly Vector2 Parking = new(10000, 0);
@@ -18,8 +19,7 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
     public MarivosBodyCtrl MarivosBody { get; private set; } = null!;
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
-    //~ private SolicitingManager Soliciting => field ??= Get<SolicitingManager>();
-    private static bool ResidentsCheckOut => ABTestManager.I.ABType_Checkin == ABType.B;
+    private SolicitingManager Soliciting => field ??= Get<SolicitingManager>();
 
     public void Init(MarivosBodyCtrl marivosBody)
     {
@@ -51,37 +51,36 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
         ILookup<bool, Visitor> leaves = VisitorManager.I.AllVisitors.Values.ToLookup(Leaves);
         foreach (Visitor visitor in leaves[true])
         {
-            // Somebody who is not let walk goes into the pool at once, and forgets who he was.
             VisitorInfo info = visitor.Info;
             if (info.IsResident)
                 RemoveResidentVisitor(visitor);
             VisitorExitShip(visitor);
             Save.RemoveVisitorInfo(info.Id, true);
-            //~ if (info.IsStay)
-            //~     Soliciting.RemoveStayVisitor(info);
+            if (info.IsStay)
+                Soliciting.RemoveStayVisitor(info);
         }
         ResidentVisitorBehaviorReset(leaves[false]);
-        //~ Soliciting.RefreshSpecialVisitorInfos();
-        //~ Soliciting.CheckResidentListBtnTips(false);
+        Soliciting.RefreshSpecialVisitorInfos();
+        Soliciting.CheckResidentListBtnTips(false);
         Save.SaveSolicitingData();
-        //~ Get<MainUIExecutor>().Invoke(MainPanel.RefreshCapacity);
+        Get<MainUIExecutor>().RefreshCapacity();
     }
 
     /// <summary>Somebody's stay ends while the liner lies in port.</summary>
     public void StayVisitorExitShip(Visitor visitor)
     {
-        if (ResidentsCheckOut && visitor.Info.IsResident)
+        if (Visitor.ResidentsLeaveToo && visitor.Info.IsResident)
             RemoveResidentVisitor(visitor);
         visitor.ResetStatus(true);
         Save.RemoveVisitorInfo(visitor.Info.Id, true);
-        //~ Soliciting.RemoveStayVisitor(visitor.Info);
+        Soliciting.RemoveStayVisitor(visitor.Info);
         Save.SaveSolicitingData();
-        //~ Get<MainUIExecutor>().Invoke(MainPanel.RefreshCapacity);
+        Get<MainUIExecutor>().RefreshCapacity();
         VisitorManager.I.Push(visitor);
-        //~ Soliciting.CheckResidentListBtnTips(true);
+        Soliciting.CheckResidentListBtnTips(true);
     }
 
-    public void RemoveResidentVisitor(Visitor visitor) => Get<SolicitingManager>().RemoveResidentVisitorByTimeOut(visitor);
+    public void RemoveResidentVisitor(Visitor visitor) => Soliciting.RemoveResidentVisitorByTimeOut(visitor);
 
     public void SetShipSkin() => ShipCtrl?.Skin.SetSkinByType();
     public void HideShipObjcet() => ShipCtrl.Place = Parking;
@@ -98,7 +97,7 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
     public void Event_SetCamera(SailingEventType sailingEventType)
     {
         ShipCtrl.SetCameraAnima(sailingEventType);
-        //~ Get<MainUIExecutor>().Invoke(MainPanel.ShowAllMainUI, false);
+        Get<MainUIExecutor>().ShowAllMainUI(false);
     }
 
     public void Event_ExtraVisitor(SailingEventType sailingEventType) => ShipCtrl.ShowNewEvent(sailingEventType);
@@ -107,8 +106,8 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
 
     private static bool Leaves(Visitor visitor)
     {
-        (VisitorInfo info, float stay) = (visitor.Info, visitor.Config?.Duration ?? 0);
-        return stay != -1 && (!info.IsStay || info.Duration >= stay) && (!info.IsResident || ResidentsCheckOut && visitor.IsStayTimeOut);
+        (VisitorInfo info, float stay) = (visitor.Info, visitor.Config.Duration);
+        return stay != -1 && (!info.IsStay || info.Duration >= stay) && (!info.IsResident || Visitor.ResidentsLeaveToo && visitor.IsStayTimeOut);
     }
 
     private void VisitorExitShip(Visitor visitor)
@@ -116,7 +115,7 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
         visitor.ResetStatus(true);
         ShipCtrl.Add(visitor);
         (visitor.Place, visitor.Scale, visitor.Z) = (ShipCtrl.ExitShipDoorPoint.Place, ScaleAshore, OutsideDepth.Aboard);
-        visitor.PlayAnim(VisitorAnimState.Front_idle, true, false);
+        visitor.PlayAnimation(VisitorAnimState.Front_idle, false);
         ShipCtrl.VisitorAddToWaitingExitShip(visitor);
     }
 
@@ -129,10 +128,7 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
             visitor.Info.FinishConsult = false;
             visitor.SaveInfo();
             visitor.ResetStatus(false);
-            int floor = visitor.Data.Floor;
-            MarivosBody.GetFloor(floor).Add(visitor);
-            visitor.WorldPlace = Get<Chance>().Pick(MarivosBody.StrollPointsDic[floor]).WorldPlace;
-            MarivosBody.DeckFsmImpl.AddVisitor(visitor);
+            DeckFsmImpl.I.RandomVisitorInFloor(visitor, MarivosBody.FloorDic.ContainsKey(visitor.Data.Floor) ? visitor.Data.Floor : 1, false);
         }
     }
 }

@@ -101,6 +101,7 @@ public sealed class WhartCtrl : Node
             return;
         }
         //~ Get<PortBuildingExecutor>().Invoke(0, tran, Id);
+        tran.StopAnimations();
         SetBuildingBtn(false);
         PreviewPortBuilding(Id);
     }
@@ -112,8 +113,8 @@ public sealed class WhartCtrl : Node
         int level = Save.PortBuildingData.PortLevelDic.GetValueOrDefault(PortType, 1);
         if (!isShow || Assets.GetPortData(PortType)?.Infos.ElementAtOrDefault(level - 1) is not { } next)
             return;
-        IsShowBuildBtnTip2D(Save.GetCoin() >= next.ConsumptionNum);
-        //~ Get<MainUIExecutor>().Invoke(MainPanel.ShowPortBuildBtnTagTips);
+        IsShowBuildBtnTip2D(Save.GetCoin() >= new BigNum(next.ConsumptionNum));
+        Get<MainUIExecutor>().ShowPortBuildBtnTagTips();
     }
 
     public void IsShowBuildBtnTip2D(bool isShow) => Buttons.ForEach(button => button.ShowTip(isShow));
