@@ -23,6 +23,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     private void ServeScreens()
     {
         // The sample and the main screen, missions, rewards, settlement, the guide
+        Serve(new MainUIExecutor());
 
         // Rating, settings, a new level, casting off
 
@@ -60,27 +61,34 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     private void ServeRules()
     {
         // Missions and the guide
+        Serve(new MissionManager());
 
         Serve(new UserManager());
 
-        // Tracking
+        Serve(new TrackManager());
 
         Serve(new AudioManager());
 
         // The store
 
         // Settlement, collections of roles and ports, soliciting
+        Serve(new SettleManager());
+        Serve(new SolicitingManager());
+        Serve(new PortCollectionManager());
 
         Serve(new StaminaManager());
 
         // Liveries and the album
 
         // Sailing and its events
+        Serve(new SailingManager());
 
         // Reminders
         Serve(new NotificationManager());
 
-        // The wheel, check-in, the cloud, port buildings, lobbies
+        // The wheel, check-in, the cloud, port buildings
+        Serve(new PortBuildingManager());
+        Serve(new LobbyManager());
     }
 
     private void ServeDataAndScene()
@@ -94,7 +102,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // The scene
         Serve(new SceneCreator());
 
-        // Walking
+        Serve(new DeckJPSUtility());
 
         // The camera
         Serve(new SceneViewCtrl());
