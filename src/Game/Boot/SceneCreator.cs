@@ -60,7 +60,7 @@ public sealed class SceneCreator : AbstractExecutor
         Get<MainThreadDispatch>().Initialize();
         CreateSceneUI();
         Get<GameManager>().Loaded = true;
-        //~ Get<TrackManager>().SetGameStartTime();
+        Get<TrackManager>().SetGameStartTime();
         //~ if (!Save.TutorialData.Plot && Get<UserManager>().UserData.FirstVersion == UserManager.RunningVersion)
         //~ {
         //~     _bodyCtrl!.Active = ShipAndWharfManager.I.ShipCtrl.Active = false;
@@ -90,7 +90,7 @@ public sealed class SceneCreator : AbstractExecutor
         //~ ShipAndWharfManager.I.Init(ThisScope, _bodyCtrl);
         VisitorManager.I.RecoverAllVisitor();
         FloorManager.ChangeFloor(Save.SailingSaveData.IsAtWharf ? FloorManager.Outside : 1, false);
-        //~ Get<MissionManager>().Launch();
+        Get<MissionManager>().Launch();
         Get<LobbyManager>().HandleOldUserData();
     }
 

@@ -99,8 +99,8 @@ public partial class Building
             SaveEmployeeData();
             //~ if (Ship.CurDiyMode != DIYMode.None)
             //~     RefreshEmployeeUpgradeBtns();
-            //~ MissionManager.NotifiRefreshUI();
-            //~ TrackManager.EmployeeUnlockOrLvUp(payType, eData.EmployeeType, employeeId, 1, true, false);
+            MissionManager.NotifiRefreshUI();
+            TrackManager.EmployeeUnlockOrLvUp(payType, eData.EmployeeType, employeeId, 1, true, false);
         }
         IsFullStaff(true);
     }
@@ -111,9 +111,9 @@ public partial class Building
             return;
         eData.Lv++;
         SaveEmployeeData();
-        //~ MissionManager.NotifiRefreshUI();
+        MissionManager.NotifiRefreshUI();
         RefreshEmployee(eData);
-        //~ TrackManager.EmployeeUnlockOrLvUp(payType, eData.EmployeeType, employeeId, eData.Lv, false, IsEmployeeMaxLv(eData));
+        TrackManager.EmployeeUnlockOrLvUp(payType, eData.EmployeeType, employeeId, eData.Lv, false, IsEmployeeMaxLv(eData));
         AllEmployeeMaxLv(true);
     }
 
@@ -125,7 +125,7 @@ public partial class Building
             RefreshEmployee(eData);
         }
         SaveEmployeeData();
-        //~ MissionManager.NotifiRefreshUI();
+        MissionManager.NotifiRefreshUI();
     }
 
     public bool IsEmployeeMaxLv(EmployeeSaveData eData) => eData.Lv >= TrainingOf(eData.EId).MaxLv;

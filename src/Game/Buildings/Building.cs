@@ -53,11 +53,11 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     public MarivosSaveModel SaveModel => field ??= Get<MarivosSaveModel>();
     public AssetsManager AssetsManager => field ??= Get<AssetsManager>();
     //~ public MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
-    //~ public TrackManager TrackManager => field ??= Get<TrackManager>();
+    public TrackManager TrackManager => field ??= Get<TrackManager>();
     //~ public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
-    //~ public MissionManager MissionManager => field ??= Get<MissionManager>();
-    //~ public SolicitingManager SolicitingManager => field ??= Get<SolicitingManager>();
-    //~ public SailingManager SailingManager => field ??= Get<SailingManager>();
+    public MissionManager MissionManager => field ??= Get<MissionManager>();
+    public SolicitingManager SolicitingManager => field ??= Get<SolicitingManager>();
+    public SailingManager SailingManager => field ??= Get<SailingManager>();
     public LobbyManager LobbyManager => field ??= Get<LobbyManager>();
 
     private MarivosManager Ship => field ??= Get<MarivosManager>();

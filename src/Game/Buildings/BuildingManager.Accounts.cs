@@ -39,7 +39,7 @@ public sealed partial class BuildingManager
             Save.SetPower(AtFirst(UsePowerBuildingId));
         if (property.MaxOil != 0)
             return;
-        //~ Track.ResGet(PropertyType.Oil, AddPropertyType.Init_stamina, AtFirst(UseFuelBuildingId));
+        Track.ResGet(PropertyType.Oil, AddPropertyType.Init_stamina, AtFirst(UseFuelBuildingId));
         Save.SetOilMax(AtFirst(UseFuelBuildingId));
 
         int AtFirst(int bId) => GetBuildingInfo(bId)!.LvInfos[0].EffectValue;

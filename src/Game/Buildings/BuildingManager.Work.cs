@@ -56,7 +56,7 @@ public sealed partial class BuildingManager
         //~ Get<BuildSpeedUpUIExecutor>().Hide();
         _updateBuildings.Remove(building);
         //~ MainUI.Invoke(39);
-        //~ Missions.RefreshAllItems();
+        Missions.RefreshAllItems();
     }
 
     public void CompleteBuild(Building building)
@@ -66,7 +66,7 @@ public sealed partial class BuildingManager
         RefreshUseWaterAndElectric();
         //~ building.OptionView.Refresh();
         //~ building.OptionView.PushBuildingEngineer();
-        //~ Missions.NotifiRefreshUI();
+        Missions.NotifiRefreshUI();
         AudioManager.PlayOnce("se_House");
         ReplenishNormalVisitors(building.Config.Tag);
         //~ MainUI.Invoke(10);
@@ -80,7 +80,7 @@ public sealed partial class BuildingManager
         BuildingSaveData data = building.Data;
         (data.CompleteBuild, data.BuildingState) = (true, BuildingState.None);
         data.RefreshBuff();
-        //~ Track.UnlockBuilding(building);
+        Track.UnlockBuilding(building);
         AddFloorCompleteBuildCount(building.Config.Floor);
         //~ if (data.Type == BuildingType.GuestRoomLv1)
         //~     Get<TutorialManager>().ResidentVisitor();
@@ -97,7 +97,7 @@ public sealed partial class BuildingManager
     {
         if (building.IsMaxLevel() || building.Data.BuildingState != BuildingState.None)
             return;
-        //~ Missions.SetBuildUpgradeLastProgress(building.bId, true);
+        Missions.SetBuildUpgradeLastProgress(building.bId, true);
         building.Data.BuildingState = BuildingState.Upgrading;
         building.Data.SetUpgradeDT(TimeSystem.GetLoacalTime(), building.NextLevelInfo().UpgradeTime);
         building.SaveData();
@@ -118,7 +118,7 @@ public sealed partial class BuildingManager
     public void HandleUpgradeBuildData(BuildingUpgradeEntrance entrance, BuildingSaveData bData)
     {
         bData.BuildingState = BuildingState.None;
-        //~ Missions.SetBuildUpgradeLastProgress(bData.Id, false);
+        Missions.SetBuildUpgradeLastProgress(bData.Id, false);
         bData.Level++;
         bData.RefreshBuff();
         if (bData.Type == BuildingType.LH_DynamicRoom)
@@ -131,9 +131,8 @@ public sealed partial class BuildingManager
         if (IsMaxLevel(bData))
         {
             Save.AddFullLevelBuilding(bData.Type, bData.Id);
-            //~ Track.FullLevelBuinding(bData.Type);
         }
-        //~ Track.BuildingLvUp(entrance, bData);
+        Track.BuildingLvUp(entrance, bData);
         //~ MainUI.Invoke(5);
         //~ if (bData.IsGuestRoom)
         //~     MainUI.Invoke(1);

@@ -34,8 +34,8 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     private DeckJPSUtility Walking => field ??= Get<DeckJPSUtility>();
     private MarivosBodyCtrl Body => Ship.MarivosBody;
     //~ private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
-    //~ private MissionManager Missions => field ??= Get<MissionManager>();
-    //~ private TrackManager Track => field ??= Get<TrackManager>();
+    private MissionManager Missions => field ??= Get<MissionManager>();
+    private TrackManager Track => field ??= Get<TrackManager>();
 
     public BuildingConfig? GetBuildingInfo(int bId) => Assets.GetBuildingInfo(bId);
     public int GetBehaviorTime(int id) => Assets.GetBehaviorTime(id);

@@ -130,7 +130,7 @@ public sealed partial class VisitorManager
         foreach (RoleType role in roleTypes)
         {
             Visitor visitor = PopEventVisitor(role);
-            //~ Get<SolicitingManager>().AddStayVisitor(visitor.Info);
+            Get<SolicitingManager>().AddStayVisitor(visitor.Info);
             visitor.ShowContent(false);
             guests.Add((visitor, visitor.Info));
         }

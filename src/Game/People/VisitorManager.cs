@@ -19,7 +19,9 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     public Visitor? TutorialVisitor { get; set; }
 
     internal DeckFsmImpl Deck { get; } = new();
-    internal bool IsAtPort => Save.SailingSaveData is { IsAtWharf: true, SailMark: false }; //~ => Get<SailingManager>().IsAtPort();
+    internal bool IsAtPort => Get<SailingManager>().IsAtPort();
+
+    public void CaluOfflineRevenue() => AbsenceIncome.I.Book();
 
     private ObjPool<Visitor> Pool => field ??= new(MakeVisitor);
     private AssetsManager Assets => field ??= Get<AssetsManager>();

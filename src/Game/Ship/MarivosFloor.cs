@@ -109,7 +109,7 @@ public sealed class MarivosFloor : Node, IListenFloorChange
             RefreshSite(slot);
             BuildingManager.I.GetBuilding(slot.Id)?.CheckBuildState();
         }
-        //~ Get<MissionManager>().NotifiRefreshUI();
+        Get<MissionManager>().NotifiRefreshUI();
     }
 
     /// <summary>The stairs, on a deck that hides no treasure.</summary>

@@ -88,7 +88,8 @@ public abstract partial class BuildingFsmImpl
             building.RefreshCollectCoin(true);
         }
         Save.AddAllBuildingEarnCoin(coin);
-        //~ if (building.Get<MissionManager>().HadCollectCoinMission()) building.Get<MainUIExecutor>().Invoke(5);
+        if (building.Get<MissionManager>().HadCollectCoinMission())
+            building.Get<MainUIExecutor>().RefreshMission();
         //~ if (isManual && visitor.Data.Floor == FloorManager.CurFloorId) building.Get<CoinAnimUIExecutor>().Show(visitor.CoinScreenPointPos(), building.Get<MainUIExecutor>().GetCoinIcon(), GoodsType.coin);
         //~ else if (isManual) building.Get<MainUIExecutor>().RefreshCoinText();
         if (!visitor.Info.IsReception)
@@ -96,6 +97,6 @@ public abstract partial class BuildingFsmImpl
             visitor.Info.IsReception = true;
             visitor.SaveInfo();
         }
-        //~ building.Get<SailingManager>().AddConsumeEarning(coin);
+        building.Get<SailingManager>().AddConsumeEarning(coin);
     }
 }

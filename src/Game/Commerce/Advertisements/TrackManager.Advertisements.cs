@@ -27,7 +27,8 @@ public sealed partial class TrackManager
 
     /// <summary>None as long as nothing readable has come from outside; the first that does is kept.</summary>
     public OnlineADCtrlInfo? ADCtrlInfo =>
-        field ??= JsonUtils.ToObject<OnlineADCtrlInfo>(Calvex.GetOnlineParam("BrisvaleAdConfig")) is { insCtrl: not null } read ? read : null;
+        field ??= JsonUtils.ToObject<OnlineADCtrlInfo>(Calvex.GetOnlineParam("BrisvaleAdConfig")) is { insCtrl: not null } read
+            ? read : null;
 
     public void SetGameStartTime() => _pacing.Started = TimeSystem.GetLoacalTime();
     public void SetAdId(string adID) => _adID = adID;

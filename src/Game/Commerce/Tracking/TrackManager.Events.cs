@@ -5,6 +5,18 @@ public sealed partial class TrackManager
 {
     private const string Target = "target_key", TargetId = "target_id", Flags = "flags", Levels = "levels", ButtonId = "button_id";
 
+    public void UnlockBuilding(Building building)
+    {
+        ReportRoom("counting", "unlock_build", building.Entrance, building.Data);
+        BuildingLvUp(building.Entrance, building.Data);
+    }
+
+    public void BuildingLvUp(BuildingUpgradeEntrance entrance, BuildingSaveData bData) =>
+        ReportRoom("upgrade", "levels_up", entrance, bData);
+
+    public static string GetBuildingUpgradeEntrance(BuildingUpgradeEntrance entrance) =>
+        entrance == BuildingUpgradeEntrance.None ? "" : TrackKeys.Lower(entrance);
+
     public void UnlockBuild(string buildingID) => Clicked(buildingID, "unlock_build");
 
     public void EmployeeUnlockOrLvUp(PayType payType, EmployeeType eType, int eId, int level, bool isUnlock, bool isMaxLv)
@@ -111,6 +123,9 @@ public sealed partial class TrackManager
         if (count is 4 or 7 or 10 or 13 or 19)
             AdjustEvent($"risn{count:00}");
     }
+
+    private void ReportRoom(string key, string what, BuildingUpgradeEntrance entrance, BuildingSaveData room) =>
+        TrackEvent(key, (Target, what), (TargetId, room.Id), (Levels, room.Level), (Flags, GetBuildingUpgradeEntrance(entrance)));
 
     private void Clicked(string button, string? flags) => TrackEvent("button_click", (ButtonId, button), (Flags, flags));
     private void SpecialEvent(int id, string flags) => TrackEvent("unlock", (Target, "special_event"), (TargetId, id), (Flags, flags));

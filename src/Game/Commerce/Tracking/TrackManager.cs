@@ -109,7 +109,8 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
 
     public void ResUse(PropertyType propertyType, UsePropertyType useType, int value)
     {
-        if (value >= 1 && propertyType is PropertyType.Diamond or PropertyType.Oil or PropertyType.EmployeeCertificate or PropertyType.Invest)
+        bool told = propertyType is PropertyType.Diamond or PropertyType.Oil or PropertyType.EmployeeCertificate or PropertyType.Invest;
+        if (told && value >= 1)
             TrackEvent("res_use", ("res_id", TrackKeys.Resource(propertyType)), ("res_evt_key", TrackKeys.Use(useType)), ("amount", value));
     }
 

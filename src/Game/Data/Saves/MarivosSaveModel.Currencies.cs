@@ -210,7 +210,7 @@ public sealed partial class MarivosSaveModel
         Track.MarivosLevelUp();
         Assets.AddBuildingPrefabByLevel();
         Get<PortCollectionManager>().AddPort();
-        //~ Get<MainUIExecutor>().RefreshCapacity();
+        Get<MainUIExecutor>().RefreshCapacity();
         if (Property.Lv == Assets.SigninUnlockLv)
             Track.Guide(TutMode.UnlockCheckin);
         else if (Property.Lv == Assets.TurntableUnlockLv)

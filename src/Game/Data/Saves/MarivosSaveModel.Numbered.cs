@@ -24,13 +24,9 @@ public sealed partial class MarivosSaveModel
     public List<VisitorInfo> LoadAllVisitorInfos() => [.. VisitorIdSaveData.AllIds.Select(CurrentVisitorInfo).OfType<VisitorInfo>()];
 
     // Who stands aboard holds a record and writes it now and then: a change to a copy from the store would be overwritten.
-    public VisitorInfo? CurrentVisitorInfo(int id) =>
-        //~ VisitorManager.I.AllVisitors.GetValueOrDefault(id)?.Info ??
-        LoadVisitorInfo(id);
+    public VisitorInfo? CurrentVisitorInfo(int id) => VisitorManager.I.AllVisitors.GetValueOrDefault(id)?.Info ?? LoadVisitorInfo(id);
 
-    public BuildingSaveData? CurrentBuildingData(int bId) =>
-        //~ BuildingManager.I.GetBuilding(bId, true)?.Data ??
-        LoadBuildingData(bId);
+    public BuildingSaveData? CurrentBuildingData(int bId) => BuildingManager.I.GetBuilding(bId, true)?.Data ?? LoadBuildingData(bId);
 
     /// <summary>Also of those that are still being built.</summary>
     public IEnumerable<int> GuestRoomIds() =>

@@ -21,7 +21,9 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     public static string RunningVersion { get; } = typeof(UserManager).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>The machine has slept with the game open. The time away is counted by then; the argument says if it was an absence.</summary>
+    /// <summary>
+    /// The machine has slept with the game open. The time away is counted by then; the argument says if it was an absence.
+    /// </summary>
     public event Action<bool>? WokeUp;
 
     public UserData UserData { get; set; } = null!;

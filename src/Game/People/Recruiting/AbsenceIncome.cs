@@ -1,6 +1,8 @@
 namespace Marivos;
 
-/// <summary>What the passengers spent while the player was away, booked with each assistant; and how much of their stay has passed.</summary>
+/// <summary>
+/// What the passengers spent while the player was away, booked with each assistant; and how much of their stay has passed.
+/// </summary>
 public sealed class AbsenceIncome : Manager<AbsenceIncome>
 {
     private int _booked = -1;
@@ -29,7 +31,7 @@ public sealed class AbsenceIncome : Manager<AbsenceIncome>
                 int resident = Get<SolicitingManager>().IsRoomHadSetResidentVisitor(roomId).VisitorId;
                 BookRoom(roomId, minutesLeft.GetValueOrDefault(resident), perPlace);
             }
-        //~ Get<MainUIExecutor>().RefreshOfflineTipsUI();
+        Get<MainUIExecutor>().RefreshOfflineTipsUI();
     }
 
     private static int Minutes(float seconds) => (int)MathF.Ceiling(MathF.Max(seconds, 0) / 60);
@@ -65,7 +67,8 @@ public sealed class AbsenceIncome : Manager<AbsenceIncome>
         foreach (OfflineLvUpConfig assistant in Sailing.OwnedAssistants)
         {
             int empty = Math.Max(Math.Min(User.OfflineMinutes, assistant.Duration) - minutesLived, 0);
-            Sailing.AddOfflineRevenueCoin(assistant.AssistantId, Utils.WholeCoins(factor * (perPlace * empty * SailingManager.StayingMinute)));
+            Sailing.AddOfflineRevenueCoin(assistant.AssistantId,
+                Utils.WholeCoins(factor * (perPlace * empty * SailingManager.StayingMinute)));
         }
     }
 }

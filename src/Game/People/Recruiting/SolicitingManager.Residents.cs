@@ -25,7 +25,7 @@ public sealed partial class SolicitingManager
         {
             Save.TutorialData.ResidentVisitor = true;
             Save.SaveTutorialData();
-            //~ Get<MainUIExecutor>().ShowOfflineBtnUI();
+            Get<MainUIExecutor>().ShowOfflineBtnUI();
         }
         if (ResidentOf(bData.Id) is { } former)
             MoveOut(former);
@@ -42,7 +42,7 @@ public sealed partial class SolicitingManager
 
     public int GetStayVisitorCount(int bId) => Record.StayVisitorDic.GetValueOrDefault(bId)?.Count ?? 0;
 
-    //~ public void RemoveResidentVisitorByTimeOut(Visitor v) => RemoveResidentVisitorByTimeOut(v.Info);
+    public void RemoveResidentVisitorByTimeOut(Visitor v) => RemoveResidentVisitorByTimeOut(v.Info);
 
     /// <summary>The last rent goes to the lobby manager, or waits in the room. The caller sends the guest ashore.</summary>
     public void RemoveResidentVisitorByTimeOut(VisitorInfo guest)
@@ -122,7 +122,7 @@ public sealed partial class SolicitingManager
         if (refreshSpecialInfos)
             RefreshSpecialVisitorInfos();
         bool show = GuestRooms().Any(CouldDoBetter);
-        //~ Get<MainUIExecutor>().RefreshResidentTips(show);
+        Get<MainUIExecutor>().RefreshResidentTips(show);
         return show;
     }
 
@@ -185,12 +185,12 @@ public sealed partial class SolicitingManager
     }
 
     private BigNum Rent(VisitorInfo resident, BuildingConfig room) =>
-        new(Utils.WholeCoins(room.ResidentCoefficient * Config(resident.RoleType).HousingIncome * room.ChargingTime / 60));
+        BuildingManager.I.GetResidentInCome(Config(resident.RoleType), room);
 
     private void StoreRent(LobbyMgrSaveData lobby, BigNum rent)
     {
-        //~ if (Get<LobbyManager>().IsStoreCoinCountMax(lobby))
-        //~     return;
+        if (Get<LobbyManager>().IsStoreCoinCountMax(lobby))
+            return;
         lobby.StorageCash += rent;
         lobby.StoreCoinCount++;
         Save.SaveLobbyMgrListData();

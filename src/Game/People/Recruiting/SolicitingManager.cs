@@ -75,7 +75,7 @@ public sealed partial class SolicitingManager : AbstractExecutor
         return _confirmDisplay;
     }
 
-    //~ public void SaveNewRoleType(IEnumerable<Visitor> newVisitorsList) => SaveNewRoleType(newVisitorsList.Select(visitor => visitor.Info));
+    public void SaveNewRoleType(IEnumerable<Visitor> newVisitorsList) => SaveNewRoleType(newVisitorsList.Select(visitor => visitor.Info));
 
     /// <summary>The recruits have become passengers.</summary>
     public void SaveNewRoleType(IEnumerable<VisitorInfo> newcomers)

@@ -16,7 +16,7 @@ public sealed class MissionItemInfo(MissionConfig config)
     public MissionItemState ItemState { get; set; }
     public bool ShowRedDot { get; set; }
 
-    //~ public Building? Building => field ??= config.BId == 0 ? null : BuildingManager.I.GetBuilding(config.BId, true);
+    public Building? Building => BuildingManager.I.GetBuilding(config.BId, true);
 
     /// <summary>How long the building or the upgrade takes; empty for other missions.</summary>
     public string Time { get; set; } = "";

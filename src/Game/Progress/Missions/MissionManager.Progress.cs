@@ -28,8 +28,10 @@ public sealed partial class MissionManager
         };
         bool underWay = (row.Type, room) is (MissionType.Build, { IsBuilding: true }) or (MissionType.BuildUpgrade, { IsUpgrading: true });
         info.CurValue = new BigNum(value);
-        info.ItemState = info.CurValue >= info.TargetValue ? MissionItemState.Completed
-            : underWay ? MissionItemState.UnderWay : MissionItemState.NotStarted;
+        if (info.CurValue >= info.TargetValue)
+            info.ItemState = MissionItemState.Completed;
+        else if (info.ItemState != MissionItemState.Completed)   // what was done before midnight can still be claimed
+            info.ItemState = underWay ? MissionItemState.UnderWay : MissionItemState.NotStarted;
         info.ShowRedDot = beckons || info.ItemState == MissionItemState.Completed;
         info.CurProgress = ProgressOf(info, room);
         if (work != null && info.Time == "")

@@ -47,7 +47,8 @@ public sealed partial class MissionManager : AbstractExecutor
     public MissionItemType PrioritizeDisplayItem()
     {
         RefreshAllItems();
-        MissionItemInfo? first = _items.Where(item => item.ShowRedDot).MinBy(item => (item.ItemState != MissionItemState.Completed, item.IsDaily));
+        MissionItemInfo? first = _items.Where(item => item.ShowRedDot)
+            .MinBy(item => (item.ItemState != MissionItemState.Completed, item.IsDaily));
         return first is { IsDaily: true } ? MissionItemType.Daily : MissionItemType.Main;
     }
 
@@ -60,7 +61,7 @@ public sealed partial class MissionManager : AbstractExecutor
             if ((item.IsDaily ? Record.DailyNotiIdDic : Record.NotiIdDic).TryAdd(item.MId, 1))
             {
                 Save.SaveMissionData();
-                //~ Get<MainUIExecutor>().ShowMissionComplete();
+                Get<MainUIExecutor>().ShowMissionComplete();
             }
         return _items.Exists(item => item.ShowRedDot);
     }
@@ -89,10 +90,7 @@ public sealed partial class MissionManager : AbstractExecutor
         NotifiRefreshUI();
     }
 
-    public void NotifiRefreshUI()
-    {
-        //~ Get<MainUIExecutor>().RefreshMission();
-    }
+    public void NotifiRefreshUI() => Get<MainUIExecutor>().RefreshMission();
 
     public bool IsMissionComplete(int mId) => Record.CompleteIds.ContainsKey(mId) || Record.DailyCompleteIds.ContainsKey(mId);
     public bool IsMissionRunning(int mId) => Record.CurIds.Contains(mId);

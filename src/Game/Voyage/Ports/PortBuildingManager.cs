@@ -72,7 +72,7 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
         {
             (site.dateTime, site.IsBeginCD, site.IsPlayAnima) = (DateTime.MinValue, false, true);
             Save.SavePortBuildingData();
-            //~ Get<MainUIExecutor>().ShowPortBuildBtnTagTips();
+            Get<MainUIExecutor>().ShowPortBuildBtnTagTips();
         }
         //~ Get<PortBuildingExecutor>().RefreshPortBuildTime(portType, portBuildTime, progree);
     }
@@ -128,7 +128,7 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
         if (left == null && investment.IsBeginCD)
         {
             Enter(investment, PortInvestState.Receive);
-            //~ Get<MainUIExecutor>().ShowPortBuildBtnTagTips();
+            Get<MainUIExecutor>().ShowPortBuildBtnTagTips();
         }
         //~ Get<PortInvestUIExecutor>().RefreshPortInvestItem(portType, portTime);
         //~ Get<PortBuildingExecutor>().ShowInvestTimeTextBtn(portType, portTime);
@@ -167,5 +167,6 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
     }
 
     /// <summary>Whole seconds; none once it is reached.</summary>
-    private static long? SecondsUntil(DateTime end) => (end - TimeSystem.GetLoacalTime()).TotalSeconds is > 0 and var left ? (long)left : null;
+    private static long? SecondsUntil(DateTime end) =>
+        (end - TimeSystem.GetLoacalTime()).TotalSeconds is > 0 and var left ? (long)left : null;
 }

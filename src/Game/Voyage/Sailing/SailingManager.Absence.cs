@@ -73,7 +73,7 @@ public sealed partial class SailingManager
             (revenue.Coin, revenue.TimeSpan, revenue.ShowRedDot, revenue.HaveReceived) = (0, TimeSpan.Zero, false, true);
             ClearLastOfflineCoin(type);
         }
-        //~ Get<MainUIExecutor>().RefreshOfflineTipsUI();
+        MainUI.RefreshOfflineTipsUI();
     }
 
     /// <summary>What an assistant would have brought who does not work for the player yet.</summary>

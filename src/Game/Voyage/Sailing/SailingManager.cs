@@ -1,6 +1,8 @@
 namespace Marivos;
 
-/// <summary>The round of the liner: a port is chosen, the ship casts off, the voyage runs in game time and ends at the next wharf.</summary>
+/// <summary>
+/// The round of the liner: a port is chosen, the ship casts off, the voyage runs in game time and ends at the next wharf.
+/// </summary>
 public sealed partial class SailingManager : AbstractExecutor, ITick
 {
     public const float SaveDataTarTime = 1;
@@ -16,6 +18,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private PortCollectionManager Ports => field ??= Get<PortCollectionManager>();
+    private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     private SailingSaveData Voyage => Save.SailingSaveData;
 
     public void Tick(float deltaTime)
@@ -25,7 +28,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
             return;
         if (!Voyage.IsAtWharf)
             Sail(deltaTime * ship.GameSpeed);
-        //~ Get<MainUIExecutor>().Update(deltaTime);
+        MainUI.Update(deltaTime);
     }
 
     /// <summary>Completes the records of voyage and ports while the saved game is read. The tables are not there yet.</summary>
@@ -56,8 +59,8 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         Voyage.OilCost = Get<StaminaManager>().CaluSailCost(port);
         Voyage.SetDuaTime(Assets.GlobalSettings.FirstMarivoTime, Ports.GetSailingTime(Voyage.StartPort, port));
         SaveData();
-        //~ Get<MainUIExecutor>().RefreshShippingProgress(sailing: false);
-        //~ Get<MainUIExecutor>().RefreshSailBtn();
+        MainUI.RefreshShippingProgress(sailing: false);
+        MainUI.RefreshSailBtn();
     }
 
     /// <summary>Unless the player has chosen.</summary>
@@ -76,7 +79,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         {
             Ports.OnUnlockedNewPort(port);
             OpenForBuilding(port);
-            //~ Get<MainUIExecutor>().ShowPortBuildBtnTagTips();
+            MainUI.ShowPortBuildBtnTagTips();
         }
         SaveData();
     }
@@ -129,9 +132,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
             SaveData();
         }
         if (Voyage.ResidueTime is > LastSeconds and <= SailingSaveData.BeginLeftTime)
-        {
-            //~ Get<MainUIExecutor>().PrepareExitShip();
-        }
+            MainUI.PrepareExitShip();
         Voyage.RefreshProgress();
         CloseDueEvents();
         if (Voyage.ResidueTime <= 0 && !Get<PortBuildingManager>().IsPortBuilding)
@@ -177,7 +178,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         _saveTimer = 0;
         SaveData();
         //~ MarivosManager.I.MarivosBody?.WaveControl.Refresh();
-        //~ Get<MainUIExecutor>().ReachTheWharf();
+        MainUI.ReachTheWharf();
     }
 
     private void Tally(ref int earning, int value)
