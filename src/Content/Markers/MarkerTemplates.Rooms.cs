@@ -12,6 +12,9 @@ public static partial class MarkerTemplates
     {
         RoomPlan plan = parts.Look.Plan;
         room.buildCompleteView = Put(Complete(from, room is GuestRoom), null, OverHead, OverAll);
+
+        // The ribbon comes before the room is seen.
+        room.Add(room.buildCompleteView);
         if (plan.Markers.Any(marker => marker.Kind == MarkerKind.CoinBubble))
             room.CollectCoinView = Put(CoinBubble(from), MarkerKind.CoinBubble, OverHead);
         if (room is GuestRoom cabin)

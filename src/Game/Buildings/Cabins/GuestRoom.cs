@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>A cabin. Its resident pays rent in cycles of game time; the player collects each, or the deck's lobby manager does.</summary>
-public class GuestRoom : Building
+public class GuestRoom(RoomParts parts) : Building(parts)
 {
     public const float InComeUpdateTime = 0.1f, InComeSaveTime = 1;
 
@@ -16,12 +16,10 @@ public class GuestRoom : Building
     public BigNum RentCash { get; private set; }
     public Node InComeViewTutPoint => incomeView.TutPoint;
 
-    private MarivosSaveModel Saved => field ??= Get<MarivosSaveModel>();
-    private LobbyManager Lobby => field ??= Get<LobbyManager>();
     private SolicitingManager Soliciting => field ??= Get<SolicitingManager>();
-    private LobbyMgrSaveData LobbyData => Lobby.GetLobbyMgrSaveData(Config.Floor);
+    private LobbyMgrSaveData LobbyData => LobbyManager.GetLobbyMgrSaveData(Config.Floor);
 
-    public override void SetUp()
+    protected override void SetUp()
     {
         base.SetUp();
         incomeView.Init(OnIncomeViewCollectClick, OnIncomeViewProgressClick);
@@ -30,13 +28,13 @@ public class GuestRoom : Building
         _isInComeComplete = Data.Buff.ChargingTime > 0 && Data.ChargingTimer >= Data.Buff.ChargingTime;
         if (!_isInComeComplete && _hadSetResident)
             SetInComeProgress();
-        if (Lobby.IsStoreCoinCountMax(LobbyData))
+        if (LobbyManager.IsStoreCoinCountMax(LobbyData))
             StopCollectCoin();
         RefreshInComeHeadIcon();
         MarivosManager.I.ListenDIYModeChanged(DIYModeChanged);
     }
 
-    public override void OnUpdate(float deltaTime)
+    protected override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
 
@@ -57,7 +55,7 @@ public class GuestRoom : Building
         else if (_saveTimer > InComeSaveTime)
         {
             _saveTimer = 0;
-            Saved.SaveBuildingData(Data, true);
+            SaveModel.SaveBuildingData(Data, true);
         }
     }
 
@@ -87,7 +85,7 @@ public class GuestRoom : Building
         (_hadSetResident, _, RoleType role) = Soliciting.IsShowGuestRoomResidentHead(Data);
         if (role == RoleType.None)
             return;
-        _vConfig = Get<AssetsManager>().GetVisitorConfig(role);
+        _vConfig = AssetsManager.GetVisitorConfig(role);
         CaluRentCash();
         incomeView.Refresh(_isInComeComplete, role);
     }
@@ -108,7 +106,7 @@ public class GuestRoom : Building
         if (!_isInComeComplete || _vConfig == null)
             return;
         (_isInComeComplete, Data.ChargingTimer, _incomeUpdateTimer, _saveTimer) = (false, 0, 0, 0);
-        Saved.SaveBuildingData(Data, true);
+        SaveModel.SaveBuildingData(Data, true);
         SetInComeProgress();
         int rent = RentCash.ToInt32Clamped();
         if (!isAuto && Config.Floor == FloorManager.CurFloorId)
@@ -117,11 +115,11 @@ public class GuestRoom : Building
             MarivosManager.I.PopEventAddResView().Play(rent, incomeView, new Vector2(0, 1));
         }
         Get<SailingManager>().AddRentEarning(rent);
-        Saved.StatisticalGuestRoomRevenue(RentCash);
+        SaveModel.StatisticalGuestRoomRevenue(RentCash);
         if (isAuto)
             Store();
         else
-            Saved.AddCoin(RentCash, AddPropertyType.room_rev, false);
+            SaveModel.AddCoin(RentCash, AddPropertyType.room_rev, false);
         incomeView.ShowCollectCon(false, false);
     }
 
@@ -134,14 +132,14 @@ public class GuestRoom : Building
     public void OnIncomeViewProgressClick()
     {
         if (_isStoreMax)
-            Lobby.FocusServiceCenter(Config.Floor);
+            LobbyManager.FocusServiceCenter(Config.Floor);
         //~ else if (!_isInComeComplete)
         //~     Get<ResidentUIExecutor>().Show(Data);
     }
 
     public void CheckAutoCollectCoin()
     {
-        if (!LobbyData.HadLobbyMgr || Lobby.IsStoreCoinCountMax(LobbyData))
+        if (!LobbyData.HadLobbyMgr || LobbyManager.IsStoreCoinCountMax(LobbyData))
             return;
         HandleRent(true);
         RecheckResidentVisitor();
@@ -160,7 +158,7 @@ public class GuestRoom : Building
         if (_isInComeComplete)
             return;
         Data.ChargingTimer = 0;
-        Saved.SaveBuildingData(Data, true);
+        SaveModel.SaveBuildingData(Data, true);
         SetInComeProgress();
     }
 
@@ -170,9 +168,9 @@ public class GuestRoom : Building
         if (ABTestManager.I.ABType_Checkin != ABType_Checkin.B || Soliciting.IsRoomHadSetResidentVisitor(Data.Id).Item1)
             return;
         Data.ResidentRole = RoleType.None;
-        Saved.SaveBuildingData(Data, false);
+        SaveModel.SaveBuildingData(Data, false);
         RefreshResident();
-        MarivosManager.I.GetBuildingOptionView(Data.Id)?.Refresh();
+        OptionView.Refresh();
         _vConfig = null;
     }
 
@@ -182,7 +180,7 @@ public class GuestRoom : Building
         if (!LobbyData.HadLobbyMgr)
             incomeView.ShowCollectCon(true, true);
         CaluRentCash();
-        Saved.SaveBuildingData(Data, true);
+        SaveModel.SaveBuildingData(Data, true);
         CheckAutoCollectCoin();
     }
 
@@ -190,7 +188,7 @@ public class GuestRoom : Building
     {
         LobbyData.StorageCash += RentCash;
         LobbyData.StoreCoinCount++;
-        Lobby.SaveData(LobbyData);
-        Lobby.RefreshLobbyMgrView(Config.Floor);
+        LobbyManager.SaveData(LobbyData);
+        LobbyManager.RefreshLobbyMgrView(Config.Floor);
     }
 }

@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>The desk of a deck. Its lobby manager keeps the rent of all cabins there, until the safe is full or the hire is over.</summary>
-public class ServiceCenterBase : Building
+public class ServiceCenterBase(RoomParts parts) : Building(parts)
 {
     private const float SaveEvery = 1, WriteEvery = 0.4f;
 
@@ -10,20 +10,18 @@ public class ServiceCenterBase : Building
     public LobbyMgrView lobbyMgrView { get; set; } = null!;
     public LobbyMgrUpgradeView lobbyMgrUpgradeView { get; set; } = null!;
 
-    private MarivosSaveModel Saved => field ??= Get<MarivosSaveModel>();
-    private LobbyManager Lobby => field ??= Get<LobbyManager>();
-    private LobbyMgrSaveData LobbyData => field ??= Lobby.GetLobbyMgrSaveData(Config.Floor);
-    private LobbyManagerConfig LobbyConfig => field ??= Get<AssetsManager>().LobbyManagerConfigDic[Config.Floor];
-    private bool Offered => Saved.GetLv() >= LobbyConfig.Level;
+    private LobbyMgrSaveData LobbyData => field ??= LobbyManager.GetLobbyMgrSaveData(Config.Floor);
+    private LobbyManagerConfig LobbyConfig => field ??= AssetsManager.LobbyManagerConfigDic[Config.Floor];
+    private bool Offered => SaveModel.GetLv() >= LobbyConfig.Level;
 
-    public override void SetUp()
+    protected override void SetUp()
     {
         base.SetUp();
-        lobbyMgrView.Init(Lobby, LobbyData, OnLobbyMgrViewClick);
+        lobbyMgrView.Init(LobbyManager, LobbyData, OnLobbyMgrViewClick);
         lobbyMgrUpgradeView.Init(LobbyData, LobbyConfig, OnLobbyMgrUpgradeViewClick);
         MarivosManager.I.ListenDIYModeChanged(_ => ShowViews());
-        Saved.ListenLevelUp(OnLevelUp);
-        Saved.ListenPropertyChanged(OnPropertyChanged);
+        SaveModel.ListenLevelUp(OnLevelUp);
+        SaveModel.ListenPropertyChanged(OnPropertyChanged);
         ShowViews();
         WriteCountdown();
     }
@@ -34,7 +32,7 @@ public class ServiceCenterBase : Building
         lobbyMgrView.RefreshUI();
     }
 
-    public override void OnUpdate(float deltaTime)
+    protected override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
         if (LobbyData.State != LobbyMgrState.AD)
@@ -50,7 +48,7 @@ public class ServiceCenterBase : Building
         if (_saveDataTimer >= SaveEvery)
         {
             _saveDataTimer = 0;
-            Lobby.SaveData(LobbyData);
+            LobbyManager.SaveData(LobbyData);
         }
         if (_refreshUITimer >= WriteEvery)
             WriteCountdown();
@@ -76,28 +74,28 @@ public class ServiceCenterBase : Building
     public bool ReceiveStorageCash()
     {
         BigNum cash = LobbyData.StorageCash;
-        if (cash == 0)
+        if (cash == BigNum.Zero)
             return false;
-        bool wasFull = Lobby.IsStoreCoinCountMax(LobbyData);
+        bool wasFull = LobbyManager.IsStoreCoinCountMax(LobbyData);
         if (LobbyData.State == LobbyMgrState.WaitReceive)
             LobbyData.State = LobbyMgrState.None;
-        (LobbyData.StorageCash, LobbyData.StoreCoinCount) = (0, 0);
-        Saved.AddCoin(cash, AddPropertyType.room_rev, false);
+        (LobbyData.StorageCash, LobbyData.StoreCoinCount) = (BigNum.Zero, 0);
+        SaveModel.AddCoin(cash, AddPropertyType.room_rev, false);
         if (wasFull)
-            Lobby.ResetAndBeginCollectCoin(LobbyData);
+            LobbyManager.ResetAndBeginCollectCoin(LobbyData);
         lobbyMgrView.headBtn.FlyCoins();
-        Lobby.SaveData(LobbyData);
+        LobbyManager.SaveData(LobbyData);
         RefreshLobbyMgrView();
         if (wasFull)
-            Lobby.CheckAutoCollectCoin(LobbyData);
+            LobbyManager.CheckAutoCollectCoin(LobbyData);
         return true;
     }
 
     public void RefreshLobbyMgrView()
     {
         lobbyMgrView.RefreshUI();
-        if (Lobby.IsStoreCoinCountMax(LobbyData))
-            Lobby.StopCollectCoin(LobbyData);
+        if (LobbyManager.IsStoreCoinCountMax(LobbyData))
+            LobbyManager.StopCollectCoin(LobbyData);
     }
 
     public void RefreshLobbyMgrUpgradeView()
@@ -112,7 +110,7 @@ public class ServiceCenterBase : Building
         RefreshLobbyMgrView();
         ShowViews();
         WriteCountdown();
-        Lobby.CheckAutoCollectCoin(LobbyData);
+        LobbyManager.CheckAutoCollectCoin(LobbyData);
     }
 
     public void OnLevelUp(int lv) => ShowViews();
@@ -136,8 +134,8 @@ public class ServiceCenterBase : Building
     private void EndHire()
     {
         (LobbyData.Timer, _saveDataTimer, _refreshUITimer) = (0, 0, 0);
-        LobbyData.State = LobbyData.StorageCash == 0 ? LobbyMgrState.None : LobbyMgrState.WaitReceive;
-        Lobby.SaveData(LobbyData);
+        LobbyData.State = LobbyData.StorageCash == BigNum.Zero ? LobbyMgrState.None : LobbyMgrState.WaitReceive;
+        LobbyManager.SaveData(LobbyData);
         RefreshLobbyMgrView();
         //~ bool busy = Get<SceneCreator>().InvokeReturn(101, false) is true || Get<PortBuildingManager>().IsPortBuilding;
         //~ if (!busy && Get<TutorialManager>().CurMode == TutMode.None)

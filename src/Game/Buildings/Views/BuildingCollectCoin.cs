@@ -52,8 +52,8 @@ public sealed class BuildingCollectCoin : Node
     {
         (CoinText.Text, _count) = ($"{value}", curCapacity);
         ResetUI();
-        if (value == 0 || !anim)
-            Rest(value != 0);
+        if (value == BigNum.Zero || !anim)
+            Rest(value != BigNum.Zero);
         else if (Active)
             btn.Icon.Bounce();
         else

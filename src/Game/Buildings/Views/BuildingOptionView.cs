@@ -48,6 +48,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
         residentIcon.Init(OnResidentClick);
         FloorChange(FloorManager.CurFloorId);
         FloorManager.ListenFloorChange(this);
+        MarivosManager.I.ListenDIYModeChanged(_ => Refresh());
         Save.ListenLevelUp(OnLevelUp);
         Save.ListenPropertyChanged((_, _) => CheckBuildAndUpgradeTips());
     }
@@ -69,7 +70,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
         (buildIcon.Active, lockIcon.Active) = (!complete && CanBuildNow(), !complete && !CanBuildNow());
         lvUpIcon.Active = data is { CompleteBuild: true, BuildingState: BuildingState.None };
         residentIcon.Active = lvUpIcon.Active && data!.IsGuestRoom && !ShowsResident(data);
-        optionBtn.Active = !covered;
+        optionBtn.Active = !covered && BConfig.BType.IsOffered();
         CheckBuildAndUpgradeTips();
     }
 
@@ -105,7 +106,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
     {
         if (Building == null ? !CanBuildNow() : Building.Data.IsBuilding)
             return false;
-        bool enough = Building == null ? Save.GetCoin() >= BConfig.CoinCost : !Building.IsMaxLevel && Building.EnoughToUpgrade;
+        bool enough = Building == null ? BuildingManager.I.EnoughToBuild(BId) : Building.EnoughToUpgrade();
         (Building == null ? buildTips : upgradeTips).Active = enough && Save.MissionSaveData.RedDotSwitch;
         return enough;
     }
@@ -116,6 +117,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
     {
         if (_engineer != null || Building == null)
             return;
+        lvUpIcon.Active = false;
         bool upgrading = Building.Data.IsUpgrading;
         Node place = upgrading ? engineerUpgradeCon : engineerBuildCon;
         _engineer = BuildingManager.I.PopBuildingEngineer(Building, buildingState, place, upgrading && UpdateEngineerFlipX);
@@ -143,7 +145,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
 
     public Node GetPlacehodlerTrans() => placeholderIcon;
 
-    private bool ShowsResident(BuildingSaveData data) => Get<SolicitingManager>().IsShowGuestRoomResidentHead(data).Item1;
+    private bool ShowsResident(BuildingSaveData data) => Get<SolicitingManager>().IsShowGuestRoomResidentHead(data).Show;
 
     private void OnBuildClick()
     {

@@ -28,7 +28,7 @@ public sealed class LockAreaView : Node, IListenFloorChange
     /// <summary>It must stand on its deck by now, whose look has the rubble.</summary>
     public void Init(BuildingUnlockingInfo buildingUnlocking, Action<int>? onUnlock)
     {
-        (_row, _onUnlock, _look) = (buildingUnlocking, onUnlock, LookAround(this));
+        (_row, _onUnlock, _look) = (buildingUnlocking, onUnlock, Above<MarivosFloor>()!.Look);
         _look.ShowLocked(_row.ShadowID, true);
         UnLockIcon.Amount.Text = areaId == Never ? "" : $"{_row.Level}";
         ClearBtnIcon.Init(() => Tapped(OnClearBtnClick));
@@ -37,8 +37,6 @@ public sealed class LockAreaView : Node, IListenFloorChange
         FloorChange(FloorManager.CurFloorId);
         Refresh();
         SetOptionState(MarivosManager.I.CurDiyMode == DIYMode.None);
-
-        static DeckLook LookAround(Node node) => node.All<DeckLook>() is [var look, ..] ? look : LookAround(node.Parent!);
     }
 
     public void Refresh()
@@ -110,7 +108,7 @@ public sealed class LockAreaView : Node, IListenFloorChange
         foreach ((int i, Node decoration) in _look.Uncovered[_row.ShadowID].Children.Index())
             RubbishTween.ZhuangShiItemTween(decoration, i, null);
         Active = false;
-        Get<DeckJPSUtility>().RemoveLockArea(this);
+        Get<DeckJPSUtility>().RemoveLockArea(_row);
         _onUnlock?.Invoke(areaId);
         FloorManager.RemoveListenFloorChange(this);
         Destroy();

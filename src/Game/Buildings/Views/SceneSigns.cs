@@ -68,7 +68,7 @@ internal static class SceneSigns
     /// <summary>Videos and gifts are never afforded: they ask for no saving up.</summary>
     public static bool Affords(this MarivosSaveModel save, PayType payType, int cost) => payType switch
     {
-        PayType.Money => save.GetCoin() >= cost,
+        PayType.Money => save.GetCoin() >= cost.ToBigNum(),
         PayType.Diamond => save.GetDiamond() >= cost,
         PayType.EmployeeCertificate => save.GetEmployeeCertificate() >= cost,
         _ => false,
