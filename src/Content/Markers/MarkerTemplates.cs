@@ -89,7 +89,7 @@ public static partial class MarkerTemplates
     public static BuildSmogAnim BuildSmogAnim(Catalogue from)
     {
         const double behindMarkers = 100;
-        Picture dust = from.Pictures["dust puff"];
+        Picture? dust = from.Pictures["dust puff"];
         Image[] puffs = [.. Enumerable.Range(0, 22).Select(_ => new Image { Picture = dust, Pass = Pass.Marks })];
         Icon[] sparks = [.. Enumerable.Range(0, 9).Select(i => new Icon
         {
