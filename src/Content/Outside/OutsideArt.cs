@@ -94,6 +94,7 @@ public static class OutsideArt
     [Template]
     public static IEnumerable<(string, Recipe)> QuayPictures() =>
     [
+        ("quay/shade", new Painting(new(-13, -10), new(18, 11), 40, (x, y) => Shade(Cells.FromUnits(new Vector2(x, y))))),
         ("quay/bollard", Ashore(Quayside.Bollard, 0, 1.25f)),
         ("quay/lamp", Ashore(Lamps.Lantern, 0, 1.8f)),
         ("quay/palm", Ashore(model => Quayside.Palm(model, 3.4f), 45, 1.2f)),
@@ -139,6 +140,9 @@ public static class OutsideArt
     }
 
     public static string Gull(float flap) => $"sea/gull {(int)(flap * 10)}";
+
+    private static Colour Shade(Vector2 cell) => cell.Y > 0 ? Colour.Clear : Colour.Of(0x4A2C6C).Fade(
+        0.26f * Floors.Step(-2.6f, -1.7f, cell.Y) * Floors.Step(-22, -15, cell.X) * (1 - Floors.Step(26, 31, cell.X)));
 
     private static Model Sunbeds(Model model, float x, float z, int colour) => model
         .With(x, 0, z, top => Terrace.Parasol(top, Palette.Bright[colour]), 1.1f)

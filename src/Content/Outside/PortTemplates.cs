@@ -19,13 +19,13 @@ public static class PortTemplates
     ];
 
     private static readonly (float Along, float Inland)[] Avenue =
-        [(-19.5f, 2.6f), (14.6f, 2.2f), (19.4f, 2.2f), (25, 2.4f), (-13, 23.4f), (23.5f, 12.4f), (-14.6f, 12.4f), (-7, 17), (6.6f, 17), (1.4f, 23.8f)];
+        [(-19.5f, 2.6f), (14.6f, 2.2f), (19.4f, 2.2f), (25, 2.4f), (-15, 22), (23.5f, 12.4f), (-23, 13), (-5.4f, 17.4f), (6.6f, 17), (1.4f, 23.8f)];
 
     private static readonly (float Along, float Inland)[] Orchard = [(-24.5f, 7), (-3.6f, 23.6f), (19.5f, 17), (12.6f, 23.6f), (-14.8f, 19)];
 
     private static readonly (string Who, string Pastime, Bearing Bearing, float Along, float Inland)[] Bystanders =
     [
-        ("Captain", "wave", Bearing.RightDown, 4.6f, 2.4f), ("Deckhand_1", "idle", Bearing.RightDown, 0.6f, 2.6f),
+        ("Captain", "wave", Bearing.RightDown, 4.9f, 4), ("Deckhand_1", "idle", Bearing.RightDown, 0.6f, 2.6f),
         ("", "wave", Bearing.LeftUp, 9.4f, 2.2f), ("", "photo", Bearing.LeftUp, -4, 2.4f), ("", "cheer", Bearing.LeftUp, -5, 2.2f),
         ("", "talk", Bearing.RightDown, 11.6f, 9.2f), ("", "talk", Bearing.LeftUp, 11.7f, 10.3f), ("", "idle", Bearing.LeftUp, 10.3f, 7.5f),
         ("", "hop", Bearing.LeftDown, 7.4f, 10.4f), ("Guitarist", "guitar", Bearing.RightDown, -2.4f, 11), ("", "twist", Bearing.LeftUp, -2.6f, 12.4f),
@@ -55,6 +55,7 @@ public static class PortTemplates
         Node smokes = Group([.. Plots[1..].Select(plot => new Node { Place = plot + new Vector2(0, 0.6f) })]);
         Node buttons = Group([.. Enumerable.Range(2, Levels - 1).Select(level => BuildButton(from, level))]);
         Node buildings = new(), invest = new() { Place = Quay(4.4f, 8.8f) };
+        Image shade = from.Lying("quay/shade", Quay(0, 0), Layers.Quay - 0.1);
         var smoke = new SmokeBurst
         {
             Active = false, Z = Layers.Sky,
@@ -63,10 +64,10 @@ public static class PortTemplates
         return new PortCtrl
         {
             standPointsCon = stand, enterStairPointsCon = enter, exitPointsCon = exit, waysCon = ways, GetConParent = buildings,
-            GetSmokingPos = smokes, Gardens = gardens, GetSmoking = smoke, BuildList = buttons, PortInvestPos = invest,
+            GetSmokingPos = smokes, Gardens = gardens, GetSmoking = smoke, BuildList = buttons, PortInvestPos = invest, Shade = shade,
             Children =
             [
-                stand, enter, exit, .. ways, gardens, smokes, buttons, buildings, invest, smoke,
+                stand, enter, exit, .. ways, gardens, smokes, buttons, buildings, invest, smoke, shade,
                 .. Town(from, port, style), .. People(from), .. Road(from, port, style), .. Harbour(from),
             ],
         };
@@ -95,7 +96,7 @@ public static class PortTemplates
         .. OutsideArt.GroundTiles.Select((corner, i) => from.Lying($"port/{port} ground {i}", corner * OutsideArt.QuayScale, Layers.Quay)),
         .. Furniture.Select(thing => from.Standing(thing.Picture, Quay(thing.Along, thing.Inland))),
         .. Enumerable.Range(-8, 18).Select(i => from.Standing("quay/bollard", Quay(i * 4 + 0.5f, 0.42f))),
-        .. ((float[])[-26, -20, -14, -8.6f, 4.6f, 12.6f, 22.6f, 28.6f]).Select(along => from.Standing("quay/lamp", Quay(along, 5.3f))),
+        .. ((float[])[-26, -20, -14, -8.6f, 6.2f, 12.6f, 22.6f, 28.6f]).Select(along => from.Standing("quay/lamp", Quay(along, 5.3f))),
         .. Avenue.Select(cell => Swaying(from.Standing(style.Palms ? "quay/palm" : "quay/tree", Quay(cell.Along, cell.Inland)))),
         .. Orchard.Select(cell => Swaying(from.Standing($"port/{port} blossom", Quay(cell.Along, cell.Inland)))),
         from.Standing($"port/{port} sight", Quay(-9.4f, 19.2f)),

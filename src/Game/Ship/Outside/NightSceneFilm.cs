@@ -49,6 +49,8 @@ public sealed class NightSceneFilm : Node
         View.Pause(false, Name);
         Get<Stage>().World.Mood = Mood.Noon;
         Active = false;
+        // The film has had the camera: back to the quay.
+        FloorManager.ChangeFloor(FloorManager.CurFloorId, false);
         Get<SceneCreator>().Invoke(SceneCreator.CreateMainPanel);
         Overlay.Animate().Append(0.5f, Overlay.Fading(0)).Then(Overlay.Destroy);
         Destroy();

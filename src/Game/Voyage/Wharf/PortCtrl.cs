@@ -16,6 +16,9 @@ public sealed class PortCtrl : Node
     public required Node BuildList { get; init; }
     public required Node PortInvestPos { get; init; }
 
+    /// <summary>What the liner throws on the quay.</summary>
+    public required Node Shade { get; init; }
+
     public List<StrollPoint> GetStandPoints() => standPointsCon.All<StrollPoint>();
     public List<StrollPoint> GetEnterStairPoints() => enterStairPointsCon.All<StrollPoint>();
 

@@ -39,6 +39,7 @@ public sealed class WhartCtrl : Node
             GetCurPortCtrl?.Active = false;
         (PortType, GetCurPortCtrl) = (portType, port);
         (port.Name, port.Scale, port.Active) = ($"{portType}", isShowBtn ? BuildViewScale : 1, true);
+        port.Shade.Active = !isShowBtn;
         if (port.Parent == null)
             Add(port);
         foreach (int level in BuiltLevels.ToArray())
