@@ -33,17 +33,21 @@ public sealed class Flow
             .ToDictionary(row => row.Id, row => row.Value.Average());
         _visits = new()
         {
-            [Restaurant] = new(3 + s[9001], 9004, 1, (Waiter, 9002, 2), (Chef, 9003, 0), (Waiter, 9084, 3)),
-            [FruitJuiceShop] = new(3 + s[9005], 9008, 0.85, (Waiter, 9006, 2), (Chef, 9007, 0), (Waiter, 9085, 3)),
-            [PetHouse] = new(3 + s[9023], 9025, 0.95, (Waiter, 9024, 2), (Chef, 9025, 0), (Waiter, 9086, 3)),
-            [WestrnRestaurant] = new(3 + s[9078], 9081, 1.2, (Waiter, 9079, 2), (Chef, 9080, 0), (Waiter, 9087, 3)),
-            [GiftStore] = new(4 + 1.5 * s[9028], 9029, 0.9, (Salesman, 9027, 1)),
-            [ClothingShop] = new(6 + 2 * s[9020] + s[9021], 9022, 1.15, (Salesman, 9019, 1)),
-            [JewelryStore] = new(12 + s[9063], 9064, 1.3, (Salesman, 9062, 1)),
-            [Pub] = new(3 + s[9048], 9050, 1.05, (Waiter, 9049, 2)),
-            [Cinema] = new(24 + s[9009], 9011, 1.7, (Cleaner, 9010, 0)),
-            [OperaHouse] = new(24 + s[9072], 9073, 1.85, (Cleaner, 9010, 0)),
-            [Buffet] = new(8 + 2 * s[9033] + s[9034], 9036, 1.1, (Cleaner, 9035, 2)),
+            [Restaurant] = new(3 + s[9001], 9004, 1, (EmployeeType.Waiter, 9002, 2),
+                (EmployeeType.Chef, 9003, 0), (EmployeeType.Waiter, 9084, 3)),
+            [FruitJuiceShop] = new(3 + s[9005], 9008, 0.85, (EmployeeType.Waiter, 9006, 2),
+                (EmployeeType.Chef, 9007, 0), (EmployeeType.Waiter, 9085, 3)),
+            [PetHouse] = new(3 + s[9023], 9025, 0.95, (EmployeeType.Waiter, 9024, 2),
+                (EmployeeType.Chef, 9025, 0), (EmployeeType.Waiter, 9086, 3)),
+            [WestrnRestaurant] = new(3 + s[9078], 9081, 1.2, (EmployeeType.Waiter, 9079, 2),
+                (EmployeeType.Chef, 9080, 0), (EmployeeType.Waiter, 9087, 3)),
+            [GiftStore] = new(4 + 1.5 * s[9028], 9029, 0.9, (EmployeeType.Salesman, 9027, 1)),
+            [ClothingShop] = new(6 + 2 * s[9020] + s[9021], 9022, 1.15, (EmployeeType.Salesman, 9019, 1)),
+            [JewelryStore] = new(12 + s[9063], 9064, 1.3, (EmployeeType.Salesman, 9062, 1)),
+            [Pub] = new(3 + s[9048], 9050, 1.05, (EmployeeType.Waiter, 9049, 2)),
+            [Cinema] = new(24 + s[9009], 9011, 1.7, (EmployeeType.Cleaner, 9010, 0)),
+            [OperaHouse] = new(24 + s[9072], 9073, 1.85, (EmployeeType.Cleaner, 9010, 0)),
+            [Buffet] = new(8 + 2 * s[9033] + s[9034], 9036, 1.1, (EmployeeType.Cleaner, 9035, 2)),
             [Gym] = new(12 + s[9038] + s[9040], 9043, 1.55, (GymCoach, 9038, -18)),
             [Hydrotherapy] = new(5 + s[9045] + s[9046], 9047, 1.35),
             [YLZX] = new(6 + s[9053], 9055, 1.35, (Dealer, 9051, 4)),
@@ -79,20 +83,20 @@ public sealed class Flow
     private (double Seconds, double Limit, double Taps) Facts(Place place)
     {
         Visit visit = _visits[place.Kind];
-        (double hold, double taps) = (visit.Hold, place.Speeds.Contains(Cashier) ? 0 : 1);
+        (double hold, double taps) = (visit.Hold, place.Speeds.Contains(EmployeeType.Cashier) ? 0 : 1);
         Dictionary<EmployeeType, double> inTurn = [];
         foreach ((EmployeeType role, int row, double walking) in visit.Steps)
         {
             int hired = place.Speeds[role].Count();
             double work = _seconds[row] / place.Speeds[role].DefaultIfEmpty(1).Average() + walking;
-            bool servesSeveral = role is Cleaner or GymCoach or Dealer;
+            bool servesSeveral = role is EmployeeType.Cleaner or GymCoach or Dealer;
             hold += Math.Max(0, work);
-            if (!servesSeveral && (hired > 0 || role == Chef))
+            if (!servesSeveral && (hired > 0 || role == EmployeeType.Chef))
                 inTurn[role] = inTurn.GetValueOrDefault(role) + work / Math.Max(1, hired);
             taps += hired > 0 ? 0 : servesSeveral ? 0.25 : 1;
         }
-        double pay = _seconds[visit.Pay] / place.Speeds[Cashier].FirstOrDefault(1);
-        inTurn[Cashier] = pay + 1.5;
+        double pay = _seconds[visit.Pay] / place.Speeds[EmployeeType.Cashier].FirstOrDefault(1);
+        inTurn[EmployeeType.Cashier] = pay + 1.5;
         return (Walk + hold + pay + 2, Math.Min(place.Seats / hold, 1 / inTurn.Values.Max()), taps);
     }
 }

@@ -45,6 +45,7 @@ public sealed class GameManager(LifetimeScope engine, bool withScene)
         if (_isGameInit)
             return;
         _isGameInit = true;
+        _calvex.SetAdListener(engine.Get<AdListenerManager>());
         engine.Get<Notifications>().RequestAuthorization(_ => { });
         _calvex.SetAutoCollectException(false);
         engine.Get<Log>().Written += Report;

@@ -23,14 +23,20 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     private void ServeScreens()
     {
         // The sample and the main screen, missions, rewards, settlement, the guide
+        Serve(new MainUIExecutor());
+        Serve(new GetRewardUIExecutor());
 
         // Rating, settings, a new level, casting off
 
         // The input blocker, flying coins, toasts
+        Serve(new EmptyUIExecutor());
+        Serve(new CoinAnimUIExecutor());
+        Serve(new ToastUIExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
+        Serve(new CutSenceExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
 
@@ -49,38 +55,50 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // Lobby managers for hire, the hull, missing diamonds, the autumn shop, new roles
 
         // Downloads, the winter and frog shops
+        Serve(new GPDownloadUIExecutor());
 
         // Port buildings and investments, the gift for breaks
 
         // Quitting, restarting, waiting for the network
+        Serve(new GameQuitUIExecutor());
+        Serve(new RestartPanelExecutor());
+        Serve(new NetworkLoadingPanelExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
+        Serve(new SponsorBreakExecutor());
     }
 
     private void ServeRules()
     {
         // Missions and the guide
+        Serve(new MissionManager());
 
         Serve(new UserManager());
 
-        // Tracking
+        Serve(new TrackManager());
 
         Serve(new AudioManager());
 
         // The store
 
         // Settlement, collections of roles and ports, soliciting
+        Serve(new SettleManager());
+        Serve(new SolicitingManager());
+        Serve(new PortCollectionManager());
 
         Serve(new StaminaManager());
 
         // Liveries and the album
 
         // Sailing and its events
+        Serve(new SailingManager());
 
         // Reminders
         Serve(new NotificationManager());
 
-        // The wheel, check-in, the cloud, port buildings, lobbies
+        // The wheel, check-in, the cloud, port buildings
+        Serve(new PortBuildingManager());
+        Serve(new LobbyManager());
     }
 
     private void ServeDataAndScene()
@@ -94,7 +112,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // The scene
         Serve(new SceneCreator());
 
-        // Walking
+        Serve(new DeckJPSUtility());
 
         // The camera
         Serve(new SceneViewCtrl());

@@ -5,21 +5,36 @@ namespace Marivos;
 /// <summary>Turns what is loaded and what was saved into the running scene. Each step relies on those before it.</summary>
 public sealed class SceneCreator : AbstractExecutor
 {
-    public const int Start = 0, HadShowingPanel = 101;
+    public const int Start = 0, CreateMainPanel = 2, GetMarivosBody = 100, HadShowingPanel = 101;
+
+    /// <summary>How far the camera may go.</summary>
+    public const float LimitBounds_L = -50, LimitBounds_R = 50, LimitBounds_T = 38, LimitBounds_B = -27;
+
+    private const float CameraDeceleration = 0.0675f;
+    private const int LowestQuality = 4;
 
     /// <summary>The main screen lies below these: it is no dialog.</summary>
     private static readonly EUILayer[] DialogLayers = [EUILayer.center, EUILayer.overlay, EUILayer.pop, EUILayer.top];
 
+    private MarivosBodyCtrl? _bodyCtrl;
+
     private UISystem UISystem => field ??= Get<UISystem>();
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     public override void Invoke(int msgID, params object?[] args)
     {
         if (msgID == Start)
             StartGame();
+        else if (msgID == CreateMainPanel)
+            CreateMainPanelUI();
     }
 
-    public override object? InvokeReturn(int msgID, object? defaultValue, params object?[] args) =>
-        msgID == HadShowingPanel ? CheckHadShowingPanel() : defaultValue;
+    public override object? InvokeReturn(int msgID, object? defaultValue, params object?[] args) => msgID switch
+    {
+        GetMarivosBody => _bodyCtrl,
+        HadShowingPanel => CheckHadShowingPanel(),
+        _ => defaultValue,
+    };
 
     /// <summary>Whether a dialog is open. Flying coins are none.</summary>
     public bool CheckHadShowingPanel()
@@ -34,16 +49,68 @@ public sealed class SceneCreator : AbstractExecutor
         return false;
     }
 
+    protected override void Disposeable(bool disposing)
+    {
+        base.Disposeable(disposing);
+        _bodyCtrl?.Destroy();
+    }
+
     private void StartGame()
     {
-        CreateSceneUI();
         Get<MainThreadDispatch>().Initialize();
+        CreateSceneUI();
         Get<GameManager>().Loaded = true;
+        Get<TrackManager>().SetGameStartTime();
+        //~ if (!Save.TutorialData.Plot && Get<UserManager>().UserData.FirstVersion == UserManager.RunningVersion)
+        //~ {
+        //~     _bodyCtrl!.Active = ShipAndWharfManager.I.ShipCtrl.Active = false;
+        //~     var film = Get<AssetsManager>().GetPlotPrefab()!.Instantiate<NightSceneFilm>();
+        //~     Get<Stage>().World.Add(film);
+        //~     film.Init();
+        //~     return;
+        //~ }
+        CreateMainPanelUI();
     }
 
     private void CreateSceneUI()
     {
+        _bodyCtrl = Get<AssetsManager>().MarivosBodyPrefab!.Instantiate<MarivosBodyCtrl>();
         Get<StaminaManager>().Start();
         Get<UserManager>().CaluOfflineTime(isFirst: true);
+        Get<Stage>().World.Add(_bodyCtrl);
+        ReadyCamera();
+        var walking = Get<DeckJPSUtility>();
+        foreach ((int id, MarivosFloor floor) in _bodyCtrl.GetFloorDic())
+            walking.AddRoot(id, floor);
+        _bodyCtrl.Init();
+        foreach (int id in _bodyCtrl.FloorDic.Keys)
+            walking.AddLockAreas(id);
+        walking.BakeAll();
+        //~ ShipAndWharfManager.I.Init(ThisScope, _bodyCtrl);
+        VisitorManager.I.RecoverAllVisitor();
+        FloorManager.ChangeFloor(Save.SailingSaveData.IsAtWharf ? FloorManager.Outside : 1, false);
+        Get<MissionManager>().Launch();
+        Get<LobbyManager>().HandleOldUserData();
+    }
+
+    private void ReadyCamera()
+    {
+        bool weak = Get<Performance>().QualityLevel == LowestQuality;
+        float widest = weak ? SceneViewCtrl.SizeMaxDefault_PoorPerformance : SceneViewCtrl.SizeMaxDefault;
+        Get<SceneViewCtrl>().Ready(SceneViewCtrl.SizeMinDefault, widest, CameraDeceleration,
+        [
+            new(LimitBounds_L, LimitBounds_B), new(LimitBounds_L, LimitBounds_T),
+            new(LimitBounds_R, LimitBounds_B), new(LimitBounds_R, LimitBounds_T),
+        ]);
+    }
+
+    private void CreateMainPanelUI()
+    {
+        _bodyCtrl!.Active = true;
+        //~ Get<MainUIExecutor>().Show();
+        VisitorManager.I.BeginCreateCacheVisitor();
+        //~ Get<EventManager>().RestartEventData();
+        //~ ShipAndWharfManager.I.ShipCtrl.Active = true;
+        MarivosManager.I.LoadReady = true;
     }
 }

@@ -41,12 +41,12 @@ public static class FloorManager
     public static void ListenFloorChange(IListenFloorChange listener) => Switch.I.Changed += listener.FloorChange;
     public static void RemoveListenFloorChange(IListenFloorChange listener) => Switch.I.Changed -= listener.FloorChange;
 
-    //= /// <summary>The stairs of a deck; those of the first while it is not there yet.</summary>
-    //= public static StrollPoint GetConvertPoint(int floorId)
-    //= {
-    //=     Dictionary<int, MarivosFloor> floors = MarivosManager.I.MarivosBody.FloorDic;
-    //=     return (floors.GetValueOrDefault(floorId) ?? floors[1]).ConvertPoint;
-    //= }
+    /// <summary>The stairs of a deck; those of the first while it is not there yet.</summary>
+    public static StrollPoint GetConvertPoint(int floorId)
+    {
+        Dictionary<int, MarivosFloor> floors = MarivosManager.I.MarivosBody.FloorDic;
+        return (floors.GetValueOrDefault(floorId) ?? floors[1]).ConvertPoint;
+    }
 
     private sealed class Switch : Manager<Switch>
     {
@@ -67,12 +67,12 @@ public static class FloorManager
         {
             if (floorId == Outside)
                 _floorCameraPosDic[Current] = Get<Camera>().Place;
-            //~ if (Current == Outside)
-            //~     Get<SceneViewCtrl>().SetMainCamera(_floorCameraPosDic[floorId], Get<SceneViewCtrl>().curSizeMax);
+            if (Current == Outside)
+                Get<SceneViewCtrl>().SetMainCamera(_floorCameraPosDic[floorId], Get<SceneViewCtrl>().GetCurSizeMax);
             Current = floorId;
             Changed?.Invoke(floorId);
-            //~ if (floorId != Outside)
-            //~     Get<SceneViewCtrl>().LimitZoom(false, "", true);
+            if (floorId != Outside)
+                Get<SceneViewCtrl>().LimitZoom(false, "", true);
         }
     }
 }

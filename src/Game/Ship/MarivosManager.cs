@@ -9,16 +9,16 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public const string ANIMKEY = UICommon.TWEEN_CONTROL_KEY;
 
     private readonly List<SolicitingRoomInfo> _roomInfos = [];
-    //~ private ObjPool<EventAddResView> _eventAddResViewPool = null!;
+    private ObjPool<EventAddResView> _eventAddResViewPool = null!;
     private Action<DIYMode>? _onDiyModeChanged;
     private string _gamePauseId = "";
 
-    //= /// <summary>None in a game without a scene.</summary>
-    //= public MarivosBodyCtrl MarivosBody { get; private set; } = null!;
+    /// <summary>None in a game without a scene.</summary>
+    public MarivosBodyCtrl MarivosBody { get; private set; } = null!;
     public MarivosSaveModel SaveModel => field ??= Get<MarivosSaveModel>();
     public AssetsManager AssetsManager => field ??= Get<AssetsManager>();
     //~ public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
-    //~ public SceneViewCtrl SceneViewCtrl => field ??= Get<SceneViewCtrl>();
+    public SceneViewCtrl SceneViewCtrl => field ??= Get<SceneViewCtrl>();
     //~ public EventManager EventManager => field ??= Get<EventManager>();
     public GlobalSettings GlobalSettings => AssetsManager.GlobalSettings;
 
@@ -44,11 +44,11 @@ public sealed class MarivosManager : Manager<MarivosManager>
         }
     }
 
-    //= public void Init(MarivosBodyCtrl body)
-    //= {
-    //=     MarivosBody = body;
-    //=     //~ _eventAddResViewPool = new(AssetsManager.GetViewPrefab(UICommon.Prefab_EventAddResView)!.Instantiate<EventAddResView>);
-    //= }
+    public void Init(MarivosBodyCtrl body)
+    {
+        MarivosBody = body;
+        _eventAddResViewPool = new(AssetsManager.GetViewPrefab(UICommon.Prefab_EventAddResView)!.Instantiate<EventAddResView>);
+    }
 
     /// <summary>The pause has one owner. Whoever asks while another holds it is not remembered.</summary>
     public void Pause(string pauseId)
@@ -72,10 +72,10 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public void HandleSpeedUp(float speed)
     {
         GameSpeed = speed;
-        //~ foreach (Visitor visitor in VisitorManager.I.AllVisitors.Values)
-        //~     visitor.AnimSpeed(speed);
-        //= foreach (Building building in BuildingManager.I.GetAllBuildings(false))
-        //=     building.SpeedUp(speed);
+        foreach (Visitor visitor in VisitorManager.I.AllVisitors.Values)
+            visitor.AnimSpeed(speed);
+        foreach (Building building in BuildingManager.I.GetAllBuildings())
+            building.SpeedUp(speed);
         PaceMovements();
         //~ ShipAndWharfManager.I.ShipCtrl?.SurroundingsCtrl.ChangeSpeed(speed);
     }
@@ -84,9 +84,9 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public void RemoveDIYModeChanged(Action<DIYMode> listener) => _onDiyModeChanged -= listener;
     //~ public void ShowDiyCover(bool isShow) => MarivosBody.DiyCover.Show(isShow);
 
-    //~ public BuildingOptionView? GetBuildingOptionView(int bId) => MarivosBody.GetBuildingOptionView(bId);
-    //= public Vector2 GetLocPosInDeck(int floor, Node itemTran) => GetLocPosInDeck(floor, itemTran.WorldPlace);
-    //= public Vector2 GetLocPosInDeck(int floor, Vector2 worldPos) => MarivosBody.GetFloor(floor).ToLocal(worldPos);
+    public BuildingOptionView? GetBuildingOptionView(int bId) => MarivosBody.GetBuildingOptionView(bId);
+    public Vector2 GetLocPosInDeck(int floor, Node itemTran) => GetLocPosInDeck(floor, itemTran.WorldPlace);
+    public Vector2 GetLocPosInDeck(int floor, Vector2 worldPos) => MarivosBody.GetFloor(floor).ToLocal(worldPos);
     public MarivosLvInfo? CurLvInfo() => AssetsManager.GetMarivosLvInfo(SaveModel.GetLv());
 
     /// <summary>One entry for each place aboard, always in the same list. Rooms that are still being built count too.</summary>
@@ -94,12 +94,12 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public List<SolicitingRoomInfo> GetSolicitingRoomInfos(bool actualInToShip)
     {
         int places = 0;
-        //= foreach (BuildingType type in UICommon.GuestRoomTypes.Prepend(BuildingType.Foredeck))
-        //=     foreach (Building room in BuildingManager.I.GetBuildings(type, true))
-        //=     {
-        //=         bool taken = actualInToShip && room.Data.IsGuestRoom && SaveModel.SolicitingSaveData.ResidentVisitorDic.ContainsKey(room.bId);
-        //=         places += Math.Max(0, room.Capacity - (taken ? 1 : 0));
-        //=     }
+        foreach (BuildingType type in UICommon.GuestRoomTypes.Prepend(BuildingType.Foredeck))
+            foreach (Building room in BuildingManager.I.GetBuildings(type, true))
+            {
+                bool taken = actualInToShip && SaveModel.SolicitingSaveData.ResidentVisitorDic.ContainsKey(room.bId);
+                places += Math.Max(0, room.Capacity - (taken ? 1 : 0));
+            }
         for (int level = 1; level <= SaveModel.GetLv(); level++)
             places += Math.Max(0, AssetsManager.GetMarivosLvInfo(level)?.PeopleUnlock ?? 0);
         if (actualInToShip)
@@ -120,14 +120,14 @@ public sealed class MarivosManager : Manager<MarivosManager>
         //~ ShipAndWharfManager.I.PrepareSail();
     }
 
-    //= public void AllColliderEnabled(bool isEnabled) => BuildingManager.I.AllColliderEnabled(isEnabled);
+    public void AllColliderEnabled(bool isEnabled) => BuildingManager.I.AllColliderEnabled(isEnabled);
 
-    //~ public void HideAllVisitor(bool isHide)
-    //~ {
-    //~     foreach (Visitor visitor in VisitorManager.I.AllVisitors.Values)
-    //~         if (visitor.Data != null)
-    //~             visitor.ShowContent(!isHide && visitor.Data.Floor == FloorManager.CurFloorId);
-    //~ }
+    public void HideAllVisitor(bool isHide)
+    {
+        foreach (Visitor visitor in VisitorManager.I.AllVisitors.Values)
+            if (visitor.Data != null)
+                visitor.ShowContent(!isHide && visitor.Data.Floor == FloorManager.CurFloorId);
+    }
 
     public void HandleBGM()
     {
@@ -140,14 +140,14 @@ public sealed class MarivosManager : Manager<MarivosManager>
         });
     }
 
-    //~ public EventAddResView PopEventAddResView() => _eventAddResViewPool.Pop();
+    public EventAddResView PopEventAddResView() => _eventAddResViewPool.Pop();
 
-    //~ public void PushEventAddResView(EventAddResView resView)
-    //~ {
-    //~     resView.Active = false;
-    //~     MarivosBody.tmpCon.Add(resView);
-    //~     _eventAddResViewPool.Push(resView);
-    //~ }
+    public void PushEventAddResView(EventAddResView resView)
+    {
+        resView.Active = false;
+        MarivosBody.tmpCon.Add(resView);
+        _eventAddResViewPool.Push(resView);
+    }
 
     private string MusicAtSea() =>
         AssetsManager.GetSkinConfig(SaveModel.MarivosSkinSaveData.CurSkin)?.BGM is { Length: > 0 } own ? own : "Se_bgm";
@@ -158,11 +158,11 @@ public sealed class MarivosManager : Manager<MarivosManager>
     {
         (PauseMark, _gamePauseId) = (isPause, owner);
         PaceMovements();
-        //= Get<DeckJPSUtility>().PasueAllPlayerTweener(isPause);
-        //= foreach (Building building in BuildingManager.I.GetAllBuildings(false))
-        //=     building.Pause(isPause);
-        //~ foreach (Visitor visitor in VisitorManager.I.AllVisitors.Values)
-        //~     visitor.PauseAnim(isPause);
+        Get<DeckJPSUtility>().PasueAllPlayerTweener(isPause);
+        foreach (Building building in BuildingManager.I.GetAllBuildings())
+            building.Pause(isPause);
+        foreach (Visitor visitor in VisitorManager.I.AllVisitors.Values)
+            visitor.PauseAnim(isPause);
     }
 
     private void PaceMovements() => Get<Tweens>().SetSpeed(ANIMKEY, PauseMark ? 0 : GameSpeed);

@@ -18,7 +18,7 @@ public sealed class SavedGameTests
     private static readonly PropertyInfo[] Records = [.. typeof(MarivosSaveModel).GetProperties().Where(p => p.GetSetMethod() != null)];
 
     [Fact]
-    public void A_new_player_has_every_record_and_only_purse_and_lobbies_are_written()
+    public void A_new_player_has_every_record_and_only_those_that_need_filling_are_written()
     {
         using var robot = new HeadlessRobot();
         var save = robot.Get<MarivosSaveModel>();
@@ -26,7 +26,7 @@ public sealed class SavedGameTests
         Assert.All(Records, record => Assert.NotNull(record.GetValue(save)));
         Assert.Equal(((BigNum)settings.BeginMoney, settings.BeginDiamond, 1), (save.GetCoin(), save.GetDiamond(), save.GetLv()));
         Assert.Equal([1, 2, 3], save.LobbyMgrListData.LobbyMgrDic.Values.Select(manager => manager.FloorId));
-        Assert.Equal(["PropertyPath", "LobbyMgrListDataPath"], Keys.Where(robot.Get<Store>().HasKey));
+        Assert.Equal(["PropertyPath", "PortBuildingDataPath", "SailingPath", "LobbyMgrListDataPath"], Keys.Where(robot.Get<Store>().HasKey));
     }
 
     [Fact]
@@ -42,6 +42,7 @@ public sealed class SavedGameTests
             foreach (PropertyInfo record in Records)
                 filler.Fill(record.GetValue(save)!);
             (save.PropertySaveData.Lv, save.UserSettings.LanguageFlag, save.UserSettings.OpenShake) = (7, language, false);
+            robot.Get<SailingManager>().InitSailingData();   // or the next start would complete these two records
             WriteAll(save);
             written = [.. Records.Select(record => JsonUtils.ToJson(record.GetValue(save)))];
         }

@@ -37,6 +37,12 @@ public static partial class Utils
 
     public static DateTime ToShortDate(DateTime dt) => dt.Date;
 
+    /// <summary>As 01:30:00. The hours go on beyond a day.</summary>
+    public static string HoursMinutesSeconds(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+
+    /// <summary>Cut to a whole number that is neither negative nor has overflowed, whatever a formula gave.</summary>
+    public static int WholeCoins(float amount) => Math.Max(int.CreateSaturating(amount), 0);
+
     /// <summary>From "FF3A3A" or "#FF3A3A".</summary>
     public static Colour GetColor(string text) =>
         Colour.Of(int.Parse(text.AsSpan(text.Contains('#') ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture));

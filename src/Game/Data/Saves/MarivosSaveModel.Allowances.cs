@@ -9,13 +9,13 @@ public sealed partial class MarivosSaveModel
     public int GetStaminaAdCount() => ShopAdData.StaminaAdCount;
     public int GetDiamondAdCount() => ShopAdData.DiamondAdCount;
 
-    public bool CanWatchCoinAd() => ShopAdData.CoinAdCount < Settings.CoinAdLimit;
-    public bool CanWatchadStaminaAd() => ShopAdData.StaminaAdCount < Settings.StaminaAdLimit;
-    public bool CanWatchDiamondAd() => ShopAdData.DiamondAdCount < Settings.DiamondAdLimit;
+    public bool CanWatchCoinAd() => ShopAdData.CoinAdCount < OnlineParamManager.CoinAdLimit;
+    public bool CanWatchadStaminaAd() => ShopAdData.StaminaAdCount < OnlineParamManager.StaminaAdLimit;
+    public bool CanWatchDiamondAd() => ShopAdData.DiamondAdCount < OnlineParamManager.DiamondAdLimit;
 
-    public void ADDCoinAdCount(int num) => CountVideos(ref ShopAdData.CoinAdCount, num, Settings.CoinAdLimit);
-    public void ADDStaminaAdCount(int num) => CountVideos(ref ShopAdData.StaminaAdCount, num, Settings.StaminaAdLimit);
-    public void ADDDiamondAdCount(int num) => CountVideos(ref ShopAdData.DiamondAdCount, num, Settings.DiamondAdLimit);
+    public void ADDCoinAdCount(int num) => CountVideos(ref ShopAdData.CoinAdCount, num, OnlineParamManager.CoinAdLimit);
+    public void ADDStaminaAdCount(int num) => CountVideos(ref ShopAdData.StaminaAdCount, num, OnlineParamManager.StaminaAdLimit);
+    public void ADDDiamondAdCount(int num) => CountVideos(ref ShopAdData.DiamondAdCount, num, OnlineParamManager.DiamondAdLimit);
 
     public void SetADTime()
     {
@@ -61,6 +61,9 @@ public sealed partial class MarivosSaveModel
                 Get<NotificationManager>().AdCountResetNoti();
         }
         SpeedUpSaveData.SpeedUpCount++;
+        Track.SpeedUpCounting();
+        if (SpeedUpSaveData.SailCount != SailingSaveData.SailCount)
+            Track.AdjustEvent("h2a280");
         SpeedUpSaveData.SailCount = SailingSaveData.SailCount;
         SaveSpeedUpData();
     }
@@ -70,7 +73,7 @@ public sealed partial class MarivosSaveModel
     {
         if (!SpeedUpSaveData.CanSpeeding())
             return false;
-        SpeedUpSaveData.IsSpeeding = !SailingSaveData.IsAtWharf || SailingSaveData.SailMark;
+        SpeedUpSaveData.IsSpeeding = !Get<SailingManager>().IsAtPort();
         SaveSpeedUpData();
         return true;
     }

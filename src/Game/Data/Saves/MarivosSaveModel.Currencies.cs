@@ -1,5 +1,7 @@
 #pragma warning disable IDE0060   // some arguments only say what the main screen shows of a change
 
+using System.Runtime.CompilerServices;
+
 namespace Marivos;
 
 // Whoever spends has compared first. Listeners are called at once and may change a currency themselves.
@@ -8,6 +10,9 @@ public sealed partial class MarivosSaveModel
     private Action<PropertyType, PropertyChange>? _propertyChanged;
     private Action<PropertyType, AddPropertyType, int>? _onAddProperty;
     private Action<int>? _onLevelUp;
+
+    /// <summary>Every coin that comes or goes, before any other listener can move the next.</summary>
+    public event Action<CoinBooking>? CoinBooked;
 
     public MarivosLvInfo? CurLvInfo => Assets.GetMarivosLvInfo(Property.Lv);
 
@@ -40,12 +45,13 @@ public sealed partial class MarivosSaveModel
     public void AddCoin(BigNum value, AddPropertyType addType, bool refreshCoin)
     {
         Property.Coin += value;
+        CoinBooked?.Invoke(new CoinBooking(PropertyChange.Add, value, addType.ToString(), Property.Coin));
         Changed(PropertyType.Coin, PropertyChange.Add);
         SaveProperty();
         Gained(PropertyType.Coin, addType, value.ToInt32Clamped());
     }
 
-    public void ReduceCoin(BigNum value)
+    public void ReduceCoin(BigNum value, [CallerMemberName] string spender = "")
     {
         if (value > Property.Coin)
         {
@@ -53,6 +59,7 @@ public sealed partial class MarivosSaveModel
             value = Property.Coin;
         }
         Property.Coin -= value;
+        CoinBooked?.Invoke(new CoinBooking(PropertyChange.Reduce, value, spender, Property.Coin));
         Changed(PropertyType.Coin, PropertyChange.Reduce);
         SaveProperty();
     }
@@ -70,6 +77,7 @@ public sealed partial class MarivosSaveModel
     {
         Property.Diamond = Property.Diamond.Plus(value);
         Changed(PropertyType.Diamond, PropertyChange.Add);
+        Track.ResGet(PropertyType.Diamond, addType, value, buildID);
         SaveProperty();
     }
 
@@ -77,7 +85,11 @@ public sealed partial class MarivosSaveModel
     {
         Property.Diamond -= value;
         if (!Store.HasKey(SaveKeys.ReduceDiamondAdjustFirst))
+        {
             Store.SetString(SaveKeys.ReduceDiamondAdjustFirst, "true");
+            Track.AdjustEvent("h2a278");
+        }
+        Track.AdjustEvent("h2a279");
         Changed(PropertyType.Diamond, PropertyChange.Reduce);
         SaveProperty();
     }
@@ -189,8 +201,20 @@ public sealed partial class MarivosSaveModel
     {
         Property.Lv++;
         Property.Exp = IsMaxLevel() ? 0 : Property.Exp - demand;
+        if (IsMaxLevel())
+            Track.AdjustUserEvent("h2a276");
+        //~ if (showLvUpUI)
+        //~     Get<LevelUpdateUIExecutor>().Show();
         CallOnLevelUp();
+        Get<MissionManager>().NotifiRefreshUI();
+        Track.MarivosLevelUp();
         Assets.AddBuildingPrefabByLevel();
+        Get<PortCollectionManager>().AddPort();
+        Get<MainUIExecutor>().RefreshCapacity();
+        if (Property.Lv == Assets.SigninUnlockLv)
+            Track.Guide(TutMode.UnlockCheckin);
+        else if (Property.Lv == Assets.TurntableUnlockLv)
+            Track.Guide(TutMode.Turntable);
     }
 
     private void Changed(PropertyType type, PropertyChange change) => _propertyChanged?.Invoke(type, change);

@@ -1,5 +1,3 @@
-#pragma warning disable IDE0060   // some arguments only concern the room that stands aboard
-
 using System.Globalization;
 
 namespace Marivos;
@@ -22,7 +20,24 @@ public sealed partial class MarivosSaveModel
 
     public VisitorInfo? LoadVisitorInfo(int id) => Read<VisitorInfo>(VisitorInfoSaveKey(id)) is { } info && info.Id == id ? info : null;
 
-    public void SaveBuildingData(BuildingSaveData bData, bool syncToBuilding) => Write(BuildingDataSaveKey(bData.Id), bData);
+    /// <summary>Everybody aboard, in the order in which they came.</summary>
+    public List<VisitorInfo> LoadAllVisitorInfos() => [.. VisitorIdSaveData.AllIds.Select(CurrentVisitorInfo).OfType<VisitorInfo>()];
+
+    // Who stands aboard holds a record and writes it now and then: a change to a copy from the store would be overwritten.
+    public VisitorInfo? CurrentVisitorInfo(int id) => VisitorManager.I.AllVisitors.GetValueOrDefault(id)?.Info ?? LoadVisitorInfo(id);
+
+    public BuildingSaveData? CurrentBuildingData(int bId) => BuildingManager.I.GetBuilding(bId, true)?.Data ?? LoadBuildingData(bId);
+
+    /// <summary>Also of those that are still being built.</summary>
+    public IEnumerable<int> GuestRoomIds() =>
+        UICommon.GuestRoomTypes.SelectMany(type => BuildingListSaveData.AllBuildingDic.GetValueOrDefault(type) ?? []);
+
+    public void SaveBuildingData(BuildingSaveData bData, bool syncToBuilding)
+    {
+        if (syncToBuilding)
+            BuildingManager.I.GetBuilding(bData.Type, bData.Id, true)?.SetSaveData(bData);
+        Write(BuildingDataSaveKey(bData.Id), bData);
+    }
 
     public void SaveBuildingStoreCoin(BuildingSaveData data, int value)
     {
@@ -52,7 +67,7 @@ public sealed partial class MarivosSaveModel
     {
         do
             _visitorId = _visitorId is < 0 or int.MaxValue ? 1 : _visitorId + 1;
-        while (VisitorIdSaveData.AllIds.Contains(_visitorId));
+        while (VisitorIdSaveData.AllIds.Contains(_visitorId) || VisitorManager.I.AllVisitors.ContainsKey(_visitorId));
         Store.SetInt(SaveKeys.VisitorIdKey, _visitorId == int.MaxValue ? 0 : _visitorId);
         return _visitorId;
     }

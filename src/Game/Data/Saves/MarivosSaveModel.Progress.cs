@@ -83,6 +83,7 @@ public sealed partial class MarivosSaveModel
         PortBuildingData.UnLockPortLevelDic.TryAdd(portType, [1]);
         if (!PortBuildingData.UnLockPortLevelDic[portType].AddOnce(id))
             return;
+        Get<PortBuildingManager>().PortUpLevel(portType);
         SavePortBuildingData();
     }
 

@@ -41,6 +41,7 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
 
     private StorageSystem Storage => field ??= Get<StorageSystem>();
     private Store Store => field ??= Get<Store>();
+    private TrackManager Track => field ??= Get<TrackManager>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
 
     /// <summary>Reads every record by itself: one that is missing or damaged begins anew and costs no other.</summary>
@@ -51,6 +52,7 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
         PortBuildingData = ReadOrNew<PortBuildingData>(SaveKeys.PortBuildingDataPath);
         VisitorIdSaveData = ReadOrNew<VisitorIdSaveData>(SaveKeys.VisitorIdDataPath);
         SailingSaveData = ReadOrNew<SailingSaveData>(SaveKeys.SailingPath);
+        Get<SailingManager>().InitSailingData();
         TutorialData = ReadOrNew<TutorialData>(SaveKeys.TutorialDataPath);
         ShopAdData = Read<ShopAdData>(SaveKeys.ShopAdDataPath) ?? new(TimeSystem.GetLoacalTime());
         VisitorEventSaveData = ReadOrNew<VisitorEventSaveData>(SaveKeys.VisitorEventSaveDataPath);

@@ -8,6 +8,11 @@ public enum PropertyType
 
 public enum PropertyChange { None, Add, Reduce }
 
+/// <summary>One line of the account book: all of them together explain the balance.</summary>
+/// <param name="Source">Of a gain its <see cref="AddPropertyType"/>; of a payment the name of the method that paid.</param>
+/// <param name="Balance">Right after it.</param>
+public readonly record struct CoinBooking(PropertyChange Change, BigNum Amount, string Source, BigNum Balance);
+
 /// <summary>Where a gain comes from. Reports know these by number: new ones go to the end.</summary>
 public enum AddPropertyType
 {

@@ -104,7 +104,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
     /// <summary>The oil for a voyage there, less what the liner's skin saves.</summary>
     public int CaluSailCost(PortType port)
     {
-        int oil = Assets.GetPortData(port)?.OilCost ?? 0;
+        int oil = Get<PortCollectionManager>().GetSailingOil(port);
         float saved = Assets.GetSkinConfig(Save.MarivosSkinSaveData.CurSkin)?.StaminaDeratePer ?? 0;
         return (int)MathF.Ceiling((1 - saved / 100) * oil);
     }

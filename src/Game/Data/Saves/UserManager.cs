@@ -1,5 +1,3 @@
-#pragma warning disable IDE0060   // whether it is the start of the game only concerns the voyage
-
 namespace Marivos;
 
 /// <summary>Since when and how long somebody has played, and how long they were away.</summary>
@@ -12,7 +10,10 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     private const double LongestAbsence = 999 * 3600;
     private const string FirstAvatar = "Personal_000004";
 
+    private static readonly TimeSpan LongestHitch = TimeSpan.FromMinutes(1);
+
     private bool _absenceCounted;
+    private DateTime _lastSeen;
     private float _saveDataTimer, _allDataSaveTimer;
 
     // In single precision a frame would no longer count after some days of play.
@@ -20,10 +21,19 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     public static string RunningVersion { get; } = typeof(UserManager).Assembly.GetName().Version!.ToString(3);
 
+    /// <summary>
+    /// The machine has slept with the game open. The time away is counted by then; the argument says if it was an absence.
+    /// </summary>
+    public event Action<bool>? WokeUp;
+
     public UserData UserData { get; set; } = null!;
     public int OfflineMinutes { get; set; }
     public float OfflineSeconds { get; set; }
 
+    /// <summary>How many have been counted since the game was started.</summary>
+    public int Absences { get; private set; }
+
+    private Clock Clock => field ??= Get<Clock>();
     private StorageSystem Storage => field ??= Get<StorageSystem>();
     private Store Store => field ??= Get<Store>();
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
@@ -49,6 +59,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     {
         if (!_absenceCounted)   // until then the date of the last session must stand
             return;
+        NoticeSleep();
         _gameTimer += deltaTime;
         _saveDataTimer += deltaTime;
         if (_saveDataTimer >= TarSaveTime)
@@ -69,6 +80,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     public void CaluOfflineTime(bool isFirst)
     {
         _absenceCounted = true;
+        _lastSeen = Clock.WallTime;
         if (!Save.CanCaluOfflineTime || UserData.ExitGameDate is not { } left)
             return;
         double away = (TimeSystem.GetLoacalTime() - left.DateTime).TotalSeconds;
@@ -76,6 +88,8 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
             return;
         OfflineSeconds = (float)Math.Min(away, LongestAbsence);
         OfflineMinutes = (int)(OfflineSeconds / 60);
+        Absences++;
+        Get<SailingManager>().HandleSailingOfflineData(isFirst);
         SetExitGameDate();
     }
 
@@ -145,4 +159,18 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     /// <summary>This record outlives a new beginning: it knows what the player is owed.</summary>
     public void ClearAllData() { }
+
+    // A machine that wakes tells nobody. It must be noticed in this very frame, before the exit date or the oil's clock moves on.
+    private void NoticeSleep()
+    {
+        DateTime before = _lastSeen;
+        _lastSeen = Clock.WallTime;
+        if (_lastSeen - before <= LongestHitch)
+            return;
+        int counted = Absences;
+        CaluOfflineTime(isFirst: false);
+        Get<StaminaManager>().CaluOfflineStamina();
+        Save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
+        WokeUp?.Invoke(Absences > counted);
+    }
 }

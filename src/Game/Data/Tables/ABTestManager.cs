@@ -81,10 +81,18 @@ public sealed class ABTestManager : Manager<ABTestManager>
     }
 
     /// <summary>For a group that the remote list has chosen.</summary>
-    public void TakePartInScheme(string testName, string scheme) => AddABTestInfo(testName, scheme);
+    public void TakePartInScheme(string testName, string scheme)
+    {
+        AddABTestInfo(testName, scheme);
+        Get<TrackManager>().SetABTest($"{testName}_{scheme}");
+    }
 
     /// <summary>For a group that the game has chosen by itself.</summary>
-    public void TakePartInSchemeLocal(string testName, string scheme) => AddABTestInfo(testName, scheme);
+    public void TakePartInSchemeLocal(string testName, string scheme)
+    {
+        AddABTestInfo(testName, scheme);
+        Get<TrackManager>().SetABTestLocal($"{testName}_{scheme}");
+    }
 
     public void AddABTestInfo(string testName, string scheme)
     {

@@ -1,0 +1,27 @@
+namespace Marivos.Content;
+
+/// <summary>Joins the rules of each kind of room to its plan and its look.</summary>
+public static class RoomTemplates
+{
+    /// <summary>Each room as it looks on each of its slots, and under its plain name as it looks on the first.</summary>
+    [Template]
+    public static IEnumerable<(string, Func<Catalogue, Node>)> Rooms()
+    {
+        foreach (SlotPlan slot in ShipLooks.Plan.Slots)
+            yield return (BuildingManager.TemplateOf(slot.Template, slot.Id), from => Room(from, slot));
+        foreach (SlotPlan slot in ShipLooks.Plan.Slots.DistinctBy(slot => slot.Template))
+            yield return (slot.Template, from => Room(from, slot));
+    }
+
+    private static Building Room(Catalogue from, SlotPlan slot)
+    {
+        RoomParts parts = new RoomFitter(from, slot).Fit();
+        Building room = (BuildingType)parts.Look.Plan.BType switch
+        {
+            BuildingType.GuestRoomLv1 or BuildingType.GuestRoomLv2 or BuildingType.PresidentialSuite => new GuestRoom(parts),
+            BuildingType.InformationDesk or BuildingType.ServiceCenter or BuildingType.ServiceCenter_3F => new ServiceCenterBase(parts),
+            _ => new Building(parts),
+        };
+        return MarkerTemplates.Equip(from, room, parts);
+    }
+}

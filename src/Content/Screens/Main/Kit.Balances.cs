@@ -1,0 +1,25 @@
+namespace Marivos.Content;
+
+// Balances that follow the saved game once their Init is called. Put them into a Balances line.
+public sealed partial class Kit
+{
+    /// <summary>The line at the top in which balances stand, so that goods fly to the same spot on every screen.</summary>
+    public Kit Balances(float right) => In(At(Side.TopRight).Line(right, Measures.TopLine, 40, from: Side.Right));
+
+    public MoneyBtn MoneyBtn() => Purse(200, "coin", view => new MoneyBtn { View = view, Name = "moneyBtn" });
+    public DiamondBtn DiamondBtn() => Purse(172, "diamond", view => new DiamondBtn { View = view, Name = "diamondBtn" });
+    public EmpBtn EmpBtn() => Purse(160, "certificate", view => new EmpBtn { View = view, Name = "empBtn" });
+    public InvestBtnCon InvestBtnCon() => Purse(172, "invest", view => new InvestBtnCon { View = view, Name = "investBtnCon" });
+
+    public FuelOilBtn FuelOilBtn(float x = 0, float width = 327)
+    {
+        Box group = Group(new Rect(x, Measures.TopLine - BalanceHeight / 2, width, BalanceHeight));
+        return Become(group, new FuelOilBtn { View = In(group).Oil(x, Measures.TopLine, width, plus: false), Name = "fuelOilBtn" });
+    }
+
+    private T Purse<T>(float width, string icon, Func<Counter, T> make) where T : Box
+    {
+        Box group = Group(new Rect(0, 0, width, BalanceHeight));
+        return Become(group, make(In(group).Counter(0, BalanceHeight / 2, width, icon, "", plus: false)));
+    }
+}

@@ -1,0 +1,135 @@
+namespace Marivos;
+
+// Decorations and previews. All looks of a piece keep its floor and its seats, so choosing one never moves anybody.
+public partial class Building
+{
+    private const double FocusedItemZ = -40.1;
+
+    private static readonly Colour PreviewColor = Colour.Of(0x5DFF68).Fade(0.47f);
+
+    /// <summary>The depth that pieces had before they were brought to the front.</summary>
+    private readonly Dictionary<PieceLook, double> _customIDLocZDic = [];
+
+    public float BoundsWidth => Plan.Fields.Bounds[0];
+    public float BoundsHeight => Plan.Fields.Bounds[1];
+    public Vector2 BoundsOffset => new(Plan.Fields.Bounds[2], Plan.Fields.Bounds[3]);
+
+    /// <summary>In a new room, all that can be decorated is new to the player.</summary>
+    public void SetUpRedDotDIYItemData()
+    {
+        if (Data.RedDotDIYItemIds != null)
+            return;
+        Data.RedDotDIYItemIds = [.. DIYCustomIds];
+        SaveData();
+    }
+
+    public bool HaveNewDIYItem() => Data.RedDotDIYItemIds is [_, ..];
+
+    public void ClearRedDotDIYItem()
+    {
+        Data.RedDotDIYItemIds = [];
+        SaveData();
+    }
+
+    public void PayDIYCountEvent()
+    {
+        Data.PayDIYCount++;
+        SaveData();
+    }
+
+    public void PayDIY_AD_CountEvent()
+    {
+        Data.PayDIY_Ad_Count++;
+        SaveData();
+    }
+
+    public virtual void DisplayDIYItem(BITrigger fTrigger, int orderId)
+    {
+        if (fTrigger.DIYOrder == orderId)
+            return;
+        fTrigger.DIYOrder = orderId;
+        Look.ShowStyle(fTrigger.CustomId, orderId);
+    }
+
+    /// <param name="save">The player's choice; otherwise it is only tried on.</param>
+    public void ChangeDIYItem(string customId, int orderID, bool save)
+    {
+        if (FindTrigger(customId) is not { CanDIY: true } trigger)
+            return;
+        DisplayDIYItem(trigger, orderID);
+        if (!save)
+            return;
+        Data.SetDIYItemOrder(customId, orderID);
+        SaveData();
+    }
+
+    /// <summary>Looks at a decoration and brings it to the front, or puts it back. Floors and rugs stay under the furniture.</summary>
+    public void SetFocusDIYItemZ(string customId, bool enter, Action? completeCb = null)
+    {
+        if (FindTrigger(customId) is not { } trigger)
+            return;
+        SceneView.Focus(trigger.WorldPlace, SceneViewCtrl.FocusTargetSize, enter ? completeCb : null);
+        foreach (PieceLook piece in Look.PiecesOf(customId).Where(piece => piece.Plan is not { Blocks: false, On: null }))
+            if (enter && _customIDLocZDic.TryAdd(piece, piece.Z))
+                piece.Z += FocusedItemZ;
+            else if (!enter && _customIDLocZDic.Remove(piece, out double before))
+                piece.Z = before;
+    }
+
+    /// <summary>What the camera may see while decorating: least x and y, then greatest x and y.</summary>
+    public Vector4 GetDIYBoundsLimit()
+    {
+        (Vector2 middle, Vector2 half) = (WorldPlace + BoundsOffset, new Vector2(BoundsWidth, BoundsHeight) / 2);
+        return new Vector4(middle - half, middle.X + half.X, middle.Y + half.Y);
+    }
+
+    /// <summary>A green ghost of the room as it would be built.</summary>
+    public void BuildingPreview()
+    {
+        CollectCoinView?.Active = false;
+        HandleTriggersByLevel(isPreview: true);
+        ChangeDIYPreviewColor();
+    }
+
+    public void ChangeDIYPreviewColor()
+    {
+        ChangeBuildingColor(PreviewColor);
+        buildingContainer.Active = true;
+    }
+
+    /// <summary>What the next level brings stands there as a green ghost.</summary>
+    public void EnterUpgradePreview()
+    {
+        if (IsMaxLevel())
+            return;
+        BuildingUpgradeInfo step = NextUpgradeInfo();
+        foreach (string id in step.LockIds)
+            FindTrigger(id)?.Active = false;
+        foreach (BITrigger coming in step.UnlockIds.Select(FindTrigger).OfType<BITrigger>())
+            ShowAndChangeFacilityColor(coming, PreviewColor);
+        AdjustItemPos(Data.Level + 1);
+    }
+
+    public void ExitUpgradePreview() => HandleTriggersByLevel();
+
+    public void ShowAndChangeFacilityColor(BITrigger unlockFacility, Colour color)
+    {
+        unlockFacility.Active = true;
+        SetMaterialColor(unlockFacility, color);
+    }
+
+    public void ChangeBuildingColor(Colour color) => SetMaterialColor(buildingContainer, color);
+
+    /// <summary>Tints floors, walls and furniture at and below a node. People, buttons and the light of lamps keep their colours.</summary>
+    public static void SetMaterialColor(Node node, Colour color) => Dye(node, color, false);
+
+    private static void Dye(Node node, Colour color, bool furniture)
+    {
+        furniture |= node is PieceLook;
+        if (furniture && node is Drawn { Pass: Pass.Things or Pass.Floor } picture)
+            picture.Tint = color;
+        for (int i = 0; i < node.Children.Count; i++)
+            if (node.Children[i].Tag != UICommon.Tag_Person)
+                Dye(node.Children[i], color, furniture);
+    }
+}

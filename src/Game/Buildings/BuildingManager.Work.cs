@@ -1,0 +1,196 @@
+#pragma warning disable IDE0060   //~ drop this line with the last marker of this file
+
+namespace Marivos;
+
+// Builds and upgrades under way. They run on the wall clock: closing, pausing or hurrying the game changes nothing about their end.
+public sealed partial class BuildingManager
+{
+    /// <summary>Real seconds between two looks at the clock.</summary>
+    public const float UpgradeTime = 0.1f;
+
+    /// <summary>Newcomers appear at one of so many points in the boarding hall.</summary>
+    private const int BoardingPoints = 10;
+
+    private readonly List<Building> _updateBuildings = [];
+    private float _updateTimer;
+
+    /// <summary>Each room under work keeps one engineer busy.</summary>
+    public int BusyBuildEngineer => _updateBuildings.Count;
+    public bool HadIdleBuildEngineer => BusyBuildEngineer < Save.PropertySaveData.BuildEnengineer;
+    public bool IsBuildEnengineerMax => Save.PropertySaveData.BuildEnengineer >= UICommon.MaxBuildEngineerNum;
+
+    /// <param name="deltaTime">Game time.</param>
+    public override void OnUpdate(float deltaTime)
+    {
+        _updateTimer += deltaTime;
+        if (_updateTimer < Ship.GameSpeed * UpgradeTime)
+            return;
+        _updateTimer = 0;
+        for (int i = 0; i < _updateBuildings.Count; i++)
+            LookAtWork(_updateBuildings[i]);
+    }
+
+    /// <summary>Looks at the clock for a record: time left, progress, and the text of whole minutes and seconds.</summary>
+    public void RefreshBuildRemainingTime(BuildingSaveData bData)
+    {
+        if (bData.IsBuilding)
+            bData.BuildRemainingTimeStr = InWords(bData.BuildTs);
+        else if (bData.IsUpgrading)
+            bData.UpgradeRemainingTimeStr = InWords(bData.UpgradeTs);
+
+        static string InWords(TimeSpan left) =>
+            I18n.GetFormattedText("Destination_text_time", Math.Max(0, (int)left.TotalMinutes), Math.Max(0, left.Seconds));
+    }
+
+    public void AddUpdateBuilding(Building building)
+    {
+        if (!_updateBuildings.AddOnce(building))
+            return;
+        if (_updateBuildings.Count == 1)
+            _updateTimer = 0;
+        //~ MainUI.Invoke(39);
+    }
+
+    public void RemoveUpdateBuilding(Building building)
+    {
+        //~ Get<BuildSpeedUpUIExecutor>().Hide();
+        _updateBuildings.Remove(building);
+        //~ MainUI.Invoke(39);
+        Missions.RefreshAllItems();
+    }
+
+    public void CompleteBuild(Building building)
+    {
+        HandleCompltetBuildData(building);
+        RemoveUpdateBuilding(building);
+        RefreshUseWaterAndElectric();
+        building.OptionView.Refresh();
+        building.OptionView.PushBuildingEngineer();
+        Missions.NotifiRefreshUI();
+        AudioManager.PlayOnce("se_House");
+        ReplenishNormalVisitors(building.Config.Tag);
+        //~ MainUI.Invoke(10);
+        if (building.Data.IsGuestRoom)
+            Get<SolicitingManager>().CheckResidentListBtnTips(true);
+    }
+
+    /// <summary>What the end of a build changes in the records.</summary>
+    public void HandleCompltetBuildData(Building building)
+    {
+        BuildingSaveData data = building.Data;
+        (data.CompleteBuild, data.BuildingState) = (true, BuildingState.None);
+        data.RefreshBuff();
+        Track.UnlockBuilding(building);
+        AddFloorCompleteBuildCount(building.Config.Floor);
+        //~ if (data.Type == BuildingType.GuestRoomLv1)
+        //~     Get<TutorialManager>().ResidentVisitor();
+        if (Save.BuildingListSaveData.DIYCacheDic.Remove(data.Id, out List<DIYCacheSaveData>? gifts))
+        {
+            gifts.ForEach(gift => data.DIYItemAddOrderId(gift.CustomId, gift.Order));
+            Save.SaveBuildingListData();
+        }
+        building.SaveData();
+    }
+
+    /// <summary>Begins an upgrade; the caller has seen to price and engineer.</summary>
+    public void BuildingUpgrade(Building building)
+    {
+        if (building.IsMaxLevel() || building.Data.BuildingState != BuildingState.None)
+            return;
+        Missions.SetBuildUpgradeLastProgress(building.bId, true);
+        building.Data.BuildingState = BuildingState.Upgrading;
+        building.Data.SetUpgradeDT(TimeSystem.GetLoacalTime(), building.NextLevelInfo().UpgradeTime);
+        building.SaveData();
+        AddUpdateBuilding(building);
+        (building as GuestRoom)?.CheckIncomeView();
+        if (building.Data.IsGuestRoom)
+            building.OptionView.Refresh();
+    }
+
+    public void CompleteUpgrade(Building building)
+    {
+        building.OptionView.Refresh();
+        building.OptionView.PushBuildingEngineer();
+        RemoveUpdateBuilding(building);
+    }
+
+    /// <summary>What the end of an upgrade changes in the records.</summary>
+    public void HandleUpgradeBuildData(BuildingUpgradeEntrance entrance, BuildingSaveData bData)
+    {
+        bData.BuildingState = BuildingState.None;
+        Missions.SetBuildUpgradeLastProgress(bData.Id, false);
+        bData.Level++;
+        bData.RefreshBuff();
+        if (bData.Type == BuildingType.LH_DynamicRoom)
+            Save.SetOilMax(bData.Buff.OilMax);
+        else if (bData.Type == BuildingType.LH_PowerRoom)
+            Save.SetPower(bData.Buff.Power);
+        else if (bData.Type == BuildingType.LH_WaterRoom)
+            Save.SetWater(bData.Buff.Water);
+        Save.SaveBuildingData(bData, false);
+        if (IsMaxLevel(bData))
+        {
+            Save.AddFullLevelBuilding(bData.Type, bData.Id);
+        }
+        Track.BuildingLvUp(entrance, bData);
+        //~ MainUI.Invoke(5);
+        //~ if (bData.IsGuestRoom)
+        //~     MainUI.Invoke(1);
+    }
+
+    public bool IsMaxLevel(BuildingSaveData bData) => bData.Level >= GetBuildingInfo(bData.Id)!.LvInfos.Count;
+
+    public int DiamondSpeedUpCost(Building building) =>
+        (int)Math.Ceiling(SecondsLeft(building) * (Assets.GlobalSettings.BuildSpeedUpMinute / 60f));
+
+    public bool CanWatchAdSpeedUp(Building? building) =>
+        building?.Data != null && Math.Ceiling(SecondsLeft(building) / 60) <= Assets.GlobalSettings.BuildSpeedUpAdShow;
+
+    /// <summary>The room whose engineer is free first; of two alike, the later begun.</summary>
+    public Building? FindEngineerWorkingBuilding() => Enumerable.Reverse(_updateBuildings).MinBy(SecondsLeft);
+
+    /// <summary>At sea, new beds are taken at once by guests who come in through the boarding hall.</summary>
+    public void ReplenishNormalVisitors(BuildingTag tag)
+    {
+        if (tag != BuildingTag.GuestRoom || Save.SailingSaveData is { IsAtWharf: true, SailMark: false })
+            return;
+        for (int free = Ship.GetTotalCapacity() - Save.VisitorIdSaveData.AllIds.Count; free > 0; free--)
+        {
+            Visitor visitor = VisitorManager.I.ReplenishNormalVisitor();
+            DeckFsmImpl.I.VisitorOutsideToInside(visitor, Get<Chance>().Below(BoardingPoints));
+            visitor.PauseAnim(Ship.PauseMark);
+            visitor.ShowContent(Ship.CurDiyMode == DIYMode.None && visitor.Data.Floor == FloorManager.CurFloorId);
+        }
+        //~ MainUI.Invoke(1);
+    }
+
+    /// <summary>Never below 0: work that ran out during a pause must not be paid for with a negative price.</summary>
+    private double SecondsLeft(Building building)
+    {
+        RefreshBuildRemainingTime(building.Data);
+        return Math.Max(0, building.Data.RemainingTime);
+    }
+
+    private void LookAtWork(Building building)
+    {
+        bool over = SecondsLeft(building) == 0;
+        BuildingSaveData data = building.Data;
+        if (data.IsUpgrading)
+        {
+            building.OptionView.UpdateBuildPorgress(BuildingState.Upgrading, data.UpgradeProgress, data.UpgradeRemainingTimeStr!);
+            if (over)
+                building.CompleteUpgrade();
+        }
+        else if (data.IsBuilding)
+        {
+            building.OptionView.UpdateBuildPorgress(BuildingState.Building, data.BuildProgress, data.BuildRemainingTimeStr!);
+            if (!over)
+                return;
+            building.OptionView.Refresh();
+            //~ Get<TutorialManager>().BuildRestaurantStep6();
+            building.CompleteBuild();
+        }
+        else
+            RemoveUpdateBuilding(building);
+    }
+}

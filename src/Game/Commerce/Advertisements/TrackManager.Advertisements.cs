@@ -1,0 +1,164 @@
+namespace Marivos;
+
+// Screens ask here for a sponsor break. Nothing else is ever shown unless the remote settings switch it on.
+public sealed partial class TrackManager
+{
+    public const float incentiveAdTimeCold = 1;
+
+    private const string AdId = "ad_id", AdKind = "ad_type", AdProvider = "ad_provider", SumVideo = "sum_video";
+
+    private readonly InterstitialPacing _pacing = new();
+    private Action<bool>? _incentiveListener;
+    private string _adID = "", _interAdId = "", _nativeId = "";
+    private float _incentiveAdTimmer;
+
+    public bool IsNativeShowing { get; private set; }
+
+    public bool HasIncentiveVideo
+    {
+        get;
+        set
+        {
+            if (field != value)
+                _incentiveListener?.Invoke(value);
+            field = value;
+        }
+    }
+
+    /// <summary>None as long as nothing readable has come from outside; the first that does is kept.</summary>
+    public OnlineADCtrlInfo? ADCtrlInfo =>
+        field ??= JsonUtils.ToObject<OnlineADCtrlInfo>(Calvex.GetOnlineParam("BrisvaleAdConfig")) is { insCtrl: not null } read
+            ? read : null;
+
+    public void SetGameStartTime() => _pacing.Started = TimeSystem.GetLoacalTime();
+    public void SetAdId(string adID) => _adID = adID;
+    public bool CheckNetworkAvailable() => Calvex.CheckNetworkAvailable();
+
+    public bool HasAd(AdType adType)
+    {
+        //~ if (adType == AdType.NATIVE && Get<TutorialManager>().CurMode() != TutMode.None)
+        //~     return false;
+        return Calvex.HasAd(adType) && (adType != AdType.NATIVE || ADCtrlInfo is { insCtrl.@switch: true });
+    }
+
+    /// <summary>All listeners hear at once whether a break can be had, and again when that changes.</summary>
+    public void AddIncentiveListener(Action<bool> action)
+    {
+        _incentiveListener -= action;
+        _incentiveListener += action;
+        _incentiveListener(Calvex.HasAd(AdType.VIDEO));
+    }
+
+    public void RemoveIncentiveListener(Action<bool> action) => _incentiveListener -= action;
+    public void ClearIncentiveListener() => _incentiveListener = null;
+
+    public void ADBtnShow(string adID, bool hadAd)
+    {
+        _adID = adID;
+        TrackEvent("ad_btnshow", (AdId, adID), (Flags, Availability(hadAd)));
+    }
+
+    /// <param name="action">Hears whether the reward is due. It is not called at all if there was no break to show.</param>
+    public void ShowIncentiveVideo(string adID, Action<bool> action)
+    {
+        _adID = adID;
+        bool ready = HasIncentiveVideo = Calvex.HasAd(AdType.VIDEO);
+        ADCall(AdType.VIDEO, ready);
+        if (!ready)
+        {
+            Get<ToastUIExecutor>().Show(I18n.GetTextOrNull("Shop_des_tips"));
+            return;
+        }
+        _incentiveListener?.Invoke(true);
+        HasIncentiveVideo = false;
+        Calvex.ShowAd(AdType.VIDEO, result => VideoEnded(result == AdResult.REWARD, action));
+        _incentiveAdTimmer = 0;
+    }
+
+    public void ShowInterstitial(string adId)
+    {
+        _interAdId = adId;
+        if (!HasAd(AdType.INTERSTITIAL))
+            ADCall(AdType.INTERSTITIAL, hadAd: false);
+        else if (ADCtrlInfo?.insCtrl is { } rules && _pacing.Admit(rules, Save.GetLv(), TimeSystem.GetLoacalTime()))
+        {
+            ADCall(AdType.INTERSTITIAL, hadAd: true);
+            Calvex.ShowAd(AdType.INTERSTITIAL, _ => _pacing.Shown(rules, TimeSystem.GetLoacalTime()));
+        }
+    }
+
+    public void ShowNativeAd(string adId, string layoutName, int width, int height, bool alignBottom, int marginVertical)
+    {
+        _nativeId = adId;
+        IsNativeShowing = true;
+        Calvex.ShowNativeAdCenterHorizontal(layoutName, width, height, alignBottom, marginVertical);
+    }
+
+    public void HideNativeAd()
+    {
+        IsNativeShowing = false;
+        Calvex.HideNativeAd();
+    }
+
+    public void ADCall(AdType adType, bool hadAd)
+    {
+        if (adType is AdType.VIDEO or AdType.INTERSTITIAL)
+            TrackEvent("ad_call", (AdId, PlacementOf(adType)), (Flags, Availability(hadAd)), (AdKind, TrackKeys.Lower(adType)));
+        else
+            TrackEvent("ad_call");
+    }
+
+    public void ADShow(Ad ad, string provider)
+    {
+        if (ad.Type == AdType.VIDEO)
+            TrackEvent("ad_show", (AdId, _adID), (AdProvider, provider), (AdKind, "video"));
+    }
+
+    public void ADOK(string adType, string provider) => TrackEvent("ad_ok", (AdProvider, provider), (AdKind, adType));
+
+    public void ADRevenue(Ad ad)
+    {
+        if (PlacementOf(ad.Type) is { } id)
+            TrackEvent("ad_revenue", (AdId, id), (AdProvider, ad.NetworkName), (AdKind, TrackKeys.Lower(ad.Type)), ("revenue", ad.Revenue));
+        else
+            TrackEvent("ad_revenue");
+    }
+
+    public void AddADTimes()
+    {
+        int sum = Store.GetInt(SumVideo).Plus(1);
+        Store.SetInt(SumVideo, sum);
+        SetUserProperty(SumVideo, sum);
+    }
+
+    private void VideoEnded(bool rewarded, Action<bool> action)
+    {
+        if (FirstOnThisMachine("first_ad_game_time"))
+            SetUserProperty("first_ad_game_time", MinutesPlayed);
+        SetUserProperty("latest_ad_game_time", MinutesPlayed);
+        action(rewarded);
+        if (rewarded)
+        {
+            Get<MissionManager>().SetIncentiveVideoCount();
+            _pacing.Rewarded(ADCtrlInfo?.insCtrl, TimeSystem.GetLoacalTime());
+            AddADTimes();
+        }
+        HasIncentiveVideo = Calvex.HasAd(AdType.VIDEO);
+    }
+
+    private void LookForVideo(float deltaTime)
+    {
+        if (HasIncentiveVideo || _incentiveListener == null)
+            return;
+        _incentiveAdTimmer += deltaTime;
+        if (_incentiveAdTimmer < incentiveAdTimeCold)
+            return;
+        _incentiveAdTimmer = 0;
+        HasIncentiveVideo = Calvex.HasAd(AdType.VIDEO);
+    }
+
+    private string? PlacementOf(AdType type) =>
+        type switch { AdType.VIDEO => _adID, AdType.INTERSTITIAL => _interAdId, AdType.NATIVE => _nativeId, _ => null };
+
+    private static string Availability(bool hadAd) => hadAd ? "has_ad" : "no_ad";
+}

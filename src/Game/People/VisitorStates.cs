@@ -1,0 +1,124 @@
+using static Marivos.VisitorAnimState;
+
+namespace Marivos;
+
+/// <summary>Stands, until the deck's director has decided.</summary>
+public sealed class VisitorIdleState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.Idle);
+
+/// <summary>Goes to a place, then on to the next task.</summary>
+public sealed class VisitorWalkState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.Walk)
+{
+    protected override void Begin(TaskInfo task)
+    {
+        if (task.Target is { } target)
+            Visitor.Walk(target, Arrive, task.WalkStopAnim);
+        else
+            Visitor.Walk(task.TarPos, Arrive, PersonDir.None, task.WalkStopAnim);
+
+        void Arrive()
+        {
+            if (task.EnterBuilding)
+                FsmImpl.StepInside(Visitor);
+            Visitor.NextTask();
+            task.CompleteCb?.Invoke();
+        }
+    }
+}
+
+/// <summary>Goes to a place in a line, and waits there for the director.</summary>
+public sealed class VisitorLineUpState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.LineUp, VisitorFSMMsg.LineUp)
+{
+    protected override void Begin(TaskInfo task) => Visitor.Walk(task.Target!, () =>
+    {
+        Visitor.ShowLineUpExpression();
+        Visitor.CompleteAllTask();
+    });
+}
+
+/// <summary>Goes to the stairs, and is at once at those of another deck.</summary>
+public sealed class VisitorConvertFloorState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.ConvertFloor)
+{
+    protected override void Begin(TaskInfo task)
+    {
+        Visitor.Walk(Visitor.Parent!.ToLocal(FloorManager.GetConvertPoint(Visitor.Data.Floor).ToWorld()), Arrive);
+
+        void Arrive()
+        {
+            StrollPoint stairs = FloorManager.GetConvertPoint(task.TarFloorId);
+            Visitor.Leave();
+            Visitor.WorldPlace = stairs.ToWorld();
+            Visitor.Join(task.TarFloorId);
+            Visitor.SetFloor(task.TarFloorId);
+            if (MarivosManager.I.IsFocusingVisitor && Visitor.Data.IsFollowing)
+                FloorManager.ChangeFloor(task.TarFloorId, true);
+            Visitor.PlayIdleAnimation(stairs.PersonDir);
+            Visitor.NextTask();
+        }
+    }
+}
+
+/// <summary>Goes to the cash desk and pays there: to the cashier, or else to the player.</summary>
+public sealed class VisitorPayState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.PayTheBill)
+{
+    private int _coin;
+
+    protected override void Begin(TaskInfo task)
+    {
+        _coin = FsmImpl.CaluEarning(Visitor);
+        Visitor.Walk(task.Target!, () =>
+        {
+            if (FsmImpl.CanAutoPay())
+                FsmImpl.CashierToSettlement(Visitor, _coin);
+            else
+                FsmImpl.VisitorToManualState(Visitor, VisitorManualType.Pay);
+        });
+    }
+
+    public override void OnHandleMessage(int cmd, params object?[] datas)
+    {
+        base.OnHandleMessage(cmd, datas);
+        if (cmd == VisitorFSMMsg.CompletePay)
+            FsmImpl.CompletePayment(Visitor, _coin, isManual: false);
+    }
+}
+
+public sealed class VisitorExitState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.Exit)
+{
+    protected override void Begin(TaskInfo task) =>
+        Visitor.Walk(task.Target is { } exit ? Visitor.Parent!.ToLocal(exit.StandAPos) : task.TarPos, () => FsmImpl.VisitorExit(Visitor));
+}
+
+/// <summary>Moves in a straight line, where no way is looked for: on an escalator, on the stairs of a suite.</summary>
+public sealed class VisitorLiftState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.Lift)
+{
+    private const float RideSeconds = 5.6f;
+
+    /// <summary>From these levels on, the stairs move by themselves.</summary>
+    private const int RidesUpFrom = 4, RidesDownFrom = 5;
+
+    public override void OnHandleMessage(int cmd, params object?[] datas)
+    {
+        base.OnHandleMessage(cmd, datas);
+        switch (cmd, datas)
+        {
+            case (VisitorFSMMsg.LiftUp, [TaskInfo task]):
+                Visitor.PlayAnimation(Building.Data.Level < RidesUpFrom ? Back_walk : Back_idle, false);
+                Move(task.TarPos, RideSeconds);
+                break;
+            case (VisitorFSMMsg.LiftDown, [TaskInfo task]):
+                Visitor.PlayAnimation(Building.Data.Level < RidesDownFrom ? Front_walk : Front_idle, true);
+                Move(task.TarPos, RideSeconds);
+                break;
+            case (VisitorFSMMsg.ClimbStairsMsg, [TaskInfo task]):
+                Visitor.Leave();
+                Visitor.Face(task.Dir, Back_walk, Front_walk);
+                Move(task.TarPos, task.MoveCostTime);
+                break;
+            case (VisitorFSMMsg.ForceExit, _):
+                CancelPerformDelay();
+                break;
+        }
+    }
+
+    private void Move(Vector2 to, float seconds) => PerformDelay(seconds, Visitor.NextTask, Visitor.Moving(Visitor.Place, to));
+}

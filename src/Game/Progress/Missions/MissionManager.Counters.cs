@@ -1,0 +1,67 @@
+namespace Marivos;
+
+// What the rest of the game calls when something has happened that a mission may ask for.
+public sealed partial class MissionManager
+{
+    public void AddSailCount() => CountAndShow(ref Record.SailCount, 1);
+    public void AddFindGoodsCount() => CountAndShow(ref Record.FindGoodsCount, 1);
+    public void AddRecruitmentCumulativeStar(int value) => CountAndShow(ref Record.RecruitmentCumulativeStar, value);
+
+    public void SetIncentiveVideoCount()
+    {
+        Record.IncentiveVideoCount++;
+        Save.SaveMissionData();
+        if (Record.IncentiveVideoCount == _targetVideoCount)
+            Congratulate();
+    }
+
+    public void AddPortInvest()
+    {
+        Record.PortInvestCount++;
+        Save.SaveMissionData();
+        if (Record.PortInvestCount == FindMissionConfigByType(MissionType.PortInvestCount)?.Value)
+            Congratulate();
+    }
+
+    public void SetOpenIllustratedMark()
+    {
+        if (Mark(ref Record.OpenIllustratedMark, MissionType.OpenIllustrated))
+            Congratulate();
+    }
+
+    public void SetLoginMark()
+    {
+        if (Mark(ref Record.OpenLoginMark, MissionType.Login))
+            NotifiRefreshUI();
+    }
+
+    public void QuestionnaireComplete()
+    {
+        Record.QuestionnaireMark = true;
+        Save.SaveMissionData();
+    }
+
+    private void CountAndShow(ref int counter, int more)
+    {
+        counter = counter.Plus(more);
+        Save.SaveMissionData();
+        NotifiRefreshUI();
+    }
+
+    /// <summary>Counts only the first time, and only while a mission asks for it.</summary>
+    private bool Mark(ref bool mark, MissionType type)
+    {
+        if (mark || FindMissionConfigByType(type) == null)
+            return false;
+        mark = true;
+        Save.SaveMissionData();
+        return true;
+    }
+
+    /// <summary>For what is done on a screen that hides the mission button.</summary>
+    private void Congratulate()
+    {
+        Get<ToastUIExecutor>().Show(I18n.GetTextOrNull("Task_des_missioncompleted"));
+        NotifiRefreshUI();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Marivos;
+
+/// <summary>Screens that open by themselves wait here for each other; whichever closes asks for the next. The last one comes first.</summary>
+public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
+{
+    private readonly Stack<PanelPopData> _autoOpenUIExecutors = [];
+
+    public void Insert2PopList(PanelPopData tempPopData) => _autoOpenUIExecutors.Push(tempPopData);
+    public void Clear() => _autoOpenUIExecutors.Clear();
+
+    /// <summary>The entry leaves before its screen opens, since that may queue or clear in its turn.</summary>
+    public void PopNextUIExecutor()
+    {
+        if (_autoOpenUIExecutors.TryPop(out PanelPopData next))
+            next.Executor.Show(next.Args ?? []);
+    }
+
+    /// <summary>Leaves only the one screen that greets the player, if any is due.</summary>
+    public void ReSetShowList()
+    {
+        Clear();
+        //~ if (Get<SailingManager>().HaveOfflineRevenue)
+        //~     Insert2PopList(new PanelPopData(Get<OfflineRewardUIExecutor>(), []));
+        //~ else if (Get<SignDayManager>() is { IsNeedAutoPopUI: true, IsArriveLimitLv: true })
+        //~     Insert2PopList(new PanelPopData(Get<SignDayPanelExecutor>(), [true]));
+        //~ else if (Get<RewardWheelManager>() is { IsNeedAutoPopUI: true, IsArriveLimitLv: true })
+        //~     Insert2PopList(new PanelPopData(Get<RewardWheelPanelUIExecutor>(), [true]));
+    }
+
+    public void OnEnterOrFocusGameAutoPop()
+    {
+        //~ if (Get<TutorialManager>().CurMode != TutMode.None)
+        //~     return;
+        Get<UISystem>().HidePanelByType(EUILayer.top, destroy: true, hard: true, forceClose: true);
+        ReSetShowList();
+        PopNextUIExecutor();
+    }
+}

@@ -1,0 +1,161 @@
+namespace Marivos;
+
+public sealed class PortCollectionDetail : CollectionDetail
+{
+    public new PortType Id { get; init; }
+}
+
+/// <summary>Knows the ports: which are open, how far they are, where to go next, and their pages in the album.</summary>
+public sealed class PortCollectionManager : AbstractExecutor
+{
+    private const float UnchartedSeconds = 120;
+
+    private readonly List<PortType> _chart = [];
+
+    public int UnlockNum => Voyage.UnLockPortDic.Count;
+
+    /// <summary>Open ports first, and among them those with the most stars.</summary>
+    public List<PortCollectionDetail> PortCollectDetailList
+    {
+        get
+        {
+            Pages.Sort((a, b) => (b.IsUnlocked, b.StarNum, a.Id).CompareTo((a.IsUnlocked, a.StarNum, b.Id)));
+            return Pages;
+        }
+    }
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private SailingManager Sailing => field ??= Get<SailingManager>();
+    private SailingSaveData Voyage => Save.SailingSaveData;
+    private Dictionary<PortType, bool> RedMarks => Save.PortCollectSaveData.PortCollectRedMarkDic;
+    private List<PortCollectionDetail> Pages => field ??= [.. Assets._portCollectionConfigDic.Values.Select(MakePage)];
+
+    private IEnumerable<PortData> LockedPorts =>
+        Assets.GetPortDic().Values.Where(port => port.Id != PortType.AllPort && !IsPortUnLocked(port.Id));
+
+    /// <summary>The ports of a new game are no news.</summary>
+    public void InitPortInfo()
+    {
+        if (UnlockNum == 0)
+            UnlockReached(isNew: false);
+    }
+
+    public void AddPort() => UnlockReached(isNew: true);
+
+    public void SetPort(PortType portType, bool isNew)
+    {
+        Get<TrackManager>().PortUnlockEF(portType);
+        Sailing.AddPort(portType, isNew);
+    }
+
+    public bool IsPortUnLocked(PortType tempType) => Voyage.UnLockPortDic.ContainsKey(tempType);
+
+    /// <summary>Seconds. A port is equally far from everywhere.</summary>
+    public float GetSailingTime(PortType _, PortType endId) => Assets.GetPortData(endId)?.TimeCost * 60 ?? UnchartedSeconds;
+
+    public int GetSailingOil(PortType endId) => Assets.GetPortData(endId)?.OilCost ?? 0;
+
+    public string GetTime(float time) => Utils.HoursMinutesSeconds(long.CreateSaturating(time));
+
+    /// <summary>Where the next voyage goes. Until the guide has shown the chart, the liner plies between Miami and Boston.</summary>
+    public PortType GetPort()
+    {
+        InitPortInfo();
+        if (Voyage.EndPort != PortType.None)
+            return Voyage.EndPort;
+        List<PortType> others = [.. Voyage.UnLockPortDic.Keys.Where(port => port != Voyage.StartPort)];
+        List<PortType> known = others.FindAll(port => Save.TutorialData.Setport || port is PortType.Miami or PortType.Boston);
+        if (others.Count == 0)
+            return Voyage.StartPort == PortType.Boston ? PortType.Miami : PortType.Boston;
+        return Get<Chance>().Pick(known.Count > 0 ? known : others);
+    }
+
+    /// <summary>Where the liner is, where it goes, the other open ports, then those to come. Always the same list, filled anew.</summary>
+    public List<PortType> SetPortList()
+    {
+        _chart.Clear();
+        _chart.AddRange(Voyage.UnLockPortDic.Keys.Where(port => port != PortType.AllPort)
+            .OrderBy(port => (port != Voyage.StartPort, port != Voyage.EndPort, Assets.GetPortData(port)?.order ?? 0)));
+        _chart.AddRange(LockedPorts.OrderBy(port => port.UnlockLevel).Select(port => port.Id));
+        return _chart;
+    }
+
+    /// <summary>No port is new on the chart any more.</summary>
+    public void SetPortListStatus()
+    {
+        foreach (PortType port in Voyage.UnLockPortDic.Keys.ToArray())
+            SetProtListStatus(port);
+    }
+
+    public void SetProtListStatus(PortType portType)
+    {
+        if (IsPortUnLocked(portType))
+            Sailing.AddPort(portType, isShowNewIcon: false);
+    }
+
+    public PortCollectionDetail? GetPortDetailByTypeInList(PortType tempPortType) => Pages.Find(page => page.Id == tempPortType);
+
+    public List<PortType> GetLockList() => [.. PortCollectDetailList.Where(page => !page.IsUnlocked).Select(page => page.Id)];
+
+    public bool GetIsHasRedMarkById(PortType temType) => GetPortDetailByTypeInList(temType)?.RedMark ?? false;
+
+    public bool GetPortIsRedMark(PortType tempPortId)
+    {
+        if (RedMarks.TryAdd(tempPortId, false))
+            Save.SavePortCollectRedMark();
+        return RedMarks[tempPortId];
+    }
+
+    public void OnUnlockedNewPort(PortType tempPortType)
+    {
+        GetPortDetailByTypeInList(tempPortType)?.IsUnlocked = true;
+        SetRedMark(tempPortType, true);
+    }
+
+    /// <summary>The mark stays as long as the port's reward waits.</summary>
+    public void ClearRedMarkById(PortType portType)
+    {
+        if (GetPortDetailByTypeInList(portType) != null && Save.PortCollectedRewardSaveData.GetIsCollectedReward(portType))
+            return;
+        if (RedMarks.ContainsKey(portType))
+            SetRedMark(portType, false);
+    }
+
+    /// <summary>For developers: opens the next port, whatever the level.</summary>
+    public void TestAddPort()
+    {
+        if (GetLockList() is [var next, ..])
+            Sailing.AddPort(next, isShowNewIcon: true);
+    }
+
+    private void UnlockReached(bool isNew)
+    {
+        foreach (PortData port in LockedPorts.Where(port => port.UnlockLevel <= Save.GetLv()))
+            SetPort(port.Id, isNew);
+    }
+
+    private void SetRedMark(PortType port, bool mark)
+    {
+        GetPortDetailByTypeInList(port)?.RedMark = mark;
+        RedMarks[port] = mark;
+        Save.SavePortCollectRedMark();
+    }
+
+    private PortCollectionDetail MakePage(PortCollectionConfig row)
+    {
+        Save.PortCollectedRewardSaveData.AddUnlockPort(row.Id, row.Reward);
+        return new PortCollectionDetail
+        {
+            Id = row.Id,
+            NameKey = row.NameKey,
+            Texture = row.PortTexture,
+            Icon = row.PortIcon,
+            DesKey = row.DesKey,
+            StarNum = row.Level,
+            IsUnlocked = IsPortUnLocked(row.Id),
+            RedMark = GetPortIsRedMark(row.Id),
+            CoinReward = row.Reward,
+        };
+    }
+}

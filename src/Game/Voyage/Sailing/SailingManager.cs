@@ -1,0 +1,214 @@
+namespace Marivos;
+
+/// <summary>
+/// The round of the liner: a port is chosen, the ship casts off, the voyage runs in game time and ends at the next wharf.
+/// </summary>
+public sealed partial class SailingManager : AbstractExecutor, ITick
+{
+    public const float SaveDataTarTime = 1;
+
+    /// <summary>So close to the wharf it is too late to begin the count-down.</summary>
+    private const float LastSeconds = 5;
+
+    private float _saveTimer;
+
+    /// <summary>Voyages completed since the game was started.</summary>
+    public int ThisRoundSailCount { get; private set; }
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private PortCollectionManager Ports => field ??= Get<PortCollectionManager>();
+    private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
+    private SailingSaveData Voyage => Save.SailingSaveData;
+
+    public void Tick(float deltaTime)
+    {
+        MarivosManager ship = MarivosManager.I;
+        if (!ship.LoadReady || !Save.TutorialData.MissionReward || ship.PauseMark)
+            return;
+        if (!Voyage.IsAtWharf)
+            Sail(deltaTime * ship.GameSpeed);
+        MainUI.Update(deltaTime);
+    }
+
+    /// <summary>Completes the records of voyage and ports while the saved game is read. The tables are not there yet.</summary>
+    public void InitSailingData()
+    {
+        Voyage.LastRewardCoinDic ??= Enum.GetValues<OfflineRoleType>().ToDictionary(assistant => assistant, _ => 0);
+        if (Voyage.StartPort == PortType.None)
+            Voyage.StartPort = PortType.Miami;
+        if (Voyage.SailMark)
+            ExitWharf();
+        if (!Voyage.IsAtWharf)
+        {
+            Voyage.RefreshResidueTime();
+            Voyage.RefreshProgress();
+        }
+        SaveData();
+        CompletePortRecord();
+    }
+
+    public bool IsAtPort() => Voyage.IsAtWharf && !Voyage.SailMark;
+
+    public void SaveData() => Save.SaveSailingData();
+
+    public void SetEndPort(PortType port)
+    {
+        Voyage.Clear();
+        Voyage.EndPort = port;
+        Voyage.OilCost = Get<StaminaManager>().CaluSailCost(port);
+        Voyage.SetDuaTime(Assets.GlobalSettings.FirstMarivoTime, Ports.GetSailingTime(Voyage.StartPort, port));
+        SaveData();
+        MainUI.RefreshShippingProgress(sailing: false);
+        MainUI.RefreshSailBtn();
+    }
+
+    /// <summary>Unless the player has chosen.</summary>
+    public void SetRandomEndPort()
+    {
+        if (Voyage.EndPort == PortType.None)
+            SetEndPort(Ports.GetPort());
+    }
+
+    /// <summary>Of a port that is open already only the mark changes.</summary>
+    public void AddPort(PortType port, bool isShowNewIcon)
+    {
+        bool isNew = !Voyage.UnLockPortDic.ContainsKey(port);
+        Voyage.UnLockPortDic[port] = isShowNewIcon;
+        if (isNew)
+        {
+            Ports.OnUnlockedNewPort(port);
+            OpenForBuilding(port);
+            MainUI.ShowPortBuildBtnTagTips();
+        }
+        SaveData();
+    }
+
+    public void SetSailMark(bool mark)
+    {
+        Voyage.SailMark = mark;
+        SaveData();
+    }
+
+    public void SetSailCount()
+    {
+        Voyage.SailCount++;
+        SaveData();
+    }
+
+    public void ExitWharf()
+    {
+        Voyage.SailMark = Voyage.IsAtWharf = false;
+        SaveData();
+    }
+
+    public void AddConsumeEarning(int value) => Tally(ref Voyage.ConsumeEarning, value);
+    public void AddRentEarning(int value) => Tally(ref Voyage.RentEarning, value);
+
+    public void AddSailingTime(int time)
+    {
+        Voyage.DuaTime += time;
+        SaveData();
+    }
+
+    /// <summary>Whether the port is so near that no event of this group may go on.</summary>
+    public bool IsClosingTime(EventControlGroup group)
+    {
+        IReadOnlyList<EventControlDetail> events = Assets.EventControlConfigDic.GetValueOrDefault(group)?.Events ?? [];
+        for (int i = 0; i < events.Count; i++)
+            if (events[i].EventCloseTime >= Voyage.ResidueTime)
+                return true;
+        return false;
+    }
+
+    private void Sail(float step)
+    {
+        Voyage.SailingTotalTimer += step;
+        Voyage.RefreshResidueTime();
+        _saveTimer += step;
+        if (_saveTimer >= SaveDataTarTime)
+        {
+            _saveTimer = 0;
+            SaveData();
+        }
+        if (Voyage.ResidueTime is > LastSeconds and <= SailingSaveData.BeginLeftTime)
+            MainUI.PrepareExitShip();
+        Voyage.RefreshProgress();
+        CloseDueEvents();
+        if (Voyage.ResidueTime <= 0 && !Get<PortBuildingManager>().IsPortBuilding)
+            Arrive();
+    }
+
+    private void CloseDueEvents()
+    {
+        //~ EventManager events = Get<EventManager>();
+        if (IsClosingTime(EventControlGroup.SailingEvent))
+        {
+            //~ events.CloseCurEventBegin();
+            //~ if (!events.IsFlotsamEventCD)
+            //~     events.CloseCurEvent();
+        }
+        if (IsClosingTime(EventControlGroup.FindTreasure))
+        {
+            //~ events.CloseTreasureBegin();
+            //~ if (!events.IsTreasureCD)
+            //~     events.CloseTreasureEvent();
+        }
+        if (IsClosingTime(EventControlGroup.TipEvent))
+        {
+            //~ events.CloseTipBegin();
+            //~ events.CloseVisitorTipEvent();
+        }
+    }
+
+    private void Arrive()
+    {
+        //~ Get<EventManager>().EndEvent();
+        Get<SettleManager>().AtPortSettle();
+        if (Voyage.EndPort != PortType.None)   // a damaged record must not leave the ship in no port at all
+            Voyage.StartPort = Voyage.EndPort;
+        Voyage.EndPort = PortType.None;
+        Voyage.SailingTotalTimer = Voyage.OilCost = 0;
+        Voyage.SailMark = Voyage.isFirstSail = false;
+        Voyage.IsAtWharf = true;
+        Voyage.CompleteSailCount++;
+        Voyage.ArrivePortCount++;
+        ThisRoundSailCount++;
+        Save.StatisticalSailCount();
+        _saveTimer = 0;
+        SaveData();
+        //~ MarivosManager.I.MarivosBody?.WaveControl.Refresh();
+        MainUI.ReachTheWharf();
+    }
+
+    private void Tally(ref int earning, int value)
+    {
+        if (IsAtPort())
+            return;
+        earning = earning.Plus(value);
+        SaveData();
+    }
+
+    private void OpenForBuilding(PortType port)
+    {
+        Save.PortBuildingData.UnLockPortLevelDic.TryAdd(port, [1]);
+        Save.PortBuildingData.UnLockPortRawardDic.TryAdd(port, []);
+    }
+
+    private void CompletePortRecord()
+    {
+        PortBuildingData record = Save.PortBuildingData;
+        foreach (PortType port in Enum.GetValues<PortType>())
+        {
+            record.PortLevelDic.TryAdd(port, 1);
+            record.PortInvestTime.TryAdd(port, new PortInvestDate { level = 1, PortInvestState = PortInvestState.Invest });
+        }
+        foreach (PortType port in Voyage.UnLockPortDic.Keys)
+            OpenForBuilding(port);
+        foreach ((PortType port, List<UnLockPortRawardInfo> chests) in record.UnLockPortRawardDic)
+            foreach (int level in record.UnLockPortLevelDic.GetValueOrDefault(port) ?? [])
+                if (level != 1 && !chests.Exists(chest => chest.BuildId == level))
+                    chests.Add(new UnLockPortRawardInfo { BuildId = level, RawardState = UnLockPortRawardState.Claimable });
+        Save.SavePortBuildingData();
+    }
+}

@@ -1,0 +1,98 @@
+namespace Marivos.Tests;
+
+public sealed class MissionTests : Logbook
+{
+    private MissionManager Missions => Robot.Get<MissionManager>();
+    private MissionSaveData Record => Save.MissionSaveData;
+
+    [Fact]
+    public void Building_the_restaurant_goes_through_every_state_and_opens_the_next_missions()
+    {
+        Missions.Launch();
+        MissionItemInfo item = Running(MissionType.Build);
+        Assert.Equal((MissionItemState.NotStarted, true), (item.ItemState, item.ShowRedDot));
+        Save.ReduceCoin(Save.GetCoin());
+        Assert.False(Missions.IsShowReddot(isInit: false));
+        var room = new BuildingSaveData(item.MissionConfig.BId, BuildingType.Restaurant) { BuildingState = BuildingState.Building };
+        Save.SaveBuildingData(room, syncToBuilding: false);
+        Assert.Equal(MissionItemState.UnderWay, Running(MissionType.Build).ItemState);
+        (room.BuildingState, room.CompleteBuild) = (BuildingState.None, true);
+        Save.SaveBuildingData(room, syncToBuilding: false);
+        Assert.True(Missions.IsShowReddot(isInit: true) && item.IsProgressChanged);
+        Assert.Empty(Record.NotiIdDic);
+        Missions.IsShowReddot(isInit: false);
+        Assert.Equal([item.MId], Record.NotiIdDic.Keys);
+
+        Missions.MissionComplete(item);
+        Missions.MissionComplete(item);
+        Restart();
+        Missions.Launch();
+        Assert.True(Missions.IsMissionComplete(item.MId));
+        Assert.Equal(item.MissionConfig.PostId.Order(), Missions.GetMissionItems(MissionItemType.Main).Select(each => each.MId).Order());
+    }
+
+    [Fact]
+    public void The_whole_chain_can_be_walked_and_gives_no_mission_twice()
+    {
+        Save.PropertySaveData.Lv = Assets.MarivosMaxLv;
+        Missions.Launch();
+        int claimed = 0;
+        for (; Missions.GetMissionItems(MissionItemType.Main) is [var next, ..]; claimed++)
+            Missions.MissionComplete(next);
+        Assert.Equal((Assets.TotalMissionCount, Assets.TotalMissionCount), (claimed, Record.CompleteIds.Count));
+        Assert.True(Missions.CanShowRedTips && !Missions.CheckShowHandTip);
+    }
+
+    [Theory]
+    [InlineData(14, MissionItemState.Completed)]
+    [InlineData(-72, MissionItemState.Completed)]
+    [InlineData(16, MissionItemState.NotStarted)]
+    public void Daily_missions_begin_anew_after_midnight_and_not_when_the_clock_goes_back(int hours, MissionItemState state)
+    {
+        Save.PropertySaveData.Lv = 10;
+        Missions.Launch();
+        int count = Missions.GetMissionItems(MissionItemType.Daily).Count;
+        Missions.SetIncentiveVideoCount();
+        Save.RewardWheelSaveData.TurnTimes = 1;
+        Assert.Equal(MissionItemType.Daily, Missions.PrioritizeDisplayItem());
+        TimeSystem.ForbidCheck(true);
+        Clock.Now = Clock.Now.AddHours(hours);
+        Assert.Equal((state, state), (Running(MissionType.WatchVideo).ItemState, Running(MissionType.Turntable).ItemState));
+        Assert.Equal(count, Missions.GetMissionItems(MissionItemType.Daily).Count);
+    }
+
+    [Fact]
+    public void What_is_done_stands_first_then_what_beckons_then_what_is_nearly_done()
+    {
+        Save.PropertySaveData.Lv = 10;
+        Missions.Launch();
+        Missions.SetIncentiveVideoCount();
+        Missions.AddSailCount();
+        List<MissionItemInfo> items = Missions.GetMissionItems(MissionItemType.None);
+        Assert.Equal(MissionType.WatchVideo, items[0].MissionConfig.Type);
+        MissionItemInfo[] quiet = [.. items.SkipWhile(item => item.ShowRedDot)];
+        Assert.DoesNotContain(quiet, item => item.ShowRedDot);
+        Assert.Equal(quiet.OrderBy(item => item.IsDaily), quiet);
+        MissionItemInfo begun = quiet.First(item => item.IsDaily);
+        Assert.Equal((MissionType.SailCount, 0.5f), (begun.MissionConfig.Type, begun.CurProgress));
+    }
+
+    [Fact]
+    public void Missions_that_are_gone_from_the_tables_do_not_stop_the_start()
+    {
+        Record.CurIds = [123, 900320];
+        Missions.Launch();
+        Assert.DoesNotContain(123, Record.CurIds);
+        Assert.Single(Missions.GetMissionItems(MissionItemType.Main), item => item.MId == MissionManager.QuestionnaireMId);
+        Assert.True(Missions.IsMissionComplete(900319) && Missions.IsMissionRunning(MissionManager.QuestionnaireMId));
+    }
+
+    [Theory]
+    [InlineData(59, "0m59s")]
+    [InlineData(3700, "1h1m")]
+    [InlineData(90_000, "1h0m")]
+    public void Times_show_two_units(int seconds, string text) => Assert.Equal(text, Missions.TimeFormatConversion(seconds));
+
+    private MissionItemInfo Running(MissionType type) =>
+        Missions.GetMissionItems(MissionItemType.None).First(item => item.MissionConfig.Type == type);
+}
