@@ -25,7 +25,8 @@ public static class FilmTemplate
     public static NightSceneFilm NightSceneFilm(Catalogue from)
     {
         var black = new Blackout { Fills = true, CatchesTaps = true };
-        Label hint = new() { Key = "Guide_text_0", Size = 52, Face = Face.Heading, Tint = Moonlight, MaxWidth = 1300, MaxLines = 3, Align = Align.Center };
+        Label hint = new() { Key = "Guide_text_0", Size = 52, Face = Face.Heading, Tint = Moonlight, MaxWidth = 1300, MaxLines = 3,
+            Align = Align.Center };
         Sea sea = Elements.OpenSea(from);
         Node waves = Group(sea);
         var gulls = Enumerable.Range(0, 4).Select(i => (Bird: (Node)Gull(from), From: new Vector2(-21 + i * 2.2f, -1 - i % 2 * 2),
@@ -33,7 +34,8 @@ public static class FilmTemplate
         Node[] dolphins = [.. Enumerable.Range(0, 7).Select(i => Dolphin(from, i))];
         return new NightSceneFilm
         {
-            Overlay = new Box { Fills = true, Children = [black, hint] }, blackBg = black, hint_Txt = hint, haiLang = waves, seagull = gulls,
+            Overlay = new Box { Fills = true, Children = [black, hint] }, blackBg = black, hint_Txt = hint, haiLang = waves,
+            seagull = gulls,
             dolphin = dolphins, Children = [waves, Heavens(from), LitLiner(from), .. gulls.Select(gull => gull.Bird), .. dolphins],
         };
     }
@@ -56,7 +58,8 @@ public static class FilmTemplate
                 Pass = Pass.Marks, Z = 9,
             },
             Sparks("outside/bulb", 260, i => Strewn(i, 1) * new Vector2(40, 13) + new Vector2(0, Horizon + 0.6f), 4, (0.5f, 0.8f)),
-            new Image { Picture = from.Pictures["lamp halo"], Place = Moon, Scale = 7, Tint = Moonlight.Fade(0.4f), Pass = Pass.Marks, Z = 7 },
+            new Image { Picture = from.Pictures["lamp halo"], Place = Moon, Scale = 7, Tint = Moonlight.Fade(0.4f), Pass = Pass.Marks,
+                Z = 7 },
             new Image { Picture = from.Pictures["film/moon"], Place = Moon, Pass = Pass.Marks, Z = 6 },
             // The moon's road over the water, wider as it comes nearer.
             Sparks("sea cap", 150, i => new Vector2(Moon.X + Strewn(i, 3).X * Strewn(i, 7).Y * (1.6f + Strewn(i, 3).Y * 4),
@@ -76,7 +79,8 @@ public static class FilmTemplate
         lamps.All<Bunting>().ForEach(line => line.Pass = Pass.Marks);
         Node liner = Group(
         [
-            new Image { Picture = from.Pictures["liner/at night"], Place = Keel, Scale = OutsideArt.ShipScale, Z = Layers.Hull, Pass = Pass.Floor },
+            new Image { Picture = from.Pictures["liner/at night"], Place = Keel, Scale = OutsideArt.ShipScale, Z = Layers.Hull,
+                Pass = Pass.Floor },
             side, stern, lamps,
             .. Enumerable.Range(0, 9).Select(i => Elements.Lamp(from, Deck(28 + i * 9, 2, 1.2f), 2.6f, 0.36f)),
             .. Enumerable.Range(0, 5).Select(i => Elements.Lamp(from, Deck(40 + i * 11, 12, SunDeck + 0.4f), 2.4f, 0.2f)),
@@ -88,7 +92,8 @@ public static class FilmTemplate
     }
 
     private static Flipbook Gull(Catalogue from) =>
-        new() { Loops = new Dictionary<string, IReadOnlyList<Picture?>> { ["fly"] = from.Wings() }, PagesPerSecond = 9, Pass = Pass.Marks, Scale = 0.9f };
+        new() { Loops = new Dictionary<string, IReadOnlyList<Picture?>> { ["fly"] = from.Wings() }, PagesPerSecond = 9, Pass = Pass.Marks,
+            Scale = 0.9f };
 
     private static Drifter Dolphin(Catalogue from, int i)
     {

@@ -18,7 +18,8 @@ public static class LinerTemplates
         Image foredeck = Part(from, "liner/foredeck", 0, 0);
         var skin = new MarivosSkin
         {
-            foredeckCon = foredeck, Doors = doors, NormalDoor = from.Pictures["liner/gate"], HallowmasDoor = from.Pictures["liner/autumn gate"],
+            foredeckCon = foredeck, Doors = doors, NormalDoor = from.Pictures["liner/gate"],
+            HallowmasDoor = from.Pictures["liner/autumn gate"],
             Children = [foredeck, .. Rails(from), .. AtTheRail(from), from.Foam(Waterline(0.12f), new(0.1f, -0.08f), 4, 2, 1.1f, 0.75f)],
         };
         Gangway enter = Gangway(from, plan.Gangways[0], doors[0], doors[1]), exit = Gangway(from, plan.Gangways[1], doors[2], doors[3]);
@@ -94,8 +95,9 @@ public static class LinerTemplates
             from.Foam(Enumerable.Range(-3, 7).Select(i => Ship(i * 0.85f, 0, Liner.Z(106))), Astern * 12, 10, 26, 2.6f, 0.7f));
     }
 
-    /// <summary>Two lines from the bow over the bridge's mast to the one aft, each given by its place along and the height of its floor.</summary>
-    internal static Node Flags(Catalogue from, float bridge, float bridgeFloor, float aft, float aftFloor, string pennant = "outside/pennant")
+    /// <summary>From the bow over the bridge's mast to the one aft; each by its place along and the height of its floor.</summary>
+    internal static Node Flags(Catalogue from, float bridge, float bridgeFloor, float aft, float aftFloor,
+        string pennant = "outside/pennant")
     {
         Vector2 top = Deck(bridge + Liner.MastAft, Middle, bridgeFloor + Liner.MastTop - 0.05f);
         return Group(Line(Deck(4.4f, Middle, 1.8f), top), Line(top, Deck(aft, Middle, aftFloor + 1.45f)));
@@ -133,11 +135,13 @@ public static class LinerTemplates
     };
 
     private static Image Hull(Catalogue from, MarivosSkinType skin) =>
-        new() { Picture = from.Pictures[$"liner/hull {skin}"], Place = Keel, Scale = OutsideArt.ShipScale, Z = Layers.Hull, Pass = Pass.Floor };
+        new() { Picture = from.Pictures[$"liner/hull {skin}"], Place = Keel, Scale = OutsideArt.ShipScale, Z = Layers.Hull,
+            Pass = Pass.Floor };
 
     private static Image Part(Catalogue from, string picture, float floor, int order) => new()
     {
-        Picture = from.Pictures[picture], Place = Deck(55, Middle, floor), Scale = OutsideArt.ShipScale, Z = Layers.Houses - order, Pass = Pass.Floor,
+        Picture = from.Pictures[picture], Place = Deck(55, Middle, floor), Scale = OutsideArt.ShipScale, Z = Layers.Houses - order,
+        Pass = Pass.Floor,
     };
 
     private static Image Fitting(Catalogue from, string picture, Vector2 place) =>
@@ -147,7 +151,8 @@ public static class LinerTemplates
     private static IEnumerable<Image> Rails(Catalogue from) =>
         Enumerable.Range(0, 10).Select(i => 25.6f + i * OutsideArt.RailCells).Concat(
             Enumerable.Range(0, 11).Select(i => 70.4f + i * OutsideArt.RailCells)).Append(62.4f).Select(along =>
-            new Image { Picture = from.Pictures["liner/rail"], Place = Deck(along, -0.3f), Scale = OutsideArt.ShipScale, Z = OutsideDepth.Rail });
+            new Image { Picture = from.Pictures["liner/rail"], Place = Deck(along, -0.3f), Scale = OutsideArt.ShipScale,
+                Z = OutsideDepth.Rail });
 
     private static IEnumerable<Node> AtTheRail(Catalogue from) =>
     [
@@ -180,7 +185,8 @@ public static class LinerTemplates
             Pass("sea/island", Drift.Floats, 12.5f, 150, 0.46f, 70), Pass("sea/island", Drift.Floats, -13, 150, 0.05f, 70),
             Pass("sea/red boat", Drift.Floats, -7, 110, 0.55f), Pass("sea/blue boat", Drift.Floats, 10, 100, 0.3f),
             Pass("sea/blue boat", Drift.Floats, -11, 130, 0.75f), Pass("sea/buoy", Drift.Floats, -5, 66, 0.3f),
-            .. Enumerable.Range(0, 6).Select(i => Pass("sea/dolphin", Drift.Leaps, -4.2f - i % 3 * 0.7f, 41, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),
+            .. Enumerable.Range(0, 6)
+                .Select(i => Pass("sea/dolphin", Drift.Leaps, -4.2f - i % 3 * 0.7f, 41, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),
             .. Enumerable.Range(0, 6).Select(i => from.Gull(new(-28, -17 + i * 2.6f), new(28, 11 + i * 2.2f), 34 + i * 4, i * 0.37f % 1)),
         ]);
         return new SurroundingsCtrl { waveSideSk = side, waveBackSk = stern, Passing = passing, Children = [side, stern, passing] };

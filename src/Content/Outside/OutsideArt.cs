@@ -56,10 +56,12 @@ public static class OutsideArt
         }
         var lit = new Liner(Livery.Classic with { LitWindows = 7 });
         yield return ("liner/at night", new ClayRecipe(
-            model => model.With(0, 0, 0, lit.Hull).With(0, Liner.DeckHeight, 0, lit.Foredeck).With(0, Liner.DeckHeight, 0, lit.Crowned), 72));
+            model => model.With(0, 0, 0, lit.Hull).With(0, Liner.DeckHeight, 0, lit.Foredeck)
+                .With(0, Liner.DeckHeight, 0, lit.Crowned), 72));
         yield return ("gangway/piece", Ashore(model => Quayside.HalfGangway(model, StepRise, StepRun, true, 1), 90, ground: false));
         yield return ("gangway/rail", Ashore(model => Quayside.HalfGangway(model, StepRise, StepRun, false, -1), 90, ground: false));
-        yield return ("gangway/landing", Ashore(model => model.Box(-0.25f, -0.04f, 0, 0.75f, 0.12f, 1.25f, 0.04f, Palette.Oak), ground: false));
+        yield return ("gangway/landing",
+            Ashore(model => model.Box(-0.25f, -0.04f, 0, 0.75f, 0.12f, 1.25f, 0.04f, Palette.Oak), ground: false));
         yield return ("gangway/foot", Ashore(model => model.Box(0.25f, 0, 0, 0.6f, 0.09f, 1.25f, 0.04f, Palette.Coral), ground: false));
     }
 
@@ -74,7 +76,8 @@ public static class OutsideArt
         ("outside/pennant", new Painting(new(-0.11f, -0.28f), new(0.11f, 0.02f), 160, (x, y) =>
             y < 0 && MathF.Abs(x) < (0.26f + y) * 0.38f ? Colour.White.Shade(0.95f - x * 0.5f) : Colour.Clear)),
         ("outside/bulb", Soft(new Vector2(0.3f), (x, y) => MathF.Pow(MathF.Max(0, 1 - new Vector2(x, y).Length() / 0.3f), 4) * 2.6f)),
-        ("outside/cloud", new ClayRecipe(model => model.Ball(0, 0, 0, 0.55f, Palette.SeaFoam).Ball(0.4f, -0.1f, -0.3f, 0.4f, Palette.SeaFoam), 96)
+        ("outside/cloud",
+            new ClayRecipe(model => model.Ball(0, 0, 0, 0.55f, Palette.SeaFoam).Ball(0.4f, -0.1f, -0.3f, 0.4f, Palette.SeaFoam), 96)
         {
             Ground = false,
         }),
@@ -149,7 +152,8 @@ public static class OutsideArt
         .With(x - 0.3f, 0, z + 0.9f, chair => Terrace.DeckChair(chair, Palette.Bright[colour]))
         .With(x + 0.8f, 0, z + 0.9f, chair => Terrace.DeckChair(chair, Palette.Bright[colour]));
 
-    private static Recipe OnShip(Action<Model> build, bool ground = true) => new ClayRecipe(build, PixelsPerUnit * ShipScale) { Ground = ground };
+    private static Recipe OnShip(Action<Model> build, bool ground = true) =>
+        new ClayRecipe(build, PixelsPerUnit * ShipScale) { Ground = ground };
 
     private static Recipe Ashore(Action<Model> build, float yaw = 0, float size = 1, bool ground = true) =>
         new ClayRecipe(model => model.With(0, 0, 0, build, size), 128 * QuayScale) { Yaw = yaw, Ground = ground };

@@ -19,16 +19,19 @@ public static class PortTemplates
     ];
 
     private static readonly (float Along, float Inland)[] Avenue =
-        [(-19.5f, 2.6f), (14.6f, 2.2f), (19.4f, 2.2f), (25, 2.4f), (-15, 22), (23.5f, 12.4f), (-23, 13), (-5.4f, 17.4f), (6.6f, 17), (1.4f, 23.8f)];
+        [(-19.5f, 2.6f), (14.6f, 2.2f), (19.4f, 2.2f), (25, 2.4f), (-15, 22), (23.5f, 12.4f), (-23, 13), (-5.4f, 17.4f), (6.6f, 17),
+            (1.4f, 23.8f)];
 
-    private static readonly (float Along, float Inland)[] Orchard = [(-24.5f, 7), (-3.6f, 23.6f), (19.5f, 17), (12.6f, 23.6f), (-14.8f, 19)];
+    private static readonly (float Along, float Inland)[] Orchard =
+        [(-24.5f, 7), (-3.6f, 23.6f), (19.5f, 17), (12.6f, 23.6f), (-14.8f, 19)];
 
     private static readonly (string Who, string Pastime, Bearing Bearing, float Along, float Inland)[] Bystanders =
     [
         ("Captain", "wave", Bearing.RightDown, 4.9f, 4), ("Deckhand_1", "idle", Bearing.RightDown, 0.6f, 2.6f),
         ("", "wave", Bearing.LeftUp, 9.4f, 2.2f), ("", "photo", Bearing.LeftUp, -4, 2.4f), ("", "cheer", Bearing.LeftUp, -5, 2.2f),
         ("", "talk", Bearing.RightDown, 11.6f, 9.2f), ("", "talk", Bearing.LeftUp, 11.7f, 10.3f), ("", "idle", Bearing.LeftUp, 10.3f, 7.5f),
-        ("", "hop", Bearing.LeftDown, 7.4f, 10.4f), ("Guitarist", "guitar", Bearing.RightDown, -2.4f, 11), ("", "twist", Bearing.LeftUp, -2.6f, 12.4f),
+        ("", "hop", Bearing.LeftDown, 7.4f, 10.4f), ("Guitarist", "guitar", Bearing.RightDown, -2.4f, 11),
+        ("", "twist", Bearing.LeftUp, -2.6f, 12.4f),
         ("", "cheer", Bearing.RightUp, -3.9f, 11.9f), ("", "talk", Bearing.LeftUp, -6.6f, 6.4f), ("", "read", Bearing.LeftDown, 15, 6.4f),
     ];
 
@@ -41,7 +44,8 @@ public static class PortTemplates
             foreach (int level in Enumerable.Range(1, Levels))
                 yield return ($"{port}_Building_{level}", from => new PortBuildingItem
                 {
-                    Picture = from.Pictures[$"port/{port} building {level}"], Scale = OutsideArt.QuayScale, ItemIndex = level, GetLocation = Plots[level - 1],
+                    Picture = from.Pictures[$"port/{port} building {level}"], Scale = OutsideArt.QuayScale, ItemIndex = level,
+                    GetLocation = Plots[level - 1],
                 });
         }
     }
@@ -50,7 +54,8 @@ public static class PortTemplates
     {
         OutsidePlan.Harbour plan = ShipLooks.Plan.Outside.Port;
         Node stand = Staging.Points(plan.standPoints), enter = Staging.Points(plan.enterStairPoints), exit = Way((6.6f, 3.8f));
-        Node[] ways = [Way((8, 3.8f), (14, 3.8f), (16.4f, 7.4f)), Way((8, 3.6f), (34, 3.6f)), Way((8.9f, 4.6f), (9.4f, 14.5f), (24, 14.5f))];
+        Node[] ways =
+            [Way((8, 3.8f), (14, 3.8f), (16.4f, 7.4f)), Way((8, 3.6f), (34, 3.6f)), Way((8.9f, 4.6f), (9.4f, 14.5f), (24, 14.5f))];
         Node gardens = Group([.. Plots[1..].Select((plot, i) => from.Standing($"quay/garden {i + 2}", plot))]);
         Node smokes = Group([.. Plots[1..].Select(plot => new Node { Place = plot + new Vector2(0, 0.6f) })]);
         Node buttons = Group([.. Enumerable.Range(2, Levels - 1).Select(level => BuildButton(from, level))]);
@@ -59,7 +64,8 @@ public static class PortTemplates
         var smoke = new SmokeBurst
         {
             Active = false, Z = Layers.Sky,
-            Children = [.. Enumerable.Range(0, 16).Select(i => new Image { Picture = from.Pictures["outside/cloud"], Z = i * 0.01, Pass = Pass.Above })],
+            Children = [.. Enumerable.Range(0, 16)
+                .Select(i => new Image { Picture = from.Pictures["outside/cloud"], Z = i * 0.01, Pass = Pass.Above })],
         };
         return new PortCtrl
         {
@@ -86,7 +92,8 @@ public static class PortTemplates
         marker.Name = $"portBuildBtn{level}";
         return new PortBuildingBtnItem
         {
-            Id = level, buildBtn = marker, BuildTip2D = marker.Dot, Place = Plots[level - 1] + new Vector2(0, 0.9f), Z = Layers.Sky, Active = false,
+            Id = level, buildBtn = marker, BuildTip2D = marker.Dot, Place = Plots[level - 1] + new Vector2(0, 0.9f), Z = Layers.Sky,
+            Active = false,
             Children = [Kit.ForWorld(marker)],
         };
     }
@@ -103,7 +110,8 @@ public static class PortTemplates
         .. ((float[])[-4, 2, 8]).Select(along => from.Standing($"port/{port} houses", Quay(along, 33))),
         new Plume
         {
-            Puff = from.Pictures["outside/puff"], Sources = [Quay(4.4f, 8.8f) + new Vector2(0, 0.4f)], Way = new(0, 0.3f), Stray = 0.16f, Seconds = 0.9f,
+            Puff = from.Pictures["outside/puff"], Sources = [Quay(4.4f, 8.8f) + new Vector2(0, 0.4f)], Way = new(0, 0.3f), Stray = 0.16f,
+            Seconds = 0.9f,
             PuffsPerSource = 14, Sizes = (0.1f, 0.06f), Tint = Colour.Of(0xD8F8FF), Z = OutsideDepth.Ashore(Quay(4.4f, 9)),
         },
     ];
@@ -130,8 +138,10 @@ public static class PortTemplates
     private static IEnumerable<Node> Road(Catalogue from, string port, PortStyle style)
     {
         if (port != nameof(PortType.Egypt))
-            return [Drive($"port/{port} vehicle", 27.7f, style.HasCanal ? 30 : 17), .. style.HasCanal ? (Node[])[] : [Drive("quay/taxi", 26.1f, 8)]];
-        Node way = Group([.. Enumerable.Range(0, 12).Select(i => new CamelPoint { Place = Quay(i * 3.5f - 16, 27), camelDir = CamelDir.Rigth })]);
+            return [Drive($"port/{port} vehicle", 27.7f, style.HasCanal ? 30 : 17),
+                .. style.HasCanal ? (Node[])[] : [Drive("quay/taxi", 26.1f, 8)]];
+        Node way = Group([.. Enumerable.Range(0, 12)
+            .Select(i => new CamelPoint { Place = Quay(i * 3.5f - 16, 27), camelDir = CamelDir.Rigth })]);
         return [new CamelCtrl { camel = () => Group(Camel(0), Camel(1)), waysCon = way, Children = [way] }];
 
         CarMove Drive(string picture, float inland, float seconds)
@@ -143,7 +153,10 @@ public static class PortTemplates
         Flipbook Camel(int blanket) => new()
         {
             Scale = OutsideArt.QuayScale / CamelCtrl.CamelScale,
-            Loops = new Dictionary<string, IReadOnlyList<Picture?>> { [CamelCtrl.b_walk] = Walk(blanket, 180), [CamelCtrl.z_walk] = Walk(blanket, 0) },
+            Loops = new Dictionary<string, IReadOnlyList<Picture?>>
+            {
+                [CamelCtrl.b_walk] = Walk(blanket, 180), [CamelCtrl.z_walk] = Walk(blanket, 0),
+            },
         };
 
         Picture?[] Walk(int blanket, int yaw) =>
@@ -157,6 +170,7 @@ public static class PortTemplates
         from.Passing("sea/buoy", Drift.Floats, new(-9.7f, 0.7f), new(-9.7f, 0.7f), 280, 0.3f),
         from.Passing("sea/dolphin", Drift.Leaps, new(-13, -8), new(-8.3f, -5.9f), 13.5f, 0.67f),
         from.Foam(Enumerable.Range(-22, 64).Select(i => Quay(i * 1.8f - 8, -0.2f)), new(-0.12f, 0.14f), 5, 2, 1, 0.6f),
-        .. Enumerable.Range(0, 5).Select(i => from.Gull(new(-16, -5 + i * 1.3f), new(17, 4 + i * 1.9f), 30 + i / 2 * 7, 0.25f + i / 2 * 0.24f + i * 0.02f)),
+        .. Enumerable.Range(0, 5)
+            .Select(i => from.Gull(new(-16, -5 + i * 1.3f), new(17, 4 + i * 1.9f), 30 + i / 2 * 7, 0.25f + i / 2 * 0.24f + i * 0.02f)),
     ];
 }

@@ -10,7 +10,8 @@ internal static class QuayPlan
     public static readonly Vector2 Keel = new(-1.525f, 0.168f);
 
     /// <summary>The plots, by level from the first.</summary>
-    public static readonly Vector2[] Plots = [Quay(19.2f, 8.3f), Quay(10.4f, 19.2f), Quay(-0.6f, 19.6f), Quay(-10.4f, 9.2f), Quay(-18.6f, 9.4f)];
+    public static readonly Vector2[] Plots =
+        [Quay(19.2f, 8.3f), Quay(10.4f, 19.2f), Quay(-0.6f, 19.6f), Quay(-10.4f, 9.2f), Quay(-18.6f, 9.4f)];
 
     /// <summary>So many cells along the quay, and inland from its edge.</summary>
     public static Vector2 Quay(float along, float inland) => Cells.ToUnits(new Vector2(along, -inland) - Origin) * OutsideArt.QuayScale;
@@ -20,7 +21,8 @@ internal static class QuayPlan
         Keel + (Cells.ToUnits(new Vector2(-z, -x)) + new Vector2(0, y * Projection.CellHeight)) * OutsideArt.ShipScale;
 
     /// <summary>A cell of the first deck, or so far above it in the model's measure.</summary>
-    public static Vector2 Deck(float along, float across, float height = 0) => Ship(Liner.X(across), Liner.DeckHeight + height, Liner.Z(along));
+    public static Vector2 Deck(float along, float across, float height = 0) =>
+        Ship(Liner.X(across), Liner.DeckHeight + height, Liner.Z(along));
 }
 
 /// <summary>The order of the floors of the outside view, from the water up.</summary>
@@ -43,7 +45,8 @@ internal static class Staging
         public Puppet Extra(string who, int number, string pastime, Bearing bearing, Vector2 place = default)
         {
             var puppet = from.Make<Puppet>(who == "" ? $"Visitor_{490001 + number % 6}" : who);
-            (puppet.Number, puppet.Scale, puppet.Place, puppet.Speed) = (number / 6, ShipAndWharfManager.ScaleAshore, place, 0.9f + number % 5 * 0.05f);
+            (puppet.Number, puppet.Scale, puppet.Place, puppet.Speed) =
+                (number / 6, ShipAndWharfManager.ScaleAshore, place, 0.9f + number % 5 * 0.05f);
             puppet.Z = place == default ? 0 : OutsideDepth.At(place);
             puppet.Play(pastime, bearing);
             return puppet;

@@ -67,7 +67,8 @@ public sealed partial class Visitor
 
     public void StopWharfWalks() => _wharfWalk?.Kill();
 
-    private static Vector2[] PlacesOf(IEnumerable<StrollPoint> points, Node space) => [.. points.Select(point => space.ToLocal(point.WorldPlace))];
+    private static Vector2[] PlacesOf(IEnumerable<StrollPoint> points, Node space) =>
+        [.. points.Select(point => space.ToLocal(point.WorldPlace))];
 
     private Sequence NewWharfWalk(float wait)
     {

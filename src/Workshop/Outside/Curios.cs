@@ -14,24 +14,28 @@ public static partial class Curios
     public static void Flamingo(Model model)
     {
         var pink = Stuff.Clay("#ff8fb0");
-        model.Rod(0, 0, 0, 0, 0.8f, 0, 0.025f, Coral).Rod(0, 0.4f, 0, -0.25f, 0.55f, 0, 0.022f, Coral).Rod(-0.25f, 0.55f, 0, 0, 0.8f, 0, 0.022f, Coral);
+        model.Rod(0, 0, 0, 0, 0.8f, 0, 0.025f, Coral).Rod(0, 0.4f, 0, -0.25f, 0.55f, 0, 0.022f, Coral)
+            .Rod(-0.25f, 0.55f, 0, 0, 0.8f, 0, 0.022f, Coral);
         using (model.Melt(0.06f))
             model.Ball(0, 0.92f, 0, 0.38f, 0.22f, 0.22f, pink, 0.4f).Rod(0.28f, 0.95f, 0, 0.38f, 1.2f, 0, 0.07f, pink)
                 .Rod(0.38f, 1.2f, 0, 0.24f, 1.5f, 0, 0.06f, pink).Ball(0.32f, 1.6f, 0, 0.12f, pink);
         model.Rod(0.43f, 1.6f, 0, 0.53f, 1.47f, 0, 0.05f, Coal, 0.02f).Ball(0.35f, 1.64f, 0.1f, 0.022f, Coal);
     }
 
-    public static void Cone(Model model) => model.Can(0, 0, 0, 0.1f, 1.1f, 0.03f, Stuff.Clay("#e6b06b", Pattern.Checks, "#cf9450", 2), 0.48f)
+    public static void Cone(Model model) =>
+        model.Can(0, 0, 0, 0.1f, 1.1f, 0.03f, Stuff.Clay("#e6b06b", Pattern.Checks, "#cf9450", 2), 0.48f)
         .Ball(0, 1.25f, 0, 0.5f, Stuff.Clay("#ff9fb4")).Ball(0, 1.8f, 0, 0.42f, Stuff.Clay("#a9ecd2")).Ball(0, 2.28f, 0, 0.13f, Velvet);
 
     public static void MosaicSteps(Model model)
     {
         for (int step = 0; step < 7; step++)
-            model.Box(0, 0, 1.4f - step * 0.45f, 3, 0.22f * (step + 1), 0.5f, 0.04f, Stuff.Glaze(Bright[step], Pattern.Checks, "#fffaf0", 2));
+            model.Box(0, 0, 1.4f - step * 0.45f, 3, 0.22f * (step + 1), 0.5f, 0.04f,
+                Stuff.Glaze(Bright[step], Pattern.Checks, "#fffaf0", 2));
         foreach (int side in Sides)
         {
             for (int i = 0; i < 7; i++)
-                model.Ball(side * 1.7f, 0.25f + i * 0.22f, 1.4f - i * 0.45f, 0.3f, 0.4f, 0.34f, Stuff.Glaze(Bright[6 - i], Pattern.Dots, "#fffaf0"));
+                model.Ball(side * 1.7f, 0.25f + i * 0.22f, 1.4f - i * 0.45f, 0.3f, 0.4f, 0.34f,
+                    Stuff.Glaze(Bright[6 - i], Pattern.Dots, "#fffaf0"));
             model.Can(side * 1.7f, 0, -1.4f, 0.5f, 2.3f, 0.1f, Sandstone)
                 .Can(side * 1.7f, 2.3f, -1.4f, 0.6f, 1.2f, 0.1f, Stuff.Glaze("#5f8fe0", Pattern.Checks, "#fffaf0", 2), 0.08f);
         }
@@ -85,7 +89,8 @@ public static partial class Curios
 
     public static void Windmill(Model model)
     {
-        model.Can(0, 0, 0, 1.15f, 1.1f, 0.05f, Stuff.Clay("#c9634a"), 1.05f).Can(0, 1.1f, 0, 1.4f, 0.1f, 0.03f, Oak).Ring(0, 1.5f, 0, 1.36f, 0.03f, White);
+        model.Can(0, 0, 0, 1.15f, 1.1f, 0.05f, Stuff.Clay("#c9634a"), 1.05f).Can(0, 1.1f, 0, 1.4f, 0.1f, 0.03f, Oak)
+            .Ring(0, 1.5f, 0, 1.36f, 0.03f, White);
         model.Can(0, 1.2f, 0, 0.95f, 2, 0.05f, Stuff.Clay("#4f8f6f"), 0.6f).Ball(0, 3.25f, 0, 0.7f, 0.55f, 0.7f, Walnut);
         model.Box(0, 0, 1.1f, 0.5f, 0.85f, 0.12f, 0.04f, Cream);
         for (int sail = 0; sail < 4; sail++)

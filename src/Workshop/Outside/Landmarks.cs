@@ -34,7 +34,8 @@ public static class Landmarks
     [
         model => model.Plot(Paving).Row(Roofing.Tiled, Tile, "#ffcf6b", "#ff9f80", "#fff0d0").Tables(1.4f, -1.7f, 0, 1.7f),
         model => model.Plot(Sand).With(0, 0.1f, 0, Curios.MosaicSteps),
-        model => model.Plot(Sand, Pattern.Speckle).With(0, 0.1f, -0.5f, stage => Curios.Shell(stage, "#ff8f6b")).Lanterns(2, 1.7f, "#ffd86b"),
+        model => model.Plot(Sand, Pattern.Speckle).With(0, 0.1f, -0.5f, stage => Curios.Shell(stage, "#ff8f6b"))
+            .Lanterns(2, 1.7f, "#ffd86b"),
         model => model.Plot(Paving).House(0, -0.3f, 3.4f, 2.6f, 2, "#e6bf8a", Roofing.Domed, "#4fb8b0").With(0, 0.1f, 1.1f, Curios.Spires),
     ];
 
@@ -52,7 +53,8 @@ public static class Landmarks
 
     public static readonly Action<Model>[] Venice =
     [
-        model => model.Plot(Planks, Pattern.Wood).House(-0.4f, -1.1f, 3.6f, 1.5f, 1, "#d98a5f", Roofing.Tiled, Tile).Basin(0, 0.9f, 4.6f, 1.7f)
+        model => model.Plot(Planks, Pattern.Wood).House(-0.4f, -1.1f, 3.6f, 1.5f, 1, "#d98a5f", Roofing.Tiled, Tile)
+            .Basin(0, 0.9f, 4.6f, 1.7f)
             .With(-0.7f, 0.2f, 0.5f, Curios.Gondola).With(0.7f, 0.2f, 1.3f, Curios.Gondola)
             .Can(2.2f, 0, 0, 0.09f, 1.9f, 0.04f, Stuff.Glaze("#e2474c", Pattern.Rings, "#fffaf0")),
         model => model.Plot(Paving).House(0, -0.4f, 3.6f, 2.6f, 2, "#d9a0d0", Roofing.Flat, "#f3d0b0", "#7b4fa3")
@@ -64,7 +66,8 @@ public static class Landmarks
 
     public static readonly Action<Model>[] Egypt =
     [
-        model => model.Plot(Sand).House(0, -1.1f, 4.6f, 1.5f, 2, "#f0c890", Roofing.Domed, "#3fb0ac").Booth(-1.6f, 1, "#e2474c", "#e8742b", "#c9342b")
+        model => model.Plot(Sand).House(0, -1.1f, 4.6f, 1.5f, 2, "#f0c890", Roofing.Domed, "#3fb0ac")
+            .Booth(-1.6f, 1, "#e2474c", "#e8742b", "#c9342b")
             .Booth(0, 1, "#3fb0ac", "#ffc130", "#8f9f3d").Booth(1.6f, 1, "#ff8a2b", "#a9532b", "#ffc130"),
         model => model.Plot(Sand).Basin(0.7f, 0.2f, 3.2f, 3).House(-1.7f, -0.8f, 1.4f, 1.8f, 1, "#fff0d0", Roofing.Domed, "#5f8fe0")
             .With(0.7f, 0.2f, 0.2f, boat => SeaLife.SailBoat(boat, "#c98a4f"), 1.4f, -30),
@@ -88,9 +91,11 @@ public static class Landmarks
     [
         model => model.Plot(Sand, Pattern.Speckle).House(-0.5f, -0.7f, 3.4f, 2, 1, "#5fd0d6", Roofing.Tiled, "#e6bf6b", "#ffc145")
             .With(0.6f, 0.1f, 1.4f, Curios.Surfboards).With(1.9f, 0.1f, -1.2f, palm => Quayside.Palm(palm, 2.6f)),
-        model => model.Plot(Paving).With(-0.8f, 0.05f, -0.5f, Town.Cafe, 0.9f).House(1.65f, -0.6f, 1.5f, 2.2f, 3, Brick, Roofing.Gabled, Slate)
+        model => model.Plot(Paving).With(-0.8f, 0.05f, -0.5f, Town.Cafe, 0.9f)
+            .House(1.65f, -0.6f, 1.5f, 2.2f, 3, Brick, Roofing.Gabled, Slate)
             .Tables(1.5f, 0.2f, 1.8f),
-        model => model.Plot(Sand, Pattern.Speckle).Basin(0.8f, 0.9f, 3, 1.5f).Ball(-1.2f, 0.1f, -0.8f, 1.2f, 0.8f, 0.9f, Stuff.Clay("#b9b0a8"))
+        model => model.Plot(Sand, Pattern.Speckle).Basin(0.8f, 0.9f, 3, 1.5f)
+            .Ball(-1.2f, 0.1f, -0.8f, 1.2f, 0.8f, 0.9f, Stuff.Clay("#b9b0a8"))
             .With(-1.2f, 0.8f, -0.8f, Showpieces.Penguin, 2.6f, 45).With(0.6f, 0.1f, -0.8f, Showpieces.Penguin, 1.6f, 30)
             .With(1.7f, 0.1f, -0.6f, Showpieces.Penguin, 1.3f, 60).With(-1.6f, 0.1f, 1.1f, Showpieces.Penguin, 1.4f, 50),
         model => model.Plot(Lawn).With(0, 0.1f, -0.1f, Curios.Glasshouse).With(2.1f, 0.1f, 1.4f, Quayside.Bush),

@@ -135,6 +135,7 @@ public sealed partial class Liner
     {
         foreach ((float x, float along) in places)
             model.Rod(x, 0, Z(along), x, 0.66f, Z(along), 0.028f, Oak)
-                .Ball(x, 0.62f, Z(along), 0.46f, 0.15f, 0.46f, Stuff.Clay(Bright[(int)along % Bright.Length], Pattern.Fan, "#fff6e6", 0.5f));
+                .Ball(x, 0.62f, Z(along), 0.46f, 0.15f, 0.46f,
+                    Stuff.Clay(Bright[(int)along % Bright.Length], Pattern.Fan, "#fff6e6", 0.5f));
     }
 }

@@ -22,10 +22,12 @@ public static class Masonry
         public Model Plot(string hex, Pattern pattern = Pattern.Plain) => model.Box(0, 0, 0, 5.2f, 0.12f, 4, 0.05f, QuayStone)
             .Box(0, 0.05f, 0, 4.95f, 0.1f, 3.75f, 0.03f, Stuff.Clay(hex, pattern, Shade(hex, 0.88f)));
 
-        public Model Basin(float x, float z, float width, float depth) => model.Box(x, 0.1f, z, width + 0.25f, 0.1f, depth + 0.25f, 0.04f, Cream)
+        public Model Basin(float x, float z, float width, float depth) =>
+            model.Box(x, 0.1f, z, width + 0.25f, 0.1f, depth + 0.25f, 0.04f, Cream)
             .Box(x, 0.12f, z, width, 0.1f, depth, 0.04f, BathWater);
 
-        public Model House(float x, float z, float width, float depth, int floors, string wall, Roofing roofing, string roof, string? awning = null)
+        public Model House(float x, float z, float width, float depth, int floors, string wall, Roofing roofing, string roof,
+            string? awning = null)
         {
             float height = floors * Floor + 0.3f;
             using (model.At(x, 0, z))
@@ -83,7 +85,8 @@ public static class Masonry
         {
             using (model.At(x, 0, z))
             {
-                model.Box(0, 0, 0, 1.15f, height, 1.15f, 0.06f, Stuff.Clay(wall)).Box(0, height - 1.15f, 0, 1.25f, 0.09f, 1.25f, 0.03f, Cream);
+                model.Box(0, 0, 0, 1.15f, height, 1.15f, 0.06f, Stuff.Clay(wall))
+                    .Box(0, height - 1.15f, 0, 1.25f, 0.09f, 1.25f, 0.03f, Cream);
                 foreach (int yaw in (int[])[0, 90])
                     using (model.At(0, height - 0.55f, 0, yaw, 90))
                         model.Can(0, 0.55f, 0, 0.4f, 0.07f, 0.03f, Gold).Can(0, 0.6f, 0, 0.33f, 0.05f, 0.02f, Cream)
@@ -114,7 +117,8 @@ public static class Masonry
         public Model Tables(float z, params ReadOnlySpan<float> places)
         {
             foreach (float x in places)
-                model.Can(x, 0.1f, z, 0.08f, 0.45f, 0.02f, White, 0.38f).With(x, 0.1f, z, top => Terrace.Parasol(top, Bright[(int)(x + 9) % 7]), 0.75f);
+                model.Can(x, 0.1f, z, 0.08f, 0.45f, 0.02f, White, 0.38f)
+                    .With(x, 0.1f, z, top => Terrace.Parasol(top, Bright[(int)(x + 9) % 7]), 0.75f);
             return model;
         }
 
@@ -126,7 +130,8 @@ public static class Masonry
                 model.Rod(x + side * 0.66f, 0.1f, z - 0.5f, x + side * 0.66f, 1.75f, z - 0.5f, 0.04f, White);
             Town.Awning(model, x, 1.75f, z - 0.65f, 1.5f, awning, 0.75f);
             for (int i = 0; i < 8; i++)
-                model.Ball(x - 0.48f + i % 4 * 0.32f, 0.66f, z - 0.14f + i / 4 * 0.3f, 0.14f, 0.18f, 0.14f, Stuff.Clay(wares[i % wares.Length]));
+                model.Ball(x - 0.48f + i % 4 * 0.32f, 0.66f, z - 0.14f + i / 4 * 0.3f, 0.14f, 0.18f, 0.14f,
+                    Stuff.Clay(wares[i % wares.Length]));
             return model;
         }
 
@@ -136,13 +141,15 @@ public static class Masonry
             foreach (int side in Sides)
                 model.Rod(side * 2.3f, 0, z, side * 2.3f, y + 0.1f, z, 0.05f, Walnut);
             for (int i = -3; i <= 3; i++)
-                model.Ball(i * 0.6f, y - 0.2f, z, 0.19f, 0.16f, 0.19f, Stuff.Light(hex, 0.4f)).Can(i * 0.6f, y - 0.42f, z, 0.06f, 0.42f, 0.02f, Gold);
+                model.Ball(i * 0.6f, y - 0.2f, z, 0.19f, 0.16f, 0.19f, Stuff.Light(hex, 0.4f))
+                    .Can(i * 0.6f, y - 0.42f, z, 0.06f, 0.42f, 0.02f, Gold);
             return model;
         }
 
         private Model Slopes(float y, float width, float depth, float height, string hex, string wall)
         {
-            float length = MathF.Sqrt(height * height + depth * depth / 4) + 0.16f, pitch = float.RadiansToDegrees(MathF.Atan2(height, depth / 2));
+            float length = MathF.Sqrt(height * height + depth * depth / 4) + 0.16f;
+            float pitch = float.RadiansToDegrees(MathF.Atan2(height, depth / 2));
             using (model.At(0, y, 0, 90))
                 model.Plate(0, 0, 0, width, 0.01f, Stuff.Clay(wall), -depth / 2, 0, depth / 2, 0, 0, height - 0.02f);
             int rows = (int)(width / 0.3f);
@@ -166,7 +173,8 @@ public static class Masonry
                 (float x, float y) = ((i - (count - 1) / 2f) * 0.72f, isDoor ? 0.1f : floor * Floor + 0.46f);
                 float height = isDoor ? 0.92f : 0.56f;
                 Stuff inner = isDoor ? Walnut : (i + floor) % 4 == 1 ? Stuff.Light("#ffe7a8", 0.6f) : WindowPane;
-                model.Box(x, y - 0.05f, far, 0.5f, height + 0.1f, 0.07f, 0.03f, Cream).Box(x, y, far + 0.02f, 0.38f, height, 0.07f, 0.02f, inner);
+                model.Box(x, y - 0.05f, far, 0.5f, height + 0.1f, 0.07f, 0.03f, Cream)
+                    .Box(x, y, far + 0.02f, 0.38f, height, 0.07f, 0.02f, inner);
                 if (arched)
                     model.Ball(x, y + height - 0.02f, far + 0.02f, 0.19f, 0.19f, 0.04f, inner);
                 else if (floor > 0)

@@ -1,7 +1,8 @@
 namespace Marivos.Workshop;
 
 /// <summary>The colours, plants and houses of one port. The plan of the quay is the same in all.</summary>
-public sealed record PortStyle(string Stone, string Band, string Plaza, string[] Walls, Roofing Roofing, string Roof, Action<Model>[] Landmarks)
+public sealed record PortStyle(string Stone, string Band, string Plaza, string[] Walls, Roofing Roofing, string Roof,
+    Action<Model>[] Landmarks)
 {
     public string Grass { get; init; } = "#97cb62";
     public string Blossom { get; init; } = "#ff9fb4";
@@ -43,13 +44,16 @@ public static class Ports
         {
             Grass = "#a9c45a", Blossom = "#f5893f", Road = "#9a9aac", Sight = model => model.With(0, 0, 0, Town.Lighthouse, 0.7f),
         },
-        ["Barcelona"] = new("#fbdfb4", "#7fb8e0", "#ffc48f", ["#ffcf6b", "#ff9f80", "#fff0d0"], Roofing.Tiled, "#e0603f", Landmarks.Barcelona)
+        ["Barcelona"] =
+            new("#fbdfb4", "#7fb8e0", "#ffc48f", ["#ffcf6b", "#ff9f80", "#fff0d0"], Roofing.Tiled, "#e0603f", Landmarks.Barcelona)
         {
             Palms = true, Blossom = "#c58be8", Sight = model => model.With(0, 0, 0, Curios.Spires, 0.75f),
         },
-        ["Amsterdam"] = new("#ecd0b8", "#d98060", "#f5b97f", ["#b8553f", "#4f6f96", "#e6b566"], Roofing.Gabled, "#55617a", Landmarks.Amsterdam)
+        ["Amsterdam"] =
+            new("#ecd0b8", "#d98060", "#f5b97f", ["#b8553f", "#4f6f96", "#e6b566"], Roofing.Gabled, "#55617a", Landmarks.Amsterdam)
         {
-            Grass = "#7fc45f", Blossom = "#ffd6e0", HasCanal = true, Vehicle = model => SeaLife.SailBoat(model, "#ff8a2b"), Sight = Curios.Tulips,
+            Grass = "#7fc45f", Blossom = "#ffd6e0", HasCanal = true,
+            Vehicle = model => SeaLife.SailBoat(model, "#ff8a2b"), Sight = Curios.Tulips,
         },
         ["Venice"] = new("#f6e6da", "#d9a8a0", "#e6b8b0", ["#ffb9a3", "#d9765a", "#ffdc9a"], Roofing.Domed, "#7fc4b0", Landmarks.Venice)
         {
@@ -60,11 +64,13 @@ public static class Ports
         {
             Palms = true, Grass = "#f0cc7f", Blossom = "#a9c45a", Road = "#e0b878", Sight = Curios.Pyramid,
         },
-        ["HongKong"] = new("#e9e2da", "#e2705f", "#f5b0a0", ["#fff0d0", "#e2574c", "#ffc96b"], Roofing.Curved, "#3f9f80", Landmarks.HongKong)
+        ["HongKong"] =
+            new("#e9e2da", "#e2705f", "#f5b0a0", ["#fff0d0", "#e2574c", "#ffc96b"], Roofing.Curved, "#3f9f80", Landmarks.HongKong)
         {
             Grass = "#6fbf7a", Road = "#8f94a8", Vehicle = Curios.Tram, Sight = model => model.With(0, 0, 0, Curios.Skyscraper, 0.7f),
         },
-        ["Melbourne"] = new("#f3e9d2", "#8fc4d6", "#ffe08f", ["#f5c860", "#d9765a", "#7fcdd6"], Roofing.Domed, "#5fae96", Landmarks.Melbourne)
+        ["Melbourne"] =
+            new("#f3e9d2", "#8fc4d6", "#ffe08f", ["#f5c860", "#d9765a", "#7fcdd6"], Roofing.Domed, "#5fae96", Landmarks.Melbourne)
         {
             Grass = "#a9d06b", Blossom = "#a995f0", Vehicle = Curios.Tram, Sight = Curios.Surfboards,
         },
@@ -74,7 +80,8 @@ public static class Ports
     public static FloorPaint Ground(PortStyle port)
     {
         FloorPaint stone = Paving(port.Stone, 1), band = Paving(port.Band, 0.5f), kerb = Paving("#fff5e2", 1);
-        FloorPaint plaza = Floors.Tiles("#fff1d8", port.Plaza, 1, 0.2f), grass = Floors.Carpet(port.Grass, Palette.Shade(port.Grass, 0.94f), 1, 0.5f);
+        FloorPaint plaza = Floors.Tiles("#fff1d8", port.Plaza, 1, 0.2f), grass =
+            Floors.Carpet(port.Grass, Palette.Shade(port.Grass, 0.94f), 1, 0.5f);
         FloorPaint road = port.HasCanal ? Patterns.Waves("#35aec4", "#8fdbe8", "#2a9ab8") : Floors.Carpet(port.Road, port.Road, 3, 1.2f);
         return (along, across) =>
         {

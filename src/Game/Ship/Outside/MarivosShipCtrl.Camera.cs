@@ -94,7 +94,8 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
         (Place, _framing) = (default, null);
         (Vector2 from, float fromSize) = (View.GetMainCamera().Place, View.GetMainCamera().Size);
         _sightMove?.Kill();
-        _sightMove = Animate().Append(SightSeconds, share => View.SetMainCamera(Vector2.Lerp(from, place, share), float.Lerp(fromSize, size, share)));
+        _sightMove = Animate()
+            .Append(SightSeconds, share => View.SetMainCamera(Vector2.Lerp(from, place, share), float.Lerp(fromSize, size, share)));
     }
 
     public void ShowNewEvent(SailingEventType type)

@@ -63,7 +63,8 @@ public sealed class NightSceneFilm : Node
         AudioManager.PlayOnce("se_Sail");
         Animate().Append(WaveSeconds, haiLang.Moving(default, tarPos * moveSpeed * WaveSeconds), Ease.Linear);
         foreach ((Node bird, Vector2 from, Vector2 over, Vector2 to) in seagull)
-            Animate().Append(FlightSeconds, t => bird.Place = Vector2.Lerp(Vector2.Lerp(from, over, t), Vector2.Lerp(over, to, t), t), Ease.Linear);
+            Animate().Append(FlightSeconds, t =>
+                bird.Place = Vector2.Lerp(Vector2.Lerp(from, over, t), Vector2.Lerp(over, to, t), t), Ease.Linear);
         foreach ((Node leaper, float at) in dolphin.Zip(DolphinsComeAt))
             Animate().Call(at, () => leaper.Active = true);
         Animate()

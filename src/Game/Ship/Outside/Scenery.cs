@@ -31,7 +31,8 @@ public sealed class Plume : Drawn, IUpdate
     public required (float First, float Last) Sizes { get; init; }
     public float Speed { get; set; } = 1;
 
-    protected override float Reach => field > 0 ? field : field = Sources.Max(source => source.Length()) + Way.Length() + Stray + Sizes.Last;
+    protected override float Reach =>
+        field > 0 ? field : field = Sources.Max(source => source.Length()) + Way.Length() + Stray + Sizes.Last;
 
     public void Update(float deltaTime) => _time += deltaTime * Speed;
 

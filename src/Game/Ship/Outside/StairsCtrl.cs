@@ -34,7 +34,8 @@ public sealed class StairsCtrl : Node
     public void SetDoorOpen()
     {
         foreach (Gangway gangway in Both)
-            (gangway.DoorLeft.Place, gangway.DoorRight.Place) = (CaluDoorPos(gangway.DoorLeft, true, true), CaluDoorPos(gangway.DoorRight, true, false));
+            (gangway.DoorLeft.Place, gangway.DoorRight.Place) =
+                (CaluDoorPos(gangway.DoorLeft, true, true), CaluDoorPos(gangway.DoorRight, true, false));
     }
 
     public void HidetairsUnfold() => ShowAll(false);
@@ -104,7 +105,8 @@ public sealed class StairsCtrl : Node
     private void FadeTerraces(float alpha) => Enter.Terrace.Alpha = Exit.Terrace.Alpha = alpha;
     private void FadeLastStairs(float alpha) => Enter.LastStairs.Alpha = Exit.LastStairs.Alpha = alpha;
 
-    private void ShowEnds(bool shown) => Enter.Terrace.Active = Exit.Terrace.Active = Enter.LastStairs.Active = Exit.LastStairs.Active = shown;
+    private void ShowEnds(bool shown) =>
+        Enter.Terrace.Active = Exit.Terrace.Active = Enter.LastStairs.Active = Exit.LastStairs.Active = shown;
 
     private void ShowAll(bool shown)
     {

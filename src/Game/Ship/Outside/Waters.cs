@@ -24,7 +24,8 @@ public sealed class SurroundingsCtrl : Node
 }
 
 /// <summary>Waves that follow each other along one line; the port's building view has a line of its own.</summary>
-public sealed record WaveRow(Node Container, (Vector2 Start, Vector2 End) Line, (Vector2 Start, Vector2 End) PortLine, float Stagger, float Pass);
+public sealed record WaveRow(Node Container, (Vector2 Start, Vector2 End) Line, (Vector2 Start, Vector2 End) PortLine, float Stagger,
+    float Pass);
 
 /// <summary>The sea under all decks and around the liner, and two rows of waves that slide along the hull.</summary>
 public sealed class WaveControl : Node, IListenFloorChange, IUpdate
@@ -53,7 +54,8 @@ public sealed class WaveControl : Node, IListenFloorChange, IUpdate
             {
                 wave.StopAnimations();
                 wave.Alpha = 0;
-                wave.Animate(MarivosManager.ANIMKEY).Delay(i * row.Stagger).Append(row.Pass, share => Slide(wave, row, share), Ease.Linear).Loop();
+                wave.Animate(MarivosManager.ANIMKEY).Delay(i * row.Stagger).Append(row.Pass, share => Slide(wave, row, share), Ease.Linear)
+                    .Loop();
             }
         }
     }

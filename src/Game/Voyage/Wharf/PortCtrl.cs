@@ -9,7 +9,7 @@ public sealed class PortCtrl : Node
     public required IReadOnlyList<Node> waysCon { get; init; }
     public required Node GetConParent { get; init; }
 
-    /// <summary>One child for each level from the second on; the same goes for the gardens, which fill a plot until it is built on.</summary>
+    /// <summary>One child for each level from the second on, like the gardens, which fill a plot until it is built on.</summary>
     public required Node GetSmokingPos { get; init; }
     public required Node Gardens { get; init; }
     public required SmokeBurst GetSmoking { get; init; }

@@ -107,7 +107,8 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
     private static bool Leaves(Visitor visitor)
     {
         (VisitorInfo info, float stay) = (visitor.Info, visitor.Config.Duration);
-        return stay != -1 && (!info.IsStay || info.Duration >= stay) && (!info.IsResident || Visitor.ResidentsLeaveToo && visitor.IsStayTimeOut);
+        bool keepsCabin = info.IsResident && !(Visitor.ResidentsLeaveToo && visitor.IsStayTimeOut);
+        return stay != -1 && (!info.IsStay || info.Duration >= stay) && !keepsCabin;
     }
 
     private void VisitorExitShip(Visitor visitor)
@@ -128,7 +129,8 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
             visitor.Info.FinishConsult = false;
             visitor.SaveInfo();
             visitor.ResetStatus(false);
-            DeckFsmImpl.I.RandomVisitorInFloor(visitor, MarivosBody.FloorDic.ContainsKey(visitor.Data.Floor) ? visitor.Data.Floor : 1, false);
+            DeckFsmImpl.I.RandomVisitorInFloor(visitor, MarivosBody.FloorDic.ContainsKey(visitor.Data.Floor) ? visitor.Data.Floor : 1,
+                false);
         }
     }
 }

@@ -50,7 +50,7 @@ public sealed class WhartCtrl : Node
         foreach (PortBuildingBtnItem button in Buttons)
             button.Init(() => ItemClick(button, button.Id));
         //~ this.StopAnimations();
-        //~ Animate().Interval(1).Then(() => { if (GetCurPortCtrl == port) Get<PortBuildingExecutor>().Invoke(1, port.PortInvestPos, portType); });
+        //~ Animate().Interval(1).Then(() => Get<PortBuildingExecutor>().ShowInvestBtn(GetCurPortCtrl?.PortInvestPos, PortType));
     }
 
     public void ReleasePortPrefab()
