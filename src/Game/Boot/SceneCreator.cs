@@ -77,7 +77,6 @@ public sealed class SceneCreator : AbstractExecutor
         _bodyCtrl = Get<AssetsManager>().MarivosBodyPrefab!.Instantiate<MarivosBodyCtrl>();
         Get<StaminaManager>().Start();
         Get<UserManager>().CaluOfflineTime(isFirst: true);
-        //~ OnlineParamManager.Init(ThisScope);
         Get<Stage>().World.Add(_bodyCtrl);
         ReadyCamera();
         var walking = Get<DeckJPSUtility>();

@@ -25,7 +25,8 @@ public sealed class ShipTests
         bool moved = false;
         mover.Animate(MarivosManager.ANIMKEY).Interval(1).Call(() => moved = true);
         foreach (string call in calls.Split(' '))
-            ((Action<string>)(call[0] switch { '+' => ship.Pause, '-' => ship.Resume, '!' => ship.ForcePause, _ => _ => ship.ForceResume() }))(call[1..]);
+            ((Action<string>)(call[0] switch { '+' => ship.Pause, '-' => ship.Resume, '!' =>
+                ship.ForcePause, _ => _ => ship.ForceResume() }))(call[1..]);
         ship.HandleSpeedUp(10);
         robot.Run(0.2f);
         Assert.Equal((paused, !paused), (ship.PauseMark, moved));
