@@ -42,7 +42,8 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
         [
             .. MakeStates(visitor),
             new VisitorWalkState(visitor), new VisitorConvertFloorState(visitor), new VisitorLineUpState(visitor),
-            new VisitorCommonManualState(visitor), new VisitorLiftState(visitor), new VisitorPayState(visitor), new VisitorExitState(visitor),
+            new VisitorCommonManualState(visitor), new VisitorLiftState(visitor),
+            new VisitorPayState(visitor), new VisitorExitState(visitor),
         ]);
         if (visitor.Data.Floor != BuildingConfig.Floor)
             visitor.AddTask(new TaskInfo(VisitorFSMState.ConvertFloor) { TarFloorId = BuildingConfig.Floor });
@@ -90,7 +91,8 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     /// <summary>Into the room, then on with the tasks. Who stands in the line needs no more than a step.</summary>
     protected void ComeIn(Visitor visitor, bool isLineUp, params ReadOnlySpan<TaskInfo> tasks)
     {
-        if (isLineUp)
+        // The tail of a line may reach beyond the ground that the room knows.
+        if (isLineUp && building.Get<DeckJPSUtility>().SelectJPSRoot(building.bId)?.CellAt(building.ToLocal(visitor.WorldPlace)) != null)
             StepInside(visitor);
         visitor.Do(visitor.Data.PathID == building.Data.Id ? tasks : [EntranceTask(visitor), .. tasks]);
     }
