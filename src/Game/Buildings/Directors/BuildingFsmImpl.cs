@@ -6,6 +6,8 @@ namespace Marivos;
 /// </summary>
 public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
 {
+    private readonly List<ManualOperationView> _running = [];
+
     public Building Building => building;
     public BuildingConfig BuildingConfig => building.Config;
 
@@ -153,12 +155,27 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     public override void OnUpdate(float deltaTime, float speedUpDeltaTime)
     {
         base.OnUpdate(deltaTime, speedUpDeltaTime);
-        //~ step every view of building.ManualOperationViews with speedUpDeltaTime; a view may leave its list meanwhile
+
+        // A job that ends may close other views or raise new ones.
+        _running.Clear();
+        foreach (List<ManualOperationView> views in building.ManualOperationViews.Values)
+            _running.AddRange(views);
+        foreach (ManualOperationView view in _running)
+            view.OnUpdate(speedUpDeltaTime);
     }
 
-    //~ public virtual void StartOperation(ManualOperationView view) { }
-    //~ public virtual void HandleOperationComplete(ManualOperationView view, TaskInfo? task) { }
-    //~ public void OnOperationComplete(ManualOperationView view, bool removeView) { TaskInfo? task = view.Task; if (removeView) building.RemoveOperationView(view); HandleOperationComplete(view, task); }
+    /// <summary>The player has tapped a job.</summary>
+    public virtual void StartOperation(ManualOperationView view) { }
+
+    public virtual void HandleOperationComplete(ManualOperationView view, TaskInfo? task) { }
+
+    public void OnOperationComplete(ManualOperationView view, bool removeView)
+    {
+        TaskInfo? task = view.Task;
+        if (removeView)
+            building.RemoveOperationView(view);
+        HandleOperationComplete(view, task);
+    }
 
     public override void ResetStatus()
     {
