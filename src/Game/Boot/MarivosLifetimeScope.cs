@@ -56,6 +56,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // Quitting, restarting, waiting for the network
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
+        Serve(new ClickedWaveExecutor());
+        if (Get<GameLoop>().Developer)
+            Serve(new ModifierExecutor());
     }
 
     private void ServeRules()
