@@ -47,6 +47,8 @@ public sealed class GameLoop : LifetimeScope
     /// <summary>Once, while all services are still there: the last moment to save.</summary>
     public event Action? Quitting;
 
+    public bool Developer => _machine.Developer;
+
     public Frame Frame { get; } = new();
 
     private I18n Texts => field ??= Get<I18n>();
