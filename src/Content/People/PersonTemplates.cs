@@ -71,6 +71,9 @@ public static class PersonTemplates
     /// <summary>The marker itself keeps a scale of 1, from which it shrinks under a tap.</summary>
     private static Node Hung(Box marker)
     {
+        // A hundred people carry five markers each: what they never show would still be stepped in every frame.
+        foreach (Node spare in marker.Children.Where(part => part is Dot or Stars or Badge).ToArray())
+            spare.Detach();
         marker.Detach();
         (marker.Anchor, marker.Place) = (Box.Middle, default);
         return Kit.ForWorld(new Box { Children = [marker] }, SignsPerUnit);
@@ -87,7 +90,7 @@ public static class PersonTemplates
         ReadOnlySpan<float> puffs = [0, 0.2f, 0.28f, -0.33f, 0.26f, 0.26f, 0.33f, 0.26f, 0.26f, -0.18f, 0.55f, 0.28f, 0.2f, 0.58f, 0.27f];
         for (int i = 0; i < puffs.Length; i += 3)
             if (new Vector2(x - puffs[i], y - puffs[i + 1]) / puffs[i + 2] is var at && at.Length() < 1)
-                return Colour.Of(Vector3.Lerp(Vector3.One, new(0.78f, 0.88f, 0.97f), (at - new Vector2(-0.3f, 0.4f)).LengthSquared() / 2.25f));
+                return Colour.Of(Vector3.One - new Vector3(0.1f, 0.053f, 0.013f) * Vector2.DistanceSquared(at, new(-0.3f, 0.4f)));
         return Colour.Clear;
     }
 }

@@ -24,14 +24,19 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     {
         // The sample and the main screen, missions, rewards, settlement, the guide
         Serve(new MainUIExecutor());
+        Serve(new GetRewardUIExecutor());
 
         // Rating, settings, a new level, casting off
 
         // The input blocker, flying coins, toasts
+        Serve(new EmptyUIExecutor());
+        Serve(new CoinAnimUIExecutor());
+        Serve(new ToastUIExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
+        Serve(new CutSenceExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
 
@@ -50,15 +55,20 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // Lobby managers for hire, the hull, missing diamonds, the autumn shop, new roles
 
         // Downloads, the winter and frog shops
+        Serve(new GPDownloadUIExecutor());
 
         // Port buildings and investments, the gift for breaks
 
         // Quitting, restarting, waiting for the network
+        Serve(new GameQuitUIExecutor());
+        Serve(new RestartPanelExecutor());
+        Serve(new NetworkLoadingPanelExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
             Serve(new ModifierExecutor());
+        Serve(new SponsorBreakExecutor());
     }
 
     private void ServeRules()

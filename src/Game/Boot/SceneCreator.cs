@@ -77,7 +77,6 @@ public sealed class SceneCreator : AbstractExecutor
         _bodyCtrl = Get<AssetsManager>().MarivosBodyPrefab!.Instantiate<MarivosBodyCtrl>();
         Get<StaminaManager>().Start();
         Get<UserManager>().CaluOfflineTime(isFirst: true);
-        //~ OnlineParamManager.Init(ThisScope);
         Get<Stage>().World.Add(_bodyCtrl);
         ReadyCamera();
         var walking = Get<DeckJPSUtility>();
@@ -108,7 +107,7 @@ public sealed class SceneCreator : AbstractExecutor
     private void CreateMainPanelUI()
     {
         _bodyCtrl!.Active = true;
-        //~ Get<MainUIExecutor>().Show();
+        Get<MainUIExecutor>().Show();
         VisitorManager.I.BeginCreateCacheVisitor();
         //~ Get<EventManager>().RestartEventData();
         //~ ShipAndWharfManager.I.ShipCtrl.Active = true;

@@ -75,7 +75,7 @@ public abstract class Employee : Person
     public float CaluBehaviorTime(int state) => CaluBehaviorTimeByWorkTime(Assets.GetBehaviorTime(state));
     public float CaluBehaviorTimeByWorkTime(float workTime) => workTime / _workingSpeed;
 
-    /// <summary>One job after the other: it is begun now only if there is nothing else to do. End each with <see cref="NextJob"/>.</summary>
+    /// <summary>One job after the other: it begins now only if there is no other. End each with <see cref="NextJob"/>.</summary>
     public void AddJob(TaskInfo job)
     {
         AddTask(job);

@@ -32,7 +32,8 @@ public sealed partial class Visitor : Person, IListenFloorChange
         StopAnimation(VisitorAnimState.Front_idle, false);
 
         blueCircle.Active = yellowCircle.Active = false;
-        _circleObj = data == null || !Assets.SpecialRoleTypes.Contains(info.RoleType) ? null : RoleConfig?.Level > 2 ? yellowCircle : blueCircle;
+        bool isSpecial = data != null && Assets.SpecialRoleTypes.Contains(info.RoleType);
+        _circleObj = !isSpecial ? null : RoleConfig?.Level > 2 ? yellowCircle : blueCircle;
         HideShadow(false);
         InitSigns();
         if (data == null)

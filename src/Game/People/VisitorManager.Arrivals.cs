@@ -5,8 +5,10 @@ public sealed partial class VisitorManager
 {
     public const int MaxOutSideVisitorNum = 20;
 
-    private const int Wharf = -10, BoardingPoints = 10;
+    private const int Wharf = -10, BoardingPoints = 10, ShowStayTime = 1000;
     private const float WharfScale = 0.35f, FocusSeconds = 3, BetweenGuests = 0.5f;
+
+    private static readonly int[] UpperFloors = [3, 2];
 
     /// <summary>The recruits of the last departure, and those of them who wait on the wharf.</summary>
     public List<Visitor> NewVisitorsList { get; } = [];
@@ -18,7 +20,7 @@ public sealed partial class VisitorManager
     public List<int> AssignFloor(int totalVisitorNum, bool isSolicit)
     {
         int waiting = isSolicit ? Math.Min(totalVisitorNum, MaxOutSideVisitorNum) : 0, aboard = totalVisitorNum - waiting;
-        int[] open = [.. ((int[])[3, 2]).Where(floor => FloorManager.IsFloorUnlock(floor) && Get<GPAssetPackMgr>().IsDownloadByFloorId(floor))];
+        int[] open = [.. UpperFloors.Where(FloorManager.IsFloorUnlock).Where(Get<GPAssetPackMgr>().IsDownloadByFloorId)];
         int[] upstairs = [.. open.SelectMany(floor => Enumerable.Repeat(floor, ShareOf(floor)))];
         return [.. Enumerable.Repeat(Wharf, waiting), .. Enumerable.Repeat(1, aboard - upstairs.Length), .. upstairs];
 
@@ -68,7 +70,9 @@ public sealed partial class VisitorManager
         void PutOnWharf(Visitor visitor, int index)
         {
             StrollPoint[] ofItsKind = [.. standPoints.Where((_, i) => i < index && vInfos[i].RoleType == visitor.Info.RoleType)];
-            StrollPoint point = index < standPoints.Count ? standPoints[index] : Get<Chance>().Pick(ofItsKind is [] ? standPoints : ofItsKind);
+            StrollPoint point = index < standPoints.Count
+                ? standPoints[index]
+                : Get<Chance>().Pick(ofItsKind is [] ? standPoints : ofItsKind);
             wharfTrans.Add(visitor);
             (visitor.Scale, visitor.Place, visitor.Z) = (WharfScale, wharfTrans.ToLocal(point.ToWorld()), -1.01 - 0.0001 * index);
             visitor.PlayIdleAnimation(point.PersonDir == PersonDir.None ? PersonDir.LeftUp : point.PersonDir);
@@ -102,20 +106,20 @@ public sealed partial class VisitorManager
     /// <summary>At sea only. The camera follows him for a moment.</summary>
     public async void ReplenishRichMan()
     {
-        if (IsAtPort)
+        if (Get<SailingManager>().IsAtPort())
             return;
         Visitor visitor = PopEventVisitor(RoleType.Tuhao);
         DeckFsmImpl.I.VisitorOutsideToInside(visitor, Get<Chance>().Below(BoardingPoints));
         visitor.ShowContent(MarivosManager.I.CurDiyMode == DIYMode.None && visitor.Data.Floor == FloorManager.CurFloorId);
         View.Focus(visitor.WorldPlace, SceneViewCtrl.FocusTargetSize);
         View.Follow(visitor);
-        //~ Get<MainUIExecutor>().ShowAllMainUI(false);
-        //~ Get<MainUIExecutor>().RefreshCapacity();
+        Get<MainUIExecutor>().ShowAllMainUI(false);
+        Get<MainUIExecutor>().RefreshCapacity();
         await _body.Wait(FocusSeconds);
         View.CancelFocus();
         View.ExitFollow();
         View.SetTarSize = View.GetCurSizeMax;
-        //~ Get<MainUIExecutor>().ShowAllMainUI(true);
+        Get<MainUIExecutor>().ShowAllMainUI(true);
     }
 
     /// <summary>Guests who were won or given. All are saved at once, and come in one after the other.</summary>
@@ -134,7 +138,7 @@ public sealed partial class VisitorManager
             visitor.ShowContent(false);
             guests.Add((visitor, visitor.Info));
         }
-        //~ Get<MainUIExecutor>().RefreshCapacity();
+        Get<MainUIExecutor>().RefreshCapacity();
         foreach ((int i, (Visitor visitor, VisitorInfo info)) in guests.Index())
         {
             if (i > 0)
@@ -149,7 +153,9 @@ public sealed partial class VisitorManager
     public Visitor CreateTempVisitor(RoleType roleType)
     {
         Visitor visitor = PopVisitor();
-        visitor.Init(null, new VisitorInfo(0, roleType, BuildingType.None, UICommon.NoBId, Assets.GetVisitorConfig(roleType)!.SkName, false, 1000));
+        VisitorInfo info = NewInfo(0, roleType, mayStay: false);
+        info.StayTime = ShowStayTime;
+        visitor.Init(null, info);
         return visitor;
     }
 

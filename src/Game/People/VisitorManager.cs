@@ -19,9 +19,6 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     public Visitor? TutorialVisitor { get; set; }
 
     internal DeckFsmImpl Deck { get; } = new();
-    internal bool IsAtPort => Get<SailingManager>().IsAtPort();
-
-    public void CaluOfflineRevenue() => AbsenceIncome.I.Book();
 
     private ObjPool<Visitor> Pool => field ??= new(MakeVisitor);
     private AssetsManager Assets => field ??= Get<AssetsManager>();
@@ -82,9 +79,11 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     /// <summary>In port there is time to make the next voyage's passengers one by one, so that boarding doesn't stutter.</summary>
     public void BeginCreateCacheVisitor()
     {
-        if (IsAtPort)
+        if (Get<SailingManager>().IsAtPort())
             (_targetCacheNum, _nextCache) = (MarivosManager.I.GetTotalCapacity(), CacheVisitorBeginTime + CacheVisitorInterval);
     }
+
+    public void CaluOfflineRevenue() => Get<AbsenceIncome>().Book();
 
     protected override void Disposeable(bool disposing) => Pool.Dispose();
 

@@ -31,7 +31,7 @@ public sealed class VisitorStrollState(Visitor visitor) : TouristFSMState(visito
                 PerformDelay(seconds, () =>
                 {
                     EndSearch(Visitor.ExpressionName_ganga);
-                    //~ Visitor.Get<TrackManager>().SpecialEventIncomplete(Visitor.Get<AssetsManager>().GetEventControlDetail(type)!.Id);
+                    Visitor.Get<TrackManager>().SpecialEventIncomplete(Visitor.Get<AssetsManager>().GetEventControlDetail(type)!.Id);
                 });
                 break;
             case (VisitorFSMMsg.CancelFindGoodsCD, [Action<Action> showFind]):

@@ -8,6 +8,7 @@ public static class Emoticon
     private const float Radius = 0.17f, Rim = 1.2f, Tip = 1.75f;
 
     private static readonly Vector3 Ink = Rgb(0x4A2410), Paper = Rgb(0xFFFDF6), Water = Rgb(0x4FB8F5), Blush = Rgb(0xFF7860);
+    private static readonly Vector3 Shades = Rgb(0x232840), Sigh = Rgb(0xD8ECFA);
 
     public static Painting Of(Feeling feeling) => new(new Vector2(-1.4f, -0.2f) * Radius, new Vector2(1.4f, 3.15f) * Radius, 320,
         (x, y) => Paint(feeling, new Vector2(x, y) / Radius - new Vector2(0, Tip)));
@@ -33,9 +34,11 @@ public static class Emoticon
         Vector2 half = Folded(at);
         return feeling switch
         {
-            Feeling.Angry when Stroke(half, 0.14f, 0.24f, 0.62f, 0.48f) || Dot(half, 0.36f, 0.08f, 0.14f) || Bow(at, -0.34f, -1.1f, 0.36f) => Ink,
+            Feeling.Angry when Stroke(half, 0.14f, 0.24f, 0.62f, 0.48f) || Dot(half, 0.36f, 0.08f, 0.14f) => Ink,
+            Feeling.Angry when Bow(at, -0.34f, -1.1f, 0.36f) => Ink,
             Feeling.Carefree when Stroke(half - new Vector2(0, 0.2f), 0.3f, 0, 0.42f, 0.1f, 0.045f) => Paper,
-            Feeling.Carefree when at.Y < 0.42f && Dot(half, 0.42f, 0.25f, 0.34f) || Stroke(half, 0, 0.36f, 0.9f, 0.4f, 0.06f) => Rgb(0x232840),
+            Feeling.Carefree when at.Y < 0.42f && Dot(half, 0.42f, 0.25f, 0.34f) => Shades,
+            Feeling.Carefree when Stroke(half, 0, 0.36f, 0.9f, 0.4f, 0.06f) => Shades,
             Feeling.Carefree when Bow(at - new Vector2(0.06f, 0), -0.56f, 1.2f, 0.38f) => Ink,
             Feeling.Awkward when Dot(at, 0.8f, 0.55f, 0.22f) || at.Y > 0.55f && MathF.Abs(at.X - 0.8f) < (1.05f - at.Y) * 0.44f => Water,
             Feeling.Awkward when Stroke(at, -0.32f, -0.42f, 0.32f, -0.42f, 0.11f) => Paper,
@@ -44,7 +47,7 @@ public static class Emoticon
             Feeling.Happy when Bow(half - new Vector2(0.38f, 0), 0.38f, -4, 0.2f) => Ink,
             Feeling.Puzzled when Dot(at, 0, 0.3f, 0.42f) && !Dot(at, 0, 0.3f, 0.2f) && (at.X > 0 || at.Y > 0.3f) => Ink,
             Feeling.Puzzled when Stroke(at, 0, -0.01f, 0, -0.22f, 0.11f) || Dot(at, 0, -0.58f, 0.14f) => Ink,
-            Feeling.Weary when Dot(at, 0.55f, -0.62f, 0.2f) || Dot(at, 0.8f, -0.56f, 0.22f) || Dot(at, 0.72f, -0.8f, 0.18f) => Rgb(0xD8ECFA),
+            Feeling.Weary when Dot(at, 0.55f, -0.62f, 0.2f) || Dot(at, 0.8f, -0.56f, 0.22f) || Dot(at, 0.72f, -0.8f, 0.18f) => Sigh,
             Feeling.Weary when Bow(half - new Vector2(0.38f, 0), 0.06f, 3, 0.2f) || Dot(at, 0.04f, -0.46f, 0.15f) => Ink,
             Feeling.Weary when Stroke(half, 0.22f, 0.56f, 0.58f, 0.42f, 0.05f) => Ink,
             _ => null,

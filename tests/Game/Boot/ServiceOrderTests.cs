@@ -19,7 +19,8 @@ public sealed class ServiceOrderTests
         NewRolePanelExecutor GPDownloadUIExecutor ChristmasShopExecutor FrogShopExecutor PortBuildingExecutor PortInvestUIExecutor
         PortInvestInfoUIExecutor InterstitialGiftUIExecutor GameQuitUIExecutor RestartPanelExecutor NetworkLoadingPanelExecutor
         LobbyMgrUpgradeUIExecutor PersonalInfoExecutor PortUnderConstructionExecutor EmployeeAutomationExecutor ClickedWaveExecutor
-        QuestionnaireUIExecutor MissionManager TutorialManager UserManager TrackManager AudioManager StoreManager SettleManager
+        QuestionnaireUIExecutor SponsorBreakExecutor
+        MissionManager TutorialManager UserManager TrackManager AudioManager StoreManager SettleManager
         RoleCollectionManager SolicitingManager PortCollectionManager StaminaManager MarivosSkinManager CollectIllustratedManager
         SailingManager EventManager EventCollectionManager NotificationManager RewardWheelManager SignDayManager RemoteGameSavingManager
         PortBuildingManager LobbyManager TilemapSettingsModel MarivosSaveModel MarivosGlobalSettingsModel MarivosDispatcher

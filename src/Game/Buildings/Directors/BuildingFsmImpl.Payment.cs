@@ -59,7 +59,8 @@ public abstract partial class BuildingFsmImpl
     public void CheckWaitPayVisitor() => OfferStaff(visitor => visitor.ManualType == VisitorManualType.Pay);
 
     /// <summary>The money has changed hands. Where one pays first and enjoys later, the room has its own way to go on.</summary>
-    public virtual void CompletePayment(Visitor visitor, int coin, bool isManual) => PayAndExit(visitor, coin, visitor.FirstTask(), isManual);
+    public virtual void CompletePayment(Visitor visitor, int coin, bool isManual) =>
+        PayAndExit(visitor, coin, visitor.FirstTask(), isManual);
 
     public void PayAndExit(Visitor visitor, int coin, TaskInfo task, bool isManual)
     {
@@ -90,13 +91,22 @@ public abstract partial class BuildingFsmImpl
         Save.AddAllBuildingEarnCoin(coin);
         if (building.Get<MissionManager>().HadCollectCoinMission())
             building.Get<MainUIExecutor>().RefreshMission();
-        //~ if (isManual && visitor.Data.Floor == FloorManager.CurFloorId) building.Get<CoinAnimUIExecutor>().Show(visitor.CoinScreenPointPos(), building.Get<MainUIExecutor>().GetCoinIcon(), GoodsType.coin);
-        //~ else if (isManual) building.Get<MainUIExecutor>().RefreshCoinText();
+        if (isManual)
+            ShowTakings(visitor);
         if (!visitor.Info.IsReception)
         {
             visitor.Info.IsReception = true;
             visitor.SaveInfo();
         }
         building.Get<SailingManager>().AddConsumeEarning(coin);
+    }
+
+    private static void ShowTakings(Visitor from)
+    {
+        var hud = from.Get<MainUIExecutor>();
+        //~ if (from.Data.Floor == FloorManager.CurFloorId)
+        //~     from.Get<CoinAnimUIExecutor>().Show(from.CoinScreenPointPos(), hud.GetCoinIcon(), GoodsType.coin);
+        //~ else
+        hud.RefreshCoinText();
     }
 }

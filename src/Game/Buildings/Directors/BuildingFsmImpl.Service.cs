@@ -31,7 +31,8 @@ public abstract partial class BuildingFsmImpl
     /// <summary>The guest asks the player, with a button.</summary>
     public virtual void VisitorToManualState(Visitor visitor, VisitorManualType manualType)
     {
-        visitor.ShowManualCon(manualType, Cashier != null, manualType == VisitorManualType.Pay && Cashier == null ? CaluEarning(visitor) : 0);
+        int bill = manualType == VisitorManualType.Pay && Cashier == null ? CaluEarning(visitor) : 0;
+        visitor.ShowManualCon(manualType, Cashier != null, bill);
         visitor.SwitchFsmState(CommonManual, VisitorFSMMsg.Enter, manualType);
     }
 

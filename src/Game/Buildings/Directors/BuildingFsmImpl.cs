@@ -42,7 +42,8 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
         [
             .. MakeStates(visitor),
             new VisitorWalkState(visitor), new VisitorConvertFloorState(visitor), new VisitorLineUpState(visitor),
-            new VisitorCommonManualState(visitor), new VisitorLiftState(visitor), new VisitorPayState(visitor), new VisitorExitState(visitor),
+            new VisitorCommonManualState(visitor), new VisitorLiftState(visitor),
+            new VisitorPayState(visitor), new VisitorExitState(visitor),
         ]);
         if (visitor.Data.Floor != BuildingConfig.Floor)
             visitor.AddTask(new TaskInfo(VisitorFSMState.ConvertFloor) { TarFloorId = BuildingConfig.Floor });

@@ -96,7 +96,8 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     }
 
     public static bool MustGoAshore(Visitor visitor) =>
-        VisitorManager.I.IsAtPort && (visitor.Info.IsStay || visitor.Info.IsResident && Visitor.ResidentsLeaveToo) && visitor.IsStayTimeOut;
+        (visitor.Info.IsStay || visitor.Info.IsResident && Visitor.ResidentsLeaveToo) && visitor.IsStayTimeOut &&
+        visitor.Get<SailingManager>().IsAtPort();
 
     /// <summary>True if some room has taken the passenger.</summary>
     private bool Decide(Visitor visitor)
@@ -128,7 +129,8 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     /// <summary>To a kind of place where the passenger has not been lately, on any open deck.</summary>
     public bool ArrangeToConsumptionPlace(Visitor visitor)
     {
-        if (!Utils.JudgeProbability(100 - visitor.Data.ConsumeCount * Weariness) || !PrecedenceFloors.TryGetValue(visitor.Data.Floor, out int[]? floors))
+        if (!Utils.JudgeProbability(100 - visitor.Data.ConsumeCount * Weariness) ||
+            !PrecedenceFloors.TryGetValue(visitor.Data.Floor, out int[]? floors))
             return false;
         Dictionary<int, List<BuildingType>> places = Body.Get<AssetsManager>().ConsumptionPlaceDic;
         return SendToOneOf(visitor,
@@ -196,8 +198,8 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     /// <summary>Any that is open; one without a line before it, if there is one.</summary>
     private bool SendToOneOf(Visitor visitor, IEnumerable<int> buildingIds)
     {
-        List<BuildingFsmImpl> open =
-            [.. buildingIds.Select(id => BuildingManager.I.GetBuilding(id, false)?.FsmImpl).OfType<BuildingFsmImpl>().Where(room => room.CanEnter())];
+        List<BuildingFsmImpl> open = [.. buildingIds.Select(id => BuildingManager.I.GetBuilding(id, false)?.FsmImpl)
+            .OfType<BuildingFsmImpl>().Where(room => room.CanEnter())];
         if (open.Count == 0)
             return false;
         if (open.Exists(room => !room.IsLineUp()))

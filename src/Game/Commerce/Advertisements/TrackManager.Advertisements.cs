@@ -66,7 +66,7 @@ public sealed partial class TrackManager
         ADCall(AdType.VIDEO, ready);
         if (!ready)
         {
-            //~ Get<ToastUIExecutor>().Show(I18n.GetTextOrNull("Shop_des_tips"));
+            Get<ToastUIExecutor>().Show(I18n.GetTextOrNull("Shop_des_tips"));
             return;
         }
         _incentiveListener?.Invoke(true);

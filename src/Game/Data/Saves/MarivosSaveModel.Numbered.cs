@@ -67,7 +67,7 @@ public sealed partial class MarivosSaveModel
     {
         do
             _visitorId = _visitorId is < 0 or int.MaxValue ? 1 : _visitorId + 1;
-        while (VisitorIdSaveData.AllIds.Contains(_visitorId));
+        while (VisitorIdSaveData.AllIds.Contains(_visitorId) || VisitorManager.I.AllVisitors.ContainsKey(_visitorId));
         Store.SetInt(SaveKeys.VisitorIdKey, _visitorId == int.MaxValue ? 0 : _visitorId);
         return _visitorId;
     }

@@ -61,7 +61,7 @@ public sealed partial class MissionManager
     /// <summary>For what is done on a screen that hides the mission button.</summary>
     private void Congratulate()
     {
-        //~ Get<ToastUIExecutor>().Show(I18n.GetTextOrNull("Task_des_missioncompleted"));
+        Get<ToastUIExecutor>().Show(I18n.GetTextOrNull("Task_des_missioncompleted"));
         NotifiRefreshUI();
     }
 }

@@ -57,28 +57,39 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
 /// <summary>A screen that may stop the ship and the camera. Whatever it has stopped goes on when it closes.</summary>
 public abstract class ScenePausingPanel : UIPanel
 {
-    private bool _pauses;
+    private bool _holdsCamera, _holdsShip;
+
+    protected bool GameEnds => Executor is DialogExecutor { GameEnds: true };
+    protected bool GuideRuns => Executor is DialogExecutor { GuideRuns: true };
 
     /// <summary>At once and for good.</summary>
     public void ClosePanel() => UISystem.HidePanel(Executor, destroy: true, hard: true);
 
-    protected void PauseScene()
+    protected void LockCamera()
     {
-        if (_pauses)
-            return;
-        _pauses = true;
+        _holdsCamera = true;
         Get<SceneViewCtrl>().Pause(true, Executor.PanelName);
-        MarivosManager.I.Pause(Executor.PanelName);
+    }
+
+    /// <param name="force">Takes the pause from whoever has it.</param>
+    protected void PauseScene(bool force = false)
+    {
+        LockCamera();
+        _holdsShip = true;
+        if (force)
+            MarivosManager.I.ForcePause(Executor.PanelName);
+        else
+            MarivosManager.I.Pause(Executor.PanelName);
     }
 
     protected override void OnHide()
     {
         base.OnHide();
-        if (!_pauses)
-            return;
-        _pauses = false;
-        Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
-        MarivosManager.I.Resume(Executor.PanelName);
+        if (_holdsCamera && !GameEnds)
+            Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
+        if (_holdsShip && !GameEnds)
+            MarivosManager.I.Resume(Executor.PanelName);
+        _holdsCamera = _holdsShip = false;
     }
 }
 

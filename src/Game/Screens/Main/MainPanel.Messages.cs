@@ -65,9 +65,9 @@ public sealed partial class MainPanel
             case RefreshSpeeding:
                 speedUpBtn.RefreshSpeeding();
                 break;
-            //~ case RefreshCollectTip:
-            //~     roleCollectBtn.Dot.Active = Flag(0) && Get<MissionManager>().CanShowRedTips;
-            //~     break;
+            case RefreshCollectTip:
+                roleCollectBtn.Dot.Active = Flag(0) && Get<MissionManager>().CanShowRedTips;
+                break;
             case AddCapacity:
                 AddCapacityAnim((Vector2)args[0]!, (int)args[1]!);
                 break;

@@ -59,7 +59,7 @@ public sealed partial class MainPanel
         }
         HideAllPopUpView(shippingTimeView);
         //~ Get<TutorialManager>().SetPortStep3();
-        //~ if (Get<SolicitingManager>().IsSolicitComplete)
+        //~ if (Get<SolicitingManager>().IsSolicitComplete())
         //~     Toast(R.Strings.Solicit_des_Solicited);
         //~ else
         //~     Get<PortExecutor>().Show(false);

@@ -87,7 +87,7 @@ public sealed partial class MainPanel : UIPanel
         //~ Get<TutorialManager>().StartTutorial(
         //~     beginSailView.SailIconRect(), missionBtn, shippingProgressView, floorSelect.Floor1BtnRect, speedUpBtn);
         MarivosManager.I.HandleBGM();
-        //~ VisitorManager.I.CaluOfflineRevenue();
+        VisitorManager.I.CaluOfflineRevenue();
         AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
         beginSailView.PlayHandAnima(true, false);
         SetPortBuildingPos();
@@ -126,7 +126,7 @@ public sealed partial class MainPanel : UIPanel
         RefreshActivities();
         RefreshResidentButton();
         offlineBtn.Active = Save.CanCaluOfflineTime;
-        //~ Get<SolicitingManager>().CheckResidentListBtnTips(true);
+        Get<SolicitingManager>().CheckResidentListBtnTips(true);
         floorSelect.Init();
         speedUpBtn.Init();
         //~ eventBtnControl.Init();

@@ -84,7 +84,7 @@ public sealed class ModifierPanel : CommonPopUpPanel
 
     public void UnlockBuildings(int floorId)
     {
-        if (MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(floorId) is not { } floor)
+        if (MarivosManager.I.MarivosBody?.FloorDic.ContainsKey(floorId) != true)
             return;
         HashSet<int> areas = [];
         foreach (BuildingConfig room in Assets.BuildingInfoDic.Values)
@@ -95,8 +95,8 @@ public sealed class ModifierPanel : CommonPopUpPanel
             if (!Save.IsAreaUnlock(room.ShadowID))
                 areas.Add(room.ShadowID);
         }
-        foreach (int area in areas)
-            floor.LockAreaViews.GetValueOrDefault(area)?.OnClearBtnClick();
+        //~ foreach (int area in areas)
+        //~     MarivosManager.I.MarivosBody.GetFloor(floorId).LockAreaViews.GetValueOrDefault(area)?.OnClearBtnClick();
         Get<DeckJPSUtility>().Bake(floorId);
         Main.RefreshCapacity();
         Main.CompleteBuild();

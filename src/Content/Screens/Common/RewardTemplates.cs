@@ -1,0 +1,110 @@
+using static Marivos.Engine.Theme;
+
+namespace Marivos.Content;
+
+/// <summary>Prizes, the question whether to double them, and the sponsors who pay for that.</summary>
+public static class RewardTemplates
+{
+    private const string Panels = "UIPanels_Marivos";
+
+    private static readonly Rect Poster = new(430, 120, 1060, 720);
+
+    private sealed record Sponsor(string Firm, string Slogan, string Ware, string Owner, Tone Tone);
+
+    private static readonly Sponsor[] Sponsors =
+    [
+        new("Hannes & Co.", "$Sponsor_des_biscuits", "biscuit", "Fisher", new Tone(0xFFE9A8, 0xFFB648, 0xF59A2A, 0x96500E)),
+        new("Solmarina", "$Sponsor_des_parasols", "parasol", "Tourist", Blue),
+        new("Café Kombüse", "$Sponsor_des_coffee", "coffee", "Cook", Green),
+    ];
+
+    [Template(Label = Panels)]
+    public static CoinAnimPanel CoinAnimPanel(Catalogue _) => new();
+
+    [Template(Label = Panels)]
+    public static GetRewardPanel GetRewardPanel(Catalogue from)
+    {
+        var k = new Kit(from);
+        Button backdrop = k.Celebrate(500).Named("bgBtn");
+        Box buttons = k.Group().Enters(Entrance.Fade);
+        Kit b = k.In(buttons);
+        return new GetRewardPanel
+        {
+            Children = [k.Root], bgImg = backdrop, allConCanvasGroup = k.Root, BtnContent = buttons, rewardItemObj = () => Card(from),
+            titleCanvasGroup = k.Ribbon(960, 180, "$Task_title_Getitems", Red, Measures.FeastTitle, 1500),
+            itemContent = k.Group(Rect.Around(960, 540, 264, 340)), continueText = k.Continue("$Upgrade_text_continue", 880),
+            GetRewardBtn = b.Button(new Rect(500, 800, 420, 134), "$Signin_button_received", Cream).Named("GetRewardBtn"),
+            // Doubling is always the right-hand button, so that a quick second click never spends diamonds.
+            GetDoubleRewardBtn = b.Price(new Rect(1000, 800, 420, 134), "$Signin_button_double", "sign/film", "0", Purple)
+                .Named("GetDoubleRewardBtn").With(button => button.Glints = true),
+            describeCon = b.Seal(1412, 802, 54, "x2", Red).Breathes(),
+        };
+    }
+
+    [Template(Label = Panels)]
+    public static SponsorBreakPanel SponsorBreakPanel(Catalogue from)
+    {
+        var k = new Kit(from);
+        Button backdrop = k.Dim(0.88f, Feast);
+        Box board = k.Group(Poster);
+        Kit b = k.In(board);
+        Box[] posters = [.. Sponsors.Select(sponsor => Draw(b, sponsor))];
+        b.Badge(Poster.MidX, Poster.Top - 2, "$Task_title_advertisement", Purple, 36, maxWidth: 600);
+        Plate glass = b.Glass(new Rect(660, 886, 600, 100), 0, 0.86f);
+        Kit line = b.In(b.In(glass).Line(960, 936, 36));
+        line.Write("$Main_des_reward", 0, 0, 34, White, face: Face.Body, maxWidth: 220);
+        k.Write("$Sponsor_des_note", 960, 1030, 25, Hex(0xDCCBF4), Align.Center, Face.Body, maxWidth: 1500);
+        return new SponsorBreakPanel
+        {
+            Children = [k.Root], Backdrop = backdrop, Board = board, Posters = posters,
+            Countdown = b.Ring(Poster.Left + 8, Poster.Top + 8, 70, 1, "3", Yellow), Prize = line.Sum("gift", "", 0, 0, 52, Gold, Night),
+        };
+    }
+
+    /// <summary>Hidden until it bursts; it reaches as far as the radius.</summary>
+    public static Sparks Sparks(this Kit k, float cx, float cy, float radius, int count = 14)
+    {
+        Box group = k.Group(Rect.Disc(cx, cy, radius));
+        Kit inner = k.In(group);
+        return k.Become(group, new Sparks
+        {
+            Flash = inner.Glow(cx, cy, radius, Hex(0xFFF0B0).Glowing), Active = false,
+            Stars = [.. Enumerable.Range(0, count).Select(i => inner.Icon("star", cx, cy, 18 + radius * (0.06f + i % 3 * 0.04f)))],
+        });
+    }
+
+    /// <summary>A prize with turning light behind its picture.</summary>
+    public static Goods ShiningPrize(this Kit k, Rect r, string? icon, string name, string amount, Tone tone)
+    {
+        Goods prize = k.Prize(r, icon, name, amount, tone);
+        k.In(prize).Rays(r.MidX, r.MidY, r.Width * 0.47f, Hex(0xFFFFFF, 0.5f), 10).SiblingIndex = prize.Icon.SiblingIndex;
+        prize.Icon.Breathes(1.06f);
+        return prize;
+    }
+
+    private static GetRewardItem Card(Catalogue from)
+    {
+        var r = new Rect(0, 0, 264, 340);
+        var k = new Kit(from, r);
+        return new GetRewardItem
+        {
+            Extent = r.Size, Children = [k.Root], Sparks = k.Sparks(r.MidX, r.MidY, 340), View = k.ShiningPrize(r, null, "", "", Yellow),
+        };
+    }
+
+    private static Plate Draw(Kit k, Sponsor sponsor)
+    {
+        Rect r = Poster;
+        Plate poster = k.Treasure(r, sponsor.Tone).Hidden();
+        k = k.In(poster);
+        k.In(k.Clip(r.Inset(14))).Rays(r.Left + 330, r.MidY, 420, Hex(0xFFFFFF, 0.3f));
+        k.Icon(sponsor.Ware, r.Left + 330, r.MidY - 10, 370).Breathes(1.06f);
+        k.Icon(sponsor.Ware, r.Left + 126, r.Bottom - 116, 180, turn: -20).Bobs(12);
+        k.Icon(sponsor.Ware, r.Left + 550, r.Bottom - 106, 160, turn: 24).Bobs(12);
+        k.In(k.Clip(r.Inset(13))).Person(sponsor.Owner, r.Right - 240, r.Bottom + 130, 520, shadow: false);
+        k.Write(sponsor.Firm, r.Right - 290, r.Top + 106, 68, Hex(0xFFF3A8), Align.Center, contour: Red.Contour, maxWidth: 500);
+        k.Paragraph(sponsor.Slogan, Rect.Around(r.Right - 290, r.Top + 206, 480, 104), 38, White, face: Face.Heading).Outline =
+            sponsor.Tone.Contour;
+        return poster;
+    }
+}

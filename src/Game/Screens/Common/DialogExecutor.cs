@@ -1,0 +1,38 @@
+namespace Marivos;
+
+/// <summary>What the executors of dialogs and feasts have in common.</summary>
+/// <param name="late">Its template is not among those that are loaded at the start.</param>
+public abstract class DialogExecutor(EUILayer layer, Type panelType, bool late = false) : UIExecutor
+{
+    public override EUILayer UILayer => layer;
+    public override Type PanelType => panelType;
+    public override EPanelInstantiateMode InstantiateMode => late ? EPanelInstantiateMode.addressableSync : base.InstantiateMode;
+    public override string AddressableSyncPath => late ? UICommon.AddressableSyncPath : "";
+
+    /// <summary>A screen that closes because the game ends must not open the next one.</summary>
+    public bool GameEnds { get; private set; }
+
+    public bool GuideRuns
+    {
+        get
+        {
+            //~ if (Get<TutorialManager>().CurMode != TutMode.None)
+            //~     return true;
+            return false;
+        }
+    }
+
+    /// <summary>The usual answer to the back key.</summary>
+    protected bool CloseUnlessGuided()
+    {
+        if (!GuideRuns)
+            Hide(destroy: true, hard: true);
+        return true;
+    }
+
+    protected override void Disposeable(bool disposing)
+    {
+        GameEnds = true;
+        base.Disposeable(disposing);
+    }
+}

@@ -1,0 +1,144 @@
+namespace Marivos;
+
+// The only thing that the popup grants itself: the same once more, for a sponsor break or for diamonds.
+public sealed partial class GetRewardPanel
+{
+    private const float ReadSeconds = 0.6f;
+
+    private string _adId = "";
+    private int _earning;
+
+    /// <summary>None while a sponsor break pays for it.</summary>
+    private int? _diamondPrice;
+
+    /// <summary>Ten diamonds for each three level rewards that the voyage has earned.</summary>
+    public static int DoublePrice(int earning, int gradeReward) =>
+        gradeReward <= 0 ? 1 : (int)Math.Clamp(earning / (3L * gradeReward) * 10, 1, 200);
+
+    private void OfferDouble()
+    {
+        ShowButtons(false);
+        itemContent.Y = NormalTypeItemContentY;
+        if (_getRewardInfo.Type == GetRewardPanelType.Settlement)
+        {
+            Word("ad_morereward", R.Strings.Settlement_button_forgetit, R.Strings.Task_button_receive);
+            titleCanvasGroup.Label.Key = R.Strings.Task_title_additional;
+            OfferSettlementDouble();
+        }
+        else if (_getRewardInfo.Type == GetRewardPanelType.SignDay)
+        {
+            Word("ad_sign", R.Strings.Signin_button_received, R.Strings.Signin_button_double);
+            if (_getRewardInfo.CanWatchAD)
+                Track.AddIncentiveListener(UpdateBtn);
+        }
+    }
+
+    private void Word(string adId, string decline, string accept)
+    {
+        (_adId, itemContent.Y) = (adId, ButtonTypeItemContentY);
+        (GetRewardBtn.Caption.Label.Key, GetDoubleRewardBtn.Caption.Label.Key) = (decline, accept);
+        GetDoubleRewardBtn.Price.Label.Key = R.Strings.Turntable_des_free;
+    }
+
+    private void OfferSettlementDouble()
+    {
+        int gradeReward = Get<AssetsManager>().GetMarivosLvGradeReward(Save.GetLv());
+        _earning = _getRewardInfo.RewardInfos[0].Value;
+        ShowButtons(true);
+        if (_earning <= 3L * gradeReward && Track.HasAd(AdType.VIDEO))
+        {
+            Track.ADBtnShow(_adId, true);
+            return;
+        }
+        _diamondPrice = DoublePrice(_earning, gradeReward);
+        bool affordable = Save.GetDiamond() >= _diamondPrice;
+        GetDoubleRewardBtn.Price.Label.Key = null;
+        GetDoubleRewardBtn.Price.Show("diamond", $"{_diamondPrice}");
+        (GetDoubleRewardBtn.Tone, GetDoubleRewardBtn.Interactable, describeCon.Active) = (Theme.Yellow, affordable, affordable);
+    }
+
+    private void UpdateBtn(bool ready)
+    {
+        ShowButtons(ready);
+        Track.ADBtnShow(_adId, ready);
+    }
+
+    private void ShowButtons(bool show)
+    {
+        GetRewardBtn.Active = GetDoubleRewardBtn.Active = describeCon.Active = show;
+        bgImg.Interactable = continueText.Active = !show;
+    }
+
+    private void OnClickGetDoubleRewardBtn()
+    {
+        if (!CanClose)
+            return;
+        if (_diamondPrice is not { } price)
+        {
+            DoubleByBreak();
+            return;
+        }
+        if (Save.GetDiamond() < price)
+            return;
+        CanClose = false;
+        Save.ReduceDiamond(price);
+        GrantDouble();
+        Track.ResUse(PropertyType.Diamond, UsePropertyType.bill_double, price);
+    }
+
+    private void DoubleByBreak()
+    {
+        // A break that never begins never answers, and the popup must stay closable.
+        CanClose = !Track.HasAd(AdType.VIDEO);
+        RewardInfo first = _getRewardInfo.RewardInfos[0];
+        if (first.Type != GoodsType.DIYShin)
+            Get<SponsorBreakExecutor>().Promise(Utils.GetBigIconSpriteName(first.Type), "+" + new BigNum(first.Value));
+        Track.ShowIncentiveVideo(_adId, rewarded =>
+        {
+            CanClose = !rewarded;
+            if (rewarded)
+                GrantDouble();
+        });
+    }
+
+    private void GrantDouble()
+    {
+        if (_getRewardInfo.Type == GetRewardPanelType.Settlement)
+        {
+            Save.AddCoin(_earning, AddPropertyType.Settlement_bill_double, false, false);
+            if (_open)
+                _items.Find(item => item.GetItemType() == GoodsType.coin)?.ShowDoubled(_earning);
+        }
+        else
+            foreach ((RewardInfo line, GetRewardItem item) in _getRewardInfo.RewardInfos.Zip(_items))
+            {
+                GrantAgain(line);
+                line.Value = line.Value.Plus(line.Value);
+                if (_open)
+                    item.ShowDoubled(line.Value);
+            }
+        if (_open)
+            PlayRewardAnim(ReadSeconds);
+        else
+            Flights.ShowBalances();
+    }
+
+    private void GrantAgain(RewardInfo line)
+    {
+        switch (line.Type)
+        {
+            case GoodsType.coin:
+                Save.AddCoin(line.Value, AddPropertyType.SignDay, false, false);
+                break;
+            case GoodsType.diamond:
+                Save.AddDiamond(line.Value, AddPropertyType.SignDay, false);
+                break;
+            case GoodsType.Oil:
+                Save.AddOil(line.Value, AddPropertyType.SignDay, overMax: true);
+                break;
+            case GoodsType.EmployeeCertificate:
+                Save.AddEmployeeCertificate(line.Value, AddPropertyType.SignDay);
+                break;
+        }
+    }
+}

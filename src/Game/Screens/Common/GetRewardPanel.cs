@@ -1,0 +1,218 @@
+namespace Marivos;
+
+/// <summary>Shown with a <see cref="GetRewardInfo"/>. One that comes while another is shown waits its turn.</summary>
+public sealed class GetRewardUIExecutor() : DialogExecutor(EUILayer.pop, typeof(GetRewardPanel))
+{
+    public void ShowGoods(GoodsType type, int value) => Show(new GetRewardInfo { RewardInfos = [new RewardInfo(type, value)] });
+}
+
+/// <summary>Every grant ends here: cards rise, a tap sends their goods to the counters, and what follows the grant opens.</summary>
+public sealed partial class GetRewardPanel : FeastPanel
+{
+    public const float ItemWidth = 264, ItemPadding = 80, NormalTypeItemContentY = 30, ButtonTypeItemContentY = 54;
+    public const float animItemDua = 0.4f, itemDismissScale = 1.1f, itemDismissDua1 = 0.1f, itemDismissDua2 = 0.2f;
+
+    private const float ItemDelay = 0.1f, WidestRow = 5 * ItemWidth + 4 * ItemPadding;
+
+    private readonly List<GetRewardItem> _items = [];
+    private readonly Queue<GetRewardInfo> _waiting = [];
+    private GetRewardInfo _getRewardInfo = null!;
+    private bool _open;
+
+    public required SlabButton GetRewardBtn { get; init; }
+    public required PriceButton GetDoubleRewardBtn { get; init; }
+    public required Box BtnContent { get; init; }
+    public required Box describeCon { get; init; }
+    public required Box itemContent { get; init; }
+    public required Func<GetRewardItem> rewardItemObj { get; init; }
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private TrackManager Track => field ??= Get<TrackManager>();
+    private CoinAnimUIExecutor Flights => field ??= Get<CoinAnimUIExecutor>();
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        GetRewardBtn.OnClick(OnClickGetRewardBtn);
+        GetDoubleRewardBtn.OnClick(OnClickGetDoubleRewardBtn);
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        var info = (GetRewardInfo)args[0]!;
+        if (_open)
+        {
+            _waiting.Enqueue(info);
+            return;
+        }
+        (_getRewardInfo, _open) = (info, true);
+        OfferDouble();
+        RewardInfo[] sorted = [.. info.RewardInfos.OrderBy(line => line.Type)];
+        info.RewardInfos.Clear();
+        info.RewardInfos.AddRange(sorted);
+        PauseScene();
+        LayOut();
+        Enter();
+    }
+
+    protected override void Continue()
+    {
+        if (_getRewardInfo.Type != GetRewardPanelType.Settlement)
+        {
+            PlayRewardAnim();
+            return;
+        }
+        // The voyage's coins have flown already.
+        Track.ShowInterstitial("int_voyageend");
+        Leave(Animate(), Finish);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        Track.RemoveIncentiveListener(UpdateBtn);
+        if (!_open || GameEnds)
+            return;
+        _open = false;
+        Flights.ShowBalances();
+        Conclude(_getRewardInfo);
+        while (_waiting.TryDequeue(out GetRewardInfo? unseen))
+            Conclude(unseen);
+    }
+
+    private void LayOut()
+    {
+        List<RewardInfo> lines = _getRewardInfo.RewardInfos;
+        itemContent.Width = lines.Count * (ItemWidth + ItemPadding) - ItemPadding;
+        itemContent.Scale = WidestRow / MathF.Max(WidestRow, itemContent.Width);
+        foreach ((int place, RewardInfo line) in lines.Index())
+        {
+            GetRewardItem item = rewardItemObj();
+            itemContent.Add(item);
+            (item.Anchor, item.X) = (new Vector2(0, 0.5f), place * (ItemWidth + ItemPadding) + ItemWidth / 2);
+            item.Init(line, _getRewardInfo.diyShinId, _getRewardInfo.BuildingType);
+            _items.Add(item);
+        }
+    }
+
+    private void Enter()
+    {
+        BtnContent.Active = false;
+        Sequence entry = Opening().Call(() => AudioManager.PlayOnce("se_Reward"));
+        float start = entry.Seconds;
+        foreach ((int place, GetRewardItem item) in _items.Index())
+        {
+            float below = item.Y = -(Height + item.Height) / 2 / itemContent.Scale - 135, at = start + place * ItemDelay;
+            entry.Insert(at, animItemDua, item.MovingY(below, 0), Ease.OutBack)
+                .Insert(at, animItemDua, item.Turning(place % 2 == 0 ? -24 : 24, 0), Ease.OutBack)
+                .Call(at + animItemDua * 0.45f, item.Sparks.Burst);
+        }
+        entry.Then(() =>
+        {
+            BtnContent.Active = CanClose = true;
+            Animate().Append(animContinueTextDua, continueText.Fading(0, 1));
+        });
+    }
+
+    private void OnClickGetRewardBtn()
+    {
+        if (!CanClose)
+            return;
+        CanClose = false;
+        Continue();
+    }
+
+    /// <param name="delay">Time to read a doubled number.</param>
+    private void PlayRewardAnim(float delay = 0)
+    {
+        BtnContent.Active = false;
+        Sequence dismissal = Animate();
+        foreach ((int place, GetRewardItem item) in _items.Index())
+        {
+            float at = delay + place * ItemDelay;
+            dismissal.Insert(at, itemDismissDua1, item.Scaling(1, itemDismissScale))
+                .Call(at + itemDismissDua1 / 2, () => Flights.FlyHome(item.WorldPlace, item.GetItemType()))
+                .Insert(at + itemDismissDua1, itemDismissDua2, item.Scaling(itemDismissScale, 0), Ease.InQuad);
+        }
+        Leave(dismissal, Finish);
+    }
+
+    // What follows opens after this one has gone, since it may be another reward.
+    private void Finish()
+    {
+        _open = false;
+        ClosePanel();
+        Conclude(_getRewardInfo);
+        while (_waiting.TryDequeue(out GetRewardInfo? next))
+            Executor.Show(next);
+    }
+
+    private void Conclude(GetRewardInfo info)
+    {
+        if (info.ShowLvUp)
+        {
+            //~ Get<LevelUpdateUIExecutor>().Show();
+        }
+        info.OnComplete?.Invoke();
+        //~ TutorialManager guides = Get<TutorialManager>();
+        //~ guides.MissionRewardStep6();
+        switch (info.Type)
+        {
+            //~ case GetRewardPanelType.Settlement:
+            //~     guides.Setport();
+            //~     break;
+            //~ case GetRewardPanelType.FindGoods:
+            //~     guides.FindGoods10();
+            //~     break;
+            case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
+                //~ if (!guides.RecruitEmployee() && !guides.DIY())
+                //~ Get<MissionUIExecutor>().Show();
+                break;
+        }
+    }
+}
+
+/// <summary>One card of the reward popup.</summary>
+public sealed class GetRewardItem : Box
+{
+    private GoodsType _itemType;
+
+    public required Goods View { get; init; }
+    public required Sparks Sparks { get; init; }
+
+    public GoodsType GetItemType() => _itemType;
+
+    public void Init(RewardInfo info, string diyShinId, BuildingType buildingType)
+    {
+        _itemType = info.Type;
+        OnRefreshText(info.Value);
+        (View.Tone, View.Title.Key) = info.Type switch
+        {
+            GoodsType.coin => (Theme.Green, R.Strings.Task_text_cash),
+            GoodsType.diamond => (Theme.Purple, R.Strings.Main_des_diamond),
+            GoodsType.Oil => (Theme.Yellow, R.Strings.Shop_des_fuel),
+            GoodsType.Exp => (Theme.Blue, R.Strings.Task_text_experience),
+            GoodsType.EmployeeCertificate => (Theme.Red, R.Strings.Main_des_certificate),
+            GoodsType.Invest => (Theme.Yellow, R.Strings.Port_button_invest),
+            _ => (Theme.Yellow, (string?)null),
+        };
+        AssetsManager assets = Get<AssetsManager>();
+        if (info.Type != GoodsType.DIYShin)
+        {
+            View.Icon.SetRewardBigIcon(assets, info.Type);
+            return;
+        }
+        View.Icon.Picture = assets.LoadDIYAtlas(buildingType, diyShinId);
+        assets.ReleaseSailingStarAtlas();
+    }
+
+    public void OnRefreshText(int unm) => View.Amount.Text = "+" + new BigNum(unm);
+
+    public void ShowDoubled(int value)
+    {
+        OnRefreshText(value);
+        Sparks.Burst();
+        Animate().Append(0.4f, View.Amount.Scaling(1.8f, 1), Ease.OutBack);
+    }
+}

@@ -1,0 +1,122 @@
+namespace Marivos;
+
+/// <summary>Shown with a finished text.</summary>
+public sealed class ToastUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(ToastPanel))
+{
+    public void Say(string textId) => Show(I18n.GetTextOrNull(textId));
+    public void SetText(string text) => Invoke(ToastPanel.SetText, text);
+}
+
+/// <summary>A short message that goes by itself; the pointer passes through it. A second one takes the place of the first.</summary>
+public sealed class ToastPanel : UIPanel
+{
+    public const int SetText = 0;
+    public const float stayDua = 1, topPadding = 57, contentMinHeight = 236;
+
+    private Sequence? _seq;
+
+    public ToastPanel() => CatchesTaps = false;
+
+    public required Box content { get; init; }
+    public required Label toastText { get; init; }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        Invoke(SetText, args);
+        content.Height = MathF.Max(toastText.Height + 2 * topPadding, contentMinHeight);
+        (content.Scale, content.Alpha) = (0.5f, 1);
+        _seq?.Kill();
+        _seq = Animate().Append(0.3f, content.Scaling(0.5f, 1), Ease.OutBack).Interval(stayDua)
+            .Append(0.2f, content.Scaling(1, 0), Ease.InQuad).Join(0.15f, content.Fading(1, 0), Ease.InQuad)
+            .Then(() => Executor.Hide(destroy: true, hard: true));
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == SetText)
+            toastText.Text = args.FirstOrDefault() as string ?? "";
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        _seq?.Kill();
+    }
+}
+
+/// <summary>Shown with the ids of a title and of a sentence.</summary>
+public sealed class RestartPanelExecutor() : DialogExecutor(EUILayer.center, typeof(RestartPanel), late: true);
+
+/// <summary>The saved game was replaced or deleted: all stops, and the only way on is to leave.</summary>
+public sealed class RestartPanel : CommonPopUpPanel
+{
+    public required Label titleText { get; init; }
+    public required Label descrText { get; init; }
+    public required Button confirmBtn { get; init; }
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        confirmBtn.OnClick(Calvex.Instance.QuitApp);
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        (titleText.Key, descrText.Key) = ((string?)args[0], (string?)args[1]);
+    }
+
+    protected override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        Get<SceneViewCtrl>().Pause(true, Executor.PanelName, resetLockId: true);
+        MarivosManager.I.ForcePause(Executor.PanelName);
+        if (!Executor.IsShowing)   // or it would close itself with the others
+            UISystem.HideBesidesBottomAllPanel();
+    }
+}
+
+public sealed class GameQuitUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(GameQuitPanel), late: true)
+{
+    public override bool Escape() => CloseUnlessGuided();
+}
+
+public sealed class GameQuitPanel : CommonPopUpPanel
+{
+    public required Button resumeBtn { get; init; }
+    public required Button quitBtn { get; init; }
+    public required Button CloseBtn { get; init; }
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        quitBtn.OnClick(Calvex.Instance.QuitApp);
+        resumeBtn.OnClick(ClosePanel);
+        CloseBtn.OnClick(ClosePanel);
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        PauseScene();
+        ShowAnim();
+    }
+}
+
+public sealed class NetworkLoadingPanelExecutor() : DialogExecutor(EUILayer.overlay, typeof(NetworkLoadingPanel), late: true);
+
+/// <summary>Covers all while an answer is awaited.</summary>
+public sealed class NetworkLoadingPanel : UIPanel;
+
+public sealed class EmptyUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(EmptyPanel));
+
+/// <summary>Nothing to see: it keeps the player's hands off while the camera moves by itself.</summary>
+public sealed class EmptyPanel : ScenePausingPanel
+{
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        LockCamera();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Marivos.Tests;
+
+public static class Crowd
+{
+    /// <summary>The ship of somebody who needs no guide any more, seen from inside.</summary>
+    public static HeadlessRobot Ship(Store? store = null)
+    {
+        store ??= new Store();
+        using (var before = new HeadlessRobot(store))
+        {
+            MarivosSaveModel save = before.Get<MarivosSaveModel>();
+            foreach (System.Reflection.FieldInfo step in typeof(TutorialData).GetFields().Where(step => step.FieldType == typeof(bool)))
+                step.SetValue(save.TutorialData, true);
+            save.SaveTutorialData();
+        }
+        var robot = new HeadlessRobot(store, scene: true);
+        FloorManager.ChangeFloor(1, true);
+        return robot;
+    }
+
+    public static Visitor[] Board(int count, RoleType role = RoleType.Normal1) =>
+    [
+        .. Enumerable.Range(0, count).Select(_ =>
+        {
+            Visitor visitor = VisitorManager.I.PopReplenishVisitor(role);
+            DeckFsmImpl.I.RandomVisitorInFloor(visitor, 1, false);
+            return visitor;
+        }),
+    ];
+
+    public static bool Is(this Person person, Enum state) => person.Fsm?.IsIn(state) == true;
+}
