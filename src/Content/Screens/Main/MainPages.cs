@@ -11,7 +11,7 @@ public static class MainPages
     {
         SailingSaveData voyage = save.SailingSaveData;
         (voyage.IsAtWharf, voyage.DuaTime, voyage.SailingTotalTimer) = (false, 1980, 1230);
-        save.SpeedUpSaveData.Timer = from.Get<AssetsManager>().GlobalSettings.SpeedUpDua * 0.66f;
+        save.SpeedUpSaveData.Timer = MarivosManager.I.GlobalSettings.SpeedUpDua * 0.66f;
     }, screen =>
     {
         screen.ShowMissionComplete();

@@ -77,7 +77,10 @@ public static class MainTemplates
 
     private static Sticker Entry(Kit k, string icon, string label, string name) =>
         k.Sticker(0, 0, icon, label, size: StickerSize).Named(name).Hidden().With(entry =>
-            (entry.Label.MaxWidth, entry.Label.MaxLines, entry.Label.MaxHeight, entry.Label.Leading) = (122, 2, 50, 0.95f));
+        {
+            Label name = entry.Label;
+            (name.MaxWidth, name.MaxLines, name.Leading, name.Pivot, name.Y) = (122, 2, 1, new Vector2(0.5f, 1), name.Y + 12);
+        });
 
     private static ShippingProgressView Strip(Kit k)
     {
@@ -129,7 +132,7 @@ public static class MainTemplates
         Box group = k.Group(r);
         SlabButton button = k.In(group).SetSail(r, "$Main_button_setsail").Named("beginSailBtn").With(made => made.Glints = true);
         button.Body.Icons[0].Breathes();
-        Box hand = k.In(group).Hand(r.Right - 84, r.Bottom - 108, -40, 108).Breathes(0.85f).Hidden();
+        Box hand = k.In(group).Hand(r.Right - 76, r.Top + 44, -40, 108).Breathes(0.85f).Hidden();
         return k.Become(group, new BeginSailView { beginSailBtn = button, Hand = hand });
     }
 

@@ -205,5 +205,5 @@ public sealed partial class MainPanel : UIPanel
         //~     Get<BuyEngineerUIExecutor>().Show(true);
     }
 
-    private void Toast(string textId) => Get<ToastUIExecutor>().Show(I18n.GetTextOrNull(textId));
+    private void Toast(string textId) => Get<ToastUIExecutor>().Say(textId);
 }

@@ -11,7 +11,7 @@ public sealed class MainUIExecutor : UIExecutor
     {
         //~ if (Get<TutorialManager>().CurMode != TutMode.None)
         //~     return true;
-        if (Get<GameQuitUIExecutor>().GetPanel() == null)
+        if (Get<GameQuitUIExecutor>().GetPanel() == null && Get<RestartPanelExecutor>().GetPanel() == null)
             Get<GameQuitUIExecutor>().Show();
         return true;
     }
