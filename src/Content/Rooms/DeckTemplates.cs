@@ -35,7 +35,7 @@ public static class DeckTemplates
             ConvertPoint = Point(plan.ConvertPoint), EnterShipPoints = [.. plan.EnterShipPoints.Select(Point)],
             TutEventPoint = plan.TutEventPoint is { } meeting ? Point(meeting) : null,
             ReplenishFocusPoint = plan.ReplenishFocusPoint is { } hall ? Point(hall) : null,
-            Children = [look, map, points],
+            Children = [look, map, points, .. plan.Slots.Select(slot => MarkerTemplates.Slot(from, slot, look))],
         };
 
         LayerHandle Block(CellBox box) => LayerHandle.Blocking(box.Low - plan.ToCell(Vector2.Zero), box.Size);

@@ -64,8 +64,8 @@ public sealed partial class BuildingManager
         HandleCompltetBuildData(building);
         RemoveUpdateBuilding(building);
         RefreshUseWaterAndElectric();
-        //~ building.OptionView.Refresh();
-        //~ building.OptionView.PushBuildingEngineer();
+        building.OptionView.Refresh();
+        building.OptionView.PushBuildingEngineer();
         Missions.NotifiRefreshUI();
         AudioManager.PlayOnce("se_House");
         ReplenishNormalVisitors(building.Config.Tag);
@@ -102,15 +102,15 @@ public sealed partial class BuildingManager
         building.Data.SetUpgradeDT(TimeSystem.GetLoacalTime(), building.NextLevelInfo().UpgradeTime);
         building.SaveData();
         AddUpdateBuilding(building);
-        //~ (building as GuestRoom)?.CheckIncomeView();
-        //~ if (building.Data.IsGuestRoom)
-        //~     building.OptionView.Refresh();
+        (building as GuestRoom)?.CheckIncomeView();
+        if (building.Data.IsGuestRoom)
+            building.OptionView.Refresh();
     }
 
     public void CompleteUpgrade(Building building)
     {
-        //~ building.OptionView.Refresh();
-        //~ building.OptionView.PushBuildingEngineer();
+        building.OptionView.Refresh();
+        building.OptionView.PushBuildingEngineer();
         RemoveUpdateBuilding(building);
     }
 
@@ -177,16 +177,16 @@ public sealed partial class BuildingManager
         BuildingSaveData data = building.Data;
         if (data.IsUpgrading)
         {
-            //~ building.OptionView.UpdateBuildPorgress(BuildingState.Upgrading, data.UpgradeProgress, data.UpgradeRemainingTimeStr!);
+            building.OptionView.UpdateBuildPorgress(BuildingState.Upgrading, data.UpgradeProgress, data.UpgradeRemainingTimeStr!);
             if (over)
                 building.CompleteUpgrade();
         }
         else if (data.IsBuilding)
         {
-            //~ building.OptionView.UpdateBuildPorgress(BuildingState.Building, data.BuildProgress, data.BuildRemainingTimeStr!);
+            building.OptionView.UpdateBuildPorgress(BuildingState.Building, data.BuildProgress, data.BuildRemainingTimeStr!);
             if (!over)
                 return;
-            //~ building.OptionView.Refresh();
+            building.OptionView.Refresh();
             //~ Get<TutorialManager>().BuildRestaurantStep6();
             building.CompleteBuild();
         }

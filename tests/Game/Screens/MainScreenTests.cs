@@ -48,7 +48,8 @@ public sealed class MainScreenTests : IDisposable
         Box notice = Panel.missionBtn.completeView;
         Main.ShowAllMainUI(false);
         _robot.Run(0.5f);
-        Assert.All<Box>([Panel.missionBtn.btn, Panel.beginSailView.beginSailBtn, Panel.capacityBtn, Panel.shippingBtn, Panel.buildEngineerBtn],
+        Assert.All<Box>([Panel.missionBtn.btn, Panel.beginSailView.beginSailBtn,
+            Panel.capacityBtn, Panel.shippingBtn, Panel.buildEngineerBtn],
             button => Assert.Null(_robot.Reach(button)));
         Main.ShowMissionComplete();
         Assert.False(notice.Active);
@@ -105,7 +106,8 @@ public sealed class MainScreenTests : IDisposable
         Panel.PortBuildBtn.Active = true;
         _robot.Tap("shippingBtn");
         _robot.Run(0.4f);
-        Assert.Contains(I18n.GetTextOrNull(_robot.Get<AssetsManager>().GetPortName(PortType.HongKong)!)!, Panel.shippingTimeView.Bubble.Text);
+        Assert.Contains(I18n.GetTextOrNull(_robot.Get<AssetsManager>().GetPortName(PortType.HongKong)!)!,
+            Panel.shippingTimeView.Bubble.Text);
         Assert.Empty(_robot.FindLongTexts());
         _robot.Tap("shippingBtn");
         _robot.Run(0.4f);

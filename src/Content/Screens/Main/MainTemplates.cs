@@ -116,7 +116,8 @@ public static class MainTemplates
     private static FloorSelect Lift(Kit k)
     {
         (int Floor, string Name)[] decks =
-            [(FloorManager.Outside, "outsideBtn"), (3, "floor3Btn"), (2, "floor2Btn"), (1, "floor1Btn"), (FloorManager.LowerHold, "lowerHoldBtn")];
+            [(FloorManager.Outside, "outsideBtn"), (3, "floor3Btn"), (2, "floor2Btn"),
+                (1, "floor1Btn"), (FloorManager.LowerHold, "lowerHoldBtn")];
         Box group = k.Group(new Rect(Edge, k.Height - Edge - 364, 112, 364));
         (Plate shaft, LiftButton[] stops) = k.In(group).Lift(Edge, k.Height - Edge);
         return k.Become(group, new FloorSelect

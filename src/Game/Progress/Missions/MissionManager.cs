@@ -77,7 +77,7 @@ public sealed partial class MissionManager : AbstractExecutor
         if (row.Prompt)
         {
             Record.RedDotSwitch = true;
-            //~ MarivosManager.I.MarivosBody?.RefreshBuildingOptionView();
+            MarivosManager.I.MarivosBody?.RefreshBuildingOptionView();
             //~ Get<CollectIllustratedManager>().RefreshEntranceTip();
         }
         Record.CurIds.Remove(row.Id);

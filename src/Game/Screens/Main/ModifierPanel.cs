@@ -95,8 +95,8 @@ public sealed class ModifierPanel : CommonPopUpPanel
             if (!Save.IsAreaUnlock(room.ShadowID))
                 areas.Add(room.ShadowID);
         }
-        //~ foreach (int area in areas)
-        //~     MarivosManager.I.MarivosBody.GetFloor(floorId).LockAreaViews.GetValueOrDefault(area)?.OnClearBtnClick();
+        foreach (int area in areas)
+            MarivosManager.I.MarivosBody.GetFloor(floorId).LockAreaViews.GetValueOrDefault(area)?.OnClearBtnClick();
         Get<DeckJPSUtility>().Bake(floorId);
         Main.RefreshCapacity();
         Main.CompleteBuild();
@@ -137,7 +137,7 @@ public sealed class ModifierPanel : CommonPopUpPanel
         Save.CallOnLevelUp();
         Get<PortCollectionManager>().AddPort();
         Main.RefreshCapacity();
-        //~ MarivosManager.I.MarivosBody.RefreshOptionViews();
+        MarivosManager.I.MarivosBody.RefreshOptionViews();
         Get<MissionManager>().AddMissionWithNotComplete();
     }
 
