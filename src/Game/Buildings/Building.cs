@@ -134,20 +134,6 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
 
     public void CompleteBuildAnim()
     {
-<<<<<<< HEAD
-        //~ if (buildCompleteView != null)
-        //~ {
-        //~     if (CanCompleteFocus())
-        //~         OptionView.Focus(null);
-        //~     if (IsOnShownFloor)
-        //~     {
-        //~         PlaySmogAnim();
-        //~         buildCompleteView.Play(this, Capacity, CheckBuildState);
-        //~         return;
-        //~     }
-            MainUI.RefreshCapacity();
-        //~ }
-=======
         if (buildCompleteView != null)
         {
             if (CanCompleteFocus())
@@ -158,9 +144,8 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
                 buildCompleteView.Play(this, Capacity, CheckBuildState);
                 return;
             }
-            //~ MainUI.Invoke(1);
+            MainUI.RefreshCapacity();
         }
->>>>>>> main
         CheckBuildState();
     }
 

@@ -65,7 +65,7 @@ public sealed class FloorSelect : Box, IListenFloorChange
         //~     AutoPopLayerManger.I.Insert2PopList(celebration);
         //~ else
         //~     celebration.Executor.Show(celebration.Args);
-        PlayFloorLockAnim(floorId);   goes when the lines above are switched on
+        PlayFloorLockAnim(floorId);   //~ delete this line with the marks above
     }
 
     /// <summary>The padlock rattles, springs up, drops and fades.</summary>
