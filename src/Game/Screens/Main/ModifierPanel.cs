@@ -137,7 +137,6 @@ public sealed class ModifierPanel : CommonPopUpPanel
         Save.CallOnLevelUp();
         Get<PortCollectionManager>().AddPort();
         Main.RefreshCapacity();
-        MarivosManager.I.MarivosBody.RefreshOptionViews();
         Get<MissionManager>().AddMissionWithNotComplete();
     }
 
