@@ -13,6 +13,7 @@ public sealed class ShipPlanTests() : Demands("A")
         MustBeJust(Plan.Slots.Select(slot => slot.Id), Assets.BuildingInfoDic.Keys, "slots");
         MustBeJust(Plan.Decks.SelectMany(deck => deck.LockAreas, (deck, area) => (deck.Floor, area.ShadowID)),
             Assets._BuildingUnlockingInfos.Values.Select(area => (area.Floor, area.ShadowID)), "lock areas");
+        Must(Settings.ForedeckCapacity <= Marked(Plan.Room("Foredeck"), MarkerKind.Facility).Count(), "the foredeck");
         foreach (SlotPlan slot in Plan.Slots)
         {
             (BuildingConfig row, RoomPlan room, string what) = (Assets.GetBuildingInfo(slot.Id)!, Plan.Room(slot.Template), $"{slot.Id}");
@@ -26,7 +27,8 @@ public sealed class ShipPlanTests() : Demands("A")
                 staff.Select(one => (one.EId, (string?)$"{one.EType}")), $"{what} posts");
             MustHave(Marked(room, MarkerKind.EmployeeUnlock).Select(anchor => anchor.EmployeeID),
                 staff.Where(one => one.Recruit).Select(one => one.EId), $"{what} hiring buttons");
-            int tills = room.Markers.Count(marker => (FacilityType)marker.FacilityType is FacilityType.PayPoint or FacilityType.BuyTicketPoint);
+            int tills = room.Markers.Count(marker =>
+                (FacilityType)marker.FacilityType is FacilityType.PayPoint or FacilityType.BuyTicketPoint);
             Must(tills == staff.Count(one => one.EType == EmployeeType.Cashier), what);
         }
     }
@@ -66,7 +68,8 @@ public sealed class ShipPlanTests() : Demands("A")
                     .SelectMany(slot => slot.Entrance.Concat(slot.Exit).Concat(slot.Queue)).Select(deck.Plan.ToUnits);
                 IEnumerable<Node> points = deck.strollPointsCon.Concat(deck.treasurePointsCon)
                     .Where(group => !locked.Contains(group.Key)).SelectMany(group => group).Concat(deck.EnterShipPoints);
-                MustReach(ground, [deck.ConvertPoint.Place], doors.Concat(points.Select(point => point.Place)).Select(place => ($"{place}", place)),
+                MustReach(ground, [deck.ConvertPoint.Place], doors.Concat(points.Select(point => point.Place))
+                    .Select(place => ($"{place}", place)),
                     $"deck {deck.FloorId} with {string.Join(' ', locked)} locked");
             }
     }
@@ -101,12 +104,14 @@ public sealed class ShipPlanTests() : Demands("A")
     private void CheckStyles(Building room)
     {
         IEnumerable<DIYItemInfo> items = Assets._diyItemInfoDic.GetValueOrDefault(room.Data.Type)?.Values.AsEnumerable() ?? [];
-        MustBeJust(room.DIYCustomIds.Select(id => room.FindTrigger(id)!.DIYNameKey), items.Select(item => item.ID), $"{room.Name} decorations");
+        MustBeJust(room.DIYCustomIds.Select(id => room.FindTrigger(id)!.DIYNameKey),
+            items.Select(item => item.ID), $"{room.Name} decorations");
         foreach (BITrigger item in room.DIYCustomIds.Select(id => room.FindTrigger(id)!))
             foreach (DIYItemDetail look in Assets.GetDIYItemInfo(room.Data.Type, item.DIYNameKey)?.Details ?? [])
             {
                 room.ChangeDIYItem(item.CustomId, look.Order, false);
-                Must(room.Look.PiecesOf(item.CustomId).Select(piece => piece.Style).Distinct().SequenceEqual([look.Order]), $"{room.Name} {item.Name}");
+                Must(room.Look.PiecesOf(item.CustomId).Select(piece => piece.Style).Distinct()
+                    .SequenceEqual([look.Order]), $"{room.Name} {item.Name}");
             }
     }
 
@@ -120,7 +125,8 @@ public sealed class ShipPlanTests() : Demands("A")
             if (!grid.Holds(cell) || reached[cell.X, cell.Y] || !grid[cell].Walkable)
                 continue;
             reached[cell.X, cell.Y] = true;
-            foreach (GridCell next in (GridCell[])[new(cell.X + 1, cell.Y), new(cell.X - 1, cell.Y), new(cell.X, cell.Y + 1), new(cell.X, cell.Y - 1)])
+            foreach (GridCell next in (GridCell[])[new(cell.X + 1, cell.Y), new(cell.X - 1, cell.Y),
+                new(cell.X, cell.Y + 1), new(cell.X, cell.Y - 1)])
                 open.Push(next);
         }
         foreach ((string name, Vector2 place) in places)

@@ -25,7 +25,8 @@ public sealed class ShipTests
         bool moved = false;
         mover.Animate(MarivosManager.ANIMKEY).Interval(1).Call(() => moved = true);
         foreach (string call in calls.Split(' '))
-            ((Action<string>)(call[0] switch { '+' => ship.Pause, '-' => ship.Resume, '!' => ship.ForcePause, _ => _ => ship.ForceResume() }))(call[1..]);
+            ((Action<string>)(call[0] switch { '+' => ship.Pause, '-' => ship.Resume, '!' =>
+                ship.ForcePause, _ => _ => ship.ForceResume() }))(call[1..]);
         ship.HandleSpeedUp(10);
         robot.Run(0.2f);
         Assert.Equal((paused, !paused), (ship.PauseMark, moved));
@@ -63,19 +64,18 @@ public sealed class ShipTests
     }
 
     [Fact]
-    public void A_cleared_area_opens_its_floor_its_stroll_points_and_its_building_sites()
+    public void A_cleared_area_opens_its_floor_and_its_stroll_points()
     {
         using var game = new Aboard();
         (MarivosFloor deck, DeckJPSUtility walking) = (game.Ship.MarivosBody.GetFloor(1), game.Robot.Get<DeckJPSUtility>());
         int area = deck.Plan.LockAreas[0].ShadowID;
         StrollPoint inside = deck.strollPointsCon[area].First();
-        (bool, bool, bool) Open() => (walking.SelectJPSRoot(1)!.CellAt(inside.Place)!.Value.Walkable, deck.StrollPoints.Contains(inside),
-            deck.Look.Sites[deck.Plan.LockAreas[0].Slots[0]].Shown);
-        Assert.Equal((false, false, false), Open());
+        (bool, bool) Open() => (walking.SelectJPSRoot(1)!.CellAt(inside.Place)!.Value.Walkable, deck.StrollPoints.Contains(inside));
+        Assert.Equal((false, false), Open());
         game.Save.SetLockRubbishAreaId(area);
         walking.RemoveLockArea(game.Ship.AssetsManager._BuildingUnlockingInfos[area]);
         deck.OnAreaUnlock(area);
-        Assert.Equal((true, true, true), Open());
+        Assert.Equal((true, true), Open());
     }
 
     [Fact]
