@@ -20,7 +20,7 @@ public static class LinerTemplates
         {
             foredeckCon = foredeck, Doors = doors, NormalDoor = from.Pictures["liner/gate"],
             HallowmasDoor = from.Pictures["liner/autumn gate"],
-            Children = [foredeck, .. Rails(from), .. AtTheRail(from), from.Foam(Waterline(0.12f), new(0.1f, -0.08f), 4, 2, 1.1f, 0.75f)],
+            Children = [foredeck, .. Rails(from), .. AtTheRail(from), from.Foam(Waterline(0.2f), new(0.1f, -0.08f), 4, 2, 1.1f, 0.75f)],
         };
         Gangway enter = Gangway(from, plan.Gangways[0], doors[0], doors[1]), exit = Gangway(from, plan.Gangways[1], doors[2], doors[3]);
         var stairs = new StairsCtrl { Enter = enter, Exit = exit, Children = [.. doors, .. Parts(enter), .. Parts(exit)] };
@@ -87,12 +87,13 @@ public static class LinerTemplates
     /// <summary>Bow wave and wake of a liner under way.</summary>
     internal static (Node Side, Node Stern) Spray(Catalogue from)
     {
-        Vector2[] bow = [.. Waterline(0.1f).Where(place => place.X < -6.5f)];
+        Vector2[] bow = [.. Waterline(0.42f).Where(place => place.X < -6.5f)];
         return (
-            Group(from.Foam(Waterline(0.15f), Astern * 2.2f + new Vector2(0.35f, -0.35f), 2.2f, 4, 1.5f),
-                from.Foam(bow.Where(place => place.Y < -4.8f), new(7, 2.6f), 5, 9, 1.9f, 0.6f),
-                from.Foam(bow.Where(place => place.Y >= -4.8f), new(2.6f, 5.5f), 5, 5, 1.9f, 0.6f)),
-            from.Foam(Enumerable.Range(-3, 7).Select(i => Ship(i * 0.85f, 0, Liner.Z(106))), Astern * 12, 10, 26, 2.6f, 0.7f));
+            Group(from.Foam(Waterline(0.3f), Astern * 2.2f + new Vector2(0.35f, -0.35f), 2.2f, 4, 1.5f),
+                from.Foam(bow.Where(place => place.Y < -4.8f), new(6, 1.7f), 5, 9, 1.8f, 0.5f),
+                from.Foam(bow, new(0.1f, -0.3f), 1.1f, 3, 1.3f),
+                from.Foam(bow.Where(place => place.Y >= -4.8f), new(1, 4.5f), 5, 5, 1.9f, 0.6f)),
+            from.Foam(Enumerable.Range(-3, 7).Select(i => Ship(i * 0.85f, 0, Liner.Z(106))), Astern * 12, 10, 22, 2.6f, 0.5f));
     }
 
     /// <summary>From the bow over the bridge's mast to the one aft; each by its place along and the height of its floor.</summary>
@@ -182,11 +183,11 @@ public static class LinerTemplates
         (Node side, Node stern) = Spray(from);
         Node passing = Group(
         [
-            Pass("sea/island", Drift.Floats, 12.5f, 150, 0.46f, 70), Pass("sea/island", Drift.Floats, -13, 150, 0.05f, 70),
-            Pass("sea/red boat", Drift.Floats, -7, 110, 0.55f), Pass("sea/blue boat", Drift.Floats, 10, 100, 0.3f),
-            Pass("sea/blue boat", Drift.Floats, -11, 130, 0.75f), Pass("sea/buoy", Drift.Floats, -5, 66, 0.3f),
+            Pass("sea/island", Drift.Floats, 11, 150, 0.44f, 70), Pass("sea/island", Drift.Floats, -13, 150, 0.05f, 70),
+            Pass("sea/red boat", Drift.Floats, -8, 110, 0.55f), Pass("sea/blue boat", Drift.Floats, 8.3f, 100, 0.3f),
+            Pass("sea/blue boat", Drift.Floats, -11, 130, 0.75f), Pass("sea/buoy", Drift.Floats, -7, 66, 0.3f),
             .. Enumerable.Range(0, 6)
-                .Select(i => Pass("sea/dolphin", Drift.Leaps, -4.2f - i % 3 * 0.7f, 41, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),
+                .Select(i => Pass("sea/dolphin", Drift.Leaps, -5 - i % 3 * 0.7f, 41, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),
             .. Enumerable.Range(0, 6).Select(i => from.Gull(new(-28, -17 + i * 2.6f), new(28, 11 + i * 2.2f), 34 + i * 4, i * 0.37f % 1)),
         ]);
         return new SurroundingsCtrl { waveSideSk = side, waveBackSk = stern, Passing = passing, Children = [side, stern, passing] };

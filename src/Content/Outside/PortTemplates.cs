@@ -19,7 +19,7 @@ public static class PortTemplates
     ];
 
     private static readonly (float Along, float Inland)[] Avenue =
-        [(-19.5f, 2.6f), (14.6f, 2.2f), (19.4f, 2.2f), (25, 2.4f), (-15, 22), (23.5f, 12.4f), (-23, 13), (-5.4f, 17.4f), (6.6f, 17),
+        [(-19.5f, 2.6f), (14.6f, 2.2f), (19.4f, 2.2f), (25, 2.4f), (-17, 20), (23.5f, 12.4f), (-5.4f, 17.4f), (6.6f, 17),
             (1.4f, 23.8f)];
 
     private static readonly (float Along, float Inland)[] Orchard =

@@ -7,14 +7,14 @@ public static partial class Curios
     public static void Pyramid(Model model)
     {
         for (int tier = 0; tier < 9; tier++)
-            model.Box(0, tier * 0.3f, 0, 3 - tier * 0.32f, 0.31f, 3 - tier * 0.32f, 0.03f, Sandstone, 0.06f);
-        model.Box(0, 2.7f, 0, 0.4f, 0.35f, 0.4f, 0.01f, Gold, 0.95f);
+            model.Box(0, tier * 0.3f, 0, 3 - tier * 0.32f, 0.31f, 3 - tier * 0.32f, 0.03f, Sandstone);
+        model.Hip(2.7f, 0.44f, 0.44f, 0.35f, 0.05f, Gold);
     }
 
     public static void Sphinx(Model model)
     {
         model.Ball(0, 0.4f, -0.3f, 0.55f, 0.5f, 1, Sandstone).Ball(0, 0.75f, 0.4f, 0.45f, 0.55f, 0.4f, Sandstone);
-        model.Box(0, 0.95f, 0.4f, 1.2f, 0.95f, 0.55f, 0.16f, Stuff.Glaze("#3f6fc4", Pattern.Rings, "#f0b04a"), 0.4f);
+        model.Ball(0, 1.35f, 0.42f, 0.6f, 0.52f, 0.3f, Stuff.Glaze("#3f6fc4", Pattern.Stripes, "#f0b04a", 1.5f));
         model.Ball(0, 1.42f, 0.66f, 0.33f, Sandstone).Ball(0, 1.38f, 0.98f, 0.06f, Sandstone);
         foreach (int side in Sides)
             model.Rod(side * 0.36f, 0.18f, 0.4f, side * 0.36f, 0.16f, 1.35f, 0.18f, Sandstone).Ball(side * 0.13f, 1.5f, 0.94f, 0.04f, Coal);

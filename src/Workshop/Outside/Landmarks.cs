@@ -71,8 +71,10 @@ public static class Landmarks
             .Booth(0, 1, "#3fb0ac", "#ffc130", "#8f9f3d").Booth(1.6f, 1, "#ff8a2b", "#a9532b", "#ffc130"),
         model => model.Plot(Sand).Basin(0.7f, 0.2f, 3.2f, 3).House(-1.7f, -0.8f, 1.4f, 1.8f, 1, "#fff0d0", Roofing.Domed, "#5f8fe0")
             .With(0.7f, 0.2f, 0.2f, boat => SeaLife.SailBoat(boat, "#c98a4f"), 1.4f, -30),
-        model => model.Plot(Lawn).Basin(0, 0.4f, 1.4f, 2.4f).Box(0, 0.1f, -1.4f, 0.55f, 3.2f, 0.55f, 0.03f, Stuff.Clay(Sand), 0.4f)
-            .Box(0, 3.28f, -1.4f, 0.35f, 0.4f, 0.35f, 0.01f, Gold, 0.95f).With(-1.8f, 0.1f, -1, palm => Quayside.Palm(palm))
+        model => model.Plot(Lawn).Basin(0, 0.4f, 1.4f, 2.4f)
+            .With(0, 0.1f, -1.4f, obelisk => obelisk.Hip(0, 0.6f, 0.6f, 3.2f, 0.6f, Stuff.Clay(Sand))
+                .Hip(3.2f, 0.38f, 0.38f, 0.4f, 0.05f, Gold))
+            .With(-1.8f, 0.1f, -1, palm => Quayside.Palm(palm))
             .With(1.8f, 0.1f, -1, palm => Quayside.Palm(palm, 2.6f)).With(-1.8f, 0.1f, 1.2f, palm => Quayside.Palm(palm, 2), 0.8f)
             .With(1.8f, 0.1f, 1.2f, Quayside.Bush),
         model => model.Plot(Sand, Pattern.Speckle).With(-1, 0.1f, -0.4f, Curios.Pyramid).With(1.5f, 0.1f, 0.3f, Curios.Sphinx),

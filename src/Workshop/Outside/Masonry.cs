@@ -64,8 +64,8 @@ public static class Masonry
                     }
                     return model.Ball(0, y + width * 0.3f, depth / 2, 0.13f, 0.13f, 0.04f, WindowPane);
                 case Roofing.Curved:
-                    model.Box(0, y - 0.05f, 0, width + 0.8f, 0.32f, depth + 0.8f, 0.03f, roof, 0.3f);
-                    model.Box(0, y + 0.2f, 0, width * 0.85f, least * 0.3f, depth * 0.85f, 0.03f, roof, 0.65f);
+                    model.Hip(y - 0.05f, width + 0.8f, depth + 0.8f, 0.3f, 0.7f, roof);
+                    model.Hip(y + 0.2f, width * 0.85f, depth * 0.85f, least * 0.3f + 0.05f, 0.2f, roof);
                     foreach (int side in Sides)
                         foreach (int end in Sides)
                             model.Rod(side * (width / 2 + 0.25f), y + 0.02f, end * (depth / 2 + 0.25f),
@@ -81,6 +81,20 @@ public static class Masonry
             }
         }
 
+        /// <summary>Four slopes; the top keeps a share of the width.</summary>
+        public Model Hip(float y, float width, float depth, float height, float top, Stuff stuff)
+        {
+            using (model.Melt(0.02f))
+            {
+                model.Plate(0, y, 0, depth + 0.2f, 0.02f, stuff, Side(width / 2));
+                using (model.At(0, 0, 0, 90))
+                    model.Keep().Plate(0, y, 0, width + 0.2f, 0.02f, stuff, Side(depth / 2));
+            }
+            return model;
+
+            float[] Side(float half) => [-half, 0, half, 0, half * top, height, -half * top, height];
+        }
+
         public Model ClockTower(float x, float z, float height, string wall, Roofing roofing, string roof)
         {
             using (model.At(x, 0, z))
@@ -92,7 +106,7 @@ public static class Masonry
                         model.Can(0, 0.55f, 0, 0.4f, 0.07f, 0.03f, Gold).Can(0, 0.6f, 0, 0.33f, 0.05f, 0.02f, Cream)
                             .Rod(0, 0.66f, 0, 0, 0.66f, -0.22f, 0.025f, Navy).Rod(0, 0.66f, 0, 0.15f, 0.66f, 0.05f, 0.025f, Navy);
                 return roofing is Roofing.Domed or Roofing.Curved ? model.Roof(height, 1.15f, 1.15f, roofing, roof)
-                    : model.Box(0, height, 0, 1.35f, 1.3f, 1.35f, 0.03f, Stuff.Clay(roof), 0.92f).Ball(0, height + 1.35f, 0, 0.09f, Gold);
+                    : model.Hip(height, 1.35f, 1.35f, 1.3f, 0.06f, Stuff.Clay(roof)).Ball(0, height + 1.35f, 0, 0.09f, Gold);
             }
         }
 

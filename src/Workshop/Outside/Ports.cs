@@ -11,7 +11,7 @@ public sealed record PortStyle(string Stone, string Band, string Plaza, string[]
     public bool HasCanal { get; init; }
     public Action<Model>? OwnTerminal { get; init; }
 
-    /// <summary>What is seen from afar, beyond the road.</summary>
+    /// <summary>Stands in the park from the start.</summary>
     public required Action<Model> Sight { get; init; }
 
     /// <summary>It runs along x.</summary>
@@ -42,12 +42,12 @@ public static class Ports
         },
         ["Boston"] = new("#eddcc8", "#c9705a", "#c4d0e6", ["#c9634a", "#fff6e6", "#a9503f"], Roofing.Tiled, "#5d6f8c", Landmarks.Boston)
         {
-            Grass = "#a9c45a", Blossom = "#f5893f", Road = "#9a9aac", Sight = model => model.With(0, 0, 0, Town.Lighthouse, 0.7f),
+            Grass = "#a9c45a", Blossom = "#f5893f", Road = "#9a9aac", Sight = Town.Cafe,
         },
         ["Barcelona"] =
             new("#fbdfb4", "#7fb8e0", "#ffc48f", ["#ffcf6b", "#ff9f80", "#fff0d0"], Roofing.Tiled, "#e0603f", Landmarks.Barcelona)
         {
-            Palms = true, Blossom = "#c58be8", Sight = model => model.With(0, 0, 0, Curios.Spires, 0.75f),
+            Palms = true, Blossom = "#c58be8", Sight = model => model.With(0, 0, 0, Resort.Market, 0.85f),
         },
         ["Amsterdam"] =
             new("#ecd0b8", "#d98060", "#f5b97f", ["#b8553f", "#4f6f96", "#e6b566"], Roofing.Gabled, "#55617a", Landmarks.Amsterdam)
@@ -58,7 +58,7 @@ public static class Ports
         ["Venice"] = new("#f6e6da", "#d9a8a0", "#e6b8b0", ["#ffb9a3", "#d9765a", "#ffdc9a"], Roofing.Domed, "#7fc4b0", Landmarks.Venice)
         {
             Grass = "#8fbf6f", HasCanal = true, Vehicle = Curios.Gondola,
-            Sight = model => model.ClockTower(0, 0, 3.6f, "#d9765a", Roofing.Tiled, "#7fc4b0"),
+            Sight = model => model.ClockTower(0, 0, 2.8f, "#d9765a", Roofing.Tiled, "#7fc4b0"),
         },
         ["Egypt"] = new("#fbe3ae", "#5fc0c4", "#9fd8e0", ["#f0c890", "#fff0d0", "#e6a870"], Roofing.Domed, "#3fb0ac", Landmarks.Egypt)
         {
@@ -67,7 +67,8 @@ public static class Ports
         ["HongKong"] =
             new("#e9e2da", "#e2705f", "#f5b0a0", ["#fff0d0", "#e2574c", "#ffc96b"], Roofing.Curved, "#3f9f80", Landmarks.HongKong)
         {
-            Grass = "#6fbf7a", Road = "#8f94a8", Vehicle = Curios.Tram, Sight = model => model.With(0, 0, 0, Curios.Skyscraper, 0.7f),
+            Grass = "#6fbf7a", Road = "#8f94a8", Vehicle = Curios.Tram, Sight = model =>
+                model.House(0, 0, 2, 2, 1, "#e2574c", Roofing.Curved, "#ffb93f"),
         },
         ["Melbourne"] =
             new("#f3e9d2", "#8fc4d6", "#ffe08f", ["#f5c860", "#d9765a", "#7fcdd6"], Roofing.Domed, "#5fae96", Landmarks.Melbourne)

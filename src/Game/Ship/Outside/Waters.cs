@@ -10,7 +10,7 @@ public sealed class SurroundingsCtrl : Node
     public required Node waveSideSk { get; init; }
     public required Node waveBackSk { get; init; }
 
-    /// <summary>Islands, boats, dolphins and the funnel's long smoke.</summary>
+    /// <summary>Islands, boats, dolphins and gulls.</summary>
     public required Node Passing { get; init; }
 
     public void Init() => PlayWaveAnim(Get<MarivosSaveModel>().SailingSaveData.IsAtWharf ? WaveState.ReachTheWharf : WaveState.Travel);
