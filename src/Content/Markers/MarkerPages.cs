@@ -17,7 +17,8 @@ public static class MarkerPages
         Node grid = Gallery.Grid(5, new Vector2(3.2f, 1.8f),
         [
             .. tills, .. rents, .. jobs, .. lobbies, .. options, MarkerTemplates.EmployeeUnlockView(from),
-            MarkerTemplates.EmployeeUpgradeBtn(from), MarkerTemplates.ResidentView(from), hand, dust, ready, new Node(), new Node(), builder,
+            MarkerTemplates.EmployeeUpgradeBtn(from), MarkerTemplates.ResidentView(from), hand, dust,
+            ready, new Node(), new Node(), builder,
         ]);
         grid.Y = -0.4f;
         return new Gallery.Stand(Fill) { Children = [Elements.OpenSea(from), grid] };

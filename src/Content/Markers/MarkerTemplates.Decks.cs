@@ -42,7 +42,8 @@ public static partial class MarkerTemplates
             Children = [focus, content],
         };
 
-        Node At(Vector2 cell, double depth, params Node[] things) => new() { Place = deck.Plan.ToUnits(cell), Z = depth, Children = things };
+        Node At(Vector2 cell, double depth, params Node[] things) =>
+            new() { Place = deck.Plan.ToUnits(cell), Z = depth, Children = things };
     }
 
     [Template]
