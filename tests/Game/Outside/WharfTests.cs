@@ -114,13 +114,10 @@ public sealed class WharfTests : IDisposable
         _game.Ship.PrepareSail();
     }
 
-    /// <summary>The main screen hands the arrival on behind its cut scene.</summary>
     private void Arrive()
     {
         Voyage.SailingTotalTimer = Voyage.DuaTime;
         Robot.Until(() => Voyage.IsAtWharf, 5);
-        if (!Robot.Within(0, () => Wharf.Active) && Robot.Get<MainUIExecutor>().GetPanel() == null)
-            ShipAndWharfManager.I.ReachTheWharf();
         Robot.Until(() => Wharf.Active, 10);
     }
 }
