@@ -86,7 +86,7 @@ public sealed partial class MainPanel
         //~ if (Get<DiyUIExecutor>().GetPanel() != null)
         //~ {
         //~     Toast(R.Strings.Task_des_missioncompleted);
-        //~     Get<DiyUIExecutor>().Invoke(14);
+        //~     Get<DiyUIExecutor>().BackBtnRefreshByMission();
         //~     _missionCompleteCache = true;
         //~     return;
         //~ }
