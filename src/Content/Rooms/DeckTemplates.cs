@@ -41,7 +41,8 @@ public static class DeckTemplates
         LayerHandle Block(CellBox box) => LayerHandle.Blocking(box.Low - plan.ToCell(Vector2.Zero), box.Size);
 
         ILookup<int, StrollPoint> ByArea(IEnumerable<PointGroupPlan> groups) => groups
-            .SelectMany(group => group.Points, (group, point) => (group.AreaID, point)).ToLookup(each => each.AreaID, each => Point(each.point));
+            .SelectMany(group => group.Points, (group, point) => (group.AreaID, point))
+            .ToLookup(each => each.AreaID, each => Point(each.point));
 
         StrollPoint Point(PointPlan point)
         {

@@ -97,6 +97,7 @@ public sealed class SceneCreator : AbstractExecutor
     {
         bool weak = Get<Performance>().QualityLevel == LowestQuality;
         float widest = weak ? SceneViewCtrl.SizeMaxDefault_PoorPerformance : SceneViewCtrl.SizeMaxDefault;
+        (Get<Camera>().Place, Get<Camera>().Size) = (UICommon.InsideCameraDefaultPos.AsVector2(), widest);
         Get<SceneViewCtrl>().Ready(SceneViewCtrl.SizeMinDefault, widest, CameraDeceleration,
         [
             new(LimitBounds_L, LimitBounds_B), new(LimitBounds_L, LimitBounds_T),

@@ -52,7 +52,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
 
     public MarivosSaveModel SaveModel => field ??= Get<MarivosSaveModel>();
     public AssetsManager AssetsManager => field ??= Get<AssetsManager>();
-    //~ public MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
+    public MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     public TrackManager TrackManager => field ??= Get<TrackManager>();
     //~ public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
     public MissionManager MissionManager => field ??= Get<MissionManager>();
@@ -144,7 +144,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
                 buildCompleteView.Play(this, Capacity, CheckBuildState);
                 return;
             }
-            //~ MainUI.Invoke(1);
+            MainUI.RefreshCapacity();
         }
         CheckBuildState();
     }

@@ -48,14 +48,14 @@ public sealed partial class BuildingManager
             return;
         if (_updateBuildings.Count == 1)
             _updateTimer = 0;
-        //~ MainUI.Invoke(39);
+        MainUI.RefreshBuildEngineerUI();
     }
 
     public void RemoveUpdateBuilding(Building building)
     {
         //~ Get<BuildSpeedUpUIExecutor>().Hide();
         _updateBuildings.Remove(building);
-        //~ MainUI.Invoke(39);
+        MainUI.RefreshBuildEngineerUI();
         Missions.RefreshAllItems();
     }
 
@@ -69,7 +69,7 @@ public sealed partial class BuildingManager
         Missions.NotifiRefreshUI();
         AudioManager.PlayOnce("se_House");
         ReplenishNormalVisitors(building.Config.Tag);
-        //~ MainUI.Invoke(10);
+        MainUI.CompleteBuild();
         if (building.Data.IsGuestRoom)
             Get<SolicitingManager>().CheckResidentListBtnTips(true);
     }
@@ -133,9 +133,9 @@ public sealed partial class BuildingManager
             Save.AddFullLevelBuilding(bData.Type, bData.Id);
         }
         Track.BuildingLvUp(entrance, bData);
-        //~ MainUI.Invoke(5);
-        //~ if (bData.IsGuestRoom)
-        //~     MainUI.Invoke(1);
+        MainUI.RefreshMission();
+        if (bData.IsGuestRoom)
+            MainUI.RefreshCapacity();
     }
 
     public bool IsMaxLevel(BuildingSaveData bData) => bData.Level >= GetBuildingInfo(bData.Id)!.LvInfos.Count;
@@ -161,7 +161,7 @@ public sealed partial class BuildingManager
             visitor.PauseAnim(Ship.PauseMark);
             visitor.ShowContent(Ship.CurDiyMode == DIYMode.None && visitor.Data.Floor == FloorManager.CurFloorId);
         }
-        //~ MainUI.Invoke(1);
+        MainUI.RefreshCapacity();
     }
 
     /// <summary>Never below 0: work that ran out during a pause must not be paid for with a negative price.</summary>

@@ -33,7 +33,7 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     private MarivosManager Ship => field ??= Get<MarivosManager>();
     private DeckJPSUtility Walking => field ??= Get<DeckJPSUtility>();
     private MarivosBodyCtrl Body => Ship.MarivosBody;
-    //~ private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
+    private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     private MissionManager Missions => field ??= Get<MissionManager>();
     private TrackManager Track => field ??= Get<TrackManager>();
 
@@ -100,7 +100,7 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
             AddUpdateBuilding(building);
             building.OptionView.Focus(null);
             AudioManager.PlayOnce("Se_Purchase");
-            //~ MainUI.Invoke(5);
+            MainUI.RefreshMission();
         }
         building.CheckBuildState();
         RefreshUseWaterAndElectric();
