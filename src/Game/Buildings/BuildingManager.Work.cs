@@ -1,5 +1,3 @@
-#pragma warning disable IDE0060   //~ drop this line with the last marker of this file
-
 namespace Marivos;
 
 // Builds and upgrades under way. They run on the wall clock: closing, pausing or hurrying the game changes nothing about their end.

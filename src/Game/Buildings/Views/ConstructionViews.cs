@@ -59,10 +59,7 @@ public sealed class GuestRoomCompleteView : BuildCompleteView
 {
     public override void Play(Building building, int capacity, Action? cb)
     {
-        //~ Get<MainUIExecutor>().Invoke(25, true);
-        Pop($"<sprite name=icon/bed> +{capacity}", cb, () =>
-        {
-            //~ Get<MainUIExecutor>().Invoke(17, Ribbon.Pixel(), capacity);
-        });
+        Get<MainUIExecutor>().ShowCapacityConUI(true);
+        Pop($"<sprite name=icon/bed> +{capacity}", cb, () => Get<MainUIExecutor>().AddCapacity(Ribbon.Pixel(), capacity));
     }
 }

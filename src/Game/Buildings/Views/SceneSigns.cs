@@ -28,10 +28,7 @@ internal static class SceneSigns
     extension(Node view)
     {
         /// <summary>Coins fly from its middle to the balance.</summary>
-        public void FlyCoins()
-        {
-            //~ view.Get<CoinAnimUIExecutor>().Show(view.Pixel(), view.Get<MainUIExecutor>().InvokeReturn(100, null), GoodsType.coin);
-        }
+        public void FlyCoins() => view.Get<CoinAnimUIExecutor>().Fly(view.Pixel(), view.Get<MainUIExecutor>().GetCoinIcon(), GoodsType.coin);
 
         public Vector2 Pixel() => view.Get<Camera>().ToScreen(view.ToWorld(view is Box box ? box.Centre : default));
 

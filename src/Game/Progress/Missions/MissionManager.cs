@@ -166,7 +166,7 @@ public sealed partial class MissionManager : AbstractExecutor
         Save.SaveMissionData();
     }
 
-    private void AddMissionWithNotComplete() => AddThoseDue(Assets.GetMissionConfigsWithNotComplete(Save.GetLv()));
+    public void AddMissionWithNotComplete() => AddThoseDue(Assets.GetMissionConfigsWithNotComplete(Save.GetLv()));
 
     /// <summary>A clock that was set back changes nothing until it has caught up.</summary>
     private void AddDailyMission()
