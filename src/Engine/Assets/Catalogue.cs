@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Marivos.Engine;
 
 /// <summary>
-/// Marks a function of a static class that builds a tree or gives the recipe of a picture. Its address is its name, if no
+/// Marks a static function that builds a tree or gives the recipe of a picture. Its address is its name, if no
 /// other is given. It may also list many of one kind, each with its address, or further names for pictures, each with the picture's own.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
@@ -52,8 +52,7 @@ public sealed class Catalogue
     /// </summary>
     public static IEnumerable<Task<Action<Catalogue>>> Prepare(Assembly content) => Contents.GetOrAdd(content, _ => new(() =>
     [
-        .. content.GetTypes().Where(type => type is { IsAbstract: true, IsSealed: true })
-            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
+        .. content.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
             .Where(method => method.IsDefined(typeof(TemplateAttribute)))
             .Select(method => method.ReturnType.IsInterface
                 ? Task.Factory.StartNew(() => Read(method), default, TaskCreationOptions.LongRunning, TaskScheduler.Default)
