@@ -10,6 +10,7 @@ internal sealed record Options
           --data FOLDER                          where the saved game lies
           --window 1280x720                      the size of the window
           --seed N                               the same luck again
+          --developer                            a hammer on the main screen opens tools for testing
           --picture FILE [--after SECONDS]       saves a picture of the window and ends
         ./play --gallery [PAGE]                  every part by itself; Page Up and Page Down turn the pages
         ./play --sheets FOLDER [--gallery WORD]  a picture of each page whose name holds the word, and all of them on sheets
@@ -24,6 +25,7 @@ internal sealed record Options
 
     public bool WantsHelp { get; private init; }
     public bool Headless { get; private init; }
+    public bool Developer { get; private init; }
     public bool Bake { get; private init; }
 
     /// <summary>Empty for the first page.</summary>
@@ -52,6 +54,7 @@ internal sealed record Options
             {
                 "--help" => options with { WantsHelp = true },
                 "--headless" => options with { Headless = true },
+                "--developer" => options with { Developer = true },
                 "--bake" => options with { Bake = true },
                 "--gallery" => options with { Gallery = Optional() ?? "" },
                 "--picture" => options with { Picture = Value() },

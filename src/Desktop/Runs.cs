@@ -50,7 +50,10 @@ internal sealed class Runs(Options options)
     }
 
     private Machine MachineWith(IScreen screen) => new(screen, new Silence(),
-        new Store(_folder == null ? null : Path.Combine(_folder, "game.json")), typeof(Gallery).Assembly, options.Seed ?? 1);
+        new Store(_folder == null ? null : Path.Combine(_folder, "game.json")), typeof(Gallery).Assembly, options.Seed ?? 1)
+    {
+        Developer = options.Developer,
+    };
 
     private string[] Pages()
     {

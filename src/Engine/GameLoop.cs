@@ -10,6 +10,9 @@ public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly
     public ISystemServices System { get; init; } = new NoSystem();
     public IWallClock WallClock { get; init; } = new SimulatedClock();
     public ITimeServers TimeServers { get; init; } = new NoTimeServers();
+
+    /// <summary>The tools for testing are within the player's reach.</summary>
+    public bool Developer { get; init; }
 }
 
 /// <summary>The scope of the engine's own services, above all others, and the order of a frame.</summary>
@@ -43,6 +46,8 @@ public sealed class GameLoop : LifetimeScope
 
     /// <summary>Once, while all services are still there: the last moment to save.</summary>
     public event Action? Quitting;
+
+    public bool Developer => _machine.Developer;
 
     public Frame Frame { get; } = new();
 
@@ -84,10 +89,12 @@ public sealed class GameLoop : LifetimeScope
         _mainThread.Run();
         _stage.Canvas.Fit(_machine.Screen);
         _stage.Canvas.Reading = Texts.RightToLeft ? Reading.RightToLeft : Reading.LeftToRight;
-        bool focused = _pointer.Focused;
+        (bool, bool) window = (_pointer.Focused, _pointer.Minimised);
         _pointer.Take(input);
-        if (focused != _pointer.Focused)
+        if (window != (_pointer.Focused, _pointer.Minimised))
             _machine.Store.Flush();   // after all who heard of it have saved
+        if (_pointer.Minimised)
+            return;   // the player is away, and the game makes up for that time when the window is back
         for (_untilFixed += frameTime; _untilFixed >= FixedStep; _untilFixed -= FixedStep)
             Run(PlayerLoopTiming.FixedUpdate, FixedStep);
         Run(PlayerLoopTiming.Start);

@@ -21,18 +21,19 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
     /// <summary>The first levels are written by hand.</summary>
     private static readonly Wish[][] Opening =
     [
-        [new(Strand.Place, Build, 1, Restaurant), new(Strand.Place, BuildingCollectCoin, 500), Cabin(101001), Hire(Restaurant, 1)],
+        [new(Strand.Place, Build, 1, Restaurant), new(Strand.Place, MissionType.BuildingCollectCoin, 500),
+            Cabin(101001), Hire(Restaurant, 1)],
         [
             new(Strand.Place, Build, 1, JuiceBar), Hire(Restaurant, 0), Cabin(101002), new(Strand.Place, BuildUpgrade, 2, Restaurant),
             new(Strand.Life, SailCount, 2), Cabin(101003),
         ],
         [
             Hire(Restaurant, 2), new(Strand.Place, BuildUpgrade, 2, JuiceBar), new(Strand.Life, SignIn), Cabin(101008), Hire(JuiceBar, 0),
-            new(Strand.Place, BuildingCollectCoin, 6000), Hire(JuiceBar, 1), Cabin(101009),
+            new(Strand.Place, MissionType.BuildingCollectCoin, 6000), Hire(JuiceBar, 1), Cabin(101009),
         ],
         [
             new(Strand.Home, UnlockArea, Which: 200002), new(Strand.Place, Build, 1, GiftShop), Hire(JuiceBar, 2), Cabin(101004),
-            new(Strand.Life, PortInvestCount), new(Strand.Place, BuildingCollectCoin, 12000), Cabin(101005), Hire(GiftShop, 0),
+            new(Strand.Life, PortInvestCount), new(Strand.Place, MissionType.BuildingCollectCoin, 12000), Cabin(101005), Hire(GiftShop, 0),
         ],
     ];
 
@@ -63,7 +64,10 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
     private static int NewFirst(Wish wish) => wish.Type switch { UnlockArea => 0, Build => 1, UnlockEmployee => 2, _ => 3 };
 
     private static double Weight(MissionType type) =>
-        type switch { Build => 1.2, BuildUpgrade => 1.1, EmployeeLevel => 0.8, UnlockEmployee or BuildingCollectCoin => 0.7, _ => 0.6 };
+        type switch
+        {
+            Build => 1.2, BuildUpgrade => 1.1, EmployeeLevel => 0.8, UnlockEmployee or MissionType.BuildingCollectCoin => 0.7, _ => 0.6,
+        };
 
     /// <summary>Every step that is due, and some life at sea.</summary>
     private IEnumerable<Wish> Later(int level)
@@ -93,7 +97,7 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
             10 => (DailyTaskCount, 3), _ => new[] { (SailCount, 2), (FindGoods, 2), (PortInvestCount, 1) }[level % 3],
         };
         yield return new Wish(Strand.Life, type, value);
-        yield return new Wish(Strand.Life, BuildingCollectCoin, Nice(curves.Income(level) * 9));
+        yield return new Wish(Strand.Life, MissionType.BuildingCollectCoin, Nice(curves.Income(level) * 9));
     }
 
     private MissionConfig Row(Wish wish, int level, double together)
@@ -101,7 +105,8 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
         MissionType type = wish.Type;
         BuildingConfig? building = Array.Find(curves.Buildings, one => one.Id == wish.Building);
         EmployeeInfo? staff = type is UnlockEmployee or EmployeeLevel ? curves.Crew(building!)[wish.Which] : null;
-        int certificates = type switch { EmployeeLevel => 5, SailCount => 3, UnlockEmployee or BuildingCollectCoin => 2, _ => 0 };
+        int certificates =
+            type switch { EmployeeLevel => 5, SailCount => 3, UnlockEmployee or MissionType.BuildingCollectCoin => 2, _ => 0 };
         int invest = level < 4 ? 0 : type switch { PortInvestCount => 10, FindGoods => 8, SailCount => 5, _ => 0 };
         double experience = 34 + 15 * (level - 1) + 0.4 * Math.Pow(level - 1, 2);
         return new MissionConfig

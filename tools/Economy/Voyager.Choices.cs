@@ -108,7 +108,7 @@ public sealed partial class Voyager
         MissionType.Build or BuildUpgrade => _built.GetValueOrDefault(mission.BId),
         UnlockEmployee or EmployeeLevel => _hired.GetValueOrDefault(mission.EId),
         UnlockArea => _cleared.Contains(mission.AreaId) ? 1 : 0,
-        BuildingCollectCoin => _collected,
+        MissionType.BuildingCollectCoin => _collected,
         OpenIllustrated or Login or Questionnaire => 1,
         DailyTaskCount => _doneToday.Count,
         SignIn => _signedOn == _time.Day ? 1 : 0,
@@ -120,8 +120,8 @@ public sealed partial class Voyager
         bool main = OpenMissions.Contains(mission);
         (main ? _done : _doneToday).Add(mission.Id);
         SecondsOfMission[mission.Id] = _time.Now - _openedAt.GetValueOrDefault(mission.Id, _time.Now);
-        if (mission.Type == BuildingCollectCoin || Rows<MissionConfig>("TaskData")
-            .Any(next => next.FrontId == mission.Id && next.Type == BuildingCollectCoin))
+        if (mission.Type == MissionType.BuildingCollectCoin || Rows<MissionConfig>("TaskData")
+            .Any(next => next.FrontId == mission.Id && next.Type == MissionType.BuildingCollectCoin))
             _collected = 0;
         Gain(mission.CoinReward, "missions");
         (_diamonds, _investPoints) = (_diamonds + mission.DiamondReward, _investPoints + mission.InvestReward);

@@ -21,6 +21,8 @@ public static class DeckTemplates
     {
         DeckLook look = ShipLooks.Deck(from, plan.Floor);
         look.Place = Vector2.Zero;
+        foreach (DecorPlan table in plan.Decor.Where(decor => decor.Name == "table tennis"))
+            look.Add(TennisTemplate.Rally(from, table, look));
         TileTestQuarn map = DeckJPSUtility.MapOf(ELayer.area, plan.Map.Cells, plan.ToUnits(plan.Map.From + plan.Map.Cells / 2));
         var points = new Node { Name = "points" };
         IEnumerable<CellBox> solid = plan.Slots.Select(slot => slot.Box)
@@ -35,13 +37,14 @@ public static class DeckTemplates
             ConvertPoint = Point(plan.ConvertPoint), EnterShipPoints = [.. plan.EnterShipPoints.Select(Point)],
             TutEventPoint = plan.TutEventPoint is { } meeting ? Point(meeting) : null,
             ReplenishFocusPoint = plan.ReplenishFocusPoint is { } hall ? Point(hall) : null,
-            Children = [look, map, points],
+            Children = [look, map, points, .. plan.Slots.Select(slot => MarkerTemplates.Slot(from, slot, look))],
         };
 
         LayerHandle Block(CellBox box) => LayerHandle.Blocking(box.Low - plan.ToCell(Vector2.Zero), box.Size);
 
         ILookup<int, StrollPoint> ByArea(IEnumerable<PointGroupPlan> groups) => groups
-            .SelectMany(group => group.Points, (group, point) => (group.AreaID, point)).ToLookup(each => each.AreaID, each => Point(each.point));
+            .SelectMany(group => group.Points, (group, point) => (group.AreaID, point))
+            .ToLookup(each => each.AreaID, each => Point(each.point));
 
         StrollPoint Point(PointPlan point)
         {

@@ -16,9 +16,12 @@ public static class RoomTemplates
     private static Building Room(Catalogue from, SlotPlan slot)
     {
         RoomParts parts = new RoomFitter(from, slot).Fit();
-        return (BuildingType)parts.Look.Plan.BType switch
+        Building room = (BuildingType)parts.Look.Plan.BType switch
         {
+            BuildingType.GuestRoomLv1 or BuildingType.GuestRoomLv2 or BuildingType.PresidentialSuite => new GuestRoom(parts),
+            BuildingType.InformationDesk or BuildingType.ServiceCenter or BuildingType.ServiceCenter_3F => new ServiceCenterBase(parts),
             _ => new Building(parts),
         };
+        return MarkerTemplates.Equip(from, room, parts);
     }
 }

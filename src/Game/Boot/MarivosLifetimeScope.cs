@@ -65,6 +65,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new NetworkLoadingPanelExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
+        Serve(new ClickedWaveExecutor());
+        if (Get<GameLoop>().Developer)
+            Serve(new ModifierExecutor());
         Serve(new SponsorBreakExecutor());
     }
 

@@ -36,14 +36,14 @@ public sealed class SceneCreator : AbstractExecutor
         _ => defaultValue,
     };
 
-    /// <summary>Whether a dialog is open. Flying coins are none.</summary>
+    /// <summary>Whether a dialog is open. Flying coins and the ripples of taps are none.</summary>
     public bool CheckHadShowingPanel()
     {
         foreach (EUILayer layer in DialogLayers)
         {
             IReadOnlyList<UIExecutor> showing = UISystem.GetShowingPanel(layer);
             for (int i = 0; i < showing.Count; i++)
-                if (showing[i].PanelName != "CoinAnimPanel")
+                if (showing[i].PanelName is not ("CoinAnimPanel" or nameof(ClickedWavePanel)))
                     return true;
         }
         return false;
@@ -97,6 +97,7 @@ public sealed class SceneCreator : AbstractExecutor
     {
         bool weak = Get<Performance>().QualityLevel == LowestQuality;
         float widest = weak ? SceneViewCtrl.SizeMaxDefault_PoorPerformance : SceneViewCtrl.SizeMaxDefault;
+        (Get<Camera>().Place, Get<Camera>().Size) = (UICommon.InsideCameraDefaultPos.AsVector2(), widest);
         Get<SceneViewCtrl>().Ready(SceneViewCtrl.SizeMinDefault, widest, CameraDeceleration,
         [
             new(LimitBounds_L, LimitBounds_B), new(LimitBounds_L, LimitBounds_T),
@@ -107,7 +108,7 @@ public sealed class SceneCreator : AbstractExecutor
     private void CreateMainPanelUI()
     {
         _bodyCtrl!.Active = true;
-        //~ Get<MainUIExecutor>().Show();
+        Get<MainUIExecutor>().Show();
         VisitorManager.I.BeginCreateCacheVisitor();
         //~ Get<EventManager>().RestartEventData();
         //~ ShipAndWharfManager.I.ShipCtrl.Active = true;

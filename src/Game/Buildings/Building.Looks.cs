@@ -86,7 +86,7 @@ public partial class Building
     /// <summary>A green ghost of the room as it would be built.</summary>
     public void BuildingPreview()
     {
-        //~ CollectCoinView?.Active = false;
+        CollectCoinView?.Active = false;
         HandleTriggersByLevel(isPreview: true);
         ChangeDIYPreviewColor();
     }

@@ -93,12 +93,12 @@ public partial class Building
         }
         if (!isDefault)
         {
-            //~ if (_employeeUnlockViews.Remove(employeeId, out EmployeeUnlockView? view))
-            //~     BuildingManager.I.PushEmployeeUnlockView(view);
+            if (_employeeUnlockViews.Remove(employeeId, out EmployeeUnlockView? view))
+                BuildingManager.I.PushEmployeeUnlockView(view);
             ActivateEmployee(eData);
             SaveEmployeeData();
-            //~ if (Ship.CurDiyMode != DIYMode.None)
-            //~     RefreshEmployeeUpgradeBtns();
+            if (Ship.CurDiyMode != DIYMode.None)
+                RefreshEmployeeUpgradeBtns();
             MissionManager.NotifiRefreshUI();
             TrackManager.EmployeeUnlockOrLvUp(payType, eData.EmployeeType, employeeId, 1, true, false);
         }

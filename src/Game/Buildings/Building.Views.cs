@@ -1,47 +1,45 @@
-#pragma warning disable IDE0060   //~ drop this line with the last marker of this file
-
 namespace Marivos;
 
 // The bubbles and buttons that hang over a room.
 public partial class Building
 {
-    //~ private readonly Dictionary<int, EmployeeUnlockView> _employeeUnlockViews = [];
-    //~ private readonly Dictionary<int, EmployeeUpgradeBtn> _employeeUpgradeBtns = [];
-    //~ private readonly List<DIYOptionView> _diyOptionViews = [];
-    //~ private ResidentView? _residentView;
+    private readonly Dictionary<int, EmployeeUnlockView> _employeeUnlockViews = [];
+    private readonly Dictionary<int, EmployeeUpgradeBtn> _employeeUpgradeBtns = [];
+    private readonly List<DIYOptionView> _diyOptionViews = [];
+    private ResidentView? _residentView;
 
-    //~ public BuildingCollectCoin? CollectCoinView { get; set; }
-    //~ public BuildCompleteView? buildCompleteView { get; set; }
-    //~ public BuildingOptionView OptionView => field ??= Ship.GetBuildingOptionView(bId)!;
+    public BuildingCollectCoin? CollectCoinView { get; set; }
+    public BuildCompleteView? buildCompleteView { get; set; }
+    public BuildingOptionView OptionView => field ??= Ship.GetBuildingOptionView(bId)!;
 
-    //~ public Dictionary<OperationType, List<ManualOperationView>> ManualOperationViews { get; } =
-    //~     Enum.GetValues<OperationType>().ToDictionary(type => type, _ => new List<ManualOperationView>());
+    public Dictionary<OperationType, List<ManualOperationView>> ManualOperationViews { get; } =
+        Enum.GetValues<OperationType>().ToDictionary(type => type, _ => new List<ManualOperationView>());
 
     public virtual void UpdateText()
     {
-        //~ CollectCoinView?.UpdateText();
+        CollectCoinView?.UpdateText();
     }
 
     public void RefreshCollectCoin(bool anim)
     {
-        //~ CollectCoinView?.SetCoin(Data.StoreCoin, anim, Data.StoreCoinCount);
+        CollectCoinView?.SetCoin(Data.StoreCoin, anim, Data.StoreCoinCount);
     }
 
     public void SetCollectCoinProgress(float progress)
     {
-        //~ CollectCoinView?.SetProgress(progress);
+        CollectCoinView?.SetProgress(progress);
     }
 
     public void SetCollectCoinViewCapacity(Employee employee)
     {
-        //~ if (employee is Cashier cashier)
-        //~     CollectCoinView?.RefreshCoinCapacity(cashier.StoreCoinCount);
+        if (employee is Cashier cashier)
+            CollectCoinView?.RefreshCoinCapacity(cashier.StoreCoinCount);
     }
 
     public void ShowCollectCoinView(bool isShow)
     {
-        //~ if (Data != null)
-        //~     CollectCoinView?.Show(isShow);
+        if (Data != null)
+            CollectCoinView?.Show(isShow);
     }
 
     /// <summary>Empties the till into the purse. A cashier whose till was full goes on.</summary>
@@ -52,45 +50,45 @@ public partial class Building
             SaveModel.AddCoin(Data.StoreCoin, AddPropertyType.Bubble, false);
             (Data.StoreCoin, Data.StoreCoinCount) = (0.ToBigNum(), 0);
             SaveData();
-            //~ CollectCoinView?.Collect(0);
+            CollectCoinView?.Collect(0);
         }
         FsmImpl?.CheckWaitPayVisitor();
     }
 
-    //~ public void PlaySmogAnim() => BuildingManager.I.PlaySmogAnim(smogCon, smogAnimScale);
+    public void PlaySmogAnim() => BuildingManager.I.PlaySmogAnim(smogCon, smogAnimScale);
 
-    //~ /// <param name="pos">In the world.</param>
-    //~ public ManualOperationView AddOperationView(
-    //~     OperationType operationType, float costTime, Vector2 pos, BuildingFsmImpl fsmImpl, TaskInfo? task)
-    //~ {
-    //~     ManualOperationView view = BuildingManager.I.PopOperationView(operationType, buildingContainer, pos, costTime, fsmImpl, task);
-    //~     ManualOperationViews[operationType].Add(view);
-    //~     //~ TutorialManager.ManualOperation_Step4(view);
-    //~     return view;
-    //~ }
+    /// <param name="pos">In the world.</param>
+    public ManualOperationView AddOperationView(
+        OperationType operationType, float costTime, Vector2 pos, BuildingFsmImpl fsmImpl, TaskInfo? task)
+    {
+        ManualOperationView view = BuildingManager.I.PopOperationView(operationType, buildingContainer, pos, costTime, fsmImpl, task);
+        ManualOperationViews[operationType].Add(view);
+        //~ TutorialManager.ManualOperation_Step4(view);
+        return view;
+    }
 
-    //~ public void RemoveOperationView(ManualOperationView view)
-    //~ {
-    //~     if (ManualOperationViews[view.OperationType].Remove(view))
-    //~         BuildingManager.I.PushOperationView(view);
-    //~ }
+    public void RemoveOperationView(ManualOperationView view)
+    {
+        if (ManualOperationViews[view.OperationType].Remove(view))
+            BuildingManager.I.PushOperationView(view);
+    }
 
-    //~ public void RemoveOperationViews(OperationType operationType)
-    //~ {
-    //~     ManualOperationViews[operationType].ForEach(BuildingManager.I.PushOperationView);
-    //~     ManualOperationViews[operationType].Clear();
-    //~ }
+    public void RemoveOperationViews(OperationType operationType)
+    {
+        ManualOperationViews[operationType].ForEach(BuildingManager.I.PushOperationView);
+        ManualOperationViews[operationType].Clear();
+    }
 
-    //~ public void RemoveAllOperationViews()
-    //~ {
-    //~     foreach (OperationType type in ManualOperationViews.Keys)
-    //~         RemoveOperationViews(type);
-    //~ }
+    public void RemoveAllOperationViews()
+    {
+        foreach (OperationType type in ManualOperationViews.Keys)
+            RemoveOperationViews(type);
+    }
 
     public virtual void ShowAllOperationViews(bool show)
     {
-        //~ foreach (ManualOperationView view in ManualOperationViews.Values.SelectMany(views => views))
-        //~     view.Active = show;
+        foreach (ManualOperationView view in ManualOperationViews.Values.SelectMany(views => views))
+            view.Active = show;
     }
 
     public virtual void OnDiyModeChanged(DIYMode diyMode) => ControlEmployeeOperateView(diyMode);
@@ -98,67 +96,67 @@ public partial class Building
     /// <summary>Buttons for staff and resident are made for upgrading, hidden in other modes and given back at the end.</summary>
     public void ControlEmployeeOperateView(DIYMode diyMode)
     {
-        //~ if (diyMode == DIYMode.None)
-        //~     ReturnUpgradeViews();
-        //~ else if (diyMode == DIYMode.Upgrade)
-        //~     MakeUpgradeViews();
-        //~ foreach (Node? view in (Node?[])[.. _employeeUnlockViews.Values, .. _employeeUpgradeBtns.Values, _residentView])
-        //~     view?.Active = diyMode == DIYMode.Upgrade;
+        if (diyMode == DIYMode.None)
+            ReturnUpgradeViews();
+        else if (diyMode == DIYMode.Upgrade)
+            MakeUpgradeViews();
+        foreach (Node? view in (Node?[])[.. _employeeUnlockViews.Values, .. _employeeUpgradeBtns.Values, _residentView])
+            view?.Active = diyMode == DIYMode.Upgrade;
         ShowEmployeeWorkProgressCon(diyMode == DIYMode.None);
     }
 
-    //~ public void RefreshEmployeeUpgradeBtns()
-    //~ {
-    //~     int index = 0;
-    //~     foreach (EmployeeSaveData eData in Hired.Where(eData => isContainEmployee(eData.EId)))
-    //~         if (_employeeUpgradeBtns.TryGetValue(eData.EId, out EmployeeUpgradeBtn? button))
-    //~             button.Active = true;
-    //~         else if (eData.EmployeeType != EmployeeType.Engineer)
-    //~             _employeeUpgradeBtns[eData.EId] = BuildingManager.I.PopEmployeeUpgradeBtn(
-    //~                 eData, index++, TriggerLocPos(GetEmployee(eData.EId).UpgradeConPoint), buildingContainer);
-    //~ }
+    public void RefreshEmployeeUpgradeBtns()
+    {
+        int index = 0;
+        foreach (EmployeeSaveData eData in Hired.Where(eData => isContainEmployee(eData.EId)))
+            if (_employeeUpgradeBtns.TryGetValue(eData.EId, out EmployeeUpgradeBtn? button))
+                button.Active = true;
+            else if (eData.EmployeeType != EmployeeType.Engineer)
+                _employeeUpgradeBtns[eData.EId] = BuildingManager.I.PopEmployeeUpgradeBtn(
+                    eData, index++, TriggerLocPos(GetEmployee(eData.EId).UpgradeConPoint), buildingContainer);
+    }
 
-    //~ public void RefreshTagTip(int eId) => _employeeUpgradeBtns.GetValueOrDefault(eId)?.ShowTagTip();
-    //~ public Node? GetEmployeeUnLockBtnTutPoint(int empId) => _employeeUnlockViews.GetValueOrDefault(empId)?.TutPoint;
-    //~ public virtual void RefreshResident() => _residentView?.Refresh();
+    public void RefreshTagTip(int eId) => _employeeUpgradeBtns.GetValueOrDefault(eId)?.ShowTagTip();
+    public Node? GetEmployeeUnLockBtnTutPoint(int empId) => _employeeUnlockViews.GetValueOrDefault(empId)?.TutPoint;
+    public virtual void RefreshResident() => _residentView?.Refresh();
 
-    //~ public void ShowDIYOption(bool show)
-    //~ {
-    //~     _diyOptionViews.ForEach(BuildingManager.I.PushDIYOption);
-    //~     _diyOptionViews.Clear();
-    //~     foreach (BITrigger item in CustomIdTriggerDic.Values.Where(item => show && item.CanDIY && DIYCustomIds.Contains(item.CustomId)))
-    //~     {
-    //~         DIYOptionView view = BuildingManager.I.PopDIYOption(_diyOptionViews.Count, Data.Type, item.CustomId, item.DIYNameKey,
-    //~             buildingContainer, ToLocal(item.DIYOptionPos), Data.RedDotDIYItemIds!.Contains(item.CustomId));
-    //~         view.Active = true;
-    //~         _diyOptionViews.Add(view);
-    //~     }
-    //~ }
+    public void ShowDIYOption(bool show)
+    {
+        _diyOptionViews.ForEach(BuildingManager.I.PushDIYOption);
+        _diyOptionViews.Clear();
+        foreach (BITrigger item in CustomIdTriggerDic.Values.Where(item => show && item.CanDIY && DIYCustomIds.Contains(item.CustomId)))
+        {
+            DIYOptionView view = BuildingManager.I.PopDIYOption(_diyOptionViews.Count, Data.Type, item.CustomId, item.DIYNameKey,
+                buildingContainer, ToLocal(item.DIYOptionPos), Data.RedDotDIYItemIds!.Contains(item.CustomId));
+            view.Active = true;
+            _diyOptionViews.Add(view);
+        }
+    }
 
-    //~ public Node? TutFloorDiyOption() =>
-    //~     bId == UICommon.TutorialRestaurantBId ? _diyOptionViews.Find(view => view.CustomId == "Floor")?.TutPoint : null;
+    public Node? TutFloorDiyOption() =>
+        bId == UICommon.TutorialRestaurantBId ? _diyOptionViews.Find(view => view.CustomId == "Floor")?.TutPoint : null;
 
-    //~ private void MakeUpgradeViews()
-    //~ {
-    //~     if (_employeeUnlockViews.Count == 0)
-    //~         foreach ((int id, BITrigger anchor) in GetEmployUnlockTriggerDic().Where(pair => !BuildingEmployeeSaveData!.IsUnlock(pair.Key)))
-    //~             _employeeUnlockViews[id] =
-    //~                 BuildingManager.I.PopEmployeeUnlockView(TriggerLocPos(anchor), _employeeUnlockViews.Count, buildingContainer, id);
-    //~     RefreshEmployeeUpgradeBtns();
-    //~     if (Data.IsGuestRoom)
-    //~         _residentView ??= BuildingManager.I.PopResidentView(bId, TriggerLocPos(ResidentPoint!), buildingContainer);
-    //~ }
+    private void MakeUpgradeViews()
+    {
+        if (_employeeUnlockViews.Count == 0)
+            foreach ((int id, BITrigger anchor) in GetEmployUnlockTriggerDic().Where(pair => !BuildingEmployeeSaveData!.IsUnlock(pair.Key)))
+                _employeeUnlockViews[id] =
+                    BuildingManager.I.PopEmployeeUnlockView(TriggerLocPos(anchor), _employeeUnlockViews.Count, buildingContainer, id);
+        RefreshEmployeeUpgradeBtns();
+        if (Data.IsGuestRoom)
+            _residentView ??= BuildingManager.I.PopResidentView(bId, TriggerLocPos(ResidentPoint!), buildingContainer);
+    }
 
-    //~ private void ReturnUpgradeViews()
-    //~ {
-    //~     foreach (EmployeeUnlockView view in _employeeUnlockViews.Values)
-    //~         BuildingManager.I.PushEmployeeUnlockView(view);
-    //~     foreach (EmployeeUpgradeBtn button in _employeeUpgradeBtns.Values)
-    //~         BuildingManager.I.PushEmployeeUpgradeBtn(button);
-    //~     if (_residentView != null)
-    //~         BuildingManager.I.PushResidentView(_residentView);
-    //~     _employeeUnlockViews.Clear();
-    //~     _employeeUpgradeBtns.Clear();
-    //~     _residentView = null;
-    //~ }
+    private void ReturnUpgradeViews()
+    {
+        foreach (EmployeeUnlockView view in _employeeUnlockViews.Values)
+            BuildingManager.I.PushEmployeeUnlockView(view);
+        foreach (EmployeeUpgradeBtn button in _employeeUpgradeBtns.Values)
+            BuildingManager.I.PushEmployeeUpgradeBtn(button);
+        if (_residentView != null)
+            BuildingManager.I.PushResidentView(_residentView);
+        _employeeUnlockViews.Clear();
+        _employeeUpgradeBtns.Clear();
+        _residentView = null;
+    }
 }

@@ -52,7 +52,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
 
     public MarivosSaveModel SaveModel => field ??= Get<MarivosSaveModel>();
     public AssetsManager AssetsManager => field ??= Get<AssetsManager>();
-    //~ public MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
+    public MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     public TrackManager TrackManager => field ??= Get<TrackManager>();
     //~ public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
     public MissionManager MissionManager => field ??= Get<MissionManager>();
@@ -71,7 +71,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
             return;
         _hadInit = true;
         InitTriggers();
-        //~ CollectCoinView?.Init(OnTapCollectCoinView);
+        CollectCoinView?.Init(OnTapCollectCoinView);
     }
 
     /// <summary>The first call makes a working room of it; later ones only bind the record.</summary>
@@ -122,7 +122,6 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     {
         buildingContainer.Active = IsComplete && IsOnShownFloor && !IsUnderRubble;
         _buildingCollider.Enabled = IsComplete;
-        Above<MarivosFloor>()?.RefreshSite(Slot);
     }
 
     public void CompleteBuild()
@@ -135,18 +134,18 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
 
     public void CompleteBuildAnim()
     {
-        //~ if (buildCompleteView != null)
-        //~ {
-        //~     if (CanCompleteFocus())
-        //~         OptionView.Focus(null);
-        //~     if (IsOnShownFloor)
-        //~     {
-        //~         PlaySmogAnim();
-        //~         buildCompleteView.Play(this, Capacity, CheckBuildState);
-        //~         return;
-        //~     }
-        //~     MainUI.Invoke(1);
-        //~ }
+        if (buildCompleteView != null)
+        {
+            if (CanCompleteFocus())
+                OptionView.Focus(null);
+            if (IsOnShownFloor)
+            {
+                PlaySmogAnim();
+                buildCompleteView.Play(this, Capacity, CheckBuildState);
+                return;
+            }
+            MainUI.RefreshCapacity();
+        }
         CheckBuildState();
     }
 
@@ -175,13 +174,13 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
         HandleTriggersByLevel();
         FsmImpl?.BuildingUpgrade();
         BuildingManager.I.RefreshUseWaterAndElectric();
-        //~ if (IsOnShownFloor)
-        //~     PlaySmogAnim();
+        if (IsOnShownFloor)
+            PlaySmogAnim();
         if (Ship.CurDiyMode == DIYMode.None)
             FsmImpl?.ContinueToRun();
-        //~ (this as GuestRoom)?.CheckIncomeView();
-        //~ if (Data.IsGuestRoom)
-        //~     OptionView.Refresh();
+        (this as GuestRoom)?.CheckIncomeView();
+        if (Data.IsGuestRoom)
+            OptionView.Refresh();
     }
 
     public void Touch(TouchPhase phase)
@@ -212,7 +211,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
         if (!IsComplete)
             return;
         _buildingCollider.Enabled = isEnabled && !Ship.IsFocusingVisitor;
-        //~ CollectCoinView?.ColliderEnabled(_buildingCollider.Enabled);
+        CollectCoinView?.ColliderEnabled(_buildingCollider.Enabled);
     }
 
     /// <param name="focusCenter">On its middle, not on the place of its slot's button.</param>
@@ -239,12 +238,12 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     {
         FsmImpl?.ResetStatus();
         RefreshCollectCoin(false);
-        //~ CollectCoinView?.ResetUI();
+        CollectCoinView?.ResetUI();
         foreach (FacilityData facility in FacilitiesDataDic.Values.SelectMany(ofType => ofType.Values))
             facility.SetIdle();
         foreach (BITrigger post in EmployeeTriggerDic.Values)
             ResetEmployee(post);
-        //~ RemoveAllOperationViews();
+        RemoveAllOperationViews();
     }
 
     /// <summary>Once, when record, rows and furniture are there and the staff is not yet.</summary>

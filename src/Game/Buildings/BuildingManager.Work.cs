@@ -1,5 +1,3 @@
-#pragma warning disable IDE0060   //~ drop this line with the last marker of this file
-
 namespace Marivos;
 
 // Builds and upgrades under way. They run on the wall clock: closing, pausing or hurrying the game changes nothing about their end.
@@ -48,14 +46,14 @@ public sealed partial class BuildingManager
             return;
         if (_updateBuildings.Count == 1)
             _updateTimer = 0;
-        //~ MainUI.Invoke(39);
+        MainUI.RefreshBuildEngineerUI();
     }
 
     public void RemoveUpdateBuilding(Building building)
     {
         //~ Get<BuildSpeedUpUIExecutor>().Hide();
         _updateBuildings.Remove(building);
-        //~ MainUI.Invoke(39);
+        MainUI.RefreshBuildEngineerUI();
         Missions.RefreshAllItems();
     }
 
@@ -64,12 +62,12 @@ public sealed partial class BuildingManager
         HandleCompltetBuildData(building);
         RemoveUpdateBuilding(building);
         RefreshUseWaterAndElectric();
-        //~ building.OptionView.Refresh();
-        //~ building.OptionView.PushBuildingEngineer();
+        building.OptionView.Refresh();
+        building.OptionView.PushBuildingEngineer();
         Missions.NotifiRefreshUI();
         AudioManager.PlayOnce("se_House");
         ReplenishNormalVisitors(building.Config.Tag);
-        //~ MainUI.Invoke(10);
+        MainUI.CompleteBuild();
         if (building.Data.IsGuestRoom)
             Get<SolicitingManager>().CheckResidentListBtnTips(true);
     }
@@ -102,15 +100,15 @@ public sealed partial class BuildingManager
         building.Data.SetUpgradeDT(TimeSystem.GetLoacalTime(), building.NextLevelInfo().UpgradeTime);
         building.SaveData();
         AddUpdateBuilding(building);
-        //~ (building as GuestRoom)?.CheckIncomeView();
-        //~ if (building.Data.IsGuestRoom)
-        //~     building.OptionView.Refresh();
+        (building as GuestRoom)?.CheckIncomeView();
+        if (building.Data.IsGuestRoom)
+            building.OptionView.Refresh();
     }
 
     public void CompleteUpgrade(Building building)
     {
-        //~ building.OptionView.Refresh();
-        //~ building.OptionView.PushBuildingEngineer();
+        building.OptionView.Refresh();
+        building.OptionView.PushBuildingEngineer();
         RemoveUpdateBuilding(building);
     }
 
@@ -133,9 +131,9 @@ public sealed partial class BuildingManager
             Save.AddFullLevelBuilding(bData.Type, bData.Id);
         }
         Track.BuildingLvUp(entrance, bData);
-        //~ MainUI.Invoke(5);
-        //~ if (bData.IsGuestRoom)
-        //~     MainUI.Invoke(1);
+        MainUI.RefreshMission();
+        if (bData.IsGuestRoom)
+            MainUI.RefreshCapacity();
     }
 
     public bool IsMaxLevel(BuildingSaveData bData) => bData.Level >= GetBuildingInfo(bData.Id)!.LvInfos.Count;
@@ -161,7 +159,7 @@ public sealed partial class BuildingManager
             visitor.PauseAnim(Ship.PauseMark);
             visitor.ShowContent(Ship.CurDiyMode == DIYMode.None && visitor.Data.Floor == FloorManager.CurFloorId);
         }
-        //~ MainUI.Invoke(1);
+        MainUI.RefreshCapacity();
     }
 
     /// <summary>Never below 0: work that ran out during a pause must not be paid for with a negative price.</summary>
@@ -177,16 +175,16 @@ public sealed partial class BuildingManager
         BuildingSaveData data = building.Data;
         if (data.IsUpgrading)
         {
-            //~ building.OptionView.UpdateBuildPorgress(BuildingState.Upgrading, data.UpgradeProgress, data.UpgradeRemainingTimeStr!);
+            building.OptionView.UpdateBuildPorgress(BuildingState.Upgrading, data.UpgradeProgress, data.UpgradeRemainingTimeStr!);
             if (over)
                 building.CompleteUpgrade();
         }
         else if (data.IsBuilding)
         {
-            //~ building.OptionView.UpdateBuildPorgress(BuildingState.Building, data.BuildProgress, data.BuildRemainingTimeStr!);
+            building.OptionView.UpdateBuildPorgress(BuildingState.Building, data.BuildProgress, data.BuildRemainingTimeStr!);
             if (!over)
                 return;
-            //~ building.OptionView.Refresh();
+            building.OptionView.Refresh();
             //~ Get<TutorialManager>().BuildRestaurantStep6();
             building.CompleteBuild();
         }

@@ -33,7 +33,7 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     private MarivosManager Ship => field ??= Get<MarivosManager>();
     private DeckJPSUtility Walking => field ??= Get<DeckJPSUtility>();
     private MarivosBodyCtrl Body => Ship.MarivosBody;
-    //~ private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
+    private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     private MissionManager Missions => field ??= Get<MissionManager>();
     private TrackManager Track => field ??= Get<TrackManager>();
 
@@ -65,8 +65,8 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
 
     public List<Building> GetAllGuestRooms() => [.. UICommon.GuestRoomTypes.SelectMany(type => GetBuildings(type))];
 
-    //~ public List<GuestRoom> GetGuestRoomsByFloorId(int floorId) =>
-    //~     [.. GetAllBuildings().OfType<GuestRoom>().Where(room => room.Config.Tag == BuildingTag.GuestRoom && room.Config.Floor == floorId)];
+    public List<GuestRoom> GetGuestRoomsByFloorId(int floorId) =>
+        [.. GetAllBuildings().OfType<GuestRoom>().Where(room => room.Config.Tag == BuildingTag.GuestRoom && room.Config.Floor == floorId)];
 
     /// <summary>Begins to build; the caller has seen to price and engineer. Nothing happens for a room that is there.</summary>
     /// <param name="isDefault">It stands at once, without a sound.</param>
@@ -93,14 +93,14 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
         Save.SaveBuildingData(data, true);
         Save.BuildingListSaveData.AddBuilding(data);
         Save.SaveBuildingListData();
-        //~ building.OptionView.Refresh();
+        building.OptionView.Refresh();
         if (!isDefault)
         {
             Walking.Bake(config.Floor);
             AddUpdateBuilding(building);
-            //~ building.OptionView.Focus(null);
+            building.OptionView.Focus(null);
             AudioManager.PlayOnce("Se_Purchase");
-            //~ MainUI.Invoke(5);
+            MainUI.RefreshMission();
         }
         building.CheckBuildState();
         RefreshUseWaterAndElectric();

@@ -17,15 +17,15 @@ public sealed class LobbyManager : AbstractExecutor
         Save.SaveLobbyMgrListData();
     }
 
-    //~ public void RefreshLobbyMgrView(int floorId) =>
-    //~     (BuildingManager.I.AllServiceCenterDic.GetValueOrDefault(floorId) as ServiceCenter)?.RefreshLobbyMgrView();
+    public void RefreshLobbyMgrView(int floorId) =>
+        (BuildingManager.I.AllServiceCenterDic.GetValueOrDefault(floorId) as ServiceCenterBase)?.RefreshLobbyMgrView();
 
     public bool IsStoreCoinCountMax(LobbyMgrSaveData data) => StorageAt(data, data.Lv) is >= 0 and var most && data.StoreCoinCount >= most;
     public bool IsLobbyMgrMaxLv(LobbyMgrSaveData data) => data.Lv >= Assets.LobbyManagerConfigDic[data.FloorId].MaxLv;
 
-    //~ public void CheckAutoCollectCoin(LobbyMgrSaveData data) => RoomsOf(data).ForEach(room => room.CheckAutoCollectCoin());
-    //~ public void StopCollectCoin(LobbyMgrSaveData data) => RoomsOf(data).ForEach(room => room.StopCollectCoin());
-    //~ public void ResetAndBeginCollectCoin(LobbyMgrSaveData data) => RoomsOf(data).ForEach(room => room.ResetAndBeginCollectCoin());
+    public void CheckAutoCollectCoin(LobbyMgrSaveData data) => RoomsOf(data).ForEach(room => room.CheckAutoCollectCoin());
+    public void StopCollectCoin(LobbyMgrSaveData data) => RoomsOf(data).ForEach(room => room.StopCollectCoin());
+    public void ResetAndBeginCollectCoin(LobbyMgrSaveData data) => RoomsOf(data).ForEach(room => room.ResetAndBeginCollectCoin());
 
     public void FocusServiceCenter(int floorId) => BuildingManager.I.AllServiceCenterDic[floorId].FocusCenter();
 
@@ -34,7 +34,7 @@ public sealed class LobbyManager : AbstractExecutor
     {
         data.Lv++;
         SaveData(data);
-        //~ ResetAndBeginCollectCoin(data);
+        ResetAndBeginCollectCoin(data);
     }
 
     /// <summary>About how many coins the store of a level holds, with the residents of today.</summary>
@@ -64,7 +64,7 @@ public sealed class LobbyManager : AbstractExecutor
         Save.SaveLobbyMgrListData();
     }
 
-    //~ private static List<GuestRoom> RoomsOf(LobbyMgrSaveData data) => BuildingManager.I.GetGuestRoomsByFloorId(data.FloorId);
+    private static List<GuestRoom> RoomsOf(LobbyMgrSaveData data) => BuildingManager.I.GetGuestRoomsByFloorId(data.FloorId);
 
     private int StorageAt(LobbyMgrSaveData data, int lv)
     {

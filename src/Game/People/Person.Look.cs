@@ -108,8 +108,8 @@ public abstract partial class Person
     public void HideProgress(bool anim) => WorkProgressView.HideProgress(anim);
     public void SetWorkProgress(float progress) => WorkProgressView.SetWorkProgress(progress);
     public void SetProgressCoin(int coin) => WorkProgressView.SetCoin(coin);
-    //~ public void PlayAddCoinAnim(int coin) => WorkProgressView.PlayAddCoinAnim(coin);
-    //~ public void PlayCollectCoinAnim() => WorkProgressView.PlayCollectCoinAnim();
+    public void PlayAddCoinAnim(int coin) => WorkProgressView.PlayAddCoinAnim(coin);
+    public void PlayCollectCoinAnim() => WorkProgressView.PlayCollectCoinAnim();
     public Node WorkProgressTutPoint() => WorkProgressView.TutPoint;
 
     /// <summary>From its start. The callback comes once, after the first pass. False, and nothing changes, for an unknown name.</summary>

@@ -115,10 +115,10 @@ public sealed class WorkProgressView : Node
 
     public void SetCoin(int coin) => Bill.Amount.Text = $"{(BigNum)coin}";
 
-    //~ public void PlayAddCoinAnim(int coin) => MarivosManager.I.PopEventAddResView().Play(coin, Container, Container.ToLocal(TutPoint.WorldPlace));
+    public void PlayAddCoinAnim(int coin) =>
+        MarivosManager.I.PopEventAddResView().Play(coin, Container, Container.ToLocal(TutPoint.WorldPlace));
 
-    //~ public void PlayCollectCoinAnim() =>
-    //~     Get<CoinAnimUIExecutor>().Show(Get<Camera>().ToScreen(TutPoint.WorldPlace), Get<MainUIExecutor>().GetCoinIcon(), GoodsType.coin);
+    public void PlayCollectCoinAnim() => TutPoint.FlyCoins();
 
     private void Draw(float progress) => Job.Done.Part = Bill.Bar.Part = progress;
 }

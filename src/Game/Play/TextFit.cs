@@ -43,7 +43,7 @@ public static class TextFit
     {
         Vector2 middle = label.ToWorld((Box.Middle - label.Pivot) * new Vector2(label.Width, label.Height));
         for (Node? above = label.Parent; above != null; above = above.Parent)
-            if (above is (Drawn and not Label) or Canvas && above is Box box && box.Covers(middle))
+            if (above is (Drawn and not (Label or Sticker)) or Badge or Canvas && above is Box box && box.Covers(middle))
                 return box;
         return null;
     }

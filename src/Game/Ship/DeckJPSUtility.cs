@@ -85,7 +85,8 @@ public sealed class DeckJPSUtility : AbstractUtility, IUpdate
         if (ground?.PointDown(person, from, tarPos, moveSpeed, stepCb, completeCb) == true)
             return;
         PersonData? data = (person as Person)?.Data;
-        Log.Error($"[寻路错误] {person.Name} finds no way to {tarPos}\n floor:{data?.Floor} pathId:{pathId} locPos:{from} bId:{data?.BuildingID}");
+        Log.Error($"[寻路错误] {person.Name} finds no way to {tarPos}" +
+            $"\n floor:{data?.Floor} pathId:{pathId} locPos:{from} bId:{data?.BuildingID}");
         ground?.Leave(person);
         (person.Place, person.Z) = (tarPos, ground?.DepthAt?.Invoke(tarPos) ?? person.Z);
         _carried.Add((person, completeCb));

@@ -15,7 +15,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
 
     /// <summary>For each deck, the points outside all lock areas, cleared or not.</summary>
     public Dictionary<int, List<StrollPoint>> StrollPointsDic { get; } = [];
-    //~ public Dictionary<int, BuildingOptionView> BuildingOptionViewDic { get; } = [];
+    public Dictionary<int, BuildingOptionView> BuildingOptionViewDic { get; } = [];
 
     public IReadOnlyList<Node> EnterShipPoints => FloorDic[1].EnterShipPoints;
     public Node TutEventPoint => FloorDic[1].TutEventPoint!;
@@ -54,7 +54,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
         Buildings.RecoverBuilding();
         foreach (MarivosFloor floor in FloorDic.Values)
             floor.UnlockDefaultBuilding();
-        //~ RefreshBuildingOptionView();
+        RefreshBuildingOptionView();
     }
 
     /// <summary>Adds a deck during play, with the rooms that come with it. Nothing happens for one that is there.</summary>
@@ -81,19 +81,19 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
         //~ ShipAndWharfManager.I.ShipCtrl?.OnUpdate(gameTime);
     }
 
-    //~ public BuildingOptionView? GetBuildingOptionView(int bId) => BuildingOptionViewDic.GetValueOrDefault(bId);
+    public BuildingOptionView? GetBuildingOptionView(int bId) => BuildingOptionViewDic.GetValueOrDefault(bId);
 
-    //~ public void RefreshBuildingOptionView()
-    //~ {
-    //~     foreach (MarivosFloor floor in FloorDic.Values)
-    //~         floor.RefreshOptionViews();
-    //~ }
+    public void RefreshBuildingOptionView()
+    {
+        foreach (MarivosFloor floor in FloorDic.Values)
+            floor.RefreshOptionViews();
+    }
 
-    //~ public void RefreshRubbish()
-    //~ {
-    //~     foreach (MarivosFloor floor in FloorDic.Values)
-    //~         floor.PlayClearRubbishAnima();
-    //~ }
+    public void RefreshRubbish()
+    {
+        foreach (MarivosFloor floor in FloorDic.Values)
+            floor.PlayClearRubbishAnima();
+    }
 
     //~ public TreasureItem GetTreasureItem() => treasureItem;
     //~ public void ShowTreasure(int floorId) => treasureItem.Show(FloorDic[floorId]);
@@ -122,8 +122,8 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
     private void InitFloor(MarivosFloor floor)
     {
         floor.Init();
-        //~ foreach ((int bId, BuildingOptionView view) in floor.BuildingOptionViewDic)
-        //~     BuildingOptionViewDic.Add(bId, view);
+        foreach ((int bId, BuildingOptionView view) in floor.BuildingOptionViewDic)
+            BuildingOptionViewDic.Add(bId, view);
         StrollPointsDic[floor.FloorId] = [.. floor.StrollPoints];
         floor.InitLockAreas();
     }

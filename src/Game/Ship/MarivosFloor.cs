@@ -36,8 +36,8 @@ public sealed class MarivosFloor : Node, IListenFloorChange
 
     /// <summary>Of the areas that were not cleared when the deck was set up.</summary>
     public List<LayerHandle> LockAreaBlocks { get; } = [];
-    //~ public Dictionary<int, LockAreaView> LockAreaViews { get; } = [];
-    //~ public Dictionary<int, BuildingOptionView> BuildingOptionViewDic { get; } = [];
+    public Dictionary<int, LockAreaView> LockAreaViews { get; } = [];
+    public Dictionary<int, BuildingOptionView> BuildingOptionViewDic { get; } = [];
 
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
@@ -49,7 +49,7 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     {
         FloorManager.ListenFloorChange(this);
         FloorChange(FloorManager.CurFloorId);
-        //~ InitBuildingOptionViews();
+        InitBuildingOptionViews();
         UnlockAllStrollPoints(0);
     }
 
@@ -65,9 +65,9 @@ public sealed class MarivosFloor : Node, IListenFloorChange
                 continue;
             }
             LockAreaBlocks.AddRange(AreaBlocks[area.ShadowID]);
-            //~ LockAreaView view = LockAreaViews[area.ShadowID] = Assets.GetLockAreaPrefab(area.NameKey)!.Instantiate<LockAreaView>();
-            //~ Add(view);
-            //~ view.Init(area, OnAreaUnlock);
+            LockAreaView view = LockAreaViews[area.ShadowID] = Assets.GetLockAreaPrefab(area.NameKey)!.Instantiate<LockAreaView>();
+            Add(view);
+            view.Init(area, OnAreaUnlock);
         }
     }
 
@@ -84,14 +84,8 @@ public sealed class MarivosFloor : Node, IListenFloorChange
             else
                 buildings.CreateBuilding(BuildingUpgradeEntrance.None, row.BType, row.Id, true);
         buildings.RefreshUseWaterAndElectric();
-        foreach (SlotPlan slot in Plan.Slots)
-            RefreshSite(slot);
-        //~ RefreshOptionViews();
+        RefreshOptionViews();
     }
-
-    /// <summary>Dust sheets and crates lie on a place from the clearing of its area until its room stands.</summary>
-    public void RefreshSite(SlotPlan slot) =>
-        Look.ShowSite(slot.Id, Save.IsAreaUnlock(slot.ShadowID) && BuildingManager.I.GetBuilding(slot.Id) == null);
 
     public void UnlockAllStrollPoints(int areaId)
     {
@@ -105,10 +99,7 @@ public sealed class MarivosFloor : Node, IListenFloorChange
         Look.ShowLocked(areaId, false);
         UnlockAllStrollPoints(areaId);
         foreach (SlotPlan slot in Plan.Slots.Where(slot => slot.ShadowID == areaId))
-        {
-            RefreshSite(slot);
             BuildingManager.I.GetBuilding(slot.Id)?.CheckBuildState();
-        }
         Get<MissionManager>().NotifiRefreshUI();
     }
 
@@ -122,24 +113,24 @@ public sealed class MarivosFloor : Node, IListenFloorChange
             Get<Stage>().World.Mood = cur == FloorId ? Look.Mood : Mood.Noon;
     }
 
-    //~ public void InitBuildingOptionViews()
-    //~ {
-    //~     foreach (BuildingOptionView view in All<BuildingOptionView>())
-    //~     {
-    //~         view.Init();
-    //~         BuildingOptionViewDic.Add(view.BId, view);
-    //~     }
-    //~ }
+    public void InitBuildingOptionViews()
+    {
+        foreach (BuildingOptionView view in All<BuildingOptionView>())
+        {
+            view.Init();
+            BuildingOptionViewDic.Add(view.BId, view);
+        }
+    }
 
-    //~ public void RefreshOptionViews()
-    //~ {
-    //~     foreach (BuildingOptionView view in BuildingOptionViewDic.Values)
-    //~         view.Refresh();
-    //~ }
+    public void RefreshOptionViews()
+    {
+        foreach (BuildingOptionView view in BuildingOptionViewDic.Values)
+            view.Refresh();
+    }
 
-    //~ public void PlayClearRubbishAnima()
-    //~ {
-    //~     foreach (LockAreaView view in LockAreaViews.Values.Where(view => !view.Destroyed))
-    //~         view.Refresh();
-    //~ }
+    public void PlayClearRubbishAnima()
+    {
+        foreach (LockAreaView view in LockAreaViews.Values.Where(view => !view.Destroyed))
+            view.Refresh();
+    }
 }

@@ -9,7 +9,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public const string ANIMKEY = UICommon.TWEEN_CONTROL_KEY;
 
     private readonly List<SolicitingRoomInfo> _roomInfos = [];
-    //~ private ObjPool<EventAddResView> _eventAddResViewPool = null!;
+    private ObjPool<EventAddResView> _eventAddResViewPool = null!;
     private Action<DIYMode>? _onDiyModeChanged;
     private string _gamePauseId = "";
 
@@ -47,7 +47,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public void Init(MarivosBodyCtrl body)
     {
         MarivosBody = body;
-        //~ _eventAddResViewPool = new(AssetsManager.GetViewPrefab(UICommon.Prefab_EventAddResView)!.Instantiate<EventAddResView>);
+        _eventAddResViewPool = new(AssetsManager.GetViewPrefab(UICommon.Prefab_EventAddResView)!.Instantiate<EventAddResView>);
     }
 
     /// <summary>The pause has one owner. Whoever asks while another holds it is not remembered.</summary>
@@ -84,7 +84,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public void RemoveDIYModeChanged(Action<DIYMode> listener) => _onDiyModeChanged -= listener;
     //~ public void ShowDiyCover(bool isShow) => MarivosBody.DiyCover.Show(isShow);
 
-    //~ public BuildingOptionView? GetBuildingOptionView(int bId) => MarivosBody.GetBuildingOptionView(bId);
+    public BuildingOptionView? GetBuildingOptionView(int bId) => MarivosBody.GetBuildingOptionView(bId);
     public Vector2 GetLocPosInDeck(int floor, Node itemTran) => GetLocPosInDeck(floor, itemTran.WorldPlace);
     public Vector2 GetLocPosInDeck(int floor, Vector2 worldPos) => MarivosBody.GetFloor(floor).ToLocal(worldPos);
     public MarivosLvInfo? CurLvInfo() => AssetsManager.GetMarivosLvInfo(SaveModel.GetLv());
@@ -140,14 +140,14 @@ public sealed class MarivosManager : Manager<MarivosManager>
         });
     }
 
-    //~ public EventAddResView PopEventAddResView() => _eventAddResViewPool.Pop();
+    public EventAddResView PopEventAddResView() => _eventAddResViewPool.Pop();
 
-    //~ public void PushEventAddResView(EventAddResView resView)
-    //~ {
-    //~     resView.Active = false;
-    //~     MarivosBody.tmpCon.Add(resView);
-    //~     _eventAddResViewPool.Push(resView);
-    //~ }
+    public void PushEventAddResView(EventAddResView resView)
+    {
+        resView.Active = false;
+        MarivosBody.tmpCon.Add(resView);
+        _eventAddResViewPool.Push(resView);
+    }
 
     private string MusicAtSea() =>
         AssetsManager.GetSkinConfig(SaveModel.MarivosSkinSaveData.CurSkin)?.BGM is { Length: > 0 } own ? own : "Se_bgm";

@@ -388,6 +388,9 @@ public static partial class R
 
         public const string Main_button_setsail = nameof(Main_button_setsail);
         public const string Main_button_setsail2 = nameof(Main_button_setsail2);
+        public const string Main_button_album = nameof(Main_button_album);
+        public const string Main_button_ports = nameof(Main_button_ports);
+        public const string Main_button_offline = nameof(Main_button_offline);
         public const string Main_button_build = nameof(Main_button_build);
         public const string Main_button_Task = nameof(Main_button_Task);
         public const string Main_button_rate = nameof(Main_button_rate);

@@ -41,8 +41,8 @@ public sealed partial class Kit
         start.Icon("liner", r.Left + 58, r.Bottom - 34, 70);
         return Become(group, new PortStrip
         {
-            Berth = start.Write("", r.Left + 104, r.Top + 24, 26, White, contour: Night, maxWidth: room * 0.52f),
-            Next = end.Write("", r.Right - 28, r.Top + 24, 26, Gold, Align.Right, contour: Night, maxWidth: room * 0.48f),
+            Berth = start.Write("", r.Left + 104, r.Top + 24, 26, White, contour: Night, maxWidth: room * 0.58f),
+            Next = end.Sum("pin", " ", r.Right - 28, r.Top + 25, 26, Gold, Night, room * 0.4f, Align.Right).Label,
         });
     }
 
@@ -55,6 +55,9 @@ public sealed partial class Kit
         In(k.Clip(tab)).Round(tab with { Top = tab.Top - 18, Height = 56 }, 18, Hex(0x0F2F50, 0.84f));
         wide.Glass(r, 34, 0.84f);
         wide.Plate(sea, Skins.Water(true));
+        var waves = new TileImageAnimator { Tile = 126, Speed = -0.3f, Clips = true };
+        wide.Put(waves, sea with { Left = sea.Left + 14, Width = sea.Width - 28 });
+        In(waves).At(Side.Wide).Plate(sea with { Width = sea.Width + waves.Tile }, Skins.Water(true));
         k.At(Side.Left).Icon("anchor", r.Left + 36, r.MidY + 3, 48);
         k.At(Side.Right).Icon("pin", r.Right - 36, r.MidY - 2, 52);
         Box way = wide.Group(new Rect(sea.Left + 34, sea.MidY - 17, sea.Width - 68, 0));

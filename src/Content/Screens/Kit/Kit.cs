@@ -131,7 +131,7 @@ public sealed partial class Kit
             part.Pass = Pass.Marks;
         int order = 0;
         Deepen(widget);
-        return new Node { Scale = 1 / units, Children = [widget] };
+        return new Floating { Widget = widget, Units = units, Scale = 1 / units, Children = [widget] };
 
         // The world is sorted by depth alone: each part comes a hair before the one that was made before it.
         void Deepen(Node node)

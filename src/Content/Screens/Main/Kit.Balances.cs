@@ -1,6 +1,6 @@
 namespace Marivos.Content;
 
-// Balances that follow the saved game once their Init is called. Put them into a Balances line.
+// Parts of the main screen that other screens show too. They follow the saved game once their Init is called.
 public sealed partial class Kit
 {
     /// <summary>The line at the top in which balances stand, so that goods fly to the same spot on every screen.</summary>
@@ -15,6 +15,18 @@ public sealed partial class Kit
     {
         Box group = Group(new Rect(x, Measures.TopLine - BalanceHeight / 2, width, BalanceHeight));
         return Become(group, new FuelOilBtn { View = In(group).Oil(x, Measures.TopLine, width, plus: false), Name = "fuelOilBtn" });
+    }
+
+    public ExpView ExpView()
+    {
+        Box group = Group(new Rect(24, 10, 340, 110));
+        return Become(group, new ExpView { View = In(group).Level(null, "$Diy_des_max"), Name = "expView" });
+    }
+
+    public GamePauseView GamePauseView(float cx, float cy)
+    {
+        Box group = Group(Rect.Disc(cx, cy, 0));
+        return Become(group, new GamePauseView { Label = In(group).TimeLeft(cx, cy, "$Main_title_timestop").Label });
     }
 
     private T Purse<T>(float width, string icon, Func<Counter, T> make) where T : Box

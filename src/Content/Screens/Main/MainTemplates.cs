@@ -1,11 +1,155 @@
+using static Marivos.Engine.Theme;
+
 namespace Marivos.Content;
 
+/// <summary>The middle belongs to the ship: everything keeps to the edges, and what is hidden closes its gap.</summary>
 public static class MainTemplates
 {
+    private const float Edge = Measures.Edge, StripLeft = 706, StripRight = 1426, StickerSize = 72;
+
     [Template(Label = "UIPanels_Marivos")]
     public static MainPanel MainPanel(Catalogue from)
     {
         var k = new Kit(from);
-        return new MainPanel { moneyBtn = k.Balances(k.Width - Measures.Edge).MoneyBtn(), Children = [k.Root], CatchesTaps = false };
+        (float right, float bottom) = (k.Width, k.Height);
+        Box shore = k.Shore();
+        Box leftCon = Slider(k, Side.Left | Side.High, new Rect(0, 0, 480, bottom), new(0, 0.5f));
+        Box rightCon = Slider(k, Side.TopRight, new Rect(right - 150, 0, 150, 600), new(1, 1));
+        Box topCon = Slider(k, Side.Top | Side.Wide, new Rect(0, 0, right, 160), new(0.5f, 1));
+        Box capacityCon = Slider(k, Side.BottomLeft, new Rect(0, bottom - 110, 400, 110), new(0, 0));
+        Box beginSailCon = Slider(k, Side.BottomRight, new Rect(right - 260, bottom - 240, 260, 240), new(1, 0));
+        Box speedUpCon = Slider(k, Side.BottomRight, new Rect(right - 230, bottom - 230, 230, 230), new(1, 0));
+        Kit top = k.In(topCon), upperLeft = k.In(leftCon).At(Side.TopLeft), lowerLeft = k.In(leftCon).At(Side.BottomLeft);
+        Kit balances = top.Balances(right - Edge);
+        Line activities = upperLeft.Line(168, 180, 58, from: Side.Left), assists = lowerLeft.Line(180, bottom - 170, 56, from: Side.Left);
+        Kit places = k.In(k.In(rightCon).Line(right - 76, 140, 44, down: true, from: Side.Top));
+        Sticker album = places.Sticker(0, 0, "book", "$Main_button_album").Named("roleCollectBtn").Hidden();
+        Sticker engineer = places.Sticker(0, 0, "@Engineer", "", size: 80).Named("buildEngineerBtn");
+        Button capacityBtn = k.In(capacityCon).Target(new Rect(172, bottom - 84, 204, 56), shrinks: true).Named("capacityBtn");
+        Counter capacity = k.In(capacityBtn).Capacity(172, bottom - 56);
+        var ports = new Rect(right - 402, bottom - 174, 112, 112);
+        SlabButton portBuildBtn = k.At(Side.BottomRight).Tile(ports, "invest", "$Main_button_ports").Named("PortBuildBtn");
+        Box portTip = Tip(k.In(portBuildBtn), ports, new ZoomAnimation());
+        portBuildBtn.Repivot(new Vector2(1, 0.5f));
+        return new MainPanel
+        {
+            Children = [k.Root], CatchesTaps = false,
+            shore = shore, topCon = topCon, leftCon = leftCon, rightCon = rightCon, capacityCon = capacityCon,
+            beginSailCon = beginSailCon, speedUpCon = speedUpCon, ActivityBtnGroup = activities, assistBtnsCon = assists,
+            expView = top.At(Side.TopLeft).ExpView(), fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 283),
+            diamondBtn = balances.DiamondBtn(), moneyBtn = balances.MoneyBtn(),
+            shippingProgressView = Strip(top.At(Side.Top | Side.Wide)),
+            shippingBtn = top.At(Side.Top | Side.Wide).Target(Rect.Between(StripLeft, 20, StripRight, 110)).Named("shippingBtn"),
+            shippingTimeView = Destination(top.At(Side.Top)),
+            eventCon = upperLeft.Group(new Rect(0, 313, 160, 342)),
+            SignDayBtn = Entry(k.In(activities), "calendar", "$Turntable_des_signin", "SignDayBtn"),
+            RewardWheelBtn = Entry(k.In(activities), "wheel", "$Turntable_des_turntable", "RewardWheelBtn"),
+            missionBtn = Missions(upperLeft), floorSelect = Lift(lowerLeft),
+            residentReplaceBtn = Entry(k.In(assists), "key", "$Diy_des_Residentpassengers", "residentReplaceBtn"),
+            offlineBtn = Entry(k.In(assists), "zzz", "$Main_button_offline", "offlineBtn"),
+            roleCollectBtn = album, buildEngineerBtn = engineer, buildEngineerAdd = k.In(engineer).Sign(34, -30, 38, "plus", Green),
+            modifierBtn = Entry(places, "hammer", "", "modifierBtn"),
+            PortBuildBtn = portBuildBtn, PortBuildBtnTagTips = portTip,
+            capacityBtn = capacityBtn, capacityText = capacity.Label, capacityPoint = capacity.Icon,
+            capacityIcon = k.Sum("bed", "", 0, 0, 44, Lime, Night).Hidden(),
+            beginSailView = SetSail(k.In(beginSailCon)), speedUpBtn = SpeedUp(k.In(speedUpCon)),
+        };
+    }
+
+    [Template(Label = "UIPanels_Marivos")]
+    public static ClickedWavePanel ClickedWavePanel(Catalogue from)
+    {
+        var k = new Kit(from);
+        return new ClickedWavePanel { Ripples = [.. Enumerable.Range(0, 6).Select(_ => Ripple())], Children = [k.Root] };
+
+        ClickedRound Ripple()
+        {
+            Box group = k.Group(Rect.Disc(0, 0, 0));
+            return k.Become(group, new ClickedRound
+            {
+                Outer = k.In(group).Arc(0, 0, 46, 6, White), Inner = k.In(group).Arc(0, 0, 28, 5, Hex(0xBDEFFF)), Active = false,
+            });
+        }
+    }
+
+    /// <summary>Its pivot lies on its edge of the window, so that it rests at zero.</summary>
+    private static Box Slider(Kit k, Side side, Rect r, Vector2 pivot) => k.At(side).Put(new Box { Pivot = pivot }, r);
+
+    private static Sticker Entry(Kit k, string icon, string label, string name) =>
+        k.Sticker(0, 0, icon, label, size: StickerSize).Named(name).Hidden().With(entry =>
+        {
+            Label name = entry.Label;
+            (name.MaxWidth, name.MaxLines, name.Leading, name.Pivot, name.Y) = (122, 2, 1, new Vector2(0.5f, 1), name.Y + 12);
+        });
+
+    /// <summary>The red dot of a tile. It pops in by itself, so a holder carries its other movement.</summary>
+    private static Box Tip(Kit k, Rect tile, EyeCatcher movement)
+    {
+        Box holder = k.Group(Rect.Disc(tile.Right - 8, tile.Top + 8, 0)).Hidden();
+        k.In(holder).Dot(tile.Right - 8, tile.Top + 8);
+        holder.Add(movement);
+        return holder;
+    }
+
+    private static ShippingProgressView Strip(Kit k)
+    {
+        Box group = k.Group(Rect.Between(StripLeft, 24, StripRight, 100));
+        Kit wide = k.In(group).At(Side.Wide);
+        return k.Become(group, new ShippingProgressView
+        {
+            InPort = wide.PortStrip(StripLeft, StripRight), AtSea = wide.SeaStrip(StripLeft, StripRight).Hidden(),
+        });
+    }
+
+    private static ShippingTimeView Destination(Kit k)
+    {
+        const float Middle = (StripLeft + StripRight) / 2;
+        Box group = k.Put(new Box { Pivot = new Vector2(0.5f, 1) }, new Rect(Middle - 200, 140, 400, 86));
+        return k.Become(group, new ShippingTimeView { Bubble = k.In(group).Hint("", Middle, 140, Side.Top), Active = false });
+    }
+
+    private static MissionBtn Missions(Kit k)
+    {
+        var r = new Rect(Edge, 136, 112, 112);
+        Box group = k.Group(r);
+        SlabButton tile = k.In(group).Tile(r, "clipboard", "$Main_button_Task").Named("missionBtn");
+        Box dot = Tip(k.In(tile), r, new TipsAnim());
+        Badge done = k.In(group).Hint("$Task_des_missioncompleted", r.Right + 8, r.MidY, Side.Left, 30).Hidden();
+        (done.Label.Tint, done.Spacing, done.Padding) = (Good, 12, new Padding(14, 0, 30, 0));
+        k.In(done).Tick(0, 0, 44).SiblingIndex = 1;
+        return k.Become(group, new MissionBtn { btn = tile, tips = dot, completeView = done });
+    }
+
+    private static FloorSelect Lift(Kit k)
+    {
+        (int Floor, string Name)[] decks =
+            [(FloorManager.Outside, "outsideBtn"), (3, "floor3Btn"), (2, "floor2Btn"),
+                (1, "floor1Btn"), (FloorManager.LowerHold, "lowerHoldBtn")];
+        Box group = k.Group(new Rect(Edge, k.Height - Edge - 364, 112, 364));
+        (Plate shaft, LiftButton[] stops) = k.In(group).Lift(Edge, k.Height - Edge);
+        return k.Become(group, new FloorSelect
+        {
+            Stops = decks.Zip(stops).ToDictionary(pair => pair.First.Floor, pair => pair.Second.Named(pair.First.Name)),
+            sliderImgRect = k.In(shaft).Plate(new Rect(Edge + 108, 0, 20, 30), Skins.Pointer, Yellow),
+        });
+    }
+
+    private static BeginSailView SetSail(Kit k)
+    {
+        var r = new Rect(k.Width - 247, k.Height - 228, 219, 200);
+        Box group = k.Group(r);
+        SlabButton button = k.In(group).SetSail(r, "$Main_button_setsail").Named("beginSailBtn").With(made => made.Glints = true);
+        button.Body.Icons[0].Breathes();
+        Box hand = k.In(group).Hand(r.Right - 76, r.Top + 44, -40, 108).Breathes(0.85f).Hidden();
+        return k.Become(group, new BeginSailView { beginSailBtn = button, Hand = hand });
+    }
+
+    private static SpeedUpBtn SpeedUp(Kit k)
+    {
+        (float x, float y) = (k.Width - 122, k.Height - 122);
+        Box group = k.Group(Rect.Disc(x, y, 88));
+        SpeedUp button = k.In(group).SpeedUp(x, y, "").Named("speedUpBtn");
+        button.Propeller.Turns(2 * SpeedUpBtn.ProprllerRotateDua);
+        return k.Become(group, new SpeedUpBtn { SpeedingConBtn = button });
     }
 }

@@ -103,10 +103,9 @@ public abstract partial class BuildingFsmImpl
 
     private static void ShowTakings(Visitor from)
     {
-        var hud = from.Get<MainUIExecutor>();
-        //~ if (from.Data.Floor == FloorManager.CurFloorId)
-        //~     from.Get<CoinAnimUIExecutor>().Show(from.CoinScreenPointPos(), hud.GetCoinIcon(), GoodsType.coin);
-        //~ else
-        hud.RefreshCoinText();
+        if (from.Data.Floor == FloorManager.CurFloorId)
+            from.Get<CoinAnimUIExecutor>().FlyHome(from.CoinScreenPointPos(), GoodsType.coin);
+        else
+            from.Get<MainUIExecutor>().RefreshCoinText();
     }
 }

@@ -6,6 +6,8 @@ namespace Marivos;
 /// </summary>
 public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
 {
+    private readonly List<ManualOperationView> _running = [];
+
     public Building Building => building;
     public BuildingConfig BuildingConfig => building.Config;
 
@@ -91,7 +93,8 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     /// <summary>Into the room, then on with the tasks. Who stands in the line needs no more than a step.</summary>
     protected void ComeIn(Visitor visitor, bool isLineUp, params ReadOnlySpan<TaskInfo> tasks)
     {
-        if (isLineUp)
+        // The tail of a line may reach beyond the ground that the room knows.
+        if (isLineUp && building.Get<DeckJPSUtility>().SelectJPSRoot(building.bId)?.CellAt(building.ToLocal(visitor.WorldPlace)) != null)
             StepInside(visitor);
         visitor.Do(visitor.Data.PathID == building.Data.Id ? tasks : [EntranceTask(visitor), .. tasks]);
     }
@@ -152,12 +155,27 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     public override void OnUpdate(float deltaTime, float speedUpDeltaTime)
     {
         base.OnUpdate(deltaTime, speedUpDeltaTime);
-        //~ step every view of building.ManualOperationViews with speedUpDeltaTime; a view may leave its list meanwhile
+
+        // A job that ends may close other views or raise new ones.
+        _running.Clear();
+        foreach (List<ManualOperationView> views in building.ManualOperationViews.Values)
+            _running.AddRange(views);
+        foreach (ManualOperationView view in _running)
+            view.OnUpdate(speedUpDeltaTime);
     }
 
-    //~ public virtual void StartOperation(ManualOperationView view) { }
-    //~ public virtual void HandleOperationComplete(ManualOperationView view, TaskInfo? task) { }
-    //~ public void OnOperationComplete(ManualOperationView view, bool removeView) { TaskInfo? task = view.Task; if (removeView) building.RemoveOperationView(view); HandleOperationComplete(view, task); }
+    /// <summary>The player has tapped a job.</summary>
+    public virtual void StartOperation(ManualOperationView view) { }
+
+    public virtual void HandleOperationComplete(ManualOperationView view, TaskInfo? task) { }
+
+    public void OnOperationComplete(ManualOperationView view, bool removeView)
+    {
+        TaskInfo? task = view.Task;
+        if (removeView)
+            building.RemoveOperationView(view);
+        HandleOperationComplete(view, task);
+    }
 
     public override void ResetStatus()
     {

@@ -17,6 +17,8 @@ public sealed partial class MarivosSaveModel
     public MarivosLvInfo? CurLvInfo => Assets.GetMarivosLvInfo(Property.Lv);
 
     private PropertySaveData Property => PropertySaveData;
+    private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
+    private PropertyAnimaManager Counters => field ??= Get<PropertyAnimaManager>();
 
     public void ListenPropertyChanged(Action<PropertyType, PropertyChange> action) => _propertyChanged += action;
     public void RemovePropertyChanged(Action<PropertyType, PropertyChange> action) => _propertyChanged -= action;
@@ -49,6 +51,9 @@ public sealed partial class MarivosSaveModel
         Changed(PropertyType.Coin, PropertyChange.Add);
         SaveProperty();
         Gained(PropertyType.Coin, addType, value.ToInt32Clamped());
+        if (refreshCoin)
+            MainUI.RefreshCoinText();
+        MainUI.ShowPortBuildBtnTagTips();
     }
 
     public void ReduceCoin(BigNum value, [CallerMemberName] string spender = "")
@@ -61,6 +66,8 @@ public sealed partial class MarivosSaveModel
         Property.Coin -= value;
         CoinBooked?.Invoke(new CoinBooking(PropertyChange.Reduce, value, spender, Property.Coin));
         Changed(PropertyType.Coin, PropertyChange.Reduce);
+        MainUI.ShowPortBuildBtnTagTips();
+        Counters.PlayCoinPropertyAnima(PropertyChange.Reduce, false);
         SaveProperty();
     }
 
@@ -70,6 +77,8 @@ public sealed partial class MarivosSaveModel
         Changed(PropertyType.Diamond, PropertyChange.Add);
         Gained(PropertyType.Diamond, addType, value);
         SaveProperty();
+        if (refreshMainUI)
+            Counters.PlayPropertyAnima(PropertyChange.Add, false);
     }
 
     /// <summary>The reward for the staff of a room. It is reported with the room, not through <see cref="ListenAddProperty"/>.</summary>
@@ -78,6 +87,7 @@ public sealed partial class MarivosSaveModel
         Property.Diamond = Property.Diamond.Plus(value);
         Changed(PropertyType.Diamond, PropertyChange.Add);
         Track.ResGet(PropertyType.Diamond, addType, value, buildID);
+        Counters.PlayPropertyAnima(PropertyChange.Add, false);
         SaveProperty();
     }
 
@@ -91,6 +101,7 @@ public sealed partial class MarivosSaveModel
         }
         Track.AdjustEvent("h2a279");
         Changed(PropertyType.Diamond, PropertyChange.Reduce);
+        Counters.PlayPropertyAnima(PropertyChange.Reduce, true);
         SaveProperty();
     }
 
@@ -99,6 +110,8 @@ public sealed partial class MarivosSaveModel
         Property.Invest = Property.Invest.Plus(value);
         Gained(PropertyType.Invest, addType, value);
         Changed(PropertyType.Invest, PropertyChange.Add);
+        Counters.PlayInvestPropertyAnima(PropertyChange.Add, true);
+        MainUI.ShowPortBuildBtnTagTips();
         SaveProperty();
     }
 
@@ -106,6 +119,8 @@ public sealed partial class MarivosSaveModel
     {
         Property.Invest -= value;
         Changed(PropertyType.Invest, PropertyChange.Reduce);
+        Counters.PlayInvestPropertyAnima(PropertyChange.Reduce, true);
+        MainUI.ShowPortBuildBtnTagTips();
         SaveProperty();
     }
 
@@ -172,6 +187,7 @@ public sealed partial class MarivosSaveModel
             return;
         Property.BuildEnengineer++;
         SaveProperty();
+        MainUI.RefreshBuildEngineerUI();
     }
 
     /// <summary>True if the level went up. By one at most: what is left over waits for the next call.</summary>
@@ -210,7 +226,7 @@ public sealed partial class MarivosSaveModel
         Track.MarivosLevelUp();
         Assets.AddBuildingPrefabByLevel();
         Get<PortCollectionManager>().AddPort();
-        Get<MainUIExecutor>().RefreshCapacity();
+        MainUI.RefreshCapacity();
         if (Property.Lv == Assets.SigninUnlockLv)
             Track.Guide(TutMode.UnlockCheckin);
         else if (Property.Lv == Assets.TurntableUnlockLv)

@@ -63,12 +63,12 @@ public sealed partial class SolicitingManager
             room.ChargingTimer = room.Buff.ChargingTime;
         }
         Save.SaveBuildingData(room, syncToBuilding: false);
-        //~ if (BuildingManager.I.GetBuilding(room.Id, false) is GuestRoom aboard)
-        //~ {
-        //~     aboard.SetInComeProgress();
-        //~     aboard.RefreshBuildingOptionView();
-        //~     aboard.RefreshResident();
-        //~ }
+        if (BuildingManager.I.GetBuilding(room.Id, false) is GuestRoom aboard)
+        {
+            aboard.SetInComeProgress();
+            aboard.OptionView.Refresh();
+            aboard.RefreshResident();
+        }
     }
 
     public void RefreshSpecialVisitorInfos() => _specialVisitorInfos = Save.LoadAllVisitorInfos().FindAll(IsSpecial);
@@ -194,7 +194,7 @@ public sealed partial class SolicitingManager
         lobby.StorageCash += rent;
         lobby.StoreCoinCount++;
         Save.SaveLobbyMgrListData();
-        //~ Get<LobbyManager>().RefreshLobbyMgrView(lobby.FloorId);
+        Get<LobbyManager>().RefreshLobbyMgrView(lobby.FloorId);
     }
 
     private void MoveOut(VisitorInfo guest)

@@ -77,7 +77,7 @@ public sealed partial class MissionManager : AbstractExecutor
         if (row.Prompt)
         {
             Record.RedDotSwitch = true;
-            //~ MarivosManager.I.MarivosBody?.RefreshBuildingOptionView();
+            MarivosManager.I.MarivosBody?.RefreshBuildingOptionView();
             //~ Get<CollectIllustratedManager>().RefreshEntranceTip();
         }
         Record.CurIds.Remove(row.Id);
@@ -166,7 +166,7 @@ public sealed partial class MissionManager : AbstractExecutor
         Save.SaveMissionData();
     }
 
-    private void AddMissionWithNotComplete() => AddThoseDue(Assets.GetMissionConfigsWithNotComplete(Save.GetLv()));
+    public void AddMissionWithNotComplete() => AddThoseDue(Assets.GetMissionConfigsWithNotComplete(Save.GetLv()));
 
     /// <summary>A clock that was set back changes nothing until it has caught up.</summary>
     private void AddDailyMission()

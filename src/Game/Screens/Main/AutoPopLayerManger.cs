@@ -1,6 +1,8 @@
 namespace Marivos;
 
-/// <summary>Screens that open by themselves wait here for each other; whichever closes asks for the next. The last one comes first.</summary>
+/// <summary>
+/// Screens that open by themselves wait here for each other; whichever closes asks for the next. The last one comes first.
+/// </summary>
 public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
 {
     private readonly Stack<PanelPopData> _autoOpenUIExecutors = [];

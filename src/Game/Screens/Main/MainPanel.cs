@@ -1,8 +1,209 @@
 namespace Marivos;
 
+/// <summary>
+/// What stands around the ship. It keeps nothing of the game: it reads the records and the managers, who tell it when to look again.
+/// Its one showing also starts what needs a finished scene: the guide, the music, the earnings of the time away.
+/// </summary>
 public sealed partial class MainPanel : UIPanel
 {
-    public required MoneyBtn moneyBtn { get; init; }
+    public required Box shore { get; init; }
+    public required Box topCon { get; init; }
+    public required Box leftCon { get; init; }
+    public required Box rightCon { get; init; }
+    public required Box capacityCon { get; init; }
+    public required Box beginSailCon { get; init; }
+    public required Box speedUpCon { get; init; }
+    public required Box assistBtnsCon { get; init; }
+    public required Box ActivityBtnGroup { get; init; }
 
-    public void StepVoyage(float deltaTime) => OnUpdate(deltaTime);
+    public required ExpView expView { get; init; }
+    public required FuelOilBtn fuelOilBtn { get; init; }
+    public required DiamondBtn diamondBtn { get; init; }
+    public required MoneyBtn moneyBtn { get; init; }
+    public required ShippingProgressView shippingProgressView { get; init; }
+    public required ShippingTimeView shippingTimeView { get; init; }
+    public required Button shippingBtn { get; init; }
+    public required BeginSailView beginSailView { get; init; }
+    public required SpeedUpBtn speedUpBtn { get; init; }
+    public required MissionBtn missionBtn { get; init; }
+    public required FloorSelect floorSelect { get; init; }
+
+    /// <summary>The column at the left edge in which the events at sea show their tabs.</summary>
+    public required Box eventCon { get; init; }
+
+    public required Sticker SignDayBtn { get; init; }
+    public required Sticker RewardWheelBtn { get; init; }
+    public required Sticker residentReplaceBtn { get; init; }
+    public required Sticker offlineBtn { get; init; }
+    public required Sticker roleCollectBtn { get; init; }
+    public required Sticker buildEngineerBtn { get; init; }
+    public required Box buildEngineerAdd { get; init; }
+    public required Sticker modifierBtn { get; init; }
+    public required Button PortBuildBtn { get; init; }
+    public required Box PortBuildBtnTagTips { get; init; }
+
+    public required Button capacityBtn { get; init; }
+    public required Label capacityText { get; init; }
+    public required Box capacityPoint { get; init; }
+
+    /// <summary>The bed that flies in when a cabin is finished.</summary>
+    public required Amount capacityIcon { get; init; }
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private SailingManager Sailing => field ??= Get<SailingManager>();
+    private SailingSaveData Voyage => Save.SailingSaveData;
+    private int Aboard => Save.VisitorIdSaveData.AllIds.Count;
+
+    private bool _built;
+
+    public override void UpdateText()
+    {
+        shippingProgressView.OnLanguageChanged();
+        //~ eventBtnControl.OnLanguageChanged();
+        BuildingManager.I.UpdateText();
+    }
+
+    protected override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        isTweenEnd = true;
+        if (_built)
+            return;
+        _built = true;
+        Save.SetADTime();
+        OfflineIAPManager.I.InitManager(ThisScope);
+        Save.ListenPropertyChanged(RefreshCoinAndLvUI);
+        //~ Get<TutorialManager>().HandleOldUserData();
+        BindButtons();
+        InitViews();
+        ListenForAbsence();
+        Get<NotificationManager>().SetNoti();
+        Get<PortCollectionManager>().InitPortInfo();
+        //~ Get<CollectIllustratedManager>().RefreshEntranceTip();
+        MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();
+        //~ if (Sailing.IsAtPort())
+        //~     ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
+        //~ Get<TutorialManager>().StartTutorial(
+        //~     beginSailView.SailIconRect(), missionBtn, shippingProgressView, floorSelect.Floor1BtnRect, speedUpBtn);
+        MarivosManager.I.HandleBGM();
+        VisitorManager.I.CaluOfflineRevenue();
+        AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
+        beginSailView.PlayHandAnima(true, false);
+        SetPortBuildingPos();
+        Get<ClickedWaveExecutor>().Show();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!_built)
+            return;
+        Save.RemovePropertyChanged(RefreshCoinAndLvUI);
+        StopListeningForAbsence();
+    }
+
+    private void BindButtons()
+    {
+        missionBtn.Init(OnMissionBtnClick);
+        PortBuildBtn.OnClick(OnPortBuildBtnClick);
+        //~ residentReplaceBtn.OnClick(() => Get<ResidentListUIExecutor>().Show());
+        //~ offlineBtn.OnClick(() => Get<OfflineRewardUIExecutor>().Show());
+        capacityBtn.OnClick(OnCapacityBtnClick);
+        shippingBtn.OnClick(OnShippingBtnClick);
+        //~ roleCollectBtn.OnClick(() => Get<IllustratedPanelUIExecutor>().Show());
+        //~ roleCollectBtn.Active = true;
+        //~ RewardWheelBtn.OnClick(() => Get<RewardWheelPanelUIExecutor>().Show());
+        //~ SignDayBtn.OnClick(() => Get<SignDayPanelExecutor>().Show());
+        buildEngineerBtn.OnClick(OnBuildEngineerBtnClick);
+        modifierBtn.Active = Get<GameLoop>().Developer;
+        modifierBtn.OnClick(() => Get<ModifierExecutor>().Show());
+    }
+
+    private void InitViews()
+    {
+        moneyBtn.Init();
+        diamondBtn.Init();
+        RefreshActivities();
+        RefreshResidentButton();
+        offlineBtn.Active = Save.CanCaluOfflineTime;
+        Get<SolicitingManager>().CheckResidentListBtnTips(true);
+        floorSelect.Init();
+        speedUpBtn.Init();
+        //~ eventBtnControl.Init();
+        missionBtn.Active = assistBtnsCon.Active = Save.IsManualOperationComplete();
+        beginSailView.Init(OnBeginSailBtnClick);
+        shippingProgressView.Init();
+        expView.Init(() => HideAllPopUpView());
+        fuelOilBtn.Init(isShopPage: false);
+        ShowPortBuildBtnTagTipsUI();
+        PortBuildBtn.Active = PortsAreOpen();
+        expView.Refresh();
+        RefreshCapacityText();
+        RefreshEngineers();
+        (beginSailCon.X, speedUpCon.X) = Voyage.IsAtWharf ? (0f, speedUpCon.Width) : (beginSailCon.Width, 0f);
+        speedUpBtn.Active = !Voyage.isFirstSail;
+    }
+
+    /// <summary>A gain is left to the goods that fly to its counter.</summary>
+    private void RefreshCoinAndLvUI(PropertyType type, PropertyChange change)
+    {
+        if (change != PropertyChange.Add)
+            ShowBalances();
+        expView.Refresh();
+    }
+
+    private void ShowBalances()
+    {
+        moneyBtn.RefreshUI(PropertyChange.None, false);
+        diamondBtn.RefreshUI(PropertyChange.None, false);
+    }
+
+    private void RefreshCapacityText() => capacityText.Text = $"{Aboard}/{MarivosManager.I.GetTotalCapacity()}";
+
+    private void RefreshEngineers()
+    {
+        BuildingManager buildings = BuildingManager.I;
+        buildEngineerBtn.Label.Text = $"{buildings.BusyBuildEngineer}/{Save.PropertySaveData.BuildEnengineer}";
+        buildEngineerBtn.Label.Tint = buildings.HadIdleBuildEngineer ? Theme.White : Theme.Gold;
+        buildEngineerAdd.Active = !buildings.IsBuildEnengineerMax;
+    }
+
+    private void RefreshResidentButton() => residentReplaceBtn.Active |= BuildingManager.I.GetAllGuestRooms().Count > 0;
+
+    private void RefreshActivities()
+    {
+        //~ RewardWheelBtn.Active = Get<RewardWheelManager>().IsArriveLimitLv;
+        //~ SignDayBtn.Active = Get<SignDayManager>().IsArriveLimitLv;
+        RewardWheelBtn.Alpha = SignDayBtn.Alpha = 1;
+        RefreshActivityTips();
+    }
+
+    private void RefreshActivityTips()
+    {
+        //~ RewardWheelBtn.Dot.Active = Get<RewardWheelManager>().IsNeedAutoPopUI;
+        //~ SignDayBtn.Dot.Active = Get<SignDayManager>().IsNeedAutoPopUI;
+    }
+
+    private void OnMissionBtnClick()
+    {
+        //~ Get<MissionUIExecutor>().Show();
+        //~ Get<TutorialManager>().MissionRewardStep3();
+        HideAllPopUpView();
+    }
+
+    private void OnCapacityBtnClick()
+    {
+        HideAllPopUpView();
+        Toast(R.Strings.Main_des_people);
+    }
+
+    private void OnBuildEngineerBtnClick()
+    {
+        if (BuildingManager.I.IsBuildEnengineerMax)
+            Toast(R.Strings.Main_des_boatman_limit);
+        //~ else
+        //~     Get<BuyEngineerUIExecutor>().Show(true);
+    }
+
+    private void Toast(string textId) => Get<ToastUIExecutor>().Say(textId);
 }

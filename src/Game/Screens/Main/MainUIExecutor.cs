@@ -6,6 +6,16 @@ public sealed class MainUIExecutor : UIExecutor
     public override EUILayer UILayer => EUILayer.bottom;
     public override Type PanelType => typeof(MainPanel);
 
+    /// <summary>The back key ends here: it asks whether to leave.</summary>
+    public override bool Escape()
+    {
+        //~ if (Get<TutorialManager>().CurMode != TutMode.None)
+        //~     return true;
+        if (Get<GameQuitUIExecutor>().GetPanel() == null && Get<RestartPanelExecutor>().GetPanel() == null)
+            Get<GameQuitUIExecutor>().Show();
+        return true;
+    }
+
     /// <summary>Sent in every frame, so it goes without boxing.</summary>
     public void Update(float deltaTime) => (GetPanel() as MainPanel)?.StepVoyage(deltaTime);
 

@@ -66,6 +66,7 @@ public class ScaleButton2D : Button
     private bool _pressDowning;
     private Action? _cb;
 
+    public bool playSound { get; set; } = true;
     public ButtonType buttonType { get; set; }
     public ButtonVibration buttonVibration { get; set; } = ButtonVibration.Default;
 
@@ -92,7 +93,8 @@ public class ScaleButton2D : Button
             return;
         Feedback.Vibrate(buttonVibration);
         ScaleTo(1);
-        this.Sound(ScaleButtonSound.Click);
+        if (playSound)
+            this.Sound(ScaleButtonSound.Click);
         _cb?.Invoke();
     }
 

@@ -1,0 +1,136 @@
+using static Marivos.Engine.Theme;
+
+namespace Marivos.Content;
+
+/// <summary>All that floats over the ship. Each view stands on the point that is meant, and its marker hangs there on its tip.</summary>
+public static partial class MarkerTemplates
+{
+    private const string Pooled = AssetsManager.ViewLabel;
+
+    /// <summary>In the marker's own units: a near miss still counts.</summary>
+    private const float Forgiving = 14;
+
+    /// <summary>In units above the tip: the middle of a round marker, and the head of somebody who stands there.</summary>
+    private const float MarkerMiddle = 0.7f, OverHead = 0.85f;
+
+    [Template(Label = Pooled)]
+    public static ManualOperationView ManualOperationView(Catalogue from)
+    {
+        var k = new Kit(from);
+        (Marker button, Marker ring, Node middle) = (k.JobMarker(0, 0, "pan").Bobs(8), k.JobMarker(0, 0, "pan").Hidden(), Middle());
+        (ring.CatchesTaps, ring.Done.Active) = (false, true);
+        return new ManualOperationView
+        {
+            manualBtn = button, progressView = ring, TutPoint = middle, Children = [Hang(button, "manualBtn"), Kit.ForWorld(ring), middle],
+        };
+    }
+
+    [Template(Label = Pooled)]
+    public static ServeManualView ServeManualView(Catalogue from)
+    {
+        (Marker button, Node middle) = (new Kit(from).JobMarker(0, 0, "cloche").Bobs(8), Middle());
+        return new ServeManualView { btn = button, TutPoint = middle, Children = [Hang(button, "serveBtn"), middle] };
+    }
+
+    [Template(Label = Pooled)]
+    public static EventAddResView EventAddResView(Catalogue from)
+    {
+        Amount sum = new Kit(from).Income(0, 0, "+0");
+        return new EventAddResView { resNumText = new NumMeshRenderer(sum), Children = [Kit.ForWorld(sum, 85)] };
+    }
+
+    [Template(Label = Pooled)]
+    public static DIYOptionView DIYOptionView(Catalogue from)
+    {
+        var k = new Kit(from);
+        (Marker button, Node middle) = (k.Marker(0, 0, "brush", size: 84).Bobs(), Middle());
+        Badge news = k.In(button).Badge(36, -102, "$Portrait_des_new", Red, 23, maxWidth: 150).Hidden();
+        return new DIYOptionView { btn = button, newBtn = news, TutPoint = middle, Children = [Hang(button, "diyOptionBtn"), middle] };
+    }
+
+    [Template(Label = Pooled)]
+    public static EmployeeUnlockView EmployeeUnlockView(Catalogue from)
+    {
+        (Marker button, Node middle) = (Dotted(new Kit(from).Marker(0, 0, "sign/invite", Blue)).Bobs(), Middle());
+        return new EmployeeUnlockView { btn = button, TutPoint = middle, Children = [Hang(button, "hireBtn"), middle] };
+    }
+
+    [Template(Label = Pooled)]
+    public static EmployeeUpgradeBtn EmployeeUpgradeBtn(Catalogue from)
+    {
+        (Marker button, Node middle) = (Dotted(new Kit(from).Marker(0, 0, "sign/upgrade", Green)).Bobs(), Middle());
+        return new EmployeeUpgradeBtn { btn = button, TutPoint = middle, Children = [Hang(button, "trainBtn"), middle] };
+    }
+
+    [Template(Label = Pooled)]
+    public static ResidentView ResidentView(Catalogue from)
+    {
+        var k = new Kit(from);
+        (Marker add, Marker replace) = (k.ResidentMarker(0, 0, null).Bobs(), k.ResidentMarker(0, 0, "Painter", 1).Bobs().Hidden());
+        Framed better = k.In(replace).Sign(38, -106, 38, "upgrade", Green).Breathes(1.2f).Hidden();
+        return new ResidentView
+        {
+            addBtn = add, replaceBtn = replace, betterIcon = better,
+            Children = [Hang(add, "addResidentBtn"), Hang(replace, "replaceResidentBtn")],
+        };
+    }
+
+    [Template(Label = Pooled)]
+    public static BuildingEngineer BuildingEngineer(Catalogue from)
+    {
+        WideMarker bubble = new Kit(from).WorkMarker(0, 0, "Engineer", "");
+        var builder = from.Make<Puppet>("Engineer_1");
+        builder.Play("check", Bearing.RightDown);
+        var stand = new Node { Children = [builder] };
+        return new BuildingEngineer { progressBtn = bubble, animCon = stand, Children = [stand, Hang(bubble, "speedUpBtn", OverHead)] };
+    }
+
+    [Template(Label = Pooled)]
+    public static BuildSmogAnim BuildSmogAnim(Catalogue from)
+    {
+        const double behindMarkers = 100;
+        Picture? dust = from.Pictures["dust puff"];
+        Image[] puffs = [.. Enumerable.Range(0, 22).Select(_ => new Image { Picture = dust, Pass = Pass.Marks })];
+        Icon[] sparks = [.. Enumerable.Range(0, 9).Select(i => new Icon
+        {
+            Shows = i % 3 == 0 ? "star" : "sparkles", Extent = new(0.24f), Pass = Pass.Marks, Z = -0.01,
+        })];
+        return new BuildSmogAnim
+        {
+            Active = false, Puffs = puffs, Sparks = sparks, Children = [new Node { Z = behindMarkers, Children = [.. puffs, .. sparks] }],
+        };
+    }
+
+    [Template("dust puff")]
+    public static Recipe DustPuff() => new ClayRecipe(model =>
+    {
+        Stuff dust = Stuff.Clay("#fffaf2");
+        model.Ball(0, 0, 0, 0.3f, dust);
+        model.Ball(0.24f, -0.06f, -0.1f, 0.21f, dust);
+        model.Ball(-0.16f, -0.08f, 0.22f, 0.22f, dust);
+        model.Ball(0.14f, -0.12f, 0.2f, 0.18f, dust);
+        model.Ball(-0.2f, 0.1f, -0.08f, 0.18f, dust);
+    }, 320) { Ground = false };
+
+    public static HandCtrl2D Hand(Catalogue from)
+    {
+        const double inFrontOfMarkers = -9;
+        Node finger = Kit.ForWorld(new Kit(from).Hand(0, 0, size: 120));
+        finger.Y = -HandCtrl2D.HandOriY;
+        var hand = new Node { Children = [finger] };
+        var con = new Node { Z = inFrontOfMarkers, Children = [hand] };
+        return new HandCtrl2D { Active = false, con = con, handTrans = hand, Children = [con] };
+    }
+
+    private static Node Middle() => new() { Name = "TutPoint", Y = MarkerMiddle };
+
+    private static Marker Dotted(Marker marker) => marker.With(it => it.Dot.Text = "!");
+
+    private static Node Hang(Box marker, string name, float lift = 0, float units = 100)
+    {
+        (marker.Name, marker.TapMargin) = (name, Forgiving);
+        Node hanger = Kit.ForWorld(marker, units);
+        hanger.Y = lift;
+        return hanger;
+    }
+}

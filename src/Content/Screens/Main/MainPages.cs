@@ -1,0 +1,44 @@
+namespace Marivos.Content;
+
+/// <summary>The real main screen of a player who has come some way.</summary>
+public static class MainPages
+{
+    [Template(Label = Gallery.Label)]
+    public static Node MainInPort(Catalogue from) => Page(from, _ => { }, screen => screen.SailingBtnHandTip(true, immediately: true));
+
+    [Template(Label = Gallery.Label)]
+    public static Node MainAtSea(Catalogue from) => Page(from, save =>
+    {
+        SailingSaveData voyage = save.SailingSaveData;
+        (voyage.IsAtWharf, voyage.DuaTime, voyage.SailingTotalTimer) = (false, 1980, 1230);
+        save.SpeedUpSaveData.Timer = MarivosManager.I.GlobalSettings.SpeedUpDua * 0.66f;
+    }, screen =>
+    {
+        screen.ShowMissionComplete();
+        ShippingTimeView bubble = ((MainPanel)screen.GetPanel()!).shippingTimeView;
+        bubble.Refresh();
+        bubble.Show(true);
+    });
+
+    [Template(Label = Gallery.Label)]
+    public static Node DeveloperTools(Catalogue from) => from.Make<ModifierPanel>(nameof(ModifierPanel));
+
+    private static Gallery.Stand Page(Catalogue from, Action<MarivosSaveModel> arrange, Action<MainUIExecutor> then) => new(page =>
+    {
+        var save = page.Get<MarivosSaveModel>();
+        PropertySaveData purse = save.PropertySaveData;
+        (purse.Lv, purse.Coin, purse.Diamond, purse.Oil, purse.MaxOil) = (14, 12_400_000.ToBigNum(), 1280, 86, 120);
+        purse.Exp = page.Get<AssetsManager>().GetMarivosLvExpDemand(purse.Lv) * 2 / 3;
+        save.TutorialData.ManualOperation = save.TutorialData.ResidentVisitor = save.TutorialData.PortInvest = true;
+        (save.SailingSaveData.isFirstSail, save.SailingSaveData.EndPort) = (false, PortType.HongKong);
+        arrange(save);
+        page.Get<StaminaManager>().Start();
+        page.Get<MissionManager>().Launch();
+        var screen = page.Get<MainUIExecutor>();
+        screen.Show();
+        then(screen);
+    })
+    {
+        Children = [Elements.OpenSea(from)],
+    };
+}

@@ -1,0 +1,84 @@
+namespace Marivos;
+
+/// <summary>While a room is decorated: stands on something whose look can be chosen.</summary>
+public sealed class DIYOptionView : Node
+{
+    public required Marker btn { get; init; }
+    public required Badge newBtn { get; init; }
+    public required Node TutPoint { get; init; }
+
+    public BuildingType BType { get; private set; }
+    public string CustomId { get; private set; } = "";
+    public string DiyName { get; private set; } = "";
+
+    public void Init(BuildingType bType, string customId, string diyName, bool isNew)
+    {
+        (BType, CustomId, DiyName) = (bType, customId, diyName);
+        (newBtn.Active, btn.Body.Tone) = (isNew, isNew ? Theme.Yellow : Theme.Cream);
+        btn.Init(OnBtnClick);
+    }
+
+    public void OnBtnClick()
+    {
+        //~ Get<DiyUIExecutor>().Invoke(3, BType, CustomId, DiyName);
+    }
+}
+
+/// <summary>While a room is managed: stands where somebody could work, or over somebody who does.</summary>
+public abstract class EmployeeView : Node
+{
+    public required Marker btn { get; init; }
+    public required Node TutPoint { get; init; }
+
+    public int EmployeeId { get; protected set; }
+    public Node TagTip => btn.Dot;
+
+    protected IReadOnlyList<EmployeeUpgradeInfo> Upgrades => Get<AssetsManager>().GetEmployeeUpgradeConfig(EmployeeId)!.Upgrades;
+
+    protected void ShowTagTip(EmployeeUpgradeInfo? next)
+    {
+        var save = Get<MarivosSaveModel>();
+        TagTip.Active = next != null && save.MissionSaveData.RedDotSwitch && save.Affords(next.PayType, next.Cost);
+    }
+}
+
+public sealed class EmployeeUnlockView : EmployeeView
+{
+    public void Init(int employeeId)
+    {
+        EmployeeId = employeeId;
+        btn.Init(OnBtnClick);
+        ShowTagTip();
+    }
+
+    public void ShowTagTip() => ShowTagTip(Upgrades[0]);
+
+    public void OnBtnClick()
+    {
+        //~ Get<DiyUIExecutor>().Invoke(16, EmployeeId);
+    }
+}
+
+public sealed class EmployeeUpgradeBtn : EmployeeView
+{
+    private EmployeeSaveData _data = null!;
+
+    public void Init(EmployeeSaveData employeeSaveData)
+    {
+        (_data, EmployeeId) = (employeeSaveData, employeeSaveData.EId);
+        btn.Init(OnBtnClick);
+        ShowTagTip();
+    }
+
+    public void ShowTagTip()
+    {
+        EmployeeUpgradeInfo? next = Upgrades.ElementAtOrDefault(_data.Lv);
+        (btn.Body.Shows, btn.Body.Tone) = next == null ? ("sign/crown", Theme.Yellow) : ("sign/upgrade", Theme.Green);
+        ShowTagTip(next);
+    }
+
+    public void OnBtnClick()
+    {
+        //~ Get<DiyUIExecutor>().Invoke(17, EmployeeId);
+    }
+}

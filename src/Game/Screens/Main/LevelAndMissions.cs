@@ -1,0 +1,101 @@
+namespace Marivos;
+
+/// <summary>The player's picture, the ship's level and the way to the next one.</summary>
+public sealed class ExpView : Box
+{
+    public const float ProgressAnimDua = 0.5f;
+
+    private int _lvMark, _lvExpMark;
+    private Sequence? _expTweener;
+
+    public required LevelPlate View { get; init; }
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+
+    public void Init(Action? onClick = null)
+    {
+        RefreshPersonalIcon();
+        View.RemoveAllListeners();
+        Utils.OnClick(View, onClick);
+    }
+
+    /// <summary>Where flying stars land.</summary>
+    public Box GetExpIcon() => View.Star;
+
+    public void RefreshPersonalIcon() => View.Avatar.Icon.Picture = Assets.GetPersonaliconUI(Get<UserManager>().UserData.PersonalID!);
+
+    public void HandleMax(bool isMax) => (View.Top.Active, View.Bar.Active) = (isMax, !isMax);
+
+    /// <summary>Cheap while nothing has changed. The first time it shows the state at once, later the bar fills.</summary>
+    public void Refresh()
+    {
+        (int level, int exp, Bar bar) = (Save.GetLv(), Save.GetLvExp(), View.Bar);
+        if (level == _lvMark && exp == _lvExpMark)
+            return;
+        (bool first, int from) = (_lvMark == 0, _lvExpMark);
+        if (level > _lvMark && !Save.IsMaxLevel())
+            (bar.Part, from) = (0, 0);
+        (_lvMark, _lvExpMark, View.Level.Text) = (level, exp, level.ToString());
+        HandleMax(Save.IsMaxLevel());
+        int demand = Math.Max(Assets.GetMarivosLvExpDemand(level), 0);
+        float part = Math.Clamp(Save.ExpProgress(), 0, 1), seconds = (1 - (part - bar.Part)) * ProgressAnimDua;
+        if (first)
+        {
+            (bar.Part, bar.Text) = (part, $"{exp}/{demand}");
+            return;
+        }
+        AudioManager.PlayOnce("se_Progress");
+        _expTweener?.Kill();
+        _expTweener = Animate().Append(seconds, Movements.Counting(bar.Part, part, now => bar.Part = now), Ease.OutSine)
+            .Join(seconds, Movements.Counting(from, exp, now => bar.Text = $"{MathF.Round(now)}/{demand}"));
+    }
+}
+
+/// <summary>Leads to the missions, and says so when one is done.</summary>
+public sealed class MissionBtn : Box
+{
+    public const float CompleteAnimDua = 0.3f;
+
+    private const float NoticeSeconds = 1.5f;
+
+    private Sequence? _completeSeq;
+
+    public required Button btn { get; init; }
+    public required Box tips { get; init; }
+    public required Box completeView { get; init; }
+
+    public void Init(Action onClick)
+    {
+        btn.OnClick(onClick);
+        Get<MarivosSaveModel>().ListenPropertyChanged(PropertyChanged);
+        CheckRedDot(true);
+    }
+
+    public void CheckRedDot(bool isInit) => tips.Active = Get<MissionManager>().IsShowReddot(isInit);
+
+    public void ShowComplete()
+    {
+        if (_completeSeq is { Running: true })
+            return;
+        (completeView.Active, completeView.Scale) = (true, 0);
+        _completeSeq = Animate().Append(CompleteAnimDua, completeView.Scaling(0, 1), Ease.OutSine).Interval(NoticeSeconds)
+            .Append(CompleteAnimDua, completeView.Scaling(1, 0), Ease.OutSine).Then(() => completeView.Active = false);
+    }
+
+    private void PropertyChanged(PropertyType propertyType, PropertyChange change)
+    {
+        if (!Destroyed && propertyType is PropertyType.Coin or PropertyType.Diamond or PropertyType.EmployeeCertificate)
+            CheckRedDot(false);
+    }
+}
+
+/// <summary>Says on a screen that the ship stands still behind it.</summary>
+public sealed class GamePauseView : Box
+{
+    public const float MaxTextW = 450;
+
+    public required Label Label { get; init; }
+
+    public void Init() => (Label.Key, Label.MaxWidth) = (R.Strings.Main_title_timestop, MaxTextW);
+}

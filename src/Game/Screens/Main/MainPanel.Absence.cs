@@ -1,0 +1,87 @@
+namespace Marivos;
+
+// Behind another window the game goes on. Only while it is minimised, or while the machine sleeps, is the player away.
+public sealed partial class MainPanel
+{
+    private int _absencesSeen;
+    private long _returnedInFrame = -1;
+
+    private UserManager User => field ??= Get<UserManager>();
+    private Pointer Pointer => field ??= Get<Pointer>();
+
+    /// <summary>Once for each absence that was long enough to count.</summary>
+    public void ShowOfflineReward()
+    {
+        bool wasAway = User.Absences > _absencesSeen;
+        _absencesSeen = User.Absences;
+        if (!wasAway || !Sailing.HaveOfflineRevenue)
+            return;
+        //~ if (Get<OfflineRewardUIExecutor>().GetPanel() == null)
+        //~     Get<OfflineRewardUIExecutor>().Show();
+    }
+
+    private void ListenForAbsence()
+    {
+        _absencesSeen = User.Absences;
+        Pointer.FocusChanged += OnFocusChanged;
+        Pointer.MinimisedChanged += OnMinimisedChanged;
+        User.WokeUp += OnWokeUp;
+    }
+
+    private void StopListeningForAbsence()
+    {
+        Pointer.FocusChanged -= OnFocusChanged;
+        Pointer.MinimisedChanged -= OnMinimisedChanged;
+        User.WokeUp -= OnWokeUp;
+    }
+
+    private void OnFocusChanged(bool _)
+    {
+        TimeSystem.OnApplicationQuit();
+        TurnTheDay();
+    }
+
+    private void OnMinimisedChanged(bool minimised)
+    {
+        if (minimised)
+            Leave();
+        else
+            Return();
+        OnFocusChanged(!minimised);
+    }
+
+    private void OnWokeUp(bool _)
+    {
+        if (_returnedInFrame != Get<Clock>().FrameCount)   // a window that comes back after long looks like a sleep as well
+            Return();
+    }
+
+    private void Leave()
+    {
+        User.SetExitGameDate();
+        Get<StaminaManager>().ResetTimer();
+        Get<StaminaManager>().RecallNoti();
+        AudioManager.PauseBGM(true);
+        Get<NotificationManager>().OfflineRevenueNoti();
+    }
+
+    private void Return()
+    {
+        _returnedInFrame = Get<Clock>().FrameCount;
+        //~ if (Save.IsManualOperationComplete() && !Sailing.IsAtPort())
+        //~     Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_continue);
+        User.CaluOfflineTime(isFirst: false);
+        AudioManager.PauseBGM(false);
+        MarivosManager.I.HandleBGM();
+        ShowOfflineReward();
+        RefreshActivityTips();
+        Get<StaminaManager>().CaluOfflineStamina();
+    }
+
+    private void TurnTheDay()
+    {
+        if (!Save.ShopADTimeStamp(TimeSystem.GetLoacalTime()))
+            return;
+        //~ Get<AllNotEnoughUIExecutor>().Invoke(4);
+    }
+}

@@ -1,0 +1,125 @@
+namespace Marivos;
+
+// Each group lies in a box that reaches to its edge of the window: moved by its own size, it is out of sight.
+public sealed partial class MainPanel
+{
+    public const float UIShowAnimDua = 0.3f;
+
+    private bool _isStatusBarShow = true, _missionCompleteCache;
+    private Sequence? _capacityConSeq, _animaExpView;
+
+    private static Sequence Slide(Box box, Action<float> move)
+    {
+        box.StopAnimations();
+        return box.Animate().Append(UIShowAnimDua, move, Ease.OutSine);
+    }
+
+    private void StatusBarAnim(bool isShow)
+    {
+        _isStatusBarShow = isShow;
+        Slide(shore, shore.Fading(isShow ? 1 : 0));
+        Slide(topCon, topCon.MovingY(isShow ? 0 : topCon.Height));
+        ShowCapacityCon(isShow);
+        Slide(leftCon, leftCon.MovingX(isShow ? 0 : -leftCon.Width)).Then(PlayCachedNotice);
+        Slide(rightCon, rightCon.MovingX(isShow ? 0 : rightCon.Width));
+        missionBtn.Active = Save.IsManualOperationComplete();
+        assistBtnsCon.Active = isShow && missionBtn.Active;
+        PortBuildBtn.Active = isShow && PortsAreOpen();
+        ActivityBtnGroup.Active = isShow;
+        if (isShow)
+        {
+            SetPortBuildingPos();
+            return;
+        }
+        //~ eventBtnControl.HideEventName();
+        HideAllPopUpView();
+    }
+
+    private void ShowCapacityCon(bool isShow) => Slide(capacityCon, capacityCon.MovingX(isShow ? 0 : -capacityCon.Width));
+
+    private void ShowBeginSailCon(bool isShow)
+    {
+        beginSailView.SetEnable(isShow);
+        beginSailView.ShowOrHideHand(isShow);
+        Slide(beginSailCon, beginSailCon.MovingX(isShow ? 0 : beginSailCon.Width));
+    }
+
+    private void ShowSpeedUpCon(bool isShow, bool forceShowBtn = false)
+    {
+        speedUpBtn.Active = forceShowBtn || !Voyage.isFirstSail;
+        Slide(speedUpCon, speedUpCon.MovingX(isShow ? 0 : speedUpCon.Width));
+    }
+
+    private void ShowAllUI(bool isShow)
+    {
+        StatusBarAnim(isShow);
+        ShowBeginSailCon(isShow && Sailing.IsAtPort());
+        ShowSpeedUpCon(isShow && !Sailing.IsAtPort());
+    }
+
+    /// <summary>Clears the view for a departure or an arrival.</summary>
+    private void ShowUpAndDownUI(bool isUp)
+    {
+        ShowBeginSailCon(false);
+        StatusBarAnim(false);
+        if (isUp)
+            ShowSpeedUpCon(Save.IsManualOperationComplete());
+    }
+
+    private void HideAllPanel()
+    {
+        AutoPopLayerManger.I.Clear();
+        UISystem.HideBesidesBottomAllPanel();
+        ShowBalances();
+    }
+
+    private void HideAllPopUpView(Node? ignore = null)
+    {
+        if (ignore == shippingTimeView)
+            return;
+        Get<SceneViewCtrl>().RemoveMaskUI(Executor);
+        shippingTimeView.Show(false);
+    }
+
+    private void AnnounceMission()
+    {
+        //~ if (Get<DiyUIExecutor>().GetPanel() != null)
+        //~ {
+        //~     Toast(R.Strings.Task_des_missioncompleted);
+        //~     Get<DiyUIExecutor>().Invoke(14);
+        //~     _missionCompleteCache = true;
+        //~     return;
+        //~ }
+        if (_isStatusBarShow && !Get<PortBuildingManager>().IsPortBuilding)
+            missionBtn.ShowComplete();
+        else
+            _missionCompleteCache = true;
+    }
+
+    private void PlayCachedNotice()
+    {
+        if (!_isStatusBarShow || !_missionCompleteCache)
+            return;
+        _missionCompleteCache = false;
+        missionBtn.ShowComplete();
+    }
+
+    private void AddCapacityAnim(Vector2 pixel, int addValue)
+    {
+        capacityIcon.StopAnimations();
+        (capacityIcon.Active, capacityIcon.Text) = (true, $"+{addValue}");
+        TweenTools.BezierCurveWithThree(pixel, capacityPoint.WorldPlace, capacityIcon, new Vector2(200, 220), 0.9f, () =>
+        {
+            int total = MarivosManager.I.GetTotalCapacity();
+            this.ToiL(total - addValue, total, 0.3f, (places, _) => capacityText.Text = $"{Aboard}/{places}");
+            _capacityConSeq?.Kill();
+            _capacityConSeq = Animate().Interval(0.3f + 0.8f).Call(() => ShowCapacityCon(_isStatusBarShow));
+        });
+    }
+
+    private void PulseExpView()
+    {
+        _animaExpView?.Kill();
+        _animaExpView = Animate().Append(0.1f, expView.Scaling(1, 1.1f)).Append(0.1f, expView.Scaling(1.1f, 1));
+    }
+}

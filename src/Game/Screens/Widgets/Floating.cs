@@ -1,0 +1,47 @@
+namespace Marivos;
+
+/// <summary>Carries a widget in the scene and keeps it readable at every zoom. It sets its own scale: animate a node above it.</summary>
+public sealed class Floating : Node, ILateUpdate
+{
+    private const float TrueAtSize = 5, HoverGrowth = 0.08f, HoverSeconds = 0.08f;
+
+    // A marker that followed the zoom wholly would seem glued to the window, and crowd the ship from afar.
+    private const float ShareOfZoom = 0.6f;
+
+    private float _size = TrueAtSize, _zoom = 1, _hover;
+    private bool _ranked;
+
+    public required Box Widget { get; init; }
+
+    /// <summary>So many of the widget's units make one of the world, at a middling zoom.</summary>
+    public required float Units { get; init; }
+
+    private Camera Camera => field ??= Get<Camera>();
+
+    public void ILateUpdate(float deltaTime)
+    {
+        if (!Shown)
+            return;
+        if (!_ranked)
+            Rank();
+        _hover = Math.Clamp(_hover + (Widget is Button { Hovered: true } ? deltaTime : -deltaTime) / HoverSeconds, 0, 1);
+        Fit();
+    }
+
+    protected override void OnShown(bool shown)
+    {
+        _ranked = false;
+        if (shown)
+            Fit();
+    }
+
+    /// <summary>The parts of two markers of one depth would mingle where they overlap: the lower one comes a hair in front.</summary>
+    private void Rank() => (_ranked, Widget.Z) = (true, Vector2.Dot(WorldPlace, new Vector2(0.37f, 1)) * 2e-5);
+
+    private void Fit()
+    {
+        if (_size != Camera.Size)
+            (_size, _zoom) = (Camera.Size, MathF.Pow(Camera.Size / TrueAtSize, ShareOfZoom));
+        Scale = _zoom * (1 + _hover * HoverGrowth) / Units;
+    }
+}

@@ -1,0 +1,211 @@
+namespace Marivos.Tests;
+
+public sealed class MainScreenTests : IDisposable
+{
+    private readonly HeadlessRobot _robot = new();
+
+    private MarivosSaveModel Save => _robot.Get<MarivosSaveModel>();
+    private MainUIExecutor Main => _robot.Get<MainUIExecutor>();
+    private MainPanel Panel => (MainPanel)Main.GetPanel()!;
+
+    public void Dispose() => _robot.Dispose();
+
+    [Fact]
+    public void BeforeItIsShownMessagesAreLostAndQuestionsGetTheDefault()
+    {
+        Main.ShowAllMainUI(false);
+        Assert.Equal("none", Main.InvokeReturn(MainPanel.GetCoinIcon, "none"));
+        Open();
+        Assert.Same(Panel.moneyBtn.View.Icon, Main.GetCoinIcon());
+        Assert.Null(Main.InvokeReturn(103, "none"));
+    }
+
+    [Fact]
+    public void AGainWaitsForItsFlightAndSpendingShowsAtOnce()
+    {
+        (Save.PropertySaveData.Coin, Save.PropertySaveData.Diamond) = (100.ToBigNum(), 10);
+        Open();
+        Save.AddCoin(50.ToBigNum(), AddPropertyType.None, refreshCoin: false);
+        Save.AddDiamond(90, AddPropertyType.None, refreshMainUI: false);
+        Assert.Equal(("100", "10"), Balances());
+        PropertyAnimaManager.I.PlayCoinPropertyAnima(PropertyChange.Add, true);
+        PropertyAnimaManager.I.PlayPropertyAnima(PropertyChange.Add, true);
+        _robot.Run(0.7f);
+        Assert.Equal("150", Balances().Coins);
+        Assert.InRange(int.Parse(Balances().Diamonds), 11, 99);
+
+        Save.ReduceCoin(30.ToBigNum());   // in the middle of the roll, which must not come back
+        _robot.Run(0.1f);
+        Assert.Equal(("120", "100"), Balances());
+
+        (string Coins, string Diamonds) Balances() => (Panel.moneyBtn.View.Text, Panel.diamondBtn.View.Text);
+    }
+
+    [Fact]
+    public void AMissionFinishedWhileTheEdgesAreOutIsAnnouncedOnceWhenTheyAreBack()
+    {
+        Open();
+        Box notice = Panel.missionBtn.completeView;
+        Main.ShowAllMainUI(false);
+        _robot.Run(0.5f);
+        Assert.All<Box>([Panel.missionBtn.btn, Panel.beginSailView.beginSailBtn,
+            Panel.capacityBtn, Panel.shippingBtn, Panel.buildEngineerBtn],
+            button => Assert.Null(_robot.Reach(button)));
+        Main.ShowMissionComplete();
+        Assert.False(notice.Active);
+        foreach (bool announced in new[] { true, false })
+        {
+            Main.ShowAllMainUI(true);
+            Assert.Equal(announced, _robot.Within(1, () => notice.Active));
+            _robot.Run(2.2f);
+        }
+        Assert.NotNull(_robot.Reach(Panel.beginSailView.beginSailBtn));
+    }
+
+    [Fact]
+    public void TheLevelBarBeginsAgainAtANewLevel()
+    {
+        int demand = _robot.Get<AssetsManager>().GetMarivosLvExpDemand(1), next = _robot.Get<AssetsManager>().GetMarivosLvExpDemand(2);
+        Save.PropertySaveData.Exp = demand - 1;
+        Open();
+        LevelPlate plate = Panel.expView.View;
+        Assert.Equal($"{demand - 1}/{demand}", plate.Bar.Text);
+        Save.AddExp(4, showLvUpUI: false);
+        Assert.Equal(("2", 0), (plate.Level.Text, plate.Bar.Part));
+        _robot.Run(0.6f);
+        Assert.Equal($"3/{next}", plate.Bar.Text);
+    }
+
+    [Theory]
+    [InlineData(10, "10/100", true, true)]
+    [InlineData(11, "11/100", false, true)]
+    [InlineData(1200, "999/100", false, false)]
+    public void TheOilGauge(int oil, string text, bool red, bool countsDown)
+    {
+        (Save.PropertySaveData.Oil, Save.PropertySaveData.MaxOil) = (oil, 100);
+        Open();
+        OilGauge gauge = Panel.fuelOilBtn.View;
+        Assert.Equal((text, red, countsDown), (gauge.Bar.Text, gauge.Bar.Tone == Theme.Red, gauge.Next.Active));
+    }
+
+    [Fact]
+    public void ASpeedUpRunsOutAtSeaAndTheGameSlowsDown()
+    {
+        Save.SpeedUpSaveData.Timer = 2;
+        OpenAtSea();
+        Assert.True(MarivosManager.I.GameSpeed > 1 && _robot.Sees("speedUpBtn"));
+        Main.Update(2.1f);
+        Assert.Equal((1, 0, false), (MarivosManager.I.GameSpeed, Save.SpeedUpSaveData.Timer, _robot.Sees("speedUpBtn")));
+    }
+
+    [Fact]
+    public void TheStripTogglesTheDestinationAndFitsEveryLanguage()
+    {
+        OpenAtSea();
+        Panel.SignDayBtn.Active = Panel.RewardWheelBtn.Active = Panel.roleCollectBtn.Active = Panel.residentReplaceBtn.Active = true;
+        Panel.PortBuildBtn.Active = true;
+        _robot.Tap("shippingBtn");
+        _robot.Run(0.4f);
+        Assert.Contains(I18n.GetTextOrNull(_robot.Get<AssetsManager>().GetPortName(PortType.HongKong)!)!,
+            Panel.shippingTimeView.Bubble.Text);
+        Assert.Empty(_robot.FindLongTexts());
+        _robot.Tap("shippingBtn");
+        _robot.Run(0.4f);
+        Assert.False(Panel.shippingTimeView.Active);
+    }
+
+    [Fact]
+    public void InPortItFitsEveryLanguage()
+    {
+        Open();
+        Main.ShowMissionComplete();
+        Assert.Empty(_robot.FindLongTexts());
+    }
+
+    [Theory]
+    [InlineData(false, 400, 0)]
+    [InlineData(true, 290, 0)]
+    [InlineData(true, 400, 1)]
+    public void OnlyAMinimisedWindowIsTimeAwayAndItCountsOnce(bool minimised, int seconds, int absences)
+    {
+        OpenAtSea();
+        _robot.Get<UserManager>().CaluOfflineTime(isFirst: true);
+        for (int second = 0; second < seconds; second++)
+            _robot.Game.Step(default(Input) with { Unfocused = true, Minimised = minimised }, 1);
+        _robot.Run(0.1f);
+        _robot.Game.Step(default(Input) with { Minimised = minimised }, 0.1f);
+        _robot.Run(0.1f);
+        Assert.Equal(absences, _robot.Get<UserManager>().Absences);
+    }
+
+    [Fact]
+    public void ThePortDotIsRememberedUntilAnInvestmentRuns()
+    {
+        Open();
+        PortType port = Save.SailingSaveData.UnLockPortDic.Keys.First();
+        var investment = Save.PortBuildingData.PortInvestTime[port] = new PortInvestDate();
+        int price = _robot.Get<AssetsManager>().PortInvestComfigs[port].Infos[0].InvestmentAmount;
+        (Save.PropertySaveData.Coin, Save.PropertySaveData.Invest) = (default, 0);
+        Save.AddInvest(price - 1, AddPropertyType.None);
+        Assert.False(Panel.PortBuildBtnTagTips.Active);
+        Save.AddInvest(1, AddPropertyType.None);
+        Save.ReduceInvest(price);
+        Assert.True(Panel.PortBuildBtnTagTips.Active);
+        investment.IsBeginCD = true;
+        Main.ShowPortBuildBtnTagTips();
+        Assert.False(Panel.PortBuildBtnTagTips.Active);
+    }
+
+    [Fact]
+    public void APadlockOpensAndGoes()
+    {
+        Open();
+        LiftButton stop = Panel.floorSelect.Stops[2];
+        Assert.Equal(Theme.Grey, stop.Tone);
+        Panel.floorSelect.PlayFloorLockAnim(2);
+        _robot.Run(1.2f);
+        Assert.Equal((false, Theme.Blue), (stop.Lock.Active, stop.Tone));
+    }
+
+    [Fact]
+    public void QueuedScreensOpenLastFirst()
+    {
+        (UIExecutor quit, UIExecutor toast) = (_robot.Get<GameQuitUIExecutor>(), _robot.Get<ToastUIExecutor>());
+        AutoPopLayerManger.I.Insert2PopList(new(quit, null!));
+        AutoPopLayerManger.I.Insert2PopList(new(toast, ["Ahoy"]));
+        AutoPopLayerManger.I.PopNextUIExecutor();
+        Assert.Equal((false, true), (quit.IsShowing, toast.IsShowing));
+        AutoPopLayerManger.I.PopNextUIExecutor();
+        AutoPopLayerManger.I.PopNextUIExecutor();
+        Assert.True(quit.IsShowing);
+    }
+
+    [Fact]
+    public void TheRipplesAreNoDialogAndTheBackKeyAsksToLeave()
+    {
+        Open();
+        Main.HideAllOverlayPanel();
+        _robot.Step(new Input(new Vector2(700, 400), true));
+        ClickedRound ripple = Assert.Single(_robot.Get<Stage>().Canvas.All<ClickedRound>(), round => round.Active);
+        Assert.True(Vector2.Distance(ripple.WorldPlace, new Vector2(700, 400)) < 0.1f);
+        Assert.False(_robot.Get<SceneCreator>().CheckHadShowingPanel() || _robot.Sees("modifierBtn"));
+        _robot.Escape();
+        Assert.True(_robot.Get<GameQuitUIExecutor>().IsShowing);
+    }
+
+    private void Open()
+    {
+        Save.TutorialData.ManualOperation = Save.TutorialData.ResidentVisitor = true;
+        Save.SailingSaveData.isFirstSail = false;
+        _robot.Get<MissionManager>().Launch();
+        Main.Show();
+        _robot.Run(0.1f);
+    }
+
+    private void OpenAtSea()
+    {
+        SailingSaveData voyage = Save.SailingSaveData;
+        (voyage.IsAtWharf, voyage.EndPort, voyage.DuaTime) = (false, PortType.HongKong, 3600);
+        Open();
+    }
+}
