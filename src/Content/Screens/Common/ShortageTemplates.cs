@@ -49,7 +49,7 @@ public static class ShortageTemplates
         Plate stage = c.Stage(View, Green);
         return k.Become(group, new AllNotEnoughItem
         {
-            Name = name, Stage = stage, currencyImage = c.In(stage).Show(null, View.MidX, View.MidY + 4, 236).Bobs(),
+            Name = name, Backdrop = stage, currencyImage = c.In(stage).Show(null, View.MidX, View.MidY + 4, 236).Bobs(),
             currencyNum = c.Sum("coin", "", Card.MidX, View.Bottom + 60, 46, maxWidth: 310),
             payBtn = c.Button(Foot, "$Advertisement_button_Get", Purple, "sign/film").Named("payBtn"),
             AdNum = c.Badge(Foot.Right - 34, Foot.Top + 2, "", Blue),

@@ -8,7 +8,7 @@ public sealed class AllNotEnoughItem : Box, IUpdate
     private Action<bool> _granted = null!;
     private int _restShown;
 
-    public required Plate Stage { get; init; }
+    public required Plate Backdrop { get; init; }
     public required Icon currencyImage { get; init; }
     public required Amount currencyNum { get; init; }
     public required SlabButton payBtn { get; init; }
@@ -50,7 +50,7 @@ public sealed class AllNotEnoughItem : Box, IUpdate
             _ => ("PIC_certificate_pile_1", "certificate"),
         };
         currencyNum.Show(icon, "+" + _amount);
-        (Stage.Tone, payBtn.Tone) = ByBreak ? (Theme.Green, Theme.Purple) : (Theme.Yellow, Theme.Yellow);
+        (Backdrop.Tone, payBtn.Tone) = ByBreak ? (Theme.Green, Theme.Purple) : (Theme.Yellow, Theme.Yellow);
         (offImage.Label.Key, AdNum.Active) = (ByBreak ? R.Strings.Turntable_des_free : R.Strings.Main_des_supply, ByBreak);
         payBtn.RemoveAllListeners();
         payBtn.OnClick(ByBreak ? WatchBreak : PayDiamonds);
