@@ -4,10 +4,14 @@ namespace Marivos.Content;
 public static class DeckTemplates
 {
     [Template]
-    public static MarivosBodyCtrl MarivosBody(Catalogue _)
+    public static MarivosBodyCtrl MarivosBody(Catalogue from)
     {
         (Node parking, Node decks) = (new Node { Name = "tmpCon", Active = false }, new Node { Name = "bodyCon" });
-        return new MarivosBodyCtrl { tmpCon = parking, bodyCon = decks, Children = [parking, decks] };
+        (WaveControl waves, MarivosCover cover) = (LinerTemplates.HullWaves(from), new MarivosCover());
+        return new MarivosBodyCtrl
+        {
+            tmpCon = parking, bodyCon = decks, waveControl = waves, DiyCover = cover, Children = [parking, waves, decks, cover],
+        };
     }
 
     [Template]
