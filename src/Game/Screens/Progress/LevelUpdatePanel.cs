@@ -112,8 +112,7 @@ public sealed class LevelUpdatePanel : FeastPanel
     // While the hull still grows, its feast comes first and all else waits behind it.
     private void OpenWhatFollows()
     {
-        bool liner = _lvInfo.Level <= UICommon.ShipBodyLv3;
-        //~ liner = Get<MarivosSkinManager>().IsShowShipLvUp;
+        bool liner = Get<MarivosSkinManager>().IsShowShipLvUp;
         UIExecutor? next = _lvInfo.signinUnlock || _lvInfo.TurntableUnlock ? Get<UnLockNewSystemPanelExecutor>() : null;
         //~ if (unlockPortItem.Active)
         //~     next = Get<ResearchPortRewardUIExecutor>();

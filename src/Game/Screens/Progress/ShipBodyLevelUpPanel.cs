@@ -60,7 +60,7 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
         base.OnHide();
         if (GameEnds)
             return;
-        //~ ShipAndWharfManager.I.ShipCtrl?.Skin.RefreshOriginalSkin();
+        ShipAndWharfManager.I.ShipCtrl?.Skin.RefreshOriginalSkin();
         AutoPopLayerManger.I.PopNextUIExecutor();
         //~ Get<TutorialManager>().ClearAreaStep();
         //~ Get<TutorialManager>().RecruitEmployee();
