@@ -43,7 +43,7 @@ public static class BuildingTemplates
             DIYDes = shelf, dIYDesItems = [.. Enumerable.Range(0, Styles).Select(i => Style(styles).Named($"style{i}"))],
             bottomMask = k.In(shelf).Group(r).With(mask => mask.CatchesTaps = true),
             rightObj = right, diamondBtn = purse.DiamondBtn(), moneyBtn = purse.MoneyBtn(),
-            //~ expView = k.At(Side.TopLeft).ExpView(), gamePauseView = k.At(Side.Top).GamePauseView(960, Measures.TopLine),
+            expView = k.At(Side.TopLeft).ExpView(), gamePauseView = k.At(Side.Top).GamePauseView(960, Measures.TopLine),
         };
     }
 
@@ -89,12 +89,12 @@ public static class BuildingTemplates
         CardButton card = k.In(group).CardButton(r).Named("FDesBtn");
         Kit on = k.In(card);
 
-        Box stage = on.Round(view, 20, Sky.Top, Sky.Body).With(it => it.Repivot(new Vector2(0.5f, 1)));
+        Box stage = on.Round(view, 20, Hex(0xD9F3FF), Sky.Body).With(it => it.Repivot(new Vector2(0.5f, 1)));
         Icon picture = k.In(stage).Show(null, view.MidX, view.MidY, view.Height - 6);
         Box words = on.Group(r);
         return k.Become(group, new DIYDesItem
         {
-            FDesBtn = card, Stage = stage, facilities = picture, Words = words, yes = on.Tick(r.Right - 32, 32),
+            FDesBtn = card, Backdrop = stage, facilities = picture, Words = words, yes = on.Tick(r.Right - 32, 32),
             DiyItemName = k.In(words).Write("", r.MidX, 170, 26, Ink, Align.Center, maxWidth: r.Width - 20),
             DiyItemDesText = k.In(words).Paragraph("", new Rect(10, 185, r.Width - 20, 50), 20, InkSoft),
             in_UseText = on.Write("", r.MidX, 252, 25, Good, Align.Center, maxWidth: r.Width - 30),

@@ -91,6 +91,6 @@ public sealed class AttributeItem : Box
     {
         _uplevelAnima?.Kill();
         _uplevelAnima = Animate().Append(0.15f, nextLevelText.Scaling(1, 1.2f)).Join(0.15f, atLevelText.Scaling(1, 1.2f))
-            .Loop(Looping.Yoyo, 2);
+            .Loop(Looping.BackAndForth, 2);
     }
 }

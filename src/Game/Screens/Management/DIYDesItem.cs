@@ -18,7 +18,7 @@ public sealed class DIYDesItem : Box
     public required CardButton FDesBtn { get; init; }
 
     /// <summary>Hangs on its upper edge.</summary>
-    public required Box Stage { get; init; }
+    public required Box Backdrop { get; init; }
     public required Icon facilities { get; init; }
     public required Box Words { get; init; }
     public required Label DiyItemName { get; init; }
@@ -55,11 +55,11 @@ public sealed class DIYDesItem : Box
         string? grown = Order == 0 ? defaults.LastOrDefault(icon => icon.Level <= building.Data.Level)?.Texture : null;
         (facilities.Shows, DiyItemName.Key, DiyItemDesText.Key) = (grown ?? detail.Texture, detail.NameKey, detail.DescribeKey);
         Pop(0);
-        Refresh(current, true);
+        Refresh(current);
     }
 
     /// <param name="OrderId">The style that is to be seen in the room.</param>
-    public void Refresh(int OrderId, bool isEnd)
+    public void Refresh(int OrderId)
     {
         if (_detail == null)
             return;
@@ -121,7 +121,7 @@ public sealed class DIYDesItem : Box
     private void Pop(float share)
     {
         float more = share - _popped;
-        Stage.Height -= Lift * more;
+        Backdrop.Height -= Lift * more;
         Words.Y += Lift * more;
         (_popped, facilities.Scale) = (share, float.Lerp(1, 0.72f, share));
         (PayBtn.Active, PayBtn.Alpha) = (share > 0, share);
@@ -149,7 +149,7 @@ public sealed class DIYDesItem : Box
     {
         if (Save.GetDiamond() < price)
         {
-            //~ Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, price);
+            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, price);
             return;
         }
         Save.ReduceDiamond(price);

@@ -75,7 +75,7 @@ public sealed partial class DiyPanel
         if (save)
             selectDiyId = order;
         foreach (DIYDesItem card in dIYDesItems.Where(card => card.Active))
-            card.Refresh(order, true);
+            card.Refresh(order);
     }
 
     private void CloseDIYItem()

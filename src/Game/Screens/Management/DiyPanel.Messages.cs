@@ -56,7 +56,7 @@ public sealed partial class DiyPanel
                 break;
             //~ case (UnlockEmployee or UpgradeEmployee, [int eId]) when _upgradeBuilding != null:
             //~     SlideBalances(false);
-            //~     Get<EmployeeInfoUIExecutor>().Show(_upgradeBuilding, eId);
+            //~     Get<EmployeeInfoExecutor>().Show(_upgradeBuilding, eId);
             //~     break;
             //~ case (ResidentVisitor, _) when _upgradeBuilding != null:
             //~     Get<ResidentUIExecutor>().Show(_upgradeBuilding.Data);
@@ -95,6 +95,6 @@ public sealed partial class DiyPanel
         (_bId, _upgradeBuilding) = (bId, null);
         if (args is [_, BuildingUpgradeEntrance entrance])
             _entrance = entrance;
-        //~ Ship.ShowDiyCover(true);
+        Ship.ShowDiyCover(true);
     }
 }

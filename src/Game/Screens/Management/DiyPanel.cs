@@ -48,8 +48,8 @@ public sealed partial class DiyPanel : ScenePausingPanel
     public required Box rightObj { get; init; }
     public required MoneyBtn moneyBtn { get; init; }
     public required DiamondBtn diamondBtn { get; init; }
-    //~ public required ExpView expView { get; init; }
-    //~ public required GamePauseView gamePauseView { get; init; }
+    public required ExpView expView { get; init; }
+    public required GamePauseView gamePauseView { get; init; }
 
     public Box DiamondIcon => diamondBtn.GetGasIconTween();
 
@@ -93,7 +93,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
         //~ Ship.MarivosBody.DisplayTreasure(false);
         StopListening();
         Save.ListenPropertyChanged(RefreshExpAndCoin);
-        //~ Ship.MarivosBody.DiyCover.Clicked += OnBackBtnClick;
+        Ship.MarivosBody.DiyCover.Clicked += OnBackBtnClick;
         if (FloorManager.IsOutsideNow())
             FloorManager.ChangeFloor1(true);
         _entrance = BuildingUpgradeEntrance.Build;
@@ -119,8 +119,8 @@ public sealed partial class DiyPanel : ScenePausingPanel
     {
         base.UpdatePanel();
         Get<Pointer>().MultiTouch = false;
-        //~ gamePauseView.Init();
-        //~ expView.Init();
+        gamePauseView.Init();
+        expView.Init();
         moneyBtn.Init();
         diamondBtn.Init();
         RefreshExpAndCoin(PropertyType.All, PropertyChange.None);
@@ -145,7 +145,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
         SceneView.Pause(false, Executor.PanelName, resetLockId: !GuideRuns);
         SceneView.LimitZoom(false, Executor.PanelName);
         SceneView.ResetBoundLimit();
-        //~ Ship.ShowDiyCover(false);
+        Ship.ShowDiyCover(false);
         Ship.HideAllVisitor(false);
         //~ Ship.MarivosBody.DisplayTreasure(true);
         Ship.ForceResume();
@@ -160,7 +160,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
     private void StopListening()
     {
         Save.RemovePropertyChanged(RefreshExpAndCoin);
-        //~ Ship.MarivosBody.DiyCover.Clicked -= OnBackBtnClick;
+        Ship.MarivosBody.DiyCover.Clicked -= OnBackBtnClick;
     }
 
     private void HideDiyPanel()
@@ -183,13 +183,13 @@ public sealed partial class DiyPanel : ScenePausingPanel
         foreach (LockAreaView area in Ship.MarivosBody.FloorDic.Values.SelectMany(floor => floor.LockAreaViews.Values))
             area.SetOptionState(mode == DIYMode.None);
         _upgradeBuilding?.OnDiyModeChanged(mode);
-        //~ gamePauseView.Active = mode is DIYMode.Build or DIYMode.Upgrade;
+        gamePauseView.Active = mode is DIYMode.Build or DIYMode.Upgrade;
     }
 
     /// <summary>Gains are counted up by the balances themselves, when they have flown in.</summary>
     private void RefreshExpAndCoin(PropertyType type, PropertyChange change)
     {
-        //~ expView.Refresh();
+        expView.Refresh();
         if (change != PropertyChange.Add)
         {
             moneyBtn.RefreshUI(change, false);

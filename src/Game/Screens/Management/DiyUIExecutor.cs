@@ -58,7 +58,7 @@ public sealed class DiyUIExecutor() : DialogExecutor(EUILayer.center, typeof(Diy
     public void OfferCoins(BigNum missing)
     {
         ShowBalances(false);
-        //~ Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, missing);
-        //~ Get<AllNotEnoughUIExecutor>().TweenAction(() => ShowBalances(true));
+        Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, missing);
+        Get<AllNotEnoughUIExecutor>().TweenAction(() => ShowBalances(true));
     }
 }

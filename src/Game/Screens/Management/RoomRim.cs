@@ -15,12 +15,12 @@ public sealed class RoomRim : Drawn
         Vector2[] floor = [.. cells.Select(plan.ToUnits)];
         _corners = [floor.MaxBy(at => at.Y), floor.MaxBy(at => at.X), floor.MinBy(at => at.Y), floor.MinBy(at => at.X)];
         Vector2 low = new(_corners[3].X, _corners[2].Y), high = new(_corners[1].X, _corners[0].Y + Headroom);
-        (Middle, Span) = ((low + high) / 2, high - low);
+        (Heart, Span) = ((low + high) / 2, high - low);
         (Width, Height, Z, Pass, Tint) = (2 * Span.X, 2 * Span.Y, Behind, Pass.Things, Theme.Gold);
     }
 
     /// <summary>Of all that is seen of the room, in its own units.</summary>
-    public Vector2 Middle { get; }
+    public Vector2 Heart { get; }
     public Vector2 Span { get; }
 
     protected override void Draw(Frame frame)
