@@ -12,6 +12,7 @@ internal static class Managing
         learnt.BuildRestaurant = learnt.ManualOperation = learnt.ResidentVisitor = learnt.RecruitEmployee = learnt.DIY = true;
         (save.PropertySaveData.Coin, save.PropertySaveData.Diamond) = (Purse.ToBigNum(), Diamonds);
         save.PropertySaveData.EmployeeCertificate = 500;
+        save.MissionSaveData.RedDotSwitch = true;
     });
 
     extension(Aboard game)

@@ -65,6 +65,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
+        CatchesTaps = false;   // the pins in the room are part of this screen
         backBtn.OnClick(OnBackBtnClick);
         DiyBtn.OnClick(DiyBtnOnClick);
         //~ automationBtn.OnClick(() => Get<EmployeeAutomationExecutor>().Show(_upgradeBuilding, false));
