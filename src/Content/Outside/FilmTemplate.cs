@@ -88,7 +88,8 @@ public static class FilmTemplate
             side, stern, lamps,
             new Plume
             {
-                Puff = from.Pictures["sea cap"], Sources = [.. Enumerable.Range(0, 40).Select(i => Deck(24 + i * 2.1f, -4 - i * 7 % 9, -2.4f))],
+                Puff = from.Pictures["sea cap"],
+                    Sources = [.. Enumerable.Range(0, 40).Select(i => Deck(24 + i * 2.1f, -4 - i * 7 % 9, -2.4f))],
                 Way = new(0.8f, 0.3f), Stray = 0.2f, Seconds = 1.4f, PuffsPerSource = 1, Sizes = (0.5f, 1), Tint = Colour.Of(0xFFC870),
                 Pass = Pass.Marks,
             },
