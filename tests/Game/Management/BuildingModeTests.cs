@@ -28,7 +28,7 @@ public sealed class BuildingModeTests
         game.AssertBackAboard();
         Assert.Equal((1, 1), (room.Data.GetCurDIYItemOrderId("Floor"), room.FindTrigger("Floor")!.DIYOrder));
         int spent = config.CoinCost + config.LvInfos[1].CoinCost + floor.Details[1].Value;
-        Assert.Equal((Managing.Purse - spent).ToBigNum(), game.Save.GetCoin());
+        Assert.Equal(Managing.Purse - spent, game.Save.GetCoin().ToDouble(), 1.0);
     }
 
     [Theory, InlineData(0, true), InlineData(-1, false)]

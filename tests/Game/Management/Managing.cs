@@ -3,7 +3,7 @@ namespace Marivos.Tests;
 /// <summary>What the tests of the ship's screens begin with.</summary>
 internal static class Managing
 {
-    public const int Purse = 5_000_000, Diamonds = 5000;
+    public const int Purse = 900_000, Diamonds = 5000;
 
     /// <summary>A player with money who needs no guide.</summary>
     public static Aboard Rich(int level = 8) => new(level, before: save =>

@@ -52,7 +52,7 @@ public static class BuildingTemplates
         var r = Rect.Between(28, 180, 588, 1052);
         Box group = k.Group(r);
         Dialog dialog = k.In(group).At(Side.All).Dialog(r, "", Blue, close: false);
-        dialog.Title.Label.MaxWidth = 360;
+        (dialog.Title.Label.MaxWidth, dialog.Title.Most) = (350, dialog.Title.Most with { X = 410 });
         Kit top = k.In(dialog).At(Side.Top), foot = k.In(dialog).At(Side.Bottom);
         var well = new Rect(r.Left + 34, r.Bottom - 344, r.Width - 68, 74);
         Rect bill = well with { Top = r.Bottom - 256, Height = 78 }, button = new(r.Left + 60, r.Bottom - 154, r.Width - 120, 112);
@@ -69,7 +69,7 @@ public static class BuildingTemplates
             buildName = dialog.Title.Label, desText = top.Paragraph("", new Rect(r.Left + 40, r.Top + 72, r.Width - 80, 86), 25, InkSoft),
             _attributeItems = [.. Enumerable.Range(0, MostRows)
                 .Select(i => Attribute(top, well with { Top = r.Top + 164 + i * BuildOrUpLevelView.RowStep, Height = 58 }, i > 0))],
-            lowerHold = supplies, electricity = power, water = water, electricityText = power.Label, waterText = water.Label,
+            lowerHold = supplies, electricity = power, water = water,
             con = price, coinNum = sums.Sum("coin", "", 0, 0, 40), timeNum = sums.Sum("timer", "", 0, 0, 34),
             buildingBtn = main, buyTips = k.In(main).Dot(button.Right - 8, button.Top + 6),
         }).With(card => card.Repivot(new Vector2(0.5f, 0)));

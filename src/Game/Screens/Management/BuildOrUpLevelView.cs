@@ -14,10 +14,8 @@ public sealed class BuildOrUpLevelView : Box
 
     /// <summary>What the room will draw from the hold.</summary>
     public required Box lowerHold { get; init; }
-    public required Box electricity { get; init; }
-    public required Box water { get; init; }
-    public required Label electricityText { get; init; }
-    public required Label waterText { get; init; }
+    public required Amount electricity { get; init; }
+    public required Amount water { get; init; }
 
     /// <summary>Price and time.</summary>
     public required Box con { get; init; }
@@ -28,6 +26,8 @@ public sealed class BuildOrUpLevelView : Box
 
     public bool canBuy { get; private set; }
     public BigNum cost { get; private set; }
+    public Label electricityText => electricity.Label;
+    public Label waterText => water.Label;
     public Label funText => buildingBtn.Caption.Label;
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
@@ -54,7 +54,7 @@ public sealed class BuildOrUpLevelView : Box
     {
         BuildingConfig config = InitItem(bId);
         ShowCost(config.CoinCost, entrance == BuildingUpgradeEntrance.Mission || Missions.CanShowRedTips);
-        ShowAction(R.Strings.Main_button_build, "hammer", true);
+        ShowAction(R.Strings.Main_button_build, "build", true);
         NextRow().Init(EffectType.Level, config, false);
         if (config.IsGuestRoom)
             NextRow().Init(EffectType.Passenger, config, false);
@@ -86,9 +86,9 @@ public sealed class BuildOrUpLevelView : Box
         if (max)
             ShowAction(R.Strings.Diy_des_maxed, "crown", false);
         else if (building.Data.IsUpgrading)
-            ShowAction(R.Strings.Task_button_afoot, "hammer", false);
+            ShowAction(R.Strings.Task_button_afoot, "build", false);
         else
-            ShowAction(R.Strings.Diy_des_upgrade, "up", true);
+            ShowAction(R.Strings.Diy_des_upgrade, "upgrade", true);
         UpdateCoinNumColor(bId, entrance, building);
         ShowFoot(config, max ? null : building.NextLevelInfo());
     }
@@ -125,8 +125,8 @@ public sealed class BuildOrUpLevelView : Box
 
     private void ShowAction(string caption, string sign, bool possible)
     {
-        buildingBtn.Caption.Show($"sign/{sign}", "");
-        (funText.Key, buildingBtn.Interactable) = (caption, possible);
+        buildingBtn.Caption.Show($"sign/{sign}", I18n.GetText(caption)!);
+        buildingBtn.Interactable = possible;
     }
 
     /// <param name="level">What is to be paid for; none at the top.</param>
@@ -141,8 +141,8 @@ public sealed class BuildOrUpLevelView : Box
         buildings.RefreshUseWaterAndElectric();
         (nextElectricity, nextWater) = (level.ElectricCost + buildings.UseElectric, level.WaterCost + buildings.UseWater);
         (timeNum.Text, timeNum.Active) = (GetTime(level.UpgradeTime), level.UpgradeTime > 0);
-        (electricityText.Text, electricityText.Tint) = ($"+{level.ElectricCost}", LacksPower ? Theme.Bad : Theme.Good);
-        (waterText.Text, waterText.Tint) = ($"+{level.WaterCost}", LacksWater ? Theme.Bad : Theme.Good);
+        (electricity.Text, electricityText.Tint) = ($"+{level.ElectricCost}", LacksPower ? Theme.Bad : Theme.Good);
+        (water.Text, waterText.Tint) = ($"+{level.WaterCost}", LacksWater ? Theme.Bad : Theme.Good);
     }
 
     private bool LacksPower => Save.PropertySaveData.Power < nextElectricity;
