@@ -92,6 +92,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new StaminaManager());
 
         // Liveries and the album
+        Serve(new MarivosSkinManager());
 
         // Sailing and its events
         Serve(new SailingManager());

@@ -82,8 +82,8 @@ public sealed partial class MainPanel : UIPanel
         Get<PortCollectionManager>().InitPortInfo();
         //~ Get<CollectIllustratedManager>().RefreshEntranceTip();
         MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();
-        //~ if (Sailing.IsAtPort())
-        //~     ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
+        if (Sailing.IsAtPort())
+            ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
         //~ Get<TutorialManager>().StartTutorial(
         //~     beginSailView.SailIconRect(), missionBtn, shippingProgressView, floorSelect.Floor1BtnRect, speedUpBtn);
         MarivosManager.I.HandleBGM();
