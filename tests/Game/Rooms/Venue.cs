@@ -1,5 +1,3 @@
-using Marivos.Content;
-
 namespace Marivos.Tests;
 
 /// <summary>One room on an otherwise empty ship. Only those who are invited come in.</summary>
