@@ -4,6 +4,9 @@ namespace Marivos;
 public class Restaurant(RoomParts parts) : Building(parts)
 {
     private const float HandAngle = 55;
+
+    /// <summary>Larger than life, so that the player sees who has been served.</summary>
+    private const float DishScale = 1.4f;
     private static readonly Vector2 HandOffset = new(0.5f, -0.3f);
 
     /// <summary>What is served here. A guest gets on the table what stood on the counter.</summary>
@@ -89,7 +92,7 @@ public class Restaurant(RoomParts parts) : Building(parts)
     {
         Node spot = place.ExtraObjs[0];
         if (spot.Children is not [Image dish])
-            spot.Add(dish = new Image { Name = "dish" });
+            spot.Add(dish = new Image { Name = "dish", Scale = DishScale });
         dish.Picture = Menu[Math.Abs(FindFacilityData(chair)!.VisitorID % Menu.Count)];
         spot.PopIn();
     }
