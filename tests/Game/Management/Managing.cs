@@ -40,7 +40,8 @@ internal static class Managing
         public void AssertBackAboard()
         {
             Assert.False(game.Screen.IsShowing);
-            Assert.Equal((DIYMode.None, false, false), (game.Ship.CurDiyMode, game.Ship.PauseMark, game.Robot.Get<SceneViewCtrl>().IsPaused));
+            Assert.Equal((DIYMode.None, false, false),
+                (game.Ship.CurDiyMode, game.Ship.PauseMark, game.Robot.Get<SceneViewCtrl>().IsPaused));
         }
     }
 }

@@ -65,7 +65,8 @@ public sealed class DIYDesItem : Box
             return;
         bool shown = OrderId == Order, used = building.Data.GetCurDIYItemOrderId(_customId) == Order;
         (FDesBtn.Chosen, yes.Active, in_UseText.Active, shoping.Active) = (shown, used, Owned, !Owned && !shown);
-        (in_UseText.Key, in_UseText.Tint) = used ? (R.Strings.Diy_button_being, Theme.Good) : (R.Strings.Build_text_Purchased, Theme.InkSoft);
+        (in_UseText.Key, in_UseText.Tint) = used
+            ? (R.Strings.Diy_button_being, Theme.Good) : (R.Strings.Build_text_Purchased, Theme.InkSoft);
         Track.RemoveIncentiveListener(UpdateADBtn);
         if (!Owned)
             ShowPrice(_detail);

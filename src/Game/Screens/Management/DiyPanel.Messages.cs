@@ -48,7 +48,8 @@ public sealed partial class DiyPanel
                 break;
             case (BackBtnRefreshByMission, _):
                 PopBubleBackTips.Active = TagTips.Active = true;
-                Animate().Append(TweenTime, PopBubleBackTips.Scaling(0, 1), Ease.OutBack).Join(TweenTime, TagTips.Scaling(0, 1), Ease.OutBack);
+                Animate().Append(TweenTime, PopBubleBackTips.Scaling(0, 1), Ease.OutBack)
+                    .Join(TweenTime, TagTips.Scaling(0, 1), Ease.OutBack);
                 break;
             case (SetSailHideDiyPanel, _):
                 if (BackToTheShip() && args is [Action then])

@@ -1,6 +1,8 @@
 namespace Marivos;
 
-/// <summary>The golden line around the room that is being worked on. It lies just behind the room, so only its outer half is seen.</summary>
+/// <summary>
+/// The golden line around the room that is being worked on. It lies just behind the room, so only its outer half is seen.
+/// </summary>
 public sealed class RoomRim : Drawn
 {
     private const float Line = 0.06f, Glow = 0.3f, Behind = 0.5f, Headroom = 1.2f;
