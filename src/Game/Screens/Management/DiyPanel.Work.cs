@@ -129,7 +129,8 @@ public sealed partial class DiyPanel
         //~     case TutMode.DIY:
         //~         Guides.DIYStep4(DiyBtn);
         //~         break;
-        //~     case TutMode.RecruitEmployee when _bId == UICommon.TutorialRestaurantBId && !Save.TutorialData.RecruitEmployee && Guides.Step == 2:
+        //~     case TutMode.RecruitEmployee when _bId == UICommon.TutorialRestaurantBId &&
+        //~         !Save.TutorialData.RecruitEmployee && Guides.Step == 2:
         //~         Get<TutorialPanelExecutor>().Invoke(0, TutMode.RecruitEmployee);
         //~         break;
         //~     case TutMode.ResidentVisitor:

@@ -23,12 +23,12 @@ public sealed partial class MissionItem
                 return built && Focus();
             case MissionType.UnlockArea:
                 return FocusArea();
-            case MissionType.Turntable:
-                return Open<RewardWheelPanelUIExecutor>();
-            case MissionType.SignIn:
-                return Open<SignDayPanelExecutor>();
-            case MissionType.OpenIllustrated:
-                return Open<IllustratedPanelUIExecutor>();
+            //~ case MissionType.Turntable:
+            //~     return Open<RewardWheelPanelUIExecutor>();
+            //~ case MissionType.SignIn:
+            //~     return Open<SignDayPanelExecutor>();
+            //~ case MissionType.OpenIllustrated:
+            //~     return Open<IllustratedPanelUIExecutor>();
             case MissionType.SailCount:
                 return Advise(R.Strings.Task_des_sail);
             case MissionType.FindGoods:
@@ -92,7 +92,8 @@ public sealed partial class MissionItem
         if (!Assets._BuildingUnlockingInfos.TryGetValue(Config.AreaId, out BuildingUnlockingInfo? area) ||
             !IsAboard(GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(area.Floor)))
             return false;
-        if (MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor)?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
+        MarivosFloor? deck = MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor);
+        if (deck?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
             return false;
         view.Focus(null);
         return true;
