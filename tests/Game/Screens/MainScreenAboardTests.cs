@@ -16,6 +16,21 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void AVoyageTakesTheScreenToSeaAndBack()
+    {
+        using Aboard game = Start();
+        (MainPanel screen, SailingSaveData voyage) = (Screen(game), game.Save.SailingSaveData);
+        voyage.isFirstSail = false;
+        game.Robot.Get<SailingManager>().SetRandomEndPort();
+        game.Robot.Get<MainUIExecutor>().BeginSail();
+        game.Robot.Until(() => screen.shippingProgressView.AtSea.Shown && screen.topCon.Y == 0);
+        Assert.False(game.Robot.Sees("beginSailBtn"));
+        voyage.SailingTotalTimer = voyage.DuaTime - 1;
+        game.Robot.Until(() => screen.shippingProgressView.InPort.Shown &&
+            game.Ship.IsAtWharfMark && screen.beginSailView.beginSailBtn.Shown);
+    }
+
+    [Fact]
     public void NewBedsAreCountedWhileTheEdgesAreOutAndTheCountLeavesAgain()
     {
         using Aboard game = Start();

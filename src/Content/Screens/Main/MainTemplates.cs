@@ -12,7 +12,8 @@ public static class MainTemplates
     {
         var k = new Kit(from);
         (float right, float bottom) = (k.Width, k.Height);
-        Box shore = k.Shore();
+        Box shore = k.Group();
+        k.In(shore).Shore().Alpha = 0.7f;   // any deeper, and the sand of the quay turns grey in the corners
         Box leftCon = Slider(k, Side.Left | Side.High, new Rect(0, 0, 480, bottom), new(0, 0.5f));
         Box rightCon = Slider(k, Side.TopRight, new Rect(right - 150, 0, 150, 600), new(1, 1));
         Box topCon = Slider(k, Side.Top | Side.Wide, new Rect(0, 0, right, 160), new(0.5f, 1));
