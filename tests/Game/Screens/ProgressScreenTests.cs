@@ -62,7 +62,8 @@ public sealed class ProgressScreenTests
         MissionItem card = panel.missionItem();
         panel.Add(card);
         AssetsManager assets = robot.Get<AssetsManager>();
-        foreach (MissionConfig mission in assets.GetMissionConfigsWithNotComplete(assets.MarivosMaxLv).Concat(assets.DailyMissionConfigDic.Values))
+        foreach (MissionConfig mission in assets.GetMissionConfigsWithNotComplete(assets.MarivosMaxLv)
+            .Concat(assets.DailyMissionConfigDic.Values))
         {
             card.Init(new MissionItemInfo(mission));
             Assert.DoesNotMatch(@"^$|[{}_]|  | $|^:", card.titleText.Plain);

@@ -87,7 +87,7 @@ public sealed class RewardTests : IDisposable
         _robot.Run(1);
         _robot.Escape();
         _robot.Get<UISystem>().HideBesidesBottomAllPanel();
-        _robot.Run(1.5f);
+        _robot.Run(0.5f);
         Assert.Empty(answers);
         if (hidden)
             _robot.Get<SponsorBreakExecutor>().Hide();

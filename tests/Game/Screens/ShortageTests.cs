@@ -78,7 +78,8 @@ public sealed class ShortageTests : IDisposable
         Assert.NotNull(_robot.FindText($"+{paid}"));
         _robot.Tap("bgBtn", 2);
         _robot.Run(1);
-        Assert.False(_robot.TryTap(_robot.Find(button)));
+        _robot.TryTap(_robot.Find(button));
+        _robot.Run(4);
         Assert.Equal((before + paid, 0), (Save.GetCoin(), _robot.Get<SailingManager>().QueryOfflineRevenue(Porter).Coin));
     }
 

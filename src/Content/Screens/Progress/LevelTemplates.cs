@@ -36,7 +36,8 @@ public static class LevelTemplates
             UnlockInvest = Card("invest", "$Port_button_invest", "", Blue),
         };
 
-        Goods Card(string icon, string name, string amount, Tone tone) => k.In(row).At(Side.Left).ShiningPrize(place, icon, name, amount, tone)
+        Goods Card(string icon, string name, string amount, Tone tone) =>
+            k.In(row).At(Side.Left).ShiningPrize(place, icon, name, amount, tone)
             .With(card => (card.Title.MaxLines, card.Title.MaxHeight, card.Title.Leading) = (2, 56, 1));
     }
 
@@ -54,8 +55,10 @@ public static class LevelTemplates
         {
             Children = [screen.Root], bgImg = backdrop, allConCanvasGroup = feast, continueText = k.Continue(GoOn, 920),
             titleCanvasGroup = Title(k, 150, "$Upgrade_title_system"), Sparks = k.Sparks(960, 520, 620, 20),
-            UnLockSystemItem = item, UnLockSystemItemBg = card, LogoItem = screen.In(item).Icon(null, r.MidX, r.MidY - 34, 350).Breathes(1.05f),
-            NameText = k.In(card).Write("", r.MidX, r.Bottom - 62, 58, White, Align.Center, contour: Purple.Contour, maxWidth: r.Width - 40),
+            UnLockSystemItem = item, UnLockSystemItemBg = card, LogoItem = screen.In(item)
+                .Icon(null, r.MidX, r.MidY - 34, 350).Breathes(1.05f),
+            NameText = k.In(card).Write("", r.MidX, r.Bottom - 62, 58, White, Align.Center,
+                contour: Purple.Contour, maxWidth: r.Width - 40),
         };
     }
 
@@ -68,7 +71,8 @@ public static class LevelTemplates
         Kit view = k.In(k.Treasure(window, Blue).Enters(Entrance.Pop));
         view = view.In(view.Clip(window.Inset(13)));
         for (int i = 0; i < 14; i++)
-            view.Round(Rect.Around(window.Left + 70 + i * 0.618f % 1 * 1120, window.Top + 44 + i * 33, 60 + i % 3 * 26, 7), 3.5f, White.Fade(0.45f))
+            view.Round(Rect.Around(window.Left + 70 + i * 0.618f % 1 * 1120, window.Top + 44 + i * 33, 60 + i % 3 * 26, 7),
+                3.5f, White.Fade(0.45f))
                 .Bobs(8);
         Kit afloat = view.In(view.Group().Bobs(10));
         Box bottom = k.Group().Enters(Entrance.Fade);

@@ -83,7 +83,7 @@ public sealed partial class MissionItem
     private bool Focus()
     {
         HidePanel();
-        //~ MarivosManager.I.GetBuildingOptionView(Config.BId)?.Focus(null);
+        MarivosManager.I.GetBuildingOptionView(Config.BId)?.Focus(null);
         return true;
     }
 
@@ -92,9 +92,10 @@ public sealed partial class MissionItem
         if (!Assets._BuildingUnlockingInfos.TryGetValue(Config.AreaId, out BuildingUnlockingInfo? area) ||
             !IsAboard(GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(area.Floor)))
             return false;
-        //~ if (MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor)?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
-        //~     return false;
-        //~ view.Focus(null);
+        MarivosFloor? floor = MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor);
+        if (floor?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
+            return false;
+        view.Focus(null);
         return true;
     }
 
