@@ -9,7 +9,7 @@ public static class FilmTemplate
     private const float Horizon = 5.2f, SkyHeight = 16, SunDeck = 3 * Liner.Storey + Liner.Roof;
 
     private static readonly Vector2 Moon = new(12.5f, 8.6f), Berth = new(-1, -4.5f);
-    private static readonly Colour Moonlight = Colour.Of(0xFFF2C8);
+    private static readonly Colour Moonlight = Colour.Of(0xFFF2C8), AddedLight = new(0x005088D0);
 
     [Template]
     public static IEnumerable<(string, Recipe)> FilmPictures() =>
@@ -81,11 +81,22 @@ public static class FilmTemplate
         [
             new Image { Picture = from.Pictures["liner/at night"], Place = Keel, Scale = OutsideArt.ShipScale, Z = Layers.Hull,
                 Pass = Pass.Floor },
+            new Image
+            {
+                Picture = from.Pictures["liner/lights"], Place = Keel, Scale = OutsideArt.ShipScale, Tint = AddedLight, Pass = Pass.Marks,
+            },
             side, stern, lamps,
-            .. Enumerable.Range(0, 9).Select(i => Elements.Lamp(from, Deck(28 + i * 9, 2, 1.2f), 2.6f, 0.36f)),
-            .. Enumerable.Range(0, 5).Select(i => Elements.Lamp(from, Deck(40 + i * 11, 12, SunDeck + 0.4f), 2.4f, 0.2f)),
+            new Plume
+            {
+                Puff = from.Pictures["sea cap"],
+                    Sources = [.. Enumerable.Range(0, 40).Select(i => Deck(24 + i * 2.1f, -4 - i * 7 % 9, -2.4f))],
+                Way = new(0.8f, 0.3f), Stray = 0.2f, Seconds = 1.4f, PuffsPerSource = 1, Sizes = (0.5f, 1), Tint = Colour.Of(0xFFC870),
+                Pass = Pass.Marks,
+            },
+            .. Enumerable.Range(0, 9).Select(i => Elements.Lamp(from, Deck(28 + i * 9, 2, 1.2f), 2.6f, 0.4f)),
+            .. Enumerable.Range(0, 5).Select(i => Elements.Lamp(from, Deck(40 + i * 11, 12, SunDeck + 0.4f), 2.8f, 0.42f)),
             .. Enumerable.Range(0, 8).Select(i => Elements.Lamp(from, Deck(30 + i * 10, -5, -2.3f), 2.4f, 0.16f)),
-            Elements.Lamp(from, Deck(13, 14.5f), 3.2f, 0.34f),
+            Elements.Lamp(from, Deck(13, 14.5f), 3.4f, 0.55f),
         ]);
         liner.Place = Berth;
         return liner;
@@ -98,7 +109,7 @@ public static class FilmTemplate
     private static Drifter Dolphin(Catalogue from, int i)
     {
         Vector2 start = i < 4 ? new(-3 + i * 2.6f, -10.6f + i % 2 * 1.2f + i * 0.7f) : new(-25 + i * 2.2f, -7 + i % 2 * 1.6f + i * 0.6f);
-        Drifter dolphin = from.Passing("sea/dolphin", Drift.Leaps, start, start + new Vector2(9, 3), 4.5f, 0);
+        Drifter dolphin = from.Passing("sea/dolphin", Drift.Leaps, start, start + new Vector2(9, 3), 4.5f, 0.98f - i * 0.05f);
         (dolphin.Active, dolphin.Scale, dolphin.Pass, dolphin.Tint) = (false, 1, Pass.Marks, Colour.Of(0xA8B8F0));
         return dolphin;
     }

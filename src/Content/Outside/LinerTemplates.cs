@@ -183,8 +183,8 @@ public static class LinerTemplates
         (Node side, Node stern) = Spray(from);
         Node passing = Group(
         [
-            Pass("sea/island", Drift.Floats, 11, 150, 0.44f, 70), Pass("sea/island", Drift.Floats, -13, 150, 0.05f, 70),
-            Pass("sea/red boat", Drift.Floats, -8, 110, 0.55f), Pass("sea/blue boat", Drift.Floats, 8.3f, 100, 0.3f),
+            Pass("sea/island", Drift.Floats, 11, 150, 0.4f, 70), Pass("sea/island", Drift.Floats, -13, 150, 0.05f, 70),
+            Pass("sea/red boat", Drift.Floats, -8, 110, 0.55f), Pass("sea/blue boat", Drift.Floats, 7.8f, 100, 0.24f),
             Pass("sea/blue boat", Drift.Floats, -11, 130, 0.75f), Pass("sea/buoy", Drift.Floats, -7, 66, 0.3f),
             .. Enumerable.Range(0, 6)
                 .Select(i => Pass("sea/dolphin", Drift.Leaps, -5 - i % 3 * 0.7f, 41, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),

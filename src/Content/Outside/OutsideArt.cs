@@ -55,9 +55,8 @@ public static class OutsideArt
             yield return ($"liner/house {skin}", OnShip(model => model.With(0, 0, 0, liner.Crowned).With(0, 0, 0, festoon)));
         }
         var lit = new Liner(Livery.Classic with { LitWindows = 7 });
-        yield return ("liner/at night", new ClayRecipe(
-            model => model.With(0, 0, 0, lit.Hull).With(0, Liner.DeckHeight, 0, lit.Foredeck)
-                .With(0, Liner.DeckHeight, 0, lit.Crowned), 72));
+        yield return ("liner/at night", new ClayRecipe(lit.Whole, 72));
+        yield return ("liner/lights", new ClayRecipe(lit.Lights, 72) { Ground = false });
         yield return ("gangway/piece", Ashore(model => Quayside.HalfGangway(model, StepRise, StepRun, true, 1), 90, ground: false));
         yield return ("gangway/rail", Ashore(model => Quayside.HalfGangway(model, StepRise, StepRun, false, -1), 90, ground: false));
         yield return ("gangway/landing",

@@ -188,5 +188,16 @@ public sealed partial class Liner(Livery livery)
 
     public void Crowned(Model model) => model.With(0, 0, 0, TallHouse).With(0, 3 * Storey + Roof, 0, Crown);
 
+    public void Whole(Model model) => model.With(0, 0, 0, Hull).With(0, DeckHeight, 0, Foredeck).With(0, DeckHeight, 0, Crowned);
+
+    /// <summary>All but what shines is black: added to a night, this lights the windows.</summary>
+    public void Lights(Model model)
+    {
+        Whole(model);
+        Stuff dark = new(default, default, 0, 1, 0), lit = Stuff.Light("#ffcf70");
+        for (int i = 0; i < model.Solids.Count; i++)
+            model.Solids[i] = model.Solids[i] with { Stuff = model.Solids[i].Stuff.Glow > 0 ? lit : dark };
+    }
+
     private static float[] Flat(IEnumerable<Vector2> outline) => [.. outline.SelectMany(point => new[] { point.X, point.Y })];
 }

@@ -106,6 +106,29 @@ public sealed class WharfTests : IDisposable
         Assert.True(Assert.Single(Ship.Skin.All<OriginalSkinCtrl>()).Active);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void TheOutsideViewMakesNoGarbage(bool docked)
+    {
+        if (!docked)
+        {
+            SetSail(0);
+            Robot.Until(() => !Voyage.IsAtWharf, 10);
+            FloorManager.ChangeOutside(true);
+        }
+        Robot.Run(3);
+        long[] bytes = new long[21];
+        for (int frame = 0; frame < bytes.Length; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Robot.Step(default);
+            Robot.Draw();
+            bytes[frame] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        // Now and then somebody begins something new.
+        Assert.Equal(0, bytes.Order().ElementAt(bytes.Length / 2));
+    }
+
     private void SetSail(int recruits)
     {
         for (int i = 0; i < recruits; i++)

@@ -85,7 +85,7 @@ public sealed partial class MarivosShipCtrl : Node
         MarivosManager.I.HandleBGM();
         wharfCtrl.ReleasePortBuilding();
         if (Voyage.EndPort != PortType.None)
-            Assets.LoadPortPrefab(Voyage.EndPort);
+            wharfCtrl.Expect(Voyage.EndPort);
     }
 
     public void ReachTheWharf()

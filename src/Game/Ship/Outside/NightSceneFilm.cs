@@ -5,8 +5,8 @@ public sealed class NightSceneFilm : Node
 {
     private const float FarSize = 18, NearSize = 12, ZoomSeconds = 3, WaveSeconds = 7, FlightSeconds = 3.5f, moveSpeed = 0.1f;
 
-    private static readonly Mood Night = new(new Vector3(0.24f, 0.3f, 0.62f));
-    private static readonly Vector2 tarPos = new(-42.5f, -34.2f);
+    private static readonly Mood Night = new(new Vector3(0.29f, 0.36f, 0.66f));
+    private static readonly Vector2 tarPos = new(24, 15);
     private static readonly float[] DolphinsComeAt = [0, 0.4f, 0.1f, 0.4f, 0.1f, 0.6f, 0.6f];
 
     /// <summary>Holds the black and the hint; it goes on the canvas.</summary>
@@ -27,16 +27,11 @@ public sealed class NightSceneFilm : Node
         stage.World.Mood = Night;
         stage.Canvas[EUILayer.top].Add(Overlay);
         blackBg.Alpha = hint_Txt.Alpha = 0;
-        // At a first start nothing is baked yet, and the film is too short to begin without its pictures.
-        foreach (Image image in All<Image>())
-            image.Picture?.Prepare();
-        await this.NextFrame();
-        if (Get<Pictures>().Busy)
-        {
-            blackBg.Alpha = 1;
-            await this.Until(() => !Get<Pictures>().Busy);
-            Animate().Append(0.6f, blackBg.Fading(0));
-        }
+        // The loading screen stays until these are baked, and the film is too short to begin behind it.
+        this.PreparePictures();
+        ShipAndWharfManager.I.ShipCtrl.PreparePictures();
+        if (stage.Canvas.All<LoadingPanel>() is [var loading, ..])
+            await this.Until(() => loading is not { Shown: true, Alpha: 1 });
         Play();
     }
 

@@ -15,6 +15,17 @@ public static class OutsideDepth
     public static double At(Vector2 place) => place.Y - place.X * Slope > Sill ? Aboard + place.Y * 0.01 : Ashore(place);
 }
 
+public static class Foresight
+{
+    /// <summary>Fetches what will be seen once this node is shown.</summary>
+    public static void PreparePictures(this Node node)
+    {
+        (node as Image)?.Picture?.Prepare();
+        foreach (Node child in node.Children.Where(child => child.Active))
+            child.PreparePictures();
+    }
+}
+
 /// <summary>Puffs that leave their sources one after another, grow and fade: smoke, spray, foam. It keeps nothing but the time.</summary>
 public sealed class Plume : Drawn, IUpdate
 {

@@ -38,6 +38,7 @@ public sealed class WaveControl : Node, IListenFloorChange, IUpdate
     public required IReadOnlyList<WaveRow> Rows { get; init; }
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private PortBuildingManager Ports => field ??= Get<PortBuildingManager>();
 
     public void Init()
     {
@@ -84,7 +85,7 @@ public sealed class WaveControl : Node, IListenFloorChange, IUpdate
 
     private void Slide(Node wave, WaveRow row, float share)
     {
-        (Vector2 start, Vector2 end) = Get<PortBuildingManager>().IsPortBuilding ? row.PortLine : row.Line;
+        (Vector2 start, Vector2 end) = Ports.IsPortBuilding ? row.PortLine : row.Line;
         (wave.Place, wave.Alpha) = (Vector2.Lerp(start, end, share), MathF.Min(1, float.SinPi(share) * 3));
     }
 }

@@ -27,6 +27,18 @@ public sealed class WhartCtrl : Node
         SetPortPrefab(type, false);
     }
 
+    /// <summary>A port that was never seen is baked during the voyage to it.</summary>
+    public void Expect(PortType port)
+    {
+        Assets.LoadPortPrefab(port);
+        IEnumerable<Prefab?> prefabs = [Assets.GetPortPrefab(port), Assets.GetPortBuildingPrefab(port, NameOf(port, 1))];
+        foreach (Node scene in prefabs.OfType<Prefab>().Select(prefab => prefab.Instantiate<Node>()))
+        {
+            scene.PreparePictures();
+            scene.Destroy();
+        }
+    }
+
     /// <param name="isShowBtn">The building view: larger, with buttons and without the liner.</param>
     public void SetPortPrefab(PortType portType, bool isShowBtn)
     {
