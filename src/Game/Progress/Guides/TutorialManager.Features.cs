@@ -41,7 +41,7 @@ public sealed partial class TutorialManager
             Skip(TutMode.RecruitEmployee, ref Done.RecruitEmployee);
             return false;
         }
-        if (Save.GetCoin() < Assets.GetEmployeeUpgradeConfig(TutorialPanel.WaiterId)!.Upgrades[0].Cost)
+        if (Save.GetCoin() < (BigNum)Assets.GetEmployeeUpgradeConfig(TutorialPanel.WaiterId)!.Upgrades[0].Cost)
             return false;
         MarivosManager.I.Pause(PauseId_TutorialManager);
         OpenAtRestaurant(TutMode.RecruitEmployee, R.Strings.Guide_text_37);

@@ -23,7 +23,7 @@ public sealed partial class TutorialManager
     public bool DIY()
     {
         if (Done.DIY || !MayBegin || !Get<MissionManager>().IsMissionComplete(TutorialPanel.DIYMId) || !HasRestaurant ||
-            Save.GetCoin() < Assets.GetDIYItemInfo(BuildingType.Restaurant, TutorialPanel.Flooring)!.Details[1].Value)
+            Save.GetCoin() < (BigNum)Assets.GetDIYItemInfo(BuildingType.Restaurant, TutorialPanel.Flooring)!.Details[1].Value)
             return false;
         MarivosManager.I.ForcePause(PauseId_TutorialManager);
         OpenAtRestaurant(TutMode.DIY, R.Strings.Guide_text_53);

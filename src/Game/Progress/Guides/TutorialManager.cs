@@ -172,5 +172,5 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     }
 
     /// <summary>Written anew when the language changes.</summary>
-    private static Func<string> Caption(string textId) => () => I18n.GetText(textId);
+    private static Func<string> Caption(string textId) => () => I18n.GetText(textId) ?? "";
 }

@@ -238,6 +238,7 @@ public sealed partial class TutorialPanel
 
     private void OpenRoom(int bId)
     {
+        _ = (bId, Mode); //=
         //~ DiyUIExecutor management = Get<DiyUIExecutor>();
         //~ if (!management.IsShowing)
         //~     management.Show();
