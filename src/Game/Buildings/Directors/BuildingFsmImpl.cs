@@ -99,6 +99,8 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
         visitor.Do(visitor.Data.PathID == building.Data.Id ? tasks : [EntranceTask(visitor), .. tasks]);
     }
 
+    protected static TaskInfo WalkTo(BITrigger place) => new(VisitorFSMState.Walk) { Target = place };
+
     public TaskInfo EntranceTask(Visitor visitor) =>
         new(VisitorFSMState.Walk) { Target = FindNearestEntrancePoint(visitor), EnterBuilding = true, WalkStopAnim = false };
 
