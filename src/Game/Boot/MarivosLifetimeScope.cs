@@ -39,6 +39,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // A guest in focus, speed-up, a room's takings, the shop, the album
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
+        Serve(new DiyUIExecutor());
         Serve(new CutSenceExecutor());
 
         // Liveries and their shop, shortages, deck hints and details

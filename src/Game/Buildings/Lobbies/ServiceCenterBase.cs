@@ -66,7 +66,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
 
     public void OnLobbyMgrUpgradeViewClick()
     {
-        //~ Get<DiyUIExecutor>().Invoke(20, false);
+        Get<DiyUIExecutor>().ShowBalances(false);
         OpenPanel();
     }
 

@@ -172,7 +172,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
     private void TellDecorator(string outcome)
     {
         _ = outcome;
-        //~ Get<DiyUIExecutor>().Invoke(21, outcome);
+        Get<DiyUIExecutor>().SetUnlockBuild(outcome);
     }
 }
 
