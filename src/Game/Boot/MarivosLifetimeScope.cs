@@ -26,6 +26,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new MainUIExecutor());
         Serve(new MissionUIExecutor());
         Serve(new GetRewardUIExecutor());
+        Serve(new TutorialPanelExecutor());
 
         // Rating, settings, a new level, casting off
         Serve(new LevelUpdateUIExecutor());
@@ -83,6 +84,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     {
         // Missions and the guide
         Serve(new MissionManager());
+        Serve(new TutorialManager());
 
         Serve(new UserManager());
 

@@ -126,9 +126,9 @@ public sealed class LevelUpdatePanel : FeastPanel
         else
         {
             next?.Show(_lvInfo);
-            //~ Get<TutorialManager>().ClearAreaStep();
-            //~ Get<TutorialManager>().RecruitEmployee();
-            //~ Get<TutorialManager>().DIY();
+            Get<TutorialManager>().ClearAreaStep();
+            Get<TutorialManager>().RecruitEmployee();
+            Get<TutorialManager>().DIY();
         }
         Get<MainUIExecutor>().CheckFloorUnlock();
         if (liner)

@@ -117,8 +117,8 @@ public sealed class MissionPanel : ScenePausingPanel
     private void Opened()
     {
         isTweenEnd = true;
-        //~ if (Get<TutorialManager>().CurMode == TutMode.MissionReward && _itemList is [var first, ..])
-        //~     Get<TutorialManager>().MissionRewardStep4(first.ItemBtnRect());
+        if (Get<TutorialManager>().CurMode() == TutMode.MissionReward && _itemList is [var first, ..])
+            Get<TutorialManager>().MissionRewardStep4(first.ItemBtnRect());
         ShowProgress();
     }
 

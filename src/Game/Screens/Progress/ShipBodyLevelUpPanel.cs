@@ -62,8 +62,8 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
             return;
         ShipAndWharfManager.I.ShipCtrl?.Skin.RefreshOriginalSkin();
         AutoPopLayerManger.I.PopNextUIExecutor();
-        //~ Get<TutorialManager>().ClearAreaStep();
-        //~ Get<TutorialManager>().RecruitEmployee();
+        Get<TutorialManager>().ClearAreaStep();
+        Get<TutorialManager>().RecruitEmployee();
     }
 
     private float Share(int level) => (float)(level - _oriLv) / (_evolveLv - _oriLv);
