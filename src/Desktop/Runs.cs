@@ -16,6 +16,7 @@ internal sealed class Runs(Options options)
 
     public bool Start()
     {
+        HeadStart.Begin(options.Live ? "play" : "other");
         using FileStream? claim = Claim();
         if (options.Bake)
             return Bake();

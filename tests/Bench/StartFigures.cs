@@ -24,6 +24,7 @@ public static class StartFigures
     /// <summary>What the new process does: it names each moment as it comes.</summary>
     public static void StartInAWindow()
     {
+        HeadStart.Begin("bench");
         using var screen = new DesktopScreen("Marivos", 1280, 720);
         Console.WriteLine(Moments[0]);
         var machine = new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly) { System = new DesktopSystem(null) };

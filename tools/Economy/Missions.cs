@@ -21,7 +21,8 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
     /// <summary>The first levels are written by hand.</summary>
     private static readonly Wish[][] Opening =
     [
-        [new(Strand.Place, Build, 1, Restaurant), new(Strand.Place, MissionType.BuildingCollectCoin, 500), Cabin(101001), Hire(Restaurant, 1)],
+        [new(Strand.Place, Build, 1, Restaurant), new(Strand.Place, MissionType.BuildingCollectCoin, 500),
+            Cabin(101001), Hire(Restaurant, 1)],
         [
             new(Strand.Place, Build, 1, JuiceBar), Hire(Restaurant, 0), Cabin(101002), new(Strand.Place, BuildUpgrade, 2, Restaurant),
             new(Strand.Life, SailCount, 2), Cabin(101003),
@@ -63,7 +64,10 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
     private static int NewFirst(Wish wish) => wish.Type switch { UnlockArea => 0, Build => 1, UnlockEmployee => 2, _ => 3 };
 
     private static double Weight(MissionType type) =>
-        type switch { Build => 1.2, BuildUpgrade => 1.1, EmployeeLevel => 0.8, UnlockEmployee or MissionType.BuildingCollectCoin => 0.7, _ => 0.6 };
+        type switch
+        {
+            Build => 1.2, BuildUpgrade => 1.1, EmployeeLevel => 0.8, UnlockEmployee or MissionType.BuildingCollectCoin => 0.7, _ => 0.6,
+        };
 
     /// <summary>Every step that is due, and some life at sea.</summary>
     private IEnumerable<Wish> Later(int level)
@@ -101,7 +105,8 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
         MissionType type = wish.Type;
         BuildingConfig? building = Array.Find(curves.Buildings, one => one.Id == wish.Building);
         EmployeeInfo? staff = type is UnlockEmployee or EmployeeLevel ? curves.Crew(building!)[wish.Which] : null;
-        int certificates = type switch { EmployeeLevel => 5, SailCount => 3, UnlockEmployee or MissionType.BuildingCollectCoin => 2, _ => 0 };
+        int certificates =
+            type switch { EmployeeLevel => 5, SailCount => 3, UnlockEmployee or MissionType.BuildingCollectCoin => 2, _ => 0 };
         int invest = level < 4 ? 0 : type switch { PortInvestCount => 10, FindGoods => 8, SailCount => 5, _ => 0 };
         double experience = 34 + 15 * (level - 1) + 0.4 * Math.Pow(level - 1, 2);
         return new MissionConfig

@@ -9,7 +9,7 @@ public static partial class MarkerTemplates
     public static BuildingOptionView Slot(Catalogue from, SlotPlan slot, DeckLook deck)
     {
         var k = new Kit(from);
-        Marker build = Dotted(k.BuildMarker(0, 0)).Bobs(8).Hidden(), upgrade = k.Marker(0, 0, "sign/up", Green, 60).Bobs();
+        Marker build = Dotted(k.BuildMarker(0, 0)).Bobs(8).Hidden(), upgrade = k.Marker(0, 0, "sign/upgrade", Green, 60).Bobs();
         Marker resident = k.ResidentMarker(0, 0, null).Bobs().Hidden();
         (resident.playSound, resident.buttonVibration) = (false, ButtonVibration.None);
         WideMarker locked = k.LockedMarker(0, 0, "").Hidden();
@@ -42,7 +42,8 @@ public static partial class MarkerTemplates
             Children = [focus, content],
         };
 
-        Node At(Vector2 cell, double depth, params Node[] things) => new() { Place = deck.Plan.ToUnits(cell), Z = depth, Children = things };
+        Node At(Vector2 cell, double depth, params Node[] things) =>
+            new() { Place = deck.Plan.ToUnits(cell), Z = depth, Children = things };
     }
 
     [Template]

@@ -58,7 +58,7 @@ public static partial class MarkerTemplates
     [Template(Label = Pooled)]
     public static EmployeeUpgradeBtn EmployeeUpgradeBtn(Catalogue from)
     {
-        (Marker button, Node middle) = (Dotted(new Kit(from).Marker(0, 0, "sign/up", Green)).Bobs(), Middle());
+        (Marker button, Node middle) = (Dotted(new Kit(from).Marker(0, 0, "sign/upgrade", Green)).Bobs(), Middle());
         return new EmployeeUpgradeBtn { btn = button, TutPoint = middle, Children = [Hang(button, "trainBtn"), middle] };
     }
 
@@ -67,7 +67,7 @@ public static partial class MarkerTemplates
     {
         var k = new Kit(from);
         (Marker add, Marker replace) = (k.ResidentMarker(0, 0, null).Bobs(), k.ResidentMarker(0, 0, "Painter", 1).Bobs().Hidden());
-        Framed better = k.In(replace).Sign(38, -106, 38, "up", Green).Breathes(1.2f).Hidden();
+        Framed better = k.In(replace).Sign(38, -106, 38, "upgrade", Green).Breathes(1.2f).Hidden();
         return new ResidentView
         {
             addBtn = add, replaceBtn = replace, betterIcon = better,

@@ -4,10 +4,14 @@ namespace Marivos.Content;
 public static class DeckTemplates
 {
     [Template]
-    public static MarivosBodyCtrl MarivosBody(Catalogue _)
+    public static MarivosBodyCtrl MarivosBody(Catalogue from)
     {
         (Node parking, Node decks) = (new Node { Name = "tmpCon", Active = false }, new Node { Name = "bodyCon" });
-        return new MarivosBodyCtrl { tmpCon = parking, bodyCon = decks, Children = [parking, decks] };
+        (WaveControl waves, MarivosCover cover) = (LinerTemplates.HullWaves(from), new MarivosCover());
+        return new MarivosBodyCtrl
+        {
+            tmpCon = parking, bodyCon = decks, waveControl = waves, DiyCover = cover, Children = [parking, waves, decks, cover],
+        };
     }
 
     [Template]
@@ -21,6 +25,8 @@ public static class DeckTemplates
     {
         DeckLook look = ShipLooks.Deck(from, plan.Floor);
         look.Place = Vector2.Zero;
+        foreach (DecorPlan table in plan.Decor.Where(decor => decor.Name == "table tennis"))
+            look.Add(TennisTemplate.Rally(from, table, look));
         TileTestQuarn map = DeckJPSUtility.MapOf(ELayer.area, plan.Map.Cells, plan.ToUnits(plan.Map.From + plan.Map.Cells / 2));
         var points = new Node { Name = "points" };
         IEnumerable<CellBox> solid = plan.Slots.Select(slot => slot.Box)

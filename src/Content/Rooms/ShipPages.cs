@@ -99,7 +99,7 @@ public static class ShipPages
     {
         Action<Model>[] models =
         [
-            Dressing.Put(LinerOutside.Build, 0, 0, 0, 0.25f), Town.Terminal, Town.Cafe, Town.Lighthouse, Resort.Market, Resort.Hotel,
+            Town.Terminal, Town.Cafe, Town.Lighthouse, Resort.Market, Resort.Hotel,
             SeaLife.Island, Quayside.Arch, Quayside.Stall, Quayside.IceCart, Quayside.Balloons, Quayside.ParkBench, Quayside.Bollard,
             Quayside.Bush, Traffic.Bus, Traffic.Taxi, model => Quayside.Palm(model), model => Quayside.Tree(model, "#ff9fb4"),
             model => Quayside.Lawn(model, 2.8f, 1.6f), model => Quayside.HalfGangway(model, 2, 3.5f, true, 1),

@@ -1,10 +1,11 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Marivos.Engine;
 
 /// <summary>
-/// Marks a function that builds a tree or gives the recipe of a picture. Its address is its name, if no other is given. A
-/// function may also list many of one kind, each with its address, or further names for pictures, each with the picture's own.
+/// Marks a static function that builds a tree or gives the recipe of a picture. Its address is its name, if no
+/// other is given. It may also list many of one kind, each with its address, or further names for pictures, each with the picture's own.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class TemplateAttribute(string address = "") : Attribute
@@ -19,47 +20,53 @@ public sealed class TemplateAttribute(string address = "") : Attribute
 /// </summary>
 public sealed class Catalogue
 {
+    private static readonly ConcurrentDictionary<Assembly, Lazy<Task<Action<Catalogue>>[]>> Contents = [];
+
     private readonly Dictionary<string, (Func<Catalogue, Node> Make, string Label)> _templates = [];
+    private readonly List<Task<Action<Catalogue>>> _unread;
 
     public Catalogue(Pictures pictures, Tables tables, Assembly content)
     {
-        (Pictures, Tables) = (pictures, tables);
-        foreach (MethodInfo method in content.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public)))
-        {
-            if (method.GetCustomAttribute<TemplateAttribute>() is not { } template)
-                continue;
-            string address = template.Address == "" ? method.Name : template.Address;
-            if (method.ReturnType == typeof(Recipe))
-                pictures.Add(address, method.CreateDelegate<Func<Recipe>>()());
-            else if (method.ReturnType == typeof(IEnumerable<(string, Recipe)>))
-                foreach ((string name, Recipe recipe) in method.CreateDelegate<Func<IEnumerable<(string, Recipe)>>>()())
-                    pictures.Add(name, recipe);
-            else if (method.ReturnType == typeof(IEnumerable<(string, string)>))
-                foreach ((string name, string picture) in method.CreateDelegate<Func<IEnumerable<(string, string)>>>()())
-                    pictures.Alias(name, picture);
-            else if (method.ReturnType == typeof(IEnumerable<(string, Func<Catalogue, Node>)>))
-                foreach ((string name, var make) in method.CreateDelegate<Func<IEnumerable<(string, Func<Catalogue, Node>)>>>()())
-                    _templates.Add(name, (make, template.Label));
-            else
-                _templates.Add(address, (method.CreateDelegate<Func<Catalogue, Node>>(), template.Label));
-        }
+        (Pictures, Tables, _unread) = (pictures, tables, [.. Prepare(content)]);
+        pictures.LearnMore = ReadOn;
     }
 
     public Pictures Pictures { get; }
     public Tables Tables { get; }
 
-    public IEnumerable<string> Addresses => _templates.Keys;
+    public IEnumerable<string> Addresses => All.Keys;
+
+    private Dictionary<string, (Func<Catalogue, Node> Make, string Label)> All
+    {
+        get
+        {
+            while (_unread.Count > 0)
+                ReadOn();
+            return _templates;
+        }
+    }
+
+    /// <summary>
+    /// Has the content read, once for all games of the process. Some lists take a while, so each gets a thread, and a game waits
+    /// only when it asks for something that has not come yet: the loading screen doesn't wait for the ship.
+    /// </summary>
+    public static IEnumerable<Task<Action<Catalogue>>> Prepare(Assembly content) => Contents.GetOrAdd(content, _ => new(() =>
+    [
+        .. content.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
+            .Where(method => method.IsDefined(typeof(TemplateAttribute)))
+            .Select(method => method.ReturnType.IsInterface
+                ? Task.Factory.StartNew(() => Read(method), default, TaskCreationOptions.LongRunning, TaskScheduler.Default)
+                : Task.FromResult(Read(method))),
+    ])).Value;
 
     /// <summary>For a template that is not part of the content, as in a test.</summary>
     public void Add(string address, Func<Catalogue, Node> make, string label = "") => _templates.Add(address, (make, label));
 
-    public bool Has(string address) => _templates.ContainsKey(address);
+    public bool Has(string address) => _templates.ContainsKey(address) || ReadOn() && Has(address);
 
     public T Make<T>(string address) where T : Node
     {
-        if (!_templates.TryGetValue(address, out var template))
-            throw new KeyNotFoundException($"There is no template \"{address}\"");
-        Node node = template.Make(this);
+        Node node = Has(address) ? _templates[address].Make(this) : throw new KeyNotFoundException($"There is no template \"{address}\"");
         if (node.Name == "")
             node.Name = address;
         return (T)node;
@@ -67,5 +74,40 @@ public sealed class Catalogue
 
     /// <summary>The addresses under a label, in alphabetical order; none for an unknown one.</summary>
     public IEnumerable<string> Under(string label) =>
-        _templates.Where(pair => pair.Value.Label == label).Select(pair => pair.Key).Order(StringComparer.Ordinal);
+        All.Where(pair => pair.Value.Label == label).Select(pair => pair.Key).Order(StringComparer.Ordinal);
+
+    /// <summary>What a marked function adds to each catalogue.</summary>
+    private static Action<Catalogue> Read(MethodInfo method)
+    {
+        TemplateAttribute template = method.GetCustomAttribute<TemplateAttribute>()!;
+        string address = template.Address == "" ? method.Name : template.Address;
+        if (method.ReturnType == typeof(Recipe))
+            return Each([(address, method.CreateDelegate<Func<Recipe>>()())], (into, name, recipe) => into.Pictures.Add(name, recipe));
+        if (method.ReturnType == typeof(IEnumerable<(string, Recipe)>))
+            return Each(Listed<Recipe>(), (into, name, recipe) => into.Pictures.Add(name, recipe));
+        if (method.ReturnType == typeof(IEnumerable<(string, string)>))
+            return Each(Listed<string>(), (into, name, picture) => into.Pictures.Alias(name, picture));
+        return Each(method.ReturnType.IsInterface
+            ? Listed<Func<Catalogue, Node>>() : [(address, method.CreateDelegate<Func<Catalogue, Node>>())],
+            (into, name, make) => into.Add(name, make, template.Label));
+
+        (string, T)[] Listed<T>() => [.. method.CreateDelegate<Func<IEnumerable<(string, T)>>>()()];
+
+        static Action<Catalogue> Each<T>((string Name, T Item)[] all, Action<Catalogue, string, T> add) =>
+            into => Array.ForEach(all, one => add(into, one.Name, one.Item));
+    }
+
+    /// <summary>Takes in all that has been read, waiting for some if need be. False if nothing was left.</summary>
+    private bool ReadOn()
+    {
+        if (_unread.Count == 0)
+            return false;
+        Task.WaitAny([.. _unread]);
+        foreach (Task<Action<Catalogue>> read in _unread.FindAll(task => task.IsCompleted))
+        {
+            _unread.Remove(read);
+            read.GetAwaiter().GetResult()(this);
+        }
+        return true;
+    }
 }

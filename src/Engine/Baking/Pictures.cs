@@ -39,7 +39,7 @@ public sealed class Pictures
     /// <summary>Names that somebody asked for in vain. They draw nothing, and the content check reports them.</summary>
     public IReadOnlyCollection<string> Missing => _missing;
 
-    public IReadOnlyCollection<Picture> Known => _known.Values;
+    public IReadOnlyCollection<Picture> Known => LearnMore() ? Known : _known.Values;
 
     /// <summary>Something that is shown is still on its way.</summary>
     public bool Busy => _delivered < _ordered;
@@ -49,19 +49,23 @@ public sealed class Pictures
 
     internal int FrameNumber { get; private set; } = 2;
 
+    /// <summary>Asked when a name is not known yet. False once all are.</summary>
+    internal Func<bool> LearnMore { get; set; } = () => false;
+
     private bool HasAtlas => _screen.AtlasSize > 0;
 
     public Picture? this[string name]
     {
         get
         {
-            if (!_known.TryGetValue(name, out Picture? picture) && !_known.TryGetValue(_aliases.GetValueOrDefault(name, name), out picture))
+            Picture? picture = Find(name);
+            if (picture == null)
                 _missing.Add(name);
             return picture;
         }
     }
 
-    public bool Has(string name) => _known.ContainsKey(name) || _known.ContainsKey(_aliases.GetValueOrDefault(name, name));
+    public bool Has(string name) => Find(name) != null;
 
     /// <summary>A further name for a picture, which shares its pixels. A picture that has this name itself comes first.</summary>
     public void Alias(string name, string picture) => _aliases[name] = picture;
@@ -96,7 +100,7 @@ public sealed class Pictures
     /// <summary>Fills the cache with every known picture, on all cores. Tells how many of how many are done, from any thread.</summary>
     public void BakeAll(Action<int, int> progress)
     {
-        Picture[] all = [.. _known.Values.Distinct()];
+        Picture[] all = [.. Known.Distinct()];
         Lock telling = new();
         int done = 0;
         var options = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
@@ -129,6 +133,9 @@ public sealed class Pictures
         }
         _bakery.Stoke();
     }
+
+    private Picture? Find(string name) => _known.GetValueOrDefault(name) ??
+        (LearnMore() ? Find(name) : _known.GetValueOrDefault(_aliases.GetValueOrDefault(name, name)));
 
     internal void Want(Picture picture, bool urgent)
     {

@@ -24,9 +24,11 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     {
         // The sample and the main screen, missions, rewards, settlement, the guide
         Serve(new MainUIExecutor());
+        Serve(new MissionUIExecutor());
         Serve(new GetRewardUIExecutor());
 
         // Rating, settings, a new level, casting off
+        Serve(new LevelUpdateUIExecutor());
 
         // The input blocker, flying coins, toasts
         Serve(new EmptyUIExecutor());
@@ -39,12 +41,15 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new CutSenceExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
+        Serve(new AllNotEnoughUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
 
         // Research rewards, scenery, time away, smoke
+        Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
+        Serve(new UnLockNewSystemPanelExecutor());
 
         // What happens at sea
 
@@ -53,6 +58,8 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         // Gifts and the pass
 
         // Lobby managers for hire, the hull, missing diamonds, the autumn shop, new roles
+        Serve(new ShipBodyLevelUpUIExecutor());
+        Serve(new NotEnoughDiamondExecutor());
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
@@ -92,6 +99,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new StaminaManager());
 
         // Liveries and the album
+        Serve(new MarivosSkinManager());
 
         // Sailing and its events
         Serve(new SailingManager());

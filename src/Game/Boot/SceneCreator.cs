@@ -61,14 +61,14 @@ public sealed class SceneCreator : AbstractExecutor
         CreateSceneUI();
         Get<GameManager>().Loaded = true;
         Get<TrackManager>().SetGameStartTime();
-        //~ if (!Save.TutorialData.Plot && Get<UserManager>().UserData.FirstVersion == UserManager.RunningVersion)
-        //~ {
-        //~     _bodyCtrl!.Active = ShipAndWharfManager.I.ShipCtrl.Active = false;
-        //~     var film = Get<AssetsManager>().GetPlotPrefab()!.Instantiate<NightSceneFilm>();
-        //~     Get<Stage>().World.Add(film);
-        //~     film.Init();
-        //~     return;
-        //~ }
+        if (!Save.TutorialData.Plot && Get<UserManager>().UserData.FirstVersion == UserManager.RunningVersion)
+        {
+            _bodyCtrl!.Active = ShipAndWharfManager.I.ShipCtrl.Active = false;
+            var film = Get<AssetsManager>().GetPlotPrefab()!.Instantiate<NightSceneFilm>();
+            Get<Stage>().World.Add(film);
+            film.Init();
+            return;
+        }
         CreateMainPanelUI();
     }
 
@@ -86,7 +86,7 @@ public sealed class SceneCreator : AbstractExecutor
         foreach (int id in _bodyCtrl.FloorDic.Keys)
             walking.AddLockAreas(id);
         walking.BakeAll();
-        //~ ShipAndWharfManager.I.Init(ThisScope, _bodyCtrl);
+        ShipAndWharfManager.I.Init(_bodyCtrl);
         VisitorManager.I.RecoverAllVisitor();
         FloorManager.ChangeFloor(Save.SailingSaveData.IsAtWharf ? FloorManager.Outside : 1, false);
         Get<MissionManager>().Launch();
@@ -111,7 +111,7 @@ public sealed class SceneCreator : AbstractExecutor
         Get<MainUIExecutor>().Show();
         VisitorManager.I.BeginCreateCacheVisitor();
         //~ Get<EventManager>().RestartEventData();
-        //~ ShipAndWharfManager.I.ShipCtrl.Active = true;
+        ShipAndWharfManager.I.ShipCtrl.Active = true;
         MarivosManager.I.LoadReady = true;
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class BuildingManager
     private BuildSmogAnim? _buildSmogAnim;
 
     /// <summary>It stays hidden until the caller shows it.</summary>
-    public DIYOptionView PopDIYOption(int index, BuildingType BType, string customId,
+    public DIYOptionView PopDIYOption(
+        int index, BuildingType BType, string customId,
         string diyName, Node parent, Vector2 locPos, bool isNew)
     {
         var view = Pop<DIYOptionView>(parent, locPos, OptionZ + index * Hair);

@@ -28,7 +28,7 @@ public sealed class OfflineIAPManager : Manager<OfflineIAPManager>
     {
         if (_data.Id.AddOnce(id))
         {
-            //~ Get<OfflineRewardUIExecutor>().RefreshUI();
+            Get<OfflineRewardUIExecutor>().RefreshUI();
         }
         SaveData();
     }

@@ -70,7 +70,7 @@ public sealed partial class Visitor : Person, IListenFloorChange
     /// <param name="readyOutShip">Also stops living aboard: seen on any floor, and no longer stepped.</param>
     public void ResetStatus(bool readyOutShip)
     {
-        StopBoarding();
+        StopWharfWalks();
         if (Data != null)
         {
             CancelWalk();
@@ -104,6 +104,4 @@ public sealed partial class Visitor : Person, IListenFloorChange
         Info.Duration = Info.Duration.Plus((int)addTime);
         SaveInfo();
     }
-
-    partial void StopBoarding();
 }

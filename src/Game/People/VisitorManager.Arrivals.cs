@@ -6,7 +6,7 @@ public sealed partial class VisitorManager
     public const int MaxOutSideVisitorNum = 20;
 
     private const int Wharf = -10, BoardingPoints = 10, ShowStayTime = 1000;
-    private const float WharfScale = 0.35f, FocusSeconds = 3, BetweenGuests = 0.5f;
+    private const float FocusSeconds = 3, BetweenGuests = 0.5f;
 
     private static readonly int[] UpperFloors = [3, 2];
 
@@ -74,7 +74,8 @@ public sealed partial class VisitorManager
                 ? standPoints[index]
                 : Get<Chance>().Pick(ofItsKind is [] ? standPoints : ofItsKind);
             wharfTrans.Add(visitor);
-            (visitor.Scale, visitor.Place, visitor.Z) = (WharfScale, wharfTrans.ToLocal(point.ToWorld()), -1.01 - 0.0001 * index);
+            (visitor.Scale, visitor.Place) = (ShipAndWharfManager.ScaleAshore, wharfTrans.ToLocal(point.ToWorld()));
+            visitor.Z = OutsideDepth.At(visitor.Place);
             visitor.PlayIdleAnimation(point.PersonDir == PersonDir.None ? PersonDir.LeftUp : point.PersonDir);
             AtPortVisitorsList.Add(visitor);
         }

@@ -6,8 +6,8 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
     /// <summary>Hidden: what is not in use waits below it.</summary>
     public required Node tmpCon { get; init; }
     public required Node bodyCon { get; init; }
-    //~ public required MarivosCover DiyCover { get; init; }
-    //~ public required WaveControl waveControl { get; init; }
+    public required MarivosCover DiyCover { get; init; }
+    public required WaveControl waveControl { get; init; }
     //~ public required TreasureItem treasureItem { get; init; }
 
     /// <summary>The decks that are open. None ever leaves.</summary>
@@ -45,8 +45,8 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
         Ship.Init(this);
         Packs.ListenAssetTypeComplete(_ => UnlockDueFloors());
         Ship.SaveModel.ListenLevelUp(_ => UnlockDueFloors());
-        //~ DiyCover.Init();
-        //~ waveControl.Init();
+        DiyCover.Init();
+        waveControl.Init();
         Visitors.Init(this, tmpCon);
         Buildings.SetInitialWater();
         foreach (MarivosFloor floor in FloorDic.Values)
@@ -78,7 +78,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
         Buildings.OnUpdate(gameTime);
         Decks.OnUpdate(deltaTime, gameTime);
         Visitors.OnUpdate(gameTime);
-        //~ ShipAndWharfManager.I.ShipCtrl?.OnUpdate(gameTime);
+        ShipAndWharfManager.I.ShipCtrl?.OnUpdate(gameTime);
     }
 
     public BuildingOptionView? GetBuildingOptionView(int bId) => BuildingOptionViewDic.GetValueOrDefault(bId);

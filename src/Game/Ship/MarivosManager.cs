@@ -77,12 +77,12 @@ public sealed class MarivosManager : Manager<MarivosManager>
         foreach (Building building in BuildingManager.I.GetAllBuildings())
             building.SpeedUp(speed);
         PaceMovements();
-        //~ ShipAndWharfManager.I.ShipCtrl?.SurroundingsCtrl.ChangeSpeed(speed);
+        ShipAndWharfManager.I.ShipCtrl?.SurroundingsCtrl.ChangeSpeed(speed);
     }
 
     public void ListenDIYModeChanged(Action<DIYMode> listener) => _onDiyModeChanged += listener;
     public void RemoveDIYModeChanged(Action<DIYMode> listener) => _onDiyModeChanged -= listener;
-    //~ public void ShowDiyCover(bool isShow) => MarivosBody.DiyCover.Show(isShow);
+    public void ShowDiyCover(bool isShow) => MarivosBody.DiyCover.Show(isShow);
 
     public BuildingOptionView? GetBuildingOptionView(int bId) => MarivosBody.GetBuildingOptionView(bId);
     public Vector2 GetLocPosInDeck(int floor, Node itemTran) => GetLocPosInDeck(floor, itemTran.WorldPlace);
@@ -117,7 +117,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public void PrepareSail()
     {
         IsAtWharfMark = false;
-        //~ ShipAndWharfManager.I.PrepareSail();
+        ShipAndWharfManager.I.PrepareSail();
     }
 
     public void AllColliderEnabled(bool isEnabled) => BuildingManager.I.AllColliderEnabled(isEnabled);

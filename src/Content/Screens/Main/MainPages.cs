@@ -20,6 +20,9 @@ public static class MainPages
         bubble.Show(true);
     });
 
+    [Template(Label = Gallery.Label)]
+    public static Node DeveloperTools(Catalogue from) => from.Make<ModifierPanel>(nameof(ModifierPanel));
+
     private static Gallery.Stand Page(Catalogue from, Action<MarivosSaveModel> arrange, Action<MainUIExecutor> then) => new(page =>
     {
         var save = page.Get<MarivosSaveModel>();

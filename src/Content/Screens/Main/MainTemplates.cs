@@ -12,7 +12,8 @@ public static class MainTemplates
     {
         var k = new Kit(from);
         (float right, float bottom) = (k.Width, k.Height);
-        Box shore = k.Shore();
+        Box shore = k.Group();
+        k.In(shore).Shore().Alpha = 0.7f;   // any deeper, and the sand of the quay turns grey in the corners
         Box leftCon = Slider(k, Side.Left | Side.High, new Rect(0, 0, 480, bottom), new(0, 0.5f));
         Box rightCon = Slider(k, Side.TopRight, new Rect(right - 150, 0, 150, 600), new(1, 1));
         Box topCon = Slider(k, Side.Top | Side.Wide, new Rect(0, 0, right, 160), new(0.5f, 1));
@@ -29,7 +30,7 @@ public static class MainTemplates
         Counter capacity = k.In(capacityBtn).Capacity(172, bottom - 56);
         var ports = new Rect(right - 402, bottom - 174, 112, 112);
         SlabButton portBuildBtn = k.At(Side.BottomRight).Tile(ports, "invest", "$Main_button_ports").Named("PortBuildBtn");
-        Dot portTip = k.In(portBuildBtn).Dot(ports.Right - 8, ports.Top + 8, null);
+        Box portTip = Tip(k.In(portBuildBtn), ports, new ZoomAnimation());
         portBuildBtn.Repivot(new Vector2(1, 0.5f));
         return new MainPanel
         {
@@ -82,6 +83,15 @@ public static class MainTemplates
             (name.MaxWidth, name.MaxLines, name.Leading, name.Pivot, name.Y) = (122, 2, 1, new Vector2(0.5f, 1), name.Y + 12);
         });
 
+    /// <summary>The red dot of a tile. It pops in by itself, so a holder carries its other movement.</summary>
+    private static Box Tip(Kit k, Rect tile, EyeCatcher movement)
+    {
+        Box holder = k.Group(Rect.Disc(tile.Right - 8, tile.Top + 8, 0)).Hidden();
+        k.In(holder).Dot(tile.Right - 8, tile.Top + 8);
+        holder.Add(movement);
+        return holder;
+    }
+
     private static ShippingProgressView Strip(Kit k)
     {
         Box group = k.Group(Rect.Between(StripLeft, 24, StripRight, 100));
@@ -104,9 +114,7 @@ public static class MainTemplates
         var r = new Rect(Edge, 136, 112, 112);
         Box group = k.Group(r);
         SlabButton tile = k.In(group).Tile(r, "clipboard", "$Main_button_Task").Named("missionBtn");
-        Box dot = k.In(tile).Group(Rect.Disc(r.Right - 8, r.Top + 8, 0)).Hidden();
-        k.In(dot).Dot(r.Right - 8, r.Top + 8);
-        dot.Add(new TipsAnim());
+        Box dot = Tip(k.In(tile), r, new TipsAnim());
         Badge done = k.In(group).Hint("$Task_des_missioncompleted", r.Right + 8, r.MidY, Side.Left, 30).Hidden();
         (done.Label.Tint, done.Spacing, done.Padding) = (Good, 12, new Padding(14, 0, 30, 0));
         k.In(done).Tick(0, 0, 44).SiblingIndex = 1;

@@ -90,7 +90,7 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     public void AssignedTask(Visitor visitor)
     {
         visitor.CompleteAllTask();
-        //~ if (MustGoAshore(visitor)) { ShipAndWharfManager.I.StayVisitorExitShip(visitor); return; }
+        if (MustGoAshore(visitor)) { ShipAndWharfManager.I.StayVisitorExitShip(visitor); return; }
         if (!(Save.IsManualOperationComplete() ? Decide(visitor) : CheckBuildEnter(visitor, BuildingType.Restaurant)))
             VisitorPerformStroll(visitor);
     }

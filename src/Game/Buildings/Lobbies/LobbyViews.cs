@@ -59,7 +59,7 @@ public sealed class LobbyMgrUpgradeView : Node
 
     public void RefreshUI()
     {
-        setBtn.Body.Shows = !Owned ? "sign/invite" : Next == null ? "sign/crown" : "sign/up";
+        setBtn.Body.Shows = !Owned ? "sign/invite" : Next == null ? "sign/crown" : "sign/upgrade";
         RefreshBg();
     }
 

@@ -81,7 +81,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
     public void OnLevelUp(int lv) => Refresh();
 
     public void ShowPlaceholder(bool isShow) =>
-        placeholder.Active = placeholderIcon.Active = isShow && Building is { Data.CompleteBuild: false };
+        (placeholder.Active, placeholderIcon.Active) = (isShow && Building is { Data.CompleteBuild: false }, false);
 
     public void HidePlaceholder(bool release)
     {
@@ -94,7 +94,8 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
 
     public void LoadAndShowPlaceholder()
     {
-        placeholder.Active = placeholderIcon.Active = true;
+        // The sign would hide the builder, and promise a room that can't be had.
+        (placeholder.Active, placeholderIcon.Active) = (true, Building == null && BConfig.BType.IsOffered());
         if (placeholderIcon.Sprite == null)
             placeholderIcon.SetTexture(Assets.GetBuildingPlaceHolderSp(BId, placeholderIconSpName));
     }
@@ -159,10 +160,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
         //~ Get<DiyUIExecutor>().Invoke(2, BId);
     }
 
-    private void OnLockClick()
-    {
-        //~ Get<ToastUIExecutor>().Show(I18n.GetFormattedText(R.Strings.Diy_des_Grade, LevelLimit));
-    }
+    private void OnLockClick() => Get<ToastUIExecutor>().Show(I18n.GetFormattedText(R.Strings.Diy_des_Grade, LevelLimit));
 
     private void OnResidentClick()
     {

@@ -59,7 +59,8 @@ public sealed class GuestRoomCompleteView : BuildCompleteView
 {
     public override void Play(Building building, int capacity, Action? cb)
     {
-        Get<MainUIExecutor>().ShowCapacityConUI(true);
-        Pop($"<sprite name=icon/bed> +{capacity}", cb, () => Get<MainUIExecutor>().AddCapacity(Ribbon.Pixel(), capacity));
+        var hud = Get<MainUIExecutor>();
+        hud.ShowCapacityConUI(true);
+        Pop($"<sprite name=icon/bed> +{capacity}", cb, () => hud.AddCapacity(Ribbon.Pixel(), capacity));
     }
 }

@@ -55,7 +55,7 @@ public sealed class HandCtrl2D : Node
     }
 }
 
-/// <summary>A cloud of dust with sparks, in which a room changes. It is about two units wide and hides itself when it has settled.</summary>
+/// <summary>A cloud of dust with sparks, in which a room changes. About two units wide; it hides itself at its end.</summary>
 public sealed class BuildSmogAnim : Node
 {
     private const float Seconds = 1.3f, GoldenAngle = 2.39996f, Stagger = 0.25f;

@@ -33,10 +33,12 @@ public sealed class LockAreaView : Node, IListenFloorChange
         UnLockIcon.Amount.Text = areaId == Never ? "" : $"{_row.Level}";
         ClearBtnIcon.Init(() => Tapped(OnClearBtnClick));
         UnLockIcon.Init(() => Tapped(OnUnLockBtnClick));
+        Save.ListenLevelUp(OnLevelUp);
+        MarivosManager.I.ListenDIYModeChanged(OnDiyModeChanged);
         FloorManager.ListenFloorChange(this);
         FloorChange(FloorManager.CurFloorId);
         Refresh();
-        SetOptionState(MarivosManager.I.CurDiyMode == DIYMode.None);
+        OnDiyModeChanged(MarivosManager.I.CurDiyMode);
     }
 
     public void Refresh()
@@ -53,10 +55,7 @@ public sealed class LockAreaView : Node, IListenFloorChange
 
     public Box GetClearBtnIcon() => ClearBtnIcon;
 
-    public void OnUnLockBtnClick()
-    {
-        //~ Get<ToastUIExecutor>().Show(I18n.GetFormattedText(R.Strings.Diy_des_Grade, _row.Level));
-    }
+    public void OnUnLockBtnClick() => Get<ToastUIExecutor>().Show(I18n.GetFormattedText(R.Strings.Diy_des_Grade, _row.Level));
 
     public void OnClearBtnClick()
     {
@@ -80,12 +79,16 @@ public sealed class LockAreaView : Node, IListenFloorChange
             FadeDust();
     }
 
+    private void OnLevelUp(int lv) => Refresh();
+
+    private void OnDiyModeChanged(DIYMode mode) => SetOptionState(mode == DIYMode.None);
+
     private void Tapped(Action action)
     {
         if (_row.Floor != FloorManager.LowerHold)
             action();
-        //~ else
-        //~     Get<ToastUIExecutor>().Show(I18n.GetText(R.Strings.Main_des_tips_trade));
+        else
+            Get<ToastUIExecutor>().Show(I18n.GetText(R.Strings.Main_des_tips_trade));
     }
 
     private void Sweep(List<Node> group)
@@ -111,6 +114,8 @@ public sealed class LockAreaView : Node, IListenFloorChange
         Get<DeckJPSUtility>().RemoveLockArea(_row);
         _onUnlock?.Invoke(areaId);
         FloorManager.RemoveListenFloorChange(this);
+        MarivosManager.I.RemoveDIYModeChanged(OnDiyModeChanged);
+        Save.RemoveLevelUp(OnLevelUp);
         Destroy();
     }
 }

@@ -73,7 +73,7 @@ public sealed class EmployeeUpgradeBtn : EmployeeView
     public void ShowTagTip()
     {
         EmployeeUpgradeInfo? next = Upgrades.ElementAtOrDefault(_data.Lv);
-        (btn.Body.Shows, btn.Body.Tone) = next == null ? ("sign/crown", Theme.Yellow) : ("sign/up", Theme.Green);
+        (btn.Body.Shows, btn.Body.Tone) = next == null ? ("sign/crown", Theme.Yellow) : ("sign/upgrade", Theme.Green);
         ShowTagTip(next);
     }
 

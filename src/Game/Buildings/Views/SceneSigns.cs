@@ -28,7 +28,7 @@ internal static class SceneSigns
     extension(Node view)
     {
         /// <summary>Coins fly from its middle to the balance.</summary>
-        public void FlyCoins() => view.Get<CoinAnimUIExecutor>().Fly(view.Pixel(), view.Get<MainUIExecutor>().GetCoinIcon(), GoodsType.coin);
+        public void FlyCoins() => view.Get<CoinAnimUIExecutor>().FlyHome(view.Pixel(), GoodsType.coin);
 
         public Vector2 Pixel() => view.Get<Camera>().ToScreen(view.ToWorld(view is Box box ? box.Centre : default));
 

@@ -219,8 +219,8 @@ public sealed partial class MarivosSaveModel
         Property.Exp = IsMaxLevel() ? 0 : Property.Exp - demand;
         if (IsMaxLevel())
             Track.AdjustUserEvent("h2a276");
-        //~ if (showLvUpUI)
-        //~     Get<LevelUpdateUIExecutor>().Show();
+        if (showLvUpUI)
+            Get<LevelUpdateUIExecutor>().Show();
         CallOnLevelUp();
         Get<MissionManager>().NotifiRefreshUI();
         Track.MarivosLevelUp();

@@ -151,9 +151,7 @@ public sealed partial class GetRewardPanel : FeastPanel
     private void Conclude(GetRewardInfo info)
     {
         if (info.ShowLvUp)
-        {
-            //~ Get<LevelUpdateUIExecutor>().Show();
-        }
+            Get<LevelUpdateUIExecutor>().Show();
         info.OnComplete?.Invoke();
         //~ TutorialManager guides = Get<TutorialManager>();
         //~ guides.MissionRewardStep6();
@@ -167,7 +165,7 @@ public sealed partial class GetRewardPanel : FeastPanel
             //~     break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 //~ if (!guides.RecruitEmployee() && !guides.DIY())
-                //~ Get<MissionUIExecutor>().Show();
+                Get<MissionUIExecutor>().Show();
                 break;
         }
     }

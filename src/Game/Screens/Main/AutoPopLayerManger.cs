@@ -21,8 +21,8 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
     public void ReSetShowList()
     {
         Clear();
-        //~ if (Get<SailingManager>().HaveOfflineRevenue)
-        //~     Insert2PopList(new PanelPopData(Get<OfflineRewardUIExecutor>(), []));
+        if (Get<SailingManager>().HaveOfflineRevenue)
+            Insert2PopList(new PanelPopData(Get<OfflineRewardUIExecutor>(), []));
         //~ else if (Get<SignDayManager>() is { IsNeedAutoPopUI: true, IsArriveLimitLv: true })
         //~     Insert2PopList(new PanelPopData(Get<SignDayPanelExecutor>(), [true]));
         //~ else if (Get<RewardWheelManager>() is { IsNeedAutoPopUI: true, IsArriveLimitLv: true })

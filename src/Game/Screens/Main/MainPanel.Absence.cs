@@ -16,8 +16,8 @@ public sealed partial class MainPanel
         _absencesSeen = User.Absences;
         if (!wasAway || !Sailing.HaveOfflineRevenue)
             return;
-        //~ if (Get<OfflineRewardUIExecutor>().GetPanel() == null)
-        //~     Get<OfflineRewardUIExecutor>().Show();
+        if (Get<OfflineRewardUIExecutor>().GetPanel() == null)
+            Get<OfflineRewardUIExecutor>().Show();
     }
 
     private void ListenForAbsence()
@@ -82,6 +82,6 @@ public sealed partial class MainPanel
     {
         if (!Save.ShopADTimeStamp(TimeSystem.GetLoacalTime()))
             return;
-        //~ Get<AllNotEnoughUIExecutor>().Invoke(4);
+        Get<AllNotEnoughUIExecutor>().UpdateADCount();
     }
 }

@@ -29,9 +29,9 @@ public sealed partial class MainPanel
             case HideAllPopUp:
                 HideAllPopUpView(args.FirstOrDefault() as Node);
                 break;
-            //~ case PrepareExitShip:
-            //~     ShipAndWharfManager.I.PrepareExitShip();
-            //~     break;
+            case PrepareExitShip:
+                ShipAndWharfManager.I.PrepareExitShip();
+                break;
             case ReachTheWharf:
                 Arrive();
                 break;

@@ -92,13 +92,13 @@ public sealed partial class MainPanel
     {
         AudioManager.StopCountDown();
         //~ eventBtnControl.Hide();
-        //~ ShipAndWharfManager.I.ShipCtrl?.LastStairPrepareToExit();
+        ShipAndWharfManager.I.ShipCtrl?.LastStairPrepareToExit();
         ShowUpAndDownUI(false);
         HideAllPanel();
-        //~ Get<CutSenceExecutor>().Show((Action)ShipAndWharfManager.I.ReachTheWharf);
+        Get<CutSenceExecutor>().Show((Action)ShipAndWharfManager.I.ReachTheWharf);
         Get<Store>().Flush();
         //~ Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_end);
-        //~ ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
+        ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
         MarivosManager.I.HandleBGM();
         shippingProgressView.Refresh(false);
     }

@@ -82,8 +82,8 @@ public sealed partial class MainPanel : UIPanel
         Get<PortCollectionManager>().InitPortInfo();
         //~ Get<CollectIllustratedManager>().RefreshEntranceTip();
         MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();
-        //~ if (Sailing.IsAtPort())
-        //~     ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
+        if (Sailing.IsAtPort())
+            ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
         //~ Get<TutorialManager>().StartTutorial(
         //~     beginSailView.SailIconRect(), missionBtn, shippingProgressView, floorSelect.Floor1BtnRect, speedUpBtn);
         MarivosManager.I.HandleBGM();
@@ -107,7 +107,7 @@ public sealed partial class MainPanel : UIPanel
         missionBtn.Init(OnMissionBtnClick);
         PortBuildBtn.OnClick(OnPortBuildBtnClick);
         //~ residentReplaceBtn.OnClick(() => Get<ResidentListUIExecutor>().Show());
-        //~ offlineBtn.OnClick(() => Get<OfflineRewardUIExecutor>().Show());
+        offlineBtn.OnClick(() => Get<OfflineRewardUIExecutor>().Show());
         capacityBtn.OnClick(OnCapacityBtnClick);
         shippingBtn.OnClick(OnShippingBtnClick);
         //~ roleCollectBtn.OnClick(() => Get<IllustratedPanelUIExecutor>().Show());
@@ -186,7 +186,7 @@ public sealed partial class MainPanel : UIPanel
 
     private void OnMissionBtnClick()
     {
-        //~ Get<MissionUIExecutor>().Show();
+        Get<MissionUIExecutor>().Show();
         //~ Get<TutorialManager>().MissionRewardStep3();
         HideAllPopUpView();
     }

@@ -137,6 +137,8 @@ public sealed class ModifierPanel : CommonPopUpPanel
         Save.CallOnLevelUp();
         Get<PortCollectionManager>().AddPort();
         Main.RefreshCapacity();
+        MarivosManager.I.MarivosBody.RefreshBuildingOptionView();
+        MarivosManager.I.MarivosBody.RefreshRubbish();
         Get<MissionManager>().AddMissionWithNotComplete();
     }
 

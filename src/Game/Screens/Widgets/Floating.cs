@@ -9,6 +9,7 @@ public sealed class Floating : Node, ILateUpdate
     private const float ShareOfZoom = 0.6f;
 
     private float _size = TrueAtSize, _zoom = 1, _hover;
+    private bool _ranked;
 
     public required Box Widget { get; init; }
 
@@ -21,15 +22,21 @@ public sealed class Floating : Node, ILateUpdate
     {
         if (!Shown)
             return;
+        if (!_ranked)
+            Rank();
         _hover = Math.Clamp(_hover + (Widget is Button { Hovered: true } ? deltaTime : -deltaTime) / HoverSeconds, 0, 1);
         Fit();
     }
 
     protected override void OnShown(bool shown)
     {
+        _ranked = false;
         if (shown)
             Fit();
     }
+
+    /// <summary>The parts of two markers of one depth would mingle where they overlap: the lower one comes a hair in front.</summary>
+    private void Rank() => (_ranked, Widget.Z) = (true, Vector2.Dot(WorldPlace, new Vector2(0.37f, 1)) * 2e-5);
 
     private void Fit()
     {

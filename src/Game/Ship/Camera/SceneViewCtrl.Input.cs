@@ -118,7 +118,7 @@ public sealed partial class SceneViewCtrl
         if (!IsMove)
             (IsMove, _grabbedPixel, _grabbedLeader, _zoomPixel) = (true, touch.Place, _leader, null);
         _restingSince = null;
-        //~ ShipAndWharfManager.I.SetShipRate(Camera.Place.Y);
+        ShipAndWharfManager.I.SetShipRate(Camera.Place.Y);
         _leader = _grabbedLeader - (touch.Place - _grabbedPixel) * UnitsPerPixel;
         if (_deceleration <= 0)
             return;

@@ -177,7 +177,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         Save.StatisticalSailCount();
         _saveTimer = 0;
         SaveData();
-        //~ MarivosManager.I.MarivosBody?.WaveControl.Refresh();
+        MarivosManager.I.MarivosBody?.waveControl.Refresh();
         MainUI.ReachTheWharf();
     }
 

@@ -146,7 +146,6 @@ public static class Amusements
         model.Box(0, 0.42f, 0, width, 0.07f, depth, 0.025f, Stuff.Glaze("#2f8f9f"));
         model.Box(0, 0.485f, 0, 0.04f, 0.012f, depth, 0.004f, White);
         model.Box(0, 0.48f, 0, width + 0.1f, 0.14f, 0.03f, 0.01f, White);
-        model.Ball(width * 0.2f, 0.56f, depth * 0.2f, 0.04f, Stuff.Glaze("#ffb52e"));
     }
 
     public static void CocktailTable(Model model)

@@ -1,0 +1,99 @@
+namespace Marivos.Content;
+
+/// <summary>The common dialogs and the feasts, opened as the game opens them.</summary>
+public static class DialogPages
+{
+    [Template(Label = Gallery.Label)]
+    public static Node Reward(Catalogue _) => new Gallery.Stand(page => page.Get<GetRewardUIExecutor>().Show(new GetRewardInfo
+    {
+        RewardInfos =
+            [new(GoodsType.coin, 50000), new(GoodsType.diamond, 120), new(GoodsType.Exp, 30), new(GoodsType.EmployeeCertificate, 4)],
+    }));
+
+    [Template(Label = Gallery.Label)]
+    public static Node RewardDouble(Catalogue _) => new Gallery.Stand(page => page.Get<GetRewardUIExecutor>().Show(
+        new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new(GoodsType.coin, 2400)] }));
+
+    [Template(Label = Gallery.Label)]
+    public static Node FlyingCoins(Catalogue from)
+    {
+        var k = new Kit(from);
+        MoneyBtn purse = k.Balances(k.Width - Measures.Edge).MoneyBtn();
+        k.Root.Add(new Gallery.Stand(page =>
+        {
+            purse.Init();
+            page.Animate().Interval(0.1f).Call(() => page.Get<CoinAnimUIExecutor>().FlyHome(k.Root.WorldPlace, GoodsType.coin))
+                .Interval(1.9f).Loop();
+        }));
+        return k.Root;
+    }
+
+    [Template(Label = Gallery.Label)]
+    public static Node SponsorBreak(Catalogue _) => new Gallery.Stand(page =>
+    {
+        page.Get<SponsorBreakExecutor>().Promise("coin", "+38.4K");
+        Calvex.Instance.ShowAd(AdType.VIDEO);
+    });
+
+    [Template(Label = Gallery.Label)]
+    public static Node Toast(Catalogue _) => new Gallery.Stand(page => page.Get<ToastUIExecutor>().Say(R.Strings.Main_des_people));
+
+    [Template(Label = Gallery.Label)]
+    public static Node Quit(Catalogue _) => new Gallery.Stand(page => page.Get<GameQuitUIExecutor>().Show());
+
+    [Template(Label = Gallery.Label)]
+    public static Node Restart(Catalogue _) => new Gallery.Stand(page =>
+        page.Get<RestartPanelExecutor>().Show(R.Strings.Setting_des_delete_title, R.Strings.Setting_des_downloadsuccessful));
+
+    [Template(Label = Gallery.Label)]
+    public static Node Curtain(Catalogue _) => new Gallery.Stand(page => page.Get<CutSenceExecutor>().Wipe(null));
+
+    [Template(Label = Gallery.Label)]
+    public static Node ShortOfCoins(Catalogue _) =>
+        new Gallery.Stand(page => page.Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, new BigNum(2680)));
+
+    [Template(Label = Gallery.Label)]
+    public static Node ShortOfCertificates(Catalogue _) =>
+        AtLevel(9, page => page.Get<AllNotEnoughUIExecutor>().Show(GoodsType.EmployeeCertificate, 4));
+
+    [Template(Label = Gallery.Label)]
+    public static Node ShortOfDiamonds(Catalogue _) => new Gallery.Stand(page => page.Get<NotEnoughDiamondExecutor>().Show());
+
+    [Template(Label = Gallery.Label)]
+    public static Node WhileAway(Catalogue _) => new Gallery.Stand(page =>
+    {
+        page.Get<UserManager>().OfflineSeconds = 8040;
+        OfflineRevenueInfo first = page.Get<SailingManager>().QueryOfflineRevenue(OfflineRoleType.VisitorName_400046);
+        (first.Coin, first.TimeSpan, first.ShowRedDot) = (12400, TimeSpan.FromHours(2), true);
+        page.Get<OfflineRewardUIExecutor>().Show();
+    });
+
+    [Template(Label = Gallery.Label)]
+    public static Node Missions(Catalogue _) => AtLevel(6, page =>
+    {
+        MissionManager missions = page.Get<MissionManager>();
+        missions.Launch();
+        for (int done = 0; done < 24 && missions.GetMissionItems(MissionItemType.Main) is [var first, ..]; done++)
+            missions.MissionComplete(first);
+        page.Get<MissionUIExecutor>().Show();
+    });
+
+    [Template(Label = Gallery.Label)]
+    public static Node LevelUp(Catalogue _) => AtLevel(5, page => page.Get<LevelUpdateUIExecutor>().Show());
+
+    [Template(Label = Gallery.Label)]
+    public static Node NewFeature(Catalogue _) =>
+        new Gallery.Stand(page => page.Get<UnLockNewSystemPanelExecutor>().Show(new MarivosLvInfo { TurntableUnlock = true }));
+
+    [Template(Label = Gallery.Label)]
+    public static Node LinerGrows(Catalogue _) => AtLevel(7, page => page.Get<ShipBodyLevelUpUIExecutor>().Show());
+
+    [Template(Label = Gallery.Label)]
+    public static Node NewHull(Catalogue _) => AtLevel(10, page => page.Get<ShipBodyLevelUpUIExecutor>().Show());
+
+    private static Gallery.Stand AtLevel(int level, Action<Node> show) => new(page =>
+    {
+        page.Get<MarivosSaveModel>().PropertySaveData.Lv = level;
+        show(page);
+    });
+}

@@ -1,0 +1,66 @@
+using static Marivos.Engine.Theme;
+
+namespace Marivos.Content;
+
+/// <summary>What there is to do, and what it pays.</summary>
+public static class MissionTemplates
+{
+    [Template(Label = "UIPanels_Marivos")]
+    public static MissionPanel MissionPanel(Catalogue from)
+    {
+        var k = new Kit(from);
+        var tabs = new ToggleGroup();
+        Button mask = k.Dim();
+        ScrollRectPro list = k.At(Side.Wide).Scroll(new Rect(0, 154, 1920, 800), 36, down: false, new Padding(30));
+        k.ScrollMark(new Rect(760, 980, 400, 14), list);
+        Kit left = k.At(Side.TopLeft), right = k.At(Side.TopRight);
+        return new MissionPanel
+        {
+            Children = [k.Root], maskBtn = mask, scrollView = list, _horizontalLayout = (Line)list.content, missionItem = () => Card(from),
+            mainMissionBtn = left.SideTab(new Rect(30, 24, 330, 92), "$Task_button_principalline", "compass", tabs, true).Named("mainMissionBtn"),
+            dailyMissionBtn = left.SideTab(new Rect(378, 24, 330, 92), "$Task_button_daily", "calendar", tabs).Named("dailyMissionBtn"),
+            closeBtn = right.Close(k.Width - 63, Measures.TopLine), pauseView = right.GamePauseView(k.Width - 400, Measures.TopLine),
+            Task_des_refresh = k.Write("$Task_des_refresh", 960, 1032, 28, Pale, Align.Center, contour: Night, maxWidth: 1200),
+            mainNoMissionItem = Nothing(k, "trophy", "$Task_des_completed", "$Task_text_nothing"),
+            dailyNoMissionItem = Nothing(k, "parasol", "$Task_des_completed2", "$Task_des_refresh"),
+        };
+    }
+
+    private static MissionItem Card(Catalogue from)
+    {
+        Rect r = new(0, 0, 464, 740), head = new(18, 18, 428, 212), foot = new(50, 590, 364, 110);
+        var k = new Kit(from, r);
+        Card body = k.Card(r);
+        Plate stage = k.Stage(head, Blue);
+        Kit pays = k.In(k.Line(r.MidX, 481, 8));
+        return new MissionItem
+        {
+            Extent = r.Size, Children = [k.Root], CatchesTaps = true, Body = body, ItemBgImage = stage,
+            missionIcon = k.In(stage).Show(null, head.MidX, head.MidY + 8, 180),
+            tagBg = k.Badge(head.Left + 10, head.Top + 4, "", Blue, 27, Align.Left, 300),
+            timeBg = k.Badge(head.Right - 10, head.Bottom - 8, "", Purple, 27, Align.Right),
+            titleText = k.Paragraph("", Rect.Around(r.MidX, 292, 412, 96), 31, Ink),
+            missionSlider = k.Bar(new Rect(26, 346, 412, 40), 0, Green), countDownIcon = k.Icon("clock", 42, 365, 56),
+            rewardItems = [.. Enumerable.Range(0, 4).Select(_ => Pay(pays))],
+            ItemBtn = k.Button(foot, "$Task_button_go", Green, "gift").Named("ItemBtn"), tips = k.Dot(foot.Right - 8, foot.Top + 6),
+        };
+    }
+
+    private static MissionRewardItem Pay(Kit k)
+    {
+        var r = new Rect(0, 0, 102, 130);
+        Box group = k.Group(r);
+        return k.Become(group, new MissionRewardItem { View = k.In(group).Goods(r, null, "") });
+    }
+
+    private static Card Nothing(Kit k, string icon, string title, string text)
+    {
+        var r = new Rect(560, 280, 800, 500);
+        Card card = k.Card(r).Hidden().Enters(Entrance.Pop);
+        k = k.In(card);
+        k.Icon(icon, r.MidX, r.Top + 170, 240).Bobs();
+        k.Write(title, r.MidX, r.Top + 338, 48, Ink, Align.Center, maxWidth: r.Width - 80);
+        k.Paragraph(text, Rect.Around(r.MidX, r.Top + 420, r.Width - 160, 90), 30, InkSoft);
+        return card;
+    }
+}

@@ -1,0 +1,250 @@
+namespace Marivos;
+
+public sealed class OfflineRewardUIExecutor() : DialogExecutor(EUILayer.top, typeof(OfflineRewardPanel), late: true)
+{
+    public void RefreshUI() => Invoke(OfflineRewardPanel.RefreshUI);
+
+    public override bool Escape() => (GetPanel() as OfflineRewardPanel)?.Hiring.Dismiss() == true || CloseUnlessGuided();
+}
+
+/// <summary>What the assistants have earned while the player was away: to take, to double, or to see what one would have brought.</summary>
+public sealed class OfflineRewardPanel : CommonPopUpPanel
+{
+    public const int RefreshUI = 0, InvokeHidePanel = 1;
+
+    private OfflineLvUpConfig _offlineLvUpConfig = null!;
+    private Puppet? _roleSpine;
+
+    public required IReadOnlyList<OfflineToggleInfo> toggles { get; init; }
+    public required Label offlineTimeText { get; init; }
+    public required Plate rightbg { get; init; }
+    public required Badge rightTitle { get; init; }
+
+    /// <summary>Where the chosen assistant stands.</summary>
+    public required Box RoleStand { get; init; }
+    public required Box lockImage { get; init; }
+    public required Label RunTimeText { get; init; }
+    public required Amount moneyText { get; init; }
+    public required Label buyText { get; init; }
+    public required SlabButton receiveBtn { get; init; }
+    public required SlabButton adBtn { get; init; }
+    public required SlabButton iapBtn { get; init; }
+    public required Button closeBtn { get; init; }
+    public required HireAssistantView Hiring { get; init; }
+
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private SailingManager Sailing => field ??= Get<SailingManager>();
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private TrackManager Track => field ??= Get<TrackManager>();
+    private OfflineRoleType Chosen => _offlineLvUpConfig.AssistantId;
+    private StoreOffer? Offer => Assets.StoreOffers.GetValueOrDefault(_offlineLvUpConfig.Id);
+
+    private (string Placement, AddPropertyType Source) Account => Chosen switch
+    {
+        OfflineRoleType.VisitorName_400047 => ("offline_benefits_1", AddPropertyType.offline_benefits_1),
+        OfflineRoleType.VisitorName_400048 => ("offline_benefits_5", AddPropertyType.offline_benefits_5),
+        OfflineRoleType.VisitorName_400049 => ("offline_benefits_6", AddPropertyType.offline_benefits_6),
+        OfflineRoleType.VisitorName_400050 => ("offline_benefits_7", AddPropertyType.offline_benefits_7),
+        _ => ("offline_claim", AddPropertyType.Offline_claim),
+    };
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        closeBtn.OnClick(ClosePanel);
+        receiveBtn.OnClick(() => Claim(Chosen, Account.Source, Sailing.QueryOfflineRevenue(Chosen).Coin));
+        adBtn.OnClick(OnAdBtnClick);
+        iapBtn.OnClick(() => Hiring.Ask(_offlineLvUpConfig, Offer!.Diamonds, Hire));
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        PauseScene();
+        ShowAnim();
+    }
+
+    public override void UpdateText()
+    {
+        TimeSpan away = TimeSpan.FromSeconds((long)Get<UserManager>().OfflineSeconds);
+        offlineTimeText.Say(R.Strings.Hangup_des_describe, (int)away.TotalHours, away.Minutes, " ");
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == RefreshUI)
+            Fill(_offlineLvUpConfig);
+    }
+
+    protected override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        Fill(Assets.OfflineLvUpConfigs.Values.First());
+        Sailing.RecordAllLastOfflineCoin();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        Assets.ReleaseOfflineAtlas();
+    }
+
+    private void Fill(OfflineLvUpConfig chosen)
+    {
+        foreach ((OfflineToggleInfo toggle, OfflineLvUpConfig row) in toggles.Zip(Assets.OfflineLvUpConfigs.Values))
+            toggle.RefreshUI(row, SetOfflineInfo);
+        SetOfflineInfo(chosen);
+    }
+
+    private void SetOfflineInfo(OfflineLvUpConfig row)
+    {
+        if (row != _offlineLvUpConfig)
+            BringOn(row);
+        _offlineLvUpConfig = row;
+        foreach ((OfflineToggleInfo toggle, OfflineLvUpConfig other) in toggles.Zip(Assets.OfflineLvUpConfigs.Values))
+            toggle.ToggleIsOn(other == row);
+        bool owned = OfflineIAPManager.I.IsNoAssistantId(Chosen);
+        OfflineRevenueInfo revenue = Sailing.QueryOfflineRevenue(Chosen);
+        (rightbg.Tone, rightTitle.Tone) = owned ? (Theme.Blue, Theme.Yellow) : (Theme.Steel, Theme.Grey);
+        (rightTitle.Label.Key, lockImage.Active) = (row.PostKey, !owned);
+        (receiveBtn.Active, adBtn.Active, iapBtn.Active) = (owned, owned, !owned && Offer?.Level <= Save.GetLv());
+        iapBtn.Caption.Show("diamond", $"{Offer?.Diamonds}");
+        buyText.Active = owned && revenue.Coin < 1;
+        moneyText.Active = receiveBtn.Interactable = adBtn.Interactable = !buyText.Active;
+        moneyText.Text = new BigNum(owned ? revenue.Coin : Sailing.BuyAssistantExtraCoin(Chosen)).ToString();
+        if (owned)
+            RunTimeText.Say(R.Strings.Hangup_des_describe3, (int)revenue.TimeSpan.TotalHours, revenue.TimeSpan.Minutes, " ");
+        else
+            RunTimeText.Say(R.Strings.Hangup_des_earn);
+        if (owned && revenue.Coin > 0)
+            Track.ADBtnShow(Account.Placement, Track.HasAd(AdType.VIDEO));
+    }
+
+    private void BringOn(OfflineLvUpConfig row)
+    {
+        _roleSpine?.Destroy();
+        RoleStand.Add(_roleSpine = Assets.GetOfflineSpine(row.NameKey)!.Instantiate<Puppet>());
+        _roleSpine.Play("animation");
+        _roleSpine.Animate().Append(0.25f, _roleSpine.Scaling(0.8f, 1), Ease.OutBack);
+    }
+
+    private void OnAdBtnClick()
+    {
+        // Who is chosen, and whether this screen is still there, may change before the break ends.
+        (OfflineRoleType assistant, (string placement, AddPropertyType source)) = (Chosen, Account);
+        int coins = Sailing.QueryOfflineRevenue(assistant).Coin, doubled = coins.Plus(coins);
+        Get<SponsorBreakExecutor>().Promise("coin", "+" + new BigNum(doubled));
+        Track.ShowIncentiveVideo(placement, rewarded =>
+        {
+            if (rewarded)
+                Claim(assistant, source, doubled);
+        });
+    }
+
+    private void Claim(OfflineRoleType assistant, AddPropertyType source, int coins)
+    {
+        if (Sailing.QueryOfflineRevenue(assistant).Coin <= 0)
+            return;
+        Sailing.ClearOfflineRevenue(assistant);
+        Save.AddCoin(coins, source, false, false);
+        Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins);
+        Executor.Invoke(RefreshUI);
+    }
+
+    private void Hire()
+    {
+        int price = Offer!.Diamonds;
+        if (Save.GetDiamond() < price)
+        {
+            Get<ToastUIExecutor>().Say(R.Strings.Tip_text_DiamondInsufficient);
+            return;
+        }
+        Save.ReduceDiamond(price);
+        Track.ResUse(PropertyType.Diamond, UsePropertyType.offlinelvup, price);
+        OfflineIAPManager.I.SaveOfflineIAP(Chosen);
+        AudioManager.PlayOnce("Se_Purchase");
+        Hiring.Dismiss();
+    }
+}
+
+/// <summary>One assistant in the list.</summary>
+public sealed class OfflineToggleInfo : Box
+{
+    public const float ValueAnimDua = 1.2f;
+
+    private Sequence? _counting;
+
+    public required CardButton toggle { get; init; }
+    public required Framed Icon { get; init; }
+    public required Box lockImage { get; init; }
+    public required Box TagTips { get; init; }
+    public required Label postName { get; init; }
+    public required Label roleName { get; init; }
+    public required Stars starLevel { get; init; }
+    public required Label timeText { get; init; }
+    public required Amount moneyText { get; init; }
+    public required Label RevenueText { get; init; }
+
+    public void ToggleIsOn(bool isOn) => toggle.Chosen = isOn;
+
+    public void RefreshUI(OfflineLvUpConfig offlineLvUpConfig, Action<OfflineLvUpConfig> action)
+    {
+        (SailingManager sailing, OfflineRoleType id) = (Get<SailingManager>(), offlineLvUpConfig.AssistantId);
+        OfflineRevenueInfo revenue = sailing.QueryOfflineRevenue(id);
+        bool owned = OfflineIAPManager.I.IsNoAssistantId(id), collected = owned && revenue.Coin < 1;
+        (starLevel.Lit, lockImage.Active, TagTips.Active) = (offlineLvUpConfig.Level, !owned, owned && revenue.ShowRedDot);
+        (Icon.Icon.Picture, Icon.Tone) = (Get<AssetsManager>().GetOfflineSprite(offlineLvUpConfig.NameKey), owned ? Theme.Blue : Theme.Grey);
+        (postName.Key, roleName.Key) = (offlineLvUpConfig.PostKey, offlineLvUpConfig.NameKey);
+        int minutes = owned ? (int)revenue.TimeSpan.TotalMinutes : offlineLvUpConfig.Duration;
+        timeText.Say(minutes < 60 ? R.Strings.Map_des_time : R.Strings.Hangup_des_time, minutes < 60 ? minutes : minutes / 60);
+        (moneyText.Active, RevenueText.Active, moneyText.Label.Tint) = (!collected, collected, owned ? Theme.Ink : Theme.InkSoft);
+        CountUp(sailing.QueryLastOfflineCoin(id), owned ? revenue.Coin : sailing.BuyAssistantExtraCoin(id));
+        toggle.RemoveAllListeners();
+        toggle.Clicked += () => action(offlineLvUpConfig);
+    }
+
+    private void CountUp(int from, int to)
+    {
+        _counting?.Kill();
+        ShowCoins(from, false);
+        if (from != to)
+            _counting = this.ToiL(from, to, ValueAnimDua, ShowCoins);
+    }
+
+    private void ShowCoins(int coins, bool _) => moneyText.Text = new BigNum(coins).ToString();
+}
+
+/// <summary>Asks once more before diamonds are spent on an assistant.</summary>
+public sealed class HireAssistantView : CommonPopUpView
+{
+    private Action? _hire;
+
+    public required Label Title { get; init; }
+    public required Framed Portrait { get; init; }
+    public required Label Shift { get; init; }
+    public required PriceButton hireBtn { get; init; }
+    public required IReadOnlyList<Button> WaysBack { get; init; }
+
+    public void Ask(OfflineLvUpConfig assistant, int diamonds, Action hire)
+    {
+        (_hire, Title.Key, Portrait.Shows) = (hire, assistant.NameKey, assistant.NameKey);
+        Shift.Say(R.Strings.Hangup_des_time, assistant.Duration / 60);
+        hireBtn.Price.Text = diamonds.ToString();
+        hireBtn.Poor = Get<MarivosSaveModel>().GetDiamond() < diamonds;
+        ShowAnim();
+    }
+
+    /// <summary>False if it was not open.</summary>
+    public bool Dismiss()
+    {
+        (bool open, Active) = (Active, false);
+        return open;
+    }
+
+    protected override void OnStart()
+    {
+        hireBtn.OnClick(() => _hire?.Invoke());
+        foreach (Button back in WaysBack)
+            back.OnClick(() => Dismiss());
+    }
+}

@@ -1,0 +1,192 @@
+namespace Marivos;
+
+public sealed class LevelUpdateUIExecutor() : DialogExecutor(EUILayer.top, typeof(LevelUpdatePanel));
+
+/// <summary>Celebrates a new level, grants what it brings, and opens what follows from it.</summary>
+public sealed class LevelUpdatePanel : FeastPanel
+{
+    public const float UnlockItemW = 192, UnlockItemPadding = 43;
+
+    private const float PopSeconds = 0.35f, CardDelay = 0.07f, WidestRow = 1860;
+
+    private readonly List<Goods> _unlockItems = [];
+    private MarivosLvInfo _lvInfo = null!;
+
+    public required Label lvText { get; init; }
+    public required Box levelCon { get; init; }
+    public required Box starCon { get; init; }
+    public required Sparks Sparks { get; init; }
+    public required Box unlockItemCon { get; init; }
+    public required Goods unlockSignDay { get; init; }
+    public required Goods unlockTrunTable { get; init; }
+    public required Goods unlockPortDevelopItem { get; init; }
+    public required Goods unlockBuildItem { get; init; }
+    public required Goods unlockPortItem { get; init; }
+    public required Goods unlockCapacityItem { get; init; }
+    public required Goods unlockStaminaItem { get; init; }
+    public required Goods unlockCertificateItem { get; init; }
+    public required Goods UnlockInvest { get; init; }
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        LockCamera();
+        _lvInfo = Save.CurLvInfo!;
+        lvText.Text = _lvInfo.Level.ToString();
+        //~ MarivosManager.I.MarivosBody?.RefreshRubbish();
+        AudioManager.PlayOnce("se_LevelUp");
+        Grant();
+        ChooseCards();
+        ShowAnim();
+    }
+
+    protected override void Continue() => Leave(Animate(), ClosePanel);
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (GameEnds)
+            return;
+        CoinAnimUIExecutor flights = Get<CoinAnimUIExecutor>();
+        if (_lvInfo.LvUpOliReward > 0)
+            flights.FlyHome(unlockStaminaItem.WorldPlace, GoodsType.Oil);
+        if (_lvInfo.LvUpcertificate > 0)
+            flights.FlyHome(unlockCertificateItem.WorldPlace, GoodsType.EmployeeCertificate);
+        OpenWhatFollows();
+    }
+
+    // All at once: a player who quits in the middle of the feast loses nothing.
+    private void Grant()
+    {
+        if (_lvInfo.LvUpinvest > 0)
+            Save.AddInvest(_lvInfo.LvUpinvest, AddPropertyType.lvup);
+        if (_lvInfo.LvUpcertificate > 0)
+            Save.AddEmployeeCertificate(_lvInfo.LvUpcertificate, AddPropertyType.LvUp);
+        Save.AddOil(_lvInfo.LvUpOliReward, AddPropertyType.LvUp, overMax: true);
+        if (_lvInfo.PortResearchUnlock)
+            Get<TrackManager>().Guide(TutMode.PortRd);
+    }
+
+    private void ChooseCards()
+    {
+        Offer(unlockSignDay, _lvInfo.signinUnlock);
+        Offer(unlockTrunTable, _lvInfo.TurntableUnlock);
+        Offer(unlockPortDevelopItem, _lvInfo.PortResearchUnlock);
+        Offer(unlockBuildItem, _lvInfo.BuildingUnlock);
+        Offer(unlockPortItem, Get<AssetsManager>().GetPortDic().Any(port => port.Key != PortType.None && port.Value.UnlockLevel == _lvInfo.Level));
+        Count(unlockCapacityItem, _lvInfo.PeopleUnlock);
+        Count(unlockStaminaItem, _lvInfo.LvUpOliReward);
+        Count(unlockCertificateItem, _lvInfo.LvUpcertificate);
+        Count(UnlockInvest, _lvInfo.LvUpinvest);
+        unlockItemCon.Width = _unlockItems.Count * (UnlockItemW + UnlockItemPadding) - UnlockItemPadding;
+        unlockItemCon.Scale = WidestRow / MathF.Max(WidestRow, unlockItemCon.Width);
+
+        void Count(Goods card, int amount)
+        {
+            card.Amount.Text = $"+{amount}";
+            Offer(card, amount > 0);
+        }
+
+        void Offer(Goods card, bool brought)
+        {
+            (card.Active, card.Scale, card.X) = (brought, 0, _unlockItems.Count * (UnlockItemW + UnlockItemPadding) + UnlockItemW / 2);
+            if (brought)
+                _unlockItems.Add(card);
+        }
+    }
+
+    private void ShowAnim()
+    {
+        levelCon.Scale = starCon.Scale = 0;
+        Sequence feast = Opening();
+        float start = feast.Seconds;
+        feast.Append(PopSeconds, levelCon.Scaling(0, 1), Ease.OutBack).Join(PopSeconds * 1.6f, levelCon.Turning(-144, 0), Ease.OutBack)
+            .Call(start + PopSeconds / 2, Sparks.Burst)
+            .Insert(start + PopSeconds, PopSeconds, starCon.Scaling(0.2f, 1), Ease.OutBack).Then(OfferToContinue);
+        foreach ((int place, Goods card) in _unlockItems.Index())
+            feast.Insert(start + 0.1f + place * CardDelay, PopSeconds, card.Scaling(0, 1), Ease.OutBack);
+    }
+
+    // While the hull still grows, its feast comes first and all else waits behind it.
+    private void OpenWhatFollows()
+    {
+        bool liner = Get<MarivosSkinManager>().IsShowShipLvUp;
+        UIExecutor? next = _lvInfo.signinUnlock || _lvInfo.TurntableUnlock ? Get<UnLockNewSystemPanelExecutor>() : null;
+        //~ if (unlockPortItem.Active)
+        //~     next = Get<ResearchPortRewardUIExecutor>();
+        if (liner)
+        {
+            AutoPopLayerManger.I.Clear();
+            if (next != null)
+                AutoPopLayerManger.I.Insert2PopList(new PanelPopData(next, [_lvInfo]));
+        }
+        else
+        {
+            next?.Show(_lvInfo);
+            //~ Get<TutorialManager>().ClearAreaStep();
+            //~ Get<TutorialManager>().RecruitEmployee();
+            //~ Get<TutorialManager>().DIY();
+        }
+        Get<MainUIExecutor>().CheckFloorUnlock();
+        if (liner)
+            Get<ShipBodyLevelUpUIExecutor>().Show();
+    }
+}
+
+/// <summary>Shown with the <see cref="MarivosLvInfo"/> of a level that brings the wheel or the captain's log.</summary>
+public sealed class UnLockNewSystemPanelExecutor() : DialogExecutor(EUILayer.top, typeof(UnLockNewSystemPanel));
+
+/// <summary>Presents a new feature on a card, which then flies to its button.</summary>
+public sealed class UnLockNewSystemPanel : FeastPanel
+{
+    public const float animContinu = 0.6f;
+
+    private Box? _targetBtn;
+
+    public required Box UnLockSystemItem { get; init; }
+    public required Box UnLockSystemItemBg { get; init; }
+    public required Icon LogoItem { get; init; }
+    public required Label NameText { get; init; }
+    public required Sparks Sparks { get; init; }
+
+    private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        LockCamera();
+        if (((MarivosLvInfo)args[0]!).TurntableUnlock)
+        {
+            (_targetBtn, LogoItem.Shows, NameText.Key) = (Main.GetTurnTable(), "wheel", R.Strings.Turntable_des_turntable);
+            Main.PrepareWheelDisplay();
+        }
+        else
+        {
+            (_targetBtn, LogoItem.Shows, NameText.Key) = (Main.GetSignDay(), "calendar", R.Strings.Turntable_des_signin);
+            Main.PrepareSignDayDisplay();
+        }
+        AudioManager.PlayOnce("se_Reward");
+        UnLockSystemItem.Scale = 0;
+        Opening().Insert(0.1f, 0.4f, UnLockSystemItem.Scaling(0, 1), Ease.OutBack).Call(0.3f, Sparks.Burst).Then(OfferToContinue);
+    }
+
+    protected override void Continue()
+    {
+        Vector2 goal = _targetBtn is { Destroyed: false } ? _targetBtn.ToWorld(_targetBtn.Centre) : UnLockSystemItem.WorldPlace;
+        Animate().Append(animDismissTextDua, allConCanvasGroup.Fading(1, 0))
+            .Append(animContinu, UnLockSystemItem.MovingInWorld(goal), Ease.InOutCubic)
+            .Join(animContinu, UnLockSystemItem.Scaling(1, 80 / LogoItem.Width), Ease.InOutCubic)
+            .Join(animContinu, UnLockSystemItemBg.Fading(1, 0), Ease.InCubic).Then(ClosePanel);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (GameEnds)
+            return;
+        Main.RefreshLimitBtn();
+        AutoPopLayerManger.I.PopNextUIExecutor();
+    }
+}

@@ -1,0 +1,123 @@
+namespace Marivos;
+
+// From a mission to the place where it is done. Each way says whether the list is to close.
+public sealed partial class MissionItem
+{
+    /// <summary>Some missions are done in passing, and have no screen to go to.</summary>
+    private bool LeadsSomewhere => Config.Type is not (MissionType.WatchVideo or MissionType.Login or MissionType.Questionnaire);
+
+    private static BuildingManager Buildings => BuildingManager.I;
+
+    private bool Go()
+    {
+        bool built = Buildings.GetBuilding(Config.BId) != null;
+        switch (Config.Type)
+        {
+            case MissionType.Build:
+                return IsAboard(Buildings.QueryAssetDeliveryTypeByBId(Config.BId)) && FindEngineer();
+            case MissionType.BuildUpgrade:
+                return built && FindEngineer();
+            case MissionType.UnlockEmployee or MissionType.EmployeeLevel:
+                return built && MeetEmployee();
+            case MissionType.BuildingCollectCoin:
+                return built && Focus();
+            case MissionType.UnlockArea:
+                return FocusArea();
+            //~ case MissionType.Turntable:
+            //~     return Open<RewardWheelPanelUIExecutor>();
+            //~ case MissionType.SignIn:
+            //~     return Open<SignDayPanelExecutor>();
+            //~ case MissionType.OpenIllustrated:
+            //~     return Open<IllustratedPanelUIExecutor>();
+            case MissionType.SailCount:
+                return Advise(R.Strings.Task_des_sail);
+            case MissionType.FindGoods:
+                return Advise(R.Strings.Task_des_seek);
+            case MissionType.RecruitmentCumulativeStar:
+                return Advise(R.Strings.Task_des_starrating);
+            case MissionType.DailyTaskCount:
+                Advise(R.Strings.Task_des_task);
+                return false;
+            case MissionType.PortInvestCount:
+                HidePanel();
+                Get<MainUIExecutor>().ShowPortInvest();
+                return false;
+            default:
+                return false;
+        }
+    }
+
+    private bool Hurry()
+    {
+        if (Buildings.GetBuilding(Config.BId, Config.Type == MissionType.Build) is null)
+            return false;
+        Focus();
+        //~ Open<BuildSpeedUpUIExecutor>(_info.Building);
+        return true;
+    }
+
+    private bool FindEngineer()
+    {
+        if (!Buildings.HadIdleBuildEngineer && !Buildings.IsBuildEnengineerMax)
+        {
+            //~ return Open<BuyEngineerUIExecutor>(false);
+        }
+        Focus();
+        //~ if (!Buildings.HadIdleBuildEngineer)
+        //~     return Buildings.FindEngineerWorkingBuilding() is not { } site || Open<BuildSpeedUpUIExecutor>(site, true);
+        //~ Open<DiyUIExecutor>();
+        //~ int message = Config.Type == MissionType.Build ? DiyPanel.EnterBuild : DiyPanel.EnterUpgrade;
+        //~ Get<DiyUIExecutor>().Invoke(message, Config.BId, BuildingUpgradeEntrance.Mission);
+        return true;
+    }
+
+    private bool MeetEmployee()
+    {
+        HidePanel();
+        //~ Open<DiyUIExecutor>();
+        //~ Get<DiyUIExecutor>().Invoke(DiyPanel.EnterUpgrade, Config.BId, BuildingUpgradeEntrance.Mission);
+        //~ Get<DiyUIExecutor>().Invoke(DiyPanel.UnlockEmployee, Config.EId);
+        return true;
+    }
+
+    private bool Focus()
+    {
+        HidePanel();
+        //~ MarivosManager.I.GetBuildingOptionView(Config.BId)?.Focus(null);
+        return true;
+    }
+
+    private bool FocusArea()
+    {
+        if (!Assets._BuildingUnlockingInfos.TryGetValue(Config.AreaId, out BuildingUnlockingInfo? area) ||
+            !IsAboard(GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(area.Floor)))
+            return false;
+        //~ if (MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor)?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
+        //~     return false;
+        //~ view.Focus(null);
+        return true;
+    }
+
+    /// <summary>If not, it is fetched, and the list stays.</summary>
+    private bool IsAboard(AssetDeliveryType pack)
+    {
+        bool aboard = Get<GPAssetPackMgr>().IsDownload(pack);
+        if (!aboard)
+            Get<GPDownloadUIExecutor>().Show(pack);
+        return aboard;
+    }
+
+    //~ /// <summary>The list goes first: the next screen could not take over the pause that it holds.</summary>
+    //~ private bool Open<T>(params object?[] args) where T : UIExecutor
+    //~ {
+    //~     HidePanel();
+    //~     Get<T>().Show(args);
+    //~     return true;
+    //~ }
+
+    private bool Advise(string textId)
+    {
+        Get<ToastUIExecutor>().Say(textId);
+        return true;
+    }
+}

@@ -1,0 +1,137 @@
+namespace Marivos;
+
+public sealed class MissionUIExecutor() : DialogExecutor(EUILayer.center, typeof(MissionPanel))
+{
+    public void Close() => Invoke(MissionPanel.Close);
+
+    public override bool Escape() => CloseUnlessGuided();
+}
+
+/// <summary>What there is to do and what it pays: a row of cards for the ship's story, and one for today.</summary>
+public sealed class MissionPanel : ScenePausingPanel
+{
+    public const int RefreshMission = 0, Close = 1;
+    public const float showAnimDua = 0.45f;
+
+    private const float LeftPadding = 30, Spacing = 36;
+
+    private readonly List<MissionItem> _cards = [];
+    private List<MissionItem> _itemList = [];
+    private MissionItemType _tab;
+
+    public required Button closeBtn { get; init; }
+    public required Button maskBtn { get; init; }
+    public required SideTab mainMissionBtn { get; init; }
+    public required SideTab dailyMissionBtn { get; init; }
+    public required ScrollRect scrollView { get; init; }
+    public required Line _horizontalLayout { get; init; }
+    public required Func<MissionItem> missionItem { get; init; }
+    public required GamePauseView pauseView { get; init; }
+    public required Box Task_des_refresh { get; init; }
+    public required Box mainNoMissionItem { get; init; }
+    public required Box dailyNoMissionItem { get; init; }
+
+    private MissionManager Missions => field ??= Get<MissionManager>();
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        closeBtn.OnClick(OnCloseBtnClick);
+        maskBtn.OnClick(OnCloseBtnClick);
+        mainMissionBtn.Clicked += () => SetPanelInfo(false, MissionItemType.Main);
+        dailyMissionBtn.Clicked += () => SetPanelInfo(false, MissionItemType.Daily);
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        AudioManager.PlayOnce("Se_PopUp");
+        PauseScene(force: true);
+    }
+
+    public override void UpdateText() => _itemList.ForEach(card => card.DescribeUI());
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == Close)
+            ClosePanel();
+    }
+
+    public void SetPanelInfo(bool isInit, MissionItemType itemType)
+    {
+        bool daily = (_tab = itemType) == MissionItemType.Daily;
+        (daily ? dailyMissionBtn : mainMissionBtn).SetIsOnWithoutNotify(true);
+        mainMissionBtn.Dot.Count = daily ? Finished(MissionItemType.Main) : 0;
+        dailyMissionBtn.Dot.Count = daily ? 0 : Finished(MissionItemType.Daily);
+        List<MissionItemInfo> missions = Missions.GetMissionItems(itemType);
+        while (_cards.Count < missions.Count)
+        {
+            _cards.Add(missionItem());
+            _horizontalLayout.Add(_cards[^1]);
+        }
+        foreach ((int place, MissionItem card) in _cards.Index())
+            (card.Active, card.SortingOrder) = (place < missions.Count, -place);
+        _itemList = _cards[..missions.Count];
+        foreach ((MissionItem card, MissionItemInfo mission) in _itemList.Zip(missions))
+            card.Init(mission);
+        (scrollView.Active, Task_des_refresh.Active) = (missions.Count > 0, daily && missions.Count > 0);
+        (mainNoMissionItem.Active, dailyNoMissionItem.Active) = (missions.Count == 0 && !daily, missions.Count == 0 && daily);
+        scrollView.StopMovement();
+        _horizontalLayout.X = 0;
+        if (isInit)
+            return;
+        FanOut(_horizontalLayout.Animate(), 0.6f);
+        ShowProgress();
+    }
+
+    protected override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        isTweenEnd = false;
+        scrollView.horizontal = closeBtn.Active = !GuideRuns;
+        mainMissionBtn.Interactable = dailyMissionBtn.Interactable = !GuideRuns;
+        pauseView.Init();
+        SetPanelInfo(true, Missions.PrioritizeDisplayItem());
+        this.StopAnimations();
+        maskBtn.Alpha = 0;
+        FanOut(Animate(), 0).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha)).Then(Opened);
+    }
+
+    private int Finished(MissionItemType tab) => Missions.GetMissionItems(tab).Count(mission => mission.ItemState == MissionItemState.Completed);
+
+    /// <summary>The cards slide out from under each other like a hand of them.</summary>
+    private Sequence FanOut(Sequence sequence, float from)
+    {
+        Spread(0);
+        return sequence.Append(showAnimDua, Spread, Ease.OutBack);
+
+        void Spread(float share)
+        {
+            float way = float.Lerp(from, 1, share);
+            _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = float.Lerp(-200, LeftPadding, way) };
+            _horizontalLayout.Spacing = float.Lerp(-240, Spacing, way);
+        }
+    }
+
+    private void Opened()
+    {
+        isTweenEnd = true;
+        //~ if (Get<TutorialManager>().CurMode == TutMode.MissionReward && _itemList is [var first, ..])
+        //~     Get<TutorialManager>().MissionRewardStep4(first.ItemBtnRect());
+        ShowProgress();
+    }
+
+    private void ShowProgress()
+    {
+        _itemList.ForEach(card => card.PlayProgressAnim());
+        Missions.RecordMissionLastProgress(_tab);
+    }
+
+    private void OnCloseBtnClick()
+    {
+        if (GuideRuns || !isTweenEnd)
+            return;
+        Missions.GetMissionItems(MissionItemType.None);
+        ClosePanel();
+    }
+}

@@ -1,0 +1,149 @@
+namespace Marivos;
+
+public sealed class ShipBodyLevelUpUIExecutor() : DialogExecutor(EUILayer.top, typeof(ShipBodyLevelUpPanel), late: true);
+
+/// <summary>Each level lights a star on the way to the next hull; the last of them turns the old hull into the new one.</summary>
+public sealed class ShipBodyLevelUpPanel : FeastPanel
+{
+    public const float ProgressBarMinW = 46;
+    public const string BodyPreviewLv1Name = "pic_hull_1", BodyPreviewLv2Name = "pic_hull_2", BodyPreviewLv3Name = "pic_hull_3";
+
+    private const float BarSeconds = 0.6f;
+
+    private int _curLv, _oriLv, _evolveLv;
+
+    public required Bar progressBar { get; init; }
+    public required Box starCon { get; init; }
+    public required Func<Box> blueStarObj { get; init; }
+    public required Func<Drawn> yellowStarObj { get; init; }
+    public required Box blueIcon { get; init; }
+    public required Icon NextHull { get; init; }
+    public required Box yellowIcon { get; init; }
+    public required Box yellowCircle { get; init; }
+    public required Sparks starSk { get; init; }
+    public required Label lvText { get; init; }
+    public required Box textEffectLight { get; init; }
+    public required Box bottomCanvasGroup { get; init; }
+    public required Icon bodyImg { get; init; }
+    public required Icon bodyAfterImg { get; init; }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        _curLv = Get<MarivosSaveModel>().GetLv();
+        if (_curLv is < 2 or > UICommon.ShipBodyLv3)
+        {
+            ClosePanel();
+            return;
+        }
+        PauseScene();
+        (_oriLv, _evolveLv, bodyImg.Shows, bodyAfterImg.Shows) = _curLv <= UICommon.ShipBodyLv2
+            ? (1, UICommon.ShipBodyLv2, BodyPreviewLv1Name, BodyPreviewLv2Name)
+            : (UICommon.ShipBodyLv2, UICommon.ShipBodyLv3, BodyPreviewLv2Name, BodyPreviewLv3Name);
+        NextHull.Shows = bodyAfterImg.Shows;
+        lvText.Say(R.Strings.Upgrade_des_hull, _evolveLv - _curLv + 1);
+        for (int level = _oriLv + 1; level < _evolveLv; level++)
+        {
+            PutStar(blueStarObj(), level);
+            if (level < _curLv)
+                PutStar(yellowStarObj(), level);
+        }
+        progressBar.Part = MathF.Max(ProgressBarMinW / starCon.Width, Share(_curLv - 1));
+        Opening().Append(BarSeconds, Movements.Counting(progressBar.Part, Share(_curLv), part => progressBar.Part = part))
+            .Then(_curLv == _evolveLv ? SendIcon : LightStar);
+    }
+
+    protected override void Continue() => Leave(Animate(), ClosePanel);
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (GameEnds)
+            return;
+        ShipAndWharfManager.I.ShipCtrl?.Skin.RefreshOriginalSkin();
+        AutoPopLayerManger.I.PopNextUIExecutor();
+        //~ Get<TutorialManager>().ClearAreaStep();
+        //~ Get<TutorialManager>().RecruitEmployee();
+    }
+
+    private float Share(int level) => (float)(level - _oriLv) / (_evolveLv - _oriLv);
+
+    private T PutStar<T>(T star, int level) where T : Box
+    {
+        starCon.Add(star);
+        star.Place = new Vector2((Share(level) - 0.5f) * starCon.Width, 0);
+        return star;
+    }
+
+    private void LightStar()
+    {
+        Drawn star = PutStar(yellowStarObj(), _curLv);
+        Ignite(star).Then(() =>
+        {
+            star.Shines = true;
+            OfferToContinue();
+        });
+        textEffectLight.Active = true;
+        Animate().Append(0.48f, share => (textEffectLight.ScaleX, textEffectLight.ScaleY) = (share * 7, MathF.Sin(share * MathF.PI)))
+            .Insert(0.08f, 0.15f, lvText.Scaling(1, 1.2f)).Call(0.13f, () => lvText.Say(R.Strings.Upgrade_des_hull, _evolveLv - _curLv))
+            .Insert(0.23f, 0.15f, lvText.Scaling(1.2f, 1));
+    }
+
+    private Sequence Ignite(Box star)
+    {
+        UserManager.ShipLvUpStarVibration();
+        AudioManager.PlayOnce("se_Progress");
+        Flash(star, 1.4f, 1);
+        (star.Active, star.Scale) = (true, 0);
+        return Animate().Append(0.3f, star.Scaling(0, 1.2f)).Append(0.1f, star.Scaling(1.2f, 1));
+    }
+
+    private void Flash(Node at, float size, float seconds)
+    {
+        starSk.WorldPlace = yellowCircle.WorldPlace = at.WorldPlace;
+        starSk.Scale = size / 1.4f;
+        starSk.Burst();
+        (yellowCircle.Active, yellowCircle.Alpha, yellowCircle.Scale) = (true, 1, 0);
+        yellowCircle.StopAnimations();
+        yellowCircle.Animate().Append(seconds, yellowCircle.Scaling(0, size)).Insert(seconds * 0.6f, seconds * 0.4f, yellowCircle.Fading(1, 0));
+    }
+
+    private void SendIcon()
+    {
+        Vector2 from = yellowIcon.Place, to = from + ToLocal(bodyImg.WorldPlace) - ToLocal(yellowIcon.WorldPlace);
+        Vector2[] path = TweenTools.BezierCurveWithThree(from, new Vector2(to.X, TweenTools.Point(from, to).Y - 30), to, 5);
+        Ignite(yellowIcon).Interval(0.6f).Call(() => blueIcon.Active = false)
+            .Append(1, yellowIcon.Curving(path[1..]), Ease.OutSine).Call(UserManager.ShipLvUpArrowVibration)
+            .Append(0.2f, yellowIcon.Scaling(1, 1.4f)).Append(0.25f, yellowIcon.Scaling(1.4f, 0.4f), Ease.InQuad).Then(ChangeHull);
+    }
+
+    private void ChangeHull()
+    {
+        yellowIcon.Active = false;
+        Flash(bodyImg, 3, 0.4f);
+        Vector2 berth = bodyImg.Place;
+        Animate().Append(0.1f, bodyImg.Scaling(1, 1.1f), Ease.OutSine).Append(0.2f, bodyImg.Scaling(1.1f, 1), Ease.InSine)
+            .Insert(0, 0.3f, bottomCanvasGroup.Fading(1, 0)).Interval(0.5f).Call(() => UserManager.TapVibration(10))
+            .Append(1.8f, Tremble, Ease.Linear).Then(ShowNewHull);
+
+        void Tremble(float share)
+        {
+            var shake = new Vector2(MathF.Sin(share * 140), MathF.Sin(share * 97)) * 13 * share * share;
+            float sunk = Ease.OutQuad(share);
+            (bodyImg.Place, bodyImg.Scale, bodyImg.WashFactor) = (berth + shake - new Vector2(0, 50 * sunk), 1 - 0.3f * sunk, 0.7f * share);
+        }
+    }
+
+    private void ShowNewHull()
+    {
+        (bodyImg.Active, bodyAfterImg.Active, bodyAfterImg.Scale, bodyAfterImg.WashFactor) = (false, true, 0, 0.7f);
+        UserManager.ShipLvUpZoomInVibration();
+        AudioManager.PlayOnce("se_Reward");
+        Flash(bodyAfterImg, 5, 0.6f);
+        titleCanvasGroup.Label.Key = R.Strings.Upgrade_title_hull;
+        titleCanvasGroup.Unroll();
+        Animate().Append(0.2f, bodyAfterImg.Scaling(0, 1.1f)).Append(0.1f, bodyAfterImg.Scaling(1.1f, 1))
+            .Join(0.6f, Movements.Counting(0.7f, 0, wash => bodyAfterImg.WashFactor = wash)).Call(() => bodyAfterImg.Shines = true)
+            .Then(OfferToContinue);
+    }
+}

@@ -1,0 +1,149 @@
+namespace Marivos;
+
+// How the outside view is framed: in port, at sea, and for a sight.
+public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
+{
+    private const float fDefaultRatio = 16 / 9f, SailingSize = 10, SightSeconds = 1.5f;
+
+    private readonly Dictionary<string, Node> eventPrefabs = [], newEventPrefabs = [];
+    private (Vector2 Place, float Size)? _framing;
+    private Sequence? _sightMove;
+
+    /// <summary>What the camera may see at sea, around the ship.</summary>
+    public required Vector2 Bounds { get; init; }
+    public required Node SpecialScenery { get; init; }
+    public required Node NewOutboardEvent { get; init; }
+
+    /// <summary>The screen's height over its width, when the port was last framed.</summary>
+    public float fRatio { get; private set; }
+
+    private SceneViewCtrl View => field ??= Get<SceneViewCtrl>();
+    private IScreen Screen => field ??= Get<IScreen>();
+    private float Ratio => Screen.Height / (float)Math.Max(1, Screen.Width);
+
+    public void FloorChange(int cur)
+    {
+        bool outside = cur == FloorManager.Outside;
+        _sightMove?.Kill();
+        (Place, _framing) = (outside ? default : ShipAndWharfManager.Parking, null);
+        View.SetAstrict(outside);
+        View.ResetBoundLimit();
+        if (outside)
+            View.CancelFocus();
+        if (Voyage.IsAtWharf)
+            SetPortCamera(cur);
+        else if (outside && !Get<SailingManager>().IsAtPort())
+        {
+            View.SetAstrict(false);
+            View.LimitZoom(true, Name);
+            View.SetMainCamera(default, SailingSize);
+            View.AdjustBoundLimit(new Vector4(Place - Bounds / 2, X + Bounds.X / 2, Y + Bounds.Y / 2));
+        }
+    }
+
+    public void SetPortCamera(int cur)
+    {
+        if (cur != FloorManager.Outside)
+        {
+            View.SetAstrict(false);
+            return;
+        }
+        Scale = 1;
+        Frame(Voyage.StartPort switch
+        {
+            PortType.Melbourne => (new(0.04f, 0.46f), 7.1f),
+            PortType.Boston or PortType.Barcelona => (new(0.9f, -0.2f), 6.54f),
+            PortType.Amsterdam => (new(0.93f, 0.06f), 6.44f),
+            PortType.Venice => (new(0.93f, -0.11f), 6.3f),
+            _ => (new(0.93f, -0.11f), 6.44f),
+        });
+    }
+
+    /// <summary>For building in a port.</summary>
+    public void SetPortCamera(PortType portType) => Frame(portType switch
+    {
+        PortType.HongKong => (new(4.3f, -1.7f), 6.44f),
+        PortType.Melbourne => (new(3, -1.2f), 7.1f),
+        PortType.Boston => (new(4.1f, -1.72f), 6.54f),
+        PortType.Barcelona => (new(4, -2), 6.54f),
+        PortType.Amsterdam => (new(3.6f, -1.6f), 6.44f),
+        PortType.Venice => (new(4, -1.72f), 6.3f),
+        _ => (new(4, -1.72f), 6.44f),
+    });
+
+    public void SetCameraAnima(SailingEventType type)
+    {
+        if (!Voyage.IsAtWharf)
+            SetPortCamera(FloorManager.Outside);
+        FloorManager.ChangeOutside(true);
+        View.SetAstrict(true);
+        if (type != SailingEventType.None)
+            ShowProp(type, eventPrefabs, SpecialScenery);
+        (float size, Vector2 place) = type switch
+        {
+            SailingEventType.Hot_Air_Balloon => (7.6f, new Vector2(0, -0.37f)),
+            SailingEventType.Statue => (9, new(0.4f, 1.04f)),
+            SailingEventType.Rainbow => (9, new(-0.45f, 0)),
+            SailingEventType.Aurora => (9, new(0.5f, 0.14f)),
+            SailingEventType.Whale => (9, new(-8.47f, -7.75f)),
+            SailingEventType.Sunset_Glow => (7.68f, new(1.57f, -0.55f)),
+            SailingEventType.Dolphin => (5.68f, new(-8.19f, -6.45f)),
+            _ => (14.6f, new(-8.47f, 0.3f)),
+        };
+        View.CancelFocus();
+        (Place, _framing) = (default, null);
+        (Vector2 from, float fromSize) = (View.GetMainCamera().Place, View.GetMainCamera().Size);
+        _sightMove?.Kill();
+        _sightMove = Animate()
+            .Append(SightSeconds, share => View.SetMainCamera(Vector2.Lerp(from, place, share), float.Lerp(fromSize, size, share)));
+    }
+
+    public void ShowNewEvent(SailingEventType type)
+    {
+        //~ (EventContainer, EventHelicopter) = (null, null);
+        ShowProp(type, newEventPrefabs, NewOutboardEvent);
+        //~ (EventContainer = prop as Event_Container)?.Init(type);
+        //~ (EventHelicopter = prop as Event_Helicopter)?.Init(type);
+    }
+
+    public void HideEventPrefab() => HideAll(SpecialScenery);
+    public void HideNewEventPrefab() => HideAll(NewOutboardEvent);
+
+    /// <summary>A window may change its shape at any time.</summary>
+    public void ILateUpdate(float deltaTime)
+    {
+        if (_framing is { } framing && fRatio != Ratio)
+            Frame(framing);
+    }
+
+    /// <summary>Any screen sees as wide as one of 16 by 9, and down to the same edge.</summary>
+    private void Frame((Vector2 Place, float Size) framing)
+    {
+        (_framing, fRatio, Rotation) = (framing, Ratio, 0);
+        float size = framing.Size * fRatio * fDefaultRatio;
+        View.SetAstrict(true);
+        View.SetPortMainCameraZ(framing.Place + new Vector2(0, size - framing.Size), size);
+    }
+
+    private Node? ShowProp(SailingEventType type, Dictionary<string, Node> made, Node holder)
+    {
+        string name = Assets.GetEventControlDetail(type)?.EventTexture ?? "";
+        if (!made.TryGetValue(name, out Node? prop))
+        {
+            if (Assets.GetSpecialSceneryPrefab(name) is not { } prefab)
+            {
+                Log.Error($"There is nothing to show for {type}");
+                return null;
+            }
+            holder.Add(made[name] = prop = prefab.Instantiate<Node>());
+        }
+        prop.Active = true;
+        return prop;
+    }
+
+    private static void HideAll(Node holder)
+    {
+        foreach (Node prop in holder.Children)
+            prop.Active = false;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Marivos;
+
+public enum MarivosSkinStatus { InUse, Use, Acquire, ActivityEnd, Lock }
+
+/// <summary>Which liveries the player owns, and which the liner wears.</summary>
+public sealed class MarivosSkinManager : AbstractExecutor
+{
+    private const int FromLevel = 10;
+
+    public bool IsShowShipLvUp => Skins.CurSkin == MarivosSkinType.Original && Save.GetLv() <= FromLevel;
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private MarivosSkinSaveData Skins => Save.MarivosSkinSaveData;
+
+    public MarivosSkinStatus QueryStatus(MarivosSkinConfig config) =>
+        config.Id == MarivosSkinType.Lock ? MarivosSkinStatus.Lock
+        : config.Id == Skins.CurSkin ? MarivosSkinStatus.InUse
+        : IsOwn(config.Id) ? MarivosSkinStatus.Use
+        : Save.GetLv() < FromLevel ? MarivosSkinStatus.Lock : MarivosSkinStatus.Acquire;
+
+    public bool IsOwn(MarivosSkinType type) => Skins.OwnSkins.Contains(type);
+
+    public bool IsTakeTurnSkinStart() =>
+        IsOwn(MarivosSkinType.Hallowmas) && IsOwn(MarivosSkinType.Frog) && IsOwn(MarivosSkinType.Xmas) && IsOwn(MarivosSkinType.BreakIce);
+
+    /// <param name="isMergeGift">It comes with others, so it is not put on.</param>
+    public void AddSkin(MarivosSkinType type, PropertyType propertyType, AddPropertyType addType, bool isMergeGift)
+    {
+        if (!Skins.OwnSkins.AddOnce(type))
+            return;
+        if (!isMergeGift)
+            Wear(type);
+        Get<TrackManager>().ResGet(propertyType, addType, 1);
+        SaveData();
+    }
+
+    public void ChangeSkin(MarivosSkinType type)
+    {
+        Wear(type);
+        SaveData();
+    }
+
+    public void SaveData() => Save.SaveMarivosSkinData();
+
+    private void Wear(MarivosSkinType type)
+    {
+        Skins.CurSkin = type;
+        MarivosManager.I.HandleBGM();
+        ShipAndWharfManager.I.SetShipSkin();
+    }
+}
+
+/// <summary>Dresses the liner. Each livery is made when it is first worn, and kept.</summary>
+public sealed class MarivosSkin : Node
+{
+    private readonly Dictionary<MarivosSkinType, Node> _skinConDic = [];
+
+    public required Node foredeckCon { get; init; }
+    public required IReadOnlyList<Image> Doors { get; init; }
+    public required Picture? NormalDoor { get; init; }
+    public required Picture? HallowmasDoor { get; init; }
+
+    public void Init() => SetSkinByType();
+
+    public void SetSkinByType()
+    {
+        MarivosSkinType worn = Get<MarivosSaveModel>().MarivosSkinSaveData.CurSkin;
+        if (!UICommon.MarivosSkinPrefabNameDic.ContainsKey(worn))
+            worn = MarivosSkinType.Original;
+        if (!_skinConDic.ContainsKey(worn))
+        {
+            if (Get<AssetsManager>().GetMarivosSkinPrefab(worn) is not { } prefab)
+                return;
+            Add(_skinConDic[worn] = prefab.Instantiate<Node>());
+            RefreshOriginalSkin();
+        }
+        ShowSkinCon(worn);
+        foredeckCon.Active = worn is not (MarivosSkinType.Hallowmas or MarivosSkinType.Frog);
+        foreach (Image door in Doors)
+            door.Picture = worn == MarivosSkinType.Hallowmas ? HallowmasDoor : NormalDoor;
+    }
+
+    public void RefreshOriginalSkin() => (_skinConDic.GetValueOrDefault(MarivosSkinType.Original) as OriginalSkinCtrl)?.Refresh();
+
+    public void ShowSkinCon(MarivosSkinType type)
+    {
+        foreach ((MarivosSkinType own, Node skin) in _skinConDic)
+            skin.Active = own == type;
+    }
+}
+
+/// <summary>The liner in its own colours grows with the player: a second storey at level 4, a third at level 10.</summary>
+public sealed class OriginalSkinCtrl : Node
+{
+    public required Node f_lv1 { get; init; }
+    public required Node c1_lv1 { get; init; }
+    public required Node c1_lv3 { get; init; }
+    public required Node c2_lv1 { get; init; }
+    public required Node c2_lv2 { get; init; }
+    public required Node c2_lv3 { get; init; }
+
+    public void Refresh() => ShowLevel(Get<MarivosSaveModel>().GetLv());
+
+    public void ShowLevel(int level)
+    {
+        f_lv1.Active = c2_lv1.Active = level < 4;
+        c2_lv2.Active = level is >= 4 and < 10;
+        c1_lv1.Active = level < 10;
+        c1_lv3.Active = c2_lv3.Active = level >= 10;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Marivos;
+
+/// <summary>The scene of one port.</summary>
+public sealed class PortCtrl : Node
+{
+    public required Node standPointsCon { get; init; }
+    public required Node enterStairPointsCon { get; init; }
+    public required Node exitPointsCon { get; init; }
+    public required IReadOnlyList<Node> waysCon { get; init; }
+    public required Node GetConParent { get; init; }
+
+    /// <summary>One child for each level from the second on, like the gardens, which fill a plot until it is built on.</summary>
+    public required Node GetSmokingPos { get; init; }
+    public required Node Gardens { get; init; }
+    public required SmokeBurst GetSmoking { get; init; }
+    public required Node BuildList { get; init; }
+    public required Node PortInvestPos { get; init; }
+
+    /// <summary>What the liner throws on the quay.</summary>
+    public required Node Shade { get; init; }
+
+    public List<StrollPoint> GetStandPoints() => standPointsCon.All<StrollPoint>();
+    public List<StrollPoint> GetEnterStairPoints() => enterStairPointsCon.All<StrollPoint>();
+
+    /// <summary>Off the gangway, then along one of the ways into town.</summary>
+    public List<StrollPoint> GetExitPoints() => [.. exitPointsCon.All<StrollPoint>(), .. Get<Chance>().Pick(waysCon).All<StrollPoint>()];
+
+    public void RefreshGardens()
+    {
+        List<PortBuildingItem> buildings = GetConParent.All<PortBuildingItem>();
+        foreach ((int i, Node garden) in Gardens.Children.Index())
+            garden.Active = !buildings.Exists(building => building.Active && building.ItemIndex == i + 2);
+    }
+}
+
+public sealed class PortBuildingItem : Image
+{
+    /// <summary>The port's level that it stands for.</summary>
+    public required int ItemIndex { get; init; }
+    public required Vector2 GetLocation { get; init; }
+}
+
+public sealed class PortBuildingBtnItem : Node
+{
+    /// <summary>The level that it builds.</summary>
+    public required int Id { get; init; }
+    public required ScaleButton2D buildBtn { get; init; }
+    public required Node BuildTip2D { get; init; }
+
+    public void Init(Action action) => buildBtn.Init(action);
+    public void ShowTip(bool isShow) => BuildTip2D.Active = isShow;
+}

@@ -1,0 +1,76 @@
+namespace Marivos.Tests;
+
+/// <summary>The main screen over a real ship.</summary>
+public sealed class MainScreenAboardTests
+{
+    [Fact]
+    public void TheLiftFollowsTheViewAndLeadsOnlyToOpenDecks()
+    {
+        using Aboard game = Start();
+        FloorSelect lift = Screen(game).floorSelect;
+        game.Robot.Tap("outsideBtn");
+        game.Robot.Run(0.3f);
+        Assert.Equal((FloorManager.Outside, lift.Stops[FloorManager.Outside].Y), (FloorManager.CurFloorId, lift.sliderImgRect.Y));
+        game.Robot.Tap("floor3Btn");
+        Assert.Equal(FloorManager.Outside, FloorManager.CurFloorId);
+    }
+
+    [Fact]
+    public void AVoyageTakesTheScreenToSeaAndBack()
+    {
+        using Aboard game = Start();
+        (MainPanel screen, SailingSaveData voyage) = (Screen(game), game.Save.SailingSaveData);
+        voyage.isFirstSail = false;
+        game.Robot.Get<SailingManager>().SetRandomEndPort();
+        game.Robot.Get<MainUIExecutor>().BeginSail();
+        game.Robot.Until(() => screen.shippingProgressView.AtSea.Shown && screen.topCon.Y == 0);
+        Assert.False(game.Robot.Sees("beginSailBtn"));
+        voyage.SailingTotalTimer = voyage.DuaTime - 1;
+        game.Robot.Until(() => screen.shippingProgressView.InPort.Shown &&
+            game.Ship.IsAtWharfMark && screen.beginSailView.beginSailBtn.Shown);
+    }
+
+    [Fact]
+    public void NewBedsAreCountedWhileTheEdgesAreOutAndTheCountLeavesAgain()
+    {
+        using Aboard game = Start();
+        (MainPanel screen, MainUIExecutor main) = (Screen(game), game.Robot.Get<MainUIExecutor>());
+        main.ShowAllMainUI(false);
+        main.ShowCapacityConUI(true);
+        main.AddCapacity(new Vector2(600, 400), 3);
+        game.Robot.Until(() => !screen.capacityIcon.Active, 1);
+        game.Robot.Run(0.4f);
+        Assert.Equal(($"0/{game.Ship.GetTotalCapacity()}", 0), (screen.capacityText.Text, screen.capacityCon.X));
+        game.Robot.Run(1.2f);
+        Assert.Equal(-screen.capacityCon.Width, screen.capacityCon.X);
+    }
+
+    [Fact]
+    public void TheToolsBuildAndStaffAShipThatRuns()
+    {
+        using Aboard game = Start();
+        foreach (string button in (string[])["modifierBtn", "marivosMaxLvBtn", "floor1BuildingsBtn", "buildingsMaxLvBtn",
+            "employeeUnlockBtn", "employeeMaxLvBtn", "gameSpeed3Btn", "gameSpeed10Btn"])
+        {
+            game.Robot.Get<MainUIExecutor>().HideAllOverlayPanel();
+            if (button != "modifierBtn")
+                game.Robot.Get<ModifierExecutor>().Show();
+            game.Robot.Tap(button, 5);
+        }
+        Assert.True(game.Save.IsMaxLevel() && game.Buildings.GetBuilding(Aboard.Restaurant)!.IsMaxLevel() && game.Ship.PauseMark);
+        Assert.Equal(10, game.Ship.GameSpeed);
+        game.Robot.Tap("gameSpeed10Btn");
+        game.Robot.Escape();
+        game.Robot.Run(2);
+        Assert.Equal((1, false), (game.Ship.GameSpeed, game.Ship.PauseMark));
+    }
+
+    private static MainPanel Screen(Aboard game) => (MainPanel)game.Robot.Get<MainUIExecutor>().GetPanel()!;
+
+    /// <summary>A player who has seen every guide.</summary>
+    private static Aboard Start() => new(1, HeadlessRobot.Bare() with { Developer = true }, save =>
+    {
+        foreach (var step in typeof(TutorialData).GetFields().Where(field => field.FieldType == typeof(bool)))
+            step.SetValue(save.TutorialData, true);
+    });
+}
