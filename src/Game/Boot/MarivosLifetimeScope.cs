@@ -26,14 +26,18 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new MainUIExecutor());
         Serve(new MissionUIExecutor());
         Serve(new GetRewardUIExecutor());
+        Serve(new SettlementUIExecutor());
 
         // Rating, settings, a new level, casting off
         Serve(new LevelUpdateUIExecutor());
+        Serve(new SailingPopUpExecutor());
 
         // The input blocker, flying coins, toasts
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
+        Serve(new AssuresUIExecutor());
+        Serve(new PortExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
 
@@ -50,6 +54,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
         Serve(new UnLockNewSystemPanelExecutor());
+        Serve(new OilTankNotEnoughExecutor());
 
         // What happens at sea
 

@@ -26,7 +26,8 @@ internal static class Chart
 
     public static void Cloud(SKCanvas canvas, SKRect r, Shades _)
     {
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(0.22f, 0.66f, 0.3f), (0.8f, 0.68f, 0.28f), (0.5f, 0.5f, 0.46f)])
+        foreach ((float x, float y, float size) in
+            ((float, float, float)[])[(0.22f, 0.66f, 0.3f), (0.8f, 0.68f, 0.28f), (0.5f, 0.5f, 0.46f)])
         {
             float radius = r.Height * size;
             var puff = SKRect.Create(r.Width * x - radius * 1.4f, r.Height * y - radius, radius * 2.8f, radius * 2);
@@ -52,7 +53,8 @@ internal static class Chart
         const int Points = 96;
         using SKPath shore = Polygon([.. Enumerable.Range(0, Points).Select(i =>
         {
-            float angle = i * MathF.Tau / Points, wobble = 1 + 0.07f * MathF.Sin(angle * 3 + seed) + 0.04f * MathF.Sin(angle * 5 + seed * 2.3f);
+            float angle = i * MathF.Tau / Points,
+                wobble = 1 + 0.07f * MathF.Sin(angle * 3 + seed) + 0.04f * MathF.Sin(angle * 5 + seed * 2.3f);
             return new SKPoint(r.MidX + MathF.Cos(angle) * (r.Width / 2 * wobble + grow),
                 r.MidY + drop + MathF.Sin(angle) * (r.Height / 2 * wobble + grow * 0.7f));
         })]);

@@ -30,7 +30,8 @@ public static class DepartureTemplates
         SlabButton sail = k.Slab(new Rect(r.MidX - 280, r.Bottom - 160, 560, 130), Yellow).Named("startSailingBtn");
         Rect face = k[sail], oil = new(face.Right - 180, face.MidY - 33, 156, 66);
         k.In(sail).Icon("helm", face.Left + 76, face.MidY, 104, turn: 12);
-        k.In(sail).Write("$Solicit_button_setout", face.Left + 252, face.MidY, 52, White, Align.Center, contour: Yellow.Contour, maxWidth: 236);
+        k.In(sail).Write("$Solicit_button_setout", face.Left + 252, face.MidY, 52, White,
+            Align.Center, contour: Yellow.Contour, maxWidth: 236);
         k.In(sail).Round(oil, 33, Hex(0x96500E, 0.55f));
         sail.Glints = true;
 
@@ -51,7 +52,8 @@ public static class DepartureTemplates
                 .Named("NoAssuresBtn"),
             startSailingBtn = sail, gasText = k.In(sail).Sum("oil", "", oil.MidX, oil.MidY, 38, White, Yellow.Contour, 146),
             gasAnimaText = screen.Sum("oil", "", oil.MidX, oil.MidY, 46, White, Night),
-            AdAssuresBtn = buttons.Price(button, "$Solicit_button_again", "sign/film", "$FREEID", Purple).Named("AdAssuresBtn"),
+            AdAssuresBtn = buttons.Price(button, "$Solicit_button_again", "sign/film", "$Accelerate_button_free", Purple)
+                .Named("AdAssuresBtn"),
             DiamondAssuresBtn = buttons.Price(button, "$Solicit_button_again", "diamond", "0", Blue).Named("DiamondAssuresBtn"),
             ConfirmBtn = buttons.Button(button, "$Solicit_button_confirm", Yellow).Named("ConfirmBtn"),
             AssuresPanelMask = screen.Group().With(mask => mask.CatchesTaps = true), DesView = Explanation(screen),
@@ -84,8 +86,9 @@ public static class DepartureTemplates
     {
         var view = new Rect(Sheet.Left + 50, Sheet.Top + 138, Sheet.Width - 100, 580);
         Plate stage = k.Stage(view, Sky);
-        foreach ((int i, string guest) in ((string[])["GUEST1", "GUEST2", "GUEST3", "GUEST4"]).Index())
-            k.In(stage).Person(guest, view.MidX - 390 + i * 260, view.Bottom - 56 - i % 2 * 14, 410).Enters(Entrance.Rise, 0.15f + i * 0.07f);
+        foreach ((int i, string guest) in ((string[])["Tourist", "Grandma", "Boy", "Diva"]).Index())
+            k.In(stage).Person(guest, view.MidX - 390 + i * 260, view.Bottom - 56 - i % 2 * 14, 410)
+                .Enters(Entrance.Rise, 0.15f + i * 0.07f);
         return stage;
     }
 
@@ -164,7 +167,8 @@ public static class DepartureTemplates
         {
             Plate row = k.Row(place);
             k.In(row).Icon(note.Icon, place.Left + 60, place.MidY, 78);
-            k.In(row).Paragraph(note.Text, Rect.Between(place.Left + 118, place.Top + 8, place.Right - 18, place.Bottom - 8), 28, Ink, Align.Left);
+            k.In(row).Paragraph(note.Text, Rect.Between(place.Left + 118, place.Top + 8, place.Right - 18, place.Bottom - 8),
+                28, Ink, Align.Left);
             return row;
         }
     }

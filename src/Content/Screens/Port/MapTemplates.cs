@@ -25,7 +25,8 @@ public static class MapTemplates
         Kit c = m.In(chart);
         c.Paint(Sea, "chart", Chart.Water);
         Kit window = c.In(c.Clip(Sea));
-        Box[] pages = [.. Marivos.PortPanel.portTypes.Chunk(Marivos.PortPanel.PortsOnPage).Select((ports, page) => Page(window, ports, page))];
+        Box[] pages = [.. Marivos.PortPanel.portTypes.Chunk(Marivos.PortPanel.PortsOnPage)
+            .Select((ports, page) => Page(window, ports, page))];
         c.Hollow(Sea, 30, 10, 0.35f);
 
         Rect shelf = l[l.Shelf(new Rect(Sheet.Left + 30, Sheet.Top + 80, Sheet.Width - 60, Sheet.Height - 112))];
@@ -53,13 +54,14 @@ public static class MapTemplates
     {
         var k = new Kit(from);
         Button dimmer = k.Dim();
-        Rect r = new(580, 170, 760, 740), view = new(r.Left + 60, r.Top + 90, r.Width - 120, 330);
-        Dialog dialog = k.Dialog(r, "$Tip_text_fuel");
+        Rect r = new(580, 140, 760, 800), view = new(r.Left + 60, r.Top + 90, r.Width - 120, 330);
+        Dialog dialog = k.Dialog(r, "$Main_title_fuel");
         k = k.In(dialog);
         Kit stage = k.In(k.Stage(view, Sky));
         stage.Icon("engine", view.MidX - 90, view.MidY + 6, 250);
         stage.Icon("oil", view.MidX + 150, view.MidY + 34, 170).Bobs();
-        k.Paragraph("$Bdes_15", new Rect(view.Left, view.Bottom + 16, view.Width, 130), 32, Ink);
+        k.Paragraph("$Tip_text_fuel", new Rect(view.Left, view.Bottom + 14, view.Width, 100), 40, Ink, face: Face.Heading);
+        k.Paragraph("$Bdes_15", new Rect(view.Left, view.Bottom + 112, view.Width, 90), 30, InkSoft);
         return new OilTankNotEnoughPanel
         {
             Children = [k.Root], TweenTarget = dialog, bgImg = dimmer, closeBtn = dialog.Close,
@@ -77,14 +79,16 @@ public static class MapTemplates
             Island(k, port, Sea.MidX + (i - (ports.Length - 1) / 2f) * step, 450 + (i + number) % 2 * 36 - 18);
         k.Icon("sea/red boat", 1236 + number * 190, 700, 150).Bobs(4);
         k.Icon("sea/dolphin", 690 + number * 130, 690, 120).Bobs(9);
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(1640, 180, 300), (270, 190, 230), (700 + number * 280, 190, 170)])
+        foreach ((float x, float y, float size) in
+            ((float, float, float)[])[(1640, 180, 300), (270, 190, 230), (700 + number * 280, 190, 170)])
             k.Paint(Rect.Around(x, y, size, size * 0.5f), "cloud", Chart.Cloud, margin: 24).Bobs(size / 50);
         return page;
     }
 
     private static void Island(Kit page, PortType port, float x, float y)
     {
-        Rect land = Rect.Around(x, y, 450, 210), sign = Rect.Around(x, y + 172, 270, 92), whole = Rect.Between(x - 240, y - 250, x + 240, sign.Bottom);
+        Rect land = Rect.Around(x, y, 450, 210), sign = Rect.Around(x, y + 172, 270, 92),
+            whole = Rect.Between(x - 240, y - 250, x + 240, sign.Bottom);
         Box group = page.Group(whole);
         Kit k = page.In(group);
         int seed = (int)port % 10;
@@ -108,7 +112,8 @@ public static class MapTemplates
         });
 
         Icon Thing(string picture, float beside, float foot, float size) =>
-            k.Put(new Icon { Shows = picture, UnknownColour = Hex(0x2B4A68) }, new Rect(x + beside - size / 2, y + foot - size, size, size));
+            k.Put(new Icon { Shows = picture, UnknownColour = Hex(0x2B4A68) },
+                new Rect(x + beside - size / 2, y + foot - size, size, size));
     }
 
     private static PortItem Card(Catalogue from, float width, float height, Tone button)
@@ -130,7 +135,8 @@ public static class MapTemplates
             LockText = facts.Sum("star", "", 0, 0, 33, Bad, maxWidth: 360),
             visitorList = [.. Enumerable.Range(0, MostGuests)
                 .Select(i => k.Portrait(new Rect(guests + i * (photo + 12), r.MidY + 18 - photo / 2, photo, photo), null, Blue))],
-            SetBtn = k.Button(choice, "$Map_button_destination", button).Named("SetBtn"), SetBtnIcon = k.Tick(choice.Right - 10, choice.Top + 6, 56),
+            SetBtn = k.Button(choice, "$Map_button_destination", button).Named("SetBtn"),
+                SetBtnIcon = k.Tick(choice.Right - 10, choice.Top + 6, 56),
             InLocation = k.Sum("anchor", "$Map_des_currentlocation", choice.MidX, choice.MidY, 34, maxWidth: 330),
             LookAD = k.Button(choice, "$Map_des_unlock", Grey, "sign/lock").With(shut => shut.Interactable = false),
         };

@@ -26,7 +26,8 @@ public static class SettlementTemplates
         return new SettlementPanel
         {
             Children = [screen.Root], TweenTarget = moving, bgImg = dimmer, settlementContent = sheet, billContent = slip,
-            BillItem = Sums(k, new Rect(r.Left + 54, r.Top + 96, 640, 536)), _barChartView = Chart(k, new Rect(r.Right - 734, r.Top + 96, 680, 536)),
+            BillItem = Sums(k, new Rect(r.Left + 54, r.Top + 96, 640, 536)),
+                _barChartView = Chart(k, new Rect(r.Right - 734, r.Top + 96, 680, 536)),
             billBtn = k.Button(BillButton, "$Settlement_button_bill", Cream, "order").Named("billBtn"),
             fastForwardBtn = k.SignButton(r.MidX, r.Bottom - 112, "speed", Blue, 108).Named("fastForwardBtn"),
             confirmBtn = k.Button(new Rect(r.MidX - 220, r.Bottom - 176, 440, 124), "$Settlement_des_collect", Green).Named("confirmBtn")
@@ -47,7 +48,8 @@ public static class SettlementTemplates
         {
             title = k.Write("", r.MidX, r.Top + 36, 32, InkSoft, Align.Center, Face.Body, maxWidth: r.Width),
             totalRevenueNum = k.Sum("coin", "", r.MidX, r.Top + 120, 92, Gold, Yellow.Contour, r.Width),
-            revenue = Row("plate", ""), housingRevenue = Row("key", "$Settlement_des_housing"), compare = Row("up", "$Settlement_des_contrast"),
+            revenue = Row("plate", ""), housingRevenue = Row("key", "$Settlement_des_housing"),
+                compare = Row("up", "$Settlement_des_contrast"),
         });
 
         BillRow Row(string icon, string title)
@@ -59,7 +61,7 @@ public static class SettlementTemplates
             line.Icon(icon, 52, place.MidY, 66);
             return rows.Become(row, new BillRow
             {
-                Title = line.Write(title, 100, place.MidY + 1, 30, Ink, face: Face.Body, maxWidth: 330),
+                Title = line.Paragraph(title, new Rect(100, 4, 340, 84), 29, Ink, Align.Left),
                 Sum = line.Sum(null, "", place.Right - 26, place.MidY + 1, 38, Ink, maxWidth: 180, align: Align.Right),
             });
         }
@@ -93,7 +95,7 @@ public static class SettlementTemplates
                 canvas.Stroke(0, dots.MidY, dots.Right, dots.MidY, Brush.Pen(Brush.Hex(0xD8BF98), 4).Dashed(1, 12)));
             return rows.Become(row, new BillRow
             {
-                Title = line.Write(title, 0, place.MidY, 33, Ink, face: Face.Body, maxWidth: 440),
+                Title = line.Write(title, 0, place.MidY, 31, Ink, face: Face.Body, maxWidth: 460),
                 Sum = line.Sum(null, "", place.Right, place.MidY, 39, Ink, maxWidth: 200, align: Align.Right),
             });
         }
@@ -103,7 +105,8 @@ public static class SettlementTemplates
     {
         using SKPath paper = Brush.Polygon(
         [
-            new(0, 20), new(r.Right, 20), .. Enumerable.Range(0, 21).Select(i => new SKPoint(r.Right * (20 - i) / 20, r.Bottom - (i + 1) % 2 * 24)),
+            new(0, 20), new(r.Right, 20), .. Enumerable.Range(0, 21)
+                .Select(i => new SKPoint(r.Right * (20 - i) / 20, r.Bottom - (i + 1) % 2 * 24)),
         ]);
         canvas.Raised(paper, r, Brush.Hex(0xE6D2AE), Brush.White, Brush.Hex(0xFFF6E2), 14, 14);
     }
@@ -118,9 +121,11 @@ public static class SettlementTemplates
         k.Well(r, 0xFFF0D0);
         for (int i = 0; i < 4; i++)
             k.Round(new Rect(r.Left + 104, foot - i * High / 3 - 1, r.Width - 128, 2), 1, Hex(0xE4C596));
-        Box scale = k.Group(r).Hidden(), light = k.Round(new Rect(places[0] - 48, top - 10, 96, High + 20), 20, Hex(0xFFD65C, 0.45f)).Hidden();
+        Box scale = k.Group(r).Hidden(),
+            light = k.Round(new Rect(places[0] - 48, top - 10, 96, High + 20), 20, Hex(0xFFD65C, 0.45f)).Hidden();
         k.In(scale).Write("0", r.Left + 94, foot, 24, InkSoft, Align.Right);
-        ScaleButton[] columns = [.. places.Select((x, i) => k.Target(new Rect(x - 50, top - 10, 100, High + 10)).Named($"bar{i}").Hidden())];
+        ScaleButton[] columns = [.. places.Select((x, i) =>
+            k.Target(new Rect(x - 50, top - 10, 100, High + 10)).Named($"bar{i}").Hidden())];
         Box tip = k.Group(Rect.Disc(0, 0, 0)).Hidden();
         k.In(tip).Bubble(new Rect(-104, -84, 188, 62), 0, -4);
         return sheet.Become(group, new BarChartView

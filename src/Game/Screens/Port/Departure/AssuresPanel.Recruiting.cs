@@ -10,7 +10,7 @@ public sealed partial class AssuresPanel
     public required PriceButton DiamondAssuresBtn { get; init; }
     public required Button ConfirmBtn { get; init; }
 
-    private void NoAssuresBtnOnClick()
+    public void NoAssuresBtnOnClick()
     {
         ListenForVideos();
         SolicitingDisplay display = Soliciting.GetSolicitList();
@@ -41,7 +41,7 @@ public sealed partial class AssuresPanel
 
     private void RedrawForVideo()
     {
-        Get<SponsorBreakExecutor>().Promise("guests", I18n.GetText(R.Strings.Solicit_des_newpassengers));
+        Get<SponsorBreakExecutor>().Promise("guests", I18n.GetText(R.Strings.Solicit_des_newpassengers) ?? "");
         Track.ShowIncentiveVideo(Placement, rewarded =>
         {
             if (!rewarded || !Shown)
@@ -56,12 +56,11 @@ public sealed partial class AssuresPanel
     {
         if (Save.GetDiamond() < diamondAssures)
         {
-            //~ Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, diamondAssures);
+            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, diamondAssures);
             return;
         }
         Save.ReduceDiamond(diamondAssures);
         Track.AdjustEvent(DiamondRedrawToken);
-        Track.AssuresCount++;
         Track.ResUse(PropertyType.Diamond, UsePropertyType.other_passenger, diamondAssures);
         Redraw(RecruitPoolID.Diamond, isFirst: false);
     }

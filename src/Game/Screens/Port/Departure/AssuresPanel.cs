@@ -167,8 +167,8 @@ public sealed partial class AssuresPanel : PortSheetPanel
         if (Save.GetOil() < oilNum)
         {
             MainUI.ShowAllMainUI(false);
-            //~ Get<AllNotEnoughUIExecutor>().Show(GoodsType.Oil, oilNum - Save.GetOil());
-            //~ Get<AllNotEnoughUIExecutor>().TweenAction(() => MainUI.ShowAllMainUI(true));
+            Get<AllNotEnoughUIExecutor>().Show(GoodsType.Oil, oilNum - Save.GetOil());
+            Get<AllNotEnoughUIExecutor>().TweenAction(() => MainUI.ShowAllMainUI(true));
             return;
         }
         //~ Get<TutorialManager>().ConfirmVisitorStep2();

@@ -116,7 +116,7 @@ public sealed class ConPortItem : Box
         if (!open)
             TimeText.Show("sign/lock", I18n.GetFormattedText(R.Strings.Map_des_grade, PortData.UnlockLevel));
         else if (locationIcon.Active)
-            TimeText.Show("anchor", I18n.GetText(R.Strings.Map_des_stop));
+            TimeText.Show("anchor", I18n.GetText(R.Strings.Map_des_stop) ?? "");
         else
             TimeText.Show(port == voyage.EndPort ? "sign/place" : "sign/clock",
                 GetTime(Get<PortCollectionManager>().GetSailingTime(voyage.StartPort, port)));

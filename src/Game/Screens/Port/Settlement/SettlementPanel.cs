@@ -31,8 +31,8 @@ public sealed class SettlementPanel : PortSheetPanel
     {
         base.Init(executor, uiSystem);
         confirmBtn.OnClick(ConfirmBtnClick);
-        billBtn.OnClick(() => ShowBill(true));
-        billCloseBtn.OnClick(() => ShowBill(false));
+        billBtn.OnClick(ShowBillWindows);
+        billCloseBtn.OnClick(ShowSettlementWindows);
         fastForwardBtn.OnClick(FastForwardClick);
         tutorialConBtn.OnClick(() =>
         {
@@ -45,7 +45,7 @@ public sealed class SettlementPanel : PortSheetPanel
     {
         base.Show(args);
         AudioManager.PlayOnce("se_SailEnd");
-        //~ Get<LevelUpdateUIExecutor>().Hide(destroy: true, hard: true);
+        Get<LevelUpdateUIExecutor>().Hide(destroy: true, hard: true);
         LockCamera();
         SettleDisplayData bill = Get<SettleManager>().GetDisplayData();
         _total = bill.TotalEarning;
@@ -60,6 +60,9 @@ public sealed class SettlementPanel : PortSheetPanel
                 RunLines(RunSeconds);
         });
     }
+
+    public void ShowBillWindows() => ShowBill(true);
+    public void ShowSettlementWindows() => ShowBill(false);
 
     protected override void OnHide()
     {
