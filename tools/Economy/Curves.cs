@@ -59,7 +59,7 @@ public sealed class Curves
     public double StaffDue(BuildingConfig building, int position, int rank)
     {
         // In the first restaurant the waiter comes before the cook, and the second waiter late.
-        double first = building.Id == Restaurant ? new[] { 2, 1, 2, 8 }[position] : DueOf(building)[0] + position * 0.7;
+        double first = building.Id == Schedule.Restaurant ? new[] { 2, 1, 2, 8 }[position] : DueOf(building)[0] + position * 0.7;
         return first + (Math.Min(Top - 1, 33 + 0.45 * first + position) - first) * Math.Pow((rank - 1) / 9.0, 1.2);
     }
 

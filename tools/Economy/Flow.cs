@@ -1,7 +1,9 @@
-using static Marivos.BuildingType;
 using static Marivos.EmployeeType;
 
 namespace Marivos.Economy;
+
+// In here, so that a room's name means its kind and not its class.
+using static Marivos.BuildingType;
 
 /// <summary>A place as it stands: its seats, and the working speed of everybody who is hired there.</summary>
 public sealed record Place(BuildingType Kind, int Seats, ILookup<EmployeeType, double> Speeds);

@@ -1,6 +1,7 @@
-using static Marivos.BuildingType;
-
 namespace Marivos.Economy;
+
+// In here, so that a room's name means its kind and not its class.
+using static Marivos.BuildingType;
 
 /// <summary>
 /// The numbers to turn. The ship level is the clock: each step is due at one, a payment grows with each, and a price is so

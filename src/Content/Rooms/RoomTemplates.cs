@@ -1,3 +1,5 @@
+using static Marivos.Content.KindTemplates;
+
 namespace Marivos.Content;
 
 /// <summary>Joins the rules of each kind of room to its plan and its look.</summary>
@@ -18,6 +20,10 @@ public static class RoomTemplates
         RoomParts parts = new RoomFitter(from, slot).Fit();
         Building room = (BuildingType)parts.Look.Plan.BType switch
         {
+            BuildingType.Restaurant => new Restaurant(parts) { Menu = Menu(from, "dish"), handCtrl2D = MarkerTemplates.Hand(from) },
+            BuildingType.FruitJuiceShop => new FruitJuiceShop(parts) { Menu = Menu(from, "drink") },
+            BuildingType.PetHouse => new PetHouse(parts) { Menu = Menu(from, "dish") },
+            BuildingType.WestrnRestaurant => new WesternRestaurant(parts) { Menu = Menu(from, "dish") },
             BuildingType.GuestRoomLv1 or BuildingType.GuestRoomLv2 or BuildingType.PresidentialSuite => new GuestRoom(parts),
             BuildingType.InformationDesk or BuildingType.ServiceCenter or BuildingType.ServiceCenter_3F => new ServiceCenterBase(parts),
             _ => new Building(parts),

@@ -94,10 +94,15 @@ public class PathFinder : IDisposable
         }
         else if (!Plan(agent, start.Pos, target.Pos))
             return false;
+        else if (EndsOnTheSpot && wanted.Walkable)
+            agent.Path[^1] = targetPos;
         agent.SetCall(completeCb, stepCb, null);
         agent.DoPath(moveSpeed);
         return true;
     }
+
+    /// <summary>A walk ends at the very place that was asked for, not in the middle of its cell: lines are straight then.</summary>
+    public bool EndsOnTheSpot { get; init; }
 
     /// <summary>Puts somebody on this ground, where they stand in the world.</summary>
     public void Join(Node player)

@@ -27,6 +27,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new MissionUIExecutor());
         Serve(new GetRewardUIExecutor());
         Serve(new SettlementUIExecutor());
+        Serve(new TutorialPanelExecutor());
 
         // Rating, settings, a new level, casting off
         Serve(new LevelUpdateUIExecutor());
@@ -37,11 +38,12 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
         Serve(new AssuresUIExecutor());
-        Serve(new PortExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
+        Serve(new DiyUIExecutor());
+        Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
@@ -87,6 +89,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     {
         // Missions and the guide
         Serve(new MissionManager());
+        Serve(new TutorialManager());
 
         Serve(new UserManager());
 

@@ -75,6 +75,9 @@ public abstract class Employee : Person
     public float CaluBehaviorTime(int state) => CaluBehaviorTimeByWorkTime(Assets.GetBehaviorTime(state));
     public float CaluBehaviorTimeByWorkTime(float workTime) => workTime / _workingSpeed;
 
+    /// <summary>The same, but a second while a new player is watching the first meal.</summary>
+    public float WorkTime(float seconds) => Building.SaveModel.IsManualOperationComplete() ? CaluBehaviorTimeByWorkTime(seconds) : 1;
+
     /// <summary>One job after the other: it begins now only if there is no other. End each with <see cref="NextJob"/>.</summary>
     public void AddJob(TaskInfo job)
     {

@@ -123,7 +123,7 @@ public sealed class DeckJPSUtility : AbstractUtility, IUpdate
     private void Bake(int pathId, TileTestQuarn map, IEnumerable<LayerHandle> obstacles, Func<Vector2, double> depthAt)
     {
         if (!_pathFinderDic.TryGetValue(pathId, out PathFinder? ground))
-            _pathFinderDic[pathId] = ground = new PathFinder();
+            _pathFinderDic[pathId] = ground = new PathFinder { EndsOnTheSpot = true };
         ground.DepthAt = depthAt;
         ground.Bake(Settings, map.layer, map.BaseMap.Size, map.BaseMap.Centre + Settings.OriginOffSet, obstacles, map.Parent!);
     }

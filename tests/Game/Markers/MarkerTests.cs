@@ -72,6 +72,7 @@ public sealed class MarkerTests : IDisposable
     public void A_job_begins_at_the_first_tap_reports_once_and_never_after_it_was_closed()
     {
         Building room = _deck.Put<Building>(Restaurant);
+        MarivosManager.I.HandleSpeedUp(0);
         var kitchen = new Kitchen(room);
         ManualOperationView done = Raise(0), closed = Raise(3);
         kitchen.OnUpdate(9, 9);

@@ -110,12 +110,13 @@ public abstract partial class BuildingFsmImpl
         _ => OrderFood,
     });
 
-    public float CaluCookTime() => CaluBehaviorTime(Kitchen.Cook);
+    public float CaluCookTime() => CaluBehaviorTime((int)Kitchen.Cook);
 
     public float CaluTakeFoodTime()
     {
-        //~ if (building.Get<TutorialManager>().CurMode()) return 1;
-        return CaluBehaviorTime(Kitchen.TakeFood);
+        if (building.TutorialManager.CurMode() != TutMode.None)
+            return 1;
+        return CaluBehaviorTime((int)Kitchen.TakeFood);
     }
 
     public float CaluConsultTime() => CaluBehaviorTime((int)(building.Data.Type switch
@@ -126,12 +127,12 @@ public abstract partial class BuildingFsmImpl
     }));
 
     /// <summary>Rows of the table of behaviour times.</summary>
-    private (int Cook, int TakeFood) Kitchen => building.Data.Type switch
+    private (ChefFSMState Cook, WaiterFSMState TakeFood) Kitchen => building.Data.Type switch
     {
-        BuildingType.FruitJuiceShop => (9007, 9085),
-        BuildingType.PetHouse => (9025, 9086),
-        BuildingType.WestrnRestaurant => (9080, 9087),
-        _ => (9003, 9084),
+        BuildingType.FruitJuiceShop => (ChefFSMState.Cook_FruitJuiceShop, WaiterFSMState.TakeFood_FruitJuiceShop),
+        BuildingType.PetHouse => (ChefFSMState.Cook_PetHouse, WaiterFSMState.TakeFood_PetHouse),
+        BuildingType.WestrnRestaurant => (ChefFSMState.Cook_WestRestaurant, WaiterFSMState.TakeFood_WestRestaurant),
+        _ => (ChefFSMState.Cook_Restaurant, WaiterFSMState.TakeFood_Restaurant),
     };
 
     private void OfferStaff(Func<Visitor, bool> to)

@@ -20,7 +20,7 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     public virtual Attire Attire => Attire.Own;
 
     /// <summary>A new player is being shown how to serve a guest by hand.</summary>
-    public bool IsGuided => false; //~ => building.Get<TutorialManager>().IsManualOperationMode();
+    public bool IsGuided => building.Get<TutorialManager>().IsManualOperationMode();
 
     protected WaitingLine EntryLine { get; } = new(() => building.EnterLineUpTriggers);
     protected MarivosSaveModel Save => field ??= building.Get<MarivosSaveModel>();
@@ -98,6 +98,8 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
             StepInside(visitor);
         visitor.Do(visitor.Data.PathID == building.Data.Id ? tasks : [EntranceTask(visitor), .. tasks]);
     }
+
+    protected static TaskInfo WalkTo(BITrigger place) => new(VisitorFSMState.Walk) { Target = place };
 
     public TaskInfo EntranceTask(Visitor visitor) =>
         new(VisitorFSMState.Walk) { Target = FindNearestEntrancePoint(visitor), EnterBuilding = true, WalkStopAnim = false };

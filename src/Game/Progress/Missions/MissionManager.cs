@@ -83,8 +83,8 @@ public sealed partial class MissionManager : AbstractExecutor
         Record.CurIds.Remove(row.Id);
         NoteAsComplete(row);
         AddThoseDue(row.PostId.Select(Assets.GetMissionConfig));
-        //~ if (row.Id == HandTipMId)
-        //~     (BuildingManager.I.GetBuilding(UICommon.TutorialRestaurantBId, false)?.FsmImpl as RestaurantFsmImpl)?.CloseHandTimeOutTip();
+        if (row.Id == HandTipMId)
+            (BuildingManager.I.GetBuilding(UICommon.TutorialRestaurantBId, false)?.FsmImpl as RestaurantFsmImpl)?.CloseHandTimeOutTip();
         AddDailyMission();
         Save.SaveMissionData();
         NotifiRefreshUI();

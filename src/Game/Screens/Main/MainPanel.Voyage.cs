@@ -20,7 +20,7 @@ public sealed partial class MainPanel
         PortBuildBtn.Place = Sailing.IsAtPort() ? BesideSetSail : Save.SpeedUpSaveData.CanSpeeding() ? BesideSpeedUp : InTheCorner;
         if (Save.TutorialData.PortInvest || Save.GetLv() <= LastLevelWithoutInvesting)
             return;
-        //~ Get<TutorialManager>().StartPortInvest(PortBuildBtn);
+        Get<TutorialManager>().StartPortInvest(PortBuildBtn);
     }
 
     public void ShowPortBuildBtnTagTipsUI()

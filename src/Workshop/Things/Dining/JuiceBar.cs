@@ -13,7 +13,7 @@ public static class JuiceBar
         }
         model.Box(0, 0.46f, 0, width, 0.08f, depth, 0.035f, Stuff.Glaze("#e0a765", Pattern.Wood, "#c98f50"));
         for (int i = 0; i < 4; i++)
-            Dining.Drink(model, -width / 2 + 0.35f + i * (width - 0.7f) / 3, 0.54f, -0.08f, Bright[i * 2 % 7], 1.4f);
+            model.Can((i - 1.5f) * 1.03f, 0.535f, 0, 0.15f, 0.015f, 0.005f, Stuff.Clay(Bright[i * 2 % 7]));
         model.Can(0, 0.54f, 0, 0.06f, 0.12f, 0.02f, Stuff.Clay(tones.Accent));
         Plants.Flower(model, 0, 0.66f, 0, "#ff8b5e", 1.4f);
     }

@@ -85,9 +85,19 @@ public static class Kitchen
     public static void FoodCounter(Model model, float width, float depth, Tones tones)
     {
         Counters.Counter(model, width, depth, tones);
-        int count = (int)(width / 0.52f);
-        for (int i = 0; i < count; i++)
-            Dish(model, -width / 2 + (i + 0.5f) * width / count, CounterTop, 0.02f * (i % 3 - 1), i * 3 + 1);
+        // Food stands here only when it has been cooked: four mats wait for it, between piles of plates.
+        foreach (float x in (float[])[-2.625f, -1.125f, 0.875f, 2.375f])
+            model.Box(x, CounterTop - 0.01f, 0, 0.66f, 0.02f, 0.46f, 0.01f, Stuff.Clay(tones.Accent));
+        foreach (float x in (float[])[-1.875f, 1.625f])
+            for (int plate = 0; plate < 4; plate++)
+                model.Can(x, CounterTop + plate * 0.035f, 0, 0.11f, 0.028f, 0.01f, White, 0.17f);
+        model.Can(0, CounterTop, 0, 0.09f, 0.02f, 0.01f, Walnut);
+        model.Ball(0, CounterTop + 0.02f, 0, 0.075f, Gold);
+        foreach (int side in Sides)
+        {
+            model.Can(side * (width / 2 - 0.28f), CounterTop, 0, 0.07f, 0.15f, 0.03f, White);
+            Plants.Flower(model, side * (width / 2 - 0.28f), CounterTop + 0.15f, 0, "#ff6f91", 1.7f);
+        }
     }
 
     public static void OysterBar(Model model, float width, float depth, Tones tones)

@@ -1,0 +1,95 @@
+namespace Marivos.Content;
+
+/// <summary>Each kind of room on its real deck, with guests who live by the real rules: as it is built, and with all it can have.</summary>
+public static class LivePages
+{
+    private const int LevelOfOpenDecks = 40;
+    private const float SecondsBetweenGuests = 0.6f;
+
+    private static readonly string[] Kinds =
+    [
+        "Restaurant", "FruitJuiceShop", "PetHouse", "WestrnRestaurant",
+    ];
+
+    [Template(Label = Gallery.Label)]
+    public static IEnumerable<(string, Func<Catalogue, Node>)> Pages() =>
+        from kind in Kinds
+        from grown in (bool[])[false, true]
+        select ($"Live{kind}{(grown ? "Grown" : "")}", (Func<Catalogue, Node>)(_ => new Gallery.Stand(page => Show(page, kind, grown))));
+
+    /// <summary>Starts the scene with every deck open and cleared, and shows the first room of a template, finished.</summary>
+    public static Building Open(LifetimeScope game, string template, bool guided = false)
+    {
+        var save = game.Get<MarivosSaveModel>();
+        (save.TutorialData.Plot, save.TutorialData.ManualOperation, save.PropertySaveData.Lv) = (true, !guided, LevelOfOpenDecks);
+        BuildingConfig row = game.Get<AssetsManager>().GetBuildingInfo(ShipLooks.Plan.Slots.First(slot => slot.Template == template).Id)!;
+        if (!save.IsAreaUnlock(row.ShadowID))
+            save.SetLockRubbishAreaId(row.ShadowID);
+        game.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        game.Get<MainUIExecutor>().Hide();
+        FloorManager.ChangeFloor(row.Floor, false);
+        BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, row.BType, row.Id, isDefault: true);
+        game.Get<DeckJPSUtility>().Bake(row.Floor);
+        return BuildingManager.I.GetBuilding(row.Id, true)!;
+    }
+
+    /// <summary>Puts somebody before the door who wants to come in: one who strolls about, or else a new passenger.</summary>
+    public static Visitor Invite(Building room)
+    {
+        Visitor guest = VisitorManager.I.AllVisitors.Values.FirstOrDefault(DeckFsmImpl.I.Holds) ??
+            VisitorManager.I.PopReplenishVisitor(room.Get<Chance>().Pick(room.AssetsManager.NormalRoleTypes));
+        guest.ResetStatus(readyOutShip: false);
+        room.Parent!.Add(guest);
+        (guest.Scale, guest.WorldPlace) = (1, room.ExitTrigger.StandAPos);
+        guest.SetFloor(room.Config.Floor);
+        guest.Join(room.Config.Floor);
+        room.FsmImpl!.AddVisitor(guest);
+        return guest;
+    }
+
+    public static void HireAll(Building room)
+    {
+        foreach (int id in room.EmployeeTriggerDic.Keys)
+            room.UnlockNewEmployee(PayType.None, id, false);
+        room.FsmImpl?.ContinueToRun();
+    }
+
+    public static void Grow(Building room)
+    {
+        while (!room.IsMaxLevel())
+            room.Upgrade();
+    }
+
+    private static void Show(Node page, string template, bool grown)
+    {
+        Building room = Open(LifetimeScope.Running, template);
+        if (grown)
+        {
+            Grow(room);
+            HireAll(room);
+            Decorate(room);
+        }
+        var camera = page.Get<SceneViewCtrl>();
+        camera.CancelFocus();
+        camera.SetMainCamera(room.WorldPlace + new Vector2(0, 0.4f), Math.Max(SceneViewCtrl.SizeMinDefault, room.BoundsHeight / 2.5f));
+        page.Animate().Interval(SecondsBetweenGuests).Call(() =>
+        {
+            if (room.FsmImpl!.CanEnter())
+                Invite(room);
+        }).Loop();
+
+        var k = new Kit(page.Get<Catalogue>());
+        (string Caption, Action<Building> Work)[] tools = [("Upgrade", it => it.Upgrade()), ("Decorate", Decorate), ("Hire", HireAll)];
+        foreach ((int i, (string caption, Action<Building> work)) in tools.Index())
+            k.At(Side.Bottom).Button(new Rect(24 + i * 236, 976, 220, 80), caption, Theme.Green).Named(caption).OnClick(() => work(room));
+        page.Get<Stage>().Canvas[EUILayer.bottom].Add(k.Root);
+    }
+
+    /// <summary>Everything gets its next look.</summary>
+    private static void Decorate(Building room)
+    {
+        foreach (string id in room.DIYCustomIds)
+            if (room.AssetsManager.GetDIYItemInfo(room.Data.Type, id) is { } looks)
+                room.ChangeDIYItem(id, (room.Data.GetCurDIYItemOrderId(id) + 1) % (looks.Details.Count + 1), save: true);
+    }
+}
