@@ -95,7 +95,7 @@ public sealed class AssuresDesItem : Box
     private void Close()
     {
         Active = false;
-        //~ if (_confirmBtn != null)
-        //~     Get<TutorialManager>().RecruitStep9(_confirmBtn);
+        if (_confirmBtn != null)
+            Get<TutorialManager>().RecruitStep9(_confirmBtn);
     }
 }

@@ -17,11 +17,11 @@ public sealed partial class AssuresPanel
         SetObjPool();
         SetBeContentBtn(false);
         ShowRecruitList(true);
-        //~ Get<TutorialManager>().RecruitStep4();
+        Get<TutorialManager>().RecruitStep4();
         Recruits.SetContentInfo(display, _isFirst: true, _setBeContentBtn: show =>
         {
             SetBeContentBtn(show);
-            //~ Get<TutorialManager>().RecruitStep5(AdAssuresBtn);
+            Get<TutorialManager>().RecruitStep5(AdAssuresBtn);
         });
     }
 
@@ -30,7 +30,7 @@ public sealed partial class AssuresPanel
         if (!Save.TutorialData.Recruit)
         {
             ShowVideoIcon(true);
-            //~ Get<TutorialManager>().RecruitStep7();
+            Get<TutorialManager>().RecruitStep7();
             Redraw(RecruitPoolID.Diamond, isFirst: true);
         }
         else if (byVideo)
@@ -89,7 +89,7 @@ public sealed partial class AssuresPanel
             return;
         DiamondAssuresBtn.Poor = Save.TutorialData.Recruit && Save.GetDiamond() < diamondAssures;
         ((Box)ConfirmBtn.Parent!).Arrange();   // a guide is about to point at them
-        //~ Get<TutorialManager>().RecruitStep8(() => DesView.Init(Recruits.First, ConfirmBtn, true));
+        Get<TutorialManager>().RecruitStep8(() => DesView.Init(Recruits.First, ConfirmBtn, true));
         foreach (Button button in (Button[])[AdAssuresBtn, DiamondAssuresBtn, ConfirmBtn])
         {
             button.Scale = 0.1f;

@@ -68,7 +68,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
         isTutorial = GuideRuns;
         SlideIn(pause: 0.1f, completeCb: () =>
         {
-            //~ Get<TutorialManager>().RecruitStep3(NoAssuresBtn);
+            Get<TutorialManager>().RecruitStep3(NoAssuresBtn);
             TutConfirmVisitor();
         });
     }
@@ -154,8 +154,8 @@ public sealed partial class AssuresPanel : PortSheetPanel
 
     private void TutConfirmVisitor()
     {
-        //~ Get<TutorialManager>().ConfirmVisitor(startSailingBtn);
-        //~ Get<TutorialManager>().RecruitStep11(startSailingBtn);
+        Get<TutorialManager>().ConfirmVisitor(startSailingBtn);
+        Get<TutorialManager>().RecruitStep11(startSailingBtn);
     }
 
     private void ShowDesView() => DesView.Init(null, null, false);
@@ -171,8 +171,8 @@ public sealed partial class AssuresPanel : PortSheetPanel
             Get<AllNotEnoughUIExecutor>().TweenAction(() => MainUI.ShowAllMainUI(true));
             return;
         }
-        //~ Get<TutorialManager>().ConfirmVisitorStep2();
-        //~ Get<TutorialManager>().RecruitStep12();
+        Get<TutorialManager>().ConfirmVisitorStep2();
+        Get<TutorialManager>().RecruitStep12();
         AssuresPanelMask.Active = gasAnimaText.Active = true;
         Animate().Append(showAnimDua, gasAnimaText.MovingY(gasAnimaText.Y + 200)).Then(() => gasAnimaText.Active = false);
         SlideOut(CastOff);

@@ -82,11 +82,11 @@ public sealed class PortPanel : PortSheetPanel
         ItemNewIndex = GuideRuns ? FirstChoice : portItems.FindIndex(FirstChoice, card => IsNew(card.PortData.Id));
         ShowPortItemBtn.Active = ItemNewIndex >= 0;
         ShowMap(!ShowPortItemBtn.Active);
-        //~ if (ShowPortItemBtn.Active)
-        //~     Get<TutorialManager>().SetPortEnd();
+        if (ShowPortItemBtn.Active)
+            Get<TutorialManager>().SetPortEnd();
         SlideIn(restY: ShowBanner() ? BannerLift : 0, completeCb: () =>
         {
-            //~ Get<TutorialManager>().SetPortStep4(ShowPortItemBtn);
+            Get<TutorialManager>().SetPortStep4(ShowPortItemBtn);
         });
     }
 
@@ -214,8 +214,8 @@ public sealed class PortPanel : PortSheetPanel
         portItemScrollRect.StopMovement();
         ContentList.Y = NewPortOffset;
         portItemScrollRect.vertical = !GuideRuns;
-        //~ if (Get<TutorialManager>().CurMode == TutMode.Setport)
-        //~     Get<TutorialManager>().SetPortStep5(portItems[FirstChoice].SetBtnRect);
+        if (Get<TutorialManager>().CurMode == TutMode.Setport)
+            Get<TutorialManager>().SetPortStep5(portItems[FirstChoice].SetBtnRect);
         NewPortSeen();
     }
 
@@ -224,7 +224,7 @@ public sealed class PortPanel : PortSheetPanel
         ShowPortItemBtn.Active = leftTagTips.Active = rightTagTips.Active = false;
         NewPage.Clear();
         Ports.SetPortListStatus();
-        //~ Get<TutorialManager>().SetPortEnd();
+        Get<TutorialManager>().SetPortEnd();
     }
 
     private bool ShowBanner()
@@ -241,7 +241,7 @@ public sealed class PortPanel : PortSheetPanel
     {
         if (Leaves)
             return;
-        //~ Get<TutorialManager>().SetPortStep6();
+        Get<TutorialManager>().SetPortStep6();
         SlideOut(ClosePanel);
     }
 }

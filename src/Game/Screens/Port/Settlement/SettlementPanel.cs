@@ -36,7 +36,7 @@ public sealed class SettlementPanel : PortSheetPanel
         fastForwardBtn.OnClick(FastForwardClick);
         tutorialConBtn.OnClick(() =>
         {
-            //~ Get<TutorialManager>().SailSettle();
+            Get<TutorialManager>().SailSettle();
             tutorialCon.Active = false;
         });
     }
