@@ -167,12 +167,7 @@ public sealed class VoyageScreenTests
 
     internal static Aboard InPort(int level = 1)
     {
-        var game = new Aboard(before: save =>
-        {
-            TutorialData guides = save.TutorialData;
-            guides.ManualOperation = guides.MissionReward = guides.Recruit = guides.Setport = guides.PortInvest = true;
-            save.SailingSaveData.isFirstSail = false;
-        });
+        var game = new Aboard(before: save => save.SailingSaveData.isFirstSail = save.TutorialData.SailSettle = false);
         game.Build(Aboard.Cabin);
         game.Save.PropertySaveData.Lv = level;
         game.Robot.Get<PortCollectionManager>().AddPort();

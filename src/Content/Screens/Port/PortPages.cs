@@ -36,8 +36,7 @@ public static class PortPages
     {
         var save = page.Get<MarivosSaveModel>();
         PropertySaveData purse = save.PropertySaveData;
-        TutorialData guides = save.TutorialData;
-        guides.Plot = guides.ManualOperation = guides.MissionReward = guides.Recruit = guides.Setport = guides.PortInvest = true;
+        save.TutorialData.CloseAll();
         page.Get<PortCollectionManager>().InitPortInfo();
         (purse.Lv, purse.Coin, purse.Diamond, purse.Invest) = (9, 124_000.ToBigNum(), 1280, 75);
         page.Get<PortCollectionManager>().AddPort();

@@ -30,7 +30,7 @@ public sealed class OilTankNotEnoughPanel : CommonPopUpPanel
             Get<GPDownloadUIExecutor>().Show(AssetDeliveryType.gplowerhold);
         else if (FloorManager.IsLowerHoldFloorUnlock())
         {
-            //~ BuildingManager.I.FocusLowerHoldBuilding(BuildingType.LH_DynamicRoom);
+            BuildingManager.I.FocusLowerHoldBuilding(BuildingType.LH_DynamicRoom);
             Get<PortExecutor>().Hide(destroy: true, hard: true);
             ClosePanel();
         }

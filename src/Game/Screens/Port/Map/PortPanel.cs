@@ -214,7 +214,7 @@ public sealed class PortPanel : PortSheetPanel
         portItemScrollRect.StopMovement();
         ContentList.Y = NewPortOffset;
         portItemScrollRect.vertical = !GuideRuns;
-        if (Get<TutorialManager>().CurMode == TutMode.Setport)
+        if (Get<TutorialManager>().CurMode() == TutMode.Setport)
             Get<TutorialManager>().SetPortStep5(portItems[FirstChoice].SetBtnRect);
         NewPortSeen();
     }
