@@ -54,7 +54,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     public AssetsManager AssetsManager => field ??= Get<AssetsManager>();
     public MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     public TrackManager TrackManager => field ??= Get<TrackManager>();
-    //~ public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
+    public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
     public MissionManager MissionManager => field ??= Get<MissionManager>();
     public SolicitingManager SolicitingManager => field ??= Get<SolicitingManager>();
     public SailingManager SailingManager => field ??= Get<SailingManager>();
