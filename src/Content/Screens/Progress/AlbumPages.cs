@@ -21,11 +21,13 @@ public static class AlbumPages
     public static Node LuckyWheelResting(Catalogue _) => Wheel(2);
 
     [Template(Label = Gallery.Label)]
-    public static Node AlbumGuests(Catalogue _) => Album(page => page.Get<Stage>().Canvas.All<IllustratedProgressBarBtn>()[2].SetBubbleTipActive(true));
+    public static Node AlbumGuests(Catalogue _) =>
+        Album(page => page.Get<Stage>().Canvas.All<IllustratedProgressBarBtn>()[2].SetBubbleTipActive(true));
 
     [Template(Label = Gallery.Label)]
     public static Node AlbumSights(Catalogue _) =>
-        Album(page => ((IllustratedPanel)page.Get<IllustratedPanelUIExecutor>().GetPanel()!).tabs[IllustratedType.SpecialEvent].isOn = true);
+        Album(page => ((IllustratedPanel)page.Get<IllustratedPanelUIExecutor>()
+            .GetPanel()!).tabs[IllustratedType.SpecialEvent].isOn = true);
 
     [Template(Label = Gallery.Label)]
     public static Node AlbumEntry(Catalogue _) => Album(page => page.Get<Stage>().Canvas.All<IllustratedItem>()[0].ThisOnClick());
@@ -45,7 +47,8 @@ public static class AlbumPages
     private static Gallery.Stand Album(Action<Node> then) => new(page =>
     {
         MarivosSaveModel save = page.Get<MarivosSaveModel>();
-        save.SolicitingSaveData.UnlockRoleTypes = [.. page.Get<AssetsManager>().GetRoleCollectionList().Where((_, place) => place % 6 == 2)];
+        save.SolicitingSaveData.UnlockRoleTypes =
+            [.. page.Get<AssetsManager>().GetRoleCollectionList().Where((_, place) => place % 6 == 2)];
         foreach (EventCollectionConfig sight in page.Get<AssetsManager>()._eventCollectionConfigDic.Values.Take(7))
             save.VisitorEventSaveData.SailingEventDic[sight.EventType] = true;
         page.Get<RoleCollectionManager>().TestAddRole();

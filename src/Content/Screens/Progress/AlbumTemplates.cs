@@ -59,7 +59,8 @@ public static class AlbumTemplates
             icon = k.In(stage).Head(null, view), Sight = k.In(stage).Show(null, view.MidX, view.MidY - 10, 330).Bobs(),
             Riddle = k.Write("?", view.MidX, view.MidY, 240, Grey.Contour, Align.Center),
             NameText = k.Write("", x, r.Top + 104, 54, Ink, maxWidth: width - 40),
-            line = [.. Enumerable.Range(0, RuledLines).Select(i => k.Round(new Rect(x, first + 26 + i * Pitch, width, 3), 1, Colour.Of(0xE3BE8A)))],
+            line = [.. Enumerable.Range(0, RuledLines)
+                .Select(i => k.Round(new Rect(x, first + 26 + i * Pitch, width, 3), 1, Colour.Of(0xE3BE8A)))],
             desText = k.Paragraph("", x, first, width, 31, Ink).With(text => (text.Leading, text.MaxLines) = (Pitch / 31, RuledLines)),
             detailImage = k.Icon(null, place.Left + 46, place.MidY, 58),
             detailText = k.Write("", place.Left + 90, place.MidY + 1, 30, Ink, face: Face.Body, maxWidth: width - 110),
@@ -80,7 +81,8 @@ public static class AlbumTemplates
         k.ScrollMark(new Rect(field.Right - 22, field.Top + 26, 12, field.Height - 52), list);
         return new IllustratedShowPageItem
         {
-            Extent = Book.Size, Children = [k.Root], scrollView = list, itemConent = cards, itemCard = () => Card(from), progressBar = Bar(k),
+            Extent = Book.Size, Children = [k.Root], scrollView = list, itemConent = cards, itemCard = () =>
+                Card(from), progressBar = Bar(k),
         };
     }
 

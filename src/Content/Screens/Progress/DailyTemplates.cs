@@ -18,8 +18,10 @@ public static class DailyTemplates
         return new SignDayPanel
         {
             Children = [k.Root], bgImg = mask, TweenTarget = dialog, CloseBtn = dialog.Close!,
-            signDayItemDic = [.. Enumerable.Range(0, SignDayManager.Days).Select(day => Day(k, day, day == Marivos.SignDayPanel.SmallCardCont
-                ? new Rect(r.Left + 824, r.Top + 96, 308, 600) : new Rect(r.Left + 48 + day % 3 * 256, r.Top + 96 + day / 3 * 308, 236, 292)))],
+            signDayItemDic = [.. Enumerable.Range(0, SignDayManager.Days)
+                .Select(day => Day(k, day, day == Marivos.SignDayPanel.SmallCardCont
+                ? new Rect(r.Left + 824, r.Top + 96, 308, 600) : new Rect(r.Left + 48 + day % 3 * 256,
+                r.Top + 96 + day / 3 * 308, 236, 292)))],
             SignBtn = k.Button(foot, "$Task_button_receive", Yellow).Named("SignBtn"), SignBtnTagTips = k.Dot(foot.Right - 8, foot.Top + 6),
         };
     }
@@ -56,7 +58,8 @@ public static class DailyTemplates
         return on.Become(group, new SignDayItem
         {
             IsBigItem = big, Ring = k.Chosen(r), selfBg = k.Stage(r, Blue),
-            ItemTitle = k.Write("", r.MidX, r.Top + (big ? 46 : 38), big ? 44 : 36, White, Align.Center, contour: Night, maxWidth: r.Width - 30),
+            ItemTitle = k.Write("", r.MidX, r.Top + (big ? 46 : 38), big
+                ? 44 : 36, White, Align.Center, contour: Night, maxWidth: r.Width - 30),
             ItemIcon = big ? k.Icon("chest", r.MidX, r.Top + 250, 250).Bobs() : k.Show(null, r.MidX, r.Top + 138, 136),
             alreadyGet = k.Tick(r.MidX, r.Top + 152, 112), RewardItem = () => Chip(k.From, big ? 236 : 184),
             RewardContentObj = k.Line(r.MidX, r.Bottom - 26, 8, down: true, from: Side.Bottom),
@@ -68,6 +71,7 @@ public static class DailyTemplates
         var r = new Rect(0, 0, width, 60);
         var k = new Kit(from, r);
         k.Row(r);
-        return new SignSmallRewardItem { Extent = r.Size, Children = [k.Root], View = k.Sum("coin", "", r.MidX, r.MidY, 31, maxWidth: width - 14) };
+        return new SignSmallRewardItem { Extent = r.Size, Children = [k.Root],
+            View = k.Sum("coin", "", r.MidX, r.MidY, 31, maxWidth: width - 14) };
     }
 }

@@ -42,7 +42,8 @@ public sealed class EventCollectionManager : AbstractExecutor
         return EventCollectRedMarkDic[tempEventId];
     }
 
-    public EventCollectionDetail? GetEventDetailByTypeInList(SailingEventType tempEventType) => Pages.Find(page => page.Id == tempEventType);
+    public EventCollectionDetail? GetEventDetailByTypeInList(SailingEventType tempEventType) =>
+        Pages.Find(page => page.Id == tempEventType);
 
     public bool GetIsHasRedMarkById(SailingEventType tempEventType) => GetEventDetailByTypeInList(tempEventType)?.RedMark ?? false;
 

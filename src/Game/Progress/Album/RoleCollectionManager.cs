@@ -87,7 +87,8 @@ public sealed class RoleCollectionManager : AbstractExecutor
 
     private List<RoleCollectionDetail> MakePages()
     {
-        List<RoleCollectionDetail> pages = [.. Assets.GetRoleCollectionList().Select(role => MakePage(Assets.GetRoleCollectionConfig(role)!))];
+        List<RoleCollectionDetail> pages = [.. Assets.GetRoleCollectionList()
+            .Select(role => MakePage(Assets.GetRoleCollectionConfig(role)!))];
         SaveData();
         return pages;
     }

@@ -15,7 +15,8 @@ public sealed class IllustratedPanelUIExecutor() : DialogExecutor(EUILayer.cente
 /// <summary>The album: a tab for the guests and one for the sights. A page is made when its tab is first chosen.</summary>
 public sealed class IllustratedPanel : ScenePausingPanel
 {
-    public const int RefreshUI = 0, UnLockEvent = 1, ReceiveAward = 2, ItemTipDisable = 3, CloseCurShowPageOtherBtnTip = 4, InvokeHidePanel = 5;
+    public const int RefreshUI = 0, UnLockEvent = 1, ReceiveAward = 2, ItemTipDisable = 3,
+        CloseCurShowPageOtherBtnTip = 4, InvokeHidePanel = 5;
     public const float showAnimDua = 0.4f, ShowCurDuaTime = 0.2f;
 
     private readonly Dictionary<IllustratedType, IllustratedShowPageItem> _showPageDic = [];
@@ -45,7 +46,11 @@ public sealed class IllustratedPanel : ScenePausingPanel
         addEventBtn.OnClick(Album.EventCollectionManager.TestAddEvent);
         addPersontBtn.Active = addEventBtn.Active = Get<GameLoop>().Developer;
         foreach ((IllustratedType type, SideTab tab) in tabs)
-            tab.Clicked += () => Turn(type);
+            tab.onValueChanged += isOn =>
+            {
+                if (isOn)
+                    Turn(type);
+            };
     }
 
     public override void Show(object?[] args)

@@ -53,7 +53,8 @@ public sealed class IllustratedItem : Box
     public required Box redImage { get; init; }
 
     public CollectionDetail ItemCollectionDetail { get; private set; } = null!;
-    public int Id => ItemCollectionDetail is RoleCollectionDetail guest ? (int)guest.Id : (int)((EventCollectionDetail)ItemCollectionDetail).Id;
+    public int Id => ItemCollectionDetail is RoleCollectionDetail guest
+        ? (int)guest.Id : (int)((EventCollectionDetail)ItemCollectionDetail).Id;
 
     public void Init(CollectionDetail detail, IllustratedType tempType)
     {

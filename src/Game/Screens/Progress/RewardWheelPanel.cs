@@ -46,7 +46,8 @@ public sealed class RewardWheelPanel : DailyPanel
     private RewardWheelManager Rules => field ??= Get<RewardWheelManager>();
 
     public static string TurnsLeft(RewardWheelManager rules) => string.Format(
-        rules.TurnTimes < rules.TotalTimes ? CurShowString2 : CurShowString1, Math.Max(0, rules.TotalTimes - rules.TurnTimes), rules.TotalTimes);
+        rules.TurnTimes < rules.TotalTimes ? CurShowString2 : CurShowString1,
+            Math.Max(0, rules.TotalTimes - rules.TurnTimes), rules.TotalTimes);
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -159,7 +160,8 @@ public sealed class RewardWheelPanel : DailyPanel
 
         float leeway = itemRotateAngle / 2 - safeAngle, stop = OneTurn(itemRotateAngle * won + Get<Chance>().Between(-leeway, leeway));
         _sequence = Animate()
-            .Append(TurnTimes, RotateTableTrans.Turning(OneTurn(RotateTableTrans.Rotation), stop - TrunAagels * numberOfTurns), Ease.InOutCubic)
+            .Append(TurnTimes, RotateTableTrans.Turning(OneTurn(RotateTableTrans.Rotation), stop - TrunAagels * numberOfTurns),
+            Ease.InOutCubic)
             .Call(() => Stopped(byBreak))
             .Append(StandingTime / 2, Wheel.Prizes[won].Icon.Scaling(1, 1.35f), Ease.OutBack)
             .Interval(StandingTime / 2)
