@@ -51,7 +51,7 @@ public sealed class DailyTests : IDisposable
             IReadOnlyList<WheelInfo> slots = Wheel.GetWheelInfo()!.Infos;
             Dictionary<GoodsType, int> before = slots.DistinctBy(slot => slot.TypeId).ToDictionary(s => s.TypeId, s => Owned(s.TypeId));
             Robot.Tap(turn == 0 ? "DrawBtn" : "AdObjTime", 5);
-            Robot.Until(() => Wheel.IsStartRotate || (Robot.TryTap(Robot.Find("SponsorBreakPanel/takeBtn")) && false), 60);
+            Robot.Until(() => Wheel.IsStartRotate, 5);
             Robot.Escape();
             Robot.Run(RewardWheelPanel.TurnTimes + 0.3f);
             WheelInfo won = slots[WheelPanel.SlotAtPointer];
@@ -99,10 +99,10 @@ public sealed class DailyTests : IDisposable
 
     private int Owned(GoodsType goods) => goods switch
     {
-        GoodsType.coin => int.Parse(Save.GetCoin().ToFullString()),
+        GoodsType.coin => Save.GetCoin().ToInt32(),
         GoodsType.diamond => Save.GetDiamond(),
         GoodsType.Oil => Save.GetOil(),
-        GoodsType.Invest => Save.GetInvest(),
+        GoodsType.Invest => Save.PropertySaveData.Invest,
         _ => Save.GetEmployeeCertificate(),
     };
 
