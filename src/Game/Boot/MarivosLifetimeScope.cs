@@ -37,12 +37,12 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
-        Serve(new AssuresUIExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
         Serve(new IllustratedPanelUIExecutor());
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
+        Serve(new AssuresUIExecutor());
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());

@@ -40,6 +40,18 @@ public sealed class DailyTests : IDisposable
     }
 
     [Fact]
+    public void Signing_completes_the_mission_that_asks_for_it()
+    {
+        MissionManager missions = Robot.Get<MissionManager>();
+        MissionItemInfo? Asking() => missions.GetMissionItems(MissionItemType.Main).Find(item => item.Config.Type == MissionType.SignIn);
+        for (int done = 0; done < 60 && Asking() == null; done++)
+            missions.MissionComplete(missions.GetMissionItems(MissionItemType.Main)[0]);
+        Assert.NotEqual(MissionItemState.Completed, Asking()!.ItemState);
+        Robot.Tap("SignBtn", 5);
+        Assert.Equal(MissionItemState.Completed, Asking()!.ItemState);
+    }
+
+    [Fact]
     public void A_day_of_the_wheel_stops_on_what_it_pays_rests_between_breaks_and_ends()
     {
         Robot.Tap("closeBtn", 5);
@@ -53,12 +65,12 @@ public sealed class DailyTests : IDisposable
             Robot.Tap(turn == 0 ? "DrawBtn" : "AdObjTime", 5);
             Robot.Until(() => Wheel.IsStartRotate, 5);
             Robot.Escape();
-            Robot.Run(RewardWheelPanel.TurnTimes + 0.3f);
-            WheelInfo won = slots[WheelPanel.SlotAtPointer];
-            Assert.Equal(Wheel.GetRewardItemIndex, WheelPanel.SlotAtPointer);
+            RewardWheelPanel panel = WheelPanel;
+            Robot.Until(() => Robot.Sees(nameof(GetRewardPanel)), 8);
+            WheelInfo won = slots[panel.SlotAtPointer];
+            Assert.Equal(Wheel.GetRewardItemIndex, panel.SlotAtPointer);
             Assert.Equal(before[won.TypeId] + won.CoinCost * (won.TypeId == GoodsType.coin ? Save.CurLvInfo!.BasicReward : 1),
                 Owned(won.TypeId));
-            Robot.Until(() => Robot.Sees(nameof(GetRewardPanel)), 2);
             Robot.Get<GetRewardUIExecutor>().Hide(destroy: true, hard: true);
         }
         Robot.Tap("RewardWheelBtn", 5);

@@ -56,7 +56,8 @@ public static class AlbumTemplates
         {
             Children = [k.Root], bgImg = mask, maskBtn = mask, TweenTarget = body, diamondBtn = purse, Backdrop = stage,
             desCloseBtn = k.Close(r.Right - 24, r.Top + 24), starObjArray = k.Rank(view.MidX, view.Bottom - 2, 0, 56),
-            icon = k.In(stage).Head(null, view), Sight = k.In(stage).Show(null, view.MidX, view.MidY - 10, 330).Bobs(),
+            icon = k.In(stage).Head(null, Rect.Between(view.Left, view.Bottom - 450, view.Right, view.Bottom)),
+                Sight = k.In(stage).Show(null, view.MidX, view.MidY - 10, 330).Bobs(),
             Riddle = k.Write("?", view.MidX, view.MidY, 240, Grey.Contour, Align.Center),
             NameText = k.Write("", x, r.Top + 104, 54, Ink, maxWidth: width - 40),
             line = [.. Enumerable.Range(0, RuledLines)
