@@ -43,7 +43,8 @@ public sealed class DailyTests : IDisposable
     public void Signing_completes_the_mission_that_asks_for_it()
     {
         MissionManager missions = Robot.Get<MissionManager>();
-        MissionItemInfo? Asking() => missions.GetMissionItems(MissionItemType.Main).Find(item => item.Config.Type == MissionType.SignIn);
+        MissionItemInfo? Asking() =>
+            missions.GetMissionItems(MissionItemType.Main).Find(item => item.MissionConfig.Type == MissionType.SignIn);
         for (int done = 0; done < 60 && Asking() == null; done++)
             missions.MissionComplete(missions.GetMissionItems(MissionItemType.Main)[0]);
         Assert.NotEqual(MissionItemState.Completed, Asking()!.ItemState);
