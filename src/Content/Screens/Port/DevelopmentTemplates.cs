@@ -30,7 +30,8 @@ public static class DevelopmentTemplates
         Kit i = k.In(k.In(info).At(Side.Left).Panel(r));
         i.Write("$Port_des_status", r.Left + 138, r.Top + 56, 28, InkSoft, face: Face.Body, maxWidth: 260);
         i.Write("$Port_des_income", r.Left + 36, r.Bottom - 56, 26, InkSoft, face: Face.Body, maxWidth: 190);
-        PortBuildingRow[] rows = [.. Enumerable.Range(0, Buildings).Select(row => Row(i, new Rect(r.Left + 32, r.Top + 146 + row * 84, 372, 70), row))];
+        PortBuildingRow[] rows = [.. Enumerable.Range(0, Buildings)
+            .Select(row => Row(i, new Rect(r.Left + 32, r.Top + 146 + row * 84, 372, 70), row))];
         Box tip = i.Group(Rect.Disc(0, 0, 0));
         i.In(tip).Bubble(new Rect(84, -42, 220, 84), 52, 0);
 
@@ -53,7 +54,8 @@ public static class DevelopmentTemplates
             ProCpinText = i.Sum("coin", "", r.Right - 34, r.Bottom - 56, 34, maxWidth: 170, align: Align.Right),
             buildingIcon = i.Icon("crane", r.Left + 78, r.Top + 78, 94), CountDownText = i.Write("", r.Left + 138, r.Top + 98, 52, Good),
             Rows = rows, RawardInfo = tip, numText = i.In(tip).Sum("coin", "", 194, 0, 36, maxWidth: 196),
-            buildTimeBtn = timer, buildTime = k.In(timer).Write("", face.Left + 160, face.Top + 28, 31, White, Align.Center, contour: Blue.Contour),
+            buildTimeBtn = timer, buildTime = k.In(timer)
+                .Write("", face.Left + 160, face.Top + 28, 31, White, Align.Center, contour: Blue.Contour),
             progreeRect = k.In(timer).Bar(new Rect(face.Left + 95, face.Bottom - 31, 130, 18), 0, Yellow, paper: false),
             PayCon = pay, payBtn = k.In(pay).Price(new Rect(804, 500, 312, 128), "$Main_button_build", "coin", "0", Green).Named("payBtn"),
             buildCanTime = k.In(pay).TimeLeft(960, 466, ""), closeBtn = k.In(pay).Close(1168, 560),
@@ -97,7 +99,7 @@ public static class DevelopmentTemplates
     /// <summary>A port as a model on a board, for its page in the album.</summary>
     [Template]
     public static IEnumerable<(string, Recipe)> Souvenirs() => Ports.Styles.Select(port => ($"img_port_{port.Key}", (Recipe)new ClayRecipe(
-        model => model.Box(0, -0.4f, 0, 12.4f, 0.4f, 10, 0.16f, port.Value.Grass)
+        model => model.Box(0, -0.4f, 0, 12.4f, 0.4f, 10, 0.16f, Palette.Oak)
             .With(-3, 0, -2.4f, port.Value.Landmarks[^1]).With(3, 0, -2.4f, port.Value.Landmarks[^2])
             .With(-3, 0, 2.4f, port.Value.Landmarks[0]).With(3, 0, 2.4f, port.Value.Sight, 0.9f), 52)));
 

@@ -105,6 +105,7 @@ public static class PortPages
         page.Get<SceneCreator>().Invoke(SceneCreator.Start);
         foreach (int room in Rooms.Where(room => BuildingManager.I.GetBuilding(room, true) == null))
             Furnish(room);
+        FloorManager.ChangeOutside(true);
         open(page);
     }));
 

@@ -58,7 +58,7 @@ public sealed partial class MainPanel
             return;
         }
         HideAllPopUpView(shippingTimeView);
-        //~ Get<TutorialManager>().SetPortStep3();
+        Get<TutorialManager>().SetPortStep3();
         if (Get<SolicitingManager>().IsSolicitComplete())
             Toast(R.Strings.Solicit_des_Solicited);
         else

@@ -160,7 +160,8 @@ public sealed partial class PortBuildingPanel
         }
         CountDownText.StopAnimations();
         CountDownText.Text = $"{initPortLevel}%";
-        CountDownText.ToiL(initPortLevel, Save.PercentBuilt(_portType), 0.4f, (percent, _) => CountDownText.Text = $"{initPortLevel = percent}%");
+        CountDownText.ToiL(initPortLevel, Save.PercentBuilt(_portType), 0.4f, (percent, _) =>
+            CountDownText.Text = $"{initPortLevel = percent}%");
         MainUI.ShowPortBuildBtnTagTips();
     }
 
@@ -204,6 +205,7 @@ public sealed partial class PortBuildingPanel
             numText.Show("coin", $"{building.CoinReward}");
         RawardInfoTwwen?.Kill();
         (RawardInfo.Active, RawardInfo.Scale, RawardInfo.WorldPlace) = (true, 0.1f, chest);
-        RawardInfoTwwen = Animate().Append(0.3f, RawardInfo.Scaling(0.1f, 1), Ease.OutBack).Interval(1).Then(() => RawardInfo.Active = false);
+        RawardInfoTwwen = Animate().Append(0.3f, RawardInfo.Scaling(0.1f, 1), Ease.OutBack)
+            .Interval(1).Then(() => RawardInfo.Active = false);
     }
 }

@@ -263,7 +263,8 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         if (!Investment.IsReceive)
         {
             if (Investment.IsBeginCD)
-                Get<ToastUIExecutor>().Show(I18n.GetFormattedText(R.Strings.Port_des_prompt, $"<color=#00A9FF>{InvestConTime.Text}</color>"));
+                Get<ToastUIExecutor>().Show(I18n.GetFormattedText(R.Strings.Port_des_prompt,
+                    $"<color=#00A9FF>{InvestConTime.Text}</color>"));
             return;
         }
         BigNum reward = Investment.InvestReward;

@@ -19,13 +19,16 @@ internal static class PortLedger
             save.ThisScope.Get<AssetsManager>().PortInvestComfigs.GetValueOrDefault(port)?.Infos ?? [];
 
         /// <summary>The one that is invested in.</summary>
-        public PortInvertInfo? RouteOf(PortType port) => save.Routes(port).FirstOrDefault(route => route.Level == save.InvestmentIn(port).level);
+        public PortInvertInfo? RouteOf(PortType port) =>
+            save.Routes(port).FirstOrDefault(route => route.Level == save.InvestmentIn(port).level);
 
-        public bool CanPayARoute(PortType port) => save.Routes(port) is [var first, ..] && save.PropertySaveData.Invest >= first.InvestmentAmount;
+        public bool CanPayARoute(PortType port) => save.Routes(port) is [var first, ..] &&
+            save.PropertySaveData.Invest >= first.InvestmentAmount;
 
         public PortInfo? NextConstruction(PortType port) =>
             save.ThisScope.Get<AssetsManager>().GetPortData(port)?.Infos.ElementAtOrDefault(save.PortLevel(port) - 1);
 
-        public bool CanPayAConstruction(PortType port) => save.NextConstruction(port) is { } next && save.GetCoin() >= new BigNum(next.ConsumptionNum);
+        public bool CanPayAConstruction(PortType port) =>
+            save.NextConstruction(port) is { } next && save.GetCoin() >= new BigNum(next.ConsumptionNum);
     }
 }
