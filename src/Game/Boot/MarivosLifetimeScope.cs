@@ -37,11 +37,12 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
-        Serve(new AssuresUIExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
+        Serve(new IllustratedPanelUIExecutor());
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
+        Serve(new AssuresUIExecutor());
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
@@ -49,18 +50,30 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
+<<<<<<< HEAD
         Serve(new FloorUnlockHintUIExecutor());
         Serve(new FloorBuildDetailsUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
         Serve(new FloorUnlockNewUIExecutor());
+=======
+        Serve(new ResearchPortRewardUIExecutor());
+
+        // Treasure, performances, a new deck, album details, the wheel
+        Serve(new IllustratedDetailsPanelUIExecutor());
+        Serve(new RewardWheelPanelUIExecutor());
+>>>>>>> main
 
         // Research rewards, scenery, time away, smoke
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
+<<<<<<< HEAD
         Serve(new ResidentUIExecutor());
         Serve(new EmployeeInfoExecutor());
+=======
+        Serve(new SignDayPanelExecutor());
+>>>>>>> main
         Serve(new UnLockNewSystemPanelExecutor());
         Serve(new NoneWaterAndElectricityExecutor());
         Serve(new OilTankNotEnoughExecutor());
@@ -81,6 +94,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
+        Serve(new PortBuildingExecutor());
+        Serve(new PortInvestUIExecutor());
+        Serve(new PortInvestInfoUIExecutor());
 
         // Port buildings and investments, the gift for breaks
 
@@ -88,6 +104,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
+        Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new LobbyMgrUpgradeUIExecutor());
@@ -114,6 +131,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Settlement, collections of roles and ports, soliciting
         Serve(new SettleManager());
+        Serve(new RoleCollectionManager());
         Serve(new SolicitingManager());
         Serve(new PortCollectionManager());
 
@@ -121,14 +139,18 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and the album
         Serve(new MarivosSkinManager());
+        Serve(new CollectIllustratedManager());
 
         // Sailing and its events
         Serve(new SailingManager());
+        Serve(new EventCollectionManager());
 
         // Reminders
         Serve(new NotificationManager());
 
         // The wheel, check-in, the cloud, port buildings
+        Serve(new RewardWheelManager());
+        Serve(new SignDayManager());
         Serve(new PortBuildingManager());
         Serve(new LobbyManager());
     }
