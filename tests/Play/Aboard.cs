@@ -1,6 +1,6 @@
 namespace Marivos.Tests;
 
-/// <summary>A game whose scene stands with the first deck shown, without loading screen and film.</summary>
+/// <summary>A game whose scene stands with the first deck shown, without loading screen, film and guides.</summary>
 public sealed class Aboard : IDisposable
 {
     public const int Restaurant = 102001, JuiceBar = 102002, Cabin = 101001;
@@ -11,7 +11,7 @@ public sealed class Aboard : IDisposable
     {
         Machine = machine ?? HeadlessRobot.Bare();
         Robot = new HeadlessRobot(Machine);
-        Save.TutorialData.Plot = true;
+        Save.TutorialData.CloseAll();
         if (level > 0)
         {
             Save.PropertySaveData.Lv = level;

@@ -7,6 +7,9 @@ public partial class Building
 
     private static readonly Colour PreviewColor = Colour.Of(0x5DFF68).Fade(0.47f);
 
+    /// <summary>A whole room in the colour of a single ghost would be lost in the dark around it.</summary>
+    private static readonly Colour PlannedColor = Colour.Of(0xC4FFCC);
+
     /// <summary>The depth that pieces had before they were brought to the front.</summary>
     private readonly Dictionary<PieceLook, double> _customIDLocZDic = [];
 
@@ -63,13 +66,16 @@ public partial class Building
         SaveData();
     }
 
+    /// <summary>Whether a decoration can be lifted out of the dark by itself.</summary>
+    public bool StandsOut(string customId) => Look.PiecesOf(customId).Any(CanComeForward);
+
     /// <summary>Looks at a decoration and brings it to the front, or puts it back. Floors and rugs stay under the furniture.</summary>
     public void SetFocusDIYItemZ(string customId, bool enter, Action? completeCb = null)
     {
         if (FindTrigger(customId) is not { } trigger)
             return;
         SceneView.Focus(trigger.WorldPlace, SceneViewCtrl.FocusTargetSize, enter ? completeCb : null);
-        foreach (PieceLook piece in Look.PiecesOf(customId).Where(piece => piece.Plan is not { Blocks: false, On: null }))
+        foreach (PieceLook piece in Look.PiecesOf(customId).Where(CanComeForward))
             if (enter && _customIDLocZDic.TryAdd(piece, piece.Z))
                 piece.Z += FocusedItemZ;
             else if (!enter && _customIDLocZDic.Remove(piece, out double before))
@@ -93,7 +99,7 @@ public partial class Building
 
     public void ChangeDIYPreviewColor()
     {
-        ChangeBuildingColor(PreviewColor);
+        ChangeBuildingColor(PlannedColor);
         buildingContainer.Active = true;
     }
 
@@ -122,6 +128,8 @@ public partial class Building
 
     /// <summary>Tints floors, walls and furniture at and below a node. People, buttons and the light of lamps keep their colours.</summary>
     public static void SetMaterialColor(Node node, Colour color) => Dye(node, color, false);
+
+    private static bool CanComeForward(PieceLook piece) => piece.Plan is not { Blocks: false, On: null };
 
     private static void Dye(Node node, Colour color, bool furniture)
     {

@@ -244,7 +244,7 @@ public partial class Building
 
     private void OnRewardTaken()
     {
-        //~ Get<DiyUIExecutor>().Invoke(26);
+        Get<DiyUIExecutor>().RefreshAutomation();
         SaveEmployeeData();
     }
 }

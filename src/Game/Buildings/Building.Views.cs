@@ -63,7 +63,7 @@ public partial class Building
     {
         ManualOperationView view = BuildingManager.I.PopOperationView(operationType, buildingContainer, pos, costTime, fsmImpl, task);
         ManualOperationViews[operationType].Add(view);
-        //~ TutorialManager.ManualOperation_Step4(view);
+        TutorialManager.ManualOperation_Step4(view);
         return view;
     }
 

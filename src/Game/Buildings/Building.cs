@@ -54,7 +54,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     public AssetsManager AssetsManager => field ??= Get<AssetsManager>();
     public MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     public TrackManager TrackManager => field ??= Get<TrackManager>();
-    //~ public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
+    public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
     public MissionManager MissionManager => field ??= Get<MissionManager>();
     public SolicitingManager SolicitingManager => field ??= Get<SolicitingManager>();
     public SailingManager SailingManager => field ??= Get<SailingManager>();
@@ -194,8 +194,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
         if (!IsComplete || !Data.Type.IsOffered() || Ship.CurDiyMode != DIYMode.None || !Get<GlobalClickedUtils>().AllowClicked)
             return;
         AudioManager.PlayOnce("se_Click");
-        //~ Get<DiyUIExecutor>().Show();
-        //~ Get<DiyUIExecutor>().Invoke(2, Data.Id, BuildingUpgradeEntrance.Interface_build);
+        Get<DiyUIExecutor>().OpenUpgrade(Data.Id, BuildingUpgradeEntrance.Interface_build);
     }
 
     public virtual void FloorChange(int cur) => HideContent(cur != Config.Floor);

@@ -80,8 +80,8 @@ public sealed partial class BuildingManager
         data.RefreshBuff();
         Track.UnlockBuilding(building);
         AddFloorCompleteBuildCount(building.Config.Floor);
-        //~ if (data.Type == BuildingType.GuestRoomLv1)
-        //~     Get<TutorialManager>().ResidentVisitor();
+        if (data.Type == BuildingType.GuestRoomLv1)
+            Get<TutorialManager>().ResidentVisitor();
         if (Save.BuildingListSaveData.DIYCacheDic.Remove(data.Id, out List<DIYCacheSaveData>? gifts))
         {
             gifts.ForEach(gift => data.DIYItemAddOrderId(gift.CustomId, gift.Order));
@@ -185,7 +185,7 @@ public sealed partial class BuildingManager
             if (!over)
                 return;
             building.OptionView.Refresh();
-            //~ Get<TutorialManager>().BuildRestaurantStep6();
+            Get<TutorialManager>().BuildRestaurantStep6();
             building.CompleteBuild();
         }
         else

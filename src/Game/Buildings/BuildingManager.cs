@@ -216,13 +216,12 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
             building.HideContent(hide);
     }
 
-    //~ public void FocusLowerHoldBuilding(BuildingType bType)
-    //~ {
-    //~     if (LH_BuildingId.FirstOrDefault(id => GetBuildingInfo(id)?.BType == bType) is not (> 0 and int bId))
-    //~         return;
-    //~     Get<DiyUIExecutor>().Show();
-    //~     Get<DiyUIExecutor>().Invoke(2, bId, BuildingUpgradeEntrance.None);
-    //~ }
+    public void FocusLowerHoldBuilding(BuildingType bType)
+    {
+        if (LH_BuildingId.FirstOrDefault(id => GetBuildingInfo(id)?.BType == bType) is not (> 0 and int bId))
+            return;
+        Get<DiyUIExecutor>().OpenUpgrade(bId, BuildingUpgradeEntrance.None);
+    }
 
     public void AddMaintainBuilding(Building building, int duaTime)
     {

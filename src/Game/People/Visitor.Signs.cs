@@ -30,6 +30,9 @@ public sealed partial class Visitor
     /// <summary>The middle of the buttons: hands point here, and coins fly from here.</summary>
     public required Node TimeOutPoint { get; init; }
 
+    public Node tutOrderPoint => orderBox;
+    public Node tutPayPoint => payBox;
+
     /// <summary>What the buttons were last shown for.</summary>
     public VisitorManualType ManualType { get; private set; }
 

@@ -50,8 +50,8 @@ public sealed class VisitorCommonManualState(Visitor visitor) : TouristFSMState(
     {
         CancelPerformDelay();
         (_wish, _working) = (wish, false);
-        //~ if (wish == VisitorManualType.Pay) Visitor.Get<TutorialManager>().ManualOperation_Step8(Visitor);
-        //~ if (wish == VisitorManualType.Order) Visitor.Get<TutorialManager>().ManualOperation_Step2(Visitor);
+        if (wish == VisitorManualType.Pay) Visitor.Get<TutorialManager>().ManualOperation_Step8(Visitor);
+        if (wish == VisitorManualType.Order) Visitor.Get<TutorialManager>().ManualOperation_Step2(Visitor);
     }
 
     /// <summary>A tap counts only for what is wished, and only once.</summary>
@@ -90,7 +90,7 @@ public sealed class VisitorCommonManualState(Visitor visitor) : TouristFSMState(
     private void Paid()
     {
         ManualPay();
-        //~ Visitor.Get<TutorialManager>().ManualOperation_Step10();
+        Visitor.Get<TutorialManager>().ManualOperation_Step10();
     }
 
     private bool StaffCanHelp => _wish switch

@@ -110,6 +110,7 @@ public static partial class R
         public const string Destination_des_arrive = nameof(Destination_des_arrive);
 
         public const string Diy_des_upgrade = nameof(Diy_des_upgrade);
+        public const string Diy_button_decorate = nameof(Diy_button_decorate);
         public const string Diy_button_use = nameof(Diy_button_use);
         public const string Diy_button_being = nameof(Diy_button_being);
         public const string Diy_des_complete = nameof(Diy_des_complete);

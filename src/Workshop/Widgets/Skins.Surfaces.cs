@@ -156,6 +156,25 @@ public static partial class Skins
         });
     };
 
+    /// <summary>A bubble whose <see cref="LooseTail"/> slides along its lower edge.</summary>
+    public static Skin Tailless(Vector2 size, Tone tone) => Soft("tailless", size, tone, 34, 32, (c, r, _, radius) =>
+    {
+        using var outline = new SKPathBuilder();
+        outline.AddRoundRect(r, radius, radius);
+        using SKPath body = outline.Detach();
+        c.Raised(body, r, Hex(0x9A6B3F), White, Hex(0xFFF3DC), 8, 9);
+    });
+
+    public static Skin LooseTail(Vector2 size, Tone tone) => Whole("loose tail", size, tone, 6, (c, r, _) =>
+    {
+        using var outline = new SKPathBuilder();
+        outline.AddPoly([new(0, 5), new(r.MidX, r.Bottom), new(r.Right, 5)], close: false);
+        using SKPath tail = outline.Detach();
+        c.DrawPath(tail, Pen(Hex(0x9A6B3F), 6));
+        c.DrawPath(tail, Fill(Hex(0xFFF3DC)));
+        c.DrawRect(new SKRect(-4, -2, r.Right + 4, 5.5f), Fill(Hex(0xFFF3DC)));
+    });
+
     private static void Sunken(SKCanvas c, SKRect r, float radius, SKColor colour)
     {
         c.Round(r, radius, Fill(colour));

@@ -29,7 +29,7 @@ public static class MainPages
         PropertySaveData purse = save.PropertySaveData;
         (purse.Lv, purse.Coin, purse.Diamond, purse.Oil, purse.MaxOil) = (14, 12_400_000.ToBigNum(), 1280, 86, 120);
         purse.Exp = page.Get<AssetsManager>().GetMarivosLvExpDemand(purse.Lv) * 2 / 3;
-        save.TutorialData.ManualOperation = save.TutorialData.ResidentVisitor = save.TutorialData.PortInvest = true;
+        save.TutorialData.CloseAll();
         (save.SailingSaveData.isFirstSail, save.SailingSaveData.EndPort) = (false, PortType.HongKong);
         arrange(save);
         page.Get<StaminaManager>().Start();

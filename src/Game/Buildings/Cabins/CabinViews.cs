@@ -88,7 +88,7 @@ public sealed class ResidentView : Node
 
     public void OnAddBtnClick()
     {
-        //~ Get<DiyUIExecutor>().Invoke(18);
+        Get<DiyUIExecutor>().ResidentVisitor();
     }
 
     public void OnReplaceBtnClick() => OnAddBtnClick();

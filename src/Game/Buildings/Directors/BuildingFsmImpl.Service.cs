@@ -114,7 +114,8 @@ public abstract partial class BuildingFsmImpl
 
     public float CaluTakeFoodTime()
     {
-        //~ if (building.Get<TutorialManager>().CurMode()) return 1;
+        if (building.TutorialManager.CurMode() != TutMode.None)
+            return 1;
         return CaluBehaviorTime((int)Kitchen.TakeFood);
     }
 

@@ -20,7 +20,7 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     public virtual Attire Attire => Attire.Own;
 
     /// <summary>A new player is being shown how to serve a guest by hand.</summary>
-    public bool IsGuided => false; //~ => building.Get<TutorialManager>().IsManualOperationMode();
+    public bool IsGuided => building.Get<TutorialManager>().IsManualOperationMode();
 
     protected WaitingLine EntryLine { get; } = new(() => building.EnterLineUpTriggers);
     protected MarivosSaveModel Save => field ??= building.Get<MarivosSaveModel>();

@@ -66,7 +66,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
 
     public void OnLobbyMgrUpgradeViewClick()
     {
-        //~ Get<DiyUIExecutor>().Invoke(20, false);
+        Get<DiyUIExecutor>().ShowBalances(false);
         OpenPanel();
     }
 
@@ -138,7 +138,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
         LobbyManager.SaveData(LobbyData);
         RefreshLobbyMgrView();
         //~ bool busy = Get<SceneCreator>().InvokeReturn(101, false) is true || Get<PortBuildingManager>().IsPortBuilding;
-        //~ if (!busy && Get<TutorialManager>().CurMode == TutMode.None)
+        //~ if (!busy && Get<TutorialManager>().CurMode() == TutMode.None)
         //~     Get<BuyLobbyMgrUIExecutor>().Show(this, LobbyData);
     }
 

@@ -82,7 +82,7 @@ public class Restaurant(RoomParts parts) : Building(parts)
         if (Director.IsGuided)
         {
             TutTakeFoodView = view;
-            //~ TutorialManager.ManualOperation_Step6(view);
+            TutorialManager.ManualOperation_Step6(view);
         }
         return view;
     }

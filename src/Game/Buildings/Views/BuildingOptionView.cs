@@ -150,14 +150,12 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
 
     private void OnBuildClick()
     {
-        //~ Get<DiyUIExecutor>().Show();
-        //~ Get<DiyUIExecutor>().Invoke(1, BId);
+        Get<DiyUIExecutor>().OpenBuild(BId);
     }
 
     private void OnUpgradeClick()
     {
-        //~ Get<DiyUIExecutor>().Show();
-        //~ Get<DiyUIExecutor>().Invoke(2, BId);
+        Get<DiyUIExecutor>().OpenUpgrade(BId);
     }
 
     private void OnLockClick() => Get<ToastUIExecutor>().Show(I18n.GetFormattedText(R.Strings.Diy_des_Grade, LevelLimit));

@@ -61,8 +61,8 @@ public sealed class LockAreaView : Node, IListenFloorChange
     {
         if (_clearing)
             return;
-        //~ if (!Save.TutorialData.ClearArea)
-        //~     Get<TutorialManager>().ClearAreaStep4();
+        if (!Save.TutorialData.ClearArea)
+            Get<TutorialManager>().ClearAreaStep4();
         Save.SetLockRubbishAreaId(areaId);
         (_clearing, OptionBtn.Active) = (true, false);
         SpineTrans.Play();

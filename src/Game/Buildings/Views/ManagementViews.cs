@@ -20,7 +20,7 @@ public sealed class DIYOptionView : Node
 
     public void OnBtnClick()
     {
-        //~ Get<DiyUIExecutor>().Invoke(3, BType, CustomId, DiyName);
+        Get<DiyUIExecutor>().SelectDIYItem(BType, CustomId, DiyName);
     }
 }
 
@@ -55,7 +55,7 @@ public sealed class EmployeeUnlockView : EmployeeView
 
     public void OnBtnClick()
     {
-        //~ Get<DiyUIExecutor>().Invoke(16, EmployeeId);
+        Get<DiyUIExecutor>().UnlockEmployee(EmployeeId);
     }
 }
 
@@ -79,6 +79,6 @@ public sealed class EmployeeUpgradeBtn : EmployeeView
 
     public void OnBtnClick()
     {
-        //~ Get<DiyUIExecutor>().Invoke(17, EmployeeId);
+        Get<DiyUIExecutor>().UpgradeEmployee(EmployeeId);
     }
 }

@@ -43,8 +43,8 @@ public sealed class ManualOperationView : Node
             return;
         (_canClick, Z) = (false, -1);
         _tap = this.Swap(manualBtn, progressView);
-        //~ if (Get<TutorialManager>().IsManualOperationMode)
-        //~     _costTime = 1;
+        if (Get<TutorialManager>().IsManualOperationMode())
+            _costTime = 1;
         PerformDelay(_costTime);
         IsWorking = true;
         _fsmImpl?.StartOperation(this);

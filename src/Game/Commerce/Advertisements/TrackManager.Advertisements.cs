@@ -36,8 +36,8 @@ public sealed partial class TrackManager
 
     public bool HasAd(AdType adType)
     {
-        //~ if (adType == AdType.NATIVE && Get<TutorialManager>().CurMode() != TutMode.None)
-        //~     return false;
+        if (adType == AdType.NATIVE && Get<TutorialManager>().CurMode() != TutMode.None)
+            return false;
         return Calvex.HasAd(adType) && (adType != AdType.NATIVE || ADCtrlInfo is { insCtrl.@switch: true });
     }
 

@@ -12,15 +12,7 @@ public abstract class DialogExecutor(EUILayer layer, Type panelType, bool late =
     /// <summary>A screen that closes because the game ends must not open the next one.</summary>
     public bool GameEnds { get; private set; }
 
-    public bool GuideRuns
-    {
-        get
-        {
-            //~ if (Get<TutorialManager>().CurMode != TutMode.None)
-            //~     return true;
-            return false;
-        }
-    }
+    public bool GuideRuns => Get<TutorialManager>().CurMode() != TutMode.None;
 
     /// <summary>The usual answer to the back key.</summary>
     protected bool CloseUnlessGuided()

@@ -153,18 +153,18 @@ public sealed partial class GetRewardPanel : FeastPanel
         if (info.ShowLvUp)
             Get<LevelUpdateUIExecutor>().Show();
         info.OnComplete?.Invoke();
-        //~ TutorialManager guides = Get<TutorialManager>();
-        //~ guides.MissionRewardStep6();
+        TutorialManager guides = Get<TutorialManager>();
+        guides.MissionRewardStep6();
         switch (info.Type)
         {
-            //~ case GetRewardPanelType.Settlement:
-            //~     guides.Setport();
-            //~     break;
-            //~ case GetRewardPanelType.FindGoods:
-            //~     guides.FindGoods10();
-            //~     break;
+            case GetRewardPanelType.Settlement:
+                guides.Setport();
+                break;
+            case GetRewardPanelType.FindGoods:
+                guides.FindGoods10();
+                break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
-                //~ if (!guides.RecruitEmployee() && !guides.DIY())
+                if (!guides.RecruitEmployee() && !guides.DIY())
                 Get<MissionUIExecutor>().Show();
                 break;
         }

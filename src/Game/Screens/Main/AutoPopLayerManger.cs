@@ -31,8 +31,8 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
 
     public void OnEnterOrFocusGameAutoPop()
     {
-        //~ if (Get<TutorialManager>().CurMode != TutMode.None)
-        //~     return;
+        if (Get<TutorialManager>().CurMode() != TutMode.None)
+            return;
         Get<UISystem>().HidePanelByType(EUILayer.top, destroy: true, hard: true, forceClose: true);
         ReSetShowList();
         PopNextUIExecutor();

@@ -33,8 +33,8 @@ public sealed class BeginSailView : Box
         _handStarted = Hand.Active = false;
         if (Voyage.isFirstSail)
             return;
-        //~ if (Get<TutorialManager>().CurMode != TutMode.None)
-        //~     return;
+        if (Get<TutorialManager>().CurMode() != TutMode.None)
+            return;
         _isShowHand = Voyage.IsAtWharf;
         if (IsShow && _isShowHand)
             _waiting = Animate().Interval(immediately ? 0 : Patience).Then(StartHand);
@@ -44,8 +44,8 @@ public sealed class BeginSailView : Box
 
     private void StartHand()
     {
-        //~ if (Get<TutorialManager>().CurMode != TutMode.None)
-        //~     return;
+        if (Get<TutorialManager>().CurMode() != TutMode.None)
+            return;
         (_handStarted, Hand.Active) = (true, _isShowHand);
     }
 }

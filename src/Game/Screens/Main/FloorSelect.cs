@@ -100,7 +100,7 @@ public sealed class FloorSelect : Box, IListenFloorChange
             FloorManager.ChangeOutside(true);
         else if (floorId == 1)
         {
-            //~ Get<TutorialManager>().FirstFloorStep2();
+            Get<TutorialManager>().FirstFloorStep2();
             FloorManager.ChangeFloor1(true);
             Get<SceneViewCtrl>().Pause(false, "", true);
         }

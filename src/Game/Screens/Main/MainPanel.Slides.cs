@@ -83,13 +83,13 @@ public sealed partial class MainPanel
 
     private void AnnounceMission()
     {
-        //~ if (Get<DiyUIExecutor>().GetPanel() != null)
-        //~ {
-        //~     Toast(R.Strings.Task_des_missioncompleted);
-        //~     Get<DiyUIExecutor>().Invoke(14);
-        //~     _missionCompleteCache = true;
-        //~     return;
-        //~ }
+        if (Get<DiyUIExecutor>().GetPanel() != null)
+        {
+            Toast(R.Strings.Task_des_missioncompleted);
+            Get<DiyUIExecutor>().BackBtnRefreshByMission();
+            _missionCompleteCache = true;
+            return;
+        }
         if (_isStatusBarShow && !Get<PortBuildingManager>().IsPortBuilding)
             missionBtn.ShowComplete();
         else

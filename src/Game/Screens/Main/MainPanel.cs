@@ -74,7 +74,7 @@ public sealed partial class MainPanel : UIPanel
         Save.SetADTime();
         OfflineIAPManager.I.InitManager(ThisScope);
         Save.ListenPropertyChanged(RefreshCoinAndLvUI);
-        //~ Get<TutorialManager>().HandleOldUserData();
+        Get<TutorialManager>().HandleOldUserData();
         BindButtons();
         InitViews();
         ListenForAbsence();
@@ -84,8 +84,7 @@ public sealed partial class MainPanel : UIPanel
         MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();
         if (Sailing.IsAtPort())
             ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
-        //~ Get<TutorialManager>().StartTutorial(
-        //~     beginSailView.SailIconRect(), missionBtn, shippingProgressView, floorSelect.Floor1BtnRect, speedUpBtn);
+        //= Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect);
         MarivosManager.I.HandleBGM();
         VisitorManager.I.CaluOfflineRevenue();
         AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
@@ -187,7 +186,7 @@ public sealed partial class MainPanel : UIPanel
     private void OnMissionBtnClick()
     {
         Get<MissionUIExecutor>().Show();
-        //~ Get<TutorialManager>().MissionRewardStep3();
+        Get<TutorialManager>().MissionRewardStep3();
         HideAllPopUpView();
     }
 

@@ -9,8 +9,8 @@ public sealed class MainUIExecutor : UIExecutor
     /// <summary>The back key ends here: it asks whether to leave.</summary>
     public override bool Escape()
     {
-        //~ if (Get<TutorialManager>().CurMode != TutMode.None)
-        //~     return true;
+        if (Get<TutorialManager>().CurMode() != TutMode.None)
+            return true;
         if (Get<GameQuitUIExecutor>().GetPanel() == null && Get<RestartPanelExecutor>().GetPanel() == null)
             Get<GameQuitUIExecutor>().Show();
         return true;

@@ -65,25 +65,24 @@ public sealed partial class MissionItem
         Focus();
         //~ if (!Buildings.HadIdleBuildEngineer)
         //~     return Buildings.FindEngineerWorkingBuilding() is not { } site || Open<BuildSpeedUpUIExecutor>(site, true);
-        //~ Open<DiyUIExecutor>();
-        //~ int message = Config.Type == MissionType.Build ? DiyPanel.EnterBuild : DiyPanel.EnterUpgrade;
-        //~ Get<DiyUIExecutor>().Invoke(message, Config.BId, BuildingUpgradeEntrance.Mission);
+        Open<DiyUIExecutor>();
+        int message = Config.Type == MissionType.Build ? DiyPanel.EnterBuild : DiyPanel.EnterUpgrade;
+        Get<DiyUIExecutor>().Invoke(message, Config.BId, BuildingUpgradeEntrance.Mission);
         return true;
     }
 
     private bool MeetEmployee()
     {
-        HidePanel();
-        //~ Open<DiyUIExecutor>();
-        //~ Get<DiyUIExecutor>().Invoke(DiyPanel.EnterUpgrade, Config.BId, BuildingUpgradeEntrance.Mission);
-        //~ Get<DiyUIExecutor>().Invoke(DiyPanel.UnlockEmployee, Config.EId);
+        Open<DiyUIExecutor>();
+        Get<DiyUIExecutor>().Invoke(DiyPanel.EnterUpgrade, Config.BId, BuildingUpgradeEntrance.Mission);
+        Get<DiyUIExecutor>().UnlockEmployee(Config.EId);
         return true;
     }
 
     private bool Focus()
     {
         HidePanel();
-        //~ MarivosManager.I.GetBuildingOptionView(Config.BId)?.Focus(null);
+        MarivosManager.I.GetBuildingOptionView(Config.BId)?.Focus(null);
         return true;
     }
 
@@ -92,9 +91,10 @@ public sealed partial class MissionItem
         if (!Assets._BuildingUnlockingInfos.TryGetValue(Config.AreaId, out BuildingUnlockingInfo? area) ||
             !IsAboard(GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(area.Floor)))
             return false;
-        //~ if (MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor)?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
-        //~     return false;
-        //~ view.Focus(null);
+        MarivosFloor? floor = MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor);
+        if (floor?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
+            return false;
+        view.Focus(null);
         return true;
     }
 
@@ -107,13 +107,13 @@ public sealed partial class MissionItem
         return aboard;
     }
 
-    //~ /// <summary>The list goes first: the next screen could not take over the pause that it holds.</summary>
-    //~ private bool Open<T>(params object?[] args) where T : UIExecutor
-    //~ {
-    //~     HidePanel();
-    //~     Get<T>().Show(args);
-    //~     return true;
-    //~ }
+    /// <summary>The list goes first: the next screen could not take over the pause that it holds.</summary>
+    private bool Open<T>(params object?[] args) where T : UIExecutor
+    {
+        HidePanel();
+        Get<T>().Show(args);
+        return true;
+    }
 
     private bool Advise(string textId)
     {

@@ -120,7 +120,7 @@ public sealed partial class MissionItem : Box
         Grant(GoodsType.diamond, Config.DiamondReward, diamonds => save.AddDiamond(diamonds, source, false));
         Grant(GoodsType.Invest, Config.InvestReward, tokens => save.AddInvest(tokens, source));
         Grant(GoodsType.EmployeeCertificate, Config.CertificateReward, certificates => save.AddEmployeeCertificate(certificates, source));
-        //~ Get<TutorialManager>().MissionRewardStep5();
+        Get<TutorialManager>().MissionRewardStep5();
         Get<MissionManager>().MissionComplete(_info);
         HidePanel();
         if (reward.RewardInfos.Count > 0)

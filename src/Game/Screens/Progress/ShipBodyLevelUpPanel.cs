@@ -62,8 +62,8 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
             return;
         ShipAndWharfManager.I.ShipCtrl?.Skin.RefreshOriginalSkin();
         AutoPopLayerManger.I.PopNextUIExecutor();
-        //~ Get<TutorialManager>().ClearAreaStep();
-        //~ Get<TutorialManager>().RecruitEmployee();
+        Get<TutorialManager>().ClearAreaStep();
+        Get<TutorialManager>().RecruitEmployee();
     }
 
     private float Share(int level) => (float)(level - _oriLv) / (_evolveLv - _oriLv);
@@ -105,7 +105,8 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
         starSk.Burst();
         (yellowCircle.Active, yellowCircle.Alpha, yellowCircle.Scale) = (true, 1, 0);
         yellowCircle.StopAnimations();
-        yellowCircle.Animate().Append(seconds, yellowCircle.Scaling(0, size)).Insert(seconds * 0.6f, seconds * 0.4f, yellowCircle.Fading(1, 0));
+        yellowCircle.Animate().Append(seconds, yellowCircle.Scaling(0, size))
+            .Insert(seconds * 0.6f, seconds * 0.4f, yellowCircle.Fading(1, 0));
     }
 
     private void SendIcon()

@@ -72,7 +72,7 @@ public sealed partial class MarivosShipCtrl : Node
         _beginInShip = false;
         ClearTheWharf();
         FloorManager.ChangeFloor(1, true);
-        //~ Get<TutorialManager>().CheckNewTutorial();
+        Get<TutorialManager>().CheckNewTutorial();
         if (Save.IsManualOperationComplete())
             Get<MainUIExecutor>().ShowAllMainUI(true);
         SurroundingsCtrl.PlayWaveAnim(WaveState.Travel);
@@ -147,8 +147,8 @@ public sealed partial class MarivosShipCtrl : Node
                 return;
             (_checkInShipTimer, _beginInShip) = (0, !_castingOff);
             DeckFsmImpl.I.VisitorOutsideToInside(visitor, recruits.IndexOf(visitor));
-            //~ if (_boarding.Count == recruits.Count - 1 && !Save.IsManualOperationComplete())
-            //~     Get<TutorialManager>().ManualOperation();
+            if (_boarding.Count == recruits.Count - 1 && !Save.IsManualOperationComplete())
+                Get<TutorialManager>().ManualOperation();
             if (_boarding.Count == 0)
                 CastOff();
         };

@@ -1,0 +1,135 @@
+namespace Marivos;
+
+// Guides that each wait for their own moment: rubbish to clear, a waiter, a resident, a port to invest in, something lost.
+public sealed partial class TutorialManager
+{
+    private const int GuestAreaId = TutorialPanel.GuestAreaId;
+    private const float ResidentSettlesIn = 0.4f;
+
+    private static bool Decorating => MarivosManager.I.CurDiyMode != DIYMode.None;
+    private static LockAreaView? GuestArea => MarivosManager.I.MarivosBody.GetFloor(1).LockAreaViews.GetValueOrDefault(GuestAreaId);
+
+    public void ClearAreaStep()
+    {
+        if (Done.ClearArea || !MayBegin || Decorating || Save.GetLv() < Assets._BuildingUnlockingInfos[GuestAreaId].Level)
+            return;
+        if (Save.IsAreaUnlock(GuestAreaId) || GuestArea == null)
+        {
+            Skip(TutMode.ClearArea, ref Done.ClearArea);
+            return;
+        }
+        Open(TutMode.ClearArea, R.Strings.Guide_text_36);
+        MarivosManager.I.Pause(PauseId_TutorialManager);
+    }
+
+    public void ClearAreaStep3()
+    {
+        if (At(TutMode.ClearArea, 2) && GuestArea is { } area)
+            area.Focus(() => After(TutMode.ClearArea, 2, area.GetClearBtnIcon()));
+    }
+
+    public void ClearAreaStep4() => After(TutMode.ClearArea, 3);
+
+    /// <summary>Whether it begins.</summary>
+    public bool RecruitEmployee()
+    {
+        if (Done.RecruitEmployee || !MayBegin || !Get<MissionManager>().IsMissionComplete(TutorialPanel.RecruitEmployeeMId) ||
+            BuildingManager.I.GetBuilding(RestaurantBId) is not { } restaurant)
+            return false;
+        if (restaurant.BuildingEmployeeSaveData?.IsUnlock(TutorialPanel.WaiterId) == true)
+        {
+            Skip(TutMode.RecruitEmployee, ref Done.RecruitEmployee);
+            return false;
+        }
+        if (Save.GetCoin() < (BigNum)Assets.GetEmployeeUpgradeConfig(TutorialPanel.WaiterId)!.Upgrades[0].Cost)
+            return false;
+        MarivosManager.I.Pause(PauseId_TutorialManager);
+        OpenAtRestaurant(TutMode.RecruitEmployee, R.Strings.Guide_text_37);
+        return true;
+    }
+
+    public void RecruitEmployeeStep3() => After(TutMode.RecruitEmployee, 2);
+    public void RecruitEmployeeStep4(Box unlockBtn) => After(TutMode.RecruitEmployee, 3, unlockBtn);
+    public void RecruitEmployeeStep5(Action action) => After(TutMode.RecruitEmployee, 4, action);
+
+    public void ResidentVisitor()
+    {
+        if (Done.ResidentVisitor || !MayBegin || Sailing.IsAtPort() || Decorating ||
+            BuildingManager.I.GetBuildings(BuildingType.GuestRoomLv1) is not [GuestRoom room, ..] ||
+            !Get<SolicitingManager>().HadSpecialVisitor())
+            return;
+        if (Save.SolicitingSaveData.ResidentVisitorDic.ContainsKey(room.Data.Id))
+        {
+            Done.ResidentVisitor = true;
+            Save.SaveTutorialData();
+            MainScreen.ShowOfflineBtnUI();
+            return;
+        }
+        MarivosManager.I.Pause(PauseId_TutorialManager);
+        Announce(TutMode.ResidentVisitor);
+        MarivosManager.I.GetBuildingOptionView(room.Data.Id)!.Focus();
+        OpenWhenCameraRests(TutMode.ResidentVisitor, R.Strings.Guide_text_39, room, R.Strings.Guide_text_52);
+    }
+
+    public void ResidentVisitor3() => After(TutMode.ResidentVisitor, 2);
+    public void ResidentVisitor4(Box rect) => After(TutMode.ResidentVisitor, 3, rect);
+    public void ResidentVisitor5(Box rect) => After(TutMode.ResidentVisitor, 4, rect);
+    public void ResidentVisitor6(Box closeRect) => After(TutMode.ResidentVisitor, 5, closeRect);
+
+    public void ResidentVisitor7()
+    {
+        if (!At(TutMode.ResidentVisitor, 6))
+            return;
+        After(TutMode.ResidentVisitor, 6);
+        MarivosManager.I.ForcePause(PauseId_TutorialManager);
+        PerformDelay(ResidentSettlesIn, ResidentVisitor8);
+    }
+
+    public void ResidentVisitor8() => After(TutMode.ResidentVisitor, 7);
+
+    public void StartPortInvest(Box portInvestBtn)
+    {
+        if (!Done.PortInvest && MayBegin && CanInvest())
+            Open(TutMode.PortInvest, R.Strings.Guide_text_55, portInvestBtn);
+    }
+
+    public void PortInvest3(Box portInvestBtn) => After(TutMode.PortInvest, 2, portInvestBtn);
+    public void PortInvest4(Box portInvestInfoViewBtn) => After(TutMode.PortInvest, 3, portInvestInfoViewBtn);
+
+    public void PortInvest5(Box portInvestInfoViewBtn)
+    {
+        if (!At(TutMode.PortInvest, 4))
+            return;
+        Panel.SetTutParas(TutMode.PortInvest, R.Strings.Guide_text_56, portInvestInfoViewBtn);
+        After(TutMode.PortInvest, 4);
+    }
+
+    /// <summary>Two steps at once: the first says the line, the second waits for the tap on it.</summary>
+    public void PortInvest7(Box btnRect)
+    {
+        if (!At(TutMode.PortInvest, 6))
+            return;
+        Panel.SetTutParas(TutMode.PortInvest, R.Strings.Guide_text_60, btnRect);
+        After(TutMode.PortInvest, 6);
+        After(TutMode.PortInvest, 7);
+    }
+
+    public void PortInvest9() => After(TutMode.PortInvest, 9);
+
+    public void StartFindGoods(Box FindGoodsBtn)
+    {
+        if (Done.FindGoods || !MayBegin)
+            return;
+        Open(TutMode.FindGoods, R.Strings.Guide_text_61, FindGoodsBtn);
+        MarivosManager.I.ForcePause(PauseId_TutorialManager);
+    }
+
+    public void FindGoods3() => After(TutMode.FindGoods, 2);
+    public void FindGoods4(Box FindGoodsTipCon) => After(TutMode.FindGoods, 3, FindGoodsTipCon);
+    public void FindGoods5(Box NoProblemBtn) => After(TutMode.FindGoods, 4, NoProblemBtn);
+    public void FindGoods6() => After(TutMode.FindGoods, 5, R.Strings.Guide_text_63);
+    public void FindGoods10() => After(TutMode.FindGoods, 9, R.Strings.Guide_text_64);
+
+    /// <summary>The guide can't be left, so it waits until the player can do what it asks.</summary>
+    private bool CanInvest() => false; //= the third card
+}

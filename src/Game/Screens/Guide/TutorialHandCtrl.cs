@@ -1,0 +1,67 @@
+namespace Marivos;
+
+/// <summary>The hand that presses again and again. It hangs on the end of its finger; unturned, it comes from below.</summary>
+public sealed class TutorialHandCtrl : Box
+{
+    public const float MoveDisY = -60, HandDownDua = 0.5f, HandUpDua = 0.4f, StayDua = 0.1f;
+
+    private Sequence? _seq;
+
+    public required Box handRect { get; init; }
+    public Vector2 HandAnimScale { get; init; } = new(1.05f, 0.8f);
+
+    public void Play(Box targetRect, float eulerAngles, float offsetX, float offsetY) =>
+        Play(targetRect.ToWorld(targetRect.Centre), eulerAngles, offsetX, offsetY);
+
+    public void Play(Vector2 targetPosition, float eulerAngles, float offsetX, float offsetY)
+    {
+        Active = true;
+        Aim(targetPosition, eulerAngles, offsetX, offsetY);
+        Press(0);
+        _seq?.Kill();
+        _seq = Animate().Append(HandDownDua, Press).Interval(StayDua)
+            .Append(HandUpDua, share => Press(1 - share)).Interval(StayDua).Loop();
+    }
+
+    /// <summary>Follows a target without missing a beat. The offset is not turned.</summary>
+    public void Aim(Vector2 targetPosition, float eulerAngles, float offsetX, float offsetY)
+    {
+        (WorldPlace, Rotation) = (targetPosition, eulerAngles);
+        Place += new Vector2(offsetX, offsetY);
+    }
+
+    public void Stop()
+    {
+        _seq?.Kill();
+        Active = false;
+    }
+
+    private void Press(float share)
+    {
+        Vector2 scale = Vector2.Lerp(HandAnimScale, Vector2.One, share);
+        (handRect.Y, handRect.ScaleX, handRect.ScaleY) = (MoveDisY * (1 - share), scale.X, scale.Y);
+    }
+}
+
+/// <summary>A line above a target. It stays on the screen; its arrow stays over the target.</summary>
+public sealed class TutorialTextCtrl : Box
+{
+    private const float Margin = 30, Gap = 15, Padding = 48, LeastWidth = 220;
+
+    public required Label tutorialText { get; init; }
+    public required Box arrowRect { get; init; }
+
+    public void Show(string text, Box parent, Box targetRect)
+    {
+        (Active, tutorialText.Text) = (true, text);
+        Width = MathF.Max(LeastWidth, tutorialText.Width + 2 * Padding);
+        StandOn(parent, parent.ToLocal(targetRect.ToWorld(targetRect.Centre + new Vector2(0, targetRect.Height / 2))));
+    }
+
+    public void StandOn(Box parent, Vector2 top)
+    {
+        float farthest = MathF.Max(0, (parent.Width - Width) / 2 - Margin);
+        Place = new Vector2(Math.Clamp(top.X, -farthest, farthest), top.Y + Gap);
+        arrowRect.X = top.X - X;
+    }
+}

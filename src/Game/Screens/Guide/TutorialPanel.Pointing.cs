@@ -1,0 +1,150 @@
+namespace Marivos;
+
+// Hole, glow, hand and caption take their place and shape from the target in every frame, so they stay with it while it slides in,
+// while the camera moves, and when the window or the language changes.
+public sealed partial class TutorialPanel
+{
+    public const float glowAnimDur = 1.3f, HandTopRightAngles = 100, HandTopLeftAngles = 260;
+
+    private const float HelperSize = 200, HolePadding = 12, HoleRounding = 34, HandTilt = 30, HandReach = 210;
+    private const float IrisTime = 0.35f, IrisStart = 160, Patience = 1.5f;
+    private const int Precision = 25;
+
+    private Node? _target;
+    private Func<string>? _caption;
+    private Action? _helperTap;
+    private float _pointedFor, _outOfReachFor;
+
+    /// <summary>Holds all that points. It is never mirrored.</summary>
+    public required Box pointing { get; init; }
+    public required HollowOutImage hollowMask { get; init; }
+    public required TutorialGlow glow { get; init; }
+    public required TutorialHandCtrl handCtrl { get; init; }
+    public required TutorialTextCtrl tutorialText { get; init; }
+
+    /// <summary>Lies over a target in the scene and takes the tap in its place.</summary>
+    public required Button helperBtn { get; init; }
+
+    /// <summary>The pixel at the end of the finger, while it points.</summary>
+    public Vector2? Fingertip => handCtrl.Shown ? handCtrl.WorldPlace : null;
+
+    /// <summary>Nothing of it is in the way: the player is to deal with another screen.</summary>
+    public bool StandsAside => !bgBtn.Active && !hollowMask.Shown;
+
+    public override void UpdateText()
+    {
+        if (_caption != null && _target is Box { Destroyed: false } target)
+            tutorialText.Show(_caption(), pointing, target);
+    }
+
+    protected override void OnUpdate(float deltaTime)
+    {
+        if (_target == null)
+            return;
+        _pointedFor += deltaTime;
+        if (!_target.Destroyed)
+            Follow(_target);
+        // A dialog that has come between the hand and its target must not lock the player out.
+        _outOfReachFor = IsInReach(_target) ? 0 : _outOfReachFor + deltaTime;
+        pointing.Active = _outOfReachFor < Patience;
+    }
+
+    /// <summary>Shows nothing and keeps all taps.</summary>
+    private void Hold()
+    {
+        StandAside();
+        bgBtn.Active = true;
+    }
+
+    /// <summary>Shows nothing and lets all taps through.</summary>
+    private void StandAside()
+    {
+        (_target, _caption, _helperTap, hollowMask.targetRect) = (null, null, null, null);
+        bgBtn.Active = hollowMask.Active = glow.Active = helperBtn.Active = tutorialText.Active = false;
+        handCtrl.Stop();
+    }
+
+    /// <summary>At a button of another screen, which gets the tap itself.</summary>
+    private void PointAt(object? target, object? caption = null)
+    {
+        Spotlight((Box)target!);
+        (hollowMask.targetRect, _caption) = ((Box)target!, caption as Func<string>);
+        UpdateText();
+        Follow(_target!);
+    }
+
+    /// <summary>At a place in the scene. Without an action of its own, the tap goes through to what stands there.</summary>
+    private void PointInScene(Node target, Action? tap, float size = HelperSize)
+    {
+        Spotlight(target);
+        (helperBtn.Extent, helperBtn.Active, _helperTap, hollowMask.targetRect) = (new Vector2(size), tap != null, tap, helperBtn);
+        Follow(target);
+    }
+
+    private void Spotlight(Node target)
+    {
+        StandAside();
+        SetAsLastSibling();
+        (_target, _pointedFor, _outOfReachFor) = (target, 0, 0);
+        pointing.Active = hollowMask.Active = true;
+        glow.Play();
+        handCtrl.Play(Vector2.Zero, 0, 0, 0);
+    }
+
+    private void Follow(Node target)
+    {
+        RoundedOutline hole = target is Box { InScene: false } box ? Outline(box) : Circle(target);
+        float open = 1 - Ease.OutCubic(MathF.Min(1, _pointedFor / IrisTime));
+        pointing.Alpha = 1 - open;
+        hollowMask.cornerSize = hole.Corner;
+        hollowMask.SetTarget(hole.Origin, hole.Radius + IrisStart * open, Precision);
+        glow.Around = hollowMask.Hole;
+        AimHand(hole);
+        if (tutorialText.Active)
+            tutorialText.StandOn(pointing, hole.Origin + new Vector2(0, hole.Half.Y));
+    }
+
+    private RoundedOutline Outline(Box box)
+    {
+        Vector2 middle = pointing.ToLocal(box.ToWorld(box.Centre)), corner = pointing.ToLocal(box.ToWorld(box.Centre + box.Extent / 2));
+        Vector2 half = Vector2.Abs(corner - middle) + new Vector2(HolePadding);
+        float radius = MathF.Min(HoleRounding, MathF.Min(half.X, half.Y));
+        helperBtn.Place = middle;
+        return new RoundedOutline(middle, half - new Vector2(radius), radius, Precision);
+    }
+
+    private RoundedOutline Circle(Node target)
+    {
+        helperBtn.WorldPlace = View.GetMainCamera().ToScreen(target.ToWorld(target is Box box ? box.Centre : default));
+        return new RoundedOutline(helperBtn.Place, default, helperBtn.Width / 2, Precision);
+    }
+
+    /// <summary>From below where there is room, else from the side that has more of it. The caption stays readable.</summary>
+    private void AimHand(RoundedOutline hole)
+    {
+        Vector2 room = pointing.Extent / 2 - new Vector2(HandReach);
+        Vector2 inside = Vector2.Min(hole.Half - new Vector2(HolePadding), hole.Corner + new Vector2(30)) * new Vector2(0.75f, 0.5f);
+        bool below = hole.Origin.Y - inside.Y > -room.Y, right = hole.Origin.X + inside.X < room.X;
+        float angle = below ? right ? HandTilt : -HandTilt : right ? HandTopRightAngles : HandTopLeftAngles;
+        handCtrl.Aim(pointing.ToWorld(hole.Origin), angle, right ? inside.X : -inside.X, below ? -inside.Y : 0);
+    }
+
+    private bool IsInReach(Node target)
+    {
+        if (target.Destroyed)
+            return false;
+        if (_helperTap != null)
+            return true;
+        Box? hit = Get<Stage>().Canvas.Hit(helperBtn.WorldPlace);
+        return target.InScene ? hit == null : target.Shown && hit != null && (hit.IsWithin(target) || target.IsWithin(hit) ||
+            hit.Above<UIPanel>() == target.Above<UIPanel>());
+    }
+
+    private void OnHelperBtnClick()
+    {
+        UserManager.TapVibration(10);
+        Action? tap = _helperTap;
+        Hold();
+        tap?.Invoke();
+    }
+}

@@ -1,0 +1,203 @@
+namespace Marivos;
+
+/// <summary>One style on the shelf. A tap shows it in the room; only the style that is shown has a button.</summary>
+public sealed class DIYDesItem : Box
+{
+    public const string AdId = "ad_diy";
+
+    /// <summary>How much the picture gives way to the button.</summary>
+    private const float Lift = 44, PopSeconds = 0.1f;
+    private const string DiamondToken = "diydia", AdToken = "diyadv", PaidToken = "diypay", FirstPaidToken = "diyfst";
+
+    private Building building = null!;
+    private DIYItemDetail? _detail;
+    private string _customId = "";
+    private Sequence? _sequence;
+    private float _popped;
+
+    public required CardButton FDesBtn { get; init; }
+
+    /// <summary>Hangs on its upper edge.</summary>
+    public required Box Backdrop { get; init; }
+    public required Icon facilities { get; init; }
+    public required Box Words { get; init; }
+    public required Label DiyItemName { get; init; }
+    public required Label DiyItemDesText { get; init; }
+    public required Box yes { get; init; }
+
+    /// <summary>The price of a style that is neither owned nor shown.</summary>
+    public required Amount shoping { get; init; }
+    public required Label in_UseText { get; init; }
+    public required SlabButton PayBtn { get; init; }
+
+    public int Order => _detail?.Order ?? 0;
+
+    /// <summary>A sponsor break is under way.</summary>
+    public bool IsEndBtn { get; private set; }
+
+    private bool Owned => building.Data.DIYItemHadOrderId(_customId, Order);
+    private int Watched => building.Data.GetDIYOrderVideoCount(_customId, Order);
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private TrackManager Track => field ??= Get<TrackManager>();
+    private DiyUIExecutor Screen => field ??= Get<DiyUIExecutor>();
+
+    public void Init(DIYItemDetail detail, string customId, Building upgradeBuilding, IReadOnlyList<DIYItemDefaultIcon> defaults)
+    {
+        if (_detail == null)
+        {
+            FDesBtn.OnClick(FdesBtnOnClick);
+            PayBtn.OnClick(PayBtnOnClick);
+        }
+        (_detail, _customId, building) = (detail, customId, upgradeBuilding);
+        int current = building.Data.GetCurDIYItemOrderId(customId);
+        if (current == 0)
+            building.Data.SetDIYItemOrder(customId, 0);
+        string? grown = Order == 0 ? defaults.LastOrDefault(icon => icon.Level <= building.Data.Level)?.Texture : null;
+        (facilities.Shows, DiyItemName.Key, DiyItemDesText.Key) = (grown ?? detail.Texture, detail.NameKey, detail.DescribeKey);
+        Pop(0);
+        Refresh(current);
+    }
+
+    /// <param name="OrderId">The style that is to be seen in the room.</param>
+    public void Refresh(int OrderId)
+    {
+        if (_detail == null)
+            return;
+        bool shown = OrderId == Order, used = building.Data.GetCurDIYItemOrderId(_customId) == Order;
+        (FDesBtn.Chosen, yes.Active, in_UseText.Active, shoping.Active) = (shown, used, Owned, !Owned && !shown);
+        (in_UseText.Key, in_UseText.Tint) = used
+            ? (R.Strings.Diy_button_being, Theme.Good) : (R.Strings.Build_text_Purchased, Theme.InkSoft);
+        Track.RemoveIncentiveListener(UpdateADBtn);
+        if (!Owned)
+            ShowPrice(_detail);
+        float from = _popped, to = shown && !Owned ? 1 : 0;
+        _sequence?.Kill();
+        _sequence = Animate().Append(PopSeconds, share => Pop(float.Lerp(from, to, share)), Ease.InSine);
+    }
+
+    public void UpdateADBtn(bool ready)
+    {
+        PayBtn.Tone = ready ? Theme.Purple : Theme.Grey;
+        Track.ADBtnShow(AdId, ready);
+    }
+
+    public void FdesBtnOnClick()
+    {
+        Screen.RefreshDIYItem(Order, Owned);
+        //~ Get<TutorialManager>().DIYStep9(PayBtn);
+    }
+
+    public void PayBtnOnClick()
+    {
+        if (Owned)
+            Screen.RefreshDIYItem(Order, true);
+        else if (_detail!.PayType == PayType.Money)
+            PayCoins(_detail.Value);
+        else if (_detail.PayType == PayType.Diamond)
+            PayDiamonds(_detail.Value);
+        else if (_detail.PayType == PayType.video && !IsEndBtn)
+        {
+            IsEndBtn = true;
+            Get<SponsorBreakExecutor>().Promise(_detail.Texture, $"{Watched + 1}/{_detail.Value}");
+            Track.ShowIncentiveVideo(AdId, OnWatched);
+        }
+    }
+
+    private void ShowPrice(DIYItemDetail style)
+    {
+        (string? icon, string price) = style.PayType switch
+        {
+            PayType.video => ("sign/film", style.Value == 1 ? I18n.GetText(R.Strings.Diy_button_use)! : $"{Watched}/{style.Value}"),
+            PayType.Diamond => ("diamond", $"{style.Value.ToBigNum()}"),
+            PayType.Money => ("coin", $"{style.Value.ToBigNum()}"),
+            _ => (null, ""),
+        };
+        shoping.Show(icon, price);
+        PayBtn.Caption.Show(icon, price);
+        PayBtn.Tone = style.PayType == PayType.Diamond ? Theme.Yellow : Theme.Green;
+        if (style.PayType == PayType.video)
+            Track.AddIncentiveListener(UpdateADBtn);
+    }
+
+    private void Pop(float share)
+    {
+        float more = share - _popped;
+        Backdrop.Height -= Lift * more;
+        Words.Y += Lift * more;
+        (_popped, facilities.Scale) = (share, float.Lerp(1, 0.72f, share));
+        (PayBtn.Active, PayBtn.Alpha) = (share > 0, share);
+    }
+
+    private void PayCoins(int price)
+    {
+        if (Save.GetCoin() < price.ToBigNum())
+        {
+            Screen.OfferCoins(price.ToBigNum() - Save.GetCoin());
+            return;
+        }
+        //~ if (building.bId == UICommon.TutorialRestaurantBId)
+        //~ {
+        //~     Get<TutorialManager>().DIYEnd();
+        //~     Screen.Invoke(DiyPanel.TutDiyStep10);
+        //~ }
+        Save.ReduceCoin(price.ToBigNum());
+        Track.ResUse(PropertyType.Coin, UsePropertyType.diy_facilities_cash, price);
+        PayDIYAdjust();
+        Unlock();
+    }
+
+    private void PayDiamonds(int price)
+    {
+        if (Save.GetDiamond() < price)
+        {
+            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, price);
+            return;
+        }
+        Save.ReduceDiamond(price);
+        Track.ResUse(PropertyType.Diamond, UsePropertyType.diy_facilities_diamonds, price);
+        Track.AdjustEvent(DiamondToken);
+        PayDIYAdjust();
+        Unlock();
+    }
+
+    private void OnWatched(bool rewarded)
+    {
+        IsEndBtn = false;
+        if (!rewarded)
+            return;
+        building.Data.SetDIYOrderVideoCount(_customId, Order);
+        building.SaveData();
+        if (Watched < _detail!.Value)
+        {
+            Screen.RefreshDIYItem(Order, false);
+            return;
+        }
+        PayDIYAD_Adjust();
+        Track.AdjustEvent(AdToken);
+        Unlock();
+    }
+
+    /// <summary>The room gets it directly: what is paid for must not depend on the screen being open.</summary>
+    private void Unlock()
+    {
+        building.ChangeDIYItem(_customId, Order, true);
+        Screen.RefreshDIYItem(Order, true);
+        Track.DIYItemUnlock(building.bId, _customId, (int)_detail!.PayType);
+    }
+
+    private void PayDIYAdjust()
+    {
+        Track.AdjustEvent(PaidToken);
+        if (building.Data.PayDIYCount != 0)
+            return;
+        Track.AdjustEvent(FirstPaidToken);
+        building.PayDIYCountEvent();
+        PayDIYAD_Adjust();
+    }
+
+    private void PayDIYAD_Adjust()
+    {
+        if (building.Data.PayDIY_Ad_Count == 0)
+            building.PayDIY_AD_CountEvent();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Marivos;
+
+/// <summary>
+/// The golden line around the room that is being worked on. It lies just behind the room, so only its outer half is seen.
+/// </summary>
+public sealed class RoomRim : Drawn
+{
+    private const float Line = 0.06f, Glow = 0.3f, Behind = 0.5f, Headroom = 1.2f;
+
+    /// <summary>Clockwise from the back.</summary>
+    private readonly Vector2[] _corners;
+
+    public RoomRim(Building room)
+    {
+        RoomPlan plan = room.Plan;
+        Vector2[] cells = [Vector2.Zero, plan.Footprint with { Y = 0 }, plan.Footprint, plan.Footprint with { X = 0 }];
+        Vector2[] floor = [.. cells.Select(plan.ToUnits)];
+        _corners = [floor.MaxBy(at => at.Y), floor.MaxBy(at => at.X), floor.MinBy(at => at.Y), floor.MinBy(at => at.X)];
+        Vector2 low = new(_corners[3].X, _corners[2].Y), high = new(_corners[1].X, _corners[0].Y + Headroom);
+        (Heart, Span) = ((low + high) / 2, high - low);
+        (Width, Height, Z, Pass, Tint) = (2 * Span.X, 2 * Span.Y, Behind, Pass.Things, Theme.Gold);
+    }
+
+    /// <summary>Of all that is seen of the room, in its own units.</summary>
+    public Vector2 Heart { get; }
+    public Vector2 Span { get; }
+
+    protected override void Draw(Frame frame)
+    {
+        Colour gold = Light, shine = gold.Fade(0.4f);
+        for (int i = 0; i < _corners.Length; i++)
+        {
+            Band(frame, i, 0, Line, gold, gold);
+            Band(frame, i, Line, Glow, shine, gold.Fade(0));
+        }
+    }
+
+    private void Band(Frame frame, int side, float from, float to, Colour inner, Colour outer) =>
+        frame.Quad(null, At(side, from, inner), At(side + 1, from, inner), At(side + 1, to, outer), At(side, to, outer));
+
+    private Knot At(int corner, float beyond, Colour colour)
+    {
+        corner %= _corners.Length;
+        Vector2 outwards = corner switch { 0 => new(0, 1.18f), 1 => new(1.89f, 0), 2 => new(0, -1.18f), _ => new(-1.89f, 0) };
+        return new Knot(ToWorld(_corners[corner] + outwards * beyond), default, colour);
+    }
+}

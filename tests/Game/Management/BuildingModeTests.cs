@@ -1,0 +1,88 @@
+namespace Marivos.Tests;
+
+public sealed class BuildingModeTests
+{
+    [Fact]
+    public void The_robot_builds_upgrades_and_decorates_a_restaurant()
+    {
+        using Aboard game = Managing.Rich();
+        BuildingConfig config = game.Buildings.GetBuildingInfo(Aboard.Restaurant)!;
+        game.Ship.GetBuildingOptionView(Aboard.Restaurant)!.Focus();
+        game.Robot.Run(1.5f);
+        game.Tap("Slot102001/buildBtn");
+        Assert.True(game.Ship.PauseMark);
+        game.Tap("buildingBtn");
+        game.AssertBackAboard();
+        game.Pass(config.BuildTime);
+        game.Robot.Run(4);
+
+        game.Tap("Slot102001/upgradeBtn", "buildingBtn");
+        game.Pass(config.LvInfos[1].UpgradeTime);
+        game.Robot.Run(1);
+        Building room = game.Buildings.GetBuilding(Aboard.Restaurant)!;
+        Assert.Equal(2, room.Data.Level);
+
+        game.Tap("Slot102001/upgradeBtn", "DiyBtn");
+        DIYItemInfo floor = OpenFloor(game, room);
+        game.Tap("style1/FDesBtn", "style1/PayBtn", "BackUpGradeBtn", "BackUpGradeBtn", "backBtn");
+        game.AssertBackAboard();
+        Assert.Equal((1, 1), (room.Data.GetCurDIYItemOrderId("Floor"), room.FindTrigger("Floor")!.DIYOrder));
+        int spent = config.CoinCost + config.LvInfos[1].CoinCost + floor.Details[1].Value;
+        Assert.Equal(Managing.Purse - spent, game.Save.GetCoin().ToDouble(), 1.0);
+    }
+
+    [Theory, InlineData(0, true), InlineData(-1, false)]
+    public void A_build_takes_exactly_its_price(int beyond, bool built)
+    {
+        using Aboard game = Managing.Rich();
+        int coins = game.Buildings.GetBuildingInfo(Aboard.Restaurant)!.CoinCost + beyond;
+        game.Save.PropertySaveData.Coin = coins.ToBigNum();
+        game.Screen.OpenBuild(Aboard.Restaurant);
+        game.Tap("buildingBtn");
+        Assert.Equal(built, game.Buildings.GetBuilding(Aboard.Restaurant, true) != null);
+        Assert.Equal((built ? 0 : coins).ToBigNum(), game.Save.GetCoin());
+    }
+
+    [Fact]
+    public void An_upgrade_under_way_is_not_paid_twice()
+    {
+        using Aboard game = Managing.Rich();
+        game.Save.AddBuildEngineer();
+        game.Buildings.BuildingUpgrade(game.Build(Aboard.Restaurant));
+        game.Screen.OpenUpgrade(Aboard.Restaurant);
+        game.Robot.Run(1);
+        var button = (Button)game.Robot.Find("buildingBtn")!;
+        Assert.False(button.Interactable);
+        button.Interactable = true;
+        game.Tap("buildingBtn");
+        Assert.Equal(Managing.Purse.ToBigNum(), game.Save.GetCoin());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_style_that_was_only_tried_goes_however_the_screen_closes(bool byKey)
+    {
+        using Aboard game = Managing.Rich();
+        Building room = game.Manage(Aboard.Restaurant);
+        game.Tap("DiyBtn");
+        OpenFloor(game, room);
+        game.Tap("style2/FDesBtn");
+        Assert.Equal(2, room.FindTrigger("Floor")!.DIYOrder);
+        if (byKey)
+            game.Robot.Escape();
+        else
+            game.Screen.Hide(hard: true);
+        game.AssertBackAboard();
+        Assert.Equal((0, false), (room.FindTrigger("Floor")!.DIYOrder, room.Raised));
+    }
+
+    [Theory, InlineData(0, ""), InlineData(59, "59s"), InlineData(90, "1m30s"), InlineData(3600, "1h"), InlineData(3659, "1h59s")]
+    public void Times_name_only_their_parts(int seconds, string text) => Assert.Equal(text, BuildOrUpLevelView.GetTime(seconds));
+
+    private static DIYItemInfo OpenFloor(Aboard game, Building room)
+    {
+        DIYOptionView pin = room.All<DIYOptionView>().First(pin => pin.CustomId == "Floor");
+        game.Robot.Tap(pin.btn);
+        game.Robot.Run(1);
+        return game.Robot.Get<AssetsManager>().GetDIYItemInfo(pin.BType, pin.DiyName)!;
+    }
+}
