@@ -18,6 +18,9 @@ public static class KindTemplates
         return new RestaurantWaiter { Parts = parts, foodFollower = tray, foodItem = food, drinkItem = drink };
     }
 
+    [Template(Label = AssetsManager.PersonLabel)]
+    public static Engineer Employee_Engineer(Catalogue from) => new() { Parts = PersonTemplates.Parts(from, "Engineer_1") };
+
     /// <param name="course">"dish" or "drink".</param>
     public static Picture[] Menu(Catalogue from, string course) =>
         [.. Enumerable.Range(0, Dishes).Select(kind => from.Pictures[$"{course} {kind}"]!)];

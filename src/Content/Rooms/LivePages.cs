@@ -8,13 +8,15 @@ public static class LivePages
 
     private static readonly string[] Kinds =
     [
-        "Restaurant", "FruitJuiceShop", "PetHouse", "WestrnRestaurant",
+        "Restaurant", "FruitJuiceShop", "PetHouse", "WestrnRestaurant", "Foredeck", "ObservationDeck", "Toilet", "InformationDesk",
+        "ServiceCenter", "GuestRoomLv1_Z", "GuestRoomLv1_F", "GuestRoomLv2_Z", "PresidentialSuiteLeft", "LH_WaterRoom", "LH_PowerRoom",
+        "LH_DynamicRoom", "GiftStore", "ClothingShop", "JewelryStore",
     ];
 
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Pages() =>
         from kind in Kinds
-        from grown in (bool[])[false, true]
+        from grown in ShipLooks.Plan.Room(kind).Levels > 1 ? (bool[])[false, true] : [false]
         select ($"Live{kind}{(grown ? "Grown" : "")}", (Func<Catalogue, Node>)(_ => new Gallery.Stand(page => Show(page, kind, grown))));
 
     /// <summary>Starts the scene with every deck open and cleared, and shows the first room of a template, finished.</summary>

@@ -42,7 +42,8 @@ public sealed class PresidentialSuiteFsmImpl(PresidentialSuite suite) : Building
             new TaskInfo(VisitorFSMState.Exit) { Target = suite.ExitTrigger },
         ]);
 
-        TaskInfo[] Stop(FacilityType type, VisitorFSMState stay, int message) => Take(type, visitor) is { } spot ? Visit(spot, stay, message) : [];
+        TaskInfo[] Stop(FacilityType type, VisitorFSMState stay, int message) =>
+            Take(type, visitor) is { } spot ? Visit(spot, stay, message) : [];
     }
 }
 

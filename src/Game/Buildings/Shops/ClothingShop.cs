@@ -55,11 +55,13 @@ public sealed class ClothingShopFsmImpl(ClothingShop shop) : BuildingFsmImpl(sho
         }
 
         static bool IsAtTheRails(Visitor customer) =>
-            customer.Data is { MarkValue: PersonMarkValue.ClothingShopPickUp, TaskInfos: [.., { FacilityType: FacilityType.ClothingFittingRoom }] };
+            customer.Data is { MarkValue: PersonMarkValue.ClothingShopPickUp,
+                TaskInfos: [.., { FacilityType: FacilityType.ClothingFittingRoom }] };
     }
 
     /// <summary>Straight to the cash desk if the fitting room has gone meanwhile.</summary>
-    private TaskInfo[] TryOn(Visitor visitor) => shop.FindFacilityData(FacilityType.ClothingFittingRoom, visitor.Data.ReserveCustomId) != null
+    private TaskInfo[] TryOn(Visitor visitor) =>
+        shop.FindFacilityData(FacilityType.ClothingFittingRoom, visitor.Data.ReserveCustomId) != null
         ? Visit(shop.FindTrigger(visitor.Data.ReserveCustomId)!, VisitorFSMState.Wear)
         : [new TaskInfo(VisitorFSMState.PickUp, VisitorFSMMsg.GotoPay)];
 }

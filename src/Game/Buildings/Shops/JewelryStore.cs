@@ -13,7 +13,8 @@ public sealed class JewelryStoreFsmImpl(JewelryStore store) : BuildingFsmImpl(st
 {
     private const VisitorFSMState Stay = VisitorFSMState.JewelryPickUp;
 
-    public override int Capacity() => store.FindFacilityCount(JewelryChairFacilityPoint) + store.FindFacilityCount(JewelryShowFacilityPoint);
+    public override int Capacity() =>
+        store.FindFacilityCount(JewelryChairFacilityPoint) + store.FindFacilityCount(JewelryShowFacilityPoint);
     public override bool CanEnter() => Visitors.Count < store.EnterLineUpCount + Capacity();
 
     protected override FSMState[] MakeStates(Visitor visitor) => [new VisitorConsultState(visitor), new VisitorJewelryPickUp(visitor)];
@@ -23,7 +24,8 @@ public sealed class JewelryStoreFsmImpl(JewelryStore store) : BuildingFsmImpl(st
         if (!CanConsult() || TakeEither(JewelryChairFacilityPoint, JewelryShowFacilityPoint, visitor) is not { } spot)
             return false;
         HandleConsult(visitor, isLineUp);
-        visitor.Data.TaskInfos.AddRange(Visit(spot, Stay, spot.FacilityType == JewelryChairFacilityPoint ? EnterChairMsg : EnterShowCaseMsg));
+        visitor.Data.TaskInfos.AddRange(Visit(spot, Stay, spot.FacilityType == JewelryChairFacilityPoint
+            ? EnterChairMsg : EnterShowCaseMsg));
         return true;
     }
 

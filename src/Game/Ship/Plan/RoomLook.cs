@@ -59,7 +59,9 @@ public sealed class PieceLook : Node
     public DecorationPlan? Decoration { get; init; }
     public int Styles => _made.Length;
 
-    /// <summary>The order of its decoration; one that it does not have shows the plainest. A cubicle is free at 0 and taken at 1.</summary>
+    /// <summary>
+    /// The order of its decoration; one that it does not have shows the plainest. A cubicle has those of <see cref="Toilet"/>.
+    /// </summary>
     public int Style
     {
         get;
