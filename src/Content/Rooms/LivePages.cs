@@ -76,7 +76,8 @@ public static class LivePages
         camera.SetMainCamera(room.WorldPlace + new Vector2(0, 0.4f), Math.Max(SceneViewCtrl.SizeMinDefault, room.BoundsHeight / 2.5f));
         page.Animate().Interval(SecondsBetweenGuests).Call(() =>
         {
-            if (room.FsmImpl!.CanEnter())
+            // The rules let only a few on the foredeck at once; here all its places are to be seen in use.
+            if (room.FsmImpl!.CanEnter() || room is Foredeck && room.FindIdleFacilitiesCount(FacilityType.ForedeckChair) > 0)
                 Invite(room);
         }).Loop();
 

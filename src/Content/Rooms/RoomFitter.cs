@@ -28,6 +28,7 @@ internal sealed partial class RoomFitter
 
     public RoomParts Fit()
     {
+        _levelSteps.Add(_look.RankFor);
         if (_plan.Walls.Any(wall => wall.Side == "b+"))
             CloseWalls();
         foreach (FurniturePlan furniture in _plan.Furniture)

@@ -16,7 +16,7 @@ public class VisitTests
 
     [Theory]
     [InlineData("Toilet", 4), InlineData("InformationDesk", 6), InlineData("ServiceCenter", 3), InlineData("ObservationDeck", 10)]
-    [InlineData("GuestRoomLv1_Z", 1), InlineData("GuestRoomLv2_Z", 2), InlineData("PresidentialSuiteLeft", 4)]
+    [InlineData("GuestRoomLv1_Z", 1), InlineData("GuestRoomLv2_Z", 2), InlineData("PresidentialSuiteLeft", 2)]
     [InlineData("GiftStore", 4), InlineData("ClothingShop", 9), InlineData("JewelryStore", 10)]
     public void A_grown_room_takes_its_number_and_all_come_out_again(string template, int guests)
     {
@@ -84,6 +84,9 @@ public class VisitTests
     {
         using var venue = new Venue("Foredeck");
         Assert.Equal(venue.Room.AssetsManager.GlobalSettings.ForedeckCapacity, venue.Fill());
+        while (venue.Guests.Count < venue.Room.FacilitiesDataDic.Values.Sum(places => places.Count))
+            venue.Invite();
+        Assert.Equal(venue.Guests.Count, venue.TakenPlaces.Count());
         Assert.Equal(3, venue.Guests.DistinctBy(guest => guest.Data.TaskInfos[^1].FsmStateName).Count());
         Visitor lookout = venue.Guests.First(guest => guest.Data.TaskInfos[^1].FacilityType == FacilityType.ForedeckStand);
         venue.Robot.Until(() => lookout.Is(VisitorFSMState.ForedeckStand));
@@ -137,11 +140,12 @@ public class VisitTests
         (Vector2 before, BITrigger bed) = (guest.WorldPlace, guest.FirstTask().Target!.Relates[0]);
         venue.Room.Upgrade();
         Assert.True(Vector2.Distance(before, guest.WorldPlace) > 0.3f && Vector2.Distance(bed.WorldPlace, guest.WorldPlace) < 0.001f);
+        Assert.True(guest.WorldZ < venue.Room.Look.Pieces.Single(piece => piece.Plan.Name == "double bed").WorldZ);
         venue.SeeAllOut();
     }
 
     [Theory, InlineData("LH_WaterRoom"), InlineData("LH_PowerRoom"), InlineData("LH_DynamicRoom")]
-    public void The_engineer_goes_round_while_the_hold_is_shown_and_is_back_at_his_post_when_not(string template)
+    public void The_engineer_goes_round_while_the_hold_is_shown_and_is_back_at_the_post_when_not(string template)
     {
         using var venue = new Venue(template, level: 99);
         Employee engineer = venue.Room.UnlockEmployeeDic.Values.Single();

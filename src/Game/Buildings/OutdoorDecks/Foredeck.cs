@@ -46,7 +46,7 @@ public sealed class VisitorForedeckSitState(Visitor visitor) : VisitorStayState(
 public sealed class VisitorForedeckSideState(Visitor visitor) : VisitorStayState(visitor, VisitorFSMState.ForedeckSide)
 {
     /// <summary>People are drawn as on a chair, and the rim is so much lower.</summary>
-    private const float BelowChair = 0.13f;
+    private const float BelowChair = 0.1f;
 
     protected override void Settle()
     {

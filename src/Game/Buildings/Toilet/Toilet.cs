@@ -3,10 +3,20 @@ namespace Marivos;
 /// <summary>The washroom. Which of its two doors is open follows from its slot.</summary>
 public sealed class Toilet(RoomParts parts) : Building(parts)
 {
+    public const string CustomId_Carpet1 = "Carpet1", CustomId_Carpet2 = "Carpet2";
+
     /// <summary>The looks of a cubicle.</summary>
     public const int Vacant = 0, Taken = 1, Open = 2;
 
     protected override void SetUp() => FsmImpl = new ToiletFsmImpl(this);
+
+    /// <summary>Only the door that is used has a mat.</summary>
+    protected override void AdjustItemPos(int level)
+    {
+        base.AdjustItemPos(level);
+        bool flipped = GetEntranceTrigger().CustomId == ToiletFsmImpl.CustomId_Door2;
+        (FindTrigger(CustomId_Carpet1)!.Active, FindTrigger(CustomId_Carpet2)!.Active) = (!flipped, flipped);
+    }
 
     public PieceLook CubicleOf(string customId) => Look.Piece($"Box{FindTrigger(customId)!.FMark}")!;
 
@@ -25,6 +35,8 @@ public sealed class Toilet(RoomParts parts) : Building(parts)
 /// <summary>Cubicle, basin and out again. It costs nothing, and nobody queues.</summary>
 public sealed class ToiletFsmImpl(Toilet toilet) : BuildingFsmImpl(toilet)
 {
+    public const string CustomId_Door2 = "Door2";
+
     public override int Capacity() => toilet.FindFacilityCount(FacilityType.Toilet);
     public override bool CanEnter() => Visitors.Count < Capacity();
 
