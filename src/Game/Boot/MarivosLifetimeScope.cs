@@ -50,30 +50,22 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
-<<<<<<< HEAD
         Serve(new FloorUnlockHintUIExecutor());
         Serve(new FloorBuildDetailsUIExecutor());
-
-        // Treasure, performances, a new deck, album details, the wheel
-        Serve(new FloorUnlockNewUIExecutor());
-=======
         Serve(new ResearchPortRewardUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
+        Serve(new FloorUnlockNewUIExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
->>>>>>> main
 
         // Research rewards, scenery, time away, smoke
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
-<<<<<<< HEAD
+        Serve(new SignDayPanelExecutor());
         Serve(new ResidentUIExecutor());
         Serve(new EmployeeInfoExecutor());
-=======
-        Serve(new SignDayPanelExecutor());
->>>>>>> main
         Serve(new UnLockNewSystemPanelExecutor());
         Serve(new NoneWaterAndElectricityExecutor());
         Serve(new OilTankNotEnoughExecutor());
