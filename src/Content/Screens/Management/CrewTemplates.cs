@@ -5,11 +5,9 @@ namespace Marivos.Content;
 /// <summary>The staff of a room, and the manager of a lobby.</summary>
 public static class CrewTemplates
 {
-    private const string Late = "MarivosCore/UIPanelsSync/", Lobby = Late + "LobbyMgr/";
-
     private static readonly Rect LobbyDialog = new(665, 140, 590, 840);
 
-    [Template(Late + nameof(EmployeeInfoPanel))]
+    [Template]
     public static EmployeeInfoPanel EmployeeInfoPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -48,7 +46,7 @@ public static class CrewTemplates
         };
     }
 
-    [Template(Late + nameof(EmployeeAutomationPanel))]
+    [Template]
     public static EmployeeAutomationPanel EmployeeAutomationPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -73,7 +71,7 @@ public static class CrewTemplates
         };
     }
 
-    [Template(Lobby + nameof(BuyLobbyMgrPanel))]
+    [Template]
     public static BuyLobbyMgrPanel BuyLobbyMgrPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -94,7 +92,7 @@ public static class CrewTemplates
         };
     }
 
-    [Template(Lobby + nameof(LobbyMgrUpgradePanel))]
+    [Template]
     public static LobbyMgrUpgradePanel LobbyMgrUpgradePanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -54,7 +54,7 @@ public static class ResidentTemplates
         };
     }
 
-    [Template("MarivosCore/UIPanelsSync/" + nameof(NewRolePanel))]
+    [Template]
     public static NewRolePanel NewRolePanel(Catalogue from)
     {
         var k = new Kit(from);

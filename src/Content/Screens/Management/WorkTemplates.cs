@@ -66,7 +66,7 @@ public static class WorkTemplates
         };
     }
 
-    [Template("MarivosCore/UIPanelsSync/" + nameof(FloorUnlockHintPanel))]
+    [Template]
     public static FloorUnlockHintPanel FloorUnlockHintPanel(Catalogue from)
     {
         var k = new Kit(from);
