@@ -52,7 +52,6 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new AllNotEnoughUIExecutor());
         Serve(new FloorUnlockHintUIExecutor());
         Serve(new FloorBuildDetailsUIExecutor());
-        Serve(new ResearchPortRewardUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
         Serve(new FloorUnlockNewUIExecutor());
@@ -60,6 +59,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new RewardWheelPanelUIExecutor());
 
         // Research rewards, scenery, time away, smoke
+        Serve(new ResearchPortRewardUIExecutor());
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
@@ -68,11 +68,11 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new EmployeeInfoExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
         Serve(new NoneWaterAndElectricityExecutor());
-        Serve(new OilTankNotEnoughExecutor());
 
         // What happens at sea
 
         // Oil, engineers, buying the pass, the list of residents
+        Serve(new OilTankNotEnoughExecutor());
         Serve(new BuyEngineerUIExecutor());
         Serve(new ResidentListUIExecutor());
 
