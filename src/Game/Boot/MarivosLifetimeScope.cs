@@ -96,10 +96,10 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
-        Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new LobbyMgrUpgradeUIExecutor());
+        Serve(new PortUnderConstructionExecutor());
         Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
