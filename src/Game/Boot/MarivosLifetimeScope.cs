@@ -40,20 +40,20 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
         Serve(new IllustratedPanelUIExecutor());
+        Serve(new AssuresUIExecutor());
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
-        Serve(new AssuresUIExecutor());
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
-        Serve(new ResearchPortRewardUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
+        Serve(new ResearchPortRewardUIExecutor());
 
         // Research rewards, scenery, time away, smoke
         Serve(new OfflineRewardUIExecutor());
