@@ -48,6 +48,8 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
+        Serve(new OpenTreasurePanelExecutor());
+        Serve(new SpecialSceneryExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
 
@@ -56,6 +58,13 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
         Serve(new UnLockNewSystemPanelExecutor());
+        Serve(new ExtraVisitorExecutor());
+        Serve(new FlotsamEventExecutor());
+        Serve(new VisitorTipEventExecutor());
+        Serve(new FindGoodsExecutor());
+        Serve(new NewSpecialSceneryExecutor());
+        Serve(new NewSceneryTwoExecutor());
+        Serve(new NewSpecialRewardExecutor());
         Serve(new OilTankNotEnoughExecutor());
 
         // What happens at sea
@@ -111,6 +120,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Sailing and its events
         Serve(new SailingManager());
+        Serve(new EventManager());
 
         // Reminders
         Serve(new NotificationManager());
