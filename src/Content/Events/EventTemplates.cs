@@ -70,7 +70,7 @@ public static class EventTemplates
         k.In(thanks).Icon("sparkles", Low.MidX + 140, Low.MidY - 50, 100).Breathes(1.2f);
         return new FindGoodsPanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, Stage = stage, TitleImage = thing, headPortrait = head,
+            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, Backdrop = stage, TitleImage = thing, headPortrait = head,
             desText = says, FindStart = request, FindOut = thanks, Pay = Pay(k.In(thanks)),
             floorText = facts.Sum("pin", "", 0, 0, 42), timeText = facts.Sum("hourglass", "", 0, 0, 42),
             NoProblemBtn = k.In(request).Button(Foot, "$Event_button_yes", Yellow).Named("NoProblemBtn"),

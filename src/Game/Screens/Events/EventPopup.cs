@@ -41,7 +41,7 @@ public abstract class EventPopup : CommonPopUpPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        Bind(Card.Close.Named("CloseBtn"), Decline);
+        Bind(Card.Close, Decline);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -129,7 +129,6 @@ public abstract class EventPopup : CommonPopUpPanel
     protected void ShowRewardUI(GoodsType goods, int amount, GetRewardPanelType type = GetRewardPanelType.Normal)
     {
         GetRewardUIExecutor rewards = Get<GetRewardUIExecutor>();
-        Track.SpecialEventComplete();
         ClosePanel();
         rewards.Show(new GetRewardInfo { Type = type, RewardInfos = [new RewardInfo(goods, amount)] });
     }

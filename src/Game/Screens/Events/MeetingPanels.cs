@@ -79,7 +79,6 @@ public sealed class ExtraVisitorPanel : EventPopup
     private void Welcome()
     {
         _decline = null;
-        Track.SpecialEventComplete();
         ClosePanel();
         FloorManager.ChangeFloor(1, true);
         VisitorManager.I.ReplenishRichMan();

@@ -3,7 +3,10 @@ namespace Marivos;
 /// <summary>With <see cref="ShowTip"/> a dialog only reminds of the running search: either button just closes it.</summary>
 public enum ShowFindGoodsType { None, ShowTip }
 
-public sealed class FindGoodsExecutor() : DeclinableEventExecutor(EUILayer.pop, typeof(FindGoodsPanel));
+public sealed class FindGoodsExecutor() : DeclinableEventExecutor(EUILayer.pop, typeof(FindGoodsPanel))
+{
+    public void Tutorial5() => Invoke(FindGoodsPanel.Tutorial5);
+}
 
 /// <summary>A passenger asks for help, and later pays the finder.</summary>
 public sealed class FindGoodsPanel : EventPopup
@@ -13,7 +16,7 @@ public sealed class FindGoodsPanel : EventPopup
     private Visitor _visitor = null!;
     private bool _reminds, _searchGoesOn;
 
-    public required Plate Stage { get; init; }
+    public required Plate Backdrop { get; init; }
     public required Icon TitleImage { get; init; }
     public required Icon headPortrait { get; init; }
     public required Label desText { get; init; }
@@ -42,8 +45,8 @@ public sealed class FindGoodsPanel : EventPopup
 
     public override void Invoke(int msgID, object?[] args)
     {
-        //~ if (msgID == Tutorial5)
-        //~     Get<TutorialManager>().FindGoods5(NoProblemBtn);
+        if (msgID == Tutorial5)
+            Get<TutorialManager>().FindGoods5(NoProblemBtn);
         base.Invoke(msgID, args);
     }
 
@@ -61,8 +64,8 @@ public sealed class FindGoodsPanel : EventPopup
             Track.SpecialEventManual(Detail.Id);
             Events.CloseTreasureEvent();
         }
-        //~ if (!Save.TutorialData.FindGoods)
-        //~     Get<TutorialManager>().FindGoods6();
+        if (!Save.TutorialData.FindGoods)
+            Get<TutorialManager>().FindGoods6();
     }
 
     private void Opened()
@@ -70,7 +73,7 @@ public sealed class FindGoodsPanel : EventPopup
         if (Save.TutorialData.FindGoods)
             return;
         tutoTip.Active = true;
-        //~ Get<TutorialManager>().FindGoods4(TitleImage);
+        Get<TutorialManager>().FindGoods4(TitleImage);
     }
 
     private void Ask()
@@ -92,7 +95,7 @@ public sealed class FindGoodsPanel : EventPopup
 
     private void Thank()
     {
-        (Stage.Tone, Card.Title.Tone) = (Theme.Green, Theme.Red);
+        (Backdrop.Tone, Card.Title.Tone) = (Theme.Green, Theme.Red);
         desText.Say("Event_des_reward", EventType.StressedTitle);
         OfferPay(Pay, "ad_seek", "coin", Events.GetEventCoinReward(Detail, 1), (amount, _) =>
         {

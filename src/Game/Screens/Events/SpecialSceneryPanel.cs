@@ -58,7 +58,7 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
         detailTMP.Say("Event_des_discover", _sailingEventType.StressedTitle);
         ShipAndWharfManager.I.ShipCtrl?.SurroundingsCtrl.SetWaveSk(_sailingEventType == SailingEventType.Sunset_Glow);
         Sweep(0);
-        _sweep = Animate().Append(1, Sweep, Ease.Linear).Delay(showAnimDua).Loop(Looping.Yoyo);
+        _sweep = Animate().Append(1, Sweep, Ease.Linear).Delay(showAnimDua).Loop(Looping.BackAndForth);
         photoBtn.PopIn(showAnimDua);
     }
 

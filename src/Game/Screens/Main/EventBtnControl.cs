@@ -79,8 +79,8 @@ public sealed class EventBtnControl : Box
         else
             banner.HideEventName();
         EventBtnAnima(banner, show, null);
-        //~ if (show && group == EventControlGroup.FindTreasure)
-        //~     Get<TutorialManager>().StartFindGoods(banner.Tab);
+        if (show && group == EventControlGroup.FindTreasure)
+            Get<TutorialManager>().StartFindGoods(banner.Tab);
     }
 
     private SailingEventBtn? BannerOf(EventControlGroup group) => group switch
@@ -133,8 +133,8 @@ public sealed class SailingEventBtn : Box
 
     public void RefreshText() => Tab.Title.Text =
         _type.IsSight ? I18n.GetFormattedText("Event_des_appear", _type.StressedTitle)
-        : _type.IsLostThing ? I18n.GetText("Event_des_004")
-        : _type == SailingEventType.Treasure ? I18n.GetText("Event_des_001") : "";
+        : _type.IsLostThing ? I18n.GetText("Event_des_004")!
+        : _type == SailingEventType.Treasure ? I18n.GetText("Event_des_001")! : "";
 
     public void HideEventName() => Tab.Title.PopOut(EventNameAnimDua);
 

@@ -31,14 +31,14 @@ public static class EventKinds
         /// <summary>Of a sight or of what is searched for, in the player's language.</summary>
         public string Title => type switch
         {
-            SailingEventType.Treasure => I18n.GetText("Event_title_box"),
-            SailingEventType.BowTie => I18n.GetText("Event_des_bowtie"),
-            SailingEventType.Headset => I18n.GetText("Event_des_headset"),
-            SailingEventType.Guitar => I18n.GetText("Event_des_guitar"),
-            SailingEventType.Camera => I18n.GetText("Event_des_camera"),
-            SailingEventType.Picture => I18n.GetText("Event_des_paintings"),
-            SailingEventType.Wallet => I18n.GetText("Event_des_wallet"),
-            _ => type.IsSight ? I18n.GetText($"VisitorName_{2000 + (int)type}") : "",
+            SailingEventType.Treasure => I18n.GetText("Event_title_box")!,
+            SailingEventType.BowTie => I18n.GetText("Event_des_bowtie")!,
+            SailingEventType.Headset => I18n.GetText("Event_des_headset")!,
+            SailingEventType.Guitar => I18n.GetText("Event_des_guitar")!,
+            SailingEventType.Camera => I18n.GetText("Event_des_camera")!,
+            SailingEventType.Picture => I18n.GetText("Event_des_paintings")!,
+            SailingEventType.Wallet => I18n.GetText("Event_des_wallet")!,
+            _ => type.IsSight ? I18n.GetText($"VisitorName_{2000 + (int)type}")! : "",
         };
 
         /// <summary>The title as it stands out in a sentence.</summary>

@@ -39,8 +39,8 @@ public sealed partial class EventManager
             return;
         EmptyUIExecutor blocker = Get<EmptyUIExecutor>();
         blocker.Show();
-        //~ if (controlGroup == FindTreasure)
-        //~     Get<TutorialManager>().FindGoods3();
+        if (controlGroup == FindTreasure)
+            Get<TutorialManager>().FindGoods3();
         FloorManager.ChangeFloor(visitor.Data.Floor, true);
         Sequence patience = Get<LifetimeQuarnUtility>().Animate().Interval(LongestFocus);
         patience.Then(() =>

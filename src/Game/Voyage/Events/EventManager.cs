@@ -115,7 +115,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         else
         {
             ShipAndWharfManager.I.HideEventPrefab();
-            visitor!.ShowEventTip(eventType, null, true, I18n.GetText("Event_title_landscape"));
+            visitor!.ShowEventTip(eventType, null, true, I18n.GetText("Event_title_landscape")!);
             ShowSailingEventBtn(true);
         }
         Count(eventType);
@@ -134,7 +134,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
             return;
         }
         (Record.TreasureEventType, FindGoodsVisitor, TreasureFloor, TreasureEventAction) = (type, visitor, visitor.Data.Floor, action);
-        visitor.ShowEventTip(type, null, true, I18n.GetText(type.IsLostThing ? "Event_des_reward2" : "Event_title_box"));
+        visitor.ShowEventTip(type, null, true, I18n.GetText(type.IsLostThing ? "Event_des_reward2" : "Event_title_box")!);
         ShowFindGoodsEventBtn(true);
         Count(type);
     }
@@ -150,7 +150,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
             return;
         }
         (Record.TipEventType, _tipVisitor, _tipAction) = (row.EventType, visitor, action);
-        visitor.ShowEventTip(row.EventType, null, true, I18n.GetText("Event_des_comment2"));
+        visitor.ShowEventTip(row.EventType, null, true, I18n.GetText("Event_des_comment2")!);
         ShowTipEventBtn(true);
         Count(row.EventType);
     }
