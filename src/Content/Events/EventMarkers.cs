@@ -34,7 +34,7 @@ internal static class EventMarkers
     {
         WideMarker call = new Kit(from).WideMarker(0, 0, 350, 88, Yellow, "praise", "").Named("eventTipBtn");
         (WideMarker search, WideMarker detour) = (CountDown(from, "findGoodsCdBtn"), CountDown(from, "NewSceneryCDViewBtn"));
-        var tip = new Node { Active = false, Children = [Kit.ForWorld(call, 115).Bobs(0.05f)] };
+        var tip = new Node { Active = false, Children = [Kit.ForWorld(call.Bobs(5), 115)] };
         var searching = new FindGoodsCDView { Active = false, progressView = search, Children = [Kit.ForWorld(search, 115)] };
         var sailing = new NewSceneryCDView { Active = false, progressView = detour, Children = [Kit.ForWorld(detour, 115)] };
         return new EventSigns
