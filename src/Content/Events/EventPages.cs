@@ -34,7 +34,7 @@ public static class EventPages
     {
         Visitor guest = PersonTemplates.Visitor(from).With(it => it.Active = false);
         page.Add(guest);
-        guest.Init(new PersonData { Floor = 2 }, new VisitorInfo { RoleType = RoleType.Geshou });
+        guest.Init(new PersonData(1, 2), VisitorManager.I.RandomCommonVisitor(1, [RoleType.Geshou]));
         page.Get<MarivosSaveModel>().PropertySaveData.Lv = 12;
         page.Get<T>().Show(arguments(guest));
     })

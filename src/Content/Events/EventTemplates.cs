@@ -138,6 +138,7 @@ public static class EventTemplates
         var k = new Kit(from);
         Button dim = k.Dim();
         Dialog card = k.Dialog(Card, title, pays ? Red : Blue, close: !pays);
+        card.Close.Named("CloseBtn");
         return (k, dim, card, k.In(card));
     }
 
