@@ -30,7 +30,8 @@ public static class EventPages
         return k.Root;
     }
 
-    private static Func<Catalogue, Node> Page<T>(Func<Visitor, object[]> arguments) where T : UIExecutor => from => new Gallery.Stand(page =>
+    private static Func<Catalogue, Node> Page<T>(Func<Visitor, object[]> arguments) where T : UIExecutor =>
+        from => new Gallery.Stand(page =>
     {
         Visitor guest = PersonTemplates.Visitor(from).With(it => it.Active = false);
         page.Add(guest);

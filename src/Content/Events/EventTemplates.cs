@@ -18,7 +18,8 @@ public static class EventTemplates
         Kit sea = Postcards.Seascape(k, Whole, "sight/day");
         Icon box = sea.Icon(null, Whole.MidX, Whole.MidY + 40, 300, turn: -6).Bobs(9);
         for (int i = 0; i < 7; i++)
-            sea.Put(new Icon { Shows = "outside/foam", Flat = true }, Rect.Around(Whole.MidX - 165 + i * 55, Whole.Bottom - 78 + i % 2 * 14, 150, 96))
+            sea.Put(new Icon { Shows = "outside/foam", Flat = true },
+                Rect.Around(Whole.MidX - 165 + i * 55, Whole.Bottom - 78 + i % 2 * 14, 150, 96))
                 .Breathes(1.1f + i % 3 * 0.06f);
         Postcards.Rim(k, Whole);
         Line(k, "$Event_des_container", Whole, 84);
@@ -70,7 +71,8 @@ public static class EventTemplates
         k.In(thanks).Icon("sparkles", Low.MidX + 140, Low.MidY - 50, 100).Breathes(1.2f);
         return new FindGoodsPanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, Backdrop = stage, TitleImage = thing, headPortrait = head,
+            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card,
+                Backdrop = stage, TitleImage = thing, headPortrait = head,
             desText = says, FindStart = request, FindOut = thanks, Pay = Pay(k.In(thanks)),
             floorText = facts.Sum("pin", "", 0, 0, 42), timeText = facts.Sum("hourglass", "", 0, 0, 42),
             NoProblemBtn = k.In(request).Button(Foot, "$Event_button_yes", Yellow).Named("NoProblemBtn"),
@@ -162,7 +164,8 @@ public static class EventTemplates
         Rect more = once with { Left = once.Right + 26 };
         return k.Become(group, new EventPay
         {
-            coinText = inner.Sum("coin", "", once.MidX, once.Top - 46, 42), AdCoinText = inner.Sum("coin", "", more.MidX, once.Top - 46, 42),
+            coinText = inner.Sum("coin", "", once.MidX, once.Top - 46, 42),
+                AdCoinText = inner.Sum("coin", "", more.MidX, once.Top - 46, 42),
             TakeBtn = inner.Button(once, "$Event_button_take", Green).Named("TakeBtn"),
             AdBtn = inner.Button(more, "$Turntable_des_free", Purple, "sign/film").Named("AdBtn"),
             multipleBg = inner.Badge(more.Right - 14, more.Top + 2, "", Red, 32).Breathes(),

@@ -23,7 +23,8 @@ public static class PhotoTemplate
         b.Round(Part(bands[0].From, bands[2].To), 2, Yellow.Light, Yellow.Lip);
         b.Round(Part(bands[1].From, bands[1].To), 2, Green.Light, Green.Lip);
         b.Hollow(Bar, 29, 6, 0.35f);
-        (Label, int)[] marks = [Mark((0, bands[0].From), Red, 0), Mark(bands[0], Yellow, 1), Mark(bands[1], Green, 2), Mark(bands[2], Yellow, 1)];
+        (Label, int)[] marks = [Mark((0, bands[0].From), Red, 0), Mark(bands[0], Yellow, 1),
+            Mark(bands[1], Green, 2), Mark(bands[2], Yellow, 1)];
         Box needle = b.Group(Rect.Around(Bar.MidX, Bar.MidY, 44, 100));
         k.In(needle).Round(Rect.Around(Bar.MidX, Bar.MidY - 6, 22, 92), 11, Night);
         k.In(needle).Round(Rect.Disc(Bar.MidX, Bar.Top - 22, 22), 22, Night);

@@ -35,7 +35,8 @@ internal static class Postcards
                 break;
             case SailingEventType.Dolphin:
                 Clouds();
-                foreach ((float x, float y, float size) in ((float, float, float)[])[(0.42f, -0.06f, 0.34f), (-0.4f, 0, 0.4f), (0.08f, 0.16f, 0.54f)])
+                foreach ((float x, float y, float size) in
+                    ((float, float, float)[])[(0.42f, -0.06f, 0.34f), (-0.4f, 0, 0.4f), (0.08f, 0.16f, 0.54f)])
                 {
                     Put("splash", x - size * 0.46f, y + size * 0.36f, size * 0.5f).Breathes();
                     Put("dolphin", x, y, size).Bobs(size * 24);
@@ -64,7 +65,8 @@ internal static class Postcards
                 break;
             case SailingEventType.Aurora:
                 for (int i = -16; i <= 16; i++)
-                    Put("ray", i * 0.055f, -0.3f + 0.07f * MathF.Sin(i * 0.42f), 0.44f + i % 2 * 0.05f).Bobs(8 * MathF.Cos(i * 0.5f)).ScaleX = 0.3f;
+                    Put("ray", i * 0.055f, -0.3f + 0.07f * MathF.Sin(i * 0.42f), 0.44f + i % 2 * 0.05f)
+                        .Bobs(8 * MathF.Cos(i * 0.5f)).ScaleX = 0.3f;
                 k.Icon("liner", r.MidX - r.Height * 0.25f, r.Height * 0.68f, r.Height * 0.36f).Bobs(3);
                 break;
         }

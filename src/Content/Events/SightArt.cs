@@ -64,7 +64,8 @@ public static class SightArt
             return Colour.Clear;
         int band = (int)(across * Spectrum.Length);
         float cover = MathF.Min(1, MathF.Min(across, 1 - across) * 16) * MathF.Min(1, y * 6) * (far < 0.85f ? 0.86f : 0.4f);
-        return Mix(Spectrum[band], Spectrum[Math.Min(band + 1, Spectrum.Length - 1)], (across * Spectrum.Length - band - 0.6f) * 2.5f, cover);
+        return Mix(Spectrum[band], Spectrum[Math.Min(band + 1, Spectrum.Length - 1)],
+            (across * Spectrum.Length - band - 0.6f) * 2.5f, cover);
     }
 
     private static Colour Sun(float x, float y) => new Vector2(x, y - 0.12f).Length() is var far && far < 0.4f
@@ -75,7 +76,8 @@ public static class SightArt
         Mix(0x4DFFB0, 0xB45CFF, y * 1.7f - 0.15f, MathF.Pow(1 - 4 * x * x, 2) * (y < 0 ? 1 + y * 10 : MathF.Pow(1 - y, 1.4f)) * 0.6f);
 
     private static Recipe Sky(int low, int middle, int high) => new Painting(new(-0.5f, -0.1f), new(0.5f, 1), 160, (_, y) =>
-        y < 0 ? Mix(low, low, 0, MathF.Pow(1 + y * 10, 2) * 0.6f) : y < 0.14f ? Mix(low, middle, y / 0.14f) : Mix(middle, high, y * 3 - 0.42f));
+        y < 0 ? Mix(low, low, 0, MathF.Pow(1 + y * 10, 2) * 0.6f) : y < 0.14f
+            ? Mix(low, middle, y / 0.14f) : Mix(middle, high, y * 3 - 0.42f));
 
     private static Recipe Seascape(int haze, int sky, int far, int near) => new Painting(new(-2, -1.5f), new(2, 1.5f), 170, (x, y) =>
     {

@@ -53,7 +53,8 @@ public static class SightTemplates
     [Template(Label = Scenery)]
     public static Node Event_Hot_Air_Balloon(Catalogue from)
     {
-        Vector3[] fleet = [new(-11, 1, 1), new(-3.6f, 5.6f, 1.1f), new(11, 4.4f, 1), new(2.4f, -2, 1.3f), new(-7, 3.4f, 2), new(7.2f, 0, 2.2f)];
+        Vector3[] fleet = [new(-11, 1, 1), new(-3.6f, 5.6f, 1.1f), new(11, 4.4f, 1),
+            new(2.4f, -2, 1.3f), new(-7, 3.4f, 2), new(7.2f, 0, 2.2f)];
         Image[] balloons = [.. fleet.Select((at, i) => Aloft(from, $"balloon {(i + 3) % SightArt.Balloons.Length}", default, at.Z))];
         return new Living(time =>
         {
@@ -70,13 +71,15 @@ public static class SightTemplates
         Image sun = OnSky(from, "sun", new(-6, Horizon), 5, 1);
         Image[] clouds = [OnSky(from, "cloud", new(-10, 5.8f), 1.1f, 2), OnSky(from, "cloud", new(11.5f, 5.4f), 1.3f, 2)];
         Array.ForEach(clouds, cloud => cloud.Tint = Colour.Of(0xFFC4B0));
-        Plume glitter = from.Foam(Enumerable.Range(0, 9).Select(i => new Vector2(-6 + i % 3 - 1, Horizon - 0.4f - i * 0.33f)), new(0.5f, 0), 2, 2, 1.7f);
+        Plume glitter = from.Foam(Enumerable.Range(0, 9).Select(i => new Vector2(-6 + i % 3 - 1, Horizon - 0.4f - i * 0.33f)),
+            new(0.5f, 0), 2, 2, 1.7f);
         glitter.Tint = Colour.Of(0xFFD86A);
         Node dusk = Dusk(from, "evening sky", Colour.Of(0xC8486A), 0.55f, Colour.Of(0xFF8A3C), sun, glitter, clouds[0], clouds[1]);
         return new Living(time =>
         {
             dusk.Alpha = MathF.Min(1, time);
-            (sun.Scale, clouds[0].X, clouds[1].X) = (5 + 0.08f * MathF.Sin(time), -10 + MathF.Sin(time * 0.2f), 11.5f - MathF.Sin(time * 0.15f));
+            (sun.Scale, clouds[0].X, clouds[1].X) =
+                (5 + 0.08f * MathF.Sin(time), -10 + MathF.Sin(time * 0.2f), 11.5f - MathF.Sin(time * 0.15f));
         }) { Children = [dusk] };
     }
 
@@ -97,7 +100,8 @@ public static class SightTemplates
         {
             night.Alpha = MathF.Min(1, time);
             foreach (Image ray in rays)
-                (ray.Y, ray.ScaleY, ray.Alpha) = (Horizon + 1.6f + 0.7f * MathF.Sin(ray.X * 0.45f + time * 0.7f) + 0.3f * MathF.Sin(ray.X - time),
+                (ray.Y, ray.ScaleY, ray.Alpha) =
+                    (Horizon + 1.6f + 0.7f * MathF.Sin(ray.X * 0.45f + time * 0.7f) + 0.3f * MathF.Sin(ray.X - time),
                     4.4f + MathF.Sin(ray.X * 2.3f + time), 0.7f + 0.3f * MathF.Sin(ray.X * 3.1f - time * 1.6f));
         }) { Children = [night] };
     }

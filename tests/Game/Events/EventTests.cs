@@ -24,8 +24,8 @@ public sealed class EventTests
         BigNum Held() => type switch
         {
             WoodenBox => sea.Paid.Aggregate(new BigNum(0), (sum, booking) => sum + booking.Amount),
-            SmallContainer => sea.Save.GetEmployeeCertificate(),
-            _ => sea.Save.PropertySaveData.Invest,
+            SmallContainer => new BigNum(sea.Save.GetEmployeeCertificate()),
+            _ => new BigNum(sea.Save.PropertySaveData.Invest),
         };
     }
 
@@ -94,7 +94,7 @@ public sealed class EventTests
         sea.Hammer("TakeBtn");
         sea.Finish();
         Assert.Equal("Seek", Assert.Single(sea.Paid).Source);
-        Assert.Equal(1, sea.Save.StatisticalData.FindGoodsCount);
+        Assert.Equal(1ul, sea.Save.StatisticalSaveData.FindGoodsCount);
         AssertMovesOn(sea, owner);
     }
 
@@ -153,8 +153,13 @@ public sealed class EventTests
         Building restaurant = sea.Game.Build(Aboard.Restaurant);
         foreach (int id in restaurant.EmployeeTriggerDic.Keys.ToArray())
             restaurant.UnlockNewEmployee(PayType.None, id, false);
-        LivePages.Invite(restaurant);
-        sea.Robot.Until(() => sea.Save.VisitorEventSaveData.TipEventType == Tip_1, 200);
+        Crowd.Board(6, sea.Robot.Get<AssetsManager>().GetEventControlDetail(Tip_1)!.RoleTypes[0]);
+        sea.Robot.Until(() =>
+        {
+            foreach (Visitor guest in VisitorManager.I.AllVisitors.Values.Where(guest => guest.orderBox is { Shown: true, Scale: 1 }))
+                guest.OnManualClick(guest.ManualType);
+            return sea.Save.VisitorEventSaveData.TipEventType == Tip_1;
+        }, 200);
         Visitor diner = VisitorManager.I.AllVisitors.Values.Single(guest => !guest.HasMovedOn && guest.Is(VisitorFSMState.Eat));
         if (button == null)
             sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 29;
@@ -204,7 +209,7 @@ public sealed class EventTests
             Gallery.Open(robot.Game, page);
             robot.Run(0.5f);
             Assert.Empty(robot.FindLongTexts());
-            robot.Get<UISystem>().HideAllPanel();
+            robot.Game.Get<Stage>().Canvas.All<ScenePausingPanel>().ForEach(panel => panel.ClosePanel());
         }
     }
 

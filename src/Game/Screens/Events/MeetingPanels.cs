@@ -103,7 +103,8 @@ public sealed class VisitorTipEventPanel : EventPopup
         base.Show(args);
         var visitor = (Visitor)args[0]!;
         Open((SailingEventType)args[1]!);
-        (_action, headPortrait.Shows, starCon.Lit) = (args.ElementAtOrDefault(2) as Action, HeadOf(visitor), visitor.RoleConfig?.Level ?? 0);
+        (_action, headPortrait.Shows, starCon.Lit) =
+            (args.ElementAtOrDefault(2) as Action, HeadOf(visitor), visitor.RoleConfig?.Level ?? 0);
         OfferPay(Pay, "ad_seek", "coin", Events.GetVisitorTipReward(visitor, Detail), (amount, watched) =>
         {
             Grant(GoodsType.coin, amount, watched ? AddPropertyType.tip : AddPropertyType.Seek);

@@ -1,6 +1,8 @@
 namespace Marivos;
 
-/// <summary>Moves what it holds by the time for which it has been shown. The ship's pause does not stop it: a sight is seen in one.</summary>
+/// <summary>
+/// Moves what it holds by the time for which it has been shown. The ship's pause does not stop it: a sight is seen in one.
+/// </summary>
 public sealed class Living(Action<float> pose) : Node, IUpdate
 {
     private float _seconds;

@@ -58,7 +58,8 @@ public static class Wonders
     public static void StoneGiant(Model model)
     {
         using (model.Melt(0.2f))
-            model.Ball(0, -0.05f, 0, 1.9f, 0.3f, 1.5f, Stuff.Clay("#f3dca8")).Ball(0, 0.1f, -0.1f, 1.4f, 0.4f, 1.05f, Stuff.Clay("#8fc96a"));
+            model.Ball(0, -0.05f, 0, 1.9f, 0.3f, 1.5f, Stuff.Clay("#f3dca8"))
+                .Ball(0, 0.1f, -0.1f, 1.4f, 0.4f, 1.05f, Stuff.Clay("#8fc96a"));
         model.With(0, 1.75f, -0.1f, Icons.ModelOf("statue"), 1.55f, -14);
         model.With(-1.3f, 0.2f, 0.3f, top => Quayside.Palm(top), 0.5f, 40).With(1.3f, 0.2f, 0.2f, top => Quayside.Palm(top), 0.42f, 200);
     }
@@ -80,7 +81,8 @@ public static class Wonders
         using (model.At(-1.05f, 0.24f, 0.11f, 0, 0, turn * 2))
             model.Rod(0, -0.22f, 0, 0, 0.22f, 0, 0.035f, White);
         using (model.At(0.1f, 0.56f, 0, turn))
-            model.Box(0, 0, 0, 1.9f, 0.035f, 0.12f, 0.015f, iron).Box(0, 0, 0, 0.12f, 0.035f, 1.9f, 0.015f, iron).Ball(0, 0.04f, 0, 0.08f, White);
+            model.Box(0, 0, 0, 1.9f, 0.035f, 0.12f, 0.015f, iron)
+                .Box(0, 0, 0, 0.12f, 0.035f, 1.9f, 0.015f, iron).Ball(0, 0.04f, 0, 0.08f, White);
         foreach (int side in Sides)
         {
             model.Rod(-0.25f, -0.56f, side * 0.3f, 0.62f, -0.56f, side * 0.3f, 0.035f, White);
