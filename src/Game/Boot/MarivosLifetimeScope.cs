@@ -37,11 +37,12 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
-        Serve(new AssuresUIExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
+        Serve(new IllustratedPanelUIExecutor());
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
+        Serve(new AssuresUIExecutor());
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
@@ -53,11 +54,14 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new SpecialSceneryExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
+        Serve(new IllustratedDetailsPanelUIExecutor());
+        Serve(new RewardWheelPanelUIExecutor());
 
         // Research rewards, scenery, time away, smoke
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
+        Serve(new SignDayPanelExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
         Serve(new ExtraVisitorExecutor());
         Serve(new FlotsamEventExecutor());
@@ -115,6 +119,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Settlement, collections of roles and ports, soliciting
         Serve(new SettleManager());
+        Serve(new RoleCollectionManager());
         Serve(new SolicitingManager());
         Serve(new PortCollectionManager());
 
@@ -122,15 +127,19 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and the album
         Serve(new MarivosSkinManager());
+        Serve(new CollectIllustratedManager());
 
         // Sailing and its events
         Serve(new SailingManager());
         Serve(new EventManager());
+        Serve(new EventCollectionManager());
 
         // Reminders
         Serve(new NotificationManager());
 
         // The wheel, check-in, the cloud, port buildings
+        Serve(new RewardWheelManager());
+        Serve(new SignDayManager());
         Serve(new PortBuildingManager());
         Serve(new LobbyManager());
     }
