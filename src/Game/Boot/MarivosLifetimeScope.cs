@@ -49,20 +49,22 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
-        Serve(new OpenTreasurePanelExecutor());
-        Serve(new ResearchPortRewardUIExecutor());
-        Serve(new SpecialSceneryExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
+        Serve(new OpenTreasurePanelExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
 
         // Research rewards, scenery, time away, smoke
+        Serve(new ResearchPortRewardUIExecutor());
+        Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
         Serve(new SignDayPanelExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
+
+        // What happens at sea
         Serve(new ExtraVisitorExecutor());
         Serve(new FlotsamEventExecutor());
         Serve(new VisitorTipEventExecutor());
@@ -70,11 +72,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new NewSpecialSceneryExecutor());
         Serve(new NewSceneryTwoExecutor());
         Serve(new NewSpecialRewardExecutor());
-        Serve(new OilTankNotEnoughExecutor());
-
-        // What happens at sea
 
         // Oil, engineers, buying the pass, the list of residents
+        Serve(new OilTankNotEnoughExecutor());
 
         // Gifts and the pass
 

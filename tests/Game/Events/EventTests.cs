@@ -177,6 +177,38 @@ public sealed class EventTests
         Assert.False(sea.Voyage.IsAtWharf);
     }
 
+    [Fact]
+    public void A_sight_is_sailed_to_photographed_and_paid_for()
+    {
+        using var sea = new AtSea(Whale);
+        Visitor watcher = SailToSight(sea);
+        sea.Robot.Tap("sailingEventBtn");
+        sea.Robot.Tap("startBtn");
+        sea.Robot.Until(() => sea.Robot.Get<SpecialSceneryExecutor>().GetPanel() is SpecialSceneryPanel { Value: > 0.53f }, 5);
+        var camera = (SpecialSceneryPanel)sea.Robot.Get<SpecialSceneryExecutor>().GetPanel()!;
+        sea.Hammer("photoBtn");
+        Assert.Equal(sea.Robot.Get<AssetsManager>().GetEventControlDetail(Whale)!.GameMultply[SpecialSceneryPanel.GradeOf(camera.Value)],
+            camera.GameMultply);
+        sea.Robot.Tap("confirmBtn");
+        sea.Hammer("TakeBtn");
+        sea.Finish();
+        Assert.Equal(["Scenery", "Seek"], sea.Paid.Select(booking => booking.Source));
+        Assert.Equal([Whale], sea.Save.VisitorEventSaveData.SailingEventDic.Keys);
+        Assert.Equal(1, FloorManager.CurFloorId);
+        AssertMovesOn(sea, watcher);
+    }
+
+    [Fact]
+    public void A_sight_that_nobody_photographs_passes_unpaid()
+    {
+        using var sea = new AtSea(Aurora);
+        Visitor watcher = SailToSight(sea);
+        sea.Robot.Until(() => sea.Events.CurEvent() == None, 45);
+        Assert.Empty(sea.Paid);
+        sea.AssertQuiet();
+        AssertMovesOn(sea, watcher);
+    }
+
     [Theory]
     [InlineData(0.35f, 0)]
     [InlineData(0.351f, 1)]
@@ -211,6 +243,17 @@ public sealed class EventTests
             Assert.Empty(robot.FindLongTexts());
             robot.Game.Get<Stage>().Canvas.All<ScenePausingPanel>().ForEach(panel => panel.ClosePanel());
         }
+    }
+
+    private static Visitor SailToSight(AtSea sea)
+    {
+        float length = sea.Voyage.DuaTime;
+        sea.Robot.Tap("sailingEventBtn", 400);
+        sea.Robot.Tap("NoProblemBtn");
+        Assert.Equal(length + 40, sea.Voyage.DuaTime);
+        sea.Robot.Until(() => !sea.Events.SceneryVisitor!.IsFirstScenery, 45);
+        sea.Robot.Run(1);
+        return sea.Events.SceneryVisitor!;
     }
 
     private static Visitor Search(AtSea sea, string yes)

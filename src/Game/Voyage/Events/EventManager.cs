@@ -193,7 +193,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         if (tempType == SailingEventType.None || Assets.EventDetailGroupDic.GetValueOrDefault(tempType) == FindTreasure ||
             !Record.SailingEventDic.TryAdd(tempType, true))
             return;
-        //~ Get<EventCollectionManager>().OnUnlockedNewPort(tempType);
+        Get<EventCollectionManager>().OnUnlockedNewPort(tempType);
         SaveData();
     }
 
