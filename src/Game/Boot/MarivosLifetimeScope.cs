@@ -40,9 +40,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
         Serve(new IllustratedPanelUIExecutor());
+        Serve(new AssuresUIExecutor());
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
-        Serve(new AssuresUIExecutor());
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
@@ -54,12 +54,15 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new FloorBuildDetailsUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
+        Serve(new OpenTreasurePanelExecutor());
         Serve(new FloorUnlockNewUIExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
+        Serve(new ResearchPortRewardUIExecutor());
 
         // Research rewards, scenery, time away, smoke
         Serve(new ResearchPortRewardUIExecutor());
+        Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
@@ -70,6 +73,13 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new NoneWaterAndElectricityExecutor());
 
         // What happens at sea
+        Serve(new ExtraVisitorExecutor());
+        Serve(new FlotsamEventExecutor());
+        Serve(new VisitorTipEventExecutor());
+        Serve(new FindGoodsExecutor());
+        Serve(new NewSpecialSceneryExecutor());
+        Serve(new NewSceneryTwoExecutor());
+        Serve(new NewSpecialRewardExecutor());
 
         // Oil, engineers, buying the pass, the list of residents
         Serve(new OilTankNotEnoughExecutor());
@@ -96,10 +106,10 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
-
-        // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new LobbyMgrUpgradeUIExecutor());
         Serve(new PortUnderConstructionExecutor());
+
+        // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
@@ -135,6 +145,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Sailing and its events
         Serve(new SailingManager());
+        Serve(new EventManager());
         Serve(new EventCollectionManager());
 
         // Reminders
