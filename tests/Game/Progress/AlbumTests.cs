@@ -88,7 +88,7 @@ public sealed class AlbumTests : IDisposable
         IllustratedDetailsPanel details = Robot.Get<Stage>().Canvas.All<IllustratedDetailsPanel>()[0];
         Assert.Empty(Robot.FindLongTexts(() =>
         {
-            details.Init(Guests.RoleCollectionDetails.MaxBy(guest => I18n.GetText(guest.DesKey).Length)!, IllustratedType.Person);
+            details.Init(Guests.RoleCollectionDetails.MaxBy(guest => I18n.GetText(guest.DesKey)!.Length)!, IllustratedType.Person);
             Assert.Equal(details.desText.Size, details.desText.ShownSize);   // or it would leave its ruled lines
         }));
     }
