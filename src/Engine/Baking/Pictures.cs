@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Marivos.Engine;
 
@@ -24,7 +25,8 @@ public sealed class Pictures
     private readonly Dictionary<Picture, int> _refusedUntil = [];
     private readonly List<Picture> _released = [];
     private Bakery.Order? _arriving;
-    private int _ordered, _delivered;
+    private int _ordered, _delivered, _lacking;
+    private bool _cut;
 
     public Pictures(IScreen screen, PictureCache? cache = null)
     {
@@ -46,6 +48,12 @@ public sealed class Pictures
 
     /// <summary>How much has come of all that was asked for since the bakery last stood idle, from 0 to 1.</summary>
     public float Progress => Busy ? (float)_delivered / _ordered : 1;
+
+    /// <summary>All with a name that lie in the atlas now.</summary>
+    public IReadOnlyCollection<Picture> Resident => _resident;
+
+    /// <summary>Something that is in view is still on its way.</summary>
+    public bool Lacking => _lacking > 0;
 
     internal int FrameNumber { get; private set; } = 2;
 
@@ -113,6 +121,15 @@ public sealed class Pictures
         _cache.Tidy();
     }
 
+    /// <summary>The next frame shows another scene. It waits a moment for its pictures, so that nothing pops in after it.</summary>
+    public void Cut() => _cut = true;
+
+    internal bool TakeCut()
+    {
+        (bool cut, _cut) = (_cut, false);
+        return cut;
+    }
+
     /// <summary>Once before each frame is drawn: brings what has been baked into the atlas, as much as a frame can bear.</summary>
     public void Deliver()
     {
@@ -120,6 +137,19 @@ public sealed class Pictures
         foreach (Picture picture in _released)
             Drop(picture);
         _released.Clear();
+        TakeIn();
+    }
+
+    /// <summary>Waits for what is in view, until that time stamp at the latest.</summary>
+    internal void Await(long latest)
+    {
+        for (TakeIn(); Lacking && Stopwatch.GetTimestamp() < latest; TakeIn())
+            if (_arriving == null)
+                Thread.Sleep(1);
+    }
+
+    private void TakeIn()
+    {
         if (!Busy)
             return;
         for (long budget = BytesInAFrame; _arriving != null || TakeNext(); _arriving = null)
@@ -148,6 +178,7 @@ public sealed class Pictures
         if (!Busy)
             _ordered = _delivered = 0;
         _ordered += again ? 0 : 1;
+        _lacking += urgent ? 1 : 0;
         picture.Order ??= new Bakery.Order(picture);
         picture.Order.Urgent = urgent;
         _bakery.Place(picture.Order, again);
@@ -185,6 +216,7 @@ public sealed class Pictures
 
     private void Close(Picture picture)
     {
+        _lacking -= picture.Order!.Urgent ? 1 : 0;
         picture.Order = null;
         picture.Waiting?.ForEach(static node => node.Change());
         picture.Waiting = null;
