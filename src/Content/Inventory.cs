@@ -13,12 +13,14 @@ public static class Inventory
         {
             // Most pictures become known when a template asks for them; a puppet asks only when it is drawn.
             Node made = catalogue.Make<Node>(address);
-            foreach (Puppet puppet in made is Puppet alone ? [alone] : made is UIPanel ? made.All<Puppet>() : [])
-                pictures.Introduce(puppet.Figure, close: made is UIPanel);
+            if (made is Puppet puppet)
+                pictures.Introduce(puppet.Figure);
             made.Destroy();
         }
         foreach (string address in catalogue.Under(PeopleTemplates.PassengerLabel))
             foreach (Attire attire in Changes)
                 pictures.Introduce(catalogue.Figure(address)!, attire);
+        foreach (int assistant in StaffLooks.Assistants.Keys)
+            pictures.Introduce(catalogue.Figure($"VisitorName_{assistant}")!, close: true);
     }
 }

@@ -55,7 +55,7 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
 
     public void Introduce(bool close)
     {
-        foreach (Aspect aspect in close ? [new(false, false, true)] : Aboard)
+        foreach (Aspect aspect in close ? [new(false, false, true), new(false, true, true)] : Aboard)
         {
             _parts[aspect.Index] ??= Find(aspect);
             foreach (string prop in figure.Repertoire.Props.Append(Puppet.Ripple).Append(figure.Held).OfType<string>())

@@ -14,7 +14,7 @@ public sealed class DeckLife : Node, IUpdate
     private bool _begun;
 
     /// <summary>The last ones go first.</summary>
-    public required IReadOnlyList<Extra> Cast
+    public required IReadOnlyList<Denizen> Cast
     {
         get;
         init => Children = field = value;
@@ -45,7 +45,7 @@ public sealed class DeckLife : Node, IUpdate
 
     /// <summary>A free place for somebody, where the player looks if there is one. The stairs, if none is found.</summary>
     /// <param name="across">Only so many cells from the near rail.</param>
-    internal Vector2 FindSpot(Extra seeker, float? across = null)
+    internal Vector2 FindSpot(Denizen seeker, float? across = null)
     {
         (View view, WalkMapPlan map) = (Camera.View, Floor.Plan.Map);
         for (int i = 0; i < MostTries; i++)
@@ -69,7 +69,7 @@ public sealed class DeckLife : Node, IUpdate
     private bool IsFree(Vector2 cell) => Ground.IsFree(Floor.Plan.ToUnits(cell));
 
     /// <summary>By one of the others, or by the guests who come aboard there or wait before a door.</summary>
-    private bool IsTaken(Vector2 cell, Extra seeker)
+    private bool IsTaken(Vector2 cell, Denizen seeker)
     {
         DeckPlan plan = Floor.Plan;
         for (int i = 0; i < Cast.Count; i++)
@@ -87,7 +87,7 @@ public sealed class DeckLife : Node, IUpdate
 }
 
 /// <summary>One of the cast of a <see cref="DeckLife"/>: goes somewhere, stays a while, and goes on.</summary>
-public abstract class Extra : Node
+public abstract class Denizen : Node
 {
     private const float FadeSeconds = 0.2f;
 
@@ -96,7 +96,7 @@ public abstract class Extra : Node
     private float _stay;
     private bool _leaving;
 
-    protected Extra() => (Active, _turned, _arrived) = (false, Turn, Arrive);
+    protected Denizen() => (Active, _turned, _arrived) = (false, Turn, Arrive);
 
     /// <summary>Where it is or is going to.</summary>
     public Vector2 Goal { get; private set; }

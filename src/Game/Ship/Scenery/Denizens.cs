@@ -3,7 +3,7 @@ namespace Marivos;
 public enum Chore { Scrub, Paint, Carry }
 
 /// <summary>Scrubs the planks, paints the rail, or brings crates to the building sites.</summary>
-public sealed class Deckhand : Extra, IWalker
+public sealed class Deckhand : Denizen, IWalker
 {
     /// <summary>In cells: as near to the rail as one can stand.</summary>
     private const float AtRail = 0.06f;
@@ -67,7 +67,7 @@ public sealed class Deckhand : Extra, IWalker
 }
 
 /// <summary>Makes her rounds, and sits wherever she pleases.</summary>
-public sealed class ShipsCat : Extra
+public sealed class ShipsCat : Denizen
 {
     private const float StepsASecond = 11, SwishesASecond = 3.5f;
 
@@ -102,15 +102,15 @@ public sealed class ShipsCat : Extra
     protected override void OnShown(bool shown)
     {
         if (shown)
-            Flipbook.Prepare([.. Walking, .. Sitting]);
+            Flipping.Prepare([.. Walking, .. Sitting]);
     }
 }
 
 /// <summary>Comes in from the sea, rests on the rail, and flies on.</summary>
-public sealed class Gull : Extra
+public sealed class Gull : Denizen
 {
     /// <summary>In cells across, and in units up.</summary>
-    private const float Rail = -0.42f, RailHeight = 0.43f;
+    private const float Rail = -0.42f, RailHeight = 0.41f;
     private const float BeatsASecond = 9, Beyond = 30;
 
     private readonly Image _look = new() { Pass = Pass.Above };
@@ -161,11 +161,11 @@ public sealed class Gull : Extra
     protected override void OnShown(bool shown)
     {
         if (shown)
-            Flipbook.Prepare([.. Flying, .. Perched]);
+            Flipping.Prepare([.. Flying, .. Perched]);
     }
 }
 
-internal static class Flipbook
+internal static class Flipping
 {
     /// <summary>The last picture stays until the next has come, so that nobody flickers.</summary>
     public static void Flip(this Image look, Picture? next)
