@@ -130,6 +130,7 @@ public sealed class GameLoop : LifetimeScope
         if (_pictures.TakeCut())
             for (long latest = Stopwatch.GetTimestamp() + LongestCut; _pictures.Lacking && Stopwatch.GetTimestamp() < latest; Compose())
                 _pictures.Await(latest);
+        _pictures.TakeCut();
         _machine.Screen.Show(Frame);
     }
 

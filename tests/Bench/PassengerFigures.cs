@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Marivos.Content;
+using Pelorn;
 
 namespace Marivos.Bench;
 
@@ -42,8 +43,11 @@ public static class PassengerFigures
         Figures.Print($"a full deck, step and draw list ({seen} people in view), median", $"{times[Frames / 2]:0.00} ms", "under 4 ms");
         Figures.Print("  the slowest frame of a hundred", $"{times[Frames * 99 / 100]:0.00} ms");
         Figures.Print("  allocated in the median frame", $"{bytes.Order().ElementAt(Frames / 2)} bytes", "nothing");
-        Figures.Print("  frames that allocate nothing", $"{100 * bytes.Count(n => n == 0) / Frames} %", "all in which nobody begins anything");
+        Figures.Print("  frames that allocate nothing", $"{100 * bytes.Count(n => n == 0) / Frames} %",
+            "all in which nobody begins anything");
         Figures.Print("  allocated in a second", $"{bytes.Sum() / 1024 / (Frames * FrameTime):0} KB");
+
+        Figures.Print("  allocated in 3 s in which all 100 walk and nobody arrives", $"{WhileAllWalk(game)} bytes", "nothing");
 
         game.Get<MissionUIExecutor>().Show();
         Play(game, 1);
@@ -65,6 +69,25 @@ public static class PassengerFigures
 
         void Atlas(string when) => Figures.Print($"  atlas, {when}: {pictures.Resident.Count(picture => picture.Halvings > 0)} coarse",
             $"{pictures.Resident.Sum(picture => picture.Bytes) >> 20} MB", "none coarse; there are 256 MB");
+    }
+
+    private static long WhileAllWalk(Game game)
+    {
+        DeckPlan deck = MarivosManager.I.MarivosBody.GetFloor(1).Plan;
+        Visitor[] guests = [.. VisitorManager.I.AllVisitors.Values];
+        Array.ForEach(guests, guest => guest.ResetStatus(readyOutShip: false));
+        BuildingManager.I.GetAllBuildings().ForEach(room => room.ResetStatus());
+        Play(game, 5);
+        foreach ((int i, Visitor guest) in guests.Index())
+        {
+            guest.Join(1);
+            guest.Place = deck.ToUnits(new Vector2(38 + i * 0.3f, 2 + i % 3 * 0.6f));
+            guest.Walk(deck.ToUnits(new Vector2(i % 2 == 0 ? 100 : 24, 2.6f)), null);
+        }
+        Play(game, 1);
+        long bytes = Figures.BytesAllocated(() => Play(game, 3));
+        Array.ForEach(guests, guest => DeckFsmImpl.I.RandomVisitorInFloor(guest, 1, false));
+        return bytes;
     }
 
     private static Game FullShip(IScreen screen)

@@ -14,7 +14,8 @@ public static class DeckLifeTemplates
     private static readonly PictureList Needed = new();
 
     private static readonly Cutout[][] CatWalking =
-        Book("cat walking", Ways, [.. Enumerable.Range(0, Steps).Select(step => (float)step / Steps)], ShipAnimals.WalkingCat, CatSize, true);
+        Book("cat walking", Ways, [.. Enumerable.Range(0, Steps).Select(step => (float)step / Steps)],
+            ShipAnimals.WalkingCat, CatSize, true);
     private static readonly Cutout[][] CatSitting = Book("cat sitting", [10, 80], Swish, ShipAnimals.SittingCat, CatSize, true);
     private static readonly Cutout[][] GullFlying = Book("gull flying", Flights, Beat, SeaLife.Gull, 1.2f, false);
     private static readonly Cutout[][] GullPerched = Book("gull perched", Sides, Gaze, ShipAnimals.PerchedGull, 1.3f, false);
@@ -28,7 +29,8 @@ public static class DeckLifeTemplates
         Children =
         [
             Elements.OpenSea(from),
-            .. Needed.Recipes.Keys.Select((name, i) => new Image { Picture = from.Pictures[name], X = i % 12 * 0.9f - 5, Y = 2.2f - i / 12 }),
+            .. Needed.Recipes.Keys.Select((name, i) =>
+            new Image { Picture = from.Pictures[name], X = i % 12 * 0.9f - 5, Y = 2.2f - i / 12 }),
         ],
     };
 

@@ -7,7 +7,7 @@ namespace Marivos.Engine;
 /// All pictures by name: the only door to the atlas. Pixels come from the bakery a few in each frame; when the atlas is
 /// full, those that have not been drawn for the longest time make room.
 /// </summary>
-public sealed class Pictures
+public sealed partial class Pictures
 {
     private const long BytesInAFrame = 8 << 20;
 
@@ -223,36 +223,6 @@ public sealed class Pictures
         _delivered++;
     }
 
-    /// <summary>What is only wanted ahead of need pushes out nothing that was drawn in the last seconds.</summary>
-    private bool Reserve(Picture picture, Sheet sheet, bool urgent)
-    {
-        picture.Reach = MathF.Max(sheet.Reach, sheet.Shadow?.Reach ?? 0);
-        int spareBefore = FrameNumber - (urgent ? 1 : Patience);
-        if ((picture.Plot = MakeRoom(sheet, spareBefore)) == null)
-            return false;
-        if (sheet.Shadow == null)
-            return true;
-        picture.Shadow ??= new Picture(this, $"{picture.Name} shadow", null) { Caster = picture, Reach = sheet.Shadow.Reach };
-        if ((picture.Shadow.Plot = MakeRoom(sheet.Shadow, spareBefore)) != null)
-            return true;
-        Drop(picture);
-        return false;
-    }
-
-    private Atlas.Plot? MakeRoom(Sheet sheet, int spareBefore) => _atlas.Take(sheet.Width, sheet.Height) ?? Evict(sheet, spareBefore);
-
-    private Atlas.Plot? Evict(Sheet sheet, int spareBefore)
-    {
-        foreach (Picture oldest in _resident.Where(picture => picture.Used < spareBefore).OrderBy(picture => picture.Used).ToList())
-        {
-            Drop(oldest);
-            oldest.Halvings = 0;
-            if (_atlas.Take(sheet.Width, sheet.Height) is { } plot)
-                return plot;
-        }
-        return null;
-    }
-
     private bool Write(Picture picture, Sheet sheet, ref long budget) =>
         sheet.Write(_screen, picture.Plot!, ref budget) && (sheet.Shadow == null || Write(picture.Shadow!, sheet.Shadow, ref budget));
 
@@ -262,7 +232,7 @@ public sealed class Pictures
         picture.Region = new Region(x + Sheet.Margin, y + Sheet.Margin, sheet.InnerWidth, sheet.InnerHeight);
         (picture.Size, picture.Pivot, picture.Edges, picture.Ready) = (sheet.Size, sheet.Pivot, sheet.Edges, true);
         picture.Reach = MathF.Max(picture.Reach, sheet.Reach);
-        picture.Used = Math.Max(picture.Used, FrameNumber - 2);
+        picture.Used = Math.Max(picture.Used, FrameNumber - (picture.Order is { Urgent: true } ? 1 : 2));
         if (picture.Shadow != null && sheet.Shadow != null)
             Show(picture.Shadow, sheet.Shadow);
     }

@@ -27,6 +27,8 @@ public sealed class DeckLife : Node, IUpdate
     private MarivosManager Ship => field ??= Get<MarivosManager>();
     private VisitorManager Visitors => field ??= Get<VisitorManager>();
     private Camera Camera => field ??= Get<Camera>();
+    private Vector2[] Gates => field ??=
+        [.. Floor.Plan.Decor.Where(decor => decor.Name.StartsWith("gangway", StringComparison.Ordinal)).Select(gate => gate.Box.Middle)];
 
     public void Update(float deltaTime)
     {
@@ -75,8 +77,8 @@ public sealed class DeckLife : Node, IUpdate
         for (int i = 0; i < Cast.Count; i++)
             if (Cast[i] != seeker && Cast[i].Active && Vector2.Distance(plan.ToCell(Cast[i].Goal), cell) < Spacing)
                 return true;
-        for (int i = 0; i < plan.EnterShipPoints.Count; i++)
-            if (Vector2.Distance(plan.EnterShipPoints[i].Cell, cell) < Spacing)
+        foreach (Vector2 gate in Gates)
+            if (Vector2.Distance(gate, cell) < Spacing)
                 return true;
         for (int i = 0; i < plan.Slots.Count; i++)
             for (int j = 0; j < plan.Slots[i].Queue.Count; j++)
@@ -160,5 +162,6 @@ public abstract class Denizen : Node
 
     protected void Arrive() => (OnTheWay, _stay, Z) = (false, Stay(), DepthAt(Place));
 
-    private void Appear(Vector2 place) => (Active, Alpha, Place, Goal, Z, _leaving, _stay) = (true, 0, place, place, DepthAt(place), false, 0);
+    private void Appear(Vector2 place) =>
+        (Active, Alpha, Place, Goal, Z, _leaving, _stay) = (true, 0, place, place, DepthAt(place), false, 0);
 }

@@ -20,7 +20,8 @@ public static class ShipAnimals
                 foreach (int end in Sides)
                 {
                     float turn = 2 * phase + (side == end ? 0 : 1);
-                    var paw = new Vector3(side * 0.06f, 0.035f + 0.04f * MathF.Max(0, -float.SinPi(turn)), end * 0.13f + 0.085f * float.CosPi(turn));
+                    var paw = new Vector3(side * 0.06f, 0.035f + 0.04f * MathF.Max(0, -float.SinPi(turn)),
+                        end * 0.13f + 0.085f * float.CosPi(turn));
                     model.Rod(new Vector3(side * 0.06f, 0.2f, end * 0.125f), paw, 0.046f, 0.032f, Fur);
                     model.Ball(paw.X, paw.Y, paw.Z + 0.012f, 0.04f, 0.034f, 0.048f, Bib);
                 }
