@@ -87,6 +87,7 @@ public sealed partial class Visitor : Person, IListenFloorChange
         content.Place = default;
         RotateAnimCon(0);
         SetAnimConZ(0);
+        Raised = false;
         ShowMosaic(false);
         SetVisitorSaunaState(VisitorSaunaSate.None);
         ShowPlayer(true);
