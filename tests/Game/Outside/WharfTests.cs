@@ -58,7 +58,7 @@ public sealed class WharfTests : IDisposable
         SetSail(2);
         Robot.Until(() => !Voyage.IsAtWharf, 20);
         Arrive();
-        Robot.Run(12);
+        Robot.Run(20);
         Assert.Equal(special.RoleType, Assert.Single(Passengers).Info.RoleType);
     }
 

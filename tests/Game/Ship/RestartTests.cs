@@ -36,6 +36,7 @@ public sealed class RestartTests
         for (int i = 0; i < recruits; i++)
             game.Save.SolicitingSaveData.ConfirmInfos.Add(VisitorManager.I.RandomCommonVisitor(0, [RoleType.Normal1 + i % 6]));
         game.Robot.Get<SailingManager>().SetEndPort(PortType.Boston);
+        game.Save.SailingSaveData.DuaTime = 600;
         game.Ship.PrepareSail();
     }
 
@@ -44,7 +45,9 @@ public sealed class RestartTests
         $"level {game.Save.GetLv()}, {game.Save.GetCoin()} coins, {game.Save.SailingSaveData.StartPort} to {game.Save.SailingSaveData.EndPort}",
         .. game.Buildings.GetAllBuildings(true).OrderBy(room => room.bId).Select(room =>
             $"{room.bId} level {room.Data.Level} {room.Data.BuildingState}, till {room.Data.StoreCoin}, staff {room.All<Employee>().Count}"),
-        .. VisitorManager.I.AllVisitors.Values.OrderBy(guest => guest.Info.Id).Select(guest =>
+        .. VisitorManager.I.AllVisitors.Values
+            .Where(guest => guest.FsmImpl != null || game.Save.SailingSaveData.SailMark)   // not those who are walking off
+            .OrderBy(guest => guest.Info.Id).Select(guest =>
             $"{guest.Info.Id} {guest.Info.RoleType} {guest.PersonSk.Figure.Name} {guest.PersonSk.Number} in {guest.Info.RoomId}"),
     ];
 }

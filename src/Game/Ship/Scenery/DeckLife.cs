@@ -6,7 +6,10 @@ namespace Marivos;
 /// </summary>
 public sealed class DeckLife : Node, IUpdate
 {
-    private const int GuestsForOneLess = 8, Fewest = 2, MostTries = 60;
+    private const int GuestsForOneLess = 8, Fewest = 2, MostTries = 300;
+
+    /// <summary>The share of the view, to each side of its middle, that no button covers.</summary>
+    private const float InSight = 0.42f;
 
     /// <summary>In cells: how much floor is wanted around a spot, and how far it is from the next one's.</summary>
     private const float Clearance = 0.45f, Spacing = 2.5f;
@@ -49,20 +52,17 @@ public sealed class DeckLife : Node, IUpdate
     /// <param name="across">Only so many cells from the near rail.</param>
     internal Vector2 FindSpot(Denizen seeker, float? across = null)
     {
-        (View view, WalkMapPlan map) = (Camera.View, Floor.Plan.Map);
+        (WalkMapPlan map, Vector2 sight) = (Floor.Plan.Map, new Vector2(Camera.View.Width, Camera.Size * 2) * InSight);
         for (int i = 0; i < MostTries; i++)
         {
-            Vector2 cell = i < MostTries / 2
-                ? Floor.Plan.ToCell(Floor.ToLocal(Camera.Place + new Vector2(view.Width * Astray(), view.Height * Astray())))
-                : map.From + map.Cells * new Vector2(0.5f + Astray(), 0.5f + Astray());
+            Vector2 cell = map.From + map.Cells * new Vector2(Luck.Between(0f, 1), Luck.Between(0f, 1));
             cell.Y = across ?? cell.Y;
-            if (IsClear(cell, across != null) && !IsTaken(cell, seeker))
-                return Floor.Plan.ToUnits(cell);
+            Vector2 place = Floor.Plan.ToUnits(cell), off = Vector2.Abs(Floor.ToWorld(place) - Camera.Place);
+            if ((i > MostTries / 2 || off.X < sight.X && off.Y < sight.Y) && IsClear(cell, across != null) && !IsTaken(cell, seeker))
+                return place;
         }
         return Floor.ConvertPoint.Place;
     }
-
-    private float Astray() => Luck.Between(-0.36f, 0.36f);
 
     private bool IsClear(Vector2 cell, bool atRail) =>
         IsFree(cell) && IsFree(cell + new Vector2(Clearance, 0)) && IsFree(cell - new Vector2(Clearance, 0)) &&
