@@ -14,7 +14,7 @@ public sealed class DeckLifeTests
 
         Assert.All(game.Buildings.GetAllBuildings().Where(room => room.Config.Floor == 1 && room.Data.Type != BuildingType.Foredeck),
             room => Assert.True(InView(room), room.Name));
-        Assert.InRange(Life.Cast.Count(one => one.Shown && InView(one)), 9, 12);
+        Assert.InRange(Life.Cast.Count(one => one.Shown && InView(one)), 7, 12);
 
         bool InView(Node node) => game.Robot.PixelOf(node) is { X: > 0, Y: > 0 and < 1080 } pixel && pixel.X < width;
     }

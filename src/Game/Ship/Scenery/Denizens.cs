@@ -14,7 +14,7 @@ public sealed class Deckhand : Denizen, IWalker
 
     public Deckhand(Puppet puppet, Chore chore)
     {
-        (_puppet, _chore) = (puppet, chore);
+        (_puppet, _chore, _laden) = (puppet, chore, chore == Chore.Carry);
         Add(new Leeway(puppet) { Children = [puppet] });
     }
 
