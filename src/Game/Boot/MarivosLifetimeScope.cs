@@ -57,7 +57,6 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new ResearchPortRewardUIExecutor());
 
         // Research rewards, scenery, time away, smoke
-        Serve(new ResearchPortRewardUIExecutor());
         Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
 
