@@ -40,6 +40,8 @@ public static class DeckPages
         save.PropertySaveData.Lv = level;
         game.Get<SceneCreator>().Invoke(SceneCreator.Start);
         FloorManager.ChangeFloor1(true);
+        AutoPopLayerManger.I.Clear();
+        game.Get<SignDayPanelExecutor>().Hide();
     }
 
     private static Building Build(LifetimeScope game, BuildingConfig row)
