@@ -93,10 +93,7 @@ internal static class IconNames
         ("clipboard", ["Task_DailyTaskCount"]),
         ("film", ["Task_WatchVideo"]),
         ("liner", ["Task_MarivoLv"]),
-        // Hulls and avatars
-        ("liner-1", ["pic_hull_1"]),
-        ("liner", ["pic_hull_2"]),
-        ("liner-3", ["pic_hull_3"]),
+        // Avatars
         ("deckhand", ["Personal_000001"]),
         ("singer", ["Personal_000002"]),
         ("coach", ["Personal_000003"]),

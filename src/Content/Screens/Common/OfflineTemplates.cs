@@ -40,19 +40,19 @@ public static class OfflineTemplates
     {
         Box group = k.Group(c);
         CardButton card = k.In(group).CardButton(c).Named($"assistant{number + 1}");
-        Kit row = k.In(card), name = row.In(row.Line(c.Left + 152, c.Top + 38, 12, from: Side.Left));
-        var pay = new Rect(c.Right - 236, c.MidY - 37, 212, 74);
+        Kit row = k.In(card), name = row.In(row.Line(c.Left + 152, c.Top + 35, 14, from: Side.Left));
+        var pay = new Rect(c.Right - 246, c.Top + 60, 230, 58);
         row.Well(pay, 0xFCE3AD, true);
         row.Icon("timer", c.Left + 378, c.Top + 94, 38);
         return k.Become(group, new OfflineToggleInfo
         {
             toggle = card, Icon = row.Portrait(new Rect(c.Left + 16, c.Top + 14, 106, 106), null, Blue),
             lockImage = row.Icon("lock", c.Left + 116, c.Bottom - 28, 48), TagTips = row.Dot(c.Right - 10, c.Top + 8),
-            postName = name.Write("", 0, 0, 28, Link, maxWidth: 205), roleName = name.Write("", 0, 0, 28, Ink, maxWidth: 190),
+            postName = name.Write("", 0, 0, 30, Link, maxWidth: 310), roleName = name.Write("", 0, 0, 30, Ink, maxWidth: 290),
             starLevel = row.Stars(c.Left + 240, c.Top + 94, 0, 5, 32),
-            timeText = row.Write("", c.Left + 402, c.Top + 95, 27, InkSoft, maxWidth: 150),
+            timeText = row.Write("", c.Left + 402, c.Top + 95, 27, InkSoft, maxWidth: 144),
             moneyText = row.Sum("coin", "", pay.MidX, pay.MidY, 36, maxWidth: pay.Width - 30),
-            RevenueText = row.Paragraph("$Hangup_des_describe4", pay.Inset(6), 25, Good, face: Face.Heading),
+            RevenueText = row.Paragraph("$Hangup_des_describe4", pay.Inset(2), 25, Good, face: Face.Heading),
         });
     }
 
@@ -72,7 +72,8 @@ public static class OfflineTemplates
             Active = false, Content = dialog, Title = dialog.Title.Label, WaysBack = [mask, dialog.Close, later],
             Portrait = k.Portrait(new Rect(r.Left + 60, r.Top + 110, 290, 290), null, Yellow),
             Shift = k.Write("", x, r.Top + 216, 60, Link, Align.Center, maxWidth: 360),
-            hireBtn = k.Price(new Rect(r.Right - 378, r.Bottom - 170, 330, 126), "$Tip_des_permanent", "diamond", "0", Blue).Named("hireBtn"),
+            hireBtn = k.Price(new Rect(r.Right - 378, r.Bottom - 170, 330, 126), "$Tip_des_permanent", "diamond", "0", Blue)
+                .Named("hireBtn"),
         });
     }
 }

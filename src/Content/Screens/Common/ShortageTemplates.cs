@@ -64,6 +64,7 @@ public static class ShortageTemplates
         c.Panel(Card);
         c.In(c.Stage(View, Blue)).Show("wheel", View.MidX, View.MidY, 230).Bobs();
         c.Paragraph("$Staff_des_roulette", Rect.Around(Card.MidX, View.Bottom + 60, 312, 100), 28, Ink);
-        return k.Become(group, new AllNotEnoughStartItem { setSailBtn = c.Button(Foot, "$Turntable_des_turntable", Blue).Named("wheelBtn") });
+        return k.Become(group, new AllNotEnoughStartItem { setSailBtn = c.Button(Foot, "$Turntable_des_turntable", Blue)
+            .Named("wheelBtn") });
     }
 }

@@ -111,5 +111,6 @@ public static class SmallDialogTemplates
 
     private static Label Sentence(Kit k, string text) => k.Paragraph(text, Rect.Around(Small.MidX, Small.Top + 392, 590, 88), 30, Ink);
 
-    private static SlabButton OnlyButton(Kit k, string text) => k.Button(new Rect(Small.MidX - 180, Small.Bottom - 150, 360, 106), text, Yellow);
+    private static SlabButton OnlyButton(Kit k, string text) =>
+        k.Button(new Rect(Small.MidX - 180, Small.Bottom - 150, 360, 106), text, Yellow);
 }

@@ -36,8 +36,9 @@ public static class LevelTemplates
             UnlockInvest = Card("invest", "$Port_button_invest", "", Blue),
         };
 
-        Goods Card(string icon, string name, string amount, Tone tone) => k.In(row).At(Side.Left).ShiningPrize(place, icon, name, amount, tone)
-            .With(card => (card.Title.MaxLines, card.Title.MaxHeight, card.Title.Leading) = (2, 44, 1));
+        Goods Card(string icon, string name, string amount, Tone tone) =>
+            k.In(row).At(Side.Left).ShiningPrize(place, icon, name, amount, tone)
+            .With(card => (card.Title.MaxLines, card.Title.MaxHeight, card.Title.Leading) = (2, 56, 1));
     }
 
     [Template(Label = Panels)]
@@ -54,8 +55,10 @@ public static class LevelTemplates
         {
             Children = [screen.Root], bgImg = backdrop, allConCanvasGroup = feast, continueText = k.Continue(GoOn, 920),
             titleCanvasGroup = Title(k, 150, "$Upgrade_title_system"), Sparks = k.Sparks(960, 520, 620, 20),
-            UnLockSystemItem = item, UnLockSystemItemBg = card, LogoItem = screen.In(item).Icon(null, r.MidX, r.MidY - 34, 350).Breathes(1.05f),
-            NameText = k.In(card).Write("", r.MidX, r.Bottom - 62, 58, White, Align.Center, contour: Purple.Contour, maxWidth: r.Width - 40),
+            UnLockSystemItem = item, UnLockSystemItemBg = card, LogoItem = screen.In(item)
+                .Icon(null, r.MidX, r.MidY - 34, 350).Breathes(1.05f),
+            NameText = k.In(card).Write("", r.MidX, r.Bottom - 62, 58, White, Align.Center,
+                contour: Purple.Contour, maxWidth: r.Width - 40),
         };
     }
 
@@ -65,15 +68,18 @@ public static class LevelTemplates
         var k = new Kit(from);
         Button backdrop = k.Celebrate(470, light: Hex(0x8FE3FF, 0.5f)).Named("bgBtn");
         Rect window = new(330, 214, 1260, 510), bar = new(440, 866, 960, 40), goal = Rect.Disc(bar.Right + 10, bar.MidY, 62);
-        Kit view = k.In(k.Treasure(window, Sky).Enters(Entrance.Pop));
+        Kit view = k.In(k.Treasure(window, Blue).Enters(Entrance.Pop));
         view = view.In(view.Clip(window.Inset(13)));
-        view.Round(Rect.Between(window.Left + 13, window.Top + 330, window.Right - 13, window.Bottom - 13), 28, Hex(0x58C4F0), Hex(0x2179C2));
+        for (int i = 0; i < 14; i++)
+            view.Round(Rect.Around(window.Left + 70 + i * 0.618f % 1 * 1120, window.Top + 44 + i * 33, 60 + i % 3 * 26, 7),
+                3.5f, White.Fade(0.45f))
+                .Bobs(8);
         Kit afloat = view.In(view.Group().Bobs(10));
         Box bottom = k.Group().Enters(Entrance.Fade);
         Kit b = k.In(bottom);
         Bar progress = b.Bar(bar, 0, Yellow, paper: false);
         Plate next = b.Block(goal, Blue, 62), reached = k.Block(goal, Yellow, 62).Hidden();
-        k.In(reached).Icon("up", goal.MidX, goal.MidY - 2, 90);
+        k.In(reached).Icon("star", goal.MidX, goal.MidY - 2, 90);
         return new ShipBodyLevelUpPanel
         {
             Children = [k.Root], bgImg = backdrop, allConCanvasGroup = k.Root, continueText = k.Continue(GoOn, 1004),
@@ -88,6 +94,24 @@ public static class LevelTemplates
         };
 
         Icon Hull() => afloat.Put(new Icon(), window.Inset(26));
+    }
+
+    /// <summary>The three hulls, from the same models as the liner in port, but seen more from the side.</summary>
+    [Template]
+    public static IEnumerable<(string, Recipe)> HullPictures()
+    {
+        const float Roof = Liner.Storey + Liner.Roof;
+        var liner = new Liner(Livery.Classic);
+        yield return ("pic_hull_1", With(model =>
+            model.With(0, 0, 0, liner.LowHouse).With(0, Roof, 0, liner.RoofCafe).With(0, Roof, 0, liner.Wheelhouse)));
+        yield return ("pic_hull_2", With(model => model.With(0, 0, 0, liner.LowHouse).With(0, Roof, 0, liner.UpperHouse)));
+        yield return ("pic_hull_3", With(liner.Crowned));
+
+        Recipe With(Action<Model> houses) => new ClayRecipe(
+            model => model.With(0, 0, 0, liner.Hull).With(0, Liner.DeckHeight, 0, liner.Foredeck).With(0, Liner.DeckHeight, 0, houses), 52)
+        {
+            Yaw = -36, Ground = false,
+        };
     }
 
     private static Ribbon Title(Kit k, float y, string text) => k.Ribbon(960, y, text, Red, Measures.FeastTitle, 1400);

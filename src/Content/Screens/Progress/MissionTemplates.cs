@@ -17,7 +17,8 @@ public static class MissionTemplates
         return new MissionPanel
         {
             Children = [k.Root], maskBtn = mask, scrollView = list, _horizontalLayout = (Line)list.content, missionItem = () => Card(from),
-            mainMissionBtn = left.SideTab(new Rect(30, 24, 330, 92), "$Task_button_principalline", "compass", tabs, true).Named("mainMissionBtn"),
+            mainMissionBtn = left.SideTab(new Rect(30, 24, 330, 92), "$Task_button_principalline", "compass", tabs, true)
+                .Named("mainMissionBtn"),
             dailyMissionBtn = left.SideTab(new Rect(378, 24, 330, 92), "$Task_button_daily", "calendar", tabs).Named("dailyMissionBtn"),
             closeBtn = right.Close(k.Width - 63, Measures.TopLine), pauseView = right.GamePauseView(k.Width - 400, Measures.TopLine),
             Task_des_refresh = k.Write("$Task_des_refresh", 960, 1032, 28, Pale, Align.Center, contour: Night, maxWidth: 1200),

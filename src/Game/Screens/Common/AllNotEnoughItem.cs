@@ -92,7 +92,8 @@ public sealed class AllNotEnoughItem : Box, IUpdate
         offImage.StopAnimations();
         Sequence pulse = offImage.Animate().Loop();
         for (int beat = 0; beat < 2; beat++)
-            pulse.Append(0.1f, offImage.Scaling(1, 0.9f)).Append(0.1f, offImage.Scaling(0.9f, 1.1f)).Append(0.15f, offImage.Scaling(1.1f, 1));
+            pulse.Append(0.1f, offImage.Scaling(1, 0.9f)).Append(0.1f, offImage.Scaling(0.9f, 1.1f))
+                .Append(0.15f, offImage.Scaling(1.1f, 1));
         pulse.Interval(2);
     }
 

@@ -193,7 +193,8 @@ public sealed class OfflineToggleInfo : Box
         OfflineRevenueInfo revenue = sailing.QueryOfflineRevenue(id);
         bool owned = OfflineIAPManager.I.IsNoAssistantId(id), collected = owned && revenue.Coin < 1;
         (starLevel.Lit, lockImage.Active, TagTips.Active) = (offlineLvUpConfig.Level, !owned, owned && revenue.ShowRedDot);
-        (Icon.Icon.Picture, Icon.Tone) = (Get<AssetsManager>().GetOfflineSprite(offlineLvUpConfig.NameKey), owned ? Theme.Blue : Theme.Grey);
+        Icon.Icon.Picture = Get<AssetsManager>().GetOfflineSprite(offlineLvUpConfig.NameKey);
+        Icon.Tone = owned ? Theme.Blue : Theme.Grey;
         (postName.Key, roleName.Key) = (offlineLvUpConfig.PostKey, offlineLvUpConfig.NameKey);
         int minutes = owned ? (int)revenue.TimeSpan.TotalMinutes : offlineLvUpConfig.Duration;
         timeText.Say(minutes < 60 ? R.Strings.Map_des_time : R.Strings.Hangup_des_time, minutes < 60 ? minutes : minutes / 60);

@@ -2,7 +2,9 @@ namespace Marivos;
 
 public enum NotEnoughType { Coin, Stamina, Diamond }
 
-/// <summary>Shown with the goods and what is missing of them: a BigNum of coins, an int of oil or certificates, nothing for port tokens.</summary>
+/// <summary>
+/// Shown with the goods and what is missing of them: a BigNum of coins, an int of oil or certificates, nothing for port tokens.
+/// </summary>
 public sealed class AllNotEnoughUIExecutor() : DialogExecutor(EUILayer.center, typeof(AllNotEnoughPanel))
 {
     /// <summary>Right after the show: what brings back the opener's own screen when this one closes.</summary>
@@ -107,7 +109,8 @@ public sealed class AllNotEnoughPanel : ShortagePanel
         }
         BigNum missing = args.ElementAtOrDefault(1) switch { BigNum many => many, int few => new BigNum(few), _ => BigNum.Zero };
         List<GoodsConfig> rows = Get<AssetsManager>()._goodsConfig.GetValueOrDefault(_goodsType) ?? [];
-        IEnumerable<GoodsConfig> offers = rows.Where(row => FirstOffers.Contains(row.id)).Concat(rows.Where(row => SecondOffers.Contains(row.id)));
+        IEnumerable<GoodsConfig> offers = rows.Where(row => FirstOffers.Contains(row.id))
+            .Concat(rows.Where(row => SecondOffers.Contains(row.id)));
         foreach ((AllNotEnoughItem card, GoodsConfig offer) in payItems.Zip(offers))
         {
             card.Init(offer, missing, byDiamonds => Granted(card, byDiamonds));

@@ -50,7 +50,8 @@ public static class TweenTools
         Curve? easeType = null, float delay = 0) =>
         Count(owner, share => float.Lerp(iFrom, iTo, share), iTo, fDuration, callback, easeType, delay);
 
-    private static Sequence Count<T>(Node owner, Func<float, T> at, T last, float seconds, Action<T, bool>? tell, Curve? ease, float wait) =>
+    private static Sequence Count<T>(Node owner, Func<float, T> at, T last, float seconds,
+        Action<T, bool>? tell, Curve? ease, float wait) =>
         owner.Animate().Delay(wait)
             .Append(seconds, share => tell?.Invoke(share == 1 ? last : at(share), false), ease)
             .Then(() => tell?.Invoke(last, true));

@@ -35,7 +35,7 @@ public sealed class LevelUpdatePanel : FeastPanel
         LockCamera();
         _lvInfo = Save.CurLvInfo!;
         lvText.Text = _lvInfo.Level.ToString();
-        //~ MarivosManager.I.MarivosBody?.RefreshRubbish();
+        MarivosManager.I.MarivosBody?.RefreshRubbish();
         AudioManager.PlayOnce("se_LevelUp");
         Grant();
         ChooseCards();
@@ -75,7 +75,8 @@ public sealed class LevelUpdatePanel : FeastPanel
         Offer(unlockTrunTable, _lvInfo.TurntableUnlock);
         Offer(unlockPortDevelopItem, _lvInfo.PortResearchUnlock);
         Offer(unlockBuildItem, _lvInfo.BuildingUnlock);
-        Offer(unlockPortItem, Get<AssetsManager>().GetPortDic().Any(port => port.Key != PortType.None && port.Value.UnlockLevel == _lvInfo.Level));
+        Offer(unlockPortItem, Get<AssetsManager>().GetPortDic()
+            .Any(port => port.Key != PortType.None && port.Value.UnlockLevel == _lvInfo.Level));
         Count(unlockCapacityItem, _lvInfo.PeopleUnlock);
         Count(unlockStaminaItem, _lvInfo.LvUpOliReward);
         Count(unlockCertificateItem, _lvInfo.LvUpcertificate);

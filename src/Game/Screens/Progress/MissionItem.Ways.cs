@@ -92,8 +92,8 @@ public sealed partial class MissionItem
         if (!Assets._BuildingUnlockingInfos.TryGetValue(Config.AreaId, out BuildingUnlockingInfo? area) ||
             !IsAboard(GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(area.Floor)))
             return false;
-        MarivosFloor? deck = MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor);
-        if (deck?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
+        MarivosFloor? floor = MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor);
+        if (floor?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
             return false;
         view.Focus(null);
         return true;

@@ -97,7 +97,8 @@ public sealed class MissionPanel : ScenePausingPanel
         FanOut(Animate(), 0).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha)).Then(Opened);
     }
 
-    private int Finished(MissionItemType tab) => Missions.GetMissionItems(tab).Count(mission => mission.ItemState == MissionItemState.Completed);
+    private int Finished(MissionItemType tab) =>
+        Missions.GetMissionItems(tab).Count(mission => mission.ItemState == MissionItemState.Completed);
 
     /// <summary>The cards slide out from under each other like a hand of them.</summary>
     private Sequence FanOut(Sequence sequence, float from)

@@ -105,7 +105,8 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
         starSk.Burst();
         (yellowCircle.Active, yellowCircle.Alpha, yellowCircle.Scale) = (true, 1, 0);
         yellowCircle.StopAnimations();
-        yellowCircle.Animate().Append(seconds, yellowCircle.Scaling(0, size)).Insert(seconds * 0.6f, seconds * 0.4f, yellowCircle.Fading(1, 0));
+        yellowCircle.Animate().Append(seconds, yellowCircle.Scaling(0, size))
+            .Insert(seconds * 0.6f, seconds * 0.4f, yellowCircle.Fading(1, 0));
     }
 
     private void SendIcon()

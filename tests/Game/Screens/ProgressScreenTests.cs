@@ -1,0 +1,83 @@
+namespace Marivos.Tests;
+
+public sealed class ProgressScreenTests
+{
+    [Fact]
+    public void A_finished_mission_is_paid_once_and_its_level_is_celebrated()
+    {
+        using var game = new Aboard(1);
+        (HeadlessRobot robot, MissionManager missions) = (game.Robot, game.Robot.Get<MissionManager>());
+        MissionConfig mission = missions.GetMissionItems(MissionItemType.Main).First(open => open.MissionConfig.Type == MissionType.Build)
+            .MissionConfig;
+        game.Build(mission.BId);
+        game.Save.PropertySaveData.Exp = game.Save.CurLvInfo!.ExpDemand - 1;
+        BigNum before = game.Save.GetCoin();
+        robot.Get<UISystem>().HideBesidesBottomAllPanel();
+        robot.Get<MissionUIExecutor>().Show();
+        robot.Run(1);
+        robot.TapText("Claim", 2);
+        Assert.Equal((before + mission.CoinReward, 2), (game.Save.GetCoin(), game.Save.GetLv()));
+        Assert.True(missions.IsMissionComplete(mission.Id));
+        TapThrough(robot, robot.Get<GetRewardUIExecutor>(), robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
+        Assert.False(game.Ship.PauseMark);
+    }
+
+    [Fact]
+    public void A_level_grants_all_as_its_feast_begins_and_a_new_feature_waits_for_the_hull()
+    {
+        using var robot = new HeadlessRobot();
+        (MarivosSaveModel save, AssetsManager assets) = (robot.Get<MarivosSaveModel>(), robot.Get<AssetsManager>());
+        save.PropertySaveData.Lv = assets.TurntableUnlockLv;
+        MarivosLvInfo level = save.CurLvInfo!;
+        (int, int) after = (save.GetOil() + level.LvUpOliReward, save.GetEmployeeCertificate() + level.LvUpcertificate);
+        robot.Get<LevelUpdateUIExecutor>().Show();
+        Assert.Equal(after, (save.GetOil(), save.GetEmployeeCertificate()));
+        TapThrough(robot, robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
+        Assert.True(robot.Get<SceneCreator>().CheckHadShowingPanel());
+        Assert.Equal(after, (save.GetOil(), save.GetEmployeeCertificate()));
+    }
+
+    [Theory]
+    [InlineData(2, "pic_hull_1", 1 / 3f)]
+    [InlineData(4, "pic_hull_2", 1)]
+    [InlineData(5, "pic_hull_2", 1 / 6f)]
+    [InlineData(10, "pic_hull_3", 1)]
+    public void The_hull_changes_at_its_levels(int level, string hull, float way)
+    {
+        using var robot = new HeadlessRobot();
+        robot.Get<MarivosSaveModel>().PropertySaveData.Lv = level;
+        robot.Get<ShipBodyLevelUpUIExecutor>().Show();
+        var feast = (ShipBodyLevelUpPanel)robot.Get<ShipBodyLevelUpUIExecutor>().GetPanel()!;
+        robot.Until(() => feast.CanClose, 10);
+        Assert.Equal(hull, Assert.Single([feast.bodyImg, feast.bodyAfterImg], body => body.Active).Shows);
+        Assert.Equal(way, feast.progressBar.Part, 3);
+    }
+
+    [Fact]
+    public void Every_mission_has_a_whole_title_that_fits_its_card()
+    {
+        using var robot = new HeadlessRobot();
+        robot.Get<MissionUIExecutor>().Show();
+        var panel = (MissionPanel)robot.Get<MissionUIExecutor>().GetPanel()!;
+        MissionItem card = panel.missionItem();
+        panel.Add(card);
+        AssetsManager assets = robot.Get<AssetsManager>();
+        foreach (MissionConfig mission in assets.GetMissionConfigsWithNotComplete(assets.MarivosMaxLv)
+            .Concat(assets.DailyMissionConfigDic.Values))
+        {
+            card.Init(new MissionItemInfo(mission));
+            Assert.DoesNotMatch(@"^$|[{}_]|  | $|^:", card.titleText.Plain);
+            Assert.False(card.titleText.Overflows, card.titleText.Plain);
+        }
+    }
+
+    private static void TapThrough(Robot robot, params UIExecutor[] feasts)
+    {
+        foreach (UIExecutor feast in feasts)
+        {
+            robot.Until(() => feast.GetPanel() is FeastPanel { CanClose: true }, 10);
+            robot.TapAt(new Vector2(20));
+            robot.Until(() => !feast.IsShowing, 3);
+        }
+    }
+}

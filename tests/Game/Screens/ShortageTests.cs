@@ -1,0 +1,101 @@
+namespace Marivos.Tests;
+
+public sealed class ShortageTests : IDisposable
+{
+    private const OfflineRoleType Porter = OfflineRoleType.VisitorName_400046, Purser = OfflineRoleType.VisitorName_400047;
+
+    private readonly HeadlessRobot _robot = new();
+
+    private MarivosSaveModel Save => _robot.Get<MarivosSaveModel>();
+    private AllNotEnoughUIExecutor Shortage => _robot.Get<AllNotEnoughUIExecutor>();
+
+    public void Dispose() => _robot.Dispose();
+
+    [Theory]
+    [InlineData(1500, 1000, 10, 15)]
+    [InlineData(37, 100, 20, 8)]
+    [InlineData(1, 1e9, 10, 1)]
+    [InlineData(1e30, 1000, 10, int.MaxValue)]
+    public void What_is_missing_costs_its_share_of_a_pack(double missing, double pack, float packPrice, int price) =>
+        Assert.Equal(price, AllNotEnoughItem.PriceOf(missing, pack, packPrice));
+
+    [Theory]
+    [InlineData(13, 37)]
+    [InlineData(12, 0)]
+    public void Diamonds_buy_exactly_the_missing_oil_or_lead_to_their_own_shortage(int diamonds, int gained)
+    {
+        (Save.PropertySaveData.Diamond, int before, int closed) = (diamonds, Save.GetOil(), 0);
+        Shortage.Show(GoodsType.Oil, 37);
+        Shortage.TweenAction(() => closed++);
+        _robot.Run(0.6f);
+        _robot.Tap("secondOffer/payBtn", 2);
+        bool paid = gained > 0;
+        Assert.Equal((before + gained, paid ? 0 : diamonds, paid ? 1 : 0), (Save.GetOil(), Save.GetDiamond(), closed));
+        Assert.Equal(!paid, _robot.Get<NotEnoughDiamondExecutor>().IsShowing);
+    }
+
+    [Fact]
+    public void Breaks_for_diamonds_rest_a_minute_and_sell_out()
+    {
+        int before = Save.GetDiamond();
+        Save.SetADTime();
+        Save.ADDDiamondAdCount(OnlineParamManager.DiamondAdLimit - 2);
+        _robot.Get<NotEnoughDiamondExecutor>().Show();
+        int[] gains = [.. ((float[])[4, 60, 4]).Select(wait =>
+        {
+            _robot.Run(0.6f);
+            _robot.Tap("AdItem/payBtn", 2);
+            _robot.Run(wait);
+            return Save.GetDiamond() - before;
+        })];
+        Assert.Equal([8, 8, 16], gains);
+        Assert.NotNull(_robot.FindText("Sold out"));
+    }
+
+    [Fact]
+    public void A_break_pays_although_its_card_has_gone()
+    {
+        int before = Save.GetOil();
+        Shortage.Show(GoodsType.Oil, 5);
+        _robot.Run(0.6f);
+        _robot.Tap("firstOffer/payBtn", 2);
+        _robot.Get<UISystem>().HideBesidesBottomAllPanel();
+        _robot.Run(4);
+        Assert.Equal((before + 20, 1), (Save.GetOil(), Save.GetStaminaAdCount()));
+    }
+
+    [Theory]
+    [InlineData("receiveBtn", 150)]
+    [InlineData("adBtn", 300)]
+    public void Earnings_from_the_time_away_are_paid_once(string button, int paid)
+    {
+        BigNum before = Save.GetCoin();
+        _robot.Get<SailingManager>().AddOfflineRevenueCoin(Porter, 150);
+        _robot.Get<OfflineRewardUIExecutor>().Show();
+        _robot.Run(0.4f);
+        _robot.Tap(button, 2);
+        _robot.Run(5);
+        Assert.NotNull(_robot.FindText($"+{paid}"));
+        _robot.Tap("bgBtn", 2);
+        _robot.Run(1);
+        _robot.TryTap(_robot.Find(button));
+        _robot.Run(4);
+        Assert.Equal((before + paid, 0), (Save.GetCoin(), _robot.Get<SailingManager>().QueryOfflineRevenue(Porter).Coin));
+    }
+
+    [Theory]
+    [InlineData(120, 0, true)]
+    [InlineData(119, 119, false)]
+    public void An_assistant_is_hired_for_diamonds_after_a_second_question(int diamonds, int left, bool hired)
+    {
+        Save.PropertySaveData.Diamond = diamonds;
+        _robot.Get<OfflineRewardUIExecutor>().Show();
+        foreach (string button in (string[])["assistant2", "iapBtn", "hireBtn"])
+        {
+            _robot.Run(0.4f);
+            Assert.Equal(diamonds, Save.GetDiamond());
+            _robot.Tap(button, 2);
+        }
+        Assert.Equal((left, hired), (Save.GetDiamond(), OfflineIAPManager.I.IsNoAssistantId(Purser)));
+    }
+}
