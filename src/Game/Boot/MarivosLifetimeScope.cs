@@ -26,20 +26,24 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new MainUIExecutor());
         Serve(new MissionUIExecutor());
         Serve(new GetRewardUIExecutor());
+        Serve(new SettlementUIExecutor());
         Serve(new TutorialPanelExecutor());
 
         // Rating, settings, a new level, casting off
         Serve(new LevelUpdateUIExecutor());
+        Serve(new SailingPopUpExecutor());
 
         // The input blocker, flying coins, toasts
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
+        Serve(new AssuresUIExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
         Serve(new DiyUIExecutor());
+        Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
@@ -52,6 +56,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
         Serve(new UnLockNewSystemPanelExecutor());
+        Serve(new OilTankNotEnoughExecutor());
 
         // What happens at sea
 

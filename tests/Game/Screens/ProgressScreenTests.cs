@@ -23,6 +23,16 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
+    public void A_mission_to_build_leads_to_its_site_and_hands_over_the_pause()
+    {
+        using var game = new Aboard(1);
+        game.Robot.Get<MissionUIExecutor>().Show();
+        game.Robot.TapText("Go", 2);
+        Assert.Equal((false, true), (game.Robot.Get<MissionUIExecutor>().IsShowing, game.Robot.Get<DiyUIExecutor>().IsShowing));
+        Assert.Equal((DIYMode.Build, true), (game.Ship.CurDiyMode, game.Ship.PauseMark));
+    }
+
+    [Fact]
     public void A_level_grants_all_as_its_feast_begins_and_a_new_feature_waits_for_the_hull()
     {
         using var robot = new HeadlessRobot();

@@ -172,11 +172,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
         _ => null,
     }, goodsType);
 
-    private void TellDecorator(string outcome)
-    {
-        _ = outcome;
-        Get<DiyUIExecutor>().SetUnlockBuild(outcome);
-    }
+    private void TellDecorator(string outcome) => Get<DiyUIExecutor>().SetUnlockBuild(outcome);
 }
 
 /// <summary>Where diamonds come from. As long as no pack is on offer, that is a sponsor break.</summary>

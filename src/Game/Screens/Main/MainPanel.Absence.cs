@@ -68,8 +68,8 @@ public sealed partial class MainPanel
     private void Return()
     {
         _returnedInFrame = Get<Clock>().FrameCount;
-        //~ if (Save.IsManualOperationComplete() && !Sailing.IsAtPort())
-        //~     Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_continue);
+        if (Save.IsManualOperationComplete() && !Sailing.IsAtPort())
+            Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_continue);
         User.CaluOfflineTime(isFirst: false);
         AudioManager.PauseBGM(false);
         MarivosManager.I.HandleBGM();

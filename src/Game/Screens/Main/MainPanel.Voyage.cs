@@ -44,10 +44,10 @@ public sealed partial class MainPanel
         HideAllPopUpView();
         if (Voyage.UnLockPortDic.Count <= PortsWithoutChoice && Voyage.EndPort == PortType.None)
             Sailing.SetRandomEndPort();
-        //~ if (Voyage.EndPort != PortType.None)
-        //~     Get<AssuresUIExecutor>().Show();
-        //~ else
-        //~     Get<PortExecutor>().Show();
+        if (Voyage.EndPort != PortType.None)
+            Get<AssuresUIExecutor>().Show();
+        else
+            Get<PortExecutor>().Show();
     }
 
     private void OnShippingBtnClick()
@@ -59,10 +59,10 @@ public sealed partial class MainPanel
         }
         HideAllPopUpView(shippingTimeView);
         //~ Get<TutorialManager>().SetPortStep3();
-        //~ if (Get<SolicitingManager>().IsSolicitComplete())
-        //~     Toast(R.Strings.Solicit_des_Solicited);
-        //~ else
-        //~     Get<PortExecutor>().Show(false);
+        if (Get<SolicitingManager>().IsSolicitComplete())
+            Toast(R.Strings.Solicit_des_Solicited);
+        else
+            Get<PortExecutor>().Show(false);
     }
 
     private void ToggleDestination()
@@ -84,7 +84,7 @@ public sealed partial class MainPanel
         MarivosManager.I.PrepareSail();
         beginSailView.Refresh();
         speedUpBtn.RefreshSpeeding();
-        //~ Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_start);
+        Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_start);
         Get<TrackManager>().PortEF(Voyage.EndPort);
     }
 
@@ -97,7 +97,7 @@ public sealed partial class MainPanel
         HideAllPanel();
         Get<CutSenceExecutor>().Show((Action)ShipAndWharfManager.I.ReachTheWharf);
         Get<Store>().Flush();
-        //~ Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_end);
+        Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_end);
         ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
         MarivosManager.I.HandleBGM();
         shippingProgressView.Refresh(false);
@@ -108,7 +108,7 @@ public sealed partial class MainPanel
         HideAllPanel();
         MarivosManager.I.IsAtWharfMark = true;
         speedUpBtn.RefreshSpeeding();
-        //~ Get<SettlementUIExecutor>().Show();
+        Get<SettlementUIExecutor>().Show();
         RefreshCapacityText();
         HideAllPopUpView();
         ShowAllUI(true);

@@ -73,7 +73,6 @@ public sealed partial class MissionItem
 
     private bool MeetEmployee()
     {
-        HidePanel();
         Open<DiyUIExecutor>();
         Get<DiyUIExecutor>().Invoke(DiyPanel.EnterUpgrade, Config.BId, BuildingUpgradeEntrance.Mission);
         Get<DiyUIExecutor>().UnlockEmployee(Config.EId);

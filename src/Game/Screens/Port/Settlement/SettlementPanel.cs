@@ -1,0 +1,131 @@
+namespace Marivos;
+
+public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typeof(SettlementPanel));
+
+/// <summary>What a voyage has earned. It grants nothing: the coins were paid on the way.</summary>
+public sealed class SettlementPanel : PortSheetPanel
+{
+    private const float RunSeconds = 1, HurrySeconds = 0.2f;
+
+    private Sequence? scrollViewTween;
+    private int _total;
+    private float _run;
+
+    public required Box settlementContent { get; init; }
+    public required Box billContent { get; init; }
+
+    /// <summary>The sums on the sheet, and the same on the receipt.</summary>
+    public required BillItem BillItem { get; init; }
+    public required BillItem Receipt { get; init; }
+    public required BarChartView _barChartView { get; init; }
+    public required Button confirmBtn { get; init; }
+    public required Button billBtn { get; init; }
+    public required Button billCloseBtn { get; init; }
+    public required Button fastForwardBtn { get; init; }
+    public required Box tutorialCon { get; init; }
+    public required Button tutorialConBtn { get; init; }
+    public required SettlementExplain historyExplain { get; init; }
+    public required SettlementExplain detailExplain { get; init; }
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        confirmBtn.OnClick(ConfirmBtnClick);
+        billBtn.OnClick(ShowBillWindows);
+        billCloseBtn.OnClick(ShowSettlementWindows);
+        fastForwardBtn.OnClick(FastForwardClick);
+        tutorialConBtn.OnClick(() =>
+        {
+            Get<TutorialManager>().SailSettle();
+            tutorialCon.Active = false;
+        });
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        AudioManager.PlayOnce("se_SailEnd");
+        Get<LevelUpdateUIExecutor>().Hide(destroy: true, hard: true);
+        LockCamera();
+        SettleDisplayData bill = Get<SettleManager>().GetDisplayData();
+        _total = bill.TotalEarning;
+        BillItem.InitTotalRecords(bill);
+        Receipt.InitTotalRecords(bill);
+        BillItem.Reveal(_run = 0);
+        ShowBill(false);
+        (fastForwardBtn.Active, confirmBtn.Active, tutorialCon.Active) = (true, false, false);
+        SlideIn(() =>
+        {
+            if (fastForwardBtn.Active)
+                RunLines(RunSeconds);
+        });
+    }
+
+    public void ShowBillWindows() => ShowBill(true);
+    public void ShowSettlementWindows() => ShowBill(false);
+
+    protected override void OnHide()
+    {
+        scrollViewTween?.Kill();
+        base.OnHide();
+    }
+
+    private void ShowBill(bool show)
+    {
+        (billContent.Active, settlementContent.Active) = (show, !show);
+        if (show)
+            billContent.Enter(Entrance.Pop);
+    }
+
+    private void FastForwardClick()
+    {
+        fastForwardBtn.Active = false;
+        RunLines(HurrySeconds);
+    }
+
+    private void RunLines(float seconds)
+    {
+        float from = _run;
+        scrollViewTween?.Kill();
+        scrollViewTween = Animate().Append(seconds, share => BillItem.Reveal(_run = float.Lerp(from, 1, share))).Then(EndScrollViewTween);
+    }
+
+    private void EndScrollViewTween()
+    {
+        BillItem.Reveal(1);
+        _barChartView.Init();
+        (fastForwardBtn.Active, confirmBtn.Active) = (false, true);
+        confirmBtn.Enter(Entrance.Pop);
+        if (Save.TutorialData.SailSettle)
+            return;
+        ShowBill(false);
+        tutorialCon.Active = true;
+        historyExplain.Init(R.Strings.Settlement_des_income);
+        detailExplain.Init(R.Strings.Settlement_des_detailed);
+    }
+
+    private void ConfirmBtnClick()
+    {
+        if (Leaves)
+            return;
+        Get<MainUIExecutor>().ResetShipIconPos();
+        Get<GetRewardUIExecutor>().Show(
+            new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, _total)] });
+        SlideOut(ClosePanel);
+    }
+}
+
+/// <summary>A bubble that is as large as its text.</summary>
+public sealed class SettlementExplain : Box
+{
+    public const float TextMaxWidth = 410, ExplainMinHeight = 91, TextLRPadding = 22, TextTBPadding = 20;
+
+    public required Label descrText { get; init; }
+
+    public void Init(string textKey)
+    {
+        (descrText.MaxWidth, descrText.Key) = (TextMaxWidth, textKey);
+        Extent = new Vector2(descrText.Width + 2 * TextLRPadding, MathF.Max(descrText.Height + 2 * TextTBPadding, ExplainMinHeight));
+        this.Enter(Entrance.Pop);
+    }
+}

@@ -1,0 +1,185 @@
+namespace Marivos.Tests;
+
+/// <summary>Map, departure and settlement over a real ship, by clicks alone.</summary>
+public sealed class VoyageScreenTests
+{
+    [Fact]
+    public void AWholeVoyageFromTheMapToTheBill()
+    {
+        using Aboard game = InPort(level: 4);
+        (HeadlessRobot robot, SailingSaveData voyage) = (game.Robot, game.Save.SailingSaveData);
+        robot.Tap("beginSailBtn", 5);
+        robot.Run(0.5f);
+        Assert.Empty(robot.FindLongTexts());
+        robot.Tap("ShowPortItemBtn", 2);
+        robot.Tap("CardBarcelona/SetBtn", 2);
+        Assert.Equal((PortType.Barcelona, false), (voyage.EndPort, voyage.UnLockPortDic[PortType.Barcelona]));
+        robot.Run(0.6f);
+        Assert.Empty(robot.FindLongTexts());
+        robot.Tap("NoAssuresBtn", 2);
+        robot.Until(() => robot.Sees("ConfirmBtn"), 5);
+        robot.Tap("desBtn", 2);
+        Assert.Empty(robot.FindLongTexts());
+        robot.Tap("explanationBtn", 2);
+        robot.Tap("ConfirmBtn", 2);
+        Assert.Empty(robot.FindLongTexts());
+
+        // Exactly enough will do, and a second click costs nothing more.
+        game.Save.PropertySaveData.Oil = voyage.OilCost;
+        robot.Tap("startSailingBtn", 2);
+        robot.Run(0.2f);
+        robot.TryTap(robot.Find("startSailingBtn"));
+        robot.Until(() => robot.Get<SailingPopUpExecutor>().IsShowing, 2);
+        Assert.Equal(0, game.Save.GetOil());
+        Assert.Empty(robot.FindLongTexts());
+        robot.Until(() => !voyage.IsAtWharf && !robot.Get<SailingPopUpExecutor>().IsShowing && !game.Ship.PauseMark, 60);
+
+        robot.Get<SailingManager>().AddConsumeEarning(1234);
+        voyage.SailingTotalTimer = voyage.DuaTime - 1;
+        robot.Tap("fastForwardBtn", 60);
+        robot.Until(() => robot.Sees("tutorialConBtn"), 2);
+        Assert.Empty(robot.FindLongTexts());
+        robot.Tap("tutorialConBtn", 2);
+        robot.Tap("billBtn", 2);
+        Assert.Empty(robot.FindLongTexts());
+        robot.Tap("billCloseBtn", 2);
+        BigNum coins = game.Save.PropertySaveData.Coin;
+        robot.Tap("confirmBtn", 2);
+        robot.Tap("GetRewardBtn", 5);
+        robot.Until(() => robot.Find("beginSailBtn") is { } button && robot.Reach(button) != null, 10);
+        Assert.Equal((PortType.Barcelona, 1, coins), (voyage.StartPort, voyage.CompleteSailCount, game.Save.PropertySaveData.Coin));
+    }
+
+    [Theory]
+    [InlineData(true, "DiamondAssuresBtn", 10, 0, true)]
+    [InlineData(true, "DiamondAssuresBtn", 9, 9, false)]
+    [InlineData(true, "AdAssuresBtn", 9, 9, true)]
+    [InlineData(false, "DiamondAssuresBtn", 3, 3, true)]
+    public void ARedrawCostsWhatItSaysAndGivesTheButtonsBack(bool guideDone, string button, int diamonds, int left, bool redraws)
+    {
+        using Aboard game = InPort();
+        (game.Save.TutorialData.Recruit, game.Save.PropertySaveData.Diamond) = (guideDone, diamonds);
+        AssuresPanel panel = OpenDeparture(game);
+        game.Robot.Tap("NoAssuresBtn", 2);
+        game.Robot.Tap(button, 5);
+        Assert.Equal(redraws, game.Robot.Within(10, () => !panel.ConfirmBtn.Active));
+        Assert.Equal((left, !redraws), (game.Save.GetDiamond(), game.Robot.Get<NotEnoughDiamondExecutor>().IsShowing));
+        game.Robot.Until(() => panel.ConfirmBtn.Active && !panel.AssuresPanelMask.Active, 5);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    public void TheEntranceEndsHoweverManyCome(int recruits)
+    {
+        using Aboard game = InPort();
+        AssuresContent list = OpenDeparture(game).Recruits;
+        var display = new SolicitingDisplay { VacantRoomInfos = { new(GuestRoomLevel.Level1, 2) { CurNum = 2 } } };
+        display.Infos.AddRange(Enumerable.Range(0, recruits).Select(i => new SolicitingVisitorInfo(RoleType.Model)
+        {
+            RoleIcon = "img_photo_400001", FillRoomLevel = i is 0 or 39 ? GuestRoomLevel.Level1 : GuestRoomLevel.None,
+        }));
+        bool ended = false;
+        list.Active = true;
+        list.SetContentInfo(display, _ => ended = true, _isFirst: false);
+        game.Robot.Until(() => ended, 5);
+        Assert.Equal(2, list.Rooms[GuestRoomLevel.Level1].Taken);
+        Assert.All(list.All<AssuresItem>().Where(card => card.Active), card => Assert.Equal(1, card.Scale));
+    }
+
+    [Fact]
+    public void TheBackKeyClosesTheExplanationThenWaitsForTheRecruitsAndGivesTheShipBack()
+    {
+        using Aboard game = InPort();
+        AssuresPanel panel = OpenDeparture(game);
+        game.Robot.Tap("NoAssuresBtn", 2);
+        game.Robot.Tap("desBtn", 5);
+        game.Robot.Escape();
+        game.Robot.Escape();
+        game.Robot.Run(1);
+        Assert.Equal((false, true), (panel.DesView.Shown, panel.Recruits.Shown));
+        game.Robot.Tap("ConfirmBtn", 2);
+        game.Robot.Escape();
+        game.Robot.Until(() => !panel.Shown && !game.Ship.PauseMark, 2);
+
+        game.Save.PropertySaveData.Oil = 1;
+        OpenDeparture(game);
+        game.Robot.Tap("startSailingBtn", 2);
+        game.Robot.Run(1);
+        Assert.True(game.Robot.Get<AllNotEnoughUIExecutor>().IsShowing && game.Robot.Get<SailingManager>().IsAtPort());
+    }
+
+    [Fact]
+    public void TheMapOpensAtTheBerthAndRefusesWhatATankCannotReach()
+    {
+        using Aboard game = InPort(level: 30);
+        HeadlessRobot robot = game.Robot;
+        Dictionary<PortType, bool> news = game.Save.SailingSaveData.UnLockPortDic;
+        robot.Get<PortCollectionManager>().SetPortListStatus();
+        game.Save.PropertySaveData.Oil = 0;
+        robot.Get<PortExecutor>().Show();
+        var panel = (PortPanel)robot.Get<PortExecutor>().GetPanel()!;
+        Assert.Equal((true, "0", false), (panel.PortPageDic[2].Shown, panel.bottom.StaminaText.Text, panel.bottom.SetBtn.Active));
+        Assert.All(news.Keys, port =>
+            Assert.InRange(robot.Get<AssetsManager>().GetRoleTypesInPort(port).Count, 1, panel.bottom.visitorList.Count));
+        robot.Tap("leftBtn", 2);
+        robot.Tap("IslandMelbourne/PortItemBtn", 2);
+        robot.Tap("bottom/SetBtn", 2);
+        robot.Run(0.5f);
+        Assert.Empty(robot.FindLongTexts());
+        Assert.Equal((true, PortType.None), (robot.Get<OilTankNotEnoughExecutor>().IsShowing, game.Save.SailingSaveData.EndPort));
+        robot.Escape();
+
+        // An empty tank that is large enough is the business of the next screen.
+        panel.CheckSetEndPort(PortType.Boston);
+        Assert.True(robot.Get<AssuresUIExecutor>().IsShowing);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(7, 10)]
+    [InlineData(100, 100)]
+    [InlineData(123, 130)]
+    [InlineData(1234, 1300)]
+    [InlineData(int.MaxValue, 2_200_000_000)]
+    public void TheScaleEndsOnARoundNumber(int most, long scale) => Assert.Equal(scale, BarChartView.ScaleMaximum(most));
+
+    [Theory]
+    [InlineData(0, 0, 0, null)]
+    [InlineData(400, 100, 0.25f, "sign/less")]
+    public void TheChartComparesWithTheVoyageBefore(int before, int now, float share, string? arrow)
+    {
+        using Aboard game = InPort();
+        (game.Save.TutorialData.SailSettle, game.Save.SailingSaveData.CompleteSailCount) = (true, 7);
+        (game.Save.SettleSaveData.PreEarning, game.Save.SettleSaveData.TotalEarningHistoryList) = (before, [before]);
+        game.Save.SailingSaveData.ConsumeEarning = now;
+        game.Robot.Get<SettleManager>().AtPortSettle();
+        game.Robot.Get<SettlementUIExecutor>().Show();
+        var panel = (SettlementPanel)game.Robot.Get<SettlementUIExecutor>().GetPanel()!;
+        BarChartView chart = panel._barChartView;
+        game.Robot.Run(2.5f);
+        Assert.Equal((share * BarChartView.MaxY, "6", false),
+            (chart.Bars[1].Height - chart.Sunk, chart.sailingCountTexts[0].Text, chart.Bars[2].Shown));
+        Assert.Equal((arrow, false), (panel.BillItem.compare.Sum.Icon.Shows, panel.BillItem.housingRevenue.Active));
+        game.Robot.Tap("bar0");
+        Assert.Equal($"{before}", chart.coinText.Text);
+    }
+
+    internal static Aboard InPort(int level = 1)
+    {
+        var game = new Aboard(before: save => save.SailingSaveData.isFirstSail = save.TutorialData.SailSettle = false);
+        game.Build(Aboard.Cabin);
+        game.Save.PropertySaveData.Lv = level;
+        game.Robot.Get<PortCollectionManager>().AddPort();
+        FloorManager.ChangeOutside(true);
+        return game;
+    }
+
+    private static AssuresPanel OpenDeparture(Aboard game)
+    {
+        var departure = game.Robot.Get<AssuresUIExecutor>();
+        departure.Show();
+        game.Robot.Run(0.5f);
+        return (AssuresPanel)departure.GetPanel()!;
+    }
+}
