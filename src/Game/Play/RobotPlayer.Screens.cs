@@ -17,14 +17,14 @@ public sealed partial class RobotPlayer
 
     private bool Answer(UIPanel panel) => panel switch
     {
-        GetRewardPanel reward => TapAny(reward.GetRewardBtn),
+        GetRewardPanel reward => TapAny(reward.GetRewardBtn, reward.bgImg),
         FeastPanel feast => TapAny(feast.bgImg),
         OfflineRewardPanel away => TapAny(away.receiveBtn, away.closeBtn),
         MissionPanel missions => ChooseMission(missions),
         AssuresPanel list => TapAny(list.DesView.closeBtn, list.startSailingBtn, list.ConfirmBtn, list.NoAssuresBtn),
         PortPanel chart => TapAny([chart.ShowPortItemBtn, .. chart.All<PortItem>().Select(port => port.SetBtn)]),
         SettlementPanel bill => Settle(bill),
-        DiyPanel or EmployeeInfoPanel when _errand => RunErrand(panel),
+        _ when _errand => RunErrand(panel),
         _ => GoBack(),
     };
 

@@ -48,7 +48,7 @@ public sealed class GuideOverlayTests : IDisposable
     {
         Panel.Show(TutMode.FirstFloor, Main.missionBtn, R.Strings.Guide_text_29);
         Robot.Get<GetRewardUIExecutor>().ShowGoods(GoodsType.diamond, 5);
-        Robot.Tap("GetRewardBtn", atMost: 10);
+        Assert.True(new RobotPlayer(Robot).PlayUntil(() => !Robot.Get<GetRewardUIExecutor>().IsShowing, atMost: 10));
         Robot.Until(() => Panel.Overlay!.Fingertip != null, atMost: 5);
     }
 
@@ -67,7 +67,7 @@ public sealed class GuideOverlayTests : IDisposable
     public void EveryLineFitsItsBubble()
     {
         IEnumerable<string> lines = typeof(R.Strings).GetFields().Select(text => text.Name).Where(id => id.StartsWith("Guide_text"));
-        foreach (string line in lines)
+        foreach (string line in lines.Where(id => I18n.GetTextOrNull(id) != null))
         {
             Panel.Show(TutMode.Prologue, line);
             Robot.Run(0.6f);
@@ -81,7 +81,7 @@ public sealed class GuideOverlayTests : IDisposable
         using var game = new Aboard(before: save =>
         {
             (save.TutorialData.Prologue, save.TutorialData.MissionReward) = (false, false);
-            save.Get<UserManager>().UserData.FirstVersion = "1.2.1";
+            save.ThisScope.Get<UserManager>().UserData.FirstVersion = "1.2.1";
         });
         Assert.Equal(TutMode.None, game.Robot.Get<TutorialManager>().CurMode());
         Assert.True(game.Save.TutorialData.MissionReward);

@@ -158,6 +158,7 @@ public sealed partial class GetRewardPanel : FeastPanel
         switch (info.Type)
         {
             case GetRewardPanelType.Settlement:
+                guides.SecondSail();
                 guides.Setport();
                 break;
             case GetRewardPanelType.FindGoods:

@@ -30,10 +30,10 @@ public sealed partial class DiyPanel
         Slide(BackCon, BarShownY);
         room.ExitUpgradePreview();
         room.ShowDIYOption(true);
-        //~ Guides.DIYStep5();
+        Guides.DIYStep5();
         UpgradeBuildingFocus(true, () =>
         {
-            //~ Guides.DIYStep6();
+            Guides.DIYStep6();
         });
     }
 
@@ -64,8 +64,8 @@ public sealed partial class DiyPanel
         SceneView.Pause(true, Lock_FocusDIYItem);
         room.SetFocusDIYItemZ(customId, true, () =>
         {
-            //~ if (item.Details.Count >= 2)
-            //~     Guides.DIYStep8(dIYDesItems[1]);
+            if (item.Details.Count >= 2)
+                Guides.DIYStep8(dIYDesItems[1]);
         });
     }
 

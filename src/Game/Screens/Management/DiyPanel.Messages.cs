@@ -67,14 +67,14 @@ public sealed partial class DiyPanel
                 break;
             case (ResidentPanelOnClose, [bool focusCenter]):
                 UpgradeBuildingFocus(focusCenter);
-                //~ Guides.ResidentVisitor6(backBtn);
+                Guides.ResidentVisitor6(backBtn);
                 break;
             case (RefreshDIYBuildingInfo, _):
                 _buildOrUpLevelView.RefreshUpGrade(_bId, _entrance, _upgradeBuilding);
                 break;
-            //~ case (TutDiyStep10, _):
-            //~     Guides.DIYStep10(BackUpGradeBtn);
-            //~     break;
+            case (TutDiyStep10, _):
+                Guides.DIYStep10(BackUpGradeBtn);
+                break;
             case (RefreshAutomation, _):
                 RefreshAutomate();
                 break;

@@ -121,22 +121,21 @@ public sealed partial class DiyPanel
 
     private void HandleBuildTutorial()
     {
-        //~ switch (Guides.CurMode)
-        //~ {
-        //~     case TutMode.BuildRestaurant:
-        //~         Guides.BuildRestaurantStep4(_buildOrUpLevelView.GetBtnRectTran());
-        //~         break;
-        //~     case TutMode.DIY:
-        //~         Guides.DIYStep4(DiyBtn);
-        //~         break;
-        //~     case TutMode.RecruitEmployee when _bId == UICommon.TutorialRestaurantBId &&
-        //~         !Save.TutorialData.RecruitEmployee && Guides.Step == 2:
-        //~         Get<TutorialPanelExecutor>().Invoke(0, TutMode.RecruitEmployee);
-        //~         break;
-        //~     case TutMode.ResidentVisitor:
-        //~         Guides.ResidentVisitor3();
-        //~         break;
-        //~ }
+        switch (Guides.CurMode())
+        {
+            case TutMode.BuildRestaurant:
+                Guides.BuildRestaurantStep4(_buildOrUpLevelView.GetBtnRectTran());
+                break;
+            case TutMode.DIY:
+                Guides.DIYStep4(DiyBtn);
+                break;
+            case TutMode.RecruitEmployee:
+                Guides.RecruitEmployeeStep3();
+                break;
+            case TutMode.ResidentVisitor:
+                Guides.ResidentVisitor3();
+                break;
+        }
     }
 
     private void OnBuildBtnClick()
@@ -158,7 +157,7 @@ public sealed partial class DiyPanel
         Save.ReduceCoin(config.CoinCost.ToBigNum());
         Track.ResUse(PropertyType.Coin, UsePropertyType.Building, config.CoinCost);
         Buildings.CreateBuilding(_entrance, config.BType, config.Id, false);
-        //~ Guides.BuildRestaurantStep5();
+        Guides.BuildRestaurantStep5();
         if (!GuideRuns)
             Track.AdjustEvent(BuiltToken);
         Ship.ShowDiyCover(false);
