@@ -13,7 +13,7 @@ public sealed partial class RobotPlayer
 
     private UIPanel? FrontPanel() => FrontToBack
         .SelectMany(layer => _robot.Get<Stage>().Canvas[layer].Children.Reverse().OfType<UIPanel>())
-        .FirstOrDefault(panel => panel is { Shown: true, CatchesTaps: true } or MainPanel);
+        .FirstOrDefault(panel => panel is { Shown: true } and not (ToastPanel or CoinAnimPanel or ClickedWavePanel or TutorialPanel));
 
     private bool Answer(UIPanel panel) => panel switch
     {

@@ -9,8 +9,11 @@ public sealed partial class RobotPlayer
     /// <summary>Between two looks at missions that are not yet done.</summary>
     private const float ErrandPause = 8;
 
+    private const float Patience = 120;
+
     private readonly Robot _robot;
     private readonly List<(double Seconds, string What)> _diary = [];
+    private (int Count, double Seconds) _lastTap = (-1, 0);
     private double _nextErrand;
     private int _level;
 
@@ -45,6 +48,10 @@ public sealed partial class RobotPlayer
     {
         if (_level != (_level = Save.GetLv()))
             Note($"level {_level}");
+        if (_lastTap.Count != _robot.Taps)
+            _lastTap = (_robot.Taps, _robot.Seconds);
+        if (_robot.Seconds - _lastTap.Seconds > Patience)
+            throw new TimeoutException($"Nothing can be tapped on {FrontPanel()}");
         if (Guide.Follow())
             return;
         if (FrontPanel() is { } panel && (panel is MainPanel main ? RunTheShip(main) : Answer(panel)))

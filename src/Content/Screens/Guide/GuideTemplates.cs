@@ -26,7 +26,7 @@ public static class GuideTemplates
         talk.Glyph("forward", r.Right - 50, r.Bottom - 42, 48, Yellow.Body, Yellow.Contour).With(it => it.TurnsWithLayout = true).Breathes();
         bubble.Repivot(new Vector2(0, 0.45f));
 
-        var hole = new HollowOutImage { Fills = true, Tint = Dusk.Fade(0.7f) };
+        var hole = new HollowOutImage { Fills = true, Tint = Dusk.Fade(0.62f) };
         var glow = new TutorialGlow { Tint = Gold };
         var helper = new Button { Name = "helperBtn" };
         (TutorialTextCtrl caption, TutorialHandCtrl hand) = (Caption(from), Hand(from));
