@@ -48,6 +48,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
+        Serve(new ResearchPortRewardUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
 
@@ -70,6 +71,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
+        Serve(new PortBuildingExecutor());
+        Serve(new PortInvestUIExecutor());
+        Serve(new PortInvestInfoUIExecutor());
 
         // Port buildings and investments, the gift for breaks
 
@@ -77,6 +81,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
+        Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new ClickedWaveExecutor());
