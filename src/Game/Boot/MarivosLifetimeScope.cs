@@ -45,35 +45,42 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
+        Serve(new BuildSpeedUpUIExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
-        Serve(new ResearchPortRewardUIExecutor());
+        Serve(new FloorUnlockHintUIExecutor());
+        Serve(new FloorBuildDetailsUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
+        Serve(new FloorUnlockNewUIExecutor());
 
         // Research rewards, scenery, time away, smoke
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
+        Serve(new ResidentUIExecutor());
+        Serve(new EmployeeInfoExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
+        Serve(new NoneWaterAndElectricityExecutor());
         Serve(new OilTankNotEnoughExecutor());
 
         // What happens at sea
 
         // Oil, engineers, buying the pass, the list of residents
+        Serve(new BuyEngineerUIExecutor());
+        Serve(new ResidentListUIExecutor());
 
         // Gifts and the pass
 
         // Lobby managers for hire, the hull, missing diamonds, the autumn shop, new roles
+        Serve(new BuyLobbyMgrUIExecutor());
         Serve(new ShipBodyLevelUpUIExecutor());
         Serve(new NotEnoughDiamondExecutor());
+        Serve(new NewRolePanelExecutor());
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
-        Serve(new PortBuildingExecutor());
-        Serve(new PortInvestUIExecutor());
-        Serve(new PortInvestInfoUIExecutor());
 
         // Port buildings and investments, the gift for breaks
 
@@ -81,9 +88,10 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
-        Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
+        Serve(new LobbyMgrUpgradeUIExecutor());
+        Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
             Serve(new ModifierExecutor());

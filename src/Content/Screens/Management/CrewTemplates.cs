@@ -9,7 +9,7 @@ public static class CrewTemplates
 
     private static readonly Rect LobbyDialog = new(665, 140, 590, 840);
 
-    [Template(Address = Late + nameof(EmployeeInfoPanel))]
+    [Template(Late + nameof(EmployeeInfoPanel))]
     public static EmployeeInfoPanel EmployeeInfoPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -46,7 +46,7 @@ public static class CrewTemplates
         };
     }
 
-    [Template(Address = Late + nameof(EmployeeAutomationPanel))]
+    [Template(Late + nameof(EmployeeAutomationPanel))]
     public static EmployeeAutomationPanel EmployeeAutomationPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -71,7 +71,7 @@ public static class CrewTemplates
         };
     }
 
-    [Template(Address = Lobby + nameof(BuyLobbyMgrPanel))]
+    [Template(Lobby + nameof(BuyLobbyMgrPanel))]
     public static BuyLobbyMgrPanel BuyLobbyMgrPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -92,7 +92,7 @@ public static class CrewTemplates
         };
     }
 
-    [Template(Address = Lobby + nameof(LobbyMgrUpgradePanel))]
+    [Template(Lobby + nameof(LobbyMgrUpgradePanel))]
     public static LobbyMgrUpgradePanel LobbyMgrUpgradePanel(Catalogue from)
     {
         var k = new Kit(from);

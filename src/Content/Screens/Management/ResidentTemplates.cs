@@ -52,7 +52,7 @@ public static class ResidentTemplates
         };
     }
 
-    [Template(Address = "MarivosCore/UIPanelsSync/" + nameof(NewRolePanel))]
+    [Template("MarivosCore/UIPanelsSync/" + nameof(NewRolePanel))]
     public static NewRolePanel NewRolePanel(Catalogue from)
     {
         var k = new Kit(from);

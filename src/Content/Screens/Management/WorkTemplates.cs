@@ -64,7 +64,7 @@ public static class WorkTemplates
         };
     }
 
-    [Template(Address = "MarivosCore/UIPanelsSync/" + nameof(FloorUnlockHintPanel))]
+    [Template("MarivosCore/UIPanelsSync/" + nameof(FloorUnlockHintPanel))]
     public static FloorUnlockHintPanel FloorUnlockHintPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -31,10 +31,7 @@ public sealed partial class DiyPanel
         room.ExitUpgradePreview();
         room.ShowDIYOption(true);
         Guides.DIYStep5();
-        UpgradeBuildingFocus(true, () =>
-        {
-            Guides.DIYStep6();
-        });
+        UpgradeBuildingFocus(true, Guides.DIYStep6);
     }
 
     private void UpGradeBtnOnClick()

@@ -55,13 +55,13 @@ public sealed partial class DiyPanel
                 if (BackToTheShip() && args is [Action then])
                     then();
                 break;
-            //~ case (UnlockEmployee or UpgradeEmployee, [int eId]) when _upgradeBuilding != null:
-            //~     SlideBalances(false);
-            //~     Get<EmployeeInfoExecutor>().Show(_upgradeBuilding, eId);
-            //~     break;
-            //~ case (ResidentVisitor, _) when _upgradeBuilding != null:
-            //~     Get<ResidentUIExecutor>().Show(_upgradeBuilding.Data);
-            //~     break;
+            case (UnlockEmployee or UpgradeEmployee, [int eId]) when _upgradeBuilding != null:
+                SlideBalances(false);
+                Get<EmployeeInfoExecutor>().Show(_upgradeBuilding, eId);
+                break;
+            case (ResidentVisitor, _) when _upgradeBuilding != null:
+                Get<ResidentUIExecutor>().Show(_upgradeBuilding.Data);
+                break;
             case (SetUnlockBuild, [{ } buttonId]) when _diyMode == DIYMode.Build && !_buildOrUpLevelView.canBuy:
                 Track.UnlockBuild($"{buttonId}");
                 break;

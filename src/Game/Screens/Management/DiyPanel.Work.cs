@@ -119,23 +119,14 @@ public sealed partial class DiyPanel
         SceneView.SetTarSize = SceneView.GetCurSizeMax;
     }
 
+    /// <summary>Each guide knows whether it waits for this.</summary>
     private void HandleBuildTutorial()
     {
-        switch (Guides.CurMode())
-        {
-            case TutMode.BuildRestaurant:
-                Guides.BuildRestaurantStep4(_buildOrUpLevelView.GetBtnRectTran());
-                break;
-            case TutMode.DIY:
-                Guides.DIYStep4(DiyBtn);
-                break;
-            case TutMode.RecruitEmployee:
-                Guides.RecruitEmployeeStep3();
-                break;
-            case TutMode.ResidentVisitor:
-                Guides.ResidentVisitor3();
-                break;
-        }
+        Guides.BuildRestaurantStep4(_buildOrUpLevelView.GetBtnRectTran());
+        Guides.DIYStep4(DiyBtn);
+        Guides.ResidentVisitor3();
+        if (_bId == UICommon.TutorialRestaurantBId && !Save.TutorialData.RecruitEmployee)
+            Guides.RecruitEmployeeStep3();
     }
 
     private void OnBuildBtnClick()
@@ -197,16 +188,16 @@ public sealed partial class DiyPanel
     {
         if (!Buildings.IsBuildEnengineerMax)
         {
-            //~ Get<BuyEngineerUIExecutor>().Show(false);
+            Get<BuyEngineerUIExecutor>().Show(false);
             return;
         }
         // This screen goes first: it would let go of the camera and the ship under the dialog.
-        //~ var hurry = Get<BuildSpeedUpUIExecutor>();
+        var hurry = Get<BuildSpeedUpUIExecutor>();
         Building? site = Buildings.FindEngineerWorkingBuilding();
         OnBackBtnClick();
         if (site == null)
             return;
         site.OptionView.Focus();
-        //~ hurry.Show(site);
+        hurry.Show(site);
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
         CatchesTaps = false;   // the pins in the room are part of this screen
         backBtn.OnClick(OnBackBtnClick);
         DiyBtn.OnClick(DiyBtnOnClick);
-        //~ automationBtn.OnClick(() => Get<EmployeeAutomationExecutor>().Show(_upgradeBuilding, false));
+        automationBtn.OnClick(() => Get<EmployeeAutomationExecutor>().Show(_upgradeBuilding, false));
         BackUpGradeBtn.OnClick(() =>
         {
             if (Guides.CurMode() == TutMode.DIY)

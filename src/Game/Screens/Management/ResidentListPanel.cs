@@ -101,7 +101,7 @@ public sealed class ResidentListItem : Box
         (roleImg.Shows, Backdrop.Tone) = taken ? (info.RoleTexture, Theme.Rarity(info.Level)) : ("img_illustrate_400001", Theme.Grey);
         (roleImg.Unknown, rentCon.Active, emptyText.Active) = (!taken, taken, !taken);
         rentText.Text = $"{info.InCome}<color=#614220>/{info.InComeTime}s</color>";
-        btn.Caption.Show(taken ? "ic_resident_change_s" : "ic_resident_add_s",
+        btn.Caption.Show(taken ? "sign/swap" : "sign/invite",
             I18n.GetText(taken ? R.Strings.VisitorEvent_400011 : R.Strings.VisitorEvent_400012)!);
         btn.Tone = taken ? Theme.Green : Theme.Yellow;
         btn.RemoveAllListeners();

@@ -198,7 +198,7 @@ public sealed class ResidentItem : Box
         });
     }
 
-    private void OnTap()
+    public void OnTap()
     {
         if (_info.IsLocked)
             Get<ToastUIExecutor>().Say(R.Strings.VisitorEvent_400009);
