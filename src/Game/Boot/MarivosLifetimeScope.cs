@@ -49,6 +49,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
+        Serve(new ResearchPortRewardUIExecutor());
         Serve(new FloorUnlockHintUIExecutor());
         Serve(new FloorBuildDetailsUIExecutor());
 
@@ -81,6 +82,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
+        Serve(new PortBuildingExecutor());
+        Serve(new PortInvestUIExecutor());
+        Serve(new PortInvestInfoUIExecutor());
 
         // Port buildings and investments, the gift for breaks
 
@@ -88,6 +92,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
+        Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new LobbyMgrUpgradeUIExecutor());
