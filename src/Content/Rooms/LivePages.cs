@@ -26,6 +26,7 @@ public static class LivePages
         if (!save.IsAreaUnlock(row.ShadowID))
             save.SetLockRubbishAreaId(row.ShadowID);
         game.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        game.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         game.Get<MainUIExecutor>().Hide();
         FloorManager.ChangeFloor(row.Floor, false);
         BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, row.BType, row.Id, isDefault: true);

@@ -37,48 +37,41 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
-        Serve(new AssuresUIExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
+        Serve(new IllustratedPanelUIExecutor());
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
+        Serve(new AssuresUIExecutor());
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
-        Serve(new BuildSpeedUpUIExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
         Serve(new ResearchPortRewardUIExecutor());
-        Serve(new FloorUnlockHintUIExecutor());
-        Serve(new FloorBuildDetailsUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
-        Serve(new FloorUnlockNewUIExecutor());
+        Serve(new IllustratedDetailsPanelUIExecutor());
+        Serve(new RewardWheelPanelUIExecutor());
 
         // Research rewards, scenery, time away, smoke
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
-        Serve(new ResidentUIExecutor());
-        Serve(new EmployeeInfoExecutor());
+        Serve(new SignDayPanelExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
-        Serve(new NoneWaterAndElectricityExecutor());
         Serve(new OilTankNotEnoughExecutor());
 
         // What happens at sea
 
         // Oil, engineers, buying the pass, the list of residents
-        Serve(new BuyEngineerUIExecutor());
-        Serve(new ResidentListUIExecutor());
 
         // Gifts and the pass
 
         // Lobby managers for hire, the hull, missing diamonds, the autumn shop, new roles
-        Serve(new BuyLobbyMgrUIExecutor());
         Serve(new ShipBodyLevelUpUIExecutor());
         Serve(new NotEnoughDiamondExecutor());
-        Serve(new NewRolePanelExecutor());
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
@@ -95,8 +88,6 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
-        Serve(new LobbyMgrUpgradeUIExecutor());
-        Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
             Serve(new ModifierExecutor());
@@ -119,6 +110,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Settlement, collections of roles and ports, soliciting
         Serve(new SettleManager());
+        Serve(new RoleCollectionManager());
         Serve(new SolicitingManager());
         Serve(new PortCollectionManager());
 
@@ -126,14 +118,18 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and the album
         Serve(new MarivosSkinManager());
+        Serve(new CollectIllustratedManager());
 
         // Sailing and its events
         Serve(new SailingManager());
+        Serve(new EventCollectionManager());
 
         // Reminders
         Serve(new NotificationManager());
 
         // The wheel, check-in, the cloud, port buildings
+        Serve(new RewardWheelManager());
+        Serve(new SignDayManager());
         Serve(new PortBuildingManager());
         Serve(new LobbyManager());
     }

@@ -71,6 +71,7 @@ public static partial class ManagementPages
         purse.Exp = page.Get<AssetsManager>().GetMarivosLvExpDemand(level) * 2 / 3;
         save.TutorialData.CloseAll();
         page.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         FloorManager.ChangeFloor1(true);
         show(page);
     });
