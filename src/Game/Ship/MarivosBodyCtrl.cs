@@ -25,7 +25,6 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
     private DeckFsmImpl Decks => field ??= DeckFsmImpl.I;
     private VisitorManager Visitors => field ??= Get<VisitorManager>();
     private GPAssetPackMgr Packs => field ??= Get<GPAssetPackMgr>();
-    //~ private Foredeck? Foredeck => Buildings.GetBuilding(UICommon.ForedeckBId, true) as Foredeck;
 
     public MarivosFloor GetFloor(int floor) => FloorDic[floor];
 
@@ -99,12 +98,6 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
     //~ public void ShowTreasure(int floorId) => treasureItem.Show(FloorDic[floorId]);
     //~ public void DisplayTreasure(bool show) => treasureItem.Display(show);
     //~ public void HideTreasure() => treasureItem.Reset();
-
-    //~ public void ShowParty() => Foredeck?.BeginParty();
-    //~ public void FouceParty() => Foredeck?.FocusParty();
-    //~ public void PartyAddCoin() => Foredeck?.PartyAddCoin();
-    //~ public void HideParty() => Foredeck?.HideParty();
-    //~ public void UpdatePartyProgress(float progress) => Foredeck?.UpdatePartyProgress(progress);
 
     private void UnlockDueFloors()
     {
