@@ -34,7 +34,7 @@ public sealed class CrewTests
         (purse.Coin, purse.Diamond, purse.EmployeeCertificate) = ((step.Cost + beyond).ToBigNum(), step.Cost + beyond, step.Cost + beyond);
         game.Tap("automationBtn", $"post{Waiter}/btn", "lockBtn");
         Assert.Equal(level, room.BuildingEmployeeSaveData!.GetEmployeeData(Waiter)!.Lv);
-        Assert.Equal(beyond != 0, game.Save.Affords(step.PayType, 1));
+        Assert.Equal(beyond == 0, purse.Coin.ToDouble() * purse.Diamond * purse.EmployeeCertificate == 0);
         if (beyond != 0)
             return;
         game.Robot.Escape();
