@@ -49,23 +49,32 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
-        Serve(new ResearchPortRewardUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
+        Serve(new OpenTreasurePanelExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
 
         // Research rewards, scenery, time away, smoke
+        Serve(new ResearchPortRewardUIExecutor());
+        Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
         Serve(new SignDayPanelExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
-        Serve(new OilTankNotEnoughExecutor());
 
         // What happens at sea
+        Serve(new ExtraVisitorExecutor());
+        Serve(new FlotsamEventExecutor());
+        Serve(new VisitorTipEventExecutor());
+        Serve(new FindGoodsExecutor());
+        Serve(new NewSpecialSceneryExecutor());
+        Serve(new NewSceneryTwoExecutor());
+        Serve(new NewSpecialRewardExecutor());
 
         // Oil, engineers, buying the pass, the list of residents
+        Serve(new OilTankNotEnoughExecutor());
 
         // Gifts and the pass
 
@@ -122,6 +131,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Sailing and its events
         Serve(new SailingManager());
+        Serve(new EventManager());
         Serve(new EventCollectionManager());
 
         // Reminders

@@ -42,7 +42,7 @@ public static class MainTemplates
             shippingProgressView = Strip(top.At(Side.Top | Side.Wide)),
             shippingBtn = top.At(Side.Top | Side.Wide).Target(Rect.Between(StripLeft, 20, StripRight, 110)).Named("shippingBtn"),
             shippingTimeView = Destination(top.At(Side.Top)),
-            eventCon = upperLeft.Group(new Rect(0, 313, 160, 342)),
+            eventBtnControl = upperLeft.EventBanners(313),
             SignDayBtn = LogEntry(k.In(activities)),
             RewardWheelBtn = WheelEntry(k.In(activities)),
             missionBtn = Missions(upperLeft), floorSelect = Lift(lowerLeft),

@@ -71,16 +71,19 @@ public sealed class VisitorForedeckStandState(Visitor visitor) : VisitorStayStat
 
     protected override void Settle() => Visitor.Face(Spot.StandDirA, Visitor.Info.Id % 2 == 0 ? "photo" : "idle");
 
-    public override void Resume() => base.Resume(); //~ => Visitor.Get<EventManager>().AssignSceneryEvent(Visitor, base.Resume);
+    public override void Resume() => Visitor.Get<EventManager>().AssignSceneryEvent(Visitor, base.Resume);
 
     public override void OnHandleMessage(int cmd, params object?[] datas)
     {
         base.OnHandleMessage(cmd, datas);
-        //~ if (cmd == VisitorFSMMsg.SceneryCD) show the ring for (SailingEventType)datas[1], and at its end Visitor.PlaySceneryEventCD();
+        if (cmd == VisitorFSMMsg.SceneryCD && datas is [_, SailingEventType sight])
+        {
+            Visitor.NewSceneryCDView.Init(sight, false);
+            Visitor.NewSceneryCDView.SetCD(Visitor.PlaySceneryEventCD, true);
+        }
         if (cmd != VisitorFSMMsg.CancelSceneryCD)
             return;
         CancelPerformDelay();
-        //~ Visitor.HideEventTip();
         End();
     }
 

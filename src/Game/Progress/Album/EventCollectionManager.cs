@@ -64,8 +64,8 @@ public sealed class EventCollectionManager : AbstractExecutor
     /// <summary>For developers: meets the next event.</summary>
     public void TestAddEvent()
     {
-        //~ if (EventCollectDetailList.Find(page => !page.IsUnlocked) is { } next)
-        //~     Get<EventManager>().AddSailingEvent(next.Id);
+        if (EventCollectDetailList.Find(page => !page.IsUnlocked) is { } next)
+            Get<EventManager>().AddSailingEvent(next.Id);
     }
 
     private void SetRedMark(SailingEventType type, bool mark)

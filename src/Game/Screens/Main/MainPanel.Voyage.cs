@@ -91,7 +91,7 @@ public sealed partial class MainPanel
     private void Arrive()
     {
         AudioManager.StopCountDown();
-        //~ eventBtnControl.Hide();
+        eventBtnControl.Hide();
         ShipAndWharfManager.I.ShipCtrl?.LastStairPrepareToExit();
         ShowUpAndDownUI(false);
         HideAllPanel();

@@ -29,7 +29,7 @@ public sealed partial class MainPanel : UIPanel
     public required FloorSelect floorSelect { get; init; }
 
     /// <summary>The column at the left edge in which the events at sea show their tabs.</summary>
-    public required Box eventCon { get; init; }
+    public required EventBtnControl eventBtnControl { get; init; }
 
     public required SignDayBtn SignDayBtn { get; init; }
     public required RewardWheelBtn RewardWheelBtn { get; init; }
@@ -60,7 +60,7 @@ public sealed partial class MainPanel : UIPanel
     public override void UpdateText()
     {
         shippingProgressView.OnLanguageChanged();
-        //~ eventBtnControl.OnLanguageChanged();
+        eventBtnControl.OnLanguageChanged();
         BuildingManager.I.UpdateText();
     }
 
@@ -127,7 +127,7 @@ public sealed partial class MainPanel : UIPanel
         Get<SolicitingManager>().CheckResidentListBtnTips(true);
         floorSelect.Init();
         speedUpBtn.Init();
-        //~ eventBtnControl.Init();
+        eventBtnControl.Init();
         missionBtn.Active = assistBtnsCon.Active = Save.IsManualOperationComplete();
         beginSailView.Init(OnBeginSailBtnClick);
         shippingProgressView.Init();

@@ -13,6 +13,8 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     public required Vector2 Bounds { get; init; }
     public required Node SpecialScenery { get; init; }
     public required Node NewOutboardEvent { get; init; }
+    public Event_Container? EventContainer { get; private set; }
+    public Event_Helicopter? EventHelicopter { get; private set; }
 
     /// <summary>The screen's height over its width, when the port was last framed.</summary>
     public float fRatio { get; private set; }
@@ -100,10 +102,9 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
 
     public void ShowNewEvent(SailingEventType type)
     {
-        //~ (EventContainer, EventHelicopter) = (null, null);
-        ShowProp(type, newEventPrefabs, NewOutboardEvent);
-        //~ (EventContainer = prop as Event_Container)?.Init(type);
-        //~ (EventHelicopter = prop as Event_Helicopter)?.Init(type);
+        Node? prop = ShowProp(type, newEventPrefabs, NewOutboardEvent);
+        (EventContainer = prop as Event_Container)?.Init(type);
+        (EventHelicopter = prop as Event_Helicopter)?.Init(type);
     }
 
     public void HideEventPrefab() => HideAll(SpecialScenery);
@@ -144,6 +145,10 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     private static void HideAll(Node holder)
     {
         foreach (Node prop in holder.Children)
+        {
+            // Left running, a prop would one day close an event that is not its own.
+            prop.StopAnimations();
             prop.Active = false;
+        }
     }
 }
