@@ -46,41 +46,43 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
+        Serve(new BuildSpeedUpUIExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
+        Serve(new FloorUnlockHintUIExecutor());
+        Serve(new FloorBuildDetailsUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
-        Serve(new OpenTreasurePanelExecutor());
+        Serve(new FloorUnlockNewUIExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
 
         // Research rewards, scenery, time away, smoke
         Serve(new ResearchPortRewardUIExecutor());
-        Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
         Serve(new SignDayPanelExecutor());
+        Serve(new ResidentUIExecutor());
+        Serve(new EmployeeInfoExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
+        Serve(new NoneWaterAndElectricityExecutor());
 
         // What happens at sea
-        Serve(new ExtraVisitorExecutor());
-        Serve(new FlotsamEventExecutor());
-        Serve(new VisitorTipEventExecutor());
-        Serve(new FindGoodsExecutor());
-        Serve(new NewSpecialSceneryExecutor());
-        Serve(new NewSceneryTwoExecutor());
-        Serve(new NewSpecialRewardExecutor());
 
         // Oil, engineers, buying the pass, the list of residents
         Serve(new OilTankNotEnoughExecutor());
+        Serve(new BuyEngineerUIExecutor());
+        Serve(new ResidentListUIExecutor());
 
         // Gifts and the pass
 
         // Lobby managers for hire, the hull, missing diamonds, the autumn shop, new roles
+        Serve(new BuyLobbyMgrUIExecutor());
         Serve(new ShipBodyLevelUpUIExecutor());
         Serve(new NotEnoughDiamondExecutor());
+        Serve(new NewRolePanelExecutor());
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
@@ -97,6 +99,8 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
+        Serve(new LobbyMgrUpgradeUIExecutor());
+        Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
             Serve(new ModifierExecutor());
@@ -131,7 +135,6 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Sailing and its events
         Serve(new SailingManager());
-        Serve(new EventManager());
         Serve(new EventCollectionManager());
 
         // Reminders

@@ -48,7 +48,8 @@ public sealed class CrewTests
         using Aboard game = Managing.Rich();
         var assets = game.Robot.Get<AssetsManager>();
         Building desk = game.Build(assets.BuildingInfoDic.Values.First(room => room is { Tag: BuildingTag.ServiceCounter, Floor: 1 }).Id);
-        (LobbyMgrSaveData data, LobbyManagerConfig config) = (game.Robot.Get<LobbyManager>().GetLobbyMgrSaveData(1), assets.LobbyManagerConfigDic[1]);
+        (LobbyMgrSaveData data, LobbyManagerConfig config) =
+            (game.Robot.Get<LobbyManager>().GetLobbyMgrSaveData(1), assets.LobbyManagerConfigDic[1]);
         Open();
         Assert.False(game.Robot.Sees("adBtn"));
         game.Tap("freeBtn");

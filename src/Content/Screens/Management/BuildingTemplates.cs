@@ -77,7 +77,10 @@ public static class BuildingTemplates
     private static AttributeItem Attribute(Kit k, Rect r, bool pictured)
     {
         Box group = k.Group(r);
-        return k.Become(group, new AttributeItem { View = k.In(group).Change(r, pictured ? "coin" : null, "", null, "") });
+        return k.Become(group, new AttributeItem
+        {
+            View = k.In(group).Change(r, pictured ? "coin" : null, "", null, "").With(row => row.Title.MinSize = 19),
+        });
     }
 
     private static DIYDesItem Style(Kit k)

@@ -5,11 +5,9 @@ namespace Marivos.Content;
 /// <summary>The staff of a room, and the manager of a lobby.</summary>
 public static class CrewTemplates
 {
-    private const string Late = "MarivosCore/UIPanelsSync/", Lobby = Late + "LobbyMgr/";
-
     private static readonly Rect LobbyDialog = new(665, 140, 590, 840);
 
-    [Template(Late + nameof(EmployeeInfoPanel))]
+    [Template]
     public static EmployeeInfoPanel EmployeeInfoPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -21,21 +19,23 @@ public static class CrewTemplates
         Kit d = k.In(dialog);
         var view = new Rect(r.Left + 48, r.Top + 92, 470, 700);
         Plate stage = d.Stage(view, Blue);
-        StaffFigure figure = k.In(stage).Staff(view.MidX, view.Bottom - 130, 420);
+        StaffFigure figure = k.In(stage).Staff(view.MidX, view.Bottom - 120, 480);
         Plate tag = d.Glass(Rect.Around(view.MidX, view.Top + 74, 340, 58));
         var row = new Rect(r.Left + 560, r.Top + 330, r.Width - 608, 84);
         Box skills = d.Group(row);
         var button = new Rect(row.Left + 60, r.Bottom - 186, row.Width - 120, 128);
         return new EmployeeInfoPanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close.Named("closeBtn"), nameText = dialog.Title.Label,
+            Children = [k.Root], TweenTarget = dialog, bgImg = dim,
+                closeBtn = dialog.Close.Named("closeBtn"), nameText = dialog.Title.Label,
             Balances = balances, empBtn = top.EmpBtn(), DiamondBtn = top.DiamondBtn(), MoneyBtn = top.MoneyBtn(),
             Backdrop = stage, employeeAnima = figure, Sparks = d.Sparks(view.MidX, view.MidY, 330),
             levelText = d.Badge(view.MidX, view.Top + 4, "", Green, 32),
             employeeDetail_BG = tag, lockTipText = k.In(tag).Sum("lock", "", view.MidX, view.Top + 74, 28, White, Night, maxWidth: 310),
             previousBtn = d.SignButton(view.Left + 56, view.Bottom - 52, "left", Cream).Named("previousBtn"),
             nextBtn = d.SignButton(view.Right - 56, view.Bottom - 52, "right", Cream).Named("nextBtn"),
-            previePointToggles = [.. Enumerable.Range(-1, 3).Select(i => d.Round(Rect.Disc(view.MidX + i * 34, view.Bottom - 49, 11), 11, White))],
+            previePointToggles = [.. Enumerable.Range(-1, 3)
+                .Select(i => d.Round(Rect.Disc(view.MidX + i * 34, view.Bottom - 49, 11), 11, White))],
             skillDesc = d.Paragraph("", new Rect(row.Left + 8, r.Top + 100, row.Width - 16, 206), 32, Ink, Align.Left),
             attributes = d.Become(skills, new AttributesInfoItem
             {
@@ -46,7 +46,7 @@ public static class CrewTemplates
         };
     }
 
-    [Template(Late + nameof(EmployeeAutomationPanel))]
+    [Template]
     public static EmployeeAutomationPanel EmployeeAutomationPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -71,7 +71,7 @@ public static class CrewTemplates
         };
     }
 
-    [Template(Lobby + nameof(BuyLobbyMgrPanel))]
+    [Template]
     public static BuyLobbyMgrPanel BuyLobbyMgrPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -92,7 +92,7 @@ public static class CrewTemplates
         };
     }
 
-    [Template(Lobby + nameof(LobbyMgrUpgradePanel))]
+    [Template]
     public static LobbyMgrUpgradePanel LobbyMgrUpgradePanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -105,12 +105,14 @@ public static class CrewTemplates
         k.In(trial).Icon("hourglass", r.MidX, r.Top + 496, 80);
         return new LobbyMgrUpgradePanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close, Balances = balances, titleText = dialog.Title.Label,
+            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close,
+                Balances = balances, titleText = dialog.Title.Label,
             trialCon = trial, trialText = k.In(trial).Paragraph("", new Rect(r.Left + 60, r.Top + 544, r.Width - 120, 84), 29, Ink),
             trialOkBtn = k.In(trial).Button(button, "$Manage_button_ok", Green).Named("trialOkBtn"),
             storage = d.Growth(new Rect(r.Left + 34, r.Top + 500, r.Width - 68, 84), "chest", "$Manage_des_income"),
             upgradeBtn = d.Price(button, "$Diy_des_upgrade", "certificate", "0", Green).Named("upgradeBtn"),
-            maxLvBtn = d.Button(button, "$Diy_des_maxed", Grey, "sign/crown").Named("maxLvBtn"), Sparks = d.Sparks(r.MidX, r.Top + 270, 280),
+            maxLvBtn = d.Button(button, "$Diy_des_maxed", Grey, "sign/crown")
+                .Named("maxLvBtn"), Sparks = d.Sparks(r.MidX, r.Top + 270, 280),
         };
     }
 
@@ -134,7 +136,8 @@ public static class CrewTemplates
         Plate stage = on.Stage(r, Blue);
         return new EmployeeItem
         {
-            Extent = k.Screen.Size, Children = [k.Root], btn = button, ItemAnimaBg = stage, Figure = k.In(stage).Staff(r.MidX, r.Bottom - 56, 250),
+            Extent = k.Screen.Size, Children = [k.Root], btn = button, ItemAnimaBg = stage,
+                Figure = k.In(stage).Staff(r.MidX, r.Bottom - 50, 270),
             addBadge = on.Sign(r.MidX, r.Bottom - 8, 72, "plus", Green), levelText = on.Badge(r.MidX, r.Bottom - 4, "", Green, 29),
         };
     }

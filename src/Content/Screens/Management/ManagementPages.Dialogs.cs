@@ -4,7 +4,8 @@ public static partial class ManagementPages
 {
     private const int Waiter = 300002;
 
-    private static readonly RoleType[] Guests = [.. ((int[])[400001, 400003, 400008, 400012, 400017, 400021, 400030]).Select(id => (RoleType)id)];
+    private static readonly RoleType[] Guests =
+        [.. ((int[])[400001, 400003, 400008, 400012, 400017, 400021, 400030]).Select(id => (RoleType)id)];
 
     [Template(Label = Gallery.Label)]
     public static Node StaffInfo(Catalogue _) => Page(page =>

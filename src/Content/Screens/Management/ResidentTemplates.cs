@@ -25,7 +25,8 @@ public static class ResidentTemplates
         d.ScrollMark(new Rect(shelf.Right + 8, shelf.Top + 20, 12, shelf.Height - 40), list);
         return new ResidentPanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close.Named("closeBtn"), titleText = dialog.Title.Label,
+            Children = [k.Root], TweenTarget = dialog, bgImg = dim,
+                closeBtn = dialog.Close.Named("closeBtn"), titleText = dialog.Title.Label,
             roomDesText = d.Write("", shelf.Left + 8, r.Top + 108, 30, Ink, maxWidth: shelf.Width - 30),
             desText = d.Write("", shelf.Left + 8, r.Top + 150, 27, InkSoft, face: Face.Body, maxWidth: shelf.Width - 16),
             emptyTip = d.Paragraph("", shelf.Inset(100), 34, InkSoft), listView = list,
@@ -33,7 +34,8 @@ public static class ResidentTemplates
             nameText = d.Write("", side.MidX, side.Top + 372, 40, Ink, Align.Center, maxWidth: side.Width - 40),
             rent = d.Change(row, "coin", "$VisitorEvent_400010", null, ""),
             spending = d.Change(row with { Top = row.Top + 96 }, "wallet", "$Passenger_des_consumption", null, ""),
-            confirm = d.Button(new Rect(side.Left + 70, side.Bottom - 148, side.Width - 140, 112), "$VisitorEvent_400008", Green).Named("confirm"),
+            confirm = d.Button(new Rect(side.Left + 70, side.Bottom - 148, side.Width - 140, 112), "$VisitorEvent_400008", Green)
+                .Named("confirm"),
         };
     }
 
@@ -52,7 +54,7 @@ public static class ResidentTemplates
         };
     }
 
-    [Template("MarivosCore/UIPanelsSync/" + nameof(NewRolePanel))]
+    [Template]
     public static NewRolePanel NewRolePanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -83,7 +85,8 @@ public static class ResidentTemplates
         return new ResidentListItem
         {
             Children = [k.Root], Body = body, titleText = on.Write("", r.MidX, 58, 34, Ink, Align.Center, maxWidth: r.Width - 56),
-            Backdrop = stage, roleImg = k.In(stage).Show(null, view.MidX, view.MidY + 50, 390), stars = on.Rank(view.MidX, view.Bottom - 4, 0, 46),
+            Backdrop = stage, roleImg = k.In(stage).Show(null, view.MidX, view.MidY + 50, 390),
+                stars = on.Rank(view.MidX, view.Bottom - 4, 0, 46),
             betterBadge = on.Badge(view.Right - 14, view.Top + 6, "!", Red, 30).Breathes(), rentCon = rent,
             rentText = k.In(rent).Sum("coin", "", pay.MidX, pay.MidY, 32, Good, maxWidth: pay.Width - 24),
             emptyText = on.Write("$Passenger_des_vacant", pay.MidX, pay.MidY, 30, InkSoft, Align.Center, Face.Body, maxWidth: pay.Width),

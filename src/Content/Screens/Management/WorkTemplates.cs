@@ -28,7 +28,8 @@ public static class WorkTemplates
             TitleText = dialog.Title.Label, DescrText = d.Paragraph("", Words, 28, Ink),
             progress = d.Bar(new Rect(Small.Left + 90, Small.Top + 392, Small.Width - 180, 42), 0, Yellow),
             diamondBuyBtn = buttons.Price(Way with { Width = 246 }, "$Build_des_diamonds", "diamond", "0", Yellow).Named("diamondBuyBtn"),
-            adBuyBtn = buttons.Price(Way with { Width = 246 }, "$Advertisement_button_watch", "sign/film", "$Accelerate_button_free", Purple)
+            adBuyBtn = buttons.Price(Way with { Width = 246 }, "$Advertisement_button_watch",
+                "sign/film", "$Accelerate_button_free", Purple)
                 .Named("adBuyBtn"),
         };
     }
@@ -58,13 +59,14 @@ public static class WorkTemplates
         Kit d = k.In(dialog);
         return new NoneWaterAndElectricityPanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close.Named("closeBtn"), detailText = dialog.Title.Label,
+            Children = [k.Root], TweenTarget = dialog, bgImg = dim,
+                closeBtn = dialog.Close.Named("closeBtn"), detailText = dialog.Title.Label,
             conIcon = k.In(d.Stage(View, Sky)).Show(null, View.MidX, View.MidY, 230).Bobs(), supplierText = d.Paragraph("", Words, 28, Ink),
             getBtn = d.Button(Way, "$Task_button_go", Yellow).Named("getBtn"),
         };
     }
 
-    [Template("MarivosCore/UIPanelsSync/" + nameof(FloorUnlockHintPanel))]
+    [Template]
     public static FloorUnlockHintPanel FloorUnlockHintPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -77,7 +79,8 @@ public static class WorkTemplates
         Kit cards = k.In(d.Grid(shelf.Inset(30), 290, 232, 24, Side.Middle));
         return new FloorUnlockHintPanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close.Named("closeBtn"), TitleText = dialog.Title.Label,
+            Children = [k.Root], TweenTarget = dialog, bgImg = dim,
+                closeBtn = dialog.Close.Named("closeBtn"), TitleText = dialog.Title.Label,
             DescrText = line.Write("", 0, 0, 32, Ink, face: Face.Body, maxWidth: 860),
             Items = [.. Enumerable.Range(0, MostRooms).Select(i => Hint(cards).Named($"room{i}"))],
         };
@@ -94,7 +97,8 @@ public static class WorkTemplates
         stage.Rays(view.MidX, view.MidY, 460, Hex(0xFFE9A0, 0.4f), 18);
         return new FloorBuildDetailsPanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close.Named("closeBtn"), TitleText = dialog.Title.Label,
+            Children = [k.Root], TweenTarget = dialog, bgImg = dim,
+                closeBtn = dialog.Close.Named("closeBtn"), TitleText = dialog.Title.Label,
             MoreGameBtnImage = stage.Show(null, view.MidX, view.MidY, 380).Bobs(),
             DescrText = d.Paragraph("", new Rect(view.Left, view.Bottom + 14, view.Width, 100), 30, Ink),
         };
@@ -107,7 +111,8 @@ public static class WorkTemplates
         return new FloorUnlockNewPanel
         {
             Children = [k.Root], bgImg = k.Celebrate(520).Named("continueBtn"), allConCanvasGroup = k.Root,
-            titleCanvasGroup = k.Ribbon(960, 190, "", Red, Measures.FeastTitle, 1500), continueText = k.Continue("$Upgrade_text_continue", 900),
+            titleCanvasGroup = k.Ribbon(960, 190, "", Red, Measures.FeastTitle, 1500),
+                continueText = k.Continue("$Upgrade_text_continue", 900),
             itemContent = k.Group(Rect.Around(960, 545, 264, 330)), buildingItemObj = () => NewRoom(from),
         };
     }

@@ -99,7 +99,8 @@ public sealed class EmployeeAutomationPanel : SheetPanel
             return;
         bool first = Staff.unLockReward == UnLockAutomatedReward.Receive;
         int diamonds = first ? Config.AutomationReward1 : Config.AutomationReward2;
-        Get<MarivosSaveModel>().AddDiamond(diamonds, first ? AddPropertyType.auto_employee : AddPropertyType.auto_employeelvup, _building.bId);
+        Get<MarivosSaveModel>().AddDiamond(diamonds, first
+            ? AddPropertyType.auto_employee : AddPropertyType.auto_employeelvup, _building.bId);
         if (first)
             _building.LockEmployeeSaveData();
         else

@@ -132,12 +132,14 @@ public sealed class ResidentPanel : SheetPanel
         VisitorConfig? now = ConfigOf(_inUseInfo), next = ConfigOf(info);
         nameText.Key = next?.Name ?? R.Strings.Passenger_des_vacant;
         if (info != null)
-            head.Show(new GuestInfo(ResidentItem.FaceOf(info.Id), info.Level) { Against = Math.Sign(info.Level - (_inUseInfo?.Level ?? 0)) });
+            head.Show(new GuestInfo(ResidentItem.FaceOf(info.Id),
+                info.Level) { Against = Math.Sign(info.Level - (_inUseInfo?.Level ?? 0)) });
         Compare(rent, Rent(now), Rent(next), coins => $"{((int)coins).ToBigNum()}");
         Compare(spending, Extra(now), Extra(next), share => $"{share:0.##}%");
 
         VisitorConfig? ConfigOf(SolicitingVisitorInfo? guest) => guest == null ? null : Assets.GetVisitorConfig(guest.Id);
-        double Rent(VisitorConfig? guest) => guest == null ? 0 : Math.Round(BuildingManager.I.GetResidentInCome(guest, _bConfig).ToDouble());
+        double Rent(VisitorConfig? guest) =>
+            guest == null ? 0 : Math.Round(BuildingManager.I.GetResidentInCome(guest, _bConfig).ToDouble());
         static double Extra(VisitorConfig? guest) => guest == null ? 0 : (guest.AdditionalBenefits - 1) * 100;
 
         static void Compare(Change row, double now, double next, Func<double, string> words)
@@ -194,7 +196,7 @@ public sealed class ResidentItem : Box
             Stay = !info.IsSpecial ? null : info.IsResident || guest.Duration == -1 ? "∞" : StayText(info.Duration),
             Against = info.ComparisonResult - ComparisonResult.Same,
             Busy = info.IsLocked,
-            Badge = info.InUse ? I18n.GetText(R.Strings.Solicit_des_onboard) : null,
+            Badge = info.InUse ? "<sprite=8>" : null,
         });
     }
 

@@ -58,7 +58,8 @@ public sealed class GrowthRow : Box
         _pulse?.Kill();
         (Light.Active, Light.ScaleX, Light.ScaleY) = (true, 0, 0);
         _pulse = Animate().Append(0.16f, Light.Scaling(Vector2.One)).Append(0.32f, Light.Scaling(new Vector2(1.09f, 0)))
-            .Insert(0.08f, 0.3f, share => View.Now.Scale = View.Next.Scale = View.Icon.Scale = 1 + 0.2f * MathF.Sin(share * MathF.PI), Ease.Linear);
+            .Insert(0.08f, 0.3f, share =>
+            View.Now.Scale = View.Next.Scale = View.Icon.Scale = 1 + 0.2f * MathF.Sin(share * MathF.PI), Ease.Linear);
     }
 }
 

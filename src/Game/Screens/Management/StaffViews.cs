@@ -97,7 +97,8 @@ public sealed class EmployeeItem : Box
         int level = building.BuildingEmployeeSaveData?.GetEmployeeData(employeeInfo.EId)?.Lv ?? 0;
         bool top = level >= config.MaxLv;
         Figure.Show(config, level, unknown: level == 0);
-        (ItemAnimaBg.Tone, addBadge.Active, btn.Interactable) = (level == 0 ? Theme.Grey : top ? Theme.Yellow : Theme.Blue, level == 0, !top);
+        (ItemAnimaBg.Tone, addBadge.Active, btn.Interactable) = (level == 0 ? Theme.Grey : top
+            ? Theme.Yellow : Theme.Blue, level == 0, !top);
         (levelText.Active, levelText.Text, levelText.Tone) = (level > 0, top ? "Max" : $"Lv{level}", top ? Theme.Red : Theme.Green);
         (var crew, var screen, var post) = (Get<EmployeeAutomationExecutor>(), Get<DiyUIExecutor>(), Get<EmployeeInfoExecutor>());
         btn.OnClick(() =>
