@@ -40,9 +40,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
         Serve(new IllustratedPanelUIExecutor());
+        Serve(new AssuresUIExecutor());
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
-        Serve(new AssuresUIExecutor());
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
@@ -57,6 +57,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new FloorUnlockNewUIExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
+        Serve(new ResearchPortRewardUIExecutor());
 
         // Research rewards, scenery, time away, smoke
         Serve(new ResearchPortRewardUIExecutor());

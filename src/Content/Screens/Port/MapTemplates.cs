@@ -132,7 +132,7 @@ public static class MapTemplates
             Extent = r.Size, Children = [k.Root], ItemImage = rim, PortIcon = k.Emblem(18 + emblem / 2, r.MidY, emblem, null, Blue),
             PortName = name.Write("", 0, 0, 42, Ink, maxWidth: 270), NewIcon = name.Badge(0, 0, "$Portrait_des_new", Red, maxWidth: 130),
             TimeText = facts.Sum("timer", "", 0, 0, 33), StaminaText = facts.Sum("oil", "", 0, 0, 33),
-            LockText = facts.Sum("star", "", 0, 0, 33, Bad, maxWidth: 360),
+            LockText = facts.Sum("star", "-", 0, 0, 33, Bad, maxWidth: 360),
             visitorList = [.. Enumerable.Range(0, MostGuests)
                 .Select(i => k.Portrait(new Rect(guests + i * (photo + 12), r.MidY + 18 - photo / 2, photo, photo), null, Blue))],
             SetBtn = k.Button(choice, "$Map_button_destination", button).Named("SetBtn"),

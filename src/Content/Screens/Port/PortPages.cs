@@ -106,6 +106,7 @@ public static class PortPages
         page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         foreach (int room in Rooms.Where(room => BuildingManager.I.GetBuilding(room, true) == null))
             Furnish(room);
+        page.Get<Stage>().World.All<BuildCompleteView>().ForEach(ribbon => ribbon.Active = false);
         FloorManager.ChangeOutside(true);
         open(page);
     }));

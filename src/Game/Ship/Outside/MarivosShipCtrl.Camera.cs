@@ -64,13 +64,13 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     /// <summary>For building in a port.</summary>
     public void SetPortCamera(PortType portType) => Frame(portType switch
     {
-        PortType.HongKong => (new(4.3f, -1.7f), 6.44f),
-        PortType.Melbourne => (new(3, -1.2f), 7.1f),
-        PortType.Boston => (new(4.1f, -1.72f), 6.54f),
-        PortType.Barcelona => (new(4, -2), 6.54f),
-        PortType.Amsterdam => (new(3.6f, -1.6f), 6.44f),
-        PortType.Venice => (new(4, -1.72f), 6.3f),
-        _ => (new(4, -1.72f), 6.44f),
+        PortType.HongKong => (new(2.4f, -1.7f), 6.44f),
+        PortType.Melbourne => (new(1.1f, -1.2f), 7.1f),
+        PortType.Boston => (new(2.2f, -1.72f), 6.54f),
+        PortType.Barcelona => (new(2.1f, -2), 6.54f),
+        PortType.Amsterdam => (new(1.7f, -1.6f), 6.44f),
+        PortType.Venice => (new(2.1f, -1.72f), 6.3f),
+        _ => (new(2.1f, -1.72f), 6.44f),
     });
 
     public void SetCameraAnima(SailingEventType type)

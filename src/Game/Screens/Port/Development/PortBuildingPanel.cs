@@ -166,7 +166,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         Pin(InvestBtn, _investAnchor);
         Pin(InvestConBtn, _investAnchor);
         Pin(buildTimeBtn, _site);
-        Pin(PayCon, _site, lift: 1);
+        Pin(PayCon, _site, lift: 1.7f);
     }
 
     private void Pin(Box widget, Node? anchor, float lift = 0)
