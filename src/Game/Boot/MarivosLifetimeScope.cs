@@ -50,6 +50,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
+
+        // Treasure, performances, a new deck, album details, the wheel
+        Serve(new OpenTreasurePanelExecutor());
         Serve(new FloorUnlockHintUIExecutor());
         Serve(new FloorBuildDetailsUIExecutor());
 
@@ -61,6 +64,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Research rewards, scenery, time away, smoke
         Serve(new ResearchPortRewardUIExecutor());
+        Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
@@ -71,6 +75,13 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new NoneWaterAndElectricityExecutor());
 
         // What happens at sea
+        Serve(new ExtraVisitorExecutor());
+        Serve(new FlotsamEventExecutor());
+        Serve(new VisitorTipEventExecutor());
+        Serve(new FindGoodsExecutor());
+        Serve(new NewSpecialSceneryExecutor());
+        Serve(new NewSceneryTwoExecutor());
+        Serve(new NewSpecialRewardExecutor());
 
         // Oil, engineers, buying the pass, the list of residents
         Serve(new OilTankNotEnoughExecutor());
@@ -97,10 +108,10 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
-        Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new LobbyMgrUpgradeUIExecutor());
+        Serve(new PortUnderConstructionExecutor());
         Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
@@ -136,6 +147,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Sailing and its events
         Serve(new SailingManager());
+        Serve(new EventManager());
         Serve(new EventCollectionManager());
 
         // Reminders
