@@ -37,5 +37,6 @@ public sealed class GuideFollower(Robot robot)
         return true;
     }
 
-    private Vector2? Aim() => Overlay is { AwaitsTap: true } overlay ? robot.PixelOf(overlay.dialogueText) : Overlay?.Fingertip;
+    private Vector2? Aim() => Overlay is not { } overlay || robot.Get<CutSenceExecutor>().IsShowing ? null
+        : overlay.AwaitsTap ? robot.PixelOf(overlay.dialogueText) : overlay.Fingertip;
 }
