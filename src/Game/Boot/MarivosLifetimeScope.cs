@@ -50,20 +50,11 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
-<<<<<<< HEAD
-
-        // Treasure, performances, a new deck, album details, the wheel
-        Serve(new OpenTreasurePanelExecutor());
-=======
->>>>>>> manage
         Serve(new FloorUnlockHintUIExecutor());
         Serve(new FloorBuildDetailsUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
-<<<<<<< HEAD
-=======
         Serve(new OpenTreasurePanelExecutor());
->>>>>>> manage
         Serve(new FloorUnlockNewUIExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
@@ -115,17 +106,10 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
-<<<<<<< HEAD
-
-        // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
-        Serve(new LobbyMgrUpgradeUIExecutor());
-        Serve(new PortUnderConstructionExecutor());
-=======
         Serve(new LobbyMgrUpgradeUIExecutor());
         Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
->>>>>>> manage
         Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
