@@ -22,13 +22,18 @@ public sealed partial class RobotPlayer
         OfflineRewardPanel away => TapAny(away.receiveBtn, away.closeBtn),
         MissionPanel missions => ChooseMission(missions),
         AssuresPanel list => TapAny(list.DesView.closeBtn, list.startSailingBtn, list.ConfirmBtn, list.NoAssuresBtn),
-        PortPanel chart => TapAny([chart.ShowPortItemBtn, .. chart.All<PortItem>().Select(port => port.SetBtn)]),
+        PortPanel chart => TapAny([chart.ShowPortItemBtn, .. chart.All<PortItem>().Select(port => port.SetBtn), chart.switchBtn]),
         SettlementPanel bill => Settle(bill),
+        EmployeeAutomationPanel automation => TapNamed(automation, "receiveBtn") || GoBack(),
+        EventPopup news => TapNamed(news, "TakeBtn", "NoProblemBtn", "goBtn") || GoBack(),
         _ when _errand => RunErrand(panel),
         _ => GoBack(),
     };
 
     private bool TapAny(params Box?[] buttons) => buttons.Any(_robot.TryTap);
+
+    private bool TapNamed(UIPanel panel, params string[] names) =>
+        TapAny([.. panel.All<Button>().Where(button => names.Contains(button.Name))]);
 
     private bool ChooseMission(MissionPanel panel)
     {
@@ -52,7 +57,7 @@ public sealed partial class RobotPlayer
         if (FrontPanel() != panel)
             return true;
         _errand = false;
-        return TapAny([.. panel.All<Button>().Where(button => button.Name is "buildingBtn" or "lockBtn" or "upgradeBtn")]);
+        return TapNamed(panel, "buildingBtn", "lockBtn", "upgradeBtn", "SignBtn", "DrawBtn");
     }
 
     private bool Settle(SettlementPanel bill)

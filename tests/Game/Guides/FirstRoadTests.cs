@@ -14,7 +14,8 @@ public sealed class FirstRoadTests
         TutMode.MissionReward, TutMode.ResidentVisitor, TutMode.RecruitEmployee, TutMode.SecondSail,
     ];
 
-    public static TheoryData<TutMode> LastGuides => [TutMode.SecondSail, TutMode.DIY, TutMode.Setport, TutMode.ClearArea, TutMode.PortInvest];
+    public static TheoryData<TutMode> LastGuides =>
+        [TutMode.SecondSail, TutMode.DIY, TutMode.Setport, TutMode.ClearArea, TutMode.PortInvest];
 
     [Theory, MemberData(nameof(LastGuides))]
     public void StrayTapsTheBackKeyAndOtherWindowsAndLanguagesDoNoHarm(TutMode last)
