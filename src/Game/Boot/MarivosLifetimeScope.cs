@@ -58,10 +58,8 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new FloorUnlockNewUIExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
-        Serve(new ResearchPortRewardUIExecutor());
 
         // Research rewards, scenery, time away, smoke
-        Serve(new ResearchPortRewardUIExecutor());
         Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
 
@@ -96,20 +94,20 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
+
+        // Port buildings and investments, the gift for breaks
         Serve(new PortBuildingExecutor());
         Serve(new PortInvestUIExecutor());
         Serve(new PortInvestInfoUIExecutor());
-
-        // Port buildings and investments, the gift for breaks
 
         // Quitting, restarting, waiting for the network
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
-        Serve(new LobbyMgrUpgradeUIExecutor());
-        Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
+        Serve(new LobbyMgrUpgradeUIExecutor());
+        Serve(new PortUnderConstructionExecutor());
         Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)

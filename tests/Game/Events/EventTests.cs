@@ -153,6 +153,7 @@ public sealed class EventTests
         Building restaurant = sea.Game.Build(Aboard.Restaurant);
         foreach (int id in restaurant.EmployeeTriggerDic.Keys.ToArray())
             restaurant.UnlockNewEmployee(PayType.None, id, false);
+        sea.Robot.Get<EmployeeAutomationExecutor>().Hide();
         Crowd.Board(6, sea.Robot.Get<AssetsManager>().GetEventControlDetail(Tip_1)!.RoleTypes[0]);
         sea.Robot.Until(() =>
         {

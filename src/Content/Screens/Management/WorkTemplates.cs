@@ -140,7 +140,7 @@ public static class WorkTemplates
         var k = new Kit(from, r);
         return new NewBuildingItem
         {
-            Extent = r.Size, Children = [k.Root], View = k.ShiningPrize(r, null, "", "", Blue),
+            Extent = r.Size, Children = [k.Root], View = k.ShiningPrize(r, null, "", "", Blue).With(card => card.Icon.Y += 24),
             buildingNameText = k.Paragraph("", new Rect(16, r.Bottom - 92, r.Width - 32, 78), 31, White, face: Face.Heading)
                 .With(name => name.Outline = Feast),
         };
