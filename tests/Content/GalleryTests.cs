@@ -2,7 +2,8 @@ namespace Marivos.Tests;
 
 public sealed class GalleryTests
 {
-    private static readonly (int Width, int Height)[] Windows = [(1280, 720), (2560, 1080), (1024, 768), (1920, 1080)];
+    private static readonly (int Width, int Height)[] Windows = [(1920, 1080), (1280, 720), (2560, 1080), (1024, 768)];
+    private static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
 
     public static TheoryData<string> Pages()
     {
@@ -24,16 +25,33 @@ public sealed class GalleryTests
         Assert.Empty(robot.Get<Pictures>().Missing);
     }
 
+    /// <summary>What has slid away must be wholly out of every window, and all else wholly in it.</summary>
     private static List<string> Misfits(Robot robot)
     {
         List<string> found = robot.FindLongTexts();
         var screen = (NoScreen)robot.Get<IScreen>();
+        Canvas canvas = robot.Get<Stage>().Canvas;
+        Dictionary<Box, int> atFirst = [];
         foreach ((int width, int height) in Windows)
         {
             (screen.Width, screen.Height) = (width, height);
-            robot.Run(0.1f);
-            found.AddRange(TextFit.OutOfWindow(robot.Get<Stage>()).Select(complaint => $"{width}x{height}: {complaint}"));
+            robot.Run(Robot.FrameTime);
+            foreach (Box widget in canvas.All<Box>().Where(IsWidget).Where(LiesOpen))
+            {
+                // The room above and below a line of text may well reach over the edge.
+                Vector2 reach = widget.Extent * new Vector2(0.49f, widget is Label ? 0.35f : 0.49f);
+                int inside = Corners.Count(corner => canvas.Covers(widget.ToWorld(widget.Centre + corner * reach)));
+                atFirst.TryAdd(widget, inside == 0 ? 0 : Corners.Length);
+                if (inside != atFirst[widget])
+                    found.Add($"{width}x{height}: {(widget as Label)?.Plain ?? widget.ToString()} has {inside} corners in the window");
+            }
         }
         return found;
     }
+
+    private static bool IsWidget(Box box) => box is Label { LineCount: > 0 } or Dialog or Button { CatchesTaps: true, Fills: false };
+
+    /// <summary>What a list clips is its own affair.</summary>
+    private static bool LiesOpen(Node? node) =>
+        node == null || node is { Shown: true, Alpha: > 0 } and not Box { Clips: true } && LiesOpen(node.Parent);
 }
