@@ -35,6 +35,8 @@ public sealed partial class MissionItem : Box
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private bool IsBuilding => _info.ItemState == MissionItemState.UnderWay && Config.Type is MissionType.Build or MissionType.BuildUpgrade;
 
+    public MissionItemInfo Info => _info;
+
     public Box ItemBtnRect() => ItemBtn;
 
     public void Init(MissionItemInfo info)
