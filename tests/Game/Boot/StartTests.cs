@@ -66,13 +66,11 @@ public sealed class StartTests
             ["PropertyPath"] = """{"Lv":12}""",
             ["UserDataPath"] = $$"""{"FirstVersion":"{{firstVersion}}","ShopPayDiamond":70}""",
         };
-        int owed;
         using (var robot = new HeadlessRobot(old, scene: true))
         {
             Assert.Equal((wiped, wiped), (robot.Get<ClearAllDataExecutor>().IsShowing, MarivosManager.I.MarivosBody == null));
             if (!wiped)
                 return;
-            owed = 70 + robot.Get<AssetsManager>().ReturnConfigDic[12];
             robot.Tap("confirmBtn", 2);
             Assert.True(robot.Game.QuitAsked);
         }
@@ -81,7 +79,7 @@ public sealed class StartTests
         {
             using var robot = new HeadlessRobot(next, scene: true);
             var save = robot.Get<MarivosSaveModel>();
-            Assert.Equal((1, robot.Get<AssetsManager>().GlobalSettings.BeginDiamond + owed), (save.GetLv(), save.GetDiamond()));
+            Assert.Equal((1, robot.Get<AssetsManager>().GlobalSettings.BeginDiamond + 70), (save.GetLv(), save.GetDiamond()));
             Assert.Single(robot.Get<Stage>().World.All<NightSceneFilm>());
         }
     }
