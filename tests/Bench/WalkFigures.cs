@@ -14,6 +14,7 @@ public static class WalkFigures
         (save.PropertySaveData.Lv, save.TutorialData.Plot) = (AllDecksOpen, true);
         save.GetAreaList().AddRange(game.Get<AssetsManager>()._BuildingUnlockingInfos.Keys);
         game.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        game.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         (DeckJPSUtility walking, Catalogue from, Chance chance) = (game.Get<DeckJPSUtility>(), game.Get<Catalogue>(), game.Get<Chance>());
 
         BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, BuildingType.Restaurant, Restaurant, true);

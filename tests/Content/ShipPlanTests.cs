@@ -81,7 +81,7 @@ public sealed class ShipPlanTests() : Demands("A")
         int level = room.Data.Level;
         string what = $"{room.Name} {room.bId} at level {level}";
         foreach (PieceLook piece in room.Look.Pieces)
-            Must((piece.Active && piece.Parent!.Active) == piece.Plan.ExistsAt(level), $"{what}, {piece.Plan.Name}");
+            Must((piece.Active && piece.Parent!.Active) == (piece.Plan.ExistsAt(level) && !IsBeforeShutDoor(piece, room)), $"{what}, {piece.Plan.Name}");
         MustHave(room.FacilitiesDataDic.Values.SelectMany(ofType => ofType.Keys),
             Marked(room.Plan, MarkerKind.Facility).Where(marker => marker.Level <= level).Select(marker => marker.Id), what);
         Must(room.FacilitiesDataDic.Values.SelectMany(ofType => ofType.Keys).All(id => room.FindTrigger(id)!.Active), what);
@@ -132,4 +132,7 @@ public sealed class ShipPlanTests() : Demands("A")
         foreach ((string name, Vector2 place) in places)
             Must(ground.CellAt(place) is { Pos: var (x, y) } && reached[x, y], $"{what}, {name}");
     }
+
+    private static bool IsBeforeShutDoor(PieceLook piece, Building room) =>
+        room is Toilet && piece.Name == (room.Slot.Front == "b-" ? Toilet.CustomId_Carpet2 : Toilet.CustomId_Carpet1);
 }

@@ -7,7 +7,8 @@ public sealed class Aboard : IDisposable
 
     /// <param name="level">Of the ship, for a new game; 0 leaves it as it was saved.</param>
     /// <param name="before">Changes the saved game before the scene is built from it.</param>
-    public Aboard(int level = 0, Machine? machine = null, Action<MarivosSaveModel>? before = null)
+    /// <param name="greeted">Leaves the log or the wheel open that greets the player and stops the ship.</param>
+    public Aboard(int level = 0, Machine? machine = null, Action<MarivosSaveModel>? before = null, bool greeted = false)
     {
         Machine = machine ?? HeadlessRobot.Bare();
         Robot = new HeadlessRobot(Machine);
@@ -20,6 +21,8 @@ public sealed class Aboard : IDisposable
         before?.Invoke(Save);
         Robot.Get<SceneCreator>().Invoke(SceneCreator.Start);
         FloorManager.ChangeFloor1(true);
+        if (!greeted)
+            Robot.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
     }
 
     /// <summary>Hand it to another game to start again from what this one saved.</summary>

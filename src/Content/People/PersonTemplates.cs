@@ -29,6 +29,7 @@ public static class PersonTemplates
         {
             Parts = parts, blueCircle = blue, yellowCircle = yellow, mosaic = mosaic, expressionCon = feelings, expressionIcon = feeling,
             manualCon = buttons, orderBox = order, enterBuildingBox = consult, payBox = pay, TimeOutPoint = point,
+            MakeEventSigns = () => EventMarkers.Signs(from, OverHead),
         };
 
         Image Ring(int colour) => new() { Picture = from.Pictures["guest ring"], Tint = Colour.Of(colour), Z = 4 * Hair, Active = false };

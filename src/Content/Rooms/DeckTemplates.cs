@@ -8,9 +8,11 @@ public static class DeckTemplates
     {
         (Node parking, Node decks) = (new Node { Name = "tmpCon", Active = false }, new Node { Name = "bodyCon" });
         (WaveControl waves, MarivosCover cover) = (LinerTemplates.HullWaves(from), new MarivosCover());
+        TreasureItem lost = EventMarkers.LostThing(from);
         return new MarivosBodyCtrl
         {
-            tmpCon = parking, bodyCon = decks, waveControl = waves, DiyCover = cover, Children = [parking, waves, decks, cover],
+            tmpCon = parking, bodyCon = decks, waveControl = waves, DiyCover = cover, treasureItem = lost,
+            Children = [parking, waves, decks, cover, lost],
         };
     }
 

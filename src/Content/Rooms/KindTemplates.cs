@@ -5,6 +5,11 @@ public static class KindTemplates
 {
     private const int Dishes = 7;
 
+    /// <summary>From a guest before a counter to the clerk behind it.</summary>
+    private const float CounterCells = 1.65f;
+
+    private static readonly string[] Clerks = ["Cashier_2", "Salesman_2", "Waiter_2"];
+
     [Template(Label = AssetsManager.PersonLabel)]
     public static Chef Employee_Chef(Catalogue from) => new() { Parts = PersonTemplates.Parts(from, "Chef_1") };
 
@@ -18,7 +23,37 @@ public static class KindTemplates
         return new RestaurantWaiter { Parts = parts, foodFollower = tray, foodItem = food, drinkItem = drink };
     }
 
+    [Template(Label = AssetsManager.PersonLabel)]
+    public static Engineer Employee_Engineer(Catalogue from) => new() { Parts = PersonTemplates.Parts(from, "Engineer_1") };
+
+    /// <summary>Nobody is hired for a desk, but a guest who asks should not talk to an empty counter.</summary>
+    public static RoomParts WithClerks(Catalogue from, RoomParts parts)
+    {
+        RoomPlan plan = parts.Look.Plan;
+        foreach (MarkerPlan counter in plan.Markers.Where(marker => marker.Kind == MarkerKind.Facility))
+        {
+            bool across = (PersonDir)counter.StandFace == PersonDir.LeftUp;
+            Vector2 cell = counter.Stand!.Value + (across ? Vector2.UnitY : Vector2.UnitX) * CounterCells;
+            var puppet = from.Make<Puppet>(Clerks[counter.FMark % Clerks.Length]);
+            puppet.Play("write", across ? Bearing.RightDown : Bearing.LeftDown);
+            parts.Container.Add(new Clerk(puppet) { Place = plan.ToUnits(cell), Z = parts.Look.DepthAt(cell) });
+        }
+        return parts;
+    }
+
     /// <param name="course">"dish" or "drink".</param>
     public static Picture[] Menu(Catalogue from, string course) =>
         [.. Enumerable.Range(0, Dishes).Select(kind => from.Pictures[$"{course} {kind}"]!)];
+
+    /// <summary>Keeps the pace of life aboard.</summary>
+    private sealed class Clerk : Node, IUpdate
+    {
+        private readonly Puppet _puppet;
+
+        public Clerk(Puppet puppet) => Add(_puppet = puppet);
+
+        private MarivosManager Ship => field ??= Get<MarivosManager>();
+
+        public void Update(float deltaTime) => _puppet.Speed = Ship.PauseMark ? 0 : Ship.GameSpeed;
+    }
 }

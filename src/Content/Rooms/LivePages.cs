@@ -8,13 +8,15 @@ public static class LivePages
 
     private static readonly string[] Kinds =
     [
-        "Restaurant", "FruitJuiceShop", "PetHouse", "WestrnRestaurant",
+        "Restaurant", "FruitJuiceShop", "PetHouse", "WestrnRestaurant", "Foredeck", "ObservationDeck", "Toilet", "InformationDesk",
+        "ServiceCenter", "GuestRoomLv1_Z", "GuestRoomLv1_F", "GuestRoomLv2_Z", "PresidentialSuiteLeft", "LH_WaterRoom", "LH_PowerRoom",
+        "LH_DynamicRoom", "GiftStore", "ClothingShop", "JewelryStore",
     ];
 
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Pages() =>
         from kind in Kinds
-        from grown in (bool[])[false, true]
+        from grown in ShipLooks.Plan.Room(kind).Levels > 1 ? (bool[])[false, true] : [false]
         select ($"Live{kind}{(grown ? "Grown" : "")}", (Func<Catalogue, Node>)(_ => new Gallery.Stand(page => Show(page, kind, grown))));
 
     /// <summary>Starts the scene with every deck open and cleared, and shows the first room of a template, finished.</summary>
@@ -26,6 +28,7 @@ public static class LivePages
         if (!save.IsAreaUnlock(row.ShadowID))
             save.SetLockRubbishAreaId(row.ShadowID);
         game.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        game.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         game.Get<MainUIExecutor>().Hide();
         FloorManager.ChangeFloor(row.Floor, false);
         BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, row.BType, row.Id, isDefault: true);
@@ -74,7 +77,8 @@ public static class LivePages
         camera.SetMainCamera(room.WorldPlace + new Vector2(0, 0.4f), Math.Max(SceneViewCtrl.SizeMinDefault, room.BoundsHeight / 2.5f));
         page.Animate().Interval(SecondsBetweenGuests).Call(() =>
         {
-            if (room.FsmImpl!.CanEnter())
+            // The rules let only a few on the foredeck at once; here all its places are to be seen in use.
+            if (room.FsmImpl!.CanEnter() || room is Foredeck && room.FindIdleFacilitiesCount(FacilityType.ForedeckChair) > 0)
                 Invite(room);
         }).Loop();
 

@@ -92,7 +92,11 @@ internal sealed partial class RoomDraft
 
         Cutout[][] styles = decoration != null ? ForEachStyle(Draw) : [Draw(0)];
         if (furniture.Name == "cubicle")
-            styles = [styles[0], Layers(berth, face, "taken", model => (berth.Usual + Dressing.Dye("#7fcea6", "#f58f7c"))(model), flat)];
+            styles =
+            [
+                styles[0], Layers(berth, face, "taken", model => (berth.Usual + Dressing.Dye("#7fcea6", "#f58f7c"))(model), flat),
+                Layers(berth, face, "open", model => Washroom.Cubicle(model, berth.Width, berth.Depth, open: true), flat),
+            ];
         _pieces.Add(
             new Piece(furniture, styles, decoration)
             {

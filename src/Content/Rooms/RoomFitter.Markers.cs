@@ -38,12 +38,12 @@ internal sealed partial class RoomFitter
     {
         var seat = new BITrigger { Name = "seat", StandDirA = (PersonDir)marker.SeatFace };
         FurniturePlan? successor = marker.SameAs == null ? null : _plan.Furniture.FirstOrDefault(piece => piece.Same == marker.SameAs);
-        if ((marker.SeatLater ?? successor?.Box.Middle) is { } later)
-            _levelSteps.Add(level =>
-            {
-                Vector2 cell = level >= (successor?.Level ?? marker.LaterFrom) ? later : first;
-                (seat.Place, seat.Z) = (Cells.ToUnits(cell - first), _look.DepthAt(cell) - _look.DepthAt(first));
-            });
+        (Vector2 later, double ofTrigger) = (marker.SeatLater ?? successor?.Box.Middle ?? first, _look.DepthAt(first));
+        _levelSteps.Add(level =>
+        {
+            Vector2 cell = level >= (successor?.Level ?? marker.LaterFrom) ? later : first;
+            (seat.Place, seat.Z) = (Cells.ToUnits(cell - first), _look.DepthAt(cell) - ofTrigger);
+        });
         return seat;
     }
 

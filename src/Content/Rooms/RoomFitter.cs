@@ -4,7 +4,7 @@ namespace Marivos.Content;
 internal sealed partial class RoomFitter
 {
     /// <summary>In cells.</summary>
-    private const float WallThickness = 0.1f;
+    private const float WallThickness = 0.1f, ChairBacks = 0.26f, PostSize = 0.9f;
 
     private readonly Catalogue _from;
     private readonly SlotPlan _slot;
@@ -28,6 +28,7 @@ internal sealed partial class RoomFitter
 
     public RoomParts Fit()
     {
+        _levelSteps.Add(_look.RankFor);
         if (_plan.Walls.Any(wall => wall.Side == "b+"))
             CloseWalls();
         foreach (FurniturePlan furniture in _plan.Furniture)
@@ -36,6 +37,9 @@ internal sealed partial class RoomFitter
             _container.Add(Thing(decoration.Id, _look.PiecesOf(decoration.Id).First().Plan));
         foreach (MarkerPlan marker in _plan.Markers)
             _container.Add(Mark(marker));
+        // Nobody walks through a cashier, hired or not.
+        foreach (MarkerPlan post in _plan.Markers.Where(marker => marker is { Role: "Cashier" or "Salesman", Kind: MarkerKind.Employee }))
+            Block(post.At!.Value - new Vector2(PostSize / 2), new Vector2(PostSize));
         return new RoomParts(_slot, _look, _container, _levelSteps);
     }
 
@@ -67,6 +71,9 @@ internal sealed partial class RoomFitter
         CellBox floor = furniture.Largest is [var along, var across, var width, var depth]
             ? CellBox.From(new(along, across), new(width, depth))
             : furniture.Box;
+        // Back to back, two chairs leave a slit that only the grid would take for a way.
+        if (furniture.Name == "chair")
+            floor = CellBox.Around(floor.Middle, floor.Size + new Vector2(0, ChairBacks));
         // A washroom has a door on two sides; the one that its slot doesn't use is shut.
         bool blocks = furniture.Blocks || furniture.Name == "closed door" && (floor.Size.X > floor.Size.Y ? "b-" : "a-") != _slot.Front;
         if (furniture is { Id: "", Same: null })

@@ -37,9 +37,10 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
-        Serve(new AssuresUIExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
+        Serve(new IllustratedPanelUIExecutor());
+        Serve(new AssuresUIExecutor());
 
         // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
         Serve(new DiyUIExecutor());
@@ -50,17 +51,31 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new AllNotEnoughUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
+        Serve(new OpenTreasurePanelExecutor());
+        Serve(new IllustratedDetailsPanelUIExecutor());
+        Serve(new RewardWheelPanelUIExecutor());
+        Serve(new ResearchPortRewardUIExecutor());
 
         // Research rewards, scenery, time away, smoke
+        Serve(new ResearchPortRewardUIExecutor());
+        Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
+        Serve(new SignDayPanelExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
-        Serve(new OilTankNotEnoughExecutor());
 
         // What happens at sea
+        Serve(new ExtraVisitorExecutor());
+        Serve(new FlotsamEventExecutor());
+        Serve(new VisitorTipEventExecutor());
+        Serve(new FindGoodsExecutor());
+        Serve(new NewSpecialSceneryExecutor());
+        Serve(new NewSceneryTwoExecutor());
+        Serve(new NewSpecialRewardExecutor());
 
         // Oil, engineers, buying the pass, the list of residents
+        Serve(new OilTankNotEnoughExecutor());
 
         // Gifts and the pass
 
@@ -70,6 +85,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
+        Serve(new PortBuildingExecutor());
+        Serve(new PortInvestUIExecutor());
+        Serve(new PortInvestInfoUIExecutor());
 
         // Port buildings and investments, the gift for breaks
 
@@ -77,6 +95,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
+        Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new ClickedWaveExecutor());
@@ -101,6 +120,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Settlement, collections of roles and ports, soliciting
         Serve(new SettleManager());
+        Serve(new RoleCollectionManager());
         Serve(new SolicitingManager());
         Serve(new PortCollectionManager());
 
@@ -108,14 +128,19 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Liveries and the album
         Serve(new MarivosSkinManager());
+        Serve(new CollectIllustratedManager());
 
         // Sailing and its events
         Serve(new SailingManager());
+        Serve(new EventManager());
+        Serve(new EventCollectionManager());
 
         // Reminders
         Serve(new NotificationManager());
 
         // The wheel, check-in, the cloud, port buildings
+        Serve(new RewardWheelManager());
+        Serve(new SignDayManager());
         Serve(new PortBuildingManager());
         Serve(new LobbyManager());
     }

@@ -110,7 +110,7 @@ public sealed class SceneCreator : AbstractExecutor
         _bodyCtrl!.Active = true;
         Get<MainUIExecutor>().Show();
         VisitorManager.I.BeginCreateCacheVisitor();
-        //~ Get<EventManager>().RestartEventData();
+        Get<EventManager>().RestartEventData();
         ShipAndWharfManager.I.ShipCtrl.Active = true;
         MarivosManager.I.LoadReady = true;
     }

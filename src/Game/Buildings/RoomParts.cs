@@ -33,6 +33,8 @@ public static class BuildingKinds
     [
         BuildingType.Restaurant,
         BuildingType.FruitJuiceShop,
+        BuildingType.GiftStore,
+        BuildingType.ClothingShop,
         BuildingType.GuestRoomLv1,
         BuildingType.Toilet,
         BuildingType.InformationDesk,

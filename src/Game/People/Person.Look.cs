@@ -7,7 +7,7 @@ public sealed record PersonParts(Puppet Puppet, Node Body, WorkProgressView Bubb
 // The body, and the bubble over it.
 public abstract partial class Person
 {
-    private const float SlideSeconds = 0.22f;
+    private const float SlideSeconds = 0.22f, SillCells = 0.55f;
 
     private Action? _completeAction;
     private (Vector2 Place, double Z)? _besideSeat;
@@ -27,6 +27,9 @@ public abstract partial class Person
     public Node content => Parts.Content;
     public Node animCon => Parts.Body;
     public WorkProgressView WorkProgressView => Parts.Bubble;
+
+    /// <summary>How far above their place they are seen: upstairs, in a bath.</summary>
+    public float Elevation { get => animCon.Y; set => animCon.Y = value; }
 
     public void PlayAnimation(string animName, bool filpX) => PlayAnimation(animName, filpX, true);
 
@@ -59,6 +62,23 @@ public abstract partial class Person
         _besideSeat ??= (Place, Z);
         SlideTo(Parent!.ToLocal(seat.WorldPlace), seat.WorldZ - Parent.WorldZ);
         Face(seat.StandDirA, movement);
+    }
+
+    /// <summary>Onto a bed or a long chair. People lie flat only with their feet towards the viewer; otherwise they lean back.</summary>
+    public void Recline(BITrigger place) => SitOn(place, place.Relates[0].StandDirA.ShowsBack ? "halfrecline" : "sleep");
+
+    /// <summary>For a delay: the step from before a door or a curtain onto its sill.</summary>
+    public Action<float> SteppingInto(BITrigger booth)
+    {
+        Face(booth.StandDirA, "walk");
+        var step = new Vector2(booth.StandDirA.IsMirrored ? -1 : 1, booth.StandDirA.ShowsBack ? 1 : -1) * Cells.ToUnits(new(SillCells, 0));
+        return this.Moving(Place, Place + step);
+    }
+
+    public void StepOutOf(BITrigger booth)
+    {
+        ShowPlayer(true);
+        SlideTo(Parent!.ToLocal(booth.StandAPos), Z);
     }
 
     /// <summary>Back to where they stood before they sat down.</summary>

@@ -24,6 +24,9 @@ public sealed class TaskInfo(Enum state, int message = VisitorFSMMsg.Enter)
     public PersonDir Dir { get; init; }
     public float MoveCostTime { get; init; }
 
+    /// <summary>How far above the ground floor that climb ends.</summary>
+    public float Elevation { get; init; }
+
     /// <summary>A second place that matters, such as the chair that a dish is for.</summary>
     public FacilityInfo? RelateInfo { get; init; }
 

@@ -134,5 +134,6 @@ public sealed partial class Visitor
         HideProgress(false);
         HideManualCon(false);
         expressionCon.PopOut(0);
+        DropEvent();
     }
 }

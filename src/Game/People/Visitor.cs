@@ -86,6 +86,7 @@ public sealed partial class Visitor : Person, IListenFloorChange
         content.Place = default;
         RotateAnimCon(0);
         SetAnimConZ(0);
+        Raised = false;
         ShowMosaic(false);
         SetVisitorSaunaState(VisitorSaunaSate.None);
         ShowPlayer(true);

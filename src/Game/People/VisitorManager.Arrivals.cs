@@ -168,7 +168,7 @@ public sealed partial class VisitorManager
         Visitor visitor = Embody(NewInfo(Save.CreateNewVisitorId(), roleType, mayStay: true), Wharf);
         if (visitor.Config.IsSpecial && Save.SolicitingSaveData.UnlockRoleTypes.AddOnce(roleType))
         {
-            //~ Get<RoleCollectionManager>().NewRoleCollection(roleType);
+            Get<RoleCollectionManager>().NewRoleCollection(roleType);
             Save.SaveSolicitingData();
         }
         AddAndSaveVisitorInfo(visitor);

@@ -112,12 +112,22 @@ public sealed class VisitorLiftState(Visitor visitor) : TouristFSMState(visitor,
             case (VisitorFSMMsg.ClimbStairsMsg, [TaskInfo task]):
                 Visitor.Leave();
                 Visitor.Face(task.Dir, Back_walk, Front_walk);
-                Move(task.TarPos, task.MoveCostTime);
+                Climb(task);
                 break;
             case (VisitorFSMMsg.ForceExit, _):
                 CancelPerformDelay();
                 break;
         }
+    }
+
+    private void Climb(TaskInfo task)
+    {
+        (Vector2 from, float below) = (Visitor.Place, Visitor.Elevation);
+        PerformDelay(task.MoveCostTime, Visitor.NextTask, share =>
+        {
+            (Visitor.Place, Visitor.Elevation) = (Vector2.Lerp(from, task.TarPos, share), float.Lerp(below, task.Elevation, share));
+            (Visitor.Z, Visitor.Raised) = (Building.DepthAt(Visitor.Place), Visitor.Elevation > 0);
+        });
     }
 
     private void Move(Vector2 to, float seconds) => PerformDelay(seconds, Visitor.NextTask, Visitor.Moving(Visitor.Place, to));

@@ -5,7 +5,7 @@ public sealed class VisitorStrollState(Visitor visitor) : TouristFSMState(visito
 {
     protected override void Begin(TaskInfo task)
     {
-        Visitor.Walk(Visitor.Parent!.ToLocal(task.TarPos), LookAbout);
+        Visitor.Walk(Visitor.Parent!.ToLocal(task.TarPos), () => Visitor.Get<EventManager>().AssignTreasureEvent(Visitor, LookAbout));
         if (Visitor.Data.HadConsume)
             Visitor.ShowWalkExpression();
     }
@@ -28,11 +28,13 @@ public sealed class VisitorStrollState(Visitor visitor) : TouristFSMState(visito
                 GoOn();
                 break;
             case (VisitorFSMMsg.FindGoodsCD, [float seconds, SailingEventType type]):
+                Visitor.FindGoodsCdView.Init(type);
+                Visitor.FindGoodsCdView.SetCD(0, seconds);
                 PerformDelay(seconds, () =>
                 {
                     EndSearch(Visitor.ExpressionName_ganga);
                     Visitor.Get<TrackManager>().SpecialEventIncomplete(Visitor.Get<AssetsManager>().GetEventControlDetail(type)!.Id);
-                });
+                }, progress => Visitor.FindGoodsCdView.SetCD(progress, seconds - Timer));
                 break;
             case (VisitorFSMMsg.CancelFindGoodsCD, [Action<Action> showFind]):
                 CancelPerformDelay();
@@ -47,7 +49,7 @@ public sealed class VisitorStrollState(Visitor visitor) : TouristFSMState(visito
     private void EndSearch(string feeling)
     {
         Visitor.ShowExpressionAnim(feeling);
-        //~ Visitor.Get<EventManager>().CloseTreasureEvent();
+        Visitor.Get<EventManager>().CloseTreasureEvent();
         Resume();
     }
 

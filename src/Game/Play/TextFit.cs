@@ -42,7 +42,7 @@ public static class TextFit
     private static Box? Ground(Label label)
     {
         Vector2 middle = label.ToWorld((Box.Middle - label.Pivot) * new Vector2(label.Width, label.Height));
-        for (Node? above = label.Parent; above != null; above = above.Parent)
+        for (Node? above = label.Parent; above is not (null or ScrollRect); above = above.Parent)   // a list may scroll it out of sight
             if (above is (Drawn and not (Label or Sticker)) or Badge or Canvas && above is Box box && box.Covers(middle))
                 return box;
         return null;

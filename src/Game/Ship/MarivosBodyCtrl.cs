@@ -8,7 +8,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
     public required Node bodyCon { get; init; }
     public required MarivosCover DiyCover { get; init; }
     public required WaveControl waveControl { get; init; }
-    //~ public required TreasureItem treasureItem { get; init; }
+    public required TreasureItem treasureItem { get; init; }
 
     /// <summary>The decks that are open. None ever leaves.</summary>
     public Dictionary<int, MarivosFloor> FloorDic { get; } = [];
@@ -25,7 +25,6 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
     private DeckFsmImpl Decks => field ??= DeckFsmImpl.I;
     private VisitorManager Visitors => field ??= Get<VisitorManager>();
     private GPAssetPackMgr Packs => field ??= Get<GPAssetPackMgr>();
-    //~ private Foredeck? Foredeck => Buildings.GetBuilding(UICommon.ForedeckBId, true) as Foredeck;
 
     public MarivosFloor GetFloor(int floor) => FloorDic[floor];
 
@@ -41,7 +40,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
     /// <summary>Once, when the decks are loaded and known to the walk service. Each step relies on those before it.</summary>
     public void Init()
     {
-        //~ treasureItem.Init();
+        treasureItem.Init();
         Ship.Init(this);
         Packs.ListenAssetTypeComplete(_ => UnlockDueFloors());
         Ship.SaveModel.ListenLevelUp(_ => UnlockDueFloors());
@@ -95,16 +94,10 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
             floor.PlayClearRubbishAnima();
     }
 
-    //~ public TreasureItem GetTreasureItem() => treasureItem;
-    //~ public void ShowTreasure(int floorId) => treasureItem.Show(FloorDic[floorId]);
-    //~ public void DisplayTreasure(bool show) => treasureItem.Display(show);
-    //~ public void HideTreasure() => treasureItem.Reset();
-
-    //~ public void ShowParty() => Foredeck?.BeginParty();
-    //~ public void FouceParty() => Foredeck?.FocusParty();
-    //~ public void PartyAddCoin() => Foredeck?.PartyAddCoin();
-    //~ public void HideParty() => Foredeck?.HideParty();
-    //~ public void UpdatePartyProgress(float progress) => Foredeck?.UpdatePartyProgress(progress);
+    public TreasureItem GetTreasureItem() => treasureItem;
+    public void ShowTreasure(int floorId) => treasureItem.Show(FloorDic[floorId]);
+    public void DisplayTreasure(bool show) => treasureItem.Display(show);
+    public void HideTreasure() => treasureItem.Reset();
 
     private void UnlockDueFloors()
     {

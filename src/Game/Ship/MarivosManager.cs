@@ -19,7 +19,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public AssetsManager AssetsManager => field ??= Get<AssetsManager>();
     public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
     public SceneViewCtrl SceneViewCtrl => field ??= Get<SceneViewCtrl>();
-    //~ public EventManager EventManager => field ??= Get<EventManager>();
+    public EventManager EventManager => field ??= Get<EventManager>();
     public GlobalSettings GlobalSettings => AssetsManager.GlobalSettings;
 
     /// <summary>From the first main screen on. Before it nothing aboard moves.</summary>

@@ -18,6 +18,9 @@ public static class Icons
     public static IEnumerable<(string Name, string Icon)> OtherNames =>
         IconNames.All.SelectMany(row => row.Names.Select(name => (name, IconPrefix + row.Icon)));
 
+    /// <summary>The clay of an icon, for a thing that is also met in the world.</summary>
+    public static Action<Model> ModelOf(string name) => IconModels.All.First(icon => icon.Name == name).Build;
+
     /// <summary>A sign as one shape in a square of side 1, for widgets that paint a contour around it.</summary>
     public static SKPath SignShape(string name) => SignRecipe.Shape(Signs.All[name]);
 }

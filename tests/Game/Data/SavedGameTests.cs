@@ -26,7 +26,8 @@ public sealed class SavedGameTests
         Assert.All(Records, record => Assert.NotNull(record.GetValue(save)));
         Assert.Equal(((BigNum)settings.BeginMoney, settings.BeginDiamond, 1), (save.GetCoin(), save.GetDiamond(), save.GetLv()));
         Assert.Equal([1, 2, 3], save.LobbyMgrListData.LobbyMgrDic.Values.Select(manager => manager.FloorId));
-        Assert.Equal(["PropertyPath", "PortBuildingDataPath", "SailingPath", "LobbyMgrListDataPath"], Keys.Where(robot.Get<Store>().HasKey));
+        Assert.Equal(["PropertyPath", "PortBuildingDataPath", "SailingPath", "LobbyMgrListDataPath"],
+            Keys.Where(robot.Get<Store>().HasKey));
     }
 
     [Fact]
@@ -43,6 +44,7 @@ public sealed class SavedGameTests
                 filler.Fill(record.GetValue(save)!);
             (save.PropertySaveData.Lv, save.UserSettings.LanguageFlag, save.UserSettings.OpenShake) = (7, language, false);
             robot.Get<SailingManager>().InitSailingData();   // or the next start would complete these two records
+            robot.Get<RewardWheelManager>().RefreshTime();
             WriteAll(save);
             written = [.. Records.Select(record => JsonUtils.ToJson(record.GetValue(save)))];
         }

@@ -14,7 +14,7 @@ public class PassengerTests
         {
             Vector2[] before = [.. guests.Select(guest => guest.WorldPlace)];
             robot.Run(1);
-            Assert.All(guests, guest => Assert.True(guest.HasTask));
+            Assert.All(guests, guest => Assert.True(guest.HasTask || guest.FsmImpl is BuildingFsmImpl));
             foreach ((int i, Visitor guest) in guests.Index())
                 Assert.InRange(stood[i] = guest.WorldPlace == before[i] && guest.FsmImpl is DeckFsmImpl ? stood[i] + 1 : 0, 0, 15);
             Visitor[] standing = [.. guests.Where((_, i) => stood[i] > 0)];

@@ -12,6 +12,7 @@ public sealed class VoyageScreenTests
         robot.Run(0.5f);
         Assert.Empty(robot.FindLongTexts());
         robot.Tap("ShowPortItemBtn", 2);
+        Assert.NotNull(robot.FindText("Lv. 7"));
         robot.Tap("CardBarcelona/SetBtn", 2);
         Assert.Equal((PortType.Barcelona, false), (voyage.EndPort, voyage.UnLockPortDic[PortType.Barcelona]));
         robot.Run(0.6f);

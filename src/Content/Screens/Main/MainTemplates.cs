@@ -24,7 +24,7 @@ public static class MainTemplates
         Kit balances = top.Balances(right - Edge);
         Line activities = upperLeft.Line(168, 180, 58, from: Side.Left), assists = lowerLeft.Line(180, bottom - 170, 56, from: Side.Left);
         Kit places = k.In(k.In(rightCon).Line(right - 76, 140, 44, down: true, from: Side.Top));
-        Sticker album = places.Sticker(0, 0, "book", "$Main_button_album").Named("roleCollectBtn").Hidden();
+        Sticker album = places.Sticker(0, 0, "book", "$Main_button_album").Named("roleCollectBtn");
         Sticker engineer = places.Sticker(0, 0, "@Engineer", "", size: 80).Named("buildEngineerBtn");
         Button capacityBtn = k.In(capacityCon).Target(new Rect(172, bottom - 84, 204, 56), shrinks: true).Named("capacityBtn");
         Counter capacity = k.In(capacityBtn).Capacity(172, bottom - 56);
@@ -42,9 +42,9 @@ public static class MainTemplates
             shippingProgressView = Strip(top.At(Side.Top | Side.Wide)),
             shippingBtn = top.At(Side.Top | Side.Wide).Target(Rect.Between(StripLeft, 20, StripRight, 110)).Named("shippingBtn"),
             shippingTimeView = Destination(top.At(Side.Top)),
-            eventCon = upperLeft.Group(new Rect(0, 313, 160, 342)),
-            SignDayBtn = Entry(k.In(activities), "calendar", "$Turntable_des_signin", "SignDayBtn"),
-            RewardWheelBtn = Entry(k.In(activities), "wheel", "$Turntable_des_turntable", "RewardWheelBtn"),
+            eventBtnControl = upperLeft.EventBanners(313),
+            SignDayBtn = LogEntry(k.In(activities)),
+            RewardWheelBtn = WheelEntry(k.In(activities)),
             missionBtn = Missions(upperLeft), floorSelect = Lift(lowerLeft),
             residentReplaceBtn = Entry(k.In(assists), "key", "$Diy_des_Residentpassengers", "residentReplaceBtn"),
             offlineBtn = Entry(k.In(assists), "zzz", "$Main_button_offline", "offlineBtn"),
@@ -75,6 +75,25 @@ public static class MainTemplates
 
     /// <summary>Its pivot lies on its edge of the window, so that it rests at zero.</summary>
     private static Box Slider(Kit k, Side side, Rect r, Vector2 pivot) => k.At(side).Put(new Box { Pivot = pivot }, r);
+
+    private static SignDayBtn LogEntry(Kit k)
+    {
+        Sticker plain = Entry(k, "calendar", "$Turntable_des_signin", "SignDayBtn");
+        return k.Become(plain, new SignDayBtn
+        {
+            Name = plain.Name, Active = false, TapMargin = plain.TapMargin, Icon = plain.Icon, Label = plain.Label, Dot = plain.Dot,
+        });
+    }
+
+    private static RewardWheelBtn WheelEntry(Kit k)
+    {
+        Sticker plain = Entry(k, "wheel", "$Turntable_des_turntable", "RewardWheelBtn");
+        return k.Become(plain, new RewardWheelBtn
+        {
+            Name = plain.Name, Active = false, TapMargin = plain.TapMargin, Icon = plain.Icon, Label = plain.Label, Dot = plain.Dot,
+            textShowTimes = k.In(plain).Write("", StickerSize * 0.45f, StickerSize * 0.28f, 24, White, Align.Center, contour: Night),
+        });
+    }
 
     private static Sticker Entry(Kit k, string icon, string label, string name) =>
         k.Sticker(0, 0, icon, label, size: StickerSize).Named(name).Hidden().With(entry =>

@@ -72,6 +72,7 @@ public static partial class ManagementPages
         TutorialData learnt = save.TutorialData;
         learnt.Plot = learnt.BuildRestaurant = learnt.ManualOperation = learnt.ResidentVisitor = learnt.RecruitEmployee = learnt.DIY = true;
         page.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         FloorManager.ChangeFloor1(true);
         show(page);
     });

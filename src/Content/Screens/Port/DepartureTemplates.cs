@@ -116,6 +116,7 @@ public static class DepartureTemplates
     {
         Box group = screen.Group();
         Kit k = screen.In(group);
+        k.Dim(0.55f);   // the cards stand on no sheet, and must not compete with the main screen
         k.At(Side.Top).Ribbon(960, Measures.TopLine, "$Solicit_des_solicit", Blue);
         Line rooms = k.Line(960, 168, 20);
         ScrollView list = k.List(new Rect(150, 208, 1620, 676), 192, 262, 30, Card, Across);

@@ -74,14 +74,14 @@ public static class MapTemplates
         Box page = window.Group(Sea);
         Kit k = window.In(page);
         k.Paint(new Rect(Sea.Left, 560, Sea.Width, 220), "course", Chart.Course);
-        float step = ports.Length == 2 ? 720 : 540;
+        foreach ((float x, float y, float size) in
+            ((float, float, float)[])[(1640, 180, 300), (270, 190, 230), (700 + number * 280, 190, 170)])
+            k.Paint(Rect.Around(x, y, size, size * 0.5f), "cloud", Chart.Cloud, margin: 24).Bobs(size / 50);
+        float step = ports.Length == 2 ? 720 : 520;
         foreach ((int i, PortType port) in ports.Index())
             Island(k, port, Sea.MidX + (i - (ports.Length - 1) / 2f) * step, 450 + (i + number) % 2 * 36 - 18);
         k.Icon("sea/red boat", 1236 + number * 190, 700, 150).Bobs(4);
         k.Icon("sea/dolphin", 690 + number * 130, 690, 120).Bobs(9);
-        foreach ((float x, float y, float size) in
-            ((float, float, float)[])[(1640, 180, 300), (270, 190, 230), (700 + number * 280, 190, 170)])
-            k.Paint(Rect.Around(x, y, size, size * 0.5f), "cloud", Chart.Cloud, margin: 24).Bobs(size / 50);
         return page;
     }
 
@@ -97,8 +97,8 @@ public static class MapTemplates
         string tree = Ports.Styles[$"{port}"].Palms ? "quay/palm" : $"port/{port} blossom";
         Icon[] things =
         [
-            Thing($"port/{port} sight", 110, 20, 270), Thing(tree, -165, 24, 170), Thing($"port/{port} building 1", -30, 96, 330),
-            Thing("quay/bush", 150, 76, 80),
+            Thing($"port/{port} sight", 112, 44, 200), Thing(tree, -170, 30, 150), Thing($"port/{port} building 1", -36, 92, 290),
+            Thing("quay/bush", 110, 92, 70),
         ];
         Plate ring = k.Chosen(sign, 30);
         k.Glass(sign, 30, 0.9f);
@@ -132,7 +132,7 @@ public static class MapTemplates
             Extent = r.Size, Children = [k.Root], ItemImage = rim, PortIcon = k.Emblem(18 + emblem / 2, r.MidY, emblem, null, Blue),
             PortName = name.Write("", 0, 0, 42, Ink, maxWidth: 270), NewIcon = name.Badge(0, 0, "$Portrait_des_new", Red, maxWidth: 130),
             TimeText = facts.Sum("timer", "", 0, 0, 33), StaminaText = facts.Sum("oil", "", 0, 0, 33),
-            LockText = facts.Sum("star", "", 0, 0, 33, Bad, maxWidth: 360),
+            LockText = facts.Sum("star", "-", 0, 0, 33, Bad, maxWidth: 360),
             visitorList = [.. Enumerable.Range(0, MostGuests)
                 .Select(i => k.Portrait(new Rect(guests + i * (photo + 12), r.MidY + 18 - photo / 2, photo, photo), null, Blue))],
             SetBtn = k.Button(choice, "$Map_button_destination", button).Named("SetBtn"),

@@ -30,6 +30,66 @@ public static class PortPages
         Page("VoyageBill", page => Settle(page, known: true).ShowBillWindows()),
     ];
 
+    [Template(Label = Gallery.Label)]
+    public static IEnumerable<(string, Func<Catalogue, Node>)> Development() =>
+    [
+        Page("HarbourList", page =>
+        {
+            Trade(page, PortType.Miami, 0);
+            Trade(page, PortType.Boston, 4000);
+            page.Get<MainUIExecutor>().ShowAllMainUI(false);
+            page.Get<PortInvestUIExecutor>().Show();
+        }),
+        Page("HarbourBuilding", page =>
+        {
+            Trade(page, PortType.Barcelona, 0);
+            Construct(page);
+        }),
+        Page("HarbourPay", page => Visit(page).ItemClick(ShipAndWharfManager.I.WharfCtrl.BuildTran(3)!, 3)),
+        Page("HarbourConstruction", page => Construct(page).ItemClick(page, 4)),
+        Page("HarbourRoutes", page =>
+        {
+            Visit(page);
+            page.Get<PortInvestInfoUIExecutor>().Show(PortType.Barcelona);
+        }),
+        Page("HarbourNew", page => page.Get<ResearchPortRewardUIExecutor>().Show(page.Get<AssetsManager>().GetMarivosLvInfo(11))),
+        ("HarbourSouvenirs", Souvenirs),
+    ];
+
+    private static Box Souvenirs(Catalogue from)
+    {
+        var k = new Kit(from);
+        foreach ((int i, string port) in Ports.Styles.Keys.Index())
+            k.Icon($"img_port_{port}", 255 + i % 4 * 470, 300 + i / 4 * 480, 450);
+        return k.Root;
+    }
+
+    private static void Trade(Node page, PortType port, int seconds)
+    {
+        PortInvertInfo route = page.Get<AssetsManager>().PortInvestComfigs[port].Infos[0];
+        page.Get<PortBuildingManager>().StartPortInvestTime(port, route with { CDTime = seconds }, route.Level);
+    }
+
+    private static WhartCtrl Visit(Node page)
+    {
+        var ports = page.Get<PortBuildingManager>();
+        page.Get<MarivosSaveModel>().SavePortBuildingData(PortType.Barcelona, 2);
+        ports.SaveUnLockPortRawardData(PortType.Barcelona, 2, UnLockPortRawardState.Claimable);
+        page.Get<MainUIExecutor>().ShowAllMainUI(false);
+        page.Get<PortBuildingExecutor>().Show(PortType.Barcelona);
+        MarivosShipCtrl ship = ShipAndWharfManager.I.ShipCtrl;
+        ship.wharfCtrl.SetPortPrefab(PortType.Barcelona, true);
+        ship.SetPortCamera(PortType.Barcelona);
+        return ship.wharfCtrl;
+    }
+
+    private static WhartCtrl Construct(Node page)
+    {
+        page.Get<PortBuildingManager>().StartPortBuildTime(PortType.Barcelona, 3);
+        page.Get<MarivosSaveModel>().SavePortBuildingData(PortType.Barcelona, 3);
+        return Visit(page);
+    }
+
     private static (string, Func<Catalogue, Node>) Page<T>(string name, Func<Node, T> open) => Page(name, page => { open(page); });
 
     private static (string, Func<Catalogue, Node>) Page(string name, Action<Node> open) => (name, _ => new Gallery.Stand(page =>
@@ -43,8 +103,11 @@ public static class PortPages
         (save.SailingSaveData.isFirstSail, save.SailingSaveData.StartPort) = (false, PortType.Barcelona);
         save.SolicitingSaveData.UnlockRoleTypes.AddRange(page.Get<AssetsManager>().GetRoleTypesInPort(PortType.Barcelona).Skip(1));
         page.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         foreach (int room in Rooms.Where(room => BuildingManager.I.GetBuilding(room, true) == null))
             Furnish(room);
+        page.Get<Stage>().World.All<BuildCompleteView>().ForEach(ribbon => ribbon.Active = false);
+        FloorManager.ChangeOutside(true);
         open(page);
     }));
 

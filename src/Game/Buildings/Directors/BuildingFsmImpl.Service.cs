@@ -68,6 +68,10 @@ public abstract partial class BuildingFsmImpl
         return place == null ? null : building.FindTrigger(place.Id);
     }
 
+    /// <summary>The same where two kinds of place will do: each is as likely, however many it has.</summary>
+    protected BITrigger? TakeEither(FacilityType one, FacilityType other, Visitor visitor) =>
+        Utils.JudgeProbability(50) ? Take(one, visitor) ?? Take(other, visitor) : Take(other, visitor) ?? Take(one, visitor);
+
     /// <summary>An upgrade may have taken the place away meanwhile.</summary>
     public void Free(BITrigger? place)
     {

@@ -99,7 +99,19 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
         visitor.Do(visitor.Data.PathID == building.Data.Id ? tasks : [EntranceTask(visitor), .. tasks]);
     }
 
+    /// <summary>For a room without a line: across the deck, through the door and on with the tasks.</summary>
+    protected void SendIn(Visitor visitor, params ReadOnlySpan<TaskInfo> tasks)
+    {
+        visitor.AddTask(EntranceTask(visitor));
+        visitor.Data.TaskInfos.AddRange(tasks);
+        visitor.PerformTask();
+    }
+
     protected static TaskInfo WalkTo(BITrigger place) => new(VisitorFSMState.Walk) { Target = place };
+
+    /// <summary>The way to a place, and what is done there.</summary>
+    protected static TaskInfo[] Visit(BITrigger place, VisitorFSMState stay, int message = VisitorFSMMsg.Enter) =>
+        [WalkTo(place), new TaskInfo(stay, message) { Target = place }];
 
     public TaskInfo EntranceTask(Visitor visitor) =>
         new(VisitorFSMState.Walk) { Target = FindNearestEntrancePoint(visitor), EnterBuilding = true, WalkStopAnim = false };

@@ -104,7 +104,12 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     {
         PersonData data = visitor.Data;
         bool hasRoom = visitor.Info.RoomType != BuildingType.None;
-        //~ if (!hasRoom && Body.Get<EventManager>() is { IsTriggerSceneryEvent: true } events && CheckBuildEnter(visitor, BuildingType.Foredeck)) { events.IsTriggerSceneryEvent = false; return true; }
+        if (!hasRoom && Body.Get<EventManager>() is { IsTriggerSceneryEvent: true } events &&
+            CheckBuildEnter(visitor, BuildingType.Foredeck))
+        {
+            events.IsTriggerSceneryEvent = false;
+            return true;
+        }
         if (ArrangeToConsumptionPlace(visitor) || CheckConsult(visitor, BuildingType.InformationDesk) ||
             CheckConsult(visitor, BuildingType.ServiceCenter) || CheckConsult(visitor, BuildingType.ServiceCenter_3F))
             return true;

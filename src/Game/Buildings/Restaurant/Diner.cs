@@ -38,7 +38,7 @@ public sealed class VisitorEatState(Visitor visitor) : TouristFSMState(visitor, 
         Visitor.Face(chair.Relates[0].StandDirA, Director.Meal.Eating);
         Director.Restaurant.PutDown(chair, chair);
         float seconds = Director.IsGuided ? GuidedSeconds : Director.CaluBehaviorTime(Director.Meal.Time);
-        Start(); //~ Visitor.Get<EventManager>().VisitorTipEvent(Visitor, Start);
+        Visitor.Get<EventManager>().VisitorTipEvent(Visitor, Start);
 
         void Start() => PerformDelay(seconds, () => ToPay(chair));
     }

@@ -23,7 +23,7 @@ public partial class RestaurantFsmImpl(Restaurant restaurant) : BuildingFsmImpl(
         if (!Save.IsManualOperationComplete() && !visitor.Info.TutorialMark || Take(FacilityType.DiningChair, visitor) is not { } chair)
             return false;
         visitor.Data.UsingFacilityId = chair.CustomId;
-        ComeIn(visitor, isLineUp, WalkTo(chair), new TaskInfo(VisitorFSMState.OrderFood) { Target = chair });
+        ComeIn(visitor, isLineUp, Visit(chair, VisitorFSMState.OrderFood));
         return true;
     }
 

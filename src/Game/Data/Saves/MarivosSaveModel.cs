@@ -77,6 +77,7 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
         StoreIAPData = ReadOrNew<StoreIAPData>(SaveKeys.StoreIAPDataPath);
         EventCollectSaveData = ReadOrNew<EventCollectSaveData>(SaveKeys.EventCollectRedMarkSaveDataPath);
         RewardWheelSaveData = ReadOrNew<RewardWheelSaveData>(SaveKeys.RewardWheelDataSaveDataPath);
+        Get<RewardWheelManager>().RefreshTime();
         SignDaySaveData = ReadOrNew<SignDaySaveData>(SaveKeys.SignDaySaveDataPath);
         PassCardSaveData = ReadOrNew<PassCardSaveData>(SaveKeys.PassCardSaveDataPath);
         LockRubbishAreaData = ReadOrNew<LockRubbishAreaData>(SaveKeys.LockRubbishAreaDataPath);

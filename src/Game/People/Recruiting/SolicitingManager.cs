@@ -83,7 +83,7 @@ public sealed partial class SolicitingManager : AbstractExecutor
         foreach (VisitorInfo newcomer in newcomers.Where(IsSpecial))
             if (Record.UnlockRoleTypes.AddOnce(newcomer.RoleType))
             {
-                //~ Get<RoleCollectionManager>().NewRoleCollection(newcomer.RoleType);
+                Get<RoleCollectionManager>().NewRoleCollection(newcomer.RoleType);
             }
         Save.VisitorEventSaveData.RoleTypes = [.. Save.LoadAllVisitorInfos().Select(guest => guest.RoleType).Distinct()];
         Save.SaveVisitorEventData();

@@ -78,7 +78,7 @@ public sealed partial class MissionManager : AbstractExecutor
         {
             Record.RedDotSwitch = true;
             MarivosManager.I.MarivosBody?.RefreshBuildingOptionView();
-            //~ Get<CollectIllustratedManager>().RefreshEntranceTip();
+            Get<CollectIllustratedManager>().RefreshEntranceTip();
         }
         Record.CurIds.Remove(row.Id);
         NoteAsComplete(row);

@@ -163,6 +163,9 @@ public sealed class CoinAnimPanel : UIPanel
             case GoodsType.diamond:
                 PropertyAnimaManager.I.PlayPropertyAnima(PropertyChange.Add, true);
                 break;
+            case GoodsType.PortBuilding:
+                Get<PortBuildingExecutor>().RefreshBuildingPro();
+                break;
             case GoodsType.Exp:
                 Get<MainUIExecutor>().ExpViewConAnima();
                 break;

@@ -205,7 +205,7 @@ public sealed class AllNotEnoughStartItem : Box
         setSailBtn.RemoveAllListeners();
         setSailBtn.OnClick(() =>
         {
-            //~ Get<RewardWheelPanelUIExecutor>().Show();
+            Get<RewardWheelPanelUIExecutor>().Show();
             hidePanel();
         });
     }

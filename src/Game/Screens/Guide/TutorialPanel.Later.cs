@@ -209,20 +209,20 @@ public sealed partial class TutorialPanel
             case 4:
                 PointAt(args[1]);
                 (helperBtn.Extent, helperBtn.Active) = (new Vector2(PanelHelperSize), true);
-                //~ _helperTap = Get<FindGoodsExecutor>().Tutorial5;
+                _helperTap = Get<FindGoodsExecutor>().Tutorial5;
                 break;
             case 5:
                 PointAt(args[1]);
                 break;
             case 7:
-                //~ TreasureItem treasure = MarivosManager.I.MarivosBody.treasureItem;
-                //~ HideDialogue(() => View.EventFocus(treasure.WorldPlace, () => Advance(Mode, treasure)));
+                TreasureItem treasure = MarivosManager.I.MarivosBody.treasureItem;
+                HideDialogue(() => View.EventFocus(treasure.WorldPlace, () => Advance(Mode, treasure)));
                 break;
             case 8:
                 PointInScene((Node)args[1]!, () =>
                 {
                     Advance();
-                    //~ ((TreasureItem)args[1]!).TreasureAnima();
+                    ((TreasureItem)args[1]!).TreasureAnima();
                 });
                 break;
             case 9:

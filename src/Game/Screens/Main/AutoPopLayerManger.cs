@@ -23,10 +23,10 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
         Clear();
         if (Get<SailingManager>().HaveOfflineRevenue)
             Insert2PopList(new PanelPopData(Get<OfflineRewardUIExecutor>(), []));
-        //~ else if (Get<SignDayManager>() is { IsNeedAutoPopUI: true, IsArriveLimitLv: true })
-        //~     Insert2PopList(new PanelPopData(Get<SignDayPanelExecutor>(), [true]));
-        //~ else if (Get<RewardWheelManager>() is { IsNeedAutoPopUI: true, IsArriveLimitLv: true })
-        //~     Insert2PopList(new PanelPopData(Get<RewardWheelPanelUIExecutor>(), [true]));
+        else if (Get<SignDayManager>() is { IsNeedAutoPopUI: true } log && log.IsArriveLimitLv())
+            Insert2PopList(new PanelPopData(Get<SignDayPanelExecutor>(), [true]));
+        else if (Get<RewardWheelManager>() is { IsNeedAutoPopUI: true } wheel && wheel.IsArriveLimitLv())
+            Insert2PopList(new PanelPopData(Get<RewardWheelPanelUIExecutor>(), [true]));
     }
 
     public void OnEnterOrFocusGameAutoPop()

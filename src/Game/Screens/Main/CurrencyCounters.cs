@@ -139,7 +139,7 @@ public sealed class InvestBtnCon : RollingCounter
     public override void RefreshUI(PropertyChange change, bool anim)
     {
         base.RefreshUI(change, anim);
-        //~ Get<PortInvestInfoUIExecutor>().Invoke(0);
+        Get<PortInvestInfoUIExecutor>().RefreshPortInvestInfoItem();
     }
 
     protected override void Listen(PropertyAnimaManager hub) => hub.ListenInvestPropertyChanged(RefreshUI);

@@ -89,12 +89,12 @@ public sealed partial class MainPanel
             case ShowCapacityConUI:
                 ShowCapacityCon(Flag(0));
                 break;
-            //~ case ShowEventBtn:
-            //~     eventBtnControl.ShowCruEventUI((EventControlGroup)args[0]!, Flag(1), args.Length > 2);
-            //~     break;
-            //~ case UpdateEventBtnProgress:
-            //~     eventBtnControl.UpdateProgress((EventControlGroup)args[0]!, (string)args[1]!, (float)args[2]!);
-            //~     break;
+            case ShowEventBtn:
+                eventBtnControl.ShowCruEventUI((EventControlGroup)args[0]!, Flag(1), args.Length > 2);
+                break;
+            case UpdateEventBtnProgress:
+                eventBtnControl.UpdateProgress((EventControlGroup)args[0]!, (string)args[1]!, (float)args[2]!);
+                break;
             case HideAllOverlayPanel:
                 HideAllPanel();
                 break;

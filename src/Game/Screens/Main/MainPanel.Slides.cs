@@ -31,7 +31,7 @@ public sealed partial class MainPanel
             SetPortBuildingPos();
             return;
         }
-        //~ eventBtnControl.HideEventName();
+        eventBtnControl.HideEventName();
         HideAllPopUpView();
     }
 

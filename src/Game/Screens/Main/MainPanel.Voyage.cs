@@ -26,7 +26,7 @@ public sealed partial class MainPanel
     public void ShowPortBuildBtnTagTipsUI()
     {
         PortBuildBtnTagTips.Active = Get<PortBuildingManager>().HasSomethingToDo();
-        //~ Get<PortBuildingExecutor>().Invoke(11, PortBuildBtnTagTips.Active);
+        Get<PortBuildingExecutor>().ShowPortBuildBtnTagTips(PortBuildBtnTagTips.Active);
     }
 
     private bool PortsAreOpen() => Save.GetLv() >= (Assets.GetMarivosLvInfos().Values.FirstOrDefault(row => row.PortUPUnlock)?.Level ?? 0);
@@ -35,8 +35,8 @@ public sealed partial class MainPanel
     {
         Get<PortBuildingManager>().IsShowTip = false;
         ShowPortBuildBtnTagTipsUI();
-        //~ ShowAllUI(false);
-        //~ Get<PortInvestUIExecutor>().Show();
+        ShowAllUI(false);
+        Get<PortInvestUIExecutor>().Show();
     }
 
     private void OnBeginSailBtnClick()
@@ -58,7 +58,7 @@ public sealed partial class MainPanel
             return;
         }
         HideAllPopUpView(shippingTimeView);
-        //~ Get<TutorialManager>().SetPortStep3();
+        Get<TutorialManager>().SetPortStep3();
         if (Get<SolicitingManager>().IsSolicitComplete())
             Toast(R.Strings.Solicit_des_Solicited);
         else
@@ -91,7 +91,7 @@ public sealed partial class MainPanel
     private void Arrive()
     {
         AudioManager.StopCountDown();
-        //~ eventBtnControl.Hide();
+        eventBtnControl.Hide();
         ShipAndWharfManager.I.ShipCtrl?.LastStairPrepareToExit();
         ShowUpAndDownUI(false);
         HideAllPanel();

@@ -29,10 +29,10 @@ public sealed partial class MainPanel : UIPanel
     public required FloorSelect floorSelect { get; init; }
 
     /// <summary>The column at the left edge in which the events at sea show their tabs.</summary>
-    public required Box eventCon { get; init; }
+    public required EventBtnControl eventBtnControl { get; init; }
 
-    public required Sticker SignDayBtn { get; init; }
-    public required Sticker RewardWheelBtn { get; init; }
+    public required SignDayBtn SignDayBtn { get; init; }
+    public required RewardWheelBtn RewardWheelBtn { get; init; }
     public required Sticker residentReplaceBtn { get; init; }
     public required Sticker offlineBtn { get; init; }
     public required Sticker roleCollectBtn { get; init; }
@@ -60,7 +60,7 @@ public sealed partial class MainPanel : UIPanel
     public override void UpdateText()
     {
         shippingProgressView.OnLanguageChanged();
-        //~ eventBtnControl.OnLanguageChanged();
+        eventBtnControl.OnLanguageChanged();
         BuildingManager.I.UpdateText();
     }
 
@@ -80,7 +80,7 @@ public sealed partial class MainPanel : UIPanel
         ListenForAbsence();
         Get<NotificationManager>().SetNoti();
         Get<PortCollectionManager>().InitPortInfo();
-        //~ Get<CollectIllustratedManager>().RefreshEntranceTip();
+        Get<CollectIllustratedManager>().RefreshEntranceTip();
         MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();
         if (Sailing.IsAtPort())
             ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
@@ -109,10 +109,9 @@ public sealed partial class MainPanel : UIPanel
         offlineBtn.OnClick(() => Get<OfflineRewardUIExecutor>().Show());
         capacityBtn.OnClick(OnCapacityBtnClick);
         shippingBtn.OnClick(OnShippingBtnClick);
-        //~ roleCollectBtn.OnClick(() => Get<IllustratedPanelUIExecutor>().Show());
-        //~ roleCollectBtn.Active = true;
-        //~ RewardWheelBtn.OnClick(() => Get<RewardWheelPanelUIExecutor>().Show());
-        //~ SignDayBtn.OnClick(() => Get<SignDayPanelExecutor>().Show());
+        roleCollectBtn.OnClick(() => Get<IllustratedPanelUIExecutor>().Show());
+        RewardWheelBtn.OnClick(() => Get<RewardWheelPanelUIExecutor>().Show());
+        SignDayBtn.OnClick(() => Get<SignDayPanelExecutor>().Show());
         buildEngineerBtn.OnClick(OnBuildEngineerBtnClick);
         modifierBtn.Active = Get<GameLoop>().Developer;
         modifierBtn.OnClick(() => Get<ModifierExecutor>().Show());
@@ -128,7 +127,7 @@ public sealed partial class MainPanel : UIPanel
         Get<SolicitingManager>().CheckResidentListBtnTips(true);
         floorSelect.Init();
         speedUpBtn.Init();
-        //~ eventBtnControl.Init();
+        eventBtnControl.Init();
         missionBtn.Active = assistBtnsCon.Active = Save.IsManualOperationComplete();
         beginSailView.Init(OnBeginSailBtnClick);
         shippingProgressView.Init();
@@ -171,16 +170,16 @@ public sealed partial class MainPanel : UIPanel
 
     private void RefreshActivities()
     {
-        //~ RewardWheelBtn.Active = Get<RewardWheelManager>().IsArriveLimitLv;
-        //~ SignDayBtn.Active = Get<SignDayManager>().IsArriveLimitLv;
+        RewardWheelBtn.Active = Get<RewardWheelManager>().IsArriveLimitLv();
+        SignDayBtn.Active = Get<SignDayManager>().IsArriveLimitLv();
         RewardWheelBtn.Alpha = SignDayBtn.Alpha = 1;
         RefreshActivityTips();
     }
 
     private void RefreshActivityTips()
     {
-        //~ RewardWheelBtn.Dot.Active = Get<RewardWheelManager>().IsNeedAutoPopUI;
-        //~ SignDayBtn.Dot.Active = Get<SignDayManager>().IsNeedAutoPopUI;
+        RewardWheelBtn.Init();
+        SignDayBtn.Refresh();
     }
 
     private void OnMissionBtnClick()

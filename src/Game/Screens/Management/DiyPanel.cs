@@ -91,7 +91,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
         Ship.ForcePause(Executor.PanelName);
         Ship.HideAllVisitor(true);
         Buildings.EnterDIYMode(true);
-        //~ Ship.MarivosBody.DisplayTreasure(false);
+        Ship.MarivosBody.DisplayTreasure(false);
         StopListening();
         Save.ListenPropertyChanged(RefreshExpAndCoin);
         Ship.MarivosBody.DiyCover.Clicked += OnBackBtnClick;
@@ -148,7 +148,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
         SceneView.ResetBoundLimit();
         Ship.ShowDiyCover(false);
         Ship.HideAllVisitor(false);
-        //~ Ship.MarivosBody.DisplayTreasure(true);
+        Ship.MarivosBody.DisplayTreasure(true);
         Ship.ForceResume();
         Buildings.EnterDIYMode(false);
         Buildings.NotiAllBuildingContinueToRun();

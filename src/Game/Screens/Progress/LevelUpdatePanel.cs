@@ -115,8 +115,8 @@ public sealed class LevelUpdatePanel : FeastPanel
     {
         bool liner = Get<MarivosSkinManager>().IsShowShipLvUp;
         UIExecutor? next = _lvInfo.signinUnlock || _lvInfo.TurntableUnlock ? Get<UnLockNewSystemPanelExecutor>() : null;
-        //~ if (unlockPortItem.Active)
-        //~     next = Get<ResearchPortRewardUIExecutor>();
+        if (unlockPortItem.Active)
+            next = Get<ResearchPortRewardUIExecutor>();
         if (liner)
         {
             AutoPopLayerManger.I.Clear();

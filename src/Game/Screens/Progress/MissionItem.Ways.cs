@@ -23,12 +23,12 @@ public sealed partial class MissionItem
                 return built && Focus();
             case MissionType.UnlockArea:
                 return FocusArea();
-            //~ case MissionType.Turntable:
-            //~     return Open<RewardWheelPanelUIExecutor>();
-            //~ case MissionType.SignIn:
-            //~     return Open<SignDayPanelExecutor>();
-            //~ case MissionType.OpenIllustrated:
-            //~     return Open<IllustratedPanelUIExecutor>();
+            case MissionType.Turntable:
+                return Open<RewardWheelPanelUIExecutor>();
+            case MissionType.SignIn:
+                return Open<SignDayPanelExecutor>();
+            case MissionType.OpenIllustrated:
+                return Open<IllustratedPanelUIExecutor>();
             case MissionType.SailCount:
                 return Advise(R.Strings.Task_des_sail);
             case MissionType.FindGoods:

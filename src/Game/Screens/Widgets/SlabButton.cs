@@ -105,7 +105,7 @@ public sealed class PriceButton : SlabButton
 }
 
 /// <summary>A picture with a white rim and its name below, for the edges of the window.</summary>
-public sealed class Sticker : ScaleButton
+public class Sticker : ScaleButton
 {
     public required Icon Icon { get; init; }
     public required Label Label { get; init; }

@@ -13,6 +13,8 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     public required Vector2 Bounds { get; init; }
     public required Node SpecialScenery { get; init; }
     public required Node NewOutboardEvent { get; init; }
+    public Event_Container? EventContainer { get; private set; }
+    public Event_Helicopter? EventHelicopter { get; private set; }
 
     /// <summary>The screen's height over its width, when the port was last framed.</summary>
     public float fRatio { get; private set; }
@@ -62,13 +64,13 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     /// <summary>For building in a port.</summary>
     public void SetPortCamera(PortType portType) => Frame(portType switch
     {
-        PortType.HongKong => (new(4.3f, -1.7f), 6.44f),
-        PortType.Melbourne => (new(3, -1.2f), 7.1f),
-        PortType.Boston => (new(4.1f, -1.72f), 6.54f),
-        PortType.Barcelona => (new(4, -2), 6.54f),
-        PortType.Amsterdam => (new(3.6f, -1.6f), 6.44f),
-        PortType.Venice => (new(4, -1.72f), 6.3f),
-        _ => (new(4, -1.72f), 6.44f),
+        PortType.HongKong => (new(2.4f, -1.7f), 6.44f),
+        PortType.Melbourne => (new(1.1f, -1.2f), 7.1f),
+        PortType.Boston => (new(2.2f, -1.72f), 6.54f),
+        PortType.Barcelona => (new(2.1f, -2), 6.54f),
+        PortType.Amsterdam => (new(1.7f, -1.6f), 6.44f),
+        PortType.Venice => (new(2.1f, -1.72f), 6.3f),
+        _ => (new(2.1f, -1.72f), 6.44f),
     });
 
     public void SetCameraAnima(SailingEventType type)
@@ -100,10 +102,9 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
 
     public void ShowNewEvent(SailingEventType type)
     {
-        //~ (EventContainer, EventHelicopter) = (null, null);
-        ShowProp(type, newEventPrefabs, NewOutboardEvent);
-        //~ (EventContainer = prop as Event_Container)?.Init(type);
-        //~ (EventHelicopter = prop as Event_Helicopter)?.Init(type);
+        Node? prop = ShowProp(type, newEventPrefabs, NewOutboardEvent);
+        (EventContainer = prop as Event_Container)?.Init(type);
+        (EventHelicopter = prop as Event_Helicopter)?.Init(type);
     }
 
     public void HideEventPrefab() => HideAll(SpecialScenery);
@@ -144,6 +145,10 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     private static void HideAll(Node holder)
     {
         foreach (Node prop in holder.Children)
+        {
+            // Left running, a prop would one day close an event that is not its own.
+            prop.StopAnimations();
             prop.Active = false;
+        }
     }
 }

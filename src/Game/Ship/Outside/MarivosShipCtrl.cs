@@ -77,7 +77,7 @@ public sealed partial class MarivosShipCtrl : Node
             Get<MainUIExecutor>().ShowAllMainUI(true);
         SurroundingsCtrl.PlayWaveAnim(WaveState.Travel);
         wharfCtrl.BeginLeaveWhart();
-        //~ Get<EventManager>().BeginNewEvent();
+        Get<EventManager>().BeginNewEvent();
         MarivosManager.I.ClearAtWharfData();
         Get<SailingManager>().ExitWharf();
         MarivosManager.I.MarivosBody.waveControl.Refresh();

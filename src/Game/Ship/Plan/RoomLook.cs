@@ -24,9 +24,17 @@ public sealed class RoomLook : Node
     /// <summary>Shows the pieces of a level and hides all others. Where furniture moves, depths change with it.</summary>
     public void ShowLevel(int level)
     {
+        RankFor(level);
+        foreach (PieceLook piece in Pieces)
+            piece.Active = piece.Plan.ExistsAt(level);
+    }
+
+    /// <summary>Only the depths of a level: in a working room the pieces hang below triggers, which show and hide them.</summary>
+    public void RankFor(int level)
+    {
         Level = level;
         for (int i = 0; i < Pieces.Count; i++)
-            (Pieces[i].Active, Pieces[i].Z) = (Pieces[i].Plan.ExistsAt(level), Now.Depths[i]);
+            Pieces[i].Z = Now.Depths[i] - (Pieces[i].Parent is BITrigger trigger ? trigger.Z : 0);
     }
 
     /// <summary>Gives all pieces of a decoration the look of that order, those of later levels too.</summary>
@@ -59,7 +67,9 @@ public sealed class PieceLook : Node
     public DecorationPlan? Decoration { get; init; }
     public int Styles => _made.Length;
 
-    /// <summary>The order of its decoration; one that it does not have shows the plainest. A cubicle is free at 0 and taken at 1.</summary>
+    /// <summary>
+    /// The order of its decoration; one that it does not have shows the plainest. A cubicle has those of <see cref="Toilet"/>.
+    /// </summary>
     public int Style
     {
         get;

@@ -74,7 +74,7 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
             Save.SavePortBuildingData();
             Get<MainUIExecutor>().ShowPortBuildBtnTagTips();
         }
-        //~ Get<PortBuildingExecutor>().RefreshPortBuildTime(portType, portBuildTime, progree);
+        Get<PortBuildingExecutor>().RefreshPortBuildTime(portType, portBuildTime, progree);
     }
 
     public bool IsBeginPortBuild(PortType portType) => Record.PortBuildData.GetValueOrDefault(portType) is { IsBeginCD: true };
@@ -130,8 +130,8 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
             Enter(investment, PortInvestState.Receive);
             Get<MainUIExecutor>().ShowPortBuildBtnTagTips();
         }
-        //~ Get<PortInvestUIExecutor>().RefreshPortInvestItem(portType, portTime);
-        //~ Get<PortBuildingExecutor>().ShowInvestTimeTextBtn(portType, portTime);
+        Get<PortInvestUIExecutor>().RefreshPortInvestItem(portType, portTime);
+        Get<PortBuildingExecutor>().ShowInvestTimeTextBtn(portType, portTime);
     }
 
     /// <summary>The return has been paid: the port is free for the next investment.</summary>

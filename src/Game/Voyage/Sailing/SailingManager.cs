@@ -141,29 +141,29 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
 
     private void CloseDueEvents()
     {
-        //~ EventManager events = Get<EventManager>();
+        EventManager events = Get<EventManager>();
         if (IsClosingTime(EventControlGroup.SailingEvent))
         {
-            //~ events.CloseCurEventBegin();
-            //~ if (!events.IsFlotsamEventCD)
-            //~     events.CloseCurEvent();
+            events.CloseCurEventBegin();
+            if (!events.IsFlotsamEventCD)
+                events.CloseCurEvent();
         }
         if (IsClosingTime(EventControlGroup.FindTreasure))
         {
-            //~ events.CloseTreasureBegin();
-            //~ if (!events.IsTreasureCD)
-            //~     events.CloseTreasureEvent();
+            events.CloseTreasureBegin();
+            if (!events.IsTreasureCD)
+                events.CloseTreasureEvent();
         }
         if (IsClosingTime(EventControlGroup.TipEvent))
         {
-            //~ events.CloseTipBegin();
-            //~ events.CloseVisitorTipEvent();
+            events.CloseTipBegin();
+            events.CloseVisitorTipEvent();
         }
     }
 
     private void Arrive()
     {
-        //~ Get<EventManager>().EndEvent();
+        Get<EventManager>().EndEvent();
         Get<SettleManager>().AtPortSettle();
         if (Voyage.EndPort != PortType.None)   // a damaged record must not leave the ship in no port at all
             Voyage.StartPort = Voyage.EndPort;

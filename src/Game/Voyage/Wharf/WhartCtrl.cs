@@ -61,8 +61,8 @@ public sealed class WhartCtrl : Node
         Active |= isShowBtn;
         foreach (PortBuildingBtnItem button in Buttons)
             button.Init(() => ItemClick(button, button.Id));
-        //~ this.StopAnimations();
-        //~ Animate().Interval(1).Then(() => Get<PortBuildingExecutor>().ShowInvestBtn(GetCurPortCtrl?.PortInvestPos, PortType));
+        this.StopAnimations();
+        Animate().Interval(1).Then(() => Get<PortBuildingExecutor>().ShowInvestBtn(GetCurPortCtrl?.PortInvestPos, PortType));
     }
 
     public void ReleasePortPrefab()
@@ -110,10 +110,10 @@ public sealed class WhartCtrl : Node
     {
         if (Get<PortBuildingManager>().IsBeginPortBuild(PortType))
         {
-            //~ Get<UnderConstructionExecutor>().Show(PortType);
+            Get<PortUnderConstructionExecutor>().Show(PortType);
             return;
         }
-        //~ Get<PortBuildingExecutor>().Invoke(0, tran, Id);
+        Get<PortBuildingExecutor>().ShowPayBtn(tran, Id);
         tran.StopAnimations();
         SetBuildingBtn(false);
         PreviewPortBuilding(Id);

@@ -1,0 +1,45 @@
+using static Marivos.SailingEventType;
+
+namespace Marivos.Content;
+
+public static class EventPages
+{
+    /// <summary>Every dialog of an event, as the game opens it.</summary>
+    [Template(Label = Gallery.Label)]
+    public static IEnumerable<(string, Func<Catalogue, Node>)> EventDialogs() =>
+    [
+        ("EventFlotsam", Page<FlotsamEventExecutor>(_ => [SmallContainer])),
+        ("EventGuestByAir", Page<ExtraVisitorExecutor>(_ => [Helicopter])),
+        ("EventTip", Page<VisitorTipEventExecutor>(guest => [guest, Tip_3])),
+        ("EventLost", Page<FindGoodsExecutor>(guest => [guest, Guitar, true])),
+        ("EventFound", Page<FindGoodsExecutor>(guest => [guest, Guitar, false])),
+        ("EventTreasure", Page<OpenTreasurePanelExecutor>(_ => [false])),
+        ("EventDetour", Page<NewSpecialSceneryExecutor>(guest => [guest, Dolphin])),
+        ("EventSightReached", Page<NewSceneryTwoExecutor>(guest => [guest, Whale])),
+        ("EventSightReward", Page<NewSpecialRewardExecutor>(_ => [Statue, 2f])),
+        ("EventFinder", Page<SpecialSceneryExecutor>(_ => [Rainbow])),
+    ];
+
+    [Template(Label = Gallery.Label)]
+    public static Box EventPostcards(Catalogue from)
+    {
+        var k = new Kit(from);
+        k.Dim(1);
+        foreach ((int i, SailingEventType sight) in Enum.GetValues<SailingEventType>().Where(type => type.IsSight).Index())
+            k.Postcard(new Rect(130 + i % 3 * 560, 20 + i / 3 * 350, 540, 336)).Show(sight);
+        return k.Root;
+    }
+
+    private static Func<Catalogue, Node> Page<T>(Func<Visitor, object[]> arguments) where T : UIExecutor =>
+        from => new Gallery.Stand(page =>
+    {
+        Visitor guest = PersonTemplates.Visitor(from).With(it => it.Active = false);
+        page.Add(guest);
+        guest.Init(new PersonData(1, 2), VisitorManager.I.RandomCommonVisitor(1, [RoleType.Geshou]));
+        page.Get<MarivosSaveModel>().PropertySaveData.Lv = 12;
+        page.Get<T>().Show(arguments(guest));
+    })
+    {
+        Children = [Elements.OpenSea(from)],
+    };
+}

@@ -1,0 +1,190 @@
+namespace Marivos;
+
+/// <summary>The back key declines an event, as the cross does.</summary>
+public abstract class DeclinableEventExecutor(EUILayer layer, Type panelType) : DialogExecutor(layer, panelType)
+{
+    public override bool Escape()
+    {
+        if (!GuideRuns)
+            Invoke(EventPopup.InvokeHidePanel);
+        return true;
+    }
+}
+
+/// <summary>The two ways to take what an event pays.</summary>
+public sealed class EventPay : Box
+{
+    public required SlabButton TakeBtn { get; init; }
+    public required SlabButton AdBtn { get; init; }
+    public required Amount coinText { get; init; }
+    public required Amount AdCoinText { get; init; }
+    public required Badge multipleBg { get; init; }
+}
+
+/// <summary>A dialog of an event at sea. The ship stands still while it is open, and the player's first answer is the only one.</summary>
+public abstract class EventPopup : CommonPopUpPanel
+{
+    public const int InvokeHidePanel = 0;
+
+    private (string Id, SlabButton Button)? _break;
+
+    public required Dialog Card { get; init; }
+
+    protected SailingEventType EventType { get; private set; }
+    protected EventControlDetail Detail { get; private set; } = null!;
+    protected bool Answered { get; private set; }
+
+    protected EventManager Events => field ??= Get<EventManager>();
+    protected TrackManager Track => field ??= Get<TrackManager>();
+    protected MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        Bind(Card.Close, Decline);
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == InvokeHidePanel && Card.Close.Active)
+            Answer(Decline);
+    }
+
+    protected static string HeadOf(Visitor visitor) => $"img_pop_head_{(int)visitor.Info.RoleType}";
+
+    protected void Open(SailingEventType type, Action? opened = null)
+    {
+        (EventType, Detail) = (type, Get<AssetsManager>().GetEventControlDetail(type)!);
+        PauseScene();
+        ShowAnim(true, opened);
+    }
+
+    protected virtual void Decline() => ClosePanel();
+
+    protected void Bind(Button button, Action answer)
+    {
+        button.RemoveAllListeners();
+        button.OnClick(() => Answer(answer));
+    }
+
+    /// <summary>The button asks for a sponsor break. One that is left early answers nothing, and the dialog stays.</summary>
+    protected void OfferBreak(SlabButton button, string adId, string icon, string promise, Action watched)
+    {
+        _break = (adId, button);
+        button.RemoveAllListeners();
+        button.OnClick(() =>
+        {
+            if (Answered)
+                return;
+            Get<SponsorBreakExecutor>().Promise(icon, promise);
+            Track.ShowIncentiveVideo(adId, rewarded =>
+            {
+                if (rewarded)
+                    Answer(watched);
+            });
+        });
+        Track.RemoveIncentiveListener(UpdateBtn);
+        Track.AddIncentiveListener(UpdateBtn);
+    }
+
+    /// <summary>The amount as it is, or multiplied after a sponsor break.</summary>
+    /// <param name="take">Is told how much, and whether a break was watched.</param>
+    protected void OfferPay(EventPay pay, string adId, string icon, int amount, Action<int, bool> take)
+    {
+        int multiplied = EventManager.Whole((double)Detail.RewardMultiplier * amount);
+        pay.coinText.Show(icon, "+" + new BigNum(amount));
+        pay.AdCoinText.Show(icon, "+" + new BigNum(multiplied));
+        (pay.multipleBg.Active, pay.multipleBg.Text) = (Detail.RewardMultiplier > 0, Times(Detail.RewardMultiplier));
+        Bind(pay.TakeBtn, () =>
+        {
+            if (!EventType.IsTip)
+            {
+                Track.ShowInterstitial("int_event");
+                Track.SpecialEventOpen(Detail.Id);
+            }
+            take(amount, false);
+        });
+        OfferBreak(pay.AdBtn, adId, icon, pay.AdCoinText.Text, () =>
+        {
+            Track.SpecialEventAD(Detail.Id);
+            take(multiplied, true);
+        });
+    }
+
+    internal static string Times(float factor) => FormattableString.Invariant($"x{factor}");
+
+    protected void Grant(GoodsType goods, int amount, AddPropertyType source)
+    {
+        if (goods == GoodsType.coin)
+            Save.AddCoin(amount, source, false, false);
+        else if (goods == GoodsType.diamond)
+            Save.AddDiamond(amount, source, false);
+        else if (goods == GoodsType.Invest)
+            Save.AddInvest(amount, source);
+        else
+            Save.AddEmployeeCertificate(amount, source);
+    }
+
+    /// <summary>This dialog goes first, so that the pause and the camera are free for the next.</summary>
+    protected void ShowRewardUI(GoodsType goods, int amount, GetRewardPanelType type = GetRewardPanelType.Normal)
+    {
+        GetRewardUIExecutor rewards = Get<GetRewardUIExecutor>();
+        ClosePanel();
+        rewards.Show(new GetRewardInfo { Type = type, RewardInfos = [new RewardInfo(goods, amount)] });
+    }
+
+    /// <summary>However it was closed, except by the end of the program.</summary>
+    protected virtual void OnClosed() { }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        this.StopAnimations();
+        if (GameEnds)
+            return;
+        Track.RemoveIncentiveListener(UpdateBtn);
+        OnClosed();
+    }
+
+    private void Answer(Action answer)
+    {
+        if (Answered)
+            return;
+        Answered = true;
+        answer();
+    }
+
+    private void UpdateBtn(bool ready)
+    {
+        (string id, SlabButton button) = _break!.Value;
+        (button.Tone, button.Glints) = (ready ? Theme.Purple : Theme.Grey, ready);
+        Track.ADBtnShow(id, ready);
+    }
+}
+
+/// <summary>A box that comes up, rattles, and bursts open.</summary>
+public sealed class Unboxing : Box
+{
+    public required Icon Box { get; init; }
+    public required Icon Contents { get; init; }
+    public required Box Light { get; init; }
+    public required Sparks Sparks { get; init; }
+
+    /// <param name="open">The box afterwards; none if nothing is left of it.</param>
+    public Sequence Play(string shut, string? open, string contents)
+    {
+        float rest = Box.Y;
+        (Active, Box.Shows, Box.Alpha, Contents.Shows, Contents.Scale, Light.Scale) = (true, shut, 0, contents, 0, 0);
+        return Animate()
+            .Append(0.55f, Box.MovingY(rest - 420, rest), Ease.OutBack).Join(0.2f, Box.Fading(0, 1))
+            .Append(0.5f, share => (Box.Rotation, Box.Scale) = (11 * share * float.SinPi(share * 8), 1 + 0.14f * share), Ease.Linear)
+            .Call(() =>
+            {
+                (Box.Shows, Box.Active) = (open ?? shut, open != null);
+                Sparks.Burst();
+            })
+            .Append(0.4f, Contents.Scaling(0, 1), Ease.OutBack).Join(0.4f, Light.Scaling(0, 1))
+            .Join(0.4f, Contents.MovingY(rest, rest + (open == null ? 0 : 190)))
+            .Interval(0.35f);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Marivos;
+
+public sealed class FlotsamEventExecutor() : DialogExecutor(EUILayer.overlay, typeof(FlotsamEventPanel));
+
+/// <summary>What is in a container that drifts by.</summary>
+public sealed class FlotsamEventPanel : EventPopup
+{
+    private GoodsType _goods;
+    private int? _owed;
+
+    public required Icon TitleImage { get; init; }
+    public required EventPay Pay { get; init; }
+    public required Unboxing FlotsamAnima { get; init; }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        Open((SailingEventType)args[0]!);
+        (_goods, int reward, string icon, TitleImage.Shows) = EventType switch
+        {
+            SailingEventType.WoodenBox =>
+                (GoodsType.coin, Events.GetEventCoinReward(Detail, 1), "ic_common_coin_s", "img_event_cantainer_001"),
+            SailingEventType.SmallContainer =>
+                (GoodsType.EmployeeCertificate, Events.GetCertificateReward(Detail), "img_certificate_pile", "img_event_cantainer_002"),
+            _ => (GoodsType.Invest, Detail.InvestReward[0], "ic_common_port_invest_coin", "img_event_cantainer_003"),
+        };
+        OfferPay(Pay, "drift", icon, reward, (amount, _) =>
+        {
+            (_owed, Card.Active) = (amount, false);
+            FlotsamAnima.Play(TitleImage.Shows, null, icon).Then(() => ShowRewardUI(_goods, amount));
+        });
+    }
+
+    protected override void OnHide()
+    {
+        // Here, so that what was taken is paid also when something cuts the unboxing short.
+        if (_owed is { } amount)
+            Grant(_goods, amount, AddPropertyType.drift);
+        _owed = null;
+        FlotsamAnima.StopAnimations();
+        base.OnHide();
+    }
+
+    protected override void OnClosed()
+    {
+        Events.CloseCurEvent();
+        Track.SpecialEventManual(Detail.Id);
+    }
+}
+
+public sealed class ExtraVisitorExecutor() : DeclinableEventExecutor(EUILayer.overlay, typeof(ExtraVisitorPanel));
+
+/// <summary>A wealthy guest asks to come aboard from the air.</summary>
+public sealed class ExtraVisitorPanel : EventPopup
+{
+    private Action? _decline;
+
+    public required Icon TitleImage { get; init; }
+    public required Label desText { get; init; }
+    public required SlabButton AdBtn { get; init; }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        Open((SailingEventType)args[0]!);
+        _decline = args.ElementAtOrDefault(1) as Action;
+        (Card.Title.Label.Key, desText.Key, TitleImage.Shows) = EventType == SailingEventType.Helicopter
+            ? ("Event_title_invite", "Event_des_invite", "img_event_extra_tourist_helicopter")
+            : ("Event_title_balloon", "Event_des_balloon", "img_event_extra_tourist_ballon");
+        OfferBreak(AdBtn, "more_passenger", "guests", "+1", Welcome);
+    }
+
+    protected override void OnClosed()
+    {
+        if (Events.CurEvent() == EventType)
+            _decline?.Invoke();
+    }
+
+    private void Welcome()
+    {
+        _decline = null;
+        ClosePanel();
+        FloorManager.ChangeFloor(1, true);
+        VisitorManager.I.ReplenishRichMan();
+        Events.CloseCurEvent();
+        Track.SpecialEventManual(Detail.Id);
+    }
+}
+
+public sealed class VisitorTipEventExecutor() : DialogExecutor(EUILayer.overlay, typeof(VisitorTipEventPanel));
+
+/// <summary>A diner says thank you.</summary>
+public sealed class VisitorTipEventPanel : EventPopup
+{
+    private Action? _action;
+
+    public required Icon headPortrait { get; init; }
+    public required Stars starCon { get; init; }
+    public required EventPay Pay { get; init; }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        var visitor = (Visitor)args[0]!;
+        Open((SailingEventType)args[1]!);
+        (_action, headPortrait.Shows, starCon.Lit) =
+            (args.ElementAtOrDefault(2) as Action, HeadOf(visitor), visitor.RoleConfig?.Level ?? 0);
+        OfferPay(Pay, "ad_seek", "coin", Events.GetVisitorTipReward(visitor, Detail), (amount, watched) =>
+        {
+            Grant(GoodsType.coin, amount, watched ? AddPropertyType.tip : AddPropertyType.Seek);
+            ShowRewardUI(GoodsType.coin, amount);
+        });
+    }
+
+    protected override void OnClosed()
+    {
+        Events.CloseVisitorTipEvent();
+        _action?.Invoke();
+    }
+}

@@ -1,0 +1,185 @@
+namespace Marivos;
+
+/// <summary>With <see cref="ShowTip"/> a dialog only reminds of the running search: either button just closes it.</summary>
+public enum ShowFindGoodsType { None, ShowTip }
+
+public sealed class FindGoodsExecutor() : DeclinableEventExecutor(EUILayer.pop, typeof(FindGoodsPanel))
+{
+    public void Tutorial5() => Invoke(FindGoodsPanel.Tutorial5);
+}
+
+/// <summary>A passenger asks for help, and later pays the finder.</summary>
+public sealed class FindGoodsPanel : EventPopup
+{
+    public const int Tutorial5 = 1;
+
+    private Visitor _visitor = null!;
+    private bool _reminds, _searchGoesOn;
+
+    public required Plate Backdrop { get; init; }
+    public required Icon TitleImage { get; init; }
+    public required Icon headPortrait { get; init; }
+    public required Label desText { get; init; }
+    public required Box FindStart { get; init; }
+    public required Amount floorText { get; init; }
+    public required Amount timeText { get; init; }
+    public required SlabButton NoProblemBtn { get; init; }
+    public required Box FindOut { get; init; }
+    public required EventPay Pay { get; init; }
+
+    /// <summary>Until the player has found something once.</summary>
+    public required Box tutoTip { get; init; }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        (_visitor, bool isFirst, _reminds) = ((Visitor)args[0]!, (bool)args[2]!, args is [_, _, _, ShowFindGoodsType.ShowTip]);
+        Open((SailingEventType)args[1]!, Opened);
+        (TitleImage.Shows, headPortrait.Shows, _searchGoesOn) = (Detail.EventTexture + "_mission", HeadOf(_visitor), _reminds);
+        (Card.Close.Active, FindStart.Active, FindOut.Active) = (isFirst, isFirst, !isFirst);
+        if (isFirst)
+            Ask();
+        else
+            Thank();
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == Tutorial5)
+            Get<TutorialManager>().FindGoods5(NoProblemBtn);
+        base.Invoke(msgID, args);
+    }
+
+    protected override void Decline()
+    {
+        if (!_reminds)
+            _visitor.ShowQiPao_gangaExpression();
+        ClosePanel();
+    }
+
+    protected override void OnClosed()
+    {
+        if (!_searchGoesOn)
+        {
+            Track.SpecialEventManual(Detail.Id);
+            Events.CloseTreasureEvent();
+        }
+        if (!Save.TutorialData.FindGoods)
+            Get<TutorialManager>().FindGoods6();
+    }
+
+    private void Opened()
+    {
+        if (Save.TutorialData.FindGoods)
+            return;
+        tutoTip.Active = true;
+        Get<TutorialManager>().FindGoods4(TitleImage);
+    }
+
+    private void Ask()
+    {
+        (floorText.Text, timeText.Text) = ($"{_visitor.Data.Floor}F", $"{Detail.Duration:0}s");
+        timeText.Active = !_reminds;
+        if (_reminds)
+            desText.Say("Event_des_problem2", EventType.StressedTitle);
+        else
+            desText.Say("Event_des_problem", floorText.Text, EventType.StressedTitle, timeText.Text);
+        Bind(NoProblemBtn, () =>
+        {
+            if (!_reminds)
+                Events.BeginSearch();
+            _searchGoesOn = true;
+            ClosePanel();
+        });
+    }
+
+    private void Thank()
+    {
+        (Backdrop.Tone, Card.Title.Tone) = (Theme.Green, Theme.Red);
+        desText.Say("Event_des_reward", EventType.StressedTitle);
+        OfferPay(Pay, "ad_seek", "coin", Events.GetEventCoinReward(Detail, 1), (amount, _) =>
+        {
+            Grant(GoodsType.coin, amount, AddPropertyType.Seek);
+            Get<MissionManager>().AddFindGoodsCount();
+            Save.StatisticalFindGoodsCount();
+            ShowRewardUI(GoodsType.coin, amount, GetRewardPanelType.FindGoods);
+        });
+    }
+}
+
+public sealed class OpenTreasurePanelExecutor() : DeclinableEventExecutor(EUILayer.center, typeof(OpenTreasurePanel));
+
+/// <summary>A chest is said to be aboard. Once it is found, a sponsor break opens it.</summary>
+public sealed class OpenTreasurePanel : EventPopup
+{
+    private bool _reminds;
+
+    public required Icon iconImg { get; init; }
+    public required Label descrText { get; init; }
+    public required SlabButton goBtn { get; init; }
+    public required SlabButton adBtn { get; init; }
+    public required Unboxing baoxiang { get; init; }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        (bool isFind, _reminds) = ((bool)args[0]!, args is [_, ShowFindGoodsType.ShowTip]);
+        Open(SailingEventType.Treasure);
+        (goBtn.Active, adBtn.Active, iconImg.Shows) = (isFind, !isFind, isFind ? Detail.EventTexture + "_mission" : "chest");
+        if (isFind)
+        {
+            descrText.Say("Event_des2_box", $"{Events.TreasureFloor}F", $"{Detail.Duration:0}s");
+            Bind(goBtn, OnGoBtn);
+        }
+        else
+        {
+            descrText.Key = "Event_des_box2";
+            OfferBreak(adBtn, "randombox", "chest", "?", OpenChest);
+        }
+    }
+
+    protected override void Decline()
+    {
+        if (!_reminds)
+        {
+            Track.SpecialEventClose(Detail.Id);
+            EndSearch(Visitor.ExpressionName_ganga);
+        }
+        ClosePanel();
+    }
+
+    protected override void OnClosed() => baoxiang.StopAnimations();
+
+    private void OnGoBtn()
+    {
+        if (!_reminds)
+        {
+            FloorManager.ChangeFloor(Events.TreasureFloor, true);
+            Events.BeginSearch();
+        }
+        ClosePanel();
+    }
+
+    private void OpenChest()
+    {
+        Track.SpecialEventAD(Detail.Id);
+        Card.Active = false;
+        EndSearch(Visitor.ExpressionName_Kaixin);
+        Chance chance = Get<Chance>();
+        (GoodsType goods, int amount) = chance.Below(3) switch
+        {
+            0 => (GoodsType.coin, Events.GetEventCoinReward(Detail, 1)),
+            1 => (GoodsType.diamond, chance.Between(Detail.DiamondReward[0], Detail.DiamondReward[1])),
+            _ => (GoodsType.EmployeeCertificate, chance.Between(Detail.CertificateReward[0], Detail.CertificateReward[1])),
+        };
+        Grant(goods, amount, AddPropertyType.Randombox);
+        baoxiang.Play("chest", "chest-open", Utils.GetBigIconSpriteName(goods)).Then(() => ShowRewardUI(goods, amount));
+    }
+
+    private void EndSearch(string feeling)
+    {
+        Events.FindGoodsVisitor?.ShowExpressionAnim(feeling);
+        Events.FindGoodsVisitor?.Tell(VisitorFSMMsg.CancelFindGoodsCD);
+        Events.CloseTreasureEvent();
+    }
+}

@@ -1,0 +1,147 @@
+namespace Marivos;
+
+/// <summary>The column of banners at the left edge, one for each group of events. The newest leads.</summary>
+public sealed class EventBtnControl : Box
+{
+    private const float SlideSeconds = 0.3f;
+
+    private float _shownX;
+
+    public required SailingEventBtn sailingEventBtn { get; init; }
+    public required SailingEventBtn treasureEventBtn { get; init; }
+    public required SailingEventBtn TipEventBtn { get; init; }
+
+    private float HiddenX => _shownX - Width;
+    private Dictionary<EventControlGroup, SailingEventType> Running => field ??= Get<EventManager>()._sailingEventTypes;
+
+    public void Init()
+    {
+        _shownX = sailingEventBtn.X;
+        sailingEventBtn.Init(EventControlGroup.SailingEvent);
+        treasureEventBtn.Init(EventControlGroup.FindTreasure);
+        TipEventBtn.Init(EventControlGroup.TipEvent);
+    }
+
+    /// <param name="IsSailingEventFirst">The sight is reached: its banner goes out and comes back with a camera.</param>
+    public void ShowCruEventUI(EventControlGroup eventType, bool show, bool IsSailingEventFirst)
+    {
+        if (BannerOf(eventType) is not { } banner)
+            return;
+        if (IsSailingEventFirst && eventType == EventControlGroup.SailingEvent)
+            EventBtnAnima(banner, false, () => Present(banner, eventType, show, true));
+        else
+            Present(banner, eventType, show, false);
+    }
+
+    public void UpdateProgress(EventControlGroup group, string timeStr, float progress) =>
+        BannerOf(group)?.UpdateProgress(timeStr, progress);
+
+    public void Hide()
+    {
+        sailingEventBtn.Hide();
+        treasureEventBtn.Hide();
+    }
+
+    public void HideEventName() => All<SailingEventBtn>().ForEach(banner => banner.HideEventName());
+    public void OnLanguageChanged() => All<SailingEventBtn>().ForEach(banner => banner.RefreshText());
+
+    /// <param name="action">Runs as the banner begins to come in, or when it has gone out.</param>
+    public void EventBtnAnima(Box eventBtn, bool isShowAnima, Action? action)
+    {
+        // Or the end of an earlier slide would hide a banner that has just come in.
+        eventBtn.StopAnimations();
+        if (isShowAnima)
+        {
+            (eventBtn.X, eventBtn.Active) = (HiddenX, true);
+            eventBtn.Parent!.SetAsFirstSibling();
+            eventBtn.Animate().Append(SlideSeconds, eventBtn.MovingX(_shownX), Ease.OutSine);
+            action?.Invoke();
+            return;
+        }
+        eventBtn.Animate().Append(SlideSeconds, eventBtn.MovingX(HiddenX), Ease.OutSine).Then(() =>
+        {
+            eventBtn.Active = false;
+            eventBtn.Parent!.SetAsLastSibling();
+            action?.Invoke();
+        });
+    }
+
+    private void Present(SailingEventBtn banner, EventControlGroup group, bool show, bool photo)
+    {
+        if (!Running.TryGetValue(group, out SailingEventType type))
+        {
+            banner.Hide();
+            return;
+        }
+        banner.Tab.CatchesTaps = show;
+        if (show)
+            banner.Show(type, photo);
+        else
+            banner.HideEventName();
+        EventBtnAnima(banner, show, null);
+        if (show && group == EventControlGroup.FindTreasure)
+            Get<TutorialManager>().StartFindGoods(banner.Tab);
+    }
+
+    private SailingEventBtn? BannerOf(EventControlGroup group) => group switch
+    {
+        EventControlGroup.SailingEvent => sailingEventBtn,
+        EventControlGroup.FindTreasure => treasureEventBtn,
+        EventControlGroup.TipEvent => TipEventBtn,
+        _ => null,
+    };
+}
+
+/// <summary>One banner: what is going on, for how much longer, and at first its name.</summary>
+public sealed class SailingEventBtn : Box
+{
+    public const float EventNameAnimDua = 0.3f;
+
+    private const float NameSeconds = 4;
+
+    private SailingEventType _type;
+
+    public required EventTab Tab { get; init; }
+
+    public void Init(EventControlGroup eventGroup)
+    {
+        EventManager events = Get<EventManager>();
+        Tab.OnClick(() =>
+        {
+            if (events._sailingEventTypes.TryGetValue(eventGroup, out SailingEventType type))
+                events.FocusEventVisitor(eventGroup, type);
+        });
+        Hide();
+    }
+
+    public void Show(SailingEventType sailingEvent, bool IsSailingEventFirst)
+    {
+        (_type, Tab.Icon.Shows) = (sailingEvent, IsSailingEventFirst ? EventKinds.PhotoIcon : sailingEvent.Icon ?? Tab.Icon.Shows);
+        Tab.Left.Active = Tab.Time.Active = false;
+        RefreshText();
+        if (Tab.Title.Text == "")
+            Tab.Title.PopOut(0);
+        else
+            Tab.Title.PopIn(EventNameAnimDua).Interval(NameSeconds).Then(HideEventName);
+    }
+
+    public void UpdateProgress(string timeStr, float progress)
+    {
+        Tab.Left.Active = Tab.Time.Active = true;
+        (Tab.Time.Text, Tab.Left.Part) = (timeStr, 1 - progress);
+    }
+
+    public void RefreshText() => Tab.Title.Text =
+        _type.IsSight ? I18n.GetFormattedText("Event_des_appear", _type.StressedTitle)
+        : _type.IsLostThing ? I18n.GetText("Event_des_004")!
+        : _type == SailingEventType.Treasure ? I18n.GetText("Event_des_001")! : "";
+
+    public void HideEventName() => Tab.Title.PopOut(EventNameAnimDua);
+
+    public void Hide()
+    {
+        this.StopAnimations();
+        Active = false;
+        Parent!.SetAsLastSibling();
+    }
+}

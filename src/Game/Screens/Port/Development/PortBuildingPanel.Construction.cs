@@ -1,0 +1,211 @@
+namespace Marivos;
+
+/// <summary>One of a port's buildings in the list of its progress, with its chest.</summary>
+public sealed class PortBuildingRow : Box
+{
+    private static readonly Colour Unbuilt = Colour.Of(0x614220), Done = Colour.Of(0x008D01);
+
+    public required Box Ready { get; init; }
+    public required Box Taken { get; init; }
+    public required Label Title { get; init; }
+    public required Chest Chest { get; init; }
+    public required Box Dot { get; init; }
+
+    public void Show(string areaName, UnLockPortRawardState state)
+    {
+        Ready.Active = Dot.Active = state == UnLockPortRawardState.Claimable;
+        Taken.Active = state == UnLockPortRawardState.UnClaimable;
+        (Chest.State, Title.Tint) = Ready.Active ? (ChestState.Ready, Theme.White)
+            : Taken.Active ? (ChestState.Taken, Done) : (ChestState.Locked, Unbuilt);
+        (Title.Key, Title.Outline) = (areaName, Ready.Active ? Theme.Yellow.Contour : Colour.Clear);
+    }
+}
+
+// Paying for a building, waiting for it, and its chest.
+public sealed partial class PortBuildingPanel
+{
+    private const int FirstBuildId = 2;
+    private const string FinishedToken = "prtbld";
+
+    private int level = 1, initPortLevel;
+    private bool buildState;
+    private Node? _site;
+    private Sequence? RawardInfoTwwen;
+
+    public required Box PayCon { get; init; }
+    public required PriceButton payBtn { get; init; }
+    public required Amount buildCanTime { get; init; }
+    public required Button closeBtn { get; init; }
+    public required Button buildTimeBtn { get; init; }
+    public required Label buildTime { get; init; }
+    public required Bar progreeRect { get; init; }
+    public required Box buildingIcon { get; init; }
+    public required Label CountDownText { get; init; }
+    public required IReadOnlyList<PortBuildingRow> Rows { get; init; }
+    public required Box RawardInfo { get; init; }
+    public required Amount numText { get; init; }
+
+    private PortBuildInfo? Construction => Save.PortBuildingData.PortBuildData.GetValueOrDefault(_portType);
+    private IReadOnlyList<PortInfo> Buildings => Assets.GetPortData(_portType)!.Infos;
+
+    /// <summary>1h1m1s, without the parts that are zero.</summary>
+    public static string GetTime(int seconds) => Part(seconds / 3600, 'h') + Part(seconds % 3600 / 60, 'm') + Part(seconds % 60, 's');
+
+    private static string Part(int count, char unit) => count > 0 ? $"{count}{unit}" : "";
+
+    private void BindConstruction()
+    {
+        payBtn.OnClick(PayClick);
+        closeBtn.OnClick(ClosePayView);
+        buildTimeBtn.OnClick(() => Get<PortUnderConstructionExecutor>().Show(_portType));
+        MarivosManager.I.MarivosBody.DiyCover.Clicked += ClosePayView;
+        foreach ((int index, PortBuildingRow row) in Rows.Index())
+            row.Chest.OnClick(() => GiftBoxClick(index));
+    }
+
+    /// <summary>Price and time are those of the port's next construction, whichever plot was picked.</summary>
+    private void ShowBtn(Node button, int id)
+    {
+        if (Save.NextConstruction(_portType) is not { } next)
+            return;
+        (level, _site) = (id, button);
+        var price = new BigNum(next.ConsumptionNum);
+        (payBtn.Price.Text, payBtn.Poor, buildCanTime.Text) = (price.ToString(), Save.GetCoin() < price, GetTime(next.UpgradeTime));
+        MarivosManager.I.ShowDiyCover(true);
+        ShowCloseBtn(true);
+        PinToScene();
+        PayCon.Enter(Entrance.Pop);
+        PortInfoViewAnima(false);
+    }
+
+    private void ShowCloseBtn(bool isShow)
+    {
+        PayCon.Active = closeBtn.Active = isShow;
+        backBtn.Active = PortBuildBtn.Active = !isShow;
+        InvestBtn.Active = InvestConBtn.Active = false;
+        SetInvestBtnState();
+    }
+
+    private void ClosePayView()
+    {
+        if (!closeBtn.Active)
+            return;
+        MarivosManager.I.ShowDiyCover(false);
+        ShowCloseBtn(false);
+        Wharf.ReleaseBuilding(level);
+        PortInfoViewAnima(true, () => Wharf.SetBuildingBtn(true));
+    }
+
+    private void PayClick()
+    {
+        var price = new BigNum(Save.NextConstruction(_portType)!.ConsumptionNum);
+        if (Save.GetCoin() < price)
+        {
+            Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, price - Save.GetCoin());
+            Get<AllNotEnoughUIExecutor>().TweenAction(() => payBtn.Poor = Save.GetCoin() < price);
+            return;
+        }
+        Save.ReduceCoin(price);
+        Ports.StartPortBuildTime(_portType, level);
+        buildTimeBtn.Active = true;
+        Save.SavePortBuildingData(_portType, level);
+        Wharf.HideBuilding(_portType, level);
+        ClosePayView();
+    }
+
+    private void RefreshBuildTime(string time, float progress)
+    {
+        const float Empty = PortBuildingManager.EmptyProgress;
+        (buildTime.Text, progreeRect.Part) = (time, (progress - Empty) / (PortBuildingManager.FullProgress - Empty));
+        PlaySmokingAnima();
+    }
+
+    private void RefreshPortBuildTimeBtn()
+    {
+        if (buildTimeBtn.Active || Construction is not { IsBeginCD: true } work || Wharf.BuildTran(work.BuildId) is not { } button)
+            return;
+        (_site, buildTimeBtn.Active) = (button, true);
+        Ports.RefreshPortBuildTime(_portType);
+    }
+
+    private void PlaySmokingAnima()
+    {
+        if (!buildState || !Ports.IsPlaySmokingAnima(_portType))
+            return;
+        int built = Construction!.BuildId;
+
+        // The chest first: whatever happens then, it is not lost. One that was taken already stays so.
+        if (ChestOf(built) == UnLockPortRawardState.None)
+            Ports.SaveUnLockPortRawardData(_portType, built, UnLockPortRawardState.Claimable);
+        Ports.PlaySmokingAnima(_portType);
+        Get<TrackManager>().AdjustEvent(FinishedToken);
+        buildTimeBtn.Active = false;
+        Wharf.SetPortBuilding(built, true, true);
+        Flights.Fly(Camera.ToScreen(Wharf.BuildTran(built)?.WorldPlace ?? Camera.Place), buildingIcon, GoodsType.PortBuilding);
+    }
+
+    /// <summary>A building that is still going up has none, whatever the record says.</summary>
+    private UnLockPortRawardState ChestOf(int buildId) => Construction is { IsBeginCD: true } work && work.BuildId == buildId
+        ? UnLockPortRawardState.None
+        : Save.PortBuildingData.UnLockPortRawardDic.GetValueOrDefault(_portType)?.Find(chest => chest.BuildId == buildId)?.RawardState
+            ?? UnLockPortRawardState.None;
+
+    private void RefreshBuilding()
+    {
+        foreach ((int index, PortBuildingRow row) in Rows.Index())
+        {
+            row.Active = index < Buildings.Count;
+            if (row.Active)
+                row.Show(Buildings[index].AreaName, ChestOf(index + FirstBuildId));
+        }
+        CountDownText.StopAnimations();
+        CountDownText.Text = $"{initPortLevel}%";
+        CountDownText.ToiL(initPortLevel, Save.PercentBuilt(_portType), 0.4f, (percent, _) =>
+            CountDownText.Text = $"{initPortLevel = percent}%");
+        MainUI.ShowPortBuildBtnTagTips();
+    }
+
+    private void GiftBoxClick(int index)
+    {
+        PortInfo building = Buildings[index];
+        Vector2 chest = Rows[index].Chest.WorldPlace;
+        switch (ChestOf(index + FirstBuildId))
+        {
+            case UnLockPortRawardState.None:
+                ShowChestTip(building, chest);
+                break;
+            case UnLockPortRawardState.Claimable:
+                Ports.SaveUnLockPortRawardData(_portType, index + FirstBuildId, UnLockPortRawardState.UnClaimable);
+                PayChest(building, chest);
+                RefreshBuilding();
+                break;
+        }
+    }
+
+    private void PayChest(PortInfo building, Vector2 chest)
+    {
+        if (building.CoinReward > 0)
+        {
+            Save.AddCoin(building.CoinReward, AddPropertyType.portbuild_reward, coinAnim: false, refreshCoin: false);
+            Flights.Fly(chest, moneyBtn.GetGasIconTween(), GoodsType.coin);
+            Wharf.IsShowBuildBtnTip2D(Save.CanPayAConstruction(_portType));
+        }
+        if (building.DiamondReward > 0)
+        {
+            Save.AddDiamond(building.DiamondReward, AddPropertyType.portbuild_reward, refreshMainUI: false);
+            Flights.Fly(chest, diamondBtn.GetGasIconTween(), GoodsType.diamond);
+        }
+    }
+
+    private void ShowChestTip(PortInfo building, Vector2 chest)
+    {
+        if (building.DiamondReward > 0)
+            numText.Show("diamond", $"+{building.DiamondReward}");
+        else
+            numText.Show("coin", $"{building.CoinReward}");
+        RawardInfoTwwen?.Kill();
+        (RawardInfo.Active, RawardInfo.Scale, RawardInfo.WorldPlace) = (true, 0.1f, chest);
+        RawardInfoTwwen = Animate().Append(0.3f, RawardInfo.Scaling(0.1f, 1), Ease.OutBack)
+            .Interval(1).Then(() => RawardInfo.Active = false);
+    }
+}

@@ -1,0 +1,164 @@
+namespace Marivos;
+
+public sealed class IllustratedPanelUIExecutor() : DialogExecutor(EUILayer.center, typeof(IllustratedPanel))
+{
+    public void UnLockEvent(IllustratedType type, int id) => Invoke(IllustratedPanel.UnLockEvent, type, id);
+
+    public override bool Escape()
+    {
+        if (!GuideRuns)
+            Invoke(IllustratedPanel.InvokeHidePanel);
+        return true;
+    }
+}
+
+/// <summary>The album: a tab for the guests and one for the sights. A page is made when its tab is first chosen.</summary>
+public sealed class IllustratedPanel : ScenePausingPanel
+{
+    public const int RefreshUI = 0, UnLockEvent = 1, ReceiveAward = 2, ItemTipDisable = 3,
+        CloseCurShowPageOtherBtnTip = 4, InvokeHidePanel = 5;
+    public const float showAnimDua = 0.4f, ShowCurDuaTime = 0.2f;
+
+    private readonly Dictionary<IllustratedType, IllustratedShowPageItem> _showPageDic = [];
+    private IllustratedType _curShowPage;
+    private Sequence? _showSeq;
+
+    public required Button closeBtn { get; init; }
+    public required Button maskBtn { get; init; }
+    public required Button addPersontBtn { get; init; }
+    public required Button addEventBtn { get; init; }
+    public required Box top { get; init; }
+    public required Box panel { get; init; }
+    public required Box LeftBar { get; init; }
+    public required Box closeMask { get; init; }
+    public required Box pageArea { get; init; }
+    public required IReadOnlyDictionary<IllustratedType, SideTab> tabs { get; init; }
+    public required Func<IllustratedShowPageItem> showPageItemGameObj { get; init; }
+
+    private CollectIllustratedManager Album => field ??= Get<CollectIllustratedManager>();
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        closeBtn.OnClick(() => Hide(null));
+        maskBtn.OnClick(() => OnCloseAllBubble(null));
+        addPersontBtn.OnClick(Album.RoleCollectionManager.TestAddRole);
+        addEventBtn.OnClick(Album.EventCollectionManager.TestAddEvent);
+        addPersontBtn.Active = addEventBtn.Active = Get<GameLoop>().Developer;
+        foreach ((IllustratedType type, SideTab tab) in tabs)
+            tab.onValueChanged += isOn =>
+            {
+                if (isOn)
+                    Turn(type);
+            };
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        if (_showSeq != null)
+            return;
+        AudioManager.PlayOnce("Se_PopUp");
+        LockCamera();
+        Turn(IllustratedType.Person);
+        Get<MissionManager>().SetOpenIllustratedMark();
+        Action<float> drop = top.MovingY(top.Y + 200, top.Y), rise = panel.MovingY(panel.Y - Height, panel.Y);
+        _showSeq = Animate().Append(showAnimDua, Slide, Ease.OutBack).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))
+            .Then(() => isTweenEnd = true);
+        Slide(maskBtn.Alpha = 0);
+
+        void Slide(float share)
+        {
+            drop(share);
+            rise(share);
+        }
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        switch (msgID)
+        {
+            case UnLockEvent:
+                RefreshItemAndBarByIllustratedTypeAndId((IllustratedType)args[0]!, (int)args[1]!);
+                RefreshToggleRedPointTips();
+                break;
+            case ReceiveAward:
+                RefreshReceiveAward((IllustratedType)args[0]!);
+                RefreshToggleRedPointTips();
+                break;
+            case ItemTipDisable:
+                RefreshToggleRedPointTips();
+                break;
+            case CloseCurShowPageOtherBtnTip:
+                OnCloseAllBubble((ProgressBarGift?)args[0]);
+                break;
+            case InvokeHidePanel:
+                Hide(null);
+                break;
+        }
+    }
+
+    public void OnCloseAllBubble(ProgressBarGift? progressBarGift) =>
+        _showPageDic.GetValueOrDefault(_curShowPage)?.CloseOtherBtnTips(progressBarGift);
+
+    public void RefreshItemAndBarByIllustratedTypeAndId(IllustratedType tempType, int tempId) =>
+        _showPageDic.GetValueOrDefault(tempType)?.RefreshShowPage(tempId);
+
+    public void RefreshReceiveAward(IllustratedType tempType) => _showPageDic.GetValueOrDefault(tempType)?.RefreshProgressBar();
+
+    public void Hide(Action? cb)
+    {
+        if (closeMask.Active)
+            return;
+        closeMask.Active = true;
+        _showSeq!.PlayBackwards(() =>
+        {
+            cb?.Invoke();
+            ClosePanel();
+        });
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        _showSeq?.Kill();
+        if (!GameEnds)
+            Album.RefreshEntranceTip();
+    }
+
+    private void Turn(IllustratedType type)
+    {
+        if (_showPageDic.GetValueOrDefault(type) is { Active: true })
+            return;
+        OnCloseAllBubble(null);
+        _showPageDic.GetValueOrDefault(_curShowPage)?.Active = false;
+        if (!_showPageDic.TryGetValue(_curShowPage = type, out IllustratedShowPageItem? page))
+        {
+            pageArea.Add(page = _showPageDic[type] = showPageItemGameObj());
+            page.Init(type);
+            page.scrollView.Init(new ScrollRectHelperPro(this));
+        }
+        (page.Active, page.scrollView.Alpha) = (true, 0);
+        page.scrollView.Animate().Append(ShowCurDuaTime, page.scrollView.Fading(0, 1));
+        RefreshToggleRedPointTips();
+    }
+
+    private void RefreshToggleRedPointTips()
+    {
+        List<IllustratedType> chests = Album.GetNotPickGiftTypes();
+        foreach ((IllustratedType type, SideTab tab) in tabs)
+            tab.Dot.Active = chests.Contains(type) ||
+                (type == IllustratedType.Person ? Album.GetPersonIsHadRedPoint() : Album.GetEventIsHasRedPoint());
+    }
+}
+
+/// <summary>Dragging a page closes what its chests say.</summary>
+public sealed class ScrollRectHelperPro(IllustratedPanel illustratedPanel) : IEventSystemHelperPro
+{
+    public void OnBeginDrag(Touch touch) => illustratedPanel.OnCloseAllBubble(null);
+    public void OnDrag(Touch touch) { }
+    public void OnEndDrag(Touch touch) { }
+    public void OnPointerClick(Touch touch) { }
+    public void OnPointerUp(Touch touch) { }
+    public void OnPointerDown(Touch touch) { }
+}

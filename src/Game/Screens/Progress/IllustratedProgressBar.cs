@@ -1,0 +1,173 @@
+namespace Marivos;
+
+/// <summary>How full a page is, a chest at every mark, and the one button that empties all that were reached.</summary>
+public sealed class IllustratedProgressBar : Box
+{
+    public enum GetAllGiftBtnState { Disable = 1, Enable, AlreadyGetAll }
+
+    public const float DefaultBarWidth = 1007;
+
+    private readonly List<IllustratedProgressBarBtn> _chests = [];
+    private IllustratedType _curShowType;
+    private ProgressBarData _progressBarData = null!;
+
+    public required Icon Emblem { get; init; }
+    public required Box progressBg { get; init; }
+    public required Bar progressBarImage { get; init; }
+    public required Label tmpCurValue { get; init; }
+    public required Func<bool, IllustratedProgressBarBtn> barBtnObj { get; init; }
+    public required SlabButton getAllGiftBtn { get; init; }
+    public required Box GetAllGiftBtnRedPoint { get; init; }
+
+    public GetAllGiftBtnState giftBtnCurState =>
+        Gifts.Exists(gift => gift.Waits) ? GetAllGiftBtnState.Enable
+        : Gifts.TrueForAll(gift => gift.isPickUped) ? GetAllGiftBtnState.AlreadyGetAll : GetAllGiftBtnState.Disable;
+
+    private CollectIllustratedManager Album => field ??= Get<CollectIllustratedManager>();
+    private List<ProgressBarGift> Gifts => _progressBarData.progressBarGifts;
+
+    public void Init(IllustratedType type)
+    {
+        (_curShowType, Emblem.Shows) = (type, type == IllustratedType.Person ? "guests" : "camera");
+        getAllGiftBtn.OnClick(OnClickGetAllGifBtn);
+        RefreshMineUi(true);
+    }
+
+    public void RefreshMineUi(bool isInit)
+    {
+        _progressBarData = Album.GetRefreshProgressBarDataByType(_curShowType);
+        tmpCurValue.Text = $"{_progressBarData.curReachedNum}";
+        progressBarImage.Glide(_progressBarData.progressPercent, 0.7f);
+        foreach ((int place, ProgressBarGift gift) in Gifts.Index())
+        {
+            if (isInit)
+            {
+                _chests.Add(barBtnObj(place == Gifts.Count - 1));
+                progressBg.Add(_chests[place]);
+                _chests[place].Init(gift);
+            }
+            _chests[place].RefreshProgressBtn(_progressBarData.curReachedNum);
+        }
+        RefreshGetAllGiftBtn();
+    }
+
+    public void RefreshGetAllGiftBtn()
+    {
+        getAllGiftBtn.Interactable = GetAllGiftBtnRedPoint.Active = giftBtnCurState == GetAllGiftBtnState.Enable;
+        getAllGiftBtn.Caption.Label.Key =
+            giftBtnCurState == GetAllGiftBtnState.AlreadyGetAll ? R.Strings.Portrait_button_completed : R.Strings.Main_des_getall;
+    }
+
+    public void OnClickGetAllGifBtn()
+    {
+        if (giftBtnCurState != GetAllGiftBtnState.Enable)
+            return;
+        MarivosSaveModel save = Get<MarivosSaveModel>();
+        RewardInfo diamonds = new(GoodsType.diamond, 0), coins = new(GoodsType.coin, 0);
+        foreach (ProgressBarGift gift in Gifts.FindAll(gift => gift.Waits))
+        {
+            Album.SetIsPickUpedTrueById(gift.progressId, _curShowType, null);
+            (diamonds.Value, coins.Value) = (diamonds.Value.Plus(gift.DiamondReward), coins.Value.Plus(gift.CoinReward));
+        }
+        if (diamonds.Value > 0)
+            save.AddDiamond(diamonds.Value, AddPropertyType.Collection, false);
+        if (coins.Value > 0)
+            save.AddCoin(coins.Value, AddPropertyType.Collection, false, false);
+        Get<GetRewardUIExecutor>().Show(new GetRewardInfo { RewardInfos = [.. new[] { diamonds, coins }.Where(line => line.Value > 0)] });
+        Get<IllustratedPanelUIExecutor>().Invoke(IllustratedPanel.ReceiveAward, _curShowType);
+    }
+
+    public void CloseOtherBtnTips(ProgressBarGift? gift)
+    {
+        foreach (IllustratedProgressBarBtn chest in _chests.Where(chest => chest.barGiftBtnData != gift))
+            chest.SetBubbleTipActive(false);
+    }
+}
+
+/// <summary>A chest on the bar. A tap only tells what is in it.</summary>
+public sealed class IllustratedProgressBarBtn : Box
+{
+    public const float ScaleTime = 0.3f, scaleSmall = 0.88f, scaleBig = 1, AutoCloseTime = 3;
+
+    private Sequence? _showTipsSeq;
+    private bool _tells;
+
+    public required Chest barBtn { get; init; }
+    public required IllustratedBtnScaleAnim Pulse { get; init; }
+    public required Badge Mark { get; init; }
+    public required Box bubbleTipTransform { get; init; }
+    public required Label textTipStr { get; init; }
+    public required Amount textDiamond { get; init; }
+    public required Amount textMoney { get; init; }
+
+    public ProgressBarGift barGiftBtnData { get; private set; } = null!;
+
+    public void Init(ProgressBarGift gift)
+    {
+        (barGiftBtnData, Anchor, Mark.Text) = (gift, new Vector2(gift.giftBtnPos, 0.5f), $"{gift.targetValue}");
+        (textDiamond.Text, textDiamond.Active) = ($"x{gift.DiamondReward}", gift.DiamondReward > 0);
+        (textMoney.Text, textMoney.Active) = ("x" + new BigNum(gift.CoinReward), gift.CoinReward > 0);
+        barBtn.Name = $"Chest{gift.progressId}";
+        barBtn.OnClick(OnClickGetGiftBtn);
+    }
+
+    public void RefreshProgressBtn(int reachedNum)
+    {
+        ProgressBarGift gift = barGiftBtnData;
+        SetBubbleTipActive(false);
+        barBtn.State = gift.isPickUped ? ChestState.Taken : gift.Waits ? ChestState.Ready : ChestState.Locked;
+        barBtn.SetNomalScaleValue(gift.Waits ? scaleBig : scaleSmall);
+        (Pulse.Active, Mark.Tone) = (gift.Waits, gift.isCanPickedUp ? Theme.Green : Theme.Blue);
+        if (barBtn.State == ChestState.Locked)
+            textTipStr.Say(R.Strings.Portrait_des_lackof, gift.targetValue - reachedNum);
+        else
+            textTipStr.Say(gift.Waits ? R.Strings.Portrait_des_get : R.Strings.Portrait_des_received);
+    }
+
+    /// <summary>An open bubble closes by itself after a while.</summary>
+    public void SetBubbleTipActive(bool active)
+    {
+        if (_tells == active)
+            return;
+        _showTipsSeq?.Kill();
+        (Box bubble, _tells) = (bubbleTipTransform, active);
+        if (active)
+            (bubble.Active, bubble.Scale) = (true, 0);
+        _showTipsSeq = active
+            ? Animate().Append(ScaleTime, bubble.Scaling(0, 1), Ease.OutBack).Call(AutoCloseTime, () => SetBubbleTipActive(false))
+            : Animate().Append(ScaleTime, bubble.Scaling(bubble.Scale, 0.3f), Ease.InBack).Then(() => bubble.Active = false);
+    }
+
+    private void OnClickGetGiftBtn()
+    {
+        Get<IllustratedPanelUIExecutor>().Invoke(IllustratedPanel.CloseCurShowPageOtherBtnTip, barGiftBtnData);
+        SetBubbleTipActive(!_tells);
+    }
+}
+
+/// <summary>Lets its parent swell and sink for as long as it is switched on.</summary>
+public sealed class IllustratedBtnScaleAnim : Node
+{
+    public const float biggerScale = 0.2f, scaleDur = 1, interTime = 0.2f;
+
+    public void DoAnim()
+    {
+        StopAnim();
+        Animate().Append(scaleDur, Parent!.Scaling(1, 1 + biggerScale)).Append(scaleDur, Parent!.Scaling(1 + biggerScale, 1))
+            .Interval(interTime).Loop();
+    }
+
+    public void StopAnim()
+    {
+        this.StopAnimations();
+        Parent?.Scale = 1;
+    }
+
+    protected override void OnShown(bool shown)
+    {
+        if (shown)
+            DoAnim();
+        else
+            StopAnim();
+    }
+}

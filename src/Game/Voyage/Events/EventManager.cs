@@ -1,0 +1,239 @@
+using static Marivos.EventControlGroup;
+
+namespace Marivos;
+
+/// <summary>What happens on a voyage. Events come in three groups, and each group has at most one at a time.</summary>
+public sealed partial class EventManager : AbstractExecutor, ITick
+{
+    private readonly List<SailingEventType> _weightEventTypes = [];
+    private float _additionalTime, _treasureTarTime, _VisitorTipTimer;
+    private bool _SceneryEventOperation, _treasureHadOperation, _VisitorTipEventOperation;
+    private Visitor? _tipVisitor;
+    private Action? _tipAction;
+
+    /// <summary>The groups that hold an event.</summary>
+    public Dictionary<EventControlGroup, SailingEventType> _sailingEventTypes { get; } = [];
+
+    /// <summary>The group is open for new events.</summary>
+    public bool Begin { get; private set; }
+    public bool FindGoodsBegin { get; private set; }
+    public bool TipBegin { get; private set; }
+
+    /// <summary>The first group has had its draw, and gets the next when an event of it has closed.</summary>
+    public bool IsDistributeVisitor { get; private set; }
+
+    /// <summary>A sight was drawn: somebody should be sent to the foredeck.</summary>
+    public bool IsTriggerSceneryEvent { get; set; }
+    public bool IsDisplaySceneryEvent { get; private set; }
+
+    /// <summary>The event's own count-down runs, and the nearing port does not cut it short.</summary>
+    public bool IsFlotsamEventCD { get; set; }
+    public bool IsTreasureCD { get; set; }
+
+    public Visitor? SceneryVisitor { get; private set; }
+    public Visitor? FindGoodsVisitor { get; private set; }
+    public int TreasureFloor { get; private set; }
+
+    /// <summary>What lets the searching passenger carry on.</summary>
+    public Action? TreasureEventAction { get; private set; }
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private MarivosManager Ship => field ??= Get<MarivosManager>();
+    private Chance Chance => field ??= Get<Chance>();
+    private PortBuildingManager PortWorks => field ??= Get<PortBuildingManager>();
+    private VisitorEventSaveData Record => Save.VisitorEventSaveData;
+    private SailingSaveData Voyage => Save.SailingSaveData;
+    private bool HasAudience => Record.RoleTypes.Count > 0 && Save.TutorialData.MissionReward;
+
+    public SailingEventType CurEvent() => Record.EventType;
+    public void SaveData() => Save.SaveVisitorEventData();
+
+    public void BeginNewEvent()
+    {
+        if (Voyage.isFirstSail || Begin && FindGoodsBegin && TipBegin)
+            return;
+        Record.Clear(true);
+        Begin = FindGoodsBegin = TipBegin = true;
+        // A draw of the last voyage that came to nothing must not keep this one from its own.
+        IsDistributeVisitor = false;
+        SetTarTime();
+        SetTreasureTarTime();
+        SetVisitorTipTarTime();
+        SaveData();
+    }
+
+    /// <summary>No event outlives the program: a voyage that is taken up again begins its events anew.</summary>
+    public void RestartEventData()
+    {
+        Record.TreasureEventType = Record.TipEventType = SailingEventType.None;
+        if (Voyage.IsAtWharf)
+            return;
+        Voyage.RefreshResidueTime();
+        if (Enum.GetValues<SailingEventType>().Any(type => Assets.GetEventControlDetail(type)?.EventCloseTime <= Voyage.ResidueTime))
+            BeginNewEvent();
+        else
+            EndEvent();
+    }
+
+    public void Tick(float deltaTime)
+    {
+        if (!Ship.LoadReady || Ship.PauseMark)
+            return;
+        CloseAbandonedEvents();
+        if (Voyage.IsAtWharf || PortWorks.IsPortBuilding || Voyage.SailingTotalTimer < _additionalTime || IsDistributeVisitor)
+            return;
+        if (Voyage.ResidueTime <= (RowsOf(SailingEvent) is [var first, ..] ? first.EventCloseTime : 0))
+            return;
+        IsDistributeVisitor = true;
+        SailingEventType type = Draw(Candidates(SailingEvent));
+        if (type.IsSight)
+            IsTriggerSceneryEvent = true;
+        else if (type.IsProp && Begin && HasAudience)
+            TriggerEvent(type, null);
+    }
+
+    /// <summary>A passenger stands on the foredeck. The action lets them carry on, at once if they get no event.</summary>
+    public void AssignSceneryEvent(Visitor visitor, Action action)
+    {
+        bool due = !IsDisplaySceneryEvent && Begin && HasAudience && Voyage.SailingTotalTimer >= _additionalTime;
+        if (due)
+            TriggerEvent(Draw([.. RowsOf(SailingEvent).Where(CastRole).Where(row => !row.EventType.IsProp && HasTurnsLeft(row))]), visitor);
+        if (!due || SceneryVisitor != visitor)
+            action();
+    }
+
+    /// <param name="visitor">None for what passes the ship by itself.</param>
+    public void TriggerEvent(SailingEventType eventType, Visitor? visitor)
+    {
+        if (eventType == SailingEventType.None || AddEventControlGrops(SailingEvent, eventType, true))
+            return;
+        (SceneryVisitor, IsDisplaySceneryEvent) = (visitor, true);
+        (Record.EventType, Record.EventTotalTime, Record.EventTimer) = (eventType, RowOf(eventType).Duration, 0);
+        if (eventType.IsProp)
+            ShipAndWharfManager.I.Event_ExtraVisitor(eventType);
+        else
+        {
+            ShipAndWharfManager.I.HideEventPrefab();
+            visitor!.ShowEventTip(eventType, null, true, I18n.GetText("Event_title_landscape")!);
+            ShowSailingEventBtn(true);
+        }
+        Count(eventType);
+    }
+
+    /// <summary>A passenger has reached the end of a stroll. If they lose something, the action waits for the event's end.</summary>
+    public void AssignTreasureEvent(Visitor visitor, Action action)
+    {
+        bool due = FindGoodsVisitor == null && FindGoodsBegin && !PortWorks.IsPortBuilding && Voyage.SailingTotalTimer >= _treasureTarTime;
+        SailingEventType type = due ? Draw(Candidates(FindTreasure)) : SailingEventType.None;
+        if (type != SailingEventType.None && !Save.TutorialData.FindGoods)
+            type = SailingEventType.Headset;
+        if (type == SailingEventType.None || AddEventControlGrops(FindTreasure, type, true))
+        {
+            action();
+            return;
+        }
+        (Record.TreasureEventType, FindGoodsVisitor, TreasureFloor, TreasureEventAction) = (type, visitor, visitor.Data.Floor, action);
+        visitor.ShowEventTip(type, null, true, I18n.GetText(type.IsLostThing ? "Event_des_reward2" : "Event_title_box")!);
+        ShowFindGoodsEventBtn(true);
+        Count(type);
+    }
+
+    /// <summary>A passenger is about to eat. If they want to tip, the action waits for the event's end.</summary>
+    public void VisitorTipEvent(Visitor visitor, Action action)
+    {
+        bool due = _tipVisitor == null && TipBegin && Voyage.SailingTotalTimer >= _VisitorTipTimer;
+        EventControlDetail? row = due ? Candidates(TipEvent).Find(tip => tip.RoleTypes.Contains(visitor.Info.RoleType)) : null;
+        if (row == null || AddEventControlGrops(TipEvent, row.EventType, true))
+        {
+            action();
+            return;
+        }
+        (Record.TipEventType, _tipVisitor, _tipAction) = (row.EventType, visitor, action);
+        visitor.ShowEventTip(row.EventType, null, true, I18n.GetText("Event_des_comment2")!);
+        ShowTipEventBtn(true);
+        Count(row.EventType);
+    }
+
+    /// <summary>The player has agreed to search.</summary>
+    public void BeginSearch()
+    {
+        if (FindGoodsVisitor is not { } visitor)
+            return;
+        FoundGoods(TreasureFloor);
+        visitor.HideEventTip();
+        visitor.Tell(VisitorFSMMsg.FindGoodsCD, RowOf(Record.TreasureEventType).Duration, Record.TreasureEventType);
+        IsTreasureCD = true;
+    }
+
+    public void FoundGoods(int floor)
+    {
+        SetTreasureTarTime();
+        Ship.MarivosBody.ShowTreasure(floor);
+    }
+
+    /// <summary>True if the group holds an event already.</summary>
+    public bool AddEventControlGrops(EventControlGroup group, SailingEventType eventType, bool isAddType) =>
+        isAddType ? !_sailingEventTypes.TryAdd(group, eventType) : _sailingEventTypes.ContainsKey(group);
+
+    public void AddEventContorlGrops(EventControlGroup group, SailingEventType eventType) => _sailingEventTypes.TryAdd(group, eventType);
+    public void RemoveEventControlGrops(EventControlGroup group) => _sailingEventTypes.Remove(group);
+
+    public void SceneryEventOperation() => _SceneryEventOperation = true;
+    public void TreasureHadOperation() => _treasureHadOperation = true;
+    public void VisitorTipEventOperation() => _VisitorTipEventOperation = true;
+
+    public void ShowSailingEventBtn(bool show) => Get<MainUIExecutor>().ShowEventBtn(SailingEvent, show);
+    public void ShowFindGoodsEventBtn(bool show) => Get<MainUIExecutor>().ShowEventBtn(FindTreasure, show);
+    public void ShowTipEventBtn(bool show) => Get<MainUIExecutor>().ShowEventBtn(TipEvent, show);
+
+    /// <summary>The player has met it, and it goes into the album.</summary>
+    public void AddSailingEvent(SailingEventType tempType)
+    {
+        if (tempType == SailingEventType.None || Assets.EventDetailGroupDic.GetValueOrDefault(tempType) == FindTreasure ||
+            !Record.SailingEventDic.TryAdd(tempType, true))
+            return;
+        Get<EventCollectionManager>().OnUnlockedNewPort(tempType);
+        SaveData();
+    }
+
+    private void SetTarTime() => _additionalTime = DueAfter(Assets.GlobalSettings.EventInterval1);
+    private void SetTreasureTarTime() => _treasureTarTime = DueAfter(Assets.GlobalSettings.EventInterval2);
+    private void SetVisitorTipTarTime() => _VisitorTipTimer = DueAfter(Assets.GlobalSettings.EventInterval3);
+    private float DueAfter(int interval) => Voyage.SailingTotalTimer + interval + Chance.Below(Assets.GlobalSettings.EventAdditionalMax);
+
+    private EventControlDetail RowOf(SailingEventType type) => Assets.GetEventControlDetail(type)!;
+
+    private IReadOnlyList<EventControlDetail> RowsOf(EventControlGroup group) =>
+        Assets.EventControlConfigDic.GetValueOrDefault(group)?.Events ?? [];
+
+    private bool HasTurnsLeft(EventControlDetail row) =>
+        !Record.PerformCountDic.TryGetValue(row.EventType, out int count) || count < row.MaxCount;
+
+    private List<EventControlDetail> Candidates(EventControlGroup group) => [.. RowsOf(group).Where(HasTurnsLeft)];
+
+    /// <summary>False if the event wants somebody of a kind that is not aboard.</summary>
+    private bool CastRole(EventControlDetail row)
+    {
+        RoleType[] aboard = [.. row.RoleTypes.Where(Record.RoleTypes.Contains)];
+        if (aboard.Length > 0)
+            Record.EventRole = Chance.Pick(aboard);
+        return aboard.Length > 0 || row.RoleTypes.Count == 0;
+    }
+
+    private SailingEventType Draw(List<EventControlDetail> candidates)
+    {
+        if (candidates is [var only])
+            return only.EventType;
+        _weightEventTypes.Clear();
+        foreach (EventControlDetail row in candidates)
+            _weightEventTypes.AddRange(Enumerable.Repeat(row.EventType, Math.Max(0, row.Weight)));
+        return _weightEventTypes.Count == 0 ? SailingEventType.None : Chance.Pick(_weightEventTypes);
+    }
+
+    private void Count(SailingEventType type)
+    {
+        Record.PerformCountDic[type] = Record.PerformCountDic.GetValueOrDefault(type) + 1;
+        SaveData();
+    }
+}

@@ -1,0 +1,280 @@
+using static Marivos.SailingEventType;
+
+namespace Marivos.Tests;
+
+/// <summary>The robot meets each kind of event as a player does.</summary>
+public sealed class EventTests
+{
+    [Theory]
+    [InlineData(WoodenBox, "TakeBtn", 1)]
+    [InlineData(SmallContainer, "TakeBtn", 1)]
+    [InlineData(LargeContainer, "AdBtn", 2)]
+    public void Flotsam_pays_what_it_promises_once_it_is_open(SailingEventType type, string button, int times)
+    {
+        using var sea = new AtSea(type);
+        sea.Robot.Tap("sailingEventBtn", 10);
+        sea.Robot.Until(sea.Shows<FlotsamEventExecutor>);
+        string promised = ((FlotsamEventPanel)sea.Robot.Get<FlotsamEventExecutor>().GetPanel()!).Pay.coinText.Text;
+        BigNum before = Held();
+        sea.Hammer(button);
+        Assert.Equal(before, Held());
+        sea.Finish();
+        Assert.Equal(promised, "+" + (Held() - before) / times);
+
+        BigNum Held() => type switch
+        {
+            WoodenBox => sea.Paid.Aggregate(new BigNum(0), (sum, booking) => sum + booking.Amount),
+            SmallContainer => new BigNum(sea.Save.GetEmployeeCertificate()),
+            _ => new BigNum(sea.Save.PropertySaveData.Invest),
+        };
+    }
+
+    [Fact]
+    public void Flotsam_that_is_taken_as_the_program_ends_is_paid_and_does_not_come_back()
+    {
+        Machine machine;
+        int certificates;
+        using (var sea = new AtSea(SmallContainer))
+        {
+            (machine, certificates) = (sea.Game.Machine, sea.Save.GetEmployeeCertificate());
+            sea.Robot.Get<SailingManager>().SaveData();
+            sea.Save.SaveTutorialData();
+            FloorManager.ChangeOutside(true);
+            sea.Robot.Tap("propMarker", 10);
+            sea.Robot.Tap("TakeBtn");
+        }
+        using var again = new AtSea(None, machine);
+        int paid = again.Save.GetEmployeeCertificate();
+        Assert.True(paid > certificates);
+        again.Robot.Run(8);
+        Assert.Equal((true, None, paid), (again.Events.Begin, again.Events.CurEvent(), again.Save.GetEmployeeCertificate()));
+        again.AssertQuiet();
+    }
+
+    [Fact]
+    public void A_prop_that_was_closed_early_leaves_the_next_event_alone()
+    {
+        using var sea = new AtSea(WoodenBox);
+        sea.Robot.Until(() => sea.Events.IsFlotsamEventCD);
+        sea.Robot.Run(20);
+        sea.Events.CloseCurEvent();
+        sea.Events.TriggerEvent(Helicopter, null);
+        sea.Robot.Run(30);
+        Assert.Equal(Helicopter, sea.Events.CurEvent());
+        sea.Robot.Run(21);
+        sea.AssertQuiet();
+    }
+
+    [Theory]
+    [InlineData(Helicopter, true)]
+    [InlineData(New_Hot_Air_Balloon, false)]
+    public void A_guest_by_air_comes_aboard_only_when_waved_in(SailingEventType type, bool welcome)
+    {
+        using var sea = new AtSea(type);
+        sea.Robot.Tap("sailingEventBtn", 10);
+        sea.Robot.Run(0.5f);
+        if (welcome)
+            sea.Hammer("AdBtn");
+        else
+            sea.Robot.Escape();
+        sea.Robot.Run(12);
+        Assert.Equal(welcome ? 1 : 0, VisitorManager.I.AllVisitors.Values.Count(guest => (int)guest.Info.RoleType == 400041));
+        Assert.Equal(None, sea.Events.CurEvent());
+    }
+
+    [Fact]
+    public void A_lost_thing_is_found_and_its_owner_pays_and_strolls_on()
+    {
+        using var sea = new AtSea(Guitar);
+        Visitor owner = Search(sea, "NoProblemBtn");
+        sea.Robot.Tap("treasureEventBtn");
+        sea.Robot.Tap("CloseBtn");
+        Assert.True(sea.Events.IsTreasureCD);
+        Find(sea);
+        sea.Hammer("TakeBtn");
+        sea.Finish();
+        Assert.Equal("Seek", Assert.Single(sea.Paid).Source);
+        Assert.Equal(1ul, sea.Save.StatisticalSaveData.FindGoodsCount);
+        AssertMovesOn(sea, owner);
+    }
+
+    [Fact]
+    public void A_chest_is_found_and_opened_for_a_sponsor_break()
+    {
+        using var sea = new AtSea(Treasure);
+        Visitor teller = Search(sea, "goBtn");
+        Find(sea);
+        (int diamonds, int certificates) = (sea.Save.GetDiamond(), sea.Save.GetEmployeeCertificate());
+        sea.Hammer("adBtn");
+        sea.Finish();
+        bool[] gains = [sea.Paid.Count == 1, sea.Save.GetDiamond() > diamonds, sea.Save.GetEmployeeCertificate() > certificates];
+        Assert.Single(gains, gained => gained);
+        AssertMovesOn(sea, teller);
+    }
+
+    [Fact]
+    public void Who_is_turned_down_strolls_on_although_others_have_arrived_meanwhile()
+    {
+        using var sea = new AtSea(Wallet);
+        sea.Robot.Until(() => sea.Events.FindGoodsVisitor != null);
+        Visitor owner = sea.Events.FindGoodsVisitor!;
+        sea.Events.AssignTreasureEvent(Crowd.Board(1)[0], () => { });
+        sea.Robot.Tap("treasureEventBtn");
+        sea.Robot.Tap("CloseBtn");
+        sea.AssertQuiet();
+        AssertMovesOn(sea, owner);
+    }
+
+    [Fact]
+    public void The_arrival_ends_a_search_unpaid_and_the_first_voyage_has_no_events()
+    {
+        using var sea = new AtSea(BowTie);
+        Search(sea, "NoProblemBtn");
+        sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 3;
+        sea.Robot.Run(2);
+        Assert.True(sea.Events.IsTreasureCD);
+        sea.Robot.Until(() => sea.Voyage.IsAtWharf);
+        Assert.Empty(sea.Events._sailingEventTypes);
+        Assert.Empty(sea.Paid);
+        Assert.False(sea.Game.Ship.MarivosBody.treasureItem.Active);
+
+        sea.Voyage.isFirstSail = true;
+        sea.Events.BeginNewEvent();
+        Assert.False(sea.Events.Begin || sea.Events.FindGoodsBegin || sea.Events.TipBegin);
+    }
+
+    [Theory]
+    [InlineData("TakeBtn", "Seek")]
+    [InlineData("AdBtn", "tip")]
+    [InlineData(null, null)]
+    public void A_diner_eats_when_the_tip_is_taken_or_the_port_is_near(string? button, string? source)
+    {
+        using var sea = new AtSea(Tip_1);
+        Building restaurant = sea.Game.Build(Aboard.Restaurant);
+        foreach (int id in restaurant.EmployeeTriggerDic.Keys.ToArray())
+            restaurant.UnlockNewEmployee(PayType.None, id, false);
+        Crowd.Board(6, sea.Robot.Get<AssetsManager>().GetEventControlDetail(Tip_1)!.RoleTypes[0]);
+        sea.Robot.Until(() =>
+        {
+            foreach (Visitor guest in VisitorManager.I.AllVisitors.Values.Where(guest => guest.orderBox is { Shown: true, Scale: 1 }))
+                guest.OnManualClick(guest.ManualType);
+            return sea.Save.VisitorEventSaveData.TipEventType == Tip_1;
+        }, 200);
+        Visitor diner = VisitorManager.I.AllVisitors.Values.Single(guest => !guest.HasMovedOn && guest.Is(VisitorFSMState.Eat));
+        if (button == null)
+            sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 29;
+        else
+        {
+            sea.Robot.Tap("TipEventBtn");
+            sea.Robot.Until(sea.Shows<VisitorTipEventExecutor>);
+            EventPay pay = ((VisitorTipEventPanel)sea.Robot.Get<VisitorTipEventExecutor>().GetPanel()!).Pay;
+            string promised = (button == "AdBtn" ? pay.AdCoinText : pay.coinText).Text;
+            sea.Hammer(button);
+            sea.Finish();
+            Assert.Equal([(source, promised)], sea.Paid.Select(booking => ((string?)booking.Source, "+" + booking.Amount)));
+        }
+        sea.Robot.Until(() => !diner.Is(VisitorFSMState.Eat), 25);
+        Assert.False(sea.Voyage.IsAtWharf);
+    }
+
+    [Fact]
+    public void A_sight_is_sailed_to_photographed_and_paid_for()
+    {
+        using var sea = new AtSea(Whale);
+        Visitor watcher = SailToSight(sea);
+        sea.Robot.Tap("sailingEventBtn");
+        sea.Robot.Tap("startBtn");
+        sea.Robot.Until(() => sea.Robot.Get<SpecialSceneryExecutor>().GetPanel() is SpecialSceneryPanel { Value: > 0.53f }, 5);
+        var camera = (SpecialSceneryPanel)sea.Robot.Get<SpecialSceneryExecutor>().GetPanel()!;
+        sea.Hammer("photoBtn");
+        Assert.Equal(sea.Robot.Get<AssetsManager>().GetEventControlDetail(Whale)!.GameMultply[SpecialSceneryPanel.GradeOf(camera.Value)],
+            camera.GameMultply);
+        sea.Robot.Tap("confirmBtn");
+        sea.Hammer("TakeBtn");
+        sea.Finish();
+        Assert.Equal(["Scenery", "Seek"], sea.Paid.Select(booking => booking.Source));
+        Assert.Equal([Whale], sea.Save.VisitorEventSaveData.SailingEventDic.Keys);
+        Assert.Equal(1, FloorManager.CurFloorId);
+        AssertMovesOn(sea, watcher);
+    }
+
+    [Fact]
+    public void A_sight_that_nobody_photographs_passes_unpaid()
+    {
+        using var sea = new AtSea(Aurora);
+        Visitor watcher = SailToSight(sea);
+        sea.Robot.Until(() => sea.Events.CurEvent() == None, 45);
+        Assert.Empty(sea.Paid);
+        sea.AssertQuiet();
+        AssertMovesOn(sea, watcher);
+    }
+
+    [Theory]
+    [InlineData(0.35f, 0)]
+    [InlineData(0.351f, 1)]
+    [InlineData(0.5245f, 0)]
+    [InlineData(0.525f, 2)]
+    [InlineData(0.689f, 2)]
+    [InlineData(0.863f, 1)]
+    [InlineData(0.864f, 0)]
+    public void The_bands_of_the_photo_bar_include_their_bounds(float needle, int grade) =>
+        Assert.Equal(grade, SpecialSceneryPanel.GradeOf(needle));
+
+    [Fact]
+    public void Rewards_keep_their_odds_and_never_overflow()
+    {
+        using var robot = new HeadlessRobot();
+        EventManager events = robot.Get<EventManager>();
+        Assert.Equal(int.MaxValue, events.GetEventCoinReward(new EventControlDetail { CoinReward = [1e12f, 1e12f] }, 2));
+        float unit = MarivosManager.I.CurLvInfo()!.Certificate;
+        var row = new EventControlDetail { CertificateReward = [3, 3] };
+        int[] drawn = [.. Enumerable.Range(0, 300).Select(_ => events.GetCertificateReward(row))];
+        Assert.All(drawn, count => Assert.InRange(count, (int)(3 * unit), (int)MathF.Ceiling(3.1f * unit)));
+    }
+
+    [Fact]
+    public void The_dialogs_fit_in_every_language()
+    {
+        using var robot = new HeadlessRobot();
+        foreach ((string page, _) in EventPages.EventDialogs())
+        {
+            Gallery.Open(robot.Game, page);
+            robot.Run(0.5f);
+            Assert.Empty(robot.FindLongTexts());
+            robot.Game.Get<Stage>().Canvas.All<ScenePausingPanel>().ForEach(panel => panel.ClosePanel());
+        }
+    }
+
+    private static Visitor SailToSight(AtSea sea)
+    {
+        float length = sea.Voyage.DuaTime;
+        sea.Robot.Tap("sailingEventBtn", 400);
+        sea.Robot.Tap("NoProblemBtn");
+        Assert.Equal(length + 40, sea.Voyage.DuaTime);
+        sea.Robot.Until(() => !sea.Events.SceneryVisitor!.IsFirstScenery, 45);
+        sea.Robot.Run(1);
+        return sea.Events.SceneryVisitor!;
+    }
+
+    private static Visitor Search(AtSea sea, string yes)
+    {
+        sea.Robot.Tap("treasureEventBtn");
+        sea.Robot.Tap(yes);
+        sea.Robot.Run(0.5f);
+        Assert.True(sea.Events.FindGoodsVisitor!.FindGoodsCdView.Active);
+        return sea.Events.FindGoodsVisitor;
+    }
+
+    private static void Find(AtSea sea)
+    {
+        sea.Robot.Get<SceneViewCtrl>().EventFocus(sea.Game.Ship.MarivosBody.treasureItem.WorldPlace);
+        sea.Robot.Run(1.5f);
+        sea.Robot.Tap("treasureItem", 5);
+    }
+
+    private static void AssertMovesOn(AtSea sea, Visitor guest)
+    {
+        Vector2 place = guest.WorldPlace;
+        sea.Robot.Until(() => guest.WorldPlace != place, 10);
+    }
+}

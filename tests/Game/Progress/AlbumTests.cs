@@ -1,0 +1,118 @@
+namespace Marivos.Tests;
+
+public sealed class AlbumTests : IDisposable
+{
+    private Aboard _game = new(level: 2);
+
+    private HeadlessRobot Robot => _game.Robot;
+    private MarivosSaveModel Save => _game.Save;
+    private RoleCollectionManager Guests => Robot.Get<RoleCollectionManager>();
+    private CollectIllustratedManager Album => Robot.Get<CollectIllustratedManager>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("guestsTab", 400003)]
+    [InlineData("sightsTab", (int)SailingEventType.Whale)]
+    public void An_entry_pays_once_and_is_marked_until_then(string tab, int id)
+    {
+        CollectionDetail entry = tab == "guestsTab" ? Meet((RoleType)id) : Meet((SailingEventType)id);
+        int before = Save.GetDiamond();
+        OpenEntry();
+        Assert.True(Album.GetPersonIsHadRedPoint() || Album.GetEventIsHasRedPoint());
+        Robot.Tap("GetRewardBtn", 5);
+        Assert.Equal(before + entry.CoinReward, Save.GetDiamond());
+        Assert.False(Robot.Get<Stage>().Canvas.All<IllustratedItem>().Single(card => card.Id == id).redImage.Active);
+        Restart();
+        OpenEntry();
+        Robot.Get<Stage>().Canvas.All<IllustratedUnlockRewardBtn>()[0].OnClickGetRewardBtn();
+        Assert.Equal(before + entry.CoinReward, Save.GetDiamond());
+        Assert.False(Album.GetPersonIsHadRedPoint() || Album.GetEventIsHasRedPoint());
+
+        void OpenEntry()
+        {
+            Open(tab);
+            Robot.Tap($"Entry{id}", 5);
+            Robot.Run(0.5f);
+        }
+    }
+
+    [Fact]
+    public void Chests_only_tell_and_the_button_pays_all_that_are_reached_once()
+    {
+        for (int guest = 0; guest < 9; guest++)
+            Guests.TestAddRole();
+        (int diamonds, BigNum coins) = (Save.GetDiamond(), Save.GetCoin());
+        Open("guestsTab");
+        Robot.Tap("Chest1", 5);
+        Robot.Tap("Chest3", 5);
+        Robot.Run(0.5f);
+        Assert.Equal((false, true, diamonds), (Robot.FindText("Ready!") != null, Robot.FindText("5 to go") != null, Save.GetDiamond()));
+        Robot.Run(3);
+        Assert.Null(Robot.FindText("5 to go"));
+        Robot.Tap("getAllGiftBtn", 5);
+        Assert.Equal(2, Robot.Get<Stage>().Canvas.All<GetRewardItem>().Count);
+        Restart();
+        Open("guestsTab");
+        Robot.Get<Stage>().Canvas.All<IllustratedProgressBar>()[0].OnClickGetAllGifBtn();
+        int chests = Album.ProgressBarDataDic[IllustratedType.Person].progressBarGifts.Take(2).Sum(gift => gift.CoinReward);
+        Assert.Equal((diamonds + 30, coins + new BigNum(chests), 2), (Save.GetDiamond(), Save.GetCoin(), Album.GetPickUpedTrueNum()));
+        Robot.Escape();
+        Robot.Until(() => !Robot.Sees(nameof(IllustratedPanel)), 1);
+    }
+
+    [Fact]
+    public void Those_met_come_first_and_what_has_no_page_fills_none()
+    {
+        RoleCollectionDetail plain = Guests.RoleCollectionDetails[^1], rare = Guests.RoleCollectionDetails[1];
+        Meet(plain.Id);
+        Meet(rare.Id);
+        Assert.Equal([rare, plain], Guests.RoleCollectionDetails[..2]);
+        Guests.ClearRedMarkById(rare.Id);
+        Assert.True(rare.RedMark);
+        Meet(SailingEventType.Treasure);
+        Assert.Equal((0, false), (Album.GetQuantityReachedNumByType(IllustratedType.SpecialEvent), Album.GetEventIsHasRedPoint()));
+    }
+
+    [Fact]
+    public void The_pages_and_an_entry_fit_every_language()
+    {
+        Guests.RoleCollectionDetails.ToList().ForEach(guest => Meet(guest.Id));
+        Robot.Get<EventCollectionManager>().EventCollectDetailList.ToList().ForEach(sight => Meet(sight.Id));
+        Open("guestsTab");
+        Assert.Empty(Robot.FindLongTexts());
+        Robot.Tap("sightsTab", 5);
+        Robot.Tap($"Entry{(int)SailingEventType.Whale}", 5);
+        Robot.Run(0.5f);
+        Assert.Empty(Robot.FindLongTexts());
+    }
+
+    private RoleCollectionDetail Meet(RoleType role)
+    {
+        Save.SolicitingSaveData.UnlockRoleTypes.Add(role);
+        Save.SaveSolicitingData();
+        Guests.NewRoleCollection(role);
+        return Guests.GetRoleDetailById(role)!;
+    }
+
+    private EventCollectionDetail Meet(SailingEventType sight)
+    {
+        Save.VisitorEventSaveData.SailingEventDic[sight] = true;
+        Save.SaveVisitorEventData();
+        Album.EventCollectionManager.OnUnlockedNewPort(sight);
+        return Album.EventCollectionManager.GetEventDetailByTypeInList(sight)!;
+    }
+
+    private void Open(string tab)
+    {
+        Robot.Tap("roleCollectBtn", 5);
+        Robot.Run(0.6f);
+        Robot.Tap(tab, 5);
+    }
+
+    private void Restart()
+    {
+        _game.Dispose();
+        _game = new Aboard(machine: _game.Machine);
+    }
+}

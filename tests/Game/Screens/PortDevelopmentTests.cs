@@ -1,0 +1,157 @@
+namespace Marivos.Tests;
+
+/// <summary>Building in a port and trading from it, by clicks alone.</summary>
+public sealed class PortDevelopmentTests
+{
+    private const PortType Port = PortType.Boston;
+
+    [Fact]
+    public void ABuildingIsPaidHurriedAndItsChestPaysOnce()
+    {
+        using Aboard game = VoyageScreenTests.InPort(level: 7);
+        HeadlessRobot robot = game.Robot;
+        PropertySaveData purse = game.Save.PropertySaveData;
+        IReadOnlyList<PortInfo> rows = robot.Get<AssetsManager>().GetPortData(Port)!.Infos;
+        (purse.Coin, purse.Diamond) = (new BigNum(rows[0].ConsumptionNum - 1), 500);
+        PortBuildingPanel panel = Visit(game);
+        Assert.Empty(robot.FindLongTexts());
+
+        // The second plot, at the price of the first construction.
+        robot.Tap("portBuildBtn3", 2);
+        robot.Tap("payBtn", 2);
+        Assert.True(robot.Get<AllNotEnoughUIExecutor>().IsShowing);
+        robot.Get<AllNotEnoughUIExecutor>().Hide(hard: true);
+        Assert.Empty(robot.FindLongTexts());
+        purse.Coin = new BigNum(rows[0].ConsumptionNum);
+        robot.Tap("payBtn", 2);
+        Assert.Equal(BigNum.Zero, purse.Coin);
+
+        robot.Tap("chest1", 2);
+        Assert.Equal((true, 500), (panel.RawardInfo.Active, purse.Diamond));
+        robot.Tap("buildTimeBtn", 2);
+        robot.Run(0.4f);
+        Assert.Empty(robot.FindLongTexts());
+        int price = int.Parse(((PriceButton)robot.Find("DiamondBuyBtn")!).Price.Text);
+        robot.Tap("DiamondBuyBtn", 2);
+        robot.Until(() => panel.Rows[1].Ready.Active && panel.CountDownText.Text == "25%", 3);
+        robot.Tap("chest1", 2);
+        robot.Tap("chest1", 2);
+        Assert.Equal((500 - price + rows[1].DiamondReward, new BigNum(rows[1].CoinReward)), (purse.Diamond, purse.Coin));
+
+        robot.Tap("backBtn", 2);
+        robot.Until(() => panel.Destroyed && robot.Find("beginSailBtn") is { } sail && robot.Reach(sail) != null, 5);
+        Assert.Equal((PortType.Miami, false), (ShipAndWharfManager.I.WharfCtrl.PortType, robot.Get<SceneViewCtrl>().IsPaused));
+    }
+
+    [Fact]
+    public void ARoutePaysWhatItsCardPromisedButNotBeforeItsTime()
+    {
+        using Aboard game = VoyageScreenTests.InPort(level: 7);
+        HeadlessRobot robot = game.Robot;
+        PropertySaveData purse = game.Save.PropertySaveData;
+        PortInvertInfo route = robot.Get<AssetsManager>().PortInvestComfigs[Port].Infos[0];
+        (purse.Coin, purse.Invest) = (BigNum.Zero, route.InvestmentAmount);
+        PortBuildingPanel panel = Visit(game);
+        robot.Tap("InvestBtn", 3);
+        robot.Run(0.5f);
+        Assert.Empty(robot.FindLongTexts());
+        Assert.False(robot.Sees("Route3/investBtn"));
+        string promised = ((PortInvestInfoItem)robot.Find("Route1")!).invesrtCoin.Text;
+        robot.Tap("Route1/investBtn", 2);
+        robot.Tap("InvestConBtn", 2);
+        Assert.Equal((0, BigNum.Zero, true), (purse.Invest, purse.Coin, robot.Get<ToastUIExecutor>().IsShowing));
+
+        game.Pass(route.CDTime);
+        robot.Until(() => panel.InvestCoin.Active, 3);
+        Assert.Empty(robot.FindLongTexts());
+        robot.Tap("InvestConBtn", 5);
+        Assert.Equal((promised, promised, true), (purse.Coin.ToString(), panel.ProCpinText.Text, panel.InvestBtn.Active));
+    }
+
+    [Fact]
+    public void AtSeaTheLinerWaitsWithItsArrivalAndIsFoundAgain()
+    {
+        using Aboard game = VoyageScreenTests.InPort(level: 7);
+        (HeadlessRobot robot, SailingSaveData voyage) = (game.Robot, game.Save.SailingSaveData);
+        robot.Get<SolicitingManager>().GetSolicitList();
+        robot.Get<MainUIExecutor>().BeginSail();
+        robot.Until(() => !voyage.IsAtWharf, 60);
+        robot.Get<PortBuildingManager>().StartPortBuildTime(PortType.Miami, 2);
+        game.Save.SavePortBuildingData(PortType.Miami, 2);
+        robot.Get<PortBuildingManager>().EndPortBuildTime(PortType.Miami);
+        PortBuildingPanel panel = Visit(game);
+        robot.Tap("PortBuildingPanel/PortBuildBtn", 2);
+        robot.Run(0.5f);
+        robot.Tap("PortMiami/ItemBtn", 2);
+        robot.Until(() => panel.Rows[0].Ready.Active, 5);
+
+        voyage.SailingTotalTimer = voyage.DuaTime;
+        robot.Run(2);
+        Assert.False(voyage.IsAtWharf);
+        robot.Tap("backBtn", 2);
+        robot.Until(() => robot.Get<SettlementUIExecutor>().IsShowing, 60);
+        Assert.True(ShipAndWharfManager.I.ShipCtrl.Skin.Shown && ShipAndWharfManager.I.WharfCtrl.GetCurPortCtrl!.Shown);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1024, 768)]
+    public void NoPlotOfAnyPortLiesUnderTheFrame(int width, int height)
+    {
+        using var game = new Aboard(30, HeadlessRobot.Bare() with { Screen = new NoScreen { Width = width, Height = height } });
+        FloorManager.ChangeOutside(true);
+        game.Robot.Get<MainUIExecutor>().ShowAllMainUI(false);
+        MarivosShipCtrl ship = ShipAndWharfManager.I.ShipCtrl;
+        foreach (PortType port in PortPanel.portTypes)
+        {
+            game.Robot.Get<PortBuildingExecutor>().Show(port);
+            ship.wharfCtrl.SetPortPrefab(port, true);
+            ship.SetPortCamera(port);
+            game.Robot.Run(1.2f);
+            foreach (int level in (int[])[2, 3, 4, 5])
+            {
+                Box marker = ship.wharfCtrl.BuildTran(level)!.buildBtn;
+                Assert.True(game.Robot.Reach(marker) == game.Robot.PixelOf(marker, marker.Centre), $"{port} {level}");
+            }
+        }
+    }
+
+    [Fact]
+    public void ANewPortIsCelebratedAndOpensTheWayToThePorts()
+    {
+        using Aboard game = VoyageScreenTests.InPort();
+        MarivosLvInfo level = game.Robot.Get<AssetsManager>().GetMarivosLvInfos().Values.First(row => row.PortUPUnlock);
+        game.Save.PropertySaveData.Lv = level.Level;
+        var feast = game.Robot.Get<ResearchPortRewardUIExecutor>();
+        feast.Show(level);
+        game.Robot.Run(1);
+        Assert.Empty(game.Robot.FindLongTexts());
+        game.Robot.Tap("continueBtn", 2);
+        game.Robot.Until(() => !feast.IsShowing && game.Robot.Sees("PortBuildBtn"), 2);
+    }
+
+    [Theory]
+    [InlineData(20, 30, 10)]
+    [InlineData(21, 30, 11)]
+    [InlineData(90, 2, 4)]
+    [InlineData(-5, 2, 0)]
+    public void HurryingCostsByTheMinute(double seconds, int perMinute, int diamonds) =>
+        Assert.Equal(diamonds, PortUnderConstructionPanel.DiamondSpeedUpCost(seconds, perMinute));
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(90, "1m30s")]
+    [InlineData(3601, "1h1s")]
+    public void ADurationLeavesOutWhatIsZero(int seconds, string text) => Assert.Equal(text, PortBuildingPanel.GetTime(seconds));
+
+    private static PortBuildingPanel Visit(Aboard game)
+    {
+        game.Robot.Get<MainUIExecutor>().ShowPortBuildingBtnUI(true);
+        game.Robot.Tap("PortBuildBtn", 5);
+        game.Robot.Run(0.5f);
+        Assert.Empty(game.Robot.FindLongTexts());
+        game.Robot.Tap($"Port{Port}/ItemBtn", 2);
+        game.Robot.Until(() => game.Robot.Sees("InvestBtn") && !game.Robot.Get<CutSenceExecutor>().IsShowing, 5);
+        return (PortBuildingPanel)game.Robot.Get<PortBuildingExecutor>().GetPanel()!;
+    }
+}
