@@ -3,7 +3,8 @@ namespace Utility;
 public enum ItemLayout { Horizontal, Vertical, Grid }
 
 /// <param name="padding">Left, right, top, bottom.</param>
-public readonly record struct LayoutData(int count, ItemLayout layout, Vector2 cellSize, Vector2 spacing = default, Vector4 padding = default);
+public readonly record struct LayoutData(
+    int count, ItemLayout layout, Vector2 cellSize, Vector2 spacing = default, Vector4 padding = default);
 
 /// <param name="Pos">The middle of its cell, from the upper left corner of the content.</param>
 public readonly record struct ItemData(int Index, Vector2 Pos);

@@ -67,7 +67,10 @@ public sealed class AddCollider : SceneStep
             item.Add(new BoxCollider { center = box.Center, size = box.Extents * 2 });
         }
         else
-            item.Add(new MeshCollider { sharedMesh = mesh, convex = mesh.SubMeshCount == 1 && MeshUtil.IsConvex(mesh.Vertices, mesh.Triangles) });
+        {
+            bool convex = mesh.SubMeshCount == 1 && MeshUtil.IsConvex(mesh.Vertices, mesh.Triangles);
+            item.Add(new MeshCollider { sharedMesh = mesh, convex = convex });
+        }
     }
 }
 

@@ -1,6 +1,6 @@
 namespace Marivos.Engine;
 
-/// <summary>Spins its parent about the upright axis, like a coin. Seen from the front it grows narrow, and then shows its mirror image.</summary>
+/// <summary>Spins its parent about the upright axis, like a coin. It grows narrow, and then shows its mirror image.</summary>
 public sealed class Rotate : Node, IUpdate
 {
     private const float DegreesASecond = 100;

@@ -2,7 +2,7 @@ namespace Zenthal;
 
 internal static class Lists
 {
-    /// <summary>Removes without shifting: the last one fills the gap. False for -1, the answer of a search that has found nothing.</summary>
+    /// <summary>Removes without shifting: the last one fills the gap. False for -1, the answer of a search in vain.</summary>
     public static bool SwapOut<T>(this List<T> list, int index)
     {
         if (index < 0)

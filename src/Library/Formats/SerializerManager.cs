@@ -39,7 +39,8 @@ public static class SerializerManager
     };
 
     /// <summary>The default for a kind that it doesn't know. Too few bytes are an <see cref="ArgumentException"/>.</summary>
-    public static T? ConvertBytesToObject<T>(byte[] bytes, string encoding) => Value(typeof(T), bytes, encoding) is T value ? value : default;
+    public static T? ConvertBytesToObject<T>(byte[] bytes, string encoding) =>
+        Value(typeof(T), bytes, encoding) is T value ? value : default;
 
     public static T? ConvertBytesToObject<T>(byte[] bytes, int offset, int length, string encoding) =>
         ConvertBytesToObject<T>(InterceptBytes(bytes, offset, length), encoding);
@@ -85,7 +86,8 @@ public static class SerializerManager
     private static T[] ReadAll<T>(byte[] bytes) where T : unmanaged
     {
         T[] values = [.. MemoryMarshal.Cast<byte, T>(bytes)];
-        return Buffer.ByteLength(values) == bytes.Length ? values : throw new ArgumentException("The last value is cut off.", nameof(bytes));
+        return Buffer.ByteLength(values) == bytes.Length ? values
+            : throw new ArgumentException("The last value is cut off.", nameof(bytes));
     }
 
     private static byte[] Flat(Array values)

@@ -48,15 +48,18 @@ public static class Extensions
 
     public static Task<byte[]> ReadAllBytesAsync(string path) => File.ReadAllBytesAsync(path);
 
-    public static byte[] DecodeBase64Url(string baseStr) =>
-        Convert.FromBase64String(baseStr.Replace('_', '/').Replace('-', '+') + (baseStr.Length % 4) switch { 2 => "==", 3 => "=", _ => "" });
+    public static byte[] DecodeBase64Url(string baseStr) => Convert.FromBase64String(
+        baseStr.Replace('_', '/').Replace('-', '+') + (baseStr.Length % 4) switch { 2 => "==", 3 => "=", _ => "" });
 
     /// <param name="ext">With its dot. Capitals matter.</param>
     public static string GetMineTypeFromFileExtension(string? ext) =>
         ContentTypes.Value.GetValueOrDefault(ext ?? "", "application/octet-stream");
 
-    public static HttpRequestMessage CreatePostWebRequest(this MultipartFormData formData, string url) => formData.CreateWebRequest(url, "POST");
-    public static HttpRequestMessage CreatePutWebRequest(this MultipartFormData formData, string url) => formData.CreateWebRequest(url, "PUT");
+    public static HttpRequestMessage CreatePostWebRequest(this MultipartFormData formData, string url) =>
+        formData.CreateWebRequest(url, "POST");
+
+    public static HttpRequestMessage CreatePutWebRequest(this MultipartFormData formData, string url) =>
+        formData.CreateWebRequest(url, "PUT");
 
     public static HttpRequestMessage CreateWebRequest(this MultipartFormData formData, string url, string method)
     {

@@ -124,7 +124,9 @@ public sealed class PointOctree<T> : IPoint3DCollection<T>
 
     private bool Covers(Vector3 point) => Vector3.GreaterThanOrEqualAll(point, _min) && Vector3.LessThanOrEqualAll(point, _max);
     private int IndexOf(Spot spot, T item, Vector3 position) => Content(spot)?.Find(item, position) ?? -1;
-    private List<ItemEntry<T>>? Content(Spot spot) => Nodes[spot.Node].Slots[spot.Octant] is < 0 and var leaf ? _leaves[~leaf].Content : null;
+
+    private List<ItemEntry<T>>? Content(Spot spot) =>
+        Nodes[spot.Node].Slots[spot.Octant] is < 0 and var leaf ? _leaves[~leaf].Content : null;
 
     private Spot Descend(Vector3 point)
     {

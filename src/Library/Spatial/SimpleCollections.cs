@@ -103,7 +103,9 @@ public sealed class Simple3DSphereCollection<T> : PlacedItems<T, (Vector3 Center
     public bool Contains(T item, Vector3 position, float radius) => IndexOf(item, (position, radius)) >= 0;
     public bool Remove(T item, Vector3 position, float radius) => Entries.SwapOut(IndexOf(item, (position, radius)));
     public T[] FindInBounds(Bounds bounds) => [.. At(ball => Places.SqrDistance(bounds, ball.Center) <= ball.Radius * ball.Radius)];
-    public T[] FindInRadius(Vector3 center, float radius) => [.. At(ball => VectorUtil.IsInSphere(ball.Center, center, ball.Radius + radius))];
+
+    public T[] FindInRadius(Vector3 center, float radius) =>
+        [.. At(ball => VectorUtil.IsInSphere(ball.Center, center, ball.Radius + radius))];
 
     public bool MoveAndResizeItem(T item, Vector3 oldPosition, float oldRadius, Vector3 newPosition, float newRadius) =>
         Entries.Replace(IndexOf(item, (oldPosition, oldRadius)), (item, (newPosition, newRadius)));

@@ -2,10 +2,11 @@ using Zenthal.Pooling;
 
 namespace Zenthal.Collections.Internals;
 
-/// <summary>A box without its far faces. It holds a few entries itself, or has split into 5 by 5 by 5, made where something falls.</summary>
+/// <summary>A box without its far faces. It holds a few entries itself, or has split into 5 by 5 by 5, made as needed.</summary>
 public sealed class Spatial3DCell<T>
 {
-    public const int SubdivisionAmount = 5, MaxCellPoolItems = 1024, MaxChildArrayPoolItems = 128, MaximumChildren = 64, MinimumChildren = 32;
+    public const int SubdivisionAmount = 5, MaxCellPoolItems = 1024, MaxChildArrayPoolItems = 128;
+    public const int MaximumChildren = 64, MinimumChildren = 32;
     public const byte MaximumDepth = 16;
 
     internal const int ChildCount = 125, MiddleChild = ChildCount / 2;
