@@ -54,6 +54,7 @@ public static class LivePages
     {
         foreach (int id in room.EmployeeTriggerDic.Keys)
             room.UnlockNewEmployee(PayType.None, id, false);
+        room.Get<EmployeeAutomationExecutor>().Hide();
         room.FsmImpl?.ContinueToRun();
     }
 

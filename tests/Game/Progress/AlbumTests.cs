@@ -85,6 +85,12 @@ public sealed class AlbumTests : IDisposable
         Robot.Tap($"Entry{(int)SailingEventType.Whale}", 5);
         Robot.Run(0.5f);
         Assert.Empty(Robot.FindLongTexts());
+        IllustratedDetailsPanel details = Robot.Get<Stage>().Canvas.All<IllustratedDetailsPanel>()[0];
+        Assert.Empty(Robot.FindLongTexts(() =>
+        {
+            details.Init(Guests.RoleCollectionDetails.MaxBy(guest => I18n.GetText(guest.DesKey)!.Length)!, IllustratedType.Person);
+            Assert.Equal(details.desText.Size, details.desText.ShownSize);   // or it would leave its ruled lines
+        }));
     }
 
     private RoleCollectionDetail Meet(RoleType role)
@@ -97,9 +103,7 @@ public sealed class AlbumTests : IDisposable
 
     private EventCollectionDetail Meet(SailingEventType sight)
     {
-        Save.VisitorEventSaveData.SailingEventDic[sight] = true;
-        Save.SaveVisitorEventData();
-        Album.EventCollectionManager.OnUnlockedNewPort(sight);
+        Robot.Get<EventManager>().AddSailingEvent(sight);
         return Album.EventCollectionManager.GetEventDetailByTypeInList(sight)!;
     }
 

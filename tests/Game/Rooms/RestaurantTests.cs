@@ -71,7 +71,8 @@ public class RestaurantTests
         foreach (RestaurantWaiter waiter in venue.Room.UnlockEmployeeDic.Values.OfType<RestaurantWaiter>())
         {
             bool had = false;
-            venue.Robot.Stepped += () => (carried, had) = (carried + (waiter.foodFollower.Active && !had ? 1 : 0), waiter.foodFollower.Active);
+            venue.Robot.Stepped += () =>
+                (carried, had) = (carried + (waiter.foodFollower.Active && !had ? 1 : 0), waiter.foodFollower.Active);
         }
         int byPlayer = venue.Guests.Count(guest => guest.Is(VisitorFSMState.Eat));
         venue.SeeAllOut();

@@ -41,6 +41,7 @@ public sealed class Venue : IDisposable
     {
         foreach (int id in Room.EmployeeTriggerDic.Keys.Where(id => Room.AssetsManager.GetEmployeeUpgradeConfig(id)!.EType == type))
             Room.UnlockNewEmployee(PayType.None, id, false);
+        Room.Get<EmployeeAutomationExecutor>().Hide();
     }
 
     /// <summary>Does all that waits for the player.</summary>
@@ -56,6 +57,7 @@ public sealed class Venue : IDisposable
     /// <summary>Runs until the last guest has gone, with the till kept empty. No place may stay taken.</summary>
     public void SeeAllOut(bool byHand = false)
     {
+        MarivosManager.I.HandleSpeedUp(4);
         Robot.Until(() =>
         {
             if (byHand)
@@ -63,7 +65,8 @@ public sealed class Venue : IDisposable
             if (Room.Data.StoreCoinCount > 0)
                 Room.OnTapCollectCoinView();
             return !Guests.Exists(Director.Holds);
-        }, 900);
+        }, 240);
+        MarivosManager.I.CloseSpeedUp();
         Assert.Empty(TakenPlaces);
         Assert.Empty(Jobs);
     }

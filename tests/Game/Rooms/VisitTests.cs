@@ -62,6 +62,25 @@ public class VisitTests
         venue.SeeAllOut();
     }
 
+    [Theory, InlineData("Restaurant"), InlineData("FruitJuiceShop"), InlineData("GiftStore"), InlineData("ClothingShop")]
+    [InlineData("Toilet"), InlineData("GuestRoomLv1_F")]
+    public void A_full_room_grows_through_all_levels_and_gets_its_staff_under_the_guests_feet(string template)
+    {
+        using var venue = new Venue(template);
+        while (!venue.Room.IsMaxLevel())
+        {
+            venue.Fill();
+            venue.Robot.Within(9, () =>
+            {
+                venue.Serve();
+                return false;
+            });
+            venue.Room.Upgrade();
+        }
+        LivePages.HireAll(venue.Room);
+        venue.SeeAllOut();
+    }
+
     [Fact]
     public void A_guest_is_unseen_exactly_while_the_cubicle_shows_taken_and_washes_at_the_first_basin()
     {

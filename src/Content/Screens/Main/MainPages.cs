@@ -36,6 +36,7 @@ public static class MainPages
         page.Get<MissionManager>().Launch();
         var screen = page.Get<MainUIExecutor>();
         screen.Show();
+        page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         then(screen);
     })
     {

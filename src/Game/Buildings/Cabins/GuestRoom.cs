@@ -133,8 +133,8 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     {
         if (_isStoreMax)
             LobbyManager.FocusServiceCenter(Config.Floor);
-        //~ else if (!_isInComeComplete)
-        //~     Get<ResidentUIExecutor>().Show(Data);
+        else if (!_isInComeComplete)
+            Get<ResidentUIExecutor>().Show(Data);
     }
 
     public void CheckAutoCollectCoin()

@@ -112,7 +112,8 @@ public partial class RestaurantFsmImpl
     /// <summary>Puts what was cooked on the counter, near a free waiter if there is a choice.</summary>
     public void SelectIdleFoodPoint(TaskInfo task)
     {
-        List<BITrigger> free = [.. Restaurant.FindIdleFacilities(FacilityType.FoodPoint).Select(place => Restaurant.FindTrigger(place.Id)!)];
+        List<BITrigger> free = [.. Restaurant.FindIdleFacilities(FacilityType.FoodPoint)
+            .Select(place => Restaurant.FindTrigger(place.Id)!)];
         if (free.Count == 0)
         {
             _cooked.Enqueue(task);
