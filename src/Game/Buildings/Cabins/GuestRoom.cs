@@ -10,7 +10,7 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     private VisitorConfig? _vConfig;
 
     public GuestRoomIncomeView incomeView { get; set; } = null!;
-    public Node TutResidentPoint { get; set; } = null!;
+    public Node TutResidentPoint => All<ResidentView>() is [var view, ..] ? view.addBtn : Anchor(MarkerKind.TutResidentPoint)!;
 
     /// <summary>Of one whole cycle.</summary>
     public BigNum RentCash { get; private set; }

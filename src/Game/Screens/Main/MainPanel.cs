@@ -84,7 +84,7 @@ public sealed partial class MainPanel : UIPanel
         MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();
         if (Sailing.IsAtPort())
             ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
-        //= Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect);
+        Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect);
         MarivosManager.I.HandleBGM();
         VisitorManager.I.CaluOfflineRevenue();
         AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
