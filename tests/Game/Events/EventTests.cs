@@ -20,6 +20,7 @@ public sealed class EventTests
         Assert.Equal(before, Held());
         sea.Finish();
         Assert.Equal(promised, "+" + (Held() - before) / times);
+        Assert.True(sea.Robot.Get<EventCollectionManager>().IsEventUnLocked(type));
 
         BigNum Held() => type switch
         {
@@ -249,7 +250,7 @@ public sealed class EventTests
     private static Visitor SailToSight(AtSea sea)
     {
         float length = sea.Voyage.DuaTime;
-        sea.Robot.Tap("sailingEventBtn", 400);
+        sea.Robot.Tap("sailingEventBtn", 2000);
         sea.Robot.Tap("NoProblemBtn");
         Assert.Equal(length + 40, sea.Voyage.DuaTime);
         sea.Robot.Until(() => !sea.Events.SceneryVisitor!.IsFirstScenery, 45);
