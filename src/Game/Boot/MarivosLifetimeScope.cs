@@ -60,6 +60,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new RewardWheelPanelUIExecutor());
 
         // Research rewards, scenery, time away, smoke
+        Serve(new ResearchPortRewardUIExecutor());
         Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
 

@@ -279,4 +279,23 @@ public sealed class EventTests
         Vector2 place = guest.WorldPlace;
         sea.Robot.Until(() => guest.WorldPlace != place, 10);
     }
+
+    [Fact]
+    public void The_captain_leads_through_the_first_search()
+    {
+        using var sea = new AtSea(Wallet);
+        sea.Save.TutorialData.FindGoods = false;
+        (TutorialManager guides, var follower) = (sea.Robot.Get<TutorialManager>(), new GuideFollower(sea.Robot));
+        sea.Robot.Until(() => guides.CurMode() == TutMode.FindGoods);
+        Assert.Equal(Headset, sea.Save.VisitorEventSaveData.TreasureEventType);
+        while (follower.Follow()) { }
+        sea.Hammer("TakeBtn");
+        sea.Robot.Until(() => sea.Robot.Get<GetRewardUIExecutor>().GetPanel() is FeastPanel { CanClose: true }, 20);
+        sea.Robot.Tap("bgBtn");
+        sea.Robot.Until(() => !sea.Shows<GetRewardUIExecutor>());
+        while (follower.Follow()) { }
+        Assert.Equal(TutMode.None, guides.CurMode());
+        Assert.Single(sea.Paid);
+        sea.AssertQuiet();
+    }
 }
