@@ -90,7 +90,8 @@ public static class ShipPages
         }
         yield return (
             "DecorationCards",
-            from => Sheet(from, 21, 230, ShipLooks.Pictures().Where(picture => picture.Item2 is Thumbnail).Select(picture => picture.Item1)));
+            from => Sheet(from, 21, 230, ShipLooks.Pictures().Where(picture => picture.Item2 is Thumbnail)
+                .Select(picture => picture.Item1)));
     }
 
     /// <summary>The liner from outside, and what stands in a port.</summary>

@@ -5,25 +5,28 @@ public sealed class CoinLedger
 {
     private readonly SortedDictionary<string, decimal> _sums = [];
     private decimal? _opening;
-    private decimal _balance, _rounded;
+    private decimal _balance, _rounded, _uncollected;
 
     /// <summary>What came from each source, and below zero what went.</summary>
     public IReadOnlyDictionary<string, decimal> Sums => _sums;
 
     public decimal Total => (_opening ?? 0) + _sums.Values.Sum() + _rounded;
 
-    public void Follow(MarivosSaveModel save)
+    /// <summary>When a game has loaded.</summary>
+    public void Open(MarivosSaveModel save)
     {
         if (_opening == null)
-            _opening = _balance = Exact(save.GetCoin());
-        Compare(save, "after a restart");
+            (_opening, _balance, _uncollected) = (Exact(save.GetCoin()), Exact(save.GetCoin()), Uncollected(save));
+        Expect(_balance, Exact(save.GetCoin()), "in the purse after a restart");
+        Expect(_uncollected, Uncollected(save), "in tills and safes after a restart");
         save.CoinBooked += Book;
     }
 
-    public void Compare(MarivosSaveModel save, string when)
+    /// <summary>Before it quits.</summary>
+    public void Close(MarivosSaveModel save)
     {
-        if (Exact(save.GetCoin()) != _balance)
-            Log.Error($"The purse holds {Exact(save.GetCoin())} coins {when}, the books say {_balance}");
+        Expect(_balance, Exact(save.GetCoin()), "in the purse at the end");
+        _uncollected = Uncollected(save);
     }
 
     public IEnumerable<string> Summary() =>
@@ -34,6 +37,16 @@ public sealed class CoinLedger
     ];
 
     private static decimal Exact(BigNum coins) => (decimal)coins.ToDouble();
+
+    private static decimal Uncollected(MarivosSaveModel save) =>
+        save.ThisScope.Get<BuildingManager>().GetAllBuildings().Sum(room => Exact(room.Data.StoreCoin)) +
+        save.LobbyMgrListData.LobbyMgrDic.Values.Sum(desk => Exact(desk.StorageCash));
+
+    private static void Expect(decimal booked, decimal found, string where)
+    {
+        if (found != booked)
+            Log.Error($"There are {found} coins {where}, the books say {booked}");
+    }
 
     private void Book(CoinBooking booking)
     {

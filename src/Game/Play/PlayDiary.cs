@@ -69,5 +69,6 @@ public sealed class PlayDiary
     private static string Time(double seconds) => $"{(int)seconds / 3600}:{TimeSpan.FromSeconds(seconds):mm\\:ss}";
 
     private string Beside(string what, double? seconds, double planned) =>
-        $"{what,-38}{(seconds is { } at ? Time(at) : "not yet"),9}   plan {Time(planned)}{((seconds ?? Seconds) > planned ? "   MISSED" : "")}";
+        $"{what,-38}{(seconds is { } at ? Time(at) : "not yet"),9}   plan {Time(planned)}" +
+        ((seconds ?? Seconds) > planned ? "   MISSED" : "");
 }

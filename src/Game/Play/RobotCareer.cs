@@ -6,7 +6,7 @@ public sealed class RobotCareer(Machine machine)
     /// <summary>Minutes of play, and then minutes away: a coffee, a mere restart, a night.</summary>
     private static readonly (int Play, int Away)[] Habits = [(20, 30), (50, 0), (110, 9 * 60), (70, 3)];
 
-    private int _sittings;
+    private int _sittings, _absences;
 
     public PlayDiary Diary { get; } = new();
     public CoinLedger Coins { get; } = new();
@@ -47,8 +47,11 @@ public sealed class RobotCareer(Machine machine)
                 Log.Error("The robot is stuck", stuck);
             }
             Taps += robot.Taps;
-            Coins.Compare(robot.Get<MarivosSaveModel>(), "at the end of a sitting");
-            OpenMissions = [.. robot.Get<MarivosSaveModel>().MissionSaveData.CurIds.Select(id => robot.Get<AssetsManager>().GetMissionConfig(id)!)];
+            Coins.Close(robot.Get<MarivosSaveModel>());
+            if (Diary.Count(Deed.TimeAway) > _absences)
+                Log.Error("A time away was paid more than once");
+            OpenMissions = [.. robot.Get<MarivosSaveModel>()
+                .MissionSaveData.CurIds.Select(id => robot.Get<AssetsManager>().GetMissionConfig(id)!)];
         }
         Errors.AddRange(log.TakeErrors());
     }
@@ -56,6 +59,7 @@ public sealed class RobotCareer(Machine machine)
     public void StayAway(TimeSpan time)
     {
         ((SimulatedClock)machine.WallClock).Pass(time);
+        _absences += time.TotalMinutes >= UserManager.OfflineMinutesMin ? 1 : 0;
         Diary.Note($"restart after {time.TotalMinutes:0} minutes away");
     }
 

@@ -25,8 +25,11 @@ public sealed partial class RobotPlayer
         return true;
     }
 
+    /// <summary>A new day's missions come only when somebody looks.</summary>
+    private bool BrowseMissions(MainPanel main) => TapAndRest(main.missionBtn, 900);
+
     private bool IsDue(MissionItemInfo mission) =>
-        mission.ItemState == MissionItemState.NotStarted && IsRested(mission) && CanBeDone(mission) && mission.MissionConfig.Type switch
+        mission.ItemState == MissionItemState.NotStarted && IsRested(mission) && !mission.Waits && mission.MissionConfig.Type switch
         {
             MissionType.Build or MissionType.BuildUpgrade => mission.ShowRedDot && Buildings.HadIdleBuildEngineer,
             MissionType.UnlockEmployee or MissionType.EmployeeLevel =>
@@ -36,11 +39,9 @@ public sealed partial class RobotPlayer
             _ => false,
         };
 
-    private bool CanBeDone(MissionItemInfo mission) => Assets.GetBuildingInfo(mission.MissionConfig.BId)?.BType.IsOffered() != false;
-
     /// <summary>What is left when the dearest mission has been paid for.</summary>
     private decimal SpareCoins() =>
-        (decimal)Save.GetCoin().ToDouble() - Missions().Where(CanBeDone).Select(PriceOf).DefaultIfEmpty().Max();
+        (decimal)Save.GetCoin().ToDouble() - Missions().Where(mission => !mission.Waits).Select(PriceOf).DefaultIfEmpty().Max();
 
     private int PriceOf(MissionItemInfo mission) => mission.MissionConfig is var row && NeedsEngineer(mission)
         ? Assets.GetBuildingInfo(row.BId)!.LvInfos[row.Value - 1].CoinCost

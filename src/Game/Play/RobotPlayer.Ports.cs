@@ -44,7 +44,8 @@ public sealed partial class RobotPlayer
     private bool HasBusiness(PortType port) => Save.PortBuildingData is var ports &&
         ports.PortInvestTime.GetValueOrDefault(port) is var route && (route is { IsReceive: true } ||
             route is not { IsBeginCD: true } && Save.CanPayARoute(port) || CanSpareConstruction(port) ||
-            ports.UnLockPortRawardDic.GetValueOrDefault(port)?.Exists(chest => chest.RawardState == UnLockPortRawardState.Claimable) == true);
+            ports.UnLockPortRawardDic.GetValueOrDefault(port)?.Exists(chest =>
+                chest.RawardState == UnLockPortRawardState.Claimable) == true);
 
     private bool CanSpareConstruction(PortType port) => Save.NextConstruction(port)?.ConsumptionNum <= SpareCoins() &&
         Save.PortBuildingData.PortBuildData.GetValueOrDefault(port) is not { IsBeginCD: true };

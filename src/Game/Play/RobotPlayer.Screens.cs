@@ -29,10 +29,12 @@ public sealed partial class RobotPlayer
         EmployeeAutomationPanel crew => TapOnce(crew.receiveBtn) ? Did(Deed.CrewReward) : GoBack(),
         BuyEngineerPanel engineer => Buy(engineer.buyBtn, Deed.Engineer) || GoBack(),
         ResidentPanel cabin => MoveIn(cabin) || GoBack(),
-        BuyLobbyMgrPanel desk => ((PriceButton[])[desk.freeBtn, desk.diamondBuyBtn]).Any(offer => Buy(offer, Deed.LobbyManager)) || GoBack(),
+        BuyLobbyMgrPanel desk => ((PriceButton[])[desk.freeBtn, desk.diamondBuyBtn])
+            .Any(offer => Buy(offer, Deed.LobbyManager)) || GoBack(),
         PortPanel chart => ChoosePort(chart),
         AssuresPanel list => Recruit(list),
-        SettlementPanel bill => TapAny(bill.tutorialConBtn) || TapOnce(bill.confirmBtn) && Did(Deed.Settlement) || TapAny(bill.fastForwardBtn),
+        SettlementPanel bill => TapAny(bill.tutorialConBtn) || TapOnce(bill.confirmBtn) &&
+            Did(Deed.Settlement) || TapAny(bill.fastForwardBtn),
         PortInvestPanel ports => PickPort(ports),
         PortBuildingPanel port => Develop(port),
         PortInvestInfoPanel routes => Invest(routes),
@@ -57,7 +59,7 @@ public sealed partial class RobotPlayer
         BuildOrUpLevelView card = room._buildOrUpLevelView;
         if (!_improves)
             return _mission != null && _tried.Add(room) && _robot.Within(2, () => FrontPanel() != room);
-        if (_mission == null && SpareCoins() > 2 * (decimal)card.cost.ToDouble() &&
+        if (_mission == null && SpareCoins() > 0 &&
             _robot.Get<Stage>().World.All<EmployeeView>().Any(post => post.TagTip.Shown && TapOnce(post.btn)))
             return true;
         if (!card.canBuy || !card.buildingBtn.Interactable || !Buildings.HadIdleBuildEngineer)

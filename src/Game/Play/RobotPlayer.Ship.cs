@@ -13,11 +13,12 @@ public sealed partial class RobotPlayer
         (_mission, _improves) = (null, false);
         _tried.Clear();
         return Search() || OpenMissions(main) || AnswerBanners(main.eventBtnControl) || FollowDots(main) || SetSail(main) ||
-            HireEngineer(main) || VisitPorts(main) || WalkTheDeck() || ChangeDeck(main.floorSelect);
+            HireEngineer(main) || VisitPorts(main) || WalkTheDeck() || ChangeDeck(main.floorSelect) || BrowseMissions(main);
     }
 
     private bool AnswerBanners(EventBtnControl banners) =>
-        TapAndRest(banners.sailingEventBtn.Tab, 10) || TapAndRest(banners.TipEventBtn.Tab, 10) || TapAndRest(banners.treasureEventBtn.Tab, 60);
+        TapAndRest(banners.sailingEventBtn.Tab, 10) || TapAndRest(banners.TipEventBtn.Tab, 10) ||
+            TapAndRest(banners.treasureEventBtn.Tab, 60);
 
     private bool Search()
     {
@@ -62,7 +63,8 @@ public sealed partial class RobotPlayer
         "collectCoinBtn" when marker.Above<BuildingCollectCoin>() is { HoldsCoins: true } => new(1, 20, Deed.Till),
         "residentBtn" when HasBetterResident(marker.Above<BuildingOptionView>()!.BConfig) => new(1, 30),
         "rentProgressBtn" when HasBetterResident(marker.Above<Building>()!.Config) => new(2, 120),
-        "buildBtn" or "upgradeBtn" when CanSpareWorkOn(marker.Above<BuildingOptionView>()!.BConfig, spare) => new(2, 60),
+        "buildBtn" or "upgradeBtn" when CanSpareWorkOn(marker.Above<BuildingOptionView>()!.BConfig, spare) =>
+            new(marker.Name == "buildBtn" ? 2 : 3, 60),
         _ when marker.Above<LobbyMgrView>() is { } desk => marker == desk.notSetBtn ? new(2, 600)
             : _robot.Get<LobbyManager>().GetLobbyMgrSaveData(FloorManager.CurFloorId).StoreCoinCount > 0 ? new(1, 30, Deed.Safe) : null,
         _ => null,
@@ -72,11 +74,12 @@ public sealed partial class RobotPlayer
         guest is { Id: not RoleType.None, IsLocked: false } && all.All(other => !other.InUse || other.Level < guest.Level);
 
     private bool HasBetterResident(BuildingConfig cabin) =>
-        _robot.Get<SolicitingManager>().GetResidentList(cabin.BType, cabin.Id) is var guests && guests.Exists(guest => IsBetter(guest, guests));
+        _robot.Get<SolicitingManager>().GetResidentList(cabin.BType, cabin.Id) is var guests &&
+            guests.Exists(guest => IsBetter(guest, guests));
 
     /// <summary>The last idle engineer is kept for the missions, as long as one of them needs him.</summary>
     private bool CanSpareWorkOn(BuildingConfig room, decimal spare) =>
-        Buildings.HadIdleBuildEngineer && !Missions().Any(mission => NeedsEngineer(mission) && CanBeDone(mission)) &&
+        Buildings.HadIdleBuildEngineer && !Missions().Any(mission => NeedsEngineer(mission) && !mission.Waits) &&
         room.LvInfos.ElementAtOrDefault(Buildings.GetBuilding(room.Id, true)?.Data.Level ?? 0)?.CoinCost <= spare;
 
     /// <summary>Drags the scene until the marker is within reach, and taps it.</summary>
@@ -100,7 +103,8 @@ public sealed partial class RobotPlayer
 
     /// <summary>It lives on the first deck, and now and then looks at the others.</summary>
     private bool ChangeDeck(FloorSelect lift) => FloorManager.CurFloorId != 1 ? TapAndRest(lift.Stops[1], 3)
-        : lift.Stops.Any(stop => stop.Key is not (1 or FloorManager.Outside) && !stop.Value.Lock.Active && TapAndRest(stop.Value, DeckRound));
+        : lift.Stops.Any(stop => stop.Key is not (1 or FloorManager.Outside) &&
+        !stop.Value.Lock.Active && TapAndRest(stop.Value, DeckRound));
 
     /// <param name="Rest">Seconds until the same marker is worth another tap.</param>
     /// <param name="Deed">None if the tap only opens a screen.</param>

@@ -58,7 +58,7 @@ public sealed partial class RobotPlayer
         _robot.Until(() => _robot.Game.Loaded, atMost: float.MaxValue);
         (_begun, _sawTheShip, _sawItRun) = (true, Now, Now);
         _robot.Stepped += () => Diary.Seconds += Robot.FrameTime;
-        _coins.Follow(Save);
+        _coins.Open(Save);
     }
 
     private void Act()

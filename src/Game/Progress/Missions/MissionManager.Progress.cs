@@ -22,8 +22,8 @@ public sealed partial class MissionManager
             MissionType.Turntable => (TurnsToday(), row.Id == DailyWheelMId),
             MissionType.SignIn => Save.SignDaySaveData.LastSignTime.Date < TimeSystem.GetLoacalTime().Date ? (0, true) : (1, false),
             MissionType.OpenIllustrated => (Count(Record.OpenIllustratedMark), true),
-            MissionType.Login => (Count(Record.OpenLoginMark), true),
-            MissionType.Questionnaire => (Count(Record.QuestionnaireMark), Record.QuestionnaireMark),
+            MissionType.Login => (Count(Record.OpenLoginMark), false),
+            MissionType.Questionnaire => (Count(Record.QuestionnaireMark), false),
             _ => (Counter(row.Type), false),
         };
         bool underWay = (row.Type, room) is (MissionType.Build, { IsBuilding: true }) or (MissionType.BuildUpgrade, { IsUpgrading: true });
@@ -32,7 +32,7 @@ public sealed partial class MissionManager
             info.ItemState = MissionItemState.Completed;
         else if (info.ItemState != MissionItemState.Completed)   // what was done before midnight can still be claimed
             info.ItemState = underWay ? MissionItemState.UnderWay : MissionItemState.NotStarted;
-        info.ShowRedDot = beckons || info.ItemState == MissionItemState.Completed;
+        info.ShowRedDot = beckons && !info.Waits || info.ItemState == MissionItemState.Completed;
         info.CurProgress = ProgressOf(info, room);
         if (work != null && info.Time == "")
             info.Time = TimeFormatConversion(work.UpgradeTime);

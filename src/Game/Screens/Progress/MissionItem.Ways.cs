@@ -4,7 +4,7 @@ namespace Marivos;
 public sealed partial class MissionItem
 {
     /// <summary>Some missions are done in passing, and have no screen to go to.</summary>
-    private bool LeadsSomewhere => Config.Type is not (MissionType.WatchVideo or MissionType.Login or MissionType.Questionnaire);
+    private bool LeadsSomewhere => Config.Type != MissionType.WatchVideo && !_info.Waits;
 
     private static BuildingManager Buildings => BuildingManager.I;
 
