@@ -11,7 +11,7 @@ namespace Marivos.Engine;
 public sealed class PictureCache(string folder)
 {
     private const string Format = "bitmap 1";
-    private const int MostPixels = 1 << 27;
+    private const int MostPixels = 1 << 27, BestPacking = 1032;
 
     private static readonly TimeSpan TouchAfter = TimeSpan.FromDays(1), ForgetAfter = TimeSpan.FromDays(90);
 
@@ -80,9 +80,10 @@ public sealed class PictureCache(string folder)
             using var reader = new BinaryReader(new GZipStream(stream, CompressionMode.Decompress), Encoding.ASCII);
             if (Encoding.ASCII.GetString(reader.ReadBytes(key.Length)) != key)
                 return null;
-            Bitmap bitmap = ReadBitmap(reader);
+            long mostPixels = Math.Min(MostPixels, stream.Length * BestPacking / 4);   // no file unpacks to more
+            Bitmap bitmap = ReadBitmap(reader, mostPixels);
             if (reader.ReadBoolean())
-                bitmap.Shadow = ReadBitmap(reader);
+                bitmap.Shadow = ReadBitmap(reader, mostPixels);
             return reader.BaseStream.ReadByte() < 0 ? bitmap : null;   // reading past the end compares the check sum
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
@@ -113,10 +114,10 @@ public sealed class PictureCache(string folder)
         }
     }
 
-    private static Bitmap ReadBitmap(BinaryReader reader)
+    private static Bitmap ReadBitmap(BinaryReader reader, long mostPixels)
     {
         (int width, int height) = (reader.ReadInt32(), reader.ReadInt32());
-        if (width < 0 || height < 0 || (long)width * height > MostPixels)
+        if (width < 0 || height < 0 || (long)width * height > mostPixels)
             throw new InvalidDataException($"No picture measures {width} by {height}");
         var bitmap = new Bitmap(width, height)
         {

@@ -23,6 +23,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     private void ServeScreens()
     {
         // The sample and the main screen, missions, rewards, settlement, the guide
+        Serve(new TestUIExecutor());
         Serve(new MainUIExecutor());
         Serve(new MissionUIExecutor());
         Serve(new GetRewardUIExecutor());
@@ -160,6 +161,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     private void ServeDataAndScene()
     {
         Serve(new TilemapSettingsModel());
+        Serve(new TestModel());
         Serve(new MarivosSaveModel());
         Serve(new MarivosGlobalSettingsModel());
         Serve(new MarivosDispatcher());
