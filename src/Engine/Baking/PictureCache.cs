@@ -32,9 +32,8 @@ public sealed class PictureCache(string folder)
     /// <summary>From its file, or from the oven and then into its file.</summary>
     public Bitmap Fetch(Recipe recipe)
     {
-        if (recipe.Fingerprint() is not { } fingerprint)
+        if (KeyOf(recipe) is not { } key)
             return recipe.Bake();
-        string key = Key(fingerprint);
         if (Read(key) is { } kept)
             return kept;
         Bitmap bitmap = recipe.Bake();
@@ -45,7 +44,7 @@ public sealed class PictureCache(string folder)
     /// <summary>Bakes it only if it belongs in the cache and is not there.</summary>
     public void Stock(Recipe recipe)
     {
-        if (recipe.Fingerprint() is { } fingerprint && Key(fingerprint) is var key && !File.Exists(Path.Combine(folder, key)))
+        if (KeyOf(recipe) is { } key && !File.Exists(Path.Combine(folder, key)))
             Write(key, recipe.Bake());
     }
 
@@ -64,8 +63,9 @@ public sealed class PictureCache(string folder)
         }
     }
 
-    private static string Key(string fingerprint) =>
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16);
+    private static string? KeyOf(Recipe recipe) => recipe.Key ??= recipe.Fingerprint() is { } fingerprint
+        ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16)
+        : null;
 
     private Bitmap? Read(string key)
     {

@@ -66,6 +66,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
+        Serve(new ClearAllDataExecutor());
         Serve(new SignDayPanelExecutor());
         Serve(new ResidentUIExecutor());
         Serve(new EmployeeInfoExecutor());

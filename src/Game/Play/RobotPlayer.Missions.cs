@@ -29,7 +29,7 @@ public sealed partial class RobotPlayer
     private bool BrowseMissions(MainPanel main) => TapAndRest(main.missionBtn, 900);
 
     private bool IsDue(MissionItemInfo mission) =>
-        mission.ItemState == MissionItemState.NotStarted && IsRested(mission) && !mission.Waits && mission.MissionConfig.Type switch
+        mission.ItemState == MissionItemState.NotStarted && IsRested(mission) && CanBeDone(mission) && mission.MissionConfig.Type switch
         {
             MissionType.Build or MissionType.BuildUpgrade => mission.ShowRedDot && Buildings.HadIdleBuildEngineer,
             MissionType.UnlockEmployee or MissionType.EmployeeLevel =>
@@ -39,9 +39,11 @@ public sealed partial class RobotPlayer
             _ => false,
         };
 
+    private bool CanBeDone(MissionItemInfo mission) => !_robot.Get<MissionManager>().ComesLater(mission.MissionConfig);
+
     /// <summary>What is left when the dearest mission has been paid for.</summary>
     private decimal SpareCoins() =>
-        (decimal)Save.GetCoin().ToDouble() - Missions().Where(mission => !mission.Waits).Select(PriceOf).DefaultIfEmpty().Max();
+        (decimal)Save.GetCoin().ToDouble() - Missions().Where(CanBeDone).Select(PriceOf).DefaultIfEmpty().Max();
 
     private int PriceOf(MissionItemInfo mission) => mission.MissionConfig is var row && NeedsEngineer(mission)
         ? Assets.GetBuildingInfo(row.BId)!.LvInfos[row.Value - 1].CoinCost

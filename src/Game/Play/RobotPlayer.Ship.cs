@@ -79,7 +79,7 @@ public sealed partial class RobotPlayer
 
     /// <summary>The last idle engineer is kept for the missions, as long as one of them needs him.</summary>
     private bool CanSpareWorkOn(BuildingConfig room, decimal spare) =>
-        Buildings.HadIdleBuildEngineer && !Missions().Any(mission => NeedsEngineer(mission) && !mission.Waits) &&
+        Buildings.HadIdleBuildEngineer && !Missions().Any(mission => NeedsEngineer(mission) && CanBeDone(mission)) &&
         room.LvInfos.ElementAtOrDefault(Buildings.GetBuilding(room.Id, true)?.Data.Level ?? 0)?.CoinCost <= spare;
 
     /// <summary>Drags the scene until the marker is within reach, and taps it.</summary>

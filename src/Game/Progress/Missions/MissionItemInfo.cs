@@ -16,9 +16,6 @@ public sealed class MissionItemInfo(MissionConfig config)
     public MissionItemState ItemState { get; set; }
     public bool ShowRedDot { get; set; }
 
-    /// <summary>What it asks for can't be done aboard this ship: it neither beckons nor leads anywhere.</summary>
-    public bool Waits => config.Type is MissionType.Login or MissionType.Questionnaire || config.BId != 0 && !config.BType.IsOffered();
-
     public Building? Building => BuildingManager.I.GetBuilding(config.BId, true);
 
     /// <summary>How long the building or the upgrade takes; empty for other missions.</summary>
