@@ -43,7 +43,7 @@ public static class TextPages
         new Label { Text = "+1.2K<sprite=0>", Size = 0.2f * MathF.Pow(1.5f, i), Outline = Navy, ScaleX = i % 2 == 0 ? 1 : -1 }));
 
     [Template(Label = Gallery.Label)]
-    public static Node Labels(Catalogue _)
+    public static Node Labels(Catalogue from)
     {
         const string sentence =
             "Everything on board runs at <color=#DB4437>200%</color> for <size=44>30</size> seconds. Hold on to your hat!";
@@ -51,7 +51,7 @@ public static class TextPages
         [
             new() { Text = "Full steam ahead!", Size = 63, Outline = Navy },
             new() { Text = "+24.5K<sprite=0> 11/15 <color=#B4F060>+8<sprite=2>", Size = 40, Outline = Navy },
-            new() { Text = "Small print at twenty-two", Size = 22, Face = Face.Body, Tint = Brown },
+            new() { Text = "Small, bold, slanted", Size = 22, Face = Face.Body, Tint = Brown, FontStyle = FontStyle.BoldAndItalic },
             new() { Text = sentence, Face = Face.Body, Tint = Brown, MaxWidth = 520, MaxLines = 0, Align = Align.Left },
             new() { Text = sentence, Face = Face.Body, Tint = Brown, MaxWidth = 520, MaxLines = 0 },
             new() { Text = sentence, Face = Face.Body, Tint = Brown, MaxWidth = 520, MaxLines = 2, Align = Align.Right },
@@ -61,6 +61,8 @@ public static class TextPages
         ];
         for (int i = 0; i < labels.Length; i++)
             labels[i].Place = new Vector2((i % 3 - 1) * 610, (1 - i / 3) * 300);
-        return new Box { Fills = true, Children = labels };
+        var k = new Kit(from);
+        k.Panel(new Rect(16, 40, 1888, 1000));
+        return new Box { Fills = true, Children = [k.Root, .. labels] };
     }
 }

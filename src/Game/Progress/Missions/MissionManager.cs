@@ -17,6 +17,9 @@ public sealed partial class MissionManager : AbstractExecutor
     public bool CanShowRedTips => Record.RedDotSwitch;
     public bool CheckShowHandTip => !IsMissionComplete(HandTipMId);
 
+    /// <summary>As they stood at the last refresh, which is what the mission button shows.</summary>
+    public IReadOnlyList<MissionItemInfo> Running => _items;
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private MissionSaveData Record => Save.MissionSaveData;
@@ -73,7 +76,7 @@ public sealed partial class MissionManager : AbstractExecutor
             return;
         MissionConfig row = info.MissionConfig;
         if (row.Type == MissionType.BuildingCollectCoin)
-            Save.ResetBuildingEarnCoin();
+            Save.ResetBuildingEarnCoin(row.IsDaily);
         if (row.Prompt)
         {
             Record.RedDotSwitch = true;
@@ -205,7 +208,7 @@ public sealed partial class MissionManager : AbstractExecutor
     private MissionItemInfo CreateMissionInfo(MissionConfig row, bool isNew)
     {
         if (isNew && row.Type == MissionType.BuildingCollectCoin)
-            Save.ResetBuildingEarnCoin();
+            Save.ResetBuildingEarnCoin(row.IsDaily);
         bool forEachPlace = row.Type == MissionType.RecruitmentCumulativeStar;
         if (forEachPlace && _totalVisitorCapacity == 0)
             _totalVisitorCapacity = MarivosManager.I.GetTotalCapacity();
