@@ -158,9 +158,7 @@ internal sealed class Runs(Options options)
         const int Bar = 40;
         using var game = Game.WithoutScene(MachineWith(new NoScreen()));
         Catalogue catalogue = game.Get<Catalogue>();
-        // Most pictures become known when a template asks for them.
-        foreach (string address in catalogue.Addresses)
-            catalogue.Make<Node>(address).Destroy();
+        Inventory.Take(catalogue);
         long start = Stopwatch.GetTimestamp();
         int shown = -1;
         catalogue.Pictures.BakeAll((done, all) =>

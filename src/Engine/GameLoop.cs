@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using Vandrel.Identifier;
 using Zenthal.Components;
@@ -19,6 +20,9 @@ public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly
 public sealed class GameLoop : LifetimeScope
 {
     private const float FixedStep = 0.02f;
+
+    /// <summary>Half a second: ample for pictures that are in the cache. Those that must be baked first come late.</summary>
+    private static readonly long LongestCut = Stopwatch.Frequency / 2;
 
     private readonly Machine _machine;
     private readonly Log _log = new();
@@ -122,12 +126,21 @@ public sealed class GameLoop : LifetimeScope
     /// <summary>Apart from the step, so that a simulation can leave it out.</summary>
     public void Draw()
     {
+        Compose();
+        if (_pictures.TakeCut())
+            for (long latest = Stopwatch.GetTimestamp() + LongestCut; _pictures.Lacking && Stopwatch.GetTimestamp() < latest; Compose())
+                _pictures.Await(latest);
+        _pictures.TakeCut();
+        _machine.Screen.Show(Frame);
+    }
+
+    private void Compose()
+    {
         _pictures.Deliver();
         _stage.Settle();
         Frame.Clear(_clock.Seconds);
         _stage.World.Draw(Frame, _camera.View);
         _stage.Canvas.Draw(Frame, _machine.Screen);
         Frame.End();
-        _machine.Screen.Show(Frame);
     }
 }

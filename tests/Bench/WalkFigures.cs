@@ -11,7 +11,8 @@ public static class WalkFigures
     {
         using Game game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly));
         var save = game.Get<MarivosSaveModel>();
-        (save.PropertySaveData.Lv, save.TutorialData.Plot) = (AllDecksOpen, true);
+        save.PropertySaveData.Lv = AllDecksOpen;
+        save.TutorialData.CloseAll();
         save.GetAreaList().AddRange(game.Get<AssetsManager>()._BuildingUnlockingInfos.Keys);
         game.Get<SceneCreator>().Invoke(SceneCreator.Start);
         game.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();

@@ -79,6 +79,17 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public void Small_pictures_strewn_over_the_atlas_make_way_for_a_large_one()
+    {
+        var pictures = new Pictures(new NoScreen { AtlasSize = 512 }, new PictureCache(_folder));
+        Picture[] small = [.. Enumerable.Range(0, 60).Select(i => pictures.Add($"{i}", new Noise(40)))];
+        Show(pictures, small);
+        Picture[] inView = [.. small.Where((_, i) => i % 6 == 0), pictures.Add("large", new Noise(280))];
+        Show(pictures, inView);
+        Assert.All(inView, picture => Assert.Equal(0, picture.Halvings));
+    }
+
+    [Fact]
     public void A_broken_recipe_is_reported_once_and_holds_nobody_up()
     {
         var log = new Log();

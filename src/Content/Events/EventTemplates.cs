@@ -16,11 +16,10 @@ public static class EventTemplates
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_container", pays: true);
         Kit sea = Postcards.Seascape(k, Whole, "sight/day");
-        Icon box = sea.Icon(null, Whole.MidX, Whole.MidY + 40, 300, turn: -6).Bobs(9);
-        for (int i = 0; i < 7; i++)
-            sea.Put(new Icon { Shows = "outside/foam", Flat = true },
-                Rect.Around(Whole.MidX - 165 + i * 55, Whole.Bottom - 78 + i % 2 * 14, 150, 96))
-                .Breathes(1.1f + i % 3 * 0.06f);
+        foreach (int ring in (int[])[0, 1, 2])
+            sea.Icon("sight/ripple", Whole.MidX, Whole.Bottom - 104, 380 + ring * 90, alpha: 0.8f - ring * 0.25f)
+                .With(ripple => ripple.Flat = true).Breathes(1.08f);
+        Icon box = sea.Icon(null, Whole.MidX, Whole.MidY + 66, 310, turn: -6).Bobs(7);
         Postcards.Rim(k, Whole);
         Line(k, "$Event_des_container", Whole, 84);
         return new FlotsamEventPanel

@@ -33,6 +33,8 @@ public static class SightArt
         ("sight/rainbow", new Painting(new(-1, 0), new(1, 1), 400, Rainbow)),
         ("sight/sun", new Painting(new(-1, 0), new(1, 1), 200, Sun)),
         ("sight/ray", new Painting(new(-0.5f, -0.1f), new(0.5f, 1), 64, Ray)),
+        ("sight/ripple", new Painting(new(-1), new(1), 200, (x, y) =>
+            Colour.Of(Vector3.One, Math.Clamp(1.4f - MathF.Abs(new Vector2(x, y * 3.6f).Length() - 0.92f) * 26, 0, 1)))),
         ("sight/veil", new Painting(new(-0.5f), new(0.5f), 16, (_, _) => Colour.White)),
         ("sight/evening sky", Sky(0xFFE08A, 0xFF8A5C, 0xB0508E)),
         ("sight/night sky", Sky(0x2C6C94, 0x182C6C, 0x0C1440)),

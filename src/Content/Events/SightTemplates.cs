@@ -13,7 +13,7 @@ public static class SightTemplates
 
     [Template(Label = Scenery)]
     public static Node Event_Whale(Catalogue from) =>
-        new() { Children = [Whale(from, new(-14.4f, -7), 2.1f, 0), Whale(from, new(-4.6f, -8.6f), 1.1f, 1.7f)] };
+        new() { Children = [Whale(from, new(-15.8f, -8.2f), 3.1f, 0), Whale(from, new(-4.4f, -8.4f), 1.7f, 1.7f)] };
 
     [Template(Label = Scenery)]
     public static Node Event_Dolphin(Catalogue from) => new()
@@ -28,9 +28,9 @@ public static class SightTemplates
     [Template(Label = Scenery)]
     public static Node Event_Statue(Catalogue from)
     {
-        Image giant = Thing(from, "giant", default, 1.6f);
-        var start = new Vector2(-9.2f, 2.4f);
-        var isle = new Node { Children = [Surf(from, new(2.9f, 1.5f), 18, 1.5f), giant] };
+        Image giant = Thing(from, "giant", default, 2.5f);
+        var start = new Vector2(-9.6f, 2.8f);
+        var isle = new Node { Children = [Surf(from, new(3.3f, 1.7f), 20, 1.5f), giant] };
         return new Living(time => isle.Place = start + Course * MathF.Sin(time * 0.06f))
         {
             Children = [isle, from.Gull(new(-16, 5), new(2, 8.5f), 11, 0.3f), from.Gull(new(-17, 6.5f), new(1, 9), 12, 0.24f)],
@@ -55,7 +55,8 @@ public static class SightTemplates
     {
         Vector3[] fleet = [new(-11, 1, 1), new(-3.6f, 5.6f, 1.1f), new(11, 4.4f, 1),
             new(2.4f, -2, 1.3f), new(-7, 3.4f, 2), new(7.2f, 0, 2.2f)];
-        Image[] balloons = [.. fleet.Select((at, i) => Aloft(from, $"balloon {(i + 3) % SightArt.Balloons.Length}", default, at.Z))];
+        Image[] balloons = [.. fleet.Select((at, i) =>
+            Aloft(from, $"balloon {(i + 3) % SightArt.Balloons.Length}", default, at.Z * 1.25f))];
         return new Living(time =>
         {
             for (int i = 0; i < fleet.Length; i++)
@@ -74,7 +75,7 @@ public static class SightTemplates
         Plume glitter = from.Foam(Enumerable.Range(0, 9).Select(i => new Vector2(-6 + i % 3 - 1, Horizon - 0.4f - i * 0.33f)),
             new(0.5f, 0), 2, 2, 1.7f);
         glitter.Tint = Colour.Of(0xFFD86A);
-        Node dusk = Dusk(from, "evening sky", Colour.Of(0xC8486A), 0.55f, Colour.Of(0xFF8A3C), sun, glitter, clouds[0], clouds[1]);
+        Node dusk = Dusk(from, "evening sky", Colour.Of(0x8A3C9C), 0.66f, Colour.Of(0xFF8A3C), sun, glitter, clouds[0], clouds[1]);
         return new Living(time =>
         {
             dusk.Alpha = MathF.Min(1, time);
@@ -111,9 +112,9 @@ public static class SightTemplates
     {
         Dictionary<SailingEventType, (Node Look, float)> looks = new()
         {
-            [SailingEventType.WoodenBox] = (Adrift(from, "crate", 1.15f), 1.7f),
-            [SailingEventType.SmallContainer] = (Adrift(from, "container", 1.5f), 1.7f),
-            [SailingEventType.LargeContainer] = (Adrift(from, "containers", 1.8f), 2.3f),
+            [SailingEventType.WoodenBox] = (Adrift(from, "crate", 1.7f), 1.5f),
+            [SailingEventType.SmallContainer] = (Adrift(from, "container", 2.1f), 1.4f),
+            [SailingEventType.LargeContainer] = (Adrift(from, "containers", 2.3f), 1.9f),
         };
         (Node body, Node tag, WideMarker marker, ScaleButton2D handle) = Prop(from, looks.Values.Select(each => each.Look));
         var beside = new Vector2(4.4f, -4.6f);
@@ -133,18 +134,18 @@ public static class SightTemplates
             {
                 ["fly"] = [.. Enumerable.Range(0, SightArt.RotorFrames).Select(i => from.Pictures[$"sight/helicopter {i}"])],
             },
-            PagesPerSecond = 20, Scale = 2.3f, Pass = Pass.Above, Z = Layers.Sky,
+            PagesPerSecond = 20, Scale = 3, Pass = Pass.Above, Z = Layers.Sky,
         };
         Dictionary<SailingEventType, (Node Look, float)> looks = new()
         {
-            [SailingEventType.Helicopter] = (Hovering(helicopter), 2),
-            [SailingEventType.New_Hot_Air_Balloon] = (Hovering(Aloft(from, "balloon 0", default, 2.6f)), 2.6f),
+            [SailingEventType.Helicopter] = (Hovering(helicopter), 1.7f),
+            [SailingEventType.New_Hot_Air_Balloon] = (Hovering(Aloft(from, "balloon 0", default, 3.2f)), 2.2f),
         };
         (Node body, Node tag, WideMarker marker, ScaleButton2D handle) = Prop(from, looks.Values.Select(each => each.Look));
         return new Event_Helicopter
         {
             Children = [body], Body = body, Looks = looks, TagTips2D = tag, Marker = marker, Handle = handle,
-            startPoint = new(-28, 0), centerPoint = new(-7.6f, 3), endPoint = new(10, 18),
+            startPoint = new(-28, 0), centerPoint = new(-9.6f, 2.2f), endPoint = new(10, 18),
         };
     }
 
@@ -172,7 +173,7 @@ public static class SightTemplates
         [
             Thing(from, "veil", default, 120).With(it => (it.Pass, it.Z, it.Tint, it.Alpha) = (Pass.Floor, Layers.Foam + 1, water, depth)),
             OnSky(from, sky, new(0, Horizon), 16, 0).With(it => it.ScaleX = 120), .. more,
-            Aloft(from, "veil", default, 120).With(it => (it.Tint, it.Alpha) = (light, depth * 0.36f)),
+            Aloft(from, "veil", default, 120).With(it => (it.Tint, it.Alpha) = (light, depth * 0.28f)),
         ],
     };
 
@@ -182,28 +183,28 @@ public static class SightTemplates
 
     private static Living Whale(Catalogue from, Vector2 place, float size, float phase)
     {
-        (Image body, Image fluke, Image spout) = (Thing(from, "whale", default, 1), Thing(from, "fluke", new(-2, 0.3f), 0.9f),
-            Thing(from, "spout", new(0.48f, 0.55f), 1));
+        (Image body, Image fluke, Image spout) = (Thing(from, "whale", default, 1), Thing(from, "fluke", new(-1.45f, 0.2f), 0.9f),
+            Thing(from, "spout", new(0.34f, 0.36f), 1));
         (fluke.Z, spout.Z) = (body.Z + 0.1, body.Z - 0.1);
-        Plume surf = Surf(from, new(1.5f, 0.6f), 14, 0.7f);
+        Plume surf = Surf(from, new(1.1f, 0.42f), 14, 0.5f);
         return new Living(time =>
         {
             (float breath, float swell) = ((time + phase) % 3.2f / 3.2f, MathF.Sin((time + phase) * 1.2f));
             (body.Y, body.Rotation, fluke.Rotation, fluke.ScaleY) = (0.04f * swell, swell * 1.5f, swell * -9, 0.85f - 0.1f * swell);
             (spout.Scale, spout.Alpha) = (Ease.OutBack(MathF.Min(1, breath * 4)), Math.Clamp((0.8f - breath) * 5, 0, 1));
-        }) { Place = place, Scale = size, Children = [surf, fluke, body, spout] };
+        }) { Place = place, ScaleX = -size, ScaleY = size, Children = [surf, fluke, body, spout] };
     }
 
     private static Living Dolphin(Catalogue from, Vector2 place, float phase)
     {
-        const float Reach = 1.3f, InAir = 0.72f;
-        Image dolphin = Thing(from, "dolphin", default, 1.35f);
+        const float Reach = 1.3f, InAir = 0.8f;
+        Image dolphin = Thing(from, "dolphin", default, 2.1f);
         (Image up, Image down) = (Thing(from, "splash", new(Reach, 0), 1), Thing(from, "splash", new(-Reach, 0), 1));
         (dolphin.ScaleX, dolphin.Z) = (-dolphin.ScaleX, up.Z + 0.1);
         return new Living(time =>
         {
             float cycle = (time / 2 + phase) % 1, leap = MathF.Min(1, cycle / InAir), arc = float.SinPi(leap);
-            (dolphin.Place, dolphin.Rotation) = (new Vector2(Reach * (1 - 2 * leap), arc * 1.2f - 0.3f), -38 + leap * 100);
+            (dolphin.Place, dolphin.Rotation) = (new Vector2(Reach * (1 - 2 * leap), arc * 1.2f - 0.45f), -38 + leap * 100);
             dolphin.Alpha = Math.Clamp(arc * 4, 0, 1);
             Splash(up, cycle);
             Splash(down, (cycle + 1.08f - InAir) % 1);
@@ -216,7 +217,7 @@ public static class SightTemplates
     private static Living Adrift(Catalogue from, string picture, float size)
     {
         Image thing = Thing(from, picture, default, size);
-        Plume surf = Surf(from, new Vector2(1, 0.5f) * size * 0.9f, 10, 1.2f).With(it => it.Y = -0.4f * size);
+        Plume surf = Surf(from, new Vector2(1, 0.5f) * size * 0.62f, 10, 1.2f).With(it => it.Y = -0.3f * size);
         return new Living(time => (thing.Y, thing.Rotation) = (0.1f * MathF.Sin(time * 1.7f), 5 * MathF.Sin(time * 1.1f)))
         {
             Children = [surf, thing],

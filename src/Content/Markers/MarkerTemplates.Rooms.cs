@@ -18,10 +18,7 @@ public static partial class MarkerTemplates
         if (plan.Markers.Any(marker => marker.Kind == MarkerKind.CoinBubble))
             room.CollectCoinView = Put(CoinBubble(from), MarkerKind.CoinBubble, OverHead);
         if (room is GuestRoom cabin)
-        {
             cabin.incomeView = Put(Income(from), MarkerKind.IncomeView, 0.3f);
-            cabin.TutResidentPoint = Put(new Node(), MarkerKind.TutResidentPoint, 0);
-        }
         if (room is ServiceCenterBase desk)
         {
             desk.lobbyMgrView = Put(Lobby(from), MarkerKind.LobbyManager, OverHead);

@@ -56,7 +56,7 @@ public static class PersonTemplates
         };
         var figure = from.Make<Puppet>(puppet);
         var body = new Node { Children = [figure] };
-        return new PersonParts(figure, body, bubble, new Node { Children = [body, bubble, .. more] });
+        return new PersonParts(figure, body, bubble, new Node { Children = [new Leeway(figure) { Children = [body, bubble, .. more] }] });
     }
 
     [Template]

@@ -29,6 +29,8 @@ public static class DeckTemplates
         look.Place = Vector2.Zero;
         foreach (DecorPlan table in plan.Decor.Where(decor => decor.Name == "table tennis"))
             look.Add(TennisTemplate.Rally(from, table, look));
+        if (plan.Floor == 1)
+            look.Add(DeckLifeTemplates.Life(from));
         TileTestQuarn map = DeckJPSUtility.MapOf(ELayer.area, plan.Map.Cells, plan.ToUnits(plan.Map.From + plan.Map.Cells / 2));
         var points = new Node { Name = "points" };
         IEnumerable<CellBox> solid = plan.Slots.Select(slot => slot.Box)

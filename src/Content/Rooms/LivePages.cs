@@ -23,7 +23,8 @@ public static class LivePages
     public static Building Open(LifetimeScope game, string template, bool guided = false)
     {
         var save = game.Get<MarivosSaveModel>();
-        (save.TutorialData.Plot, save.TutorialData.ManualOperation, save.PropertySaveData.Lv) = (true, !guided, LevelOfOpenDecks);
+        save.TutorialData.CloseAll();
+        (save.TutorialData.ManualOperation, save.PropertySaveData.Lv) = (!guided, LevelOfOpenDecks);
         BuildingConfig row = game.Get<AssetsManager>().GetBuildingInfo(ShipLooks.Plan.Slots.First(slot => slot.Template == template).Id)!;
         if (!save.IsAreaUnlock(row.ShadowID))
             save.SetLockRubbishAreaId(row.ShadowID);
@@ -54,6 +55,7 @@ public static class LivePages
     {
         foreach (int id in room.EmployeeTriggerDic.Keys)
             room.UnlockNewEmployee(PayType.None, id, false);
+        room.Get<EmployeeAutomationExecutor>().Hide();
         room.FsmImpl?.ContinueToRun();
     }
 

@@ -19,10 +19,13 @@ public sealed class Atlas
 
     public Atlas(int size)
     {
-        List(new Plot(0, 0, size, size, null));
+        List(Whole = new Plot(0, 0, size, size, null));
         (int width, int height) = FirstCorner(size);
-        List(Take(width, height)!);
+        List(Corner = Take(width, height)!);
     }
+
+    public Plot Whole { get; }
+    public Plot Corner { get; }
 
     /// <summary>Filled before all else, so that a screen can begin with no more than this and show its first picture sooner.</summary>
     public static (int Width, int Height) FirstCorner(int size) => (size * 3 / 8, size / 4);
@@ -40,14 +43,23 @@ public sealed class Atlas
         internal Plot? Whole => whole;
         internal Plot? OtherHalf { get; set; }
         internal int FreeAt { get; set; } = -1;
+
+        /// <summary>One of the two halves that it is cut into, if it is.</summary>
+        internal Plot? Half { get; set; }
+
+        /// <summary>Who lies there.</summary>
+        internal Picture? Tenant { get; set; }
+
+        internal bool Holds(Plot other) => other.X >= x && other.Y >= y && other.X < x + width && other.Y < y + height;
     }
 
     /// <summary>The smallest free plot that is large enough, cut to size; none if there is no such room.</summary>
-    public Plot? Take(int width, int height)
+    public Plot? Take(int width, int height, Plot? within = null)
     {
         Plot? plot = null;
         foreach (Plot free in _free)
-            if (free.Width >= width && free.Height >= height && (plot == null || free.Width * free.Height < plot.Width * plot.Height))
+            if (free.Width >= width && free.Height >= height && (plot == null || free.Width * free.Height < plot.Width * plot.Height) &&
+                within?.Holds(free) != false)
                 plot = free;
         if (plot == null)
             return null;
@@ -60,7 +72,7 @@ public sealed class Atlas
             Plot rest = upright
                 ? new Plot(plot.X + width, plot.Y, plot.Width - width, plot.Height, plot)
                 : new Plot(plot.X, plot.Y + height, plot.Width, plot.Height - height, plot);
-            (kept.OtherHalf, rest.OtherHalf) = (rest, kept);
+            (kept.OtherHalf, rest.OtherHalf, plot.Half) = (rest, kept, kept);
             List(rest);
             plot = kept;
         }
@@ -69,9 +81,39 @@ public sealed class Atlas
 
     public void Free(Plot plot)
     {
-        for (; plot.OtherHalf is { FreeAt: >= 0 } other; plot = plot.Whole!)
+        for (plot.Tenant = null; plot.OtherHalf is { FreeAt: >= 0 } other; plot = plot.Whole!)
             Unlist(other);
+        plot.Half = null;
         List(plot);
+    }
+
+    /// <summary>The tenants of the plot that is large enough and cheapest to clear; none if each has one who must stay.</summary>
+    /// <param name="price">Of turning one out; infinite for one who must stay.</param>
+    internal List<Picture>? Cheapest(int width, int height, Plot within, Func<Picture, double> price)
+    {
+        (Plot? best, double least) = (null, double.PositiveInfinity);
+        Weigh(within);
+        List<Picture> tenants = [];
+        Gather(best);
+        return best == null ? null : tenants;
+
+        double Weigh(Plot plot)
+        {
+            double sum = plot.Half is { } half ? Weigh(half) + Weigh(half.OtherHalf!) : plot.Tenant == null ? 0 : price(plot.Tenant);
+            if (sum < least && plot.Width >= width && plot.Height >= height)
+                (best, least) = (plot, sum);
+            return sum;
+        }
+
+        void Gather(Plot? plot)
+        {
+            if (plot == null)
+                return;
+            if (plot.Tenant != null)
+                tenants.Add(plot.Tenant);
+            Gather(plot.Half);
+            Gather(plot.Half?.OtherHalf);
+        }
     }
 
     private void List(Plot plot)

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Marivos.Engine;
 
@@ -6,7 +7,7 @@ namespace Marivos.Engine;
 /// All pictures by name: the only door to the atlas. Pixels come from the bakery a few in each frame; when the atlas is
 /// full, those that have not been drawn for the longest time make room.
 /// </summary>
-public sealed class Pictures
+public sealed partial class Pictures
 {
     private const long BytesInAFrame = 8 << 20;
 
@@ -24,7 +25,8 @@ public sealed class Pictures
     private readonly Dictionary<Picture, int> _refusedUntil = [];
     private readonly List<Picture> _released = [];
     private Bakery.Order? _arriving;
-    private int _ordered, _delivered;
+    private int _ordered, _delivered, _lacking;
+    private bool _cut;
 
     public Pictures(IScreen screen, PictureCache? cache = null)
     {
@@ -46,6 +48,12 @@ public sealed class Pictures
 
     /// <summary>How much has come of all that was asked for since the bakery last stood idle, from 0 to 1.</summary>
     public float Progress => Busy ? (float)_delivered / _ordered : 1;
+
+    /// <summary>All with a name that lie in the atlas now.</summary>
+    public IReadOnlyCollection<Picture> Resident => _resident;
+
+    /// <summary>Something that is in view is still on its way.</summary>
+    public bool Lacking => _lacking > 0;
 
     internal int FrameNumber { get; private set; } = 2;
 
@@ -113,6 +121,15 @@ public sealed class Pictures
         _cache.Tidy();
     }
 
+    /// <summary>The next frame shows another scene. It waits a moment for its pictures, so that nothing pops in after it.</summary>
+    public void Cut() => _cut = true;
+
+    internal bool TakeCut()
+    {
+        (bool cut, _cut) = (_cut, false);
+        return cut;
+    }
+
     /// <summary>Once before each frame is drawn: brings what has been baked into the atlas, as much as a frame can bear.</summary>
     public void Deliver()
     {
@@ -120,6 +137,19 @@ public sealed class Pictures
         foreach (Picture picture in _released)
             Drop(picture);
         _released.Clear();
+        TakeIn();
+    }
+
+    /// <summary>Waits for what is in view, until that time stamp at the latest.</summary>
+    internal void Await(long latest)
+    {
+        for (TakeIn(); Lacking && Stopwatch.GetTimestamp() < latest; TakeIn())
+            if (_arriving == null)
+                Thread.Sleep(1);
+    }
+
+    private void TakeIn()
+    {
         if (!Busy)
             return;
         for (long budget = BytesInAFrame; _arriving != null || TakeNext(); _arriving = null)
@@ -148,6 +178,7 @@ public sealed class Pictures
         if (!Busy)
             _ordered = _delivered = 0;
         _ordered += again ? 0 : 1;
+        _lacking += urgent ? 1 : 0;
         picture.Order ??= new Bakery.Order(picture);
         picture.Order.Urgent = urgent;
         _bakery.Place(picture.Order, again);
@@ -185,40 +216,11 @@ public sealed class Pictures
 
     private void Close(Picture picture)
     {
+        _lacking -= picture.Order!.Urgent ? 1 : 0;
         picture.Order = null;
         picture.Waiting?.ForEach(static node => node.Change());
         picture.Waiting = null;
         _delivered++;
-    }
-
-    /// <summary>What is only wanted ahead of need pushes out nothing that was drawn in the last seconds.</summary>
-    private bool Reserve(Picture picture, Sheet sheet, bool urgent)
-    {
-        picture.Reach = MathF.Max(sheet.Reach, sheet.Shadow?.Reach ?? 0);
-        int spareBefore = FrameNumber - (urgent ? 1 : Patience);
-        if ((picture.Plot = MakeRoom(sheet, spareBefore)) == null)
-            return false;
-        if (sheet.Shadow == null)
-            return true;
-        picture.Shadow ??= new Picture(this, $"{picture.Name} shadow", null) { Caster = picture, Reach = sheet.Shadow.Reach };
-        if ((picture.Shadow.Plot = MakeRoom(sheet.Shadow, spareBefore)) != null)
-            return true;
-        Drop(picture);
-        return false;
-    }
-
-    private Atlas.Plot? MakeRoom(Sheet sheet, int spareBefore) => _atlas.Take(sheet.Width, sheet.Height) ?? Evict(sheet, spareBefore);
-
-    private Atlas.Plot? Evict(Sheet sheet, int spareBefore)
-    {
-        foreach (Picture oldest in _resident.Where(picture => picture.Used < spareBefore).OrderBy(picture => picture.Used).ToList())
-        {
-            Drop(oldest);
-            oldest.Halvings = 0;
-            if (_atlas.Take(sheet.Width, sheet.Height) is { } plot)
-                return plot;
-        }
-        return null;
     }
 
     private bool Write(Picture picture, Sheet sheet, ref long budget) =>
@@ -230,7 +232,7 @@ public sealed class Pictures
         picture.Region = new Region(x + Sheet.Margin, y + Sheet.Margin, sheet.InnerWidth, sheet.InnerHeight);
         (picture.Size, picture.Pivot, picture.Edges, picture.Ready) = (sheet.Size, sheet.Pivot, sheet.Edges, true);
         picture.Reach = MathF.Max(picture.Reach, sheet.Reach);
-        picture.Used = Math.Max(picture.Used, FrameNumber - 2);
+        picture.Used = Math.Max(picture.Used, FrameNumber - (picture.Order is { Urgent: true } ? 1 : 2));
         if (picture.Shadow != null && sheet.Shadow != null)
             Show(picture.Shadow, sheet.Shadow);
     }

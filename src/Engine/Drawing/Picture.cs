@@ -27,6 +27,9 @@ public sealed class Picture
     /// <summary>How far it and its shadow reach from the point that they hang on; nothing until it has been baked once.</summary>
     public float Reach { get; internal set; }
 
+    /// <summary>What it takes of the atlas with its shadow, without the smaller copies.</summary>
+    public long Bytes => (Plot == null ? 0 : 4L * Plot.Width * Plot.Height) + (Shadow?.Bytes ?? 0);
+
     internal Pictures Owner { get; }
     internal Recipe? Recipe { get; }
     internal Region Region { get; set; }
@@ -38,7 +41,7 @@ public sealed class Picture
     internal Picture? Caster { get; init; }
 
     /// <summary>Where the atlas is full of things in view, a coarser copy is better than none.</summary>
-    internal int Halvings { get; set; }
+    public int Halvings { get; internal set; }
 
     /// <summary>The number of the last frame that drew it.</summary>
     internal int Used { get; set; }

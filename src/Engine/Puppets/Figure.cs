@@ -30,6 +30,9 @@ public abstract class Figure
     /// <summary>A prop in the left hand whenever that has nothing else to do.</summary>
     public abstract string? Held { get; }
 
+    /// <summary>Numbers from this one on bring nobody new.</summary>
+    public virtual int Variety => 1;
+
     /// <summary>One of the many whom this figure stands for, in the clothes of a place.</summary>
     public abstract Figure Variant(int number, Attire attire);
 
@@ -48,4 +51,12 @@ public static class FigureLookup
     /// <summary>Who the puppet of this address is, to put on another one; none for an unknown address.</summary>
     public static Figure? Figure(this Catalogue catalogue, string address) =>
         catalogue.Has(address) ? (catalogue.Make<Node>(address) as Puppet)?.Figure : null;
+
+    /// <summary>Makes all pictures of a figure known before any puppet shows it, so that they can be baked ahead.</summary>
+    /// <param name="close">As the canvas shows it, from the front.</param>
+    public static void Introduce(this Pictures pictures, Figure figure, Attire attire = Attire.Own, bool close = false)
+    {
+        for (int number = 0; number < figure.Variety; number++)
+            new Outfit(figure.Variant(number, attire), pictures).Introduce(close);
+    }
 }

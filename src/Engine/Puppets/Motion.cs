@@ -117,5 +117,9 @@ public sealed class Repertoire
                 _acts[side + name] = new Act(side + name, byName[motion], side == "back_" && byName[motion].Stance != Stance.Lie);
     }
 
+    /// <summary>All that is held in any of its movements.</summary>
+    public IReadOnlyList<string> Props =>
+        field ??= [.. _acts.Values.SelectMany(act => act.Motion.Props).Select(prop => prop.Name).Distinct()];
+
     public Act? this[string name] => _acts.GetValueOrDefault(name);
 }

@@ -11,6 +11,8 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
     private readonly Picture _seated = pictures.Add("Shadow of somebody seated", figure.Shadow(seated: true));
     private bool _prepared;
 
+    private static Aspect[] Aboard { get; } = [new(false, false), new(false, true), new(true, false), new(true, true)];
+
     public Figure Figure => figure;
 
     public Picture Shadow(bool seated) => seated ? _seated : _standing;
@@ -45,10 +47,20 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
         if (_prepared)
             return;
         _prepared = true;
-        foreach (Aspect aspect in (Aspect[])[new(false, false), new(false, true), new(true, false), new(true, true)])
+        foreach (Aspect aspect in Aboard)
             foreach (BodyPart part in Parts)
                 if (part is not (BodyPart.Lie or BodyPart.LieHead))
                     Part(part, aspect)?.Prepare();
+    }
+
+    public void Introduce(bool close)
+    {
+        foreach (Aspect aspect in close ? [new(false, false, true), new(false, true, true)] : Aboard)
+        {
+            _parts[aspect.Index] ??= Find(aspect);
+            foreach (string prop in figure.Repertoire.Props.Append(Puppet.Ripple).Append(figure.Held).OfType<string>())
+                Prop(prop, aspect);
+        }
     }
 
     private static bool Needs(Stance stance, BodyPart part) => part switch

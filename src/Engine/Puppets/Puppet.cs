@@ -47,6 +47,10 @@ public sealed partial class Puppet : Drawn, IUpdate
     public float Speed { get; set; } = 1;
 
     public string Playing => Act.Name;
+    public Stance Stance => Act.Motion.Stance;
+
+    /// <summary>It was drawn a moment ago. Only looks may depend on this, never a rule.</summary>
+    public bool InView => _unseen < LongUnseen;
     public bool Loops { get; private set; } = true;
 
     /// <summary>Seconds into this pass.</summary>

@@ -46,15 +46,18 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
+        Serve(new BuildSpeedUpUIExecutor());
 
         // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
+        Serve(new FloorUnlockHintUIExecutor());
+        Serve(new FloorBuildDetailsUIExecutor());
 
         // Treasure, performances, a new deck, album details, the wheel
         Serve(new OpenTreasurePanelExecutor());
+        Serve(new FloorUnlockNewUIExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
-        Serve(new ResearchPortRewardUIExecutor());
 
         // Research rewards, scenery, time away, smoke
         Serve(new ResearchPortRewardUIExecutor());
@@ -63,7 +66,10 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
         Serve(new SignDayPanelExecutor());
+        Serve(new ResidentUIExecutor());
+        Serve(new EmployeeInfoExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
+        Serve(new NoneWaterAndElectricityExecutor());
 
         // What happens at sea
         Serve(new ExtraVisitorExecutor());
@@ -76,28 +82,34 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
         // Oil, engineers, buying the pass, the list of residents
         Serve(new OilTankNotEnoughExecutor());
+        Serve(new BuyEngineerUIExecutor());
+        Serve(new ResidentListUIExecutor());
 
         // Gifts and the pass
 
         // Lobby managers for hire, the hull, missing diamonds, the autumn shop, new roles
+        Serve(new BuyLobbyMgrUIExecutor());
         Serve(new ShipBodyLevelUpUIExecutor());
         Serve(new NotEnoughDiamondExecutor());
+        Serve(new NewRolePanelExecutor());
 
         // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
+
+        // Port buildings and investments, the gift for breaks
         Serve(new PortBuildingExecutor());
         Serve(new PortInvestUIExecutor());
         Serve(new PortInvestInfoUIExecutor());
-
-        // Port buildings and investments, the gift for breaks
 
         // Quitting, restarting, waiting for the network
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
-        Serve(new PortUnderConstructionExecutor());
 
         // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
+        Serve(new LobbyMgrUpgradeUIExecutor());
+        Serve(new PortUnderConstructionExecutor());
+        Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
             Serve(new ModifierExecutor());

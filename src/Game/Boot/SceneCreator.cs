@@ -11,6 +11,9 @@ public sealed class SceneCreator : AbstractExecutor
     public const float LimitBounds_L = -50, LimitBounds_R = 50, LimitBounds_T = 38, LimitBounds_B = -27;
 
     private const float CameraDeceleration = 0.0675f;
+
+    /// <summary>From a room's middle to the edge of the view: half a small room and the bars of the main screen.</summary>
+    private const float RoomMargin = 3;
     private const int LowestQuality = 4;
 
     /// <summary>The main screen lies below these: it is no dialog.</summary>
@@ -88,6 +91,7 @@ public sealed class SceneCreator : AbstractExecutor
         walking.BakeAll();
         ShipAndWharfManager.I.Init(_bodyCtrl);
         VisitorManager.I.RecoverAllVisitor();
+        FrameOpenRooms();
         FloorManager.ChangeFloor(Save.SailingSaveData.IsAtWharf ? FloorManager.Outside : 1, false);
         Get<MissionManager>().Launch();
         Get<LobbyManager>().HandleOldUserData();
@@ -103,6 +107,23 @@ public sealed class SceneCreator : AbstractExecutor
             new(LimitBounds_L, LimitBounds_B), new(LimitBounds_L, LimitBounds_T),
             new(LimitBounds_R, LimitBounds_B), new(LimitBounds_R, LimitBounds_T),
         ]);
+    }
+
+    /// <summary>
+    /// The first view of the first deck moves as little as it must to show all open rooms, while they are few enough for that.
+    /// </summary>
+    private void FrameOpenRooms()
+    {
+        Camera camera = Get<Camera>();
+        Vector2[] rooms =
+        [
+            .. BuildingManager.I.GetAllBuildings().Where(room => room.Config.Floor == 1 && room.Data.Type != BuildingType.Foredeck)
+                .Select(room => room.WorldPlace).Append(camera.Place),
+        ];
+        Vector2 reach = new Vector2(camera.View.Width / 2, camera.Size) - new Vector2(RoomMargin);
+        (Vector2 least, Vector2 most) = (rooms.Aggregate(Vector2.Max) - reach, rooms.Aggregate(Vector2.Min) + reach);
+        if (least.X <= most.X && least.Y <= most.Y)
+            Get<SceneViewCtrl>().SetMainCamera(Vector2.Clamp(camera.Place, least, most), camera.Size);
     }
 
     private void CreateMainPanelUI()

@@ -237,8 +237,8 @@ public partial class Building
 
     private void AnnounceReward(bool showPanel)
     {
-        //~ if (showPanel)
-        //~     Get<EmployeeAutomationExecutor>().Show(this, true);
+        if (showPanel)
+            Get<EmployeeAutomationExecutor>().Show(this, true);
         SaveEmployeeData();
     }
 

@@ -8,7 +8,7 @@ public interface IPerson
 }
 
 /// <summary>Anybody aboard: walks, and works through a list of tasks, the first of which is under way.</summary>
-public abstract partial class Person : Node, IPerson
+public abstract partial class Person : Node, IPerson, IWalker
 {
     private PersonDir _curDir;
 
@@ -23,6 +23,12 @@ public abstract partial class Person : Node, IPerson
     public float MoveSpeed { get; set; }
 
     public bool HasTask => Data.TaskInfos.Count > 0;
+
+    public PathFinder? Ground => Data != null && Ways.SelectJPSRoot(Data.PathID) is { } ground && ground.Ground == Parent ? ground : null;
+
+    /// <summary>Staff keep their posts, and guests the place where they use something.</summary>
+    public bool GivesWay => _besideSeat == null &&
+        (PersonSk.Stance == Stance.Walk || this is Visitor && PersonSk.Playing.EndsWith("idle", StringComparison.Ordinal));
 
     protected AssetsManager Assets => field ??= Get<AssetsManager>();
     private DeckJPSUtility Ways => field ??= Get<DeckJPSUtility>();

@@ -10,7 +10,7 @@ public static class WharfPath
 // Ashore there is no walk grid: people follow given points, and their depth follows from where they are.
 public sealed partial class Visitor
 {
-    private const float WalkInPortSpeed = 0.7f, BetweenBoarders = 0.05f;
+    private const float WalkInPortSpeed = 0.7f, BetweenBoarders = 0.2f;
 
     private Sequence? _wharfWalk;
 

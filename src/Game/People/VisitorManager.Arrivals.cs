@@ -124,22 +124,33 @@ public sealed partial class VisitorManager
     }
 
     /// <summary>Guests who were won or given. All are saved at once, and come in one after the other.</summary>
-    public async void ReplenishSpecialVisitor(IReadOnlyList<RoleType> roleTypes, bool playFocus)
+    public void ReplenishSpecialVisitor(IReadOnlyList<RoleType> roleTypes, bool playFocus) =>
+        WelcomeSpecialVisitors(BookSpecialVisitors(roleTypes), playFocus);
+
+    /// <summary>They are aboard and saved, but unseen until they are welcomed.</summary>
+    public List<Visitor> BookSpecialVisitors(IReadOnlyList<RoleType> roleTypes)
     {
-        List<(Visitor Visitor, VisitorInfo Info)> guests = [];
-        if (playFocus && roleTypes.Count > 0)
-        {
-            FloorManager.ChangeFloor1(true);
-            View.Focus(_body.GetFloor(1).ReplenishFocusPoint!.WorldPlace, SceneViewCtrl.FocusTargetSize);
-        }
+        List<Visitor> booked = [];
         foreach (RoleType role in roleTypes)
         {
             Visitor visitor = PopEventVisitor(role);
             Get<SolicitingManager>().AddStayVisitor(visitor.Info);
             visitor.ShowContent(false);
-            guests.Add((visitor, visitor.Info));
+            booked.Add(visitor);
         }
+        Get<SolicitingManager>().SaveData();
         Get<MainUIExecutor>().RefreshCapacity();
+        return booked;
+    }
+
+    public async void WelcomeSpecialVisitors(IReadOnlyList<Visitor> booked, bool playFocus)
+    {
+        List<(Visitor Visitor, VisitorInfo Info)> guests = [.. booked.Select(visitor => (visitor, visitor.Info))];
+        if (playFocus && guests.Count > 0)
+        {
+            FloorManager.ChangeFloor1(true);
+            View.Focus(_body.GetFloor(1).ReplenishFocusPoint!.WorldPlace, SceneViewCtrl.FocusTargetSize);
+        }
         foreach ((int i, (Visitor visitor, VisitorInfo info)) in guests.Index())
         {
             if (i > 0)

@@ -70,6 +70,7 @@ public static class FloorManager
             if (Current == Outside)
                 Get<SceneViewCtrl>().SetMainCamera(_floorCameraPosDic[floorId], Get<SceneViewCtrl>().GetCurSizeMax);
             Current = floorId;
+            Get<Pictures>().Cut();
             Changed?.Invoke(floorId);
             if (floorId != Outside)
                 Get<SceneViewCtrl>().LimitZoom(false, "", true);

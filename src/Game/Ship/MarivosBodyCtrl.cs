@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>The inside of the liner: it holds the decks, adds them as the ship grows, and hands game time to all aboard.</summary>
-public sealed class MarivosBodyCtrl : Node, IUpdate
+public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
 {
     /// <summary>Hidden: what is not in use waits below it.</summary>
     public required Node tmpCon { get; init; }
@@ -24,6 +24,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
     private BuildingManager Buildings => field ??= Get<BuildingManager>();
     private DeckFsmImpl Decks => field ??= DeckFsmImpl.I;
     private VisitorManager Visitors => field ??= Get<VisitorManager>();
+    private Throng Throng => field ??= Get<Throng>();
     private GPAssetPackMgr Packs => field ??= Get<GPAssetPackMgr>();
 
     public MarivosFloor GetFloor(int floor) => FloorDic[floor];
@@ -79,6 +80,8 @@ public sealed class MarivosBodyCtrl : Node, IUpdate
         Visitors.OnUpdate(gameTime);
         ShipAndWharfManager.I.ShipCtrl?.OnUpdate(gameTime);
     }
+
+    public void ILateUpdate(float deltaTime) => Throng.OnUpdate(Ship.PauseMark ? 0 : deltaTime * Ship.GameSpeed);
 
     public BuildingOptionView? GetBuildingOptionView(int bId) => BuildingOptionViewDic.GetValueOrDefault(bId);
 

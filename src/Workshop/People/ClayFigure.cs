@@ -15,6 +15,7 @@ public sealed class ClayFigure(Repertoire repertoire, params Look[] looks) : Fig
     public override Repertoire Repertoire => repertoire;
     public override bool Shorts { get; } = new BodyModel(looks[0]).Shorts;
     public override string? Held => Look.Held;
+    public override int Variety => looks.Length == 1 ? 1 : looks.Length * Wardrobe.Rounds;
 
     public override Figure Variant(int number, Attire attire)
     {

@@ -4,7 +4,7 @@ namespace Marivos.Workshop;
 public static class Wardrobe
 {
     /// <summary>So many sets of day clothes has an ordinary guest.</summary>
-    private const int Rounds = 3;
+    internal const int Rounds = 3;
 
     private static readonly uint[] Bathing = [0xF0563F, 0x2F86D6, 0x3FB0AC, 0xFFB53D, 0xC75FB0, 0x6A4FC9];
     private static readonly uint[] Bright = [0xFF8A3D, 0x3FB0AC, 0xFF5F8D, 0x5F8FE0, 0xFFC93C, 0x7CC76B];

@@ -20,6 +20,7 @@ public sealed class EventTests
         Assert.Equal(before, Held());
         sea.Finish();
         Assert.Equal(promised, "+" + (Held() - before) / times);
+        Assert.True(sea.Robot.Get<EventCollectionManager>().IsEventUnLocked(type));
 
         BigNum Held() => type switch
         {
@@ -153,6 +154,7 @@ public sealed class EventTests
         Building restaurant = sea.Game.Build(Aboard.Restaurant);
         foreach (int id in restaurant.EmployeeTriggerDic.Keys.ToArray())
             restaurant.UnlockNewEmployee(PayType.None, id, false);
+        sea.Robot.Get<EmployeeAutomationExecutor>().Hide();
         Crowd.Board(6, sea.Robot.Get<AssetsManager>().GetEventControlDetail(Tip_1)!.RoleTypes[0]);
         sea.Robot.Until(() =>
         {
@@ -248,7 +250,7 @@ public sealed class EventTests
     private static Visitor SailToSight(AtSea sea)
     {
         float length = sea.Voyage.DuaTime;
-        sea.Robot.Tap("sailingEventBtn", 400);
+        sea.Robot.Tap("sailingEventBtn", 2000);
         sea.Robot.Tap("NoProblemBtn");
         Assert.Equal(length + 40, sea.Voyage.DuaTime);
         sea.Robot.Until(() => !sea.Events.SceneryVisitor!.IsFirstScenery, 45);
@@ -276,5 +278,24 @@ public sealed class EventTests
     {
         Vector2 place = guest.WorldPlace;
         sea.Robot.Until(() => guest.WorldPlace != place, 10);
+    }
+
+    [Fact]
+    public void The_captain_leads_through_the_first_search()
+    {
+        using var sea = new AtSea(Wallet);
+        sea.Save.TutorialData.FindGoods = false;
+        (TutorialManager guides, var follower) = (sea.Robot.Get<TutorialManager>(), new GuideFollower(sea.Robot));
+        sea.Robot.Until(() => guides.CurMode() == TutMode.FindGoods);
+        Assert.Equal(Headset, sea.Save.VisitorEventSaveData.TreasureEventType);
+        while (follower.Follow()) { }
+        sea.Hammer("TakeBtn");
+        sea.Robot.Until(() => sea.Robot.Get<GetRewardUIExecutor>().GetPanel() is FeastPanel { CanClose: true }, 20);
+        sea.Robot.Tap("bgBtn");
+        sea.Robot.Until(() => !sea.Shows<GetRewardUIExecutor>());
+        while (follower.Follow()) { }
+        Assert.Equal(TutMode.None, guides.CurMode());
+        Assert.Single(sea.Paid);
+        sea.AssertQuiet();
     }
 }

@@ -8,8 +8,6 @@ internal static class Managing
     /// <summary>A player with money who needs no guide.</summary>
     public static Aboard Rich(int level = 8) => new(level, before: save =>
     {
-        TutorialData learnt = save.TutorialData;
-        learnt.BuildRestaurant = learnt.ManualOperation = learnt.ResidentVisitor = learnt.RecruitEmployee = learnt.DIY = true;
         (save.PropertySaveData.Coin, save.PropertySaveData.Diamond) = (Purse.ToBigNum(), Diamonds);
         save.PropertySaveData.EmployeeCertificate = 500;
         save.MissionSaveData.RedDotSwitch = true;

@@ -20,7 +20,7 @@ public sealed class WharfTests : IDisposable
     {
         SetSail(recruits);
         Assert.Equal(Math.Min(recruits, 20), Wharf.Children.Count(child => child is Visitor));
-        Robot.Until(() => !Voyage.IsAtWharf, 10);
+        Robot.Until(() => !Voyage.IsAtWharf, 20);
         Assert.Equal((1, false), (FloorManager.CurFloorId, Wharf.Active));
         Assert.Equal(recruits, Passengers.Count(visitor => visitor is { Destroyed: false, Scale: 1, FsmImpl: not null, Data.Floor: 1 }));
         Assert.Equal(recruits, _game.Save.VisitorIdSaveData.AllIds.Count);
@@ -30,7 +30,7 @@ public sealed class WharfTests : IDisposable
             (FloorManager.CurFloorId, Wharf.PortType, MathF.Round(Robot.Get<Camera>().Size, 2)));
         Robot.Until(() => Wharf.Children.Any(child => child is Visitor) || recruits == 0, 4);
         Assert.Equal(Math.Min(recruits, 11), MarivosManager.I.ExitVisitorCount);
-        Robot.Until(() => Passengers.Count == 0, 10);
+        Robot.Until(() => Passengers.Count == 0, 20);
         Assert.Empty(_game.Save.VisitorIdSaveData.AllIds);
     }
 
@@ -41,7 +41,7 @@ public sealed class WharfTests : IDisposable
         Visitor late = VisitorManager.I.AtPortVisitorsList[2];
         Robot.Run(1.2f);
         late.StopWharfWalks();
-        Robot.Until(() => !Voyage.IsAtWharf, 10);
+        Robot.Until(() => !Voyage.IsAtWharf, 20);
         Assert.Equal((false, 1), (late.Destroyed, late.Data.Floor));
         FloorManager.ChangeOutside(true);
         Robot.Run(6);
@@ -56,9 +56,9 @@ public sealed class WharfTests : IDisposable
         _game.Save.SolicitingSaveData.ConfirmInfos.Add(new VisitorInfo(0, special.RoleType, BuildingType.None, UICommon.NoBId,
             special.SkName, true, special.Duration));
         SetSail(2);
-        Robot.Until(() => !Voyage.IsAtWharf, 10);
+        Robot.Until(() => !Voyage.IsAtWharf, 20);
         Arrive();
-        Robot.Run(12);
+        Robot.Run(20);
         Assert.Equal(special.RoleType, Assert.Single(Passengers).Info.RoleType);
     }
 
@@ -113,7 +113,7 @@ public sealed class WharfTests : IDisposable
         if (!docked)
         {
             SetSail(0);
-            Robot.Until(() => !Voyage.IsAtWharf, 10);
+            Robot.Until(() => !Voyage.IsAtWharf, 20);
             FloorManager.ChangeOutside(true);
         }
         Robot.Run(3);

@@ -103,9 +103,7 @@ public sealed class AlbumTests : IDisposable
 
     private EventCollectionDetail Meet(SailingEventType sight)
     {
-        Save.VisitorEventSaveData.SailingEventDic[sight] = true;
-        Save.SaveVisitorEventData();
-        Album.EventCollectionManager.OnUnlockedNewPort(sight);
+        Robot.Get<EventManager>().AddSailingEvent(sight);
         return Album.EventCollectionManager.GetEventDetailByTypeInList(sight)!;
     }
 

@@ -98,6 +98,7 @@ public class RestaurantTests
     public void The_hand_points_at_money_before_an_order_and_waits_anew_after_each_tap()
     {
         using var venue = new Venue("Restaurant");
+        venue.Save.TutorialData.MissionReward = false;
         var director = (RestaurantFsmImpl)venue.Director;
         Visitor payer = venue.Invite();
         venue.Robot.Until(() =>

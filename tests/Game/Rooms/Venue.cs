@@ -41,6 +41,7 @@ public sealed class Venue : IDisposable
     {
         foreach (int id in Room.EmployeeTriggerDic.Keys.Where(id => Room.AssetsManager.GetEmployeeUpgradeConfig(id)!.EType == type))
             Room.UnlockNewEmployee(PayType.None, id, false);
+        Room.Get<EmployeeAutomationExecutor>().Hide();
     }
 
     /// <summary>Does all that waits for the player.</summary>

@@ -195,7 +195,7 @@ public sealed class MainScreenTests : IDisposable
 
     private void Open()
     {
-        Save.TutorialData.ManualOperation = Save.TutorialData.ResidentVisitor = true;
+        Save.TutorialData.CloseAll();
         Save.SailingSaveData.isFirstSail = false;
         _robot.Get<MissionManager>().Launch();
         Main.Show();

@@ -23,10 +23,11 @@ public static class GuideTemplates
         talk.Bubble(r, 416, 880);
         talk.Badge(r.Left + 40, r.Top + 2, "$Guide_name_1", Blue, 36, Align.Left, 600).Named("roleNameText");
         Label line = talk.Paragraph("", Rect.Between(r.Left + 56, r.Top + 44, r.Right - 84, r.Bottom - 28), 38, Ink, Align.Left);
-        talk.Glyph("forward", r.Right - 50, r.Bottom - 42, 48, Yellow.Body, Yellow.Contour).With(it => it.TurnsWithLayout = true).Breathes();
+        talk.Glyph("forward", r.Right - 50, r.Bottom - 42, 48, Yellow.Body, Yellow.Contour)
+            .With(it => it.TurnsWithLayout = true).Breathes();
         bubble.Repivot(new Vector2(0, 0.45f));
 
-        var hole = new HollowOutImage { Fills = true, Tint = Dusk.Fade(0.7f) };
+        var hole = new HollowOutImage { Fills = true, Tint = Dusk.Fade(0.62f) };
         var glow = new TutorialGlow { Tint = Gold };
         var helper = new Button { Name = "helperBtn" };
         (TutorialTextCtrl caption, TutorialHandCtrl hand) = (Caption(from), Hand(from));

@@ -88,8 +88,17 @@ public static class MainTemplates
     private static RewardWheelBtn WheelEntry(Kit k)
     {
         Sticker plain = Entry(k, "wheel", "$Turntable_des_turntable", "RewardWheelBtn");
+        // The icon has a stand, which must not turn: this wheel is put together from its parts.
+        plain.Icon.Shows = null;
+        Rect rim = Rect.Disc(0, 0, 150);
+        Kit face = k.In(k.In(plain.Icon).Group(rim).With(wheel => wheel.Scale = StickerSize / rim.Width));
+        face.Round(rim, rim.Width / 2, White);
+        face.Plate(rim.Inset(14), Skins.BrassDisc);
+        Plate disc = face.Plate(rim.Inset(32), Skins.WheelSlices([Red, Cream, Blue, Cream, Green, Cream, Purple, Cream]));
+        face.Plate(Rect.Disc(0, 0, 26), Skins.BrassDisc);
         return k.Become(plain, new RewardWheelBtn
         {
+            EnableWheelImage = disc,
             Name = plain.Name, Active = false, TapMargin = plain.TapMargin, Icon = plain.Icon, Label = plain.Label, Dot = plain.Dot,
             textShowTimes = k.In(plain).Write("", StickerSize * 0.45f, StickerSize * 0.28f, 24, White, Align.Center, contour: Night),
         });

@@ -51,8 +51,7 @@ public static class BuildingTemplates
     {
         var r = Rect.Between(28, 180, 588, 1052);
         Box group = k.Group(r);
-        Dialog dialog = k.In(group).At(Side.All).Dialog(r, "", Blue, close: false);
-        (dialog.Title.Label.MaxWidth, dialog.Title.Most) = (350, dialog.Title.Most with { X = 410 });
+        Dialog dialog = k.In(group).At(Side.All).Dialog(r, "", Blue, close: false).WithWideTitle();
         Kit top = k.In(dialog).At(Side.Top), foot = k.In(dialog).At(Side.Bottom);
         var well = new Rect(r.Left + 34, r.Bottom - 344, r.Width - 68, 74);
         Rect bill = well with { Top = r.Bottom - 256, Height = 78 }, button = new(r.Left + 60, r.Bottom - 154, r.Width - 120, 112);
@@ -78,7 +77,10 @@ public static class BuildingTemplates
     private static AttributeItem Attribute(Kit k, Rect r, bool pictured)
     {
         Box group = k.Group(r);
-        return k.Become(group, new AttributeItem { View = k.In(group).Change(r, pictured ? "coin" : null, "", null, "") });
+        return k.Become(group, new AttributeItem
+        {
+            View = k.In(group).Change(r, pictured ? "coin" : null, "", null, "").With(row => row.Title.MinSize = 19),
+        });
     }
 
     private static DIYDesItem Style(Kit k)

@@ -69,8 +69,7 @@ public static partial class ManagementPages
         PropertySaveData purse = save.PropertySaveData;
         (purse.Lv, purse.Coin, purse.Diamond, purse.EmployeeCertificate) = (level, 124_000.ToBigNum(), 1280, 14);
         purse.Exp = page.Get<AssetsManager>().GetMarivosLvExpDemand(level) * 2 / 3;
-        TutorialData learnt = save.TutorialData;
-        learnt.Plot = learnt.BuildRestaurant = learnt.ManualOperation = learnt.ResidentVisitor = learnt.RecruitEmployee = learnt.DIY = true;
+        save.TutorialData.CloseAll();
         page.Get<SceneCreator>().Invoke(SceneCreator.Start);
         page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         FloorManager.ChangeFloor1(true);

@@ -141,6 +141,7 @@ public static class DepartureTemplates
         k.Icon("key", 142, r.MidY, 42);
         return line.Become(group, new RoomCounter
         {
+            Reading = Reading.LeftToRight,   // or the two halves of the fraction change places
             StarIcon = k.Rank(66, r.MidY, stars, 38), AtCount = k.Write("", 206, r.MidY + 1, 34, Good, Align.Right),
             MaxCount = k.Write("", 207, r.MidY + 2, 30, Ink),
         });

@@ -24,7 +24,8 @@ public static class DevelopmentTemplates
         Rect face = k[timer];
         k.In(timer).Icon("barrier", face.Left + 44, face.MidY, 64);
 
-        Box info = k.Group(), top = k.Group(), right = k.Group();
+        // The progress stays over the water, for the port is never mirrored.
+        Box info = k.In(k.Group().With(side => side.Reading = Reading.LeftToRight)).Group(), top = k.Group(), right = k.Group();
         Box pay = k.Group(Rect.Around(960, 540, 500, 200));
         var r = new Rect(28, 254, 436, 572);
         Kit i = k.In(k.In(info).At(Side.Left).Panel(r));

@@ -10,7 +10,7 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     private VisitorConfig? _vConfig;
 
     public GuestRoomIncomeView incomeView { get; set; } = null!;
-    public Node TutResidentPoint { get; set; } = null!;
+    public Node TutResidentPoint => All<ResidentView>() is [var view, ..] ? view.addBtn : Anchor(MarkerKind.TutResidentPoint)!;
 
     /// <summary>Of one whole cycle.</summary>
     public BigNum RentCash { get; private set; }
@@ -133,8 +133,8 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     {
         if (_isStoreMax)
             LobbyManager.FocusServiceCenter(Config.Floor);
-        //~ else if (!_isInComeComplete)
-        //~     Get<ResidentUIExecutor>().Show(Data);
+        else if (!_isInComeComplete)
+            Get<ResidentUIExecutor>().Show(Data);
     }
 
     public void CheckAutoCollectCoin()

@@ -137,14 +137,14 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
         LobbyData.State = LobbyData.StorageCash == BigNum.Zero ? LobbyMgrState.None : LobbyMgrState.WaitReceive;
         LobbyManager.SaveData(LobbyData);
         RefreshLobbyMgrView();
-        //~ bool busy = Get<SceneCreator>().InvokeReturn(101, false) is true || Get<PortBuildingManager>().IsPortBuilding;
-        //~ if (!busy && Get<TutorialManager>().CurMode() == TutMode.None)
-        //~     Get<BuyLobbyMgrUIExecutor>().Show(this, LobbyData);
+        bool busy = Get<SceneCreator>().InvokeReturn(101, false) is true || Get<PortBuildingManager>().IsPortBuilding;
+        if (!busy && Get<TutorialManager>().CurMode() == TutMode.None)
+            Get<BuyLobbyMgrUIExecutor>().Show(this, LobbyData);
     }
 
     private void OpenPanel()
     {
-        //~ UIExecutor panel = LobbyData.State == LobbyMgrState.None ? Get<BuyLobbyMgrUIExecutor>() : Get<LobbyMgrUpgradeUIExecutor>();
-        //~ panel.Show(this, LobbyData);
+        UIExecutor panel = LobbyData.State == LobbyMgrState.None ? Get<BuyLobbyMgrUIExecutor>() : Get<LobbyMgrUpgradeUIExecutor>();
+        panel.Show(this, LobbyData);
     }
 }

@@ -139,7 +139,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
 
     public void HandleBuildSpeedUp()
     {
-        //~ Get<BuildSpeedUpUIExecutor>().Show(Building);
+        Get<BuildSpeedUpUIExecutor>().Show(Building);
     }
 
     public Box GetBuildBtnTrans() => buildIcon;
@@ -162,6 +162,6 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
 
     private void OnResidentClick()
     {
-        //~ Get<ResidentUIExecutor>().Show(Building!.Data);
+        Get<ResidentUIExecutor>().Show(Building!.Data);
     }
 }

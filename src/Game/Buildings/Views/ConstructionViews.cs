@@ -20,7 +20,7 @@ public sealed class BuildingEngineer : Node
 
     public void OnProgressBtnClick()
     {
-        //~ Get<BuildSpeedUpUIExecutor>().Show(Building);
+        Get<BuildSpeedUpUIExecutor>().Show(Building);
     }
 }
 

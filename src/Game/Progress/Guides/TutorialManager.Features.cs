@@ -3,11 +3,15 @@ namespace Marivos;
 // Guides that each wait for their own moment: rubbish to clear, a waiter, a resident, a port to invest in, something lost.
 public sealed partial class TutorialManager
 {
-    private const int GuestAreaId = TutorialPanel.GuestAreaId;
+    private const int GuestAreaId = TutorialPanel.GuestAreaId, InvestCard = 2;
     private const float ResidentSettlesIn = 0.4f;
 
     private static bool Decorating => MarivosManager.I.CurDiyMode != DIYMode.None;
     private static LockAreaView? GuestArea => MarivosManager.I.MarivosBody.GetFloor(1).LockAreaViews.GetValueOrDefault(GuestAreaId);
+
+    /// <summary>A guide clears the screen, and must not take away what the player is being given.</summary>
+    private bool Rewarding =>
+        Get<GetRewardUIExecutor>().IsShowing || Get<LevelUpdateUIExecutor>().IsShowing || Get<SettlementUIExecutor>().IsShowing;
 
     public void ClearAreaStep()
     {
@@ -54,7 +58,7 @@ public sealed partial class TutorialManager
 
     public void ResidentVisitor()
     {
-        if (Done.ResidentVisitor || !MayBegin || Sailing.IsAtPort() || Decorating ||
+        if (Done.ResidentVisitor || !MayBegin || Sailing.IsAtPort() || Decorating || Rewarding ||
             BuildingManager.I.GetBuildings(BuildingType.GuestRoomLv1) is not [GuestRoom room, ..] ||
             !Get<SolicitingManager>().HadSpecialVisitor())
             return;
@@ -89,7 +93,7 @@ public sealed partial class TutorialManager
 
     public void StartPortInvest(Box portInvestBtn)
     {
-        if (!Done.PortInvest && MayBegin && CanInvest())
+        if (!Done.PortInvest && MayBegin && !Rewarding && CanInvest())
             Open(TutMode.PortInvest, R.Strings.Guide_text_55, portInvestBtn);
     }
 
@@ -118,7 +122,7 @@ public sealed partial class TutorialManager
 
     public void StartFindGoods(Box FindGoodsBtn)
     {
-        if (Done.FindGoods || !MayBegin)
+        if (Done.FindGoods || !MayBegin || Rewarding)
             return;
         Open(TutMode.FindGoods, R.Strings.Guide_text_61, FindGoodsBtn);
         MarivosManager.I.ForcePause(PauseId_TutorialManager);
@@ -131,5 +135,8 @@ public sealed partial class TutorialManager
     public void FindGoods10() => After(TutMode.FindGoods, 9, R.Strings.Guide_text_64);
 
     /// <summary>The guide can't be left, so it waits until the player can do what it asks.</summary>
-    private bool CanInvest() => false; //= the third card
+    private bool CanInvest() => Assets.PortInvestComfigs.Values.ElementAtOrDefault(InvestCard) is { Infos: [var route, ..] } port &&
+        Save.SailingSaveData.UnLockPortDic.ContainsKey(port.Id) && Save.PropertySaveData.Invest >= route.InvestmentAmount &&
+        Save.PortBuildingData.PortInvestTime.GetValueOrDefault(port.Id)?.PortInvestState is
+            null or PortInvestState.None or PortInvestState.Invest;
 }

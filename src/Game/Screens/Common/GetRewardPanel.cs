@@ -155,13 +155,12 @@ public sealed partial class GetRewardPanel : FeastPanel
         info.OnComplete?.Invoke();
         TutorialManager guides = Get<TutorialManager>();
         guides.MissionRewardStep6();
+        guides.FindGoods10();
         switch (info.Type)
         {
             case GetRewardPanelType.Settlement:
+                guides.SecondSail();
                 guides.Setport();
-                break;
-            case GetRewardPanelType.FindGoods:
-                guides.FindGoods10();
                 break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 if (!guides.RecruitEmployee() && !guides.DIY())

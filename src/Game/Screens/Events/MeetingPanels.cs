@@ -27,6 +27,7 @@ public sealed class FlotsamEventPanel : EventPopup
         OfferPay(Pay, "drift", icon, reward, (amount, _) =>
         {
             (_owed, Card.Active) = (amount, false);
+            Events.AddSailingEvent(EventType);
             FlotsamAnima.Play(TitleImage.Shows, null, icon).Then(() => ShowRewardUI(_goods, amount));
         });
     }
@@ -79,6 +80,7 @@ public sealed class ExtraVisitorPanel : EventPopup
     private void Welcome()
     {
         _decline = null;
+        Events.AddSailingEvent(EventType);
         ClosePanel();
         FloorManager.ChangeFloor(1, true);
         VisitorManager.I.ReplenishRichMan();
@@ -108,6 +110,7 @@ public sealed class VisitorTipEventPanel : EventPopup
         OfferPay(Pay, "ad_seek", "coin", Events.GetVisitorTipReward(visitor, Detail), (amount, watched) =>
         {
             Grant(GoodsType.coin, amount, watched ? AddPropertyType.tip : AddPropertyType.Seek);
+            Events.AddSailingEvent(EventType);
             ShowRewardUI(GoodsType.coin, amount);
         });
     }

@@ -72,7 +72,7 @@ public sealed class FindGoodsPanel : EventPopup
     {
         if (Save.TutorialData.FindGoods)
             return;
-        tutoTip.Active = true;
+        tutoTip.Active = FindStart.Active;
         Get<TutorialManager>().FindGoods4(TitleImage);
     }
 

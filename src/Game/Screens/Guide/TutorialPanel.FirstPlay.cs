@@ -53,7 +53,7 @@ public sealed partial class TutorialPanel
                 HideDialogue(() => slot.Focus(() => Advance(Mode, slot.GetBuildBtnTrans())));
                 break;
             case 3:
-                PointInScene((Node)args[1]!, OpenBuildingSite);
+                PointInScene((Node)args[1]!, () => Management.OpenBuild(RestaurantBId));
                 break;
             case 4:
                 PointAt(args[1], args[2]);
@@ -179,12 +179,6 @@ public sealed partial class TutorialPanel
                 TutorialComplete();
                 break;
         }
-    }
-
-    private void OpenBuildingSite()
-    {
-        //~ Get<DiyUIExecutor>().Show();
-        //~ Get<DiyUIExecutor>().EnterBuild(RestaurantBId);
     }
 
     private void Serve(Node place, TutMode part, Action work) => HideDialogue(() => PointInScene(place, () =>

@@ -19,7 +19,7 @@ public sealed partial class TutorialPanel
                 HideDialogue(() => PointInScene(Restaurant, () =>
                 {
                     Advance();
-                    OpenRoom(RestaurantBId);
+                    Management.OpenUpgrade(RestaurantBId);
                 }, RoomHelperSize));
                 break;
             case 3 or 5 or 7:
@@ -32,7 +32,7 @@ public sealed partial class TutorialPanel
                 PointInScene(Restaurant.TutFloorDiyOption()!, () =>
                 {
                     Advance();
-                    //~ Get<DiyUIExecutor>().SelectDIYItem(BuildingType.Restaurant, Flooring, Flooring);
+                    Management.SelectDIYItem(BuildingType.Restaurant, Flooring, Flooring);
                 });
                 break;
             case 9:
@@ -115,12 +115,12 @@ public sealed partial class TutorialPanel
                 Say(args[1]);
                 break;
             case 2:
-                HideDialogue(() => OpenRoom(RestaurantBId));
+                HideDialogue(() => Management.OpenUpgrade(RestaurantBId));
                 break;
             case 3:
                 PointInScene(Restaurant.GetEmployeeUnLockBtnTutPoint(WaiterId) ?? Restaurant, () =>
                 {
-                    //~ Get<DiyUIExecutor>().UnlockEmployee(WaiterId);
+                    Management.UnlockEmployee(WaiterId);
                 });
                 break;
             case 4:
@@ -145,7 +145,7 @@ public sealed partial class TutorialPanel
                 Say(args[1]);
                 break;
             case 2:
-                HideDialogue(() => OpenRoom(Cabin.Data.Id));
+                HideDialogue(() => Management.OpenUpgrade(Cabin.Data.Id));
                 break;
             case 3:
                 PointInScene(Cabin.TutResidentPoint, tap: null);
@@ -234,14 +234,5 @@ public sealed partial class TutorialPanel
                 HideDialogue(TutorialComplete);
                 break;
         }
-    }
-
-    private void OpenRoom(int bId)
-    {
-        _ = (bId, Mode); //=
-        //~ DiyUIExecutor management = Get<DiyUIExecutor>();
-        //~ if (!management.IsShowing)
-        //~     management.Show();
-        //~ management.EnterUpgrade(bId);
     }
 }

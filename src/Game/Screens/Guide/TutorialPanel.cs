@@ -43,6 +43,7 @@ public sealed partial class TutorialPanel : UIPanel
     private TutorialData Done => Get<MarivosSaveModel>().TutorialData;
     private SceneViewCtrl View => field ??= Get<SceneViewCtrl>();
     private MainUIExecutor MainScreen => Get<MainUIExecutor>();
+    private DiyUIExecutor Management => Get<DiyUIExecutor>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {

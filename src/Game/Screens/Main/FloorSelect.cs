@@ -60,12 +60,11 @@ public sealed class FloorSelect : Box, IListenFloorChange
 
     public void ShowFloorUnlockNewUI(int floorId)
     {
-        //~ var celebration = new PanelPopData(Get<FloorUnlockNewUIExecutor>(), [floorId, () => PlayFloorLockAnim(floorId)]);
-        //~ if (Get<MarivosSkinManager>().IsShowShipLvUp)
-        //~     AutoPopLayerManger.I.Insert2PopList(celebration);
-        //~ else
-        //~     celebration.Executor.Show(celebration.Args);
-        PlayFloorLockAnim(floorId);   //~ delete this line with the marks above
+        var celebration = new PanelPopData(Get<FloorUnlockNewUIExecutor>(), [floorId, () => PlayFloorLockAnim(floorId)]);
+        if (Get<MarivosSkinManager>().IsShowShipLvUp)
+            AutoPopLayerManger.I.Insert2PopList(celebration);
+        else
+            celebration.Executor.Show(celebration.Args);
     }
 
     /// <summary>The padlock rattles, springs up, drops and fades.</summary>
@@ -108,7 +107,7 @@ public sealed class FloorSelect : Box, IListenFloorChange
             return;
         else if (FloorManager.IsFloorUnlock(floorId))
             ChangeFloor(floorId);
-        //~ else
-        //~     Get<FloorUnlockHintUIExecutor>().Show(floorId);
+        else
+            Get<FloorUnlockHintUIExecutor>().Show(floorId);
     }
 }

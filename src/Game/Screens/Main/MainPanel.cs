@@ -84,7 +84,7 @@ public sealed partial class MainPanel : UIPanel
         MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();
         if (Sailing.IsAtPort())
             ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
-        //= Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect);
+        Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect);
         MarivosManager.I.HandleBGM();
         VisitorManager.I.CaluOfflineRevenue();
         AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
@@ -105,7 +105,7 @@ public sealed partial class MainPanel : UIPanel
     {
         missionBtn.Init(OnMissionBtnClick);
         PortBuildBtn.OnClick(OnPortBuildBtnClick);
-        //~ residentReplaceBtn.OnClick(() => Get<ResidentListUIExecutor>().Show());
+        residentReplaceBtn.OnClick(() => Get<ResidentListUIExecutor>().Show());
         offlineBtn.OnClick(() => Get<OfflineRewardUIExecutor>().Show());
         capacityBtn.OnClick(OnCapacityBtnClick);
         shippingBtn.OnClick(OnShippingBtnClick);
@@ -199,8 +199,8 @@ public sealed partial class MainPanel : UIPanel
     {
         if (BuildingManager.I.IsBuildEnengineerMax)
             Toast(R.Strings.Main_des_boatman_limit);
-        //~ else
-        //~     Get<BuyEngineerUIExecutor>().Show(true);
+        else
+            Get<BuyEngineerUIExecutor>().Show(true);
     }
 
     private void Toast(string textId) => Get<ToastUIExecutor>().Say(textId);

@@ -157,11 +157,11 @@ public sealed class BuildOrUpLevelView : Box
             return;
         }
         var screen = Get<DiyUIExecutor>();
-        //~ var shortage = Get<NoneWaterAndElectricityExecutor>();
-        //~ (NoneWEType kind, int supplier) = LacksPower
-        //~     ? (NoneWEType.Power, BuildingManager.UsePowerBuildingId)
-        //~     : (NoneWEType.Water, BuildingManager.UseWaterBuildingId);
+        var shortage = Get<NoneWaterAndElectricityExecutor>();
+        (NoneWEType kind, int supplier) = LacksPower
+            ? (NoneWEType.Power, BuildingManager.UsePowerBuildingId)
+            : (NoneWEType.Water, BuildingManager.UseWaterBuildingId);
         screen.SetSailHideDiyPanel();
-        //~ shortage.Show(kind, () => screen.OpenSupplyRoom(supplier));
+        shortage.Show(kind, () => screen.OpenSupplyRoom(supplier));
     }
 }

@@ -84,7 +84,7 @@ public sealed class DIYDesItem : Box
     public void FdesBtnOnClick()
     {
         Screen.RefreshDIYItem(Order, Owned);
-        //~ Get<TutorialManager>().DIYStep9(PayBtn);
+        Get<TutorialManager>().DIYStep9(PayBtn);
     }
 
     public void PayBtnOnClick()
@@ -135,11 +135,11 @@ public sealed class DIYDesItem : Box
             Screen.OfferCoins(price.ToBigNum() - Save.GetCoin());
             return;
         }
-        //~ if (building.bId == UICommon.TutorialRestaurantBId)
-        //~ {
-        //~     Get<TutorialManager>().DIYEnd();
-        //~     Screen.Invoke(DiyPanel.TutDiyStep10);
-        //~ }
+        if (building.bId == UICommon.TutorialRestaurantBId)
+        {
+            Get<TutorialManager>().DIYEnd();
+            Screen.Invoke(DiyPanel.TutDiyStep10);
+        }
         Save.ReduceCoin(price.ToBigNum());
         Track.ResUse(PropertyType.Coin, UsePropertyType.diy_facilities_cash, price);
         PayDIYAdjust();

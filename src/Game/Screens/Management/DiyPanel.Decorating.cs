@@ -30,11 +30,8 @@ public sealed partial class DiyPanel
         Slide(BackCon, BarShownY);
         room.ExitUpgradePreview();
         room.ShowDIYOption(true);
-        //~ Guides.DIYStep5();
-        UpgradeBuildingFocus(true, () =>
-        {
-            //~ Guides.DIYStep6();
-        });
+        Guides.DIYStep5();
+        UpgradeBuildingFocus(true, Guides.DIYStep6);
     }
 
     private void UpGradeBtnOnClick()
@@ -64,8 +61,8 @@ public sealed partial class DiyPanel
         SceneView.Pause(true, Lock_FocusDIYItem);
         room.SetFocusDIYItemZ(customId, true, () =>
         {
-            //~ if (item.Details.Count >= 2)
-            //~     Guides.DIYStep8(dIYDesItems[1]);
+            if (item.Details.Count >= 2)
+                Guides.DIYStep8(dIYDesItems[1]);
         });
     }
 

@@ -55,26 +55,26 @@ public sealed partial class DiyPanel
                 if (BackToTheShip() && args is [Action then])
                     then();
                 break;
-            //~ case (UnlockEmployee or UpgradeEmployee, [int eId]) when _upgradeBuilding != null:
-            //~     SlideBalances(false);
-            //~     Get<EmployeeInfoExecutor>().Show(_upgradeBuilding, eId);
-            //~     break;
-            //~ case (ResidentVisitor, _) when _upgradeBuilding != null:
-            //~     Get<ResidentUIExecutor>().Show(_upgradeBuilding.Data);
-            //~     break;
+            case (UnlockEmployee or UpgradeEmployee, [int eId]) when _upgradeBuilding != null:
+                SlideBalances(false);
+                Get<EmployeeInfoExecutor>().Show(_upgradeBuilding, eId);
+                break;
+            case (ResidentVisitor, _) when _upgradeBuilding != null:
+                Get<ResidentUIExecutor>().Show(_upgradeBuilding.Data);
+                break;
             case (SetUnlockBuild, [{ } buttonId]) when _diyMode == DIYMode.Build && !_buildOrUpLevelView.canBuy:
                 Track.UnlockBuild($"{buttonId}");
                 break;
             case (ResidentPanelOnClose, [bool focusCenter]):
                 UpgradeBuildingFocus(focusCenter);
-                //~ Guides.ResidentVisitor6(backBtn);
+                Guides.ResidentVisitor6(backBtn);
                 break;
             case (RefreshDIYBuildingInfo, _):
                 _buildOrUpLevelView.RefreshUpGrade(_bId, _entrance, _upgradeBuilding);
                 break;
-            //~ case (TutDiyStep10, _):
-            //~     Guides.DIYStep10(BackUpGradeBtn);
-            //~     break;
+            case (TutDiyStep10, _):
+                Guides.DIYStep10(BackUpGradeBtn);
+                break;
             case (RefreshAutomation, _):
                 RefreshAutomate();
                 break;

@@ -119,24 +119,14 @@ public sealed partial class DiyPanel
         SceneView.SetTarSize = SceneView.GetCurSizeMax;
     }
 
+    /// <summary>Each guide knows whether it waits for this.</summary>
     private void HandleBuildTutorial()
     {
-        //~ switch (Guides.CurMode)
-        //~ {
-        //~     case TutMode.BuildRestaurant:
-        //~         Guides.BuildRestaurantStep4(_buildOrUpLevelView.GetBtnRectTran());
-        //~         break;
-        //~     case TutMode.DIY:
-        //~         Guides.DIYStep4(DiyBtn);
-        //~         break;
-        //~     case TutMode.RecruitEmployee when _bId == UICommon.TutorialRestaurantBId &&
-        //~         !Save.TutorialData.RecruitEmployee && Guides.Step == 2:
-        //~         Get<TutorialPanelExecutor>().Invoke(0, TutMode.RecruitEmployee);
-        //~         break;
-        //~     case TutMode.ResidentVisitor:
-        //~         Guides.ResidentVisitor3();
-        //~         break;
-        //~ }
+        Guides.BuildRestaurantStep4(_buildOrUpLevelView.GetBtnRectTran());
+        Guides.DIYStep4(DiyBtn);
+        Guides.ResidentVisitor3();
+        if (_bId == UICommon.TutorialRestaurantBId && !Save.TutorialData.RecruitEmployee)
+            Guides.RecruitEmployeeStep3();
     }
 
     private void OnBuildBtnClick()
@@ -158,7 +148,7 @@ public sealed partial class DiyPanel
         Save.ReduceCoin(config.CoinCost.ToBigNum());
         Track.ResUse(PropertyType.Coin, UsePropertyType.Building, config.CoinCost);
         Buildings.CreateBuilding(_entrance, config.BType, config.Id, false);
-        //~ Guides.BuildRestaurantStep5();
+        Guides.BuildRestaurantStep5();
         if (!GuideRuns)
             Track.AdjustEvent(BuiltToken);
         Ship.ShowDiyCover(false);
@@ -198,16 +188,16 @@ public sealed partial class DiyPanel
     {
         if (!Buildings.IsBuildEnengineerMax)
         {
-            //~ Get<BuyEngineerUIExecutor>().Show(false);
+            Get<BuyEngineerUIExecutor>().Show(false);
             return;
         }
         // This screen goes first: it would let go of the camera and the ship under the dialog.
-        //~ var hurry = Get<BuildSpeedUpUIExecutor>();
+        var hurry = Get<BuildSpeedUpUIExecutor>();
         Building? site = Buildings.FindEngineerWorkingBuilding();
         OnBackBtnClick();
         if (site == null)
             return;
         site.OptionView.Focus();
-        //~ hurry.Show(site);
+        hurry.Show(site);
     }
 }

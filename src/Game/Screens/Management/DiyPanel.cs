@@ -60,7 +60,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
     private MissionManager Missions => field ??= Get<MissionManager>();
     private MarivosManager Ship => field ??= Get<MarivosManager>();
     private BuildingManager Buildings => field ??= Get<BuildingManager>();
-    //~ private TutorialManager Guides => field ??= Get<TutorialManager>();
+    private TutorialManager Guides => field ??= Get<TutorialManager>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -68,13 +68,13 @@ public sealed partial class DiyPanel : ScenePausingPanel
         CatchesTaps = false;   // the pins in the room are part of this screen
         backBtn.OnClick(OnBackBtnClick);
         DiyBtn.OnClick(DiyBtnOnClick);
-        //~ automationBtn.OnClick(() => Get<EmployeeAutomationExecutor>().Show(_upgradeBuilding, false));
+        automationBtn.OnClick(() => Get<EmployeeAutomationExecutor>().Show(_upgradeBuilding, false));
         BackUpGradeBtn.OnClick(() =>
         {
-            //~ if (Guides.CurMode == TutMode.DIY)
-            //~     BackToTheShip();
-            //~ else
-            OnBackBtnClick();
+            if (Guides.CurMode() == TutMode.DIY)
+                BackToTheShip();
+            else
+                OnBackBtnClick();
         });
         _buildOrUpLevelView.Init(OnBuildBtnClick);
         _buildViewEndX = _buildOrUpLevelView.X;
@@ -152,9 +152,9 @@ public sealed partial class DiyPanel : ScenePausingPanel
         Ship.ForceResume();
         Buildings.EnterDIYMode(false);
         Buildings.NotiAllBuildingContinueToRun();
-        //~ Guides.DIYStep11();
-        //~ Guides.ResidentVisitor7();
-        //~ Guides.CheckNewTutorial();
+        Guides.DIYStep11();
+        Guides.ResidentVisitor7();
+        Guides.CheckNewTutorial();
         Assets.ReleaseDIYAtlas();
     }
 

@@ -30,8 +30,8 @@ public sealed class DiyUIExecutor() : DialogExecutor(EUILayer.center, typeof(Diy
         AssetDeliveryType pack = BuildingManager.I.QueryAssetDeliveryTypeByBId(bId);
         if (!BuildingManager.I.IsBuildingDownload(pack))
             Get<GPDownloadUIExecutor>().Show(pack);
-        //~ else if (!FloorManager.IsLowerHoldFloorUnlock())
-        //~     Get<FloorUnlockHintUIExecutor>().Show(FloorManager.LowerHold);
+        else if (!FloorManager.IsLowerHoldFloorUnlock())
+            Get<FloorUnlockHintUIExecutor>().Show(FloorManager.LowerHold);
         else if (MarivosManager.I.GetBuildingOptionView(bId) is { } slot)
         {
             slot.Focus();

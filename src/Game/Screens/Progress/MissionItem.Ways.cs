@@ -52,19 +52,17 @@ public sealed partial class MissionItem
         if (Buildings.GetBuilding(Config.BId, Config.Type == MissionType.Build) is null)
             return false;
         Focus();
-        //~ Open<BuildSpeedUpUIExecutor>(_info.Building);
+        Open<BuildSpeedUpUIExecutor>(_info.Building);
         return true;
     }
 
     private bool FindEngineer()
     {
         if (!Buildings.HadIdleBuildEngineer && !Buildings.IsBuildEnengineerMax)
-        {
-            //~ return Open<BuyEngineerUIExecutor>(false);
-        }
+            return Open<BuyEngineerUIExecutor>(false);
         Focus();
-        //~ if (!Buildings.HadIdleBuildEngineer)
-        //~     return Buildings.FindEngineerWorkingBuilding() is not { } site || Open<BuildSpeedUpUIExecutor>(site, true);
+        if (!Buildings.HadIdleBuildEngineer)
+            return Buildings.FindEngineerWorkingBuilding() is not { } site || Open<BuildSpeedUpUIExecutor>(site, true);
         Open<DiyUIExecutor>();
         int message = Config.Type == MissionType.Build ? DiyPanel.EnterBuild : DiyPanel.EnterUpgrade;
         Get<DiyUIExecutor>().Invoke(message, Config.BId, BuildingUpgradeEntrance.Mission);

@@ -32,6 +32,8 @@ public sealed partial class MissionItem : Box
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private bool IsBuilding => _info.ItemState == MissionItemState.UnderWay && Config.Type is MissionType.Build or MissionType.BuildUpgrade;
 
+    public MissionItemInfo Info => _info;
+
     public Box ItemBtnRect() => ItemBtn;
 
     public void Init(MissionItemInfo info)

@@ -188,6 +188,7 @@ public sealed class RewardWheelBtn : Sticker
 {
     private Sequence? _showSeq;
 
+    public required Box EnableWheelImage { get; init; }
     public required Label textShowTimes { get; init; }
 
     private RewardWheelManager Rules => field ??= Get<RewardWheelManager>();
@@ -202,9 +203,9 @@ public sealed class RewardWheelBtn : Sticker
     {
         UpdateText();
         _showSeq?.Kill();
-        (Dot.Active, Icon.Rotation) = (Rules.IsNeedAutoPopUI, 0);
+        (Dot.Active, EnableWheelImage.Rotation) = (Rules.IsNeedAutoPopUI, 0);
         if (Rules.TurnTimes < Rules.TotalTimes)
-            _showSeq = Animate().Interval(1.5f).Append(2, Icon.Turning(0, -720), Ease.InOutCubic).Loop();
+            _showSeq = Animate().Interval(1.5f).Append(2, EnableWheelImage.Turning(0, -720), Ease.InOutCubic).Loop();
     }
 
     public void UpdateText() => textShowTimes.Text = RewardWheelPanel.TurnsLeft(Rules);

@@ -80,6 +80,9 @@ public sealed class Change : Box, ILateUpdate
 /// <summary>What a passenger's card says; only the face and the stars are always there.</summary>
 public sealed record GuestInfo(string Who, int Stars)
 {
+    /// <summary>Somebody of the cast goes by name, a passenger by the name of a picture.</summary>
+    public string Portrait => Who.StartsWith("img_", StringComparison.Ordinal) ? Who : "@" + Who;
+
     /// <summary>What the passenger brings.</summary>
     public (string Icon, string Value)? Gain { get; init; }
 
@@ -113,7 +116,7 @@ public sealed class GuestCard : CardButton
     public void Show(GuestInfo guest)
     {
         Body.Tone = Theme.Rarity(guest.Stars);
-        (Face.Shows, Stars.Lit, Busy.Active) = ("@" + guest.Who, guest.Stars, guest.Busy);
+        (Face.Shows, Stars.Lit, Busy.Active) = (guest.Portrait, guest.Stars, guest.Busy);
         Gain.Show(guest.Gain?.Icon, guest.Gain?.Value ?? "");
         Gain.Contour = Body.Tone.Contour;
         (Stay.Active, Stay.Text) = (guest.Stay != null, guest.Stay ?? "");

@@ -79,6 +79,7 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
             SetPortCamera(FloorManager.Outside);
         FloorManager.ChangeOutside(true);
         View.SetAstrict(true);
+        SurroundingsCtrl.ClearTheView(true);
         if (type != SailingEventType.None)
             ShowProp(type, eventPrefabs, SpecialScenery);
         (float size, Vector2 place) = type switch
@@ -107,7 +108,12 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
         (EventHelicopter = prop as Event_Helicopter)?.Init(type);
     }
 
-    public void HideEventPrefab() => HideAll(SpecialScenery);
+    public void HideEventPrefab()
+    {
+        HideAll(SpecialScenery);
+        SurroundingsCtrl.ClearTheView(false);
+    }
+
     public void HideNewEventPrefab() => HideAll(NewOutboardEvent);
 
     /// <summary>A window may change its shape at any time.</summary>

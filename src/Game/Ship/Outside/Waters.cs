@@ -20,6 +20,9 @@ public sealed class SurroundingsCtrl : Node
     /// <param name="isXiyang">The sun is setting.</param>
     public void SetWaveSk(bool isXiyang) => All<Plume>().ForEach(spray => spray.Tint = isXiyang ? Sunset : Colour.White);
 
+    /// <summary>A sight has the sea to itself: no island drifts through it.</summary>
+    public void ClearTheView(bool clear) => Passing.Active = !clear && waveSideSk.Active;
+
     public void ChangeSpeed(float speed) => All<Plume>().ForEach(spray => spray.Speed = speed);
 }
 

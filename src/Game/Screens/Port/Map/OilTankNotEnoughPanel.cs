@@ -34,7 +34,7 @@ public sealed class OilTankNotEnoughPanel : CommonPopUpPanel
             Get<PortExecutor>().Hide(destroy: true, hard: true);
             ClosePanel();
         }
-        //~ else
-        //~     Get<FloorUnlockHintUIExecutor>().Show(FloorManager.LowerHold);
+        else
+            Get<FloorUnlockHintUIExecutor>().Show(FloorManager.LowerHold);
     }
 }

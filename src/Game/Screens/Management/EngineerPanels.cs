@@ -1,0 +1,166 @@
+namespace Marivos;
+
+/// <summary>Shown with a room under work; any second argument says that the player came for want of an engineer.</summary>
+public sealed class BuildSpeedUpUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(BuildSpeedUpPanel))
+{
+    public override bool Escape() => CloseUnlessGuided();
+}
+
+/// <summary>Finishes a build or an upgrade at once. The price is that of the moment in which it opened.</summary>
+public sealed class BuildSpeedUpPanel : CommonPopUpPanel
+{
+    public const int InvokeHidePanel = 0;
+    public const string AdId = "build_speedUp";
+
+    private const string DiamondToken = "spddia", AdToken = "spdadv";
+
+    private Building _building = null!;
+    private int _costDiamond, _secondsShown;
+
+    public required Label TitleText { get; init; }
+    public required Label DescrText { get; init; }
+    public required Bar progress { get; init; }
+    public required PriceButton diamondBuyBtn { get; init; }
+    public required PriceButton adBuyBtn { get; init; }
+    public required Button closeBtn { get; init; }
+    public required Box diamondCon { get; init; }
+
+    private TrackManager Track => field ??= Get<TrackManager>();
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        closeBtn.OnClick(ClosePanel);
+        diamondBuyBtn.OnClick(OnDiamondBuyBtnClick);
+        adBuyBtn.OnClick(OnAdBtnClick);
+        diamondCon.OpenBalances();
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        _building = (Building)args[0]!;
+        (TitleText.Key, DescrText.Key) = args.Length > 1
+            ? (R.Strings.Main_title_boatman2, R.Strings.Main_des_boatman2)
+            : (R.Strings.Build_des_construction, R.Strings.Build_des_advertisement);
+        LockCamera();
+        ShowAnim();
+        diamondBuyBtn.ShowPrice(PayType.Diamond, _costDiamond = BuildingManager.I.DiamondSpeedUpCost(_building));
+        Track.RemoveIncentiveListener(UpdateBtn);
+        if (adBuyBtn.Active = BuildingManager.I.CanWatchAdSpeedUp(_building))
+            Track.AddIncentiveListener(UpdateBtn);
+        else
+            diamondBuyBtn.Width = 400;
+        OnUpdate(0);
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == InvokeHidePanel)
+            ClosePanel();
+    }
+
+    protected override void OnUpdate(float deltaTime)
+    {
+        BuildingSaveData work = _building.Data;
+        progress.Part = work.IsUpgrading ? work.UpgradeProgress : work.BuildProgress;
+        if ((int)Math.Ceiling(work.RemainingTime) is var left && left != _secondsShown)
+            progress.Text = BuildOrUpLevelView.GetTime(_secondsShown = left);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        Track.RemoveIncentiveListener(UpdateBtn);
+    }
+
+    private void UpdateBtn(bool ready) => adBuyBtn.ShowSponsor(AdId, ready);
+
+    private void OnDiamondBuyBtnClick()
+    {
+        if (this.TryPay(PayType.Diamond, _costDiamond, UsePropertyType.DiamondsBuild))
+            Finish(DiamondToken);
+        else
+            ClosePanel();
+    }
+
+    private void OnAdBtnClick()
+    {
+        Get<SponsorBreakExecutor>().Promise("hammer", progress.Text);
+        Track.ShowIncentiveVideo(AdId, rewarded =>
+        {
+            if (rewarded)
+                Finish(AdToken);
+        });
+    }
+
+    private void Finish(string token)
+    {
+        Track.AdjustEvent(token);
+        ClosePanel();
+        if (_building.Data.IsUpgrading)
+            _building.CompleteUpgrade();
+        else if (_building.Data.IsBuilding)
+            _building.CompleteBuild();
+    }
+}
+
+/// <summary>Shown with true by the engineers' own button, with false when all of them are busy.</summary>
+public sealed class BuyEngineerUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(BuyEngineerPanel))
+{
+    public override bool Escape() => CloseUnlessGuided();
+}
+
+/// <summary>Hires the second engineer, for the diamonds that the store asks.</summary>
+public sealed class BuyEngineerPanel : CommonPopUpPanel
+{
+    public const int HidePanel = 0;
+
+    public required Label TitleText { get; init; }
+    public required PriceButton buyBtn { get; init; }
+    public required Button closeBtn { get; init; }
+    public required Box diamondCon { get; init; }
+
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private string gift_boatman_b => Assets.gift_boatman.Keys.FirstOrDefault() ?? nameof(gift_boatman_b);
+    private int Price => Assets.StoreOffers[gift_boatman_b].Diamonds;
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        closeBtn.OnClick(ClosePanel);
+        buyBtn.OnClick(OnBuyBtnClick);
+        diamondCon.OpenBalances();
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        TitleText.Key = args is [true] ? R.Strings.Main_title_boatman : R.Strings.Main_title_boatman2;
+        buyBtn.ShowPrice(PayType.Diamond, Price);
+        PauseScene();
+        ShowAnim();
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == HidePanel)
+            ClosePanel();
+    }
+
+    private void OnBuyBtnClick()
+    {
+        if (BuildingManager.I.IsBuildEnengineerMax)
+        {
+            Get<ToastUIExecutor>().Say(R.Strings.Main_des_boatman_limit);
+            return;
+        }
+        if (this.TryPay(PayType.Diamond, Price, null))
+        {
+            Get<MarivosSaveModel>().AddBuildEngineer();
+            Get<MainUIExecutor>().RefreshBuildEngineerUI();
+            AudioManager.PlayOnce("Se_Purchase");
+        }
+        ClosePanel();
+    }
+}

@@ -1,0 +1,112 @@
+namespace Marivos;
+
+public sealed class ResidentListUIExecutor() : DialogExecutor(EUILayer.center, typeof(ResidentListPanel))
+{
+    public override bool Escape() => CloseUnlessGuided();
+}
+
+/// <summary>Every guest room with its resident, those that could earn more first. The ship goes on meanwhile.</summary>
+public sealed class ResidentListPanel : ScenePausingPanel
+{
+    public const int InvokeHidePanel = 0, InvokeRefreshPanel = 1;
+
+    private List<ResidentRoomInfo> _infos = [];
+
+    /// <summary>From a stack beyond the edge, 0, to the row, 1.</summary>
+    private float _spread;
+
+    public required Button maskBtn { get; init; }
+    public required Button closeBtn { get; init; }
+    public required ScrollView listView { get; init; }
+    public float showAnimDua { get; init; } = 0.4f;
+    public Curve showCurve { get; init; } = Ease.OutCubic;
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        maskBtn.OnClick(ClosePanel);
+        closeBtn.OnClick(ClosePanel);
+        listView.onItemRender = SetResidentListItemInfo;
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        Get<Pointer>().MultiTouch = false;
+        Get<SceneViewCtrl>().CancelFocusCompleteCb();
+        LockCamera();
+        (_spread, maskBtn.Alpha) = (0, 0);
+        Refresh();
+        Animate().Append(showAnimDua, Spread, showCurve).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))
+            .Then(() => isTweenEnd = true);
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == InvokeHidePanel)
+            ClosePanel();
+        else if (msgID == InvokeRefreshPanel)
+            Refresh();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (!GameEnds)
+            Get<Pointer>().MultiTouch = true;
+    }
+
+    private void Refresh()
+    {
+        _infos = Get<SolicitingManager>().GetResidentRoomList();
+        listView.numItems = _infos.Count;
+    }
+
+    private void SetResidentListItemInfo(int index, Box item)
+    {
+        var card = (ResidentListItem)item;
+        card.Init(_infos[index], room => Get<ResidentUIExecutor>().Show(room));
+        (card.Name, card.Way) = ($"room{_infos[index].BuildingData.Id}", (index + 1) * listView.GetCellSize(0));
+        card.Spread(_spread);
+    }
+
+    private void Spread(float share)
+    {
+        _spread = share;
+        foreach (ResidentListItem card in listView.All<ResidentListItem>())
+            card.Spread(share);
+    }
+}
+
+public sealed class ResidentListItem : Box
+{
+    public required Box Body { get; init; }
+    public required Label titleText { get; init; }
+    public required Plate Backdrop { get; init; }
+    public required Icon roleImg { get; init; }
+    public required Stars stars { get; init; }
+    public required Badge betterBadge { get; init; }
+    public required Box rentCon { get; init; }
+    public required Amount rentText { get; init; }
+    public required Label emptyText { get; init; }
+    public required SlabButton btn { get; init; }
+
+    /// <summary>How far it comes when the list opens.</summary>
+    public float Way { get; set; }
+
+    public void Init(ResidentRoomInfo info, Action<BuildingSaveData> action)
+    {
+        bool taken = info.HadResident;
+        (titleText.Text, stars.Lit, stars.Active, betterBadge.Active) = (info.BuildingName, info.Level, taken, info.IsBetter);
+        (roleImg.Shows, Backdrop.Tone) = taken ? (info.RoleTexture, Theme.Rarity(info.Level)) : ("img_illustrate_400001", Theme.Grey);
+        (roleImg.Unknown, rentCon.Active, emptyText.Active) = (!taken, taken, !taken);
+        rentText.Text = $"{info.InCome}<color=#614220>/{info.InComeTime}s</color>";
+        btn.Caption.Show(taken ? "sign/swap" : "sign/invite",
+            I18n.GetText(taken ? R.Strings.VisitorEvent_400011 : R.Strings.VisitorEvent_400012)!);
+        btn.Tone = taken ? Theme.Green : Theme.Yellow;
+        btn.RemoveAllListeners();
+        btn.OnClick(() => action(info.BuildingData));
+    }
+
+    public void Spread(float share) => Body.X = -Way * (1 - share);
+}

@@ -1,0 +1,210 @@
+namespace Marivos;
+
+/// <summary>Shown with the record of a guest room.</summary>
+public sealed class ResidentUIExecutor() : DialogExecutor(EUILayer.center, typeof(ResidentPanel))
+{
+    public override bool Escape()
+    {
+        if (!GuideRuns)
+            Invoke(ResidentPanel.InvokeHidePanel);
+        return true;
+    }
+}
+
+/// <summary>Who is to live in a room. A tap only compares; nobody moves before the green button is pressed.</summary>
+public sealed class ResidentPanel : SheetPanel
+{
+    public const int InvokeHidePanel = 0;
+
+    private const string SelectedToken = "ressel", ConfirmedToken = "rescfm";
+
+    private BuildingSaveData _bData = null!;
+    private BuildingConfig _bConfig = null!;
+    private List<SolicitingVisitorInfo> _infos = [];
+    private SolicitingVisitorInfo? _inUseInfo, _curSelectInfo;
+    private ResidentItem? _firstCard;
+
+    public required Label titleText { get; init; }
+    public required Label desText { get; init; }
+    public required Label roomDesText { get; init; }
+    public required Label emptyTip { get; init; }
+    public required ScrollView listView { get; init; }
+
+    public required GuestCard head { get; init; }
+    public required Box notSet { get; init; }
+    public required Label nameText { get; init; }
+    public required Change rent { get; init; }
+    public required Change spending { get; init; }
+    public required SlabButton confirm { get; init; }
+
+    public bool CanReplace => _curSelectInfo != null && _curSelectInfo.VisitorID != _inUseInfo?.VisitorID;
+
+    private SolicitingManager Soliciting => field ??= Get<SolicitingManager>();
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+
+    private (string Rule, string NoEarningsTipStr) Texts => _bData.Type switch
+    {
+        BuildingType.PresidentialSuite => (R.Strings.VisitorEvent_400018, R.Strings.VisitorEvent_400021),
+        BuildingType.GuestRoomLv2 => (R.Strings.VisitorEvent_400017, R.Strings.VisitorEvent_400020),
+        _ => (R.Strings.VisitorEvent_400016, R.Strings.VisitorEvent_400019),
+    };
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        closeBtn.OnClick(Sink);
+        confirm.OnClick(OnReplaceBtnClick);
+        listView.onItemRender = SetResidentItemInfo;
+    }
+
+    public override void Show(object?[] args)
+    {
+        _bData = (BuildingSaveData)args[0]!;
+        _bConfig = Assets.GetBuildingInfo(_bData.Id)!;
+        base.Show(args);
+        Get<Pointer>().MultiTouch = false;
+        (titleText.Text, roomDesText.Key, emptyTip.Key) = (_bConfig.DisplayName, Texts.Rule, Texts.NoEarningsTipStr);
+        desText.Say(ABTestManager.I.ABType_Checkin == ABType_Checkin.A ? R.Strings.Passenger_des_tips : R.Strings.Passenger_des_tips2,
+            "<sprite=8>", SolicitingManager.ResidentStayFactor);
+        listView.movementType = GuideRuns ? MovementType.Clamped : MovementType.Elastic;
+        Select(null);
+        Get<SceneViewCtrl>().CancelFocusCompleteCb();
+        PauseScene();
+        Rise(() =>
+        {
+            if (_firstCard != null)
+                Get<TutorialManager>().ResidentVisitor4(_firstCard);
+        });
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == InvokeHidePanel)
+            Sink();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (GameEnds)
+            return;
+        Get<Pointer>().MultiTouch = true;
+        Get<DiyUIExecutor>().ResidentPanelOnClose(false);
+        Get<ResidentListUIExecutor>().Invoke(ResidentListPanel.InvokeRefreshPanel);
+    }
+
+    private void SetResidentItemInfo(int index, Box item)
+    {
+        var card = (ResidentItem)item;
+        card.Name = $"candidate{index}";
+        card.Init(_bConfig, _infos[index], Assets, OnSelect);
+        if (index == 0)
+            _firstCard = card;
+    }
+
+    private void OnSelect(SolicitingVisitorInfo info)
+    {
+        if (!TakesOrders)
+            return;
+        if (info.Id == RoleType.None)
+        {
+            Get<ToastUIExecutor>().Say(Texts.NoEarningsTipStr);
+            return;
+        }
+        Select(info.VisitorID);
+        Get<TrackManager>().AdjustEvent(SelectedToken);
+        Get<TutorialManager>().ResidentVisitor5(confirm);
+    }
+
+    private void Select(int? visitorId)
+    {
+        _infos = Soliciting.GetResidentList(_bData.Type, _bData.Id);
+        (_inUseInfo, _curSelectInfo) = (_infos.Find(info => info.InUse), _infos.Find(info => info.VisitorID == visitorId));
+        _curSelectInfo?.IsSelected = true;
+        (listView.numItems, listView.Active, emptyTip.Active) = (_infos.Count, _infos.Count > 0, _infos.Count == 0);
+        (confirm.Tone, confirm.Glints) = (CanReplace ? Theme.Green : Theme.Grey, CanReplace);
+        RefreshSelectHead(_curSelectInfo ?? _inUseInfo);
+    }
+
+    private void RefreshSelectHead(SolicitingVisitorInfo? info)
+    {
+        (head.Active, notSet.Active) = (info != null, info == null);
+        VisitorConfig? now = ConfigOf(_inUseInfo), next = ConfigOf(info);
+        nameText.Key = next?.Name ?? R.Strings.Passenger_des_vacant;
+        if (info != null)
+            head.Show(new GuestInfo(ResidentItem.FaceOf(info.Id),
+                info.Level) { Against = Math.Sign(info.Level - (_inUseInfo?.Level ?? 0)) });
+        Compare(rent, Rent(now), Rent(next), coins => $"{((int)coins).ToBigNum()}");
+        Compare(spending, Extra(now), Extra(next), share => $"{share:0.##}%");
+
+        VisitorConfig? ConfigOf(SolicitingVisitorInfo? guest) => guest == null ? null : Assets.GetVisitorConfig(guest.Id);
+        double Rent(VisitorConfig? guest) =>
+            guest == null ? 0 : Math.Round(BuildingManager.I.GetResidentInCome(guest, _bConfig).ToDouble());
+        static double Extra(VisitorConfig? guest) => guest == null ? 0 : (guest.AdditionalBenefits - 1) * 100;
+
+        static void Compare(Change row, double now, double next, Func<double, string> words)
+        {
+            row.Show(now == next ? null : words(now), words(next), next >= now);
+            if (now == next)
+                row.Next.Tint = Theme.Ink;
+        }
+    }
+
+    private void OnReplaceBtnClick()
+    {
+        if (!TakesOrders || !CanReplace)
+            return;
+        Soliciting.SetResidentVisitor(_bData, _curSelectInfo!.VisitorID);
+        if (BuildingManager.I.GetBuilding(_bData.Id) is { } room)
+        {
+            room.OptionView.Refresh();
+            room.RefreshResident();
+        }
+        Get<TrackManager>().AdjustEvent(ConfirmedToken);
+        Sink();
+    }
+}
+
+/// <summary>A special passenger who might move in, or the empty card that says why nobody can.</summary>
+public sealed class ResidentItem : Box
+{
+    private SolicitingVisitorInfo _info = null!;
+    private Action<SolicitingVisitorInfo>? _action;
+
+    public required GuestCard Card { get; init; }
+    public required Button addBtn { get; init; }
+
+    public static string FaceOf(RoleType role) => $"img_pop_head_{(int)role}";
+
+    public static string StayText(int seconds) => $"{(seconds < 1 ? 0 : Math.Max(1, seconds / 60))}m";
+
+    public void Init(BuildingConfig bConfig, SolicitingVisitorInfo info, AssetsManager assetsManager, Action<SolicitingVisitorInfo> action)
+    {
+        if (_action == null)
+        {
+            Card.OnClick(OnTap);
+            addBtn.OnClick(OnTap);
+        }
+        (_info, _action, addBtn.Active, Card.Active) = (info, action, info.Id == RoleType.None, info.Id != RoleType.None);
+        if (!Card.Active)
+            return;
+        VisitorConfig guest = assetsManager.GetVisitorConfig(info.Id)!;
+        Card.Chosen = info.IsSelected;
+        Card.Show(new GuestInfo(FaceOf(info.Id), info.Level)
+        {
+            Gain = ("coin", $"{BuildingManager.I.GetResidentInCome(guest, bConfig)}"),
+            Stay = !info.IsSpecial ? null : info.IsResident || guest.Duration == -1 ? "∞" : StayText(info.Duration),
+            Against = info.ComparisonResult - ComparisonResult.Same,
+            Busy = info.IsLocked,
+            Badge = info.InUse ? "<sprite=8>" : null,
+        });
+    }
+
+    public void OnTap()
+    {
+        if (_info.IsLocked)
+            Get<ToastUIExecutor>().Say(R.Strings.VisitorEvent_400009);
+        else
+            _action!(_info);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Marivos;
+
+/// <summary>A large dialog that rises from below the window, and sinks back the same way.</summary>
+public abstract class SheetPanel : ScenePausingPanel
+{
+    private Sequence? _showSeq;
+    private bool _leaving;
+
+    public required Box bgImg { get; init; }
+    public required Button closeBtn { get; init; }
+    public float showAnimDua { get; init; } = 0.3f;
+    public Curve showCurve { get; init; } = Ease.OutCubic;
+
+    /// <summary>Not while it comes or goes.</summary>
+    protected bool TakesOrders => isTweenEnd && !_leaving;
+
+    protected void Rise(Action? risen = null)
+    {
+        Box sheet = TweenTarget!;
+        _showSeq?.Complete();
+        float rest = sheet.Y, below = -(Height + sheet.Height) / 2 - 60;
+        (sheet.Y, bgImg.Alpha, _leaving) = (below, 0, false);
+        AudioManager.PlayOnce("Se_PopUp");
+        _showSeq = Animate().Append(showAnimDua, sheet.MovingY(below, rest), showCurve)
+            .Join(showAnimDua, bgImg.Fading(0, CommonPopUpPanel.DimAlpha), Ease.Linear)
+            .Then(() =>
+            {
+                isTweenEnd = true;
+                risen?.Invoke();
+            });
+    }
+
+    protected void Sink()
+    {
+        if (_leaving)
+            return;
+        _leaving = true;
+        _showSeq!.PlayBackwards(ClosePanel);
+    }
+
+    protected override void OnHide()
+    {
+        _showSeq?.Kill();
+        base.OnHide();
+    }
+}
+
+/// <summary>A value that grows with a level. A light runs over it when it has.</summary>
+public sealed class GrowthRow : Box
+{
+    private Sequence? _pulse;
+
+    public required Change View { get; init; }
+    public required Box Light { get; init; }
+
+    public void UpLevelAnima()
+    {
+        _pulse?.Kill();
+        (Light.Active, Light.ScaleX, Light.ScaleY) = (true, 0, 0);
+        _pulse = Animate().Append(0.16f, Light.Scaling(Vector2.One)).Append(0.32f, Light.Scaling(new Vector2(1.09f, 0)))
+            .Insert(0.08f, 0.3f, share =>
+            View.Now.Scale = View.Next.Scale = View.Icon.Scale = 1 + 0.2f * MathF.Sin(share * MathF.PI), Ease.Linear);
+    }
+}
+
+/// <summary>What the screens of the ship have in common when something costs.</summary>
+public static class Purchases
+{
+    extension(UIPanel panel)
+    {
+        /// <summary>Takes the price, or shows the way to what is missing. Sponsors and gifts cost nothing.</summary>
+        /// <param name="use">What is reported; nothing without it.</param>
+        public bool TryPay(PayType payType, int cost, UsePropertyType? use)
+        {
+            var save = panel.Get<MarivosSaveModel>();
+            switch (payType)
+            {
+                case PayType.Money when save.GetCoin() < cost.ToBigNum():
+                    panel.Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, cost.ToBigNum() - save.GetCoin());
+                    return false;
+                case PayType.Diamond when save.GetDiamond() < cost:
+                    panel.Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, cost);
+                    return false;
+                case PayType.EmployeeCertificate when save.GetEmployeeCertificate() < cost:
+                    panel.Get<AllNotEnoughUIExecutor>().Show(GoodsType.EmployeeCertificate, cost - save.GetEmployeeCertificate());
+                    return false;
+                case PayType.Money:
+                    save.ReduceCoin(cost.ToBigNum(), panel.GetType().Name);
+                    return Report(PropertyType.Coin);
+                case PayType.Diamond:
+                    save.ReduceDiamond(cost);
+                    return Report(PropertyType.Diamond);
+                case PayType.EmployeeCertificate:
+                    save.ReduceEmployeeCertificate(cost);
+                    return Report(PropertyType.EmployeeCertificate);
+                default:
+                    return true;
+            }
+
+            bool Report(PropertyType currency)
+            {
+                if (use is { } purpose)
+                    panel.Get<TrackManager>().ResUse(currency, purpose, cost);
+                return true;
+            }
+        }
+    }
+
+    extension(PriceButton button)
+    {
+        public void ShowPrice(PayType payType, int cost)
+        {
+            (string? icon, string price) = payType switch
+            {
+                PayType.Money => ("coin", $"{cost.ToBigNum()}"),
+                PayType.Diamond => ("diamond", $"{cost}"),
+                PayType.EmployeeCertificate => ("certificate", $"{cost}"),
+                _ => (null, I18n.GetText(R.Strings.Accelerate_button_free)!),
+            };
+            button.Price.Show(icon, price);
+            button.Poor = icon != null && !button.Get<MarivosSaveModel>().Affords(payType, cost);
+            button.Glints = !button.Poor;
+        }
+
+        public void ShowSponsor(string adId, bool ready)
+        {
+            (button.Tone, button.Glints) = (ready ? Theme.Purple : Theme.Grey, ready);
+            button.Get<TrackManager>().ADBtnShow(adId, ready);
+        }
+    }
+
+    /// <summary>Starts the balances in a line, which comes in from the edge of the window.</summary>
+    public static Sequence OpenBalances(this Box line)
+    {
+        foreach (CurrencyCounter counter in line.All<CurrencyCounter>())
+            counter.Init();
+        Action<float> slide = line.MovingX(line.X + 700, line.X);
+        slide(0);
+        return line.Animate().Append(0.3f, slide, Ease.OutSine);
+    }
+}

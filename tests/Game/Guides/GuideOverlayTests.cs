@@ -1,0 +1,90 @@
+namespace Marivos.Tests;
+
+public sealed class GuideOverlayTests : IDisposable
+{
+    private readonly Aboard _game = new();
+
+    private HeadlessRobot Robot => _game.Robot;
+    private TutorialManager Guides => Robot.Get<TutorialManager>();
+    private TutorialPanelExecutor Panel => Robot.Get<TutorialPanelExecutor>();
+    private MainPanel Main => (MainPanel)Robot.Get<MainUIExecutor>().GetPanel()!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ALineCanBeTappedAwayOnlyOnceItStands()
+    {
+        Panel.Show(TutMode.Prologue, R.Strings.Guide_text_1, R.Strings.Guide_text_41);
+        Robot.TapAt(new Vector2(900, 300));
+        Assert.Equal(1, Guides.CurStep());
+        Robot.Run(0.2f);
+        Robot.TapAt(new Vector2(900, 300));
+        Assert.Equal(2, Guides.CurStep());
+    }
+
+    [Fact]
+    public void ReportsForAnotherGuideOrStepAreDropped()
+    {
+        Panel.Show(TutMode.MissionReward, R.Strings.Guide_text_23, Main.missionBtn);
+        Guides.MissionRewardStep3();
+        Guides.FirstFloorStep2();
+        Guides.SetCurStep(TutMode.Setport, 4);
+        Panel.TutorialNextStep(TutMode.Setport);
+        Assert.Equal((TutMode.MissionReward, 1), (Guides.CurMode(), Guides.CurStep()));
+    }
+
+    [Fact]
+    public void OnlyTheTargetCanBeTapped()
+    {
+        Panel.Show(TutMode.FirstFloor, Main.missionBtn, R.Strings.Guide_text_29);
+        Robot.Run(1);
+        Assert.NotNull(Robot.Reach(Main.missionBtn));
+        Assert.Null(Robot.Reach(Main.beginSailView.beginSailBtn));
+        Assert.True(Main.missionBtn.Covers(Panel.Overlay!.Fingertip!.Value));
+    }
+
+    [Fact]
+    public void ItStandsAsideForADialogThatCoversItsTarget()
+    {
+        Panel.Show(TutMode.FirstFloor, Main.missionBtn, R.Strings.Guide_text_29);
+        Robot.Get<GetRewardUIExecutor>().ShowGoods(GoodsType.diamond, 5);
+        Assert.True(new RobotPlayer(Robot).PlayUntil(() => !Robot.Get<GetRewardUIExecutor>().IsShowing, atMost: 10));
+        Robot.Until(() => Panel.Overlay!.Fingertip != null, atMost: 5);
+    }
+
+    [Fact]
+    public void ClosedFromOutsideItGivesBackShipCameraAndFingers()
+    {
+        _game.Save.TutorialData.FindGoods = false;
+        Guides.StartFindGoods(Main.missionBtn);
+        Assert.True(_game.Ship.PauseMark && Robot.Get<SceneViewCtrl>().IsPaused);
+        Robot.Get<MainUIExecutor>().HideAllOverlayPanel();
+        Assert.Equal((TutMode.None, false, false, true),
+            (Guides.CurMode(), _game.Ship.PauseMark, Robot.Get<SceneViewCtrl>().IsPaused, Robot.Get<Pointer>().MultiTouch));
+    }
+
+    [Fact]
+    public void EveryLineFitsItsBubble()
+    {
+        IEnumerable<string> lines = typeof(R.Strings).GetFields().Select(text => text.Name).Where(id => id.StartsWith("Guide_text"));
+        foreach (string line in lines.Where(id => I18n.GetTextOrNull(id) != null))
+        {
+            Panel.Show(TutMode.Prologue, line);
+            Robot.Run(0.6f);
+            Assert.Empty(Robot.FindLongTexts());
+        }
+    }
+
+    [Fact]
+    public void WhoBeganWithAnotherVersionGetsTheRestaurantAndNoGuide()
+    {
+        using var game = new Aboard(before: save =>
+        {
+            (save.TutorialData.Prologue, save.TutorialData.MissionReward) = (false, false);
+            save.ThisScope.Get<UserManager>().UserData.FirstVersion = "1.2.1";
+        });
+        Assert.Equal(TutMode.None, game.Robot.Get<TutorialManager>().CurMode());
+        Assert.True(game.Save.TutorialData.MissionReward);
+        Assert.NotNull(game.Buildings.GetBuilding(Aboard.Restaurant));
+    }
+}

@@ -1,0 +1,113 @@
+namespace Marivos.Tests;
+
+public sealed class CrewTests
+{
+    private const int Waiter = 300002;
+
+    [Fact]
+    public void The_robot_hires_a_whole_crew_and_takes_its_reward_once()
+    {
+        using Aboard game = Managing.Rich();
+        Building room = game.Manage(Aboard.Restaurant);
+        for (int left = room.EmployeeConfig!.Employees.Count(post => post.Recruit); left > 0; left--)
+        {
+            game.Tap("hireBtn", "lockBtn");
+            if (left > 1)
+                game.Tap("EmployeeInfoPanel/closeBtn");
+        }
+        Assert.Equal(room.EmployeeConfig.Employees.Count, room.BuildingEmployeeSaveData!.EmployeeDatas.Count);
+        int before = game.Save.GetDiamond();
+        game.Tap("receiveBtn");
+        game.Robot.Run(1);
+        game.Tap("bgBtn", "EmployeeInfoPanel/closeBtn", "automationBtn", "receiveBtn");
+        Assert.Equal(before + room.EmployeeConfig.AutomationReward1, game.Save.GetDiamond());
+    }
+
+    [Theory, InlineData(0, 2), InlineData(-1, 1)]
+    public void Training_takes_exactly_its_price(int beyond, int level)
+    {
+        using Aboard game = Managing.Rich();
+        Building room = game.Manage(Aboard.Restaurant);
+        room.UnlockNewEmployee(PayType.None, Waiter, false);
+        EmployeeUpgradeInfo step = game.Robot.Get<AssetsManager>().GetEmployeeUpgradeConfig(Waiter)!.Upgrades[1];
+        PropertySaveData purse = game.Save.PropertySaveData;
+        (purse.Coin, purse.Diamond, purse.EmployeeCertificate) = ((step.Cost + beyond).ToBigNum(), step.Cost + beyond, step.Cost + beyond);
+        game.Tap("automationBtn", $"post{Waiter}/btn", "lockBtn");
+        Assert.Equal(level, room.BuildingEmployeeSaveData!.GetEmployeeData(Waiter)!.Lv);
+        Assert.Equal(beyond == 0, purse.Coin.ToDouble() * purse.Diamond * purse.EmployeeCertificate == 0);
+        if (beyond != 0)
+            return;
+        game.Robot.Escape();
+        game.Robot.Run(1);
+        Assert.True(game.Robot.Get<EmployeeAutomationExecutor>().IsShowing);
+    }
+
+    [Fact]
+    public void A_lobby_manager_comes_free_once_then_for_breaks_then_for_good()
+    {
+        using Aboard game = Managing.Rich();
+        var assets = game.Robot.Get<AssetsManager>();
+        Building desk = game.Build(assets.BuildingInfoDic.Values.First(room => room is { Tag: BuildingTag.ServiceCounter, Floor: 1 }).Id);
+        (LobbyMgrSaveData data, LobbyManagerConfig config) =
+            (game.Robot.Get<LobbyManager>().GetLobbyMgrSaveData(1), assets.LobbyManagerConfigDic[1]);
+        Open();
+        Assert.False(game.Robot.Sees("adBtn"));
+        game.Tap("freeBtn");
+        Assert.Equal(LobbyMgrState.AD, data.State);
+
+        (data.State, data.ADCount) = (LobbyMgrState.None, config.ManageADLimit - 1);
+        Open();
+        game.Tap("adBtn");
+        game.Robot.Until(() => data.State == LobbyMgrState.AD, 10);
+        data.State = LobbyMgrState.None;
+        Open();
+        Assert.False(game.Robot.Sees("adBtn"));
+        game.Pass(TimeSpan.SecondsPerDay);
+        Open();
+        Assert.True(game.Robot.Sees("adBtn"));
+
+        game.Tap("diamondBuyBtn");
+        Assert.Equal((LobbyMgrState.Owned, Managing.Diamonds - config.Price), (data.State, game.Save.GetDiamond()));
+        Open();
+        game.Tap("LobbyMgrUpgradePanel/upgradeBtn", "closeBtn");
+        Assert.Equal(2, data.Lv);
+        game.AssertBackAboard();
+
+        void Open()
+        {
+            ((ServiceCenterBase)desk).OnLobbyMgrViewClick();
+            game.Robot.Run(1);
+        }
+    }
+
+    [Fact]
+    public void A_resident_moves_in_only_when_confirmed_and_the_list_follows()
+    {
+        using Aboard game = Managing.Rich();
+        game.Build(Aboard.Cabin);
+        int guest = VisitorManager.I.BookSpecialVisitors([(RoleType)400001])[0].Info.Id;
+        var soliciting = game.Robot.Get<SolicitingManager>();
+        game.Robot.Get<ResidentListUIExecutor>().Show();
+        game.Robot.Run(1);
+        game.Tap($"room{Aboard.Cabin}/btn", "confirm", "candidate0/card");
+        Assert.False(soliciting.IsRoomHadSetResidentVisitor(Aboard.Cabin).Has);
+        game.Tap("confirm");
+        Assert.Equal(guest, soliciting.IsRoomHadSetResidentVisitor(Aboard.Cabin).VisitorId);
+        Assert.True(((ResidentListItem)game.Robot.Find($"room{Aboard.Cabin}")!).rentCon.Active);
+        game.Robot.Escape();
+        game.AssertBackAboard();
+    }
+
+    [Fact]
+    public void Given_passengers_are_kept_if_the_game_ends_during_their_feast()
+    {
+        Machine machine;
+        using (Aboard first = Managing.Rich())
+        {
+            first.Robot.Get<NewRolePanelExecutor>().Show(new List<RoleType> { (RoleType)400003 });
+            machine = first.Machine;
+        }
+        using var game = new Aboard(machine: machine);
+        Assert.Contains(game.Save.LoadAllVisitorInfos(), guest => guest.RoleType == (RoleType)400003);
+    }
+}

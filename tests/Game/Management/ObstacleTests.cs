@@ -1,0 +1,67 @@
+namespace Marivos.Tests;
+
+/// <summary>What stands between the player and a build, and the ways around it.</summary>
+public sealed class ObstacleTests
+{
+    [Fact]
+    public void Busy_hands_lead_to_a_second_engineer_and_then_to_hurrying()
+    {
+        using Aboard game = Managing.Rich();
+        Building slow = game.Build(Aboard.Restaurant, 3);
+        game.Buildings.BuildingUpgrade(slow);
+        game.Screen.OpenBuild(Aboard.JuiceBar);
+        game.Tap("buildingBtn", "buyBtn");
+        int diamonds = Managing.Diamonds - game.Robot.Get<AssetsManager>().StoreOffers["gift_boatman_b"].Diamonds;
+        Assert.Equal((diamonds, true, true), (game.Save.GetDiamond(), game.Screen.IsShowing, game.Ship.PauseMark));
+
+        Building quick = game.Begin(Aboard.Cabin);
+        quick.Data.TimeCold = 600;
+        game.Tap("buildingBtn");
+        diamonds -= int.Parse(((PriceButton)game.Robot.Find("diamondBuyBtn")!).Price.Text);
+        game.Tap("diamondBuyBtn");
+        Assert.Equal((true, true), (quick.Data.CompleteBuild, slow.Data.IsUpgrading));
+        Assert.Equal((diamonds, Managing.Purse.ToBigNum()), (game.Save.GetDiamond(), game.Save.GetCoin()));
+        game.AssertBackAboard();
+    }
+
+    [Theory, InlineData(0, 0, "ic_common_electric_power_s"), InlineData(999, 0, "ic_common_water_s")]
+    public void Power_is_missed_before_water_and_the_shut_hold_is_explained(int power, int water, string icon)
+    {
+        using Aboard game = Managing.Rich(level: 2);
+        (game.Save.PropertySaveData.Power, game.Save.PropertySaveData.Water) = (power, water);
+        game.Screen.OpenBuild(Aboard.Restaurant);
+        game.Tap("buildingBtn");
+        Assert.Equal(icon, ((NoneWaterAndElectricityPanel)game.Robot.Get<NoneWaterAndElectricityExecutor>().GetPanel()!).conIcon.Shows);
+        game.Tap("getBtn", "room0/btn", "FloorBuildDetailsPanel/closeBtn", "FloorUnlockHintPanel/closeBtn");
+        Assert.Equal(Managing.Purse.ToBigNum(), game.Save.GetCoin());
+        game.AssertBackAboard();
+    }
+
+    [Fact]
+    public void The_feast_of_a_deck_waits_for_its_cards_and_then_calls_back()
+    {
+        using Aboard game = Managing.Rich();
+        int calls = 0;
+        var feast = game.Robot.Get<FloorUnlockNewUIExecutor>();
+        feast.Show(2, (Action)(() => calls++));
+        game.Tap("continueBtn");
+        Assert.Equal((true, 0), (feast.IsShowing, calls));
+        game.Tap("continueBtn");
+        Assert.Equal((false, 1), (feast.IsShowing, calls));
+        game.AssertBackAboard();
+    }
+
+    [Theory]
+    [InlineData(nameof(ManagementPages.BuildingUpgrade)), InlineData(nameof(ManagementPages.BuildingStyles))]
+    [InlineData(nameof(ManagementPages.StaffInfo)), InlineData(nameof(ManagementPages.StaffAutomation))]
+    [InlineData(nameof(ManagementPages.BuildingSpeedUp)), InlineData(nameof(ManagementPages.FloorLocked))]
+    [InlineData(nameof(ManagementPages.ResidentChoose)), InlineData(nameof(ManagementPages.LobbyManagerHire))]
+    public void Its_texts_fit_in_every_language(string page)
+    {
+        using var robot = new HeadlessRobot();
+        Gallery.Open(robot.Game, page);
+        robot.Run(3);
+        List<string> tooLong = robot.FindLongTexts();
+        Assert.True(tooLong is [], string.Join('\n', tooLong));
+    }
+}
