@@ -123,7 +123,8 @@ public sealed class Cruise
             if (Dialog() is not { } dialog)
                 continue;
             List<Box> shown = dialog.All<Box>().FindAll(box => box.Shown && Buttons.Contains(box.Name));
-            if (!shown.OrderBy(box => Array.IndexOf(Buttons, box.Name)).Any(_robot.TryTap) && dialog is not PortSheetPanel)
+            Box?[] choices = [.. shown.OrderBy(box => Array.IndexOf(Buttons, box.Name)), (dialog as FeastPanel)?.bgImg];
+            if (!choices.Any(_robot.TryTap) && dialog is not PortSheetPanel)
                 _robot.Escape();
         }
     }

@@ -109,7 +109,7 @@ public sealed class Watcher(Game game, Findings findings)
     private void CheckWay(Visitor guest, Trail trail, float moved)
     {
         PathFinder? ground = game.Get<DeckJPSUtility>().SelectJPSRoot(guest.Data.PathID);
-        bool blocked = ground?.IsWalking(guest) == true && ground.CellAt(guest.Place) is { Walkable: false };
+        bool blocked = ground?.IsWalking(guest) == true && !ground.IsFree(guest.Place);
         trail.InFurniture = blocked ? trail.InFurniture + moved : 0;
         if (trail.InFurniture <= ThroughFurniture + guest.MoveSpeed * Cruise.LongFrame)
             return;

@@ -130,6 +130,8 @@ public class PathFinder : IDisposable
     /// <summary>A walk ends at the very place that was asked for, not in the middle of its cell: lines are straight then.</summary>
     public bool EndsOnTheSpot { get; init; }
 
+    public bool IsWalking(Node player) => _agentOf.GetValueOrDefault(player) is { Moving: true };
+
     public bool IsFree(Vector2 place) => CellAt(place) is { Walkable: true };
 
     /// <summary>Puts somebody on this ground, where they stand in the world.</summary>

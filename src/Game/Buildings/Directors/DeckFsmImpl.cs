@@ -187,7 +187,7 @@ public sealed class DeckFsmImpl : BaseFsmImpl
             StrollPoint point = Utils.SysRandom.Pick(deck.StrollPoints);
             Vector2 spot = point.RandomPos;
             // Beside a point there may be a bench, or the sea.
-            if (ground?.CellAt(deck.ToLocal(spot)) is not { Walkable: true })
+            if (ground?.IsFree(deck.ToLocal(spot)) != true)
                 spot = point.WorldPlace;
             float room = suits(point) ? RoomAround(spot, visitor) : -1;
             if (room > best.Room)
