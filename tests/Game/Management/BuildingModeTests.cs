@@ -75,6 +75,24 @@ public sealed class BuildingModeTests
         Assert.Equal((0, false), (room.FindTrigger("Floor")!.DIYOrder, room.Raised));
     }
 
+    [Fact]
+    public void Each_break_for_a_style_is_saved_and_the_last_one_gives_it()
+    {
+        using Aboard game = Managing.Rich();
+        Building room = game.Manage(Aboard.Restaurant);
+        game.Tap("DiyBtn");
+        DIYItemInfo floor = OpenFloor(game, room);
+        ((DIYDesItem)game.Robot.Find("style1")!).Init(floor.Details[1] with { PayType = PayType.video, Value = 2 }, "Floor", room, []);
+        game.Tap("style1/FDesBtn");
+        for (int watched = 1; watched <= 2; watched++)
+        {
+            game.Tap("style1/PayBtn");
+            game.Robot.Run(4);
+            BuildingSaveData saved = game.Save.LoadBuildingData(Aboard.Restaurant)!;
+            Assert.Equal((watched, watched - 1), (saved.GetDIYOrderVideoCount("Floor", 1), saved.GetCurDIYItemOrderId("Floor")));
+        }
+    }
+
     [Theory, InlineData(0, ""), InlineData(59, "59s"), InlineData(90, "1m30s"), InlineData(3600, "1h"), InlineData(3659, "1h59s")]
     public void Times_name_only_their_parts(int seconds, string text) => Assert.Equal(text, BuildOrUpLevelView.GetTime(seconds));
 

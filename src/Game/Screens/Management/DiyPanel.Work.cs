@@ -100,7 +100,8 @@ public sealed partial class DiyPanel
         Vector2 fit = _rim.Span / new Vector2(Width - card - rim, Height - below - 2 * rim);
         float size = MathF.Max(SceneViewCtrl.FocusTargetSize, MathF.Max(fit.X, fit.Y) * Height / 2);
         SceneView.ResetBoundLimit();
-        SceneView.Focus(room.ToWorld(_rim.Heart) - new Vector2(RunsLeftwards ? -card : card, below) * size / Height, size, arrived);
+        SceneView.Focus(room.ToWorld(_rim.Heart) - new Vector2(I18n.Instance.RightToLeft ? -card : card, below) * size / Height,
+            size, arrived);
     }
 
     private void PutRoomBack()
