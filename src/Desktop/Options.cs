@@ -36,7 +36,9 @@ internal sealed record Options
     public string? Data { get; private init; }
     public (int Width, int Height)? Window { get; private init; }
     public int? Seed { get; private init; }
-    public float After { get; private init; } = 1;
+    
+    /// <summary>On the sheets every entrance has had time to end.</summary>
+    public float After { get => field >= 0 ? field : Sheets == null ? 1 : 4; private init; } = -1;
     public float For { get; private init; } = 60;
 
     /// <summary>A person plays, in real time.</summary>

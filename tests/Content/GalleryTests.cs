@@ -2,6 +2,9 @@ namespace Marivos.Tests;
 
 public sealed class GalleryTests
 {
+    private static readonly (int Width, int Height)[] Windows = [(1920, 1080), (1280, 720), (2560, 1080), (1024, 768)];
+    private static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
+
     public static TheoryData<string> Pages()
     {
         using var robot = new HeadlessRobot();
@@ -9,14 +12,46 @@ public sealed class GalleryTests
     }
 
     [Theory, MemberData(nameof(Pages))]
-    public void A_page_runs_without_an_error_and_finds_its_pictures(string address)
+    public void A_page_runs_without_an_error_finds_its_pictures_and_its_screens_fit(string address)
     {
         using var robot = new HeadlessRobot();
         Node page = Gallery.Open(robot.Game, address);
         robot.Run(3);
         robot.Draw();
+        if (robot.Get<Stage>().Canvas.All<UIPanel>().Any(panel => panel.Shown) && Misfits(robot) is [_, ..] misfits)
+            Assert.Fail(string.Join('\n', misfits));
         page.Destroy();
         robot.Run(0.5f);
         Assert.Empty(robot.Get<Pictures>().Missing);
     }
+
+    /// <summary>What has slid away must be wholly out of every window, and all else wholly in it.</summary>
+    private static List<string> Misfits(Robot robot)
+    {
+        List<string> found = robot.FindLongTexts();
+        var screen = (NoScreen)robot.Get<IScreen>();
+        Canvas canvas = robot.Get<Stage>().Canvas;
+        Dictionary<Box, int> atFirst = [];
+        foreach ((int width, int height) in Windows)
+        {
+            (screen.Width, screen.Height) = (width, height);
+            robot.Run(Robot.FrameTime);
+            foreach (Box widget in canvas.All<Box>().Where(IsWidget).Where(LiesOpen))
+            {
+                // The room above and below a line of text may well reach over the edge.
+                Vector2 reach = widget.Extent * new Vector2(0.49f, widget is Label ? 0.35f : 0.49f);
+                int inside = Corners.Count(corner => canvas.Covers(widget.ToWorld(widget.Centre + corner * reach)));
+                atFirst.TryAdd(widget, inside == 0 ? 0 : Corners.Length);
+                if (inside != atFirst[widget])
+                    found.Add($"{width}x{height}: {(widget as Label)?.Plain ?? widget.ToString()} has {inside} corners in the window");
+            }
+        }
+        return found;
+    }
+
+    private static bool IsWidget(Box box) => box is Label { LineCount: > 0 } or Dialog or Button { CatchesTaps: true, Fills: false };
+
+    /// <summary>What a list clips is its own affair.</summary>
+    private static bool LiesOpen(Node? node) =>
+        node == null || node is { Shown: true, Alpha: > 0 } and not Box { Clips: true } && LiesOpen(node.Parent);
 }

@@ -17,7 +17,10 @@ public static class EventPages
         ("EventDetour", Page<NewSpecialSceneryExecutor>(guest => [guest, Dolphin])),
         ("EventSightReached", Page<NewSceneryTwoExecutor>(guest => [guest, Whale])),
         ("EventSightReward", Page<NewSpecialRewardExecutor>(_ => [Statue, 2f])),
-        ("EventFinder", Page<SpecialSceneryExecutor>(_ => [Rainbow])),
+        ("EventFinder", from => Page<SpecialSceneryExecutor>(_ => [Rainbow])(from).With(page =>
+        {
+            page.Add(new Node { Scale = 0.5f, Children = [SightTemplates.Event_Rainbow(from)] });
+        })),
     ];
 
     [Template(Label = Gallery.Label)]

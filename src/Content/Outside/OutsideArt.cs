@@ -64,6 +64,26 @@ public static class OutsideArt
         yield return ("gangway/foot", Ashore(model => model.Box(0.25f, 0, 0, 0.6f, 0.09f, 1.25f, 0.04f, Palette.Coral), ground: false));
     }
 
+    /// <summary>The grown liner in each livery, seen more from the side, under the names that the table of hulls gives.</summary>
+    [Template]
+    public static IEnumerable<(string, Recipe)> LiveryPictures()
+    {
+        return
+        [
+            ("skin_default_preview", Dressed((Livery.Classic, _ => { }))),
+            ("skin_xmas_preview", Dressed(Seasons[MarivosSkinType.Xmas])),
+            ("skin_Aurora", Dressed(Seasons[MarivosSkinType.BreakIce])),
+            ("skin_hallowmas_preview", Dressed(Seasons[MarivosSkinType.Hallowmas])),
+            ("skin_frog_preview", Dressed(Seasons[MarivosSkinType.Frog])),
+        ];
+
+        static ClayRecipe Dressed((Livery Livery, Action<Model> Festoon) look) =>
+            new(model => model.With(0, 0, 0, new Liner(look.Livery).Whole).With(0, Liner.DeckHeight, 0, look.Festoon), 40)
+            {
+                Yaw = -36, Ground = false,
+            };
+    }
+
     [Template]
     public static IEnumerable<(string, Recipe)> SeaPictures() =>
     [

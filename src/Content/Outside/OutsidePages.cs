@@ -16,6 +16,15 @@ public static class OutsidePages
             yield return ($"OutsideSea{skin}", from => Page(from, 20, skin, PortType.None, 0));
     }
 
+    [Template(Label = Gallery.Label)]
+    public static Box OutsideLiveries(Catalogue from)
+    {
+        var k = new Kit(from);
+        foreach ((int i, (string picture, _)) in OutsideArt.LiveryPictures().Index())
+            k.Icon(picture, 340 + i % 3 * 620 + i / 3 * 310, 290 + i / 3 * 500, 580);
+        return k.Root;
+    }
+
     private static Gallery.Stand Page(Catalogue from, int level, MarivosSkinType skin, PortType port, int buildings) => new(page =>
     {
         MarivosShipCtrl ship = LinerTemplates.MarivosShip(from);

@@ -210,7 +210,7 @@ public static class KitPages
 
         public Kit Kit { get; }
 
-        public void Break() => (_x, _top) = (Margin, _bottom + 44);
+        public void Break() => (_x, _top) = (Margin, _bottom + 56);
 
         public void Add(string name, float width, float height, Action<Rect> make)
         {

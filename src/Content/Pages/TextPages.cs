@@ -43,7 +43,7 @@ public static class TextPages
         new Label { Text = "+1.2K<sprite=0>", Size = 0.2f * MathF.Pow(1.5f, i), Outline = Navy, ScaleX = i % 2 == 0 ? 1 : -1 }));
 
     [Template(Label = Gallery.Label)]
-    public static Node Labels(Catalogue _)
+    public static Node Labels(Catalogue from)
     {
         const string sentence =
             "Everything on board runs at <color=#DB4437>200%</color> for <size=44>30</size> seconds. Hold on to your hat!";
@@ -61,6 +61,8 @@ public static class TextPages
         ];
         for (int i = 0; i < labels.Length; i++)
             labels[i].Place = new Vector2((i % 3 - 1) * 610, (1 - i / 3) * 300);
-        return new Box { Fills = true, Children = labels };
+        var k = new Kit(from);
+        k.Panel(new Rect(16, 40, 1888, 1000));
+        return new Box { Fills = true, Children = [k.Root, .. labels] };
     }
 }

@@ -28,8 +28,8 @@ public static class PeoplePages
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> PeopleMovements() =>
         Repertoires.Motions.Chunk(20).Select((motions, page) => ($"PeopleMovements{page + 1}", (Func<Catalogue, Node>)(from =>
-            OnDeck(10, motions.SelectMany((motion, i) => ((Bearing[])[Bearing.RightDown, Bearing.RightUp]).Select(bearing =>
-                Playing(from, page == 2 ? "Deckhand_1" : "Visitor_490002", motion.Name, bearing, i % 4)))))));
+            OnDeck(5, motions.Select((motion, i) => Pair(from, page == 2 ? "Deckhand_1" : "Visitor_490002", motion, i % 4)),
+                new Vector2(2.1f, 1.35f)))));
 
     /// <summary>Strolling, walking and hurrying round a square, on a floor whose pattern gives away a foot that slides.</summary>
     [Template(Label = Gallery.Label)]
@@ -101,6 +101,27 @@ public static class PeoplePages
         puppet.Number = number;
         puppet.Play(motion, bearing);
         return puppet;
+    }
+
+    /// <summary>A movement over its name. Who sits has a stool, and who lies a deck chair.</summary>
+    private static Node Pair(Catalogue from, string address, Motion motion, int number)
+    {
+        Action<Model>? rest = motion.Stance switch
+        {
+            Stance.Sit => model => model.Can(0, 0, 0, 0.26f, 0.31f, 0.08f, Palette.Coral),
+            Stance.Lie => model => Terrace.DeckChair(model),
+            _ => null,
+        };
+        var name = new Label { Text = motion.Name, Size = 0.14f, Outline = Colour.Of(0x154F87), Y = -0.2f, Pass = Pass.Marks };
+        return new Node { Children = [One(Bearing.RightDown, -0.45f), One(Bearing.RightUp, 0.45f), name] };
+
+        Node One(Bearing bearing, float x)
+        {
+            var place = new Node { X = x, Children = [Playing(from, address, motion.Name, bearing, number)] };
+            if (rest != null)
+                place.Add(new Image { Picture = from.Pictures.Add($"Gallery {motion.Stance}", new ClayRecipe(rest) { Yaw = 90 }), Z = 0.1 });
+            return place;
+        }
     }
 
     private static Node Round(Catalogue from, string motion, float speed)

@@ -2,7 +2,7 @@ namespace Marivos.Content;
 
 public static class ShipPages
 {
-    private const int SheetsOfThings = 4;
+    private const int SheetsOfThings = 7;
 
     /// <summary>Each deck as it is first seen with all rooms at their best, as a new game has it, from afar and at both ends.</summary>
     [Template(Label = Gallery.Label)]
@@ -22,76 +22,28 @@ public static class ShipPages
     /// <summary>Each room at its first level, then at its last in each style.</summary>
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Rooms() =>
-        ShipLooks
-            .Plan.Slots.DistinctBy(slot => slot.Template)
-            .Select(slot =>
-                (
-                    "Room" + slot.Template,
-                    (Func<Catalogue, Node>)(
-                        from =>
-                        {
-                            RoomPlan plan = ShipLooks.Plan.Room(slot.Template);
-                            (int Level, int Style)[] stages =
-                                plan.Decorations.Count > 0
-                                    ? [(1, 0), (plan.Levels, 0), (plan.Levels, 1), (plan.Levels, 2)]
-                                    : [.. Enumerable.Range(0, 4).Select(i => (1 + i * (plan.Levels - 1) / 3, 0)).Distinct()];
-                            Picture planks = from.Pictures.Add(
-                                $"planks under {plan.Template}",
-                                new FloorRecipe(
-                                    Floors.Planks("#eab87a"), CellBox.Around(plan.Footprint / 2, plan.Footprint + Vector2.One).Corners,
-                                    plan.Root)
-                                {
-                                    Density = 48,
-                                }
-                            );
-                            float side = plan.Footprint.X + plan.Footprint.Y;
-                            Node[] rooms = [.. stages.Select((stage, i) => Room(from, slot, stage.Level, stage.Style, -i))];
-                            foreach (Node room in rooms)
-                                room.Add(
-                                    new Image
-                                    {
-                                        Picture = planks,
-                                        Pass = Pass.Floor,
-                                        Z = 0.5,
-                                    }
-                                );
-                            Node grid = Gallery.Grid(
-                                Math.Min(2, rooms.Length),
-                                new Vector2(side / 2 + 1.2f, side * 0.3125f + 0.5f + plan.Walls.Max(wall => wall.Height)), rooms);
-                            grid.Y = -0.45f;
-                            return grid;
-                        }
-                    )
-                )
-            );
+        ShipLooks.Plan.Slots.DistinctBy(slot => slot.Template)
+            .Select(slot => ("Room" + slot.Template, (Func<Catalogue, Node>)(from => Stages(from, slot))));
 
-    /// <summary>Every model aboard once, and the cards of all decorations.</summary>
+    /// <summary>Every model aboard once, each fitted to a field over its name.</summary>
     [Template(Label = Gallery.Label)]
-    public static IEnumerable<(string, Func<Catalogue, Node>)> Things()
-    {
-        for (int sheet = 0; sheet < SheetsOfThings; sheet++)
+    public static IEnumerable<(string, Func<Catalogue, Node>)> Things() =>
+        Enumerable.Range(0, SheetsOfThings).Select(sheet => ($"Things{sheet + 1}", (Func<Catalogue, Node>)(from =>
         {
-            int first = sheet;
-            yield return (
-                $"Things{sheet + 1}",
-                from =>
-                    Sheet(
-                        from,
-                        12,
-                        2.6f,
-                        ShipLooks
-                            .Pictures()
-                            .Where(picture => picture.Item2 is ClayRecipe)
-                            .Select(picture => picture.Item1)
-                            .DistinctBy(name => name[..name.IndexOfAny([.. "0123456789#-"], 5)])
-                            .Where((_, i) => i % SheetsOfThings == first)
-                    )
-            );
-        }
-        yield return (
-            "DecorationCards",
-            from => Sheet(from, 21, 230, ShipLooks.Pictures().Where(picture => picture.Item2 is Thumbnail).Select(picture => picture.Item1)));
-    }
+            string[] models = [.. Named<ClayRecipe>().DistinctBy(KindOf).Order(StringComparer.Ordinal)];
+            var k = new Kit(from);
+            foreach ((int i, string model) in models.Chunk(models.Length / SheetsOfThings + 1).ElementAt(sheet).Index())
+            {
+                var field = Rect.Around(105 + i % 10 * 190, 80 + i / 10 * 178, 176, 140);
+                k.Put(new Icon { Shows = model }, field);
+                k.Write(KindOf(model), field.MidX, field.Bottom + 14, 18, Theme.White, Align.Center, Face.Body, maxWidth: 186);
+            }
+            return k.Root;
+        })));
+
+    [Template(Label = Gallery.Label)]
+    public static Node DecorationCards(Catalogue from) =>
+        Gallery.Grid(21, new Vector2(230), Named<Thumbnail>().Select((name, i) => new Image { Picture = from.Pictures[name], Z = -i }));
 
     /// <summary>The liner from outside, and what stands in a port.</summary>
     [Template(Label = Gallery.Label)]
@@ -109,8 +61,28 @@ public static class ShipPages
             models.Select((model, i) => new Image { Picture = from.Pictures.Add($"outdoors {i}", new ClayRecipe(model, 72)), Z = -i }));
     }
 
-    private static Node Sheet(Catalogue from, int columns, float apart, IEnumerable<string> names) =>
-        Gallery.Grid(columns, new Vector2(apart), names.Select((name, i) => new Image { Picture = from.Pictures[name], Z = -i }));
+    private static IEnumerable<string> Named<T>() where T : Recipe =>
+        ShipLooks.Pictures().Where(picture => picture.Item2 is T).Select(picture => picture.Item1);
+
+    /// <summary>A picture's name goes on with its size and style.</summary>
+    private static string KindOf(string name) => name[..name.IndexOfAny([.. "0123456789#-"], 5)];
+
+    private static Node Stages(Catalogue from, SlotPlan slot)
+    {
+        RoomPlan plan = ShipLooks.Plan.Room(slot.Template);
+        (int Level, int Style)[] stages = plan.Decorations.Count > 0
+            ? [(1, 0), (plan.Levels, 0), (plan.Levels, 1), (plan.Levels, 2)]
+            : [.. Enumerable.Range(0, 4).Select(i => (1 + i * (plan.Levels - 1) / 3, 0)).Distinct()];
+        var around = CellBox.Around(plan.Footprint / 2, plan.Footprint + Vector2.One);
+        Picture planks = from.Pictures.Add(
+            $"planks under {plan.Template}", new FloorRecipe(Floors.Planks("#eab87a"), around.Corners, plan.Root) { Density = 48 });
+        Node[] rooms = [.. stages.Select((stage, i) => Room(from, slot, stage.Level, stage.Style, -i))];
+        foreach (Node room in rooms)
+            room.Add(new Image { Picture = planks, Pass = Pass.Floor, Z = 0.5 });
+        float side = plan.Footprint.X + plan.Footprint.Y;
+        var apart = new Vector2(side / 2 + 1.2f, side * 0.3125f + 0.5f + plan.Walls.Max(wall => wall.Height));
+        return Gallery.Grid(Math.Min(2, rooms.Length), apart, rooms).With(grid => grid.Y = rooms.Length > 1 ? -0.45f : 0);
+    }
 
     private static RoomLook Room(Catalogue from, SlotPlan slot, int level, int style, double depth)
     {

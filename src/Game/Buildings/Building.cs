@@ -197,7 +197,14 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
         Get<DiyUIExecutor>().OpenUpgrade(Data.Id, BuildingUpgradeEntrance.Interface_build);
     }
 
-    public virtual void FloorChange(int cur) => HideContent(cur != Config.Floor);
+    public virtual void FloorChange(int cur)
+    {
+        HideContent(cur != Config.Floor);
+        // Dust and ribbon hang outside the content, since they come before the room is seen.
+        buildCompleteView?.Ribbon.Active = cur == Config.Floor;
+        if (cur != Config.Floor)
+            Children.OfType<BuildSmogAnim>().FirstOrDefault()?.Active = false;
+    }
 
     public void HideContent(bool hide)
     {

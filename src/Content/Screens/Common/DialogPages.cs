@@ -36,7 +36,7 @@ public static class DialogPages
     });
 
     [Template(Label = Gallery.Label)]
-    public static Node Toast(Catalogue _) => new Gallery.Stand(page => page.Get<ToastUIExecutor>().Say(R.Strings.Main_des_people));
+    public static Node Toast(Catalogue _) => Again(page => page.Get<ToastUIExecutor>().Say(R.Strings.Main_des_people));
 
     [Template(Label = Gallery.Label)]
     public static Node Quit(Catalogue _) => new Gallery.Stand(page => page.Get<GameQuitUIExecutor>().Show());
@@ -46,7 +46,7 @@ public static class DialogPages
         page.Get<RestartPanelExecutor>().Show(R.Strings.Setting_des_delete_title, R.Strings.Setting_des_downloadsuccessful));
 
     [Template(Label = Gallery.Label)]
-    public static Node Curtain(Catalogue _) => new Gallery.Stand(page => page.Get<CutSenceExecutor>().Wipe(null));
+    public static Node Curtain(Catalogue _) => Again(page => page.Get<CutSenceExecutor>().Wipe(null));
 
     [Template(Label = Gallery.Label)]
     public static Node ShortOfCoins(Catalogue _) =>
@@ -90,6 +90,9 @@ public static class DialogPages
 
     [Template(Label = Gallery.Label)]
     public static Node NewHull(Catalogue _) => AtLevel(10, page => page.Get<ShipBodyLevelUpUIExecutor>().Show());
+
+    /// <summary>For what passes by itself.</summary>
+    private static Gallery.Stand Again(Action<Node> show) => new(page => page.Animate().Call(() => show(page)).Interval(3.4f).Loop());
 
     private static Gallery.Stand AtLevel(int level, Action<Node> show) => new(page =>
     {

@@ -24,7 +24,7 @@ public static class PortPages
             page.Get<AssuresUIExecutor>().Show();
         }),
         Page("VoyageBanner", page => page.Animate().Call(() => page.Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_start))
-            .Interval(2.4f).Loop()),
+            .Interval(3).Loop()),
         Page("VoyageSettlement", page => Settle(page, known: true)),
         Page("VoyageSettlementFirst", page => Settle(page, known: false)),
         Page("VoyageBill", page => Settle(page, known: true).ShowBillWindows()),
@@ -106,7 +106,6 @@ public static class PortPages
         page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
         foreach (int room in Rooms.Where(room => BuildingManager.I.GetBuilding(room, true) == null))
             Furnish(room);
-        page.Get<Stage>().World.All<BuildCompleteView>().ForEach(ribbon => ribbon.Active = false);
         FloorManager.ChangeOutside(true);
         open(page);
     }));

@@ -95,8 +95,9 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
 
     public void LoadAndShowPlaceholder()
     {
-        // The sign would hide the builder, and promise a room that can't be had.
-        (placeholder.Active, placeholderIcon.Active) = (true, Building == null && BConfig.BType.IsOffered());
+        // The sign would hide the builder, promise a room that can't be had, or shine through the dusk around a room being worked on.
+        placeholder.Active = true;
+        placeholderIcon.Active = Building == null && BConfig.BType.IsOffered() && MarivosManager.I.CurDiyMode == DIYMode.None;
         if (placeholderIcon.Sprite == null)
             placeholderIcon.SetTexture(Assets.GetBuildingPlaceHolderSp(BId, placeholderIconSpName));
     }

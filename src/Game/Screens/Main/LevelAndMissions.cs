@@ -83,6 +83,13 @@ public sealed class MissionBtn : Box
             .Append(CompleteAnimDua, completeView.Scaling(1, 0), Ease.OutSine).Then(() => completeView.Active = false);
     }
 
+    /// <summary>The bubble is wider than the way that the button slides: its end would stay in sight.</summary>
+    public void HideComplete()
+    {
+        _completeSeq?.Kill();
+        completeView.Active = false;
+    }
+
     private void PropertyChanged(PropertyType propertyType, PropertyChange change)
     {
         if (!Destroyed && propertyType is PropertyType.Coin or PropertyType.Diamond or PropertyType.EmployeeCertificate)

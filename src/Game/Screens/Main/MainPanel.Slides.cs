@@ -32,6 +32,7 @@ public sealed partial class MainPanel
             return;
         }
         eventBtnControl.HideEventName();
+        missionBtn.HideComplete();
         HideAllPopUpView();
     }
 

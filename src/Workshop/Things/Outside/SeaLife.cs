@@ -106,10 +106,10 @@ public static class SeaLife
         model.Slab(0, 0.22f, 0, 0.06f, 0.01f, Stuff.Clay("#d99a5b", Pattern.Wood, "#b9743b"), hollow);
         model.Rod(0.1f, 0.2f, 0, 0.1f, 2.3f, 0, 0.035f, Oak);
         model.Rod(0.1f, 0.62f, 0, -0.95f, 0.62f, 0.0f, 0.03f, Oak);
-        model.Plate(
-            0, 0, 0, 0.07f, 0.03f, Stuff.Clay(sail, Pattern.Stripes, "#7fcdd6", 0.55f), 0.03f, 0.70f, 0.03f, 2.2f, -0.35f, 1.45f, -0.92f,
-            0.70f);
-        model.Plate(0, 0, 0.02f, 0.06f, 0.025f, Stuff.Clay(hull), 0.20f, 0.66f, 0.20f, 1.9f, 0.62f, 1.2f, 1.05f, 0.62f);
+        // The sun is behind the sails and shines through them; lit like clay they would be the colour of mud.
+        Stuff cloth = Stuff.Clay(sail, Pattern.Stripes, "#7fcdd6", 0.55f) with { Glow = 0.45f };
+        model.Plate(0, 0, 0, 0.07f, 0.03f, cloth, 0.03f, 0.70f, 0.03f, 2.2f, -0.35f, 1.45f, -0.92f, 0.70f);
+        model.Plate(0, 0, 0.02f, 0.06f, 0.025f, Stuff.Clay(hull) with { Glow = 0.45f }, 0.20f, 0.66f, 0.20f, 1.9f, 0.62f, 1.2f, 1.05f, 0.62f);
         model.Box(0.1f, 2.28f, 0, 0.26f, 0.12f, 0.03f, 0.01f, Stuff.Clay("#ffc83d"));
     }
 
