@@ -108,7 +108,8 @@ public sealed class Cruise
         Start();
     }
 
-    private UIPanel? Dialog() => Enum.GetValues<EUILayer>().SelectMany(layer => _robot.Get<Stage>().Canvas[layer].Children).OfType<UIPanel>()
+    private UIPanel? Dialog() =>
+        Enum.GetValues<EUILayer>().SelectMany(layer => _robot.Get<Stage>().Canvas[layer].Children).OfType<UIPanel>()
         .LastOrDefault(panel => panel is { Shown: true } and not (MainPanel or ToastPanel or CoinAnimPanel or ClickedWavePanel));
 
     private bool InView() => !Ship.PauseMark && Dialog() == null;

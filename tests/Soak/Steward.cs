@@ -14,7 +14,8 @@ public sealed class Steward(Game game, Findings findings)
         _nextRound = findings.Seconds + SecondsBetweenRounds;
         foreach (Building room in BuildingManager.I.GetAllBuildings())
         {
-            foreach (ManualOperationView job in room.ManualOperationViews.Values.SelectMany(jobs => jobs).Where(job => !job.IsWorking).ToArray())
+            foreach (ManualOperationView job in room.ManualOperationViews.Values.SelectMany(jobs => jobs)
+                .Where(job => !job.IsWorking).ToArray())
                 Tap(job.OnManualBtnClick);
             // Only a full one, so that guests get to wait for it.
             if (room.FsmImpl is { Cashier: not null } director && !director.CanAutoPay() && room.Data.StoreCoinCount > 0)

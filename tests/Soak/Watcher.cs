@@ -86,7 +86,8 @@ public sealed class Watcher(Game game, Findings findings)
             }
         }
         // Moving up in a line is no end of waiting.
-        if (moved > 0 && !(guest.FsmImpl is BuildingFsmImpl at && (at.LineUpVisitors.Contains(guest) || at.PayLineUpVisitors.Contains(guest))))
+        if (moved > 0 && !(guest.FsmImpl is BuildingFsmImpl at &&
+            (at.LineUpVisitors.Contains(guest) || at.PayLineUpVisitors.Contains(guest))))
             trail.WaitsSince = Now;
         else
             CheckWait(guest, trail);
@@ -123,7 +124,8 @@ public sealed class Watcher(Game game, Findings findings)
             if (place.Status != FacilityStatus.Idle && !IsInUse(place))
                 findings.Fault($"a place stays taken, {room.Name} {place.Type}", $"{place.Id} at level {room.Data.Level}");
         foreach (Visitor guest in _trails.Keys.Where(guest => room.FsmImpl != null && guest.FsmImpl == room.FsmImpl))
-            if (guest.Data.TaskInfos is [{ Target: { BIType: BuildingItemType.Facility } target }, ..] && room.FindFacilityData(target) == null)
+            if (guest.Data.TaskInfos is [{ Target: { BIType: BuildingItemType.Facility } target }, ..] &&
+                room.FindFacilityData(target) == null)
                 findings.Fault($"uses a place that is gone, {Doing(guest)}", Who(guest));
 
         // A dish on the counter has no guest's name on it.

@@ -92,10 +92,9 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
         if (_targetCacheNum == null || (_nextCache -= Clock.FrameTime) > 0)
             return;
         _nextCache = CacheVisitorInterval;
+        Pool.Push(MakeVisitor());
         if (Pool.Count() > _targetCacheNum)
             _targetCacheNum = null;
-        else
-            Pool.Push(MakeVisitor());
     }
 
     private Visitor MakeVisitor()
