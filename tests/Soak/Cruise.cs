@@ -123,7 +123,8 @@ public sealed class Cruise
                 throw new TimeoutException($"No way out of {Dialog()?.ToString() ?? "the pause"}");
             if (Dialog() is not { } dialog)
                 continue;
-            List<Box> shown = dialog.All<Box>().FindAll(box => box.Shown && Buttons.Contains(box.Name));
+            List<Box> shown = dialog.All<Box>()
+                .FindAll(box => box is { Shown: true } and not Button { Interactable: false } && Buttons.Contains(box.Name));
             Box?[] choices = [.. shown.OrderBy(box => Array.IndexOf(Buttons, box.Name)), (dialog as FeastPanel)?.bgImg];
             if (!choices.Any(_robot.TryTap) && dialog is not PortSheetPanel)
                 _robot.Escape();

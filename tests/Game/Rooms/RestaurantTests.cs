@@ -9,7 +9,7 @@ public class RestaurantTests
     {
         using var venue = new Venue("PetHouse", level: 99);
         LivePages.HireAll(venue.Room);
-        venue.Room.Data.StoreCoinCount = venue.Director.Cashier!.StoreCoinCount;
+        (venue.Room.Data.StoreCoin, venue.Room.Data.StoreCoinCount) = (1.ToBigNum(), venue.Director.Cashier!.StoreCoinCount);
         int guests = venue.Fill();
         MarivosManager.I.HandleSpeedUp(4);
         venue.Robot.Until(() => venue.Director.PayLineUpVisitors.Count == guests - 1);
