@@ -47,7 +47,7 @@ public static class PassengerFigures
             "all in which nobody begins anything");
         Figures.Print("  allocated in a second", $"{bytes.Sum() / 1024 / (Frames * FrameTime):0} KB");
 
-        Figures.Print("  allocated in 3 s in which all 100 walk and nobody arrives", $"{WhileAllWalk(game)} bytes", "nothing");
+        Figures.Print("  frames of 180 that allocate while all 100 walk", $"{WhileAllWalk(game)}", "only those that save, one in 2 s");
 
         game.Get<MissionUIExecutor>().Show();
         Play(game, 1);
@@ -71,7 +71,7 @@ public static class PassengerFigures
             $"{pictures.Resident.Sum(picture => picture.Bytes) >> 20} MB", "none coarse; there are 256 MB");
     }
 
-    private static long WhileAllWalk(Game game)
+    private static int WhileAllWalk(Game game)
     {
         DeckPlan deck = MarivosManager.I.MarivosBody.GetFloor(1).Plan;
         Visitor[] guests = [.. VisitorManager.I.AllVisitors.Values];
@@ -85,9 +85,9 @@ public static class PassengerFigures
             guest.Walk(deck.ToUnits(new Vector2(i % 2 == 0 ? 100 : 24, 2.6f)), null);
         }
         Play(game, 1);
-        long bytes = Figures.BytesAllocated(() => Play(game, 3));
+        int frames = Enumerable.Range(0, 180).Count(_ => Figures.BytesAllocated(() => Play(game, FrameTime)) > 0);
         Array.ForEach(guests, guest => DeckFsmImpl.I.RandomVisitorInFloor(guest, 1, false));
-        return bytes;
+        return frames;
     }
 
     private static Game FullShip(IScreen screen)

@@ -1,3 +1,5 @@
+using Zenthal.Animation;
+
 namespace Marivos.Tests;
 
 public sealed class PuppetTests : IDisposable
@@ -39,6 +41,25 @@ public sealed class PuppetTests : IDisposable
         for (int i = 0; i < MathF.Round(seconds * 10); i++)
             _robot.Game.Step(default, 0.1f);
         Assert.Equal(heard, string.Join(", ", _heard));
+    }
+
+    [Fact]
+    public void Callbacks_belong_to_their_movement_and_its_event_goes_with_the_last()
+    {
+        List<string> heard = [];
+        Action first = () => heard.Add("first"), second = () => heard.Add("second");
+        _puppet.AddEndEvent("reach", () => heard.Add("end"));
+        _puppet.AddStartEvent("strike", () => heard.Add("another"));
+        _puppet.AddClipStartCallback("reach", first);
+        _puppet.AddClipStartCallback("reach", second);
+        _puppet.AddClipCallback("reach", 1.01f, first);
+        _puppet.Play("reach");
+        _puppet.Update(1.5f);
+        _puppet.RemoveClipStartCallback(0, "reach", first);
+        _puppet.Update(1);
+        Assert.Equal("first second end first second end second", string.Join(' ', heard));
+        _puppet.RemoveClipStartCallback(0, "reach", second);
+        Assert.Equal(1, _puppet.Clip("reach")!.events.Single().time);
     }
 
     [Fact]

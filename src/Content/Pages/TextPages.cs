@@ -51,7 +51,7 @@ public static class TextPages
         [
             new() { Text = "Full steam ahead!", Size = 63, Outline = Navy },
             new() { Text = "+24.5K<sprite=0> 11/15 <color=#B4F060>+8<sprite=2>", Size = 40, Outline = Navy },
-            new() { Text = "Small print at twenty-two", Size = 22, Face = Face.Body, Tint = Brown },
+            new() { Text = "Small, bold, slanted", Size = 22, Face = Face.Body, Tint = Brown, FontStyle = FontStyle.BoldAndItalic },
             new() { Text = sentence, Face = Face.Body, Tint = Brown, MaxWidth = 520, MaxLines = 0, Align = Align.Left },
             new() { Text = sentence, Face = Face.Body, Tint = Brown, MaxWidth = 520, MaxLines = 0 },
             new() { Text = sentence, Face = Face.Body, Tint = Brown, MaxWidth = 520, MaxLines = 2, Align = Align.Right },

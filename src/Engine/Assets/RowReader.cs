@@ -24,7 +24,7 @@ internal sealed class RowReader
             var read = (T[])rows.ReadList(ref json, typeof(T));
             return json.Read() ? throw new JsonException("something follows the table") : read;
         }
-        catch (JsonException fault)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)   // the second: a text that is no Unicode
         {
             string path = string.Concat(rows._path.Select(step => step is int ? $"[{step}]" : $".{step}"));
             throw new InvalidDataException($"{table}{path}: {fault.Message}", fault);

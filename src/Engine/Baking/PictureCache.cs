@@ -11,7 +11,7 @@ namespace Marivos.Engine;
 public sealed class PictureCache(string folder)
 {
     private const string Format = "bitmap 1";
-    private const int MostPixels = 1 << 27;
+    private const int MostPixels = 1 << 27, BestPacking = 1032;
 
     private static readonly TimeSpan TouchAfter = TimeSpan.FromDays(1), ForgetAfter = TimeSpan.FromDays(90);
 
@@ -32,9 +32,8 @@ public sealed class PictureCache(string folder)
     /// <summary>From its file, or from the oven and then into its file.</summary>
     public Bitmap Fetch(Recipe recipe)
     {
-        if (recipe.Fingerprint() is not { } fingerprint)
+        if (KeyOf(recipe) is not { } key)
             return recipe.Bake();
-        string key = Key(fingerprint);
         if (Read(key) is { } kept)
             return kept;
         Bitmap bitmap = recipe.Bake();
@@ -45,7 +44,7 @@ public sealed class PictureCache(string folder)
     /// <summary>Bakes it only if it belongs in the cache and is not there.</summary>
     public void Stock(Recipe recipe)
     {
-        if (recipe.Fingerprint() is { } fingerprint && Key(fingerprint) is var key && !File.Exists(Path.Combine(folder, key)))
+        if (KeyOf(recipe) is { } key && !File.Exists(Path.Combine(folder, key)))
             Write(key, recipe.Bake());
     }
 
@@ -64,8 +63,9 @@ public sealed class PictureCache(string folder)
         }
     }
 
-    private static string Key(string fingerprint) =>
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16);
+    private static string? KeyOf(Recipe recipe) => recipe.Key ??= recipe.Fingerprint() is { } fingerprint
+        ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16)
+        : null;
 
     private Bitmap? Read(string key)
     {
@@ -80,9 +80,10 @@ public sealed class PictureCache(string folder)
             using var reader = new BinaryReader(new GZipStream(stream, CompressionMode.Decompress), Encoding.ASCII);
             if (Encoding.ASCII.GetString(reader.ReadBytes(key.Length)) != key)
                 return null;
-            Bitmap bitmap = ReadBitmap(reader);
+            long mostPixels = Math.Min(MostPixels, stream.Length * BestPacking / 4);   // no file unpacks to more
+            Bitmap bitmap = ReadBitmap(reader, mostPixels);
             if (reader.ReadBoolean())
-                bitmap.Shadow = ReadBitmap(reader);
+                bitmap.Shadow = ReadBitmap(reader, mostPixels);
             return reader.BaseStream.ReadByte() < 0 ? bitmap : null;   // reading past the end compares the check sum
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
@@ -113,10 +114,10 @@ public sealed class PictureCache(string folder)
         }
     }
 
-    private static Bitmap ReadBitmap(BinaryReader reader)
+    private static Bitmap ReadBitmap(BinaryReader reader, long mostPixels)
     {
         (int width, int height) = (reader.ReadInt32(), reader.ReadInt32());
-        if (width < 0 || height < 0 || (long)width * height > MostPixels)
+        if (width < 0 || height < 0 || (long)width * height > mostPixels)
             throw new InvalidDataException($"No picture measures {width} by {height}");
         var bitmap = new Bitmap(width, height)
         {

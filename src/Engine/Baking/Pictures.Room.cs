@@ -36,14 +36,14 @@ public sealed partial class Pictures
 
     /// <summary>
     /// What is only wanted ahead of need pushes out nothing that was drawn in the last seconds. A large picture that is needed may
-    /// even push out small ones in view; the frame then waits until they have found another place.
+    /// even push out smaller ones in view; the frame then waits until they have found another place.
     /// </summary>
     private Atlas.Plot? MakeRoom(Sheet sheet, Atlas.Plot within, bool urgent)
     {
         (int width, int height) = (sheet.Width, sheet.Height);
         return _atlas.Take(width, height, within) ??
             (width < Clearing && height < Clearing ? Clear(Clearing, Clearing, 0) : null) ??
-            Clear(width, height, urgent && within == _atlas.Whole ? sheet.Bytes / 4 : 0);
+            Clear(width, height, urgent && within == _atlas.Whole ? sheet.Bytes * 3 / 4 : 0);
 
         Atlas.Plot? Clear(int wide, int high, long smallBytes)
         {

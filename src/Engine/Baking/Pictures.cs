@@ -143,6 +143,7 @@ public sealed partial class Pictures
     /// <summary>Waits for what is in view, until that time stamp at the latest.</summary>
     internal void Await(long latest)
     {
+        FrameNumber++;   // the scene before the cut counts as in view no more
         for (TakeIn(); Lacking && Stopwatch.GetTimestamp() < latest; TakeIn())
             if (_arriving == null)
                 Thread.Sleep(1);
@@ -232,7 +233,7 @@ public sealed partial class Pictures
         picture.Region = new Region(x + Sheet.Margin, y + Sheet.Margin, sheet.InnerWidth, sheet.InnerHeight);
         (picture.Size, picture.Pivot, picture.Edges, picture.Ready) = (sheet.Size, sheet.Pivot, sheet.Edges, true);
         picture.Reach = MathF.Max(picture.Reach, sheet.Reach);
-        picture.Used = Math.Max(picture.Used, FrameNumber - (picture.Order is { Urgent: true } ? 1 : 2));
+        picture.Used = Math.Max(picture.Used, FrameNumber - (picture.Order is { Urgent: true } ? 0 : 2));
         if (picture.Shadow != null && sheet.Shadow != null)
             Show(picture.Shadow, sheet.Shadow);
     }

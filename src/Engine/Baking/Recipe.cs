@@ -10,6 +10,9 @@ public abstract class Recipe
     public virtual string? Fingerprint() => null;
 
     public abstract Bitmap Bake();
+
+    /// <summary>The name of its file, kept: a fingerprint may take longer than reading the picture.</summary>
+    internal string? Key { get; set; }
 }
 
 /// <summary>A picture told by the colour of each place in a rectangle around its hanging point, in units.</summary>

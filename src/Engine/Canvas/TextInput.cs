@@ -8,6 +8,7 @@ public class TextInput : Box, ITouched, IUpdate
     private int _caret;
     private float _blink, _left;
     private bool _allSelected;
+    private string _secret = "";
 
     public TextInput() => CatchesTaps = true;
 
@@ -18,11 +19,21 @@ public class TextInput : Box, ITouched, IUpdate
 
     /// <summary>In characters as a reader counts them.</summary>
     public int Limit { get; init; } = int.MaxValue;
+
+    /// <summary>Is asked about the text as it would be with each new character.</summary>
+    public Predicate<string>? Admits { get; init; }
+
+    /// <summary>Stands in for every character, and nothing can be copied.</summary>
+    public char? Asterisk { get; init; }
+
+    /// <summary>In blinks a second.</summary>
+    public float BlinkRate { get; init; } = 1;
+    public Colour SelectionColour { get; init; } = Theme.Link;
     public bool Focused { get; private set; }
     public Action<string>? onValueChanged { get; set; }
     public Action<string>? onEndEdit { get; set; }
 
-    public string Text { get => Label.Text; set => Replace(0, Text.Length, value); }
+    public string Text { get => Asterisk == null ? Label.Text : _secret; set => Replace(0, Text.Length, value); }
 
     private Pointer Pointer => field ??= Get<Pointer>();
 
@@ -48,11 +59,11 @@ public class TextInput : Box, ITouched, IUpdate
         }
         if (Focused && (Pointer.Keys != Key.None || Pointer.Typed != ""))
             Edit(Pointer.Keys, Pointer.Typed);
-        _blink = (_blink + deltaTime) % 1;
+        _blink = (_blink + deltaTime * BlinkRate) % 1;
         (Caret.Active, Placeholder.Active, Label.WashFactor) = (Focused && _blink < 0.6f, Text == "", _allSelected ? 1 : 0);
         float at = RunsLeftwards ? Label.Width - Label.CaretX(_caret) : Label.CaretX(_caret);
         Label.X = _left - MathF.Max(0, at + _left * 2 - ((Box)Label.Parent!).Width);
-        (Caret.X, Label.Wash) = (Label.X + at, Theme.Link);
+        (Caret.X, Label.Wash) = (Label.X + at, SelectionColour);
     }
 
     private bool PressedElsewhere() =>
@@ -63,7 +74,7 @@ public class TextInput : Box, ITouched, IUpdate
         ISystemServices system = Get<ISystemServices>();
         int before = StringInfo.ParseCombiningCharacters(Text).LastOrDefault(at => at < _caret);
         int after = _caret + StringInfo.GetNextTextElementLength(Text, _caret);
-        if (_allSelected && (keys & (Key.Copy | Key.Cut)) != 0)
+        if (_allSelected && Asterisk == null && (keys & (Key.Copy | Key.Cut)) != 0)
             system.Clipboard = Text;
         if (keys.HasFlag(Key.Paste))
             typed += system.Clipboard;
@@ -80,10 +91,14 @@ public class TextInput : Box, ITouched, IUpdate
     private void Replace(int from, int to, string typed)
     {
         string old = Text, rest = old.Remove(from, to - from);
-        var fresh = new StringInfo(string.Concat(typed.Where(letter => !char.IsControl(letter))));
+        typed = string.Concat(typed.Where(letter => !char.IsControl(letter)));
+        if (Admits != null)
+            typed = typed.Aggregate("", (kept, letter) => Admits(rest.Insert(from, kept + letter)) ? kept + letter : kept);
+        var fresh = new StringInfo(typed);
         int room = Math.Min(fresh.LengthInTextElements, Limit - new StringInfo(rest).LengthInTextElements);
         typed = room > 0 ? fresh.SubstringByTextElements(0, room) : "";
-        (Label.Text, _caret) = (rest.Insert(from, typed), from + typed.Length);
+        (_secret, _caret) = (rest.Insert(from, typed), from + typed.Length);
+        Label.Text = Asterisk is { } asterisk ? new string(asterisk, _secret.Length) : _secret;
         if (Text != old)
             onValueChanged?.Invoke(Text);
     }

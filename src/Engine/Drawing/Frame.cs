@@ -73,6 +73,14 @@ public sealed partial class Frame
         Clip = new Clip(least, Vector2.Max(least, Vector2.Min(Clip.Most, Vector2.Max(from, to))));
     }
 
+    /// <summary>Until <see cref="PopClip"/> nothing is cut off.</summary>
+    public void PushNoClip()
+    {
+        End();
+        _clips.Push(Clip);
+        Clip = Clip.None;
+    }
+
     public void PopClip()
     {
         End();

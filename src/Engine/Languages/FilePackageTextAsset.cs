@@ -65,7 +65,7 @@ public static class FilePackageTextAsset
             long indexEnd = reader.BaseStream.Position + header.IndexSize;
             for (long start = indexEnd; reader.BaseStream.Position < indexEnd;)
             {
-                (int length, string name) = (reader.ReadInt32(), reader.ReadString());
+                (int length, string name) = (reader.ReadInt32(), ReadName(reader));
                 if (length < 0 || start + length > _bytes.Length || reader.BaseStream.Position > indexEnd)
                     throw new BadLanguageTextAsset();
                 _fileInfos[name] = new FileInfo(name, (int)start, length);
@@ -82,5 +82,17 @@ public static class FilePackageTextAsset
         public List<string> FileNames() => [.. _fileInfos.Keys];
 
         public override string ToString() => $"_asset: , _bytes: {_bytes}";
+
+        private static string ReadName(BinaryReader reader)
+        {
+            try
+            {
+                return reader.ReadString();
+            }
+            catch (Exception fault) when (fault is FormatException or IOException)
+            {
+                throw new BadLanguageTextAsset();
+            }
+        }
     }
 }

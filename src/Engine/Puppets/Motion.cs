@@ -121,5 +121,15 @@ public sealed class Repertoire
     public IReadOnlyList<string> Props =>
         field ??= [.. _acts.Values.SelectMany(act => act.Motion.Props).Select(prop => prop.Name).Distinct()];
 
+    /// <summary>The name of a movement from the front or from behind. It makes no garbage for one that is known.</summary>
+    public string Sided(string name, bool back)
+    {
+        string side = back ? "back_" : "front_";
+        Span<char> whole = stackalloc char[side.Length + name.Length];
+        side.CopyTo(whole);
+        name.CopyTo(whole[side.Length..]);
+        return _acts.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(whole, out Act? act) ? act.Name : side + name;
+    }
+
     public Act? this[string name] => _acts.GetValueOrDefault(name);
 }

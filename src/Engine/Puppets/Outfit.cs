@@ -9,7 +9,7 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
     private readonly Dictionary<(string, int), Picture> _props = [];
     private readonly Picture _standing = pictures.Add("Shadow of somebody standing", figure.Shadow(seated: false));
     private readonly Picture _seated = pictures.Add("Shadow of somebody seated", figure.Shadow(seated: true));
-    private bool _prepared;
+    private int _prepared;
 
     private static Aspect[] Aboard { get; } = [new(false, false), new(false, true), new(true, false), new(true, true)];
 
@@ -44,14 +44,22 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
     /// <summary>Who walks the decks will soon turn round and sit down: that is fetched when the bakery has time.</summary>
     public void Prepare()
     {
-        if (_prepared)
-            return;
-        _prepared = true;
         foreach (Aspect aspect in Aboard)
-            foreach (BodyPart part in Parts)
-                if (part is not (BodyPart.Lie or BodyPart.LieHead))
-                    Part(part, aspect)?.Prepare();
+            Prepare(aspect);
     }
+
+    /// <summary>Once for each side, until <see cref="Forget"/>.</summary>
+    public void Prepare(Aspect aspect)
+    {
+        if (_prepared == (_prepared |= 1 << aspect.Index))
+            return;
+        foreach (BodyPart part in Parts)
+            if (part is not (BodyPart.Lie or BodyPart.LieHead))
+                Part(part, aspect)?.Prepare();
+    }
+
+    /// <summary>The pictures of somebody who is hidden may leave the atlas.</summary>
+    public void Forget() => _prepared = 0;
 
     public void Introduce(bool close)
     {

@@ -15,6 +15,9 @@ public sealed partial class Puppet
 
     protected override float Reach => 1.3f;
 
+    private Outfit Wanted => _wanted?.Figure == Variant ? _wanted : _wanted = new Outfit(Variant, Get<Pictures>());
+    private Aspect AspectNow => new(Act.Back, Mirrored: (FromBody(Act.Back) * InWorld).GetDeterminant() < 0, Close: Slot < 0);
+
     /// <summary>The sun stays where it is, however the body is mirrored, turned or lifted by a jump.</summary>
     protected internal override void DrawShadow(Frame frame)
     {
@@ -58,19 +61,29 @@ public sealed partial class Puppet
         PutArms(frame, ArmLayer.BeforeFace);
     }
 
+    /// <summary>Who is out of view is fetched ahead, and is whole when the camera comes.</summary>
+    private protected override void OnSettled()
+    {
+        base.OnSettled();
+        Wanted.Prepare(AspectNow);
+    }
+
+    private protected override void OnHidden()
+    {
+        base.OnHidden();
+        _wanted?.Forget();
+    }
+
     /// <summary>
     /// Chooses the pictures to draw; none while there is no whole person. Who turns, sits down or changes clothes before the new
     /// pictures have come stays as before for that moment, and does not vanish.
     /// </summary>
     private Stance? Dress()
     {
-        if (_wanted?.Figure != Variant)
-            _wanted = new Outfit(Variant, Get<Pictures>());
-        var aspect = new Aspect(Act.Back, Mirrored: (FromBody(Act.Back) * InWorld).GetDeterminant() < 0, Close: Slot < 0);
-        Stance stance = Act.Motion.Stance;
-        if (_wanted.IsWhole(stance, aspect, ask: true))
+        (Aspect aspect, Stance stance) = (AspectNow, Stance);
+        if (Wanted.IsWhole(stance, aspect, ask: true))
         {
-            (_worn, _aspect) = (_wanted, aspect);
+            (_worn, _aspect) = (Wanted, aspect);
             if (stance == Stance.Walk && !aspect.Close)
                 _worn.Prepare();
             return stance;

@@ -146,6 +146,7 @@ public sealed partial class Puppet : Drawn, IUpdate
             for (int i = 0; i < act.Motion.Events.Count && plays == _plays; i++)
                 if (act.Motion.Events[i].Phase * length is var at && before <= at && at < Time)
                     Happened?.Invoke(act.Motion.Events[i].Name);
+            RaiseClipEvents(act.Name, before, ends, plays);
             if (!ends || plays != _plays)
                 return;
 

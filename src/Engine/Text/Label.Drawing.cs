@@ -2,9 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Marivos.Engine;
 
+[Flags]
+public enum FontStyle { Normal = 0, Bold = 1, Italic = 2, BoldAndItalic = Bold | Italic }
+
 public partial class Label
 {
-    private const float OutlineShare = 0.17f, DropShare = 0.38f;
+    private const float OutlineShare = 0.17f, DropShare = 0.38f, BoldShare = 0.05f, Slant = 0.2f;
 
     private Matrix3x2 _lastPlace;
     private float _restingScale;
@@ -14,6 +17,9 @@ public partial class Label
 
     /// <summary>Of the stroke, half of which lies under the letter. Left at 0 it follows the size.</summary>
     public float OutlineWidth { get; set; }
+
+    /// <summary>Drawn from the same letters, thickened or slanted: the text takes no more room for it.</summary>
+    public FontStyle FontStyle { get; set; }
 
     protected internal override void Draw(Frame frame)
     {
@@ -49,10 +55,13 @@ public partial class Label
             DrawGlyphs(pen, stroke, 0, outline, cover);
         }
         DrawGlyphs(pen, 0, 0, Light, cover);
+        if ((FontStyle & FontStyle.Bold) != 0)
+            DrawGlyphs(pen, ShownSize * BoldShare, 0, Light, cover, tagsColour: true);
     }
 
-    private void DrawGlyphs(in Pen pen, float stroke, float drop, Colour colour, float cover)
+    private void DrawGlyphs(in Pen pen, float stroke, float drop, Colour colour, float cover, bool tagsColour = false)
     {
+        float slant = (FontStyle & FontStyle.Italic) != 0 ? Slant : 0;
         (GlyphAtlas.Sheet? sheet, FontFile? font, float size, float pixels) = (null, null, 0, 0);
         foreach (ref readonly Glyph glyph in CollectionsMarshal.AsSpan(_paragraph.Glyphs))
         {
@@ -69,9 +78,9 @@ public partial class Label
                 (font, size, pixels) = (glyph.Font, glyph.Size, pen.PixelsFor(glyph.Size));
                 sheet = Typesetter.Atlas.For(font, pixels, MathF.Ceiling(stroke / size * pixels * 4) / 4);
             }
-            Colour tint = stroke == 0 && glyph.Style.Colour is { } tagged ? tagged.Fade(cover) : colour;
+            Colour tint = (stroke == 0 || tagsColour) && glyph.Style.Colour is { } tagged ? tagged.Fade(cover) : colour;
             Vector2 foot = glyph.Place - new Vector2(0, drop);
-            if (pen.Sharp && pixels < GlyphAtlas.MostPixels)
+            if (pen.Sharp && slant == 0 && pixels < GlyphAtlas.MostPixels)
             {
                 foot = Vector2.Transform(foot, pen.Place);
                 float x = MathF.Round(foot.X * 2) / 2, whole = MathF.Floor(x);
@@ -79,7 +88,10 @@ public partial class Label
                     pen.Frame.Put(exact, Matrix3x2.CreateTranslation(whole, MathF.Round(foot.Y)), tint);
             }
             else if (sheet!.Get(glyph.Id, halfway: false) is { } picture)
-                pen.Frame.Put(picture, new Matrix3x2(size / pixels, 0, 0, size / pixels, foot.X, foot.Y) * pen.Place, tint);
+            {
+                float scale = size / pixels;
+                pen.Frame.Put(picture, new Matrix3x2(scale, 0, scale * slant, scale, foot.X, foot.Y) * pen.Place, tint);
+            }
         }
     }
 

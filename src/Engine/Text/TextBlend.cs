@@ -7,7 +7,7 @@ public enum WrapMode { Wrap, Overflow }
 /// A text in a box whose size is given, where a <see cref="Label"/> takes the size of its text. It may be held to one direction
 /// of writing, and can be typed out. One label serves both directions, so no setting is lost when the language changes.
 /// </summary>
-public sealed class TextBlend : Box, ILateUpdate
+public sealed partial class TextBlend : Box, ILateUpdate
 {
     public const float INTERVAL = 0.08f, preferredOff = 2;
 
@@ -35,6 +35,8 @@ public sealed class TextBlend : Box, ILateUpdate
     public float LineSpacing { get => Graphic.Leading / Label.UsualLeading; set => Graphic.Leading = value * Label.UsualLeading; }
     public bool RichText { get => Graphic.RichText; set => Graphic.RichText = value; }
     public Colour Color { get => Graphic.Tint; set => Graphic.Tint = value; }
+    public FontStyle FontStyle { get => Graphic.FontStyle; set => Graphic.FontStyle = value; }
+    public bool Maskable { get => Graphic.Maskable; set => Graphic.Maskable = value; }
     public bool RaycastTarget { get => CatchesTaps; set => CatchesTaps = value; }
 
     public string? text

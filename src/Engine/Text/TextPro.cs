@@ -7,6 +7,9 @@ public sealed class TextPro : Label, IUpdate
     private float _wait, _untilNext;
     private bool _playing;
 
+    /// <summary>Off: it is seen also beyond the edge of a list or window that it lies in.</summary>
+    public bool Maskable { get; set; } = true;
+
     /// <summary>Setting it shows all of it at once.</summary>
     public string? text
     {
@@ -34,5 +37,14 @@ public sealed class TextPro : Label, IUpdate
             return;
         (_playing, Revealed) = (false, int.MaxValue);
         _effectCall?.Invoke();
+    }
+
+    protected internal override void Draw(Frame frame)
+    {
+        if (!Maskable)
+            frame.PushNoClip();
+        base.Draw(frame);
+        if (!Maskable)
+            frame.PopClip();
     }
 }

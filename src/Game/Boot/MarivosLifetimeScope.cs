@@ -23,6 +23,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     private void ServeScreens()
     {
         // The sample and the main screen, missions, rewards, settlement, the guide
+        Serve(new TestUIExecutor());
         Serve(new MainUIExecutor());
         Serve(new MissionUIExecutor());
         Serve(new GetRewardUIExecutor());
@@ -65,6 +66,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new OfflineRewardUIExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
+        Serve(new ClearAllDataExecutor());
         Serve(new SignDayPanelExecutor());
         Serve(new ResidentUIExecutor());
         Serve(new EmployeeInfoExecutor());
@@ -160,6 +162,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
     private void ServeDataAndScene()
     {
         Serve(new TilemapSettingsModel());
+        Serve(new TestModel());
         Serve(new MarivosSaveModel());
         Serve(new MarivosGlobalSettingsModel());
         Serve(new MarivosDispatcher());

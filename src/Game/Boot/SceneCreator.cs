@@ -62,6 +62,7 @@ public sealed class SceneCreator : AbstractExecutor
     {
         Get<MainThreadDispatch>().Initialize();
         CreateSceneUI();
+        PayDebts();
         Get<GameManager>().Loaded = true;
         Get<TrackManager>().SetGameStartTime();
         if (!Save.TutorialData.Plot && Get<UserManager>().UserData.FirstVersion == UserManager.RunningVersion)
@@ -95,6 +96,13 @@ public sealed class SceneCreator : AbstractExecutor
         FloorManager.ChangeFloor(Save.SailingSaveData.IsAtWharf ? FloorManager.Outside : 1, false);
         Get<MissionManager>().Launch();
         Get<LobbyManager>().HandleOldUserData();
+    }
+
+    private void PayDebts()
+    {
+        Save.GrantOwedLevelReward();
+        if (Get<UserManager>() is { UserData.GiveDiamond: > 0 } user)
+            user.RegainDiamond();
     }
 
     private void ReadyCamera()

@@ -1,5 +1,3 @@
-#pragma warning disable IDE0060   //~ drop this line with the last marker of this file
-
 namespace Marivos;
 
 // Hiring and training, and the two rewards for a room that runs by itself.

@@ -45,7 +45,7 @@ public abstract partial class Person
     public void Face(PersonDir dir, string movement)
     {
         if (dir.IsSlanted)
-            PlayAnimation((dir.ShowsBack ? "back_" : "front_") + movement, dir.IsMirrored);
+            PlayAnimation(PersonSk.Figure.Repertoire.Sided(movement, dir.ShowsBack), dir.IsMirrored);
     }
 
     /// <summary>Whenever a walk turns.</summary>

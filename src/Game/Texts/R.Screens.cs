@@ -396,6 +396,9 @@ public static partial class R
         public const string Main_button_Task = nameof(Main_button_Task);
         public const string Main_button_rate = nameof(Main_button_rate);
         public const string Main_text_rate = nameof(Main_text_rate);
+        public const string Main_title_anew = nameof(Main_title_anew);
+        public const string Main_des_anew = nameof(Main_des_anew);
+        public const string Main_button_anew = nameof(Main_button_anew);
         public const string Main_des_wait = nameof(Main_des_wait);
         public const string Main_text_start = nameof(Main_text_start);
         public const string Main_text_continue = nameof(Main_text_continue);

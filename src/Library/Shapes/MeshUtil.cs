@@ -1,7 +1,7 @@
 namespace Zenthal.Core;
 
 /// <param name="Triangles">Three places in the list of vertices for each.</param>
-public sealed record Mesh(string Name, IReadOnlyList<Vector3> Vertices, IReadOnlyList<int> Triangles);
+public sealed record Mesh(string Name, IReadOnlyList<Vector3> Vertices, IReadOnlyList<int> Triangles, int SubMeshCount = 1);
 
 public static class MeshUtil
 {

@@ -4,7 +4,7 @@ using static Marivos.Workshop.Modelling;
 namespace Marivos.Workshop;
 
 /// <summary>One part of one person from one side.</summary>
-internal sealed class PartRecipe(Look look, BodyPart part, Aspect aspect, float density) : Recipe
+internal sealed class PartRecipe(Look whole, BodyPart part, Aspect aspect, float density) : Recipe
 {
     /// <summary>The head is seen flatter and more from the front than the body: the face is what one reads.</summary>
     private const float HeadYaw = 27, HeadPitch = 11;
@@ -13,9 +13,13 @@ internal sealed class PartRecipe(Look look, BodyPart part, Aspect aspect, float 
     public static readonly string Sources =
         typeof(PartRecipe).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(note => note.Key == "PeopleSources").Value!;
 
-    private Physique Measures => look.Physique;
+    private Look Look => field ??=
+        part is BodyPart.Head or BodyPart.LieHead or BodyPart.Tail or BodyPart.Blink or BodyPart.Joy or BodyPart.Talk
+            ? whole.AboveTheNeck() : whole.BelowTheNeck();
+
+    private Physique Measures => Look.Physique;
     private Viewpoint Eye => aspect.Viewpoint;
-    private BodyModel Body => field ??= new BodyModel(look);
+    private BodyModel Body => field ??= new BodyModel(Look);
     private Viewpoint FaceEye =>
         (aspect.Back ? Viewpoint.Of(HeadYaw + 180, 16) : Viewpoint.Of(HeadYaw, HeadPitch)) with { Mirrored = aspect.Mirrored };
 
@@ -23,7 +27,7 @@ internal sealed class PartRecipe(Look look, BodyPart part, Aspect aspect, float 
     public static Lump Chin(Physique body) => new Lump(default).Egg(body.NeckAt + Xyz(0, 0.165f, 0.01f), Xyz(0.19f, 0.175f, 0.18f)).Seal();
 
     public override string Fingerprint() =>
-        FormattableString.Invariant($"person {part} {aspect.Back} {aspect.Mirrored} {density} {look.Describe()} {Sources}");
+        FormattableString.Invariant($"person {part} {aspect.Back} {aspect.Mirrored} {density} {Look.Describe()} {Sources}");
 
     public override Bitmap Bake() => part switch
     {
@@ -43,7 +47,7 @@ internal sealed class PartRecipe(Look look, BodyPart part, Aspect aspect, float 
         _ => Patch(Expression.Talk),
     };
 
-    private HeadModel Head(Expression expression) => new(look, expression, face: !aspect.Back);
+    private HeadModel Head(Expression expression) => new(Look, expression, face: !aspect.Back);
 
     private Bitmap OfHead(Viewpoint eye, List<Lump> seen, List<Lump>? around = null, Func<Vector2, float>? mask = null)
     {

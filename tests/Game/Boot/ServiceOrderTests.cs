@@ -23,7 +23,7 @@ public sealed class ServiceOrderTests
         MissionManager TutorialManager UserManager TrackManager AudioManager StoreManager SettleManager
         RoleCollectionManager SolicitingManager PortCollectionManager StaminaManager MarivosSkinManager CollectIllustratedManager
         SailingManager EventManager EventCollectionManager NotificationManager RewardWheelManager SignDayManager RemoteGameSavingManager
-        PortBuildingManager LobbyManager TilemapSettingsModel MarivosSaveModel MarivosGlobalSettingsModel MarivosDispatcher
+        PortBuildingManager LobbyManager TilemapSettingsModel TestModel MarivosSaveModel MarivosGlobalSettingsModel MarivosDispatcher
         AssetsManager SceneCreator DeckJPSUtility SceneViewCtrl
         """.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
 

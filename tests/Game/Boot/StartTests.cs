@@ -58,6 +58,55 @@ public sealed class StartTests
         Assert.Equal("1", robot.Get<Store>()["farewell"]);
     }
 
+    [Theory, InlineData("1.1.9", true), InlineData("1.2.0", false)]
+    public void A_game_that_is_too_old_is_wiped_and_its_diamonds_come_back_once(string firstVersion, bool wiped)
+    {
+        var old = new Store
+        {
+            ["PropertyPath"] = """{"Lv":12}""",
+            ["UserDataPath"] = $$"""{"FirstVersion":"{{firstVersion}}","ShopPayDiamond":70}""",
+        };
+        using (var robot = new HeadlessRobot(old, scene: true))
+        {
+            Assert.Equal((wiped, wiped), (robot.Get<ClearAllDataExecutor>().IsShowing, MarivosManager.I.MarivosBody == null));
+            if (!wiped)
+                return;
+            robot.Tap("confirmBtn", 2);
+            Assert.True(robot.Game.QuitAsked);
+        }
+        Store next = Reopened(old);
+        for (int start = 0; start < 2; start++)
+        {
+            using var robot = new HeadlessRobot(next, scene: true);
+            var save = robot.Get<MarivosSaveModel>();
+            Assert.Equal((1, robot.Get<AssetsManager>().GlobalSettings.BeginDiamond + 70), (save.GetLv(), save.GetDiamond()));
+            Assert.Single(robot.Get<Stage>().World.All<NightSceneFilm>());
+        }
+    }
+
+    [Fact]
+    public void A_game_that_a_tester_wiped_starts_like_a_new_one()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName, file = Path.Combine(folder, "game.json");
+        using (var game = new Aboard(5, HeadlessRobot.Bare(new Store(file)) with { Developer = true }))
+        {
+            game.Build(Aboard.Restaurant);
+            game.Robot.Get<Store>().FlushAndWait();
+            game.Robot.Get<ModifierExecutor>().Show();
+            game.Robot.Tap("clearDataBtn", 2);
+            game.Robot.Run(3);
+            Assert.True(game.Robot.Game.QuitAsked);
+        }
+        var store = new Store(file);
+        Assert.Empty(store.Keys);
+        using (var robot = new HeadlessRobot(store, scene: true))
+        {
+            robot.Until(() => MarivosManager.I.LoadReady);
+            Assert.Equal((1, null), (robot.Get<MarivosSaveModel>().GetLv(), BuildingManager.I.GetBuilding(Aboard.Restaurant, true)));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void A_tester_chooses_a_scheme_by_hand()
     {
@@ -69,5 +118,13 @@ public sealed class StartTests
         screen.Show((Action)(() => set = screen.HadSet()));
         robot.Tap("schemeB");
         Assert.Equal((true, "B", null), (set, robot.Get<Store>()[ABTestUIExecutor.AB_NAME], screen.GetPanel()));
+    }
+
+    private static Store Reopened(Store closed)
+    {
+        var store = new Store();
+        foreach (string key in closed.Keys)
+            store[key] = closed[key];
+        return store;
     }
 }

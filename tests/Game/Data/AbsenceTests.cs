@@ -4,7 +4,12 @@ public sealed class AbsenceTests
 {
     private readonly SimulatedClock _clock = new();
 
-    private HeadlessRobot Start(Store? store = null) => new(HeadlessRobot.Bare(store) with { WallClock = _clock });
+    private HeadlessRobot Start(Store? store = null)
+    {
+        var robot = new HeadlessRobot(HeadlessRobot.Bare(store) with { WallClock = _clock });
+        robot.Get<MarivosManager>().LoadReady = true;
+        return robot;
+    }
 
     [Theory]
     [InlineData(true, 300, 0, 0)]

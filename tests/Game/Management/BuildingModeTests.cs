@@ -44,6 +44,18 @@ public sealed class BuildingModeTests
     }
 
     [Fact]
+    public void A_tap_beside_the_room_leads_back_aboard()
+    {
+        using Aboard game = Managing.Rich();
+        game.Manage(Aboard.Restaurant);
+        IScreen window = game.Robot.Get<IScreen>();
+        game.Robot.TapAt(Enumerable.Range(1, 19).Select(step => new Vector2(window.Width * step / 20f, window.Height / 4f))
+            .First(pixel => game.Robot.Get<Pointer>().Hit(pixel) is MarivosCover));
+        game.Robot.Run(1.6f);
+        game.AssertBackAboard();
+    }
+
+    [Fact]
     public void An_upgrade_under_way_is_not_paid_twice()
     {
         using Aboard game = Managing.Rich();

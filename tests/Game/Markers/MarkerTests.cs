@@ -48,6 +48,19 @@ public sealed class MarkerTests : IDisposable
         Assert.True(slot.optionBtn.Shown && slot.placeholder.Shown && !deck.Look.Rubble[Area].Shown);
     }
 
+    [Fact]
+    public void The_cargo_hold_can_be_cleared_since_a_mission_asks_for_it()
+    {
+        const int Hold = 200008, Cargo = 104007;
+        _deck.Save.PropertySaveData.Lv = Robot.Get<AssetsManager>()._BuildingUnlockingInfos[Hold].Level;
+        _deck.Save.CallOnLevelUp();
+        FloorManager.ChangeLowerHold(true);
+        LockAreaView area = MarivosManager.I.MarivosBody.GetFloor(FloorManager.LowerHold).LockAreaViews[Hold];
+        _deck.Tap(area.ClearBtnIcon);
+        Robot.Until(() => area.Destroyed, 4);
+        Assert.True(_deck.Save.IsAreaUnlock(Hold) && _deck.Buildings.GetBuilding(Cargo)!.buildingContainer.Shown);
+    }
+
     [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]

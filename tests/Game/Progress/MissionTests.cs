@@ -62,6 +62,25 @@ public sealed class MissionTests : Logbook
     }
 
     [Fact]
+    public void The_daily_coins_come_and_go_without_costing_those_of_the_chain()
+    {
+        const int Chain = 900031, Daily = 910002;
+        (Save.PropertySaveData.Lv, Record.CurIds) = (5, [Chain]);
+        Missions.Launch();
+        Save.AddAllBuildingEarnCoin(300);
+        Missions.MissionComplete(Item(Daily));
+        TimeSystem.ForbidCheck(true);
+        Clock.Now = Clock.Now.AddDays(1);
+        Assert.Equal(new BigNum(0), Item(Daily).CurValue);
+        Save.AddAllBuildingEarnCoin(20);
+        Assert.Equal(new BigNum(320), Item(Chain).CurValue);
+        Missions.MissionComplete(Item(Chain));
+        Assert.Equal(new BigNum(20), Item(Daily).CurValue);
+
+        MissionItemInfo Item(int id) => Missions.GetMissionItems(MissionItemType.None).Single(item => item.MId == id);
+    }
+
+    [Fact]
     public void What_is_done_stands_first_then_what_beckons_then_what_is_nearly_done()
     {
         Save.PropertySaveData.Lv = 10;

@@ -32,6 +32,41 @@ public sealed class ProgressScreenTests
         Assert.Equal((DIYMode.Build, true), (game.Ship.CurDiyMode, game.Ship.PauseMark));
     }
 
+    [Theory, InlineData(900048), InlineData(900054)]
+    public void A_mission_for_what_is_not_on_offer_neither_beckons_nor_leads_there(int id)
+    {
+        using var game = new Aboard(8, before: save => (save.MissionSaveData.CurIds, save.PropertySaveData.Coin) = ([id], new(900_000)));
+        game.Robot.Get<MissionUIExecutor>().Show();
+        game.Robot.Tap("mainMissionBtn", 2);
+        MissionItem card = Assert.Single(game.Robot.Get<Stage>().Canvas.All<MissionItem>(), card => card.Later.Shown);
+        Assert.False(card.ItemBtn.Shown || card.tips.Active);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_level_pays_once_even_if_the_game_is_closed_before_its_feast(bool feast)
+    {
+        Machine machine = HeadlessRobot.Bare();
+        using (var first = new Aboard(3, machine))
+            first.Save.AddExp(first.Save.CurLvInfo!.ExpDemand, showLvUpUI: feast);
+        for (int start = 0; start < 2; start++)
+        {
+            using var game = new Aboard(machine: machine);
+            Assert.True(game.Save.CurLvInfo!.LvUpinvest > 0);
+            Assert.Equal(game.Save.CurLvInfo.LvUpinvest, game.Save.PropertySaveData.Invest);
+        }
+    }
+
+    [Fact]
+    public void A_new_feature_gets_its_button_even_if_an_arrival_sweeps_its_feast_away()
+    {
+        using var game = new Aboard(1);
+        game.Save.PropertySaveData.Lv = game.Robot.Get<AssetsManager>().TurntableUnlockLv;
+        game.Robot.Get<LevelUpdateUIExecutor>().Show();
+        TapThrough(game.Robot, game.Robot.Get<LevelUpdateUIExecutor>());
+        game.Robot.Get<MainUIExecutor>().HideAllOverlayPanel();
+        Assert.True(game.Robot.Sees("RewardWheelBtn"));
+    }
+
     [Fact]
     public void A_level_grants_all_as_its_feast_begins_and_a_new_feature_waits_for_the_hull()
     {

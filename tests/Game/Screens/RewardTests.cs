@@ -160,6 +160,7 @@ public sealed class RewardTests : IDisposable
     [InlineData("Reward"), InlineData("RewardDouble"), InlineData("SponsorBreak"), InlineData("Toast"), InlineData("Quit")]
     [InlineData("Restart"), InlineData("ShortOfCoins"), InlineData("ShortOfCertificates"), InlineData("ShortOfDiamonds")]
     [InlineData("WhileAway"), InlineData("Missions"), InlineData("LevelUp"), InlineData("NewFeature"), InlineData("LinerGrows")]
+    [InlineData("StartAnew")]
     public void Texts_fit_in_every_language(string page)
     {
         Gallery.Open(_robot.Game, page);

@@ -88,7 +88,11 @@ public sealed class ShortageTests : IDisposable
     [InlineData(119, 119, false)]
     public void An_assistant_is_hired_for_diamonds_after_a_second_question(int diamonds, int left, bool hired)
     {
-        Save.PropertySaveData.Diamond = diamonds;
+        (Save.PropertySaveData.Diamond, Save.PropertySaveData.Lv) = (diamonds, 10);
+        Save.SaveVisitorInfo(new VisitorInfo(1, RoleType.Tuhao, BuildingType.None, UICommon.NoBId, "", true, 600));
+        Save.AddNewVisitorId(1);
+        (BigNum before, int promised) = (Save.GetCoin(), _robot.Get<SailingManager>().BuyAssistantExtraCoin(Purser));
+        Assert.True(promised > 0);
         _robot.Get<OfflineRewardUIExecutor>().Show();
         foreach (string button in (string[])["assistant2", "iapBtn", "hireBtn"])
         {
@@ -97,5 +101,6 @@ public sealed class ShortageTests : IDisposable
             _robot.Tap(button, 2);
         }
         Assert.Equal((left, hired), (Save.GetDiamond(), OfflineIAPManager.I.IsNoAssistantId(Purser)));
+        Assert.Equal(before + (hired ? promised : 0), Save.GetCoin());
     }
 }

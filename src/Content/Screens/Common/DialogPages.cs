@@ -46,6 +46,9 @@ public static class DialogPages
         page.Get<RestartPanelExecutor>().Show(R.Strings.Setting_des_delete_title, R.Strings.Setting_des_downloadsuccessful));
 
     [Template(Label = Gallery.Label)]
+    public static Node StartAnew(Catalogue _) => new Gallery.Stand(page => page.Get<ClearAllDataExecutor>().Show());
+
+    [Template(Label = Gallery.Label)]
     public static Node Curtain(Catalogue _) => Again(page => page.Get<CutSenceExecutor>().Wipe(null));
 
     [Template(Label = Gallery.Label)]

@@ -48,6 +48,24 @@ public static class SmallDialogTemplates
     }
 
     [Template(Label = Panels)]
+    public static ClearAllDataPanel ClearAllDataPanel(Catalogue from)
+    {
+        var k = new Kit(from);
+        var r = new Rect(500, 190, 920, 690);
+        k.At(Side.All).Round(k.Screen, 0, Hex(0x6CD0E6), Hex(0x1B6FB0));
+        k.Rays(960, 420, 1000, Hex(0xFFFFFF, 0.43f), 20);
+        Dialog dialog = k.Dialog(r, "$Main_title_anew", Red, false);
+        Kit inside = k.In(dialog);
+        inside.Icon("liner-3", r.MidX, r.Top + 200, 250).Bobs();
+        inside.Paragraph("$Main_des_anew", Rect.Around(r.MidX, r.Top + 425, r.Width - 152, 176), 32, Ink);
+        return new ClearAllDataPanel
+        {
+            Children = [k.Root], TweenTarget = dialog,
+            confirmBtn = inside.Button(new Rect(r.MidX - 210, r.Bottom - 152, 420, 110), "$Main_button_anew", Yellow).Named("confirmBtn"),
+        };
+    }
+
+    [Template(Label = Panels)]
     public static GPDownloadPanel GPDownloadPanel(Catalogue from)
     {
         (Kit k, Button mask, Dialog dialog) = Begin(from, "", Blue, true);

@@ -31,8 +31,8 @@ public sealed class LockAreaView : Node, IListenFloorChange
         (_row, _onUnlock, _look) = (buildingUnlocking, onUnlock, Above<MarivosFloor>()!.Look);
         _look.ShowLocked(_row.ShadowID, true);
         UnLockIcon.Amount.Text = areaId == Never ? "" : $"{_row.Level}";
-        ClearBtnIcon.Init(() => Tapped(OnClearBtnClick));
-        UnLockIcon.Init(() => Tapped(OnUnLockBtnClick));
+        ClearBtnIcon.Init(OnClearBtnClick);
+        UnLockIcon.Init(OnUnLockBtnClick);
         Save.ListenLevelUp(OnLevelUp);
         MarivosManager.I.ListenDIYModeChanged(OnDiyModeChanged);
         FloorManager.ListenFloorChange(this);
@@ -55,7 +55,9 @@ public sealed class LockAreaView : Node, IListenFloorChange
 
     public Box GetClearBtnIcon() => ClearBtnIcon;
 
-    public void OnUnLockBtnClick() => Get<ToastUIExecutor>().Show(I18n.GetFormattedText(R.Strings.Diy_des_Grade, _row.Level));
+    public void OnUnLockBtnClick() => Get<ToastUIExecutor>().Show(_row.Floor == FloorManager.LowerHold
+        ? I18n.GetText(R.Strings.Main_des_tips_trade)
+        : I18n.GetFormattedText(R.Strings.Diy_des_Grade, _row.Level));
 
     public void OnClearBtnClick()
     {
@@ -82,14 +84,6 @@ public sealed class LockAreaView : Node, IListenFloorChange
     private void OnLevelUp(int lv) => Refresh();
 
     private void OnDiyModeChanged(DIYMode mode) => SetOptionState(mode == DIYMode.None);
-
-    private void Tapped(Action action)
-    {
-        if (_row.Floor != FloorManager.LowerHold)
-            action();
-        else
-            Get<ToastUIExecutor>().Show(I18n.GetText(R.Strings.Main_des_tips_trade));
-    }
 
     private void Sweep(List<Node> group)
     {

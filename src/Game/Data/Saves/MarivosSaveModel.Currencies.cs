@@ -204,6 +204,24 @@ public sealed partial class MarivosSaveModel
         return rises;
     }
 
+    /// <summary>What a level brings, as its feast begins.</summary>
+    public void GrantLevelReward(MarivosLvInfo level)
+    {
+        Store.DeleteKey(SaveKeys.LevelRewardOwedKey);
+        if (level.LvUpinvest > 0)
+            AddInvest(level.LvUpinvest, AddPropertyType.lvup);
+        if (level.LvUpcertificate > 0)
+            AddEmployeeCertificate(level.LvUpcertificate, AddPropertyType.LvUp);
+        AddOil(level.LvUpOliReward, AddPropertyType.LvUp, overMax: true);
+    }
+
+    /// <summary>For a game that was closed between a new level and its feast.</summary>
+    public void GrantOwedLevelReward()
+    {
+        if (Assets.GetMarivosLvInfo(Store.GetInt(SaveKeys.LevelRewardOwedKey)) is { } level)
+            GrantLevelReward(level);
+    }
+
     /// <summary>For a game that was saved when the table had more levels.</summary>
     public void CorrectionMarivosLv(int maxLv)
     {
@@ -216,6 +234,7 @@ public sealed partial class MarivosSaveModel
     private void LevelUp(int demand, bool showLvUpUI)
     {
         Property.Lv++;
+        Store.SetInt(SaveKeys.LevelRewardOwedKey, Property.Lv);
         Property.Exp = IsMaxLevel() ? 0 : Property.Exp - demand;
         if (IsMaxLevel())
             Track.AdjustUserEvent("h2a276");

@@ -32,15 +32,16 @@ public sealed partial class MarivosSaveModel
     public void StatisticalSailSpeedUpTime(double value) =>
         Statistics.SailSpeedUpTime = Math.Min(Statistics.SailSpeedUpTime + value, StatisticalMaxValue);
 
-    public void ResetBuildingEarnCoin()
+    public void ResetBuildingEarnCoin(bool daily = false)
     {
-        Statistics.BuildingEarnCoin = 0;
+        (daily ? ref Statistics.DailyBuildingEarnCoin : ref Statistics.BuildingEarnCoin) = 0;
         SaveStatisticalData();
     }
 
     public void AddAllBuildingEarnCoin(int value)
     {
         Statistics.BuildingEarnCoin = Statistics.BuildingEarnCoin.Plus(value);
+        Statistics.DailyBuildingEarnCoin = Statistics.DailyBuildingEarnCoin.Plus(value);
         SaveStatisticalData();
     }
 

@@ -42,5 +42,6 @@ public static class SaveKeys
 
     // Plain values.
     public const string VisitorIdKey = nameof(VisitorIdKey);
+    public const string LevelRewardOwedKey = nameof(LevelRewardOwedKey);
     public const string ReduceDiamondAdjustFirst = nameof(ReduceDiamondAdjustFirst);
 }

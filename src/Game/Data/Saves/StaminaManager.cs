@@ -45,7 +45,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (!_started || IsOilMax())
+        if (!_started || !MarivosManager.I.LoadReady || IsOilMax())
             return;
         _timer += deltaTime;
         if (_timer < BetweenLooks)

@@ -57,7 +57,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (!_absenceCounted)   // until then the date of the last session must stand
+        if (!_absenceCounted || !MarivosManager.I.LoadReady)   // until then the date of the last session must stand
             return;
         NoticeSleep();
         _gameTimer += deltaTime;

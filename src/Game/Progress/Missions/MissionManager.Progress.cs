@@ -24,6 +24,7 @@ public sealed partial class MissionManager
             MissionType.OpenIllustrated => (Count(Record.OpenIllustratedMark), true),
             MissionType.Login => (Count(Record.OpenLoginMark), true),
             MissionType.Questionnaire => (Count(Record.QuestionnaireMark), Record.QuestionnaireMark),
+            MissionType.BuildingCollectCoin when row.IsDaily => (Save.StatisticalSaveData.DailyBuildingEarnCoin, false),
             _ => (Counter(row.Type), false),
         };
         bool underWay = (row.Type, room) is (MissionType.Build, { IsBuilding: true }) or (MissionType.BuildUpgrade, { IsUpgrading: true });
@@ -32,7 +33,7 @@ public sealed partial class MissionManager
             info.ItemState = MissionItemState.Completed;
         else if (info.ItemState != MissionItemState.Completed)   // what was done before midnight can still be claimed
             info.ItemState = underWay ? MissionItemState.UnderWay : MissionItemState.NotStarted;
-        info.ShowRedDot = beckons || info.ItemState == MissionItemState.Completed;
+        info.ShowRedDot = beckons && !ComesLater(row) || info.ItemState == MissionItemState.Completed;
         info.CurProgress = ProgressOf(info, room);
         if (work != null && info.Time == "")
             info.Time = TimeFormatConversion(work.UpgradeTime);
@@ -51,6 +52,10 @@ public sealed partial class MissionManager
         foreach (MissionItemInfo item in UpgradesOf(bId))
             item.SetLastProgress(reset ? 0 : item.CaluProgress);
     }
+
+    /// <summary>It asks for a kind of room or for a screen that the game does not offer.</summary>
+    public bool ComesLater(MissionConfig row) => row.Type is MissionType.Login or MissionType.Questionnaire ||
+        Assets.GetBuildingInfo(row.BId)?.BType.IsOffered() == false;
 
     public string TimeFormatConversion(int second)
     {

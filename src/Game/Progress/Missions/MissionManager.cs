@@ -73,7 +73,7 @@ public sealed partial class MissionManager : AbstractExecutor
             return;
         MissionConfig row = info.MissionConfig;
         if (row.Type == MissionType.BuildingCollectCoin)
-            Save.ResetBuildingEarnCoin();
+            Save.ResetBuildingEarnCoin(row.IsDaily);
         if (row.Prompt)
         {
             Record.RedDotSwitch = true;
@@ -205,7 +205,7 @@ public sealed partial class MissionManager : AbstractExecutor
     private MissionItemInfo CreateMissionInfo(MissionConfig row, bool isNew)
     {
         if (isNew && row.Type == MissionType.BuildingCollectCoin)
-            Save.ResetBuildingEarnCoin();
+            Save.ResetBuildingEarnCoin(row.IsDaily);
         bool forEachPlace = row.Type == MissionType.RecruitmentCumulativeStar;
         if (forEachPlace && _totalVisitorCapacity == 0)
             _totalVisitorCapacity = MarivosManager.I.GetTotalCapacity();

@@ -161,9 +161,15 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         }
         Save.ReduceDiamond(price);
         Track.ResUse(PropertyType.Diamond, UsePropertyType.offlinelvup, price);
+        int promised = Sailing.BuyAssistantExtraCoin(Chosen);
+        Sailing.ClearOfflineRevenue(Chosen);
         OfflineIAPManager.I.SaveOfflineIAP(Chosen);
         AudioManager.PlayOnce("Se_Purchase");
         Hiring.Dismiss();
+        if (promised < 1)
+            return;
+        Save.AddCoin(promised, AddPropertyType.offline_benefits, false, false);
+        Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, promised);
     }
 }
 

@@ -88,6 +88,8 @@ public sealed class FloorSelect : Box, IListenFloorChange
 
     public void ChangeFloor(int floorId)
     {
+        if (Stops[floorId].Lock.Active && _knownOpen.Contains(floorId))   // an arrival has swept its celebration away
+            PlayFloorLockAnim(floorId);
         MarivosManager.I.MarivosBody?.UnlockNewFloor(floorId);
         FloorManager.ChangeFloor(floorId, true);
         Get<SceneViewCtrl>().Pause(false, "", true);

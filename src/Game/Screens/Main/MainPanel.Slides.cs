@@ -72,6 +72,7 @@ public sealed partial class MainPanel
         AutoPopLayerManger.I.Clear();
         UISystem.HideBesidesBottomAllPanel();
         ShowBalances();
+        RefreshActivities();   // the feast that would have brought a new button may have been among them
     }
 
     private void HideAllPopUpView(Node? ignore = null)

@@ -182,10 +182,8 @@ public sealed class ModifierPanel : CommonPopUpPanel
 
     private void WipeAndQuit()
     {
-        var store = Get<Store>();
-        store.DeleteAll();
-        store.FlushAndWait();
-        store.RefuseWrites();   // or the running game would save itself again on its way out
-        Get<ISystemServices>().QuitAsked = true;
+        Get<StorageSystem>().DeleteAll();
+        Get<Store>().RefuseWrites();   // or the running game would save itself again on its way out
+        Calvex.Instance.QuitApp();
     }
 }

@@ -60,11 +60,7 @@ public sealed class LevelUpdatePanel : FeastPanel
     // All at once: a player who quits in the middle of the feast loses nothing.
     private void Grant()
     {
-        if (_lvInfo.LvUpinvest > 0)
-            Save.AddInvest(_lvInfo.LvUpinvest, AddPropertyType.lvup);
-        if (_lvInfo.LvUpcertificate > 0)
-            Save.AddEmployeeCertificate(_lvInfo.LvUpcertificate, AddPropertyType.LvUp);
-        Save.AddOil(_lvInfo.LvUpOliReward, AddPropertyType.LvUp, overMax: true);
+        Save.GrantLevelReward(_lvInfo);
         if (_lvInfo.PortResearchUnlock)
             Get<TrackManager>().Guide(TutMode.PortRd);
     }

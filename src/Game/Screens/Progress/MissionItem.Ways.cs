@@ -4,7 +4,8 @@ namespace Marivos;
 public sealed partial class MissionItem
 {
     /// <summary>Some missions are done in passing, and have no screen to go to.</summary>
-    private bool LeadsSomewhere => Config.Type is not (MissionType.WatchVideo or MissionType.Login or MissionType.Questionnaire);
+    private bool LeadsSomewhere => Config.Type != MissionType.WatchVideo && !ComesLater;
+    private bool ComesLater => Get<MissionManager>().ComesLater(Config);
 
     private static BuildingManager Buildings => BuildingManager.I;
 

@@ -28,6 +28,9 @@ public sealed partial class MissionItem : Box
     public required SlabButton ItemBtn { get; init; }
     public required Box tips { get; init; }
 
+    /// <summary>In the button's place, if nothing can be done about the mission.</summary>
+    public required Box Later { get; init; }
+
     private MissionConfig Config => _info.MissionConfig;
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private bool IsBuilding => _info.ItemState == MissionItemState.UnderWay && Config.Type is MissionType.Build or MissionType.BuildUpgrade;
@@ -47,6 +50,7 @@ public sealed partial class MissionItem : Box
         DescribeUI();
         ShowProgress();
         (ItemBtn.Tone, ItemBtn.Glints, ItemBtn.Active) = (done ? Theme.Yellow : Theme.Green, done, done || LeadsSomewhere);
+        Later.Active = !done && ComesLater;
         ItemBtn.Caption.Show(done ? "gift" : IsBuilding ? "sign/forward" : null, ItemBtn.Text);
         ItemBtn.Caption.Label.Key =
             done ? R.Strings.Achieve_button_claimrewards : IsBuilding ? R.Strings.Build_des_diamonds : R.Strings.Task_button_go;

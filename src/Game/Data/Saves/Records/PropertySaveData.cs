@@ -43,6 +43,9 @@ public sealed class StatisticalSaveData
 {
     /// <summary>Since it was last reset.</summary>
     public int BuildingEarnCoin;
+
+    /// <summary>The daily mission counts for itself: it begins and ends at other times than the one of the chain.</summary>
+    public int DailyBuildingEarnCoin;
     public ulong OilCost;
     public ulong NumberOfServices;
     public ulong GuestRoomRevenue;

@@ -18,7 +18,8 @@ public sealed class AssuresItem : Box
     public required Sparks Shine { get; init; }
     public int index { get; private set; }
 
-    public static string StayText(int seconds) => $"{(seconds < 1 ? 0 : Math.Max(1, seconds / 60))}m";
+    /// <summary>None for those who leave in the next port.</summary>
+    public static string? StayText(int seconds) => seconds < 1 ? null : $"{Math.Max(1, seconds / 60)}m";
 
     public static (string, string)? Bonus(SolicitingVisitorInfo info) => info.AdditionalBenefits > 0
         ? ("coin", string.Create(CultureInfo.InvariantCulture, $"+{(info.AdditionalBenefits - 1) * 100:0.##}%"))

@@ -1,0 +1,116 @@
+using System.Collections;
+using Zenthal.Core;
+
+namespace Zenthal.Collections;
+
+/// <summary>Items and their places in one plain list: the best for a few. The last entry fills the gap of one that is removed.</summary>
+public abstract class PlacedItems<T, TPlace>(int capacity = 0) : IEnumerable<T>
+{
+    public int Count => Entries.Count;
+
+    protected List<(T Item, TPlace Place)> Entries { get; } = new(capacity);
+
+    public virtual void Clear() => Entries.Clear();
+    public IEnumerator<T> GetEnumerator() => At(_ => true).GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    protected abstract bool Same(TPlace stored, TPlace other);
+
+    protected int IndexOf(T item, TPlace place)
+    {
+        for (int i = 0; i < Count; i++)
+            if (Same(Entries[i].Place, place) && Places.Equal(Entries[i].Item, item))
+                return i;
+        return -1;
+    }
+
+    protected void AddOnce(T item, TPlace place)
+    {
+        if (IndexOf(item, place) < 0)
+            Entries.Add((item, place));
+    }
+
+    protected IEnumerable<T> At(Predicate<TPlace> wanted)
+    {
+        foreach ((T item, TPlace place) in Entries)
+            if (wanted(place))
+                yield return item;
+    }
+}
+
+/// <summary>Points must match exactly.</summary>
+public sealed class Simple3DCollection<T>(int capacity, bool allowDuplicates) : PlacedItems<T, Vector3>(capacity), IPoint3DCollection<T>
+{
+    private readonly HashSet<(T, Vector3)>? _lookup = allowDuplicates ? null : [];
+
+    public Simple3DCollection(bool allowDuplicates) : this(0, allowDuplicates) { }
+
+    public bool AllowsDuplicates => _lookup == null;
+
+    public bool Contains(T item, Vector3 position) => _lookup?.Contains((item, position)) ?? IndexOf(item, position) >= 0;
+    public IEnumerable<T> ShapeCast<TShape>(TShape shape) where TShape : IVolume => At(shape.ContainsPoint);
+
+    public void Add(T item, Vector3 position)
+    {
+        if (_lookup?.Add((item, position)) != false)
+            Entries.Add((item, position));
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        _lookup?.Clear();
+    }
+
+    public bool MoveItem(T item, Vector3 from, Vector3 to)
+    {
+        int index = IndexOf(item, from);
+        if (index < 0)
+            return false;
+        _lookup?.Remove((item, from));
+        if (_lookup?.Add((item, to)) == false)
+            Entries.RemoveAt(index);
+        else
+            Entries[index] = (item, to);
+        return true;
+    }
+
+    public bool Remove(T item, Vector3 position) => _lookup?.Remove((item, position)) != false && Entries.SwapOut(IndexOf(item, position));
+
+    protected override bool Same(Vector3 stored, Vector3 other) => stored.Equals(other);
+}
+
+/// <summary>Boxes that only touch what is asked for are found too.</summary>
+public sealed class Simple3DBoundsCollection<T> : PlacedItems<T, Bounds>, IBounds3DCollection<T>
+{
+    public void Add(T item, Bounds bounds) => AddOnce(item, bounds);
+    public bool Contains(T item, Bounds bounds) => IndexOf(item, bounds) >= 0;
+    public bool MoveItem(T item, Bounds oldBounds, Bounds newBounds) => Entries.Replace(IndexOf(item, oldBounds), (item, newBounds));
+    public bool Remove(T item, Bounds bounds) => Entries.SwapOut(IndexOf(item, bounds));
+    public T[] FindInRadius(Vector3 center, float radius) => [.. At(box => Places.SqrDistance(box, center) <= radius * radius)];
+
+    public T[] FindInBounds(Bounds bounds) =>
+        [.. At(box => Vector3.LessThanOrEqualAll(box.Min, bounds.Max) && Vector3.GreaterThanOrEqualAll(box.Max, bounds.Min))];
+
+    protected override bool Same(Bounds stored, Bounds other) =>
+        Places.Same(stored.Center, other.Center) && Places.Same(stored.Extents, other.Extents);
+}
+
+/// <summary>Spheres that only touch what is asked for are found too.</summary>
+public sealed class Simple3DSphereCollection<T> : PlacedItems<T, (Vector3 Center, float Radius)>, ISphere3DCollection<T>
+{
+    public void Add(T item, Vector3 position, float radius) => AddOnce(item, (position, radius));
+    public bool Contains(T item, Vector3 position, float radius) => IndexOf(item, (position, radius)) >= 0;
+    public bool Remove(T item, Vector3 position, float radius) => Entries.SwapOut(IndexOf(item, (position, radius)));
+    public T[] FindInBounds(Bounds bounds) => [.. At(ball => Places.SqrDistance(bounds, ball.Center) <= ball.Radius * ball.Radius)];
+
+    public T[] FindInRadius(Vector3 center, float radius) =>
+        [.. At(ball => VectorUtil.IsInSphere(ball.Center, center, ball.Radius + radius))];
+
+    public bool MoveAndResizeItem(T item, Vector3 oldPosition, float oldRadius, Vector3 newPosition, float newRadius) =>
+        Entries.Replace(IndexOf(item, (oldPosition, oldRadius)), (item, (newPosition, newRadius)));
+
+    protected override bool Same((Vector3 Center, float Radius) stored, (Vector3 Center, float Radius) other) =>
+        Places.Same(stored.Center, other.Center) && MathF.Abs(stored.Radius - other.Radius)
+            < MathF.Max(1e-6f * MathF.Max(MathF.Abs(stored.Radius), MathF.Abs(other.Radius)), 8 * float.Epsilon);
+}
