@@ -90,6 +90,7 @@ public static class KitPages
         s.Add("chosen", 120, 120, r => k.Portrait(r, "Surfer", Green, true));
         s.Add("unknown", 120, 120, r => k.Portrait(r, "Cowboy", Grey, unknown: true));
         s.Add("round", 120, 120, r => k.Portrait(r, "Captain", Blue, round: true));
+        s.Break();
         s.Add("Person", 130, 200, r => k.Person("Waiter", r.MidX, r.Bottom, 190));
         foreach (GuestInfo guest in (GuestInfo[])
         [
@@ -212,7 +213,7 @@ public static class KitPages
 
         public Kit Kit { get; }
 
-        public void Break() => (_x, _top) = (Margin, _bottom + 56);
+        public void Break() => (_x, _top) = (Margin, _bottom + 48);
 
         public void Add(string name, float width, float height, Action<Rect> make)
         {
