@@ -127,30 +127,32 @@ internal sealed class Runs(Options options)
     private bool LetRobotPlay(DesktopScreen? screen)
     {
         IScreen seen = screen ?? (IScreen)new NoScreen(options.Window?.Width ?? 1920, options.Window?.Height ?? 1080);
-        using var robot = new Robot(new Game(MachineWith(seen)));
-        var player = new RobotPlayer(robot);
-        Photographer? photographer = screen == null ? null : new Photographer(robot, screen) { Watches = true };
-        void Keep(string what) => photographer?.Keep(Photographer.FileOf(options.Tour!, $"{robot.Seconds:00000} {what}"));
-        player.Happened += Keep;
+        var career = new RobotCareer(MachineWith(seen));
         long start = Stopwatch.GetTimestamp();
+        if (screen == null)
+            career.Play(options.For);
+        else
+            career.Sit((robot, player) => Tour(new Photographer(robot, screen) { Watches = true }, player));
+        (double played, double took) = (career.Diary.Seconds, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        foreach (string line in career.Report())
+            Console.WriteLine(line);
+        Console.WriteLine($"{played:0} s played in {took:0.0} s, {played / took:0.#} times real time; " +
+            $"seed {options.Seed ?? 1}, {career.Taps} taps, {career.Errors.Count} errors");
+        return career.Errors is [];
+    }
+
+    private void Tour(Photographer photographer, RobotPlayer player)
+    {
+        void Keep(string what) => photographer.Keep(Photographer.FileOf(options.Tour!, $"{player.Diary.Seconds:00000} {what}"));
+        player.Diary.Happened += Keep;
         try
         {
             player.Play(options.For);
         }
-        catch (TimeoutException stuck)
+        finally
         {
-            Log.Error("The robot is stuck", stuck);
+            Keep("end");
         }
-        double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        Keep("end");
-        foreach ((double seconds, string what) in player.Diary)
-            Console.WriteLine($"{TimeSpan.FromSeconds(seconds),10:h\\:mm\\:ss}  {what}");
-        LogLine[] errors = robot.Get<Log>().TakeErrors();
-        foreach (IGrouping<string, LogLine> alike in errors.GroupBy(error => error.Text))
-            Console.WriteLine($"error, {alike.Count()} times: {alike.First()}");
-        Console.WriteLine($"{robot.Seconds:0} s played in {took:0.0} s, {robot.Seconds / took:0.#} times real time; " +
-            $"seed {options.Seed ?? 1}, {robot.Taps} taps, {errors.Length} errors");
-        return errors is [];
     }
 
     private bool Bake()

@@ -18,7 +18,9 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
     /// <summary>The game treats these numbers as those of missions that no longer exist.</summary>
     private static readonly int[] Retired = [900319, 900320, 900321];
 
-    /// <summary>The first levels are written by hand.</summary>
+    /// <summary>
+    /// The first levels are written by hand. Their takings are modest: half of these minutes go by on screens that hold the ship.
+    /// </summary>
     private static readonly Wish[][] Opening =
     [
         [new(Strand.Place, Build, 1, Restaurant), new(Strand.Place, MissionType.BuildingCollectCoin, 500),
@@ -29,11 +31,11 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
         ],
         [
             Hire(Restaurant, 2), new(Strand.Place, BuildUpgrade, 2, JuiceBar), new(Strand.Life, SignIn), Cabin(101008), Hire(JuiceBar, 0),
-            new(Strand.Place, MissionType.BuildingCollectCoin, 6000), Hire(JuiceBar, 1), Cabin(101009),
+            new(Strand.Place, MissionType.BuildingCollectCoin, 3500), Hire(JuiceBar, 1), Cabin(101009),
         ],
         [
             new(Strand.Home, UnlockArea, Which: 200002), new(Strand.Place, Build, 1, GiftShop), Hire(JuiceBar, 2), Cabin(101004),
-            new(Strand.Life, PortInvestCount), new(Strand.Place, MissionType.BuildingCollectCoin, 12000), Cabin(101005), Hire(GiftShop, 0),
+            new(Strand.Life, PortInvestCount), new(Strand.Place, MissionType.BuildingCollectCoin, 9000), Cabin(101005), Hire(GiftShop, 0),
         ],
     ];
 

@@ -155,7 +155,7 @@ public sealed partial class Voyager
     {
         static int Unit(double amount) => (int)Math.Log10(Math.Max(1, amount)) / 3;
         coins = Math.Floor(coins);
-        if (Unit(_coins) - Unit(coins) < 2)
+        if (Unit(_coins) - Unit(coins) < 3)
             (_coins, Gained[source]) = (_coins + coins, Gained.GetValueOrDefault(source) + coins);
         else if (_built.Any(built => built.Value < _buildings[built.Key].LvInfos.Count))   // once all is built, coins have no use left
             Lost += coins;

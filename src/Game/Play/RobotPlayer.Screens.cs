@@ -5,66 +5,109 @@ public sealed partial class RobotPlayer
 {
     private static readonly EUILayer[] FrontToBack = [.. Enum.GetValues<EUILayer>().Reverse()];
 
-    /// <summary>A mission has led it here, and it has not yet tried the screen's main button.</summary>
-    private bool _errand;
-    private int _errands;
+    /// <summary>What it has tapped or looked through since it left the main screen.</summary>
+    private readonly HashSet<Box> _tried = [];
 
-    private static bool IsDone(MissionItemInfo mission) => mission.ItemState == MissionItemState.Completed;
+    /// <summary>It has come to build or to upgrade.</summary>
+    private bool _improves;
 
     private UIPanel? FrontPanel() => FrontToBack
         .SelectMany(layer => _robot.Get<Stage>().Canvas[layer].Children.Reverse().OfType<UIPanel>())
-        .FirstOrDefault(panel => panel is { Shown: true } and not (ToastPanel or CoinAnimPanel or ClickedWavePanel or TutorialPanel));
+        .FirstOrDefault(panel =>
+            panel is { Shown: true } and not (ToastPanel or CoinAnimPanel or ClickedWavePanel or TutorialPanel or SailingPopUpPanel));
 
     private bool Answer(UIPanel panel) => panel switch
     {
+        CutSencePanel or EmptyPanel or SponsorBreakPanel or LoadingPanel => false,
         GetRewardPanel reward => TapAny(reward.GetRewardBtn, reward.bgImg),
         FeastPanel feast => TapAny(feast.bgImg),
-        OfflineRewardPanel away => TapAny(away.receiveBtn, away.closeBtn),
-        MissionPanel missions => ChooseMission(missions),
-        AssuresPanel list => TapAny(list.DesView.closeBtn, list.startSailingBtn, list.ConfirmBtn, list.NoAssuresBtn),
-        PortPanel chart => TapAny([chart.ShowPortItemBtn, .. chart.All<PortItem>().Select(port => port.SetBtn), chart.switchBtn]),
-        SettlementPanel bill => Settle(bill),
-        EmployeeAutomationPanel automation => TapNamed(automation, "receiveBtn") || GoBack(),
-        EventPopup news => TapNamed(news, "TakeBtn", "NoProblemBtn", "goBtn") || GoBack(),
-        _ when _errand => RunErrand(panel),
+        OfflineRewardPanel away => TapOnce(away.receiveBtn) ? Did(Deed.TimeAway) : GoBack(),
+        MissionPanel missions => WorkOnMission(missions),
+        DiyPanel room => Improve(room) || GoBack(),
+        NoneWaterAndElectricityPanel shortage => TapAny(shortage.getBtn),
+        EmployeeInfoPanel staff => Buy(staff.lockBtn, Deed.Staff) || GoBack(),
+        EmployeeAutomationPanel crew => TapOnce(crew.receiveBtn) ? Did(Deed.CrewReward) : GoBack(),
+        BuyEngineerPanel engineer => Buy(engineer.buyBtn, Deed.Engineer) || GoBack(),
+        ResidentPanel cabin => MoveIn(cabin) || GoBack(),
+        BuyLobbyMgrPanel desk => ((PriceButton[])[desk.freeBtn, desk.diamondBuyBtn])
+            .Any(offer => Buy(offer, Deed.LobbyManager)) || GoBack(),
+        PortPanel chart => ChoosePort(chart),
+        AssuresPanel list => Recruit(list),
+        SettlementPanel bill => TapAny(bill.tutorialConBtn) || TapOnce(bill.confirmBtn) &&
+            Did(Deed.Settlement) || TapAny(bill.fastForwardBtn),
+        PortInvestPanel ports => PickPort(ports),
+        PortBuildingPanel port => Develop(port),
+        PortInvestInfoPanel routes => Invest(routes),
+        EventPopup news => Attend(news),
+        SpecialSceneryPanel sight => TapAny(sight.confirmBtn) || Photograph(sight),
+        SignDayPanel log => log.SignBtnTagTips.Shown && TapOnce(log.SignBtn) ? Did(Deed.Log) : GoBack(),
+        RewardWheelPanel wheel => wheel.DrawBtn.Interactable && TapAny(wheel.DrawBtn) ? Did(Deed.Wheel) : TapAny(wheel.CloseBtn),
+        IllustratedPanel album => Browse(album) || GoBack(),
+        IllustratedDetailsPanel entry => TapOnce(entry.GetUnlockRewardBtn.GetRewardBtn) ? Did(Deed.Album) : GoBack(),
         _ => GoBack(),
     };
 
     private bool TapAny(params Box?[] buttons) => buttons.Any(_robot.TryTap);
 
-    private bool TapNamed(UIPanel panel, params string[] names) =>
-        TapAny([.. panel.All<Button>().Where(button => names.Contains(button.Name))]);
+    private bool TapOnce(Box? button) => button != null && !_tried.Contains(button) && _robot.TryTap(button) && _tried.Add(button);
 
-    private bool ChooseMission(MissionPanel panel)
-    {
-        _robot.Run(0.5f);
-        List<MissionItem> items = panel.All<MissionItem>().FindAll(item => _robot.Reach(item.ItemBtn) != null);
-        if (items.Find(item => IsDone(item.Info)) is { } done)
-        {
-            Note($"mission {done.Info.MissionConfig.Id}");
-            return TapAny(done.ItemBtn);
-        }
-        items.RemoveAll(item => item.Info.ItemState != MissionItemState.NotStarted);
-        if (_errand || items is [])
-            return GoBack();
-        _errand = true;
-        return TapAny(items[_errands++ % items.Count].ItemBtn);
-    }
+    private bool Buy(PriceButton offer, Deed deed) => !offer.Poor && TapOnce(offer) && Did(deed);
 
-    private bool RunErrand(UIPanel panel)
+    /// <summary>With coins to spare the staff of a room gets its share before the room.</summary>
+    private bool Improve(DiyPanel room)
     {
-        _robot.Run(1);
-        if (FrontPanel() != panel)
+        BuildOrUpLevelView card = room._buildOrUpLevelView;
+        if (!_improves)
+            return _mission != null && _tried.Add(room) && _robot.Within(2, () => FrontPanel() != room);
+        if (_mission == null && SpareCoins() > 0 &&
+            _robot.Get<Stage>().World.All<EmployeeView>().Any(post => post.TagTip.Shown && TapOnce(post.btn)))
             return true;
-        _errand = false;
-        return TapNamed(panel, "buildingBtn", "lockBtn", "upgradeBtn", "SignBtn", "DrawBtn");
+        if (!card.canBuy || !card.buildingBtn.Interactable || !Buildings.HadIdleBuildEngineer)
+            return false;
+        (BigNum before, string what) = (Save.GetCoin(), card.buildName.Text);
+        if (!TapOnce(card.buildingBtn))
+            return false;
+        if (Save.GetCoin() >= before)
+            return true;
+        Diary.Note($"work begins on {what}");
+        return Did(Deed.Build);
     }
 
-    private bool Settle(SettlementPanel bill)
+    private bool MoveIn(ResidentPanel cabin)
     {
-        if (_robot.Reach(bill.confirmBtn) != null)
-            Note($"settlement {Save.SailingSaveData.CompleteSailCount}");
-        return TapAny(bill.tutorialConBtn, bill.confirmBtn, bill.fastForwardBtn);
+        if (cabin.CanReplace)
+            return TapOnce(cabin.confirm) && Did(Deed.Resident);
+        List<ResidentItem> cards = cabin.All<ResidentItem>().FindAll(card => card.Shown);
+        return cards.Where(card => IsBetter(card.Info, cards.Select(other => other.Info))).OrderByDescending(card => card.Info.Level)
+            .Any(card => TapOnce(card.Card));
+    }
+
+    /// <summary>It sits through a sponsor break only where nothing is to be had without one.</summary>
+    private bool Attend(EventPopup news) =>
+        ((string[])["TakeBtn", "NoProblemBtn", "goBtn", "startBtn", "adBtn", "AdBtn"]).Select(name => news.All<Button>()
+            .Find(button => button.Name == name && button.Shown)).FirstOrDefault(button => button != null) is { } answer && TapOnce(answer)
+            ? Did(Deed.Event) : GoBack();
+
+    private bool Photograph(SpecialSceneryPanel sight)
+    {
+        if (_tried.Contains(sight.photoBtn))
+            return false;
+        _robot.Within(3, () => SpecialSceneryPanel.GradeOf(sight.Value) == 2);
+        return TapOnce(sight.photoBtn) && Did(Deed.Photo);
+    }
+
+    private bool Browse(IllustratedPanel album) =>
+        album.All<IllustratedItem>().Any(entry => entry.redImage.Shown && TapOnce(entry.mineBtn)) ||
+        album.All<IllustratedProgressBar>().Any(bar => bar.GetAllGiftBtnRedPoint.Shown && TapOnce(bar.getAllGiftBtn)) && Did(Deed.Album) ||
+        album.tabs.Values.Any(tab => tab.Dot.Shown && !tab.isOn && TapOnce(tab));
+
+    /// <summary>Drags a list so that the card comes towards its middle.</summary>
+    private bool Scroll(Box list, Box card)
+    {
+        Vector2 Centre(Box box) => _robot.PixelOf(box, box.Extent * (new Vector2(0.5f) - box.Pivot));
+        Vector2 from = Centre(list);
+        _robot.Drag(from, from + Vector2.Clamp(from - Centre(card), Middle / -2, Middle / 2), 0.6f);
+        return true;
     }
 
     private bool GoBack()

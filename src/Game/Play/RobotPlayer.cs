@@ -1,97 +1,118 @@
 namespace Marivos;
 
 /// <summary>
-/// Plays the game by itself with a robot's eyes and finger, and keeps a diary of it. It follows whatever guide is up; left alone it
-/// answers the screen in front, serves the guests, works through the missions and keeps sailing.
+/// Plays like a careful person, with a robot's eyes and finger. It follows whatever guide is up; left alone it answers the screen in
+/// front, or runs the ship. It reads the model to decide, and never changes it. Being stuck is a <see cref="TimeoutException"/>.
 /// </summary>
 public sealed partial class RobotPlayer
 {
-    /// <summary>Between two looks at missions that are not yet done.</summary>
-    private const float ErrandPause = 8;
+    /// <summary>How long it takes to see what a new screen wants, and how often an idle player looks up.</summary>
+    private const float Glance = 0.6f, Doze = 1.5f;
 
-    private const float Patience = 120;
+    private const float LongestOnAScreen = 120, LongestPause = 30, LongestWithoutDeed = 600;
 
     private readonly Robot _robot;
-    private readonly List<(double Seconds, string What)> _diary = [];
-    private (int Count, double Seconds) _lastTap = (-1, 0);
-    private double _nextErrand;
-    private int _level;
+    private readonly CoinLedger _coins;
 
-    public RobotPlayer(Robot robot)
+    /// <summary>What it has tried, and from when on that is worth another try.</summary>
+    private readonly Dictionary<object, double> _rests = [];
+
+    private UIPanel? _front;
+    private double _sawTheShip, _sawItRun;
+    private bool _begun;
+
+    public RobotPlayer(Robot robot, PlayDiary? diary = null, CoinLedger? coins = null)
     {
-        (_robot, Guide) = (robot, new GuideFollower(robot));
-        Guide.Asked += (mode, step) => Note($"guide {mode} {step}");
+        (_robot, Diary, _coins, Guide) = (robot, diary ?? new PlayDiary(), coins ?? new CoinLedger(), new GuideFollower(robot));
+        Guide.Asked += (mode, _) =>
+        {
+            Diary.Did(Deed.Guide);
+            Diary.Mark($"guide {mode}");
+        };
     }
 
     public GuideFollower Guide { get; }
-    public IReadOnlyList<(double Seconds, string What)> Diary => _diary;
+    public PlayDiary Diary { get; }
 
-    /// <summary>Something worth a line in the diary, and a picture on a tour.</summary>
-    public event Action<string>? Happened;
-
-    private MarivosSaveModel Save => _robot.Get<MarivosSaveModel>();
+    private MarivosSaveModel Save => field ??= _robot.Get<MarivosSaveModel>();
+    private AssetsManager Assets => field ??= _robot.Get<AssetsManager>();
+    private BuildingManager Buildings => field ??= _robot.Get<BuildingManager>();
+    private double Now => _robot.Seconds;
 
     public void Play(float seconds) => PlayUntil(() => false, seconds);
 
     /// <summary>Tells whether it came in time.</summary>
     public bool PlayUntil(Func<bool> reached, float atMost)
     {
-        // The first start may take minutes of baking, in which the robot's frames go by much faster.
-        _robot.Until(() => _robot.Game.Loaded, atMost: float.MaxValue);
-        for (double end = _robot.Seconds + atMost; !reached(); Act())
-            if (_robot.Seconds > end)
+        if (!_begun)
+            Begin();
+        for (double end = Now + atMost; !reached(); Act())
+            if (Now > end)
                 return false;
         return true;
     }
 
+    private void Begin()
+    {
+        // The first start may take minutes of baking, in which the robot's frames go by much faster.
+        _robot.Until(() => _robot.Game.Loaded, atMost: float.MaxValue);
+        (_begun, _sawTheShip, _sawItRun) = (true, Now, Now);
+        _robot.Stepped += () => Diary.Seconds += Robot.FrameTime;
+        _coins.Open(Save);
+    }
+
     private void Act()
     {
-        if (_level != (_level = Save.GetLv()))
-            Note($"level {_level}");
-        if (_lastTap.Count != _robot.Taps)
-            _lastTap = (_robot.Taps, _robot.Seconds);
-        if (_robot.Seconds - _lastTap.Seconds > Patience)
-            throw new TimeoutException($"Nothing can be tapped on {FrontPanel()}");
+        MarkMilestones();
         if (Guide.Follow())
-            return;
-        if (FrontPanel() is { } panel && (panel is MainPanel main ? RunTheShip(main) : Answer(panel)))
-            return;
-        _robot.Run(0.5f);
-    }
-
-    private bool RunTheShip(MainPanel main)
-    {
-        _errand = false;
-        if ((_robot.Get<MissionManager>().GetMissionItems(MissionItemType.Main).Exists(IsDone) || _robot.Seconds > _nextErrand) &&
-            _robot.TryTap(main.missionBtn))
         {
-            _nextErrand = _robot.Seconds + ErrandPause;
-            return true;
+            _sawTheShip = _sawItRun = Now;
+            return;
         }
-        return _robot.TryTap(main.beginSailView.beginSailBtn) || Serve();
+        UIPanel? before = _front;
+        _front = FrontPanel();
+        CheckNotStuck();
+        if (_front != before || !(_front is MainPanel main ? RunTheShip(main) : _front != null && Answer(_front)))
+            _robot.Run(_front == before && _front is MainPanel ? Doze : Glance);
     }
 
-    /// <summary>Taps the nearest thing that waits for a hand, or drags the scene towards it.</summary>
-    private bool Serve()
+    private void MarkMilestones()
     {
-        IScreen screen = _robot.Get<IScreen>();
-        Vector2 middle = new Vector2(screen.Width, screen.Height) / 2;
-        Box[] waiting = [.. _robot.Look().Where(WaitsForHand).OrderBy(box => Vector2.Distance(_robot.PixelOf(box), middle))];
-        if (waiting.Any(_robot.TryTap))
-            return true;
-        if (waiting is [])
+        Diary.Mark(PlayDiary.Level(Save.GetLv()));
+        if (Save.StatisticalSaveData.BuildingEarnCoin > 0)
+            Diary.Mark(PlayDiary.FirstGuest);
+        if (Save.SailingSaveData.CompleteSailCount > 0)
+            Diary.Mark(PlayDiary.FirstPort);
+    }
+
+    private void CheckNotStuck()
+    {
+        if (_front is MainPanel)
+            _sawTheShip = Now;
+        if (_front is not MainPanel || !_robot.Get<MarivosManager>().PauseMark)
+            _sawItRun = Now;
+        if (Now - _sawTheShip > LongestOnAScreen)
+            throw new TimeoutException($"There is no way from {_front} back to the ship");
+        if (Now - _sawItRun > LongestPause)
+            throw new TimeoutException("The ship stands still, and no screen is open");
+        if (Diary.SinceLastDeed > LongestWithoutDeed)
+            throw new TimeoutException($"Nothing worth doing for {LongestWithoutDeed} s");
+    }
+
+    private bool IsRested(object what) => Now >= _rests.GetValueOrDefault(what);
+
+    /// <summary>Taps it if it can, and then leaves it alone for a while.</summary>
+    private bool TapAndRest(Box button, float seconds)
+    {
+        if (!IsRested(button) || !_robot.TryTap(button))
             return false;
-        Vector2 way = Vector2.Clamp(middle - _robot.PixelOf(waiting[0]), middle / -2, middle / 2);
-        _robot.Drag(middle, middle + way, 0.8f);
+        _rests[button] = Now + seconds;
         return true;
     }
 
-    private static bool WaitsForHand(Box box) =>
-        box.InScene && box.Name is "manualBtn" or "orderBox" or "payBox" or "enterBuildingBox" or "collectCoinBtn" or "clearBtn";
-
-    private void Note(string what)
+    private bool Did(Deed deed)
     {
-        _diary.Add((_robot.Seconds, what));
-        Happened?.Invoke(what);
+        Diary.Did(deed);
+        return true;
     }
 }

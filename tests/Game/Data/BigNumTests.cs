@@ -7,7 +7,7 @@ public sealed class BigNumTests
     private static (double, int) Parts(BigNum amount) => (amount.TempValue, amount.Unit);
 
     [Theory]
-    [InlineData(1_500_000, 900, 1.5, 2, 1.5, 2)]
+    [InlineData(1_500_000, 901, 1.500901, 2, 1.499099, 2)]
     [InlineData(1_500_000, 1000, 1.501, 2, 1.499, 2)]
     [InlineData(3, 5, 8, 0, 2, 0)]
     [InlineData(5, 5, 10, 0, 0, 0)]

@@ -39,7 +39,7 @@ public sealed class FirstRoadTests
             Assert.Equal((mode, step), (overlay.Mode, overlay.Step));
         };
 
-        Assert.True(player.PlayUntil(() => IsThrough(robot, last), AtMost), string.Join('\n', player.Diary));
+        Assert.True(player.PlayUntil(() => IsThrough(robot, last), AtMost), string.Join('\n', player.Diary.Lines));
         Assert.Equal(last == TutMode.SecondSail ? FirstVoyage : [last], seen);
         Assert.True(player.PlayUntil(() => !robot.Get<MarivosManager>().PauseMark && !robot.Get<SceneViewCtrl>().IsPaused, 10));
     }
@@ -56,7 +56,7 @@ public sealed class FirstRoadTests
             TutorialManager guides = robot.Get<TutorialManager>();
             bool IsNew() => guides.CurMode() != TutMode.None && !leftAt.Contains((guides.CurMode(), guides.CurStep()));
             Assert.True(player.PlayUntil(() => (through = IsThrough(robot, last)) || IsNew(), AtMost),
-                $"After {leftAt.LastOrDefault()}:\n{string.Join('\n', player.Diary)}");
+                $"After {leftAt.LastOrDefault()}:\n{string.Join('\n', player.Diary.Lines)}");
             leftAt.Add((guides.CurMode(), guides.CurStep()));
         }
         Assert.Contains((last, 1), leftAt);

@@ -12,6 +12,7 @@ public sealed class BuildingCollectCoin : Node
     /// <summary>How high the sum stands while the bar is under it.</summary>
     public required float OverBar { private get; init; }
 
+    public bool HoldsCoins => _count > 0;
     public bool IsStuffed => _count >= _capacity;
 
     private NumMeshRenderer CoinText => field ??= new(btn.Amount);

@@ -5,7 +5,7 @@ namespace Marivos;
 
 /// <summary>
 /// An amount of coins: a mantissa below 1000 times a power of 1000. It never overflows and is never negative. The price is
-/// precision: what is a million times smaller than the other operand of a sum is dropped.
+/// precision: the mantissa keeps six decimals, so a sum is exact to the coin only below a billion.
 /// </summary>
 [JsonConverter(typeof(BigNumConverter))]
 public struct BigNum : IEquatable<BigNum>
@@ -103,6 +103,7 @@ public struct BigNum : IEquatable<BigNum>
     {
         0 => tempValue,
         1 => tempValue / Step,
+        2 => tempValue / (Step * Step),
         _ => 0,
     };
 

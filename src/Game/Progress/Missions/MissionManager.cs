@@ -17,6 +17,9 @@ public sealed partial class MissionManager : AbstractExecutor
     public bool CanShowRedTips => Record.RedDotSwitch;
     public bool CheckShowHandTip => !IsMissionComplete(HandTipMId);
 
+    /// <summary>As they stood at the last refresh, which is what the mission button shows.</summary>
+    public IReadOnlyList<MissionItemInfo> Running => _items;
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private MissionSaveData Record => Save.MissionSaveData;

@@ -174,6 +174,8 @@ public sealed class ResidentItem : Box
     public required GuestCard Card { get; init; }
     public required Button addBtn { get; init; }
 
+    public SolicitingVisitorInfo Info => _info;
+
     public static string FaceOf(RoleType role) => $"img_pop_head_{(int)role}";
 
     public static string StayText(int seconds) => $"{(seconds < 1 ? 0 : Math.Max(1, seconds / 60))}m";

@@ -55,6 +55,8 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     public required Box CollectBadge { get; init; }
     public required Amount ProCpinText { get; init; }
 
+    public PortType Port => _portType;
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private PortBuildingManager Ports => field ??= Get<PortBuildingManager>();

@@ -138,6 +138,8 @@ public sealed class PortInvestItem : Box
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
+    public PortType Port => _port;
+
     public Box GetItemBtnRect() => ItemBtn;
 
     public void Init(KeyValuePair<PortType, PortInvestComfig> pair)

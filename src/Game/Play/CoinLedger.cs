@@ -1,0 +1,60 @@
+namespace Marivos;
+
+/// <summary>A second set of books, in plain decimals. It outlives a game, so a coin that a restart loses or doubles is an error.</summary>
+public sealed class CoinLedger
+{
+    private readonly SortedDictionary<string, decimal> _sums = [];
+    private decimal? _opening;
+    private decimal _balance, _rounded, _uncollected;
+
+    /// <summary>What came from each source, and below zero what went.</summary>
+    public IReadOnlyDictionary<string, decimal> Sums => _sums;
+
+    public decimal Total => (_opening ?? 0) + _sums.Values.Sum() + _rounded;
+
+    /// <summary>When a game has loaded.</summary>
+    public void Open(MarivosSaveModel save)
+    {
+        if (_opening == null)
+            (_opening, _balance, _uncollected) = (Exact(save.GetCoin()), Exact(save.GetCoin()), Uncollected(save));
+        Expect(_balance, Exact(save.GetCoin()), "in the purse after a restart");
+        Expect(_uncollected, Uncollected(save), "in tills and safes after a restart");
+        save.CoinBooked += Book;
+    }
+
+    /// <summary>Before it quits.</summary>
+    public void Close(MarivosSaveModel save)
+    {
+        Expect(_balance, Exact(save.GetCoin()), "in the purse at the end");
+        _uncollected = Uncollected(save);
+    }
+
+    public IEnumerable<string> Summary() =>
+    [
+        .. _sums.OrderByDescending(sum => sum.Value).Select(sum => $"{sum.Value,16:+#,0.###;-#,0.###}  {sum.Key}"),
+        $"coins: {_opening:#,0.###} at first, {_sums.Values.Sum():+#,0.###;-#,0.###} booked, {_rounded:+0.###;-0.###;0} rounded, " +
+        $"{_balance:#,0.###} in the purse",
+    ];
+
+    private static decimal Exact(BigNum coins) => (decimal)coins.ToDouble();
+
+    private static decimal Uncollected(MarivosSaveModel save) =>
+        save.ThisScope.Get<BuildingManager>().GetAllBuildings().Sum(room => Exact(room.Data.StoreCoin)) +
+        save.LobbyMgrListData.LobbyMgrDic.Values.Sum(desk => Exact(desk.StorageCash));
+
+    private static void Expect(decimal booked, decimal found, string where)
+    {
+        if (found != booked)
+            Log.Error($"There are {found} coins {where}, the books say {booked}");
+    }
+
+    private void Book(CoinBooking booking)
+    {
+        decimal amount = Exact(booking.Amount) * (booking.Change == PropertyChange.Reduce ? -1 : 1);
+        decimal off = Exact(booking.Balance) - (_balance + amount);
+        if (Math.Abs(off) >= 1)
+            Log.Error($"A booking of {booking.Source} does not add up", new ArithmeticException($"{_balance} + {amount} is off by {off}"));
+        _sums[booking.Source] = _sums.GetValueOrDefault(booking.Source) + amount;
+        (_balance, _rounded) = (Exact(booking.Balance), _rounded + off);
+    }
+}

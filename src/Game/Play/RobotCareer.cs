@@ -1,0 +1,72 @@
+namespace Marivos;
+
+/// <summary>One robot player over many sittings on one machine, with one diary and one set of books.</summary>
+public sealed class RobotCareer(Machine machine)
+{
+    /// <summary>Minutes of play, and then minutes away: a coffee, a mere restart, a night.</summary>
+    private static readonly (int Play, int Away)[] Habits = [(20, 30), (50, 0), (110, 9 * 60), (70, 3)];
+
+    private int _sittings, _absences;
+
+    public PlayDiary Diary { get; } = new();
+    public CoinLedger Coins { get; } = new();
+    public List<LogLine> Errors { get; } = [];
+    public int Taps { get; private set; }
+    public bool IsStuck { get; private set; }
+
+    /// <summary>The missions that ran when the last sitting ended.</summary>
+    public IReadOnlyList<MissionConfig> OpenMissions { get; private set; } = [];
+
+    /// <summary>So long in all, in sittings with breaks between them, or until it is stuck.</summary>
+    public void Play(float seconds)
+    {
+        while (true)
+        {
+            (int minutes, int away) = Habits[_sittings % Habits.Length];
+            Sit((_, player) => player.Play(MathF.Min(minutes * 60, seconds - (float)Diary.Seconds)));
+            if (IsStuck || Diary.Seconds >= seconds)
+                return;
+            StayAway(TimeSpan.FromMinutes(away));
+        }
+    }
+
+    /// <summary>Starts the game, lets the player play, and quits.</summary>
+    public void Sit(Action<Robot, RobotPlayer> play)
+    {
+        var robot = new Robot(new Game(machine with { Seed = machine.Seed + 1000 * _sittings++ }));
+        Log log = robot.Get<Log>();
+        using (robot)
+        {
+            try
+            {
+                play(robot, new RobotPlayer(robot, Diary, Coins));
+            }
+            catch (TimeoutException stuck)
+            {
+                IsStuck = true;
+                Log.Error("The robot is stuck", stuck);
+            }
+            Taps += robot.Taps;
+            Coins.Close(robot.Get<MarivosSaveModel>());
+            if (Diary.Count(Deed.TimeAway) > _absences)
+                Log.Error("A time away was paid more than once");
+            OpenMissions = [.. robot.Get<MarivosSaveModel>()
+                .MissionSaveData.CurIds.Select(id => robot.Get<AssetsManager>().GetMissionConfig(id)!)];
+        }
+        Errors.AddRange(log.TakeErrors());
+    }
+
+    public void StayAway(TimeSpan time)
+    {
+        ((SimulatedClock)machine.WallClock).Pass(time);
+        _absences += time.TotalMinutes >= UserManager.OfflineMinutesMin ? 1 : 0;
+        Diary.Note($"restart after {time.TotalMinutes:0} minutes away");
+    }
+
+    public IEnumerable<string> Report() =>
+    [
+        .. Diary.Lines, "", .. Diary.Summary(),
+        "open missions: " + string.Join(", ", OpenMissions.Select(mission => $"{mission.Id} {mission.Type}")), "", .. Coins.Summary(),
+        .. Errors.GroupBy(error => error.Text).Select(alike => $"error, {alike.Count()} times: {alike.First()}"),
+    ];
+}

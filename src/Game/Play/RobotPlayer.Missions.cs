@@ -1,0 +1,73 @@
+namespace Marivos;
+
+// Missions come first: it takes their pay, follows their buttons when it can afford what they ask, and saves up for them.
+public sealed partial class RobotPlayer
+{
+    private const int MostTries = 12;
+
+    private readonly Dictionary<int, int> _tries = [];
+
+    /// <summary>The one for whose sake it has left the main screen.</summary>
+    private MissionItemInfo? _mission;
+
+    private static bool IsDone(MissionItemInfo mission) => mission.ItemState == MissionItemState.Completed;
+
+    private static bool NeedsEngineer(MissionItemInfo mission) =>
+        mission is { ItemState: MissionItemState.NotStarted, MissionConfig.Type: MissionType.Build or MissionType.BuildUpgrade };
+
+    private IReadOnlyList<MissionItemInfo> Missions() => _robot.Get<MissionManager>().Running;
+
+    private bool OpenMissions(MainPanel main)
+    {
+        if ((Missions().FirstOrDefault(IsDone) ?? Missions().FirstOrDefault(IsDue)) is not { } mission || !_robot.TryTap(main.missionBtn))
+            return false;
+        _mission = mission;
+        return true;
+    }
+
+    /// <summary>A new day's missions come only when somebody looks.</summary>
+    private bool BrowseMissions(MainPanel main) => TapAndRest(main.missionBtn, 900);
+
+    private bool IsDue(MissionItemInfo mission) =>
+        mission.ItemState == MissionItemState.NotStarted && IsRested(mission) && CanBeDone(mission) && mission.MissionConfig.Type switch
+        {
+            MissionType.Build or MissionType.BuildUpgrade => mission.ShowRedDot && Buildings.HadIdleBuildEngineer,
+            MissionType.UnlockEmployee or MissionType.EmployeeLevel =>
+                mission.ShowRedDot && Buildings.GetBuilding(mission.MissionConfig.BId) is { Data.BuildingState: BuildingState.None },
+            MissionType.UnlockArea or MissionType.SignIn or MissionType.OpenIllustrated => true,
+            MissionType.Turntable => _robot.Get<RewardWheelManager>().IsNeedAutoPopUI,
+            _ => false,
+        };
+
+    private bool CanBeDone(MissionItemInfo mission) => !_robot.Get<MissionManager>().ComesLater(mission.MissionConfig);
+
+    /// <summary>What is left when the dearest mission has been paid for.</summary>
+    private decimal SpareCoins() =>
+        (decimal)Save.GetCoin().ToDouble() - Missions().Where(CanBeDone).Select(PriceOf).DefaultIfEmpty().Max();
+
+    private int PriceOf(MissionItemInfo mission) => mission.MissionConfig is var row && NeedsEngineer(mission)
+        ? Assets.GetBuildingInfo(row.BId)!.LvInfos[row.Value - 1].CoinCost
+        : Assets.GetEmployeeUpgradeConfig(row.EId)?.Upgrades[row.Value - 1] is { PayType: PayType.Money } step ? step.Cost : 0;
+
+    private bool WorkOnMission(MissionPanel list)
+    {
+        if (_mission is not { } mission || _tried.Contains(list))
+            return GoBack();
+        if (list.All<MissionItem>().Find(item => item.Shown && item.Info == mission) is not { } card)
+            return TapOnce(mission.IsDaily ? list.dailyMissionBtn : list.mainMissionBtn) || GoBack();
+        if (!_robot.Within(Glance, () => _robot.Reach(card.ItemBtn) != null))
+            return Scroll(list.scrollView, card);
+        MissionConfig row = mission.MissionConfig;
+        if (IsDone(mission))
+        {
+            Did(Deed.Mission);
+            Diary.Note($"mission {row.Id} {row.Type} {Assets.GetBuildingInfo(row.BId)?.DisplayName}");
+        }
+        else if ((_tries[row.Id] = _tries.GetValueOrDefault(row.Id) + 1) > MostTries)
+            throw new TimeoutException($"Mission {row.Id} does not get done");
+        _rests[mission] = Now + 10;
+        _tried.Add(list);
+        _improves = NeedsEngineer(mission);
+        return _robot.TryTap(card.ItemBtn);
+    }
+}
