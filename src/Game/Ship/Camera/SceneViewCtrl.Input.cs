@@ -116,7 +116,7 @@ public sealed partial class SceneViewCtrl
     private void Pull(Touch touch)
     {
         if (!IsMove)
-            (IsMove, _grabbedPixel, _grabbedLeader, _zoomPixel) = (true, touch.Place - touch.Step, _leader, null);
+            (IsMove, _grabbedPixel, _grabbedLeader, _zoomPixel) = (true, touch.Place, _leader, null);
         _restingSince = null;
         ShipAndWharfManager.I.SetShipRate(Camera.Place.Y);
         _leader = _grabbedLeader - (touch.Place - _grabbedPixel) * UnitsPerPixel;
