@@ -43,7 +43,7 @@ public static class GuideTemplates
     private static TutorialHandCtrl Hand(Catalogue from)
     {
         var k = new Kit(from, Rect.Disc(0, 0, 0));
-        k.Icon("hand", 22, 92, 190).TurnsWithLayout = true;
+        k.Icon("hand", 22, 92, 190);
         var press = new Box { Children = [k.Root] };
         return new TutorialHandCtrl { handRect = press, Children = [press] };
     }
