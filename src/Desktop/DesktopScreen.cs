@@ -1,4 +1,5 @@
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Marivos.Desktop;
 
@@ -85,14 +86,19 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     private void Save(string path)
     {
         SaveAs = null;
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var image = new Raylib_cs.Image
+        bool jpeg = Path.GetExtension(path).ToLowerInvariant() is ".jpg" or ".jpeg";
+        byte* pixels = Rlgl.ReadScreenPixels(Width, Height);
+        using var frame = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
+        using SKData? encoded = frame.Encode(jpeg ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 88);
+        Raylib.MemFree(pixels);
+        try
         {
-            Data = Rlgl.ReadScreenPixels(Width, Height), Width = Width, Height = Height,
-            Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
-        };
-        if (!Raylib.ExportImage(image, path))
-            Log.Error($"The picture can't be saved as {path}");
-        Raylib.UnloadImage(image);
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            File.WriteAllBytes(path, (encoded ?? throw new IOException("the window has no size")).AsSpan());
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The picture can't be saved as {path}: {fault.Message}");
+        }
     }
 }

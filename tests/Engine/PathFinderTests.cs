@@ -51,6 +51,25 @@ public sealed class PathFinderTests
         Assert.Equal(["arrived", "[寻路错误] Ann错误情况,目标点为空"], _calls);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_walk_goes_round_what_is_put_in_its_way(bool paused)
+    {
+        Node guest = Guest(-3.25f, 2.75f);
+        Send(guest, 3.25f, 2.75f);
+        _finder.OnUpdate(0.2f);
+        _finder.PasueAllPlayerTweener(paused);
+        Bake(Thing(new Vector2(-1, 2), new Vector2(2)));
+        _finder.AvoidNewObstacles();
+        Assert.Equal(!paused, _finder.IsWalking(guest));
+        _finder.PasueAllPlayerTweener(false);
+        for (int i = 0; i < 200; i++)
+        {
+            _finder.OnUpdate(0.02f);
+            Assert.False(Cells.FromUnits(guest.Place) is { X: > -0.99f and < 0.99f, Y: > 2.01f });
+        }
+        Assert.Equal("arrived", Assert.Single(_calls));
+    }
+
     [Fact]
     public void People_stand_before_or_behind_the_counter_and_the_lowest_in_front()
     {

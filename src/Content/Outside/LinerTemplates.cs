@@ -189,8 +189,13 @@ public static class LinerTemplates
             .. Enumerable.Range(0, 6)
                 .Select(i => Pass("sea/dolphin", Drift.Leaps, -5 - i % 3 * 0.7f, 41, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),
             .. Enumerable.Range(0, 6).Select(i => from.Gull(new(-28, -17 + i * 2.6f), new(28, 11 + i * 2.2f), 34 + i * 4, i * 0.37f % 1)),
+            Cloud(10, 84, 0.5f, 2.4f), Cloud(14, 104, 0.24f, 2), Cloud(-13, 76, 0.64f, 3.2f),
         ]);
         return new SurroundingsCtrl { waveSideSk = side, waveBackSk = stern, Passing = passing, Children = [side, stern, passing] };
+
+        // Their ways lie to both sides, so that they never hide the liner.
+        Drifter Cloud(float line, float seconds, float phase, float size) => Pass("sight/cloud", Drift.Flies, line, seconds, phase)
+            .With(cloud => (cloud.Scale, cloud.Alpha, cloud.Z, cloud.Pass) = (size, 0.85f, Layers.Sky - 1, Engine.Pass.Above));
 
         Drifter Pass(string picture, Drift drift, float line, float seconds, float phase, float far = 32) =>
             from.Passing(picture, drift, new Vector2(0, line) - Astern * far, new Vector2(0, line) + Astern * far, seconds, phase);

@@ -68,7 +68,8 @@ public static class KitPages
         s.Add("Shelf", 170, 140, r => k.Shelf(r));
         s.Add("Stage, Figure", 170, 140, r => k.In(k.Stage(r, Sky)).Figure("Diva", r, 170));
         s.Add("Treasure", 160, 140, r => k.In(k.Treasure(r, Purple)).Icon("chest", r.MidX, r.MidY, 120));
-        s.Add("Photo", 200, 140, r => k.Photo(r, "island"));
+        s.Add("Photo", 200, 140, r => k.Photo(r, "poster/harbour"));
+        s.Add("another mood", 200, 140, r => k.Photo(r, "poster/harbour", Purple).Icon.Tint = Hex(0xB478E8));
         s.Add("Row", 200, 76, r => k.Row(r));
         s.Add("GoodRow", 200, 84, r => k.GoodRow(r));
         s.Add("Pill", 160, 60, r => k.Pill(r));
@@ -89,11 +90,13 @@ public static class KitPages
         s.Add("chosen", 120, 120, r => k.Portrait(r, "Surfer", Green, true));
         s.Add("unknown", 120, 120, r => k.Portrait(r, "Cowboy", Grey, unknown: true));
         s.Add("round", 120, 120, r => k.Portrait(r, "Captain", Blue, round: true));
+        s.Break();
         s.Add("Person", 130, 200, r => k.Person("Waiter", r.MidX, r.Bottom, 190));
         foreach (GuestInfo guest in (GuestInfo[])
         [
             new("Magician", 2) { Gain = ("coin", "+120%"), Stay = "42m", New = "New" },
-            new("Diva", 3) { Gain = ("coin", "2.6K"), Against = 1 },
+            new("Diva", 3) { Gain = ("coin", "2.6K"), Against = 1 }, new("Cowboy", 1) { Gain = ("coin", "640"), Against = -1 },
+            new("Diva", 3) { Gain = ("coin", "+150%"), Stay = "120m", New = "Nouveau" },
             new("Aunt Sunny", 3) { Gain = ("coin", "2.7K"), Busy = true }, new("Tourist", 0) { Count = 14, Badge = "Lives here" },
         ])
             s.Add("Guest", 156, 200, r => k.Guest(r, guest.Gain != null).Show(guest));
@@ -210,7 +213,7 @@ public static class KitPages
 
         public Kit Kit { get; }
 
-        public void Break() => (_x, _top) = (Margin, _bottom + 56);
+        public void Break() => (_x, _top) = (Margin, _bottom + 48);
 
         public void Add(string name, float width, float height, Action<Rect> make)
         {

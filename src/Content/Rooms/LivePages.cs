@@ -96,6 +96,6 @@ public static class LivePages
     {
         foreach (string id in room.DIYCustomIds)
             if (room.AssetsManager.GetDIYItemInfo(room.Data.Type, id) is { } looks)
-                room.ChangeDIYItem(id, (room.Data.GetCurDIYItemOrderId(id) + 1) % (looks.Details.Count + 1), save: true);
+                room.ChangeDIYItem(id, (room.Data.GetCurDIYItemOrderId(id) + 1) % looks.Details.Count, save: true);
     }
 }

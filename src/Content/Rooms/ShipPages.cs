@@ -2,7 +2,8 @@ namespace Marivos.Content;
 
 public static class ShipPages
 {
-    private const int SheetsOfThings = 7;
+    private const int SheetsOfThings = 6;
+    private const string Folder = "ship/";
 
     /// <summary>Each deck as it is first seen with all rooms at their best, as a new game has it, from afar and at both ends.</summary>
     [Template(Label = Gallery.Label)]
@@ -34,9 +35,9 @@ public static class ShipPages
             var k = new Kit(from);
             foreach ((int i, string model) in models.Chunk(models.Length / SheetsOfThings + 1).ElementAt(sheet).Index())
             {
-                var field = Rect.Around(105 + i % 10 * 190, 80 + i / 10 * 178, 176, 140);
+                var field = Rect.Around(100 + i % 11 * 172, 84 + i / 11 * 176, 160, 136);
                 k.Put(new Icon { Shows = model }, field);
-                k.Write(KindOf(model), field.MidX, field.Bottom + 14, 18, Theme.White, Align.Center, Face.Body, maxWidth: 186);
+                k.Write(KindOf(model), field.MidX, field.Bottom + 14, 18, Theme.White, Align.Center, Face.Body, maxWidth: 168);
             }
             return k.Root;
         })));
@@ -45,7 +46,7 @@ public static class ShipPages
     public static Node DecorationCards(Catalogue from) =>
         Gallery.Grid(21, new Vector2(230), Named<Thumbnail>().Select((name, i) => new Image { Picture = from.Pictures[name], Z = -i }));
 
-    /// <summary>The liner from outside, and what stands in a port.</summary>
+    /// <summary>What stands in a port.</summary>
     [Template(Label = Gallery.Label)]
     public static Node Outdoors(Catalogue from)
     {
@@ -56,16 +57,20 @@ public static class ShipPages
             Quayside.Bush, Traffic.Bus, Traffic.Taxi, model => Quayside.Palm(model), model => Quayside.Tree(model, "#ff9fb4"),
             model => Quayside.Lawn(model, 2.8f, 1.6f), model => Quayside.HalfGangway(model, 2, 3.5f, true, 1),
         ];
-        return Gallery.Grid(
-            5, new Vector2(5.5f, 3.8f),
-            models.Select((model, i) => new Image { Picture = from.Pictures.Add($"outdoors {i}", new ClayRecipe(model, 72)), Z = -i }));
+        var k = new Kit(from);
+        foreach ((int i, Action<Model> model) in models.Index())
+        {
+            Picture picture = from.Pictures.Add($"outdoors {i}", new ClayRecipe(model, 72));
+            k.Put(new Icon { Shows = picture.Name }, Rect.Around(220 + i % 5 * 370, 140 + i / 5 * 266, 320, 240));
+        }
+        return k.Root;
     }
 
     private static IEnumerable<string> Named<T>() where T : Recipe =>
         ShipLooks.Pictures().Where(picture => picture.Item2 is T).Select(picture => picture.Item1);
 
     /// <summary>A picture's name goes on with its size and style.</summary>
-    private static string KindOf(string name) => name[..name.IndexOfAny([.. "0123456789#-"], 5)];
+    private static string KindOf(string name) => name[Folder.Length..name.IndexOfAny([.. "0123456789#-"], Folder.Length)];
 
     private static Node Stages(Catalogue from, SlotPlan slot)
     {

@@ -24,6 +24,9 @@ public sealed class Agent2D(Node player)
     /// <summary>It has a walk that is not finished.</summary>
     public bool Ready { get; private set; }
 
+    /// <summary>The last point of <see cref="Path"/> that was passed.</summary>
+    public int Segment => Math.Max(0, _segment);
+
     /// <summary>Updates made on the move since the depth was last repaired.</summary>
     public int FrameCount { get; private set; }
 

@@ -104,8 +104,33 @@ public class PathFinder : IDisposable
         return true;
     }
 
+    /// <summary>After a bake: whose way now leads through something finds another to the same end, if there is one.</summary>
+    public void AvoidNewObstacles()
+    {
+        foreach (Agent2D agent in _agents)
+        {
+            if (!agent.Ready || !IsBarred(agent) || CellAt(agent.Player.Place) is not { } standing || CellAt(agent.Path[^1]) is not { } end)
+                continue;
+            (Vector2[] before, bool paused) = ([.. agent.Path], !agent.Moving);
+            agent.Path.Clear();
+            if (Free(standing, "错误情况,找不到临近起点") is not { } start || Free(end, "错误情况,找不到临近目标点") is not { } target ||
+                start == target || !Plan(agent, start.Pos, target.Pos))
+            {
+                agent.Path.AddRange(before);
+                continue;
+            }
+            if (end.Walkable)
+                agent.Path[^1] = before[^1];
+            agent.DoPath(agent.MoveSpeed);
+            if (paused)
+                agent.Stop();
+        }
+    }
+
     /// <summary>A walk ends at the very place that was asked for, not in the middle of its cell: lines are straight then.</summary>
     public bool EndsOnTheSpot { get; init; }
+
+    public bool IsWalking(Node player) => _agentOf.GetValueOrDefault(player) is { Moving: true };
 
     public bool IsFree(Vector2 place) => CellAt(place) is { Walkable: true };
 
@@ -186,6 +211,21 @@ public class PathFinder : IDisposable
         for (int y = (int)low.Y; y < high.Y; y++)
             for (int x = (int)low.X; x < high.X; x++)
                 Grids.Block(new GridCell(x, y));
+    }
+
+    private bool IsBarred(Agent2D agent)
+    {
+        Vector2 from = agent.Player.Place;
+        foreach (Vector2 to in agent.Path.Skip(agent.Segment + 1))
+        {
+            // Two looks for each cell, and none exactly on the corner that a diagonal step passes.
+            float looks = MathF.Ceiling(Vector2.TransformNormal(to - from, _toCells).Length() * 2);
+            for (float look = 0.3f; look < looks; look++)
+                if (CellAt(Vector2.Lerp(from, to, look / looks)) is { Walkable: false })
+                    return true;
+            from = to;
+        }
+        return false;
     }
 
     private JobPathGrid? Free(JobPathGrid cell, string complaint)

@@ -93,7 +93,7 @@ internal static class BidiOrder
         >= '\u0660' and <= '\u0669' => Kind.ArabicDigit,
         '+' or '-' => Kind.Sign,
         '#' or '$' or '%' or '€' or '°' or '\u066A' => Kind.Unit,
-        ',' or '.' or ':' or '/' or '\u00A0' => Kind.Separator,
+        ',' or '.' or ':' or '/' or '\u00A0' or '\u066B' or '\u066C' => Kind.Separator,
         _ when char.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark => Kind.Mark,
         >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC' or '\u200F' => Kind.Right,
         _ when char.IsLetter(letter) || char.IsSurrogate(letter) || letter == '\u200E' => Kind.Left,

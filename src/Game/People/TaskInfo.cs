@@ -20,7 +20,7 @@ public sealed class TaskInfo(Enum state, int message = VisitorFSMMsg.Enter)
     public bool EnterBuilding { get; init; }
     public bool WalkStopAnim { get; init; } = true;
 
-    /// <summary>Which way one climbs the stairs, and how long it takes.</summary>
+    /// <summary>Which way one faces at <see cref="TarPos"/> or climbs the stairs, and how long the climb takes.</summary>
     public PersonDir Dir { get; init; }
     public float MoveCostTime { get; init; }
 

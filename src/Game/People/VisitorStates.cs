@@ -13,7 +13,7 @@ public sealed class VisitorWalkState(Visitor visitor) : TouristFSMState(visitor,
         if (task.Target is { } target)
             Visitor.Walk(target, Arrive, task.WalkStopAnim);
         else
-            Visitor.Walk(task.TarPos, Arrive, PersonDir.None, task.WalkStopAnim);
+            Visitor.Walk(task.TarPos, Arrive, task.Dir, task.WalkStopAnim);
 
         void Arrive()
         {

@@ -47,7 +47,6 @@ public sealed class DeckJPSUtility : AbstractUtility, IUpdate
         Bake(area.Floor);
     }
 
-    /// <summary>Who is on the way goes on as planned.</summary>
     public void Bake(int floor)
     {
         if (_rootDic.TryGetValue(floor, out MarivosFloor? deck))
@@ -126,6 +125,7 @@ public sealed class DeckJPSUtility : AbstractUtility, IUpdate
             _pathFinderDic[pathId] = ground = new PathFinder { EndsOnTheSpot = true };
         ground.DepthAt = depthAt;
         ground.Bake(Settings, map.layer, map.BaseMap.Size, map.BaseMap.Centre + Settings.OriginOffSet, obstacles, map.Parent!);
+        ground.AvoidNewObstacles();
     }
 
     private void Forget(Node person)

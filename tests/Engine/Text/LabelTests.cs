@@ -60,6 +60,17 @@ public sealed class LabelTests : IDisposable
         Assert.True(mixed.CaretX(7) < mixed.CaretX(8) && mixed.CaretX(8) < mixed.CaretX(9) && mixed.CaretX(9) < mixed.CaretX(4));
     }
 
+    [Theory]
+    [InlineData("+4\u066B07k", false)]
+    [InlineData("+4\u066B07k", true)]
+    [InlineData("12\u066C400", true)]
+    public void An_amount_with_the_separators_of_an_Arabic_system_keeps_its_order(string amount, bool arabic)
+    {
+        var label = new Label { Text = amount, Language = arabic ? SystemLanguageExtend.Arabic : SystemLanguageExtend.English };
+        float[] carets = [.. Enumerable.Range(0, amount.Length).Select(label.CaretX)];
+        Assert.Equal(carets.Order(), carets);
+    }
+
     [Fact]
     public void Letters_at_rest_meet_the_pixels_of_the_screen() => Assert.All(
         Draw(new Label { Text = "Ahoy", X = 0.3f, Y = 0.7f, Scale = 0.83f }),

@@ -23,6 +23,21 @@ public class PassengerTests
     }
 
     [Fact]
+    public void NobodyIsPutDownInABenchOrBeyondTheRail()
+    {
+        using var game = new Aboard(level: 18);
+        Visitor guest = Crowd.Board(1)[0];
+        for (int i = 0; i < 600; i++)
+        {
+            int floor = 1 + i % 3;
+            DeckFsmImpl.I.RandomVisitorInFloor(guest, floor, false);
+            Assert.True(game.Robot.Get<DeckJPSUtility>().SelectJPSRoot(floor)!.IsFree(guest.Place), $"{guest.Place} on deck {floor}");
+            guest.ResetStatus(readyOutShip: false);
+            game.Buildings.GetAllBuildings().ForEach(room => room.ResetStatus());
+        }
+    }
+
+    [Fact]
     public void TheSamePeopleAreAboardAfterARestartSaveThoseWhoseRecordIsLost()
     {
         var store = new Store();

@@ -5,6 +5,20 @@ public class RestaurantTests
     private static int Dishes(Venue venue) => venue.Room.All<Image>().Count(image => image is { Name: "dish", Parent.Active: true });
 
     [Fact]
+    public void Guests_who_wait_at_a_full_till_do_not_stand_in_one_another()
+    {
+        using var venue = new Venue("PetHouse", level: 99);
+        LivePages.HireAll(venue.Room);
+        (venue.Room.Data.StoreCoin, venue.Room.Data.StoreCoinCount) = (1.ToBigNum(), venue.Director.Cashier!.StoreCoinCount);
+        int guests = venue.Fill();
+        MarivosManager.I.HandleSpeedUp(4);
+        venue.Robot.Until(() => venue.Director.PayLineUpVisitors.Count == guests - 1);
+        venue.Robot.Run(2);
+        Assert.All(venue.Guests, one => Assert.Single(venue.Guests, other => Vector2.Distance(one.Place, other.Place) < 0.25f));
+        venue.SeeAllOut();
+    }
+
+    [Fact]
     public void Without_staff_the_player_takes_the_order_cooks_carries_and_takes_the_money()
     {
         using var venue = new Venue("Restaurant");

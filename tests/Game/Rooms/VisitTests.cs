@@ -46,6 +46,17 @@ public class VisitTests
         venue.SeeAllOut(byHand: true);
     }
 
+    [Theory, InlineData("PresidentialSuiteLeft"), InlineData("PresidentialSuiteRight"), InlineData("JewelryStore")]
+    public void Stairs_are_climbed_between_their_rails_and_no_seat_is_a_leap_away(string template)
+    {
+        RoomPlan plan = ShipLooks.Plan.Room(template);
+        CellBox stair = plan.Furniture.First(piece => piece.Id == "Stair").Box;
+        foreach (Vector2 cell in plan.Fields.StairUpTriggers.Take(2).Concat(plan.Fields.StairDownTriggers.Skip(1)))
+            Assert.InRange(cell.Y, stair.Low.Y + 0.4f, stair.High.Y - 0.4f);
+        Assert.All(plan.Markers.Where(marker => marker.Seat != null),
+            seat => Assert.InRange(Cells.ToUnits(seat.Seat!.Value - seat.Stand!.Value).Length(), 0, 1.01f));
+    }
+
     [Theory, InlineData("Toilet"), InlineData("Foredeck"), InlineData("InformationDesk"), InlineData("PresidentialSuiteLeft")]
     [InlineData("GiftStore"), InlineData("ClothingShop")]
     public void After_a_call_in_port_a_room_is_as_new(string template)

@@ -27,7 +27,7 @@ public static class BootTemplates
         Bar bar = foot.Bar(r, 0, Yellow, paper: false);
         Box liner = k.In(bar).At(Side.Left).Group(new Rect(r.Left, r.Top, 0, 0));
         k.In(liner).Icon("liner", r.Left - 20, r.Top - 12, 112).Add(new Sway(degrees: 3, rise: 2, seconds: 1.6f));
-        Label percent = foot.Write("", r.MidX, r.MidY + 1, 32, White, Align.Center, contour: Night);
+        Label percent = foot.Write("", r.Right + 36, r.MidY + 1, 32, White, contour: Night);   // the liner sails over all of the bar
         Label words = foot.Write("", r.MidX, 1000, 34, White, Align.Center, contour: Night);
 
         Box failure = k.Group().Hidden();

@@ -25,7 +25,7 @@ public static class SmallDialogTemplates
         (Kit k, Button mask, Dialog dialog) = Begin(from, "$Main_title_exit", Red, true);
         Rect r = Small;
         k.Halo(r, r.MidX, r.Top + 220, 250, Hex(0xFFC94A, 0.4f));
-        k.Person("Captain", r.MidX, r.Top + 346, 250);
+        k.Person("Captain", r.MidX, r.Top + 350, 232);
         Sentence(k, "$Main_des_exit");
         return new GameQuitPanel
         {

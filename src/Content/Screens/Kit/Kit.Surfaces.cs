@@ -88,7 +88,7 @@ public sealed partial class Kit
         Box group = Group(r);
         Kit k = In(group);
         k.At(Side.All).Panel(r);
-        Ribbon ribbon = k.At(Side.Top).Ribbon(r.MidX, r.Top + 14, title, tone, maxWidth: r.Width - 240);
+        Ribbon ribbon = k.At(Side.Top).Ribbon(r.MidX, r.Top + 14, title, tone, maxWidth: r.Width - (close ? 260 : 240));
         SlabButton cross = k.At(Side.TopRight).Close(r.Right - 24, r.Top + 24).Hidden(!close);
         ribbon.SortingOrder = cross.SortingOrder = 1;   // light and pictures on the paper stay behind them
         return Become(group, new Dialog { Title = ribbon, Close = cross });

@@ -45,7 +45,7 @@ public static class MainTemplates
             eventBtnControl = upperLeft.EventBanners(313),
             SignDayBtn = LogEntry(k.In(activities)),
             RewardWheelBtn = WheelEntry(k.In(activities)),
-            missionBtn = Missions(upperLeft), floorSelect = Lift(lowerLeft),
+            missionBtn = Missions(upperLeft, activities), floorSelect = Lift(lowerLeft),
             residentReplaceBtn = Entry(k.In(assists), "key", "$Diy_des_Residentpassengers", "residentReplaceBtn"),
             offlineBtn = Entry(k.In(assists), "zzz", "$Main_button_offline", "offlineBtn"),
             roleCollectBtn = album, buildEngineerBtn = engineer, buildEngineerAdd = k.In(engineer).Sign(34, -30, 38, "plus", Green),
@@ -137,7 +137,7 @@ public static class MainTemplates
         return k.Become(group, new ShippingTimeView { Bubble = k.In(group).Hint("", Middle, 140, Side.Top), Active = false });
     }
 
-    private static MissionBtn Missions(Kit k)
+    private static MissionBtn Missions(Kit k, Box beside)
     {
         var r = new Rect(Edge, 136, 112, 112);
         Box group = k.Group(r);
@@ -146,7 +146,7 @@ public static class MainTemplates
         Badge done = k.In(group).Hint("$Task_des_missioncompleted", r.Right + 8, r.MidY, Side.Left, 30).Hidden();
         (done.Label.Tint, done.Spacing, done.Padding) = (Good, 12, new Padding(14, 0, 30, 0));
         k.In(done).Tick(0, 0, 44).SiblingIndex = 1;
-        return k.Become(group, new MissionBtn { btn = tile, tips = dot, completeView = done });
+        return k.Become(group, new MissionBtn { btn = tile, tips = dot, completeView = done, Beside = beside });
     }
 
     private static FloorSelect Lift(Kit k)

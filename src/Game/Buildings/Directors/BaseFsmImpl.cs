@@ -10,6 +10,9 @@ public abstract class BaseFsmImpl
     /// <summary>By id. A passenger has one director at a time.</summary>
     protected Dictionary<int, Visitor> Visitors { get; } = [];
 
+    /// <summary>With those who are still on their way here.</summary>
+    public int GuestCount => Visitors.Count;
+
     public abstract void AddVisitor(Visitor visitor);
 
     /// <summary>The passenger's time here is over.</summary>

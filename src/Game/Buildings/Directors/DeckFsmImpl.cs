@@ -180,10 +180,15 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     private Vector2 FindSpot(Visitor visitor, Func<StrollPoint, bool> suits)
     {
         (Vector2 Spot, float Room) best = (default, float.MinValue);
+        MarivosFloor deck = Body.FloorDic[visitor.Data.Floor];
+        PathFinder? ground = deck.Get<DeckJPSUtility>().SelectJPSRoot(deck.FloorId);
         for (int pick = 0; pick < MostPicks && best.Room < ElbowRoom; pick++)
         {
-            StrollPoint point = Utils.SysRandom.Pick(Body.FloorDic[visitor.Data.Floor].StrollPoints);
+            StrollPoint point = Utils.SysRandom.Pick(deck.StrollPoints);
             Vector2 spot = point.RandomPos;
+            // Beside a point there may be a bench, or the sea.
+            if (ground?.IsFree(deck.ToLocal(spot)) != true)
+                spot = point.WorldPlace;
             float room = suits(point) ? RoomAround(spot, visitor) : -1;
             if (room > best.Room)
                 best = (spot, room);

@@ -65,6 +65,9 @@ public sealed class MissionBtn : Box
     public required Box tips { get; init; }
     public required Box completeView { get; init; }
 
+    /// <summary>The buttons that the bubble would half cover: they make way for it.</summary>
+    public required Box Beside { get; init; }
+
     public void Init(Action onClick)
     {
         btn.OnClick(onClick);
@@ -79,15 +82,19 @@ public sealed class MissionBtn : Box
         if (_completeSeq is { Running: true })
             return;
         (completeView.Active, completeView.Scale) = (true, 0);
-        _completeSeq = Animate().Append(CompleteAnimDua, completeView.Scaling(0, 1), Ease.OutSine).Interval(NoticeSeconds)
-            .Append(CompleteAnimDua, completeView.Scaling(1, 0), Ease.OutSine).Then(() => completeView.Active = false);
+        _completeSeq = Animate().Append(CompleteAnimDua, completeView.Scaling(0, 1), Ease.OutSine)
+            .Join(CompleteAnimDua, Beside.Fading(0))
+            .Interval(NoticeSeconds)
+            .Append(CompleteAnimDua, completeView.Scaling(1, 0), Ease.OutSine)
+            .Join(CompleteAnimDua, share => Beside.Alpha = share)
+            .Then(() => completeView.Active = false);
     }
 
     /// <summary>The bubble is wider than the way that the button slides: its end would stay in sight.</summary>
     public void HideComplete()
     {
         _completeSeq?.Kill();
-        completeView.Active = false;
+        (completeView.Active, Beside.Alpha) = (false, 1);
     }
 
     private void PropertyChanged(PropertyType propertyType, PropertyChange change)

@@ -104,6 +104,9 @@ public sealed record GuestInfo(string Who, int Stars)
 /// <summary>A passenger; the frame's colour follows the stars.</summary>
 public sealed class GuestCard : CardButton
 {
+    /// <summary>How far its two tags reach over its sides, together.</summary>
+    private const float Overhang = 16;
+
     public required Icon Face { get; init; }
     public required Stars Stars { get; init; }
     public required Amount Gain { get; init; }
@@ -125,6 +128,11 @@ public sealed class GuestCard : CardButton
         Against.Active = guest.Against != 0;
         (Against.Shows, Against.Tone) = guest.Against > 0 ? ("sign/more", Theme.Green) : ("sign/less", Theme.Red);
         (Foot.Active, Foot.Text) = (guest.Badge != null, guest.Badge ?? "");
+
+        // A long word for "new" takes the whole upper edge, and the stay moves below it.
+        Arrange();
+        bool crowded = Corner.Active && Stay.Width + Corner.Width > Width + Overhang;
+        Stay.Y = Corner.Y - (crowded ? Stay.Height : 0);
     }
 }
 

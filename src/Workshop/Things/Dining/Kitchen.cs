@@ -86,9 +86,10 @@ public static class Kitchen
     {
         Counters.Counter(model, width, depth, tones);
         // Food stands here only when it has been cooked: four mats wait for it, between piles of plates.
-        foreach (float x in (float[])[-2.625f, -1.125f, 0.875f, 2.375f])
+        // The short piece on a decoration's card has room only for those in the middle.
+        foreach (float x in ((float[])[-2.625f, -1.125f, 0.875f, 2.375f]).Where(x => MathF.Abs(x) + 0.33f < width / 2))
             model.Box(x, CounterTop - 0.01f, 0, 0.66f, 0.02f, 0.46f, 0.01f, Stuff.Clay(tones.Accent));
-        foreach (float x in (float[])[-1.875f, 1.625f])
+        foreach (float x in ((float[])[-1.875f, 1.625f]).Where(x => MathF.Abs(x) + 0.5f < width / 2))
             for (int plate = 0; plate < 4; plate++)
                 model.Can(x, CounterTop + plate * 0.035f, 0, 0.11f, 0.028f, 0.01f, White, 0.17f);
         model.Can(0, CounterTop, 0, 0.09f, 0.02f, 0.01f, Walnut);

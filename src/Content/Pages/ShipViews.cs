@@ -1,0 +1,73 @@
+namespace Marivos.Content;
+
+/// <summary>
+/// The running game of a young and of a grown ship, from the four places that show it best. They need half a minute to fill
+/// with life; the README's pictures are among them.
+/// </summary>
+public static class ShipViews
+{
+    private const int Restaurant = 102001;
+
+    private enum Place { Deck, Restaurant, Quay, Sea }
+
+    [Template(Label = Gallery.Label)]
+    public static IEnumerable<(string, Func<Catalogue, Node>)> Pages() =>
+        from place in Enum.GetValues<Place>()
+        from level in (int[])[2, 20]
+        select ($"View{place}{level}", (Func<Catalogue, Node>)(_ => new Gallery.Stand(page => Show(page, place, level))));
+
+    private static void Show(Node page, Place place, int level)
+    {
+        Arrange(page.Get<MarivosSaveModel>(), page.Get<AssetsManager>(), level, atSea: place != Place.Quay);
+        page.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+        Furnish(page.Get<AssetsManager>(), level);
+        if (place == Place.Quay)
+            return;
+        Board(page);
+        FloorManager.ChangeFloor(place == Place.Sea ? FloorManager.Outside : 1, true);
+        if (place == Place.Restaurant)
+            page.Get<SceneViewCtrl>().Focus(BuildingManager.I.GetBuilding(Restaurant)!.WorldPlace, SceneViewCtrl.SizeMinDefault);
+    }
+
+    private static void Arrange(MarivosSaveModel save, AssetsManager tables, int level, bool atSea)
+    {
+        PropertySaveData purse = save.PropertySaveData;
+        (purse.Lv, purse.Diamond, purse.Exp) = (level, 24 * level, tables.GetMarivosLvExpDemand(level) * 2 / 3);
+        purse.Coin = (tables.GetMarivosLvGradeReward(level) * 3).ToBigNum();
+        save.TutorialData.CloseAll();
+        SailingSaveData voyage = save.SailingSaveData;
+        (voyage.isFirstSail, voyage.EndPort) = (false, PortType.Boston);
+        if (atSea)
+            (voyage.IsAtWharf, voyage.DuaTime, voyage.SailingTotalTimer) = (false, 480, 140);
+        foreach (BuildingUnlockingInfo area in tables._BuildingUnlockingInfos.Values.Where(area => area.Level <= level))
+            save.SetLockRubbishAreaId(area.ShadowID);
+    }
+
+    /// <summary>All that the first deck offers by then, a level higher for every four of the ship's.</summary>
+    private static void Furnish(AssetsManager tables, int level)
+    {
+        foreach (BuildingConfig row in tables.BuildingInfoDic.Values.Where(row => row is { Floor: 1, isDefault: false }))
+        {
+            int since = level - tables.GetBuildingLvLimitConfig(row.Id);
+            if (since < 0 || !row.BType.IsOffered())
+                continue;
+            BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, row.BType, row.Id, isDefault: true);
+            Building room = BuildingManager.I.GetBuilding(row.Id, true)!;
+            while (room.Data.Level <= (since + 3) / 4 && !room.IsMaxLevel())
+                room.Upgrade();
+            LivePages.HireAll(room);
+        }
+        LifetimeScope.Running.Get<DeckJPSUtility>().Bake(1);
+    }
+
+    private static void Board(Node page)
+    {
+        AssetsManager tables = page.Get<AssetsManager>();
+        for (int i = 0, places = MarivosManager.I.GetTotalCapacity(); i < places; i++)
+        {
+            RoleType role = page.Get<Chance>().Pick(i % 4 == 3 ? tables.SpecialRoleTypes : tables.NormalRoleTypes);
+            DeckFsmImpl.I.RandomVisitorInFloor(VisitorManager.I.PopReplenishVisitor(role), 1, false);
+        }
+    }
+}
