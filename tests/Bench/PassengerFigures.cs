@@ -16,11 +16,11 @@ public static class PassengerFigures
         using Game game = FullShip(new NoScreen());
         for (int i = 0; i < Frames; i++)
             game.Step(default, HeadlessFrameTime);
-        long start = Stopwatch.GetTimestamp();
+        TimeSpan before = Environment.CpuUsage.TotalTime;
         for (int i = 0; i < Frames; i++)
             game.Step(default, HeadlessFrameTime);
-        double speed = Frames * HeadlessFrameTime / Stopwatch.GetElapsedTime(start).TotalSeconds;
-        Figures.Print("a full first deck with 100 guests, headless", $"{speed:0} times", "over 300 times real speed");
+        double speed = Frames * HeadlessFrameTime / (Environment.CpuUsage.TotalTime - before).TotalSeconds;
+        Figures.Print("a full first deck with 100 guests, headless, by processor time", $"{speed:0} times", "over 300 times real speed");
     }
 
     [Measure]
@@ -64,6 +64,8 @@ public static class PassengerFigures
                 $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms", "whole");
             Play(game, 2);
             Atlas(view);
+            foreach (Picture coarse in pictures.Resident.Where(picture => picture.Halvings > 0).Take(3))
+                Figures.Print($"    coarse: {coarse}", $"{coarse.Bytes >> 10} KB");
         }
         Figures.Print("the process, without the atlas", $"{Environment.WorkingSet >> 20} MB", "under 600 MB");
 

@@ -53,6 +53,14 @@ public sealed class ShipPlanTests() : Demands("A")
     }
 
     [Fact]
+    public void Every_upgrade_that_is_offered_brings_something_to_see() => Assert.Empty(
+        from room in Plan.Slots.Select(slot => Plan.Room(slot.Template)).Distinct()
+        where ((BuildingType)room.BType).IsOffered()
+        from level in Enumerable.Range(2, room.Levels - 1)
+        where !room.Furniture.Any(piece => piece.Level == level)
+        select $"{room.Template} {level}");
+
+    [Fact]
     public void Every_place_on_a_deck_is_connected_to_its_stairs_whichever_areas_are_cleared()
     {
         using var game = new Aboard(AllDecksOpen);

@@ -122,7 +122,17 @@ public sealed partial class Pictures
     }
 
     /// <summary>The next frame shows another scene. It waits a moment for its pictures, so that nothing pops in after it.</summary>
-    public void Cut() => _cut = true;
+    public void Cut()
+    {
+        _cut = true;
+
+        // What came coarse gets another chance.
+        foreach (Picture coarse in _resident.Where(picture => picture.Halvings > 0).ToList())
+        {
+            coarse.Halvings = 0;
+            Drop(coarse);
+        }
+    }
 
     internal bool TakeCut()
     {

@@ -32,6 +32,24 @@ public sealed class ProgressScreenTests
         Assert.Equal((DIYMode.Build, true), (game.Ship.CurDiyMode, game.Ship.PauseMark));
     }
 
+    [Fact]
+    public void A_mission_to_collect_coins_leads_to_the_fullest_till()
+    {
+        const int Collect = 900016;
+        using var game = new Aboard(3, before: save => save.MissionSaveData.CurIds = [Collect]);
+        game.Build(Aboard.Restaurant);
+        Building bar = game.Build(Aboard.JuiceBar);
+        bar.Data.StoreCoin = new BigNum(40);
+        game.Robot.Run(4);
+        FloorManager.ChangeOutside(true);
+        game.Robot.Get<MissionUIExecutor>().Show();
+        game.Robot.Tap("mainMissionBtn", 2);
+        game.Robot.Tap(game.Robot.Get<Stage>().Canvas.All<MissionItem>().First(card => card.Info.MId == Collect).ItemBtn);
+        game.Robot.Run(2);
+        Assert.False(game.Robot.Get<MissionUIExecutor>().IsShowing);
+        Assert.True(Vector2.Distance(game.Robot.Get<Camera>().Place, bar.OptionView.FocusPoint.WorldPlace) < 0.5f);
+    }
+
     [Theory, InlineData(900048), InlineData(900054)]
     public void A_mission_for_what_is_not_on_offer_neither_beckons_nor_leads_there(int id)
     {

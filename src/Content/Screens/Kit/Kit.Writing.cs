@@ -91,7 +91,8 @@ public sealed partial class Kit
 
     /// <summary>The hand of the guides; it hangs on the end of its finger.</summary>
     public Box Hand(float x, float y, float turn = -24, float size = 150) =>
-        Group(Rect.Disc(x, y, 0)).With(hand => In(hand).Icon("hand", x + size * 0.36f, y + size * 0.5f, size, turn: turn));
+        Group(Rect.Disc(x, y, 0))
+            .With(hand => In(hand).Icon("hand", x + size * 0.36f, y + size * 0.5f, size, turn: turn).TurnsWithLayout = true);
 
     private static float Share(Align align) => align == Align.Left ? 0 : align == Align.Center ? 0.5f : 1;
 

@@ -37,6 +37,7 @@ public static class MainPages
         var screen = page.Get<MainUIExecutor>();
         screen.Show();
         page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+        ((MainPanel)screen.GetPanel()!).fuelOilBtn.UpdateRecoverTimeText("04:12");   // the oil's clock runs only with a scene
         then(screen);
     })
     {

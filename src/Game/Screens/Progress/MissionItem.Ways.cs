@@ -21,7 +21,7 @@ public sealed partial class MissionItem
             case MissionType.UnlockEmployee or MissionType.EmployeeLevel:
                 return built && MeetEmployee();
             case MissionType.BuildingCollectCoin:
-                return built && Focus();
+                return built ? Focus() : FocusFullestTill();
             case MissionType.UnlockArea:
                 return FocusArea();
             case MissionType.Turntable:
@@ -82,6 +82,16 @@ public sealed partial class MissionItem
     {
         HidePanel();
         MarivosManager.I.GetBuildingOptionView(Config.BId)?.Focus(null);
+        return true;
+    }
+
+    /// <summary>For coins that may come from any room.</summary>
+    private bool FocusFullestTill()
+    {
+        Building? room = Buildings.GetAllBuildings().Where(each => each.Config.Tag == BuildingTag.ConsumptionPlace)
+            .MaxBy(each => each.Data.StoreCoin.ToDouble());
+        HidePanel();
+        room?.OptionView.Focus();
         return true;
     }
 
