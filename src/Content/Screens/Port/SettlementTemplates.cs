@@ -30,7 +30,8 @@ public static class SettlementTemplates
                 _barChartView = Chart(k, new Rect(r.Right - 734, r.Top + 96, 680, 536)),
             billBtn = k.Button(BillButton, "$Settlement_button_bill", Cream, "order").Named("billBtn"),
             fastForwardBtn = k.SignButton(r.MidX, r.Bottom - 112, "speed", Blue, 108).Named("fastForwardBtn"),
-            confirmBtn = k.Button(new Rect(r.MidX - 220, r.Bottom - 176, 440, 124), "$Settlement_des_collect", Green).Named("confirmBtn")
+            confirmBtn = k.Button(new Rect(r.MidX - 220, r.Bottom - 176, 440, 124), "$Settlement_button_determine", Green)
+                .Named("confirmBtn")
                 .With(button => button.Glints = true),
             Receipt = Receipt(screen.In(slip)), billCloseBtn = screen.In(slip).Close(Slip.Right - 6, Slip.Top + 26).Named("billCloseBtn"),
             tutorialCon = guide, historyExplain = Explain(g, BillButton.MidX, BillButton.Top - 26), detailExplain = Explain(g, 1380, 440),

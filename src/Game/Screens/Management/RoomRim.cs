@@ -19,6 +19,7 @@ public sealed class RoomRim : Drawn
         Vector2 low = new(_corners[3].X, _corners[2].Y), high = new(_corners[1].X, _corners[0].Y + Headroom);
         (Heart, Span) = ((low + high) / 2, high - low);
         (Width, Height, Z, Pass, Tint) = (2 * Span.X, 2 * Span.Y, Behind, Pass.Things, Theme.Gold);
+        Active = room is not Foredeck;   // the bow is round: the corners would jut out over the sea
     }
 
     /// <summary>Of all that is seen of the room, in its own units.</summary>

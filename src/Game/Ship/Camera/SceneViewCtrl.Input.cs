@@ -41,11 +41,13 @@ public sealed partial class SceneViewCtrl
             LetGo();
             return;
         }
-        if (_maskPanels.Count > 0 && _touches.Count > 0)
+        if (_maskPanels.Count > 0 && (Pointer.Wheel != 0 || _touches.Exists(TurnsAwayFromMask)))
         {
-            CloseMaskIfDragged();
-            return;
+            (Action? close, _closeMask) = (_closeMask, null);
+            close?.Invoke();
         }
+        if (_maskPanels.Count > 0 && _touches.Count > 0)
+            return;
         if (_touches.Count == 1 && !_onCanvas.Contains(_touches[0].Id))
             Drag(_touches[0]);
         else
@@ -79,17 +81,9 @@ public sealed partial class SceneViewCtrl
         }
     }
 
-    private void CloseMaskIfDragged()
-    {
-        foreach (Touch touch in _touches)
-        {
-            if (touch.Phase != FingerPhase.Moved || _maskArea!.Covers(touch.Place))
-                continue;
-            (Action? close, _closeMask) = (_closeMask, null);
-            close?.Invoke();
-            return;
-        }
-    }
+    /// <summary>A drag beside the open bubble, or a press on the scene.</summary>
+    private bool TurnsAwayFromMask(Touch touch) =>
+        !_maskArea!.Covers(touch.Place) && (touch.Phase == FingerPhase.Moved || !_onCanvas.Contains(touch.Id));
 
     private void Drag(Touch touch)
     {
