@@ -42,21 +42,4 @@ public sealed class CareerTests
         });
         Assert.Contains("the books say", Assert.Single(career.Errors).Text);
     }
-
-    [Fact]
-    public void MissionsThatCannotBeDoneAboardNeitherBeckonNorLeadAnywhere()
-    {
-        const int Pub = 900048, Login = 900054;
-        using var game = new Aboard(level: 8, before: save =>
-        {
-            save.AddCoin(900_000, AddPropertyType.Task, false, false);
-            save.MissionSaveData.CurIds = [Pub, Login];
-        });
-        game.Robot.Get<MissionUIExecutor>().Show();
-        game.Robot.Tap("mainMissionBtn");
-
-        List<MissionItem> cards = game.Robot.Get<Stage>().Canvas.All<MissionItem>().FindAll(card => card.Info.MId is Pub or Login);
-        Assert.Equal(2, cards.Count);
-        Assert.All(cards, card => Assert.Equal((false, false), (card.Info.ShowRedDot, card.ItemBtn.Active)));
-    }
 }

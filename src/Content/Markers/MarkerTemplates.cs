@@ -18,7 +18,7 @@ public static partial class MarkerTemplates
     {
         var k = new Kit(from);
         (Marker button, Marker ring, Node middle) = (k.JobMarker(0, 0, "pan").Bobs(8), k.JobMarker(0, 0, "pan").Hidden(), Middle());
-        (ring.CatchesTaps, ring.Done.Active) = (false, true);
+        ring.Done.Active = true;   // it catches taps, or an impatient second one would open the room below
         return new ManualOperationView
         {
             manualBtn = button, progressView = ring, TutPoint = middle, Children = [Hang(button, "manualBtn"), Kit.ForWorld(ring), middle],
@@ -115,7 +115,7 @@ public static partial class MarkerTemplates
     public static HandCtrl2D Hand(Catalogue from)
     {
         const double inFrontOfMarkers = -9;
-        Node finger = Kit.ForWorld(new Kit(from).Hand(0, 0, size: 120));
+        Node finger = Kit.ForWorld(new Kit(from).Hand(0, 0, turn: 0, size: 120).With(it => it.Children[0].Place = new(14, -50)));
         finger.Y = -HandCtrl2D.HandOriY;
         var hand = new Node { Children = [finger] };
         var con = new Node { Z = inFrontOfMarkers, Children = [hand] };

@@ -195,7 +195,7 @@ public static class LinerTemplates
 
         // Their ways lie to both sides, so that they never hide the liner.
         Drifter Cloud(float line, float seconds, float phase, float size) => Pass("sight/cloud", Drift.Flies, line, seconds, phase)
-            .With(cloud => (cloud.Scale, cloud.Alpha, cloud.Z, cloud.Pass) = (size, 0.85f, Layers.Sky - 1, Engine.Pass.Above));
+            .With(cloud => (cloud.Scale, cloud.Z, cloud.Pass) = (size, Layers.Sky - 1, Engine.Pass.Above));
 
         Drifter Pass(string picture, Drift drift, float line, float seconds, float phase, float far = 32) =>
             from.Passing(picture, drift, new Vector2(0, line) - Astern * far, new Vector2(0, line) + Astern * far, seconds, phase);

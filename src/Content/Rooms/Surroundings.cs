@@ -128,7 +128,7 @@ internal sealed class Surroundings
             Z = depth + across * 0.01,
             Pass =
                 _plan.IsHold ? Pass.Marks
-                : drift == Drift.Flies ? Pass.Above
+                : drift == Drift.Flies ? Pass.Things   // by depth over all on deck, yet under the cover of the building mode
                 : Pass.Floor,
         });
     }

@@ -128,14 +128,15 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
         if (_allBuilding[buildConfig.BType].ContainsKey(buildConfig.Id))
             return;
         buildingData.RefreshBuff();
-        Building building = GetBuildingObj(buildConfig);
-        Enlist(building, buildConfig);
         if (!buildingData.CompleteBuild)
             buildingData.BuildingState = BuildingState.Building;
         else if (buildingData.IsBuilding || IsMaxLevel(buildingData))
             buildingData.BuildingState = BuildingState.None;
         if (buildingData.IsUpgrading && buildingData.UpgradeTs < TimeSpan.Zero)
             HandleUpgradeBuildData(BuildingUpgradeEntrance.None, buildingData);
+        // Only now: whoever hears of the upgrade must not find a room that has no record yet.
+        Building building = GetBuildingObj(buildConfig);
+        Enlist(building, buildConfig);
         building.SetSaveData(buildingData, () => Walking.AddChildren(buildConfig.Floor, building, building.Slot.Place));
         if (buildingData.CompleteBuild)
             AddFloorCompleteBuildCount(buildConfig.Floor);

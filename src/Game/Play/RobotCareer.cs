@@ -47,11 +47,8 @@ public sealed class RobotCareer(Machine machine)
                 Log.Error("The robot is stuck", stuck);
             }
             Taps += robot.Taps;
-            Coins.Close(robot.Get<MarivosSaveModel>());
-            if (Diary.Count(Deed.TimeAway) > _absences)
-                Log.Error("A time away was paid more than once");
-            OpenMissions = [.. robot.Get<MarivosSaveModel>()
-                .MissionSaveData.CurIds.Select(id => robot.Get<AssetsManager>().GetMissionConfig(id)!)];
+            if (robot.Game.Loaded)
+                TakeStock(robot.Get<MarivosSaveModel>(), robot.Get<AssetsManager>());
         }
         Errors.AddRange(log.TakeErrors());
     }
@@ -69,4 +66,12 @@ public sealed class RobotCareer(Machine machine)
         "open missions: " + string.Join(", ", OpenMissions.Select(mission => $"{mission.Id} {mission.Type}")), "", .. Coins.Summary(),
         .. Errors.GroupBy(error => error.Text).Select(alike => $"error, {alike.Count()} times: {alike.First()}"),
     ];
+
+    private void TakeStock(MarivosSaveModel save, AssetsManager assets)
+    {
+        Coins.Close(save);
+        if (Diary.Count(Deed.TimeAway) > _absences)
+            Log.Error("A time away was paid more than once");
+        OpenMissions = [.. save.MissionSaveData.CurIds.Select(id => assets.GetMissionConfig(id)!)];
+    }
 }

@@ -54,8 +54,9 @@ public sealed partial class RobotPlayer
 
     private void Begin()
     {
-        // The first start may take minutes of baking, in which the robot's frames go by much faster.
-        _robot.Until(() => _robot.Game.Loaded, atMost: float.MaxValue);
+        // In a window the first start may take minutes of baking, in which the robot's frames go by much faster.
+        if (!_robot.Within(_robot.Get<IScreen>() is NoScreen ? LongestOnAScreen : float.MaxValue, () => _robot.Game.Loaded))
+            throw new TimeoutException("The game does not get past its loading screen");
         (_begun, _sawTheShip, _sawItRun) = (true, Now, Now);
         _robot.Stepped += () => Diary.Seconds += Robot.FrameTime;
         _coins.Open(Save);

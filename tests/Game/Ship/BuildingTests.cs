@@ -22,6 +22,20 @@ public sealed class BuildingTests
         Assert.Equal((true, false, room.Config.WaterCost), (game.Buildings.HadIdleBuildEngineer, site.Shown, room.Data.UseWater));
     }
 
+    [Theory, InlineData(101030), InlineData(102012), InlineData(102013), InlineData(Aboard.Cabin)]
+    public void An_upgrade_that_others_hear_of_may_end_while_the_game_is_closed(int bId)
+    {
+        Machine machine;
+        using (var first = new Aboard(level: 8))
+        {
+            first.Buildings.BuildingUpgrade(first.Buildings.GetBuilding(bId) ?? first.Build(bId));
+            first.Pass(100_000);
+            machine = first.Machine;
+        }
+        using var game = new Aboard(machine: machine);
+        Assert.Equal(2, game.Buildings.GetBuilding(bId)!.Data.Level);
+    }
+
     [Theory]
     [InlineData(0, 1, 2)]
     [InlineData(100_000, 2, 0)]

@@ -10,7 +10,7 @@ public static class GuideTemplates
         var k = new Kit(from);
         Button background = k.Dim(0).Named("bgBtn");
         Box dialogue = k.Group();
-        Button dim = k.In(dialogue).Dim(0.45f).With(it => it.CatchesTaps = false);
+        Button dim = k.In(dialogue).Dim(0.3f).With(it => it.CatchesTaps = false);
 
         // The captain stands at the foot of the screen, cut by its edge, however high he bounces.
         Kit foot = k.In(dialogue).At(Side.Bottom);
@@ -27,7 +27,7 @@ public static class GuideTemplates
             .With(it => it.TurnsWithLayout = true).Breathes();
         bubble.Repivot(new Vector2(0, 0.45f));
 
-        var hole = new HollowOutImage { Fills = true, Tint = Dusk.Fade(0.62f) };
+        var hole = new HollowOutImage { Fills = true, Tint = Dusk.Fade(0.45f) };
         var glow = new TutorialGlow { Tint = Gold };
         var helper = new Button { Name = "helperBtn" };
         (TutorialTextCtrl caption, TutorialHandCtrl hand) = (Caption(from), Hand(from));
@@ -43,7 +43,7 @@ public static class GuideTemplates
     private static TutorialHandCtrl Hand(Catalogue from)
     {
         var k = new Kit(from, Rect.Disc(0, 0, 0));
-        k.Icon("hand", 22, 92, 190).TurnsWithLayout = true;
+        k.Icon("hand", 22, 92, 190);
         var press = new Box { Children = [k.Root] };
         return new TutorialHandCtrl { handRect = press, Children = [press] };
     }

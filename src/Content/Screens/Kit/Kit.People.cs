@@ -60,9 +60,13 @@ public sealed partial class Kit
         Rect view = Rect.Between(r.Left + 7, r.Top + 7, r.Right - 7, r.Bottom - 7 - low);
         (Box group, Plate body, Plate ring) = Body(r, Skins.Guest(low), Rarity(0));
         Kit k = In(group);
+        Icon face = k.Head(null, view, corner: radius - 6);
+        (Painter divided, Painter whole, float middle) = (Skins.Guest(low), Skins.Guest(0), face.Y);
         return Become(group, new GuestCard
         {
-            Body = body, Ring = ring, Face = k.Head(null, view, corner: radius - 6),
+            Body = body, Ring = ring, Face = face,
+            Divide = strip => (body.Painter, face.Height, face.Y) =
+                strip ? (divided, view.Height, middle) : (whole, view.Height + low, middle - low / 2),
             Stars = k.Rank(r.MidX, view.Bottom - 6, 0, r.Width * 0.17f),
             Gain = k.Sum("coin", "", r.MidX, r.Bottom - 3 - low / 2, 27, White, maxWidth: r.Width - 16).Hidden(!foot),
             Busy = k.Round(r, radius, Hex(0xFFF3DC, 0.62f)).With(veil => In(veil).Icon("lock", view.MidX, view.MidY, 66)).Hidden(),

@@ -159,7 +159,7 @@ public static class DepartureTemplates
             [("coin", "$Solicit_des_note1"), ("star", "$Solicit_des_note2"), ("key", "$Solicit_des_note3"), ("map", "$Solicit_des_note4")];
         return screen.Become(group, new AssuresDesItem
         {
-            Dialog = dialog, closeBtn = dimmer, light = k.Glow(r.Left + 210, r.Top + 360, 300, Gold),
+            Dialog = dialog, closeBtn = dimmer, light = k.Glow(r.Left + 210, r.Top + 360, 205, Gold),
             Card = k.Guest(new Rect(r.Left + 70, r.Top + 160, 280, 400)).With(card => card.CatchesTaps = false),
             contentObj = [.. notes.Select((note, i) => Note(new Rect(r.Left + 400, r.Top + 100 + i * 132, r.Width - 450, 120), note))],
             closeText = k.Write("$Upgrade_text_continue", r.MidX, r.Bottom - 62, 32, InkSoft, Align.Center, maxWidth: 900),

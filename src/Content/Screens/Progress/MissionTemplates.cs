@@ -11,6 +11,8 @@ public static class MissionTemplates
         var k = new Kit(from);
         var tabs = new ToggleGroup();
         Button mask = k.Dim();
+        // The tabs stand where the main screen keeps its counters, which must not show between them.
+        k.At(Side.Top | Side.Wide).Plate(new Rect(0, 0, 1920, 140), Skins.Solid).Tint = Night;
         ScrollRectPro list = k.At(Side.Wide).Scroll(new Rect(0, 154, 1920, 800), 36, down: false, new Padding(30));
         k.ScrollMark(new Rect(760, 980, 400, 14), list);
         Kit left = k.At(Side.TopLeft), right = k.At(Side.TopRight);

@@ -3,7 +3,7 @@ namespace Marivos;
 // The first minutes: from the captain's welcome to the first guest who pays.
 public sealed partial class TutorialManager
 {
-    private const float Breath = 0.5f, GlanceToTheKitchen = 0.7f;
+    private const float Breath = 0.5f, AdmiringTheRoom = 2.8f, GlanceToTheKitchen = 0.7f;
 
     public void Prologue()
     {
@@ -42,7 +42,7 @@ public sealed partial class TutorialManager
     public void BuildRestaurantStep6()
     {
         if (At(TutMode.BuildRestaurant, 5))
-            PerformDelay(Breath, () => After(TutMode.BuildRestaurant, 5));
+            PerformDelay(AdmiringTheRoom, () => After(TutMode.BuildRestaurant, 5));
     }
 
     public void BeginRecruit(Box sailBtnRect)

@@ -13,6 +13,8 @@ public sealed class ToastPanel : UIPanel
     public const int SetText = 0;
     public const float stayDua = 1, topPadding = 57, contentMinHeight = 236;
 
+    private const float LettersReadPerSecond = 22;
+
     private Sequence? _seq;
 
     public ToastPanel() => CatchesTaps = false;
@@ -27,7 +29,8 @@ public sealed class ToastPanel : UIPanel
         content.Height = MathF.Max(toastText.Height + 2 * topPadding, contentMinHeight);
         (content.Scale, content.Alpha) = (0.5f, 1);
         _seq?.Kill();
-        _seq = Animate().Append(0.3f, content.Scaling(0.5f, 1), Ease.OutBack).Interval(stayDua)
+        _seq = Animate().Append(0.3f, content.Scaling(0.5f, 1), Ease.OutBack)
+            .Interval(MathF.Max(stayDua, toastText.Text.Length / LettersReadPerSecond))
             .Append(0.2f, content.Scaling(1, 0), Ease.InQuad).Join(0.15f, content.Fading(1, 0), Ease.InQuad)
             .Then(() => Executor.Hide(destroy: true, hard: true));
     }

@@ -126,6 +126,7 @@ public sealed partial class TutorialPanel
         Vector2 inside = Vector2.Min(hole.Half - new Vector2(HolePadding), hole.Corner + new Vector2(30)) * new Vector2(0.75f, 0.5f);
         bool below = hole.Origin.Y - inside.Y > -room.Y, right = hole.Origin.X + inside.X < room.X;
         float angle = below ? right ? HandTilt : -HandTilt : right ? HandTopRightAngles : HandTopLeftAngles;
+        handCtrl.ScaleX = right && !below ? -1 : 1;   // or the thumb would point at the floor
         handCtrl.Aim(pointing.ToWorld(hole.Origin), angle, right ? inside.X : -inside.X, below ? -inside.Y : 0);
     }
 

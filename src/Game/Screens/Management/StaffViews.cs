@@ -54,7 +54,7 @@ public sealed class AttributesInfoItem : Box
             EmployeeSkill skill = next[i].Type;
             float now = level == 0 ? 0 : config.Upgrades[level - 1].Skill.FirstOrDefault(had => had.Type == skill)?.Value ?? 0;
             (Rows[i].View.Icon.Shows, Rows[i].View.Title.Key) = Describe(skill);
-            Rows[i].View.Show(top ? null : InWords(skill, now), InWords(skill, next[i].Value));
+            Rows[i].View.Show(top || level == 0 ? null : InWords(skill, now), InWords(skill, next[i].Value));
         }
 
         string InWords(EmployeeSkill skill, float value) => skill switch

@@ -116,8 +116,12 @@ public sealed class GuestCard : CardButton
     public required Framed Against { get; init; }
     public required Badge Foot { get; init; }
 
+    /// <summary>Is told whether the strip for stars and gain is needed. Without it the portrait fills the card.</summary>
+    public required Action<bool> Divide { get; init; }
+
     public void Show(GuestInfo guest)
     {
+        Divide(guest.Stars > 0 || guest.Gain != null);
         Body.Tone = Theme.Rarity(guest.Stars);
         (Face.Shows, Stars.Lit, Busy.Active) = (guest.Portrait, guest.Stars, guest.Busy);
         Gain.Show(guest.Gain?.Icon, guest.Gain?.Value ?? "");

@@ -25,8 +25,9 @@ public sealed class AssuresItem : Box
         ? ("coin", string.Create(CultureInfo.InvariantCulture, $"+{(info.AdditionalBenefits - 1) * 100:0.##}%"))
         : null;
 
+    /// <summary>Whoever comes for just this voyage has no time to show.</summary>
     public static GuestInfo Describe(SolicitingVisitorInfo info, bool staysForEver) =>
-        new(info.RoleIcon, info.Level) { Stay = staysForEver ? ForEver : StayText(info.Duration) };
+        new(info.RoleIcon, info.Level) { Stay = staysForEver ? ForEver : info.Duration > 0 ? StayText(info.Duration) : null };
 
     public void Init(SolicitingVisitorInfo info, AssetsManager assetsManager, int _index,
         Action<GuestRoomLevel, Box, int>? _roomAnimaAction)

@@ -38,6 +38,8 @@ public sealed class SettlementPanel : PortSheetPanel
         {
             Get<TutorialManager>().SailSettle();
             tutorialCon.Active = false;
+            if (billBtn.Covers(Get<Pointer>().Place))
+                ShowBillWindows();
         });
     }
 
