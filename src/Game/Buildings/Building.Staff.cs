@@ -154,7 +154,10 @@ public partial class Building
     public void ShowEmployeeWorkProgressCon(bool show)
     {
         foreach (Employee employee in UnlockEmployeeDic.Values)
+        {
             employee.ShowProgressCon(show);
+            employee.WorkProgressView.progressView.Alpha = show ? 1 : 0;   // or it would shine among the building mode's own pins
+        }
     }
 
     /// <summary>The first yes earns the first reward. The rooms of the hold have no rewards.</summary>

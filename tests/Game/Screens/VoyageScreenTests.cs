@@ -37,6 +37,11 @@ public sealed class VoyageScreenTests
 
         robot.Get<SailingManager>().AddConsumeEarning(1234);
         voyage.SailingTotalTimer = voyage.DuaTime - 1;
+
+        // The view of the deck holds still until the clouds have covered it.
+        Vector2 view = robot.Get<Camera>().Place;
+        robot.Until(() => voyage.IsAtWharf, 5);
+        Assert.True(Vector2.Distance(view, robot.Get<Camera>().Place) < 0.01f);
         robot.Tap("fastForwardBtn", 60);
         robot.Until(() => robot.Sees("tutorialConBtn"), 2);
         Assert.Empty(robot.FindLongTexts());

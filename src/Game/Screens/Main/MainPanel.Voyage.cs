@@ -98,7 +98,6 @@ public sealed partial class MainPanel
         Get<CutSenceExecutor>().Show((Action)ShipAndWharfManager.I.ReachTheWharf);
         Get<Store>().Flush();
         Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_end);
-        ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
         MarivosManager.I.HandleBGM();
         shippingProgressView.Refresh(false);
     }
