@@ -89,7 +89,8 @@ public sealed class ShipPlanTests() : Demands("A")
         int level = room.Data.Level;
         string what = $"{room.Name} {room.bId} at level {level}";
         foreach (PieceLook piece in room.Look.Pieces)
-            Must((piece.Active && piece.Parent!.Active) == (piece.Plan.ExistsAt(level) && !IsBeforeShutDoor(piece, room)), $"{what}, {piece.Plan.Name}");
+            Must((piece.Active && piece.Parent!.Active) == (piece.Plan.ExistsAt(level) && !IsBeforeShutDoor(piece, room)),
+                $"{what}, {piece.Plan.Name}");
         MustHave(room.FacilitiesDataDic.Values.SelectMany(ofType => ofType.Keys),
             Marked(room.Plan, MarkerKind.Facility).Where(marker => marker.Level <= level).Select(marker => marker.Id), what);
         Must(room.FacilitiesDataDic.Values.SelectMany(ofType => ofType.Keys).All(id => room.FindTrigger(id)!.Active), what);

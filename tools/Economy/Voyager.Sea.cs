@@ -72,7 +72,8 @@ public sealed partial class Voyager
         _untilEvent[group] = EventGroups[group].Interval + EventGroups[group].Lasts + _dice.Next(15);
         EventControlConfig kinds = Rows<EventControlConfig>("EventControl")[group];
         EventControlDetail what = Draw(kinds.Events, one => one.Weight);
-        bool needsSponsor = what.EventType is SailingEventType.Treasure or SailingEventType.Helicopter or SailingEventType.New_Hot_Air_Balloon;
+        bool needsSponsor =
+            what.EventType is SailingEventType.Treasure or SailingEventType.Helicopter or SailingEventType.New_Hot_Air_Balloon;
         // Now and then the player looks elsewhere.
         if (_dice.NextDouble() >= 0.7 || needsSponsor || kinds.Group == EventControlGroup.TipEvent && _residents.Count + _guests.Count == 0)
             return;

@@ -119,7 +119,10 @@ public static class PeoplePages
         {
             var place = new Node { X = x, Children = [Playing(from, address, motion.Name, bearing, number)] };
             if (rest != null)
-                place.Add(new Image { Picture = from.Pictures.Add($"Gallery {motion.Stance}", new ClayRecipe(rest) { Yaw = 90 }), Z = 0.1 });
+                place.Add(new Image
+                {
+                    Picture = from.Pictures.Add($"Gallery {motion.Stance}", new ClayRecipe(rest) { Yaw = 90 }), Z = 0.1,
+                });
             return place;
         }
     }

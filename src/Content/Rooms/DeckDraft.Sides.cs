@@ -66,7 +66,9 @@ internal sealed partial class DeckDraft
         return ends.Chunk(2).SelectMany(run => Split(new Vector2(run[0], side[0].Middle.Y), new Vector2(run[1], side[0].Middle.Y), 4));
     }
 
-    /// <summary>The hold is seen from inside: high ribs behind, cut low in front, the keel below them, which no lamp reaches and no mood dims.</summary>
+    /// <summary>
+    /// The hold is seen from inside: high ribs behind, cut low in front, the keel below them, which no lamp reaches and no mood dims.
+    /// </summary>
     private void RaiseRibs()
     {
         foreach (Stretch ribs in Stretches(4))

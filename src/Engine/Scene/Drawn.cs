@@ -44,7 +44,8 @@ public abstract class Drawn : Box
             return;
         bool plain = Grey <= 0 && WashFactor <= 0 && !Shines;
         if (!plain)
-            frame.Effects = new Effects(Grey, Wash, WashFactor, Shines ? Shine.At(frame.Seconds, InWorld, Spread.Corner, Spread.Size) : null);
+            frame.Effects = new Effects(Grey, Wash, WashFactor,
+                Shines ? Shine.At(frame.Seconds, InWorld, Spread.Corner, Spread.Size) : null);
         try
         {
             Draw(frame);

@@ -93,7 +93,8 @@ public sealed class Polygon(params Vector3[] vertices) : IPolygon<Vector3>, IEnu
     public int FindLastMatch(Polygon other, int thisIndex, int otherIndex, int thisDirection, int otherDirection, float maxSqError)
     {
         if (thisDirection is not (1 or -1) || otherDirection is not (1 or -1))
-            throw new ArgumentException($"The direction for {(thisDirection is 1 or -1 ? "the other" : "this")} polygon needs to be 1 or -1.");
+            throw new ArgumentException(
+                $"The direction for {(thisDirection is 1 or -1 ? "the other" : "this")} polygon needs to be 1 or -1.");
         return thisDirection * (Enumerable.Range(0, Math.Min(VertexCount, other.VertexCount))
             .TakeWhile(k => Meets(thisIndex + k * thisDirection, other, otherIndex + k * otherDirection, maxSqError)).Count() - 1);
     }

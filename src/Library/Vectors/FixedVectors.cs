@@ -75,6 +75,7 @@ public static class FixedVectors
 
         internal double At(int index) => IVectorD.Checked(index) < Keys.Length ? vector.Lanes[index] : 0;
         internal bool Is(object? other) => other is T same && (vector - same).Lanes == Vector256<double>.Zero;
-        internal string Text => $"Vector[{string.Join(", ", Enumerable.Range(0, vector.Dimension).Select(i => CommonUtil.Digits(vector[i])))}]";
+        internal string Text =>
+            $"Vector[{string.Join(", ", Enumerable.Range(0, vector.Dimension).Select(i => CommonUtil.Digits(vector[i])))}]";
     }
 }

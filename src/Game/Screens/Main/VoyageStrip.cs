@@ -40,7 +40,8 @@ public sealed class ShippingProgressView : Box
     }
 
     public void RefreshstartPortText() =>
-        InPort.Berth.Text = $"{I18n.GetTextOrNull(R.Strings.Map_des_stop)} – {I18n.GetTextOrNull(Assets.GetPortName(Voyage.StartPort) ?? "")}";
+        InPort.Berth.Text =
+            $"{I18n.GetTextOrNull(R.Strings.Map_des_stop)} – {I18n.GetTextOrNull(Assets.GetPortName(Voyage.StartPort) ?? "")}";
 
     public void OnLanguageChanged()
     {

@@ -20,6 +20,19 @@ public sealed class Bar : Box, ILateUpdate
 
     public void ILateUpdate(float deltaTime)
     {
+        if (Shown)
+            Fit();
+    }
+
+    protected override void OnShown(bool shown)
+    {
+        base.OnShown(shown);
+        if (shown)
+            Fit();
+    }
+
+    private void Fit()
+    {
         float length = MathF.Max(Width * Part, Height * 0.6f);
         (Fill.Active, Fill.Width) = (Part > 0, MathF.Max(length, Height * 1.8f));
         Fill.Fill = length / Fill.Width;   // a short fill ends straight, else it would look like a ball lying in the bar

@@ -42,7 +42,8 @@ public static class PortTip
     private static bool CanBuild(MarivosSaveModel save, AssetsManager assets)
     {
         foreach (PortType port in save.SailingSaveData.UnLockPortDic.Keys)
-            if (assets.GetPortData(port)?.Infos.ElementAtOrDefault(save.PortBuildingData.PortLevelDic.GetValueOrDefault(port) - 1) is { } next
+            if (assets.GetPortData(port)?.Infos
+                    .ElementAtOrDefault(save.PortBuildingData.PortLevelDic.GetValueOrDefault(port) - 1) is { } next
                 && save.GetCoin() >= next.ConsumptionNum.ToBigNum())
                 return true;
         return false;

@@ -109,7 +109,8 @@ public static class SeaLife
         // The sun is behind the sails and shines through them; lit like clay they would be the colour of mud.
         Stuff cloth = Stuff.Clay(sail, Pattern.Stripes, "#7fcdd6", 0.55f) with { Glow = 0.45f };
         model.Plate(0, 0, 0, 0.07f, 0.03f, cloth, 0.03f, 0.70f, 0.03f, 2.2f, -0.35f, 1.45f, -0.92f, 0.70f);
-        model.Plate(0, 0, 0.02f, 0.06f, 0.025f, Stuff.Clay(hull) with { Glow = 0.45f }, 0.20f, 0.66f, 0.20f, 1.9f, 0.62f, 1.2f, 1.05f, 0.62f);
+        model.Plate(0, 0, 0.02f, 0.06f, 0.025f, Stuff.Clay(hull) with { Glow = 0.45f },
+            0.20f, 0.66f, 0.20f, 1.9f, 0.62f, 1.2f, 1.05f, 0.62f);
         model.Box(0.1f, 2.28f, 0, 0.26f, 0.12f, 0.03f, 0.01f, Stuff.Clay("#ffc83d"));
     }
 

@@ -1,6 +1,8 @@
 namespace Marivos.Workshop;
 
-/// <summary>The looks that a player can choose for a decoration: 0 comes with the room, 1 is handsome, 2 is the pride of the ship.</summary>
+/// <summary>
+/// The looks that a player can choose for a decoration: 0 comes with the room, 1 is handsome, 2 is the pride of the ship.
+/// </summary>
 public static partial class Variants
 {
     public const int Count = 3;
