@@ -29,7 +29,8 @@ public static class TableFigures
     public static void TimeColdStart(string savedGame)
     {
         var watch = Stopwatch.StartNew();
-        new Game(Bare(new Store())).Dispose();
+        using (var first = new Game(Bare(new Store())))
+            _ = first.Get<Catalogue>().Addresses;   // the templates are read aside, and belong to this figure
         long engine = watch.ElapsedMilliseconds;
         using var game = Game.WithoutScene(Bare(new Store(savedGame)));
         Console.WriteLine($"{engine} {watch.ElapsedMilliseconds - engine}");
