@@ -112,7 +112,7 @@ public sealed partial class MissionItem : Box
         missionSlider.Tone = Config.Type is MissionType.Build or MissionType.BuildUpgrade ? Theme.Yellow : Theme.Green;
         (missionSlider.Part, countDownIcon.Active) = (_info.LastProgress, IsBuilding);
         BuildingSaveData? site = _info.Building?.Data;
-        missionSlider.Text = !IsBuilding ? $"{_info.CurValue}/{_info.TargetValue}"
+        missionSlider.Text = !IsBuilding ? $"{(_info.CurProgress < 1 ? _info.CurValue : _info.TargetValue)}/{_info.TargetValue}"
             : (Config.Type == MissionType.Build ? site?.BuildRemainingTimeStr : site?.UpgradeRemainingTimeStr) ?? "";
     }
 
