@@ -20,9 +20,6 @@ public static class Icons
 
     /// <summary>The clay of an icon, for a thing that is also met in the world.</summary>
     public static Action<Model> ModelOf(string name) => IconModels.All.First(icon => icon.Name == name).Build;
-
-    /// <summary>A sign as one shape in a square of side 1, for widgets that paint a contour around it.</summary>
-    public static SKPath SignShape(string name) => SignRecipe.Shape(Signs.All[name]);
 }
 
 internal static partial class IconModels
@@ -40,7 +37,7 @@ internal sealed class SignRecipe(string[] parts) : Recipe
     private const int Side = 128;
     private const float Grid = 24, Weight = 2.9f, Density = 2;
 
-    public static SKPath Shape(string[] parts)
+    private static SKPath Shape(string[] parts)
     {
         using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = Weight, StrokeCap = SKStrokeCap.Round };
         pen.StrokeJoin = SKStrokeJoin.Round;
