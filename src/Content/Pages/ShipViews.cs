@@ -19,8 +19,7 @@ public static class ShipViews
     private static void Show(Node page, Place place, int level)
     {
         Arrange(page.Get<MarivosSaveModel>(), page.Get<AssetsManager>(), level, atSea: place != Place.Quay);
-        page.Get<SceneCreator>().Invoke(SceneCreator.Start);
-        page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+        LivePages.StartScene(LifetimeScope.Running);
         Furnish(page.Get<AssetsManager>(), level);
         if (place == Place.Quay)
             return;
@@ -52,8 +51,7 @@ public static class ShipViews
             int since = level - tables.GetBuildingLvLimitConfig(row.Id);
             if (since < 0 || !row.BType.IsOffered())
                 continue;
-            BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, row.BType, row.Id, isDefault: true);
-            Building room = BuildingManager.I.GetBuilding(row.Id, true)!;
+            Building room = DeckPages.Build(LifetimeScope.Running, row);
             while (room.Data.Level <= (since + 3) / 4 && !room.IsMaxLevel())
                 room.Upgrade();
             LivePages.HireAll(room);

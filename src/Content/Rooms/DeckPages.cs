@@ -44,7 +44,8 @@ public static class DeckPages
         game.Get<SignDayPanelExecutor>().Hide();
     }
 
-    private static Building Build(LifetimeScope game, BuildingConfig row)
+    /// <summary>The finished room, built for nothing unless it stands already.</summary>
+    public static Building Build(LifetimeScope game, BuildingConfig row)
     {
         var buildings = game.Get<BuildingManager>();
         if (buildings.GetBuilding(row.Id, true) == null)

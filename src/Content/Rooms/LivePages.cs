@@ -28,13 +28,19 @@ public static class LivePages
         BuildingConfig row = game.Get<AssetsManager>().GetBuildingInfo(ShipLooks.Plan.Slots.First(slot => slot.Template == template).Id)!;
         if (!save.IsAreaUnlock(row.ShadowID))
             save.SetLockRubbishAreaId(row.ShadowID);
-        game.Get<SceneCreator>().Invoke(SceneCreator.Start);
-        game.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+        StartScene(game);
         game.Get<MainUIExecutor>().Hide();
         FloorManager.ChangeFloor(row.Floor, false);
         BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, row.BType, row.Id, isDefault: true);
         game.Get<DeckJPSUtility>().Bake(row.Floor);
         return BuildingManager.I.GetBuilding(row.Id, true)!;
+    }
+
+    /// <summary>Without the day's greeting, which would pause the ship.</summary>
+    public static void StartScene(LifetimeScope game)
+    {
+        game.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        game.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
     }
 
     /// <summary>Puts somebody before the door who wants to come in: one who strolls about, or else a new passenger.</summary>

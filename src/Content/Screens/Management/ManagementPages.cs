@@ -70,8 +70,7 @@ public static partial class ManagementPages
         (purse.Lv, purse.Coin, purse.Diamond, purse.EmployeeCertificate) = (level, 124_000.ToBigNum(), 1280, 14);
         purse.Exp = page.Get<AssetsManager>().GetMarivosLvExpDemand(level) * 2 / 3;
         save.TutorialData.CloseAll();
-        page.Get<SceneCreator>().Invoke(SceneCreator.Start);
-        page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+        LivePages.StartScene(LifetimeScope.Running);
         FloorManager.ChangeFloor1(true);
         show(page);
     });

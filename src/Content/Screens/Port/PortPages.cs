@@ -102,8 +102,7 @@ public static class PortPages
         page.Get<PortCollectionManager>().AddPort();
         (save.SailingSaveData.isFirstSail, save.SailingSaveData.StartPort) = (false, PortType.Barcelona);
         save.SolicitingSaveData.UnlockRoleTypes.AddRange(page.Get<AssetsManager>().GetRoleTypesInPort(PortType.Barcelona).Skip(1));
-        page.Get<SceneCreator>().Invoke(SceneCreator.Start);
-        page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+        LivePages.StartScene(LifetimeScope.Running);
         foreach (int room in Rooms.Where(room => BuildingManager.I.GetBuilding(room, true) == null))
             Furnish(room);
         FloorManager.ChangeOutside(true);
