@@ -6,7 +6,7 @@ namespace Marivos.Content;
 /// </summary>
 public static class ShipViews
 {
-    private const int Restaurant = 102001;
+    private const int Restaurant = 102001, LevelsUntilDecorated = 6;
 
     private enum Place { Deck, Restaurant, Quay, Sea }
 
@@ -43,7 +43,9 @@ public static class ShipViews
             save.SetLockRubbishAreaId(area.ShadowID);
     }
 
-    /// <summary>All that the first deck offers by then, a level higher for every four of the ship's.</summary>
+    /// <summary>
+    /// All that the first deck offers by then, a level higher for every four of the ship's, and the older rooms decorated.
+    /// </summary>
     private static void Furnish(AssetsManager tables, int level)
     {
         foreach (BuildingConfig row in tables.BuildingInfoDic.Values.Where(row => row is { Floor: 1, isDefault: false }))
@@ -55,6 +57,8 @@ public static class ShipViews
             while (room.Data.Level <= (since + 3) / 4 && !room.IsMaxLevel())
                 room.Upgrade();
             LivePages.HireAll(room);
+            if (since >= LevelsUntilDecorated)
+                LivePages.Decorate(room);
         }
         LifetimeScope.Running.Get<DeckJPSUtility>().Bake(1);
     }

@@ -32,6 +32,8 @@ public sealed class FullHouse(Building room)
             }
         foreach (BITrigger place in room.EnterLineUpTriggers.Concat(room.PayLineUpTriggers))
             Seat(place);
+        if (room.Plan.Upper.Count > 0)
+            Climb(Stairs.Up(room.Plan));
         foreach ((BITrigger place, Visitor guest) in Guests)
             room.FindFacilityData(place)?.VisitorUse(guest.Info.Id);
     }
@@ -70,6 +72,7 @@ public sealed class FullHouse(Building room)
         guest.Elevation = room.Plan.HeightAt(cell);
         guest.Raised = guest.Elevation > 0;
         guest.PlayIdleAnimation(place.StandDirA);
+        room.FindFacilityData(place)?.VisitorUse(guest.Info.Id);
         Pose(guest, place);
         guest.Tell(CommonFSMMsg.CancelDelay);
         guest.CompleteAllTask();
@@ -112,8 +115,18 @@ public sealed class FullHouse(Building room)
         _ => null,
     };
 
+    /// <summary>Somebody halfway up each flight.</summary>
+    private void Climb(TaskInfo[] way)
+    {
+        foreach ((TaskInfo from, TaskInfo to) in way.Zip(way.Skip(1)))
+        {
+            Puppet climber = StandIn("Salesman_2", room.ToWorld((from.TarPos + to.TarPos) / 2), to.Dir, "walk");
+            (climber.Y, climber.Raised) = (climber.Y + (from.Elevation + to.Elevation) / 2, true);
+        }
+    }
+
     /// <summary>Staff go from place to place, so there are never enough of them for all.</summary>
-    private void StandIn(string figure, Vector2 world, PersonDir dir, string movement)
+    private Puppet StandIn(string figure, Vector2 world, PersonDir dir, string movement)
     {
         var puppet = room.Get<Catalogue>().Make<Puppet>(figure);
         puppet.Play(puppet.Figure.Repertoire.Sided(movement, dir.ShowsBack));
@@ -121,5 +134,6 @@ public sealed class FullHouse(Building room)
         puppet.Z = room.DepthAt(puppet.Place);
         room.buildingContainer.Add(puppet);
         _standIns.Add(puppet);
+        return puppet;
     }
 }

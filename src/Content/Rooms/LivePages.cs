@@ -104,7 +104,7 @@ public static class LivePages
     public static void Decorate(Building room)
     {
         foreach (string id in room.DIYCustomIds)
-            if (room.AssetsManager.GetDIYItemInfo(room.Data.Type, id) is { } looks)
+            if (room.AssetsManager.GetDIYItemInfo(room.Data.Type, room.FindTrigger(id)!.DIYNameKey) is { } looks)
                 room.ChangeDIYItem(id, (room.Data.GetCurDIYItemOrderId(id) + 1) % looks.Details.Count, save: true);
     }
 }

@@ -146,6 +146,13 @@ public static class Bedroom
         }
     }
 
+    /// <summary>Cuts all from a four-poster but the posts and rails that are seen before a sleeper.</summary>
+    public static void KeepCanopy(Model model, float depth)
+    {
+        model.KeepBefore(0.45f - depth / 2);
+        model.KeepAbove(0.62f);
+    }
+
     public static void Cabinet(Model model, float width, float depth, Tones tones)
     {
         model.Box(0, 0, 0, width, 0.50f, depth, 0.04f, tones.Style == 2 ? Walnut : Oak);
