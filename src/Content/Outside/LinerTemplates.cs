@@ -136,10 +136,10 @@ public static class LinerTemplates
     private static Node Tops(Catalogue from) =>
         Group(Flags(from, 35.5f, SunDeck, 89, SunDeck), Smoke(from, 48, SunDeck + 1.8f), Smoke(from, 62, SunDeck + 1.8f),
             from.Extra("", 3, "photo", Bearing.RightDown, Deck(48.5f, 5.8f, SunDeck)),
-            from.Extra("", 10, "talk", Bearing.RightDown, Deck(59.5f, 7.4f, SunDeck)),
-            from.Extra("", 17, "drink", Bearing.LeftDown, Deck(62, 6, SunDeck)),
+            from.Extra("", 10, "talk", Bearing.RightDown, Deck(57.5f, 7.4f, SunDeck)),
+            from.Extra("", 17, "drink", Bearing.LeftDown, Deck(60, 6, SunDeck)),
             from.Extra("", 14, "wave", Bearing.RightDown, Deck(87, 6, SunDeck)),
-            from.Extra("", 5, "cheer", Bearing.LeftDown, Deck(26.5f, 14, 2 * Liner.Storey + Liner.Roof)));
+            from.Extra("", 5, "cheer", Bearing.RightDown, Deck(65, 6, SunDeck)));
 
     private static Plume Smoke(Catalogue from, float along, float height) => new()
     {
@@ -193,19 +193,31 @@ public static class LinerTemplates
     private static SurroundingsCtrl Surroundings(Catalogue from)
     {
         (Node side, Node stern) = Spray(from);
+        // Both ways are much longer than the view is wide: they are shifted to begin a little outside it.
+        Image lighthouse = from.Lying("sea/island", default, Layers.Afloat).With(island => island.Active = false);
+        Node coast = new() { Place = Astern * 60 - new Vector2(0, 36.25f), Children = [lighthouse] };
+        Node sky = new() { Place = Astern * 70, Z = Layers.Sky - 1 };
         Node passing = Group(
         [
-            .. Enumerable.Range(0, 6)
-            .Select(i => Pass("sea/island", Drift.Floats, i % 2 == 0 ? 9.5f + i / 2f : -11 - i / 2f, 150, 0.2f + i / 6f, 70)),
+            coast, sky, Pass("sea/island", Drift.Floats, -12.5f, 150, 0.05f, 70),
+            Pass("sea/cay", Drift.Floats, -11.5f, 150, 0.37f, 70), Pass("sea/cay", Drift.Floats, -13, 150, 0.7f, 70),
+            Pass("sea/cay", Drift.Floats, 11.5f, 150, 0.2f, 70), Pass("sea/cay", Drift.Floats, 12, 150, 0.8f, 70),
             Pass("sea/red boat", Drift.Floats, -8, 110, 0.55f), Pass("sea/blue boat", Drift.Floats, 7.8f, 100, 0.24f),
             Pass("sea/red boat", Drift.Floats, 7, 110, 0.02f), Pass("sea/blue boat", Drift.Floats, -8.8f, 110, 0.2f),
             Pass("sea/blue boat", Drift.Floats, -7.4f, 110, 0.88f), Pass("sea/buoy", Drift.Floats, -7, 66, 0.3f),
-            .. Enumerable.Range(0, 6)
-                .Select(i => Pass("sea/dolphin", Drift.Leaps, -5 - i % 3 * 0.7f, 41, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),
+            .. Enumerable.Range(0, 6).SelectMany(i => Dolphin(-5 - i % 3 * 0.7f, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),
             .. Enumerable.Range(0, 6).Select(i => from.Gull(new(-28, -17 + i * 2.6f), new(28, 11 + i * 2.2f), 34 + i * 4, i * 0.37f % 1)),
             Cloud(10, 84, 0.5f, 2.4f), Cloud(14, 104, 0.24f, 2), Cloud(-13, 76, 0.64f, 3.2f),
         ]);
-        return new SurroundingsCtrl { waveSideSk = side, waveBackSk = stern, Passing = passing, Children = [side, stern, passing] };
+        return new SurroundingsCtrl
+        {
+            waveSideSk = side, waveBackSk = stern, Passing = passing, lightHouse = lighthouse, cloudCon = sky,
+            cloudObj = () => new Image { Picture = from.Pictures["sight/cloud"], Scale = 1.7f },
+            Children = [side, stern, passing],
+        };
+
+        Drifter[] Dolphin(float line, float phase) =>
+            [Pass("sea/dolphin", Drift.Leaps, line, 41, phase), Pass("sea/splash", Drift.Splashes, line, 41, phase)];
 
         // Their ways lie to both sides, so that they never hide the liner.
         Drifter Cloud(float line, float seconds, float phase, float size) => Pass("sight/cloud", Drift.Flies, line, seconds, phase)

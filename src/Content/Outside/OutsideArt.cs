@@ -105,6 +105,8 @@ public static class OutsideArt
         ("sea/blue boat", Ashore(model => SeaLife.SailBoat(model, "#3f8fc4", "#ffe9b0"), 40, 1.3f)),
         ("sea/buoy", Ashore(SeaLife.Buoy, 0, 1.5f)),
         ("sea/dolphin", Ashore(SeaLife.Dolphin, 60, 1.6f, false)),
+        ("sea/splash", Ashore(SeaLife.Splash, 0, 1.8f, false)),
+        ("sea/cay", Ashore(SeaLife.Cay, 0, 1.7f)),
         ("sea/island", Ashore(SeaLife.Island, 0, 2.2f)),
         .. Flaps.Distinct().Select(flap => (Gull(flap), Ashore(model => SeaLife.Gull(model, flap), 100, 1.7f, false))),
         .. from blanket in Enumerable.Range(0, 2)

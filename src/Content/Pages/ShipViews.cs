@@ -23,7 +23,8 @@ public static class ShipViews
         Furnish(page.Get<AssetsManager>(), level);
         if (place == Place.Quay)
             return;
-        Board(page);
+        int places = MarivosManager.I.GetTotalCapacity();
+        DeckPages.Board(places, special: places / 4);
         FloorManager.ChangeFloor(place == Place.Sea ? FloorManager.Outside : 1, true);
         if (place == Place.Restaurant)
             page.Get<SceneViewCtrl>().Focus(BuildingManager.I.GetBuilding(Restaurant)!.WorldPlace, SceneViewCtrl.SizeMinDefault);
@@ -41,6 +42,8 @@ public static class ShipViews
             (voyage.IsAtWharf, voyage.DuaTime, voyage.SailingTotalTimer) = (false, 480, 140);
         foreach (BuildingUnlockingInfo area in tables._BuildingUnlockingInfos.Values.Where(area => area.Level <= level))
             save.SetLockRubbishAreaId(area.ShadowID);
+        for (int built = 2; built <= level / 4; built++)
+            save.SavePortBuildingData(PortType.Miami, built);
     }
 
     /// <summary>
@@ -48,7 +51,7 @@ public static class ShipViews
     /// </summary>
     private static void Furnish(AssetsManager tables, int level)
     {
-        foreach (BuildingConfig row in tables.BuildingInfoDic.Values.Where(row => row is { Floor: 1, isDefault: false }))
+        foreach (BuildingConfig row in tables.BuildingInfoDic.Values.Where(row => row.Floor == 1))
         {
             int since = level - tables.GetBuildingLvLimitConfig(row.Id);
             if (since < 0 || !row.BType.IsOffered())
@@ -61,15 +64,5 @@ public static class ShipViews
                 LivePages.Decorate(room);
         }
         LifetimeScope.Running.Get<DeckJPSUtility>().Bake(1);
-    }
-
-    private static void Board(Node page)
-    {
-        AssetsManager tables = page.Get<AssetsManager>();
-        for (int i = 0, places = MarivosManager.I.GetTotalCapacity(); i < places; i++)
-        {
-            RoleType role = page.Get<Chance>().Pick(i % 4 == 3 ? tables.SpecialRoleTypes : tables.NormalRoleTypes);
-            DeckFsmImpl.I.RandomVisitorInFloor(VisitorManager.I.PopReplenishVisitor(role), 1, false);
-        }
     }
 }

@@ -47,7 +47,8 @@ internal sealed partial class DeckDraft
         _byArea = _standing.Index().ToLookup(one => one.Item.Area, one => one.Item.Cutout with { Z = _order[one.Index] });
         _sites = plan.Slots.ToDictionary(slot => slot.Id, Site);
         _rubble = plan.LockAreas.ToDictionary(area => area.ShadowID, Rubble);
-        _surroundings = new Surroundings(plan, ship, Water * Projection.CellHeight, pictures);
+        _surroundings = new Surroundings(plan, ship, Water * Projection.CellHeight,
+            Stretches(1.5f).Where(hull => hull.FacesTheViewer).Select(hull => hull.Middle + hull.Out * 0.4f), pictures);
     }
 
     /// <summary>The height of the sea seen from this deck, in cells.</summary>
@@ -58,7 +59,9 @@ internal sealed partial class DeckDraft
         Node Hidden(Cutout[] cutouts) => new() { Active = false, Children = [.. cutouts.Select(cutout => cutout.Make(from))] };
         Dictionary<int, Node> sites = _sites.ToDictionary(site => site.Key, site => Hidden(site.Value));
         Dictionary<int, Node> rubble = _rubble.ToDictionary(area => area.Key, area => Hidden(area.Value));
-        Dictionary<int, Node> uncovered = _rubble.Keys.ToDictionary(area => area, area => Cutout.Group(from, _byArea[area]));
+        LockAreaItem Item(int area, Cutout cutout) =>
+            new() { AreaID = area, Place = cutout.Place, Children = [(cutout with { Place = default }).Make(from)] };
+        var uncovered = new LockAreaItemBase { Children = [.. _rubble.Keys.SelectMany(area => _byArea[area], Item)] };
         return new DeckLook
         {
             Name = _plan.Name,
@@ -75,7 +78,7 @@ internal sealed partial class DeckDraft
             Children =
             [
                 _surroundings.Make(from), Cutout.Group(from, _flat.Concat(_byArea[0])), .. sites.Values, .. rubble.Values,
-                .. uncovered.Values,
+                uncovered,
             ],
         };
     }

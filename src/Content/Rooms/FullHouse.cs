@@ -56,7 +56,7 @@ public sealed class FullHouse(Building room)
     {
         IReadOnlyList<RoleType> roles = room.AssetsManager.NormalRoleTypes;
         Visitor guest = VisitorManager.I.PopReplenishVisitor(roles[Guests.Count % roles.Count]);
-        LivePages.Invite(room, guest);
+        VisitorManager.PutBeforeDoor(guest, room);
         Guests.Add((place, guest));
 
         // The director has plans of its own for a newcomer.

@@ -31,7 +31,7 @@ internal sealed record RoomColours(Tones Tones, FloorPaint Floor, string Hanging
         ["YLZX"] = new(new("#a79ad0", "#7a6cae", "#ff6fa8", "#ffd84a", 2), Floors.Carpet("#6a5f9e", "#f2c75a", 3, 1.3f), "lnlsnsls"),
         ["GuestRoomLv1_F 2"] = new(new("#d3ecd2", "#8cc79a", "#f58f7c", "#fff1d8", 1), Floors.Carpet("#a9d8ae", "#bce4bf", 1, 0.6f), " "),
         ["GuestRoomLv1_Z 2"] = new(new("#f7e3b5", "#e6be74", "#4fae9a", "#fff1d8", 1), Floors.Carpet("#f0d698", "#f7e3b3", 2, 0.7f), "wpo"),
-        ["GuestRoomLv2_F"] = new(new("#c6e8e0", "#6fbfae", "#f0a04f", "#fff1d8", 1), Floors.Carpet("#9fd6c8", "#b2e2d5", 1, 0.7f), "lpl "),
+        ["GuestRoomLv2_F"] = new(new("#c6e8e0", "#6fbfae", "#f0a04f", "#fff1d8", 1), Floors.Carpet("#9fd6c8", "#b2e2d5", 1, 0.7f), "l p "),
         ["GuestRoomLv2_Z"] = new(new("#d3ecd2", "#8cc79a", "#f0705f", "#ffe3a8", 1), Floors.Carpet("#a9d8ae", "#bce4bf", 2, 0.8f), "wpowo"),
         ["ServiceCenter"] = new(new("#fff1d8", "#2f8f6f", "#2f8f6f", "#fff1d8", 2), Floors.Tiles("#fff3e0", "#d9cfc9", 1)),
 
@@ -46,7 +46,7 @@ internal sealed record RoomColours(Tones Tones, FloorPaint Floor, string Hanging
         ["SaunaRoom"] = new(new("#e9c79a", "#3f9c94", "#3f9c94", "#ffe1b5", 0), Floors.Planks("#e3b57e", 0.24f, 2.6f), "olooloo"),
         ["Arena"] = new(new("#a9c3ee", "#4f74b8", "#ff8a3d", "#fff1d8", 0), DeckFloors.Court(), "tsostostsost"),
         ["GuestRoomLv2_F 3"] = new(new("#dfe6ee", "#8096b4", "#b5485c", "#f7dc9a", 2),
-            Floors.Carpet("#b4c5dc", "#c6d4e6", 1, 0.7f), "lpl "),
+            Floors.Carpet("#b4c5dc", "#c6d4e6", 1, 0.7f), "l p "),
         ["PresidentialSuiteLeft"] = new(
             new("#fdebc8", "#e3b56a", "#3f78a8", "#fff1d8", 2), Floors.Tiles("#fff6ea", "#f2dcc0", 1, 0.5f, true), "GwlwG",
             Floors.Carpet("#4f86b5", "#639ac6", 2, 0.9f)),

@@ -85,8 +85,7 @@ internal sealed partial class RoomDraft
                         Ground = false,
                     }
                 );
-            return Layers(berth, face, $"{_kind} {berth.Tones.Accent} {decoration.Name} {style}", Look(berth), flat,
-                Variants.HasCanopy(_kind, decoration.Name, style));
+            return Layers(berth, face, $"{_kind} {berth.Tones.Accent} {decoration.Name} {style}", Look(berth), flat);
         }
 
         Cutout[][] styles = decoration != null ? ForEachStyle(Draw) : [Draw(0)];
@@ -114,7 +113,7 @@ internal sealed partial class RoomDraft
     }
 
     /// <summary>The pictures of one look, from back to front.</summary>
-    private Cutout[] Layers(Berth berth, int face, string look, Action<Model> build, bool flat, bool canopy = false)
+    private Cutout[] Layers(Berth berth, int face, string look, Action<Model> build, bool flat)
     {
         Cutout Part(string part, Action<Model> model, bool ground = true) =>
             _pictures.Clay(
@@ -144,8 +143,6 @@ internal sealed partial class RoomDraft
             return [whole, Part("back", build + (model => model.KeepBehind(-0.22f * berth.Depth)), false) with { Z = OverSitter }];
         if (!away && berth.Name == "running machine")
             return [whole, Part("screen", build + (model => model.KeepBefore(0.35f * berth.Depth)), false) with { Z = OverSitter }];
-        if (canopy || berth.Name == "bed with canopy")
-            return [whole, Part("canopy", build + (model => Bedroom.KeepCanopy(model, berth.Depth)), false) with { Z = OverSitter }];
         if (berth.Name is "stair" or "curved stair")
             return [whole, Part("rail", build + (model => model.KeepBefore(berth.Depth / 2 - 0.2f)), false) with { Z = OverSitter }];
         return [whole];

@@ -6,8 +6,6 @@ namespace Marivos.Workshop;
 
 public static partial class Variants
 {
-    public static bool HasCanopy(string room, string decoration, int style) => (room, decoration, style) is ("GuestRoomLv1", "Bed", 2);
-
     private static Action<Model> Cabin(string decoration, int style, Berth berth) =>
         (decoration, style) switch
         {
