@@ -136,10 +136,10 @@ public static class LinerTemplates
     private static Node Tops(Catalogue from) =>
         Group(Flags(from, 35.5f, SunDeck, 89, SunDeck), Smoke(from, 48, SunDeck + 1.8f), Smoke(from, 62, SunDeck + 1.8f),
             from.Extra("", 3, "photo", Bearing.RightDown, Deck(48.5f, 5.8f, SunDeck)),
-            from.Extra("", 10, "talk", Bearing.RightDown, Deck(57.5f, 7.4f, SunDeck)),
-            from.Extra("", 17, "drink", Bearing.LeftDown, Deck(60, 6, SunDeck)),
+            from.Extra("", 10, "talk", Bearing.RightDown, Deck(59.5f, 7.4f, SunDeck)),
+            from.Extra("", 17, "drink", Bearing.LeftDown, Deck(62, 6, SunDeck)),
             from.Extra("", 14, "wave", Bearing.RightDown, Deck(87, 6, SunDeck)),
-            from.Extra("", 5, "cheer", Bearing.RightDown, Deck(65, 6, SunDeck)));
+            from.Extra("", 5, "cheer", Bearing.RightDown, Deck(79, 5.4f, SunDeck)));
 
     private static Plume Smoke(Catalogue from, float along, float height) => new()
     {
@@ -199,9 +199,7 @@ public static class LinerTemplates
         Node sky = new() { Place = Astern * 70, Z = Layers.Sky - 1 };
         Node passing = Group(
         [
-            coast, sky, Pass("sea/island", Drift.Floats, -12.5f, 150, 0.05f, 70),
-            Pass("sea/cay", Drift.Floats, -11.5f, 150, 0.37f, 70), Pass("sea/cay", Drift.Floats, -13, 150, 0.7f, 70),
-            Pass("sea/cay", Drift.Floats, 11.5f, 150, 0.2f, 70), Pass("sea/cay", Drift.Floats, 12, 150, 0.8f, 70),
+            coast, sky, Land("sea/island", -13, 0.05f), Land("sea/cay", -12, 0.37f), Land("sea/cay", -13, 0.7f),
             Pass("sea/red boat", Drift.Floats, -8, 110, 0.55f), Pass("sea/blue boat", Drift.Floats, 7.8f, 100, 0.24f),
             Pass("sea/red boat", Drift.Floats, 7, 110, 0.02f), Pass("sea/blue boat", Drift.Floats, -8.8f, 110, 0.2f),
             Pass("sea/blue boat", Drift.Floats, -7.4f, 110, 0.88f), Pass("sea/buoy", Drift.Floats, -7, 66, 0.3f),
@@ -215,6 +213,10 @@ public static class LinerTemplates
             cloudObj = () => new Image { Picture = from.Pictures["sight/cloud"], Scale = 1.7f },
             Children = [side, stern, passing],
         };
+
+        // Nearer than the boats, which pass behind its palms.
+        Drifter Land(string picture, float line, float phase) =>
+            Pass(picture, Drift.Floats, line, 150, phase, 70).With(land => land.Z -= 1);
 
         Drifter[] Dolphin(float line, float phase) =>
             [Pass("sea/dolphin", Drift.Leaps, line, 41, phase), Pass("sea/splash", Drift.Splashes, line, 41, phase)];

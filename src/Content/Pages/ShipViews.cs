@@ -6,7 +6,9 @@ namespace Marivos.Content;
 /// </summary>
 public static class ShipViews
 {
-    private const int Restaurant = 102001, LevelsUntilDecorated = 6;
+    private const int Restaurant = 102001, LevelsForALook = 9;
+
+    private const float SecondsUntilBoarding = 26.2f;
 
     private enum Place { Deck, Restaurant, Quay, Sea }
 
@@ -22,7 +24,10 @@ public static class ShipViews
         LivePages.StartScene(LifetimeScope.Running);
         Furnish(page.Get<AssetsManager>(), level);
         if (place == Place.Quay)
+        {
+            page.Animate().Interval(SecondsUntilBoarding).Then(() => Embark(page));
             return;
+        }
         int places = MarivosManager.I.GetTotalCapacity();
         DeckPages.Board(places, special: places / 4);
         FloorManager.ChangeFloor(place == Place.Sea ? FloorManager.Outside : 1, true);
@@ -60,9 +65,18 @@ public static class ShipViews
             while (room.Data.Level <= (since + 3) / 4 && !room.IsMaxLevel())
                 room.Upgrade();
             LivePages.HireAll(room);
-            if (since >= LevelsUntilDecorated)
+            for (int look = 0; look < since / LevelsForALook; look++)
                 LivePages.Decorate(room);
         }
         LifetimeScope.Running.Get<DeckJPSUtility>().Bake(1);
+    }
+
+    private static void Embark(Node page)
+    {
+        List<VisitorInfo> waiting = page.Get<MarivosSaveModel>().SolicitingSaveData.ConfirmInfos;
+        for (int id = 1; id <= MarivosManager.I.GetTotalCapacity(); id++)
+            waiting.Add(VisitorManager.I.RandomCommonVisitor(id, page.Get<AssetsManager>().NormalRoleTypes));
+        ShipAndWharfManager.I.PrepareSail();
+        page.Get<MainUIExecutor>().RefreshSailBtn();
     }
 }
