@@ -1,9 +1,19 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Brisvale;
+
+/// <summary>A picture that travels as a PNG file. Pixels are the engine's business.</summary>
+public interface IPngImage
+{
+    /// <exception cref="InvalidDataException">It is no such file, or a damaged one.</exception>
+    static abstract object FromPng(byte[] file);
+
+    byte[] ToPng();
+}
 
 /// <summary>Single values as bare little-endian bytes, without tag or length: whoever reads must know what was written.</summary>
 public static class SerializerManager
@@ -35,6 +45,7 @@ public static class SerializerManager
         char[] or int[] or uint[] or float[] => Flat((Array)obj),
         MemoryStream memory => memory.ToArray(),
         Stream stream => Rest(stream),
+        IPngImage image => image.ToPng(),
         _ => null,
     };
 
@@ -76,6 +87,8 @@ public static class SerializerManager
         _ when kind == typeof(uint[]) => ReadAll<uint>(bytes),
         _ when kind == typeof(float[]) => ReadAll<float>(bytes),
         _ when kind == typeof(Stream) || kind == typeof(MemoryStream) => new MemoryStream(bytes),
+        _ when kind.IsClass && kind.IsAssignableTo(typeof(IPngImage)) =>
+            kind.GetMethod(nameof(IPngImage.FromPng))!.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [bytes], null),
         _ => null,
     };
 
