@@ -21,7 +21,7 @@ public sealed class FuzzTests : IDisposable
     private static readonly string[] Names =
     [
         "container", "tagged", "maps", "bare", "language", "package", "store", "record", "cipher", "parameters", "table", "picture",
-        "pixels", "png", "object", "base64", "window", "device",
+        "pixels", "png", "object", "base64", "window", "device", "time", "answer",
     ];
 
     private readonly string _folder = Directory.CreateTempSubdirectory("marivos").FullName;
@@ -158,6 +158,10 @@ public sealed class FuzzTests : IDisposable
                 Holding("device.id", bytes);
                 Assert.Equal(new LocalFiles(_folder).RequestIdentifier().Id, new LocalFiles(_folder).RequestIdentifier().Id);
             }),
+            "time" => new([.. new byte[40], 0xE8, 0x75, 0x47, 0, 0x80, 0, 0, 0], bytes =>
+                Assert.True(Vandrel.Utils.NetTimestampUtils.TimeOf(bytes) is 0 or >= 1_600_000_000_000 and < 2_100_000_000_000)),
+            "answer" => new("""{"identifier":"OnAdShown","value":"{\"type\":\"video\",\"networkName\":\"a\",\"ecpm\":0.5}"}"""u8.ToArray(),
+                bytes => Ad.FromJson(CallbackPayload.FromJson(Encoding.UTF8.GetString(bytes))?.Value)),
             _ => Cached(packedAnew: name == "pixels"),
         };
 

@@ -70,7 +70,7 @@ public sealed class TextBlend : Box
     public void SetFontData()
     {
         if (!_fontIsSet)
-            (Font, _fontIsSet) = (Face.Body, true);
+            (Font, _fontIsSet) = (Get<I18n>().OriginFont, true);
     }
 
     /// <summary>For an empty text the callback comes at once.</summary>
