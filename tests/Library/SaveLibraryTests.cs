@@ -1,3 +1,5 @@
+using System.Text;
+using System.Text.Json;
 using Brisvale;
 
 namespace Marivos.Tests;
@@ -120,6 +122,13 @@ public sealed class SaveLibraryTests : IDisposable
         Assert.Equal("[7,8,2]", again.ReadObject()!.ToJsonString());
         Assert.Equal([8198, 9007], lengths);
     }
+
+    [Theory]
+    [InlineData("""{"\ud800":1}""")]
+    [InlineData("""["\ud800"]""")]
+    [InlineData("""{"a":1,"a":2}""")]
+    public void A_value_that_would_fail_later_is_refused_when_it_is_read(string json) =>
+        Assert.ThrowsAny<JsonException>(() => SerializerManager.Deserialize(Encoding.UTF8.GetBytes(json)));
 
     [Theory]
     [InlineData("1704067200", true)]

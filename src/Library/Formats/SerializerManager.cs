@@ -58,9 +58,23 @@ public static class SerializerManager
 
     public static byte[] Serialize<T>(T obj) => JsonSerializer.SerializeToUtf8Bytes(obj, Json);
     public static T? Deserialize<T>(byte[] bytes) => JsonSerializer.Deserialize<T>(bytes, Json);
-    public static JsonNode? Deserialize(byte[] bytes) => JsonNode.Parse(bytes);
     public static byte[]? ReadFileToBytes(string filePath) => File.Exists(filePath) ? File.ReadAllBytes(filePath) : null;
     public static byte[] InterceptBytes(byte[] sourceArray, int sourceIndex, int length) => [.. sourceArray.AsSpan(sourceIndex, length)];
+
+    /// <exception cref="JsonException">Also for a broken letter or a name used twice, which a node would find only when asked.</exception>
+    public static JsonNode? Deserialize(byte[] bytes)
+    {
+        try
+        {
+            var node = JsonNode.Parse(Encoding.UTF8.GetString(bytes), documentOptions: new() { AllowDuplicateProperties = false });
+            node?.ToJsonString();
+            return node;
+        }
+        catch (InvalidOperationException fault)
+        {
+            throw new JsonException(fault.Message, fault);
+        }
+    }
 
     private static object? Value(Type kind, byte[] bytes, string encoding) => Type.GetTypeCode(kind) switch
     {
