@@ -1,14 +1,18 @@
 namespace Vandrel.Internal;
 
-/// <summary>Made on the main thread of its game.</summary>
-public sealed class InternalOstrelContext(SynchronizationContext main)
+/// <summary>The main thread of one game, as callbacks from native code know it.</summary>
+public sealed class InternalOstrelContext
 {
-    private readonly Thread _thread = Thread.CurrentThread;
     private long _lastId = 1;
 
-    public SynchronizationContext OstrelSyncContext => main;
+    private InternalOstrelContext(SynchronizationContext main) => OstrelSyncContext = main;
 
-    public bool IsOstrelThread() => Thread.CurrentThread == _thread;
+    public SynchronizationContext OstrelSyncContext { get; }
+
+    public static InternalOstrelContext Install(SynchronizationContext main) => new(main);
+
+    /// <summary>That is the one which steps the game, and not always the one that made it.</summary>
+    public bool IsOstrelThread() => SynchronizationContext.Current == OstrelSyncContext;
     public long NewID() => Interlocked.Increment(ref _lastId);
 }
 

@@ -37,6 +37,8 @@ public sealed class IllustratedPanel : ScenePausingPanel
 
     private CollectIllustratedManager Album => field ??= Get<CollectIllustratedManager>();
 
+    public override bool HidesMainScreen => true;
+
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
