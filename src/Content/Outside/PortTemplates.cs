@@ -88,7 +88,7 @@ public static class PortTemplates
 
     private static PortBuildingBtnItem BuildButton(Catalogue from, int level)
     {
-        Marker marker = new Kit(from).BuildMarker(0, 0);
+        Marker marker = new Kit(from).Marker(0, 0, "sign/plus", Theme.Yellow, 92);
         marker.Name = $"portBuildBtn{level}";
         return new PortBuildingBtnItem
         {

@@ -18,7 +18,7 @@ internal static class IconNames
         ("oil-2", ["PIC_gas_pile_1"]),
         ("certificate", ["img_certificate_pile"]),
         ("certificates", ["img_certificate_more", "PIC_certificate_pile_1"]),
-        ("invest", ["PIC_port_invest_coin_1", "ic_common_port_invest_coin", "ic_common_coin_port_build"]),
+        ("invest", ["PIC_port_invest_coin_1", "ic_common_port_invest_coin"]),
         ("exp", ["ic_common_exp_s", "ic_common_exp_b", "ic_common_exp_level"]),
         ("heart", ["ic_status_praise_heart"]),
         ("water", ["ic_common_water_s"]),
@@ -26,7 +26,7 @@ internal static class IconNames
         // Marks
         ("clock", ["ic_common_time_s"]),
         ("film", ["ic_common_ad"]),
-        ("hammer", ["ic_common_built_s"]),
+        ("hammer", ["ic_common_built_s", "ic_common_coin_port_build"]),
         ("up", ["ic_common_levelup"]),
         ("guests", ["ic_population_s", "ic_jiedaikerong_s"]),
         ("keycard", ["ic_resident_s"]),

@@ -34,7 +34,7 @@ public static class MainTemplates
         portBuildBtn.Repivot(new Vector2(1, 0.5f));
         return new MainPanel
         {
-            Children = [k.Root], CatchesTaps = false,
+            Children = [k.Root.Recedes()], CatchesTaps = false,
             shore = shore, topCon = topCon, leftCon = leftCon, rightCon = rightCon, capacityCon = capacityCon,
             beginSailCon = beginSailCon, speedUpCon = speedUpCon, ActivityBtnGroup = activities, assistBtnsCon = assists,
             expView = top.At(Side.TopLeft).ExpView(), fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 283),

@@ -12,7 +12,8 @@ public static class DevelopmentTemplates
     public static PortBuildingPanel PortBuildingPanel(Catalogue from)
     {
         var k = new Kit(from);
-        k.Shore();
+        k.Shore().Alpha = 0.7f;
+        Box pool = k.In(k.Group().With(scene => scene.Reading = Reading.LeftToRight)).Pool(0.66f, 960, 540, 250).Hidden();
 
         // These four are put over their places in the scene.
         SlabButton invest = k.Button(Rect.Around(960, 540, 330, 104), "$Port_button_start", Green, "invest").Named("InvestBtn");
@@ -42,7 +43,8 @@ public static class DevelopmentTemplates
         SlabButton ports = k.In(right).At(Side.BottomRight).Tile(tile, "invest", "$Main_button_ports").Named("PortBuildBtn");
         return new PortBuildingPanel
         {
-            Children = [k.Root], TopCon = top, RightCon = right, PortInfoView = info, backBtn = k.In(top).At(Side.TopLeft).Back(80, 80),
+            Children = [k.Root.Recedes()], Pool = pool, TopCon = top, RightCon = right, PortInfoView = info,
+            backBtn = k.In(top).At(Side.TopLeft).Back(80, 80),
             Emblem = plate.Emblem(name.Left + 62, name.MidY, 92, null, Blue),
             StartPortName = plate.Write("", name.Left + 124, name.Top + 30, 38, White, contour: Night, maxWidth: 640),
             desText = plate.Paragraph("", new Rect(name.Left + 124, name.Top + 52, 656, 60), 24, Pale, Align.Left),
@@ -68,17 +70,17 @@ public static class DevelopmentTemplates
     {
         var screen = new Kit(from);
         Button dimmer = screen.Dim();
-        Rect r = new(570, 200, 780, 680), site = new(r.Left + 60, r.Top + 96, r.Width - 120, 300), button = new(0, 0, 320, 112);
+        Rect r = new(590, 235, 740, 610), site = new(r.Left + 56, r.Top + 84, r.Width - 112, 256), button = new(0, 0, 304, 112);
         Dialog dialog = screen.Dialog(r, "$Build_des_diamonds", Blue);
-        Kit k = screen.In(dialog), stage = k.In(k.Stage(site, Sky)), buttons = k.In(k.Line(r.MidX, r.Bottom - 104, 20));
-        Icon building = stage.Put(new Icon(), Rect.Around(site.MidX + 40, site.MidY - 6, 400, 280));
-        stage.Icon("barrier", site.Right - 96, site.Bottom - 70, 130);
-        stage.Person("Engineer", site.Left + 110, site.Bottom - 20, 230);
+        Kit k = screen.In(dialog), stage = k.In(k.Stage(site, Sky)), buttons = k.In(k.Line(r.MidX, r.Bottom - 98, 20));
+        Icon building = stage.Put(new Icon { Grey = 0.6f }, Rect.Around(site.MidX + 30, site.MidY - 6, 360, 236));
+        stage.Icon("barrier", site.Right - 90, site.Bottom - 66, 120);
+        stage.Person("Engineer", site.Left + 110, site.Bottom - 18, 204);
         return new PortUnderConstructionPanel
         {
             Children = [screen.Root], TweenTarget = dialog, bgImg = dimmer, closeBtn = dialog.Close, Building = building,
             diamondBtn = screen.Balances(k.Width - Measures.Edge).DiamondBtn(), TimeLeft = k.Badge(site.MidX, site.Bottom, "", Blue, 34),
-            AreaName = k.Write("", r.MidX, site.Bottom + 70, 38, Ink, Align.Center, maxWidth: site.Width),
+            AreaName = k.Write("", r.MidX, site.Bottom + 68, 36, Ink, Align.Center, maxWidth: site.Width),
             DiamondBuyBtn = buttons.Price(button, "$Build_button_complete", "diamond", "0", Yellow).Named("DiamondBuyBtn"),
             ADBuyBtn = buttons.Price(button, "$Build_button_complete", "sign/film", "$Accelerate_button_free", Purple).Named("ADBuyBtn"),
         };

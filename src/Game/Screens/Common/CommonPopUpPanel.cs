@@ -58,6 +58,7 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
 public abstract class ScenePausingPanel : UIPanel
 {
     private bool _holdsCamera, _holdsShip;
+    private List<Receding>? _receded;
 
     protected bool GameEnds => Executor is DialogExecutor { GameEnds: true };
     protected bool GuideRuns => Executor is DialogExecutor { GuideRuns: true };
@@ -69,6 +70,15 @@ public abstract class ScenePausingPanel : UIPanel
     {
         _holdsCamera = true;
         Get<SceneViewCtrl>().Pause(true, Executor.PanelName);
+    }
+
+    /// <summary>For a screen with a top line of its own: the buttons and balances below would shine through it.</summary>
+    protected void ClearTheView()
+    {
+        if (_receded != null)
+            return;
+        _receded = Get<Stage>().Canvas.All<Receding>().FindAll(controls => controls.Above<UIPanel>() != this);
+        _receded.ForEach(controls => controls.Recede());
     }
 
     /// <param name="force">Takes the pause from whoever has it.</param>
@@ -89,7 +99,9 @@ public abstract class ScenePausingPanel : UIPanel
             Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
         if (_holdsShip && !GameEnds)
             MarivosManager.I.Resume(Executor.PanelName);
-        _holdsCamera = _holdsShip = false;
+        if (!GameEnds)
+            _receded?.ForEach(controls => controls.Return());
+        (_holdsCamera, _holdsShip, _receded) = (false, false, null);
     }
 }
 

@@ -17,6 +17,7 @@ public abstract class DailyPanel : CommonPopUpPanel
         base.Show(args);
         ShowAnim();
         PauseScene();
+        ClearTheView();
     }
 
     /// <summary>The counters catch up when the goods have flown to them.</summary>

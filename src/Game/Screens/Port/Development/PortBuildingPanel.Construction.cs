@@ -32,6 +32,8 @@ public sealed partial class PortBuildingPanel
     private Node? _site;
     private Sequence? RawardInfoTwwen;
 
+    /// <summary>Dusk over all but the building on offer. The scene's own cover only catches the taps beside it.</summary>
+    public required Box Pool { get; init; }
     public required Box PayCon { get; init; }
     public required PriceButton payBtn { get; init; }
     public required Amount buildCanTime { get; init; }
@@ -71,11 +73,20 @@ public sealed partial class PortBuildingPanel
         (level, _site) = (id, button);
         var price = new BigNum(next.ConsumptionNum);
         (payBtn.Price.Text, payBtn.Poor, buildCanTime.Text) = (price.ToString(), Save.GetCoin() < price, GetTime(next.UpgradeTime));
-        MarivosManager.I.ShowDiyCover(true);
+        ShowDusk(true);
         ShowCloseBtn(true);
         PinToScene();
         PayCon.Enter(Entrance.Pop);
         PortInfoViewAnima(false);
+    }
+
+    private void ShowDusk(bool isShow)
+    {
+        MarivosManager.I.ShowDiyCover(isShow);
+        MarivosManager.I.MarivosBody.DiyCover.Alpha = isShow ? 0 : 1;
+        Pool.StopAnimations();
+        (Pool.Alpha, Pool.Active) = (Pool.Active ? Pool.Alpha : 0, true);
+        Pool.Animate().Append(UIShowAnimDua, Pool.Fading(isShow ? 1 : 0)).Then(() => Pool.Active = isShow);
     }
 
     private void ShowCloseBtn(bool isShow)
@@ -90,7 +101,7 @@ public sealed partial class PortBuildingPanel
     {
         if (!closeBtn.Active)
             return;
-        MarivosManager.I.ShowDiyCover(false);
+        ShowDusk(false);
         ShowCloseBtn(false);
         Wharf.ReleaseBuilding(level);
         PortInfoViewAnima(true, () => Wharf.SetBuildingBtn(true));

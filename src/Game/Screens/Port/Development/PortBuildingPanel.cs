@@ -160,6 +160,8 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         if (GameEnds)
             return;
         Ports.IsPortBuilding = false;
+        if (closeBtn.Active)
+            ShowDusk(false);
         MarivosManager.I.MarivosBody.DiyCover.Clicked -= ClosePayView;
     }
 
@@ -168,7 +170,11 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         Pin(InvestBtn, _investAnchor);
         Pin(InvestConBtn, _investAnchor);
         Pin(buildTimeBtn, _site);
-        Pin(PayCon, _site, lift: 1.7f);
+        Pin(PayCon, _site, lift: 2.9f);
+        if (!Pool.Active || _site is not { Destroyed: false })
+            return;
+        Pool.WorldPlace = Camera.ToScreen(_site.WorldPlace - new Vector2(0, 0.5f));
+        Pool.Scale = Width / Measures.Width;
     }
 
     private void Pin(Box widget, Node? anchor, float lift = 0)

@@ -37,6 +37,7 @@ public abstract class PortCardsPanel : ScenePausingPanel
     protected void ShowAnim(float left, Action completeCb)
     {
         this.StopAnimations();
+        ClearTheView();
         Spread(0);
         maskBtn.Alpha = 0;
         Animate().Append(showAnimDua, Spread, showCurve).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha)).Then(() =>
@@ -161,7 +162,8 @@ public sealed class PortInvestItem : Box
         }
         (TitleText.Text, PortInvestBg.Tone) = ("???", Theme.Faded);
         ItemText.Label.Say(R.Strings.Staff_des_appearance, port.UnlockLevel);
-        ShowBanner(Theme.Grey, "lock", R.Strings.Map_des_unlock);
+        ShowBanner(Theme.Faded, "lock", R.Strings.Map_des_unlock);
+        (TitleText.Tint, bannerText.Label.Tint, bannerText.Contour) = (Theme.InkSoft, Theme.InkSoft, Colour.Clear);
     }
 
     public void RefreshTime(PortType port, string time)

@@ -43,6 +43,7 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
         base.Show(args);
         _portType = (PortType)args[0]!;
         PauseScene();
+        ClearTheView();
         Track.AddIncentiveListener(UpdateBtn);
         diamondBtn.Init();
         AssetsManager assets = Get<AssetsManager>();

@@ -25,6 +25,7 @@ public sealed class ResearchPortRewardPanel : FeastPanel
             return;
         }
         LockCamera();
+        ClearTheView();
         AudioManager.PlayOnce("se_Reward");
         (PortLogoImage.Shows, PortLogoImage.Tone, portNameText.Label.Key) = ($"{port.Id}", port.Id.Tone(), port.NameKey);
         PortLogoImage.Scale = portNameText.Scale = 0;
