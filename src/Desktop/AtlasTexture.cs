@@ -9,24 +9,22 @@ namespace Marivos.Desktop;
 /// </summary>
 internal sealed unsafe class AtlasTexture : IDisposable
 {
-    private readonly int _whole;
+    /// <summary>340 MB with its smaller copies.</summary>
+    public const int Size = 8192;
+
     private (int Width, int Height) _size;
     private uint _id;
 
-    public AtlasTexture(int size)
-    {
-        _whole = size;
-        Make(Atlas.FirstCorner(size));
-    }
+    public AtlasTexture() => Make(Atlas.FirstCorner(Size));
 
     public void Bind() => Rlgl.EnableTexture(_id);
 
-    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
+    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba)
     {
         if (x + width > _size.Width >> level || y + height > _size.Height >> level)
             Grow();
         Bind();
-        fixed (byte* pixels = rgba)
+        fixed (uint* pixels = rgba)
             Gl.Write(level, x, y, width, height, pixels);
     }
 
@@ -47,7 +45,7 @@ internal sealed unsafe class AtlasTexture : IDisposable
     private void Grow()
     {
         (uint corner, (int width, int height)) = (_id, _size);
-        Make((_whole, _whole));
+        Make((Size, Size));
         void* pixels = NativeMemory.Alloc((nuint)(width * height), sizeof(uint));
         for (int level = 0; level < Atlas.Levels; level++)
         {

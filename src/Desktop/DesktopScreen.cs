@@ -34,21 +34,20 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             _place = WindowPlace.Read(_placeFile) ?? WindowPlace.First();
             _place.Apply();
         }
-        _atlas = new AtlasTexture(AtlasSize);
+        _atlas = new AtlasTexture();
         _renderer = new Renderer(_atlas);
     }
 
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
-    /// <summary>340 MB with its smaller copies.</summary>
-    public int AtlasSize => 8192;
+    public int AtlasSize => AtlasTexture.Size;
 
     /// <summary>The next frame goes to this file too.</summary>
     public string? SaveAs { get; set; }
 
-    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
-        _atlas.Write(level, x, y, width, height, rgba);
+    public void Write(int level, int x, int y, int width, int height, ReadOnlyMemory<uint> rgba) =>
+        _atlas.Write(level, x, y, width, height, rgba.Span);
 
     public void Show(Frame frame)
     {

@@ -4,14 +4,40 @@ using Marivos.Content;
 namespace Marivos.Desktop;
 
 /// <summary>Work that other cores do while the window opens.</summary>
-public static class HeadStart
+internal static class HeadStart
 {
+    /// <summary>The loading screen comes in the fifth; a start that has failed never gets there.</summary>
+    private const int MostFrames = 10;
+
     /// <param name="kind">Starts of one kind need the same code.</param>
-    public static void Begin(string kind)
+    public static void Compile(string kind)
     {
         // The runtime notes what it compiles, and the next time compiles all of that before it is asked.
         ProfileOptimization.SetProfileRoot(Path.GetDirectoryName(PictureCache.UsersFolder)!);
         ProfileOptimization.StartProfile($"start-{kind}");
+    }
+
+    public static void ReadAllContent() => Task.Run(() => Catalogue.ReadAhead(typeof(Gallery).Assembly));
+
+    /// <summary>Between two frames a game is bound to no thread, so another one can take it as far as its first picture.</summary>
+    public static Task<Game> UpToFirstPicture(Func<Game> begin)
+    {
         Task.Run(() => Catalogue.Prepare(typeof(Gallery).Assembly));
+        Task.Run(Fonts.Prepare);
+        return Task.Factory.StartNew(() =>
+        {
+            Game game = begin();
+            Pictures pictures = game.Get<Pictures>();
+            pictures[BootTemplates.Harbour]!.Prepare();
+            for (int frame = 0; frame < MostFrames && game.Get<Stage>().Canvas.All<LoadingPanel>() is []; frame++)
+                game.Step(default, 0);
+
+            // The poster takes its place before the letters do: after them it would not fit into the first corner of the atlas.
+            for (pictures.Deliver(); pictures.Busy; pictures.Deliver())
+                Thread.Sleep(1);
+            pictures.Cut();
+            game.Draw();
+            return game;
+        }, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 }

@@ -11,6 +11,7 @@ internal sealed record Options
           --window 1280x720                      the size of the window
           --seed N                               the same luck again
           --developer                            a hammer on the main screen opens tools for testing
+          --timed                                names each moment of the start as it comes, and ends when all is loaded
           --picture FILE [--after SECONDS]       saves a picture of the window and ends
         ./play --gallery [PAGE]                  every part by itself; Page Up and Page Down turn the pages
         ./play --sheets FOLDER [--gallery WORD]  a picture of each page whose name holds the word, and all of them on sheets
@@ -26,6 +27,7 @@ internal sealed record Options
     public bool WantsHelp { get; private init; }
     public bool Headless { get; private init; }
     public bool Developer { get; private init; }
+    public bool Timed { get; private init; }
     public bool Bake { get; private init; }
 
     /// <summary>Empty for the first page.</summary>
@@ -36,7 +38,7 @@ internal sealed record Options
     public string? Data { get; private init; }
     public (int Width, int Height)? Window { get; private init; }
     public int? Seed { get; private init; }
-    
+
     /// <summary>On the sheets every entrance has had time to end.</summary>
     public float After { get => field >= 0 ? field : Sheets == null ? 1 : 4; private init; } = -1;
     public float For { get; private init; } = 60;
@@ -57,6 +59,7 @@ internal sealed record Options
                 "--help" => options with { WantsHelp = true },
                 "--headless" => options with { Headless = true },
                 "--developer" => options with { Developer = true },
+                "--timed" => options with { Timed = true },
                 "--bake" => options with { Bake = true },
                 "--gallery" => options with { Gallery = Optional() ?? "" },
                 "--picture" => options with { Picture = Value() },

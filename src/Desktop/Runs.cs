@@ -14,23 +14,25 @@ internal sealed class Runs(Options options)
     private static string UserData =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
+    private (int Width, int Height) Size => options.Window ?? (1920, 1080);
+
     public bool Start()
     {
-        HeadStart.Begin(options.Live ? "play" : "other");
+        HeadStart.Compile(options.Live ? "play" : "other");
         using FileStream? claim = Claim();
+        if (options.Live)
+            return Live();
+        HeadStart.ReadAllContent();
         if (options.Bake)
             return Bake();
         if (options.Headless)
             return LetRobotPlay(null);
-        using DesktopScreen screen = options is { Live: true, Window: null } && _folder != null
-            ? new DesktopScreen(Title, Path.Combine(_folder, "window.json"))
-            : new DesktopScreen(Title, options.Window?.Width ?? 1920, options.Window?.Height ?? 1080);
+        using var screen = new DesktopScreen(Title, Size.Width, Size.Height);
         return options switch
         {
             { Sheets: { } folder } => Sheets(screen, folder),
             { Tour: not null } => LetRobotPlay(screen),
-            { Picture: { } file } => Picture(screen, Begin(MachineWith(screen), Browser()), file),
-            _ => Live(screen),
+            _ => Picture(screen, Begin(MachineWith(screen), Browser()), options.Picture!),
         };
     }
 
@@ -75,30 +77,51 @@ internal sealed class Runs(Options options)
         return game;
     }
 
-    private bool Live(DesktopScreen screen)
+    private bool Live()
     {
         using var sound = new DesktopSound(typeof(Gallery).Assembly);
-        Machine machine = MachineWith(screen) with
+        var early = new EarlyScreen(Size.Width, Size.Height);
+        GalleryBrowser? browser = Browser();
+        Task<Game>? begun = browser == null ? HeadStart.UpToFirstPicture(NewGame) : null;
+        using DesktopScreen screen = options.Window == null && _folder != null
+            ? new DesktopScreen(Title, Path.Combine(_folder, "window.json"))
+            : new DesktopScreen(Title, Size.Width, Size.Height);
+        StartMoments? moments = options.Timed ? new StartMoments() : null;
+        Game game = begun?.GetAwaiter().GetResult() ?? NewGame();
+        early.HandTo(screen);
+        game.Draw();
+        moments?.Note(game);
+        HeadStart.ReadAllContent();
+        sound.Open();
+        for (var input = new DesktopInput(screen); Play(game, input, browser, moments);)
+            game = NewGame();
+        return true;
+
+        Game NewGame() => Begin(MachineWith(early) with
         {
             Sound = sound, Seed = options.Seed ?? Environment.TickCount, System = new DesktopSystem(_folder),
             WallClock = new DesktopClock(), TimeServers = new DesktopTimeServers(),
-        };
-        var input = new DesktopInput(screen);
-        GalleryBrowser? browser = Browser();
-        while (true)
+        }, browser);
+    }
+
+    /// <summary>Until the game ends. True if that is because a page of the gallery was turned.</summary>
+    private static bool Play(Game game, DesktopInput input, GalleryBrowser? browser, StartMoments? moments)
+    {
+        using (game)
         {
-            using Game game = Begin(machine, browser);
             long last = Stopwatch.GetTimestamp();
             do
             {
-                if (game.QuitAsked || !input.Next(out Input now))
-                    return true;
+                if (game.QuitAsked || moments is { AllHaveCome: true } || !input.Next(out Input now))
+                    return false;
                 long time = Stopwatch.GetTimestamp();
                 game.Step(now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds);
                 game.Draw();
+                moments?.Note(game);
                 last = time;
             }
             while (browser?.Turn() != true);
+            return true;
         }
     }
 
@@ -126,7 +149,7 @@ internal sealed class Runs(Options options)
 
     private bool LetRobotPlay(DesktopScreen? screen)
     {
-        IScreen seen = screen ?? (IScreen)new NoScreen(options.Window?.Width ?? 1920, options.Window?.Height ?? 1080);
+        IScreen seen = screen ?? (IScreen)new NoScreen(Size.Width, Size.Height);
         var career = new RobotCareer(MachineWith(seen));
         long start = Stopwatch.GetTimestamp();
         if (screen == null)

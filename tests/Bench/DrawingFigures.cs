@@ -80,7 +80,7 @@ public static class DrawingFigures
                 Filled(() => screen.Render(game.Frame)));
             shown.Destroy();
         }
-        screen.Write(0, screen.AtlasSize - 1, screen.AtlasSize - 1, 1, 1, new byte[4]);
+        screen.Write(0, screen.AtlasSize - 1, screen.AtlasSize - 1, 1, 1, new uint[1]);
         Figures.Print("memory with the whole atlas", $"{Environment.WorkingSet >> 20} MB", "under 600 MB");
     }
 

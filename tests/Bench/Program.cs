@@ -7,11 +7,6 @@ if (args is [TableFigures.ColdStart, string savedGame])
     TableFigures.TimeColdStart(savedGame);
     return;
 }
-if (args is [StartFigures.WindowStart])
-{
-    StartFigures.StartInAWindow();
-    return;
-}
 
 Figures.Print("what", "measured", "aim");
 foreach (MethodInfo measure in typeof(Figures).Assembly.GetTypes().OrderBy(type => type.Name).SelectMany(type => type.GetMethods()))

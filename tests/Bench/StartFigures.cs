@@ -1,57 +1,38 @@
 using System.Diagnostics;
-using Marivos.Content;
 using Marivos.Desktop;
 
 namespace Marivos.Bench;
 
 public static class StartFigures
 {
-    public const string WindowStart = "--window-start";
+    private const int Runs = 7;
 
-    private const int Runs = 3;
+    private static readonly (string What, string Aim)[] Moments =
+        [(StartMoments.Window, ""), (StartMoments.Picture, "under 1000 ms"), (StartMoments.Loaded, "under 3000 ms")];
 
-    private static readonly string[] Moments = ["window open", "first picture: the loading screen, whole", "loaded, and the scene built"];
-    private static readonly string[] Aims = ["", "under 1000 ms", "under 3000 ms"];
-
+    /// <summary>The real program, as a player starts it. One start goes before, which leaves its pictures and notes in the cache.</summary>
     [Measure]
     public static void FromTheStartOfTheProcess()
     {
-        double[][] runs = [.. Enumerable.Range(0, Runs).Select(_ => InNewProcess())];
-        foreach ((int moment, string what) in Moments.Index())
-            Figures.Print($"after the start: {what}", $"{runs.Select(run => run[moment]).Order().ElementAt(Runs / 2):0} ms", Aims[moment]);
-    }
-
-    /// <summary>What the new process does: it names each moment as it comes.</summary>
-    public static void StartInAWindow()
-    {
-        HeadStart.Begin("bench");
-        using var screen = new DesktopScreen("Marivos", 1280, 720);
-        Console.WriteLine(Moments[0]);
-        var machine = new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly) { System = new DesktopSystem(null) };
-        using var game = new Game(machine);
-        long last = Stopwatch.GetTimestamp();
-        for (bool seen = false, loaded = false; !seen || !loaded;)
+        DirectoryInfo data = Directory.CreateTempSubdirectory();
+        double[][] runs = [.. Enumerable.Range(0, 1 + Runs).Select(_ => Start(data.FullName))];
+        data.Delete(recursive: true);
+        foreach ((int moment, (string what, string aim)) in Moments.Index())
         {
-            long now = Stopwatch.GetTimestamp();
-            game.Step(default, (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
-            game.Draw();
-            last = now;
-            if (!seen && (seen = !game.Get<Pictures>().Busy && (loaded || game.Get<Stage>().Canvas.All<LoadingPanel>() is [_])))
-                Console.WriteLine(Moments[1]);
-            if (!loaded && (loaded = game.Loaded))
-                Console.WriteLine(Moments[2]);
+            double[] times = [.. runs.Skip(1).Select(run => run[moment]).Order()];
+            Figures.Print($"after the start: {what}", $"{times[Runs / 2]:0} ms ({times[0]:0} to {times[^1]:0})", aim);
         }
     }
 
-    private static double[] InNewProcess()
+    private static double[] Start(string data)
     {
+        string[] arguments = [typeof(DesktopScreen).Assembly.Location, "--timed", "--data", data, "--window", "1280x720"];
         var watch = Stopwatch.StartNew();
-        var start = new ProcessStartInfo("dotnet", [typeof(StartFigures).Assembly.Location, WindowStart]) { RedirectStandardOutput = true };
-        using Process child = Process.Start(start)!;
+        using Process game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         double[] times = [.. Moments.Select(_ => double.NaN)];
-        while (child.StandardOutput.ReadLine() is { } line)
-            if (Array.IndexOf(Moments, line) is >= 0 and var moment)
-                times[moment] = watch.Elapsed.TotalMilliseconds;
+        while (game.StandardOutput.ReadLine() is { } line)
+            if (Array.FindIndex(Moments, moment => moment.What == line) is >= 0 and var come)
+                times[come] = watch.Elapsed.TotalMilliseconds;
         return times;
     }
 }

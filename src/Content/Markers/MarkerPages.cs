@@ -14,11 +14,12 @@ public static class MarkerPages
         DIYOptionView[] options = [MarkerTemplates.DIYOptionView(from), MarkerTemplates.DIYOptionView(from)];
         (BuildingEngineer builder, BuildSmogAnim dust) = (MarkerTemplates.BuildingEngineer(from), MarkerTemplates.BuildSmogAnim(from));
         (HandCtrl2D hand, BuildCompleteView ready) = (MarkerTemplates.Hand(from), MarkerTemplates.Complete(from, true));
+        SmokingItem smoke = MarkerTemplates.SmokingItem(from);
         Node grid = Gallery.Grid(5, new Vector2(3.2f, 1.8f),
         [
             .. tills, .. rents, .. jobs, .. lobbies, .. options, MarkerTemplates.EmployeeUnlockView(from),
             MarkerTemplates.EmployeeUpgradeBtn(from), MarkerTemplates.ResidentView(from), hand, dust,
-            ready, new Node(), new Node(), builder,
+            ready, new Node(), builder, new Node(), smoke,
         ]);
         grid.Y = -0.4f;
         return new Gallery.Stand(Fill) { Children = [Elements.OpenSea(from), grid] };
@@ -51,6 +52,7 @@ public static class MarkerPages
                 lobby.SetProgress("06:52");
             }
             options[1].Init(BuildingType.Restaurant, "Floor", "", isNew: true);
+            smoke.Init(null!);
             builder.RefreshProgress(0.55f, "12m40s");
             hand.Play(hand.WorldPlace + Vector2.UnitY, 0, 0, 0);
             ready.Play(null!, 12, null);

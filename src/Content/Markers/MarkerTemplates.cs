@@ -101,6 +101,19 @@ public static partial class MarkerTemplates
         };
     }
 
+    [Template(Label = Pooled)]
+    public static SmokingItem SmokingItem(Catalogue from)
+    {
+        Marker button = new Kit(from).Marker(0, 0, "wrench", Red).Bobs(8);
+        var smoke = new Plume
+        {
+            Puff = from.Pictures["dust puff"], Sources = [new(-0.75f, 0), new(0.65f, 0.1f)], Way = new(0.35f, 1.5f), Stray = 0.18f,
+            Seconds = 2.4f, PuffsPerSource = 6, Sizes = (0.4f, 1.5f), Tint = Colour.Of(0x9A94A6), Pass = Pass.Marks, Z = 1,
+        };
+        return new SmokingItem { Active = false, smokingAnimObj = smoke, smokingBtn = button,
+            Children = [smoke, Hang(button, "smokingBtn")] };
+    }
+
     [Template("dust puff")]
     public static Recipe DustPuff() => new ClayRecipe(model =>
     {
@@ -126,7 +139,7 @@ public static partial class MarkerTemplates
 
     private static Marker Dotted(Marker marker) => marker.With(it => it.Dot.Text = "!");
 
-    private static Node Hang(Box marker, string name, float lift = 0, float units = 100)
+    internal static Node Hang(Box marker, string name, float lift = 0, float units = 100)
     {
         (marker.Name, marker.TapMargin) = (name, Forgiving);
         Node hanger = Kit.ForWorld(marker, units);

@@ -181,9 +181,13 @@ public static class LinerTemplates
     private static SurroundingsCtrl Surroundings(Catalogue from)
     {
         (Node side, Node stern) = Spray(from);
+        // Both ways are much longer than the view is wide: they are shifted to begin a little outside it.
+        Image lighthouse = from.Lying("sea/island", default, Layers.Afloat).With(island => island.Active = false);
+        Node coast = new() { Place = Astern * 60 - new Vector2(0, 36.25f), Children = [lighthouse] };
+        Node sky = new() { Place = Astern * 70, Z = Layers.Sky - 1 };
         Node passing = Group(
         [
-            Pass("sea/island", Drift.Floats, 11, 150, 0.4f, 70), Pass("sea/island", Drift.Floats, -13, 150, 0.05f, 70),
+            coast, sky, Pass("sea/island", Drift.Floats, -13, 150, 0.05f, 70),
             Pass("sea/red boat", Drift.Floats, -8, 110, 0.55f), Pass("sea/blue boat", Drift.Floats, 7.8f, 100, 0.24f),
             Pass("sea/blue boat", Drift.Floats, -11, 130, 0.75f), Pass("sea/buoy", Drift.Floats, -7, 66, 0.3f),
             .. Enumerable.Range(0, 6)
@@ -191,7 +195,12 @@ public static class LinerTemplates
             .. Enumerable.Range(0, 6).Select(i => from.Gull(new(-28, -17 + i * 2.6f), new(28, 11 + i * 2.2f), 34 + i * 4, i * 0.37f % 1)),
             Cloud(10, 84, 0.5f, 2.4f), Cloud(14, 104, 0.24f, 2), Cloud(-13, 76, 0.64f, 3.2f),
         ]);
-        return new SurroundingsCtrl { waveSideSk = side, waveBackSk = stern, Passing = passing, Children = [side, stern, passing] };
+        return new SurroundingsCtrl
+        {
+            waveSideSk = side, waveBackSk = stern, Passing = passing, lightHouse = lighthouse, cloudCon = sky,
+            cloudObj = () => new Image { Picture = from.Pictures["sight/cloud"], Scale = 1.7f, Pass = Engine.Pass.Above },
+            Children = [side, stern, passing],
+        };
 
         // Their ways lie to both sides, so that they never hide the liner.
         Drifter Cloud(float line, float seconds, float phase, float size) => Pass("sight/cloud", Drift.Flies, line, seconds, phase)

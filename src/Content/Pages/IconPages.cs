@@ -4,7 +4,7 @@ public static class IconPages
 {
     private const int Columns = 14, OnASheet = 84;
 
-    [Template]
+    [Template(Early = true)]
     public static IEnumerable<(string, Recipe)> Pictures() => Icons.All.Concat(Icons.AllSigns);
 
     [Template]

@@ -23,7 +23,8 @@ public static class ShipViews
         Furnish(page.Get<AssetsManager>(), level);
         if (place == Place.Quay)
             return;
-        Board(page);
+        int places = MarivosManager.I.GetTotalCapacity();
+        DeckPages.Board(places, special: places / 4);
         FloorManager.ChangeFloor(place == Place.Sea ? FloorManager.Outside : 1, true);
         if (place == Place.Restaurant)
             page.Get<SceneViewCtrl>().Focus(BuildingManager.I.GetBuilding(Restaurant)!.WorldPlace, SceneViewCtrl.SizeMinDefault);
@@ -57,15 +58,5 @@ public static class ShipViews
             LivePages.HireAll(room);
         }
         LifetimeScope.Running.Get<DeckJPSUtility>().Bake(1);
-    }
-
-    private static void Board(Node page)
-    {
-        AssetsManager tables = page.Get<AssetsManager>();
-        for (int i = 0, places = MarivosManager.I.GetTotalCapacity(); i < places; i++)
-        {
-            RoleType role = page.Get<Chance>().Pick(i % 4 == 3 ? tables.SpecialRoleTypes : tables.NormalRoleTypes);
-            DeckFsmImpl.I.RandomVisitorInFloor(VisitorManager.I.PopReplenishVisitor(role), 1, false);
-        }
     }
 }

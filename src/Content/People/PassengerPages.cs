@@ -60,11 +60,7 @@ public static class PassengerPages
         walking.AddLockAreas(1);
         walking.BakeAll();
         FloorManager.ChangeFloor(1, false);
-        for (int i = 0; i < 60; i++)
-        {
-            RoleType role = i < 8 ? assets.SpecialRoleTypes[i * 5] : RoleType.Normal1 + i % 6;
-            DeckFsmImpl.I.RandomVisitorInFloor(VisitorManager.I.PopReplenishVisitor(role), 1, false);
-        }
+        DeckPages.Board(60, special: 8);
         (page.Get<Camera>().Place, page.Get<Camera>().Size) = (body.GetFloor(1).ReplenishFocusPoint!.WorldPlace, 6);
         MarivosManager.I.LoadReady = true;
     });

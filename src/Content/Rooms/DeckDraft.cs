@@ -58,7 +58,9 @@ internal sealed partial class DeckDraft
         Node Hidden(Cutout[] cutouts) => new() { Active = false, Children = [.. cutouts.Select(cutout => cutout.Make(from))] };
         Dictionary<int, Node> sites = _sites.ToDictionary(site => site.Key, site => Hidden(site.Value));
         Dictionary<int, Node> rubble = _rubble.ToDictionary(area => area.Key, area => Hidden(area.Value));
-        Dictionary<int, Node> uncovered = _rubble.Keys.ToDictionary(area => area, area => Cutout.Group(from, _byArea[area]));
+        LockAreaItem Item(int area, Cutout cutout) =>
+            new() { AreaID = area, Place = cutout.Place, Children = [(cutout with { Place = default }).Make(from)] };
+        var uncovered = new LockAreaItemBase { Children = [.. _rubble.Keys.SelectMany(area => _byArea[area], Item)] };
         return new DeckLook
         {
             Name = _plan.Name,
@@ -75,7 +77,7 @@ internal sealed partial class DeckDraft
             Children =
             [
                 _surroundings.Make(from), Cutout.Group(from, _flat.Concat(_byArea[0])), .. sites.Values, .. rubble.Values,
-                .. uncovered.Values,
+                uncovered,
             ],
         };
     }

@@ -53,9 +53,13 @@ public static class DeckPages
         return buildings.GetBuilding(row.Id, true)!;
     }
 
-    private static void Board(int guests)
+    /// <summary>Scatters passengers over the first deck, the last so many of them special guests.</summary>
+    public static void Board(int guests, int special = 0)
     {
-        for (int i = 0; i < guests; i++)
-            DeckFsmImpl.I.RandomVisitorInFloor(VisitorManager.I.ReplenishNormalVisitor(), 1, false);
+        (VisitorManager people, LifetimeScope game) = (VisitorManager.I, LifetimeScope.Running);
+        for (int i = special; i < guests; i++)
+            people.CreateTestVisitor(1, game.Get<Chance>().Pick(game.Get<AssetsManager>().NormalRoleTypes));
+        for (int i = 0; i < special; i++)
+            people.CreateWalkVisitor();
     }
 }

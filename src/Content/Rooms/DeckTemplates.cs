@@ -45,6 +45,7 @@ public static class DeckTemplates
             ConvertPoint = Point(plan.ConvertPoint), EnterShipPoints = [.. plan.EnterShipPoints.Select(Point)],
             TutEventPoint = plan.TutEventPoint is { } meeting ? Point(meeting) : null,
             ReplenishFocusPoint = plan.ReplenishFocusPoint is { } hall ? Point(hall) : null,
+            LowerHoldHelper = plan.IsHold ? new LowerHoldHelper { DisableBuildType = [BuildingType.LH_FreightHouseAreaRoom] } : null,
             Children = [look, map, points, .. plan.Slots.Select(slot => MarkerTemplates.Slot(from, slot, look))],
         };
 

@@ -45,6 +45,17 @@ public static class KindTemplates
     public static Picture[] Menu(Catalogue from, string course) =>
         [.. Enumerable.Range(0, Dishes).Select(kind => from.Pictures[$"{course} {kind}"]!)];
 
+    [Template("glint")]
+    public static Recipe Glint() => new Painting(new(-0.15f), new(0.15f), 200, (x, y) =>
+        Colour.Of(0xFFE680).Fade(Math.Clamp((0.36f - MathF.Sqrt(MathF.Abs(x)) - MathF.Sqrt(MathF.Abs(y))) * 22, 0, 1)));
+
+    /// <summary>Glints over the jeweller's showpiece: none on the plain case, most on the finest.</summary>
+    public static Plume Glitter(Catalogue from, int order) => new()
+    {
+        Active = order > 0, Puff = from.Pictures["glint"], Pass = Pass.Above, Way = new(0, 0.12f), Stray = 0.2f, Seconds = 1.6f,
+        Sources = [new(0, 0.62f), new(-0.42f, 0.1f), new(0.42f, 0.62f), new(0.05f, 0.35f)], PuffsPerSource = order, Sizes = (0.7f, 1.7f),
+    };
+
     /// <summary>Keeps the pace of life aboard.</summary>
     private sealed class Clerk : Node, IUpdate
     {

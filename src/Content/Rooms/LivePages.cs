@@ -46,15 +46,11 @@ public static class LivePages
     /// <summary>Puts somebody before the door who wants to come in: one who strolls about, or else a new passenger.</summary>
     public static Visitor Invite(Building room)
     {
-        Visitor guest = VisitorManager.I.AllVisitors.Values.FirstOrDefault(DeckFsmImpl.I.Holds) ??
-            VisitorManager.I.PopReplenishVisitor(room.Get<Chance>().Pick(room.AssetsManager.NormalRoleTypes));
-        guest.ResetStatus(readyOutShip: false);
-        room.Parent!.Add(guest);
-        (guest.Scale, guest.WorldPlace) = (1, room.ExitTrigger.StandAPos);
-        guest.SetFloor(room.Config.Floor);
-        guest.Join(room.Config.Floor);
-        room.FsmImpl!.AddVisitor(guest);
-        return guest;
+        if (VisitorManager.I.AllVisitors.Values.FirstOrDefault(DeckFsmImpl.I.Holds) is not { } stroller)
+            return VisitorManager.I.CreateTestVisitor(room.Data.Type, room.Get<Chance>()
+                .Pick(room.AssetsManager.NormalRoleTypes), room.bId)!;
+        VisitorManager.PutBeforeDoor(stroller, room);
+        return stroller;
     }
 
     public static void HireAll(Building room)

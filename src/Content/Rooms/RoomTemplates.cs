@@ -15,6 +15,18 @@ public static class RoomTemplates
             yield return (slot.Template, from => Room(from, slot));
     }
 
+    /// <summary>The variants of every decoration. All our looks keep the seats where they are, so none names places of its own.</summary>
+    [Template]
+    public static IEnumerable<(string, Func<Catalogue, Node>)> DecorationVariants() =>
+        from room in ShipLooks.Plan.Rooms
+        from decoration in room.Decorations.DistinctBy(decoration => decoration.Name)
+        from order in Enumerable.Range(0, Variants.Count)
+        select (Building.DIYItemTemplateOf(room.Template, decoration.Name, order), (Func<Catalogue, Node>)(catalogue =>
+            Variant(order, decoration.Id == room.Fields.MidlleAreaBITrigger ? [Glitter(catalogue, order)] : [])));
+
+    private static BITrigger Variant(int order, Node[] extras) =>
+        new() { BIType = BuildingItemType.DIYItem, DIYOrder = order, ExtraObjs = extras, Children = extras };
+
     private static Building Room(Catalogue from, SlotPlan slot)
     {
         RoomParts parts = new RoomFitter(from, slot).Fit();
@@ -30,7 +42,7 @@ public static class RoomTemplates
             BuildingType.InformationDesk => new InformationDesk(WithClerks(from, parts)),
             BuildingType.ServiceCenter or BuildingType.ServiceCenter_3F => new ServiceCenter(WithClerks(from, parts)),
             BuildingType.Toilet => new Toilet(parts),
-            BuildingType.Foredeck => new Foredeck(parts),
+            BuildingType.Foredeck => new Foredeck(parts) { partyView = PartyTemplate.Party(from, parts.Look) },
             BuildingType.ObservationDeck => new ObservationDeck(parts),
             BuildingType.ClothingShop => new ClothingShop(parts),
             BuildingType.GiftStore => new GiftStore(parts),

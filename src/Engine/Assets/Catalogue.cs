@@ -12,6 +12,9 @@ public sealed class TemplateAttribute(string address = "") : Attribute
 {
     public string Address => address;
     public string Label { get; init; } = "";
+
+    /// <summary>A list that the first picture needs. All others are read after it.</summary>
+    public bool Early { get; init; }
 }
 
 /// <summary>
@@ -20,14 +23,16 @@ public sealed class TemplateAttribute(string address = "") : Attribute
 /// </summary>
 public sealed class Catalogue
 {
-    private static readonly ConcurrentDictionary<Assembly, Lazy<Task<Action<Catalogue>>[]>> Contents = [];
+    private static readonly ConcurrentDictionary<Assembly, Lazy<Content>> Contents = [];
 
     private readonly Dictionary<string, (Func<Catalogue, Node> Make, string Label)> _templates = [];
-    private readonly List<Task<Action<Catalogue>>> _unread;
+    private readonly Content _content;
+    private List<Task<Action<Catalogue>>>? _unread;
 
     public Catalogue(Pictures pictures, Tables tables, Assembly content)
     {
-        (Pictures, Tables, _unread) = (pictures, tables, [.. Prepare(content)]);
+        (Pictures, Tables, _content) = (pictures, tables, Of(content));
+        Array.ForEach(_content.First, add => add(this));
         pictures.LearnMore = ReadOn;
     }
 
@@ -36,28 +41,26 @@ public sealed class Catalogue
 
     public IEnumerable<string> Addresses => All.Keys;
 
+    /// <summary>Somebody has asked for more than the single templates and the early lists.</summary>
+    public bool NeededLists => _unread != null;
+
+    private List<Task<Action<Catalogue>>> Unread => _unread ??= [.. _content.Lists.Value];
+
     private Dictionary<string, (Func<Catalogue, Node> Make, string Label)> All
     {
         get
         {
-            while (_unread.Count > 0)
+            while (Unread.Count > 0)
                 ReadOn();
             return _templates;
         }
     }
 
-    /// <summary>
-    /// Has the content read, once for all games of the process. Some lists take a while, so each gets a thread, and a game waits
-    /// only when it asks for something that has not come yet: the loading screen doesn't wait for the ship.
-    /// </summary>
-    public static IEnumerable<Task<Action<Catalogue>>> Prepare(Assembly content) => Contents.GetOrAdd(content, _ => new(() =>
-    [
-        .. content.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
-            .Where(method => method.IsDefined(typeof(TemplateAttribute)))
-            .Select(method => method.ReturnType.IsInterface
-                ? Task.Factory.StartNew(() => Read(method), default, TaskCreationOptions.LongRunning, TaskScheduler.Default)
-                : Task.FromResult(Read(method))),
-    ])).Value;
+    /// <summary>Has all of the content read aside now, so that nobody will wait long for it.</summary>
+    public static void ReadAhead(Assembly content) => _ = Of(content).Lists.Value;
+
+    /// <summary>Reads what the first picture may need.</summary>
+    public static void Prepare(Assembly content) => Of(content);
 
     /// <summary>For a template that is not part of the content, as in a test.</summary>
     public void Add(string address, Func<Catalogue, Node> make, string label = "") => _templates.Add(address, (make, label));
@@ -75,6 +78,18 @@ public sealed class Catalogue
     /// <summary>The addresses under a label, in alphabetical order; none for an unknown one.</summary>
     public IEnumerable<string> Under(string label) =>
         All.Where(pair => pair.Value.Label == label).Select(pair => pair.Key).Order(StringComparer.Ordinal);
+
+    private static Content Of(Assembly content) => Contents.GetOrAdd(content, _ => new(() =>
+    {
+        ILookup<bool, MethodInfo> isLate = content.GetExportedTypes()
+            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
+            .Where(method => method.IsDefined(typeof(TemplateAttribute)))
+            .ToLookup(method => method.ReturnType.IsInterface && !method.GetCustomAttribute<TemplateAttribute>()!.Early);
+        return new Content([.. isLate[false].Select(Read)], new(() => [.. isLate[true].Select(ReadAside)]));
+    })).Value;
+
+    private static Task<Action<Catalogue>> ReadAside(MethodInfo list) =>
+        Task.Factory.StartNew(() => Read(list), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
     /// <summary>What a marked function adds to each catalogue.</summary>
     private static Action<Catalogue> Read(MethodInfo method)
@@ -100,14 +115,20 @@ public sealed class Catalogue
     /// <summary>Takes in all that has been read, waiting for some if need be. False if nothing was left.</summary>
     private bool ReadOn()
     {
-        if (_unread.Count == 0)
+        if (Unread.Count == 0)
             return false;
-        Task.WaitAny([.. _unread]);
-        foreach (Task<Action<Catalogue>> read in _unread.FindAll(task => task.IsCompleted))
+        Task.WaitAny([.. Unread]);
+        foreach (Task<Action<Catalogue>> read in Unread.FindAll(task => task.IsCompleted))
         {
-            _unread.Remove(read);
+            Unread.Remove(read);
             read.GetAwaiter().GetResult()(this);
         }
         return true;
     }
+
+    /// <summary>
+    /// Read once for all games of the process. Some lists take a while, so each gets a thread, and a game waits only when it asks
+    /// for something that has not come yet: the loading screen doesn't wait for the ship.
+    /// </summary>
+    private sealed record Content(Action<Catalogue>[] First, Lazy<Task<Action<Catalogue>>[]> Lists);
 }

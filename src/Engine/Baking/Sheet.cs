@@ -61,7 +61,7 @@ internal sealed class Sheet
         for (int level = 0; level < Atlas.Levels; level++)
         {
             (int width, int first, int height) = (Width >> level, _written >> level, rows >> level);
-            ReadOnlySpan<byte> strip = MemoryMarshal.AsBytes(_levels[level].AsSpan(first * width, height * width));
+            ReadOnlyMemory<uint> strip = _levels[level].AsMemory(first * width, height * width);
             screen.Write(level, plot.X >> level, (plot.Y >> level) + first, width, height, strip);
         }
         budget -= rows * Width * 4L;

@@ -10,7 +10,7 @@ public interface IScreen
     int AtlasSize { get; }
 
     /// <summary>Writes into the atlas or, from level 1 on, into one of its smaller copies, in that copy's own pixels.</summary>
-    void Write(int level, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);
+    void Write(int level, int x, int y, int width, int height, ReadOnlyMemory<uint> rgba);
 
     void Show(Frame frame);
 }
@@ -24,6 +24,6 @@ public sealed class NoScreen(int width = 1920, int height = 1080) : IScreen
     /// <summary>With a size, pictures are baked and placed as for a window.</summary>
     public int AtlasSize { get; init; }
 
-    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) { }
+    public void Write(int level, int x, int y, int width, int height, ReadOnlyMemory<uint> rgba) { }
     public void Show(Frame frame) { }
 }

@@ -10,7 +10,8 @@ public sealed class Prefab(Catalogue catalogue, string name)
     /// <summary>Folders and an ending in the address don't count: "Grid/MarivosBody.prefab" finds MarivosBody.</summary>
     public static Prefab? Find(Catalogue catalogue, string address)
     {
-        string name = catalogue.Has(address) ? address : Path.GetFileNameWithoutExtension(address);
+        // The bare name first: that an address is unknown can be told only when all of the content has been read.
+        string bare = Path.GetFileNameWithoutExtension(address), name = catalogue.Has(bare) ? bare : address;
         return catalogue.Has(name) ? new Prefab(catalogue, name) : null;
     }
 }

@@ -61,6 +61,13 @@ public sealed class Fonts
     /// <summary>False where the game's fonts could not be fetched and those of the system stand in.</summary>
     public bool AreOwn { get; }
 
+    /// <summary>Loads the libraries that shape and paint letters, which takes longer than the first text itself.</summary>
+    public static void Prepare()
+    {
+        FontFile first = Installed._chains[("", Face.Heading)][0];
+        _ = (first.Shaper, first.Typeface);
+    }
+
     public bool Has(int codePoint, SystemLanguageExtend language, Face face) => For(language, face).Any(font => font.Has(codePoint));
 
     internal FontFile[] For(SystemLanguageExtend language, Face face) =>

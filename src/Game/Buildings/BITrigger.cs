@@ -55,8 +55,12 @@ public sealed class BITrigger : Node
     public string DIYNameKey { get; init; } = "";
     public Vector2 diyOptionOffset { get; init; }
 
-    /// <summary>The look that it shows now.</summary>
-    public int DIYOrder { get; internal set; }
+    /// <summary>Of a variant, which look it is; of the decoration above it, which one is shown now.</summary>
+    public int DIYOrder { get; set; }
+
+    /// <summary>Of a decoration: places that go with its look. A variant that names a place for each of them moves them there.</summary>
+    public IReadOnlyList<BITrigger> VisitorCons { get; init; } = [];
+    public IReadOnlyList<Vector2> DIYVisitorPosList { get; init; } = [];
 
     /// <summary>Whose post it is, hired or not. None for a profession that the game doesn't have.</summary>
     public Employee? Employee { get; init; }

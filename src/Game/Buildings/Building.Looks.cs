@@ -1,6 +1,7 @@
 namespace Marivos;
 
-// Decorations and previews. All looks of a piece keep its floor and its seats, so choosing one never moves anybody.
+// Decorations and previews. The pictures of a look are the affair of the room's pieces; all else that belongs to it hangs on its
+// variant, a trigger below the decoration's.
 public partial class Building
 {
     private const double FocusedItemZ = -40.1;
@@ -46,12 +47,38 @@ public partial class Building
         SaveData();
     }
 
+    public static BITrigger? GetDIYTrigger(Node node) => node is BITrigger { BIType: BuildingItemType.DIYItem } variant ? variant : null;
+
+    public string GetDIYItemPrefabName(string nameKey, int order) => DIYItemTemplateOf(Slot.Template, nameKey, order);
+
+    public static string DIYItemTemplateOf(string prefabName, string nameKey, int order) => $"{prefabName}_{nameKey}_{order}";
+
+    /// <summary>The variant that the player has chosen, whichever is being tried on. If it was never made, the first there is.</summary>
+    public BITrigger? GetCurDIYItemTrigger(BITrigger fTrigger) =>
+        VariantOf(fTrigger, Data.GetCurDIYItemOrderId(fTrigger.CustomId)) ?? VariantsOf(fTrigger).FirstOrDefault();
+
+    /// <summary>A variant is made when it is first shown, and kept. For a look that does not exist the plainest stands in.</summary>
     public virtual void DisplayDIYItem(BITrigger fTrigger, int orderId)
     {
-        if (fTrigger.DIYOrder == orderId)
-            return;
-        fTrigger.DIYOrder = orderId;
-        Look.ShowStyle(fTrigger.CustomId, orderId);
+        BITrigger? chosen = Variant(orderId) ?? Variant(0);
+        foreach (BITrigger variant in VariantsOf(fTrigger))
+            variant.Active = variant == chosen;
+        if (chosen?.DIYVisitorPosList.Count == fTrigger.VisitorCons.Count)
+            foreach ((BITrigger seat, Vector2 place) in fTrigger.VisitorCons.Zip(chosen.DIYVisitorPosList))
+                seat.Place = place;
+        int shown = chosen?.DIYOrder ?? 0;
+        if (fTrigger.DIYOrder != shown)
+            Look.ShowStyle(fTrigger.CustomId, fTrigger.DIYOrder = shown);
+
+        BITrigger? Variant(int order)
+        {
+            if (VariantOf(fTrigger, order) is { } known)
+                return known;
+            BITrigger? made = AssetsManager.GetDIYItemPrefab(GetDIYItemPrefabName(fTrigger.DIYNameKey, order))?.Instantiate<BITrigger>();
+            if (made != null)
+                fTrigger.Add(made);
+            return made;
+        }
     }
 
     /// <param name="save">The player's choice; otherwise it is only tried on.</param>
@@ -128,6 +155,11 @@ public partial class Building
 
     /// <summary>Tints floors, walls and furniture at and below a node. People, buttons and the light of lamps keep their colours.</summary>
     public static void SetMaterialColor(Node node, Colour color) => Dye(node, color, false);
+
+    private static IEnumerable<BITrigger> VariantsOf(BITrigger decoration) => decoration.Children.Select(GetDIYTrigger).OfType<BITrigger>();
+
+    private static BITrigger? VariantOf(BITrigger decoration, int order) =>
+        VariantsOf(decoration).FirstOrDefault(variant => variant.DIYOrder == order);
 
     private static bool CanComeForward(PieceLook piece) => piece.Plan is not { Blocks: false, On: null };
 

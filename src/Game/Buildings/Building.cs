@@ -120,7 +120,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
 
     public void CheckBuildState()
     {
-        buildingContainer.Active = IsComplete && IsOnShownFloor && !IsUnderRubble;
+        buildingContainer.Active = IsComplete && IsOnShownFloor;
         _buildingCollider.Enabled = IsComplete;
     }
 
@@ -209,7 +209,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     public void HideContent(bool hide)
     {
         if (IsComplete)
-            buildingContainer.Active = !hide && !IsUnderRubble;
+            buildingContainer.Active = !hide;
     }
 
     public void ColliderEnabled(bool isEnabled)
@@ -257,9 +257,6 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
 
     /// <summary>Each frame of life aboard, in game time.</summary>
     protected virtual void OnUpdate(float deltaTime) { }
-
-    /// <summary>The cargo hold is there from the start, but is not seen before it is cleared.</summary>
-    private bool IsUnderRubble => Config.isDefault && !SaveModel.IsAreaUnlock(Config.ShadowID);
 
     private void KeepLevelInRange()
     {

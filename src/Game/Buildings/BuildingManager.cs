@@ -94,6 +94,8 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
         Save.BuildingListSaveData.AddBuilding(data);
         Save.SaveBuildingListData();
         building.OptionView.Refresh();
+        if (isDefault && !building.IsMaxLevel())
+            Track.BuildingLvUp(entrance, data);
         if (!isDefault)
         {
             Walking.Bake(config.Floor);
@@ -160,6 +162,10 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
         building.Init();
         return building;
     }
+
+    /// <summary>The bare room on its slot, neither listed nor given a record. None for a room that is listed already.</summary>
+    public Building? CreateBuildingByOldData(int bId) =>
+        GetBuildingInfo(bId) is { } config && GetBuilding(bId, true) == null ? GetBuildingObj(config) : null;
 
     /// <summary>The address of a room as it looks on one slot.</summary>
     public static string TemplateOf(string prefabName, int bId) => $"{prefabName}_{bId}";

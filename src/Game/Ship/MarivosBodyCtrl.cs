@@ -26,6 +26,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
     private VisitorManager Visitors => field ??= Get<VisitorManager>();
     private Throng Throng => field ??= Get<Throng>();
     private GPAssetPackMgr Packs => field ??= Get<GPAssetPackMgr>();
+    private Foredeck? Foredeck => field ??= Buildings.GetBuildingByType(BuildingType.Foredeck) as Foredeck;
 
     public MarivosFloor GetFloor(int floor) => FloorDic[floor];
 
@@ -101,6 +102,12 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
     public void ShowTreasure(int floorId) => treasureItem.Show(FloorDic[floorId]);
     public void DisplayTreasure(bool show) => treasureItem.Display(show);
     public void HideTreasure() => treasureItem.Reset();
+
+    public void ShowParty() => Foredeck?.BeginParty();
+    public void FouceParty() => Foredeck?.FocusParty();
+    public void PartyAddCoin() => Foredeck?.PartyAddCoin();
+    public void UpdatePartyProgress(float progress) => Foredeck?.UpdatePartyProgress(progress);
+    public void HideParty() => Foredeck?.HideParty();
 
     private void UnlockDueFloors()
     {

@@ -28,6 +28,9 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     public required Node? TutEventPoint { get; init; }
     public required Node? ReplenishFocusPoint { get; init; }
 
+    /// <summary>Only the hold has one.</summary>
+    public LowerHoldHelper? LowerHoldHelper { get; init; }
+
     public DeckPlan Plan => Look.Plan;
     public int FloorId => Plan.Floor;
 
@@ -50,6 +53,7 @@ public sealed class MarivosFloor : Node, IListenFloorChange
         FloorManager.ListenFloorChange(this);
         FloorChange(FloorManager.CurFloorId);
         InitBuildingOptionViews();
+        Look.Uncovered.Init();
         UnlockAllStrollPoints(0);
     }
 
@@ -84,6 +88,7 @@ public sealed class MarivosFloor : Node, IListenFloorChange
             else
                 buildings.CreateBuilding(BuildingUpgradeEntrance.None, row.BType, row.Id, true);
         buildings.RefreshUseWaterAndElectric();
+        LowerHoldHelper?.Init();
         RefreshOptionViews();
     }
 
@@ -98,8 +103,7 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     {
         Look.ShowLocked(areaId, false);
         UnlockAllStrollPoints(areaId);
-        foreach (SlotPlan slot in Plan.Slots.Where(slot => slot.ShadowID == areaId))
-            BuildingManager.I.GetBuilding(slot.Id)?.CheckBuildState();
+        LowerHoldHelper?.Init();
         Get<MissionManager>().NotifiRefreshUI();
     }
 

@@ -23,6 +23,17 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void The_first_picture_does_not_wait_for_the_ship_to_be_drafted()
+    {
+        using var game = new Game(HeadlessRobot.Bare());
+        for (int frame = 0; frame < 10 && game.Get<Stage>().Canvas.All<LoadingPanel>() is []; frame++)
+            game.Step(default, 0);
+        game.Draw();
+        Assert.Single(game.Get<Stage>().Canvas.All<LoadingPanel>());
+        Assert.False(game.Get<Catalogue>().NeededLists);
+    }
+
+    [Fact]
     public void Services_that_never_answer_cost_eight_seconds_once_and_one_from_then_on()
     {
         var store = new Store();

@@ -19,14 +19,7 @@ public static class Crowd
     }
 
     public static Visitor[] Board(int count, RoleType role = RoleType.Normal1) =>
-    [
-        .. Enumerable.Range(0, count).Select(_ =>
-        {
-            Visitor visitor = VisitorManager.I.PopReplenishVisitor(role);
-            DeckFsmImpl.I.RandomVisitorInFloor(visitor, 1, false);
-            return visitor;
-        }),
-    ];
+        [.. Enumerable.Range(0, count).Select(_ => VisitorManager.I.CreateTestVisitor(1, role))];
 
     public static bool Is(this Person person, Enum state) => person.Fsm?.IsIn(state) == true;
 }

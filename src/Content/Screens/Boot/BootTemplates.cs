@@ -5,7 +5,7 @@ namespace Marivos.Content;
 /// <summary>The screens that come before the game.</summary>
 public static class BootTemplates
 {
-    private const string Harbour = "poster/harbour", Title = "Marivos";
+    public const string Harbour = "poster/harbour", Title = "Marivos";
 
     private static readonly Colour Navy = Hex(0x124A7C);
 
@@ -16,7 +16,8 @@ public static class BootTemplates
     public static Node Loading(Catalogue from)
     {
         var k = new Kit(from);
-        Icon poster = k.At(Side.All).Put(new Icon { Shows = Harbour, Flat = true, Reading = Reading.LeftToRight }, k.Screen);
+        Icon poster = k.At(Side.All)
+            .Put(new Icon { Picture = from.Pictures[Harbour], Flat = true, Reading = Reading.LeftToRight }, k.Screen);
         Plate shade = k.At(Side.Bottom | Side.Wide).Plate(new Rect(0, 600, k.Width, 480), Skins.FadeDown);
         (shade.Tint, shade.ScaleY) = (Dusk, -1);
         Name(k.At(Side.Top | Side.Left), 66, 186);

@@ -121,9 +121,9 @@ public sealed class DeckFsmImpl : BaseFsmImpl
             data.StrollCount++;
             return false;
         }
-        if (hasRoom && CheckEnterRoom(visitor, false))
-            return true;
-        if (!hasRoom && data.Floor is 1 or 3 && Utils.JudgeProbability(OutdoorChance) &&
+        if (hasRoom)
+            return CheckEnterRoom(visitor, false);
+        if (data.Floor is 1 or 3 && Utils.JudgeProbability(OutdoorChance) &&
             CheckBuildEnter(visitor, data.Floor == 1 ? BuildingType.Foredeck : BuildingType.ObservationDeck))
             return true;
         // A new day. With no stroll counted, one is certain at the latest.

@@ -3,7 +3,31 @@ namespace Marivos;
 /// <summary>Pool, sun chairs and the rail at the bow. It is free, and nobody queues.</summary>
 public sealed class Foredeck(RoomParts parts) : Building(parts)
 {
-    protected override void SetUp() => FsmImpl = new ForedeckFsmImpl(this);
+    public required SwimmingPartyView partyView { get; init => buildingContainer.Add(field = value); }
+
+    protected override void SetUp()
+    {
+        FsmImpl = new ForedeckFsmImpl(this);
+        partyView.Init();
+    }
+
+    public void BeginParty() => partyView.Show();
+    public void FocusParty() => partyView.Focus();
+    public void PartyAddCoin() => partyView.AddCoin();
+    public void UpdatePartyProgress(float progress) => partyView.UpdateProgress(progress);
+    public void HideParty() => partyView.Reset();
+
+    public override void Pause(bool isPause)
+    {
+        base.Pause(isPause);
+        partyView.KeepPace();
+    }
+
+    public override void SpeedUp(float speed)
+    {
+        base.SpeedUp(speed);
+        partyView.KeepPace();
+    }
 }
 
 public sealed class ForedeckFsmImpl(Foredeck deck) : BuildingFsmImpl(deck)

@@ -5,7 +5,33 @@ namespace Marivos;
 
 public sealed class JewelryStore(RoomParts parts) : GiftStore(parts)
 {
-    protected override void SetUp() => FsmImpl = new JewelryStoreFsmImpl(this);
+    private Plume? _display;
+
+    /// <summary>The showpiece in the middle of the shop.</summary>
+    public BITrigger MidlleAreaBITrigger => FindTrigger(Plan.Fields.MidlleAreaBITrigger!)!;
+
+    protected override void SetUp()
+    {
+        FsmImpl = new JewelryStoreFsmImpl(this);
+        SetCurAnimationComponet();
+    }
+
+    /// <summary>Finds what moves on the chosen showpiece, if anything does, and lets it run.</summary>
+    public void SetCurAnimationComponet()
+    {
+        _display = GetCurDIYItemTrigger(MidlleAreaBITrigger)?.ExtraObjs is [Plume { Active: true } glitter, ..] ? glitter : null;
+        StartAni(true);
+    }
+
+    public void StartAni(bool runs) => _display?.Speed = runs ? 1 : 0;
+
+    public override void Pause(bool isPause)
+    {
+        base.Pause(isPause);
+        // The player may have chosen another showpiece since.
+        SetCurAnimationComponet();
+        StartAni(!isPause);
+    }
 }
 
 /// <summary>A customer chooses on a stool or at a showcase, and rests in the salon upstairs if there is room.</summary>

@@ -24,6 +24,23 @@ public sealed class BuildingEngineer : Node
     }
 }
 
+/// <summary>Smoke and a spanner over a room that has broken down.</summary>
+public sealed class SmokingItem : Node
+{
+    public required Node smokingAnimObj { get; init; }
+    public required Marker smokingBtn { get; init; }
+
+    public Building? Building { get; private set; }
+
+    public void Init(Building building)
+    {
+        (Building, Active) = (building, true);
+        smokingBtn.PopIn();
+    }
+
+    public void Reset() => (Building, Active) = (null, false);
+}
+
 /// <summary>The ribbon over a room that has just been finished. A pause does not hold it.</summary>
 public abstract class BuildCompleteView : Node
 {

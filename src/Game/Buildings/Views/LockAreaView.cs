@@ -22,6 +22,9 @@ public sealed class LockAreaView : Node, IListenFloorChange
     public required WideMarker UnLockIcon { get; init; }
     public required BuildSmogAnim SpineTrans { get; init; }
 
+    /// <summary>The decorations that it hides.</summary>
+    public IReadOnlyList<Node> zhuangshi { get; private set; } = [];
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private Node Rubble => _look.Rubble[_row.ShadowID];
 
@@ -30,6 +33,7 @@ public sealed class LockAreaView : Node, IListenFloorChange
     {
         (_row, _onUnlock, _look) = (buildingUnlocking, onUnlock, Above<MarivosFloor>()!.Look);
         _look.ShowLocked(_row.ShadowID, true);
+        zhuangshi = DecorateManager.I.GetDecorateDic().GetValueOrDefault(_row.ShadowID) ?? [];
         UnLockIcon.Amount.Text = areaId == Never ? "" : $"{_row.Level}";
         ClearBtnIcon.Init(OnClearBtnClick);
         UnLockIcon.Init(OnUnLockBtnClick);
@@ -102,7 +106,7 @@ public sealed class LockAreaView : Node, IListenFloorChange
         _look.ShowLocked(_row.ShadowID, false);
         foreach (int slot in Get<AssetsManager>()._buildingShadowInfos.GetValueOrDefault(_row.ShadowID) ?? [])
             MarivosManager.I.GetBuildingOptionView(slot)?.Refresh();
-        foreach ((int i, Node decoration) in _look.Uncovered[_row.ShadowID].Children.Index())
+        foreach ((int i, Node decoration) in zhuangshi.Index())
             RubbishTween.ZhuangShiItemTween(decoration, i, null);
         Active = false;
         Get<DeckJPSUtility>().RemoveLockArea(_row);
@@ -125,15 +129,15 @@ public sealed class RubbishTween(int endCount, int count)
     public int animaCount { get; set; } = count;
 
     public Sequence RubbishItemTween(Node item, bool isOutCount, Action? action) =>
-        item.Animate()
-            .Append(Step, item.Scaling(new Vector2(item.ScaleX, item.ScaleY) * 1.1f), Ease.InQuad)
-            .Append(Step, item.Scaling(0), Ease.InQuad)
-            .Then(() =>
-            {
-                endTweenCount += isOutCount ? 1 : 0;
-                if (endTweenCount >= animaCount)
-                    action?.Invoke();
-            });
+        SwellAndVanish(item, Step).Then(() =>
+        {
+            endTweenCount += isOutCount ? 1 : 0;
+            if (endTweenCount >= animaCount)
+                action?.Invoke();
+        });
+
+    /// <summary>One piece by itself, in half the time.</summary>
+    public static void RubbishItemTween(Node item, Action? action) => SwellAndVanish(item, Step / 2).Then(() => action?.Invoke());
 
     public static void ZhuangShiItemTween(Node item, int index, Action? action)
     {
@@ -142,9 +146,21 @@ public sealed class RubbishTween(int endCount, int count)
         item.Animate().Delay(index * Stagger).Append(Step, item.Scaling(rest), Ease.OutBack).Then(() => action?.Invoke());
     }
 
+    /// <summary>Shows a piece and the whole that its group belongs to, and goes on a step later.</summary>
+    public static void MeshRenderColorTween(Node item, Action? action)
+    {
+        item.Active = true;
+        item.Parent?.Parent?.Active = true;
+        item.Animate().Interval(Step).Then(() => action?.Invoke());
+    }
+
     public static void MeshRenderColorTweenZero(Node item, Action? action)
     {
         (item.Alpha, item.Active) = (1, true);
         item.Animate().Append(Step, item.Fading(1, 0)).Then(() => action?.Invoke());
     }
+
+    private static Sequence SwellAndVanish(Node item, float step) => item.Animate()
+        .Append(step, item.Scaling(new Vector2(item.ScaleX, item.ScaleY) * 1.1f), Ease.InQuad)
+        .Append(step, item.Scaling(0), Ease.InQuad);
 }

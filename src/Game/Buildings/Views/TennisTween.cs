@@ -17,8 +17,9 @@ public sealed class TennisTween : Node
     public required Vector2 startPos { get; init; }
     public required Vector2 endPos { get; init; }
 
-    /// <summary>The first player has hit last.</summary>
+    /// <summary>Who has hit last: the first player, or the second.</summary>
     public bool IsStart { get; private set; }
+    public bool IsEnd { get; private set; }
 
     public void PlayStartAnima() => Strike(startSpine);
     public void PlayEndAnima() => Strike(endSpine);
@@ -51,7 +52,7 @@ public sealed class TennisTween : Node
     {
         if (happened != EventName)
             return;
-        IsStart = byFirst;
+        (IsStart, IsEnd) = (byFirst, !byFirst);
         this.StopAnimations();
         Animate(MarivosManager.ANIMKEY)
             .Append(FlightSeconds, Fly, Ease.Linear)

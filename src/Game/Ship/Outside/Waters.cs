@@ -3,7 +3,7 @@ namespace Marivos;
 public enum WaveState { Travel, ReachTheWharf }
 
 /// <summary>What shows that the liner is under way: spray, wake, and all that passes it.</summary>
-public sealed class SurroundingsCtrl : Node
+public sealed partial class SurroundingsCtrl : Node
 {
     private static readonly Colour Sunset = Colour.Of(0xFFD2A8);
 
@@ -15,7 +15,11 @@ public sealed class SurroundingsCtrl : Node
 
     public void Init() => PlayWaveAnim(Get<MarivosSaveModel>().SailingSaveData.IsAtWharf ? WaveState.ReachTheWharf : WaveState.Travel);
 
-    public void PlayWaveAnim(WaveState state) => waveSideSk.Active = waveBackSk.Active = Passing.Active = state == WaveState.Travel;
+    public void PlayWaveAnim(WaveState state)
+    {
+        waveSideSk.Active = waveBackSk.Active = Passing.Active = _ready = state == WaveState.Travel;
+        InitCloud();
+    }
 
     /// <param name="isXiyang">The sun is setting.</param>
     public void SetWaveSk(bool isXiyang) => All<Plume>().ForEach(spray => spray.Tint = isXiyang ? Sunset : Colour.White);

@@ -18,13 +18,18 @@ public sealed class DeckLook : Node
     /// <summary>Barriers and rubble of each lock area, by its id.</summary>
     public required IReadOnlyDictionary<int, Node> Rubble { get; init; }
 
-    /// <summary>What appears when a lock area is cleared, by its id.</summary>
-    public required IReadOnlyDictionary<int, Node> Uncovered { get; init; }
+    /// <summary>What appears when a lock area is cleared.</summary>
+    public required LockAreaItemBase Uncovered { get; init; }
 
     /// <summary>Of whoever stands at a cell outside the rooms. Rooms have the depth of their slot.</summary>
     public double DepthAt(Vector2 cell) => Order.At(cell);
 
     public void ShowSite(int slotId, bool shown) => Sites[slotId].Active = shown;
 
-    public void ShowLocked(int shadowId, bool locked) => (Rubble[shadowId].Active, Uncovered[shadowId].Active) = (locked, !locked);
+    public void ShowLocked(int shadowId, bool locked)
+    {
+        Rubble[shadowId].Active = locked;
+        foreach (LockAreaItem item in Uncovered.Children.OfType<LockAreaItem>().Where(item => item.AreaID == shadowId))
+            item.Active = !locked;
+    }
 }

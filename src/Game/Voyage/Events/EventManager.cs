@@ -49,6 +49,13 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     public SailingEventType CurEvent() => Record.EventType;
     public void SaveData() => Save.SaveVisitorEventData();
 
+    /// <summary>A tap on the party in the pool.</summary>
+    public void AddEventClickCount()
+    {
+        Record.EventClickCount++;
+        SaveData();
+    }
+
     public void BeginNewEvent()
     {
         if (Voyage.isFirstSail || Begin && FindGoodsBegin && TipBegin)
