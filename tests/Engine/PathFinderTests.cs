@@ -1,3 +1,5 @@
+using Utility;
+
 namespace Marivos.Tests;
 
 /// <summary>A ground of 8 by 8 cells around its zero point, with a counter of 2 by 2 in the middle.</summary>
@@ -87,6 +89,40 @@ public sealed class PathFinderTests
         _ground.Add(map);
         map.SetAxisZ(Settings.MatrixView, Settings.LayerRate, things);
         Assert.Equal([-4, -3, -2, -1], things.Select(thing => thing.Z));
+    }
+
+    [Fact]
+    public void An_agent_tells_each_stretch_that_it_is_seen_on_and_then_the_end()
+    {
+        var guest = new Node { Z = 7 };
+        var agent = new Agent2D(guest) { Path = [Vector2.Zero, new(1, 0), new(1, 1), new(0, 2), new(0, 1)] };
+        agent.SetCall(() => _calls.Add("arrived"), facing => _calls.Add($"{facing}"), stretch => _calls.Add($"{stretch}"));
+        agent.DoPath(1);
+        Array.ForEach([0.2f, 0.2f, 2, 9, 9], agent.OnUpdate);
+        Assert.Equal(("0 Right 2 LeftUp 3 Down arrived", new Vector2(0, 1), 7), (string.Join(' ', _calls), guest.Place, guest.Z));
+    }
+
+    [Theory, InlineData(-0.5, -1), InlineData(0.5, 1), InlineData(0.49, 0)]
+    public void Only_two_footprints_count_and_half_a_depth_rounds_away_from_zero(double z, double rounded)
+    {
+        var sofa = new LayerHandle { Z = z, Obstacles = [new(new(2), new(0)), new(new(2), new(1, -3)), new(new(2), new(9))] };
+        ObstacleBound bound = sofa.GetBounds(Matrix3x2.Identity, _ground, 1);
+        Assert.Equal((2, rounded), (bound.FrontRect.Length, bound.RenderZDepth));
+        Assert.Equal([new(0, -2), new(1, -1), new(0, -4)], [bound.LeftPos, bound.RightPos, bound.MinPos]);
+    }
+
+    [Fact]
+    public void Tiles_of_exactly_one_class_come_column_by_column()
+    {
+        TilePro first = new(ETileType.@base), second = new(ETileType.decorate);
+        var map = new TileMap(new GridCell(2, 2), default)
+        {
+            Origin = new GridCell(-1, 0),
+            Tiles = new Dictionary<GridCell, TileBase> { [new(0, 0)] = second,
+                [new(-1, 1)] = first, [new(0, 1)] = new(), [new(1, 0)] = first },
+        };
+        Assert.Equal([first, second], map.GetTiles<TilePro>());
+        Assert.Single(map.GetTiles<TileBase>());
     }
 
     private static LayerHandle Thing(Vector2 corner, Vector2 size, double z = 0) =>

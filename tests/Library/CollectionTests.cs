@@ -35,6 +35,26 @@ public sealed class CollectionTests
         Assert.Throws<ArgumentException>("key", () => tree[new Counted(-1, compared)]);
     }
 
+    /// <summary>Each key with its level, which is how often it is compared when it is looked for.</summary>
+    [Theory]
+    [InlineData("1234567", "", "3231323")]
+    [InlineData("312", "", "212")]
+    [InlineData("132", "", "212")]
+    [InlineData("1234567", "4", "323123")]
+    [InlineData("21435", "1", "2312")]
+    public void The_balanced_tree_turns_once_or_twice(string added, string removed, string levels)
+    {
+        (var tree, int[] compared) = (new AvlTree<Counted, int>(), [0]);
+        Assert.All(added, key => Assert.True(tree.Add(new Counted(key, compared), 0)));
+        Assert.All(removed, key => Assert.True(tree.Remove(new Counted(key, compared))));
+        Assert.Equal(levels, string.Concat(added.Except(removed).Order().Select(key =>
+        {
+            compared[0] = 0;
+            tree.ContainsKey(new Counted(key, compared));
+            return compared[0];
+        })));
+    }
+
     [Fact]
     public void The_heap_sorts_from_no_room_at_all_and_lifts_what_has_become_smaller()
     {

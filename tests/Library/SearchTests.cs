@@ -2,11 +2,15 @@ namespace Marivos.Tests;
 
 public sealed class SearchTests
 {
-    /// <summary>Against a plain flood that takes no diagonals, on grids with random furniture.</summary>
+    /// <summary>
+    /// Against a plain search through every cell, on grids with random furniture. The jumps are guided by a guess that is too
+    /// high for diagonals, so their way may be longer than the best by what that guess is off: 20 for 14.
+    /// </summary>
     [Fact]
     public void A_way_is_found_wherever_there_is_one_and_is_free_and_short()
     {
         var luck = new Random(1);
+        (int walked, int shortest) = (0, 0);
         for (int round = 0; round < 1500; round++)
         {
             var grid = new WalkGrid(luck.Next(2, 30), luck.Next(2, 20), Matrix3x2.Identity);
@@ -18,15 +22,21 @@ public sealed class SearchTests
                     grid.Block(new GridCell(corner.X + i % wide, corner.Y + i / wide));
             }
             (GridCell start, GridCell end) = (Any(), Any());
-            if (start == end || !grid[start].Walkable || !Flood(grid, start).TryGetValue(end, out int steps))
+            if (start == end || !grid[start].Walkable)
                 continue;
             List<JobPathGrid> jumps = [], cells = [];
             new JPSJob(grid, start, end, jumps).Execute();
             new AStarJob(grid, start, end, cells).Execute();
-            Assert.Equal((end, end), (jumps.FirstOrDefault().Pos, cells.FirstOrDefault().Pos));
-            Assert.InRange(Walk(grid, start, jumps), 1, steps * 1.5);
-            Assert.Equal(cells.Count, Walk(grid, start, cells));
+            Assert.Equal(Least(grid, start, end, corners: true) != null, cells is [var last, ..] && last.Pos == end);
+            Assert.True(cells is not [] || jumps is []);
+            Walk(grid, start, cells);
+            if (Least(grid, start, end, corners: false) is not int best)
+                continue;
+            Assert.Equal(end, jumps.FirstOrDefault().Pos);
+            Assert.InRange(Walk(grid, start, jumps), 10, best * 20 / 14);
+            (walked, shortest) = (walked + Walk(grid, start, jumps), shortest + best);
         }
+        Assert.InRange(walked, 0, shortest * 1.02);
     }
 
     [Theory]
@@ -46,23 +56,34 @@ public sealed class SearchTests
 
     private static int Walk(WalkGrid grid, GridCell at, List<JobPathGrid> backwards)
     {
-        int steps = 0;
+        int cost = 0;
         foreach (GridCell next in backwards.Select(cell => cell.Pos).Reverse())
-            for (; at != next; steps++)
+            while (at != next)
             {
+                cost += next.X != at.X && next.Y != at.Y ? 14 : 10;
                 at = new GridCell(at.X + Math.Sign(next.X - at.X), at.Y + Math.Sign(next.Y - at.Y));
                 Assert.True(grid[at].Walkable);
             }
-        return steps;
+        return cost;
     }
 
-    private static Dictionary<GridCell, int> Flood(WalkGrid grid, GridCell start)
+    /// <param name="corners">Whether a diagonal step may pass between two blocked cells.</param>
+    private static int? Least(WalkGrid grid, GridCell start, GridCell end, bool corners)
     {
-        Dictionary<GridCell, int> steps = new() { [start] = 0 };
-        for (var waiting = new Queue<GridCell>([start]); waiting.TryDequeue(out GridCell at);)
-            foreach (GridCell next in (GridCell[])[new(at.X + 1, at.Y), new(at.X - 1, at.Y), new(at.X, at.Y + 1), new(at.X, at.Y - 1)])
-                if (grid[next].Walkable && steps.TryAdd(next, steps[at] + 1))
-                    waiting.Enqueue(next);
-        return steps;
+        HashSet<GridCell> seen = [];
+        for (var waiting = new PriorityQueue<GridCell, int>([(start, 0)]); waiting.TryDequeue(out GridCell at, out int cost);)
+        {
+            if (at == end)
+                return cost;
+            if (!seen.Add(at))
+                continue;
+            for (int x = at.X - 1; x <= at.X + 1; x++)
+                for (int y = at.Y - 1; y <= at.Y + 1; y++)
+                    if (Free(x, y) && (corners || Free(x, at.Y) || Free(at.X, y)))
+                        waiting.Enqueue(new GridCell(x, y), cost + (x != at.X && y != at.Y ? 14 : 10));
+        }
+        return null;
+
+        bool Free(int x, int y) => grid[new GridCell(x, y)].Walkable;
     }
 }

@@ -15,20 +15,20 @@ public sealed class Agent2D(Node player)
     private Action<PlayerDir>? _turned;
     private Action<int>? _passed;
 
-    public Node Player => player;
-    public LayerHandle? LayerHandle { get; } = player.Children.OfType<LayerHandle>().FirstOrDefault();
-    public List<Vector2> Path { get; } = [];
-    public float MoveSpeed { get; private set; }
-    public bool Moving { get; private set; }
+    public Node Player { get; set; } = player;
+    public LayerHandle? LayerHandle { get; set; } = player.Children.OfType<LayerHandle>().FirstOrDefault();
+    public List<Vector2> Path { get; set; } = [];
+    public float MoveSpeed { get; set; }
+    public bool Moving { get; set; }
 
     /// <summary>It has a walk that is not finished.</summary>
-    public bool Ready { get; private set; }
+    public bool Ready { get; set; }
 
     /// <summary>The last point of <see cref="Path"/> that was passed.</summary>
     public int Segment => Math.Max(0, _segment);
 
     /// <summary>Updates made on the move since the depth was last repaired.</summary>
-    public int FrameCount { get; private set; }
+    public int FrameCount { get; set; }
 
     /// <summary>The depth that it shares with all who stand between the same obstacles.</summary>
     public double CurZPool { get; internal set; } = float.MaxValue;
@@ -73,7 +73,7 @@ public sealed class Agent2D(Node player)
         _walked += deltaTime;
         FrameCount++;
         float share = MathF.Min(_walked / _duration, 1);
-        (int segment, player.Place) = GetPoint(share);
+        (int segment, Player.Place) = GetPoint(share);
         if (segment != _segment)
         {
             _segment = segment;

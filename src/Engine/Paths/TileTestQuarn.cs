@@ -30,27 +30,36 @@ public sealed class TileTestQuarn : Node
     public void SetAxisZ(Matrix3x2 MatrixView, float layerRate, IEnumerable<LayerHandle> handles)
     {
         double parts = Math.Pow(layerRate, (int)layer);
+        List<LayerHandle> others = [.. handles.Where(handle => handle.Object != Parent)];
+        List<LayerHandle> sorting = others.FindAll(handle => handle.RenderSort);
         Matrix3x2.Invert(MatrixView, out Matrix3x2 upright);
-        var all = handles.Where(handle => handle.Object != Parent).Select((handle, number) =>
-            (Handle: handle, Number: number, Middle: Vector2.Transform(handle.GetBounds(MatrixView, Parent!, parts).CenterPos, upright)))
-            .ToList();
-        List<float> keys = [];
-        var sorted = all.Where(thing => thing.Handle.RenderSort).GroupBy(thing => Column(thing.Middle.X))
-            .OrderByDescending(column => column.Key)
-            .SelectMany((column, i) =>
-            column.OrderByDescending(thing => thing.Middle.Y).Select((thing, n) => (thing, i + n * WithinColumn)))
-            .OrderBy(ranked => ranked.Item2).ThenBy(ranked => ranked.thing.Number).Select(ranked => ranked.thing);
-        int rank = 0;
-        foreach (Node thing in all.Where(thing => !thing.Handle.RenderSort).Concat(sorted).Select(thing => thing.Handle.Object))
-            thing.Z += --rank / parts - thing.WorldZ;
+        double[] ranks = Ranks(sorting.ConvertAll(handle =>
+            Vector2.Transform(handle.GetBounds(MatrixView, Parent!, parts).CenterPos, upright)));
+        IEnumerable<LayerHandle> ranked = sorting.Index().OrderBy(handle => ranks[handle.Index]).Select(handle => handle.Item);
+        int depth = 0;
+        foreach (LayerHandle handle in others.Where(handle => !handle.RenderSort).Concat(ranked))
+            handle.Object.WorldZ = --depth / parts;
+    }
 
-        float Column(float x)
+    /// <summary>
+    /// The number of each thing's column, plus a little for each thing behind it there. A column lies where its first thing is.
+    /// </summary>
+    private double[] Ranks(List<Vector2> middles)
+    {
+        List<(float X, List<int> Things)> columns = [];
+        foreach ((int thing, Vector2 middle) in middles.Index())
         {
-            if (keys.FindIndex(key => MathF.Abs(x - key) < depthYRange) is >= 0 and int known)
-                return keys[known];
-            keys.Add(x);
-            return x;
+            int near = columns.FindIndex(column => MathF.Abs(middle.X - column.X) < depthYRange);
+            if (near >= 0)
+                columns[near].Things.Add(thing);
+            else
+                columns.Add((middle.X, [thing]));
         }
+        double[] ranks = new double[middles.Count];
+        foreach ((int number, var column) in columns.OrderByDescending(column => column.X).Index())
+            foreach ((int behind, int thing) in column.Things.OrderByDescending(thing => middles[thing].Y).Index())
+                ranks[thing] = number + behind * WithinColumn;
+        return ranks;
     }
 
     private bool IsActive(Node node) => node == Parent || node.Active && IsActive(node.Parent!);

@@ -3,14 +3,16 @@ namespace Marivos.Engine;
 /// <summary>Finding nodes by name, and making those that are missing. What acts on a node is one of its children.</summary>
 public static class OstrelObjectUtil
 {
-    /// <summary>A new one stands at the world's zero point.</summary>
+    /// <summary>A new one stands upright at the world's zero point.</summary>
     public static Node GetOrCreateChild(Node go, string name, bool ignoreCase = false)
     {
         string Spelt(string text) => ignoreCase ? text.ToLowerInvariant() : text;
         if (go.Children.FirstOrDefault(child => Spelt(child.Name) == Spelt(name)) is { } found)
             return found;
         Node made = Adopt(go, new Node { Name = Spelt(name) });
-        made.WorldPlace = Vector2.Zero;
+        (made.WorldPlace, made.WorldZ) = (Vector2.Zero, 0);
+        for (Node? above = go; above != null; above = above.Parent)
+            made.Rotation -= above.Rotation;
         return made;
     }
 

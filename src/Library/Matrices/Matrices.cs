@@ -2,62 +2,92 @@ namespace Zenthal.Core;
 
 public abstract class MatrixD : Matrix<MatrixD, double>
 {
-    private protected MatrixD(int rows, int columns, double[] data) : base(rows, columns, data) { }
+    protected MatrixD(int rows, int columns) : base(rows, columns) { }
+
+    public static IVectorD operator *(IVectorD left, MatrixD right) => Vector(right.After(left));
+    public static IVectorD operator *(MatrixD left, IVectorD right) => Vector(left.Before(right));
+
+    public static explicit operator MatrixF(MatrixD matrix) =>
+        matrix.CopyTo<MatrixF, float>(MatrixFactory.ZeroF(matrix.Rows, matrix.Columns));
+
+    /// <summary>Of the kind that wrote the record.</summary>
+    public static MatrixD Restore(IDictionary<string, object?> record)
+    {
+        (int rows, int columns) = ((int)record["rows"]!, (int)record["columns"]!);
+        return (rows, columns) is (3, 3) or (4, 4) && !record.ContainsKey(GeneralCells.Key)
+            ? MatrixFactory.Build(rows, columns, SquareCells.Read<double>(rows, record))
+            : new MatrixMxNd(rows, columns, GeneralCells.Read<double>(rows, columns, (string?)record[GeneralCells.Key]));
+    }
 
     public IVectorD Row(int r) => Vector(RowOf(r));
     public IVectorD Column(int c) => Vector(ColumnOf(c));
 
-    public static IVectorD operator *(IVectorD left, MatrixD right) => Vector(right.After(left, i => left[i]));
-    public static IVectorD operator *(MatrixD left, IVectorD right) => Vector(left.Before(right, i => right[i]));
-
-    public static explicit operator MatrixF(MatrixD matrix) =>
-        MatrixFactory.Build(matrix.Rows, matrix.Columns, Array.ConvertAll(matrix.Cells, cell => (float)cell));
-
-    public static MatrixD Restore(IDictionary<string, object?> record)
-    {
-        (int rows, int columns, double[] cells) = Read(record);
-        return record.ContainsKey("data") ? new MatrixMxNd(rows, columns, cells) : MatrixFactory.Build(rows, columns, cells);
-    }
-
-    private protected override MatrixD Zero(int rows, int columns) => MatrixFactory.ZeroD(rows, columns);
+    private protected sealed override MatrixD Zero(int rows, int columns) => MatrixFactory.ZeroD(rows, columns);
 
     private static IVectorD Vector(double[] values) => VectorFactory.Build(ref values);
 }
 
 /// <summary>Of any size. An array that it is given is kept, a list is copied.</summary>
-public sealed class MatrixMxNd(int rows, int columns, double[] data) : MatrixD(rows, columns, data)
+public sealed class MatrixMxNd(int rows, int columns, double[] data) : MatrixD(rows, columns)
 {
-    public MatrixMxNd(int rows, int columns) : this(rows, columns, new double[Math.Max(0, rows) * Math.Max(0, columns)]) { }
+    private readonly double[] _cells = GeneralCells.Checked(rows, columns, data);
+
+    public MatrixMxNd(int rows, int columns) : this(rows, columns, GeneralCells.Zeros<double>(rows, columns)) { }
     public MatrixMxNd(int rows, int columns, IList<double> data) : this(rows, columns, data?.ToArray()!) { }
+    public MatrixMxNd(int rows, int columns, ref double[] data) : this(rows, columns, data) { }
+
+    public override void GetObjectData(IDictionary<string, object?> record)
+    {
+        base.GetObjectData(record);
+        record[GeneralCells.Key] = GeneralCells.Write(Enumerable.Range(0, Columns).Select(ColumnOf));
+    }
+
+    protected internal override double GetAt(int row, int column) => _cells[row * Columns + column];
+    protected internal override void SetAt(int row, int column, double value) => _cells[row * Columns + column] = value;
 }
 
 public abstract class MatrixF : Matrix<MatrixF, float>
 {
-    private protected MatrixF(int rows, int columns, float[] data) : base(rows, columns, data) { }
+    protected MatrixF(int rows, int columns) : base(rows, columns) { }
+
+    public static IVectorF operator *(IVectorF left, MatrixF right) => Vector(right.After(left));
+    public static IVectorF operator *(MatrixF left, IVectorF right) => Vector(left.Before(right));
+
+    public static implicit operator MatrixD(MatrixF matrix) =>
+        matrix.CopyTo<MatrixD, double>(MatrixFactory.ZeroD(matrix.Rows, matrix.Columns));
+
+    /// <summary>Of the kind that wrote the record.</summary>
+    public static MatrixF Restore(IDictionary<string, object?> record)
+    {
+        (int rows, int columns) = ((int)record["rows"]!, (int)record["columns"]!);
+        return (rows, columns) is (3, 3) or (4, 4) && !record.ContainsKey(GeneralCells.Key)
+            ? MatrixFactory.Build(rows, columns, SquareCells.Read<float>(rows, record))
+            : new MatrixMxNf(rows, columns, GeneralCells.Read<float>(rows, columns, (string?)record[GeneralCells.Key]));
+    }
 
     public IVectorF Row(int r) => Vector(RowOf(r));
     public IVectorF Column(int c) => Vector(ColumnOf(c));
 
-    public static IVectorF operator *(IVectorF left, MatrixF right) => Vector(right.After(left, i => left[i]));
-    public static IVectorF operator *(MatrixF left, IVectorF right) => Vector(left.Before(right, i => right[i]));
-
-    public static implicit operator MatrixD(MatrixF matrix) =>
-        MatrixFactory.Build(matrix.Rows, matrix.Columns, Array.ConvertAll(matrix.Cells, cell => (double)cell));
-
-    public static MatrixF Restore(IDictionary<string, object?> record)
-    {
-        (int rows, int columns, float[] cells) = Read(record);
-        return record.ContainsKey("data") ? new MatrixMxNf(rows, columns, cells) : MatrixFactory.Build(rows, columns, cells);
-    }
-
-    private protected override MatrixF Zero(int rows, int columns) => MatrixFactory.ZeroF(rows, columns);
+    private protected sealed override MatrixF Zero(int rows, int columns) => MatrixFactory.ZeroF(rows, columns);
 
     private static IVectorF Vector(float[] values) => new VectorNf(ref values);
 }
 
 /// <summary>Of any size. An array that it is given is kept, a list is copied.</summary>
-public sealed class MatrixMxNf(int rows, int columns, float[] data) : MatrixF(rows, columns, data)
+public sealed class MatrixMxNf(int rows, int columns, float[] data) : MatrixF(rows, columns)
 {
-    public MatrixMxNf(int rows, int columns) : this(rows, columns, new float[Math.Max(0, rows) * Math.Max(0, columns)]) { }
+    private readonly float[] _cells = GeneralCells.Checked(rows, columns, data);
+
+    public MatrixMxNf(int rows, int columns) : this(rows, columns, GeneralCells.Zeros<float>(rows, columns)) { }
     public MatrixMxNf(int rows, int columns, IList<float> data) : this(rows, columns, data?.ToArray()!) { }
+    public MatrixMxNf(int rows, int columns, ref float[] data) : this(rows, columns, data) { }
+
+    public override void GetObjectData(IDictionary<string, object?> record)
+    {
+        base.GetObjectData(record);
+        record[GeneralCells.Key] = GeneralCells.Write(Enumerable.Range(0, Columns).Select(ColumnOf));
+    }
+
+    protected internal override float GetAt(int row, int column) => _cells[row * Columns + column];
+    protected internal override void SetAt(int row, int column, float value) => _cells[row * Columns + column] = value;
 }

@@ -1,52 +1,30 @@
-using System.Globalization;
-using System.Runtime.Serialization;
+using System.Text;
 
 namespace Zenthal.Core;
 
-/// <summary>A dense matrix of either precision, row by row in one array. Results of 3 by 3 and 4 by 4 are of the fixed kinds.</summary>
-public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> where T : IFloatingPointIeee754<T>
+/// <summary>
+/// A dense matrix of either precision. A kind of matrix only stores the elements; all else is done here, through
+/// <see cref="GetAt"/> and <see cref="SetAt"/>. New matrices come from the <see cref="MatrixFactory"/>, which picks the kind by the size.
+/// </summary>
+public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> where T : struct, IFloatingPointIeee754<T>
 {
-    /// <param name="data">Is kept, not copied.</param>
-    private protected Matrix(int rows, int columns, T[] data)
-    {
-        Rows = rows >= 1 ? rows : throw new ArgumentException("A matrix needs at least one row.", nameof(rows));
-        Columns = columns >= 1 ? columns : throw new ArgumentException("A matrix needs at least one column.", nameof(columns));
-        Cells = data ?? throw new ArgumentNullException(nameof(data), "The matrix data cannot be null.");
-        if (data.Length != (long)rows * columns)
-            throw new ArgumentException("The data length must be equal to rows*columns.");
-    }
+    private protected Matrix(int rows, int columns) => (Rows, Columns) = (rows, columns);
 
     public int Rows { get; }
     public int Columns { get; }
 
-    internal T[] Cells { get; }
+    /// <summary>Counted row by row.</summary>
+    public T this[int index]
+    {
+        get => GetAt(RowOfIndex(index), index % Columns);
+        set => SetAt(RowOfIndex(index), index % Columns, value);
+    }
 
-    public ref T this[int index] => ref Cells[(uint)index < Cells.Length ? index : throw new ArgumentOutOfRangeException(nameof(index),
-        $"The index must be between 0 (inclusive) and rows*columns = {Cells.Length} (exclusive).")];
-
-    public ref T this[int row, int column] => ref Cells[Within(row, Rows, nameof(row)) * Columns + Within(column, Columns, nameof(column))];
-
-    public TMatrix Clone() => Multiply(T.One);
-    public TMatrix Add(TMatrix other) => Add(other, Zero(Rows, Columns));
-    public TMatrix Subtract(TMatrix other) => Subtract(other, Zero(Rows, Columns));
-    public TMatrix Negate() => Negate(Zero(Rows, Columns));
-    public TMatrix Transpose() => Transpose(Zero(Columns, Rows));
-    public TMatrix Multiply(TMatrix other) => Multiply(other, Zero(Rows, other.Columns));
-    public TMatrix Multiply(T scale) => Fill(Zero(Rows, Columns), Rows, Columns, (r, c) => this[r, c] * scale);
-    public void Scale(T scale) => CollectionUtil.ForAll(Cells, cell => cell * scale);
-
-    public TMatrix Add(TMatrix other, TMatrix output) => Join(other, output, (a, b) => a + b);
-    public TMatrix Subtract(TMatrix other, TMatrix output) => Join(other, output, (a, b) => a - b);
-    public TMatrix Negate(TMatrix output) => Fill(output, Rows, Columns, (r, c) => -this[r, c]);
-    public TMatrix Transpose(TMatrix output) => Fill(output, Columns, Rows, (r, c) => this[c, r]);
-
-    public TMatrix Multiply(TMatrix other, TMatrix output) => Columns == other.Rows
-        ? Fill(output, Rows, other.Columns, (r, c) => Dot(RowOf(r), k => other[k, c]))
-        : throw new ArgumentException("The amount of columns of the left matrix mismatch the amount of rows of the right matrix. " +
-            $"(left: {Columns}, right: {other.Rows})");
-
-    public void CoerceZero() => CoerceZero(T.Zero is float ? T.CreateChecked(CommonUtil.FloatEpsilon) : T.Epsilon);
-    public void CoerceZero(T epsilon) => CollectionUtil.ForAll(Cells, cell => T.Abs(cell) <= epsilon ? T.Zero : cell);
+    public T this[int row, int column]
+    {
+        get => GetAt(Within(row, Rows, nameof(row)), Within(column, Columns, nameof(column)));
+        set => SetAt(Within(row, Rows, nameof(row)), Within(column, Columns, nameof(column)), value);
+    }
 
     public static TMatrix operator +(Matrix<TMatrix, T> a, TMatrix b) => a.Add(b);
     public static TMatrix operator -(Matrix<TMatrix, T> a, TMatrix b) => a.Subtract(b);
@@ -54,112 +32,198 @@ public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> wher
     public static TMatrix operator *(Matrix<TMatrix, T> a, TMatrix b) => a.Multiply(b);
     public static TMatrix operator *(Matrix<TMatrix, T> a, T s) => a.Multiply(s);
     public static TMatrix operator *(T s, Matrix<TMatrix, T> a) => a.Multiply(s);
-
-    /// <summary>With a tolerance. Two that are missing are not equal.</summary>
-    public static bool operator ==(Matrix<TMatrix, T>? a, Matrix<TMatrix, T>? b) => a is not null && b is not null &&
-        (a.Rows, a.Columns) == (b.Rows, b.Columns) && a.Cells.Zip(b.Cells, CommonUtil.Near).All(near => near);
-
     public static bool operator !=(Matrix<TMatrix, T>? a, Matrix<TMatrix, T>? b) => !(a == b);
 
-    public override bool Equals(object? obj) => obj is TMatrix other && this == other && (!IsFixed || other.IsFixed);
-    public override int GetHashCode() => CommonUtil.HashCode((ReadOnlySpan<T>)Cells);
+    /// <summary>With a tolerance. Two that are missing are not equal.</summary>
+    public static bool operator ==(Matrix<TMatrix, T>? a, Matrix<TMatrix, T>? b)
+    {
+        if (a is null || b is null || a.Rows != b.Rows || a.Columns != b.Columns)
+            return false;
+        for (int i = 0; i < a.Rows * a.Columns; i++)
+            if (!CommonUtil.Near(a[i], b[i]))
+                return false;
+        return true;
+    }
+
+    public virtual TMatrix Clone() => CopyTo(Zero(Rows, Columns));
+    public TMatrix Add(TMatrix other) => Add(other, Zero(Rows, Columns));
+    public TMatrix Subtract(TMatrix other) => Subtract(other, Zero(Rows, Columns));
+    public TMatrix Negate() => Negate(Zero(Rows, Columns));
+    public TMatrix Transpose() => Transpose(Zero(Columns, Rows));
+    public TMatrix Multiply(TMatrix other) => Multiply(other, Zero(Rows, other.Columns));
+
+    public virtual TMatrix Multiply(T scale)
+    {
+        TMatrix product = Clone();
+        product.Scale(scale);
+        return product;
+    }
+
+    public virtual void Scale(T scale)
+    {
+        for (int i = 0; i < Rows * Columns; i++)
+            this[i] *= scale;
+    }
+
+    // In these five the output may be one of the operands.
+    public TMatrix Add(TMatrix other, TMatrix output)
+    {
+        AddInternal(Sized(other, Rows, Columns, nameof(other)), Sized(output, Rows, Columns, nameof(output)));
+        return output;
+    }
+
+    public TMatrix Subtract(TMatrix other, TMatrix output)
+    {
+        SubtractInternal(Sized(other, Rows, Columns, nameof(other)), Sized(output, Rows, Columns, nameof(output)));
+        return output;
+    }
+
+    public TMatrix Negate(TMatrix output)
+    {
+        NegateInternal(Sized(output, Rows, Columns, nameof(output)));
+        return output;
+    }
+
+    public TMatrix Transpose(TMatrix output)
+    {
+        if (output.Rows != Columns || output.Columns != Rows)
+            throw new ArgumentException(WrongSize(output, Columns, Rows, nameof(output)));
+        if (ReferenceEquals(output, this))
+            return Transpose().CopyTo(output);
+        TransposeInternal(output);
+        return output;
+    }
+
+    public TMatrix Multiply(TMatrix other, TMatrix output)
+    {
+        if (Columns != other.Rows)
+            throw new ArgumentException("The amount of columns of the left matrix mismatch the amount of rows of the right matrix. " +
+                $"(left: {Columns}, right: {other.Rows})");
+        Sized(output, Rows, other.Columns, nameof(output));
+        if (ReferenceEquals(output, this) || ReferenceEquals(output, other))
+            return Multiply(other).CopyTo(output);
+        MultiplyInternal(other, output);
+        return output;
+    }
+
+    /// <summary>For doubles only the very smallest count as zero, for floats all up to a millionth.</summary>
+    public void CoerceZero() => CoerceZero(T.Zero is float ? T.CreateChecked(CommonUtil.FloatEpsilon) : T.Epsilon);
+
+    public virtual void CoerceZero(T epsilon)
+    {
+        for (int i = 0; i < Rows * Columns; i++)
+            if (T.Abs(this[i]) <= epsilon)
+                this[i] = T.Zero;
+    }
+
+    public virtual void GetObjectData(IDictionary<string, object?> record) => (record["rows"], record["columns"]) = (Rows, Columns);
+    public override bool Equals(object? obj) => obj is TMatrix other && this == other;
+    public override int GetHashCode() => CommonUtil.HashCode(Enumerable.Range(0, Rows * Columns).Select(i => this[i]));
 
     public override string ToString()
     {
-        int[] widths = [.. Enumerable.Range(0, Columns).Select(c => ColumnOf(c).Max(cell => CommonUtil.Short(cell).Length))];
-        return $"MatrixUtil {Rows}x{Columns} ({(T.Zero is float ? "Float" : "Double")})" + string.Concat(Cells.Chunk(Columns)
-            .Select(row => "\n " + string.Join("  ", row.Select((cell, c) => CommonUtil.Short(cell).PadLeft(widths[c])))));
+        int[] widths = [.. Enumerable.Range(0, Columns).Select(column => ColumnOf(column).Max(cell => CommonUtil.Short(cell).Length))];
+        var text = new StringBuilder($"MatrixUtil {Rows}x{Columns} ({(T.Zero is float ? "Float" : "Double")})");
+        for (int row = 0; row < Rows; row++)
+            text.Append("\n ").AppendJoin("  ", RowOf(row).Select((cell, column) => CommonUtil.Short(cell).PadLeft(widths[column])));
+        return text.ToString();
     }
 
-    /// <summary>A fixed kind writes each element under its name, any other all of them as one text, column by column.</summary>
-    public void GetObjectData(IDictionary<string, object?> record)
+    /// <summary>Unchecked: what lies outside the matrix is up to the kind.</summary>
+    protected internal abstract T GetAt(int row, int column);
+    protected internal abstract void SetAt(int row, int column, T value);
+
+    protected virtual void AddInternal(TMatrix other, TMatrix output)
     {
-        (record["rows"], record["columns"]) = (Rows, Columns);
-        for (int i = 0; IsFixed && i < Cells.Length; i++)
-            record[$"x{i / Columns}{i % Columns}"] = Cells[i];
-        if (!IsFixed)
-            record["data"] = string.Join(';', Enumerable.Range(0, Columns)
-                .Select(c => string.Join(' ', ColumnOf(c).Select(cell => CommonUtil.Digits(cell, CultureInfo.InvariantCulture)))));
+        for (int i = 0; i < Rows * Columns; i++)
+            output[i] = this[i] + other[i];
     }
 
-    private protected virtual bool IsFixed => false;
+    protected virtual void SubtractInternal(TMatrix other, TMatrix output)
+    {
+        for (int i = 0; i < Rows * Columns; i++)
+            output[i] = this[i] - other[i];
+    }
+
+    protected virtual void NegateInternal(TMatrix output)
+    {
+        for (int i = 0; i < Rows * Columns; i++)
+            output[i] = -this[i];
+    }
+
+    protected virtual void TransposeInternal(TMatrix output)
+    {
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < Columns; column++)
+                output.SetAt(column, row, GetAt(row, column));
+    }
+
+    protected virtual void MultiplyInternal(TMatrix other, TMatrix output)
+    {
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < other.Columns; column++)
+            {
+                T sum = T.Zero;
+                for (int k = 0; k < Columns; k++)
+                    sum += GetAt(row, k) * other.GetAt(k, column);
+                output.SetAt(row, column, sum);
+            }
+    }
+
+    /// <summary>Into a matrix of the same size and either precision.</summary>
+    internal TOther CopyTo<TOther, TNumber>(TOther output)
+        where TOther : Matrix<TOther, TNumber> where TNumber : struct, IFloatingPointIeee754<TNumber>
+    {
+        for (int i = 0; i < Rows * Columns; i++)
+            output[i] = TNumber.CreateTruncating(this[i]);
+        return output;
+    }
+
+    internal T[] RowOf(int row) => [.. Enumerable.Range(0, Columns).Select(column => GetAt(row, column))];
+    internal T[] ColumnOf(int column) => [.. Enumerable.Range(0, Rows).Select(row => GetAt(row, column))];
 
     private protected abstract TMatrix Zero(int rows, int columns);
 
-    /// <summary>Zeros for a row that it doesn't have.</summary>
-    private protected T[] RowOf(int r) => (uint)r < Rows ? Cells[(r * Columns)..((r + 1) * Columns)] : new T[Columns];
-    private protected T[] ColumnOf(int c) => [.. Enumerable.Range(0, Rows).Select(r => (uint)c < Columns ? this[r, c] : T.Zero)];
-
-    private protected T[] RowAt(int r) =>
-        RowOf(r >= 0 ? r : throw new ArgumentOutOfRangeException(nameof(r), "The row index must be positive."));
-
-    private protected T[] ColumnAt(int c) =>
-        ColumnOf(c >= 0 ? c : throw new ArgumentOutOfRangeException(nameof(c), "The column index must be positive."));
-
-    private protected void SetRow(int r, params T[] values) => values.CopyTo(Cells, r * Columns);
-
-    private protected void SetColumn(int c, params T[] values)
-    {
-        for (int r = 0; r < Rows; r++)
-            this[r, c] = values[r];
-    }
-
     /// <summary>A row vector times this.</summary>
-    private protected T[] After(IVector left, Func<int, T> component) =>
-        (left ?? throw new ArgumentNullException(nameof(left))).Dimension == Rows
-        ? [.. Enumerable.Range(0, Columns).Select(c => Dot(ColumnOf(c), component))]
-        : throw new ArgumentException("The dimension of the vector must match the amount of rows in the matrix.", "right");
+    private protected T[] After<TVector>(TVector left) where TVector : IVector<TVector, T>
+    {
+        ArgumentNullException.ThrowIfNull(left);
+        if (left.Dimension != Rows)
+            throw new ArgumentException("The dimension of the vector must match the amount of rows in the matrix.", "right");
+        var product = new T[Columns];
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < Columns; column++)
+                product[column] += left[row] * GetAt(row, column);
+        return product;
+    }
 
     /// <summary>This times a column vector.</summary>
-    private protected T[] Before(IVector right, Func<int, T> component) =>
-        (right ?? throw new ArgumentNullException(nameof(right))).Dimension == Columns
-            ? [.. Enumerable.Range(0, Rows).Select(r => Dot(RowOf(r), component))]
-            : throw new ArgumentException("The dimension of the vector must match the amount of columns in the matrix.", nameof(right));
-
-    /// <summary>The counts of a record are believed only as far as its text bears them out.</summary>
-    private protected static (int Rows, int Columns, T[] Cells) Read(IDictionary<string, object?> record)
+    private protected T[] Before<TVector>(TVector right) where TVector : IVector<TVector, T>
     {
-        const int MostWithoutText = 1 << 20;
-        (int rows, int columns) = ((int)record["rows"]!, (int)record["columns"]!);
-        if (!record.TryGetValue("data", out object? data) && rows == columns && rows is 3 or 4)
-            return (rows, columns, [.. Enumerable.Range(0, rows * rows).Select(i => (T)record[$"x{i / rows}{i % rows}"]!)]);
-        if (data is not string text)
-            return rows >= 1 && columns >= 1 && (long)rows * columns <= MostWithoutText ? (rows, columns, new T[rows * columns])
-                : throw new SerializationException($"A matrix of {rows}x{columns} can't be restored without its data.");
-        string[] pieces = text.Split(';');
-        if (pieces.Length != columns)
-            throw new SerializationException("The amount of columns mismatch the stored amount of columns.");
-        T[][] read = [.. pieces.Select((piece, c) => piece.Split(' ') is var parts && parts.Length == rows
-            ? parts.Select((part, r) => T.TryParse(part, NumberStyles.Float, CultureInfo.InvariantCulture, out T? value) ? value
-                : throw new SerializationException($"The value at row {r} and column {c} could not be converted to a double.")).ToArray()
-            : throw new SerializationException($"The amount of rows mismatch the stored amount of rows on column {c}."))];
-        return (rows, columns, [.. Enumerable.Range(0, rows * columns).Select(i => read[i % columns][i / columns])]);
+        ArgumentNullException.ThrowIfNull(right);
+        if (right.Dimension != Columns)
+            throw new ArgumentException("The dimension of the vector must match the amount of columns in the matrix.", nameof(right));
+        var product = new T[Rows];
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < Columns; column++)
+                product[row] += GetAt(row, column) * right[column];
+        return product;
     }
 
-    private static T Dot(T[] line, Func<int, T> other) =>
-        line.Index().Aggregate(T.Zero, (sum, cell) => sum + cell.Item * other(cell.Index));
+    private static int Within(int at, int count, string name) =>
+        (uint)at < count ? at : throw new ArgumentException($"The {name} must be between 0 (inclusive) and {count} (exclusive).", name);
 
-    private static int Within(int at, int count, string what) =>
-        (uint)at < count ? at : throw new ArgumentException($"The {what} must be between 0 (inclusive) and {count} (exclusive).", what);
+    private static TMatrix Sized(TMatrix matrix, int rows, int columns, string name) =>
+        matrix.Rows == rows && matrix.Columns == columns
+            ? matrix : throw new ArgumentException(WrongSize(matrix, rows, columns, name), name);
 
-    private static void Expect(TMatrix matrix, int rows, int columns, string what)
-    {
-        if ((matrix.Rows, matrix.Columns) != (rows, columns))
-            throw new ArgumentException(
-                $"The {what} matrix has the wrong size (Size: {matrix.Rows}x{matrix.Columns}, Required: {rows}x{columns}", what);
-    }
+    private static string WrongSize(TMatrix matrix, int rows, int columns, string name) =>
+        $"The {name} matrix has the wrong size (Size: {matrix.Rows}x{matrix.Columns}, Required: {rows}x{columns}";
 
-    private TMatrix Join(TMatrix other, TMatrix output, Func<T, T, T> join)
-    {
-        Expect(other, Rows, Columns, nameof(other));
-        return Fill(output, Rows, Columns, (r, c) => join(this[r, c], other[r, c]));
-    }
+    private TMatrix CopyTo(TMatrix output) => CopyTo<TMatrix, T>(output);
 
-    /// <summary>All is worked out before anything is written, so the output may be one of the operands.</summary>
-    private static TMatrix Fill(TMatrix output, int rows, int columns, Func<int, int, T> cell)
-    {
-        Expect(output, rows, columns, nameof(output));
-        Enumerable.Range(0, rows * columns).Select(i => cell(i / columns, i % columns)).ToArray().CopyTo(output.Cells, 0);
-        return output;
-    }
+    private int RowOfIndex(int index) => (uint)index < Rows * Columns
+        ? index / Columns
+        : throw new ArgumentOutOfRangeException(
+            nameof(index), $"The index must be between 0 (inclusive) and rows*columns = {Rows * Columns} (exclusive).");
 }

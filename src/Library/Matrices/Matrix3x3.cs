@@ -1,37 +1,37 @@
+using System.Runtime.CompilerServices;
+
 namespace Zenthal.Core;
 
-/// <param name="cells">Row by row.</param>
-public sealed class Matrix3x3d(params double[] cells) : MatrixD(3, 3, cells)
+public sealed class Matrix3x3d() : MatrixD(Size, Size)
 {
-    public Matrix3x3d() : this(new double[9]) { }
+    private const int Size = 3;
 
-    public ref double X00 => ref this[0, 0];
-    public ref double X01 => ref this[0, 1];
-    public ref double X02 => ref this[0, 2];
-    public ref double X10 => ref this[1, 0];
-    public ref double X11 => ref this[1, 1];
-    public ref double X12 => ref this[1, 2];
-    public ref double X20 => ref this[2, 0];
-    public ref double X21 => ref this[2, 1];
-    public ref double X22 => ref this[2, 2];
+    private InlineArray9<double> _cells;
 
-    public Vector3d Row0 { get => Row(0); set => SetRow(0, Parts(value)); }
-    public Vector3d Row1 { get => Row(1); set => SetRow(1, Parts(value)); }
-    public Vector3d Row2 { get => Row(2); set => SetRow(2, Parts(value)); }
-    public Vector3d Column0 { get => Column(0); set => SetColumn(0, Parts(value)); }
-    public Vector3d Column1 { get => Column(1); set => SetColumn(1, Parts(value)); }
-    public Vector3d Column2 { get => Column(2); set => SetColumn(2, Parts(value)); }
+    public Matrix3x3d(
+        double x00, double x01, double x02,
+        double x10, double x11, double x12,
+        double x20, double x21, double x22)
+        : this([x00, x01, x02, x10, x11, x12, x20, x21, x22]) { }
 
-    private protected override bool IsFixed => true;
+    private Matrix3x3d(ReadOnlySpan<double> cells) : this() => cells.CopyTo(_cells);
 
-    public new Vector3d Row(int r) => Vector(RowAt(r));
-    public new Vector3d Column(int c) => Vector(ColumnAt(c));
+    public ref double X00 => ref _cells[0];
+    public ref double X01 => ref _cells[1];
+    public ref double X02 => ref _cells[2];
+    public ref double X10 => ref _cells[3];
+    public ref double X11 => ref _cells[4];
+    public ref double X12 => ref _cells[5];
+    public ref double X20 => ref _cells[6];
+    public ref double X21 => ref _cells[7];
+    public ref double X22 => ref _cells[8];
 
-    public static Matrix3x3d FromRows(Vector3d row0, Vector3d row1, Vector3d row2) =>
-        new([.. Parts(row0), .. Parts(row1), .. Parts(row2)]);
-
-    public static Matrix3x3d FromColumns(Vector3d column0, Vector3d column1, Vector3d column2) =>
-        (Matrix3x3d)FromRows(column0, column1, column2).Transpose();
+    public Vector3d Row0 { get => Row(0); set => (X00, X01, X02) = (value.X, value.Y, value.Z); }
+    public Vector3d Row1 { get => Row(1); set => (X10, X11, X12) = (value.X, value.Y, value.Z); }
+    public Vector3d Row2 { get => Row(2); set => (X20, X21, X22) = (value.X, value.Y, value.Z); }
+    public Vector3d Column0 { get => Column(0); set => (X00, X10, X20) = (value.X, value.Y, value.Z); }
+    public Vector3d Column1 { get => Column(1); set => (X01, X11, X21) = (value.X, value.Y, value.Z); }
+    public Vector3d Column2 { get => Column(2); set => (X02, X12, X22) = (value.X, value.Y, value.Z); }
 
     public static Matrix3x3d operator +(Matrix3x3d a, Matrix3x3d b) => (Matrix3x3d)a.Add(b);
     public static Matrix3x3d operator -(Matrix3x3d a, Matrix3x3d b) => (Matrix3x3d)a.Subtract(b);
@@ -39,46 +39,63 @@ public sealed class Matrix3x3d(params double[] cells) : MatrixD(3, 3, cells)
     public static Matrix3x3d operator *(Matrix3x3d a, Matrix3x3d b) => (Matrix3x3d)a.Multiply(b);
     public static Matrix3x3d operator *(Matrix3x3d a, double s) => (Matrix3x3d)a.Multiply(s);
     public static Matrix3x3d operator *(double s, Matrix3x3d a) => a * s;
-    public static Vector3d operator *(Vector3d v, Matrix3x3d a) => Vector(a.After((VectorNd)v, i => v[i]));
-    public static Vector3d operator *(Matrix3x3d a, Vector3d v) => Vector(a.Before((VectorNd)v, i => v[i]));
-    public static explicit operator Matrix3x3f(Matrix3x3d a) => new(Array.ConvertAll(a.Cells, cell => (float)cell));
+    public static Vector3d operator *(Vector3d v, Matrix3x3d a) => v.X * a.Row0 + v.Y * a.Row1 + v.Z * a.Row2;
+    public static Vector3d operator *(Matrix3x3d a, Vector3d v) => a.Column0 * v.X + a.Column1 * v.Y + a.Column2 * v.Z;
+    public static explicit operator Matrix3x3f(Matrix3x3d a) => (Matrix3x3f)(MatrixF)(MatrixD)a;
 
-    private static double[] Parts(Vector3d v) => [v.X, v.Y, v.Z];
-    private static Vector3d Vector(double[] parts) => new(parts[0], parts[1], parts[2]);
+    public static Matrix3x3d FromRows(Vector3d row0, Vector3d row1, Vector3d row2) =>
+        new() { Row0 = row0, Row1 = row1, Row2 = row2 };
+
+    public static Matrix3x3d FromColumns(Vector3d column0, Vector3d column1, Vector3d column2) =>
+        new() { Column0 = column0, Column1 = column1, Column2 = column2 };
+
+    /// <summary>Zeros beyond the last.</summary>
+    public new Vector3d Row(int r) => new(GetAt(SquareCells.CheckedRow(r), 0), GetAt(r, 1), GetAt(r, 2));
+    public new Vector3d Column(int c) => new(GetAt(0, SquareCells.CheckedColumn(c)), GetAt(1, c), GetAt(2, c));
+    public override Matrix3x3d Clone() => new(_cells);
+    public override bool Equals(object? obj) => obj is Matrix3x3d other && this == other;
+    public override int GetHashCode() => CommonUtil.HashCode(Row0, Row1, Row2);
+
+    public override void GetObjectData(IDictionary<string, object?> record)
+    {
+        base.GetObjectData(record);
+        SquareCells.Write<double>(_cells, Size, record);
+    }
+
+    protected internal override double GetAt(int row, int column) => SquareCells.Get<double>(_cells, Size, row, column);
+    protected internal override void SetAt(int row, int column, double value) => SquareCells.Set(_cells, Size, row, column, value);
 }
 
-/// <param name="cells">Row by row.</param>
-public sealed class Matrix3x3f(params float[] cells) : MatrixF(3, 3, cells)
+public sealed class Matrix3x3f() : MatrixF(Size, Size)
 {
-    public Matrix3x3f() : this(new float[9]) { }
+    private const int Size = 3;
 
-    public ref float X00 => ref this[0, 0];
-    public ref float X01 => ref this[0, 1];
-    public ref float X02 => ref this[0, 2];
-    public ref float X10 => ref this[1, 0];
-    public ref float X11 => ref this[1, 1];
-    public ref float X12 => ref this[1, 2];
-    public ref float X20 => ref this[2, 0];
-    public ref float X21 => ref this[2, 1];
-    public ref float X22 => ref this[2, 2];
+    private InlineArray9<float> _cells;
 
-    public Vector3 Row0 { get => Row(0); set => SetRow(0, Parts(value)); }
-    public Vector3 Row1 { get => Row(1); set => SetRow(1, Parts(value)); }
-    public Vector3 Row2 { get => Row(2); set => SetRow(2, Parts(value)); }
-    public Vector3 Column0 { get => Column(0); set => SetColumn(0, Parts(value)); }
-    public Vector3 Column1 { get => Column(1); set => SetColumn(1, Parts(value)); }
-    public Vector3 Column2 { get => Column(2); set => SetColumn(2, Parts(value)); }
+    public Matrix3x3f(
+        float x00, float x01, float x02,
+        float x10, float x11, float x12,
+        float x20, float x21, float x22)
+        : this([x00, x01, x02, x10, x11, x12, x20, x21, x22]) { }
 
-    private protected override bool IsFixed => true;
+    private Matrix3x3f(ReadOnlySpan<float> cells) : this() => cells.CopyTo(_cells);
 
-    public new Vector3 Row(int r) => Vector(RowAt(r));
-    public new Vector3 Column(int c) => Vector(ColumnAt(c));
+    public ref float X00 => ref _cells[0];
+    public ref float X01 => ref _cells[1];
+    public ref float X02 => ref _cells[2];
+    public ref float X10 => ref _cells[3];
+    public ref float X11 => ref _cells[4];
+    public ref float X12 => ref _cells[5];
+    public ref float X20 => ref _cells[6];
+    public ref float X21 => ref _cells[7];
+    public ref float X22 => ref _cells[8];
 
-    public static Matrix3x3f FromRows(Vector3 row0, Vector3 row1, Vector3 row2) =>
-        new([.. Parts(row0), .. Parts(row1), .. Parts(row2)]);
-
-    public static Matrix3x3f FromColumns(Vector3 column0, Vector3 column1, Vector3 column2) =>
-        (Matrix3x3f)FromRows(column0, column1, column2).Transpose();
+    public Vector3 Row0 { get => Row(0); set => (X00, X01, X02) = (value.X, value.Y, value.Z); }
+    public Vector3 Row1 { get => Row(1); set => (X10, X11, X12) = (value.X, value.Y, value.Z); }
+    public Vector3 Row2 { get => Row(2); set => (X20, X21, X22) = (value.X, value.Y, value.Z); }
+    public Vector3 Column0 { get => Column(0); set => (X00, X10, X20) = (value.X, value.Y, value.Z); }
+    public Vector3 Column1 { get => Column(1); set => (X01, X11, X21) = (value.X, value.Y, value.Z); }
+    public Vector3 Column2 { get => Column(2); set => (X02, X12, X22) = (value.X, value.Y, value.Z); }
 
     public static Matrix3x3f operator +(Matrix3x3f a, Matrix3x3f b) => (Matrix3x3f)a.Add(b);
     public static Matrix3x3f operator -(Matrix3x3f a, Matrix3x3f b) => (Matrix3x3f)a.Subtract(b);
@@ -86,10 +103,29 @@ public sealed class Matrix3x3f(params float[] cells) : MatrixF(3, 3, cells)
     public static Matrix3x3f operator *(Matrix3x3f a, Matrix3x3f b) => (Matrix3x3f)a.Multiply(b);
     public static Matrix3x3f operator *(Matrix3x3f a, float s) => (Matrix3x3f)a.Multiply(s);
     public static Matrix3x3f operator *(float s, Matrix3x3f a) => a * s;
-    public static Vector3 operator *(Vector3 v, Matrix3x3f a) => Vector(a.After((VectorNf)v, i => v[i]));
-    public static Vector3 operator *(Matrix3x3f a, Vector3 v) => Vector(a.Before((VectorNf)v, i => v[i]));
-    public static implicit operator Matrix3x3d(Matrix3x3f a) => new(Array.ConvertAll(a.Cells, cell => (double)cell));
+    public static Vector3 operator *(Vector3 v, Matrix3x3f a) => v.X * a.Row0 + v.Y * a.Row1 + v.Z * a.Row2;
+    public static Vector3 operator *(Matrix3x3f a, Vector3 v) => a.Column0 * v.X + a.Column1 * v.Y + a.Column2 * v.Z;
+    public static implicit operator Matrix3x3d(Matrix3x3f a) => (Matrix3x3d)(MatrixD)(MatrixF)a;
 
-    private static float[] Parts(Vector3 v) => [v.X, v.Y, v.Z];
-    private static Vector3 Vector(float[] parts) => new(parts[0], parts[1], parts[2]);
+    public static Matrix3x3f FromRows(Vector3 row0, Vector3 row1, Vector3 row2) =>
+        new() { Row0 = row0, Row1 = row1, Row2 = row2 };
+
+    public static Matrix3x3f FromColumns(Vector3 column0, Vector3 column1, Vector3 column2) =>
+        new() { Column0 = column0, Column1 = column1, Column2 = column2 };
+
+    /// <summary>Zeros beyond the last.</summary>
+    public new Vector3 Row(int r) => new(GetAt(SquareCells.CheckedRow(r), 0), GetAt(r, 1), GetAt(r, 2));
+    public new Vector3 Column(int c) => new(GetAt(0, SquareCells.CheckedColumn(c)), GetAt(1, c), GetAt(2, c));
+    public override Matrix3x3f Clone() => new(_cells);
+    public override bool Equals(object? obj) => obj is Matrix3x3f other && this == other;
+    public override int GetHashCode() => CommonUtil.HashCode(Row0, Row1, Row2);
+
+    public override void GetObjectData(IDictionary<string, object?> record)
+    {
+        base.GetObjectData(record);
+        SquareCells.Write<float>(_cells, Size, record);
+    }
+
+    protected internal override float GetAt(int row, int column) => SquareCells.Get<float>(_cells, Size, row, column);
+    protected internal override void SetAt(int row, int column, float value) => SquareCells.Set(_cells, Size, row, column, value);
 }

@@ -1,15 +1,26 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Zenthal.Core;
 
 // Points are rows: a translation sits in the last row, and A * B applies A first. Right-handed, angles in radians.
+// Projections put the near plane at depth -1 and the far one at 1; the runtime's own begin at 0.
 public sealed partial class Matrix4x4d
 {
-    public static Matrix4x4d Identity(double scale = 1) => (Matrix4x4d)MatrixFactory.IdentityD(4, scale);
-    public static Matrix4x4d Translation(Vector3d by) => new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, by.X, by.Y, by.Z, 1);
-    public static Matrix4x4d Scale(Vector3d scale) => (Matrix4x4d)MatrixFactory.Diagonal([scale.X, scale.Y, scale.Z, 1]);
-    public static Matrix4x4d RotationX(double theta) => Rotation(new Vector3d(1, 0, 0), theta);
-    public static Matrix4x4d RotationY(double theta) => Rotation(new Vector3d(0, 1, 0), theta);
-    public static Matrix4x4d RotationZ(double theta) => Rotation(new Vector3d(0, 0, 1), theta);
-    public static Matrix4x4d Rotation(Vector3d axis, double angle) => new(Transforms<double>.Rotation(axis.Normalized(), angle));
+    public static Matrix4x4d Identity(double scale = 1) => new() { X00 = scale, X11 = scale, X22 = scale, X33 = scale };
+    public static Matrix4x4d Scale(Vector3d scale) => new() { X00 = scale.X, X11 = scale.Y, X22 = scale.Z, X33 = 1 };
+    public static Matrix4x4d RotationX(double theta) => Turning(from: 1, to: 2, theta);
+    public static Matrix4x4d RotationY(double theta) => Turning(from: 2, to: 0, theta);
+    public static Matrix4x4d RotationZ(double theta) => Turning(from: 0, to: 1, theta);
+
+    public static Matrix4x4d Translation(Vector3d translation) =>
+        new() { X00 = 1, X11 = 1, X22 = 1, Row3 = new Vector4d(translation.X, translation.Y, translation.Z, 1) };
+
+    public static Matrix4x4d Rotation(Vector3d axis, double angle)
+    {
+        Vector3d unit = axis.Normalized();
+        return new Matrix4x4d(Transforms<double>.Rotation(unit.X, unit.Y, unit.Z, angle));
+    }
 
     public static Matrix4x4d Frustum(double left, double right, double bottom, double top, double near, double far) =>
         new(Transforms<double>.Frustum(left, right, bottom, top, near, far));
@@ -30,26 +41,49 @@ public sealed partial class Matrix4x4d
     /// <summary>Looking straight along "up" it picks a side by itself.</summary>
     public static Matrix4x4d LookAt(Vector3d eye, Vector3d target, Vector3d up)
     {
-        Vector3d z = (eye - target).Normalized(), x = Vector3d.Cross(up, z).Normalized();
-        x = x.IsNormalized ? x : up == z ? Vector3d.Left : Vector3d.Right;
+        Vector3d z = (eye - target).Normalized();
+        Vector3d x = Vector3d.Cross(up, z).Normalized();
+        if (!x.IsNormalized)
+            x = up == z ? Vector3d.Left : Vector3d.Right;
         Vector3d y = Vector3d.Cross(z, x).Normalized();
-        y = y.IsNormalized ? y : z == x ? Vector3d.Up : Vector3d.Down;
+        if (!y.IsNormalized)
+            y = z == x ? Vector3d.Up : Vector3d.Down;
         return Translation(-eye) * FromColumns(x, y, z, new Vector4d(0, 0, 0, 1));
     }
 
-    public Matrix4x4d Invert() =>
-        new(Transforms<double>.Inverse(Cells) ?? throw new InvalidOperationException("Matrix is singular and cannot be inverted."));
+    public Matrix4x4d Invert()
+    {
+        Matrix4x4d inverse = Clone();
+        return Transforms<double>.TryInvert(inverse._cells)
+            ? inverse
+            : throw new InvalidOperationException("Matrix is singular and cannot be inverted.");
+    }
+
+    /// <summary>One axis towards another; the third stays exactly as it is.</summary>
+    private static Matrix4x4d Turning(int from, int to, double angle)
+    {
+        (double sin, double cos) = double.SinCos(angle);
+        Matrix4x4d turn = Identity();
+        (turn[from, from], turn[from, to]) = (cos, sin);
+        (turn[to, from], turn[to, to]) = (-sin, cos);
+        return turn;
+    }
 }
 
 public sealed partial class Matrix4x4f
 {
-    public static Matrix4x4f Identity(float scale = 1) => (Matrix4x4f)MatrixFactory.IdentityF(4, scale);
-    public static Matrix4x4f Translation(Vector3 by) => new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, by.X, by.Y, by.Z, 1);
-    public static Matrix4x4f Scale(Vector3 scale) => (Matrix4x4f)MatrixFactory.Diagonal([scale.X, scale.Y, scale.Z, 1]);
-    public static Matrix4x4f RotationX(float theta) => Rotation(new Vector3(1, 0, 0), theta);
-    public static Matrix4x4f RotationY(float theta) => Rotation(new Vector3(0, 1, 0), theta);
-    public static Matrix4x4f RotationZ(float theta) => Rotation(new Vector3(0, 0, 1), theta);
-    public static Matrix4x4f Rotation(Vector3 axis, float angle) => new(Transforms<float>.Rotation(Math3D.Normalize(axis), angle));
+    public static Matrix4x4f Identity(float scale = 1) => Of(Matrix4x4.Identity * scale);
+    public static Matrix4x4f Scale(Vector3 scale) => Of(Matrix4x4.CreateScale(scale));
+    public static Matrix4x4f RotationX(float theta) => Of(Matrix4x4.CreateRotationX(theta));
+    public static Matrix4x4f RotationY(float theta) => Of(Matrix4x4.CreateRotationY(theta));
+    public static Matrix4x4f RotationZ(float theta) => Of(Matrix4x4.CreateRotationZ(theta));
+    public static Matrix4x4f Translation(Vector3 translation) => Of(Matrix4x4.CreateTranslation(translation));
+
+    public static Matrix4x4f Rotation(Vector3 axis, float angle)
+    {
+        Vector3 unit = Math3D.Normalize(axis);
+        return new Matrix4x4f(Transforms<float>.Rotation(unit.X, unit.Y, unit.Z, angle));
+    }
 
     public static Matrix4x4f Frustum(float left, float right, float bottom, float top, float near, float far) =>
         new(Transforms<float>.Frustum(left, right, bottom, top, near, far));
@@ -70,71 +104,117 @@ public sealed partial class Matrix4x4f
     /// <summary>Looking straight along "up" it has no sides.</summary>
     public static Matrix4x4f LookAt(Vector3 eye, Vector3 target, Vector3 up)
     {
-        Vector3 z = Math3D.Normalize(eye - target), x = Math3D.Normalize(Vector3.Cross(up, z)), y = Math3D.Normalize(Vector3.Cross(z, x));
+        Vector3 z = Math3D.Normalize(eye - target);
+        Vector3 x = Math3D.Normalize(Vector3.Cross(up, z));
+        Vector3 y = Math3D.Normalize(Vector3.Cross(z, x));
         return Translation(-eye) * FromColumns(x.AsVector4(), y.AsVector4(), z.AsVector4(), Vector4.UnitW);
     }
 
-    public Matrix4x4f Invert() =>
-        new(Transforms<float>.Inverse(Cells) ?? throw new InvalidOperationException("MatrixUtil is singular and cannot be inverted."));
+    public Matrix4x4f Invert()
+    {
+        Matrix4x4f inverse = Clone();
+        return Transforms<float>.TryInvert(inverse._cells)
+            ? inverse
+            : throw new InvalidOperationException("MatrixUtil is singular and cannot be inverted.");
+    }
+
+    private static Matrix4x4f Of(Matrix4x4 matrix) => new(MemoryMarshal.Cast<Matrix4x4, float>([matrix]));
 }
 
-/// <summary>The sixteen cells, for both precisions.</summary>
-internal static class Transforms<T> where T : IFloatingPointIeee754<T>
+/// <summary>The sixteen cells, row by row, for both precisions.</summary>
+file static class Transforms<T> where T : struct, IFloatingPointIeee754<T>
 {
-    private static readonly T O = T.Zero, I = T.One, Two = I + I;
+    private const int Size = 4;
 
-    public static T[] Rotation(Vector3d unitAxis, T angle)
+    private static readonly T Zero = T.Zero, One = T.One, Two = One + One;
+
+    /// <summary>About an axis of length 1.</summary>
+    public static InlineArray16<T> Rotation(T x, T y, T z, T angle)
     {
-        (T s, T c) = T.SinCos(angle);
-        (T x, T y, T z, T k) = (T.CreateChecked(unitAxis.X), T.CreateChecked(unitAxis.Y), T.CreateChecked(unitAxis.Z), I - c);
-        return
-        [
-            c + x * x * k, x * y * k + z * s, x * z * k - y * s, O,
-            x * y * k - z * s, c + y * y * k, y * z * k + x * s, O,
-            x * z * k + y * s, y * z * k - x * s, c + z * z * k, O,
-            O, O, O, I,
-        ];
+        (T sin, T cos) = T.SinCos(angle);
+        T rest = One - cos;
+        return Cells(
+            cos + x * x * rest, x * y * rest + z * sin, x * z * rest - y * sin, Zero,
+            x * y * rest - z * sin, cos + y * y * rest, y * z * rest + x * sin, Zero,
+            x * z * rest + y * sin, y * z * rest - x * sin, cos + z * z * rest, Zero,
+            Zero, Zero, Zero, One);
     }
 
-    public static T[] Frustum(T left, T right, T bottom, T top, T near, T far)
+    public static InlineArray16<T> Frustum(T left, T right, T bottom, T top, T near, T far)
     {
-        (T wide, T high, T deep) = (I / (right - left), I / (top - bottom), I / (far - near));
-        return
-        [
-            Two * near * wide, O, O, O,
-            O, Two * near * high, O, O,
-            (left + right) * wide, (bottom + top) * high, -(near + far) * deep, -I,
-            O, O, -Two * near * far * deep, O,
-        ];
+        (T perWidth, T perHeight, T perDepth) = (One / (right - left), One / (top - bottom), One / (far - near));
+        return Cells(
+            Two * near * perWidth, Zero, Zero, Zero,
+            Zero, Two * near * perHeight, Zero, Zero,
+            (left + right) * perWidth, (bottom + top) * perHeight, -(near + far) * perDepth, -One,
+            Zero, Zero, -Two * near * far * perDepth, Zero);
     }
 
-    public static T[] Orthographic(T left, T right, T bottom, T top, T near, T far)
+    public static InlineArray16<T> Orthographic(T left, T right, T bottom, T top, T near, T far)
     {
-        (T wide, T high, T deep) = (I / (right - left), I / (top - bottom), I / (far - near));
-        return
-        [
-            Two * wide, O, O, O,
-            O, Two * high, O, O,
-            O, O, -Two * deep, O,
-            -(left + right) * wide, -(bottom + top) * high, -(near + far) * deep, I,
-        ];
+        (T perWidth, T perHeight, T perDepth) = (One / (right - left), One / (top - bottom), One / (far - near));
+        return Cells(
+            Two * perWidth, Zero, Zero, Zero,
+            Zero, Two * perHeight, Zero, Zero,
+            Zero, Zero, -Two * perDepth, Zero,
+            -(left + right) * perWidth, -(bottom + top) * perHeight, -(near + far) * perDepth, One);
     }
 
-    /// <summary>Gauss-Jordan beside an identity, always on from the largest cell that is left. None if that is as good as 0.</summary>
-    public static T[]? Inverse(T[] cells)
+    /// <summary>Gauss-Jordan in place, always on from the largest cell that is left. False if that is as good as 0.</summary>
+    public static bool TryInvert(Span<T> cells)
     {
-        T[][] rows = [.. cells.Chunk(4).Select((row, r) => row.Concat(Enumerable.Range(0, 4).Select(c => c == r ? I : O)).ToArray())];
-        for (List<int> left = [0, 1, 2, 3]; left.Count > 0;)
+        Span<bool> done = stackalloc bool[Size];
+        Span<(int Row, int Column)> pivots = stackalloc (int, int)[Size];
+        for (int pass = 0; pass < Size; pass++)
         {
-            (int row, int at) = left.SelectMany(r => left.Select(c => (r, c))).MaxBy(cell => T.Abs(rows[cell.r][cell.c]));
-            (rows[row], rows[at]) = (rows[at], rows[row]);
-            T pivot = rows[at][at];
-            if (!(T.Abs(pivot) > O) || CommonUtil.Near(pivot, O))
-                return null;
-            T[] unit = Array.ConvertAll(rows[at], cell => cell / pivot);
-            rows = [.. rows.Select((other, r) => r == at ? unit : [.. other.Select((cell, c) => cell - other[at] * unit[c])])];
-            left.Remove(at);
+            if (Largest(cells, done) is not (int row, int column) || CommonUtil.Near(cells[row * Size + column], Zero))
+                return false;
+            (pivots[pass], done[column]) = ((row, column), true);
+            for (int c = 0; c < Size; c++)
+                CommonUtil.Swap(ref cells[row * Size + c], ref cells[column * Size + c]);
+            Eliminate(cells, column);
         }
-        return [.. rows.SelectMany(row => row[4..])];
+        // Rows that were exchanged in the matrix are exchanged columns in its inverse.
+        for (int pass = Size - 1; pass >= 0; pass--)
+            for (int r = 0; r < Size; r++)
+                CommonUtil.Swap(ref cells[r * Size + pivots[pass].Row], ref cells[r * Size + pivots[pass].Column]);
+        return true;
+    }
+
+    private static (int Row, int Column)? Largest(ReadOnlySpan<T> cells, ReadOnlySpan<bool> done)
+    {
+        (int, int)? place = null;
+        T largest = Zero;
+        for (int i = 0; i < cells.Length; i++)
+            if (!done[i / Size] && !done[i % Size] && T.Abs(cells[i]) > largest)
+                (place, largest) = ((i / Size, i % Size), T.Abs(cells[i]));
+        return place;
+    }
+
+    /// <summary>Clears the column of a pivot on the diagonal. The inverse grows in the cells that this sets free.</summary>
+    private static void Eliminate(Span<T> cells, int pivot)
+    {
+        Span<T> pivotRow = cells.Slice(pivot * Size, Size);
+        T reciprocal = One / pivotRow[pivot];
+        pivotRow[pivot] = One;
+        foreach (ref T cell in pivotRow)
+            cell *= reciprocal;
+        for (int r = 0; r < Size; r++)
+        {
+            if (r == pivot)
+                continue;
+            Span<T> row = cells.Slice(r * Size, Size);
+            T factor = row[pivot];
+            row[pivot] = Zero;
+            for (int c = 0; c < Size; c++)
+                row[c] -= factor * pivotRow[c];
+        }
+    }
+
+    private static InlineArray16<T> Cells(params ReadOnlySpan<T> values)
+    {
+        InlineArray16<T> cells = default;
+        values.CopyTo(cells);
+        return cells;
     }
 }

@@ -29,19 +29,26 @@ public static class CollectionUtil
         return low - 1;
     }
 
-    public static T[] CreateArray<T>(int length, T first, Func<T, T> next) => [.. CreateList(length, first, next)];
+    /// <summary>Each item after the first is made from the one before it.</summary>
+    public static T[] CreateArray<T>(int length, T first, Func<T, T> next)
+    {
+        if (length < 0)
+            throw new ArgumentOutOfRangeException(nameof(length), "Length must be non-negative.");
+        T[] items = length == 0 ? [] : new T[length];
+        for (int i = 0; i < length; i++)
+            items[i] = i == 0 ? first : next(items[i - 1]);
+        return items;
+    }
 
-    public static List<T> CreateList<T>(int length, T first, Func<T, T> next) => length >= 0
-        ? [.. Enumerable.Range(0, length).Select(i => i == 0 ? first : first = next(first))]
-        : throw new ArgumentOutOfRangeException(nameof(length), "Length must be non-negative.");
+    public static List<T> CreateList<T>(int length, T first, Func<T, T> next) => [.. CreateArray(length, first, next)];
 
-    public static T ExtractFirst<T>(IList<T> items) =>
-        TryExtractFirst(items, out T? item)
-            ? item! : throw new InvalidOperationException("Can't extract the first element of an empty list.");
+    public static T ExtractFirst<T>(IList<T> items) => TryExtractFirst(items, out T? item)
+        ? item!
+        : throw new InvalidOperationException("Can't extract the first element of an empty list.");
 
-    public static T ExtractLast<T>(IList<T> items) =>
-        TryExtractLast(items, out T? item)
-            ? item! : throw new InvalidOperationException("Can't extract the last element of an empty list.");
+    public static T ExtractLast<T>(IList<T> items) => TryExtractLast(items, out T? item)
+        ? item!
+        : throw new InvalidOperationException("Can't extract the last element of an empty list.");
 
     public static bool TryExtractFirst<T>(IList<T> items, out T? item) => TryExtract(items, 0, out item);
     public static bool TryExtractLast<T>(IList<T> items, out T? item) => TryExtract(items, items.Count - 1, out item);

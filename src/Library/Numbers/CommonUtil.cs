@@ -21,15 +21,15 @@ public static class CommonUtil
     internal static string Digits<T>(T value, IFormatProvider? culture = null) where T : IFloatingPointIeee754<T> =>
         value.ToString(value is float ? "G7" : "G15", culture);
 
-    public static int HashCode<T>(IEnumerable<T> values) => HashCode<T>([.. values ?? throw new ArgumentNullException(nameof(values))]);
+    public static int HashCode<T>(T a, T b) => Fold([a, b]);
+    public static int HashCode<T>(T a, T b, T c) => Fold([a, b, c]);
+    public static int HashCode<T>(T a, T b, T c, T d) => Fold([a, b, c, d]);
+    public static int HashCode<T>(T[] values) => Fold<T>(values ?? throw new ArgumentNullException(nameof(values)));
+    public static int HashCode<T>(IEnumerable<T> values) => HashCode(values?.ToArray()!);
 
-    public static int HashCode<T>(params ReadOnlySpan<T> values)
-    {
-        uint hash = 2166136261;
-        foreach (T value in values)
-            hash = hash * 16777619 ^ (uint)(value?.GetHashCode() ?? NullHashCode);
-        return (int)hash;
-    }
+    /// <summary>Nearly the same, relative to their size: against 0 only 0 passes.</summary>
+    internal static bool Approximately(float a, float b) =>
+        MathF.Abs(a - b) < MathF.Max(FloatEpsilon * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 
     /// <summary>Never negative for a positive m.</summary>
     public static int Mod(int x, int m) => m switch { 0 => x, -1 => 0, _ => x % m < 0 ? x % m + m : x % m };
@@ -50,10 +50,18 @@ public static class CommonUtil
     public static T Min<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) < 0 ? a : b;
     public static T Max<T>(T a, T b, T c) where T : IComparable<T> => Max(Max(a, b), c);
     public static T Min<T>(T a, T b, T c) where T : IComparable<T> => Min(Min(a, b), c);
+
+    /// <summary>The first of the greatest.</summary>
     public static T Max<T>(T[] values) where T : IComparable<T> => Whole(values).Aggregate((best, next) => Max(next, best));
 
-    public static T Min<T>(T[] values) where T : IComparable<T> =>
-        Whole(values) is [var only] ? only : values.Skip(2).Aggregate(Min(values[0], values[1]), (best, next) => Min(next, best));
+    /// <summary>The first of the least, except that the second item wins a tie with the first.</summary>
+    public static T Min<T>(T[] values) where T : IComparable<T>
+    {
+        T least = Whole(values).Length == 1 ? values[0] : Min(values[0], values[1]);
+        for (int i = 2; i < values.Length; i++)
+            least = Min(values[i], least);
+        return least;
+    }
 
     public static void Swap<T>(ref T a, ref T b) => (a, b) = (b, a);
     public static void Revert<T>(ref T a, ref T b) => (a, b) = (b, a);
@@ -100,6 +108,14 @@ public static class CommonUtil
 
     public static void SortDescending<T>(ref T a, ref T b, ref T c, ref T d, ref T e) where T : IComparable<T> =>
         Sort(ref e, ref d, ref c, ref b, ref a);
+
+    private static int Fold<T>(ReadOnlySpan<T> values)
+    {
+        uint hash = 2166136261;
+        foreach (T value in values)
+            hash = hash * 16777619 ^ (uint)(value?.GetHashCode() ?? NullHashCode);
+        return (int)hash;
+    }
 
     private static T[] Whole<T>(T[] values) => values switch
     {

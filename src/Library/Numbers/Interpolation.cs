@@ -8,6 +8,8 @@ public interface IInterpolation<out T>
 /// <summary>A function through data points, prepared once.</summary>
 public abstract class Interpolation : IInterpolation<float>, IDisposable
 {
+    private protected const string NoPolynomial = "At least one data point is required for a polynomial interpolation.";
+
     private bool _disposed;
 
     private protected Interpolation(IList<Vector2> dataPoints, string tooFew)
@@ -15,8 +17,6 @@ public abstract class Interpolation : IInterpolation<float>, IDisposable
         ArgumentNullException.ThrowIfNull(dataPoints);
         Points = dataPoints.Count > 0 ? [.. dataPoints] : throw new ArgumentException(tooFew, nameof(dataPoints));
     }
-
-    private protected const string NoPolynomial = "At least one data point is required for a polynomial interpolation.";
 
     private protected Vector2[] Points { get; }
 
@@ -51,8 +51,10 @@ public sealed class LinearInterpolation : Interpolation
     private protected override float At(float t)
     {
         int i = CollectionUtil.BinarySearchLocation(Points, t, static (Vector2 point, float t) => point.X.CompareTo(t));
-        return i < 0 || i == Points.Length - 1 ? Points[Math.Max(i, 0)].Y
-            : Points[i].Y + (Points[i + 1].Y - Points[i].Y) * ((t - Points[i].X) / (Points[i + 1].X - Points[i].X));
+        if (i < 0 || i == Points.Length - 1)
+            return Points[Math.Max(i, 0)].Y;
+        (Vector2 before, Vector2 after) = (Points[i], Points[i + 1]);
+        return before.Y + (after.Y - before.Y) * ((t - before.X) / (after.X - before.X));
     }
 }
 
@@ -89,6 +91,7 @@ public sealed class PolynomialInterpolation2 : Interpolation
         _coefficients = new float[Points.Length];
         for (int i = 0; i < Points.Length; i++)
         {
+            // The polynomial that is this point's y here and 0 at all others, one factor (t - x) at a time.
             float[] product = new float[Points.Length];
             product[0] = Points[i].Y / Spread(i);
             foreach (Vector2 other in Points.Where((_, other) => other != i))

@@ -11,30 +11,32 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
     {
         public Vector3 At(float t) => ((a * t + b) * t + c) * t + d;
         public Vector3 Slope(float t) => (3 * t * a + 2 * b) * t + c;
+        public float Curvature(float t) => Vector3.Cross(Slope(t), 6 * t * a + 2 * b).Length() / MathF.Pow(Slope(t).Length(), 3);
     }
 
     private readonly Vector3[] _points = [.. points];
     private Segment[] _segments = [];
     private float[] _lengths = [];
     private Vector3[] _tangents = [];
+    private float? _length;
 
-    public float Alpha { get; set => (_segments, field) = (value == field ? _segments : [], value); } = alpha;
-    public float Tension { get; set => (_segments, field) = (value == field ? _segments : [], value); } = tension;
+    public float Alpha { get; set => Change(ref field, value); } = alpha;
+    public float Tension { get; set => Change(ref field, value); } = tension;
     public int Count => _points.Length;
 
     /// <summary>As last worked out, like <see cref="Tangents"/>.</summary>
     public IReadOnlyList<float> SegmentLengths => _lengths;
     public IReadOnlyList<Vector3> Tangents => _tangents;
-    public float Length => Segments is [] ? 0 : _lengths.Sum();
+    public float Length => _length ??= Segments is [] ? 0 : _lengths.Sum();
 
     public Vector3 this[int index]
     {
         get => _points[(uint)index < Count ? index : throw new ArgumentOutOfRangeException(nameof(index))];
         set
         {
-            if (this[index] == value)
+            if (CommonUtil.Approximately(Vector3.DistanceSquared(this[index], value), 0))
                 return;
-            _points[index] = value;
+            (_points[index], _length) = (value, null);
             for (int i = Math.Max(index - 2, 0); i <= Math.Min(_segments.Length - 1, index + 1); i++)
                 Shape(i);
         }
@@ -53,14 +55,31 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
         }
     }
 
-    public Vector3 GetPoint(float position) => Count < 2 ? _points.FirstOrDefault() : position >= Length
-        ? _points[^1] : Find(position, static (s, t) => s.At(t));
+    /// <summary>Beyond an end, that end.</summary>
+    public Vector3 GetPoint(float position)
+    {
+        if (Count < 2 || position >= Length)
+            return _points.LastOrDefault();
+        (Segment segment, float t) = Find(position);
+        return segment.At(t);
+    }
 
     /// <summary>Not of length 1.</summary>
-    public Vector3 GetTangent(float position) => Count < 2 ? Vector3.UnitZ : Find(position, static (segment, t) => segment.Slope(t));
+    public Vector3 GetTangent(float position)
+    {
+        if (Count < 2)
+            return Vector3.UnitZ;
+        (Segment segment, float t) = Find(position);
+        return segment.Slope(t);
+    }
 
-    public float GetCurvature(float position) => Count < 2 ? float.NaN : Find(position, static (segment, t) =>
-        Vector3.Cross(segment.Slope(t), 6 * t * segment.a + 2 * segment.b).Length() / MathF.Pow(segment.Slope(t).Length(), 3));
+    public float GetCurvature(float position)
+    {
+        if (Count < 2)
+            return float.NaN;
+        (Segment segment, float t) = Find(position);
+        return segment.Curvature(t);
+    }
 
     public Vector3 ClosestPoint(Vector3 point) => Count switch
     {
@@ -71,33 +90,69 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
 
     public float ClosestPosition(Vector3 point) => Count < 2 ? 0 : Nearest(point).Position;
 
-    private T Find<T>(float position, Func<Segment, float, T> read)
+    /// <summary>Tries even steps between two parameters. One of them replaces the best so far only if it is nearer.</summary>
+    private static float Search(Segment segment, Vector3 point, float from, float to, float best)
     {
-        int i = 0;
-        for (; i < Segments.Length - 1 && position > _lengths[i]; i++)
-            position -= _lengths[i];
-        return read(_segments[i], _lengths[i] > 0 ? Math.Clamp(position / _lengths[i], 0, 1) : 0);
+        float least = Vector3.DistanceSquared(point, segment.At(best));
+        for (int step = 0; step <= Segmentation; step++)
+        {
+            float t = from + (to - from) * step / Segmentation, distance = Vector3.DistanceSquared(point, segment.At(t));
+            if (distance < least)
+                (best, least) = (t, distance);
+        }
+        return best;
     }
 
-    private (Vector3 Point, float Position) Nearest(Vector3 point) => Segments.Select((segment, i) =>
+    private static float Measure(Segment segment)
     {
-        float Best(IEnumerable<float> tries) => tries.MinBy(t => Vector3.DistanceSquared(point, segment.At(t)));
-        float coarse = Best(Steps(0, 1));
-        float t = Best([coarse, .. Steps(MathF.Max(0, coarse - 1f / Segmentation), MathF.Min(1, coarse + 1f / Segmentation))]);
-        return (Point: segment.At(t), _lengths[..i].Sum() + _lengths[i] * t);
-    }).MinBy(near => Vector3.DistanceSquared(point, near.Point));
+        float length = 0;
+        for (float step = 0; step < Segmentation; step++)
+            length += Vector3.Distance(segment.At(step / Segmentation), segment.At((step + 1) / Segmentation));
+        return length;
+    }
 
-    private static IEnumerable<float> Steps(float from, float to) =>
-        Enumerable.Range(0, Segmentation + 1).Select(step => from + (to - from) * step / Segmentation);
+    private void Change(ref float setting, float value)
+    {
+        if (!CommonUtil.Approximately(setting, value))
+            (setting, _segments, _length) = (value, [], null);
+    }
+
+    private (Segment Segment, float T) Find(float position)
+    {
+        Segment[] segments = Segments;
+        int i = 0;
+        while (i < segments.Length - 1 && position > _lengths[i])
+            position -= _lengths[i++];
+        return (segments[i], _lengths[i] > 0 ? Math.Clamp(position / _lengths[i], 0, 1) : 0);
+    }
+
+    /// <summary>Each segment is searched whole, and then more finely one step to either side of the best.</summary>
+    private (Vector3 Point, float Position) Nearest(Vector3 point)
+    {
+        const float Step = 1f / Segmentation;
+        (Vector3 Point, float Position) nearest = (_points[0], 0);
+        float passed = 0;
+        for (int i = 0; i < Segments.Length; passed += _lengths[i++])
+        {
+            float coarse = Search(_segments[i], point, 0, 1, 0);
+            float t = Search(_segments[i], point, MathF.Max(0, coarse - Step), MathF.Min(1, coarse + Step), coarse);
+            if (Vector3.DistanceSquared(point, _segments[i].At(t)) < Vector3.DistanceSquared(point, nearest.Point))
+                nearest = (_segments[i].At(t), passed + _lengths[i] * t);
+        }
+        return nearest;
+    }
 
     private void Shape(int i)
     {
+        bool isFirst = i == 0, isLast = i == Count - 2;
         Vector3 from = _points[i], to = _points[i + 1], chord = to - from;
-        Vector3 m1 = Tension * (chord + (i > 0 ? Bend(_points[i - 1], from, to) : Vector3.Zero));
-        Vector3 m2 = Tension * (chord - (i < Count - 2 ? Bend(_points[i + 2], to, from) : Vector3.Zero));
-        Segment segment = _segments[i] = new Segment(m1 - 2 * chord + m2, 3 * chord - 2 * m1 - m2, m1, from);
-        (_tangents[i], _tangents[i + 1]) = (m1, i == Count - 2 ? m2 : _tangents[i + 1]);
-        _lengths[i] = Steps(0, 1).Zip(Steps(0, 1).Skip(1), (t, next) => Vector3.Distance(segment.At(t), segment.At(next))).Sum();
+        Vector3 leaving = Tension * (isFirst ? chord : chord + Bend(_points[i - 1], from, to));
+        Vector3 arriving = Tension * (isLast ? chord : chord - Bend(_points[i + 2], to, from));
+        _segments[i] = new Segment(leaving - 2 * chord + arriving, 3 * chord - 2 * leaving - arriving, leaving, from);
+        _lengths[i] = Measure(_segments[i]);
+        _tangents[i] = leaving;
+        if (isLast)
+            _tangents[i + 1] = arriving;
     }
 
     /// <summary>What the point beyond one end adds to the tangent there; nothing if it lies on that end.</summary>

@@ -34,16 +34,26 @@ public static partial class Math3D
         x1 = 0;
         if (w == 0)
             return 1 + SolveQuadratic(u, v, out x2, out x3);
-        float q = (3 * v - u * u) / 9, r = (4.5f * v - u * u) * u / 27 - w / 2, discriminant = q * q * q + r * r, shift = u / 3;
-        float root = MathF.Sqrt(discriminant), angle = MathF.Acos(Math.Clamp(r / MathF.Sqrt(-q * q * q), -1, 1)) / 3;
-        float Third(int turn) => 2 * MathF.Sqrt(-q) * MathF.Cos(angle + turn * MathF.Tau / 3) - shift;
-        (x1, x2, x3, int count) = discriminant switch
+        float q = (3 * v - u * u) / 9, r = (4.5f * v - u * u) * u / 27 - w / 2;
+        float discriminant = q * q * q + r * r, shift = u / 3;
+        if (discriminant == 0)
         {
-            0 => (2 * MathF.Cbrt(r) - shift, -MathF.Cbrt(r) - shift, -MathF.Cbrt(r) - shift, 2),
-            > 0 => (MathF.Cbrt(r + root) + MathF.Cbrt(r - root) - shift, float.NaN, float.NaN, 1),
-            _ => (Third(0), Third(1), Third(2), 3),
-        };
-        return count;
+            x1 = 2 * MathF.Cbrt(r) - shift;
+            x2 = x3 = -MathF.Cbrt(r) - shift;
+            return 2;
+        }
+        if (discriminant > 0)
+        {
+            x1 = MathF.Cbrt(r + MathF.Sqrt(discriminant)) + MathF.Cbrt(r - MathF.Sqrt(discriminant)) - shift;
+            x2 = x3 = float.NaN;
+            return 1;
+        }
+        // Three roots, a third of a turn apart on one circle.
+        float radius = 2 * MathF.Sqrt(-q), angle = MathF.Acos(Math.Clamp(r / MathF.Sqrt(-q * q * q), -1, 1)) / 3;
+        x1 = radius * MathF.Cos(angle) - shift;
+        x2 = radius * MathF.Cos(angle + MathF.Tau / 3) - shift;
+        x3 = radius * MathF.Cos(angle + 2 * MathF.Tau / 3) - shift;
+        return 3;
     }
 
     public static int SolveCubic(float a, float b, float c, float d, out float x1, out float x2, out float x3)

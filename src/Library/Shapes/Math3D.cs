@@ -44,23 +44,13 @@ public static partial class Math3D
     public static bool IsLinearExtension(Vector3 v0, Vector3 v1, Vector3 v2, float maxError) =>
         Cross(v1 - v0, v2 - v0).LengthSquared() <= maxError * maxError;
 
-    /// <summary>It turns the same way at every corner, and round only once.</summary>
-    public static bool IsPolygonConvex(IReadOnlyList<Vector3> polygon)
-    {
-        if (polygon.Count < 3)
-            throw new ArgumentException("A polygon cannot have less than 3 vertices.");
-        Vector3 normal = AreaVector(polygon);
-        float[] turns = [.. Corners(polygon).Select(corner => 180 - InnerAngle(corner.Before, corner.At, corner.After, normal))];
-        return normal != Zero && turns.Min() > -0.05f && turns.Sum() < 540;
-    }
-
-    public static bool IsPolygonConvex(IReadOnlyList<Vector3> vertices, IEnumerable<int> indices) =>
-        IsPolygonConvex([.. indices.Select(index => vertices[index])]);
-
     /// <summary>So many directions from the start; none if the line runs beside the plane.</summary>
-    public static float? LinePlaneIntersection(Vector3 start, Vector3 direction, Vector3 planeNormal, float planeDistance) =>
-        Normalize(planeNormal) is var normal && Dot(direction, normal) is not 0 and var rise
-            ? (planeDistance - Dot(start, normal)) / rise : null;
+    public static float? LinePlaneIntersection(Vector3 start, Vector3 direction, Vector3 planeNormal, float planeDistance)
+    {
+        Vector3 normal = Normalize(planeNormal);
+        float rise = Dot(direction, normal);
+        return rise == 0 ? null : (planeDistance - Dot(start, normal)) / rise;
+    }
 
     public static bool RayPlaneIntersection(Vector3 orig, Vector3 dir, Vector3 normal, Vector3 planeOrig, out Vector3 hit)
     {
@@ -76,16 +66,6 @@ public static partial class Math3D
     public static float TriangleArea(Vector3 p0, Vector3 p1, Vector3 p2) => Cross(p0 - p1, p2 - p1).Length() / 2;
     public static Vector3 TriangleCenter(Vector3 p0, Vector3 p1, Vector3 p2) => (p0 + p1 + p2) / 3;
     public static float QuadrilateralArea(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) => Cross(p2 - p0, p3 - p1).Length() / 2;
-    public static float PlanarPolygonArea(IReadOnlyList<Vector3> v) => AreaVector(v).Length();
-
-    /// <summary>By its area: a vote among the corners goes wrong where half of them point inwards.</summary>
-    public static Vector3 PlanarPolygonNormal(IReadOnlyList<Vector3> v, bool isConvex = false) =>
-        v.Count < 3 ? Zero : isConvex ? TriangleNormal(v[0], v[1], v[2]) : Normalize(AreaVector(v) * 2);
-
-    /// <summary>The mean over its corners. It points the other way than <see cref="PlanarPolygonNormal"/>.</summary>
-    public static Vector3 ExactAveragedPolygonNormal(IReadOnlyList<Vector3> v) =>
-        v.Count < 3 ? Zero : Corners(v).Aggregate(Zero, (sum, corner) =>
-            sum - TriangleNormal(corner.Before, corner.At, corner.After)) / v.Count;
 
     /// <summary>In degrees, above 180 where the corner turns against the normal.</summary>
     public static float InnerAngle(Vector3 prev, Vector3 current, Vector3 next, Vector3 normal)
@@ -106,37 +86,18 @@ public static partial class Math3D
     public static float SignedVolumeOfTetrahedron(Vector3 p1, Vector3 p2, Vector3 p3) => Dot(p1, Cross(p2, p3)) / 6;
     public static float VolumeOfMesh(Mesh mesh) => VolumeOfMesh(mesh.Vertices, mesh.Triangles);
 
-    public static float VolumeOfMesh(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles) =>
-        MathF.Abs(triangles.Chunk(3).Sum(at => SignedVolumeOfTetrahedron(vertices[at[0]], vertices[at[1]], vertices[at[2]])));
+    public static float VolumeOfMesh(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles)
+    {
+        float volume = 0;
+        for (int i = 0; i < triangles.Count; i += 3)
+            volume += SignedVolumeOfTetrahedron(vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]);
+        return MathF.Abs(volume);
+    }
 
     public static float SphereSegmentVolume(float radius, float height) => MathF.PI * height * height * (3 * radius - height) / 3;
 
     public static float SphereSegmentVolumeClamped(float radius, float height) =>
         SphereSegmentVolume(MathF.Abs(radius), Math.Clamp(height, 0, 2 * MathF.Abs(radius)));
-
-    /// <summary>The first of each pair is the place; the second travels along.</summary>
-    public static float PolylineLength(IReadOnlyList<(Vector3, Vector3)> polyline) =>
-        polyline.Zip(polyline.Skip(1), (a, b) => Distance(a.Item1, b.Item1)).Sum();
-
-    public static (Vector3, Vector3)[] PolylineSegment(IReadOnlyList<(Vector3, Vector3)> polyline, float start, float size)
-    {
-        if (start < 0)
-            throw new ArgumentOutOfRangeException(nameof(start), "Start cannot be negative.");
-        List<(Vector3, Vector3)> piece = [];
-        float end = start + size, at = 0;
-        for (int i = 1; i < polyline.Count && size >= 0 && (piece is [] || at < end); i++)
-        {
-            ((Vector3, Vector3) a, (Vector3, Vector3) b) = (polyline[i - 1], polyline[i]);
-            float length = Distance(a.Item1, b.Item1);
-            (Vector3, Vector3) Pair(float share) => share < 1 ? (Lerp(a.Item1, b.Item1, share), Lerp(a.Item2, b.Item2, share)) : b;
-            if (piece is [] && start <= at + length)
-                piece.Add(Pair((start - at) / length));
-            if (piece is not [])
-                piece.Add(Pair((end - at) / length));
-            at += length;
-        }
-        return [.. piece];
-    }
 
     /// <summary>In degrees; y is up.</summary>
     public static Vector3 SphericalToCartesian(float azimuth, float elevation)
@@ -152,14 +113,10 @@ public static partial class Math3D
         elevation = float.AsinPi(v.Y / radius) * 180;
     }
 
-    public static void TranslatePoints(IList<Vector3> points, Vector3 offset) => CollectionUtil.ForAll(points, point => point + offset);
-
-    private static float Angle(Vector3 a, Vector3 b) => MathF.Sqrt(a.LengthSquared() * b.LengthSquared()) is var lengths && lengths < 1e-15f
-        ? 0 : float.AcosPi(Math.Clamp(Dot(a, b) / lengths, -1, 1)) * 180;
-
-    private static Vector3 AreaVector(IReadOnlyList<Vector3> v) =>
-        Enumerable.Range(1, Math.Max(0, v.Count - 2)).Aggregate(Zero, (sum, i) => sum + Cross(v[i] - v[0], v[i + 1] - v[0]) / 2);
-
-    private static IEnumerable<(Vector3 Before, Vector3 At, Vector3 After)> Corners(IReadOnlyList<Vector3> v) =>
-        v.Select((at, i) => (v[CommonUtil.Mod(i - 1, v.Count)], at, v[(i + 1) % v.Count]));
+    /// <summary>In degrees; 0 if one of them has no direction.</summary>
+    private static float Angle(Vector3 a, Vector3 b)
+    {
+        float lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return lengths < 1e-15f ? 0 : float.AcosPi(Math.Clamp(Dot(a, b) / lengths, -1, 1)) * 180;
+    }
 }

@@ -6,12 +6,19 @@ public sealed record Mesh(string Name, IReadOnlyList<Vector3> Vertices, IReadOnl
 public static class MeshUtil
 {
     /// <summary>No vertex lies before any triangle; these must be wound to face outwards.</summary>
-    public static bool IsConvex(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles) => triangles.Chunk(3).All(at =>
+    public static bool IsConvex(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles)
     {
-        Vector3 normal = Math3D.TriangleNormal(vertices[at[0]], vertices[at[1]], vertices[at[2]]);
-        // Rounding alone would lift a slanted face's own corners off it.
-        return vertices.Select(vertex => vertex - vertices[at[0]]).All(off => Vector3.Dot(normal, off) <= off.Length() * 1e-5f);
-    });
+        for (int i = 0; i < triangles.Count; i += 3)
+        {
+            Vector3 corner = vertices[triangles[i]];
+            Vector3 normal = Math3D.TriangleNormal(corner, vertices[triangles[i + 1]], vertices[triangles[i + 2]]);
+            // With a margin: rounding alone would lift a slanted face's own corners off it.
+            for (int k = 0; k < vertices.Count; k++)
+                if (Vector3.Dot(normal, vertices[k] - corner) > Vector3.Distance(vertices[k], corner) * 1e-5f)
+                    return false;
+        }
+        return true;
+    }
 
     /// <summary>It fills the upright box around it, up to this share.</summary>
     public static bool IsCuboid(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles, float precision)

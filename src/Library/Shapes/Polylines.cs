@@ -35,11 +35,18 @@ public sealed class LineSegment(Vector3 start = default, Vector3 end = default) 
 
     public Vector3 ClosestPoint(Vector3 point) => Math3D.ClosestPointOnLineSegment(point, Start, End);
     public float ClosestPosition(Vector3 point) => Math.Clamp(Math3D.RelativeClosestPositionToLine(point, Start, End), 0, 1) * Length;
-    public Vector3 GetPoint(float position) => Start + GetTangent(position) * position;
+    public Vector3 GetPoint(float position) => Start + (End - Start) * (Checked(position) / Length);
 
-    public Vector3 GetTangent(float position) => position >= 0 && position <= Length ? (End - Start) / Length
-        : throw new ArgumentOutOfRangeException(nameof(position),
-        "The position must be non-negative and less than or equal to the length.");
+    public Vector3 GetTangent(float position)
+    {
+        Checked(position);
+        return (End - Start) / Length;
+    }
+
+    private float Checked(float position) => position >= 0 && position <= Length
+        ? position
+        : throw new ArgumentOutOfRangeException(
+            nameof(position), "The position must be non-negative and less than or equal to the length.");
 }
 
 /// <summary>Straight from point to point. It keeps the length up to each, so a position is found by halving.</summary>
@@ -59,10 +66,17 @@ public sealed class LinearPolyline : Collection<Vector3>, IPolyline
     public Vector3 GetPoint(float position)
     {
         int i = SegmentAt(position);
-        return this[i] + Direction(i) * (float)(position - _distances[i]);
+        return HasLength(i) ? this[i] + (this[i + 1] - this[i]) * (float)((position - _distances[i]) / LengthOf(i)) : this[i];
     }
 
-    public Vector3 GetTangent(float position) => SegmentAt(position) is var i && Count == 1 ? Vector3.UnitZ : Direction(i);
+    public Vector3 GetTangent(float position)
+    {
+        int i = SegmentAt(position);
+        if (Count == 1)
+            return Vector3.UnitZ;
+        return HasLength(i) ? (this[i + 1] - this[i]) / (float)LengthOf(i) : Vector3.Zero;
+    }
+
     public Vector3 ClosestPoint(Vector3 point) => Nearest(point).Point;
 
     public float ClosestPosition(Vector3 point)
@@ -105,18 +119,35 @@ public sealed class LinearPolyline : Collection<Vector3>, IPolyline
             _distances.Add(_distances[i - 1] + VectorUtil.PreciseDistance(this[i - 1], this[i]));
     }
 
-    private Vector3 Direction(int i) =>
-        i + 1 < Count && this[i + 1] != this[i] ? (this[i + 1] - this[i]) / (float)(_distances[i + 1] - _distances[i]) : Vector3.Zero;
+    private double LengthOf(int segment) => _distances[segment + 1] - _distances[segment];
+    private bool HasLength(int segment) => segment + 1 < Count && LengthOf(segment) > 0;
 
-    private int Segments => Count > 0 ? Count - 1
-        : throw new InvalidOperationException("The polyline has no points, thus cannot get a point at a position.");
+    private void ThrowIfEmpty()
+    {
+        if (Count == 0)
+            throw new InvalidOperationException("The polyline has no points, thus cannot get a point at a position.");
+    }
 
     /// <summary>A joint belongs to the segment after it.</summary>
-    private int SegmentAt(float position) => Math.Max(0, Segments - 1) is var last && position >= 0 && position <= Length
-        ? Math.Min(CollectionUtil.BinarySearchLocation(_distances, (double)position),
-        last) : throw new ArgumentOutOfRangeException(nameof(position));
+    private int SegmentAt(float position)
+    {
+        ThrowIfEmpty();
+        if (!(position >= 0 && position <= Length))
+            throw new ArgumentOutOfRangeException(nameof(position));
+        return Math.Min(CollectionUtil.BinarySearchLocation(_distances, (double)position), Math.Max(0, Count - 2));
+    }
 
-    private (int Segment, Vector3 Point) Nearest(Vector3 point) => Enumerable.Range(0, Segments).Where(i => this[i] != this[i + 1])
-        .Select(i => (i, Point: Math3D.ClosestPointOnLineSegment(point, this[i], this[i + 1])))
-        .DefaultIfEmpty((0, this[0])).MinBy(near => Vector3.DistanceSquared(near.Item2, point));
+    /// <summary>Of two that are equally near, the earlier.</summary>
+    private (int Segment, Vector3 Point) Nearest(Vector3 point)
+    {
+        ThrowIfEmpty();
+        (int Segment, Vector3 Point) nearest = (0, this[0]);
+        for (int i = 0; i < Count - 1; i++)
+        {
+            Vector3 candidate = Math3D.ClosestPointOnLineSegment(point, this[i], this[i + 1]);
+            if (Vector3.DistanceSquared(candidate, point) < Vector3.DistanceSquared(nearest.Point, point))
+                nearest = (i, candidate);
+        }
+        return nearest;
+    }
 }

@@ -19,7 +19,7 @@ public readonly struct Aabb(Vector3 center, Vector3 size) : IVolume
 
     public bool ContainsAabb(Vector3 start, Vector3 end) => GreaterThanOrEqualAll(start, _min) && LessThanOrEqualAll(end, _max);
     public bool ContainsPoint(Vector3 point) => ContainsAabb(point, point);
-    public bool IntersectsAabb(Vector3 start, Vector3 end) => ContainsAabb(end, start);
+    public bool IntersectsAabb(Vector3 start, Vector3 end) => GreaterThanOrEqualAll(end, _min) && LessThanOrEqualAll(start, _max);
 }
 
 public readonly struct Sphere(Vector3 center, float radius) : IVolume
@@ -52,9 +52,12 @@ public readonly struct VolumePlane(Plane plane) : IVolume
     public VolumePlane(Vector3 normal, Vector3 point) : this(normal, -Dot(Math3D.Normalize(normal), point)) { }
     public VolumePlane(Vector3 a, Vector3 b, Vector3 c) : this(Cross(b - a, c - a), a) { }
 
-    public bool ContainsAabb(Vector3 start, Vector3 end) => ContainsPoint(ConditionalSelect(GreaterThan(_plane.Normal, Zero), end, start));
+    private Vector3 Rising => GreaterThan(_plane.Normal, Zero);
+
+    // The corner that lies farthest along the normal is the last to get in, the opposite one the first.
+    public bool ContainsAabb(Vector3 start, Vector3 end) => ContainsPoint(ConditionalSelect(Rising, end, start));
     public bool ContainsPoint(Vector3 point) => Plane.DotCoordinate(_plane, point) <= 0;
-    public bool IntersectsAabb(Vector3 start, Vector3 end) => ContainsAabb(end, start);
+    public bool IntersectsAabb(Vector3 start, Vector3 end) => ContainsPoint(ConditionalSelect(Rising, start, end));
 
     public static implicit operator VolumePlane(Plane plane) => new(plane);
     public static implicit operator Plane(VolumePlane volume) => volume._plane;

@@ -53,7 +53,6 @@ internal static class Places
 
     public static bool Same(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-5f * 1e-5f;
     public static bool Equal<T>(T stored, T other) => EqualityComparer<T>.Default.Equals(stored, other);
-    public static float SqrDistance(Bounds box, Vector3 to) => Vector3.DistanceSquared(Vector3.Clamp(to, box.Min, box.Max), to);
 
     public static int Find<T>(this List<ItemEntry<T>> entries, T item, Vector3 position, int except = -1)
     {
@@ -79,6 +78,7 @@ internal static class Places
             told++;
             if (version() == seen)
                 continue;
+            // Is there more? A fresh walk tells: anything at all if a step was waiting, else anything beyond what was told.
             if (walk.Skip(more ? 0 : told).Any())
                 throw new InvalidOperationException(complaint);
             yield break;

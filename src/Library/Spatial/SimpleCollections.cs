@@ -6,6 +6,8 @@ namespace Zenthal.Collections;
 /// <summary>Items and their places in one plain list: the best for a few. The last entry fills the gap of one that is removed.</summary>
 public abstract class PlacedItems<T, TPlace>(int capacity = 0) : IEnumerable<T>
 {
+    private readonly List<T> _found = [];
+
     public int Count => Entries.Count;
 
     protected List<(T Item, TPlace Place)> Entries { get; } = new(capacity);
@@ -28,6 +30,16 @@ public abstract class PlacedItems<T, TPlace>(int capacity = 0) : IEnumerable<T>
     {
         if (IndexOf(item, place) < 0)
             Entries.Add((item, place));
+    }
+
+    /// <summary>Allocates only its answer, as long as the test needs nothing but the query.</summary>
+    protected T[] Find<TQuery>(TQuery query, Func<TPlace, TQuery, bool> meets)
+    {
+        _found.Clear();
+        foreach ((T item, TPlace place) in Entries)
+            if (meets(place, query))
+                _found.Add(item);
+        return [.. _found];
     }
 
     protected IEnumerable<T> At(Predicate<TPlace> wanted)
@@ -87,10 +99,12 @@ public sealed class Simple3DBoundsCollection<T> : PlacedItems<T, Bounds>, IBound
     public bool Contains(T item, Bounds bounds) => IndexOf(item, bounds) >= 0;
     public bool MoveItem(T item, Bounds oldBounds, Bounds newBounds) => Entries.Replace(IndexOf(item, oldBounds), (item, newBounds));
     public bool Remove(T item, Bounds bounds) => Entries.SwapOut(IndexOf(item, bounds));
-    public T[] FindInRadius(Vector3 center, float radius) => [.. At(box => Places.SqrDistance(box, center) <= radius * radius)];
+
+    public T[] FindInRadius(Vector3 center, float radius) =>
+        Find(new Sphere(center, radius), static (box, ball) => ball.IntersectsAabb(box.Min, box.Max));
 
     public T[] FindInBounds(Bounds bounds) =>
-        [.. At(box => Vector3.LessThanOrEqualAll(box.Min, bounds.Max) && Vector3.GreaterThanOrEqualAll(box.Max, bounds.Min))];
+        Find(new Aabb(bounds.Center, bounds.Extents * 2), static (box, other) => other.IntersectsAabb(box.Min, box.Max));
 
     protected override bool Same(Bounds stored, Bounds other) =>
         Places.Same(stored.Center, other.Center) && Places.Same(stored.Extents, other.Extents);
@@ -102,15 +116,16 @@ public sealed class Simple3DSphereCollection<T> : PlacedItems<T, (Vector3 Center
     public void Add(T item, Vector3 position, float radius) => AddOnce(item, (position, radius));
     public bool Contains(T item, Vector3 position, float radius) => IndexOf(item, (position, radius)) >= 0;
     public bool Remove(T item, Vector3 position, float radius) => Entries.SwapOut(IndexOf(item, (position, radius)));
-    public T[] FindInBounds(Bounds bounds) => [.. At(ball => Places.SqrDistance(bounds, ball.Center) <= ball.Radius * ball.Radius)];
+
+    public T[] FindInBounds(Bounds bounds) =>
+        Find(bounds, static (ball, box) => new Sphere(ball.Center, ball.Radius).IntersectsAabb(box.Min, box.Max));
 
     public T[] FindInRadius(Vector3 center, float radius) =>
-        [.. At(ball => VectorUtil.IsInSphere(ball.Center, center, ball.Radius + radius))];
+        Find((center, radius), static (ball, other) => VectorUtil.IsInSphere(ball.Center, other.center, ball.Radius + other.radius));
 
     public bool MoveAndResizeItem(T item, Vector3 oldPosition, float oldRadius, Vector3 newPosition, float newRadius) =>
         Entries.Replace(IndexOf(item, (oldPosition, oldRadius)), (item, (newPosition, newRadius)));
 
     protected override bool Same((Vector3 Center, float Radius) stored, (Vector3 Center, float Radius) other) =>
-        Places.Same(stored.Center, other.Center) && MathF.Abs(stored.Radius - other.Radius)
-            < MathF.Max(1e-6f * MathF.Max(MathF.Abs(stored.Radius), MathF.Abs(other.Radius)), 8 * float.Epsilon);
+        Places.Same(stored.Center, other.Center) && CommonUtil.Approximately(stored.Radius, other.Radius);
 }

@@ -35,13 +35,14 @@ public static class FixedVectors
         public T NegAbs() => -vector.Abs();
         public T Offset(double offset) => T.Of(vector.Lanes + Vector256.Create(offset));
 
-        public static double Dot(T left, T right) => Vector256.Dot(left.Lanes, right.Lanes);
+        public static double Dot(T left, T right) => left[0] * right[0] + left[1] * right[1] + left[2] * right[2] + left[3] * right[3];
         public static T ComponentProduct(T left, T right) => T.Of(left.Lanes * right.Lanes);
         public static double SqDistance(T a, T b) => (b - a).SqLength;
         public static double Distance(T a, T b) => (b - a).Length;
 
         /// <summary>In radians.</summary>
         public static double Angle(T first, T second) => Math.Acos(Math.Clamp(first * second / (first.Length * second.Length), -1, 1));
+
         public static T Lerp(T from, T to, double lerp) => from + (to - from) * lerp;
         public static T LerpC(T from, T to, double lerp) => Lerp(from, to, Math.Clamp(lerp, 0, 1));
         public static T Max(T left, T right) => T.Of(Vector256.Max(left.Lanes, right.Lanes));
@@ -70,11 +71,19 @@ public static class FixedVectors
                 record[$"{Keys[i]}"] = vector[i];
         }
 
-        public static T Restore(IDictionary<string, object?> record) =>
-            T.Of(Vector256.Create([.. Keys.Select((key, i) => i < default(T).Dimension ? (double)record[$"{key}"]! : 0)]));
+        public static T Restore(IDictionary<string, object?> record)
+        {
+            Vector256<double> lanes = default;
+            for (int i = 0; i < default(T).Dimension; i++)
+                lanes = lanes.WithElement(i, (double)record[$"{Keys[i]}"]!);
+            return T.Of(lanes);
+        }
 
         internal double At(int index) => IVectorD.Checked(index) < Keys.Length ? vector.Lanes[index] : 0;
+
+        /// <summary>Exactly; an infinite component equals nothing.</summary>
         internal bool Is(object? other) => other is T same && (vector - same).Lanes == Vector256<double>.Zero;
+
         internal string Text =>
             $"Vector[{string.Join(", ", Enumerable.Range(0, vector.Dimension).Select(i => CommonUtil.Digits(vector[i])))}]";
     }

@@ -25,7 +25,10 @@ public interface IVector<TVector, T> : IVector where TVector : IVector<TVector, 
     T Dot(TVector other)
     {
         ArgumentNullException.ThrowIfNull(other);
-        return Enumerable.Range(0, Math.Min(Dimension, other.Dimension)).Aggregate(T.Zero, (sum, i) => sum + this[i] * other[i]);
+        T sum = T.Zero;
+        for (int i = 0; i < Math.Min(Dimension, other.Dimension); i++)
+            sum += this[i] * other[i];
+        return sum;
     }
 
     protected TVector OfItsKind(Func<int, T> component);
@@ -33,11 +36,11 @@ public interface IVector<TVector, T> : IVector where TVector : IVector<TVector, 
     internal static int Checked(int index) =>
         index >= 0 ? index : throw new ArgumentOutOfRangeException(nameof(index), "The index must be positive.");
 
-    internal static T[] Copy(T[] values) => (values ?? throw new ArgumentNullException(nameof(values))) is []
-        ? throw new ArgumentException("A vector needs at least one dimension.", nameof(values)) : [.. values];
-
-    private IVector<TVector, T> Larger(TVector other) =>
-        (other ?? throw new ArgumentNullException(nameof(other))).Dimension > Dimension ? other : this;
+    private IVector<TVector, T> Larger(TVector other)
+    {
+        ArgumentNullException.ThrowIfNull(other);
+        return other.Dimension > Dimension ? other : this;
+    }
 }
 
 public interface IVectorD : IVector<IVectorD, double>;
@@ -59,6 +62,7 @@ public static class VectorFactory
         [var x, var y] => new Vector2d(x, y),
         [var x, var y, var z] => new Vector3d(x, y, z),
         [var x, var y, var z, var w] => new Vector4d(x, y, z, w),
-        _ => new VectorNd(ref values),
+        // Without the cast all four would be turned into this kind, to which the others convert by themselves.
+        _ => (IVectorD)new VectorNd(ref values),
     };
 }

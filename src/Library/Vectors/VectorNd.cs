@@ -5,7 +5,7 @@ public readonly struct VectorNd : IVectorD
 {
     private readonly double[] _values;
 
-    public VectorNd(double[] values) => _values = IVectorD.Copy(values);
+    public VectorNd(double[] values) => _values = Components.Copy(values);
 
     /// <summary>Keeps this very array.</summary>
     public VectorNd(ref double[] values) => _values = values;
@@ -13,11 +13,16 @@ public readonly struct VectorNd : IVectorD
     public static VectorNd Zero => new([0]);
 
     public int Dimension => _values.Length;
+
     public double this[int index]
     {
         get => IVectorD.Checked(index) < Dimension ? _values[index] : 0;
-        set => _values[IVectorD.Checked(index) < Dimension ? index
-            : throw new ArgumentOutOfRangeException(nameof(index), "The index must be less than the dimension.")] = value;
+        set
+        {
+            if (IVectorD.Checked(index) >= Dimension)
+                throw new ArgumentOutOfRangeException(nameof(index), "The index must be less than the dimension.");
+            _values[index] = value;
+        }
     }
 
     public double SqLength => DotP(this, this);
@@ -27,31 +32,29 @@ public readonly struct VectorNd : IVectorD
     public bool IsZero => CommonUtil.Equals(SqLength, 0);
     public bool IsNormalized => CommonUtil.Equals(SqLength, 1);
 
-    public VectorNd CompInv() => Each(value => 1 / value);
-    public VectorNd Abs() => Each(double.Abs);
+    public VectorNd CompInv() => Of(Components.Join(_values, 1, (value, one) => one / value));
+    public VectorNd Abs() => Of(Array.ConvertAll(_values, double.Abs));
     public VectorNd NegAbs() => -Abs();
 
     /// <summary>Of length 1.</summary>
-    public VectorNd Inv() => this / Length;
+    public VectorNd Inv() => Of(Components.Join(_values, Length, (value, length) => value / length));
 
     public void GetObjectData(IDictionary<string, object?> record) => record["values"] = _values;
-    public static VectorNd Restore(IDictionary<string, object?> record) => new((double[])record["values"]!);
+    public static VectorNd Restore(IDictionary<string, object?> record) => Of((double[])record["values"]!);
 
-    public static double DotP(VectorNd left, VectorNd right) => ((IVectorD)left).Dot(right);
+    public static double DotP(VectorNd left, VectorNd right) => Components.Dot(left._values, right._values);
     public static VectorNd Max(VectorNd left, VectorNd right) => Pairs(left, right, double.Max);
     public static VectorNd Min(VectorNd left, VectorNd right) => Pairs(left, right, double.Min);
 
     public static VectorNd operator +(VectorNd a, VectorNd b) => Pairs(a, b, (x, y) => x + y);
     public static VectorNd operator -(VectorNd a, VectorNd b) => Pairs(a, b, (x, y) => x - y);
-    public static VectorNd operator -(VectorNd a) => a.Each(value => -value);
+    public static VectorNd operator -(VectorNd a) => a * -1;
     public static double operator *(VectorNd a, VectorNd b) => DotP(a, b);
-    public static VectorNd operator *(VectorNd a, double s) => a.Each(value => value * s);
+    public static VectorNd operator *(VectorNd a, double s) => Of(Components.Join(a._values, s, (value, factor) => value * factor));
     public static VectorNd operator *(double s, VectorNd a) => a * s;
     public static VectorNd operator /(VectorNd a, double s) => a * (1 / s);
+    public static bool operator ==(VectorNd a, VectorNd b) => Components.Near(a._values, b._values);
     public static bool operator !=(VectorNd a, VectorNd b) => !(a == b);
-
-    public static bool operator ==(VectorNd a, VectorNd b) =>
-        Enumerable.Range(0, Math.Max(a.Dimension, b.Dimension)).All(i => CommonUtil.Equals(a[i], b[i]));
 
     IVectorD IVector<IVectorD, double>.OfItsKind(Func<int, double> component) => Make(Dimension, component);
 
@@ -70,17 +73,11 @@ public readonly struct VectorNd : IVectorD
     public static explicit operator Vector4d(VectorNd v) => new(v[0], v[1], v[2], v[3]);
 
     public override bool Equals(object? obj) => obj is VectorNd other && this == other;
-    public override int GetHashCode() => CommonUtil.HashCode((ReadOnlySpan<double>)_values);
+    public override int GetHashCode() => CommonUtil.HashCode(_values);
     public override string ToString() => $"VectorNd[{string.Join(", ", _values.Select(value => CommonUtil.Digits(value)))}]";
 
-    private static VectorNd Make(int dimension, Func<int, double> component)
-    {
-        double[] values = [.. Enumerable.Range(0, dimension).Select(component)];
-        return new VectorNd(ref values);
-    }
-
+    private static VectorNd Of(double[] values) => new(ref values);
+    private static VectorNd Make(int dimension, Func<int, double> component) => Of([.. Enumerable.Range(0, dimension).Select(component)]);
     private static VectorNd Pairs(VectorNd a, VectorNd b, Func<double, double, double> join) =>
-        Make(Math.Max(a.Dimension, b.Dimension), i => join(a[i], b[i]));
-
-    private VectorNd Each(Func<double, double> change) => Pairs(this, this, (value, _) => change(value));
+        Of(Components.Join(a._values, b._values, join));
 }

@@ -5,7 +5,7 @@ public readonly struct VectorNf : IVectorF
 {
     private readonly float[] _values;
 
-    public VectorNf(float[] values) => _values = IVectorF.Copy(values);
+    public VectorNf(float[] values) => _values = Components.Copy(values);
 
     /// <summary>Keeps this very array.</summary>
     public VectorNf(ref float[] values) => _values = values;
@@ -21,31 +21,29 @@ public readonly struct VectorNf : IVectorF
     public bool IsZero => CommonUtil.Equals(SqLength, 0);
     public bool IsNormalized => CommonUtil.Equals(SqLength, 1);
 
-    public VectorNf CompInv() => Each(value => 1 / value);
-    public VectorNf Abs() => Each(float.Abs);
+    public VectorNf CompInv() => Of(Components.Join(_values, 1, (value, one) => one / value));
+    public VectorNf Abs() => Of(Array.ConvertAll(_values, float.Abs));
     public VectorNf NegAbs() => -Abs();
 
     /// <summary>Of length 1.</summary>
-    public VectorNf Inv() => this / Length;
+    public VectorNf Inv() => Of(Components.Join(_values, Length, (value, length) => value / length));
 
     public void GetObjectData(IDictionary<string, object?> record) => record["values"] = _values;
-    public static VectorNf Restore(IDictionary<string, object?> record) => new((float[])record["values"]!);
+    public static VectorNf Restore(IDictionary<string, object?> record) => Of((float[])record["values"]!);
 
-    public static float DotP(VectorNf left, VectorNf right) => ((IVectorF)left).Dot(right);
+    public static float DotP(VectorNf left, VectorNf right) => Components.Dot(left._values, right._values);
     public static VectorNf Max(VectorNf left, VectorNf right) => Pairs(left, right, float.Max);
     public static VectorNf Min(VectorNf left, VectorNf right) => Pairs(left, right, float.Min);
 
     public static VectorNf operator +(VectorNf a, VectorNf b) => Pairs(a, b, (x, y) => x + y);
     public static VectorNf operator -(VectorNf a, VectorNf b) => Pairs(a, b, (x, y) => x - y);
-    public static VectorNf operator -(VectorNf a) => a.Each(value => -value);
+    public static VectorNf operator -(VectorNf a) => a * -1;
     public static float operator *(VectorNf a, VectorNf b) => DotP(a, b);
-    public static VectorNf operator *(VectorNf a, float s) => a.Each(value => value * s);
+    public static VectorNf operator *(VectorNf a, float s) => Of(Components.Join(a._values, s, (value, factor) => value * factor));
     public static VectorNf operator *(float s, VectorNf a) => a * s;
     public static VectorNf operator /(VectorNf a, float s) => a * (1 / s);
+    public static bool operator ==(VectorNf a, VectorNf b) => Components.Near(a._values, b._values);
     public static bool operator !=(VectorNf a, VectorNf b) => !(a == b);
-
-    public static bool operator ==(VectorNf a, VectorNf b) =>
-        Enumerable.Range(0, Math.Max(a.Dimension, b.Dimension)).All(i => CommonUtil.Equals(a[i], b[i]));
 
     IVectorF IVector<IVectorF, float>.OfItsKind(Func<int, float> component) => Make(Dimension, component);
 
@@ -64,17 +62,11 @@ public readonly struct VectorNf : IVectorF
     public static explicit operator Vector4d(VectorNf v) => new(v[0], v[1], v[2], v[3]);
 
     public override bool Equals(object? obj) => obj is VectorNf other && this == other;
-    public override int GetHashCode() => CommonUtil.HashCode((ReadOnlySpan<float>)_values);
+    public override int GetHashCode() => CommonUtil.HashCode(_values);
     public override string ToString() => $"VectorNf[{string.Join(", ", _values.Select(value => CommonUtil.Digits(value)))}]";
 
-    private static VectorNf Make(int dimension, Func<int, float> component)
-    {
-        float[] values = [.. Enumerable.Range(0, dimension).Select(component)];
-        return new VectorNf(ref values);
-    }
-
+    private static VectorNf Of(float[] values) => new(ref values);
+    private static VectorNf Make(int dimension, Func<int, float> component) => Of([.. Enumerable.Range(0, dimension).Select(component)]);
     private static VectorNf Pairs(VectorNf a, VectorNf b, Func<float, float, float> join) =>
-        Make(Math.Max(a.Dimension, b.Dimension), i => join(a[i], b[i]));
-
-    private VectorNf Each(Func<float, float> change) => Pairs(this, this, (value, _) => change(value));
+        Of(Components.Join(a._values, b._values, join));
 }

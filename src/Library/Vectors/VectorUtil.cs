@@ -88,8 +88,15 @@ public static class VectorUtil
         return new BoundsInt(min, new Vector3Int(max.X - min.X, max.Y - min.Y, max.Z - min.Z));
     }
 
-    private static (T, T) Corners<T>(IReadOnlyList<T> vectors, Func<T, T, T> min, Func<T, T, T> max) =>
-        vectors.Count == 0 ? default : (vectors.Aggregate(min), vectors.Aggregate(max));
+    private static (T, T) Corners<T>(IReadOnlyList<T> vectors, Func<T, T, T> min, Func<T, T, T> max) where T : struct
+    {
+        if (vectors.Count == 0)
+            return default;
+        (T lowest, T highest) = (vectors[0], vectors[0]);
+        for (int i = 1; i < vectors.Count; i++)
+            (lowest, highest) = (min(lowest, vectors[i]), max(highest, vectors[i]));
+        return (lowest, highest);
+    }
 
     private static int Abs(int value) => value < 0 ? -value : value;
     private static int Clamp(int value, int min, int max) => value < min ? min : Math.Min(value, max);
