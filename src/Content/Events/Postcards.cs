@@ -28,7 +28,7 @@ internal static class Postcards
         else
             Passing(view, sight);
         card.Hollow(r, Corner, 6, 0.35f);
-        return card.Root;
+        return card.Root.With(picture => picture.Reading = Reading.LeftToRight);
     }
 
     private static void Wonder(View view, SailingEventType sight)
@@ -101,10 +101,10 @@ internal static class Postcards
                 .Bobs(view.Sway * 2);
             return;
         }
-        view.Liner(0.45f, -0.04f, 0.18f);
-        view.Ripples(0, 0.32f, 0.98f);
+        view.Liner(0.41f, -0.05f, 0.18f);
+        view.Ripples(-0.04f, 0.32f, 0.98f);
         string cargo = prop switch { WoodenBox => "crate", SmallContainer => "container", _ => "container-2" };
-        view.Put("icon/" + cargo, 0, 0.12f, 0.7f).Bobs(view.Sway).Rotation = -5;
+        view.Put("icon/" + cargo, -0.04f, 0.13f, 0.68f).Bobs(view.Sway).Rotation = -5;
     }
 
     /// <summary>Places are counted from the middle of the horizon, rightwards and down; the motif is about 1.2 wide and 1 high.</summary>

@@ -205,6 +205,17 @@ internal static class IconNames
         ("tip", ["Event_Tip", "Event_illustrated_Tip_2"]),
         ("praise", ["Event_illustrated_Tip_1"]),
         ("toast", ["Event_illustrated_Tip_3"]),
+        // On the bill of a room
+        ("plate", ["ic_settlement_Buffet_s"]),
+        ("juice", ["ic_settlement_juice_s"]),
+        ("cinema", ["ic_settlement_cinema_s"]),
+        ("spa", ["ic_settlement_HotSpringspa_s"]),
+        ("gym", ["ic_settlement_Gym_s"]),
+        ("dice", ["ic_settlement_Entertainmentcenter_s"]),
+        ("beer", ["ic_settlement_bar_s"]),
+        ("bed", ["ic_settlement_room_1_s"]),
+        ("suite", ["ic_settlement_room_2_s"]),
+        ("shirt", ["ic_settlement_cloth_s"]),
         // In a line of text
         ("coin", ["sprite/0"]),
         ("diamond", ["sprite/2"]),

@@ -29,13 +29,14 @@ public static class DevelopmentTemplates
         Box info = k.In(k.Group().With(side => side.Reading = Reading.LeftToRight)).Group(), top = k.Group(), right = k.Group();
         Box pay = k.Group(Rect.Around(960, 540, 500, 200));
         var r = new Rect(28, 254, 436, 572);
-        Kit i = k.In(k.In(info).At(Side.Left).Panel(r));
+        Box sheet = k.In(info).At(Side.Left).Group(r);
+        Kit i = k.In(k.In(sheet).Panel(r));
         i.Write("$Port_des_status", r.Left + 138, r.Top + 56, 28, InkSoft, face: Face.Body, maxWidth: 260);
         i.Write("$Port_des_income", r.Left + 36, r.Bottom - 56, 26, InkSoft, face: Face.Body, maxWidth: 190);
         PortBuildingRow[] rows = [.. Enumerable.Range(0, Buildings)
             .Select(row => Row(i, new Rect(r.Left + 32, r.Top + 146 + row * 84, 372, 70), row))];
-        Box tip = i.Group(Rect.Disc(0, 0, 0));
-        i.In(tip).Bubble(new Rect(84, -42, 220, 84), 52, 0);
+        Box tip = k.In(info).Group(Rect.Disc(0, 0, 0));
+        i.In(tip).Bubble(new Rect(224, -42, 220, 84), 192, 0);
 
         var name = new Rect(150, 22, 800, 116);
         Kit plate = k.In(k.In(top).At(Side.TopLeft).Glass(name, 34, 0.86f)), purse = k.In(top).Balances(k.Width - Measures.Edge);
@@ -43,7 +44,7 @@ public static class DevelopmentTemplates
         SlabButton ports = k.In(right).At(Side.BottomRight).Tile(tile, "invest", "$Main_button_ports").Named("PortBuildBtn");
         return new PortBuildingPanel
         {
-            Children = [k.Root.Recedes()], Pool = pool, TopCon = top, RightCon = right, PortInfoView = info,
+            Children = [k.Root.Recedes()], Pool = pool, TopCon = top, RightCon = right, PortInfoView = info, InfoSheet = sheet,
             backBtn = k.In(top).At(Side.TopLeft).Back(80, 80),
             Emblem = plate.Emblem(name.Left + 62, name.MidY, 92, null, Blue),
             StartPortName = plate.Write("", name.Left + 124, name.Top + 30, 38, White, contour: Night, maxWidth: 640),
@@ -56,7 +57,7 @@ public static class DevelopmentTemplates
             CollectBadge = b.Badge(1018, 566, "$Settlement_des_collect", Green, 29, maxWidth: 196).Breathes(1.06f),
             ProCpinText = i.Sum("coin", "", r.Right - 34, r.Bottom - 56, 34, maxWidth: 170, align: Align.Right),
             buildingIcon = i.Icon("crane", r.Left + 78, r.Top + 78, 94), CountDownText = i.Write("", r.Left + 138, r.Top + 98, 52, Good),
-            Rows = rows, RawardInfo = tip, numText = i.In(tip).Sum("coin", "", 194, 0, 36, maxWidth: 196),
+            Rows = rows, RawardInfo = tip, numText = i.In(tip).Sum("coin", "", 334, 0, 36, maxWidth: 196),
             buildTimeBtn = timer, buildTime = k.In(timer)
                 .Write("", face.Left + 160, face.Top + 28, 31, White, Align.Center, contour: Blue.Contour),
             progreeRect = k.In(timer).Bar(new Rect(face.Left + 95, face.Bottom - 31, 130, 18), 0, Yellow, paper: false),

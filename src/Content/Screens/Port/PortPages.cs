@@ -27,6 +27,12 @@ public static class PortPages
             .Interval(3).Loop()),
         Page("VoyageSettlement", page => Settle(page, known: true)),
         Page("VoyageSettlementFirst", page => Settle(page, known: false)),
+        Page("VoyageRoomBill", page => Settle(page, known: true).With(sheet =>
+        {
+            sheet.Receipt.InitConsumeRecords(new SettleConsumeRecord(BuildingType.FruitJuiceShop, "Bname_102002", 18_400.ToBigNum(),
+                SettleConsumeCompare.Decrease, 1200.ToBigNum(), I18n.GetText(R.Strings.Portrait_title_portrait)!, "46"));
+            sheet.ShowBillWindows();
+        })),
         Page("VoyageBill", page => Settle(page, known: true).ShowBillWindows()),
     ];
 

@@ -47,7 +47,7 @@ public static class TradeTemplates
             TitleText = k.Write("", r.MidX, 280, 38, Ink, Align.Center, maxWidth: r.Width - 36),
             progress = k.Bar(new Rect(34, 314, r.Width - 68, 34), 0, Green), banner = k.Stage(trade, Green),
             Icon = k.Icon(null, trade.MidX, trade.Top + 66, 100),
-            bannerText = k.Sum("hourglass", "-", trade.MidX, trade.Bottom - 28, 29, White, Night, trade.Width + 24),
+            bannerText = k.Sum("hourglass", "-", trade.MidX, trade.Bottom - 28, 29, White, Night, trade.Width + 6),
             bannerBgBtn = k.Target(trade).Named("bannerBgBtn"), ItemBtn = k.Button(foot, "$Port_button_enter", Green).Named("ItemBtn"),
             ItemText = k.Sum("star", "-", foot.MidX, foot.MidY, 29, InkSoft, maxWidth: r.Width - 20), TagTips = k.Dot(r.Right - 12, 12),
         };

@@ -183,7 +183,7 @@ public sealed partial class PortBuildingPanel
         switch (ChestOf(index + FirstBuildId))
         {
             case UnLockPortRawardState.None:
-                ShowChestTip(building, chest);
+                ShowChestTip(building, Rows[index].WorldPlace);
                 break;
             case UnLockPortRawardState.Claimable:
                 Ports.SaveUnLockPortRawardData(_portType, index + FirstBuildId, UnLockPortRawardState.UnClaimable);
@@ -208,14 +208,14 @@ public sealed partial class PortBuildingPanel
         }
     }
 
-    private void ShowChestTip(PortInfo building, Vector2 chest)
+    private void ShowChestTip(PortInfo building, Vector2 row)
     {
         if (building.DiamondReward > 0)
             numText.Show("diamond", $"+{building.DiamondReward}");
         else
             numText.Show("coin", $"{building.CoinReward}");
         RawardInfoTwwen?.Kill();
-        (RawardInfo.Active, RawardInfo.Scale, RawardInfo.WorldPlace) = (true, 0.1f, chest);
+        (RawardInfo.Active, RawardInfo.Scale, RawardInfo.WorldPlace) = (true, 0.1f, row);
         RawardInfoTwwen = Animate().Append(0.3f, RawardInfo.Scaling(0.1f, 1), Ease.OutBack)
             .Interval(1).Then(() => RawardInfo.Active = false);
     }

@@ -35,6 +35,9 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     public required Box TopCon { get; init; }
     public required Box RightCon { get; init; }
     public required Box PortInfoView { get; init; }
+
+    /// <summary>Its place is the same in every language, but its lines run as the language does.</summary>
+    public required Box InfoSheet { get; init; }
     public required Button backBtn { get; init; }
     public required Button PortBuildBtn { get; init; }
     public required Box PortBuildBtnTagTips { get; init; }
@@ -167,6 +170,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
 
     private void PinToScene()
     {
+        InfoSheet.Reading = RunsLeftwards ? Reading.RightToLeft : Reading.LeftToRight;
         Pin(InvestBtn, _investAnchor);
         Pin(InvestConBtn, _investAnchor);
         Pin(buildTimeBtn, _site);
