@@ -66,6 +66,7 @@ public sealed class GameLoop : LifetimeScope
         Register(new Chance(_machine.Seed));
         Register(_tweens);
         Register(_stage);
+        Register(new Vandrel.Schedulers(_stage, _mainThread));
         Register(_camera);
         Register(_pointer);
         Register(new GlobalClickedUtils(_clock));

@@ -35,4 +35,30 @@ public sealed class PipelineTests
 
         static Image Thing(Mesh mesh) => new() { Children = [new MeshFilter { sharedMesh = mesh }, new BoxCollider(), new BoxCollider()] };
     }
+
+    [Fact]
+    public void Materials_are_found_by_name_when_the_pipeline_begins_and_go_only_to_what_has_a_renderer()
+    {
+        using var rig = new CanvasRig();
+        (var step, var renderer, var bare) = (new SetMaterial("teak", "no such wood"), new MeshRenderer(), new Node());
+        Picture teak = rig.Get<Pictures>().Add("teak", new Painting(Vector2.Zero, Vector2.One, 1, (_, _) => Colour.White));
+        step.Initialize();
+        Array.ForEach([null, bare, new Node { Children = [renderer] }], step.WorkOnItem);
+        Assert.Equal([teak, null], renderer.sharedMaterials);
+        Assert.Empty(bare.Children);
+        new SetMaterial(teak).WorkOnItem(renderer);
+        Assert.Equal([teak], renderer.sharedMaterials);
+    }
+
+    [Fact]
+    public void The_last_stage_takes_the_place_of_one_that_leaves_and_a_fault_stops_the_rest()
+    {
+        using var rig = new CanvasRig();
+        (var graph, var first) = (new PipelineGraph(), new SceneObjectCollector(rig.Show(new Box { Children = [new Box()] })));
+        var second = new SceneObjectCollector(rig.Get<Stage>().Canvas);
+        Array.ForEach<IPipelineNode>([first, second, new SetLayer("")], graph.AddNode);
+        graph.RemoveNode(first);
+        Assert.Equal("The layer name cannot be null or empty.", Assert.Throws<ArgumentException>(graph.Initialize).Message);
+        Assert.Equal((0, 0), (first.AmountLeft, second.AmountLeft));
+    }
 }

@@ -44,6 +44,29 @@ public sealed class PuppetTests : IDisposable
     }
 
     [Fact]
+    public void A_refused_callback_is_explained_and_one_without_a_movement_hears_any()
+    {
+        _robot.Get<Log>().Written += line => _heard.Add(line.Text);
+        (AnimationClip reach, Action call) = (_puppet.Clip("reach")!, () => _heard.Add("called"));
+        reach.UnbindCallback(_puppet, 0, call);
+        reach.BindCallback(_puppet, float.NaN, call);
+        _puppet.AddClipEndCallback(1, "reach", call);
+        _puppet.AddEndEvent("dance", call);
+        Assert.True(reach.events is [] && _robot.Get<Log>().TakeErrors() is [_]);
+        OstrelObjectUtil.GetOrAddComponent<AnimationEventReceiver>(_puppet).RegisterTimelineCallback(1, call);
+        reach.AddEventIfNotExists(AnimationClipExtensions.OnTimelineEventRaisedMethodName, 1, 0.5f);
+        _puppet.Play("reach");
+        _puppet.Update(0.6f);
+        Assert.Equal(
+        [
+            "Trying to unregister callback for game object without AnimationEventReceiver component",
+            "Trying to register callback for position outside of clip timeline",
+            "Clip with name reach not found in layer with index 1", "Failed to get animation clip for Animator component",
+            "dance,该动画未找到!", "called",
+        ], _heard);
+    }
+
+    [Fact]
     public void Callbacks_belong_to_their_movement_and_its_event_goes_with_the_last()
     {
         List<string> heard = [];

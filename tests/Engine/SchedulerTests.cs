@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vandrel;
 using Vandrel.Internal;
 
@@ -9,7 +10,7 @@ public sealed class SchedulerTests
     public void Work_from_another_thread_waits_for_the_frame_and_messages_come_three_at_a_time()
     {
         using var rig = new CanvasRig();
-        (var schedulers, var inbox, int runs) = (new Schedulers(rig.Get<Stage>(), rig.Get<MainThread>()), new Inbox(), 0);
+        (var schedulers, var inbox, int runs) = (rig.Get<Schedulers>(), new Inbox(), 0);
         var run = new RunT1<IntNativeData>(_ => runs++, new NullOstrelAgentDisposable(), schedulers.MainNet);
         var native = new Thread(() => run.Run(0, 0));
         native.Start();
@@ -24,6 +25,48 @@ public sealed class SchedulerTests
         Assert.Equal((2, "02"), (runs, inbox.Keys));
         rig.Step(default);
         Assert.Equal("02345", inbox.Keys);
+        paced.Destroy();
+        schedulers.MainQuarnBehaviour.IntoMessageQueue(inbox, new Message(6, 0, Message.TypeNothing, null));
+        rig.Step(default);
+        Assert.Equal(("023456", 2), (inbox.Keys, schedulers.Context.NewID()));
+    }
+
+    [Theory]
+    [InlineData(true, 4, 7, 4)]
+    [InlineData(true, 0, 0, 0)]
+    [InlineData(true, -1, 0, null)]
+    [InlineData(false, 4, null, null)]
+    public void Native_memory_is_read_as_far_as_its_size_says(bool given, int size, int? value, int? copied)
+    {
+        using var pinned = new PinnedGCHandle<int[]>([7]);
+        (nint address, int? heard) = (given ? Marshal.UnsafeAddrOfPinnedArrayElement(pinned.Target, 0) : 0, -1);
+        new RunT1<IntNativeData>(data => heard = data?.Data, new NullOstrelAgentDisposable(), null).Run(address, size);
+        Assert.Equal((value, copied), (heard, new Message(0, 0, Message.TypeBytes, address, size).RawData?.Length));
+    }
+
+    [Fact]
+    public void Handles_are_given_up_once_even_if_they_take_themselves_out()
+    {
+        var manager = new DisposableManager();
+        Handle[] handles = [new(manager), new(manager) { Disposed = true }, new(manager), new(manager)];
+        Array.ForEach<Handle?>([null, .. handles, handles[0]], manager.Add);
+        manager.Remove(handles[2]);
+        manager.Clear();
+        handles[1].Disposed = false;
+        manager.Clear();
+        Assert.Equal([1, 0, 0, 1], handles.Select(handle => handle.Times));
+    }
+
+    private sealed class Handle(DisposableManager manager) : IOstrelAgentDisposable
+    {
+        public bool Disposed { get; set; }
+        public int Times { get; private set; }
+
+        public void Dispose()
+        {
+            Times++;
+            manager.Remove(this);
+        }
     }
 
     private sealed class Inbox : IMessageCallback

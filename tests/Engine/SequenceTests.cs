@@ -110,16 +110,47 @@ public sealed class SequenceTests
         Assert.Equal((way[1], way[1]), (walker.Place, gull.Place));
     }
 
-    [Fact]
-    public void A_shake_keeps_its_bounds_and_ends_where_it_began()
+    /// <summary>The letters are what must move: place along x, y and z, width, height, rotation.</summary>
+    [Theory]
+    [InlineData("x", 1)]
+    [InlineData("y", 1)]
+    [InlineData("z", 1)]
+    [InlineData("xy", 1)]
+    [InlineData("xyz", 1)]
+    [InlineData("w", 1)]
+    [InlineData("h", 1)]
+    [InlineData("wh", 1)]
+    [InlineData("r", 1)]
+    [InlineData("xy", 0)]
+    [InlineData("xy", 0.001f)]
+    public void A_shake_moves_only_its_axes_keeps_its_bounds_and_ends_where_it_began(string axes, float seconds)
     {
         using var robot = new HeadlessRobot();
-        var hull = new Node { X = 5 };
-        (float farthest, bool over) = (0, false);
-        robot.Stepped += () => farthest = MathF.Max(farthest, MathF.Abs(hull.X - 5));
-        hull.ShakePositionXY(13, 80, 1, () => over = true);
-        robot.Until(() => over);
-        Assert.InRange(farthest, 2, 13);
-        Assert.Equal(new Vector2(5, 0), hull.Place);
+        robot.Run(0.1f);
+        var hull = new Node { X = 5, Z = -27.000123, Rotation = 10 };
+        robot.Get<Stage>().World.Add(new Node { X = 2, Z = -1, Children = [hull] });
+        double[] Values() => [hull.X, hull.Y, hull.Z, hull.ScaleX, hull.ScaleY, hull.Rotation];
+        (double[] start, double[] farthest, int ends) = (Values(), new double[6], 0);
+        void Watch() => farthest = [.. Values().Select((value, i) => Math.Max(farthest[i], Math.Abs(value - start[i])))];
+        Action<float, float, float, Action?> shake = axes switch
+        {
+            "x" => hull.ShakePositionX,
+            "y" => hull.ShakePositionY,
+            "z" => hull.ShakePositionZ,
+            "xy" => hull.ShakePositionXY,
+            "xyz" => hull.ShakePosition,
+            "w" => hull.ShakeScaleX,
+            "h" => hull.ShakeScaleY,
+            "wh" => hull.ShakeScale,
+            _ => hull.ShakeRotation,
+        };
+        robot.Stepped += Watch;
+        shake(13, 80, seconds, () => ends++);
+        Watch();
+        robot.Run(seconds + 0.2f);
+        Assert.Equal(seconds < 1 ? "" : axes, string.Concat("xyzwhr".Where((_, i) => farthest[i] > 0.001)));
+        Assert.InRange(farthest.Max(), seconds < 1 ? 0 : 2, 13);
+        Assert.Equal((1, start[2]), (ends, hull.Z));
+        Assert.Equal(start, Values(), (was, now) => Math.Abs(was - now) < 1e-5);
     }
 }

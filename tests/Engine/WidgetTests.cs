@@ -75,6 +75,16 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Tiles_of_exactly_one_class_are_listed_column_by_column_inside_the_map()
+    {
+        TileBase[] tiles = [new(), new(), new TilePro(ETileType.building), new()];
+        GridCell[] cells = [new(0, 3), new(-1, 4), new(-1, 3), new(1, 3)];
+        var map = new TileMap(new GridCell(2, 2), default) { Origin = new GridCell(-1, 3), Tiles = cells.Zip(tiles).ToDictionary() };
+        Assert.Equal([tiles[1], tiles[0]], map.GetTiles<TileBase>());
+        Assert.Same(tiles[2], Assert.Single(map.GetTiles<TilePro>()));
+    }
+
+    [Fact]
     public void The_walking_bench_sends_the_chosen_marker_to_a_click()
     {
         TileTestQuarn Map(ELayer layer, int cells) => new() { layer = layer, BaseMap = new TileMap(new GridCell(cells, cells), default) };

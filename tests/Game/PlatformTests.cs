@@ -38,6 +38,49 @@ public sealed class PlatformTests : IDisposable
         void Ask(string name) => calvex.ShowAd(AdType.VIDEO, result => answers.Add($"{name} {result}"));
     }
 
+    [Theory]
+    [InlineData("0 REWARD, 0 COMPLETE, 1 REWARD, 2 complete", "0 REWARD, 2 COMPLETE")]
+    [InlineData("0 FAIL, 1 COMPLETE", "0 FAIL, 1 COMPLETE")]
+    [InlineData("0 2, 1 nonsense", "")]
+    public void A_good_end_drops_the_others_of_its_kind_and_a_failure_only_itself(string answers, string expected)
+    {
+        (Actions actions, List<string> heard) = (Calvex.Instance.Actions, []);
+        string[] ids = [.. "012".Select(name =>
+            actions._AddAction(FlattenAction.EnumFlatten<AdResult>(result => heard.Add($"{name} {result}"))))];
+        foreach ((string id, string category) in ids.Zip(["VIDEO", "VIDEO", "INTERSTITIAL"]))
+            actions._AddOneshotActioId(category, id);
+        foreach (string answer in answers.Split(", "))
+            Calvex.Instance.OnResult($$"""{"identifier":"{{ids[answer[0] - '0']}}","value":"{{answer[2..]}}"}""");
+        Assert.Equal(expected, string.Join(", ", heard));
+    }
+
+    [Fact]
+    public void Answers_in_text_reach_callback_and_listener_unless_they_make_no_sense()
+    {
+        (Calvex calvex, var listener) = (Calvex.Instance, new Listener());
+        calvex.SetAdListener(listener);
+        calvex.OnResult(Payload(calvex.Actions._AddAction(FlattenAction.UnitFlatten(() => listener.Add("closed"))), null));
+        calvex.OnResult(Payload(calvex.Actions._AddAction(FlattenAction.JsonFlatten<RealNameResult>(_ => listener.Add("named"))), "{}"));
+        calvex.OnResult("{");
+        calvex.OnAdEvent(Payload("OnAdShown", """{"type":"video"}"""));
+        calvex.OnAdEvent(Payload("OnAdRevenue", """{"type":"BANNER","networkName":"gulls","ecpm":2}"""));
+        calvex.OnAdEvent(Payload("OnAdShown", """{"type":"poster"}"""));
+        calvex.OnAdEvent(Payload("OnAdEaten", """{"type":"video"}"""));
+        Assert.Equal(["closed", "named", "show VIDEO", "gulls 2"], listener);
+
+        static string Payload(string id, string? value) =>
+            Json.Serialize(new Dictionary<string, string?> { ["identifier"] = id, ["value"] = value });
+    }
+
+    [Fact]
+    public void A_record_without_its_morning_still_reminds()
+    {
+        var store = new Store { [NotificationManager.NotificationSaveDataPath] = """{"AdCountDT":null}""" };
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { System = _system, WallClock = _clock, Store = store });
+        robot.Get<NotificationManager>().AdCountResetNoti();
+        Assert.Equal([("adCount", 8 * 60)], _reminders.Minutes);
+    }
+
     [Fact]
     public void Events_are_plain_lines_without_what_names_the_player()
     {
@@ -88,6 +131,15 @@ public sealed class PlatformTests : IDisposable
     }
 
     public void Dispose() => _robot.Dispose();
+
+    private sealed class Listener : List<string>, AdListener
+    {
+        public void OnAdShow(Ad ad) => Add($"show {ad.Type}");
+        public void OnAdClicked(Ad ad) => Add("click");
+        public void OnAdClosed(Ad ad) => Add("close");
+        public void OnAdRewarded(Ad ad) => Add("reward");
+        public void OnAdRevenue(Ad ad) => Add($"{ad.NetworkName} {ad.Revenue}");
+    }
 
     private sealed class Reminders : DummyNotifications
     {

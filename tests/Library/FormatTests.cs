@@ -38,6 +38,17 @@ public sealed class FormatTests : IDisposable
     public void A_bad_tag_count_or_depth_is_refused(string hex, int times, Type fault) =>
         Assert.Throws(fault, () => AnyNativeData.Read<object>(new NativeDataReader(Bytes(string.Concat(Enumerable.Repeat(hex, times))))));
 
+    [Theory]
+    [InlineData(64, true)]
+    [InlineData(65, false)]
+    public void Only_what_can_be_read_back_is_written(int depth, bool fits)
+    {
+        object?[] value = Enumerable.Range(1, depth - 1).Aggregate(Array.Empty<object?>(), (inner, _) => [inner]);
+        using var writer = new NativeDataWriter();
+        Assert.Equal(fits, Record.Exception(() => AnyNativeData.Write(writer, value)) is not AnyNativeDataTypeException);
+        Assert.True(!fits || AnyNativeData.Read<object[]>(new NativeDataReader(writer.Data)) is [_]);
+    }
+
     [Fact]
     public void Own_kinds_nest_and_short_data_gives_defaults()
     {
@@ -88,9 +99,25 @@ public sealed class FormatTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_travels_as_a_file_that_is_not_believed_about_its_size()
+    {
+        var picture = new Bitmap(2, 1);
+        Bytes("FF0000FF 10204080").CopyTo(picture.Pixels);
+        byte[] file = SerializerManager.ConvertObjectToBytes(picture, "utf-8")!;
+        Bitmap back = SerializerManager.ConvertBytesToObject<Bitmap>([0, .. file], 1, file.Length, "utf-8")!;
+        Assert.Equal((2, 1, "FF0000FF10204080"), (back.Width, back.Height, Convert.ToHexString(back.Pixels)));
+
+        // A sound header of 8000 by 8000, with its check sum.
+        Bytes("00001F40 00001F40 0806000000 06F1ADF4").CopyTo(file, 16);
+        InvalidDataException refusal = Assert.Throws<InvalidDataException>(() =>
+            SerializerManager.ConvertBytesToObject<Bitmap>(file, "utf-8"));
+        Assert.Contains("larger than its file", refusal.Message);
+    }
+
+    [Fact]
     public void A_container_carries_texts_and_files_and_can_be_written_again()
     {
-        (var save, string photo) = (new BrisvaleSave(_folder), Path.Combine(_folder, "photo"));
+        (var save, string photo) = (new BrisvaleSave(_folder, new NotingStorage()), Path.Combine(_folder, "photo"));
         (FormatData sent, FormatData got) = (save.CreateFormatData("Save"), save.CreateFormatData("Save"));
         File.WriteAllText(photo, "pixels");
         sent.AddValue("ab", "old");
@@ -120,7 +147,7 @@ public sealed class FormatTests : IDisposable
     [InlineData("6B76")]
     public void A_damaged_container_leaves_nothing_behind(string hex)
     {
-        var got = new FormatData("Save", _folder);
+        var got = new FormatData("Save", new BrisvaleSave(_folder, new NotingStorage()));
         Assert.Throws<InvalidDataException>(() => got.Read(Bytes("6B66696C 0E000000 01000000 61 00" + hex)));
         Assert.Empty(got.GetKeys().Concat(Directory.GetFileSystemEntries(_folder)));
     }
@@ -136,7 +163,7 @@ public sealed class FormatTests : IDisposable
         var form = new MultipartFormData();
         byte[] content = Bytes("89504E470D0A1A0A00")[..length];
         form.AddBinaryData(field, content, file);
-        using HttpRequestMessage request = form.CreatePutWebRequest("/avatar");
+        using WebRequest request = form.CreatePutWebRequest("/avatar");
         new WebRequestParams { Headers = { ["Token"] = "t", ["Content-Language"] = "en" } }.SetParamsToWebRequest(request);
         Assert.Matches("^multipart/form-data; boundary=\"--[0-9A-Za-z]{38}\"$", $"{request.Content!.Headers.ContentType}");
         string line = "\r\n--" + form.ContentType.Split('"')[1];

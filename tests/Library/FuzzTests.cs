@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using Brisvale;
 using Vandrel;
 
@@ -18,7 +19,10 @@ public sealed class FuzzTests : IDisposable
     private static readonly string[] NastyWords = ["null", "\\ud800", "1e999", "-", "[", "{}", "\"\"", "../", "99999999999", "\n"];
 
     private static readonly string[] Names =
-        "container tagged maps bare language package store record cipher parameters table picture pixels".Split(' ');
+    [
+        "container", "tagged", "maps", "bare", "language", "package", "store", "record", "cipher", "parameters", "table", "picture",
+        "pixels", "png", "object", "base64", "window", "device", "time", "answer",
+    ];
 
     private readonly string _folder = Directory.CreateTempSubdirectory("marivos").FullName;
 
@@ -50,10 +54,12 @@ public sealed class FuzzTests : IDisposable
     private static string? Try(Reader reader, byte[] input)
     {
         long before = GC.GetAllocatedBytesForCurrentThread();
-        if (Record.Exception(() => reader.Read(input)) is { } fault && !reader.Refusals.Contains(fault.GetType()))
+        if (Record.Exception(() => reader.Read(input)) is { } fault && !reader.Refusals.Contains(Known(fault.GetType())))
             return fault.ToString();
         return GC.GetAllocatedBytesForCurrentThread() - before is > MostBytes and var taken ? $"It took {taken} bytes" : null;
     }
+
+    private static Type Known(Type fault) => fault.IsPublic ? fault : Known(fault.BaseType!);
 
     private static byte[] Damage(byte[] sound, Random luck)
     {
@@ -127,7 +133,7 @@ public sealed class FuzzTests : IDisposable
                 typeof(CryptographicException)),
             "parameters" => new("""{"a":"é","b":[1,{"c":null}]}"""u8.ToArray(), bytes =>
             {
-                File.WriteAllBytes(Fresh("parameters.json"), bytes);
+                Holding("parameters.json", bytes);
                 new LocalFiles(_folder).GetOnlineParam("a");
             }),
             "table" => new("""[{"Id":1,"Name":"Ada","Shares":[0.5],"Pass":1}]"""u8.ToArray(), bytes =>
@@ -136,6 +142,26 @@ public sealed class FuzzTests : IDisposable
                 tables.Replace("rows", Encoding.UTF8.GetString(bytes));
                 tables.Rows<Row>("rows");
             }, typeof(InvalidDataException)),
+            "png" => new(new Bitmap(3, 2).ToPng(), bytes => Bare<Bitmap>(bytes), typeof(InvalidDataException)),
+            "object" => new("""{"a":"é","b":[1,{"c":null}]}"""u8.ToArray(), bytes =>
+            {
+                using var file = new FileManager(Holding("object", bytes), FileMode.Open);
+                file.ReadObject()?.ToJsonString();
+            }, typeof(JsonException)),
+            "base64" => new("QWhveS-_8A"u8.ToArray(), bytes => Brisvale.Web.Extensions.DecodeBase64Url(Encoding.UTF8.GetString(bytes)),
+                typeof(FormatException)),
+            "window" => new("""{"X":40,"Y":30,"Width":1280,"Height":720,"Maximised":false,"FullScreen":true}"""u8.ToArray(), bytes =>
+                Assert.True(WindowPlace.Read(Holding("window", bytes), [new WindowPlace(0, 0, 1920, 1080)])
+                    is null or { X: > -3840 and < 1920, Y: >= 0 and < 1080, Width: > 0 and <= 3840, Height: > 0 and <= 2160 })),
+            "device" => new("0f8fad5b-d9cb-469f-a165-70867728950e"u8.ToArray(), bytes =>
+            {
+                Holding("device.id", bytes);
+                Assert.Equal(new LocalFiles(_folder).RequestIdentifier().Id, new LocalFiles(_folder).RequestIdentifier().Id);
+            }),
+            "time" => new([.. new byte[40], 0xE8, 0x75, 0x47, 0, 0x80, 0, 0, 0], bytes =>
+                Assert.True(Vandrel.Utils.NetTimestampUtils.TimeOf(bytes) is 0 or >= 1_600_000_000_000 and < 2_100_000_000_000)),
+            "answer" => new("""{"identifier":"OnAdShown","value":"{\"type\":\"video\",\"networkName\":\"a\",\"ecpm\":0.5}"}"""u8.ToArray(),
+                bytes => Ad.FromJson(CallbackPayload.FromJson(Encoding.UTF8.GetString(bytes))?.Value)),
             _ => Cached(packedAnew: name == "pixels"),
         };
 
@@ -150,22 +176,28 @@ public sealed class FuzzTests : IDisposable
         return path;
     }
 
+    private string Holding(string name, byte[] bytes)
+    {
+        string path = Fresh(name);
+        File.WriteAllBytes(path, bytes);
+        return path;
+    }
+
     private Reader Container()
     {
-        (var sent, string photo) = (new FormatData("Save", _folder), Path.Combine(_folder, "photo"));
+        var library = new BrisvaleSave(_folder, new NotingStorage());
+        (FormatData sent, string photo) = (library.CreateFormatData("Save"), Path.Combine(_folder, "photo"));
         File.WriteAllText(photo, "pixels");
         sent.AddFile("photo", photo);
         sent.AddValueAndFile("both", "é", photo);
         sent.GenerateAndWriteFDFile();
         return new Reader(File.ReadAllBytes(sent.localCreatePath + sent.GetFileName()),
-            bytes => new FormatData("Save", _folder).Read(bytes), typeof(InvalidDataException));
+            bytes => library.CreateFormatData("Save").Read(bytes), typeof(InvalidDataException));
     }
 
     private void ReadStore(byte[] bytes)
     {
-        string path = Fresh("store");
-        File.WriteAllBytes(path, bytes);
-        _ = new Store(path);
+        _ = new Store(Holding("store", bytes));
 
         // Whether it was taken or set aside, it is still there as it was.
         string kept = Directory.GetFiles(_folder).Single();

@@ -7,7 +7,7 @@ public readonly record struct Edges(int Left, int Top, int Right, int Bottom)
 }
 
 /// <summary>Pixels as they come from the oven: red, green, blue and cover, multiplied through, the top row first.</summary>
-public sealed class Bitmap(int width, int height)
+public sealed partial class Bitmap(int width, int height)
 {
     public int Width => width;
     public int Height => height;

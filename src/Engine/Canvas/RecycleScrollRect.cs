@@ -32,10 +32,19 @@ public interface IItemEntity
 public sealed class ItemCellPool(Func<IItemEntity> template) : IDisposable
 {
     private readonly Queue<IItemEntity> _cells = [];
+    private Func<IItemEntity>? _template = template;
 
-    public IItemEntity PopOne() => _cells.TryDequeue(out IItemEntity? cell) ? cell : template();
     public void PushOne(IItemEntity cell) => _cells.Enqueue(cell);
-    public void Dispose() => _cells.Clear();
+
+    public IItemEntity PopOne() =>
+        _cells.TryDequeue(out IItemEntity? cell) ? cell : _template?.Invoke() ?? throw new ObjectDisposedException(nameof(ItemCellPool));
+
+    /// <summary>It forgets its cells, but destroys none.</summary>
+    public void Dispose()
+    {
+        _cells.Clear();
+        _template = null;
+    }
 }
 
 /// <summary>A long list of equal cells, of which only those between two markers exist.</summary>
@@ -43,11 +52,13 @@ public sealed class RecycleScrollRect : ScrollRectPro
 {
     private readonly List<ItemData> _items = [];
     private readonly Dictionary<int, IItemEntity> _shown = [];
-    private readonly Box _parked = new() { Name = "Temp", Active = false };
     private readonly float[] _band = new float[2];
-    private ItemManager _manager = null!;
-    private ItemCellPool? _pool;
 
+    public ItemManager? Manager { get; private set; }
+    public ItemCellPool? CellPool { get; private set; }
+
+    /// <summary>Where cells wait, unseen.</summary>
+    public Box TempTran { get; } = new() { Name = "Temp", Active = false };
     public LayoutData LayoutData { get; private set; }
     public IReadOnlyDictionary<int, IItemEntity> EntityPair => _shown;
     public int Column { get; private set; }
@@ -58,9 +69,9 @@ public sealed class RecycleScrollRect : ScrollRectPro
     /// <summary>With as many items as before, the layout stays as it was.</summary>
     public void Init(ItemManager manager, LayoutData layoutData)
     {
-        if (_pool == null)
-            Add(_parked);
-        (_manager, _pool) = (manager, _pool ?? new ItemCellPool(manager.Prefab));
+        if (CellPool == null)
+            Add(TempTran);
+        (Manager, CellPool) = (manager, CellPool ?? new ItemCellPool(manager.Prefab));
         if (layoutData.count == LayoutData.count)
             return;
         LayoutData = layoutData;
@@ -82,10 +93,10 @@ public sealed class RecycleScrollRect : ScrollRectPro
 
     public void RefreshView()
     {
-        if (_pool == null)
+        if (CellPool == null)
             return;
         for (int i = 0; i < _band.Length; i++)
-            _band[i] = Along(content.ToLocal(_manager.Anchors[i].WorldPlace));
+            _band[i] = Along(content.ToLocal(Manager!.Anchors[i].WorldPlace));
         foreach ((int index, IItemEntity cell) in _shown)
             if (index >= _items.Count || !Visible(_band, _items[index]))
                 Park(index);
@@ -102,8 +113,8 @@ public sealed class RecycleScrollRect : ScrollRectPro
             Park(index);
     }
 
-    public bool Visible(float[] anchors, ItemData data) =>
-        anchors[0] >= Along(data.Pos - LayoutData.cellSize / 2) && anchors[1] <= Along(data.Pos + LayoutData.cellSize / 2);
+    public bool Visible(float[] anchors, ItemData data) => Enum.IsDefined(LayoutData.layout)
+        && anchors[0] >= Along(data.Pos - LayoutData.cellSize / 2) && anchors[1] <= Along(data.Pos + LayoutData.cellSize / 2);
 
     private float Along(Vector2 place) => Sideways ? place.X : place.Y;
 
@@ -111,12 +122,12 @@ public sealed class RecycleScrollRect : ScrollRectPro
     {
         (int count, ItemLayout layout, Vector2 cell, Vector2 spacing, Vector4 padding) = LayoutData;
         (Vector2 step, float sides) = (cell + spacing, padding.X + padding.Y);
-        Column = Math.Max(1, Sideways ? count : layout == ItemLayout.Grid ? (int)((content.Width - sides + spacing.X) / step.X) : 1);
-        Row = (count + Column - 1) / Column;
+        Column = Sideways ? count : layout == ItemLayout.Grid ? Math.Max(1, (int)((content.Width - sides + spacing.X) / step.X)) : 1;
+        Row = Sideways ? 1 : (count + Column - 1) / Column;
         Vector2 block = new Vector2(Column, Row) * step - spacing;
         if (Sideways)
             content.Width = MathF.Max(Width, sides + block.X);
-        else
+        else if (Enum.IsDefined(layout))
             content.Height = MathF.Max(Height, padding.Z + padding.W + block.Y);
         var first = new Vector2((content.Width - block.X + cell.X) / 2, -cell.Y / 2 - padding.Z);
         _items.Clear();
@@ -126,11 +137,11 @@ public sealed class RecycleScrollRect : ScrollRectPro
 
     private void Dress(ItemData item)
     {
-        IItemEntity cell = _shown[item.Index] = _pool!.PopOne();
+        IItemEntity cell = _shown[item.Index] = CellPool!.PopOne();
         Box box = cell.RectTransform;
         (cell.ItemData, box.Anchor, box.Pivot, box.Scale) = (item, Vector2.UnitY, Middle, 1);
         content.Add(box);
-        cell.ItemShow(_manager.GetEntityParams(item.Index));
+        cell.ItemShow(Manager!.GetEntityParams(item.Index));
         (box.Place, box.Z) = (item.Pos, 0);
     }
 
@@ -138,7 +149,7 @@ public sealed class RecycleScrollRect : ScrollRectPro
     {
         _shown.Remove(index, out IItemEntity? cell);
         cell!.ItemHide();
-        _pool!.PushOne(cell);
-        _parked.Add(cell.RectTransform);
+        CellPool!.PushOne(cell);
+        TempTran.Add(cell.RectTransform);
     }
 }

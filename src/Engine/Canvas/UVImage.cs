@@ -3,6 +3,8 @@ namespace Marivos.Engine;
 /// <summary>A picture that slides sideways through its own frame. One that is tiled, partly filled or has edges stands still.</summary>
 public sealed class UVImage : Image, IUpdate
 {
+    public UVImage() => KeepsSize = true;
+
     /// <summary>In widths a second.</summary>
     public float uSpeed { get; set; }
     public double curU { get; private set; }

@@ -47,6 +47,10 @@ public sealed class I18n(Assembly content, IReadOnlyList<Locale> locales) : Scop
 
     public bool RightToLeft => _currentLanguage.RightToLeft;
 
+    /// <summary>The face of running text. It finds a font for each script by itself, so the one for Thai is the same.</summary>
+    public Face OriginFont => Face.Body;
+    public Face AyuthayaFont => OriginFont;
+
     public ITextHolder CurrentHolder => _holder ?? InitHook();
 
     /// <summary>Tables beside the main one, by name.</summary>

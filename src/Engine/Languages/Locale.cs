@@ -31,6 +31,7 @@ public readonly record struct Locale
     public static Locale Covert(string name) => name.Split('.', '@')[0].Split('_', '-') switch
     {
         ["" or "C" or "POSIX"] => new Locale("", "en"),
+        ["zh", "Hans"] => new Locale("CN", "zh"),
         [var language, .., var region] => new Locale(region, language),
         var parts => new Locale("", parts[0]),
     };

@@ -19,6 +19,7 @@ public abstract class AbsTextHolder : ITextHolder
 {
     protected const string Folder = "OstrelI18n/", Index = "i18n";
 
+    private readonly Lock _loading = new();
     private SystemLanguageExtend? _tried;
 
     public SystemLanguageExtend CurrentLoadLanguage { get; private set; } = SystemLanguageExtend.Unknown;
@@ -30,8 +31,9 @@ public abstract class AbsTextHolder : ITextHolder
 
     public string? FindText(string stringId, out bool found)
     {
-        if (_tried != I18n.CurrentLanguageExtend)
-            Load(I18n.CurrentLanguageExtend);
+        lock (_loading)
+            if (_tried != I18n.CurrentLanguageExtend)
+                Load(I18n.CurrentLanguageExtend);
         found = Texts.TryGetValue(stringId, out string? text);
         return text;
     }

@@ -97,8 +97,11 @@ public sealed class SetMaterial : SceneStep
     public SetMaterial(params Picture?[]? materials) => (_materials, _load) = (materials ?? [], () => _materials);
 
     /// <summary>They are looked up when the pipeline is initialised. An unknown name leaves its place empty.</summary>
-    public SetMaterial(Pictures pictures, params string[]? materialPaths) =>
-        _load = () => [.. (materialPaths ?? []).Select(path => pictures.Has(path) ? pictures[path] : null)];
+    public SetMaterial(params string[]? materialPaths) => _load = () =>
+    {
+        Pictures pictures = LifetimeScope.Running.Get<Pictures>();
+        return [.. (materialPaths ?? []).Select(path => pictures.Has(path) ? pictures[path] : null)];
+    };
 
     public override void Initialize() => _materials = _load();
 

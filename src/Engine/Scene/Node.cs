@@ -115,6 +115,7 @@ public partial class Node
     }
 
     public double WorldZ { get => Z + (Parent?.WorldZ ?? 0); set => Z = value - (Parent?.WorldZ ?? 0); }
+    public float WorldRotation { get => Rotation + (Parent?.WorldRotation ?? 0); set => Rotation = value - (Parent?.WorldRotation ?? 0); }
 
     public Vector2 ToWorld(Vector2 point = default)
     {

@@ -10,9 +10,7 @@ public static class OstrelObjectUtil
         if (go.Children.FirstOrDefault(child => Spelt(child.Name) == Spelt(name)) is { } found)
             return found;
         Node made = Adopt(go, new Node { Name = Spelt(name) });
-        (made.WorldPlace, made.WorldZ) = (Vector2.Zero, 0);
-        for (Node? above = go; above != null; above = above.Parent)
-            made.Rotation -= above.Rotation;
+        (made.WorldPlace, made.WorldZ, made.WorldRotation) = (Vector2.Zero, 0, 0);
         return made;
     }
 

@@ -21,7 +21,14 @@ public static class NetTimestampUtils
         Span<byte> packet = stackalloc byte[PacketBytes];
         packet[0] = ClientOfVersion3;
         socket.Send(packet);
-        socket.Receive(packet);
+        return TimeOf(packet[..socket.Receive(packet)]);
+    }
+
+    /// <summary>0 also for an answer that is cut short.</summary>
+    public static long TimeOf(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length < PacketBytes)
+            return 0;
         long seconds = BinaryPrimitives.ReadUInt32BigEndian(packet[TransmitTime..]);
         long fraction = BinaryPrimitives.ReadUInt32BigEndian(packet[(TransmitTime + 4)..]);
         long milliseconds = seconds * 1000 + (fraction * 1000 >> 32) - From1900To1970;

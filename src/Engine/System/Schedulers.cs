@@ -17,41 +17,27 @@ public interface IScheduler
 }
 
 /// <summary>The two ways onto the main thread of one game. Made on that thread, and then asked from any.</summary>
-public sealed class Schedulers
+public sealed class Schedulers(Stage stage, MainThread main)
 {
-    private readonly Lock _syncLock = new();
-    private readonly Thread _thread = Thread.CurrentThread;
-    private readonly Stage _stage;
+    public Lock SyncLock { get; } = new();
+    public InternalOstrelContext Context { get; } = InternalOstrelContext.Install(main);
+    public OstrelSchedulerNet MainNet => OstrelSchedulerNet.OstrelMainScheduler(this);
+    public OstrelSchedulerBehaviour MainQuarnBehaviour => OstrelSchedulerBehaviour.OstrelMainScheduler(this);
 
-    public Schedulers(Stage stage, MainThread main)
-    {
-        (_stage, Context) = (stage, new InternalOstrelContext(main));
-        MainNet = new OstrelSchedulerNet(Context);
-    }
-
-    public InternalOstrelContext Context { get; }
-    public OstrelSchedulerNet MainNet { get; }
-
-    /// <summary>One that was destroyed is replaced.</summary>
-    public OstrelSchedulerBehaviour MainQuarnBehaviour
-    {
-        get
-        {
-            lock (_syncLock)
-            {
-                if (field is { Destroyed: false })
-                    return field;
-                OstrelSchedulerBehaviour fresh = field = new OstrelSchedulerBehaviour(_thread) { Name = "MessageFlowScheduler" };
-                MainNet.IntoQueue(() => _stage.World.Add(fresh));
-                return fresh;
-            }
-        }
-    }
+    internal Stage Stage => stage;
+    internal OstrelSchedulerNet? Net { get; set; }
+    internal OstrelSchedulerBehaviour? Behaviour { get; set; }
 }
 
 /// <summary>Delivers all with the next frame, and keeps the receiver alive until then.</summary>
 public sealed class OstrelSchedulerNet(InternalOstrelContext context) : IScheduler
 {
+    public static OstrelSchedulerNet OstrelMainScheduler(Schedulers of)
+    {
+        lock (of.SyncLock)
+            return of.Net ??= new OstrelSchedulerNet(of.Context);
+    }
+
     public bool EqSchedulerThread() => context.IsOstrelThread();
 
     public void IntoMessageQueue(IMessageCallback? callback, Message message)
@@ -68,13 +54,26 @@ public sealed class OstrelSchedulerNet(InternalOstrelContext context) : ISchedul
 }
 
 /// <summary>Spreads a burst of messages over frames, and drops those whose receiver is gone.</summary>
-public sealed class OstrelSchedulerBehaviour(Thread main) : Node, IScheduler, IUpdate
+public sealed class OstrelSchedulerBehaviour(InternalOstrelContext context) : Node, IScheduler, IUpdate
 {
     private const int MostInAFrame = 3;
 
     private readonly ConcurrentQueue<(WeakReference<IMessageCallback?> Receiver, Message Message)> _waiting = [];
 
-    public bool EqSchedulerThread() => Thread.CurrentThread == main;
+    /// <summary>One that was destroyed is replaced. It joins the world with the next frame, since any thread may ask.</summary>
+    public static OstrelSchedulerBehaviour OstrelMainScheduler(Schedulers of)
+    {
+        lock (of.SyncLock)
+        {
+            if (of.Behaviour is { Destroyed: false } living)
+                return living;
+            var fresh = new OstrelSchedulerBehaviour(of.Context) { Name = "MessageFlowScheduler" };
+            of.MainNet.IntoQueue(() => of.Stage.World.Add(fresh));
+            return of.Behaviour = fresh;
+        }
+    }
+
+    public bool EqSchedulerThread() => context.IsOstrelThread();
     public void IntoMessageQueue(IMessageCallback? callback, Message message) => _waiting.Enqueue((new(callback), message));
     public void IntoQueue(Action? task) => throw new NotSupportedException("UnSupported, Please use Schedulers.MainNet.");
 

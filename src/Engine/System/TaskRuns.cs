@@ -1,12 +1,17 @@
 namespace Vandrel.Internal;
 
-/// <summary>Made on the main thread of its game.</summary>
-public sealed class InternalOstrelContext(SynchronizationContext main)
+/// <summary>The main thread of one game, as callbacks from native code know it.</summary>
+public sealed class InternalOstrelContext
 {
     private readonly Thread _thread = Thread.CurrentThread;
     private long _lastId = 1;
 
-    public SynchronizationContext OstrelSyncContext => main;
+    private InternalOstrelContext(SynchronizationContext main) => OstrelSyncContext = main;
+
+    public SynchronizationContext OstrelSyncContext { get; }
+
+    /// <summary>Called on that thread.</summary>
+    public static InternalOstrelContext Install(SynchronizationContext main) => new(main);
 
     public bool IsOstrelThread() => Thread.CurrentThread == _thread;
     public long NewID() => Interlocked.Increment(ref _lastId);

@@ -2,13 +2,24 @@ using System.Text;
 
 namespace Vandrel.Utils;
 
+/// <summary>What is kept for use again. Each thread has its own, so games side by side share nothing.</summary>
+public sealed class Cache
+{
+    private Cache() { }
+
+    [field: ThreadStatic]
+    public static Cache Instance => field ??= new Cache();
+
+    /// <summary>Empty, or none while it is lent out.</summary>
+    public StringBuilder? StringBuilderCache { get; internal set; } = new();
+}
+
 /// <summary>Puts texts together in one builder for each thread, which is empty again afterwards, whatever happens.</summary>
 public static class VandrelTextUtils
 {
-    [ThreadStatic] private static StringBuilder? _spare;
-
-    public static string Format(string format, params object?[] args) =>
-        Build((format, args), static (builder, parts) => builder.AppendFormat(parts.format, parts.args).ToString());
+    public static string Format(string format, params object?[] args) => format == null
+        ? throw new FormatException("There is no text to fill in.")
+        : Build((format, args), static (builder, parts) => builder.AppendFormat(parts.format, parts.args).ToString());
 
     public static string? Format(Func<StringBuilder, string>? write) =>
         write == null ? null : Build(write, static (builder, write) => write(builder));
@@ -18,15 +29,16 @@ public static class VandrelTextUtils
 
     private static string Build<T>(T parts, Func<StringBuilder, T, string> write)
     {
-        StringBuilder builder = _spare ?? new StringBuilder();
-        _spare = null;   // an argument may format a text of its own
+        Cache cache = Cache.Instance;
+        StringBuilder builder = cache.StringBuilderCache ?? new StringBuilder();
+        cache.StringBuilderCache = null;   // an argument may format a text of its own
         try
         {
             return write(builder, parts);
         }
         finally
         {
-            _spare = builder.Clear();
+            cache.StringBuilderCache = builder.Clear();
         }
     }
 }

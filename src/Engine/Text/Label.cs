@@ -59,6 +59,9 @@ public partial class Label : Drawn
     public float MaxHeight { get; set => SetAndArrange(ref field, value); }
     public int MaxLines { get; set => SetAndArrange(ref field, value); } = 1;
 
+    /// <summary>For what a player types: a word that is too long for a line is cut, and nothing shrinks for the width.</summary>
+    public bool CutsWords { get; set => SetAndArrange(ref field, value); }
+
     /// <summary>The least that is still good to read.</summary>
     public float MinSize
     {
@@ -73,6 +76,7 @@ public partial class Label : Drawn
     public int LetterCount { get; private set; }
 
     public int LineCount => _letters.Count == 0 ? 0 : _paragraph.LineCount;
+    public float LineHeight => ShownSize * Leading;
 
     /// <summary>What is left of <see cref="Size"/> after shrinking.</summary>
     public float ShownSize => Size * _paragraph.Share;
@@ -104,19 +108,12 @@ public partial class Label : Drawn
         Write(text);
     }
 
-    /// <summary>How far from the left edge the place before a character lies, in a text of one line.</summary>
-    public float CaretX(int letter)
-    {
-        float x = 0;
-        foreach (ref readonly Glyph glyph in CollectionsMarshal.AsSpan(_paragraph.Glyphs))
-        {
-            bool before = glyph.Letter >= letter, backwards = glyph.Level % 2 == 1;
-            x = glyph.Place.X + (before == backwards ? glyph.Advance - glyph.Offset.X : -glyph.Offset.X) * glyph.Size;
-            if (before)
-                break;
-        }
-        return x;
-    }
+    /// <summary>How far from the left edge the place before a character lies.</summary>
+    public float CaretX(int letter) => _paragraph.CaretX(letter, Lean);
+    public int LineOf(int letter) => _paragraph.LineOf(letter);
+
+    internal int FirstLetterOf(int line) => _paragraph.FirstLetterOf(line);
+    internal float WidthOf(int line) => _paragraph.WidthOf(line);
 
     internal void Write(ReadOnlySpan<char> text)
     {
@@ -166,7 +163,7 @@ public partial class Label : Drawn
 
     private void Typeset()
     {
-        _paragraph.Arrange(Size, Leading, Lean, new TextRoom(MaxWidth, MaxHeight, MaxLines));
+        _paragraph.Arrange(Size, Leading, Lean, new TextRoom(MaxWidth, MaxHeight, MaxLines, CutsWords));
         (Width, Height) = (_paragraph.Extent.X, _paragraph.Extent.Y);
     }
 }

@@ -6,7 +6,7 @@ namespace Marivos.Engine;
 public enum Align { Left, Center, Right }
 
 /// <summary>The room that a text has. Nothing limits it where a number is 0.</summary>
-internal readonly record struct TextRoom(float Width, float Height, int Lines);
+internal readonly record struct TextRoom(float Width, float Height, int Lines, bool CutsWords);
 
 /// <summary>The glyphs of one text, broken into lines and put in their places. Doing it again allocates nothing.</summary>
 internal sealed class Paragraph
@@ -17,6 +17,7 @@ internal sealed class Paragraph
     private readonly List<(int Start, int End, float Width, float Size)> _lines = [];
     private readonly List<int> _order = [];
     private float _size, _widest, _sizesOfLines;
+    private bool _cutsWords;
 
     public List<Glyph> Glyphs { get; } = [];
     public int LineCount => _lines.Count;
@@ -28,23 +29,53 @@ internal sealed class Paragraph
     /// <param name="lean">Where a shorter line stands: 0 left, 1 right.</param>
     public void Arrange(float size, float leading, float lean, TextRoom room)
     {
-        _size = size;
+        (_size, _cutsWords) = (size, room.CutsWords);
         bool wraps = room.Width > 0 && room.Lines != 1;
         Share = 1;
         Break(wraps ? room.Width : float.MaxValue);
-        while (wraps && !Fits(room, leading) && Share > SmallestShare)
+        while (wraps && !_cutsWords && !Fits(room, leading) && Share > SmallestShare)
         {
             Share *= ShrinkStep;
             Break(room.Width / Share);
         }
         if (wraps && lean == 0.5f && _lines.Count > 1)
             Balance();
-        if (room.Width > 0)
+        if (room.Width > 0 && !_cutsWords)
             Share = MathF.Min(Share, room.Width / _widest);
         if (room.Height > 0)
             Share = MathF.Min(Share, room.Height / (_sizesOfLines * leading));
         Extent = new Vector2(_widest, _sizesOfLines * leading) * Share;
         Place(leading, lean);
+    }
+
+    public float WidthOf(int line) => _lines[line].Width * Share;
+
+    /// <summary>Beyond the last line: more than any.</summary>
+    public int FirstLetterOf(int line) =>
+        line >= _lines.Count ? int.MaxValue : _lines[line].Start < Glyphs.Count ? Glyphs[_lines[line].Start].Letter : Glyphs[^1].Letter + 1;
+
+    public int LineOf(int letter)
+    {
+        int line = 0;
+        while (line + 1 < _lines.Count && FirstLetterOf(line + 1) <= letter)
+            line++;
+        return line;
+    }
+
+    public float CaretX(int letter, float lean)
+    {
+        if (Glyphs.Count == 0)
+            return 0;
+        (int start, int end, _, _) = _lines[LineOf(letter)];
+        float x = Extent.X * lean;
+        foreach (ref readonly Glyph glyph in CollectionsMarshal.AsSpan(Glyphs)[start..end])
+        {
+            bool before = glyph.Letter >= letter, backwards = glyph.Level % 2 == 1;
+            x = glyph.Place.X + (before == backwards ? glyph.Advance - glyph.Offset.X : -glyph.Offset.X) * glyph.Size;
+            if (before)
+                break;
+        }
+        return x;
     }
 
     private bool Fits(TextRoom room, float leading) => _widest * Share <= room.Width * Slack
@@ -67,7 +98,7 @@ internal sealed class Paragraph
         Break(enough);
     }
 
-    /// <summary>A word is never cut: one that is too long makes its line too wide.</summary>
+    /// <summary>A word that is too long makes its line too wide, unless it may be cut.</summary>
     private void Break(float width)
     {
         ReadOnlySpan<Glyph> glyphs = CollectionsMarshal.AsSpan(Glyphs);
@@ -76,9 +107,10 @@ internal sealed class Paragraph
         (int start, int chance, float used) = (0, 0, 0);
         for (int i = 0; i < glyphs.Length; i++)
         {
-            if (glyphs[i].MayBeginLine)
-                chance = i;
             used += glyphs[i].Advance * SizeOf(glyphs[i]);
+            if (glyphs[i].MayBeginLine
+                || _cutsWords && chance <= start && used > width * Slack && i > start && glyphs[i].Letter > glyphs[i - 1].Letter)
+                chance = i;
             if (!glyphs[i].EndsLine && (glyphs[i].IsSpace || used <= width * Slack || chance <= start))
                 continue;
             int next = glyphs[i].EndsLine ? i + 1 : chance, end = next;

@@ -1,75 +1,91 @@
 namespace Marivos.Engine;
 
-/// <summary>Whether a text keeps inside its box in one direction.</summary>
-public enum WrapMode { Wrap, Overflow }
-
 /// <summary>
-/// A text in a box whose size is given, where a <see cref="Label"/> takes the size of its text. It may be held to one direction
-/// of writing, and can be typed out. One label serves both directions, so no setting is lost when the language changes.
+/// A text in a box whose size is given, where a <see cref="Label"/> takes the size of its text. It has a child for each direction of
+/// writing, made when it is first needed. Setting the text chooses between them; any other setting reaches only the one in use.
 /// </summary>
-public sealed partial class TextBlend : Box, ILateUpdate
+public sealed class TextBlend : Box
 {
     public const float INTERVAL = 0.08f, preferredOff = 2;
 
-    public TextBlend() => Add(Graphic);
+    private FontData _data = new();
+    private bool _fontIsSet;
 
-    public TextPro Graphic { get; } = new() { Face = Face.Body, Tint = Colour.Of(0), Align = Align.Left };
+    /// <summary>None until the first text.</summary>
+    public ITextData? TargetText { get; private set; }
 
     public bool RTL_Force { get; set; }
     public bool RTL_Ignore { get; set; }
 
-    /// <summary>Left stays left, also in a text that is read from the right.</summary>
+    /// <summary>Left stays left, also in a text that is read from the right. It goes along with the next alignment.</summary>
     public bool ForceTextAnchor { get; set; }
 
-    public Face Font { get; set; } = Face.Body;
-    public Face Font_AR { get; set; } = Face.Body;
-    public Align Alignment { get; set; } = Align.Left;
-    public WrapMode HorizontalWrapMode { get; set; }
-    public WrapMode VerticalWrapMode { get; set; }
+    public Face Font { get => _data.Font; set => Keep(_data with { Font = value })?.SetFont(value); }
+    public FontStyle FontStyle { get => _data.FontStyle; set => Keep(_data with { FontStyle = value })?.SetFontStyle(value); }
+    public float FontSize { get => _data.FontSize; set => Keep(_data with { FontSize = value })?.SetFontSize(value); }
+    public float MinSize { get => _data.MinSize; set => Keep(_data with { MinSize = value })?.SetFontMinSize(value); }
+    public float LineSpacing { get => _data.LineSpacing; set => Keep(_data with { LineSpacing = value })?.SetLineSpacing(value); }
+    public bool RichText { get => _data.RichText; set => Keep(_data with { RichText = value })?.EnableRichText(value); }
+    public Align Alignment { get => _data.Alignment; set => Keep(_data with { Alignment = value })?.SetTextAnchor(value, ForceTextAnchor); }
 
-    /// <summary>The letters shrink until the text fits the height of the box.</summary>
-    public bool BestFit { get; set; }
+    /// <summary>The letters shrink until the text fits the height of the box, but not below the least size.</summary>
+    public bool BestFit { get => _data.BestFit; set => Keep(_data with { BestFit = value })?.EnableBestFit(value); }
 
-    public float FontSize { get => Graphic.Size; set => Graphic.Size = value; }
-    public float MinSize { get => Graphic.MinSize; set => Graphic.MinSize = value; }
-    public float LineSpacing { get => Graphic.Leading / Label.UsualLeading; set => Graphic.Leading = value * Label.UsualLeading; }
-    public bool RichText { get => Graphic.RichText; set => Graphic.RichText = value; }
-    public Colour Color { get => Graphic.Tint; set => Graphic.Tint = value; }
-    public FontStyle FontStyle { get => Graphic.FontStyle; set => Graphic.FontStyle = value; }
-    public bool Maskable { get => Graphic.Maskable; set => Graphic.Maskable = value; }
-    public bool RaycastTarget { get => CatchesTaps; set => CatchesTaps = value; }
+    public WrapMode HorizontalWrapMode
+    {
+        get => _data.HorizontalWrapMode;
+        set => Keep(_data with { HorizontalWrapMode = value })?.SetHorizontalWrapMode(value);
+    }
+
+    public WrapMode VerticalWrapMode
+    {
+        get => _data.VerticalWrapMode;
+        set => Keep(_data with { VerticalWrapMode = value })?.SetVerticalWrapMode(value);
+    }
+
+    public Face Font_AR { get; set => Keep(out field, value)?.SetFont_AR(value); } = Face.Body;
+    public Colour Color { get; set => Keep(out field, value)?.SetColor(value); } = Colour.Of(0);
+    public bool RaycastTarget { get; set => Keep(out field, value)?.EnableRaycastTarget(value); }
+    public bool Maskable { get; set => Keep(out field, value)?.EnableMaskable(value); } = true;
 
     public string? text
     {
-        get => Graphic.text;
+        get;
         set
         {
-            Graphic.text = value;
-            Fit();
+            field = value;
+            Choose().SetText(value);
         }
     }
 
-    /// <summary>Without wrapping.</summary>
-    public float preferredWidth => Measure(0).X;
+    public TextPro Graphic => InUse.Graphic;
+    public float preferredWidth => InUse.preferredWidth;
+    public float preferredHeight => InUse.preferredHeight;
 
-    /// <summary>At the width that the box has now.</summary>
-    public float preferredHeight => Measure(WrapWidth).Y;
+    private ITextData InUse => TargetText ?? Choose();
 
-    private I18n I18n => field ??= Get<I18n>();
-    private float WrapWidth => HorizontalWrapMode == WrapMode.Wrap ? Width : 0;
+    public bool RTL() => RTL_Force || !RTL_Ignore && Get<I18n>().RightToLeft;
 
-    public bool RTL() => RTL_Force || !RTL_Ignore && I18n.RightToLeft;
+    /// <summary>The first time, it takes the face of running text. The first text does this too.</summary>
+    public void SetFontData()
+    {
+        if (!_fontIsSet)
+            (Font, _fontIsSet) = (Get<I18n>().OriginFont, true);
+    }
 
     /// <summary>For an empty text the callback comes at once.</summary>
     public void PlayEffect(Action? callback)
     {
-        if (Graphic.LetterCount == 0)
+        if (string.IsNullOrEmpty(text))
+        {
             callback?.Invoke();
-        else
-            Graphic.PlayEffect(INTERVAL, callback);
+            return;
+        }
+        InUse.SetText(text);
+        InUse.PlayEffect(INTERVAL, callback);
     }
 
-    public void EffectEnd() => Graphic.EffectEnd();
+    public void EffectEnd() => TargetText?.EffectEnd();
 
     /// <summary>Makes the box as wide (axis 0) or as high (1) as its text.</summary>
     public void SetLayout(int axis)
@@ -78,7 +94,7 @@ public sealed partial class TextBlend : Box, ILateUpdate
             Width = preferredWidth + preferredOff;
         else
             Height = preferredHeight + preferredOff;
-        Fit();
+        Graphic.Fit();
     }
 
     public void SetAllLayout()
@@ -90,32 +106,37 @@ public sealed partial class TextBlend : Box, ILateUpdate
     /// <summary>As large as its text, but no larger than given along one axis.</summary>
     public void SetLayoutWithFixed(int axis, float maxValue)
     {
-        Width = MathF.Min(axis == 0 ? maxValue : float.MaxValue, preferredWidth);
-        Height = MathF.Min(axis == 0 ? float.MaxValue : maxValue, preferredHeight);
-        Fit();
+        if (axis == 0)
+        {
+            Width = MathF.Min(maxValue, preferredWidth);
+            Height = preferredHeight;
+        }
+        else
+            (Height, Width) = (MathF.Min(maxValue, preferredHeight), preferredWidth);
+        Graphic.Fit();
     }
 
-    public void ILateUpdate(float deltaTime) => Fit();
+    private ITextData? Keep(FontData data) => Keep(out _data, data);
 
-    private void Fit() => Arrange(WrapWidth, BestFit && VerticalWrapMode == WrapMode.Wrap ? Height : 0);
-
-    private Vector2 Measure(float width)
+    private ITextData? Keep<T>(out T setting, T value)
     {
-        Arrange(width, 0);
-        var size = new Vector2(Graphic.Width, Graphic.Height);
-        Fit();
-        return size;
+        setting = value;
+        return TargetText;
     }
 
-    private void Arrange(float width, float height)
+    private ITextData Choose()
     {
         bool backwards = RTL();
-        Graphic.Language = backwards == I18n.RightToLeft ? null : backwards ? SystemLanguageExtend.Arabic : SystemLanguageExtend.English;
-        Graphic.Face = backwards ? Font_AR : Font;
-        Graphic.Align = backwards && ForceTextAnchor ? (Align)(Align.Right - Alignment) : Alignment;
-        (Graphic.MaxLines, Graphic.MaxWidth, Graphic.MaxHeight) = (0, width, height);
-
-        // A mirrored canvas changes the sides by itself.
-        Graphic.Pivot = Graphic.Anchor = new Vector2(RunsLeftwards ? 1 - Graphic.Lean : Graphic.Lean, 0.5f);
+        TextPro? chosen = null;
+        for (int i = 0; i < Children.Count; i++)
+            if (Children[i] is TextPro child && (child.Active = child is RTLTextMesh == backwards))
+                chosen = child;
+        if (chosen == null)
+        {
+            Add(chosen = backwards ? new RTLTextMesh { Name = "RTLTextMesh" } : new TextPro { Name = "UGUIText" });
+            SetFontData();
+            chosen.Init(_data, Color, RaycastTarget, Maskable, ForceTextAnchor, Font_AR);
+        }
+        return TargetText = chosen;
     }
 }

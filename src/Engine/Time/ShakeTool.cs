@@ -1,23 +1,36 @@
 namespace Marivos.Engine;
 
-/// <summary>Shakes a value with smooth noise: at full strength for half of the time, then dying down, and back to where it was.</summary>
+/// <summary>
+/// Shakes a value with smooth noise: at full strength for half of the time, then dying down, and back to where it was.
+/// A shake ends with its host, wherever the value is then.
+/// </summary>
 public static class ShakeTool
 {
     public const float RandomRange = 1234.5f;
 
-    /// <param name="host">The shake ends with it, wherever the value is.</param>
-    public static async void Shake(
-        Node host, float magnitude, float speed, float duration, Func<Vector3> OnGetOriginal,
-            Action<Vector3> OnShake, Action? OnComplete = null)
+    public static void Shake(Node host, float magnitude, float speed, float duration,
+        Func<float> OnGetOriginal, Action<float> OnShake, Action? OnComplete = null) =>
+        Shake(host, magnitude, speed, duration, () => new Vector3(OnGetOriginal()), to => OnShake(to.X), OnComplete);
+
+    public static void Shake(Node host, float magnitude, float speed, float duration,
+        Func<Vector2> OnGetOriginal, Action<Vector2> OnShake, Action? OnComplete = null) =>
+        Shake(host, magnitude, speed, duration, () => new Vector3(OnGetOriginal(), 0), to => OnShake(to.AsVector2()), OnComplete);
+
+    public static async void Shake(Node host, float magnitude, float speed, float duration,
+        Func<Vector3> OnGetOriginal, Action<Vector3> OnShake, Action? OnComplete = null)
     {
         (Chance chance, Clock clock, Vector3 start) = (host.Get<Chance>(), host.Get<Clock>(), OnGetOriginal());
         float Offset() => chance.Between(-RandomRange, RandomRange);
         Vector3 offsets = new(Offset(), Offset(), Offset());
-        for (float elapsed = 0; elapsed < duration; await host.NextFrame())
+        float elapsed = 0;
+        while (elapsed < duration)
         {
-            float share = (elapsed += clock.FrameTime) / duration;
+            elapsed += clock.FrameTime;
+            // The last frame may reach beyond the end, and by much in a short shake: the strength must not turn over there.
+            float share = elapsed / duration, strength = magnitude * Math.Clamp((1 - share) * 2, 0, 1);
             Vector3 at = offsets + new Vector3(share * speed);
-            OnShake(start + new Vector3(Noise(at.X), Noise(at.Y), Noise(at.Z)) * magnitude * MathF.Min(1, (1 - share) * 2));
+            OnShake(start + new Vector3(Noise(at.X), Noise(at.Y), Noise(at.Z)) * strength);
+            await host.NextFrame();
         }
         OnShake(start);
         OnComplete?.Invoke();
@@ -38,48 +51,64 @@ public static class ShakeTool
     }
 }
 
-/// <summary>Places are those in the world. Our nodes are flat: they turn about one axis and have no scale in depth.</summary>
-public static class ShakeExtensions
+/// <summary>Places and angles are those in the world. Our nodes are flat: they turn about one axis and have no scale in depth.</summary>
+public static class TransformExtensions
 {
     extension(Node node)
     {
         public void SetPositionX(float x) => node.WorldPlace = node.WorldPlace with { X = x };
         public void SetPositionY(float y) => node.WorldPlace = node.WorldPlace with { Y = y };
-        public void SetPositionZ(double z) => node.Z += z - node.WorldZ;
+        public void SetPositionZ(double z) => node.WorldZ = z;
         public void SetPositionXY(Vector2 place) => node.WorldPlace = place;
+        public void SetScaleX(float x) => node.ScaleX = x;
+        public void SetScaleY(float y) => node.ScaleY = y;
         public void SetScaleXY(Vector2 scale) => (node.ScaleX, node.ScaleY) = (scale.X, scale.Y);
+        public void SetRotationZ(float degrees) => node.WorldRotation = degrees;
+    }
+}
 
+public static class ShakeExtensions
+{
+    extension(Node node)
+    {
         public void ShakePositionX(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.WorldPlace, 0), to => node.SetPositionX(to.X), then);
+            ShakeTool.Shake(node, magnitude, speed, duration, () => node.WorldPlace.X, node.SetPositionX, then);
 
         public void ShakePositionY(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.WorldPlace, 0), to => node.SetPositionY(to.Y), then);
-
-        public void ShakePositionZ(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new((float)node.WorldZ), to => node.SetPositionZ(to.Z), then);
+            ShakeTool.Shake(node, magnitude, speed, duration, () => node.WorldPlace.Y, node.SetPositionY, then);
 
         public void ShakePositionXY(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.WorldPlace, 0), to =>
-                node.SetPositionXY(to.AsVector2()), then);
+            ShakeTool.Shake(node, magnitude, speed, duration, () => node.WorldPlace, node.SetPositionXY, then);
 
-        public void ShakePosition(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.WorldPlace, (float)node.WorldZ), to =>
-            {
-                node.SetPositionXY(to.AsVector2());
-                node.SetPositionZ(to.Z);
-            }, then);
+        /// <summary>Only the way from the start is shaken: depths are finer than a float, and must come back exactly.</summary>
+        public void ShakePositionZ(float magnitude, float speed, float duration, Action? then = null)
+        {
+            double start = node.Z;
+            ShakeTool.Shake(node, magnitude, speed, duration, () => 0f, away => node.Z = start + away, then);
+        }
+
+        public void ShakePosition(float magnitude, float speed, float duration, Action? then = null)
+        {
+            node.ShakePositionZ(magnitude, speed, duration);
+            node.ShakePositionXY(magnitude, speed, duration, then);
+        }
 
         public void ShakeScaleX(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.ScaleX), to => node.ScaleX = to.X, then);
+            ShakeTool.Shake(node, magnitude, speed, duration, () => node.ScaleX, node.SetScaleX, then);
 
         public void ShakeScaleY(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.ScaleY), to => node.ScaleY = to.Y, then);
+            ShakeTool.Shake(node, magnitude, speed, duration, () => node.ScaleY, node.SetScaleY, then);
 
         public void ShakeScaleXY(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.ScaleX, node.ScaleY, 0), to =>
-                node.SetScaleXY(to.AsVector2()), then);
+            ShakeTool.Shake(node, magnitude, speed, duration, () => new Vector2(node.ScaleX, node.ScaleY), node.SetScaleXY, then);
+
+        public void ShakeScale(float magnitude, float speed, float duration, Action? then = null) =>
+            node.ShakeScaleXY(magnitude, speed, duration, then);
 
         public void ShakeRotationZ(float magnitude, float speed, float duration, Action? then = null) =>
-            ShakeTool.Shake(node, magnitude, speed, duration, () => new(node.Rotation), to => node.Rotation = to.Z, then);
+            ShakeTool.Shake(node, magnitude, speed, duration, () => node.WorldRotation, node.SetRotationZ, then);
+
+        public void ShakeRotation(float magnitude, float speed, float duration, Action? then = null) =>
+            node.ShakeRotationZ(magnitude, speed, duration, then);
     }
 }

@@ -5,7 +5,15 @@ namespace Marivos;
 public enum AdType { VIDEO, INTERSTITIAL, BANNER, SPLASH, NATIVE, OTHER }
 public enum AdResult { COMPLETE, FAIL, REWARD }
 
-public sealed record Ad(AdType Type, string NetworkName, double Revenue);
+public sealed record Ad(AdType Type, string NetworkName, double Revenue)
+{
+    /// <summary>None for a text that is no such record, or of a type that we don't know.</summary>
+    public static Ad? FromJson(string? json) => FlattenAction.Read<Told>(json) is { } told &&
+        FlattenAction.Member<AdType>(told.type) is { } type
+        ? new Ad(type, told.networkName ?? "", told.ecpm) : null;
+
+    private sealed record Told(string? type, string? networkName, double ecpm);
+}
 
 public interface AdListener
 {
@@ -24,7 +32,9 @@ public sealed partial class Calvex
     private static readonly Ad Sponsor = new(AdType.VIDEO, "sponsor", 0);
 
     private AdListener? _adListener;
-    private object? _runningBreak;
+    private string? _runningBreak;
+
+    public Actions Actions { get; } = new();
 
     /// <summary>Set by the screen that shows the card. It is handed the call that ends the break; only its first answer counts.</summary>
     public Action<Action<AdResult>>? SponsorBreak { get; set; }
@@ -41,17 +51,42 @@ public sealed partial class Calvex
             Refuse(callback);
             return;
         }
-        object thisBreak = _runningBreak = new object();
+        string thisBreak = _runningBreak = Actions._AddAction(FlattenAction.EnumFlatten<AdResult>(result => callback?.Invoke(result)));
+        Actions._AddOneshotActioId($"{type}", thisBreak);
         try
         {
             _adListener?.OnAdShow(Sponsor);
-            SponsorBreak!(result => End(thisBreak, result, callback));
+            SponsorBreak!(result => End(thisBreak, result));
         }
         catch (Exception fault)
         {
             Log.Error("The sponsor break failed", fault);
-            End(thisBreak, AdResult.FAIL, callback);
+            End(thisBreak, AdResult.FAIL);
         }
+    }
+
+    /// <summary>An answer that comes as text, for the callback whose id it carries.</summary>
+    public void OnResult(string? result)
+    {
+        if (CallbackPayload.FromJson(result) is { } payload)
+            Actions._Result(payload);
+    }
+
+    /// <summary>News of an advertisement that comes as text. What is not understood is dropped.</summary>
+    public void OnAdEvent(string? msg)
+    {
+        if (_adListener == null || CallbackPayload.FromJson(msg) is not { } payload || Ad.FromJson(payload.Value) is not { } ad)
+            return;
+        Action<Ad>? tell = payload.Identifier switch
+        {
+            "OnAdShown" => _adListener.OnAdShow,
+            "OnAdClicked" => _adListener.OnAdClicked,
+            "OnAdClosed" => _adListener.OnAdClosed,
+            "OnAdRewarded" => _adListener.OnAdRewarded,
+            "OnAdRevenue" => _adListener.OnAdRevenue,
+            _ => null,
+        };
+        tell?.Invoke(ad);
     }
 
     // There are no banners, boxes or cards of other games: the wish is noted, and that is all.
@@ -72,7 +107,7 @@ public sealed partial class Calvex
         callback?.Invoke(AdResult.FAIL);
     }
 
-    private void End(object endedBreak, AdResult result, Action<AdResult>? callback)
+    private void End(string endedBreak, AdResult result)
     {
         if (_runningBreak != endedBreak)
             return;
@@ -85,7 +120,7 @@ public sealed partial class Calvex
         }
         finally
         {
-            callback?.Invoke(result);
+            Actions._Result(new CallbackPayload(endedBreak, $"{result}"));
         }
     }
 }

@@ -11,12 +11,7 @@ public class EnumerableMapper<TIn, TOut>(IEnumerable<TIn> source, Func<TIn, TOut
     public Func<TIn, TOut> Mapping { get; set => field = value ?? throw new ArgumentNullException(); } =
         mapping ?? throw new ArgumentNullException(nameof(mapping));
 
-    public IEnumerator<TOut> GetEnumerator()
-    {
-        foreach (TIn item in _source)
-            yield return Mapping(item);
-    }
-
+    public IEnumerator<TOut> GetEnumerator() => new MappingEnumerator<TIn, TOut>(this, _source);
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 

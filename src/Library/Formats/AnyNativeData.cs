@@ -42,25 +42,6 @@ public static class AnyNativeData
 
     public static void Write(NativeDataWriter writer, object? value)
     {
-        try
-        {
-            CheckDepth(writer.Depth++);
-            WriteTagged(writer, value);
-        }
-        finally
-        {
-            writer.Depth--;
-        }
-    }
-
-    internal static void CheckDepth(int depth)
-    {
-        if (depth > DeepestNesting)
-            throw new AnyNativeDataTypeException($"Values lie more than {DeepestNesting} deep inside each other.");
-    }
-
-    private static void WriteTagged(NativeDataWriter writer, object? value)
-    {
         Type? type = value?.GetType();
         if (type == null)
             writer.Write(0);
@@ -81,6 +62,12 @@ public static class AnyNativeData
             writer.Write(kind.Type);
             kind.Write(writer, value);
         }
+    }
+
+    internal static void CheckDepth(int depth)
+    {
+        if (depth > DeepestNesting)
+            throw new AnyNativeDataTypeException($"Values lie more than {DeepestNesting} deep inside each other.");
     }
 
     private static object? ReadTagged(NativeDataReader reader)

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json.Nodes;
 
 namespace Brisvale;
 
@@ -51,6 +52,9 @@ public sealed class FileManager(string filePath, FileMode mode) : IDisposable
             callback?.Invoke(_file.Length);
         }
     }
+
+    /// <summary>The rest of the file as one JSON value: bytes from outside never choose a class to be made.</summary>
+    public JsonNode? ReadObject() => SerializerManager.Deserialize(ReadAllBytes());
 
     /// <summary>From the current place on.</summary>
     public byte[] ReadAllBytes()

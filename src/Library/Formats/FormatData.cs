@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Brisvale;
 
 /// <summary>Texts and files under keys, back to back in one file.</summary>
-public sealed class FormatData(string code, string dataFolder, TimeProvider? time = null)
+public sealed class FormatData(string code, BrisvaleSave library)
 {
     private const string LastModified = "lastModified";
 
     private readonly OrderedDictionary<string, IBox> _boxes = [];
     private readonly string _code = IBox.IsPlainName(code) ? code : throw new ArgumentException("A code is a plain name.", nameof(code));
 
-    public string localCreatePath => dataFolder + "/BrisvaleSave/Create/";
-    public string localDownloadPath => dataFolder + "/BrisvaleSave/Download/";
+    public string localCreatePath => library.DataFolder + "/BrisvaleSave/Create/";
+    public string localDownloadPath => library.DataFolder + "/BrisvaleSave/Download/";
 
     public string GetCode() => _code;
     public string GetFileName() => _code + ".fd";
@@ -40,11 +40,31 @@ public sealed class FormatData(string code, string dataFolder, TimeProvider? tim
     public void GenerateAndWriteFDFile()
     {
         Directory.CreateDirectory(localCreatePath);
-        AddValue(LastModified, (time ?? TimeProvider.System).GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
+        AddValue(LastModified, library.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         using var file = new FileManager(localCreatePath + GetFileName(), FileMode.Create);
         foreach (IBox box in _boxes.Values)
             box.Write(file);
     }
+
+    /// <summary>Writes it first. If that fails, the callback hears it like any other failure.</summary>
+    public void UpLoad(LoadCallback callback)
+    {
+        try
+        {
+            GenerateAndWriteFDFile();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            LogMgr.ShowLogError(fault);
+            callback(LoadState.Failed, new LoadResult { msg = fault.Message });
+            return;
+        }
+        library.UpLoad(this, callback);
+    }
+
+    /// <summary>What arrives is in a new container, in the result.</summary>
+    public void DownLoad(LoadCallback callback) => library.DownLoadSave(_code, callback);
+    public void Delete(LoadCallback? callback) => library.DeleteSave(this, callback);
 
     /// <summary>From the download folder.</summary>
     public void Read() => Read(File.ReadAllBytes(localDownloadPath + GetFileName()));
@@ -67,24 +87,4 @@ public sealed class FormatData(string code, string dataFolder, TimeProvider? tim
             AddBox(box);
         }
     }
-}
-
-/// <summary>The containers of one game, by their codes, and the time stamps that go with them.</summary>
-public sealed class BrisvaleSave(string dataFolder, TimeProvider? time = null)
-{
-    private readonly Dictionary<string, FormatData> _containers = [];
-
-    /// <summary>The one last made for each code.</summary>
-    public IReadOnlyDictionary<string, FormatData> fdDic => _containers;
-
-    public FormatData CreateFormatData(string code) => _containers[code] = new FormatData(code, dataFolder, time);
-
-    public static long ConvertDateTimep(DateTime time) => (time.ToUniversalTime() - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
-
-    /// <summary>Seconds or milliseconds.</summary>
-    public static bool IsTimestamp(string input) => input.Length is 10 or 13 && input.All(char.IsAsciiDigit);
-
-    /// <summary>Local time, to the second.</summary>
-    public static DateTime GetTime(string timeStamp) => DateTimeOffset.FromUnixTimeSeconds(
-        long.Parse(timeStamp.AsSpan(0, Math.Min(10, timeStamp.Length)), CultureInfo.InvariantCulture)).LocalDateTime;
 }

@@ -37,6 +37,9 @@ public sealed class IBox()
     public int totalSize { get; private set; }
     public int keySize { get; private set; }
 
+    /// <summary>Stored only where a file follows the text.</summary>
+    public int valueSize { get; private set; }
+
     private bool HasValue => _type != BoxCommon.KFIL_BOX;
     private bool HasFile => _type != BoxCommon.KVAL_BOX;
 
@@ -52,13 +55,14 @@ public sealed class IBox()
 
     public void Write(FileManager file)
     {
+        CheckKey();
         int start = file.Length;
         keySize = key!.Length;
         file.WriteObject(_type!);
         file.WriteObject(keySize);
         file.WriteObject(key);
         if (HasValue && HasFile)
-            file.WriteObject(Encoding.UTF8.GetByteCount(_value ?? ""));
+            file.WriteObject(valueSize = Encoding.UTF8.GetByteCount(_value ?? ""));
         if (HasValue)
             file.WriteString_UTF_8(_value ?? "");
         if (HasFile)
@@ -85,13 +89,15 @@ public sealed class IBox()
         ReadOnlySpan<byte> box = bytes.Span[..totalSize];
         keySize = Size(box, at: 8, most: totalSize - HeaderSize);
         (_type, key) = (Encoding.Latin1.GetString(box[..4]), Encoding.Latin1.GetString(box.Slice(HeaderSize, keySize)));
-        if (HasFile && !IsPlainName(key))
-            throw new InvalidDataException("The key of a file in the container is no plain name.");
-        int start = HeaderSize + keySize, valueSize = HasValue ? totalSize - start : 0;
+        CheckKey();
+        int start = HeaderSize + keySize, textSize = HasValue ? totalSize - start : 0;
         if (HasValue && HasFile)
-            (valueSize, start) = (Size(box, start, most: valueSize - sizeof(int)), start + sizeof(int));
-        _value = HasValue ? Encoding.UTF8.GetString(box.Slice(start, valueSize)) : null;
-        _content = bytes[(start + valueSize)..totalSize];
+        {
+            textSize = valueSize = Size(box, start, most: textSize - sizeof(int));
+            start += sizeof(int);
+        }
+        _value = HasValue ? Encoding.UTF8.GetString(box.Slice(start, textSize)) : null;
+        _content = bytes[(start + textSize)..totalSize];
     }
 
     internal void Extract(string folder)
@@ -99,6 +105,13 @@ public sealed class IBox()
         if (HasFile)
             File.WriteAllBytes(_filePath = Path.Combine(Directory.CreateDirectory(folder).FullName, key + ".tmp"), _content.Span);
         _content = default;
+    }
+
+    // Also before writing: a save that could not be read back must not pass for one.
+    private void CheckKey()
+    {
+        if (HasFile && !IsPlainName(Encoding.Latin1.GetString(Encoding.Latin1.GetBytes(key!))))
+            throw new InvalidDataException("The key of a file in the container is no plain name.");
     }
 
     private static int Size(ReadOnlySpan<byte> bytes, int at, int most) =>

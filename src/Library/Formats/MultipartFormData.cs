@@ -6,6 +6,7 @@ namespace Brisvale.Web;
 /// <summary>A form as the server expects it byte for byte, which is not quite how the runtime would write it.</summary>
 public sealed class MultipartFormData
 {
+    private const byte Space = 32, Tilde = 126;
     private const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
     private readonly string _boundary = "--" + Random.Shared.GetString(Letters, 38);
@@ -48,14 +49,39 @@ public sealed class MultipartFormData
     /// <summary>A name as it stands in a header: itself if it is plain, otherwise an encoded word.</summary>
     public static byte[] TryQuotedPrintableEncodeRfc1522(string data) => Encoder.GetBytes(Word(data));
 
-    public static bool SevenBitClean(string s, Encoding e) => e.GetBytes(s).All(IsPrintable);
+    public static bool SevenBitClean(string s, Encoding e) => SevenBitClean(e.GetBytes(s), e.GetByteCount(s));
+    public static bool SevenBitClean(ReadOnlySpan<byte> input, int inputLength) =>
+        !input[..inputLength].ContainsAnyExceptInRange(Space, Tilde);
+    public static bool ByteArrayContains(ReadOnlySpan<byte> array, byte b) => array.Contains(b);
 
-    public static string QuotedPrintableEncode(string toEncode, Encoding e) => string.Concat(e.GetBytes(toEncode).Select(letter =>
-        letter == ' ' ? "_" : IsPrintable(letter) && !"&;=?\"'%+_"u8.Contains(letter) ? $"{(char)letter}" : $"={letter:X2}"));
+    public static string QuotedPrintableEncode(string toEncode, Encoding e) =>
+        Encoder.GetString(Encode(e.GetBytes(toEncode), (byte)'=', "_"u8, "&;=?\"'%+_"u8, uppercase: true));
+
+    /// <summary>What is forbidden or can't be printed becomes the escape character and two hex digits.</summary>
+    public static byte[] Encode(ReadOnlySpan<byte> input, byte escapeChar, ReadOnlySpan<byte> space,
+        ReadOnlySpan<byte> forbidden, bool uppercase)
+    {
+        List<byte> encoded = new(input.Length * 2);
+        foreach (byte letter in input)
+        {
+            if (letter == Space)
+                encoded.AddRange(space);
+            else if (letter is > Space and <= Tilde && !ByteArrayContains(forbidden, letter))
+                encoded.Add(letter);
+            else
+            {
+                Byte2Hex(letter, uppercase ? "0123456789ABCDEF"u8 : "0123456789abcdef"u8, out byte high, out byte low);
+                encoded.AddRange(escapeChar, high, low);
+            }
+        }
+        return [.. encoded];
+    }
+
+    public static void Byte2Hex(byte b, ReadOnlySpan<byte> hexChars, out byte byte0, out byte byte1) =>
+        (byte0, byte1) = (hexChars[b >> 4], hexChars[b & 15]);
 
     private static string Word(string name) =>
         SevenBitClean(name, Encoding.UTF8) && !name.Contains("=?") ? name : $"=?utf-8?Q?{QuotedPrintableEncode(name, Encoding.UTF8)}?=";
 
-    private static bool IsPrintable(byte letter) => letter is >= 32 and <= 126;
     private static byte[] Utf8(string text) => Encoding.UTF8.GetBytes(text);
 }

@@ -7,11 +7,9 @@ namespace Vandrel;
 public sealed class NativeDataWriter : IDisposable
 {
     private BinaryWriter _writer = new(new MemoryStream());
+    private int _depth;
 
     public byte[] Data => ((MemoryStream)_writer.BaseStream).ToArray();
-
-    /// <summary>How many tagged values are being written inside each other.</summary>
-    internal int Depth { get; set; }
 
     /// <summary>Begins anew.</summary>
     public void Init()
@@ -40,14 +38,29 @@ public sealed class NativeDataWriter : IDisposable
     public void WriteNativeData<T>(T? value) where T : INativeDataWriter
     {
         Write(value != null);
-        value?.Writer(this);
+        if (value != null)
+            Nested(() => value.Writer(this));
     }
 
     internal void WriteMany<T>(IReadOnlyCollection<T>? values, Action<T> write)
     {
         Write(values?.Count ?? -1);
-        foreach (T value in values ?? [])
-            write(value);
+        if (values != null)
+            Nested(() => values.ToList().ForEach(write));
+    }
+
+    // Counted as the reader counts, so that nothing is written that it would refuse.
+    private void Nested(Action write)
+    {
+        try
+        {
+            AnyNativeData.CheckDepth(++_depth);
+            write();
+        }
+        finally
+        {
+            _depth--;
+        }
     }
 
     private void WriteBlock<T>(T[]? values) where T : unmanaged

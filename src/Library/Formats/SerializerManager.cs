@@ -1,9 +1,19 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Brisvale;
+
+/// <summary>A picture that travels as a PNG file. Pixels are the engine's business.</summary>
+public interface IPngImage
+{
+    /// <exception cref="InvalidDataException">It is no such file, or a damaged one.</exception>
+    static abstract object FromPng(byte[] file);
+
+    byte[] ToPng();
+}
 
 /// <summary>Single values as bare little-endian bytes, without tag or length: whoever reads must know what was written.</summary>
 public static class SerializerManager
@@ -35,6 +45,7 @@ public static class SerializerManager
         char[] or int[] or uint[] or float[] => Flat((Array)obj),
         MemoryStream memory => memory.ToArray(),
         Stream stream => Rest(stream),
+        IPngImage image => image.ToPng(),
         _ => null,
     };
 
@@ -47,9 +58,23 @@ public static class SerializerManager
 
     public static byte[] Serialize<T>(T obj) => JsonSerializer.SerializeToUtf8Bytes(obj, Json);
     public static T? Deserialize<T>(byte[] bytes) => JsonSerializer.Deserialize<T>(bytes, Json);
-    public static JsonNode? Deserialize(byte[] bytes) => JsonNode.Parse(bytes);
     public static byte[]? ReadFileToBytes(string filePath) => File.Exists(filePath) ? File.ReadAllBytes(filePath) : null;
     public static byte[] InterceptBytes(byte[] sourceArray, int sourceIndex, int length) => [.. sourceArray.AsSpan(sourceIndex, length)];
+
+    /// <exception cref="JsonException">Also for a broken letter or a name used twice, which a node would find only when asked.</exception>
+    public static JsonNode? Deserialize(byte[] bytes)
+    {
+        try
+        {
+            var node = JsonNode.Parse(Encoding.UTF8.GetString(bytes), documentOptions: new() { AllowDuplicateProperties = false });
+            node?.ToJsonString();
+            return node;
+        }
+        catch (InvalidOperationException fault)
+        {
+            throw new JsonException(fault.Message, fault);
+        }
+    }
 
     private static object? Value(Type kind, byte[] bytes, string encoding) => Type.GetTypeCode(kind) switch
     {
@@ -76,6 +101,8 @@ public static class SerializerManager
         _ when kind == typeof(uint[]) => ReadAll<uint>(bytes),
         _ when kind == typeof(float[]) => ReadAll<float>(bytes),
         _ when kind == typeof(Stream) || kind == typeof(MemoryStream) => new MemoryStream(bytes),
+        _ when kind.IsClass && kind.IsAssignableTo(typeof(IPngImage)) =>
+            kind.GetMethod(nameof(IPngImage.FromPng))!.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [bytes], null),
         _ => null,
     };
 

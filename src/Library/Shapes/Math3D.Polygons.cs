@@ -28,7 +28,9 @@ public static partial class Math3D
 
     /// <summary>It turns the same way at every corner, and round only once.</summary>
     public static bool IsPolygonConvex(IReadOnlyList<Vector3> polygon) => IsConvex(new Ring(polygon));
-    public static bool IsPolygonConvex(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> indices) => IsConvex(new Ring(vertices, indices));
+
+    public static bool IsPolygonConvex(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> indices) =>
+        IsConvex(new Ring(vertices, indices));
 
     public static void TranslatePoints(IList<Vector3> points, Vector3 offset)
     {

@@ -68,6 +68,7 @@ public sealed class LanguageTests : IDisposable
     [InlineData("zh_TW en_US", "ChineseTraditional")]
     [InlineData("zh_CN.UTF-8", "ChineseSimplified")]
     [InlineData("zh-Hans-CN", "ChineseSimplified")]
+    [InlineData("zh-Hans", "ChineseSimplified")]
     [InlineData("zh", "ChineseTraditional")]
     [InlineData("xx DE_at@euro", "German")]
     [InlineData("nb_NO", "English")]

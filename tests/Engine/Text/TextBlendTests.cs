@@ -29,6 +29,36 @@ public sealed class TextBlendTests : IDisposable
     }
 
     [Fact]
+    public void Each_direction_has_its_child_and_a_setting_reaches_only_the_one_in_use()
+    {
+        (_blend.FontSize, _blend.Color, _blend.FontStyle, _blend.RaycastTarget) = (20, Theme.Ink, FontStyle.Bold, true);
+        Assert.Null(_blend.TargetText);
+        _blend.text = "Ship";
+        TextPro plain = _blend.Graphic;
+        I18n.Instance.CurrentLanguageExtend = SystemLanguageExtend.Arabic;
+        (_blend.text, _blend.FontSize, _blend.LineSpacing, _blend.RichText) = ("سفينة", 40, 2, false);
+        Assert.Equal([("UGUIText", false, 20, true), ("RTLTextMesh", true, 40, false)],
+            _blend.All<TextPro>().Select(child => (child.Name, child.Active, child.Size, child.RichText)));
+        Assert.Equal((Theme.Ink, FontStyle.Bold), (_blend.Graphic.Tint, _blend.Graphic.FontStyle));
+        Assert.Equal(80 * Label.UsualLeading, _blend.preferredHeight, 0.01f);
+        (_blend.RTL_Ignore, _blend.text) = (true, "Boat");
+        _robot.Run(0.1f);
+        Assert.True(_blend.TargetText == plain && plain is { Active: true, Text: "Boat" } && _blend.Children.Count == 2);
+        Assert.Same(plain, _robot.Get<Stage>().Canvas.Hit(_blend.ToWorld(new Vector2(140, 45))));
+    }
+
+    [Theory]
+    [InlineData(false, 10, 40, 40)]
+    [InlineData(true, 10, 10, 30)]
+    [InlineData(true, 36, 36, 36)]
+    public void Best_fit_shrinks_a_text_but_not_below_its_least_size(bool bestFit, float least, float from, float to)
+    {
+        (_blend.text, _blend.FontSize) = ("The captain asks all passengers to keep their deckchairs dry.", 40);
+        (_blend.BestFit, _blend.MinSize) = (bestFit, least);
+        Assert.InRange(_blend.Graphic.ShownSize, from, to);
+    }
+
+    [Fact]
     public void Its_box_can_follow_its_text()
     {
         Assert.SkipUnless(Fonts.Installed.AreOwn, "The game's fonts are missing");

@@ -32,13 +32,16 @@ public sealed class TimeSystemTests
     }
 
     [Theory]
-    [InlineData(600, -300)]
-    [InlineData(1200, 0)]
-    [InlineData(-1800, 0)]
-    public void A_wrong_clock_is_remembered_over_a_short_break_but_not_a_long_one_or_a_reboot(int gap, int correction)
+    [InlineData(600, "first", -300)]
+    [InlineData(1200, "first", 0)]
+    [InlineData(-1800, "first", 0)]
+    [InlineData(600, "second", 0)]
+    public void A_wrong_clock_is_remembered_over_a_short_break_but_not_a_long_one_or_a_reboot(int gap, string boot, int correction)
     {
         var store = new Store();
+        _clock.BootId = "first";
         Start(store).Dispose();
+        _clock.BootId = boot;
         _clock.SinceBoot += TimeSpan.FromSeconds(gap);
         _clock.Now = _clock.Now.AddSeconds(Math.Abs(gap) + 300);
         using HeadlessRobot robot = Start(store);

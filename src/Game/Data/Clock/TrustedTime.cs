@@ -9,6 +9,7 @@ namespace Marivos;
 internal sealed class TrustedTime : Manager<TrustedTime>
 {
     private const long MostDrift = 59, LongestGap = 900;
+    private const string BootKey = "LastBootId_SaveKey";
 
     private long _lastTick, _lastTime;
     private DateTime? _networkTime;
@@ -36,7 +37,12 @@ internal sealed class TrustedTime : Manager<TrustedTime>
     public override void Init()
     {
         (_lastTick, _lastTime) = (GetSavedTime(TimeSystem.LastTickTime_SaveKey), GetSavedTime(TimeSystem.LastLocalTime_SaveKey));
-        if (_lastTick < 1 || _lastTime < 1 || _lastTime > TimeSystem.GetTimeTick(new DateTime(9000, 1, 1)))
+        bool damaged = _lastTick < 1 || _lastTime < 1 || _lastTime > TimeSystem.GetTimeTick(new DateTime(9000, 1, 1));
+        // Who plays each morning soon after switching on shows nearly the same boot clock each time: the night would count as cheating.
+        bool rebooted = Store.GetString(BootKey) != Clock.BootId;
+        if (rebooted)
+            Store.SetString(BootKey, Clock.BootId);
+        if (damaged || rebooted)
             Record(TickCount, TimeSystem.GetTimeTick(WallTime));
     }
 

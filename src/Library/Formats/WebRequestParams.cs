@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Net.Http.Headers;
 
 namespace Brisvale.Web;
 
@@ -19,23 +18,16 @@ public sealed class WebRequestParams
     public bool? DisposeUploadHandlerOnDispose { get; set; }
     public int? RedirectLimit { get; set; }
 
-    /// <summary>What is the sender's business and no header goes into the options of the request, under its own name.</summary>
-    public void SetParamsToWebRequest(HttpRequestMessage request)
+    /// <summary>What is not set here stays as the request has it.</summary>
+    public void SetParamsToWebRequest(WebRequest request)
     {
-        request.Headers.ExpectContinue = UseHttpContinue;
+        (request.Timeout, request.Headers.ExpectContinue) = (Timeout, UseHttpContinue);
         foreach ((string name, string value) in Headers)
-            Extensions.SetHeader(request, name, value);
-        Set<int>(nameof(Timeout), Timeout);
-        Set(nameof(DisposeCertificateHandlerOnDispose), DisposeCertificateHandlerOnDispose);
-        Set(nameof(DisposeDownloadHandlerOnDispose), DisposeDownloadHandlerOnDispose);
-        Set(nameof(DisposeUploadHandlerOnDispose), DisposeUploadHandlerOnDispose);
-        Set(nameof(RedirectLimit), RedirectLimit);
-
-        void Set<T>(string name, T? value) where T : struct
-        {
-            if (value != null)
-                request.Options.Set(new HttpRequestOptionsKey<T>(name), value.Value);
-        }
+            request.SetRequestHeader(name, value);
+        request.DisposeCertificateHandlerOnDispose = DisposeCertificateHandlerOnDispose ?? request.DisposeCertificateHandlerOnDispose;
+        request.DisposeDownloadHandlerOnDispose = DisposeDownloadHandlerOnDispose ?? request.DisposeDownloadHandlerOnDispose;
+        request.DisposeUploadHandlerOnDispose = DisposeUploadHandlerOnDispose ?? request.DisposeUploadHandlerOnDispose;
+        request.RedirectLimit = RedirectLimit ?? request.RedirectLimit;
     }
 }
 
@@ -55,25 +47,14 @@ public static class Extensions
     public static string GetMineTypeFromFileExtension(string? ext) =>
         ContentTypes.Value.GetValueOrDefault(ext ?? "", "application/octet-stream");
 
-    public static HttpRequestMessage CreatePostWebRequest(this MultipartFormData formData, string url) =>
-        formData.CreateWebRequest(url, "POST");
+    public static WebRequest CreatePostWebRequest(this MultipartFormData formData, string url) => formData.CreateWebRequest(url, "POST");
+    public static WebRequest CreatePutWebRequest(this MultipartFormData formData, string url) => formData.CreateWebRequest(url, "PUT");
 
-    public static HttpRequestMessage CreatePutWebRequest(this MultipartFormData formData, string url) =>
-        formData.CreateWebRequest(url, "PUT");
-
-    public static HttpRequestMessage CreateWebRequest(this MultipartFormData formData, string url, string method)
+    public static WebRequest CreateWebRequest(this MultipartFormData formData, string url, string method)
     {
-        var request = new HttpRequestMessage(new HttpMethod(method), url) { Content = new ByteArrayContent(formData.Data) };
-        SetHeader(request, "Content-Type", formData.ContentType);
+        var request = new WebRequest(method, url) { Content = new ByteArrayContent(formData.Data) };
+        request.SetRequestHeader("Content-Type", formData.ContentType);
         return request;
-    }
-
-    internal static void SetHeader(HttpRequestMessage request, string name, string value)
-    {
-        HttpHeaders headers = request.Content != null && name.StartsWith("Content-", StringComparison.OrdinalIgnoreCase)
-            ? request.Content.Headers : request.Headers;
-        headers.Remove(name);
-        headers.Add(name, value);
     }
 
     // Each line is a type and its extensions.

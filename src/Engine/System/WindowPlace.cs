@@ -1,0 +1,42 @@
+using System.Text.Json;
+
+namespace Marivos.Engine;
+
+/// <summary>Where the window stands when it is neither maximised nor full screen, and whether it is.</summary>
+public readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool Maximised = false, bool FullScreen = false)
+{
+    /// <summary>So much of the window's top has to lie on a monitor for the player to get hold of it.</summary>
+    private const int Handle = 64;
+
+    /// <summary>None if there is no such file, if it is damaged, or if its monitor has been unplugged.</summary>
+    public static WindowPlace? Read(string file, IEnumerable<WindowPlace> monitors)
+    {
+        try
+        {
+            WindowPlace place = JsonSerializer.Deserialize<WindowPlace>(File.ReadAllText(file));
+            return monitors.Any(place.Suits) ? place : null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
+        {
+            return null;
+        }
+    }
+
+    public void Write(string file)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            File.WriteAllText(file, JsonSerializer.Serialize(this));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The window's place can't be kept: {fault.Message}");
+        }
+    }
+
+    private bool Suits(WindowPlace monitor) =>
+        Width > Handle && Height > Handle && Width <= monitor.Width * 2 && Height <= monitor.Height * 2 &&
+        X + Width > monitor.X + Handle && X < monitor.X + monitor.Width - Handle &&
+        Y >= monitor.Y && Y < monitor.Y + monitor.Height - Handle;
+}
