@@ -57,7 +57,8 @@ public sealed class CareerTests
         return save.LoadAllVisitorInfos().Select(stored => save.CurrentVisitorInfo(stored.Id)!).Sum(guest =>
         {
             VisitorConfig role = robot.Get<AssetsManager>().GetVisitorConfig(guest.RoleType)!;
-            double aboard = guest.IsResident ? minutesAway : guest.IsStay ? Math.Ceiling(Math.Max(0, role.Duration - guest.Duration) / 60d) : 0;
+            double aboard = guest.IsResident ? minutesAway : guest.IsStay
+                ? Math.Ceiling(Math.Max(0, role.Duration - guest.Duration) / 60d) : 0;
             return Math.Floor(role.AdditionalBenefits * perPlace * (aboard * 0.2 + atSea * 0.7) + 0.001);
         });
     }

@@ -29,7 +29,7 @@ public static class PortPages
         Page("VoyageSettlementFirst", page => Settle(page, known: false)),
         Page("VoyageRoomBill", page => Settle(page, known: true).With(sheet =>
         {
-            sheet.Receipt.InitConsumeRecords(new SettleConsumeRecord(BuildingType.FruitJuiceShop, "Bname_102002", 18_400.ToBigNum(),
+            sheet.Receipt.InitConsumeRecords(new SettleConsumeRecord(BuildingType.FruitJuiceShop, "Bname_2", 18_400.ToBigNum(),
                 SettleConsumeCompare.Decrease, 1200.ToBigNum(), I18n.GetText(R.Strings.Portrait_title_portrait)!, "46"));
             sheet.ShowBillWindows();
         })),

@@ -94,7 +94,8 @@ public sealed partial class TrackManager
     public void Login(FirebaseAccount account, string targetId, string flags)
     {
         string? kind = flags == "cancel" ? null
-            : account switch { FirebaseAccount.Google => "GP", FirebaseAccount.Facebook => "FB", FirebaseAccount.Apple => "Apple", _ => "" };
+            : account switch { FirebaseAccount.Google => "GP", FirebaseAccount.Facebook =>
+            "FB", FirebaseAccount.Apple => "Apple", _ => "" };
         TrackEvent("login", (Target, "login"), (TargetId, targetId), ("login_type", kind), (Flags, flags));
     }
 
