@@ -1,8 +1,12 @@
+using System.Text.RegularExpressions;
+
 namespace Marivos.Tests;
 
 public sealed class GalleryTests
 {
     private static readonly (int Width, int Height)[] Windows = [(1920, 1080), (1280, 720), (2560, 1080), (1024, 768)];
+    private static readonly SystemLanguageExtend[] Languages =
+        [SystemLanguageExtend.English, SystemLanguageExtend.German, SystemLanguageExtend.Arabic];
     private static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
 
     public static TheoryData<string> Pages()
@@ -25,17 +29,22 @@ public sealed class GalleryTests
         Assert.Empty(robot.Get<Pictures>().Missing);
     }
 
-    /// <summary>What has slid away must be wholly out of every window, and all else wholly in it.</summary>
+    /// <summary>
+    /// The texts of all languages in one window, and of three in every window. What has slid away must be wholly out of it, and all
+    /// else wholly in it.
+    /// </summary>
     private static List<string> Misfits(Robot robot)
     {
         List<string> found = robot.FindLongTexts();
         var screen = (NoScreen)robot.Get<IScreen>();
         Canvas canvas = robot.Get<Stage>().Canvas;
         Dictionary<Box, int> atFirst = [];
-        foreach ((int width, int height) in Windows)
+        foreach ((SystemLanguageExtend language, (int width, int height)) in Languages.SelectMany(_ => Windows, ValueTuple.Create))
         {
-            (screen.Width, screen.Height) = (width, height);
-            robot.Run(Robot.FrameTime);
+            (robot.Get<I18n>().CurrentLanguageExtend, screen.Width, screen.Height) = (language, width, height);
+            robot.Game.Step(default, 0);
+            string setting = $"{language} in {width}x{height}";
+            found.AddRange(TextFit.LongTexts(robot.Get<Stage>()).Select(complaint => $"{setting}: {complaint}"));
             foreach (Box widget in canvas.All<Box>().Where(IsWidget).Where(LiesOpen))
             {
                 // The room above and below a line of text may well reach over the edge.
@@ -43,11 +52,18 @@ public sealed class GalleryTests
                 int inside = Corners.Count(corner => canvas.Covers(widget.ToWorld(widget.Centre + corner * reach)));
                 atFirst.TryAdd(widget, inside == 0 ? 0 : Corners.Length);
                 if (inside != atFirst[widget])
-                    found.Add($"{width}x{height}: {(widget as Label)?.Plain ?? widget.ToString()} has {inside} corners in the window");
+                    found.Add($"{setting}: {(widget as Label)?.Plain ?? widget.ToString()} has {inside} corners in the window");
             }
         }
+        found.AddRange(LeftInEnglish(canvas));
         return found;
     }
+
+    /// <summary>A text that doesn't follow the language would fit in all of them, and prove nothing.</summary>
+    private static IEnumerable<string> LeftInEnglish(Canvas canvas) => canvas.All<Label>()
+        .Where(label => label.Shown && label.Above<UIPanel>() is not (null or ModifierPanel or LoadingPanel or TestPanel))
+        .Where(label => Regex.IsMatch(label.Plain, "[a-z]{3}"))
+        .Select(label => $"\"{label.Plain}\" of {label.Above<UIPanel>()} stays in English");
 
     private static bool IsWidget(Box box) => box is Label { LineCount: > 0 } or Dialog or Button { CatchesTaps: true, Fills: false };
 

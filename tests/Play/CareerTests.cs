@@ -3,7 +3,7 @@ namespace Marivos.Tests;
 public sealed class CareerTests
 {
     private const string TimeAway = nameof(AddPropertyType.Offline_claim);
-    private const int MinutesAway = 40;
+    private const double MinutesAway = 40.5;
 
     [Fact]
     public void EveryCoinOfTheGuidedStartAddsUpOverRestartsAndTheTimeAwayIsPaidOnce()
@@ -49,7 +49,7 @@ public sealed class CareerTests
     }
 
     /// <summary>From the passenger list and the tables alone, for an absence that outlasts the voyage and every stay.</summary>
-    private static double OwedFor(int minutesAway, Robot robot)
+    private static double OwedFor(double minutesAway, Robot robot)
     {
         MarivosSaveModel save = robot.Get<MarivosSaveModel>();
         double atSea = save.SailingSaveData.IsAtWharf ? 0 : Math.Ceiling(Math.Round(save.SailingSaveData.ResidueTime) / 60);
@@ -57,7 +57,7 @@ public sealed class CareerTests
         return save.LoadAllVisitorInfos().Select(stored => save.CurrentVisitorInfo(stored.Id)!).Sum(guest =>
         {
             VisitorConfig role = robot.Get<AssetsManager>().GetVisitorConfig(guest.RoleType)!;
-            double aboard = guest.IsResident ? minutesAway : guest.IsStay
+            double aboard = guest.IsResident ? Math.Ceiling(minutesAway) : guest.IsStay
                 ? Math.Ceiling(Math.Max(0, role.Duration - guest.Duration) / 60d) : 0;
             return Math.Floor(role.AdditionalBenefits * perPlace * (aboard * 0.2 + atSea * 0.7) + 0.001);
         });

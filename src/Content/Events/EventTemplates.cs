@@ -110,7 +110,7 @@ public static class EventTemplates
         return new NewSceneryTwoPanel
         {
             Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, TitleImage = k.Postcard(Whole),
-            desText = Line(k, "", Whole, 170), startBtn = k.Button(Foot, "$Event_button_yes", Yellow, "camera").Named("startBtn"),
+            desText = Line(k, "", Whole, 170), startBtn = k.Button(Foot, "$Task_button_go", Yellow, "camera").Named("startBtn"),
         };
     }
 

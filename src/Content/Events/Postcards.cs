@@ -36,14 +36,14 @@ internal static class Postcards
         switch (sight)
         {
             case Whale:
-                view.Ripples(-0.44f, 0.22f, 0.26f);
-                view.Put("fluke", -0.45f, 0.08f, 0.34f).Bobs(view.Sway);
-                view.Ripples(0.1f, 0.3f, 1.02f);
-                view.Put("spout", 0.19f, -0.1f, 0.3f).Breathes(1.16f);
-                view.Put("whale", 0.1f, 0.22f, 0.82f).Bobs(view.Sway / 2);
+                view.Ripples(-0.39f, 0.22f, 0.26f);
+                view.Put("fluke", -0.4f, 0.08f, 0.3f).Bobs(view.Sway);
+                view.Ripples(0.08f, 0.3f, 0.86f);
+                view.Put("spout", 0.19f, -0.08f, 0.3f).Breathes(1.16f);
+                view.Put("whale", 0.11f, 0.22f, 0.76f).Bobs(view.Sway / 2);
                 break;
             case Dolphin:
-                foreach (Vector3 at in (Vector3[])[new(0.36f, -0.07f, 0.32f), new(-0.3f, -0.04f, 0.38f), new(0.1f, 0.14f, 0.6f)])
+                foreach (Vector3 at in (Vector3[])[new(0.36f, -0.07f, 0.32f), new(-0.3f, -0.04f, 0.38f), new(0.1f, 0.1f, 0.6f)])
                 {
                     view.Ripples(at.X - at.Z * 0.44f, at.Y + at.Z * 0.5f, at.Z * 0.6f);
                     view.Put("splash", at.X - at.Z * 0.44f, at.Y + at.Z * 0.38f, at.Z * 0.4f).Breathes();
@@ -51,13 +51,13 @@ internal static class Postcards
                 }
                 break;
             case Statue:
-                view.Ripples(0, 0.28f, 1);
+                view.Ripples(0, 0.28f, 0.92f);
                 view.Put("giant", 0, 0.03f, 0.86f);
                 break;
             case Rainbow:
-                view.Put("rainbow", 0, -0.12f, 1.16f).Breathes(1.02f);
-                view.Put("cloud", -0.42f, 0.08f, 0.36f).Bobs(view.Sway);
-                view.Put("cloud", 0.42f, 0.09f, 0.34f).Bobs(view.Sway);
+                view.Put("rainbow", 0, -0.12f, 1.06f).Breathes(1.02f);
+                view.Put("cloud", -0.38f, 0.07f, 0.32f).Bobs(view.Sway);
+                view.Put("cloud", 0.38f, 0.08f, 0.3f).Bobs(view.Sway);
                 view.Liner(0, 0.2f, 0.4f);
                 break;
             case Hot_Air_Balloon:
@@ -82,9 +82,9 @@ internal static class Postcards
     private static void Thanks(View view, SailingEventType tip)
     {
         if (tip == Tip_3)
-            view.Sun(0.24f);
+            view.Sun(0.16f);
         view.Rail();
-        view.Put("table", 0, 0.32f, 0.96f).ScaleY = 0.56f;
+        view.Put("table", 0, 0.3f, 0.96f).ScaleY = 0.56f;
         if (tip == Tip_1)
             view.Put("icon/coffee", -0.08f, 0.16f, 0.4f);
         Icon gift = tip == Tip_1 ? view.Put("icon/praise", 0.2f, -0.18f, 0.42f)
@@ -102,12 +102,15 @@ internal static class Postcards
             return;
         }
         view.Liner(0.41f, -0.05f, 0.18f);
-        view.Ripples(-0.04f, 0.32f, 0.98f);
+        view.Ripples(-0.04f, 0.32f, 0.88f);
         string cargo = prop switch { WoodenBox => "crate", SmallContainer => "container", _ => "container-2" };
         view.Put("icon/" + cargo, -0.04f, 0.13f, 0.68f).Bobs(view.Sway).Rotation = -5;
     }
 
-    /// <summary>Places are counted from the middle of the horizon, rightwards and down; the motif is about 1.2 wide and 1 high.</summary>
+    /// <summary>
+    /// Places are counted from the middle of the horizon, rightwards and down. A motif stays within 1.12 by 1: a print that lies
+    /// askew can't cut it off.
+    /// </summary>
     private sealed class View(Kit k, Rect r)
     {
         private readonly float _unit = MathF.Min(r.Height, r.Width / 1.12f);
@@ -149,7 +152,7 @@ internal static class Postcards
         {
             for (int i = 0; i < 26; i++)
                 k.Glow(r.Width * (i * 0.618f % 1), r.Height * 0.46f * (i * 0.755f % 1), _unit * (0.008f + i % 3 * 0.003f), Colour.White);
-            for (float x = -Side; x <= Side; x += 0.03f)
+            for (float x = 0.04f - Side; x <= Side - 0.04f; x += 0.03f)
             {
                 float hem = -0.14f + 0.06f * MathF.Sin(x * 7.6f);
                 Put("ray", x, hem - 0.2f, 0.48f).Bobs(Sway * MathF.Cos(x * 9)).With(ray => (ray.ScaleX, ray.Alpha) = (0.26f, 0.7f));
@@ -161,8 +164,8 @@ internal static class Postcards
         {
             for (float x = 0.14f - Side; x < Side - 0.1f; x += (Side - 0.14f) / 3)
                 k.Round(At(x, 0.16f - Top / 2, 0.03f, -Top), 2, Colour.White, Colour.Of(0xC8D4E0));
-            k.Round(At(0, 0.3f, Side * 2, 0.02f), 2, Colour.White);
-            k.Round(At(0, 0.15f, Side * 2 + 0.1f, 0.055f), 2, Colour.Of(0xE0A060), Colour.Of(0xA86430));
+            k.Round(At(0, 0.3f, Side * 2 - 0.01f, 0.02f), 2, Colour.White);
+            k.Round(At(0, 0.15f, Side * 2 - 0.01f, 0.055f), 2, Colour.Of(0xE0A060), Colour.Of(0xA86430));
         }
 
         private Rect At(float x, float y, float width, float height) =>

@@ -136,3 +136,22 @@ public class Grid : Layout
         }
     }
 }
+
+/// <summary>
+/// Follows what is in it between two sizes. Along an axis, zero or less is no limit; without any, the size is left alone.
+/// </summary>
+public sealed class PreferredSizeLimiter : Line
+{
+    public PreferredSizeLimiter() => Fits = Fit.None;
+
+    public Vector2 MinSize { get; set { field = value; Limit(); } }
+    public Vector2 MaxSize { get; set { field = value; Limit(); } }
+
+    private void Limit()
+    {
+        Least = Vector2.Max(MinSize, Vector2.Zero);
+        Most = Vector2.Max(Least, new Vector2(MaxSize.X > 0 ? MaxSize.X : float.MaxValue, MaxSize.Y > 0 ? MaxSize.Y : float.MaxValue));
+        Vector2 any = Vector2.Max(MinSize, MaxSize);
+        Fits = (any.X > 0 ? Fit.Width : Fit.None) | (any.Y > 0 ? Fit.Height : Fit.None);
+    }
+}

@@ -7,7 +7,9 @@ public readonly record struct Effects(float Grey, Colour Wash, float WashFactor,
 /// <summary>The band of light that sweeps over what is precious.</summary>
 public static class Shine
 {
-    private const float Width = 0.141f, Degrees = 124, Sweep = 0.8f, Pause = 2;
+    public const float Sweep = 0.8f, Pause = 2;
+
+    private const float Width = 0.141f, Degrees = 124;
 
     /// <summary>Where the band lies over a rectangle at this moment; nowhere during the pause.</summary>
     public static Vector3? At(double seconds, in Matrix3x2 place, Vector2 corner, Vector2 size)

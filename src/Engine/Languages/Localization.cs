@@ -11,6 +11,12 @@ public interface ILocalizationTextHolder
 /// <summary>A label serves for all kinds but <see cref="LocalizationTextHolder"/>, on the canvas and in the world.</summary>
 public enum LocalizationType { Text = 1, LocalizationTextHolder = 2, RendererText = 3, RendererTextUI = 4 }
 
+/// <summary>A part of a text that is itself translated: it is worded anew whenever the text is.</summary>
+public sealed class Phrase(Func<string?> words)
+{
+    public override string ToString() => words() ?? "";
+}
+
 /// <summary>Keeps the text of the label that it hangs on in the player's language. <see cref="Label.Key"/> makes one.</summary>
 public sealed class Localization : Node
 {
@@ -45,6 +51,9 @@ public sealed class Localization : Node
 
     /// <summary>What fills the placeholders of the text.</summary>
     public object?[] Parts { get; set; } = [];
+
+    /// <summary>Puts the text together, while there is no key.</summary>
+    public Func<string?>? Composer { get; set; }
 
     /// <summary>A missing text shows nothing and is no error.</summary>
     public bool immuneError { get; set; }
@@ -87,7 +96,7 @@ public sealed class Localization : Node
     {
         if (!Enabled || _forgotten)
             return;
-        string? text = Key == null ? null : I18n.Find(Key, ExtName, mustExist: !immuneError);
+        string? text = Key == null ? Composer?.Invoke() : I18n.Find(Key, ExtName, mustExist: !immuneError);
         if (text != null && Parts.Length > 0)
             text = VandrelTextUtils.Format(text, Parts);
         _written = I18n.CurrentLanguageExtend;

@@ -19,6 +19,9 @@ public abstract class Drawn : Box
     /// <summary>A band of light sweeps over it every few seconds.</summary>
     public bool Shines { get; set; }
 
+    /// <summary>How far the band has come, from 0 to 1, for whoever leads it himself.</summary>
+    public float? ShineAt { get; set; }
+
     /// <summary>On a mirrored canvas it is mirrored too, as arrows and bodies are. All else turns back about its own middle.</summary>
     public bool TurnsWithLayout { get; set; }
 
@@ -45,7 +48,7 @@ public abstract class Drawn : Box
         bool plain = Grey <= 0 && WashFactor <= 0 && !Shines;
         if (!plain)
             frame.Effects = new Effects(Grey, Wash, WashFactor,
-                Shines ? Shine.At(frame.Seconds, InWorld, Spread.Corner, Spread.Size) : null);
+                Shines ? Shine.At(ShineAt * Shine.Sweep ?? frame.Seconds, InWorld, Spread.Corner, Spread.Size) : null);
         try
         {
             Draw(frame);

@@ -93,13 +93,10 @@ public partial class Label : Drawn
     private SystemLanguageExtend WrittenIn => Language ?? I18n.CurrentLanguageExtend;
 
     /// <summary>Shows the text of an id with its placeholders filled, in the player's language from now on.</summary>
-    public void Say(string? key, params object?[] parts)
-    {
-        if (Localization == null)
-            Add(Localization = new Localization());
-        Localization.Parts = parts;
-        Localization.Key = key is "" ? null : key;
-    }
+    public void Say(string? key, params object?[] parts) => Localize(key is "" ? null : key, parts, null);
+
+    /// <summary>Shows a text that is put together from others, and does so anew for each language.</summary>
+    public void Compose(Func<string?> text) => Localize(null, [], text);
 
     /// <summary>For numbers that change all the time: nothing is allocated.</summary>
     public void SetText(ReadOnlySpan<char> text)
@@ -165,5 +162,13 @@ public partial class Label : Drawn
     {
         _paragraph.Arrange(Size, Leading, Lean, new TextRoom(MaxWidth, MaxHeight, MaxLines, CutsWords));
         (Width, Height) = (_paragraph.Extent.X, _paragraph.Extent.Y);
+    }
+
+    private void Localize(string? key, object?[] parts, Func<string?>? composer)
+    {
+        if (Localization == null)
+            Add(Localization = new Localization());
+        (Localization.Parts, Localization.Composer) = (parts, composer);
+        Localization.Key = key;
     }
 }

@@ -40,6 +40,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new ToastUIExecutor());
 
         // A guest in focus, speed-up, a room's takings, the shop, the album
+        Serve(new CollectBuildingCoinUIExecutor());
         Serve(new IllustratedPanelUIExecutor());
         Serve(new AssuresUIExecutor());
 
@@ -64,6 +65,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new ResearchPortRewardUIExecutor());
         Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
+        Serve(new MaintainSmokePanelExecutor());
 
         // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
         Serve(new ClearAllDataExecutor());

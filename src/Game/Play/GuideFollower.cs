@@ -25,7 +25,7 @@ public sealed class GuideFollower(Robot robot)
             return false;
         if (robot.Seconds - _since > Patience)
             throw new TimeoutException($"The guide {now.Mode} does not get past step {now.Step}");
-        if (Overlay is { StandsAside: true })
+        if (Overlay is { StandsAside: true } || Overlay is { AwaitsTap: true } covered && robot.Reach(covered.bgBtn) == null)
             return false;
         Vector2? before = Aim();
         robot.Run(Glance);

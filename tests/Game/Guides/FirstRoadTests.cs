@@ -1,7 +1,7 @@
 namespace Marivos.Tests;
 
 /// <summary>The robot on the real screens: a new player from the night film on, and one for whom a later guide has become due.</summary>
-public sealed class FirstRoadTests
+public sealed class FirstRoadTests : IDisposable
 {
     private const float AtMost = 600;
 
@@ -13,6 +13,10 @@ public sealed class FirstRoadTests
         TutMode.Prologue, TutMode.FirstFloor, TutMode.BuildRestaurant, TutMode.Recruit, TutMode.ConfirmVisitor, TutMode.ManualOperation,
         TutMode.MissionReward, TutMode.ResidentVisitor, TutMode.RecruitEmployee, TutMode.SecondSail,
     ];
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => _folder.Delete(recursive: true);
 
     public static TheoryData<TutMode> LastGuides =>
         [TutMode.SecondSail, TutMode.DIY, TutMode.Setport, TutMode.ClearArea, TutMode.PortInvest];
@@ -44,10 +48,37 @@ public sealed class FirstRoadTests
         Assert.True(player.PlayUntil(() => !robot.Get<MarivosManager>().PauseMark && !robot.Get<SceneViewCtrl>().IsPaused, 10));
     }
 
+    /// <summary>Also between the steps, while the camera travels or the captain comes and goes.</summary>
     [Theory, MemberData(nameof(LastGuides))]
-    public void ARestartAtEveryStepLeadsOn(TutMode last)
+    public void SomebodyWhoTapsAllOverTheGuidesGetsThrough(TutMode last)
     {
-        Machine machine = Before(last);
+        using var robot = new HeadlessRobot(Before(last), scene: true);
+        var player = new RobotPlayer(robot);
+        var whim = new Random(7);
+        bool IsGuided() => robot.Get<TutorialManager>().CurMode() != TutMode.None &&
+            robot.Get<TutorialPanelExecutor>().Overlay is not { StandsAside: true };
+        bool Through()
+        {
+            for (int taps = 0; taps < 6 && IsGuided(); taps++)
+            {
+                var pixel = new Vector2(whim.Next(1920), whim.Next(1080));
+                robot.Step(new Input(pixel, true));
+                robot.Step(new Input(pixel, false, Escape: taps == 0));
+            }
+            return IsThrough(robot, last);
+        }
+
+        Assert.True(player.PlayUntil(Through, AtMost), string.Join('\n', player.Diary.Lines));
+    }
+
+    /// <param name="killed">The game ends without its last chance to save.</param>
+    [Theory]
+    [InlineData(TutMode.SecondSail, false), InlineData(TutMode.SecondSail, true), InlineData(TutMode.DIY, false)]
+    [InlineData(TutMode.Setport, false), InlineData(TutMode.ClearArea, false), InlineData(TutMode.PortInvest, false)]
+    public void ARestartAtEveryStepLeadsOn(TutMode last, bool killed)
+    {
+        string? file = killed ? Path.Combine(_folder.FullName, "game.json") : null;
+        Machine machine = Before(last, new Store(file));
         List<(TutMode, int)> leftAt = [];
         for (bool through = false; !through;)
         {
@@ -58,15 +89,20 @@ public sealed class FirstRoadTests
             Assert.True(player.PlayUntil(() => (through = IsThrough(robot, last)) || IsNew(), AtMost),
                 $"After {leftAt.LastOrDefault()}:\n{string.Join('\n', player.Diary.Lines)}");
             leftAt.Add((guides.CurMode(), guides.CurStep()));
+            if (!killed)
+                continue;
+            machine.Store.FlushAndWait();
+            machine.Store.RefuseWrites();
+            machine = machine with { Store = new Store(file) };
         }
         Assert.Contains((last, 1), leftAt);
     }
 
-    private static Machine Before(TutMode guide)
+    private static Machine Before(TutMode guide, Store? store = null)
     {
         if (guide == TutMode.SecondSail)
-            return HeadlessRobot.Bare();
-        using var game = new Aboard(level: 4);
+            return HeadlessRobot.Bare(store);
+        using var game = new Aboard(level: 4, HeadlessRobot.Bare(store));
         game.Build(Aboard.Restaurant);
         MarivosSaveModel save = game.Save;
         save.AddCoin(100_000, AddPropertyType.Task, false, false);

@@ -64,6 +64,26 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
+    public void NoGuideBeginsWhileTheCameraIsOnItsWayToAGuest()
+    {
+        _game.Save.TutorialData.FindGoods = false;
+        Robot.Get<EmptyUIExecutor>().Show();
+        Guides.StartFindGoods(Main.missionBtn);
+        Assert.Equal(TutMode.None, Guides.CurMode());
+    }
+
+    [Fact]
+    public void TheCaptionLeavesThePriceOfTheFirstRoomInSight()
+    {
+        _game.Save.TutorialData.BuildRestaurant = false;
+        Guides.BuildRestaurant();
+        Assert.True(new RobotPlayer(Robot).PlayUntil(() => Guides.CurStep() == 4, atMost: 20));
+        Robot.Run(1);
+        Amount price = ((DiyPanel)Robot.Get<DiyUIExecutor>().GetPanel()!)._buildOrUpLevelView.coinNum;
+        Assert.True(Panel.Overlay!.tutorialText.WorldPlace.Y > price.ToWorld(price.Extent / 2).Y);
+    }
+
+    [Fact]
     public void EveryLineFitsItsBubble()
     {
         IEnumerable<string> lines = typeof(R.Strings).GetFields().Select(text => text.Name).Where(id => id.StartsWith("Guide_text"));

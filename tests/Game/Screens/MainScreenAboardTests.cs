@@ -65,6 +65,34 @@ public sealed class MainScreenAboardTests
         Assert.Equal((1, false), (game.Ship.GameSpeed, game.Ship.PauseMark));
     }
 
+    [Fact]
+    public void TheMissionsOfANewDayComeAtMidnightButNotIntoAnOpenList()
+    {
+        using var game = new Aboard(level: 9);
+        MissionManager missions = game.Robot.Get<MissionManager>();
+        while (missions.GetMissionItems(MissionItemType.Daily) is [])
+            missions.MissionComplete(missions.GetMissionItems(MissionItemType.Main)[0]);
+        MissionItemInfo yesterdays = missions.GetMissionItems(MissionItemType.Daily)[0];
+        missions.MissionComplete(yesterdays);
+        game.Robot.Get<MissionUIExecutor>().Show();
+        game.Pass(TimeSpan.FromDays(1).TotalSeconds);
+        game.Robot.Run(2);
+        Assert.False(missions.IsMissionRunning(yesterdays.MId));
+        game.Robot.Get<MainUIExecutor>().HideAllOverlayPanel();
+        game.Robot.Run(2);
+        Assert.True(missions.IsMissionRunning(yesterdays.MId));
+    }
+
+    [Fact]
+    public void ItMakesWayForAScreenWithItsOwnTopLineAndComesBack()
+    {
+        using Aboard game = Start();
+        game.Robot.Tap("missionBtn");
+        Assert.Equal(0, Screen(game).Alpha);
+        game.Robot.Escape();
+        Assert.Equal(1, Screen(game).Alpha);
+    }
+
     private static MainPanel Screen(Aboard game) => (MainPanel)game.Robot.Get<MainUIExecutor>().GetPanel()!;
 
     /// <summary>A player who has seen every guide.</summary>

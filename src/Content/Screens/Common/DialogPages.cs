@@ -49,6 +49,25 @@ public static class DialogPages
     public static Node StartAnew(Catalogue _) => new Gallery.Stand(page => page.Get<ClearAllDataExecutor>().Show());
 
     [Template(Label = Gallery.Label)]
+    public static Node NetworkWait(Catalogue _) => new Gallery.Stand(page => page.Get<NetworkLoadingPanelExecutor>().Show());
+
+    /// <summary>All parts of the ship come with the game, so the real dialog would close at once.</summary>
+    [Template(Label = Gallery.Label)]
+    public static Node DownloadFailed(Catalogue from) =>
+        from.Make<GPDownloadPanel>(nameof(GPDownloadPanel)).With(panel => panel.ShowStatus(AssetDownloadStatus.NotStarted, false));
+
+    [Template(Label = Gallery.Label)]
+    public static Node ShortOfOil(Catalogue _) => new Gallery.Stand(page => page.Get<AllNotEnoughUIExecutor>().Show(GoodsType.Oil, 37));
+
+    [Template(Label = Gallery.Label)]
+    public static Node MissionsBeforeDaily(Catalogue _) => new Gallery.Stand(page =>
+    {
+        page.Get<MissionManager>().Launch();
+        page.Get<MissionUIExecutor>().Show();
+        ((MissionPanel)page.Get<MissionUIExecutor>().GetPanel()!).SetPanelInfo(true, MissionItemType.Daily);
+    });
+
+    [Template(Label = Gallery.Label)]
     public static Node Curtain(Catalogue _) => Again(page => page.Get<CutSenceExecutor>().Wipe(null));
 
     [Template(Label = Gallery.Label)]
@@ -95,7 +114,7 @@ public static class DialogPages
     public static Node NewHull(Catalogue _) => AtLevel(10, page => page.Get<ShipBodyLevelUpUIExecutor>().Show());
 
     /// <summary>For what passes by itself.</summary>
-    private static Gallery.Stand Again(Action<Node> show) => new(page => page.Animate().Call(() => show(page)).Interval(3.4f).Loop());
+    private static Gallery.Stand Again(Action<Node> show) => new(page => page.Animate().Call(() => show(page)).Interval(5.5f).Loop());
 
     private static Gallery.Stand AtLevel(int level, Action<Node> show) => new(page =>
     {

@@ -14,9 +14,12 @@ public static class SmallDialogTemplates
     {
         var k = new Kit(from);
         Rect r = Rect.Around(960, 250, 800, 236);
-        Plate glass = k.Glass(r, 44, 0.9f);
-        Label text = k.In(glass).Paragraph("", Rect.Around(r.MidX, r.MidY, 680, 230), 35, White, face: Face.Heading);
-        return new ToastPanel { Children = [k.Root], content = glass, toastText = text };
+        Box content = k.Group(r);
+        PreferredSizeLimiter words = k.In(content).Put(new PreferredSizeLimiter { Padding = new Padding(60, 30) }, r.MidX, r.MidY);
+        (words.MinSize, words.MaxSize) = (new Vector2(320, 100), new Vector2(r.Width, 0));
+        words.Add(new Plate { Painter = Skins.Glass(44, 0.9f), Fills = true });
+        Label text = k.In(words).Paragraph("", new Rect(0, 0, 680, 230), 35, White, face: Face.Heading);
+        return new ToastPanel { Children = [k.Root], content = content, toastText = text };
     }
 
     [Template(Label = Panels)]

@@ -3,7 +3,7 @@ namespace Marivos.Content;
 public static class GuidePages
 {
     [Template(Label = Gallery.Label)]
-    public static Node GuideSpeech(Catalogue from) => Page(from, _ => [TutMode.Prologue, R.Strings.Guide_text_1]);
+    public static Node GuideSpeech(Catalogue from) => Page(from, _ => [TutMode.Prologue, R.Strings.Guide_text_1, R.Strings.Guide_text_41]);
 
     [Template(Label = Gallery.Label)]
     public static Node GuideHole(Catalogue from) => Page(from, screen =>

@@ -82,9 +82,12 @@ public sealed partial class Kit
     /// <summary>Cuts off what reaches beyond it.</summary>
     public Box Clip(Rect r) => Put(new Box { Clips = true }, r);
 
-    /// <summary>An unseen button: over a picture, a row, or the whole screen.</summary>
+    /// <summary>An unseen button: over something small that it holds, or over the whole screen.</summary>
     public ScaleButton Target(Rect r, bool shrinks = false) =>
         Put(new ScaleButton { buttonType = shrinks ? ButtonType.doScale : ButtonType.normal }, r);
+
+    /// <summary>An unseen button over a picture or a card, which shows the press.</summary>
+    public CoverButton Cover(Rect r, Box? face = null) => Put(new CoverButton { Face = face }, r);
 
     /// <summary>A row or a column within a place. What is put into it may be given any place: only its size counts.</summary>
     public Line Line(Rect r, float spacing, bool down = false, Side from = Side.Middle) =>

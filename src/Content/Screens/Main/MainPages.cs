@@ -23,6 +23,15 @@ public static class MainPages
     [Template(Label = Gallery.Label)]
     public static Node DeveloperTools(Catalogue from) => from.Make<ModifierPanel>(nameof(ModifierPanel));
 
+    [Template(Label = Gallery.Label)]
+    public static Node MissionStrip(Catalogue from)
+    {
+        var strip = from.Make<MissionProgress>(nameof(MissionProgress));
+        strip.Init();
+        strip.Add(new Gallery.Stand(page => page.Animate().Call(() => strip.ShowComplete(strip.ShowNextMission)).Interval(5).Loop()));
+        return strip;
+    }
+
     private static Gallery.Stand Page(Catalogue from, Action<MarivosSaveModel> arrange, Action<MainUIExecutor> then) => new(page =>
     {
         var save = page.Get<MarivosSaveModel>();

@@ -32,15 +32,16 @@ public static class MainTemplates
         SlabButton portBuildBtn = k.At(Side.BottomRight).Tile(ports, "invest", "$Main_button_ports").Named("PortBuildBtn");
         Box portTip = Tip(k.In(portBuildBtn), ports, new ZoomAnimation());
         portBuildBtn.Repivot(new Vector2(1, 0.5f));
+        ShippingProgressView strip = Strip(top.At(Side.Top | Side.Wide));
         return new MainPanel
         {
-            Children = [k.Root.Recedes()], CatchesTaps = false,
+            Children = [k.Root, new Receding()], CatchesTaps = false,
             shore = shore, topCon = topCon, leftCon = leftCon, rightCon = rightCon, capacityCon = capacityCon,
             beginSailCon = beginSailCon, speedUpCon = speedUpCon, ActivityBtnGroup = activities, assistBtnsCon = assists,
             expView = top.At(Side.TopLeft).ExpView(), fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 283),
             diamondBtn = balances.DiamondBtn(), moneyBtn = balances.MoneyBtn(),
-            shippingProgressView = Strip(top.At(Side.Top | Side.Wide)),
-            shippingBtn = top.At(Side.Top | Side.Wide).Target(Rect.Between(StripLeft, 20, StripRight, 110)).Named("shippingBtn"),
+            shippingProgressView = strip,
+            shippingBtn = top.At(Side.Top | Side.Wide).Cover(Rect.Between(StripLeft, 20, StripRight, 110), strip).Named("shippingBtn"),
             shippingTimeView = Destination(top.At(Side.Top)),
             eventBtnControl = upperLeft.EventBanners(313),
             SignDayBtn = LogEntry(k.In(activities)),
@@ -71,6 +72,22 @@ public static class MainTemplates
                 Outer = k.In(group).Arc(0, 0, 46, 6, White), Inner = k.In(group).Arc(0, 0, 28, 5, Hex(0xBDEFFF)), Active = false,
             });
         }
+    }
+
+    [Template]
+    public static MissionProgress MissionProgress(Catalogue from)
+    {
+        var r = new Rect(0, 0, 420, 84);
+        var k = new Kit(from, r);
+        var shine = new UIShinyDataQuarn();
+        k.Glass(r, 42).Add(shine);
+        return new MissionProgress
+        {
+            Extent = r.Size, Children = [k.Root], bgShiny = shine, defaultTaskSp = "clipboard", icon = k.Show(null, 48, r.MidY, 72),
+            progText = k.Write("$Task_title_target", 100, r.MidY, 32, White, contour: Night, maxWidth: 290),
+            completeView = k.Hint("$Task_des_missioncompleted", r.Right + 8, r.MidY, Side.Left).Hidden(),
+            nextTaskView = k.Hint("$Task_des_newtask", r.Right + 8, r.MidY, Side.Left).Hidden(),
+        };
     }
 
     /// <summary>Its pivot lies on its edge of the window, so that it rests at zero.</summary>

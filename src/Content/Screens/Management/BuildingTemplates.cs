@@ -63,6 +63,7 @@ public static class BuildingTemplates
         k.In(price).Row(bill);
         Kit sums = k.In(k.In(price).Line(bill.MidX, bill.MidY, 72));
         SlabButton main = foot.Button(button, "", Green, "sign/up").Named("buildingBtn");
+        main.Add(new GuideSpot { Extent = new Vector2(bill.Width, button.Bottom - bill.Top), Y = (button.Top - bill.Top) / 2 });
         return k.Become(group, new BuildOrUpLevelView
         {
             buildName = dialog.Title.Label, desText = top.Paragraph("", new Rect(r.Left + 40, r.Top + 72, r.Width - 80, 86), 25, InkSoft),

@@ -130,7 +130,7 @@ public static class CrewTemplates
     {
         var k = new Kit(from, new Rect(0, 0, 290, 426));
         var r = new Rect(0, 12, 290, 372);
-        ScaleButton button = k.Target(r).Named("btn");
+        ScaleButton button = k.Cover(r).Named("btn");
         Kit on = k.In(button);
         on.Shadow(r, 28, 6, 8, 0.3f);
         Plate stage = on.Stage(r, Blue);

@@ -46,6 +46,12 @@ public static partial class ManagementPages
     public static Node BuildingNoWater(Catalogue _) => Page(page => page.Get<NoneWaterAndElectricityExecutor>().Show(NoneWEType.Water));
 
     [Template(Label = Gallery.Label)]
+    public static Node BuildingRepair(Catalogue _) => Page(page => page.Get<MaintainSmokePanelExecutor>().Show());
+
+    [Template(Label = Gallery.Label)]
+    public static Node BuildingTakings(Catalogue _) => Page(page => page.Get<CollectBuildingCoinUIExecutor>().Show());
+
+    [Template(Label = Gallery.Label)]
     public static Node FloorLocked(Catalogue _) => Page(page => page.Get<FloorUnlockHintUIExecutor>().Show(3));
 
     [Template(Label = Gallery.Label)]

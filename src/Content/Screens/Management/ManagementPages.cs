@@ -9,6 +9,15 @@ public static partial class ManagementPages
     public static Node BuildingBuild(Catalogue _) => Page(page => page.Get<DiyUIExecutor>().OpenBuild(JuiceBar));
 
     [Template(Label = Gallery.Label)]
+    public static Node BuildingGuided(Catalogue _) => Page(page =>
+    {
+        page.Get<TutorialPanelExecutor>().Show(TutMode.BuildRestaurant, R.Strings.Guide_text_3);
+        page.Get<TutorialPanelExecutor>().Overlay!.dialogueCon.Active = false;
+        page.Get<TutorialManager>().SetCurStep(TutMode.BuildRestaurant, 3);
+        page.Get<DiyUIExecutor>().OpenBuild(Restaurant);
+    });
+
+    [Template(Label = Gallery.Label)]
     public static Node BuildingUpgrade(Catalogue _) => Page(page => Manage(page, Restaurant, 3));
 
     [Template(Label = Gallery.Label)]

@@ -66,6 +66,38 @@ public static class WorkTemplates
         };
     }
 
+    [Template(Label = Panels)]
+    public static MaintainSmokePanel MaintainSmokePanel(Catalogue from)
+    {
+        var k = new Kit(from);
+        (Button dim, Dialog dialog) = (k.Dim(), k.Dialog(Small, "$Main_title_boatman", Red).WithWideTitle());
+        Kit d = k.In(dialog), stage = k.In(d.Stage(View, Sand)), buttons = k.In(d.Line(Way.MidX, Way.MidY, 18));
+        stage.Staff(View.MidX - 50, View.Bottom - 32, 240, "Engineer_1");
+        stage.Icon("hammer", View.MidX + 110, View.MidY + 10, 120, turn: 12).Bobs();
+        d.Paragraph("$Build_des_advertisement", Words, 28, Ink);
+        return new MaintainSmokePanel
+        {
+            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close,
+            getBtn = buttons.Button(Way with { Width = 246 }, "$Manage_button_ok", Green).Named("getBtn"),
+            adBtn = buttons.Price(Way with { Width = 246 }, "$Advertisement_button_watch", "sign/film", "$Accelerate_button_free", Purple)
+                .Named("adBtn"),
+        };
+    }
+
+    [Template(Label = Panels)]
+    public static CollectBuildingCoinPanel CollectBuildingCoinPanel(Catalogue from)
+    {
+        var k = new Kit(from);
+        (Button dim, Dialog dialog) = (k.Dim(), k.Dialog(Small, "$Build_des_income", Blue, close: false).WithWideTitle());
+        Kit d = k.In(dialog);
+        k.In(d.Stage(View, Green)).Show("PIC_coin_pile_2", View.MidX, View.MidY, 250).Bobs();
+        return new CollectBuildingCoinPanel
+        {
+            Children = [k.Root], TweenTarget = dialog, bgImg = dim, descrText = d.Paragraph("$Task_text_cash", Words, 36, Ink),
+            okBtnA = d.Button(Way, "$Task_button_receive", Green).Named("okBtnA"),
+        };
+    }
+
     [Template]
     public static FloorUnlockHintPanel FloorUnlockHintPanel(Catalogue from)
     {

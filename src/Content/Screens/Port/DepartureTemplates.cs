@@ -116,7 +116,8 @@ public static class DepartureTemplates
     {
         Box group = screen.Group();
         Kit k = screen.In(group);
-        k.Dim(0.55f);   // the cards stand on no sheet, and must not compete with the main screen
+        k.Glow(960, 540, 760, Hex(0x7FD4FF, 0.5f)).ScaleY = 0.6f;
+        k.Rays(960, 540, 900, Hex(0x8FE3FF, 0.4f), 18);
         k.At(Side.Top).Ribbon(960, Measures.TopLine, "$Solicit_des_solicit", Blue);
         Line rooms = k.Line(960, 168, 20);
         ScrollView list = k.List(new Rect(150, 208, 1620, 676), 192, 262, 30, Card, Across);

@@ -90,7 +90,8 @@ public static class MapTemplates
         Rect land = Rect.Around(x, y, 450, 210), sign = Rect.Around(x, y + 172, 270, 92),
             whole = Rect.Between(x - 240, y - 250, x + 240, sign.Bottom);
         Box group = page.Group(whole);
-        Kit k = page.In(group);
+        Box face = page.In(group).Group(whole);
+        Kit k = page.In(face);
         int seed = (int)port % 10;
         k.Paint(land, $"island {seed}", (canvas, r, _) => Chart.Island(canvas, r, seed), margin: 100);
         Plate shade = k.Paint(land, $"shaded island {seed}", (canvas, r, _) => Chart.Shade(canvas, r, seed), margin: 100);
@@ -108,7 +109,8 @@ public static class MapTemplates
             locationIcon = k.Icon("liner", x - 205, y + 160, 130).Bobs(4),
             PortName = k.Write("", x, sign.Top + 29, 34, White, Align.Center, contour: Night, maxWidth: 240),
             TimeText = k.Sum("sign/clock", "", x, sign.Top + 66, 26, Lime, Night, 240),
-            NewIcon = k.Badge(sign.Right - 12, sign.Top - 2, "$Portrait_des_new", Red), PortItemBtn = k.Target(whole).Named("PortItemBtn"),
+            NewIcon = k.Badge(sign.Right - 12, sign.Top - 2, "$Portrait_des_new", Red),
+            PortItemBtn = page.In(group).Cover(whole, face).Named("PortItemBtn"),
         });
 
         Icon Thing(string picture, float beside, float foot, float size) =>

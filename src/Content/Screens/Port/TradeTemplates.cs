@@ -41,14 +41,18 @@ public static class TradeTemplates
     private static PortInvestItem Port(Kit k)
     {
         Rect r = k.Screen, trade = new(18, 380, r.Width - 36, 176), foot = new(32, r.Bottom - 114, r.Width - 64, 86);
+        Card body = k.Card(r);
+        Box route = k.Group(trade);
+        Kit on = k.In(route);
         return new PortInvestItem
         {
-            Extent = r.Size, Children = [k.Root], PortInvestBg = k.Card(r), portIIcon = k.Emblem(r.MidX, 136, 208, null, Blue),
+            Extent = r.Size, Children = [k.Root], PortInvestBg = body, portIIcon = k.Emblem(r.MidX, 136, 208, null, Blue),
             TitleText = k.Write("", r.MidX, 280, 38, Ink, Align.Center, maxWidth: r.Width - 36),
-            progress = k.Bar(new Rect(34, 314, r.Width - 68, 34), 0, Green), banner = k.Stage(trade, Green),
-            Icon = k.Icon(null, trade.MidX, trade.Top + 66, 100),
-            bannerText = k.Sum("hourglass", "-", trade.MidX, trade.Bottom - 28, 29, White, Night, trade.Width + 6),
-            bannerBgBtn = k.Target(trade).Named("bannerBgBtn"), ItemBtn = k.Button(foot, "$Port_button_enter", Green).Named("ItemBtn"),
+            progress = k.Bar(new Rect(34, 314, r.Width - 68, 34), 0, Green), banner = on.Stage(trade, Green),
+            Icon = on.Icon(null, trade.MidX, trade.Top + 66, 100),
+            bannerText = on.Sum("hourglass", "-", trade.MidX, trade.Bottom - 28, 29, White, Night, trade.Width + 6),
+            bannerBgBtn = k.Cover(trade, route).Named("bannerBgBtn"),
+            ItemBtn = k.Button(foot, "$Port_button_enter", Green).Named("ItemBtn"),
             ItemText = k.Sum("star", "-", foot.MidX, foot.MidY, 29, InkSoft, maxWidth: r.Width - 20), TagTips = k.Dot(r.Right - 12, 12),
         };
     }

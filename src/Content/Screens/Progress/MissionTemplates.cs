@@ -11,8 +11,6 @@ public static class MissionTemplates
         var k = new Kit(from);
         var tabs = new ToggleGroup();
         Button mask = k.Dim();
-        // The tabs stand where the main screen keeps its counters, which must not show between them.
-        k.At(Side.Top | Side.Wide).Plate(new Rect(0, 0, 1920, 140), Skins.Solid).Tint = Night;
         ScrollRectPro list = k.At(Side.Wide).Scroll(new Rect(0, 154, 1920, 800), 36, down: false, new Padding(30));
         k.ScrollMark(new Rect(760, 980, 400, 14), list);
         Kit left = k.At(Side.TopLeft), right = k.At(Side.TopRight);
@@ -26,6 +24,7 @@ public static class MissionTemplates
             Task_des_refresh = k.Write("$Task_des_refresh", 960, 1032, 28, Pale, Align.Center, contour: Night, maxWidth: 1200),
             mainNoMissionItem = Nothing(k, "trophy", "$Task_des_completed", "$Task_text_nothing"),
             dailyNoMissionItem = Nothing(k, "parasol", "$Task_des_completed2", "$Task_des_refresh"),
+            DailyComesLater = Nothing(k, "calendar", "$Facilities_des_Unlock", "$Task_des_refresh"),
         };
     }
 

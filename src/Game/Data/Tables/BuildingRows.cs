@@ -37,7 +37,10 @@ public sealed record BuildingConfig
     public IReadOnlyList<BuildingConfigLevel> LvInfos { get; init; } = [];
 
     public bool IsGuestRoom => BType is BuildingType.GuestRoomLv1 or BuildingType.GuestRoomLv2 or BuildingType.PresidentialSuite;
-    public string DisplayName => I18n.GetTextOrNull(BName) + (BNumber >= 1 ? $"-NO.{BNumber}" : "");
+    public string DisplayName => NumberedName("-NO.");
+
+    /// <summary>Rooms of which there are several carry their number after this mark.</summary>
+    public string NumberedName(string mark) => I18n.GetTextOrNull(BName) + (BNumber >= 1 ? $"{mark}{BNumber}" : "");
     public int CoinCost => FirstLevel?.CoinCost ?? 0;
     public int WaterCost => FirstLevel?.WaterCost ?? 0;
     public int ElectricCost => FirstLevel?.ElectricCost ?? 0;

@@ -9,9 +9,12 @@ public sealed partial class TutorialManager
     private static bool Decorating => MarivosManager.I.CurDiyMode != DIYMode.None;
     private static LockAreaView? GuestArea => MarivosManager.I.MarivosBody.GetFloor(1).LockAreaViews.GetValueOrDefault(GuestAreaId);
 
-    /// <summary>A guide clears the screen, and must not take away what the player is being given.</summary>
-    private bool Rewarding =>
-        Get<GetRewardUIExecutor>().IsShowing || Get<LevelUpdateUIExecutor>().IsShowing || Get<SettlementUIExecutor>().IsShowing;
+    /// <summary>
+    /// A guide clears the screen, and must not take away what the player is being given. Nor may it begin while the camera is on its
+    /// way to a guest, whose dialog would open over the captain.
+    /// </summary>
+    private bool Occupied => Get<GetRewardUIExecutor>().IsShowing || Get<LevelUpdateUIExecutor>().IsShowing ||
+        Get<SettlementUIExecutor>().IsShowing || Blocker.IsShowing;
 
     public void ClearAreaStep()
     {
@@ -58,7 +61,7 @@ public sealed partial class TutorialManager
 
     public void ResidentVisitor()
     {
-        if (Done.ResidentVisitor || !MayBegin || Sailing.IsAtPort() || Decorating || Rewarding ||
+        if (Done.ResidentVisitor || !MayBegin || Sailing.IsAtPort() || Decorating || Occupied ||
             BuildingManager.I.GetBuildings(BuildingType.GuestRoomLv1) is not [GuestRoom room, ..] ||
             !Get<SolicitingManager>().HadSpecialVisitor())
             return;
@@ -93,7 +96,7 @@ public sealed partial class TutorialManager
 
     public void StartPortInvest(Box portInvestBtn)
     {
-        if (!Done.PortInvest && MayBegin && !Rewarding && CanInvest())
+        if (!Done.PortInvest && MayBegin && !Occupied && CanInvest())
             Open(TutMode.PortInvest, R.Strings.Guide_text_55, portInvestBtn);
     }
 
@@ -122,7 +125,7 @@ public sealed partial class TutorialManager
 
     public void StartFindGoods(Box FindGoodsBtn)
     {
-        if (Done.FindGoods || !MayBegin || Rewarding)
+        if (Done.FindGoods || !MayBegin || Occupied)
             return;
         Open(TutMode.FindGoods, R.Strings.Guide_text_61, FindGoodsBtn);
         MarivosManager.I.ForcePause(PauseId_TutorialManager);

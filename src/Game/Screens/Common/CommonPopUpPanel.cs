@@ -58,7 +58,9 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
 public abstract class ScenePausingPanel : UIPanel
 {
     private bool _holdsCamera, _holdsShip;
-    private List<Receding>? _receded;
+
+    /// <summary>It has a top line of its own, through which that of the main screen, or of a port, must not show.</summary>
+    public virtual bool HidesMainScreen => false;
 
     protected bool GameEnds => Executor is DialogExecutor { GameEnds: true };
     protected bool GuideRuns => Executor is DialogExecutor { GuideRuns: true };
@@ -70,15 +72,6 @@ public abstract class ScenePausingPanel : UIPanel
     {
         _holdsCamera = true;
         Get<SceneViewCtrl>().Pause(true, Executor.PanelName);
-    }
-
-    /// <summary>For a screen with a top line of its own: the buttons and balances below would shine through it.</summary>
-    protected void ClearTheView()
-    {
-        if (_receded != null)
-            return;
-        _receded = Get<Stage>().Canvas.All<Receding>().FindAll(controls => controls.Above<UIPanel>() != this);
-        _receded.ForEach(controls => controls.Recede());
     }
 
     /// <param name="force">Takes the pause from whoever has it.</param>
@@ -99,9 +92,7 @@ public abstract class ScenePausingPanel : UIPanel
             Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
         if (_holdsShip && !GameEnds)
             MarivosManager.I.Resume(Executor.PanelName);
-        if (!GameEnds)
-            _receded?.ForEach(controls => controls.Return());
-        (_holdsCamera, _holdsShip, _receded) = (false, false, null);
+        _holdsCamera = _holdsShip = false;
     }
 }
 

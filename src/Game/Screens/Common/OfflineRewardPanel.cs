@@ -67,7 +67,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     public override void UpdateText()
     {
         TimeSpan away = TimeSpan.FromSeconds((long)Get<UserManager>().OfflineSeconds);
-        offlineTimeText.Say(R.Strings.Hangup_des_describe, (int)away.TotalHours, away.Minutes, " ");
+        SaySpan(offlineTimeText, R.Strings.Hangup_des_describe, away, R.Strings.Hangup_des_describe1);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -87,6 +87,15 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     {
         base.OnHide();
         Assets.ReleaseOfflineAtlas();
+    }
+
+    /// <param name="otherwise">For somebody who looks in without having been away.</param>
+    private static void SaySpan(Label label, string textId, TimeSpan span, string otherwise)
+    {
+        if (span.TotalMinutes < 1)
+            label.Say(otherwise);
+        else
+            label.Say(textId, (int)span.TotalHours, span.Minutes, " ");
     }
 
     private void Fill(OfflineLvUpConfig chosen)
@@ -113,7 +122,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         moneyText.Active = receiveBtn.Interactable = adBtn.Interactable = !buyText.Active;
         moneyText.Text = new BigNum(owned ? revenue.Coin : Sailing.BuyAssistantExtraCoin(Chosen)).ToString();
         if (owned)
-            RunTimeText.Say(R.Strings.Hangup_des_describe3, (int)revenue.TimeSpan.TotalHours, revenue.TimeSpan.Minutes, " ");
+            SaySpan(RunTimeText, R.Strings.Hangup_des_describe3, revenue.TimeSpan, R.Strings.Hangup_des_describe2);
         else
             RunTimeText.Say(R.Strings.Hangup_des_earn);
         if (owned && revenue.Coin > 0)

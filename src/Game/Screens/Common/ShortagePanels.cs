@@ -40,6 +40,8 @@ public abstract class ShortagePanel : ScenePausingPanel
     public required FuelOilBtn fuelOilBtn { get; init; }
     public required Box ItemContent { get; init; }
 
+    public override bool HidesMainScreen => true;
+
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);

@@ -1,9 +1,9 @@
 namespace Marivos;
 
-/// <summary>Shown with a finished text.</summary>
+/// <summary>Shown with a finished text or a <see cref="Phrase"/>.</summary>
 public sealed class ToastUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(ToastPanel))
 {
-    public void Say(string textId) => Show(I18n.GetTextOrNull(textId));
+    public void Say(string textId) => Show(new Phrase(() => I18n.GetTextOrNull(textId)));
     public void SetText(string text) => Invoke(ToastPanel.SetText, text);
 }
 
@@ -38,7 +38,7 @@ public sealed class ToastPanel : UIPanel
     public override void Invoke(int msgID, object?[] args)
     {
         if (msgID == SetText)
-            toastText.Text = args.FirstOrDefault() as string ?? "";
+            toastText.Compose(() => args.FirstOrDefault()?.ToString());
     }
 
     protected override void OnHide()

@@ -49,6 +49,10 @@ public sealed class HollowOutImage : Drawn
     public void SetTarget(Vector2 origin, Vector2 startSize, Vector2 endSize, float duration, Box? targetRect, Action? onComplete = null) =>
         Change(origin, false, duration, targetRect, onComplete, share => size = Vector2.Lerp(startSize, endSize, share));
 
+    /// <summary>The way between two points, turned clockwise and laid off from the middle of the hole.</summary>
+    public Vector2 CalculatePoint(Vector2 originPoint, Vector2 topPoint, float degreeAngle) =>
+        origin + Vector2.Transform(topPoint - originPoint, Matrix3x2.CreateRotation(-float.DegreesToRadians(degreeAngle)));
+
     public override bool Covers(Vector2 world)
     {
         if (targetRect != null)

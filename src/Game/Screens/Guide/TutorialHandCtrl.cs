@@ -65,3 +65,6 @@ public sealed class TutorialTextCtrl : Box
         arrowRect.X = top.X - X;
     }
 }
+
+/// <summary>Hangs on a button: a guide that points at the button lights up all of this, and puts its caption above it.</summary>
+public sealed class GuideSpot : Box;

@@ -6,180 +6,92 @@ public sealed partial class TutorialPanel
     private const float ServiceHelperSize = 300;
 
     private Visitor Guest => (Visitor)_tutParas[2]!;
+    private ManualOperationView Job => (ManualOperationView)_tutParas[2]!;
+    private static BuildingOptionView RestaurantSlot => MarivosManager.I.GetBuildingOptionView(RestaurantBId)!;
 
-    private void Prologue(object?[] args)
+    private Guide Prologue() => new(savedAt: 3, done => done.Prologue = true)
     {
-        switch (Step)
-        {
-            case 1:
-                Say(args[1]);
-                break;
-            case 2:
-                SayNext(_tutParas[2]);
-                break;
-            case 3:
-                SaveData(ref Done.Prologue);
-                HideDialogue(TutorialComplete);
-                break;
-        }
-    }
+        [1] = args => Say(args[1]),
+        [2] = _ => SayNext(_tutParas[2]),
+        [3] = _ => HideDialogue(TutorialComplete),
+    };
 
-    private void FirstFloor(object?[] args)
+    private Guide FirstFloor() => new(savedAt: 3, done => done.FirstFloor = true)
     {
-        switch (Step)
-        {
-            case 1:
-                PointAt(args[1]);
-                break;
-            case 2:
-                Say(_tutParas[2]);
-                break;
-            case 3:
-                SaveData(ref Done.FirstFloor);
-                HideDialogue(TutorialComplete);
-                break;
-        }
-    }
+        [1] = args => PointAt(args[1]),
+        [2] = _ => Say(_tutParas[2]),
+        [3] = _ => HideDialogue(TutorialComplete),
+    };
 
-    private void BuildRestaurant(object?[] args)
+    private Guide BuildRestaurant() => new(savedAt: 5, done => done.BuildRestaurant = true)
     {
-        switch (Step)
+        [1] = args => Say(args[1]),
+        [2] = _ => HideDialogue(() => RestaurantSlot.Focus(() => Advance(Mode, RestaurantSlot.GetBuildBtnTrans()))),
+        [3] = args => PointInScene((Node)args[1]!, () => Management.OpenBuild(RestaurantBId)),
+        [4] = args => PointAt(args[1], args[2]),
+        [5] = _ =>
         {
-            case 1:
-                Say(args[1]);
-                break;
-            case 2:
-                BuildingOptionView slot = MarivosManager.I.GetBuildingOptionView(RestaurantBId)!;
-                HideDialogue(() => slot.Focus(() => Advance(Mode, slot.GetBuildBtnTrans())));
-                break;
-            case 3:
-                PointInScene((Node)args[1]!, () => Management.OpenBuild(RestaurantBId));
-                break;
-            case 4:
-                PointAt(args[1], args[2]);
-                break;
-            case 5:
-                Hold();
-                SaveData(ref Done.BuildRestaurant);
-                LockCamera();
-                break;
-            case 6:
-                TutorialComplete();
-                break;
-        }
-    }
+            Hold();
+            LockCamera();
+        },
+        [6] = _ => TutorialComplete(),
+    };
 
-    private void Recruit(object?[] args)
+    private Guide Recruit() => new(savedAt: 8, done => done.Recruit = true)
     {
-        switch (Step)
+        [1] = args => Say(args[1]),
+        [2] = _ =>
         {
-            case 1:
-                Say(args[1]);
-                break;
-            case 2:
-                MainScreen.SailBtnEnabled(true);
-                HideDialogue(() => PointAt(_tutParas[2]));
-                break;
-            case 3:
-                PointAt(args[1], args[2]);
-                break;
-            case 4 or 7:
-                Hold();
-                break;
-            case 5:
-                Say(R.Strings.Guide_text_44);
-                break;
-            case 6:
-                HideDialogue(() => PointAt(_tutParas[0], _tutParas[1]));
-                break;
-            case 8:
-                StandAside();
-                SaveData(ref Done.Recruit);
-                break;
-            case 9:
-                Say(R.Strings.Guide_text_45);
-                break;
-            case 10:
-                HideDialogue(() => PointAt(_tutParas[0]));
-                break;
-            case 11:
-                PointAt(args[1]);
-                break;
-            case 12:
-                TutorialComplete();
-                break;
-        }
-    }
+            MainScreen.SailBtnEnabled(true);
+            HideDialogue(() => PointAt(_tutParas[2]));
+        },
+        [3] = args => PointAt(args[1], args[2]),
+        [4] = _ => Hold(),
+        [5] = _ => Say(R.Strings.Guide_text_44),
+        [6] = _ => HideDialogue(() => PointAt(_tutParas[0], _tutParas[1])),
+        [7] = _ => Hold(),
+        [8] = _ => StandAside(),
+        [9] = _ => Say(R.Strings.Guide_text_45),
+        [10] = _ => HideDialogue(() => PointAt(_tutParas[0])),
+        [11] = args => PointAt(args[1]),
+        [12] = _ => TutorialComplete(),
+    };
 
-    private void ConfirmVisitor(object?[] args)
+    private Guide ConfirmVisitor() => new(savedAt: 2, done => done.ConfirmVisitor = true)
     {
-        switch (Step)
-        {
-            case 1:
-                PointAt(args[1], args[2]);
-                break;
-            case 2:
-                SaveData(ref Done.ConfirmVisitor);
-                TutorialComplete();
-                break;
-        }
-    }
+        [1] = args => PointAt(args[1], args[2]),
+        [2] = _ => TutorialComplete(),
+    };
 
-    /// <summary>Its taps start the work; it is the work that moves it on.</summary>
-    private void ManualOperation(object?[] args)
+    /// <summary>Its taps start the work; it is the work that moves it on. It is saved with the payment.</summary>
+    private Guide ManualOperation() => new(savedAt: null, done => done.ManualOperation = true)
     {
-        switch (Step)
+        [2] = _ => Say(_tutParas[1]),
+        [3] = _ => Serve(Guest.tutOrderPoint, TutMode.PassengerOrder, () => Guest.OnManualClick(VisitorManualType.Order)),
+        [4] = _ => Say(_tutParas[1]),
+        [5] = _ => Serve(Job.TutPoint, TutMode.ChefCooking, Job.ForceBegin),
+        [6] = _ => Say(_tutParas[1]),
+        [7] = _ => Serve(Job.TutPoint, TutMode.PlateDelivery, Job.ForceBegin),
+        [8] = _ => Say(_tutParas[1]),
+        [9] = _ => Serve(Guest.tutPayPoint, TutMode.Checkout, TakePayment),
+        [10] = _ =>
         {
-            case 2 or 4 or 6 or 8:
-                Say(_tutParas[1]);
-                break;
-            case 3:
-                Serve(Guest.tutOrderPoint, TutMode.PassengerOrder, () => Guest.OnManualClick(VisitorManualType.Order));
-                break;
-            case 5 or 7:
-                var job = (ManualOperationView)_tutParas[2]!;
-                Serve(job.TutPoint, Step == 5 ? TutMode.ChefCooking : TutMode.PlateDelivery, job.ForceBegin);
-                break;
-            case 9:
-                Serve(Guest.tutPayPoint, TutMode.Checkout, TakePayment);
-                break;
-            case 10:
-                View.SetTarSize = View.GetCurSizeMax;
-                MainScreen.ShowAllMainUI(true);
-                Say(_tutParas[3]);
-                break;
-            case 11:
-                HideDialogue(TutorialComplete);
-                break;
-        }
-    }
+            View.SetTarSize = View.GetCurSizeMax;
+            MainScreen.ShowAllMainUI(true);
+            Say(_tutParas[3]);
+        },
+        [11] = _ => HideDialogue(TutorialComplete),
+    };
 
-    private void MissionReward(object?[] args)
+    private Guide MissionReward() => new(savedAt: 5, done => done.MissionRewardMark = done.MissionReward = true)
     {
-        switch (Step)
-        {
-            case 1:
-                Say(args[1]);
-                break;
-            case 2:
-                HideDialogue(() => PointAt(_tutParas[2]));
-                break;
-            case 3:
-                Hold();
-                break;
-            case 4:
-                PointAt(args[1]);
-                break;
-            case 5:
-                StandAside();
-                Done.MissionRewardMark = true;
-                SaveData(ref Done.MissionReward);
-                break;
-            case 6:
-                TutorialComplete();
-                break;
-        }
-    }
+        [1] = args => Say(args[1]),
+        [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),
+        [3] = _ => Hold(),
+        [4] = args => PointAt(args[1]),
+        [5] = _ => StandAside(),
+        [6] = _ => TutorialComplete(),
+    };
 
     private void Serve(Node place, TutMode part, Action work) => HideDialogue(() => PointInScene(place, () =>
     {
@@ -191,7 +103,7 @@ public sealed partial class TutorialPanel
     {
         Guest.Info.TutorialMark = false;
         Guest.SaveInfo();
-        SaveData(ref Done.ManualOperation);
+        SaveData();
         Guest.OnManualClick(VisitorManualType.Pay);
     }
 }

@@ -6,233 +6,135 @@ public sealed partial class TutorialPanel
     private const float RoomHelperSize = 700, PanelHelperSize = 1000;
 
     private static Building Restaurant => BuildingManager.I.GetBuilding(RestaurantBId)!;
+    private static TreasureItem Treasure => MarivosManager.I.MarivosBody.treasureItem;
     private GuestRoom Cabin => (GuestRoom)_tutParas[2]!;
 
-    private void DIY(object?[] args)
+    private Guide DIY() => new(savedAt: 9, done => done.DIY = true)
     {
-        switch (Step)
-        {
-            case 1 or 11:
-                Say(args[1]);
-                break;
-            case 2:
-                HideDialogue(() => PointInScene(Restaurant, () =>
-                {
-                    Advance();
-                    Management.OpenUpgrade(RestaurantBId);
-                }, RoomHelperSize));
-                break;
-            case 3 or 5 or 7:
-                Hold();
-                break;
-            case 4 or 8 or 10:
-                PointAt(args[1]);
-                break;
-            case 6:
-                PointInScene(Restaurant.TutFloorDiyOption()!, () =>
-                {
-                    Advance();
-                    Management.SelectDIYItem(BuildingType.Restaurant, Flooring, Flooring);
-                });
-                break;
-            case 9:
-                PointAt(args[1]);
-                SaveData(ref Done.DIY);
-                break;
-            case 12:
-                HideDialogue(TutorialComplete);
-                break;
-        }
-    }
+        [1] = args => Say(args[1]),
+        [2] = _ => HideDialogue(() => PointInScene(Restaurant, Advancing(() => Management.OpenUpgrade(RestaurantBId)), RoomHelperSize)),
+        [3] = _ => Hold(),
+        [4] = args => PointAt(args[1]),
+        [5] = _ => Hold(),
+        [6] = _ => PointInScene(Restaurant.TutFloorDiyOption()!,
+            Advancing(() => Management.SelectDIYItem(BuildingType.Restaurant, Flooring, Flooring))),
+        [7] = _ => Hold(),
+        [8] = args => PointAt(args[1]),
+        [9] = args => PointAt(args[1]),
+        [10] = args => PointAt(args[1]),
+        [11] = args => Say(args[1]),
+        [12] = _ => HideDialogue(TutorialComplete),
+    };
 
-    private void SecondSail(object?[] args)
+    private Guide SecondSail() => new(savedAt: 1, done => done.SecondSail = true)
     {
-        switch (Step)
+        [1] = args => Say(args[1]),
+        [2] = _ => HideDialogue(() =>
         {
-            case 1:
-                SaveData(ref Done.SecondSail);
-                Say(args[1]);
-                break;
-            case 2:
-                MainUIExecutor main = MainScreen;
-                HideDialogue(() =>
-                {
-                    TutorialComplete();
-                    main.SailingBtnHandTip(true, immediately: true);
-                });
-                break;
-        }
-    }
+            MainUIExecutor main = MainScreen;
+            TutorialComplete();
+            main.SailingBtnHandTip(true, immediately: true);
+        }),
+    };
 
-    private void Setport(object?[] args)
+    private Guide Setport() => new(savedAt: 6, done => done.Setport = true)
     {
-        switch (Step)
-        {
-            case 1:
-                Say(args[1]);
-                break;
-            case 2:
-                HideDialogue(() => PointAt(_tutParas[2]));
-                break;
-            case 3:
-                Hold();
-                break;
-            case 4 or 5:
-                PointAt(args[1]);
-                break;
-            case 6:
-                SaveData(ref Done.Setport);
-                TutorialComplete();
-                break;
-        }
-    }
+        [1] = args => Say(args[1]),
+        [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),
+        [3] = _ => Hold(),
+        [4] = args => PointAt(args[1]),
+        [5] = args => PointAt(args[1]),
+        [6] = _ => TutorialComplete(),
+    };
 
-    private void ClearArea(object?[] args)
+    private Guide ClearArea() => new(savedAt: 4, done => done.ClearArea = true)
     {
-        switch (Step)
-        {
-            case 1:
-                Say(args[1]);
-                break;
-            case 2:
-                HideDialogue(Get<TutorialManager>().ClearAreaStep3);
-                break;
-            case 3:
-                PointInScene((Node)args[1]!, tap: null);
-                break;
-            case 4:
-                SaveData(ref Done.ClearArea);
-                HideDialogue(TutorialComplete);
-                break;
-        }
-    }
+        [1] = args => Say(args[1]),
+        [2] = _ => HideDialogue(Get<TutorialManager>().ClearAreaStep3),
+        [3] = args => PointInScene((Node)args[1]!, tap: null),
+        [4] = _ => HideDialogue(TutorialComplete),
+    };
 
-    private void RecruitEmployee(object?[] args)
+    private Guide RecruitEmployee() => new(savedAt: 5, done => done.RecruitEmployee = true)
     {
-        switch (Step)
+        [1] = args => Say(args[1]),
+        [2] = _ => HideDialogue(() => Management.OpenUpgrade(RestaurantBId)),
+        [3] = _ => PointInScene(Restaurant.GetEmployeeUnLockBtnTutPoint(WaiterId) ?? Restaurant, () => Management.UnlockEmployee(WaiterId)),
+        [4] = args => PointAt(args[1]),
+        [5] = args =>
         {
-            case 1:
-                Say(args[1]);
-                break;
-            case 2:
-                HideDialogue(() => Management.OpenUpgrade(RestaurantBId));
-                break;
-            case 3:
-                PointInScene(Restaurant.GetEmployeeUnLockBtnTutPoint(WaiterId) ?? Restaurant, () =>
-                {
-                    Management.UnlockEmployee(WaiterId);
-                });
-                break;
-            case 4:
-                PointAt(args[1]);
-                break;
-            case 5:
-                SaveData(ref Done.RecruitEmployee);
-                (args[1] as Action)?.Invoke();
-                Say(R.Strings.Guide_text_38);
-                break;
-            case 6:
-                HideDialogue(TutorialComplete);
-                break;
-        }
-    }
+            (args[1] as Action)?.Invoke();
+            Say(R.Strings.Guide_text_38);
+        },
+        [6] = _ => HideDialogue(TutorialComplete),
+    };
 
-    private void ResidentVisitor(object?[] args)
+    private Guide ResidentVisitor() => new(savedAt: 9, done => done.ResidentVisitor = true)
     {
-        switch (Step)
+        [1] = args => Say(args[1]),
+        [2] = _ => HideDialogue(() => Management.OpenUpgrade(Cabin.Data.Id)),
+        [3] = _ => PointInScene(Cabin.TutResidentPoint, tap: null),
+        [4] = args => PointAt(args[1]),
+        [5] = args => PointAt(args[1]),
+        [6] = args => PointAt(args[1]),
+        [7] = _ => Hold(),
+        [8] = _ => SayAbout(Cabin.InComeViewTutPoint, _tutParas[3]),
+        [9] = _ =>
         {
-            case 1:
-                Say(args[1]);
-                break;
-            case 2:
-                HideDialogue(() => Management.OpenUpgrade(Cabin.Data.Id));
-                break;
-            case 3:
-                PointInScene(Cabin.TutResidentPoint, tap: null);
-                break;
-            case 4 or 5 or 6:
-                PointAt(args[1]);
-                break;
-            case 7:
-                Hold();
-                break;
-            case 8:
-                Say(_tutParas[3]);
-                (mask.Active, pointing.Alpha, helperBtn.Extent) = (false, 1, new Vector2(HelperSize));
-                glow.Around = Circle(Cabin.InComeViewTutPoint);
-                glow.Play();
-                break;
-            case 9:
-                SaveData(ref Done.ResidentVisitor);
-                HideDialogue(TutorialComplete);
-                MainScreen.ShowOfflineBtnUI();
-                break;
-        }
-    }
+            HideDialogue(TutorialComplete);
+            MainScreen.ShowOfflineBtnUI();
+        },
+    };
 
-    private void PortInvest(object?[] args)
+    private Guide PortInvest() => new(savedAt: 7, done => done.PortInvest = true)
     {
-        switch (Step)
-        {
-            case 1 or 5:
-                Say(_tutParas[1]);
-                break;
-            case 2 or 6 or 9:
-                HideDialogue(() => PointAt(_tutParas[2]));
-                break;
-            case 3 or 4:
-                PointAt(args[1]);
-                break;
-            case 7:
-                SaveData(ref Done.PortInvest);
-                Say(_tutParas[1]);
-                break;
-            case 10:
-                HideDialogue(TutorialComplete);
-                break;
-        }
-    }
+        [1] = _ => Say(_tutParas[1]),
+        [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),
+        [3] = args => PointAt(args[1]),
+        [4] = args => PointAt(args[1]),
+        [5] = _ => Say(_tutParas[1]),
+        [6] = _ => HideDialogue(() => PointAt(_tutParas[2])),
+        [7] = _ => Say(_tutParas[1]),
+        [9] = _ => HideDialogue(() => PointAt(_tutParas[2])),
+        [10] = _ => HideDialogue(TutorialComplete),
+    };
 
-    private void FindGoods(object?[] args)
+    private Guide FindGoods() => new(savedAt: 9, done => done.FindGoods = true)
     {
-        switch (Step)
+        [1] = args => Say(args[1]),
+        [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),
+        [3] = _ => Hold(),
+        [4] = args =>
         {
-            case 1 or 6 or 10:
-                Say(args[1]);
-                break;
-            case 2:
-                HideDialogue(() => PointAt(_tutParas[2]));
-                break;
-            case 3:
-                Hold();
-                break;
-            case 4:
-                PointAt(args[1]);
-                (helperBtn.Extent, helperBtn.Active) = (new Vector2(PanelHelperSize), true);
-                _helperTap = Get<FindGoodsExecutor>().Tutorial5;
-                break;
-            case 5:
-                PointAt(args[1]);
-                break;
-            case 7:
-                TreasureItem treasure = MarivosManager.I.MarivosBody.treasureItem;
-                HideDialogue(() => View.EventFocus(treasure.WorldPlace, () => Advance(Mode, treasure)));
-                break;
-            case 8:
-                PointInScene((Node)args[1]!, () =>
-                {
-                    Advance();
-                    ((TreasureItem)args[1]!).TreasureAnima();
-                });
-                break;
-            case 9:
-                StandAside();
-                SaveData(ref Done.FindGoods);
-                MarivosManager.I.ForceResume();
-                break;
-            case 11:
-                HideDialogue(TutorialComplete);
-                break;
-        }
+            PointAt(args[1]);
+            (helperBtn.Extent, helperBtn.Active, _helperTap) = (new Vector2(PanelHelperSize), true, Get<FindGoodsExecutor>().Tutorial5);
+        },
+        [5] = args => PointAt(args[1]),
+        [6] = args => Say(args[1]),
+        [7] = _ => HideDialogue(() => View.EventFocus(Treasure.WorldPlace, () => Advance(Mode, Treasure))),
+        [8] = _ => PointInScene(Treasure, Advancing(Treasure.TreasureAnima)),
+        [9] = _ =>
+        {
+            StandAside();
+            MarivosManager.I.ForceResume();
+        },
+        [10] = args => Say(args[1]),
+        [11] = _ => HideDialogue(TutorialComplete),
+    };
+
+    /// <summary>For a tap that nobody else reports. The step rises first, since what the tap opens may report the next.</summary>
+    private Action Advancing(Action tap) => () =>
+    {
+        Advance();
+        tap();
+    };
+
+    /// <summary>The scene stays bright, and a ring shows what the captain means.</summary>
+    private void SayAbout(Node place, object? textId)
+    {
+        Say(textId);
+        (mask.Active, pointing.Alpha, helperBtn.Extent) = (false, 1, new Vector2(HelperSize));
+        glow.Around = Circle(place);
+        glow.Play();
     }
 }

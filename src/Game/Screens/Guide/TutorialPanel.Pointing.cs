@@ -11,6 +11,7 @@ public sealed partial class TutorialPanel
     private const int Precision = 25;
 
     private Node? _target;
+    private GuideSpot? _spot;
     private Func<string>? _caption;
     private Action? _helperTap;
     private float _pointedFor, _outOfReachFor;
@@ -60,7 +61,7 @@ public sealed partial class TutorialPanel
     private void StandAside()
     {
         (_target, _caption, _helperTap, hollowMask.targetRect) = (null, null, null, null);
-        bgBtn.Active = hollowMask.Active = glow.Active = helperBtn.Active = tutorialText.Active = false;
+        _speaks = bgBtn.Active = hollowMask.Active = glow.Active = helperBtn.Active = tutorialText.Active = false;
         handCtrl.Stop();
     }
 
@@ -85,7 +86,7 @@ public sealed partial class TutorialPanel
     {
         StandAside();
         SetAsLastSibling();
-        (_target, _pointedFor, _outOfReachFor) = (target, 0, 0);
+        (_target, _spot, _pointedFor, _outOfReachFor) = (target, target.Children.OfType<GuideSpot>().FirstOrDefault(), 0, 0);
         pointing.Active = hollowMask.Active = true;
         glow.Play();
         handCtrl.Play(Vector2.Zero, 0, 0, 0);
@@ -93,13 +94,15 @@ public sealed partial class TutorialPanel
 
     private void Follow(Node target)
     {
-        RoundedOutline hole = target is Box { InScene: false } box ? Outline(box) : Circle(target);
+        RoundedOutline aim = target is Box { InScene: false } box ? Outline(box) : Circle(target);
+        RoundedOutline hole = _spot is { Destroyed: false } ? Outline(_spot) : aim;
+        helperBtn.Place = aim.Origin;
         float open = 1 - Ease.OutCubic(MathF.Min(1, _pointedFor / IrisTime));
         pointing.Alpha = 1 - open;
         hollowMask.cornerSize = hole.Corner;
         hollowMask.SetTarget(hole.Origin, hole.Radius + IrisStart * open, Precision);
         glow.Around = hollowMask.Hole;
-        AimHand(hole);
+        AimHand(aim);
         if (tutorialText.Active)
             tutorialText.StandOn(pointing, hole.Origin + new Vector2(0, hole.Half.Y));
     }
@@ -109,7 +112,6 @@ public sealed partial class TutorialPanel
         Vector2 middle = pointing.ToLocal(box.ToWorld(box.Centre)), corner = pointing.ToLocal(box.ToWorld(box.Centre + box.Extent / 2));
         Vector2 half = Vector2.Abs(corner - middle) + new Vector2(HolePadding);
         float radius = MathF.Min(HoleRounding, MathF.Min(half.X, half.Y));
-        helperBtn.Place = middle;
         return new RoundedOutline(middle, half - new Vector2(radius), radius, Precision);
     }
 

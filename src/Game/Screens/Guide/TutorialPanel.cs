@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>
-/// The overlay of all guides. A guide is a function of its step: it lets the captain speak, points at something, or waits.
+/// The overlay of all guides. A guide is a table of its steps: each lets the captain speak, points at something, or waits.
 /// The step rises when the player taps a line away or when <see cref="TutorialManager"/> reports what the player did.
 /// </summary>
 public sealed partial class TutorialPanel : UIPanel
@@ -17,7 +17,8 @@ public sealed partial class TutorialPanel : UIPanel
 
     private object?[] _tutParas = [];
     private Sequence? _dialogueSeq;
-    private bool _completed;
+    private Guide? _guide;
+    private bool _completed, _speaks;
 
     /// <summary>While it is on, no tap reaches what lies below.</summary>
     public required Button bgBtn { get; init; }
@@ -34,13 +35,8 @@ public sealed partial class TutorialPanel : UIPanel
     public int Step { get; private set; }
 
     /// <summary>The captain has had his say, and a tap anywhere goes on.</summary>
-    public bool AwaitsTap => dialogueCon.Active && _dialogueSeq is not { Running: true } && (Mode, Step) is
-        (TutMode.Prologue, 1 or 2) or (TutMode.FirstFloor, 2) or (TutMode.Recruit, 1 or 5 or 9) or
-        (TutMode.BuildRestaurant or TutMode.MissionReward or TutMode.SecondSail or TutMode.Setport or TutMode.ClearArea, 1) or
-        (TutMode.ManualOperation, 2 or 4 or 6 or 8 or 10) or (TutMode.DIY, 1 or 11) or (TutMode.RecruitEmployee, 1 or 5) or
-        (TutMode.ResidentVisitor, 1 or 8) or (TutMode.PortInvest, 1 or 5 or 8) or (TutMode.FindGoods, 1 or 6 or 10);
+    public bool AwaitsTap => _speaks && _dialogueSeq is not { Running: true };
 
-    private TutorialData Done => Get<MarivosSaveModel>().TutorialData;
     private SceneViewCtrl View => field ??= Get<SceneViewCtrl>();
     private MainUIExecutor MainScreen => Get<MainUIExecutor>();
     private DiyUIExecutor Management => Get<DiyUIExecutor>();
@@ -59,7 +55,7 @@ public sealed partial class TutorialPanel : UIPanel
         Get<Pointer>().MultiTouch = false;
         (Mode, Step, _tutParas) = ((TutMode)args[0]!, 1, args);
         _dialogueSeq?.Kill();
-        dialogueCon.Active = false;
+        (dialogueCon.Active, _guide) = (false, GuideOf(Mode));
         LockCamera();
         Hold();
         Perform(args);
@@ -103,27 +99,30 @@ public sealed partial class TutorialPanel : UIPanel
     /// <param name="args">What came with this step. What came before it is in <see cref="_tutParas"/>.</param>
     private void Perform(object?[] args)
     {
-        Action<object?[]>? guide = Mode switch
-        {
-            TutMode.Prologue => Prologue,
-            TutMode.FirstFloor => FirstFloor,
-            TutMode.BuildRestaurant => BuildRestaurant,
-            TutMode.Recruit => Recruit,
-            TutMode.ConfirmVisitor => ConfirmVisitor,
-            TutMode.ManualOperation => ManualOperation,
-            TutMode.MissionReward => MissionReward,
-            TutMode.DIY => DIY,
-            TutMode.SecondSail => SecondSail,
-            TutMode.Setport => Setport,
-            TutMode.ClearArea => ClearArea,
-            TutMode.RecruitEmployee => RecruitEmployee,
-            TutMode.ResidentVisitor => ResidentVisitor,
-            TutMode.PortInvest => PortInvest,
-            TutMode.FindGoods => FindGoods,
-            _ => null,
-        };
-        guide?.Invoke(args);
+        if (Step == _guide?.SavedAt)
+            SaveData();
+        _guide?.GetValueOrDefault(Step)?.Invoke(args);
     }
+
+    private Guide? GuideOf(TutMode mode) => mode switch
+    {
+        TutMode.Prologue => Prologue(),
+        TutMode.FirstFloor => FirstFloor(),
+        TutMode.BuildRestaurant => BuildRestaurant(),
+        TutMode.Recruit => Recruit(),
+        TutMode.ConfirmVisitor => ConfirmVisitor(),
+        TutMode.ManualOperation => ManualOperation(),
+        TutMode.MissionReward => MissionReward(),
+        TutMode.DIY => DIY(),
+        TutMode.SecondSail => SecondSail(),
+        TutMode.Setport => Setport(),
+        TutMode.ClearArea => ClearArea(),
+        TutMode.RecruitEmployee => RecruitEmployee(),
+        TutMode.ResidentVisitor => ResidentVisitor(),
+        TutMode.PortInvest => PortInvest(),
+        TutMode.FindGoods => FindGoods(),
+        _ => null,
+    };
 
     private void OnBgBtnClick()
     {
@@ -133,9 +132,9 @@ public sealed partial class TutorialPanel : UIPanel
 
     private void LockCamera() => View.Pause(true, nameof(TutorialPanel));
 
-    private void SaveData(ref bool flag)
+    private void SaveData()
     {
-        flag = true;
+        _guide!.Mark(Get<MarivosSaveModel>().TutorialData);
         Get<MarivosSaveModel>().SaveTutorialData();
         Get<TrackManager>().Guide(Mode);
     }
@@ -151,7 +150,7 @@ public sealed partial class TutorialPanel : UIPanel
     private void Say(object? textId)
     {
         Hold();
-        (dialogueCon.Active, dialogueText.Key, talkBgImg.Scale) = (true, (string)textId!, 0);
+        (_speaks, dialogueCon.Active, dialogueText.Key, talkBgImg.Scale) = (true, true, (string)textId!, 0);
         Action<float> rising = captainImg.MovingY(-CaptainTravel * captainImg.Height, CaptainImgLeftPadding);
         rising(0);
         dialogueCon.Alpha = 0;
@@ -180,5 +179,13 @@ public sealed partial class TutorialPanel : UIPanel
     {
         _dialogueSeq?.Kill();
         return _dialogueSeq = Animate();
+    }
+
+    /// <summary>What happens at each step, given what came with it.</summary>
+    /// <param name="savedAt">From this step on the guide does not come again, even if the game ends now.</param>
+    private sealed class Guide(int? savedAt, Action<TutorialData> mark) : Dictionary<int, Action<object?[]>>
+    {
+        public int? SavedAt => savedAt;
+        public Action<TutorialData> Mark => mark;
     }
 }

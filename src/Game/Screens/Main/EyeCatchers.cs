@@ -47,3 +47,28 @@ public sealed class ZoomAnimation : EyeCatcher
         return round.Interval(2);
     }
 }
+
+/// <summary>Leads the band of light over its parent: again and again, or once whenever it is played.</summary>
+public sealed class UIShinyDataQuarn : Node
+{
+    private Sequence? _sweep;
+
+    public bool SetLoop { get; set; } = true;
+    public bool PlaysByItself { get; set; } = true;
+    public float Duration { get; set; } = Shine.Sweep;
+
+    public void Play()
+    {
+        var body = (Drawn)Parent!;
+        _sweep?.Kill();
+        _sweep = Animate().Append(Duration, share => (body.Shines, body.ShineAt) = (share < 1, share), Ease.Linear);
+        if (SetLoop)
+            _sweep.Interval(Shine.Pause).Loop();
+    }
+
+    protected override void OnStart()
+    {
+        if (PlaysByItself)
+            Play();
+    }
+}

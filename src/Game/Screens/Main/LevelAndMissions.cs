@@ -16,6 +16,7 @@ public sealed class ExpView : Box
     public void Init(Action? onClick = null)
     {
         RefreshPersonalIcon();
+        View.Interactable = onClick != null;
         View.RemoveAllListeners();
         Utils.OnClick(View, onClick);
     }
@@ -101,6 +102,39 @@ public sealed class MissionBtn : Box
     {
         if (!Destroyed && propertyType is PropertyType.Coin or PropertyType.Diamond or PropertyType.EmployeeCertificate)
             CheckRedDot(false);
+    }
+}
+
+/// <summary>A strip for one mission, which lights up when that is done and when the next one comes.</summary>
+public sealed class MissionProgress : Box
+{
+    public const string notEnoughColorStr = "#FF6C6C", enoughColorStr = "#8AFF5F";
+    public const float CompleteAnimDua = 0.3f;
+
+    private const float NoticeSeconds = 1.5f;
+
+    public required Icon icon { get; init; }
+    public required string defaultTaskSp { get; init; }
+    public required Label progText { get; init; }
+    public required Box completeView { get; init; }
+    public required Box nextTaskView { get; init; }
+    public required UIShinyDataQuarn bgShiny { get; init; }
+
+    public void Init() => (icon.Shows, bgShiny.PlaysByItself, bgShiny.SetLoop) = (defaultTaskSp, false, false);
+
+    public void ShowNextMission() => ShowPopView(nextTaskView, null);
+    public void ShowComplete(Action? cb) => ShowPopView(completeView, cb);
+
+    /// <summary>A second call begins the pop anew; the first caller still hears of its own end.</summary>
+    private void ShowPopView(Box view, Action? cb)
+    {
+        bgShiny.Play();
+        view.StopAnimations();
+        (view.Active, view.Scale) = (true, 0);
+        Sequence pop = view.Animate().Append(CompleteAnimDua, view.Scaling(0, 1), Ease.OutSine).Interval(NoticeSeconds)
+            .Append(CompleteAnimDua, view.Scaling(1, 0), Ease.OutSine).Then(() => view.Active = false);
+        if (cb != null)
+            Animate().Call(pop.Seconds, cb);
     }
 }
 

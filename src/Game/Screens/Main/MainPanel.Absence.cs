@@ -5,6 +5,8 @@ public sealed partial class MainPanel
 {
     private int _absencesSeen;
     private long _returnedInFrame = -1;
+    private DateTime _today;
+    private float _untilCalendar;
 
     private UserManager User => field ??= Get<UserManager>();
     private Pointer Pointer => field ??= Get<Pointer>();
@@ -22,7 +24,7 @@ public sealed partial class MainPanel
 
     private void ListenForAbsence()
     {
-        _absencesSeen = User.Absences;
+        (_absencesSeen, _today) = (User.Absences, TimeSystem.GetLoacalTime().Date);
         Pointer.FocusChanged += OnFocusChanged;
         Pointer.MinimisedChanged += OnMinimisedChanged;
         User.WokeUp += OnWokeUp;
@@ -76,6 +78,22 @@ public sealed partial class MainPanel
         ShowOfflineReward();
         RefreshActivityTips();
         Get<StaminaManager>().CaluOfflineStamina();
+    }
+
+    /// <summary>An open list of missions keeps its day: what it shows as done can still be claimed.</summary>
+    private void WatchForMidnight(float deltaTime)
+    {
+        if ((_untilCalendar -= deltaTime) > 0)
+            return;
+        _untilCalendar = 1;
+        DateTime today = TimeSystem.GetLoacalTime().Date;
+        if (today == _today || Get<MissionUIExecutor>().IsShowing)
+            return;
+        _today = today;
+        Get<MissionManager>().GetMissionItems(MissionItemType.Daily);
+        missionBtn.CheckRedDot(false);
+        RefreshActivityTips();
+        TurnTheDay();
     }
 
     private void TurnTheDay()

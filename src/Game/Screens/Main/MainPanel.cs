@@ -60,6 +60,7 @@ public sealed partial class MainPanel : UIPanel
     public override void UpdateText()
     {
         shippingProgressView.OnLanguageChanged();
+        shippingTimeView.Refresh();
         eventBtnControl.OnLanguageChanged();
         BuildingManager.I.UpdateText();
     }
@@ -92,6 +93,8 @@ public sealed partial class MainPanel : UIPanel
         SetPortBuildingPos();
         Get<ClickedWaveExecutor>().Show();
     }
+
+    protected override void OnUpdate(float deltaTime) => WatchForMidnight(deltaTime);
 
     protected override void OnDestroy()
     {
@@ -131,7 +134,7 @@ public sealed partial class MainPanel : UIPanel
         missionBtn.Active = assistBtnsCon.Active = Save.IsManualOperationComplete();
         beginSailView.Init(OnBeginSailBtnClick);
         shippingProgressView.Init();
-        expView.Init(() => HideAllPopUpView());
+        expView.Init();
         fuelOilBtn.Init(isShopPage: false);
         ShowPortBuildBtnTagTipsUI();
         PortBuildBtn.Active = PortsAreOpen();

@@ -33,8 +33,7 @@ public sealed class BuildOrUpLevelView : Box
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private MissionManager Missions => field ??= Get<MissionManager>();
 
-    public static string GetBuildName(BuildingConfig config) =>
-        I18n.GetText(config.BName) + (config.BNumber >= 1 ? $"-No.{config.BNumber}" : "");
+    public static string GetBuildName(BuildingConfig config) => config.NumberedName("-No.");
 
     /// <summary>Such as 1h30m or 45s; nothing for no time.</summary>
     public static string GetTime(int seconds) => Part(seconds / 3600, 'h') + Part(seconds % 3600 / 60, 'm') + Part(seconds % 60, 's');
@@ -110,7 +109,8 @@ public sealed class BuildOrUpLevelView : Box
         BuildingConfig config = BuildingManager.I.GetBuildingInfo(bid = bId)!;
         foreach (AttributeItem row in _attributeItems)
             row.Active = false;
-        (attriItemIndex, buyTips.Active, buildName.Text, desText.Key) = (0, false, GetBuildName(config), config.Bdes);
+        (attriItemIndex, buyTips.Active, desText.Key) = (0, false, config.Bdes);
+        buildName.Compose(() => GetBuildName(config));
         return config;
     }
 
@@ -125,7 +125,7 @@ public sealed class BuildOrUpLevelView : Box
 
     private void ShowAction(string caption, string sign, bool possible)
     {
-        buildingBtn.Caption.Show($"sign/{sign}", I18n.GetText(caption)!);
+        buildingBtn.Caption.Compose($"sign/{sign}", () => I18n.GetText(caption));
         buildingBtn.Interactable = possible;
     }
 

@@ -25,6 +25,8 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
     public required Button closeBtn { get; init; }
     public required Box diamondCon { get; init; }
 
+    public override bool HidesMainScreen => true;
+
     private TrackManager Track => field ??= Get<TrackManager>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
@@ -120,6 +122,8 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
     public required PriceButton buyBtn { get; init; }
     public required Button closeBtn { get; init; }
     public required Box diamondCon { get; init; }
+
+    public override bool HidesMainScreen => true;
 
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private string gift_boatman_b => Assets.gift_boatman.Keys.FirstOrDefault() ?? nameof(gift_boatman_b);

@@ -26,7 +26,7 @@ public sealed class FloorUnlockHintPanel : CommonPopUpPanel
         (int floorId, var assets) = ((int)args[0]!, Get<AssetsManager>());
         string level = $"<color=#E23838>{assets.GetFloorUnlockings[floorId].Level}</color>";
         TitleText.Text = $"{floorId}F";
-        DescrText.Text = I18n.GetText(R.Strings.Main_des_tips) + I18n.GetFormattedText(R.Strings.Staff_des_appearance, level);
+        DescrText.Compose(() => I18n.GetText(R.Strings.Main_des_tips) + I18n.GetFormattedText(R.Strings.Staff_des_appearance, level));
         IReadOnlyList<FloorUnlockHintItemInfo> infos = assets.FloorUnlockHintItemInfo[floorId];
         for (int i = 0; i < Items.Count; i++)
             if (Items[i].Active = i < infos.Count)

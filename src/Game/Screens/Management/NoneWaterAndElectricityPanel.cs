@@ -37,7 +37,7 @@ public sealed class NoneWaterAndElectricityPanel : CommonPopUpPanel
             ? ("ic_common_water_s", R.Strings.Advertisement_title_water, BuildingManager.UseWaterBuildingId)
             : ("ic_common_electric_power_s", R.Strings.Advertisement_title_electric, BuildingManager.UsePowerBuildingId);
         BuildingConfig room = BuildingManager.I.GetBuildingInfo(supplier)!;
-        supplierText.Text = $"<color=#1587C8>{room.DisplayName}</color>\n{I18n.GetText(room.Bdes)}";
+        supplierText.Compose(() => $"<color=#1587C8>{room.DisplayName}</color>\n{I18n.GetText(room.Bdes)}");
         LockCamera();
         ShowAnim();
     }

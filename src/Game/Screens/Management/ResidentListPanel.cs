@@ -21,6 +21,8 @@ public sealed class ResidentListPanel : ScenePausingPanel
     public float showAnimDua { get; init; } = 0.4f;
     public Curve showCurve { get; init; } = Ease.OutCubic;
 
+    public override bool HidesMainScreen => true;
+
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
@@ -31,15 +33,16 @@ public sealed class ResidentListPanel : ScenePausingPanel
 
     public override void Show(object?[] args)
     {
+        (_spread, maskBtn.Alpha) = (0, 0);
         base.Show(args);
         Get<Pointer>().MultiTouch = false;
         Get<SceneViewCtrl>().CancelFocusCompleteCb();
         LockCamera();
-        (_spread, maskBtn.Alpha) = (0, 0);
-        Refresh();
         Animate().Append(showAnimDua, Spread, showCurve).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))
             .Then(() => isTweenEnd = true);
     }
+
+    public override void UpdateText() => Refresh();
 
     public override void Invoke(int msgID, object?[] args)
     {

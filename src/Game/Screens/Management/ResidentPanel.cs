@@ -63,7 +63,8 @@ public sealed class ResidentPanel : SheetPanel
         _bConfig = Assets.GetBuildingInfo(_bData.Id)!;
         base.Show(args);
         Get<Pointer>().MultiTouch = false;
-        (titleText.Text, roomDesText.Key, emptyTip.Key) = (_bConfig.DisplayName, Texts.Rule, Texts.NoEarningsTipStr);
+        (roomDesText.Key, emptyTip.Key) = Texts;
+        titleText.Compose(() => _bConfig.DisplayName);
         desText.Say(ABTestManager.I.ABType_Checkin == ABType_Checkin.A ? R.Strings.Passenger_des_tips : R.Strings.Passenger_des_tips2,
             "<sprite=8>", SolicitingManager.ResidentStayFactor);
         listView.movementType = GuideRuns ? MovementType.Clamped : MovementType.Elastic;

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>A sheet that slides up from below the window while the scene darkens, and leaves the same way.</summary>
 public abstract class PortSheetPanel : ScenePausingPanel
 {
-    private Sequence? _showSeq;
+    private Sequence? _showSeq, _opening;
 
     public Curve showCurve { get; init; } = Ease.OutCubic;
     public float showAnimDua { get; init; } = 0.3f;
@@ -22,22 +22,28 @@ public abstract class PortSheetPanel : ScenePausingPanel
         Box sheet = TweenTarget!;
         (sheet.Y, bgImg.Alpha, Leaves) = (-(Height + sheet.Height) / 2, 0, false);
         _showSeq = Animate().Append(showAnimDua, sheet.MovingY(sheet.Y, restY), showCurve)
-            .Join(showAnimDua, bgImg.Fading(0, CommonPopUpPanel.DimAlpha)).Interval(pause).Then(() =>
-            {
-                isTweenEnd = true;
-                completeCb();
-            });
+            .Join(showAnimDua, bgImg.Fading(0, CommonPopUpPanel.DimAlpha), Ease.Linear);
+
+        // The pause is no part of the slide, or the way out would begin with it.
+        _opening?.Kill();
+        _opening = Animate().Interval(showAnimDua + pause).Then(() =>
+        {
+            isTweenEnd = true;
+            completeCb();
+        });
     }
 
     protected void SlideOut(Action completeCb)
     {
         Leaves = true;
+        _opening?.Kill();
         _showSeq!.PlayBackwards(completeCb);
     }
 
     protected override void OnHide()
     {
         _showSeq?.Kill();
+        _opening?.Kill();
         base.OnHide();
     }
 }

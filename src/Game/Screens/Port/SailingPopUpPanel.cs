@@ -20,7 +20,7 @@ public sealed class SailingPopUpPanel : UIPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        titleText.Text = args is [string id, ..] ? I18n.GetTextOrNull(id) ?? "" : "";
+        titleText.Compose(() => args is [string id, ..] ? I18n.GetTextOrNull(id) : null);
         _seq?.Kill();
         float hideY = sailCon.Y = (Height + sailCon.Height) / 2;
         Darken(0);

@@ -8,6 +8,8 @@ public abstract class DailyPanel : CommonPopUpPanel
 {
     public required Button CloseBtn { get; init; }
 
+    public override bool HidesMainScreen => true;
+
     protected bool IsAutoPop { get; set; }
     protected GetRewardInfo? Paid { get; set; }
 
@@ -17,7 +19,6 @@ public abstract class DailyPanel : CommonPopUpPanel
         base.Show(args);
         ShowAnim();
         PauseScene();
-        ClearTheView();
     }
 
     /// <summary>The counters catch up when the goods have flown to them.</summary>

@@ -27,6 +27,8 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
     public required DiamondBtn diamondBtn { get; init; }
     public required IllustratedUnlockRewardBtn GetUnlockRewardBtn { get; init; }
 
+    public override bool HidesMainScreen => true;
+
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
@@ -39,7 +41,6 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
     {
         base.Show(args);
         ShowAnim();
-        ClearTheView();
         diamondBtn.Init();
         Init((CollectionDetail)args[0]!, (IllustratedType)args[1]!);
     }

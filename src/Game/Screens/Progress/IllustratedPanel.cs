@@ -41,6 +41,8 @@ public sealed class IllustratedPanel : ScenePausingPanel
 
     private CollectIllustratedManager Album => field ??= Get<CollectIllustratedManager>();
 
+    public override bool HidesMainScreen => true;
+
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
@@ -65,7 +67,6 @@ public sealed class IllustratedPanel : ScenePausingPanel
             return;
         AudioManager.PlayOnce("Se_PopUp");
         LockCamera();
-        ClearTheView();
         moneyBtn.Init();
         diamondBtn.Init();
         FitTheWindow();

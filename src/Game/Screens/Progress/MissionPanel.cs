@@ -31,6 +31,11 @@ public sealed class MissionPanel : ScenePausingPanel
     public required Box mainNoMissionItem { get; init; }
     public required Box dailyNoMissionItem { get; init; }
 
+    /// <summary>For a player who has not had a daily mission yet.</summary>
+    public required Box DailyComesLater { get; init; }
+
+    public override bool HidesMainScreen => true;
+
     private MissionManager Missions => field ??= Get<MissionManager>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
@@ -75,7 +80,9 @@ public sealed class MissionPanel : ScenePausingPanel
         foreach ((MissionItem card, MissionItemInfo mission) in _itemList.Zip(missions))
             card.Init(mission);
         (scrollView.Active, Task_des_refresh.Active) = (missions.Count > 0, daily && missions.Count > 0);
-        (mainNoMissionItem.Active, dailyNoMissionItem.Active) = (missions.Count == 0 && !daily, missions.Count == 0 && daily);
+        bool none = missions.Count == 0, earned = Get<MarivosSaveModel>().MissionSaveData.DailyCompleteIds.Count > 0;
+        mainNoMissionItem.Active = none && !daily;
+        (dailyNoMissionItem.Active, DailyComesLater.Active) = (none && daily && earned, none && daily && !earned);
         scrollView.StopMovement();
         _horizontalLayout.X = 0;
         if (isInit)

@@ -15,6 +15,13 @@ public class Amount : Line
     public Colour Contour { set => Label.Outline = Icon.Contour = value; }
 
     public void Show(string? icon, string text) => (Icon.Shows, Icon.Active, Text) = (icon, icon != null, text);
+
+    /// <summary>With words that follow the language.</summary>
+    public void Compose(string? icon, Func<string?> text)
+    {
+        (Icon.Shows, Icon.Active, Label.Active) = (icon, icon != null, true);
+        Label.Compose(text);
+    }
 }
 
 /// <summary>A short text on a coloured pill that is as wide as the text asks for.</summary>

@@ -32,6 +32,30 @@ public class ScaleButton : ButtonPro
     }
 }
 
+/// <summary>An unseen button over something large, which gives way a little under the finger.</summary>
+public sealed class CoverButton : ScaleButton
+{
+    private const float Sunk = 0.96f, Seconds = 0.06f;
+
+    private Sequence? _press;
+
+    public CoverButton() => buttonType = ButtonType.normal;
+
+    /// <summary>What it lies over; without it, what is put into it.</summary>
+    public Box? Face { get; init; }
+
+    protected override void OnPointerDown() => Press(Sunk);
+    protected override void OnPointerUp() => Press(1);
+    protected override void OnPointerExit() => Press(1);
+
+    private void Press(float scale)
+    {
+        Box face = Face ?? this;
+        _press?.Kill();
+        _press = face.Animate().Append(Seconds, face.Scaling(scale));
+    }
+}
+
 /// <summary>A button that may rest large or small, and shrinks from there.</summary>
 public class CustomScaleButton : ButtonPro
 {

@@ -169,7 +169,7 @@ public class CardButton : ScaleButton
 
     public bool Chosen { get => Ring.Active; set => Ring.Active = value; }
 
-    protected override float PressedScale => 0.97f;
+    protected override float PressedScale => 0.94f;
 
     protected override void OnLookChanged() => (Body.Wash, Body.WashFactor) = (Colour.White, Hovered && Interactable ? 0.25f : 0);
 }

@@ -42,7 +42,7 @@ public static class EventKinds
         };
 
         /// <summary>The title as it stands out in a sentence.</summary>
-        public string StressedTitle => $"<color=#0A7CC4>{type.Title}</color>";
+        public Phrase StressedTitle => new(() => $"<color=#0A7CC4>{type.Title}</color>");
     }
 }
 

@@ -17,8 +17,8 @@ public sealed class RoomCounter : Box
 /// <summary>The recruits pop up one by one. The entrance goes by the clock alone, so it ends however many cards are in view.</summary>
 public sealed class AssuresContent : Box
 {
-    private const int MostEntering = 21;
-    private const float Stagger = 0.15f, Overshoot = 1.3f, FlightSeconds = 0.3f, PulseSeconds = 0.15f;
+    private const int MostEntering = 21, MostLarge = 6;
+    private const float Stagger = 0.15f, Overshoot = 1.3f, FlightSeconds = 0.3f, PulseSeconds = 0.15f, Large = 1.28f;
 
     private readonly List<SolicitingVisitorInfo> _info = [];
     private readonly AssuresItem?[] _entering = new AssuresItem?[MostEntering];
@@ -62,6 +62,7 @@ public sealed class AssuresContent : Box
         if (!counts)
             SetRoomCount(_solicitingDisplay);
         _scrollView.content.Y = 0;
+        _scrollView.Scale = _info.Count <= MostLarge ? Large : 1;
         _scrollView.numItems = _info.Count;
 
         _entrance?.Kill();
@@ -97,11 +98,20 @@ public sealed class AssuresContent : Box
     {
         var card = (AssuresItem)row;
         card.Init(_info[index], Get<AssetsManager>(), index, PlayRoomCountAnima);
+        card.Place += ToTheMiddle(index);
         card.Scale = index < MostEntering ? _scales[index] : 1;
         if (index < MostEntering)
             _entering[index] = card;
         if (isShowMark)
             card.ShowMark();
+    }
+
+    /// <summary>A row that is not full stands in the middle of the screen, and so do rows that don't fill it.</summary>
+    private Vector2 ToTheMiddle(int index)
+    {
+        int across = _scrollView.fixedCount, inRow = Math.Min(across, _info.Count - index / across * across);
+        return new Vector2((across - inRow) * _scrollView.GetCellSize(0),
+            MathF.Min(0, _scrollView.content.Height - _scrollView.Height)) / 2;
     }
 
     private void ShowMarks(bool withStars)

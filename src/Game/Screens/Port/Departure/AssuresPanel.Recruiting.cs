@@ -97,8 +97,9 @@ public sealed partial class AssuresPanel
         }
     }
 
-    /// <summary>The guide's first redraw needs no sponsor.</summary>
-    private void ShowVideoIcon(bool show) => AdAssuresBtn.Price.Icon.Active = show;
+    /// <summary>The guide's first redraw needs no sponsor. Its caption says that it is free, so the button need not.</summary>
+    private void ShowVideoIcon(bool show) =>
+        AdAssuresBtn.Price.Compose(show ? "sign/film" : "diamond", () => show ? I18n.GetText(R.Strings.Accelerate_button_free) : "0");
 
     private void ListenForVideos()
     {

@@ -43,6 +43,8 @@ public sealed partial class AssuresPanel : PortSheetPanel
     public required FuelOilBtn fuelOilBtn { get; init; }
     public required AssuresDesItem DesView { get; init; }
 
+    public override bool HidesMainScreen => true;
+
     private SolicitingManager Soliciting => field ??= Get<SolicitingManager>();
     private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     private ObjPool<AssuresItem> Cards => field ??= new ObjPool<AssuresItem>(AssuresItem);

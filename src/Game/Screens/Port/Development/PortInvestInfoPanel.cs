@@ -84,7 +84,8 @@ public sealed class PortInvestInfoItem : Box
         invesrtCoin.Text = new BigNum(Utils.WholeCoins(row.ReturnAmount * basic + basic)).ToString();
         (investBtn.Active, investBtn.Price.Text) = (open, $"{row.InvestmentAmount}");
         Backdrop.Tone = open ? Theme.Rarity((row.Level + 1) / 2) : Theme.Faded;
-        (investText.Active, investText.Text) = (!open, $"{PortLedger.PercentAt(row.Level)}%{I18n.GetText(R.Strings.Map_des_clear)}");
+        investText.Active = !open;
+        investText.Compose(investText.Icon.Shows, () => $"{PortLedger.PercentAt(row.Level)}%{I18n.GetText(R.Strings.Map_des_clear)}");
         if (!open)
             (Card.Tone, TitleText.Tint, investTime.Tint, invesrtCoin.Tint, investNum.Tint) =
                 (Theme.Faded, Theme.InkSoft, Theme.InkSoft, Theme.InkSoft, Theme.InkSoft);

@@ -11,6 +11,8 @@ public abstract class PortCardsPanel : ScenePausingPanel
     public Curve showCurve { get; init; } = Ease.OutCubic;
     public float showAnimDua { get; init; } = 0.4f;
 
+    public override bool HidesMainScreen => true;
+
     protected MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
@@ -37,7 +39,6 @@ public abstract class PortCardsPanel : ScenePausingPanel
     protected void ShowAnim(float left, Action completeCb)
     {
         this.StopAnimations();
-        ClearTheView();
         Spread(0);
         maskBtn.Alpha = 0;
         Animate().Append(showAnimDua, Spread, showCurve).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha)).Then(() =>

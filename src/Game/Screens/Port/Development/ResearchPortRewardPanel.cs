@@ -12,6 +12,8 @@ public sealed class ResearchPortRewardPanel : FeastPanel
     public required Ribbon portNameText { get; init; }
     public required Sparks Sparks { get; init; }
 
+    public override bool HidesMainScreen => true;
+
     public override void Show(object?[] args)
     {
         base.Show(args);
@@ -25,7 +27,6 @@ public sealed class ResearchPortRewardPanel : FeastPanel
             return;
         }
         LockCamera();
-        ClearTheView();
         AudioManager.PlayOnce("se_Reward");
         (PortLogoImage.Shows, PortLogoImage.Tone, portNameText.Label.Key) = ($"{port.Id}", port.Id.Tone(), port.NameKey);
         PortLogoImage.Scale = portNameText.Scale = 0;

@@ -113,13 +113,10 @@ public sealed class ConPortItem : Box
         foreach (Icon thing in PortItemImage)
             thing.Unknown = !open;
         PortName.Key = open ? PortData.NameKey : R.Strings.Map_des_unlock;
-        if (!open)
-            TimeText.Show("sign/lock", I18n.GetFormattedText(R.Strings.Map_des_grade, PortData.UnlockLevel));
-        else if (locationIcon.Active)
-            TimeText.Show("anchor", I18n.GetText(R.Strings.Map_des_stop) ?? "");
-        else
-            TimeText.Show(port == voyage.EndPort ? "sign/place" : "sign/clock",
-                GetTime(Get<PortCollectionManager>().GetSailingTime(voyage.StartPort, port)));
+        string icon = !open ? "sign/lock" : locationIcon.Active ? "anchor" : port == voyage.EndPort ? "sign/place" : "sign/clock";
+        TimeText.Compose(icon, () => !open ? I18n.GetFormattedText(R.Strings.Map_des_grade, PortData.UnlockLevel)
+            : locationIcon.Active ? I18n.GetText(R.Strings.Map_des_stop)
+            : GetTime(Get<PortCollectionManager>().GetSailingTime(voyage.StartPort, port)));
     }
 
     public void SetItemImage(PortType portType)
