@@ -31,6 +31,18 @@ public sealed class SchedulerTests
         Assert.Equal(("023456", 2), (inbox.Keys, schedulers.Context.NewID()));
     }
 
+    [Fact]
+    public void A_game_that_was_made_on_a_worker_belongs_to_the_thread_that_steps_it()
+    {
+        CanvasRig? made = null;
+        var worker = new Thread(() => made = new CanvasRig());
+        worker.Start();
+        worker.Join();
+        using CanvasRig rig = made!;
+        rig.Step(default);
+        Assert.True(rig.Get<Schedulers>().MainNet.EqSchedulerThread());
+    }
+
     [Theory]
     [InlineData(true, 4, 7, 4)]
     [InlineData(true, 0, 0, 0)]

@@ -16,7 +16,7 @@ public interface IScheduler
     void IntoQueue(Action? task);
 }
 
-/// <summary>The two ways onto the main thread of one game. Made on that thread, and then asked from any.</summary>
+/// <summary>The two ways onto the main thread of one game. Any thread may ask for them.</summary>
 public sealed class Schedulers(Stage stage, MainThread main)
 {
     public Lock SyncLock { get; } = new();

@@ -3,17 +3,16 @@ namespace Vandrel.Internal;
 /// <summary>The main thread of one game, as callbacks from native code know it.</summary>
 public sealed class InternalOstrelContext
 {
-    private readonly Thread _thread = Thread.CurrentThread;
     private long _lastId = 1;
 
     private InternalOstrelContext(SynchronizationContext main) => OstrelSyncContext = main;
 
     public SynchronizationContext OstrelSyncContext { get; }
 
-    /// <summary>Called on that thread.</summary>
     public static InternalOstrelContext Install(SynchronizationContext main) => new(main);
 
-    public bool IsOstrelThread() => Thread.CurrentThread == _thread;
+    /// <summary>That is the one which steps the game, and not always the one that made it.</summary>
+    public bool IsOstrelThread() => SynchronizationContext.Current == OstrelSyncContext;
     public long NewID() => Interlocked.Increment(ref _lastId);
 }
 
