@@ -30,7 +30,8 @@ public static class PortPages
         Page("VoyageRoomBill", page => Settle(page, known: true).With(sheet =>
         {
             sheet.Receipt.InitConsumeRecords(new SettleConsumeRecord(BuildingType.FruitJuiceShop, "Bname_2", 18_400.ToBigNum(),
-                SettleConsumeCompare.Decrease, 1200.ToBigNum(), I18n.GetText(R.Strings.Portrait_title_portrait)!, "46"));
+                SettleConsumeCompare.Decrease, 1200.ToBigNum(), "", "46"));
+            sheet.Receipt.service.Title.Key = R.Strings.Portrait_title_portrait;
             sheet.ShowBillWindows();
         })),
         Page("VoyageBill", page => Settle(page, known: true).ShowBillWindows()),

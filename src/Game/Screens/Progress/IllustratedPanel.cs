@@ -24,6 +24,7 @@ public sealed class IllustratedPanel : ScenePausingPanel
     private readonly Dictionary<IllustratedType, IllustratedShowPageItem> _showPageDic = [];
     private IllustratedType _curShowPage;
     private Sequence? _showSeq;
+    private float _shown;
 
     public required Button closeBtn { get; init; }
     public required Button maskBtn { get; init; }
@@ -72,16 +73,8 @@ public sealed class IllustratedPanel : ScenePausingPanel
         FitTheWindow();
         Turn(IllustratedType.Person, delay: showAnimDua / 2);
         Get<MissionManager>().SetOpenIllustratedMark();
-        Action<float> drop = top.MovingY(top.Y + 200, top.Y), rise = panel.MovingY(panel.Y - Height, panel.Y);
-        _showSeq = Animate().Append(showAnimDua, Slide, Ease.OutCubic).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))
-            .Then(() => isTweenEnd = true);
-        Slide(maskBtn.Alpha = 0);
-
-        void Slide(float share)
-        {
-            drop(share);
-            rise(share);
-        }
+        Slide(0);
+        _showSeq = Animate().Append(showAnimDua, Slide, Ease.OutCubic).Then(() => isTweenEnd = true);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -121,7 +114,10 @@ public sealed class IllustratedPanel : ScenePausingPanel
         if (closeMask.Active)
             return;
         closeMask.Active = true;
-        _showSeq!.PlayBackwards(() =>
+        _showSeq?.Kill();
+
+        // Not the entrance backwards: that would hardly move in its first frames.
+        _showSeq = Animate().Append(showAnimDua, Movements.Counting(_shown, 0, Slide), Ease.Linear).Then(() =>
         {
             cb?.Invoke();
             ClosePanel();
@@ -137,6 +133,9 @@ public sealed class IllustratedPanel : ScenePausingPanel
         if (!GameEnds)
             Album.RefreshEntranceTip();
     }
+
+    private void Slide(float share) =>
+        (_shown, top.Y, panel.Y, maskBtn.Alpha) = (share, 200 * (1 - share), Height * (share - 1), CommonPopUpPanel.DimAlpha * share);
 
     private void FitTheWindow()
     {
