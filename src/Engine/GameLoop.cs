@@ -12,6 +12,9 @@ public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly
     public IWallClock WallClock { get; init; } = new SimulatedClock();
     public ITimeServers TimeServers { get; init; } = new NoTimeServers();
 
+    /// <summary>None: that of the user.</summary>
+    public PictureCache? PictureCache { get; init; }
+
     /// <summary>The tools for testing are within the player's reach.</summary>
     public bool Developer { get; init; }
 }
@@ -41,7 +44,7 @@ public sealed class GameLoop : LifetimeScope
         _log.Listen();
         _clock = new Clock(machine.WallClock);
         _mainThread = new MainThread(_clock);
-        _pictures = new Pictures(machine.Screen);
+        _pictures = new Pictures(machine.Screen, machine.PictureCache);
         _stage = new Stage(this);
         _camera = new Camera(machine.Screen);
         _pointer = new Pointer(_stage, _camera, _clock);
@@ -79,6 +82,7 @@ public sealed class GameLoop : LifetimeScope
         var tables = new Tables(_machine.Content);
         Register(tables);
         Register(_pictures);
+        Register(new Outfits(_pictures));
         Borrow(_machine.Screen);
         Register(new Catalogue(_pictures, tables, _machine.Content));
         Serve(new I18n(_machine.Content, _machine.System.Locales));

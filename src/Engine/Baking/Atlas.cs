@@ -1,10 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace Marivos.Engine;
 
 /// <summary>
 /// Who lies where in the one texture. Room is cut into ever smaller plots, and two free halves grow together again, so
 /// pictures of any size can come and go for hours.
 /// </summary>
-public sealed class Atlas
+public sealed partial class Atlas
 {
     /// <summary>The texture and its smaller copies: from the closest view to the widest a picture shrinks to a sixth.</summary>
     public const int Levels = 4;
@@ -15,11 +17,14 @@ public sealed class Atlas
     /// <summary>The middle of the first plot, which is kept white for shapes without a picture.</summary>
     internal static readonly Vector2 White = new(Step, Step);
 
-    private readonly List<Plot> _free = [];
+    // With their sizes beside them: thousands of slivers are passed over without a look at the plots themselves.
+    private readonly List<(int Width, int Height, Plot Plot)> _free = [];
+    private readonly List<Plot> _let = [];
+    private readonly Stack<Plot> _spare = [];
 
     public Atlas(int size)
     {
-        List(Whole = new Plot(0, 0, size, size, null));
+        List(Whole = NewPlot(0, 0, size, size, null));
         (int width, int height) = FirstCorner(size);
         List(Corner = Take(width, height)!);
     }
@@ -33,14 +38,15 @@ public sealed class Atlas
     /// <summary>The longest side that there can be room for.</summary>
     public static int Largest(int size) => size - FirstCorner(size).Height;
 
-    public sealed class Plot(int x, int y, int width, int height, Plot? whole)
+    public sealed class Plot
     {
-        public int X => x;
-        public int Y => y;
-        public int Width => width;
-        public int Height => height;
+        public int X { get; internal set; }
+        public int Y { get; internal set; }
+        public int Width { get; internal set; }
+        public int Height { get; internal set; }
 
-        internal Plot? Whole => whole;
+        internal Plot? Whole { get; set; }
+        internal int LetAt { get; set; }
         internal Plot? OtherHalf { get; set; }
         internal int FreeAt { get; set; } = -1;
 
@@ -50,17 +56,28 @@ public sealed class Atlas
         /// <summary>Who lies there.</summary>
         internal Picture? Tenant { get; set; }
 
-        internal bool Holds(Plot other) => other.X >= x && other.Y >= y && other.X < x + width && other.Y < y + height;
+        internal bool Holds(Plot other) => other.X >= X && other.Y >= Y && other.X < X + Width && other.Y < Y + Height;
+
+        internal bool Fits(Need need) => Width >= need.Width && Height >= need.Height;
+
+        internal void Gather(List<Picture> tenants)
+        {
+            if (Tenant != null)
+                tenants.Add(Tenant);
+            Half?.Gather(tenants);
+            Half?.OtherHalf!.Gather(tenants);
+        }
     }
 
     /// <summary>The smallest free plot that is large enough, cut to size; none if there is no such room.</summary>
     public Plot? Take(int width, int height, Plot? within = null)
     {
         Plot? plot = null;
-        foreach (Plot free in _free)
-            if (free.Width >= width && free.Height >= height && (plot == null || free.Width * free.Height < plot.Width * plot.Height) &&
-                within?.Holds(free) != false)
-                plot = free;
+        int least = int.MaxValue;
+        Searched += _free.Count / FreePlotsForALook;
+        foreach ((int wide, int high, Plot free) in CollectionsMarshal.AsSpan(_free))
+            if (wide >= width && high >= height && wide * high < least && within?.Holds(free) != false)
+                (plot, least) = (free, wide * high);
         if (plot == null)
             return null;
         Unlist(plot);
@@ -68,10 +85,10 @@ public sealed class Atlas
         {
             // The cut that leaves the larger piece in one comes first.
             bool upright = (plot.Width - width) * plot.Height > (plot.Height - height) * plot.Width;
-            var kept = new Plot(plot.X, plot.Y, upright ? width : plot.Width, upright ? plot.Height : height, plot);
+            Plot kept = NewPlot(plot.X, plot.Y, upright ? width : plot.Width, upright ? plot.Height : height, plot);
             Plot rest = upright
-                ? new Plot(plot.X + width, plot.Y, plot.Width - width, plot.Height, plot)
-                : new Plot(plot.X, plot.Y + height, plot.Width, plot.Height - height, plot);
+                ? NewPlot(plot.X + width, plot.Y, plot.Width - width, plot.Height, plot)
+                : NewPlot(plot.X, plot.Y + height, plot.Width, plot.Height - height, plot);
             (kept.OtherHalf, rest.OtherHalf, plot.Half) = (rest, kept, kept);
             List(rest);
             plot = kept;
@@ -81,50 +98,43 @@ public sealed class Atlas
 
     public void Free(Plot plot)
     {
+        if (plot.Tenant != null)
+        {
+            (_let[plot.LetAt], _let[^1].LetAt) = (_let[^1], plot.LetAt);
+            _let.RemoveAt(_let.Count - 1);
+        }
         for (plot.Tenant = null; plot.OtherHalf is { FreeAt: >= 0 } other; plot = plot.Whole!)
+        {
             Unlist(other);
+            _spare.Push(plot);
+            _spare.Push(other);
+        }
         plot.Half = null;
         List(plot);
     }
 
-    /// <summary>The tenants of the plot that is large enough and cheapest to clear; none if each has one who must stay.</summary>
-    /// <param name="price">Of turning one out; infinite for one who must stay.</param>
-    internal List<Picture>? Cheapest(int width, int height, Plot within, Func<Picture, double> price)
+    internal void Let(Plot plot, Picture tenant)
     {
-        (Plot? best, double least) = (null, double.PositiveInfinity);
-        Weigh(within);
-        List<Picture> tenants = [];
-        Gather(best);
-        return best == null ? null : tenants;
+        (plot.Tenant, plot.LetAt) = (tenant, _let.Count);
+        _let.Add(plot);
+    }
 
-        double Weigh(Plot plot)
-        {
-            double sum = plot.Half is { } half ? Weigh(half) + Weigh(half.OtherHalf!) : plot.Tenant == null ? 0 : price(plot.Tenant);
-            if (sum < least && plot.Width >= width && plot.Height >= height)
-                (best, least) = (plot, sum);
-            return sum;
-        }
-
-        void Gather(Plot? plot)
-        {
-            if (plot == null)
-                return;
-            if (plot.Tenant != null)
-                tenants.Add(plot.Tenant);
-            Gather(plot.Half);
-            Gather(plot.Half?.OtherHalf);
-        }
+    private Plot NewPlot(int x, int y, int width, int height, Plot? whole)
+    {
+        Plot plot = _spare.TryPop(out Plot? spare) ? spare : new Plot();
+        (plot.X, plot.Y, plot.Width, plot.Height, plot.Whole, plot.Half) = (x, y, width, height, whole, null);
+        return plot;
     }
 
     private void List(Plot plot)
     {
         plot.FreeAt = _free.Count;
-        _free.Add(plot);
+        _free.Add((plot.Width, plot.Height, plot));
     }
 
     private void Unlist(Plot plot)
     {
-        (_free[plot.FreeAt], _free[^1].FreeAt) = (_free[^1], plot.FreeAt);
+        (_free[plot.FreeAt], _free[^1].Plot.FreeAt) = (_free[^1], plot.FreeAt);
         _free.RemoveAt(_free.Count - 1);
         plot.FreeAt = -1;
     }

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Marivos.Engine;
 
 /// <summary>
-/// Turns recipes into sheets on threads of its own, what is in view first. The threads end when there is nothing to do, and
-/// rest while too much waits to be collected.
+/// Turns recipes into sheets on threads of its own, what is in view first. They rest while too much waits to be collected,
+/// and end when there has been nothing to do for a good while.
 /// </summary>
 internal sealed class Bakery(PictureCache cache, int largest)
 {
@@ -12,14 +12,17 @@ internal sealed class Bakery(PictureCache cache, int largest)
 
     private static readonly int MostBakers = Math.Max(1, Environment.ProcessorCount - 1);
 
-    private readonly Lock _lock = new();
+    private static readonly TimeSpan Lingering = TimeSpan.FromSeconds(30);
+
+    private readonly object _lock = new();
+    private readonly Stack<Order> _spare = [];
     private readonly Queue<Order> _urgent = [], _ahead = [], _done = [];
-    private int _bakers, _open;
+    private int _bakers, _resting, _open;
     private long _waitingBytes;
 
-    public sealed class Order(Picture picture)
+    public sealed class Order
     {
-        public Picture Picture => picture;
+        public required Picture Picture { get; set; }
         public bool Urgent { get; set; }
         public bool Taken { get; set; }
 
@@ -28,21 +31,43 @@ internal sealed class Bakery(PictureCache cache, int largest)
     }
 
     /// <summary>An order that has become urgent may be placed a second time; it is baked once.</summary>
-    public void Place(Order order, bool again)
+    public void Place(Picture picture, bool urgent)
     {
         lock (_lock)
         {
-            (order.Urgent ? _urgent : _ahead).Enqueue(order);
-            _open += again ? 0 : 1;
+            if (picture.Order == null)
+            {
+                picture.Order = _spare.TryPop(out Order? spare) ? spare : new Order { Picture = picture };
+                (picture.Order.Picture, picture.Order.Taken) = (picture, false);
+                _open++;
+            }
+            picture.Order.Urgent = urgent;
+            (urgent ? _urgent : _ahead).Enqueue(picture.Order);
         }
     }
 
-    /// <summary>Sets as many bakers to work as there is work for.</summary>
+    /// <summary>Takes back an order that was collected, to use it again.</summary>
+    public void Close(Order order)
+    {
+        (order.Picture.Order, order.Sheet) = (null, null);
+        _spare.Push(order);
+    }
+
+    /// <summary>Sets one more baker to work, if there is work for one. Each who finds work calls the next.</summary>
     public void Stoke()
     {
         lock (_lock)
-            for (; _bakers < Math.Min(MostBakers, _open) && _waitingBytes < MostWaitingBytes; _bakers++)
+        {
+            if (_open <= _bakers - _resting || _waitingBytes >= MostWaitingBytes)
+                return;
+            if (_resting > 0)
+                Monitor.Pulse(_lock);
+            else if (_bakers < MostBakers)
+            {
+                _bakers++;
                 new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Baker" }.Start();
+            }
+        }
     }
 
     public bool Collect([NotNullWhen(true)] out Order? order)
@@ -80,12 +105,20 @@ internal sealed class Bakery(PictureCache cache, int largest)
     {
         lock (_lock)
         {
-            while (_waitingBytes < MostWaitingBytes && (_urgent.TryDequeue(out Order? order) || _ahead.TryDequeue(out order)))
+            for (bool called = true; ; _resting--)
             {
-                if (order.Taken)
-                    continue;
-                order.Taken = true;
-                return order;
+                while (_waitingBytes < MostWaitingBytes && (_urgent.TryDequeue(out Order? order) || _ahead.TryDequeue(out order)))
+                {
+                    if (order.Taken)
+                        continue;
+                    order.Taken = true;
+                    Stoke();
+                    return order;
+                }
+                if (!called)
+                    break;
+                _resting++;
+                called = Monitor.Wait(_lock, Lingering);
             }
             _bakers--;
             return null;

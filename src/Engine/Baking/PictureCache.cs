@@ -8,7 +8,7 @@ namespace Marivos.Engine;
 /// Baked pictures on disk, each under the hash of its fingerprint. Several games may share the folder: a file appears whole
 /// or not at all, and one that is damaged or not what its name says is simply baked again.
 /// </summary>
-public sealed class PictureCache(string folder)
+public class PictureCache(string folder)
 {
     private const string Format = "bitmap 1";
     private const int MostPixels = 1 << 27, BestPacking = 1032;
@@ -30,7 +30,7 @@ public sealed class PictureCache(string folder)
     }
 
     /// <summary>From its file, or from the oven and then into its file.</summary>
-    public Bitmap Fetch(Recipe recipe)
+    public virtual Bitmap Fetch(Recipe recipe)
     {
         if (KeyOf(recipe) is not { } key)
             return recipe.Bake();

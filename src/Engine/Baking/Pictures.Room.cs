@@ -9,6 +9,19 @@ public sealed partial class Pictures
     /// <summary>So many times as dear is a picture in view as one that was in view a moment ago.</summary>
     private const double InViewPrice = 100;
 
+    /// <summary>So many plots are looked at in a frame, in search of room, before the other pictures are left for the next.</summary>
+    private const int PlotsInAFrame = 20_000;
+
+    /// <summary>Frames until another clearing is looked for, when there was none.</summary>
+    private const int BetweenClearings = 60;
+
+    private readonly List<Picture> _leaving = [];
+    private readonly Func<Picture, Atlas.Need, double> _price;
+    private long _searched;
+    private int _nextClearing;
+
+    private bool MaySearch => _atlas.Searched - _searched < PlotsInAFrame;
+
     private bool Reserve(Picture picture, Sheet sheet, bool urgent)
     {
         picture.Reach = MathF.Max(sheet.Reach, sheet.Shadow?.Reach ?? 0);
@@ -30,7 +43,8 @@ public sealed partial class Pictures
     {
         bool held = picture is { Recipe: null, Caster: null };
         picture.Plot = (held ? MakeRoom(sheet, _atlas.Corner, urgent) : null) ?? MakeRoom(sheet, _atlas.Whole, urgent);
-        picture.Plot?.Tenant = picture;
+        if (picture.Plot != null)
+            _atlas.Let(picture.Plot, picture);
         return picture.Plot != null;
     }
 
@@ -40,32 +54,51 @@ public sealed partial class Pictures
     /// </summary>
     private Atlas.Plot? MakeRoom(Sheet sheet, Atlas.Plot within, bool urgent)
     {
-        (int width, int height) = (sheet.Width, sheet.Height);
-        return _atlas.Take(width, height, within) ??
-            (width < Clearing && height < Clearing ? Clear(Clearing, Clearing, 0) : null) ??
-            Clear(width, height, urgent && within == _atlas.Whole ? sheet.Bytes * 3 / 4 : 0);
-
-        Atlas.Plot? Clear(int wide, int high, long smallBytes)
+        var need = new Atlas.Need(sheet.Width, sheet.Height, urgent);
+        if (_atlas.Take(need.Width, need.Height, within) is { } free)
+            return free;
+        if (need is { Width: < Clearing, Height: < Clearing })
         {
-            if (_atlas.Cheapest(wide, high, within, tenant => Price(tenant, urgent, smallBytes)) is not { } tenants)
+            if (Clear(FindClearing(within, urgent) ?? _atlas.Cheap(need, within, _price)))
+                return _atlas.Take(need.Width, need.Height, within);
+            if (!urgent)
                 return null;
-            foreach (Picture tenant in tenants.Select(tenant => tenant.Caster ?? tenant))
-            {
-                _cut |= Age(tenant) <= 1;
-                tenant.Halvings = 0;
-                Drop(tenant);
-            }
-            return _atlas.Take(width, height, within);
         }
+        need = need with { SmallBytes = urgent && within == _atlas.Whole ? sheet.Bytes * 3 / 4 : 0 };
+        return Clear(_atlas.Cheapest(need, within, _price)) ? _atlas.Take(need.Width, need.Height, within) : null;
     }
 
-    private double Price(Picture tenant, bool urgent, long smallBytes)
+    private Atlas.Plot? FindClearing(Atlas.Plot within, bool urgent)
+    {
+        if (FrameNumber < _nextClearing)
+            return null;
+        Atlas.Plot? clearing = _atlas.Cheapest(new Atlas.Need(Clearing, Clearing, urgent), within, _price);
+        if (clearing == null)
+            _nextClearing = FrameNumber + BetweenClearings;
+        return clearing;
+    }
+
+    private bool Clear(Atlas.Plot? plot)
+    {
+        plot?.Gather(_leaving);
+        foreach (Picture tenant in _leaving)
+        {
+            Picture picture = tenant.Caster ?? tenant;
+            _cut |= Age(picture) <= 1;
+            picture.Halvings = 0;
+            Drop(picture);
+        }
+        _leaving.Clear();
+        return plot != null;
+    }
+
+    private double Price(Picture tenant, Atlas.Need need)
     {
         Picture picture = tenant.Caster ?? tenant;
         int age = Age(picture);
         return picture.Recipe == null || !picture.Ready ? double.PositiveInfinity
-            : age > (urgent ? 1 : Patience) ? picture.Bytes / Math.Sqrt(age)
-            : picture.Bytes < smallBytes ? picture.Bytes * InViewPrice
+            : age > (need.Urgent ? 1 : Patience) ? picture.Bytes / Math.Sqrt(age)
+            : picture.Bytes < need.SmallBytes ? picture.Bytes * InViewPrice
             : double.PositiveInfinity;
     }
 

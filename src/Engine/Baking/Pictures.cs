@@ -32,7 +32,7 @@ public sealed partial class Pictures
     {
         (_screen, _cache) = (screen, cache ?? new PictureCache(PictureCache.UsersFolder));
         _bakery = new Bakery(_cache, Atlas.Largest(screen.AtlasSize));
-        _atlas = new Atlas(screen.AtlasSize);
+        (_atlas, _price) = (new Atlas(screen.AtlasSize), Price);
         var white = new Bitmap(Atlas.Step, Atlas.Step);
         Array.Fill(white.Pixels, byte.MaxValue);
         Hold(white);
@@ -154,8 +154,9 @@ public sealed partial class Pictures
     internal void Await(long latest)
     {
         FrameNumber++;   // the scene before the cut counts as in view no more
+        _nextClearing = 0;
         for (TakeIn(); Lacking && Stopwatch.GetTimestamp() < latest; TakeIn())
-            if (_arriving == null)
+            if (_arriving == null && MaySearch)
                 Thread.Sleep(1);
     }
 
@@ -163,6 +164,7 @@ public sealed partial class Pictures
     {
         if (!Busy)
             return;
+        _searched = _atlas.Searched;
         for (long budget = BytesInAFrame; _arriving != null || TakeNext(); _arriving = null)
         {
             (Picture picture, Sheet sheet) = (_arriving!.Picture, _arriving.Sheet!);
@@ -190,15 +192,13 @@ public sealed partial class Pictures
             _ordered = _delivered = 0;
         _ordered += again ? 0 : 1;
         _lacking += urgent ? 1 : 0;
-        picture.Order ??= new Bakery.Order(picture);
-        picture.Order.Urgent = urgent;
-        _bakery.Place(picture.Order, again);
+        _bakery.Place(picture, urgent);
         _bakery.Stoke();
     }
 
     private bool TakeNext()
     {
-        while (_bakery.Collect(out _arriving))
+        while (MaySearch && _bakery.Collect(out _arriving))
         {
             (Picture picture, Sheet? sheet) = (_arriving.Picture, _arriving.Sheet);
             if (sheet != null && Reserve(picture, sheet, _arriving.Urgent))
@@ -209,6 +209,7 @@ public sealed partial class Pictures
             else if (_arriving.Urgent)
                 TryCoarser(picture);
         }
+        _arriving = null;
         return false;
     }
 
@@ -228,7 +229,7 @@ public sealed partial class Pictures
     private void Close(Picture picture)
     {
         _lacking -= picture.Order!.Urgent ? 1 : 0;
-        picture.Order = null;
+        _bakery.Close(picture.Order);
         picture.Waiting?.ForEach(static node => node.Change());
         picture.Waiting = null;
         _delivered++;

@@ -29,11 +29,9 @@ public abstract class Layout : Box, ILateUpdate
     public Vector2 Least { get; set; }
     public Vector2 Most { get; set; } = new(float.MaxValue);
 
-    public virtual void ILateUpdate(float deltaTime)
-    {
-        if (Shown)
-            Arrange();
-    }
+    protected override bool RestsWhileHidden => true;
+
+    public virtual void ILateUpdate(float deltaTime) => Arrange();
 
     public override void Arrange()
     {

@@ -57,6 +57,6 @@ public static class FigureLookup
     public static void Introduce(this Pictures pictures, Figure figure, Attire attire = Attire.Own, bool close = false)
     {
         for (int number = 0; number < figure.Variety; number++)
-            new Outfit(figure.Variant(number, attire), pictures).Introduce(close);
+            new Outfit(figure.Variant(number, attire), new Outfits(pictures)).Introduce(close);
     }
 }

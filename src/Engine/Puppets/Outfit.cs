@@ -1,17 +1,38 @@
 namespace Marivos.Engine;
 
+/// <summary>What the people of one game wear and hold. Who look alike share an outfit, and all share their props and shadows.</summary>
+internal sealed class Outfits(Pictures pictures)
+{
+    private readonly Dictionary<string, Outfit> _outfits = [];
+    private readonly Dictionary<(string, int), Picture> _props = [];
+    private Picture? _standing, _seated;
+
+    public Pictures Pictures => pictures;
+
+    public Outfit Of(Figure figure) =>
+        _outfits.TryGetValue(figure.Name, out Outfit? known) ? known : _outfits[figure.Name] = new Outfit(figure, this);
+
+    public Picture Shadow(Figure figure, bool seated) => seated
+        ? _seated ??= pictures.Add("Shadow of somebody seated", figure.Shadow(seated))
+        : _standing ??= pictures.Add("Shadow of somebody standing", figure.Shadow(seated));
+
+    public Picture Prop(Figure figure, string name, Aspect aspect)
+    {
+        if (!_props.TryGetValue((name, aspect.Index), out Picture? prop))
+            _props[(name, aspect.Index)] = prop = pictures.Add($"Prop {name} {aspect.Index}", figure.Prop(name, aspect));
+        return prop;
+    }
+}
+
 /// <summary>The pictures of one figure in one game, looked up once.</summary>
-internal sealed class Outfit(Figure figure, Pictures pictures)
+internal sealed class Outfit(Figure figure, Outfits all)
 {
     private static readonly BodyPart[] Parts = Enum.GetValues<BodyPart>();
 
     private readonly Picture?[]?[] _parts = new Picture?[]?[Aspect.Count];
-    private readonly Dictionary<(string, int), Picture> _props = [];
-    private readonly Picture _standing = pictures.Add("Shadow of somebody standing", figure.Shadow(seated: false));
-    private readonly Picture _seated = pictures.Add("Shadow of somebody seated", figure.Shadow(seated: true));
-    private int _prepared;
+    private readonly Picture _standing = all.Shadow(figure, seated: false), _seated = all.Shadow(figure, seated: true);
 
-    private static Aspect[] Aboard { get; } = [new(false, false), new(false, true), new(true, false), new(true, true)];
+    public static Aspect[] Aboard { get; } = [new(false, false), new(false, true), new(true, false), new(true, true)];
 
     public Figure Figure => figure;
 
@@ -19,12 +40,7 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
 
     public Picture? Part(BodyPart part, Aspect aspect) => (_parts[aspect.Index] ??= Find(aspect))[(int)part];
 
-    public Picture Prop(string name, Aspect aspect)
-    {
-        if (!_props.TryGetValue((name, aspect.Index), out Picture? prop))
-            _props[(name, aspect.Index)] = prop = pictures.Add($"Prop {name} {aspect.Index}", figure.Prop(name, aspect));
-        return prop;
-    }
+    public Picture Prop(string name, Aspect aspect) => all.Prop(figure, name, aspect);
 
     /// <summary>Whether all is there that a whole person needs in this stance. What is missing is asked for, if wished.</summary>
     public bool IsWhole(Stance stance, Aspect aspect, bool ask)
@@ -36,30 +52,25 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
                 continue;
             whole = false;
             if (ask)
-                pictures.Want(missing, urgent: true);
+                all.Pictures.Want(missing, urgent: true);
         }
         return whole;
     }
 
-    /// <summary>Who walks the decks will soon turn round and sit down: that is fetched when the bakery has time.</summary>
-    public void Prepare()
-    {
-        foreach (Aspect aspect in Aboard)
-            Prepare(aspect);
-    }
-
-    /// <summary>Once for each side, until <see cref="Forget"/>.</summary>
+    /// <summary>Fetches one side when the bakery has time.</summary>
     public void Prepare(Aspect aspect)
     {
-        if (_prepared == (_prepared |= 1 << aspect.Index))
-            return;
         foreach (BodyPart part in Parts)
             if (part is not (BodyPart.Lie or BodyPart.LieHead))
                 Part(part, aspect)?.Prepare();
     }
 
-    /// <summary>The pictures of somebody who is hidden may leave the atlas.</summary>
-    public void Forget() => _prepared = 0;
+    /// <summary>Looks up all four sides without fetching them.</summary>
+    public void LookRound()
+    {
+        foreach (Aspect aspect in Aboard)
+            _parts[aspect.Index] ??= Find(aspect);
+    }
 
     public void Introduce(bool close)
     {
@@ -83,6 +94,6 @@ internal sealed class Outfit(Figure figure, Pictures pictures)
     private Picture?[] Find(Aspect aspect) =>
     [
         .. Parts.Select(part =>
-            figure.Part(part, aspect) is { } recipe ? pictures.Add($"{figure.Name} {part} {aspect.Index}", recipe) : null),
+            figure.Part(part, aspect) is { } recipe ? all.Pictures.Add($"{figure.Name} {part} {aspect.Index}", recipe) : null),
     ];
 }

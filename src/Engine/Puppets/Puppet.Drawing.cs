@@ -7,6 +7,8 @@ public sealed partial class Puppet
     public const string Ripple = "ripple";
 
     private Outfit? _wanted, _worn;
+    private Figure? _dressedAs;
+    private int _preparedSides;
     private Aspect _aspect;
     private Matrix3x2 _feet;
     private Stance? _shown;
@@ -15,7 +17,16 @@ public sealed partial class Puppet
 
     protected override float Reach => 1.3f;
 
-    private Outfit Wanted => _wanted?.Figure == Variant ? _wanted : _wanted = new Outfit(Variant, Get<Pictures>());
+    private Outfit Wanted
+    {
+        get
+        {
+            if (_dressedAs != Variant)
+                (_dressedAs, _wanted, _preparedSides) = (Variant, Get<Outfits>().Of(Variant), 0);
+            return _wanted!;
+        }
+    }
+
     private Aspect AspectNow => new(Act.Back, Mirrored: (FromBody(Act.Back) * InWorld).GetDeterminant() < 0, Close: Slot < 0);
 
     /// <summary>The sun stays where it is, however the body is mirrored, turned or lifted by a jump.</summary>
@@ -65,13 +76,22 @@ public sealed partial class Puppet
     private protected override void OnSettled()
     {
         base.OnSettled();
-        Wanted.Prepare(AspectNow);
+        Prepare(AspectNow);
+        if (Stance == Stance.Walk && Slot >= 0)
+            Wanted.LookRound();
     }
 
     private protected override void OnHidden()
     {
         base.OnHidden();
-        _wanted?.Forget();
+        _preparedSides = 0;   // its pictures may leave the atlas now
+    }
+
+    private void Prepare(Aspect side)
+    {
+        Outfit outfit = Wanted;
+        if (_preparedSides != (_preparedSides |= 1 << side.Index))
+            outfit.Prepare(side);
     }
 
     /// <summary>
@@ -84,8 +104,10 @@ public sealed partial class Puppet
         if (Wanted.IsWhole(stance, aspect, ask: true))
         {
             (_worn, _aspect) = (Wanted, aspect);
+            // Who walks the decks will soon turn round and sit down.
             if (stance == Stance.Walk && !aspect.Close)
-                _worn.Prepare();
+                foreach (Aspect side in Outfit.Aboard)
+                    Prepare(side);
             return stance;
         }
         if (_worn == null)

@@ -79,7 +79,7 @@ public sealed partial class Puppet : Drawn, IUpdate
     /// <summary>The same for a name without its side, such as "walk".</summary>
     public bool Play(string name, Bearing bearing, bool loop = true)
     {
-        if (!Play((bearing <= Bearing.RightUp ? "back_" : "front_") + name, loop))
+        if (!Play(Figure.Repertoire.Sided(name, back: bearing <= Bearing.RightUp), loop))
             return false;
         Mirrored = bearing is Bearing.LeftUp or Bearing.LeftDown;
         return true;

@@ -13,6 +13,7 @@ public partial class Node
     private List<Node> _children = NoChildren;
     private LifetimeScope? _scope;
     private Matrix3x2 _world;
+    private Stage.Seats _seats;
     private bool _started, _called, _dying;
 
     public string Name { get; set; } = "";
@@ -74,6 +75,7 @@ public partial class Node
             if (field == value)
                 return;
             field = value;
+            Stage?.Rouse(this);
             OnEnabled(value);
         }
     } = true;
@@ -87,7 +89,12 @@ public partial class Node
     /// <summary>Where its services come from: the scope of the next node above with one, or the game that is being played.</summary>
     public LifetimeScope ThisScope => FindScope() ?? LifetimeScope.Running;
 
+    /// <summary>For what only looks: it gets its calls in a frame only while it is shown.</summary>
+    protected virtual bool RestsWhileHidden => false;
+
+    internal bool Awake => Enabled && (Shown || !RestsWhileHidden);
     internal bool Changed { get; private set; }
+    internal ref Stage.Seats Seats => ref _seats;
     internal double Depth { get; private set; }
     internal float Cover { get; private set; }
     internal bool OnRaisedFloor { get; private set; }
@@ -258,6 +265,7 @@ public partial class Node
         if (shown == Shown)
             return;
         Shown = shown;
+        Stage?.Rouse(this);
         Change();
         if (!shown)
             OnHidden();

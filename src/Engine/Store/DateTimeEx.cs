@@ -3,14 +3,20 @@ using System.Text.Json.Serialization;
 
 namespace Pelorn;
 
-/// <summary>A date in a record: the same text in every country, to the second, parsed when it is first needed.</summary>
+/// <summary>A date in a record: the same text in every country, to the second, parsed or printed when that is first needed.</summary>
 public sealed class DateTimeEx()
 {
-    public string? str;
-
     private DateTime? _parsed;
+    private string? _text;
+    private bool _unprinted;
 
     public DateTimeEx(DateTime dt) : this() => RefreshData(dt);
+
+    public string? str
+    {
+        get => _unprinted ? _text ??= DateTime.ToStr() : _text;
+        set => (_parsed, _text, _unprinted) = (null, value, false);
+    }
 
     /// <summary>The earliest date if the text is missing or damaged.</summary>
     [JsonIgnore]
@@ -20,7 +26,7 @@ public sealed class DateTimeEx()
         set => RefreshData(value);
     }
 
-    public void RefreshData(DateTime dt) => (_parsed, str) = (dt, dt.ToStr());
+    public void RefreshData(DateTime dt) => (_parsed, _text, _unprinted) = (dt, null, true);
 
     public static implicit operator DateTimeEx(DateTime dt) => new(dt);
     public static implicit operator DateTime(DateTimeEx stored) => stored.DateTime;

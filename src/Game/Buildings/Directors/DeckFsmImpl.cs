@@ -16,6 +16,9 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     /// <summary>Where in the world each stroller stands or is going to.</summary>
     private readonly Dictionary<Visitor, Vector2> _spots = [];
 
+    /// <summary>The rooms that would take the passenger who is being decided on.</summary>
+    private readonly List<BuildingFsmImpl> _offered = [];
+
     public static DeckFsmImpl I => LifetimeScope.Running.Get<VisitorManager>().Deck;
 
     private static MarivosBodyCtrl Body => MarivosManager.I.MarivosBody;
@@ -138,25 +141,31 @@ public sealed class DeckFsmImpl : BaseFsmImpl
             !PrecedenceFloors.TryGetValue(visitor.Data.Floor, out int[]? floors))
             return false;
         Dictionary<int, List<BuildingType>> places = Body.Get<AssetsManager>().ConsumptionPlaceDic;
-        return SendToOneOf(visitor,
-            from floor in floors
-            where FloorManager.IsFloorUnlock(floor)
-            from type in places.GetValueOrDefault(floor) ?? []
-            where !visitor.Data.HadEnterBuilding(type)
-            from id in BuildingManager.I.QueryBuildingIds(type).Take(1)
-            select id);
+        foreach (int floor in floors)
+            if (FloorManager.IsFloorUnlock(floor) && places.TryGetValue(floor, out List<BuildingType>? types))
+                foreach (BuildingType type in types)
+                    if (!visitor.Data.HadEnterBuilding(type) && BuildingManager.I.QueryBuildingIds(type) is [var first, ..])
+                        Offer(first);
+        return SendToOneOffered(visitor);
     }
 
-    public bool CheckBuildEnter(Visitor visitor, BuildingType buildingType) =>
-        SendToOneOf(visitor, BuildingManager.I.QueryBuildingIds(buildingType));
+    public bool CheckBuildEnter(Visitor visitor, BuildingType buildingType)
+    {
+        foreach (int id in BuildingManager.I.QueryBuildingIds(buildingType))
+            Offer(id);
+        return SendToOneOffered(visitor);
+    }
 
     public bool CheckConsult(Visitor visitor, BuildingType bType) =>
         !visitor.Info.FinishConsult && BuildingManager.I.GetBuildingByType(bType)?.Config.Floor == visitor.Data.Floor &&
         Utils.JudgeProbability(ConsultChance) && CheckBuildEnter(visitor, bType);
 
-    public bool CheckEnterRoom(Visitor visitor, bool judgeSleep) =>
-        visitor.Info.RoomType != BuildingType.None && !(judgeSleep && visitor.Info.FinishSleepInRoom) &&
-        SendToOneOf(visitor, [visitor.Info.RoomId]);
+    public bool CheckEnterRoom(Visitor visitor, bool judgeSleep)
+    {
+        if (visitor.Info.RoomType != BuildingType.None && !(judgeSleep && visitor.Info.FinishSleepInRoom))
+            Offer(visitor.Info.RoomId);
+        return SendToOneOffered(visitor);
+    }
 
     public static void ClearVisitorBehavior(Visitor visitor)
     {
@@ -205,18 +214,24 @@ public sealed class DeckFsmImpl : BaseFsmImpl
         return MathF.Sqrt(least);
     }
 
-    /// <summary>Any that is open; one without a line before it, if there is one.</summary>
-    private bool SendToOneOf(Visitor visitor, IEnumerable<int> buildingIds)
+    private void Offer(int buildingId)
     {
-        List<BuildingFsmImpl> open = [.. buildingIds.Select(id => BuildingManager.I.GetBuilding(id, false)?.FsmImpl)
-            .OfType<BuildingFsmImpl>().Where(room => room.CanEnter())];
-        if (open.Count == 0)
+        if (BuildingManager.I.GetBuilding(buildingId, false)?.FsmImpl is { } room && room.CanEnter())
+            _offered.Add(room);
+    }
+
+    /// <summary>Any that is open; one without a line before it, if there is one.</summary>
+    private bool SendToOneOffered(Visitor visitor)
+    {
+        if (_offered.Count == 0)
             return false;
-        if (open.Exists(room => !room.IsLineUp()))
-            open.RemoveAll(room => room.IsLineUp());
-        Utils.ListRandom(open);
+        if (_offered.Exists(room => !room.IsLineUp()))
+            _offered.RemoveAll(room => room.IsLineUp());
+        Utils.ListRandom(_offered);
+        BuildingFsmImpl chosen = _offered[0];
+        _offered.Clear();
         RemoveVisitor(visitor);
-        open[0].AddVisitor(visitor);
+        chosen.AddVisitor(visitor);
         return true;
     }
 

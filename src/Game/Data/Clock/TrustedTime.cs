@@ -31,6 +31,8 @@ internal sealed class TrustedTime : Manager<TrustedTime>
     private long TickCount => TickCountMs / 1000;
     private DateTime WallTime => Clock.WallTime.ToUniversalTime();
     private Clock Clock => field ??= Get<Clock>();
+    private Func<string> LastTimeText => field ??= () => _lastTime.ToString(CultureInfo.InvariantCulture);
+    private Func<string> LastTickText => field ??= () => _lastTick.ToString(CultureInfo.InvariantCulture);
     private Store Store => field ??= Get<Store>();
     private NetworkTime Network => field ??= new NetworkTime(Get<ITimeServers>(), SetOnlineTime, ShowDebug);
 
@@ -131,8 +133,8 @@ internal sealed class TrustedTime : Manager<TrustedTime>
 
     private void SaveRecordPoint()
     {
-        Store.SetString(TimeSystem.LastLocalTime_SaveKey, _lastTime.ToString(CultureInfo.InvariantCulture));
-        Store.SetString(TimeSystem.LastTickTime_SaveKey, _lastTick.ToString(CultureInfo.InvariantCulture));
+        Store.Promise(TimeSystem.LastLocalTime_SaveKey, LastTimeText);
+        Store.Promise(TimeSystem.LastTickTime_SaveKey, LastTickText);
     }
 
     private long GetSavedTime(string key) => long.TryParse(Store.GetString(key), CultureInfo.InvariantCulture, out long value) ? value : 0;

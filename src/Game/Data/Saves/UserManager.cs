@@ -33,6 +33,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     /// <summary>How many have been counted since the game was started.</summary>
     public int Absences { get; private set; }
 
+    private Func<string> Json => field ??= () => JsonUtils.ToJson(UserData);
     private Clock Clock => field ??= Get<Clock>();
     private StorageSystem Storage => field ??= Get<StorageSystem>();
     private Store Store => field ??= Get<Store>();
@@ -103,8 +104,8 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     public void SetExitGameDate()
     {
-        UserData.ExitGameDate = TimeSystem.GetLoacalTime();
-        SaveData();
+        (UserData.ExitGameDate ??= new()).RefreshData(TimeSystem.GetLoacalTime());
+        Storage.PromiseData(UserDataPath, Json);
     }
 
     public void SetPersonalID(string personalID)

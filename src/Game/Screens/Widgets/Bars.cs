@@ -12,17 +12,15 @@ public sealed class Bar : Box, ILateUpdate
     /// <summary>From 0 to 1.</summary>
     public float Part { get; set => field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1); }
 
+    protected override bool RestsWhileHidden => true;
+
     public Sequence Glide(float part, float seconds = 0.4f)
     {
         this.StopAnimations();
         return Animate().Append(seconds, Movements.Counting(Part, part, now => Part = now));
     }
 
-    public void ILateUpdate(float deltaTime)
-    {
-        if (Shown)
-            Fit();
-    }
+    public void ILateUpdate(float deltaTime) => Fit();
 
     protected override void OnShown(bool shown)
     {

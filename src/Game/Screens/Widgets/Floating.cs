@@ -16,12 +16,12 @@ public sealed class Floating : Node, ILateUpdate
     /// <summary>So many of the widget's units make one of the world, at a middling zoom.</summary>
     public required float Units { get; init; }
 
+    protected override bool RestsWhileHidden => true;
+
     private Camera Camera => field ??= Get<Camera>();
 
     public void ILateUpdate(float deltaTime)
     {
-        if (!Shown)
-            return;
         if (!_ranked)
             Rank();
         _hover = Math.Clamp(_hover + (Widget is Button { Hovered: true } ? deltaTime : -deltaTime) / HoverSeconds, 0, 1);

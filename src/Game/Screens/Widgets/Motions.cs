@@ -70,7 +70,9 @@ public static class Motions
         /// <summary>Neighbours should not move in step.</summary>
         public bool OwnStart { get; init; }
 
-        public void Update(float deltaTime) => MoveTo(Shown ? (_share + deltaTime / period) % 1 : _share);
+        protected override bool RestsWhileHidden => true;
+
+        public void Update(float deltaTime) => MoveTo((_share + deltaTime / period) % 1);
 
         protected override void OnStart() => MoveTo(OwnStart ? MathF.Abs(ToWorld().X * 0.37f) % 1 : 0);
 
@@ -88,10 +90,10 @@ public sealed class Confetti : Box, IUpdate
 {
     private float _time;
 
+    protected override bool RestsWhileHidden => true;
+
     public void Update(float deltaTime)
     {
-        if (!Shown)
-            return;
         _time += deltaTime;
         for (int i = 0; i < Children.Count; i++)
         {

@@ -131,10 +131,10 @@ public sealed class Stroller : Node, IUpdate
     public string Pastime { get; init; } = "idle";
     public float PauseSeconds { get; init; } = 2.5f;
 
+    protected override bool RestsWhileHidden => true;
+
     public void Update(float deltaTime)
     {
-        if (!Shown)
-            return;
         Vector2 way = Round[_next] - Place;
         if (_pause > 0)
         {

@@ -32,10 +32,10 @@ public sealed class Drifter : Image, IUpdate
 
     protected override void OnStart() => _size = ScaleY;
 
+    protected override bool RestsWhileHidden => true;
+
     public void Update(float deltaTime)
     {
-        if (!Shown)
-            return;
         _time += deltaTime;
         float time = (float)((_time + Phase * Seconds) % Seconds),
             up = MathF.Sin(time * 1.3f) * 0.04f;
