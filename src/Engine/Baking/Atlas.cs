@@ -17,6 +17,9 @@ public sealed partial class Atlas
     /// <summary>The middle of the first plot, which is kept white for shapes without a picture.</summary>
     internal static readonly Vector2 White = new(Step, Step);
 
+    /// <summary>So finely a crowded deck cuts it up. As many plots are made beforehand, so that no frame has to.</summary>
+    private const int PixelsForAPlot = 2048;
+
     // With their sizes beside them: thousands of slivers are passed over without a look at the plots themselves.
     private readonly List<(int Width, int Height, Plot Plot)> _free = [];
     private readonly List<Plot> _let = [];
@@ -24,6 +27,8 @@ public sealed partial class Atlas
 
     public Atlas(int size)
     {
+        while (_spare.Count < size * size / PixelsForAPlot)
+            _spare.Push(new Plot());
         List(Whole = NewPlot(0, 0, size, size, null));
         (int width, int height) = FirstCorner(size);
         List(Corner = Take(width, height)!);

@@ -15,7 +15,7 @@ public sealed partial class Pictures
     /// <summary>Frames until another clearing is looked for, when there was none.</summary>
     private const int BetweenClearings = 60;
 
-    private readonly List<Picture> _leaving = [];
+    private readonly List<Picture> _leaving = new(1024);
     private readonly Func<Picture, Atlas.Need, double> _price;
     private long _searched;
     private int _nextClearing;

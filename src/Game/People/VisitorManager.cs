@@ -6,6 +6,7 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     public const float CacheVisitorBeginTime = 1, CacheVisitorInterval = 0.15f, VisitorDurSaveTime = 2;
 
     // Who leaves in the middle of a frame leaves a gap, closed after it.
+    private readonly Dictionary<string, Figure?> _figures = [];
     private readonly List<IPerson?> _living = [];
     private MarivosBodyCtrl _body = null!;
     private Node _tmpCon = null!;
@@ -28,7 +29,8 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     /// <param name="tmpCon">Where passengers are kept between two lives.</param>
     public void Init(MarivosBodyCtrl bodyCtrl, Node tmpCon) => (_body, _tmpCon) = (bodyCtrl, tmpCon);
 
-    public Figure? GetVisitorSkData(string skDataName) => Get<Catalogue>().Figure(skDataName);
+    public Figure? GetVisitorSkData(string skDataName) =>
+        _figures.TryGetValue(skDataName, out Figure? known) ? known : _figures[skDataName] = Get<Catalogue>().Figure(skDataName);
 
     public void ListenUpdate(IPerson person) => _living.AddOnce(person);
 

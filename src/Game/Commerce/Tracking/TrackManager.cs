@@ -33,6 +33,7 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private StorageSystem Storage => field ??= Get<StorageSystem>();
+    private Func<string> Json => field ??= () => JsonUtils.ToJson(TrackSaveData);
     private Store Store => field ??= Get<Store>();
     private Calvex Calvex => field ??= Get<Calvex>();
     private long MinutesPlayed => Get<UserManager>().GameTimeForMinute();
@@ -60,7 +61,7 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
             UploadCacheData();
     }
 
-    public void SaveData() => Storage.SaveData(TrackSaveDataPath, TrackSaveData);
+    public void SaveData() => Storage.PromiseData(TrackSaveDataPath, Json);
 
     public void SetUserProperty(string key, object value) => Calvex.SetUserProperty(EventEndPoint.OWN, key, value);
     public void SetABTest(string scheme) => SetUserProperty("abtest", scheme);

@@ -1,0 +1,30 @@
+using Marivos.Play;
+
+namespace Marivos.Tests;
+
+public sealed class SteadyFrameTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_frame_in_which_a_hundred_guests_walk_allocates_nothing(bool atSea)
+    {
+        Machine machine = HeadlessRobot.Bare() with { Screen = new NoScreen(2560, 1080) { AtlasSize = 8192 }, PictureCache = new Blanks() };
+        using Game game = Parade.FullShip(machine, atSea);
+        Parade.SetOut(game);
+
+        List<long> bytes = Parade.Allocations(game, 600);
+
+        Assert.Equal("", string.Join(", ", bytes.Index().Where(frame => frame.Item > 0).Select(frame => $"{frame.Index}: {frame.Item} B")));
+        Assert.Equal(100, VisitorManager.I.AllVisitors.Values.Count(guest => guest.PersonSk.Stance == Stance.Walk));
+        Assert.True(game.Frame.Sprites.Length > 1000, "the deck and its people were drawn");
+        Assert.True(game.Get<Stage>().Calls < 1000, $"{game.Get<Stage>().Calls} calls in a frame: hidden widgets should rest");
+        Assert.Empty(game.Get<Log>().TakeErrors());
+    }
+
+    /// <summary>Everything is drawn as in a window, and nothing has to be baked for it.</summary>
+    private sealed class Blanks() : PictureCache("")
+    {
+        public override Bitmap Fetch(Recipe recipe) => new(8, 8) { Density = 8, Shadow = new Bitmap(8, 8) };
+    }
+}

@@ -1,0 +1,76 @@
+using Marivos.Content;
+using Pelorn;
+
+namespace Marivos.Play;
+
+/// <summary>A full first deck under the main screen, on which all hundred guests walk and nobody begins anything new.</summary>
+public static class Parade
+{
+    public const float FrameTime = 1 / 60f;
+
+    /// <summary>With all rooms of the first deck at their best, and a hundred guests who go about their day.</summary>
+    public static Game FullShip(Machine machine, bool atSea)
+    {
+        Game game = Game.WithoutScene(machine);
+        while (!game.Loaded)
+            game.Step(default, FrameTime);
+        SailingSaveData voyage = game.Get<MarivosSaveModel>().SailingSaveData;
+        if (atSea)
+            (voyage.isFirstSail, voyage.EndPort, voyage.IsAtWharf, voyage.DuaTime) = (false, PortType.Boston, false, 3000);
+        DeckPages.Full(LifetimeScope.Running);
+        return game;
+    }
+
+    /// <summary>Clears the rooms and sends everybody along the deck, which takes them more than twenty seconds.</summary>
+    public static void SetOut(Game game)
+    {
+        DeckPlan deck = MarivosManager.I.MarivosBody.GetFloor(1).Plan;
+        Visitor[] guests = [.. VisitorManager.I.AllVisitors.Values];
+        Array.ForEach(guests, guest => guest.ResetStatus(readyOutShip: false));
+        BuildingManager.I.GetAllBuildings().ForEach(room => room.ResetStatus());
+        Play(game, 3);
+        foreach ((int i, Visitor guest) in guests.Index())
+        {
+            guest.Join(1);
+            guest.Place = deck.ToUnits(new Vector2(45 + i * 0.3f, 2 + i % 3 * 0.6f));
+            guest.Walk(deck.ToUnits(new Vector2(i % 2 == 0 ? 100 : 24, 2.6f)), null);
+        }
+
+        // The tourists on the quay set out too, or their next group would do so in the midst of it.
+        foreach (ConWalk tourists in game.Get<Stage>().World.All<ConWalk>().Where(tourists => tourists.Shown))
+        {
+            tourists.Active = false;
+            tourists.Active = true;
+        }
+        Play(game, 3);
+    }
+
+    /// <summary>The bytes allocated by each frame, stepped and drawn. The one in half a minute that writes the file is left out.</summary>
+    public static List<long> Allocations(Game game, int frames)
+    {
+        var store = game.Get<Store>();
+        List<long> bytes = [];
+        while (bytes.Count < frames)
+        {
+            (int flushes, long before) = (store.Flushes, GC.GetAllocatedBytesForCurrentThread());
+            game.Step(default, FrameTime);
+            game.Draw();
+            long after = GC.GetAllocatedBytesForCurrentThread();
+            if (store.Flushes == flushes)
+                bytes.Add(after - before);
+        }
+        return bytes;
+    }
+
+    /// <summary>As if every picture came at once.</summary>
+    public static void Play(Game game, float seconds)
+    {
+        var pictures = game.Get<Pictures>();
+        for (int i = 0; i < seconds / FrameTime; i++)
+        {
+            game.Step(default, FrameTime);
+            for (game.Draw(); pictures.Busy; game.Draw())
+                Thread.Sleep(1);
+        }
+    }
+}
