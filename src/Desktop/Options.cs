@@ -15,6 +15,7 @@ internal sealed record Options
           --picture FILE [--after SECONDS]       saves a picture of the window and ends
         ./play --gallery [PAGE]                  every part by itself; Page Up and Page Down turn the pages
         ./play --sheets FOLDER [--gallery WORD]  a picture of each page whose name holds the word, and all of them on sheets
+          --series N                             so many pictures of each page, with the time of --after between them
         ./play --headless [--for 30m]            the robot plays without a window, as fast as it can, and reports
         ./play --tour FOLDER [--for 1m]          the robot plays in the window and keeps pictures
         ./play --bake                            bakes every picture now, instead of when it is first seen
@@ -38,6 +39,7 @@ internal sealed record Options
     public string? Data { get; private init; }
     public (int Width, int Height)? Window { get; private init; }
     public int? Seed { get; private init; }
+    public int Series { get; private init; } = 1;
 
     /// <summary>On the sheets every entrance has had time to end.</summary>
     public float After { get => field >= 0 ? field : Sheets == null ? 1 : 4; private init; } = -1;
@@ -68,6 +70,7 @@ internal sealed record Options
                 "--data" => options with { Data = Value() },
                 "--window" => options with { Window = Size(Value()) },
                 "--seed" => options with { Seed = Whole(Value()) },
+                "--series" => options with { Series = Math.Max(1, Whole(Value())) },
                 "--after" => options with { After = Seconds(Value()) },
                 "--for" => options with { For = Seconds(Value()) },
                 _ => throw new PlainFault($"There is no option {name}."),

@@ -125,12 +125,15 @@ internal sealed class Runs(Options options)
         }
     }
 
-    private bool Picture(DesktopScreen screen, Game game, string file)
+    private bool Picture(DesktopScreen screen, Game game, params string[] files)
     {
         using var robot = new Robot(game);
         var photographer = new Photographer(robot, screen);
-        robot.Run(options.After);
-        photographer.Keep(file);
+        foreach (string file in files)
+        {
+            robot.Run(options.After);
+            photographer.Keep(file);
+        }
         return game.Get<Log>().TakeErrors() is [];
     }
 
@@ -141,10 +144,13 @@ internal sealed class Runs(Options options)
         foreach (string page in pages)
         {
             Console.WriteLine(page);
-            well &= Picture(screen, Begin(MachineWith(screen), new GalleryBrowser(pages, page)), Photographer.FileOf(folder, page));
+            well &= Picture(screen, Begin(MachineWith(screen), new GalleryBrowser(pages, page)),
+                [.. Series(page).Select(name => Photographer.FileOf(folder, name))]);
         }
-        Photographer.LayOnSheets(folder, pages);
+        Photographer.LayOnSheets(folder, [.. pages.SelectMany(Series)]);
         return well;
+
+        IEnumerable<string> Series(string page) => Enumerable.Range(1, options.Series).Select(nth => nth == 1 ? page : $"{page} {nth}");
     }
 
     private bool LetRobotPlay(DesktopScreen? screen)

@@ -15,14 +15,17 @@ public static partial class MarkerTemplates
         WideMarker locked = k.LockedMarker(0, 0, "").Hidden();
 
         Vector2 middle = slot.Box.Middle, door = slot.Entrance is [var first, ..] ? first : middle;
+        // Where the rent will be shown, clear of the bed.
+        Vector2 rent = slot.Corner + ShipLooks.Plan.Room(slot.Template).Markers.FirstOrDefault(one => one.Kind == MarkerKind.IncomeView)?.At
+            ?? middle;
         Node tip = At(door, slot.Depth + OverRoom, Hang(upgrade, "upgradeBtn", 0.3f));
         tip.Active = false;
         var options = new Node
         {
             Children =
             [
-                At(middle, slot.Depth + OverRoom, Hang(build, "buildBtn", 0.5f), Hang(locked, "lockBtn", 0.5f, 115),
-                    Hang(resident, "residentBtn", 0.2f, 120)),
+                At(middle, slot.Depth + OverRoom, Hang(build, "buildBtn", 0.5f), Hang(locked, "lockBtn", 0.5f, 115)),
+                At(rent, slot.Depth + OverRoom, Hang(resident, "residentBtn", 0.2f, 120)),
                 tip,
             ],
         };

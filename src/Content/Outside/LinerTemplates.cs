@@ -20,7 +20,12 @@ public static class LinerTemplates
         {
             foredeckCon = foredeck, Doors = doors, NormalDoor = from.Pictures["liner/gate"],
             HallowmasDoor = from.Pictures["liner/autumn gate"],
-            Children = [foredeck, .. Rails(from), .. AtTheRail(from), from.Foam(Waterline(0.2f), new(0.1f, -0.08f), 4, 2, 1.1f, 0.75f)],
+            Children =
+            [
+                foredeck, .. Rails(from), .. AtTheRail(from), from.Foam(Waterline(0.2f), new(0.1f, -0.08f), 4, 2, 1.1f, 0.75f),
+                new Image { Picture = from.Pictures["liner/shade"], Place = Keel,
+                    Scale = OutsideArt.ShipScale, Z = Layers.Shade, Pass = Pass.Floor },
+            ],
         };
         Gangway enter = Gangway(from, plan.Gangways[0], doors[0], doors[1]), exit = Gangway(from, plan.Gangways[1], doors[2], doors[3]);
         var stairs = new StairsCtrl { Enter = enter, Exit = exit, Children = [.. doors, .. Parts(enter), .. Parts(exit)] };
@@ -53,7 +58,9 @@ public static class LinerTemplates
             from.Extra("", 10, "drink", Bearing.LeftDown, Deck(54.5f, 5, Roof)),
             from.Extra("", 14, "wave", Bearing.RightDown, Deck(64, 4.5f, Roof)));
         Node upperHouse = Group(
-            Part(from, "OriginalSkin_c2_lv2", Roof, 2), Flags(from, 33.5f, 2 * Roof, 101, Roof), Smoke(from, 49, 2 * Roof + 1.6f));
+            Part(from, "OriginalSkin_c2_lv2", Roof, 2), Flags(from, 33.5f, 2 * Roof, 101, Roof), Smoke(from, 49, 2 * Roof + 1.6f),
+            from.Extra("", 3, "photo", Bearing.RightDown, Deck(48, 6, 2 * Roof)),
+            from.Extra("", 14, "wave", Bearing.RightDown, Deck(66, 4.5f, Roof)));
         Node tallHouse = Part(from, "OriginalSkin_c1_lv3", 0, 1), crown = Group(Part(from, "OriginalSkin_c2_lv3", SunDeck, 2), Tops(from));
         return new OriginalSkinCtrl
         {
@@ -106,7 +113,7 @@ public static class LinerTemplates
         Bunting Line(Vector2 start, Vector2 end) => new()
         {
             Rope = from.Pictures["outside/rope"], Pennant = from.Pictures[pennant], Colours = Pennants, Place = start, End = end - start,
-            Pass = Pass.Above, Z = -3,
+            Z = Layers.Sky + 2,
         };
     }
 
@@ -127,12 +134,17 @@ public static class LinerTemplates
     }
 
     private static Node Tops(Catalogue from) =>
-        Group(Flags(from, 35.5f, SunDeck, 89, SunDeck), Smoke(from, 48, SunDeck + 1.8f), Smoke(from, 62, SunDeck + 1.8f));
+        Group(Flags(from, 35.5f, SunDeck, 89, SunDeck), Smoke(from, 48, SunDeck + 1.8f), Smoke(from, 62, SunDeck + 1.8f),
+            from.Extra("", 3, "photo", Bearing.RightDown, Deck(48.5f, 5.8f, SunDeck)),
+            from.Extra("", 10, "talk", Bearing.RightDown, Deck(59.5f, 7.4f, SunDeck)),
+            from.Extra("", 17, "drink", Bearing.LeftDown, Deck(62, 6, SunDeck)),
+            from.Extra("", 14, "wave", Bearing.RightDown, Deck(87, 6, SunDeck)),
+            from.Extra("", 5, "cheer", Bearing.RightDown, Deck(79, 5.4f, SunDeck)));
 
     private static Plume Smoke(Catalogue from, float along, float height) => new()
     {
         Puff = from.Pictures["outside/puff"], Sources = [Deck(along, Middle, height)], Way = new(1.5f, 2.1f), Stray = 0.25f, Seconds = 4.5f,
-        PuffsPerSource = 9, Sizes = (0.3f, 1.4f), Pass = Pass.Above, Z = -4, Alpha = 0.5f,
+        PuffsPerSource = 9, Sizes = (0.3f, 1.4f), Z = Layers.Sky + 1, Alpha = 0.5f,
     };
 
     private static Image Hull(Catalogue from, MarivosSkinType skin) =>
@@ -187,24 +199,31 @@ public static class LinerTemplates
         Node sky = new() { Place = Astern * 70, Z = Layers.Sky - 1 };
         Node passing = Group(
         [
-            coast, sky, Pass("sea/island", Drift.Floats, -13, 150, 0.05f, 70),
+            coast, sky, Land("sea/island", -13, 0.05f), Land("sea/cay", -12, 0.37f), Land("sea/cay", -13, 0.7f),
             Pass("sea/red boat", Drift.Floats, -8, 110, 0.55f), Pass("sea/blue boat", Drift.Floats, 7.8f, 100, 0.24f),
-            Pass("sea/blue boat", Drift.Floats, -11, 130, 0.75f), Pass("sea/buoy", Drift.Floats, -7, 66, 0.3f),
-            .. Enumerable.Range(0, 6)
-                .Select(i => Pass("sea/dolphin", Drift.Leaps, -5 - i % 3 * 0.7f, 41, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),
+            Pass("sea/red boat", Drift.Floats, 7, 110, 0.02f), Pass("sea/blue boat", Drift.Floats, -8.8f, 110, 0.2f),
+            Pass("sea/blue boat", Drift.Floats, -7.4f, 110, 0.88f), Pass("sea/buoy", Drift.Floats, -7, 66, 0.3f),
+            .. Enumerable.Range(0, 6).SelectMany(i => Dolphin(-5 - i % 3 * 0.7f, 0.3f + i / 3 * 0.5f + i % 3 * 0.017f)),
             .. Enumerable.Range(0, 6).Select(i => from.Gull(new(-28, -17 + i * 2.6f), new(28, 11 + i * 2.2f), 34 + i * 4, i * 0.37f % 1)),
             Cloud(10, 84, 0.5f, 2.4f), Cloud(14, 104, 0.24f, 2), Cloud(-13, 76, 0.64f, 3.2f),
         ]);
         return new SurroundingsCtrl
         {
             waveSideSk = side, waveBackSk = stern, Passing = passing, lightHouse = lighthouse, cloudCon = sky,
-            cloudObj = () => new Image { Picture = from.Pictures["sight/cloud"], Scale = 1.7f, Pass = Engine.Pass.Above },
+            cloudObj = () => new Image { Picture = from.Pictures["sight/cloud"], Scale = 1.7f },
             Children = [side, stern, passing],
         };
 
+        // Nearer than the boats, which pass behind its palms.
+        Drifter Land(string picture, float line, float phase) =>
+            Pass(picture, Drift.Floats, line, 150, phase, 70).With(land => land.Z -= 1);
+
+        Drifter[] Dolphin(float line, float phase) =>
+            [Pass("sea/dolphin", Drift.Leaps, line, 41, phase), Pass("sea/splash", Drift.Splashes, line, 41, phase)];
+
         // Their ways lie to both sides, so that they never hide the liner.
         Drifter Cloud(float line, float seconds, float phase, float size) => Pass("sight/cloud", Drift.Flies, line, seconds, phase)
-            .With(cloud => (cloud.Scale, cloud.Z, cloud.Pass) = (size, Layers.Sky - 1, Engine.Pass.Above));
+            .With(cloud => (cloud.Scale, cloud.Z, cloud.Pass) = (size, Layers.Sky - 1, Engine.Pass.Things));
 
         Drifter Pass(string picture, Drift drift, float line, float seconds, float phase, float far = 32) =>
             from.Passing(picture, drift, new Vector2(0, line) - Astern * far, new Vector2(0, line) + Astern * far, seconds, phase);

@@ -37,7 +37,8 @@ public static class OutsideArt
     public static IEnumerable<(string, Recipe)> LinerPictures()
     {
         var classic = new Liner(Livery.Classic);
-        yield return ("liner/hull Original", OnShip(classic.Hull));
+        yield return ("liner/hull Original", OnShip(classic.Hull, ground: false));
+        yield return ("liner/shade", new Painting(new(-9, -6.5f), new(10, 6), 12, (x, y) => HullShade(Cells.FromUnits(new Vector2(x, y)))));
         yield return ("liner/foredeck", OnShip(classic.Foredeck));
         yield return ("OriginalSkin_f_lv1", OnShip(classic.Wheelhouse));
         yield return ("OriginalSkin_c1_lv1", OnShip(classic.LowHouse));
@@ -51,7 +52,7 @@ public static class OutsideArt
         foreach ((MarivosSkinType skin, (Livery livery, Action<Model> festoon)) in Seasons)
         {
             var liner = new Liner(livery);
-            yield return ($"liner/hull {skin}", OnShip(liner.Hull));
+            yield return ($"liner/hull {skin}", OnShip(liner.Hull, ground: false));
             yield return ($"liner/house {skin}", OnShip(model => model.With(0, 0, 0, liner.Crowned).With(0, 0, 0, festoon)));
         }
         var lit = new Liner(Livery.Classic with { LitWindows = 7 });
@@ -104,6 +105,8 @@ public static class OutsideArt
         ("sea/blue boat", Ashore(model => SeaLife.SailBoat(model, "#3f8fc4", "#ffe9b0"), 40, 1.3f)),
         ("sea/buoy", Ashore(SeaLife.Buoy, 0, 1.5f)),
         ("sea/dolphin", Ashore(SeaLife.Dolphin, 60, 1.6f, false)),
+        ("sea/splash", Ashore(SeaLife.Splash, 0, 1.8f, false)),
+        ("sea/cay", Ashore(SeaLife.Cay, 0, 1.7f)),
         ("sea/island", Ashore(SeaLife.Island, 0, 2.2f)),
         .. Flaps.Distinct().Select(flap => (Gull(flap), Ashore(model => SeaLife.Gull(model, flap), 100, 1.7f, false))),
         .. from blanket in Enumerable.Range(0, 2)
@@ -165,6 +168,14 @@ public static class OutsideArt
 
     private static Colour Shade(Vector2 cell) => cell.Y > 0 ? Colour.Clear : Colour.Of(0x4A2C6C).Fade(
         0.26f * Floors.Step(-2.6f, -1.7f, cell.Y) * Floors.Step(-22, -15, cell.X) * (1 - Floors.Step(26, 31, cell.X)));
+
+    /// <summary>Deep water beside the hull, under the foam. A true shadow would fall on the foam too, and turn it mauve.</summary>
+    private static Colour HullShade(Vector2 cell)
+    {
+        cell -= new Vector2(0.9f, -0.7f);
+        float bow = MathF.Max(0, -cell.X - 4) / 8.4f, stern = MathF.Max(0, cell.X - 10) / 2.6f;
+        return Colour.Of(0x04407A).Fade(0.5f * (1 - Floors.Step(0.85f, 1.25f, new Vector2(bow + stern, cell.Y / 3.6f).Length())));
+    }
 
     private static Model Sunbeds(Model model, float x, float z, int colour) => model
         .With(x, 0, z, top => Terrace.Parasol(top, Palette.Bright[colour]), 1.1f)

@@ -28,7 +28,10 @@ internal static class QuayPlan
 /// <summary>The order of the floors of the outside view, from the water up.</summary>
 internal static class Layers
 {
-    public const double Foam = 30, Afloat = 25, Hull = 20, Houses = 19, Quay = 10, Gangway = 9, Sky = -30;
+    public const double Shade = 31, Foam = 30, Afloat = 25, Hull = 20, Houses = 19, Quay = 10, Gangway = 9;
+
+    /// <summary>Before all that stands, yet under the cover of the building mode.</summary>
+    public const double Sky = -30;
 }
 
 /// <summary>Short words for setting the outside view.</summary>
@@ -68,7 +71,7 @@ internal static class Staging
         public Drifter Gull(Vector2 start, Vector2 end, float seconds, float phase) => new()
         {
             Frames = from.Wings(), Drift = Drift.Flies, From = start, To = end, Seconds = seconds, Phase = phase, Place = start,
-            ScaleX = OutsideArt.QuayScale * MathF.Sign(end.X - start.X), ScaleY = OutsideArt.QuayScale, Z = Layers.Sky, Pass = Pass.Above,
+            ScaleX = OutsideArt.QuayScale * MathF.Sign(end.X - start.X), ScaleY = OutsideArt.QuayScale, Z = Layers.Sky,
         };
 
         public Picture?[] Wings() => [.. OutsideArt.Flaps.Select(flap => from.Pictures[OutsideArt.Gull(flap)])];

@@ -6,7 +6,9 @@ namespace Marivos.Content;
 /// </summary>
 public static class ShipViews
 {
-    private const int Restaurant = 102001;
+    private const int Restaurant = 102001, LevelsForALook = 9;
+
+    private const float SecondsUntilBoarding = 26.2f;
 
     private enum Place { Deck, Restaurant, Quay, Sea }
 
@@ -22,7 +24,10 @@ public static class ShipViews
         LivePages.StartScene(LifetimeScope.Running);
         Furnish(page.Get<AssetsManager>(), level);
         if (place == Place.Quay)
+        {
+            page.Animate().Interval(SecondsUntilBoarding).Then(() => Embark(page));
             return;
+        }
         int places = MarivosManager.I.GetTotalCapacity();
         DeckPages.Board(places, special: places / 4);
         FloorManager.ChangeFloor(place == Place.Sea ? FloorManager.Outside : 1, true);
@@ -42,12 +47,16 @@ public static class ShipViews
             (voyage.IsAtWharf, voyage.DuaTime, voyage.SailingTotalTimer) = (false, 480, 140);
         foreach (BuildingUnlockingInfo area in tables._BuildingUnlockingInfos.Values.Where(area => area.Level <= level))
             save.SetLockRubbishAreaId(area.ShadowID);
+        for (int built = 2; built <= level / 4; built++)
+            save.SavePortBuildingData(PortType.Miami, built);
     }
 
-    /// <summary>All that the first deck offers by then, a level higher for every four of the ship's.</summary>
+    /// <summary>
+    /// All that the first deck offers by then, a level higher for every four of the ship's, and the older rooms decorated.
+    /// </summary>
     private static void Furnish(AssetsManager tables, int level)
     {
-        foreach (BuildingConfig row in tables.BuildingInfoDic.Values.Where(row => row is { Floor: 1, isDefault: false }))
+        foreach (BuildingConfig row in tables.BuildingInfoDic.Values.Where(row => row.Floor == 1))
         {
             int since = level - tables.GetBuildingLvLimitConfig(row.Id);
             if (since < 0 || !row.BType.IsOffered())
@@ -56,7 +65,18 @@ public static class ShipViews
             while (room.Data.Level <= (since + 3) / 4 && !room.IsMaxLevel())
                 room.Upgrade();
             LivePages.HireAll(room);
+            for (int look = 0; look < since / LevelsForALook; look++)
+                LivePages.Decorate(room);
         }
         LifetimeScope.Running.Get<DeckJPSUtility>().Bake(1);
+    }
+
+    private static void Embark(Node page)
+    {
+        List<VisitorInfo> waiting = page.Get<MarivosSaveModel>().SolicitingSaveData.ConfirmInfos;
+        for (int id = 1; id <= MarivosManager.I.GetTotalCapacity(); id++)
+            waiting.Add(VisitorManager.I.RandomCommonVisitor(id, page.Get<AssetsManager>().NormalRoleTypes));
+        ShipAndWharfManager.I.PrepareSail();
+        page.Get<MainUIExecutor>().RefreshSailBtn();
     }
 }

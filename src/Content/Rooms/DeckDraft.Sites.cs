@@ -31,8 +31,8 @@ internal sealed partial class DeckDraft
         }
         return
         [
-            Ground(slot.Box, "sheets", Worksite.Sheets, "#fff1d8", 0), .. Heaps(slot.Box, Worksite.Supplies, slot.Size.Y > 6 ? 3.3f : 2.4f),
-            .. Fence(slot.Box, false),
+            Ground(slot.Box, "sheets", Worksite.Sheets, "#fff1d8", 0), .. Fence(slot.Box, false),
+            .. slot.Size.Y > 6 ? Heaps(slot.Box, Worksite.HallSupplies, 2.5f) : Heaps(slot.Box, Worksite.Supplies, 2.4f),
         ];
     }
 

@@ -47,7 +47,8 @@ internal sealed partial class DeckDraft
         _byArea = _standing.Index().ToLookup(one => one.Item.Area, one => one.Item.Cutout with { Z = _order[one.Index] });
         _sites = plan.Slots.ToDictionary(slot => slot.Id, Site);
         _rubble = plan.LockAreas.ToDictionary(area => area.ShadowID, Rubble);
-        _surroundings = new Surroundings(plan, ship, Water * Projection.CellHeight, pictures);
+        _surroundings = new Surroundings(plan, ship, Water * Projection.CellHeight,
+            Stretches(1.5f).Where(hull => hull.FacesTheViewer).Select(hull => hull.Middle + hull.Out * 0.4f), pictures);
     }
 
     /// <summary>The height of the sea seen from this deck, in cells.</summary>

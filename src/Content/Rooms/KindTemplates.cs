@@ -41,7 +41,7 @@ public static class KindTemplates
         return parts;
     }
 
-    /// <param name="course">"dish" or "drink".</param>
+    /// <param name="course">"dish", "drink" or "steak".</param>
     public static Picture[] Menu(Catalogue from, string course) =>
         [.. Enumerable.Range(0, Dishes).Select(kind => from.Pictures[$"{course} {kind}"]!)];
 

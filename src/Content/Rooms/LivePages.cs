@@ -20,12 +20,15 @@ public static class LivePages
         select ($"Live{kind}{(grown ? "Grown" : "")}", (Func<Catalogue, Node>)(_ => new Gallery.Stand(page => Show(page, kind, grown))));
 
     /// <summary>Starts the scene with every deck open and cleared, and shows the first room of a template, finished.</summary>
-    public static Building Open(LifetimeScope game, string template, bool guided = false)
+    public static Building Open(LifetimeScope game, string template, bool guided = false) =>
+        Open(game, ShipLooks.Plan.Slots.First(slot => slot.Template == template).Id, guided);
+
+    public static Building Open(LifetimeScope game, int slotId, bool guided = false)
     {
         var save = game.Get<MarivosSaveModel>();
         save.TutorialData.CloseAll();
         (save.TutorialData.ManualOperation, save.PropertySaveData.Lv) = (!guided, LevelOfOpenDecks);
-        BuildingConfig row = game.Get<AssetsManager>().GetBuildingInfo(ShipLooks.Plan.Slots.First(slot => slot.Template == template).Id)!;
+        BuildingConfig row = game.Get<AssetsManager>().GetBuildingInfo(slotId)!;
         if (!save.IsAreaUnlock(row.ShadowID))
             save.SetLockRubbishAreaId(row.ShadowID);
         StartScene(game);
@@ -94,10 +97,10 @@ public static class LivePages
     }
 
     /// <summary>Everything gets its next look.</summary>
-    private static void Decorate(Building room)
+    public static void Decorate(Building room)
     {
         foreach (string id in room.DIYCustomIds)
-            if (room.AssetsManager.GetDIYItemInfo(room.Data.Type, id) is { } looks)
+            if (room.AssetsManager.GetDIYItemInfo(room.Data.Type, room.FindTrigger(id)!.DIYNameKey) is { } looks)
                 room.ChangeDIYItem(id, (room.Data.GetCurDIYItemOrderId(id) + 1) % looks.Details.Count, save: true);
     }
 }

@@ -18,7 +18,7 @@ internal sealed record RoomColours(Tones Tones, FloorPaint Floor, string Hanging
             new("#a8486a", "#7d3050", "#c23b4e", "#ffcf6b", 2), Floors.Carpet("#8c3550", "#a84a60", 2, 0.8f), "lpblplpb",
             Floors.Carpet("#6d2a44", "#7d3652", 1, 0.9f)),
         ["Toilet"] = new(new("#d9f4f1", "#9fdcd6", "#5fb98f", "#f4fffd", 1), Floors.Tiles("#f0fbfa", "#a9e0dd", 0.5f, 0.4f), "oco"),
-        ["GuestRoomLv1_F"] = new(new("#a9dbe6", "#6fb8cf", "#f58f7c", "#fff1d8", 1), Floors.Carpet("#8fcfe0", "#a3dae8", 1, 0.6f)),
+        ["GuestRoomLv1_F"] = new(new("#a9dbe6", "#6fb8cf", "#f58f7c", "#fff1d8", 1), Floors.Carpet("#8fcfe0", "#a3dae8", 1, 0.6f), " "),
         ["GuestRoomLv1_Z"] = new(new("#c9d8f2", "#93ade0", "#f0b04f", "#fff1d8", 1), Floors.Carpet("#a9bfe8", "#bccdf0", 2, 0.7f), "wpo"),
         ["InformationDesk"] = new(new("#fff1d8", "#2f6fa8", "#2f6fa8", "#fff1d8", 2), Floors.Tiles("#fff3e0", "#d9cfc9", 1)),
 
@@ -29,9 +29,9 @@ internal sealed record RoomColours(Tones Tones, FloorPaint Floor, string Hanging
         ["Hydrotherapy"] = new(
             new("#c9f0ee", "#63c3c6", "#ff9f8a", "#fff6ea", 1), Floors.Tiles("#e4faf6", "#b5e6e2", 0.5f, 0.45f), "olool"),
         ["YLZX"] = new(new("#a79ad0", "#7a6cae", "#ff6fa8", "#ffd84a", 2), Floors.Carpet("#6a5f9e", "#f2c75a", 3, 1.3f), "lnlsnsls"),
-        ["GuestRoomLv1_F 2"] = new(new("#d3ecd2", "#8cc79a", "#f58f7c", "#fff1d8", 1), Floors.Carpet("#a9d8ae", "#bce4bf", 1, 0.6f)),
+        ["GuestRoomLv1_F 2"] = new(new("#d3ecd2", "#8cc79a", "#f58f7c", "#fff1d8", 1), Floors.Carpet("#a9d8ae", "#bce4bf", 1, 0.6f), " "),
         ["GuestRoomLv1_Z 2"] = new(new("#f7e3b5", "#e6be74", "#4fae9a", "#fff1d8", 1), Floors.Carpet("#f0d698", "#f7e3b3", 2, 0.7f), "wpo"),
-        ["GuestRoomLv2_F"] = new(new("#c6e8e0", "#6fbfae", "#f0a04f", "#fff1d8", 1), Floors.Carpet("#9fd6c8", "#b2e2d5", 1, 0.7f), "opo"),
+        ["GuestRoomLv2_F"] = new(new("#c6e8e0", "#6fbfae", "#f0a04f", "#fff1d8", 1), Floors.Carpet("#9fd6c8", "#b2e2d5", 1, 0.7f), "l p "),
         ["GuestRoomLv2_Z"] = new(new("#d3ecd2", "#8cc79a", "#f0705f", "#ffe3a8", 1), Floors.Carpet("#a9d8ae", "#bce4bf", 2, 0.8f), "wpowo"),
         ["ServiceCenter"] = new(new("#fff1d8", "#2f8f6f", "#2f8f6f", "#fff1d8", 2), Floors.Tiles("#fff3e0", "#d9cfc9", 1)),
 
@@ -45,7 +45,8 @@ internal sealed record RoomColours(Tones Tones, FloorPaint Floor, string Hanging
             new("#d9a070", "#9a4f38", "#b5523f", "#ffd9a0", 2), Floors.Planks("#b87a4e", 0.3f, 2.4f, true, 0.3f), "lplmlplpl"),
         ["SaunaRoom"] = new(new("#e9c79a", "#3f9c94", "#3f9c94", "#ffe1b5", 0), Floors.Planks("#e3b57e", 0.24f, 2.6f), "olooloo"),
         ["Arena"] = new(new("#a9c3ee", "#4f74b8", "#ff8a3d", "#fff1d8", 0), DeckFloors.Court(), "tsostostsost"),
-        ["GuestRoomLv2_F 3"] = new(new("#dfe6ee", "#8096b4", "#b5485c", "#f7dc9a", 2), Floors.Carpet("#b4c5dc", "#c6d4e6", 1, 0.7f), "opo"),
+        ["GuestRoomLv2_F 3"] = new(new("#dfe6ee", "#8096b4", "#b5485c", "#f7dc9a", 2),
+            Floors.Carpet("#b4c5dc", "#c6d4e6", 1, 0.7f), "l p "),
         ["PresidentialSuiteLeft"] = new(
             new("#fdebc8", "#e3b56a", "#3f78a8", "#fff1d8", 2), Floors.Tiles("#fff6ea", "#f2dcc0", 1, 0.5f, true), "GwlwG",
             Floors.Carpet("#4f86b5", "#639ac6", 2, 0.9f)),

@@ -18,8 +18,6 @@ internal sealed partial class RoomDraft
     {
         if (Unseen.Contains(furniture.Name))
             return;
-        if (_flipped && furniture.Name == "mat")
-            furniture = furniture with { Cell = PictureList.FromFront(furniture.Cell, 3), Size = PictureList.FromFront(furniture.Size, 3) };
         DecorationPlan? decoration = DecorationOf(furniture);
         if (decoration != null && Variants.Floor(_kind, decoration.Name, 0, furniture.Size, _colours.Tones) != null)
             Cover(furniture, decoration);
@@ -64,7 +62,7 @@ internal sealed partial class RoomDraft
         Vector2 size = PictureList.FromFront(furniture.Size, face);
         bool takesTurns = furniture.Name is "fitting room" or "sun chair" || decoration?.Name == "ChairSet";
         int number = takesTurns ? _pieces.Count(piece => piece.Plan.Name == furniture.Name) : 0;
-        float up = HangsAtTheBack(furniture) ? HangingHeight() : InCells(_plan.Upper.FirstOrDefault()?.Height ?? 0);
+        float up = WallOf(furniture) is { } wall ? HangingHeight(wall) : InCells(_plan.Upper.FirstOrDefault()?.Height ?? 0);
         var berth = new Berth(furniture.Name, size.X, size.Y, _colours.Tones, number, up);
         bool flat = furniture is { Blocks: false, On: null } && !furniture.Name.StartsWith("door frame"),
             stage = furniture.Name == "stage";
@@ -105,7 +103,7 @@ internal sealed partial class RoomDraft
                     : furniture.On == "pool" ? 0.05f
                     : height,
                 Raised = height > 0,
-                Layer = furniture.On == null || furniture.Name == "wall panelling" ? 0 : 1,
+                Layer = furniture.On == null || furniture.Name == "wall panelling" ? 0 : WallOf(furniture) == null ? 1 : -1,
                 Depth =
                     !flat ? null
                     : stage ? UpperFloorDepth
@@ -145,6 +143,8 @@ internal sealed partial class RoomDraft
             return [whole, Part("back", build + (model => model.KeepBehind(-0.22f * berth.Depth)), false) with { Z = OverSitter }];
         if (!away && berth.Name == "running machine")
             return [whole, Part("screen", build + (model => model.KeepBefore(0.35f * berth.Depth)), false) with { Z = OverSitter }];
+        if (berth.Name is "stair" or "curved stair")
+            return [whole, Part("rail", build + (model => model.KeepBefore(berth.Depth / 2 - 0.2f)), false) with { Z = OverSitter }];
         return [whole];
     }
 

@@ -90,6 +90,9 @@ internal sealed partial class RoomDraft
             }
             RaiseWall(wall, from, wall.To);
         }
+        // The two front walls would leave a notch where they meet.
+        if (_plan.Walls.Where(wall => wall.Side is "a-" or "b-").MaxBy(wall => wall.Height) is { } front)
+            RaisePost(front, 0.04f, signed: false);
     }
 
     private void RaiseWall(WallPlan wall, float from, float to)
@@ -127,7 +130,7 @@ internal sealed partial class RoomDraft
             {
                 Lift = foot,
                 Raised = foot > 0,
-                Layer = wall.Side[1] == '+' ? -1 : 2,
+                Layer = wall.Side[1] == '+' ? -2 : 2,
             }
         );
     }
@@ -146,27 +149,31 @@ internal sealed partial class RoomDraft
             ?.Height
         ?? 0;
 
-    /// <summary>The room's pattern, left bare where the plan hangs something of its own.</summary>
+    /// <summary>
+    /// The room's pattern, left bare where the plan hangs something of its own or where a cupboard would hide half of it.
+    /// </summary>
     private string Hangings(WallPlan wall, string pattern, float length)
     {
         int count = Math.Max(1, (int)(length / 1.25f));
+        bool Covers(FurniturePlan piece) => WallOf(piece) == wall ||
+            piece.Box.High.Y > _plan.Footprint.Y - 0.3f && InCells(piece.Height) > HangingHeight(wall);
         bool Taken(float along) =>
-            wall.Side == "b+"
-            && _plan.Furniture.Any(hung => HangsAtTheBack(hung) && MathF.Abs(along - hung.Box.Middle.X) < hung.Size.X / 2 + 0.3f);
-        return string.Concat(
-            Enumerable.Range(0, count).Select(i => Taken((i + 0.5f) * length / count) ? ' ' : pattern[i % pattern.Length])
-        );
+            wall.Side == "b+" && _plan.Furniture.Any(piece =>
+                Covers(piece) && MathF.Abs(along - piece.Box.Middle.X) < piece.Size.X / 2 + 0.3f);
+        return string.Concat(Enumerable.Range(0, count)
+            .Select(i => Taken((i + 0.5f) * length / count) ? ' ' : pattern[i % pattern.Length]));
     }
 
-    private bool HangsAtTheBack(FurniturePlan furniture) => furniture.On == "wall" && furniture.Cell.Y > _plan.Footprint.Y - 0.5f;
-
-    /// <summary>The height of a picture's middle, in cells: on a high wall above the panels, on a low one above its cap.</summary>
-    private float HangingHeight()
+    /// <summary>The wall that a piece hangs on, if it is one of the two whose inside is seen.</summary>
+    private WallPlan? WallOf(FurniturePlan furniture)
     {
-        WallPlan back = _plan.Walls.First(wall => wall.Side == "b+");
-        float height = InCells(back.Height - FootOf(back));
-        return height < HighWall ? height + 0.3f : (height + 0.62f) / 2;
+        Vector2 gap = _plan.Footprint - furniture.Cell;
+        string side = furniture.On != "wall" ? "" : gap.Y < 0.5f ? "b+" : gap.X < 0.5f ? "a+" : "";
+        return _plan.Walls.FirstOrDefault(wall => wall.Side == side);
     }
+
+    /// <summary>The height of a picture's middle above the wall's foot, in cells: halfway between the panels and the cap.</summary>
+    private float HangingHeight(WallPlan wall) => (InCells(wall.Height - FootOf(wall)) + 0.62f) / 2;
 
     private void RaisePost(WallPlan wall, float at, bool signed)
     {

@@ -35,7 +35,7 @@ public static class RoomTemplates
             BuildingType.Restaurant => new Restaurant(parts) { Menu = Menu(from, "dish"), handCtrl2D = MarkerTemplates.Hand(from) },
             BuildingType.FruitJuiceShop => new FruitJuiceShop(parts) { Menu = Menu(from, "drink") },
             BuildingType.PetHouse => new PetHouse(parts) { Menu = Menu(from, "dish") },
-            BuildingType.WestrnRestaurant => new WesternRestaurant(parts) { Menu = Menu(from, "dish") },
+            BuildingType.WestrnRestaurant => new WesternRestaurant(parts) { Menu = Menu(from, "steak") },
             BuildingType.GuestRoomLv1 => new GuestRoomLv1(parts),
             BuildingType.GuestRoomLv2 => new GuestRoomLv2(parts),
             BuildingType.PresidentialSuite => new PresidentialSuite(parts),

@@ -8,6 +8,7 @@ internal sealed class Surroundings
         Astern = 155;
 
     private const double WaterDepth = 70,
+        WashDepth = 65,
         AfloatDepth = 60,
         SkyDepth = -36;
 
@@ -16,12 +17,13 @@ internal sealed class Surroundings
     private readonly List<Func<Catalogue, Node>> _things = [];
 
     /// <param name="water">The height of the sea, in units.</param>
-    public Surroundings(DeckPlan plan, ShipPlan ship, float water, PictureList pictures)
+    /// <param name="waterline">Cells along the side of the hull that is seen.</param>
+    public Surroundings(DeckPlan plan, ShipPlan ship, float water, IEnumerable<Vector2> waterline, PictureList pictures)
     {
         (_plan, _pictures) = (plan, pictures);
         if (!plan.IsHold)
         {
-            AtSea(water);
+            AtSea(water, waterline);
             return;
         }
         BelowTheSea();
@@ -30,27 +32,38 @@ internal sealed class Surroundings
 
     public Node Make(Catalogue from) => new() { Name = "Surroundings", Children = [.. _things.Select(thing => thing(from))] };
 
-    private void AtSea(float water)
+    private void AtSea(float water, IEnumerable<Vector2> edge)
     {
         (string Hull, string Sail)[] boats = [("#f0705f", "#fff6e6"), ("#3f8fc4", "#ffe9b0"), ("#4fae86", "#fff6e6")];
-        for (int i = 0; i < 15; i++)
+        for (int i = 0; i < 24; i++)
         {
             (string hull, string sail) = boats[i % 3];
             Cutout boat = Sized($"boat {hull}", 62, 1.25f, model => SeaLife.SailBoat(model, hull, sail), true);
-            Send(i / 15f, i % 2 == 0 ? -8 - i % 3 * 2.5f : 39 + i % 3 * 3, water, 600, Drift.Floats, AfloatDepth, boat);
+            Send(i / 24f, i % 2 == 0 ? -9 - i % 3 * 1.5f : 39 + i % 3 * 3, water, 600, Drift.Floats, AfloatDepth, boat);
         }
         for (int i = 0; i < 3; i++)
             Send(0.13f + i / 3f, -6, water, 600, Drift.Floats, AfloatDepth, Sized($"buoy", 0, 1, SeaLife.Buoy, true));
-        for (int i = 0; i < 10; i++)
-            Send(
-                i / 2 * 0.2f + i % 2 * 0.011f, -5.5f - i % 2 * 1.8f, water, 170, Drift.Leaps, AfloatDepth - 1,
-                Sized($"dolphin", 90, 1.1f, SeaLife.Dolphin));
+        for (int i = 0; i < 16; i++)
+        {
+            (float phase, float across) = (i / 2 / 8f + i % 2 * 0.011f, -5 - i % 2 * 1.8f);
+            Send(phase, across, water, 170, Drift.Leaps, AfloatDepth - 1, Sized($"dolphin", 90, 1.1f, SeaLife.Dolphin));
+            Send(phase, across, water, 170, Drift.Splashes, AfloatDepth - 2, Sized($"splash", 0, 1.2f, SeaLife.Splash));
+        }
+        Wash(water, edge);
         Cutout[] wings =
         [
             .. new[] { 1, 0.6f, 0.2f, 0.6f }.Select(flap => Sized($"gull {flap}", 100, 1.3f, model => SeaLife.Gull(model, flap))),
         ];
         for (int i = 0; i < 12; i++)
             Send(i / 2 / 6f + i % 2 * 0.009f, (i % 4 < 2 ? -9 : 31) - i % 2 * 1.5f, 1.6f, 110 + i / 2 * 9, Drift.Flies, SkyDepth, wings);
+    }
+
+    /// <summary>Lace that leaves the hull and falls astern. In stretches, so that only those in view are drawn.</summary>
+    private void Wash(float water, IEnumerable<Vector2> edge)
+    {
+        foreach (Vector2[] stretch in edge.Select(cell => _plan.ToUnits(cell) + new Vector2(0, water)).Chunk(8))
+            _things.Add(from => from.Foam(stretch.Select(place => place - stretch[0]), new Vector2(2.1f, 0.75f), 5, 3, 1.5f, 0.7f)
+                .With(foam => (foam.Place, foam.Z) = (stretch[0], WashDepth)));
     }
 
     private void BelowTheSea()

@@ -11,7 +11,8 @@ public interface IWalker
 }
 
 /// <summary>Holds all that is seen of somebody, a step aside from where the rules have them.</summary>
-public sealed class Leeway(Puppet puppet) : Node
+/// <param name="puppet">None for an animal, which gives way just while it walks.</param>
+public sealed class Leeway(Puppet? puppet) : Node
 {
     /// <summary>From the feet to the side of the body, in cells.</summary>
     private const float Girth = 0.14f;
@@ -21,8 +22,8 @@ public sealed class Leeway(Puppet puppet) : Node
 
     private Vector2 _aside;
 
-    internal bool InView => puppet.InView && Shown;
-    internal bool Walks => puppet.Stance == Stance.Walk;
+    internal bool InView => puppet?.InView != false && Shown;
+    internal bool Walks => puppet == null ? GivesWay : puppet.Stance == Stance.Walk;
     internal bool GivesWay { get; private set; }
 
     /// <summary>The next three are in cells of the world's net.</summary>

@@ -46,6 +46,24 @@ public sealed class ThrongTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AWalkerStepsRoundTheSittingCat()
+    {
+        DeckLife life = Deck.Look.All<DeckLife>()[0];
+        life.Active = true;
+        Visitor walker = Put(48, 2.25f);
+        _game.Robot.Run(0.2f);
+        foreach (Denizen one in life.Cast)
+            one.Place = Deck.Plan.ToUnits(new Vector2(one is ShipsCat ? 50 : 30, 2.25f));
+        bool there = false;
+        walker.Walk(Deck.Plan.ToUnits(new Vector2(52, 2.25f)), () => there = true);
+        float nearest = float.MaxValue;
+        _game.Robot.Stepped += () => nearest = MathF.Min(nearest, Vector2.Distance(Seen(walker), new Vector2(50, 2.25f)));
+
+        _game.Robot.Until(() => there, 4);
+        Assert.InRange(nearest, Throng.Apart * 0.7f, Throng.Apart * 1.5f);
+    }
+
     private Vector2 Seen(Visitor guest) => Deck.Plan.ToCell(guest.PersonSk.WorldPlace);
 
     private Visitor Put(float along, float across)

@@ -5,12 +5,15 @@ public static class Stairs
 {
     private const float LowerFlightSeconds = 1.6f, UpperFlightSeconds = 1;
 
+    /// <summary>Its share of the storey's height.</summary>
+    private const float Landing = 0.64f;
+
     public static TaskInfo[] Up(RoomPlan plan)
     {
         IReadOnlyList<Vector2> way = plan.Fields.StairUpTriggers;
         return
         [
-            Walk(plan, way[0]), Climb(plan, way[1], 0.5f, PersonDir.RigthUp, LowerFlightSeconds),
+            Walk(plan, way[0]), Climb(plan, way[1], Landing, PersonDir.RigthUp, LowerFlightSeconds),
             Climb(plan, way[2], 1, PersonDir.LeftUp, UpperFlightSeconds),
         ];
     }
@@ -20,7 +23,7 @@ public static class Stairs
         IReadOnlyList<Vector2> way = plan.Fields.StairDownTriggers;
         return
         [
-            Walk(plan, way[0]), Climb(plan, way[1], 0.5f, PersonDir.RigthDown, UpperFlightSeconds),
+            Walk(plan, way[0]), Climb(plan, way[1], Landing, PersonDir.RigthDown, UpperFlightSeconds),
             Climb(plan, way[2], 0, PersonDir.LeftDown, LowerFlightSeconds),
         ];
     }

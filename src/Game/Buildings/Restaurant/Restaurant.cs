@@ -6,7 +6,7 @@ public class Restaurant(RoomParts parts) : Building(parts)
     private const float HandAngle = 55;
 
     /// <summary>Larger than life, so that the player sees who has been served.</summary>
-    private const float DishScale = 1.4f;
+    private const float DishScale = 1.25f;
     private static readonly Vector2 HandOffset = new(0.5f, -0.3f);
 
     /// <summary>What is served here. A guest gets on the table what stood on the counter.</summary>

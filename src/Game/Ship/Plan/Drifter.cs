@@ -4,6 +4,9 @@ public enum Drift
 {
     Floats,
     Leaps,
+
+    /// <summary>Where a leaper on the same way leaves the water, and where it falls back.</summary>
+    Splashes,
     Flies,
 }
 
@@ -11,9 +14,12 @@ public enum Drift
 public sealed class Drifter : Image, IUpdate
 {
     private const float LeapEvery = 4.5f,
-        LeapSeconds = 1.5f;
+        LeapSeconds = 1.5f,
+        FallsBack = 1.3f,
+        SplashSeconds = 0.8f;
 
     private double _time;
+    private float _size = 1;
 
     public required Vector2 From { get; init; }
     public required Vector2 To { get; init; }
@@ -23,6 +29,8 @@ public sealed class Drifter : Image, IUpdate
     public required float Phase { get; init; }
     public required Drift Drift { get; init; }
     public required IReadOnlyList<Picture?> Frames { get; init; }
+
+    protected override void OnStart() => _size = ScaleY;
 
     public void Update(float deltaTime)
     {
@@ -41,6 +49,11 @@ public sealed class Drifter : Image, IUpdate
                 float leap = MathF.Min(1, time % LeapEvery / LeapSeconds),
                     arc = float.SinPi(leap);
                 (up, Rotation, Alpha) = (arc * 0.55f - 0.15f, 20 - leap * 85, Math.Clamp(arc * 3, 0, 1));
+                break;
+            case Drift.Splashes:
+                float beat = time % LeapEvery, age = MathF.Min(1, (beat < FallsBack ? beat : beat - FallsBack) / SplashSeconds);
+                (up, Alpha) = (-0.2f, MathF.Min(1, (1 - age) * 2));
+                Scale = _size * (0.5f + 0.8f * Ease.OutCubic(age));
                 break;
             case Drift.Flies:
                 // A few beats, then it glides.

@@ -64,9 +64,10 @@ public sealed class DeckLife : Node, IUpdate
         return Floor.ConvertPoint.Place;
     }
 
+    /// <summary>Free floor towards the viewer too: behind a wall only a cap would be seen.</summary>
     private bool IsClear(Vector2 cell, bool atRail) =>
         IsFree(cell) && IsFree(cell + new Vector2(Clearance, 0)) && IsFree(cell - new Vector2(Clearance, 0)) &&
-        IsFree(cell + new Vector2(0, Clearance)) && (atRail || IsFree(cell - new Vector2(0, Clearance)));
+        IsFree(cell + new Vector2(0, Clearance)) && (atRail || IsFree(cell - new Vector2(0, Clearance)) && IsFree(cell - Vector2.One));
 
     private bool IsFree(Vector2 cell) => Ground.IsFree(Floor.Plan.ToUnits(cell));
 
@@ -82,7 +83,7 @@ public sealed class DeckLife : Node, IUpdate
                 return true;
         for (int i = 0; i < plan.Slots.Count; i++)
             for (int j = 0; j < plan.Slots[i].Queue.Count; j++)
-                if (Vector2.Distance(plan.Slots[i].Queue[j], cell) < 1)
+                if (Vector2.Distance(plan.Slots[i].Queue[j], cell) < Spacing * 0.7f)
                     return true;
         return false;
     }

@@ -66,8 +66,8 @@ public sealed class Deckhand : Denizen, IWalker
     }
 }
 
-/// <summary>Makes her rounds, and sits wherever she pleases.</summary>
-public sealed class ShipsCat : Denizen
+/// <summary>Makes her rounds, and sits wherever she pleases. Then it is the guests who go round.</summary>
+public sealed class ShipsCat : Denizen, IWalker
 {
     private const float StepsASecond = 11, SwishesASecond = 3.5f;
 
@@ -75,7 +75,10 @@ public sealed class ShipsCat : Denizen
     private PlayerDir _way = PlayerDir.RigthDown;
     private float _time;
 
-    public ShipsCat() => Add(_look);
+    public ShipsCat() => Add(new Leeway(null) { Children = [_look] });
+
+    public PathFinder? Ground => Life.Ground;
+    public bool GivesWay => OnTheWay;
 
     /// <summary>For each way from <see cref="PlayerDir.LeftUp"/> on, the pictures of two steps.</summary>
     public required Picture?[][] Walking { get; init; }
@@ -113,7 +116,10 @@ public sealed class Gull : Denizen
     private const float Rail = -0.42f, RailHeight = 0.41f;
     private const float BeatsASecond = 9, Beyond = 30;
 
-    private readonly Image _look = new() { Pass = Pass.Above };
+    /// <summary>Before all on deck, yet under the cover of the building mode.</summary>
+    private const double SkyDepth = -36;
+
+    private readonly Image _look = new();
     private Vector2 _from;
     private float _time, _flown;
 
@@ -136,7 +142,7 @@ public sealed class Gull : Denizen
 
     protected override void Travel(Vector2 goal) => (_from, _flown) = (Place, 0);
 
-    protected override double DepthAt(Vector2 place) => 0;
+    protected override double DepthAt(Vector2 place) => SkyDepth;
 
     protected override void Act(float seconds, float gameSpeed)
     {

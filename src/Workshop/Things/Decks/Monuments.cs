@@ -11,7 +11,7 @@ public static class Monuments
         model.Can(0, 0.03f, 0, 0.07f, 0.36f, 0.02f, Oak);
         model.Can(0, 0.37f, 0, 0.56f, 0.08f, 0.035f, Oak);
         model.Can(0, 0.44f, 0, 0.44f, 0.03f, 0.012f, Stuff.Glaze("#54b9d9"));
-        using (model.At(0, 0.53f, 0, 60, 0, 0, 0.50f))
+        using (model.At(0, 0.53f, 0, -28, 0, 0, 0.46f))
             SeaLife.SailBoat(model, "#f0705f", "#fff6e6");
     }
 

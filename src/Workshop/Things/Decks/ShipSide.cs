@@ -41,7 +41,7 @@ public static class ShipSide
         foreach (float y in new[] { 0.17f, 0.34f, 0.51f })
             model.Rod(-length / 2, y, 0, length / 2, y, 0, 0.022f, white);
         model.Box(0, 0.66f, 0, length + 0.02f, 0.08f, 0.14f, 0.035f, Oak);
-        for (float x = -length / 2 + 0.5f; x < length / 2; x++)
+        foreach (float x in Spread(length, 1))
         {
             model.Can(x, 0, 0, 0.045f, 0.68f, 0.01f, white);
             model.Can(x, 0, 0, 0.075f, 0.05f, 0.02f, white);
@@ -59,11 +59,12 @@ public static class ShipSide
             model.Box(0, y, -0.12f, length, Storey, 0.24f, 0.02f, Stuff.Light("#efdcc8", 0.52f));
             model.Box(0, y, -0.02f, length, 0.09f, 0.32f, 0.03f, Stuff.Light("#fff6e6", 0.7f));
             model.Box(0, y + Storey - 0.16f, -0.02f, length, 0.05f, 0.24f, 0.02f, Stuff.Light("#f0b653", 0.6f));
-            for (float x = -length / 2 + 1; x < length / 2; x += 2)
+            float pane = MathF.Min(0.6f, (length - 0.4f) / 2);
+            foreach (float x in Spread(length, 2))
             {
-                model.Box(x, y + 0.30f, -0.02f, 1.30f, 0.56f, 0.10f, 0.06f, Stuff.Light("#fff3e2", 0.6f));
+                model.Box(x, y + 0.30f, -0.02f, 2 * pane + 0.1f, 0.56f, 0.10f, 0.06f, Stuff.Light("#fff3e2", 0.6f));
                 foreach (int side in Sides)
-                    model.Box(x + side * 0.30f, y + 0.36f, 0.0f, 0.54f, 0.44f, 0.10f, 0.04f, Stuff.Light("#8cc4da", 0.55f));
+                    model.Box(x + side * pane / 2, y + 0.36f, 0.0f, pane - 0.06f, 0.44f, 0.10f, 0.04f, Stuff.Light("#8cc4da", 0.55f));
             }
         }
         float top = -storeys * Storey;
@@ -72,7 +73,7 @@ public static class ShipSide
         model.Box(0, top - 0.30f, -0.10f, length, 0.26f, 0.25f, 0.03f, Stuff.Light("#fbe9d4", 0.55f));
         model.Box(0, top - 0.33f, -0.09f, length, 0.045f, 0.25f, 0.015f, Stuff.Light("#f0b653", 0.6f));
         model.Box(0, top - depth - 0.2f, -0.09f, length, 0.38f, 0.24f, 0.03f, Stuff.Light("#e2574c", 0.45f));
-        for (float x = -length / 2 + 1; x < length / 2; x += 2)
+        foreach (float x in Spread(length, 2))
             using (model.At(x, top - 0.58f, 0, 0, 90))
             {
                 model.Ring(0, 0.005f, 0, 0.13f, 0.04f, Gold);
@@ -136,5 +137,12 @@ public static class ShipSide
         model.Box(0, -0.10f, 0.02f, length, 0.10f, 0.16f, 0.03f, Stuff.Light("#d9c7a8", 0.3f));
         for (float x = -length / 2 + 0.5f; x < length / 2; x++)
             model.Ball(x, -0.28f, 0.07f, 0.035f, Stuff.Light("#c46a5f", 0.4f)).Ball(x, -0.95f, 0.07f, 0.035f, Stuff.Light("#b05550", 0.4f));
+    }
+
+    /// <summary>Evenly and about so far apart. The stretches round the bow are short, and nothing may lie on their seams.</summary>
+    private static IEnumerable<float> Spread(float length, float apart)
+    {
+        int count = Math.Max(1, (int)MathF.Round(length / apart));
+        return Enumerable.Range(0, count).Select(i => ((i + 0.5f) / count - 0.5f) * length);
     }
 }

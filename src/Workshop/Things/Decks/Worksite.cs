@@ -14,6 +14,9 @@ public static class Worksite
         "sheeted sofa", "crates", "paint pots", "timber", "sheeted table", "ladder", "rolled carpets",
     ];
 
+    /// <summary>A hall needs more, and taller things, not to look bare.</summary>
+    public static readonly string[] HallSupplies = [.. Supplies, "scaffold", "cable drum", "sheeted figure", "stacked chairs"];
+
     /// <summary>Dust sheets with drips of paint.</summary>
     public static readonly FloorPaint Sheets = Floors
         .Tiles("#a9cfd0", "#a0c7ca", 2.5f, 0.03f)

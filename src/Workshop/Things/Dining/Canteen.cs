@@ -5,14 +5,17 @@ namespace Marivos.Workshop;
 /// <summary>Buffet and steak house.</summary>
 public static class Canteen
 {
-    public static void HotCounter(Model model, float width, float depth, Tones tones, int kind)
+    /// <param name="served">Every third place is kept free for a dish that waits for its waiter.</param>
+    public static void HotCounter(Model model, float width, float depth, Tones tones, int kind, bool served = false)
     {
         Counters.Counter(model, width, depth, tones);
-        int count = Math.Max(2, (int)(width / 0.62f));
+        int count = Math.Max(2, (int)(width / (served ? 0.67f : 0.62f)));
         for (int i = 0; i < count; i++)
         {
             float x = -width / 2 + (i + 0.5f) * width / count;
-            if (kind == 0)
+            if (served && i % 3 == 1)
+                model.Box(x, CounterTop, 0, width / count - 0.06f, 0.02f, depth - 0.16f, 0.008f, Stuff.Clay(tones.Trim));
+            else if (kind == 0)
             {
                 model.Box(x, CounterTop, 0, width / count - 0.08f, 0.07f, depth - 0.2f, 0.025f, Steel);
                 for (int k = 0; k < 7; k++)
@@ -94,21 +97,25 @@ public static class Canteen
         }
     }
 
+    /// <summary>On its board, with two of the things that go with it.</summary>
+    public static void Steak(Model model, int kind)
+    {
+        model.Can(0, 0, 0, 0.2f, 0.03f, 0.012f, DarkWood);
+        model.Ball(-0.02f, 0.055f, 0.04f, 0.125f, 0.05f, 0.095f, Stuff.Glaze(kind % 2 == 0 ? "#b5523a" : "#d9773f"));
+        for (int k = 0; k < 3; k++)
+            model.Rod(-0.09f + k * 0.06f, 0.097f, -0.01f, -0.06f + k * 0.06f, 0.097f, 0.09f, 0.011f, Stuff.Clay("#5a2a20"));
+        string[] sides = ["#7cc04e", "#ffcf5a", "#e2574c"];
+        model.Ball(0.08f, 0.05f, -0.1f, 0.055f, 0.045f, 0.055f, Stuff.Glaze(sides[kind % 3]));
+        model.Ball(-0.04f, 0.05f, -0.115f, 0.05f, 0.04f, 0.05f, Stuff.Glaze(sides[(kind + 1) % 3]));
+    }
+
     public static void OakTable(Model model, float width, float depth)
     {
         foreach (int side in Sides)
             model.Box(side * (width / 2 - 0.18f), 0, 0, 0.13f, 0.42f, depth * 0.7f, 0.03f, DarkWood);
         model.Box(0, 0.39f, 0, width, 0.10f, depth, 0.04f, Stuff.Glaze("#c98450", Pattern.Wood, "#a8663a", 1));
         foreach (int side in Sides)
-        {
-            float x = side * width * 0.27f;
-            model.Box(x, 0.49f, 0, 0.34f, 0.025f, 0.42f, 0.01f, DarkWood);
-            model.Ball(x - 0.02f, 0.535f, 0.04f, 0.11f, 0.045f, 0.085f, Stuff.Glaze("#a04a32"));
-            for (int k = 0; k < 3; k++)
-                model.Rod(x - 0.08f + k * 0.06f, 0.575f, -0.02f, x - 0.05f + k * 0.06f, 0.575f, 0.09f, 0.010f, Stuff.Clay("#5a2a20"));
-            model.Ball(x + 0.08f, 0.53f, -0.12f, 0.05f, 0.04f, 0.05f, Stuff.Glaze("#7cc04e"));
-            model.Ball(x - 0.05f, 0.53f, -0.13f, 0.045f, 0.035f, 0.045f, Stuff.Glaze("#ffcf5a"));
-        }
+            model.Box(side * width * 0.28f, 0.49f, 0, 0.42f, 0.015f, 0.58f, 0.007f, Stuff.Clay("#fff1d8"));
         model.Can(0, 0.49f, 0, 0.04f, 0.16f, 0.02f, Stuff.Glaze("#2f6a4a"));
         model.Can(0, 0.64f, 0, 0.018f, 0.08f, 0.01f, Brass);
         model.Can(0, 0.49f, 0.26f, 0.035f, 0.02f, 0.01f, White);

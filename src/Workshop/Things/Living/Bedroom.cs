@@ -121,16 +121,12 @@ public static class Bedroom
         foreach (int side in Sides)
         foreach (int end in Sides)
         {
-            model.Can(side * (width / 2 - 0.05f), 0, end * (depth / 2 - 0.08f), 0.045f, 1.62f, 0.02f, Gold);
-            model.Ball(side * (width / 2 - 0.05f), 1.68f, end * (depth / 2 - 0.08f), 0.075f, Gold);
+            float height = end < 0 ? 1.62f : 0.62f;
+            model.Can(side * (width / 2 - 0.05f), 0, end * (depth / 2 - 0.08f), 0.045f, height, 0.02f, Gold);
+            model.Ball(side * (width / 2 - 0.05f), height + 0.06f, end * (depth / 2 - 0.08f), 0.075f, Gold);
         }
-        foreach (int end in Sides)
-        {
-            model.Rod(
-                -width / 2 + 0.05f, 1.58f, end * (depth / 2 - 0.08f), width / 2 - 0.05f, 1.58f, end * (depth / 2 - 0.08f), 0.035f, Gold);
-            model.Rod(
-                end * (width / 2 - 0.05f), 1.58f, -depth / 2 + 0.08f, end * (width / 2 - 0.05f), 1.58f, depth / 2 - 0.08f, 0.035f, Gold);
-        }
+        // Only the head is high: a rail to the foot would run across a sleeper's face.
+        model.Rod(-width / 2 + 0.05f, 1.58f, 0.08f - depth / 2, width / 2 - 0.05f, 1.58f, 0.08f - depth / 2, 0.035f, Gold);
         // curtains at the head, open above so that one sees who sleeps
         using (model.Melt(0.03f))
             for (int i = 0; i < 9; i++)

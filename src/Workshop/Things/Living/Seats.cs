@@ -87,10 +87,16 @@ public static class Seats
                 foreach (int side in Sides)
                     model.Box(side * (width / 2 - 0.10f), 0.14f, 0.02f, 0.18f, 0.34f, depth - 0.04f, 0.085f, stuff);
             }
+            Stuff cushion = Stuff.Clay(Shade(tones.Accent, 1.08f));
+            if (width < 1.2f)
+            {
+                model.Box(0, 0.24f, 0.06f, width - 0.42f, 0.14f, depth - 0.24f, 0.06f, cushion);
+                using (model.At(0, 0.37f, 0.3f - depth / 2, 6, -22))
+                    model.Box(0, 0, 0, 0.32f, 0.28f, 0.11f, 0.055f, Stuff.Clay(tones.Trim));
+                return;
+            }
             foreach (int side in Sides)
-                model.Box(
-                    side * (width - 0.4f) / 4, 0.24f, 0.06f, (width - 0.4f) / 2 - 0.02f, 0.14f, depth - 0.24f, 0.06f,
-                    Stuff.Clay(Shade(tones.Accent, 1.08f)));
+                model.Box(side * (width - 0.4f) / 4, 0.24f, 0.06f, (width - 0.4f) / 2 - 0.02f, 0.14f, depth - 0.24f, 0.06f, cushion);
             using (model.At(-width * 0.28f, 0.37f, -0.10f, 14, -22))
                 model.Box(0, 0, 0, 0.30f, 0.28f, 0.11f, 0.055f, Stuff.Clay(tones.Trim));
             using (model.At(width * 0.28f, 0.37f, -0.10f, -12, -22))

@@ -194,4 +194,25 @@ public static class SeaLife
         using (model.At(-0.35f, 0.25f, 0.9f, 200, 0, 0, 0.42f))
             Quayside.Palm(model);
     }
+
+    /// <summary>A bank of sand in a pale lagoon, with room for three palms and a siesta.</summary>
+    public static void Cay(Model model)
+    {
+        model.Ball(0, -0.04f, 0, 2.9f, 0.06f, 2.3f, Stuff.Light("#4fd6d6", 0.35f));
+        using (model.Melt(0.3f))
+        {
+            model.Ball(0, -0.1f, 0, 2.25f, 0.17f, 1.65f, Stuff.Light("#f2fffc", 0.35f));
+            model.Ball(-1.2f, -0.1f, 0.9f, 1.05f, 0.17f, 0.85f, Stuff.Light("#f2fffc", 0.35f));
+        }
+        using (model.Melt(0.3f))
+        {
+            model.Ball(0, -0.1f, 0, 2.05f, 0.4f, 1.45f, Stuff.Clay("#f8e2ae"));
+            model.Ball(-1.2f, -0.1f, 0.9f, 0.85f, 0.33f, 0.65f, Stuff.Clay("#f8e2ae"));
+        }
+        model.With(0.9f, 0.2f, -0.4f, Quayside.Bush, 0.7f).With(-0.9f, 0.2f, 0.7f, top => Terrace.Parasol(top, "#f0705f"), 0.6f);
+        foreach ((float x, float z, float size) in
+            ((float, float, float)[])[(0.3f, -0.6f, 0.62f), (-0.6f, -0.4f, 0.46f), (1.1f, 0.2f, 0.4f)])
+            using (model.At(x, 0.2f, z, x * 170, 0, 0, size))
+                Quayside.Palm(model);
+    }
 }

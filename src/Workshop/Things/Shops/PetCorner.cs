@@ -104,16 +104,10 @@ public static class PetCorner
         Counters.Counter(model, width, depth, tones);
         model.Box(width / 2 - 0.45f, CounterTop, 0, 0.7f, 0.40f, depth - 0.14f, 0.06f, Stuff.Glaze("#e8edf0"));
         model.Box(width / 2 - 0.45f, CounterTop + 0.08f, depth / 2 - 0.08f, 0.5f, 0.22f, 0.04f, 0.02f, Stuff.Light("#ffb35c", 0.6f));
-        for (int i = 0; i < (int)((width - 1.1f) / 0.5f); i++)
-            Kitchen.Dish(
-                model,
-                -width / 2 + 0.32f + i * 0.5f,
-                CounterTop,
-                0,
-                i % 2 == 0 ? 1
-                    : i % 4 == 1 ? 6
-                    : 2
-            );
+        // Doilies for what is ordered, and one cake for show.
+        for (int i = 0; i < 3; i++)
+            model.Can(-width / 2 + 0.4f + i * 0.7f, CounterTop, 0, 0.27f, 0.02f, 0.008f, Stuff.Clay("#fff6ea"));
+        Kitchen.Dish(model, width / 2 - 1.3f, CounterTop, 0, 1);
     }
 
     public static void Playground(Model model, float width, float depth)

@@ -23,7 +23,7 @@ public static partial class Stock
             "door frame with flowers" => model => Canteen.FlowerArch(model, width),
             "oak table" => model => Canteen.OakTable(model, width, depth),
             "salad bar" => model => Canteen.HotCounter(model, width, depth, tones with { Accent = "#5fa05a", Trim = "#fff1d8" }, 2),
-            "grill counter" => model => Canteen.HotCounter(model, width, depth, tones, 0),
+            "grill counter" => model => Canteen.HotCounter(model, width, depth, tones, 0, served: true),
             "open grill with copper hood" => model => Canteen.Grill(model, width, depth),
             "meat locker" => model => Canteen.GlassCase(model, width, depth, 1.25f, 0),
             "dry ageing case" => model => Canteen.GlassCase(model, width, depth, 0.86f, 0),

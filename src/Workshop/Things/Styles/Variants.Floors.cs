@@ -78,7 +78,7 @@ public static partial class Variants
             ("Toilet", "Floor", 2) => Tiles("#dff6fb", "#c9edf6", 0.5f, 0.4f)
                 .Repeating(Emblems.Dolphin, 1.5f, 0.5f)
                 .Bordered(size, 0.14f, "#3f8fc4", "#3f8fc4", "#f0b653"),
-            ("InformationDesk", "Carpet", 0) => Plain("#c3d0de").Ringed(size, 0.14f, "#8fa6c0", "#fff3dc", "#8fa6c0"),
+            ("InformationDesk", "Carpet", 0) => Carpet("#6f94c4", "#a9c2e2", 2, 0.7f).Ringed(size, 0.14f, "#3f6fa8", "#fff3dc", "#3f6fa8"),
             ("InformationDesk", "Carpet", 1) => (along, aside) =>
                 DeckFloors.Compass(along - size.X / 2, aside - size.Y / 2, size.Y / 2 + 0.03f, Vector3.One),
             ("InformationDesk", "Carpet", 2) => Waves("#3f8fc4", "#6fc8dc", "#e4faf6", 0.9f)

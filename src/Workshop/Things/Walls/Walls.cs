@@ -27,8 +27,10 @@ public static class Walls
         if (decor.Length == 0)
             return;
         float step = length / decor.Length;
+        // Only the arch is too tall for some walls.
+        float arch = MathF.Min(1, (height - 0.62f) / 1.6f);
         for (int i = 0; i < decor.Length; i++)
-            using (model.At(-length / 2 + step * (i + 0.5f), 0.62f + (height - 0.62f) / 2, 0.07f))
+            using (model.At(-length / 2 + step * (i + 0.5f), 0.62f + (height - 0.62f) / 2, 0.07f, size: decor[i] == 'G' ? arch : 1))
                 WallHangings.Hang(model, decor[i], tones);
     }
 
