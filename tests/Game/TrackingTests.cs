@@ -34,6 +34,9 @@ public sealed class TrackingTests : Logbook
         Track.MarivosLevelUp();
         Track.MarivosLevelUp();
         Assert.Single(Told("user_level"));
+        Track.Login(FirebaseAccount.Google, "settings", "cancel");
+        Track.Login(FirebaseAccount.Google, "settings", "success");
+        Assert.Contains("\"GP\",\"flags\":\"success\"", Assert.Single(Told("login_type")));
         Track.Guide(TutMode.FindGoods);
         Assert.Single(Told("search_event"));
         Save.AddCoin(new BigNum(5, 20), AddPropertyType.Store, false);

@@ -3,6 +3,7 @@ namespace Marivos.Tests;
 public sealed class CareerTests
 {
     private const string TimeAway = nameof(AddPropertyType.Offline_claim);
+    private const double MinutesAway = 40.5;
 
     [Fact]
     public void EveryCoinOfTheGuidedStartAddsUpOverRestartsAndTheTimeAwayIsPaidOnce()
@@ -10,21 +11,25 @@ public sealed class CareerTests
         var career = new RobotCareer(HeadlessRobot.Bare());
         PlayDiary diary = career.Diary;
         BigNum purse = default;
+        double owed = 0;
         void SitUntil(Func<bool> reached) => career.Sit((robot, player) =>
         {
             Assert.True(player.PlayUntil(reached, atMost: 300), string.Join('\n', career.Report()));
             purse = robot.Get<MarivosSaveModel>().GetCoin();
+            owed = OwedFor(MinutesAway, robot);
         });
 
         SitUntil(() => diary.When(PlayDiary.FirstGuest) != null);
         SitUntil(() => diary.When(PlayDiary.Level(2)) != null);
-        career.StayAway(TimeSpan.FromMinutes(40));
+        double expected = owed;
+        career.StayAway(TimeSpan.FromMinutes(MinutesAway));
         SitUntil(() => diary.Count(Deed.TimeAway) == 1);
         decimal paid = career.Coins.Sums[TimeAway];
         SitUntil(() => diary.When(PlayDiary.Level(3)) != null);
 
         Assert.Empty(career.Errors);
         Assert.True(paid > 0);
+        Assert.Equal(expected, (double)paid);
         Assert.Equal(paid, career.Coins.Sums[TimeAway]);
         Assert.Equal((decimal)purse.ToDouble(), career.Coins.Total);
         Assert.InRange(diary.When(PlayDiary.FirstGuest)!.Value, 0, 3 * 60);
@@ -41,5 +46,20 @@ public sealed class CareerTests
             robot.Get<MarivosSaveModel>().PropertySaveData.Coin += 1;
         });
         Assert.Contains("the books say", Assert.Single(career.Errors).Text);
+    }
+
+    /// <summary>From the passenger list and the tables alone, for an absence that outlasts the voyage and every stay.</summary>
+    private static double OwedFor(double minutesAway, Robot robot)
+    {
+        MarivosSaveModel save = robot.Get<MarivosSaveModel>();
+        double atSea = save.SailingSaveData.IsAtWharf ? 0 : Math.Ceiling(Math.Round(save.SailingSaveData.ResidueTime) / 60);
+        double perPlace = save.CurLvInfo!.UnderlyingEarning / (double)robot.Get<MarivosManager>().GetTotalCapacity();
+        return save.LoadAllVisitorInfos().Select(stored => save.CurrentVisitorInfo(stored.Id)!).Sum(guest =>
+        {
+            VisitorConfig role = robot.Get<AssetsManager>().GetVisitorConfig(guest.RoleType)!;
+            double aboard = guest.IsResident ? Math.Ceiling(minutesAway) : guest.IsStay
+                ? Math.Ceiling(Math.Max(0, role.Duration - guest.Duration) / 60d) : 0;
+            return Math.Floor(role.AdditionalBenefits * perPlace * (aboard * 0.2 + atSea * 0.7) + 0.001);
+        });
     }
 }

@@ -28,8 +28,8 @@ public static class EventPages
     {
         var k = new Kit(from);
         k.Dim(1);
-        foreach ((int i, SailingEventType sight) in Enum.GetValues<SailingEventType>().Where(type => type.IsSight).Index())
-            k.Postcard(new Rect(130 + i % 3 * 560, 20 + i / 3 * 350, 540, 336)).Show(sight);
+        foreach ((int i, SailingEventType sight) in Enum.GetValues<SailingEventType>().Where(type => type.IsSight || type >= Tip_1).Index())
+            k.Postcard(new Rect(30 + i % 4 * 470, 14 + i / 4 * 266, 450, 254)).Show(sight);
         return k.Root;
     }
 

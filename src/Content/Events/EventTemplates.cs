@@ -7,20 +7,15 @@ public static class EventTemplates
 {
     private const string Panels = "UIPanels_Marivos";
 
-    private static readonly Rect Card = new(610, 120, 700, 860);
-    private static readonly Rect Low = View(360), High = View(440), Whole = View(470);
+    private static readonly Rect Card = new(665, 140, 590, 820);
+    private static readonly Rect Low = View(330), High = View(390), Whole = View(430);
     private static readonly Rect Foot = new(Card.MidX - 220, Card.Bottom - 154, 440, 112);
 
     [Template(Label = Panels)]
     public static FlotsamEventPanel FlotsamEventPanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_container", pays: true);
-        Kit sea = Postcards.Seascape(k, Whole, "sight/day");
-        foreach (int ring in (int[])[0, 1, 2])
-            sea.Icon("sight/ripple", Whole.MidX, Whole.Bottom - 104, 380 + ring * 90, alpha: 0.8f - ring * 0.25f)
-                .With(ripple => ripple.Flat = true).Breathes(1.08f);
-        Icon box = sea.Icon(null, Whole.MidX, Whole.MidY + 66, 310, turn: -6).Bobs(7);
-        Postcards.Rim(k, Whole);
+        Postcard box = k.Postcard(Whole);
         Line(k, "$Event_des_container", Whole, 84);
         return new FlotsamEventPanel
         {
@@ -33,11 +28,10 @@ public static class EventTemplates
     public static ExtraVisitorPanel ExtraVisitorPanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_invite");
-        k.Stage(Whole, Purple);
         return new ExtraVisitorPanel
         {
             Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card,
-            TitleImage = k.Icon(null, Whole.MidX, Whole.MidY + 10, 320).Bobs(12), desText = Line(k, "", Whole, 170),
+            TitleImage = k.Postcard(Whole), desText = Line(k, "", Whole, 170),
             AdBtn = k.Button(Foot, "$Event_button_invite", Purple, "sign/film").Named("AdBtn"),
         };
     }
@@ -47,9 +41,9 @@ public static class EventTemplates
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_esteem", pays: true);
         k.Stage(Whole, Yellow);
-        Framed guest = k.Portrait(Rect.Disc(Whole.MidX, Whole.MidY + 10, 150), null, Blue, round: true);
-        k.Icon("praise", Whole.MidX + 190, Whole.MidY - 60, 140, turn: 12).Breathes();
-        k.Icon("tip", Whole.MidX - 200, Whole.MidY + 90, 140, turn: -10).Bobs();
+        Framed guest = k.Portrait(Rect.Disc(Whole.MidX, Whole.MidY + 10, 134), null, Blue, round: true);
+        k.Icon("praise", Whole.MidX + 170, Whole.MidY - 70, 120, turn: 12).Breathes();
+        k.Icon("tip", Whole.MidX - 176, Whole.MidY + 80, 120, turn: -10).Bobs();
         Line(k, "$Event_des_comment", Whole, 84);
         return new VisitorTipEventPanel
         {
@@ -75,7 +69,7 @@ public static class EventTemplates
             desText = says, FindStart = request, FindOut = thanks, Pay = Pay(k.In(thanks)),
             floorText = facts.Sum("pin", "", 0, 0, 42), timeText = facts.Sum("hourglass", "", 0, 0, 42),
             NoProblemBtn = k.In(request).Button(Foot, "$Event_button_yes", Yellow).Named("NoProblemBtn"),
-            tutoTip = k.Badge(Low.MidX, Low.Bottom - 30, "$Event_des_location", Blue, maxWidth: 520).Hidden(),
+            tutoTip = k.Badge(Low.MidX, Low.Bottom - 30, "$Event_des_location", Blue, maxWidth: 480).Hidden(),
         };
     }
 
@@ -103,8 +97,8 @@ public static class EventTemplates
         return new NewSpecialSceneryPanel
         {
             Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, TitleImage = view, headPortrait = head,
-            visitorText = says, desText = k.Paragraph("", new Rect(Card.Left + 50, Foot.Top - 106, 430, 90), 28, InkSoft, Align.Left),
-            Delay = k.Sum("hourglass", "", Card.Right - 130, Foot.Top - 61, 38),
+            visitorText = says, desText = k.Paragraph("", new Rect(Card.Left + 50, Foot.Top - 106, 340, 96), 26, InkSoft, Align.Left),
+            Delay = k.Sum("hourglass", "", Card.Right - 116, Foot.Top - 61, 38),
             NoProblemBtn = k.Button(Foot, "$Event_button_yes", Yellow).Named("NoProblemBtn"),
         };
     }
@@ -116,7 +110,7 @@ public static class EventTemplates
         return new NewSceneryTwoPanel
         {
             Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, TitleImage = k.Postcard(Whole),
-            desText = Line(k, "", Whole, 170), startBtn = k.Button(Foot, "$Event_button_yes", Yellow, "camera").Named("startBtn"),
+            desText = Line(k, "", Whole, 170), startBtn = k.Button(Foot, "$Task_button_go", Yellow, "camera").Named("startBtn"),
         };
     }
 
@@ -138,33 +132,33 @@ public static class EventTemplates
     {
         var k = new Kit(from);
         Button dim = k.Dim();
-        Dialog card = k.Dialog(Card, title, pays ? Red : Blue, close: !pays);
+        Dialog card = k.Dialog(Card, title, pays ? Red : Blue, close: !pays, titleWidth: 430);
         card.Close.Named("CloseBtn");
         return (k, dim, card, k.In(card));
     }
 
     private static Label Line(Kit k, string text, Rect under, float height) =>
-        k.Paragraph(text, new Rect(Card.Left + 52, under.Bottom + 16, Card.Width - 104, height), 31, Ink);
+        k.Paragraph(text, new Rect(Card.Left + 40, under.Bottom + 16, Card.Width - 80, height), 29, Ink);
 
     private static (Icon Head, Label Says) Speaker(Kit k)
     {
-        var face = new Rect(Card.Left + 46, Low.Bottom + 36, 140, 140);
-        Rect bubble = Rect.Between(face.Right + 32, face.Top - 16, Card.Right - 40, face.Bottom + 16);
+        var face = new Rect(Card.Left + 38, Low.Bottom + 42, 120, 120);
+        Rect bubble = Rect.Between(face.Right + 28, face.Top - 24, Card.Right - 34, face.Bottom + 24);
         k.Bubble(bubble, face.Right + 8, face.MidY);
-        return (k.Portrait(face, null, Yellow).Icon, k.Paragraph("", bubble.Inset(18), 28, Ink, Align.Left));
+        return (k.Portrait(face, null, Yellow).Icon, k.Paragraph("", bubble.Inset(16), 27, Ink, Align.Left));
     }
 
     private static EventPay Pay(Kit k)
     {
         Box group = k.Group(Card);
         Kit inner = k.In(group);
-        float width = (Card.Width - 114) / 2;
-        var once = new Rect(Card.Left + 44, Foot.Top, width, Foot.Height);
-        Rect more = once with { Left = once.Right + 26 };
+        float width = (Card.Width - 92) / 2;
+        var once = new Rect(Card.Left + 36, Foot.Top, width, Foot.Height);
+        Rect more = once with { Left = once.Right + 20 };
         return k.Become(group, new EventPay
         {
-            coinText = inner.Sum("coin", "", once.MidX, once.Top - 46, 42),
-                AdCoinText = inner.Sum("coin", "", more.MidX, once.Top - 46, 42),
+            coinText = inner.Sum("coin", "", once.MidX, once.Top - 46, 40),
+            AdCoinText = inner.Sum("coin", "", more.MidX, once.Top - 46, 40),
             TakeBtn = inner.Button(once, "$Event_button_take", Green).Named("TakeBtn"),
             AdBtn = inner.Button(more, "$Turntable_des_free", Purple, "sign/film").Named("AdBtn"),
             multipleBg = inner.Badge(more.Right - 14, more.Top + 2, "", Red, 32).Breathes(),
@@ -175,9 +169,11 @@ public static class EventTemplates
     {
         Box group = k.Group(Rect.Disc(960, 560, 460));
         Kit inner = k.In(group);
+        Icon Half(int side) => inner.In(inner.Clip(Rect.Around(960 + side * 110, 560, 220, 440))).Icon(null, 960, 560, 380);
         return k.Become(group, new Unboxing
         {
-            Light = inner.Rays(960, 560, 460, Gold.Fade(0.7f)), Box = inner.Icon(null, 960, 560, 380),
+            Light = inner.Rays(960, 560, 460, Gold.Fade(0.7f)), Box = inner.Icon(null, 960, 560, 380), Halves = [Half(-1), Half(1)],
+            Splash = inner.Icon("sight/splash", 960, 860, 380).With(splash => splash.Floats = true),
             Contents = inner.Icon(null, 960, 560, 260), Sparks = inner.Sparks(960, 560, 460, 18), Active = false,
         });
     }

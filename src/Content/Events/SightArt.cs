@@ -32,6 +32,8 @@ public static class SightArt
             ($"sight/helicopter {i}", Upright(model => Wonders.Helicopter(model, i * 90f / RotorFrames), 200))),
         ("sight/rainbow", new Painting(new(-1, 0), new(1, 1), 400, Rainbow)),
         ("sight/sun", new Painting(new(-1, 0), new(1, 1), 200, Sun)),
+        ("sight/glitter", new Painting(new(-1), new(1), 120, Glitter)),
+        ("sight/table", Clay(Wonders.Table, 200)),
         ("sight/ray", new Painting(new(-0.5f, -0.1f), new(0.5f, 1), 64, Ray)),
         ("sight/ripple", new Painting(new(-1), new(1), 200, (x, y) =>
             Colour.Of(Vector3.One, Math.Clamp(1.4f - MathF.Abs(new Vector2(x, y * 3.6f).Length() - 0.92f) * 26, 0, 1)))),
@@ -72,6 +74,13 @@ public static class SightArt
 
     private static Colour Sun(float x, float y) => new Vector2(x, y - 0.12f).Length() is var far && far < 0.4f
         ? Mix(0xFFD04A, 0xFFFBD0, y * 2.2f) : Mix(0xFFE9A0, 0xFFB060, far, MathF.Pow(MathF.Max(0, 0.88f - far) / 0.48f, 2) * 0.7f);
+
+    /// <summary>The sun's path on the water, which widens towards the viewer.</summary>
+    private static Colour Glitter(float x, float y)
+    {
+        float near = (1 - y) / 2, crest = Paint.Noise(new Vector3(x * 3 + 9, 22 * MathF.Sqrt(near), 5));
+        return Mix(0xFFFBD0, 0xFFC060, near, (crest - 0.3f - MathF.Abs(x) / (1.3f + near) * 0.8f) * 4 * (1 - near * near));
+    }
 
     /// <summary>One fold of the northern lights: green at its hem, violet above.</summary>
     private static Colour Ray(float x, float y) =>

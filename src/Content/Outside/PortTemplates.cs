@@ -59,7 +59,7 @@ public static class PortTemplates
         Node gardens = Group([.. Plots[1..].Select((plot, i) => from.Standing($"quay/garden {i + 2}", plot))]);
         Node smokes = Group([.. Plots[1..].Select(plot => new Node { Place = plot + new Vector2(0, 0.6f) })]);
         Node buttons = Group([.. Enumerable.Range(2, Levels - 1).Select(level => BuildButton(from, level))]);
-        Node buildings = new(), invest = new() { Place = Quay(4.4f, 8.8f) };
+        Node buildings = new(), invest = new() { Place = Quay(3.7f, 7.6f) };
         Image shade = from.Lying("quay/shade", Quay(0, 0), Layers.Quay - 0.1);
         var smoke = new SmokeBurst
         {
@@ -88,7 +88,7 @@ public static class PortTemplates
 
     private static PortBuildingBtnItem BuildButton(Catalogue from, int level)
     {
-        Marker marker = new Kit(from).BuildMarker(0, 0);
+        Marker marker = new Kit(from).Marker(0, 0, "sign/plus", Theme.Yellow, 92);
         marker.Name = $"portBuildBtn{level}";
         return new PortBuildingBtnItem
         {

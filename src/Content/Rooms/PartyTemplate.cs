@@ -10,7 +10,8 @@ public static class PartyTemplate
     public static IEnumerable<(string, Recipe)> PartyPictures() =>
     [
         ("party/raft", new ClayRecipe(PoolParty.Raft) { Ground = false }),
-        .. Floats.Select((_, i) => ($"party/float {i}", new ClayRecipe(model => PoolParty.Float(model, Palette.Bright[i])) { Ground = false })),
+        .. Floats.Select((_, i) =>
+        ($"party/float {i}", new ClayRecipe(model => PoolParty.Float(model, Palette.Bright[i])) { Ground = false })),
         ("party/confetti", new Painting(new(-0.06f), new(0.06f), 128, (x, y) =>
             MathF.Abs(x + y * 0.6f) < 0.028f && MathF.Abs(y - x * 0.6f) < 0.045f ? Colour.White : Colour.Clear)),
     ];
@@ -43,7 +44,8 @@ public static class PartyTemplate
             var top = new Node { Y = height * Projection.CellHeight, Z = -hair / 2 };
             return (new Image
             {
-                Picture = from.Pictures[picture], Place = place, Z = deck.DepthAt(middle + offset) + (place.Y - 2) * 4 * hair, Children = [top],
+                Picture = from.Pictures[picture], Place = place,
+                    Z = deck.DepthAt(middle + offset) + (place.Y - 2) * 4 * hair, Children = [top],
             }, top);
         }
 

@@ -45,6 +45,9 @@ public class Icon : Image
     /// <summary>Fills its box and lies flat in its frame, as portraits and views do.</summary>
     public bool Flat { get; set; }
 
+    /// <summary>It stands free before a view, with no ground to throw a shadow on.</summary>
+    public bool Floats { get; set; }
+
     /// <summary>Above 0 the picture is cut to the box with corners of this radius.</summary>
     public float Corner { get; set; }
 
@@ -68,7 +71,7 @@ public class Icon : Image
         float side = MathF.Max(size.X, size.Y);
         if (IsSign)
             DrawAround(frame, size, MathF.Max(1.5f, side * 0.05f), Contour, 0.76f);
-        else if (!Flat && !Unknown)
+        else if (!Flat && !Unknown && !Floats)
             DrawAround(frame, size, side * (Sticker ? 0.05f : 0.02f), Shade.Fade(Sticker ? 0.09f : 0.05f), 0, side * 0.04f);
         if (Sticker)
             DrawAround(frame, size, side * 0.035f, Colour.White);

@@ -2,8 +2,8 @@ namespace Marivos;
 
 public enum Deed
 {
-    Guide, HandWork, Till, Rent, Mission, Build, Clear, Staff, CrewReward, Engineer, Resident, LobbyManager, Safe, Voyage, Settlement,
-    Event, Photo, Find, Log, Wheel, Album, TradeRoute, TradeReturn, PortBuilding, PortChest, TimeAway,
+    Guide, HandWork, Till, Rent, Mission, Build, Clear, Staff, CrewReward, Engineer, Resident, LobbyManager, LargerSafe, Safe, Voyage,
+    Settlement, Event, Photo, Find, Log, Wheel, Album, TradeRoute, TradeReturn, PortBuilding, PortChest, TimeAway,
 }
 
 /// <summary>What a robot player did and when. Its clock counts the time played, and goes on over restarts.</summary>

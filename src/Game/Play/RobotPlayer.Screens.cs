@@ -31,6 +31,7 @@ public sealed partial class RobotPlayer
         ResidentPanel cabin => MoveIn(cabin) || GoBack(),
         BuyLobbyMgrPanel desk => ((PriceButton[])[desk.freeBtn, desk.diamondBuyBtn])
             .Any(offer => Buy(offer, Deed.LobbyManager)) || GoBack(),
+        LobbyMgrUpgradePanel desk => CanSpareLargerSafe(FloorManager.CurFloorId) && Buy(desk.upgradeBtn, Deed.LargerSafe) || GoBack(),
         PortPanel chart => ChoosePort(chart),
         AssuresPanel list => Recruit(list),
         SettlementPanel bill => TapAny(bill.tutorialConBtn) || TapOnce(bill.confirmBtn) &&

@@ -65,10 +65,23 @@ public sealed partial class RobotPlayer
         "rentProgressBtn" when HasBetterResident(marker.Above<Building>()!.Config) => new(2, 120),
         "buildBtn" or "upgradeBtn" when CanSpareWorkOn(marker.Above<BuildingOptionView>()!.BConfig, spare) =>
             new(marker.Name == "buildBtn" ? 2 : 3, 60),
-        _ when marker.Above<LobbyMgrView>() is { } desk => marker == desk.notSetBtn ? new(2, 600)
-            : _robot.Get<LobbyManager>().GetLobbyMgrSaveData(FloorManager.CurFloorId).StoreCoinCount > 0 ? new(1, 30, Deed.Safe) : null,
+        _ when marker.Above<LobbyMgrView>() is { } desk => marker == desk.notSetBtn ? new(2, 600) : ChoreAtSafe(),
         _ => null,
     };
+
+    /// <summary>Only an empty safe opens the manager's dialog, so for an upgrade it taps twice in a row.</summary>
+    private Chore? ChoreAtSafe()
+    {
+        bool upgrades = CanSpareLargerSafe(FloorManager.CurFloorId);
+        return _robot.Get<LobbyManager>().GetLobbyMgrSaveData(FloorManager.CurFloorId).StoreCoinCount > 0
+            ? new(1, upgrades ? 0 : 30, Deed.Safe) : upgrades ? new(1, 30) : null;
+    }
+
+    /// <summary>Certificates go to the staff first, as long as a mission asks for that.</summary>
+    private bool CanSpareLargerSafe(int floor) =>
+        _robot.Get<LobbyManager>().GetLobbyMgrSaveData(floor) is { State: LobbyMgrState.Owned } manager &&
+        Assets.LobbyManagerConfigDic[floor].Infos.ElementAtOrDefault(manager.Lv) is { } next && Save.Affords(next.PayType, next.Cost) &&
+        !Missions().Any(mission => mission.MissionConfig.Type == MissionType.EmployeeLevel && CanBeDone(mission));
 
     private static bool IsBetter(SolicitingVisitorInfo guest, IEnumerable<SolicitingVisitorInfo> all) =>
         guest is { Id: not RoleType.None, IsLocked: false } && all.All(other => !other.InUse || other.Level < guest.Level);

@@ -90,6 +90,17 @@ public sealed class RentTests : IDisposable
     }
 
     [Fact]
+    public void The_robot_empties_the_safe_and_buys_a_larger_one()
+    {
+        (_lobby.State, _deck.Save.PropertySaveData.EmployeeCertificate) = (LobbyMgrState.Owned, 15);
+        _desk.RefreshLobbyMgr();
+        FinishCycle();
+        var player = new RobotPlayer(_deck.Robot);
+        Assert.True(player.PlayUntil(() => _lobby.Lv == 2, atMost: 200), string.Join('\n', player.Diary.Lines));
+        Assert.True(player.Diary.Count(Deed.Safe) > 0);
+    }
+
+    [Fact]
     public void A_cycle_without_a_length_pays_nothing()
     {
         (_lobby.State, _cabin.Data.Buff.ChargingTime) = (LobbyMgrState.Owned, 0);

@@ -38,6 +38,28 @@ public sealed class AlbumTests : IDisposable
     }
 
     [Fact]
+    public void A_port_pays_once_too_though_no_tab_leads_to_it()
+    {
+        PortCollectionDetail port = Album.PortCollectionManager.PortCollectDetailList[0];
+        int before = Save.GetDiamond();
+        Robot.Get<IllustratedDetailsPanelUIExecutor>().Show(port, IllustratedType.Port);
+        Robot.Tap("GetRewardBtn", 5);
+        Robot.Get<Stage>().Canvas.All<IllustratedUnlockRewardBtn>()[0].OnClickGetRewardBtn();
+        Assert.Equal((before + port.CoinReward, false), (Save.GetDiamond(), port.RedMark));
+    }
+
+    [Theory]
+    [InlineData(1920, 6)]
+    [InlineData(3440, 7)]
+    public void A_wide_window_shows_a_card_more_and_no_more_than_that(int width, int cards)
+    {
+        ((NoScreen)Robot.Get<IScreen>()).Width = width;
+        Open("sightsTab");
+        List<IllustratedItem> shown = Robot.Get<Stage>().Canvas.All<IllustratedItem>().FindAll(card => card.Shown);
+        Assert.Equal(cards, shown.Count(card => card.Y == shown[0].Y));
+    }
+
+    [Fact]
     public void Chests_only_tell_and_the_button_pays_all_that_are_reached_once()
     {
         for (int guest = 0; guest < 9; guest++)

@@ -27,8 +27,7 @@ internal sealed class Glimpse
             return;
         if (node is Drawn part)
         {
-            object? shows = part switch { Plate plate => plate.Painter, Label label =>
-                label.Text, Image image => image.Picture, _ => null };
+            object? shows = (object?)(part as Plate)?.Painter ?? (object?)(part as Label)?.Text ?? (part as Image)?.Picture;
             _parts[part] = new Sight(part.ToWorld(part.Centre - part.Extent / 2), part.ToWorld(part.Centre + part.Extent / 2), cover,
                 (part.Tint, shows, (part as Plate)?.Tone));
         }

@@ -103,4 +103,15 @@ public sealed class ShortageTests : IDisposable
         Assert.Equal((left, hired), (Save.GetDiamond(), OfflineIAPManager.I.IsNoAssistantId(Purser)));
         Assert.Equal(before + (hired ? promised : 0), Save.GetCoin());
     }
+
+    [Fact]
+    public void The_dialog_that_asked_for_the_money_steps_back_and_returns()
+    {
+        Gallery.Open(_robot.Game, "StaffTooDear");
+        _robot.Run(1);
+        UIPanel staff = _robot.Get<EmployeeInfoExecutor>().GetPanel()!;
+        Assert.Equal(0, staff.Alpha);
+        _robot.Escape();
+        Assert.Equal(1, staff.Alpha);
+    }
 }

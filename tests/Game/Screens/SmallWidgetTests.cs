@@ -31,8 +31,8 @@ public sealed class SmallWidgetTests : IDisposable
     [InlineData(100, 0, 300)]
     public void A_limited_box_follows_its_content_between_its_limits(float least, float most, float width)
     {
-        var box = new PreferredSizeLimiter { Width = 7, MinSize = new(least, 0),
-            MaxSize = new(most, 0), Children = [new Box { Width = 300 }] };
+        var box = new PreferredSizeLimiter { Width = 7, MinSize = new(least, 0), MaxSize = new(most, 0) };
+        box.Add(new Box { Width = 300 });
         box.Arrange();
         Assert.Equal(width, box.Width);
     }

@@ -181,6 +181,18 @@ public sealed class VoyageScreenTests
         return game;
     }
 
+    [Fact]
+    public void The_back_key_closes_the_bill_before_it_asks_to_quit()
+    {
+        using var robot = new HeadlessRobot();
+        Gallery.Open(robot.Game, "VoyageBill");
+        robot.Run(2);
+        robot.Escape();
+        Assert.Equal((true, false), (robot.Sees("billBtn"), robot.Get<GameQuitUIExecutor>().IsShowing));
+        robot.Escape();
+        Assert.True(robot.Get<GameQuitUIExecutor>().IsShowing);
+    }
+
     private static AssuresPanel OpenDeparture(Aboard game)
     {
         var departure = game.Robot.Get<AssuresUIExecutor>();

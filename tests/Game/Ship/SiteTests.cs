@@ -46,7 +46,8 @@ public sealed class SiteTests
         game.Build(Aboard.Cabin, level: 2);
         site.RefreshOptionView(() => throw new InvalidOperationException());
         site.ShowPlaceholder(false);
-        Assert.Equal((point.WorldPlace, 2, false, true), (site.OptionView!.WorldPlace, site.Data!.Level, picture.Shown, site.OptionView.Shown));
+        Assert.Equal((point.WorldPlace, 2, false, true),
+            (site.OptionView!.WorldPlace, site.Data!.Level, picture.Shown, site.OptionView.Shown));
     }
 
     [Fact]

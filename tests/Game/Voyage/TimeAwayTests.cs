@@ -50,6 +50,35 @@ public sealed class TimeAwayTests : Logbook
         Assert.False(Sailing.HaveOfflineRevenue);
     }
 
+    /// <summary>A minute aboard, or one begun, counts 0.2 and a minute at sea 0.7; the first assistant works 120 minutes in all.</summary>
+    [Theory]
+    [InlineData(4, 600, 900, false, 0)]
+    [InlineData(30, 0, 900, false, 15 * 0.2)]
+    [InlineData(30, 0, 0, false, 0)]
+    [InlineData(30, 90, 0, false, 2 * 0.7)]
+    [InlineData(10, 1200, 61, false, 2 * 0.2 + 10 * 0.7)]
+    [InlineData(30, 600, 0, true, 31 * 0.2 + 10 * 0.7)]
+    [InlineData(540, 600, 0, true, 110 * 0.2 + 10 * 0.7)]
+    public void The_pay_goes_by_the_minutes_aboard_and_at_sea(int minutesAway, int voyageLeft, int stayLeft, bool resident, double counted)
+    {
+        Save.PropertySaveData.Lv = 9;
+        Save.SaveProperty();
+        VisitorInfo guest = Save.LoadVisitorInfo(Guest(stars: 3))!;
+        VisitorConfig role = Assets.GetVisitorConfig(guest.RoleType)!;
+        (guest.Duration, guest.IsResident) = (role.Duration - stayLeft, resident);
+        Save.SaveVisitorInfo(guest);
+        if (voyageLeft > 0)
+            CastOff(voyageLeft);
+        User.CaluOfflineTime(isFirst: true);
+        Restart(after: TimeSpan.FromMinutes(minutesAway + 0.5));
+        User.CaluOfflineTime(isFirst: true);
+        AbsenceIncome.I.Book();
+
+        double perMinute = role.AdditionalBenefits * Assets.GetMarivosLvInfo(9)!.UnderlyingEarning / MarivosManager.I.GetTotalCapacity();
+        Assert.True(perMinute > 50);
+        Assert.Equal(perMinute * counted, Sailing.QueryOfflineRevenue(First).Coin, tolerance: 1.0);
+    }
+
     [Fact]
     public void Oil_is_refilled_for_the_whole_of_a_sleep()
     {

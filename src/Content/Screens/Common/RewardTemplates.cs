@@ -45,7 +45,8 @@ public static class RewardTemplates
     public static SponsorBreakPanel SponsorBreakPanel(Catalogue from)
     {
         var k = new Kit(from);
-        Button backdrop = k.Dim(0.88f, Feast);
+        Button backdrop = k.Dim(1, Feast);
+        k.In(backdrop).Rays(Poster.MidX, Poster.MidY, 1100, Hex(0xB69CFF, 0.3f), 18);
         Box board = k.Group(Poster);
         Kit b = k.In(board);
         Box[] posters = [.. Sponsors.Select(sponsor => Draw(b, sponsor))];

@@ -83,12 +83,12 @@ public sealed partial class Kit
     }
 
     /// <summary>A panel with its title and, unless there is only one way on, its close button.</summary>
-    public Dialog Dialog(Rect r, string title, Tone? tone = null, bool close = true)
+    public Dialog Dialog(Rect r, string title, Tone? tone = null, bool close = true, float? titleWidth = null)
     {
         Box group = Group(r);
         Kit k = In(group);
         k.At(Side.All).Panel(r);
-        Ribbon ribbon = k.At(Side.Top).Ribbon(r.MidX, r.Top + 14, title, tone, maxWidth: r.Width - (close ? 260 : 240));
+        Ribbon ribbon = k.At(Side.Top).Ribbon(r.MidX, r.Top + 14, title, tone, maxWidth: titleWidth ?? r.Width - (close ? 260 : 240));
         SlabButton cross = k.At(Side.TopRight).Close(r.Right - 24, r.Top + 24).Hidden(!close);
         ribbon.SortingOrder = cross.SortingOrder = 1;   // light and pictures on the paper stay behind them
         return Become(group, new Dialog { Title = ribbon, Close = cross });

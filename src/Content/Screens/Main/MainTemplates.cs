@@ -35,7 +35,7 @@ public static class MainTemplates
         ShippingProgressView strip = Strip(top.At(Side.Top | Side.Wide));
         return new MainPanel
         {
-            Children = [k.Root], CatchesTaps = false,
+            Children = [k.Root, new Receding()], CatchesTaps = false,
             shore = shore, topCon = topCon, leftCon = leftCon, rightCon = rightCon, capacityCon = capacityCon,
             beginSailCon = beginSailCon, speedUpCon = speedUpCon, ActivityBtnGroup = activities, assistBtnsCon = assists,
             expView = top.At(Side.TopLeft).ExpView(), fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 283),

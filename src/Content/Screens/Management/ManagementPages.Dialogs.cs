@@ -15,6 +15,14 @@ public static partial class ManagementPages
     });
 
     [Template(Label = Gallery.Label)]
+    public static Node StaffTooDear(Catalogue _) => Page(page =>
+    {
+        Manage(page, Restaurant, 3);
+        page.Get<DiyUIExecutor>().UnlockEmployee(Waiter);
+        page.Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, new BigNum(380));
+    });
+
+    [Template(Label = Gallery.Label)]
     public static Node StaffAutomation(Catalogue _) => Page(page =>
     {
         Building room = Manage(page, Restaurant, 3);

@@ -12,7 +12,8 @@ public static class DevelopmentTemplates
     public static PortBuildingPanel PortBuildingPanel(Catalogue from)
     {
         var k = new Kit(from);
-        k.Shore();
+        k.Shore().Alpha = 0.7f;
+        Box pool = k.In(k.Group().With(scene => scene.Reading = Reading.LeftToRight)).Pool(0.66f, 960, 540, 250).Hidden();
 
         // These four are put over their places in the scene.
         SlabButton invest = k.Button(Rect.Around(960, 540, 330, 104), "$Port_button_start", Green, "invest").Named("InvestBtn");
@@ -28,13 +29,14 @@ public static class DevelopmentTemplates
         Box info = k.In(k.Group().With(side => side.Reading = Reading.LeftToRight)).Group(), top = k.Group(), right = k.Group();
         Box pay = k.Group(Rect.Around(960, 540, 500, 200));
         var r = new Rect(28, 254, 436, 572);
-        Kit i = k.In(k.In(info).At(Side.Left).Panel(r));
+        Box sheet = k.In(info).At(Side.Left).Group(r);
+        Kit i = k.In(k.In(sheet).Panel(r));
         i.Write("$Port_des_status", r.Left + 138, r.Top + 56, 28, InkSoft, face: Face.Body, maxWidth: 260);
         i.Write("$Port_des_income", r.Left + 36, r.Bottom - 56, 26, InkSoft, face: Face.Body, maxWidth: 190);
         PortBuildingRow[] rows = [.. Enumerable.Range(0, Buildings)
             .Select(row => Row(i, new Rect(r.Left + 32, r.Top + 146 + row * 84, 372, 70), row))];
-        Box tip = i.Group(Rect.Disc(0, 0, 0));
-        i.In(tip).Bubble(new Rect(84, -42, 220, 84), 52, 0);
+        Box tip = k.In(info).Group(Rect.Disc(0, 0, 0));
+        i.In(tip).Bubble(new Rect(224, -42, 220, 84), 192, 0);
 
         var name = new Rect(150, 22, 800, 116);
         Kit plate = k.In(k.In(top).At(Side.TopLeft).Glass(name, 34, 0.86f)), purse = k.In(top).Balances(k.Width - Measures.Edge);
@@ -42,7 +44,8 @@ public static class DevelopmentTemplates
         SlabButton ports = k.In(right).At(Side.BottomRight).Tile(tile, "invest", "$Main_button_ports").Named("PortBuildBtn");
         return new PortBuildingPanel
         {
-            Children = [k.Root], TopCon = top, RightCon = right, PortInfoView = info, backBtn = k.In(top).At(Side.TopLeft).Back(80, 80),
+            Children = [k.Root.Recedes()], Pool = pool, TopCon = top, RightCon = right, PortInfoView = info, InfoSheet = sheet,
+            backBtn = k.In(top).At(Side.TopLeft).Back(80, 80),
             Emblem = plate.Emblem(name.Left + 62, name.MidY, 92, null, Blue),
             StartPortName = plate.Write("", name.Left + 124, name.Top + 30, 38, White, contour: Night, maxWidth: 640),
             desText = plate.Paragraph("", new Rect(name.Left + 124, name.Top + 52, 656, 60), 24, Pale, Align.Left),
@@ -54,7 +57,7 @@ public static class DevelopmentTemplates
             CollectBadge = b.Badge(1018, 566, "$Settlement_des_collect", Green, 29, maxWidth: 196).Breathes(1.06f),
             ProCpinText = i.Sum("coin", "", r.Right - 34, r.Bottom - 56, 34, maxWidth: 170, align: Align.Right),
             buildingIcon = i.Icon("crane", r.Left + 78, r.Top + 78, 94), CountDownText = i.Write("", r.Left + 138, r.Top + 98, 52, Good),
-            Rows = rows, RawardInfo = tip, numText = i.In(tip).Sum("coin", "", 194, 0, 36, maxWidth: 196),
+            Rows = rows, RawardInfo = tip, numText = i.In(tip).Sum("coin", "", 334, 0, 36, maxWidth: 196),
             buildTimeBtn = timer, buildTime = k.In(timer)
                 .Write("", face.Left + 160, face.Top + 28, 31, White, Align.Center, contour: Blue.Contour),
             progreeRect = k.In(timer).Bar(new Rect(face.Left + 95, face.Bottom - 31, 130, 18), 0, Yellow, paper: false),
@@ -68,17 +71,17 @@ public static class DevelopmentTemplates
     {
         var screen = new Kit(from);
         Button dimmer = screen.Dim();
-        Rect r = new(570, 200, 780, 680), site = new(r.Left + 60, r.Top + 96, r.Width - 120, 300), button = new(0, 0, 320, 112);
+        Rect r = new(590, 235, 740, 610), site = new(r.Left + 56, r.Top + 84, r.Width - 112, 256), button = new(0, 0, 304, 112);
         Dialog dialog = screen.Dialog(r, "$Build_des_diamonds", Blue);
-        Kit k = screen.In(dialog), stage = k.In(k.Stage(site, Sky)), buttons = k.In(k.Line(r.MidX, r.Bottom - 104, 20));
-        Icon building = stage.Put(new Icon(), Rect.Around(site.MidX + 40, site.MidY - 6, 400, 280));
-        stage.Icon("barrier", site.Right - 96, site.Bottom - 70, 130);
-        stage.Person("Engineer", site.Left + 110, site.Bottom - 20, 230);
+        Kit k = screen.In(dialog), stage = k.In(k.Stage(site, Sky)), buttons = k.In(k.Line(r.MidX, r.Bottom - 98, 20));
+        Icon building = stage.Put(new Icon { Grey = 0.6f }, Rect.Around(site.MidX + 30, site.MidY - 6, 360, 236));
+        stage.Icon("barrier", site.Right - 90, site.Bottom - 66, 120);
+        stage.Person("Engineer", site.Left + 110, site.Bottom - 18, 204);
         return new PortUnderConstructionPanel
         {
             Children = [screen.Root], TweenTarget = dialog, bgImg = dimmer, closeBtn = dialog.Close, Building = building,
             diamondBtn = screen.Balances(k.Width - Measures.Edge).DiamondBtn(), TimeLeft = k.Badge(site.MidX, site.Bottom, "", Blue, 34),
-            AreaName = k.Write("", r.MidX, site.Bottom + 70, 38, Ink, Align.Center, maxWidth: site.Width),
+            AreaName = k.Write("", r.MidX, site.Bottom + 68, 36, Ink, Align.Center, maxWidth: site.Width),
             DiamondBuyBtn = buttons.Price(button, "$Build_button_complete", "diamond", "0", Yellow).Named("DiamondBuyBtn"),
             ADBuyBtn = buttons.Price(button, "$Build_button_complete", "sign/film", "$Accelerate_button_free", Purple).Named("ADBuyBtn"),
         };

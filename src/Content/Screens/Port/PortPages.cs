@@ -27,6 +27,13 @@ public static class PortPages
             .Interval(3).Loop()),
         Page("VoyageSettlement", page => Settle(page, known: true)),
         Page("VoyageSettlementFirst", page => Settle(page, known: false)),
+        Page("VoyageRoomBill", page => Settle(page, known: true).With(sheet =>
+        {
+            sheet.Receipt.InitConsumeRecords(new SettleConsumeRecord(BuildingType.FruitJuiceShop, "Bname_2", 18_400.ToBigNum(),
+                SettleConsumeCompare.Decrease, 1200.ToBigNum(), "", "46"));
+            sheet.Receipt.service.Title.Key = R.Strings.Portrait_title_portrait;
+            sheet.ShowBillWindows();
+        })),
         Page("VoyageBill", page => Settle(page, known: true).ShowBillWindows()),
     ];
 
@@ -102,17 +109,17 @@ public static class PortPages
         page.Get<PortCollectionManager>().AddPort();
         (save.SailingSaveData.isFirstSail, save.SailingSaveData.StartPort) = (false, PortType.Barcelona);
         save.SolicitingSaveData.UnlockRoleTypes.AddRange(page.Get<AssetsManager>().GetRoleTypesInPort(PortType.Barcelona).Skip(1));
+        foreach (int room in Rooms.Where(room => save.CurrentBuildingData(room) == null))
+            Furnish(save, new BuildingSaveData(room, page.Get<AssetsManager>().GetBuildingInfo(room)!.BType) { CompleteBuild = true });
         LivePages.StartScene(LifetimeScope.Running);
-        foreach (int room in Rooms.Where(room => BuildingManager.I.GetBuilding(room, true) == null))
-            Furnish(room);
         FloorManager.ChangeOutside(true);
         open(page);
     }));
 
-    private static void Furnish(int room)
+    private static void Furnish(MarivosSaveModel save, BuildingSaveData room)
     {
-        BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, BuildingManager.I.GetBuildingInfo(room)!.BType, room, false);
-        BuildingManager.I.GetBuilding(room, true)!.CompleteBuild();
+        save.BuildingListSaveData.AddBuilding(room);
+        save.SaveBuildingData(room, syncToBuilding: false);
     }
 
     private static AssuresPanel Recruit(Node page)

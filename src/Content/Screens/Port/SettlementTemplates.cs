@@ -45,8 +45,10 @@ public static class SettlementTemplates
         Kit k = sheet.In(group);
         k.Glow(r.MidX, r.Top + 116, 150, Gold.Fade(0.35f));
         Kit rows = k.In(k.Line(r.MidX, r.Top + 380, 16, down: true));
+        BillRow service = Row("bags", "");
         return sheet.Become(group, new BillItem
         {
+            service = service, serviceIcon = service.Children.OfType<Icon>().First(),
             title = k.Write("", r.MidX, r.Top + 36, 32, InkSoft, Align.Center, Face.Body, maxWidth: r.Width),
             totalRevenueNum = k.Sum("coin", "", r.MidX, r.Top + 120, 92, Gold, Yellow.Contour, r.Width),
             revenue = Row("plate", ""), housingRevenue = Row("key", "$Settlement_des_housing"),
@@ -75,7 +77,7 @@ public static class SettlementTemplates
         Kit k = slip.In(group);
         k.Paint(r, "receipt", TornPaper, margin: 60);
         k.Ribbon(r.MidX, r.Top + 24, "$Settlement_button_bill", Blue, maxWidth: 620);
-        k.Icon("liner", r.MidX, r.Top + 156, 140);
+        Icon emblem = k.Icon("liner", r.MidX, r.Top + 156, 140);
         k.Write("$Settlement_des_bill", r.MidX, r.Top + 256, 33, InkSoft, Align.Center, Face.Body, maxWidth: 660);
         k.Round(new Rect(r.Left + 70, r.Top + 586, r.Width - 140, 4), 2, Ink);
         k.Round(new Rect(r.Left + 70, r.Top + 596, r.Width - 140, 4), 2, Ink);
@@ -84,6 +86,7 @@ public static class SettlementTemplates
         {
             title = k.Write("", r.Left + 70, r.Top + 680, 40, Ink, maxWidth: 320),
             totalRevenueNum = k.Sum("coin", "", r.Right - 70, r.Top + 678, 62, maxWidth: 320, align: Align.Right),
+            serviceIcon = emblem, service = Row(""),
             revenue = Row(""), housingRevenue = Row("$Settlement_des_housing"), compare = Row("$Settlement_des_contrast"),
         });
 

@@ -14,9 +14,11 @@ public static class TradeTemplates
         Button dimmer = k.Dim();
         ScrollRectPro cards = k.At(Side.Wide).Scroll(new Rect(0, 170, k.Width, 752), 36, down: false, new Padding(51, 30));
         k.ScrollMark(new Rect(760, 944, 400, 14), cards);
+        (Ribbon title, SlabButton close) = k.TopTitle("$Main_button_ports", Blue);
+        title.Enters(Entrance.Unroll);
         return new PortInvestPanel
         {
-            Children = [k.Root], maskBtn = dimmer, closeBtn = k.TopTitle("$Main_button_ports", Blue).Close, scrollView = cards,
+            Children = [k.Root], maskBtn = dimmer, closeBtn = close, scrollView = cards,
             _horizontalLayout = (Line)cards.content, portInvestItem = () => Port(new Kit(from, new Rect(0, 0, 300, 692))),
         };
     }
@@ -29,7 +31,8 @@ public static class TradeTemplates
         (Ribbon title, SlabButton close) = k.TopTitle("", Blue);
         return new PortInvestInfoPanel
         {
-            Children = [k.Root], maskBtn = dimmer, closeBtn = close, Title = title, _horizontalLayout = k.Line(960, 560, 36),
+            Children = [k.Root], maskBtn = dimmer, closeBtn = close, Title = title.Enters(Entrance.Unroll),
+            _horizontalLayout = k.Line(960, 560, 36),
             InvestBtnCon = k.Balances(k.Width - Measures.BalancesEdge).InvestBtnCon(),
             portInvestInfoItem = () => Route(new Kit(from, new Rect(0, 0, 400, 720))),
         };
@@ -47,7 +50,7 @@ public static class TradeTemplates
             TitleText = k.Write("", r.MidX, 280, 38, Ink, Align.Center, maxWidth: r.Width - 36),
             progress = k.Bar(new Rect(34, 314, r.Width - 68, 34), 0, Green), banner = on.Stage(trade, Green),
             Icon = on.Icon(null, trade.MidX, trade.Top + 66, 100),
-            bannerText = on.Sum("hourglass", "-", trade.MidX, trade.Bottom - 28, 29, White, Night, trade.Width + 24),
+            bannerText = on.Sum("hourglass", "-", trade.MidX, trade.Bottom - 28, 29, White, Night, trade.Width + 6),
             bannerBgBtn = k.Cover(trade, route).Named("bannerBgBtn"),
             ItemBtn = k.Button(foot, "$Port_button_enter", Green).Named("ItemBtn"),
             ItemText = k.Sum("star", "-", foot.MidX, foot.MidY, 29, InkSoft, maxWidth: r.Width - 20), TagTips = k.Dot(r.Right - 12, 12),

@@ -33,6 +33,23 @@ public static class AlbumPages
     public static Node AlbumEntry(Catalogue _) => Album(page => page.Get<Stage>().Canvas.All<IllustratedItem>()[0].ThisOnClick());
 
     [Template(Label = Gallery.Label)]
+    public static Node AlbumPhotograph(Catalogue _) => Album(page => page.Get<IllustratedDetailsPanelUIExecutor>()
+        .Show(page.Get<EventCollectionManager>().EventCollectDetailList[1], IllustratedType.SpecialEvent));
+
+    /// <summary>The ports have a page too, though no tab leads to it.</summary>
+    [Template(Label = Gallery.Label)]
+    public static Node AlbumPorts(Catalogue from) => Album(page =>
+    {
+        page.Get<PortCollectionManager>().InitPortInfo();
+        page.Get<PortCollectionManager>().TestAddPort();
+        Box area = ((IllustratedPanel)page.Get<IllustratedPanelUIExecutor>().GetPanel()!).pageArea;
+        area.Children[0].Active = false;
+        IllustratedShowPageItem ports = AlbumTemplates.Page(from);
+        area.Add(ports);
+        ports.Init(IllustratedType.Port);
+    });
+
+    [Template(Label = Gallery.Label)]
     public static Node AlbumStranger(Catalogue _) => Album(page => page.Get<Stage>().Canvas.All<IllustratedItem>()[12].ThisOnClick());
 
     private static Gallery.Stand Wheel(int turns) => new(page =>

@@ -15,12 +15,14 @@ public static class AlbumTemplates
         var k = new Kit(from);
         var tabs = new ToggleGroup();
         Button mask = k.Dim().Named("maskBtn");
-        Box body = k.Group(), top = k.Group(), side = k.In(body).Group();
-        k.In(body).Panel(Book);
-        Kit left = k.In(side);
+        Box body = k.Group(k.Screen), top = k.Group();
+        Kit wide = k.In(body).At(Side.Wide), left = k.In(body).At(Side.Left);
+        Kit purse = k.In(k.In(top).Group().Recedes()).Balances(k.Width - Measures.BalancesEdge);
+        wide.Panel(Book);
         return new IllustratedPanel
         {
-            Children = [k.Root], maskBtn = mask, top = top, panel = body, LeftBar = side, pageArea = k.In(body).Group(Book),
+            Children = [k.Root], maskBtn = mask, top = top, panel = body, pageArea = wide.Group(Book),
+            diamondBtn = purse.DiamondBtn(), moneyBtn = purse.MoneyBtn(),
             closeBtn = k.In(top).TopTitle("$Main_button_album", Blue).Close, showPageItemGameObj = () => Page(from),
             tabs = new Dictionary<IllustratedType, SideTab>
             {
@@ -29,7 +31,8 @@ public static class AlbumTemplates
                 [IllustratedType.SpecialEvent] =
                     left.SideTab(new Rect(28, 448, 188, 196), "$Portrait_title_portrait2", "camera", tabs, false, "!").Named("sightsTab"),
             },
-            addPersontBtn = left.Button(new Rect(28, 860, 188, 80), "+1", Purple, "guests").Named("addPersontBtn"),
+            addPersontBtn = left.Button(new Rect(28, 764, 188, 80), "+1", Purple, "guests").Named("addPersontBtn"),
+            addPortBtn = left.Button(new Rect(28, 860, 188, 80), "+1", Purple, "pin").Named("addPortBtn"),
             addEventBtn = left.Button(new Rect(28, 956, 188, 80), "+1", Purple, "camera").Named("addEventBtn"),
             closeMask = k.Group().Hidden().With(blocker => blocker.CatchesTaps = true),
         };
@@ -42,26 +45,25 @@ public static class AlbumTemplates
         var k = new Kit(from);
         Button mask = k.Dim();
         DiamondBtn purse = k.Balances(k.Width - Measures.BalancesEdge).DiamondBtn();
-        Rect r = new(390, 200, 1140, 680), view = new(r.Left + 54, r.Top + 58, 400, 520);
-        float x = view.Right + 56, width = r.Right - 60 - x, first = r.Top + 184;
-        Rect place = new(x, r.Top + 424, width, 74), foot = new(x + width / 2 - 220, r.Bottom - 152, 440, 108);
+        Rect r = new(390, 215, 1140, 650), view = new(r.Left + 62, r.Top + 56, 396, 500);
+        Rect stars = Rect.Around(view.MidX, view.Bottom, 260, 68);
+        float x = view.Right + 56, width = r.Right - 60 - x, first = r.Top + 174;
+        Rect place = new(x, r.Top + 404, width, 74), foot = new(x + width / 2 - 220, r.Bottom - 148, 440, 108);
         Box body = k.Group(r);
         k = k.In(body);
         k.Panel(r);
         k.Row(place);
-        Plate stage = k.Stage(view, Grey);
-        k.Pill(new Rect(view.MidX - 130, view.Bottom - 34, 260, 68));
+        AlbumPicture picture = Picture(k, view, Rect.Around(view.MidX, view.MidY - 20, 444, 346), border: 14);
+        picture.Print.Rotation = 4;
+        Plate pill = k.Pill(stars);
         Box pay = k.Group(foot);
         return new IllustratedDetailsPanel
         {
-            Children = [k.Root], bgImg = mask, maskBtn = mask, TweenTarget = body, diamondBtn = purse, Backdrop = stage,
-            desCloseBtn = k.Close(r.Right - 24, r.Top + 24), starObjArray = k.Rank(view.MidX, view.Bottom - 2, 0, 56),
-            icon = k.In(stage).Head(null, Rect.Between(view.Left, view.Bottom - 450, view.Right, view.Bottom)),
-                Sight = k.In(stage).Show(null, view.MidX, view.MidY - 10, 330).Bobs(),
-            Riddle = k.Write("?", view.MidX, view.MidY, 240, Grey.Contour, Align.Center),
-            NameText = k.Write("", x, r.Top + 104, 54, Ink, maxWidth: width - 40),
+            Children = [k.Root], bgImg = mask, maskBtn = mask, TweenTarget = body, diamondBtn = purse, icon = picture, StarPlate = pill,
+            desCloseBtn = k.Close(r.Right - 24, r.Top + 24), starObjArray = k.In(pill).Rank(stars.MidX, stars.MidY - 2, 0, 56),
+            NameText = k.Write("", x, r.Top + 98, 54, Ink, maxWidth: width - 40),
             line = [.. Enumerable.Range(0, RuledLines)
-                .Select(i => k.Round(new Rect(x, first + 26 + i * Pitch, width, 3), 1, Colour.Of(0xE3BE8A)))],
+                .Select(i => k.Round(new Rect(x, first + 30 + i * Pitch, width, 3), 1, Colour.Of(0xE3BE8A)))],
             desText = k.Paragraph("", x, first, width, 31, Ink).With(text => (text.Leading, text.MaxLines) = (Pitch / 31, RuledLines)),
             detailImage = k.Icon(null, place.Left + 46, place.MidY, 58),
             detailText = k.Write("", place.Left + 90, place.MidY + 1, 30, Ink, face: Face.Body, maxWidth: width - 110),
@@ -72,18 +74,18 @@ public static class AlbumTemplates
         };
     }
 
-    private static IllustratedShowPageItem Page(Catalogue from)
+    public static IllustratedShowPageItem Page(Catalogue from)
     {
         var k = new Kit(from, Book);
-        Plate shelf = k.Shelf(new Rect(Book.Left + 30, Book.Top + 192, Book.Width - 60, 688));
+        Plate shelf = k.At(Side.Wide).Shelf(new Rect(Book.Left + 30, Book.Top + 192, Book.Width - 60, 688));
         Rect field = k[shelf];
-        var cards = new Grid { CellSize = CardPlan.Size, Spacing = new Vector2(24), Columns = 6, Padding = new Padding(26) };
-        ScrollRectPro list = k.In(shelf).Scroll(field, cards).Named("cards");
-        k.ScrollMark(new Rect(field.Right - 22, field.Top + 26, 12, field.Height - 52), list);
+        var cards = new Grid { CellSize = CardPlan.Size, Spacing = new Vector2(24), Fits = Fit.Height, Padding = new Padding(26) };
+        ScrollRectPro list = k.In(k.At(Side.Wide).Clip(field)).At(Side.Wide).Scroll(field, cards).Named("cards");
+        (cards.AnchorMin, cards.AnchorMax, cards.SizeDelta) = (new Vector2(0, 1), new Vector2(1, 1), default);
+        k.At(Side.Right).ScrollMark(new Rect(field.Right - 22, field.Top + 26, 12, field.Height - 52), list);
         return new IllustratedShowPageItem
         {
-            Extent = Book.Size, Children = [k.Root], scrollView = list, itemConent = cards, itemCard = () =>
-                Card(from), progressBar = Bar(k),
+            Fills = true, Children = [k.Root], scrollView = list, itemConent = cards, itemCard = () => Card(from), progressBar = Bar(k),
         };
     }
 
@@ -122,6 +124,26 @@ public static class AlbumTemplates
         };
     }
 
+    /// <param name="print">Where a sight's photograph lies, with its white border.</param>
+    private static AlbumPicture Picture(Kit on, Rect view, Rect print, float border)
+    {
+        Box group = on.Group(view);
+        Kit k = on.In(group);
+        (Plate locked, Plate stage, Box paper) = (k.Stage(view, Faded, 0), k.Stage(view, Blue), k.Group(print));
+        if (border > 0)
+        {
+            k.In(paper).Shadow(print, 30, 8, 10, 0.35f);
+            k.In(paper).Round(print, 30, White, Paper);
+        }
+        return on.Become(group, new AlbumPicture
+        {
+            LockedBg = locked, CharacterBg = stage, Print = paper, Photograph = k.In(paper).Postcard(print.Inset(border)),
+            Character = k.Head(null, view.Inset(3), corner: Measures.Corner(view.Size) - 3),
+            Souvenir = k.Icon(null, view.MidX, view.MidY, view.Width - 16),
+            Riddle = k.Write("?", view.MidX, view.MidY, view.Height / 2, Faded.Contour, Align.Center),
+        });
+    }
+
     private static IllustratedItem Card(Catalogue from)
     {
         Rect r = CardPlan, view = new(14, 14, r.Width - 28, 268);
@@ -130,9 +152,7 @@ public static class AlbumTemplates
         k = k.In(card);
         return new IllustratedItem
         {
-            Extent = r.Size, Children = [k.Root], mineBtn = card, LockedBg = k.Stage(view, Faded, 0), CharacterBg = k.Stage(view, Blue),
-            Character = k.Show(null, view.MidX, view.MidY + 2, 256), Sight = k.Show(null, view.MidX, view.MidY, 176),
-            Riddle = k.Write("?", view.MidX, view.MidY, 130, Faded.Contour, Align.Center),
+            Extent = r.Size, Children = [k.Root], mineBtn = card, Picture = Picture(k, view, view.Inset(8), border: 0),
             NameText = k.Paragraph("", Rect.Around(r.MidX, 314, r.Width - 22, 58), 30, Ink, face: Face.Heading),
             starObjArray = k.Rank(r.MidX, r.Bottom - 36, 0, 40), redImage = k.Dot(r.Right - 10, 10),
         };

@@ -32,17 +32,19 @@ public static class DailyTemplates
         var k = new Kit(from);
         Button mask = k.Dim();
         Box body = k.Group();
-        (_, SlabButton close) = k.TopTitle("$Turntable_des_turntable", Purple);
+        (Ribbon title, SlabButton close) = k.TopTitle("$Turntable_des_turntable", Purple);
+        title.Enters(Entrance.Unroll);
         Rect foot = Rect.Around(960, 968, 420, 124), count = new(1390, 448, 250, 130);
         k = k.In(body);
-        k.Rays(960, 512, 760, Colour.Of(0xB69CFF).Fade(0.7f), 18);
+        k.Rays(960, 512, 760, Colour.Of(0xB69CFF).Fade(0.45f), 18);
         k.Glass(count, 34, 0.86f);
-        k.Icon("wheel", count.Left + 58, count.MidY, 80);
+        k.Write("$Accelerate_title_surplus", count.MidX, count.Top + 36, 26, White, Align.Center, face: Face.Body,
+            maxWidth: count.Width - 30);
         return new RewardWheelPanel
         {
             Children = [k.Root], bgImg = mask, TweenTarget = body, CloseBtn = close, Wheel = k.PrizeWheel(960, 512, 344, Slots),
             Sparks = k.Sparks(960, 290, 190),
-            TextTurnNum = k.Write("", count.Right - 78, count.MidY, 56, Gold, Align.Center, contour: Night, maxWidth: 120),
+            TextTurnNum = k.Write("", count.MidX, count.Top + 86, 52, Gold, Align.Center, contour: Night),
             DrawBtn = k.Button(foot, "$Turntable_title_start", Yellow).Named("DrawBtn").With(button => button.Glints = true),
             AdObjTime = k.Price(foot, "$Turntable_title_start", "sign/film", "", Purple).Named("AdObjTime"),
             FreeTimeTips = k.Badge(foot.Right - 50, foot.Top + 2, "$Turntable_des_free", Green, 28).Bobs(4),
@@ -63,7 +65,7 @@ public static class DailyTemplates
             ItemIcon = big ? k.Icon("chest", r.MidX, r.Top + 250, 250).Bobs() : k.Show(null, r.MidX, r.Top + 138, 136),
             alreadyGet = k.Tick(r.MidX, r.Top + 152, 112), RewardItem = () => Chip(k.From, big ? 236 : 184),
             RewardContentObj = k.Line(r.MidX, r.Bottom - 26, 8, down: true, from: Side.Bottom),
-        }).Enters(Entrance.Pop, 0.1f + day * 0.04f);
+        });
     }
 
     private static SignSmallRewardItem Chip(Catalogue from, float width)

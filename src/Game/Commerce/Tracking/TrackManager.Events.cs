@@ -1,5 +1,7 @@
 namespace Marivos;
 
+public enum FirebaseAccount { Unknown, Google, Facebook, Apple }
+
 // One line for each thing that is worth telling.
 public sealed partial class TrackManager
 {
@@ -88,6 +90,14 @@ public sealed partial class TrackManager
 
     public void GoChatServer(bool isCancel) => Clicked(isCancel ? "cancel" : "evaluate", "discord");
     public void UseSkinClick(string target_id) => TrackEvent("button_click", (Flags, "use_skin"), (TargetId, target_id));
+
+    public void Login(FirebaseAccount account, string targetId, string flags)
+    {
+        string? kind = flags == "cancel" ? null
+            : account switch { FirebaseAccount.Google => "GP", FirebaseAccount.Facebook =>
+            "FB", FirebaseAccount.Apple => "Apple", _ => "" };
+        TrackEvent("login", (Target, "login"), (TargetId, targetId), ("login_type", kind), (Flags, flags));
+    }
 
     public void UploadData(string flags) => Account("upload", flags);
     public void DownloadData(string flags) => Account("download", flags);

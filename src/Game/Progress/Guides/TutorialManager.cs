@@ -34,7 +34,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     public bool IsManualOperationMode() => CurMode() == TutMode.ManualOperation;
 
     public static string BuyText(string itemNameKey) =>
-        $"{I18n.GetText(R.Strings.Facilities_button_purchase)} <color=#00BBF1>{I18n.GetText(itemNameKey)}</color>";
+        $"{I18n.GetText(R.Strings.Facilities_button_purchase)?.TrimEnd()} <color=#00BBF1>{I18n.GetText(itemNameKey)}</color>";
 
     /// <summary>Once, when the main screen stands: goes on with the first guide that is due.</summary>
     public void StartTutorial(Box sailBtnRect, Box missionRect, Box portBtnRect, Box floor1BtnRect)

@@ -20,7 +20,7 @@ public sealed partial class MissionManager
             MissionType.EmployeeLevel => Staff(row) is { } staff ? (staff.Lv, CanPay(Training(row, row.Value))) : (0, false),
             MissionType.UnlockArea => (Count(Save.IsAreaUnlock(row.AreaId)), true),
             MissionType.Turntable => (TurnsToday(), row.Id == DailyWheelMId),
-            MissionType.SignIn => Save.SignDaySaveData.LastSignTime.Date < TimeSystem.GetLoacalTime().Date ? (0, true) : (1, false),
+            MissionType.SignIn => Save.SignDaySaveData.LastSignTime.Date != TimeSystem.GetLoacalTime().Date ? (0, true) : (1, false),
             MissionType.OpenIllustrated => (Count(Record.OpenIllustratedMark), true),
             MissionType.Login => (Count(Record.OpenLoginMark), true),
             MissionType.Questionnaire => (Count(Record.QuestionnaireMark), Record.QuestionnaireMark),

@@ -59,7 +59,7 @@ public abstract class ScenePausingPanel : UIPanel
 {
     private bool _holdsCamera, _holdsShip;
 
-    /// <summary>It has a top line of its own, through which that of the main screen must not show.</summary>
+    /// <summary>It has a top line of its own, through which that of the main screen, or of a port, must not show.</summary>
     public virtual bool HidesMainScreen => false;
 
     protected bool GameEnds => Executor is DialogExecutor { GameEnds: true };

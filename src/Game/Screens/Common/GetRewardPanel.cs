@@ -12,7 +12,7 @@ public sealed partial class GetRewardPanel : FeastPanel
     public const float ItemWidth = 264, ItemPadding = 80, NormalTypeItemContentY = 30, ButtonTypeItemContentY = 54;
     public const float animItemDua = 0.4f, itemDismissScale = 1.1f, itemDismissDua1 = 0.1f, itemDismissDua2 = 0.2f;
 
-    private const float ItemDelay = 0.1f, WidestRow = 5 * ItemWidth + 4 * ItemPadding;
+    private const float ItemDelay = 0.1f, LandingSeconds = 0.5f, WidestRow = 5 * ItemWidth + 4 * ItemPadding;
 
     private readonly List<GetRewardItem> _items = [];
     private readonly Queue<GetRewardInfo> _waiting = [];
@@ -135,7 +135,10 @@ public sealed partial class GetRewardPanel : FeastPanel
                 .Call(at + itemDismissDua1 / 2, () => Flights.FlyHome(item.WorldPlace, item.GetItemType()))
                 .Insert(at + itemDismissDua1, itemDismissDua2, item.Scaling(itemDismissScale, 0), Ease.InQuad);
         }
-        Leave(dismissal, Finish);
+
+        // The list of missions comes back and hides the counters, so the goods get time to land first.
+        float landing = _getRewardInfo is { Type: GetRewardPanelType.Mission, ShowLvUp: false } && !GuideRuns ? LandingSeconds : 0;
+        Leave(dismissal, landing > 0 ? () => Animate().Interval(landing).Then(Finish) : Finish);
     }
 
     // What follows opens after this one has gone, since it may be another reward.
@@ -164,7 +167,7 @@ public sealed partial class GetRewardPanel : FeastPanel
                 break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 if (!guides.RecruitEmployee() && !guides.DIY())
-                Get<MissionUIExecutor>().Show();
+                    Get<MissionUIExecutor>().Show();
                 break;
         }
     }

@@ -28,7 +28,9 @@ public sealed class NotEnoughDiamondExecutor() : DialogExecutor(EUILayer.center,
 /// <summary>The ways to get what is missing, side by side under the balances.</summary>
 public abstract class ShortagePanel : ScenePausingPanel
 {
-    private const float CardStep = 412;
+    private const float CardStep = 412, FadeSeconds = 0.15f;
+
+    private UIPanel[] _below = [];
 
     public required Ribbon Title { get; init; }
     public required Button closeBtn { get; init; }
@@ -49,6 +51,11 @@ public abstract class ShortagePanel : ScenePausingPanel
         tmpBtn.OnClick(HidePanel);
         tmpBtn.Enter(Entrance.Fade);
         Title.Enter(Entrance.Unroll);
+
+        // The cards stand on no sheet: the words of the dialog that asked for the money would run between them.
+        _below = [.. Parent!.Children.OfType<UIPanel>().Where(panel => panel != this && panel is { Shown: true, Alpha: > 0 })];
+        foreach (UIPanel panel in _below)
+            Animate().Append(FadeSeconds, panel.Fading(0));
     }
 
     public override void Show(object?[] args)
@@ -58,6 +65,14 @@ public abstract class ShortagePanel : ScenePausingPanel
         foreach (CurrencyCounter counter in (CurrencyCounter[])[moneyBtn, diamondBtn, empBtn, InvestBtnCon])
             counter.Init();
         fuelOilBtn.Init(isShopPage: true);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        this.StopAnimations();
+        foreach (UIPanel panel in _below)
+            panel.Alpha = 1;
     }
 
     protected virtual void HidePanel() => ClosePanel();

@@ -166,25 +166,45 @@ public abstract class EventPopup : CommonPopUpPanel
 public sealed class Unboxing : Box
 {
     public required Icon Box { get; init; }
+
+    /// <summary>The box again, each cut off by its parent: they fly apart when it bursts.</summary>
+    public required IReadOnlyList<Icon> Halves { get; init; }
+    public required Icon Splash { get; init; }
     public required Icon Contents { get; init; }
     public required Box Light { get; init; }
     public required Sparks Sparks { get; init; }
 
-    /// <param name="open">The box afterwards; none if nothing is left of it.</param>
+    /// <param name="open">The box afterwards; none for one that comes out of the sea and bursts.</param>
     public Sequence Play(string shut, string? open, string contents)
     {
         float rest = Box.Y;
         (Active, Box.Shows, Box.Alpha, Contents.Shows, Contents.Scale, Light.Scale) = (true, shut, 0, contents, 0, 0);
+        Splash.Active = open == null;
+        foreach (Icon half in Halves)
+            (half.Shows, half.Active) = (shut, false);
         return Animate()
             .Append(0.55f, Box.MovingY(rest - 420, rest), Ease.OutBack).Join(0.2f, Box.Fading(0, 1))
+            .Join(0.55f, share => (Splash.Scale, Splash.Alpha) = (0.4f + share, MathF.Min(1, 3 - 3 * share)), Ease.OutQuad)
             .Append(0.5f, share => (Box.Rotation, Box.Scale) = (11 * share * float.SinPi(share * 8), 1 + 0.14f * share), Ease.Linear)
             .Call(() =>
             {
                 (Box.Shows, Box.Active) = (open ?? shut, open != null);
                 Sparks.Burst();
+                if (open == null)
+                    Burst();
             })
             .Append(0.4f, Contents.Scaling(0, 1), Ease.OutBack).Join(0.4f, Light.Scaling(0, 1))
             .Join(0.4f, Contents.MovingY(rest, rest + (open == null ? 0 : 190)))
             .Interval(0.35f);
+    }
+
+    private void Burst()
+    {
+        foreach (Icon half in Halves)
+        {
+            (Node piece, Vector2 start, half.Active) = (half.Parent!, half.Parent!.Place, true);
+            Animate().Append(0.5f, share => (piece.Place, piece.Alpha) =
+                (start + new Vector2(start.X * 4 * share, 320 * share * (1 - 1.6f * share)), MathF.Min(1, 3 - 3 * share)), Ease.Linear);
+        }
     }
 }

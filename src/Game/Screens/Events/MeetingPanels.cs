@@ -8,7 +8,7 @@ public sealed class FlotsamEventPanel : EventPopup
     private GoodsType _goods;
     private int? _owed;
 
-    public required Icon TitleImage { get; init; }
+    public required Postcard TitleImage { get; init; }
     public required EventPay Pay { get; init; }
     public required Unboxing FlotsamAnima { get; init; }
 
@@ -16,7 +16,8 @@ public sealed class FlotsamEventPanel : EventPopup
     {
         base.Show(args);
         Open((SailingEventType)args[0]!);
-        (_goods, int reward, string icon, TitleImage.Shows) = EventType switch
+        TitleImage.Show(EventType);
+        (_goods, int reward, string icon, string box) = EventType switch
         {
             SailingEventType.WoodenBox =>
                 (GoodsType.coin, Events.GetEventCoinReward(Detail, 1), "ic_common_coin_s", "img_event_cantainer_001"),
@@ -28,7 +29,8 @@ public sealed class FlotsamEventPanel : EventPopup
         {
             (_owed, Card.Active) = (amount, false);
             Events.AddSailingEvent(EventType);
-            FlotsamAnima.Play(TitleImage.Shows, null, icon).Then(() => ShowRewardUI(_goods, amount));
+            ShipAndWharfManager.I.HideNewEventPrefab();
+            FlotsamAnima.Play(box, null, icon).Then(() => ShowRewardUI(_goods, amount));
         });
     }
 
@@ -56,7 +58,7 @@ public sealed class ExtraVisitorPanel : EventPopup
 {
     private Action? _decline;
 
-    public required Icon TitleImage { get; init; }
+    public required Postcard TitleImage { get; init; }
     public required Label desText { get; init; }
     public required SlabButton AdBtn { get; init; }
 
@@ -65,9 +67,9 @@ public sealed class ExtraVisitorPanel : EventPopup
         base.Show(args);
         Open((SailingEventType)args[0]!);
         _decline = args.ElementAtOrDefault(1) as Action;
-        (Card.Title.Label.Key, desText.Key, TitleImage.Shows) = EventType == SailingEventType.Helicopter
-            ? ("Event_title_invite", "Event_des_invite", "img_event_extra_tourist_helicopter")
-            : ("Event_title_balloon", "Event_des_balloon", "img_event_extra_tourist_ballon");
+        TitleImage.Show(EventType);
+        (Card.Title.Label.Key, desText.Key) = EventType == SailingEventType.Helicopter
+            ? ("Event_title_invite", "Event_des_invite") : ("Event_title_balloon", "Event_des_balloon");
         OfferBreak(AdBtn, "more_passenger", "guests", "+1", Welcome);
     }
 

@@ -1,11 +1,16 @@
 namespace Marivos;
 
-/// <summary>A living picture of each sight, of which one is shown.</summary>
+/// <summary>A living picture of all that is met at sea, of which one is shown.</summary>
 public sealed class Postcard : Box
 {
     public required Func<SailingEventType, Box> Paint { private get; init; }
 
-    public void Show(SailingEventType sight) => Add(Paint(sight));
+    public void Show(SailingEventType sight)
+    {
+        foreach (Node before in Children.ToArray())
+            before.Destroy();
+        Add(Paint(sight));
+    }
 }
 
 /// <summary>A question about a sight. Whoever does not say yes has ended the event.</summary>

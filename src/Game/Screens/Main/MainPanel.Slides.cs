@@ -5,8 +5,6 @@ public sealed partial class MainPanel
 {
     public const float UIShowAnimDua = 0.3f;
 
-    private const float FadeSeconds = 0.15f;
-
     private bool _isStatusBarShow = true, _missionCompleteCache;
     private Sequence? _capacityConSeq, _animaExpView;
 
@@ -14,22 +12,6 @@ public sealed partial class MainPanel
     {
         box.StopAnimations();
         return box.Animate().Append(UIShowAnimDua, move, Ease.OutSine);
-    }
-
-    /// <summary>Asked in each frame rather than told: however a screen closes, this one comes back.</summary>
-    private void MakeWay(float deltaTime)
-    {
-        bool hidden = IsHiddenFrom(EUILayer.center) || IsHiddenFrom(EUILayer.top) || IsHiddenFrom(EUILayer.overlay);
-        Alpha = Math.Clamp(Alpha + (hidden ? -deltaTime : deltaTime) / FadeSeconds, 0, 1);
-    }
-
-    private bool IsHiddenFrom(EUILayer layer)
-    {
-        IReadOnlyList<UIExecutor> screens = UISystem.GetShowingPanel(layer);
-        for (int i = 0; i < screens.Count; i++)
-            if (screens[i].GetPanel() is ScenePausingPanel { HidesMainScreen: true })
-                return true;
-        return false;
     }
 
     private void StatusBarAnim(bool isShow)

@@ -94,11 +94,7 @@ public sealed partial class MainPanel : UIPanel
         Get<ClickedWaveExecutor>().Show();
     }
 
-    protected override void OnUpdate(float deltaTime)
-    {
-        MakeWay(deltaTime);
-        WatchForMidnight(deltaTime);
-    }
+    protected override void OnUpdate(float deltaTime) => WatchForMidnight(deltaTime);
 
     protected override void OnDestroy()
     {

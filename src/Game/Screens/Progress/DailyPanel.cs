@@ -8,6 +8,8 @@ public abstract class DailyPanel : CommonPopUpPanel
 {
     public required Button CloseBtn { get; init; }
 
+    public override bool HidesMainScreen => true;
+
     protected bool IsAutoPop { get; set; }
     protected GetRewardInfo? Paid { get; set; }
 

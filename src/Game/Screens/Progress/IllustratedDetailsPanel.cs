@@ -9,17 +9,15 @@ public sealed class IllustratedDetailsPanelUIExecutor() : DialogExecutor(EUILaye
 /// <summary>One entry of the album, and the diamonds for meeting it.</summary>
 public sealed class IllustratedDetailsPanel : CommonPopUpPanel
 {
-    public const string Defualt_String = "???", Default_Sprite_Suffix = "_default";
+    public const string Defualt_String = "???";
     public const float LinePitch = 56;
 
     public required Label NameText { get; init; }
     public required Label desText { get; init; }
     public required Label detailText { get; init; }
     public required Icon detailImage { get; init; }
-    public required Plate Backdrop { get; init; }
-    public required Icon icon { get; init; }
-    public required Icon Sight { get; init; }
-    public required Box Riddle { get; init; }
+    public required AlbumPicture icon { get; init; }
+    public required Box StarPlate { get; init; }
 
     /// <summary>The ruled lines that the description stands on.</summary>
     public required IReadOnlyList<Box> line { get; init; }
@@ -28,6 +26,8 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
     public required Button maskBtn { get; init; }
     public required DiamondBtn diamondBtn { get; init; }
     public required IllustratedUnlockRewardBtn GetUnlockRewardBtn { get; init; }
+
+    public override bool HidesMainScreen => true;
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -48,10 +48,9 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
     public void Init(CollectionDetail tempDetail, IllustratedType tempType)
     {
         bool met = tempDetail.IsUnlocked, guest = tempType == IllustratedType.Person;
-        (icon.Active, Sight.Active, Riddle.Active) = (guest, !guest && met, !guest && !met);
-        (guest ? icon : Sight).Shows = guest && !met ? tempDetail.Icon + Default_Sprite_Suffix : tempDetail.Icon;
-        (Backdrop.Tone, starObjArray.Lit) = (met ? Theme.Rarity(tempDetail.StarNum) : Theme.Grey, tempDetail.StarNum);
-        detailImage.Shows = guest ? "anchor" : "camera";
+        icon.Show(tempDetail);
+        (StarPlate.Active, starObjArray.Lit) = (met, tempDetail.StarNum);
+        detailImage.Shows = tempType switch { IllustratedType.Person => "anchor", IllustratedType.Port => "pin", _ => "camera" };
         NameText.Text = desText.Text = detailText.Text = Defualt_String;
         if (met)
         {
@@ -76,10 +75,13 @@ public sealed class IllustratedUnlockRewardBtn : Box
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     /// <summary>None if it is taken, or if the entry pays nothing.</summary>
-    private RewardData? Waiting => (_collectionDetail is RoleCollectionDetail guest
-        ? Save.RoleCollectedRewardSaveData.GetCollectedReward(guest.Id)
-        : Save.EventCollectedRewardSaveData.GetCollectedReward(((EventCollectionDetail)_collectionDetail).Id)) is { IsReward: false } reward
-        ? reward : null;
+    private RewardData? Waiting => _collectionDetail switch
+    {
+        RoleCollectionDetail guest => Save.RoleCollectedRewardSaveData.GetCollectedReward(guest.Id),
+        PortCollectionDetail port => Save.PortCollectedRewardSaveData.GetCollectedReward(port.Id),
+        EventCollectionDetail sight => Save.EventCollectedRewardSaveData.GetCollectedReward(sight.Id),
+        _ => null,
+    } is { IsReward: false } reward ? reward : null;
 
     public void UpdateBtn(CollectionDetail tempCollectionDetail)
     {
@@ -108,6 +110,13 @@ public sealed class IllustratedUnlockRewardBtn : Box
             Save.SaveRoleCollectedReward();
             Get<RoleCollectionManager>().ClearRedMarkById(role);
             Get<IllustratedPanelUIExecutor>().UnLockEvent(IllustratedType.Person, (int)role);
+        }
+        else if (_collectionDetail is PortCollectionDetail { Id: var port })
+        {
+            Save.PortCollectedRewardSaveData.MarkRewarded(port);
+            Save.SavePortCollectedReward();
+            Get<PortCollectionManager>().ClearRedMarkById(port);
+            Get<IllustratedPanelUIExecutor>().UnLockEvent(IllustratedType.Port, (int)port);
         }
         else if (_collectionDetail is EventCollectionDetail { Id: var sight })
         {

@@ -17,19 +17,24 @@ public sealed class IllustratedPanel : ScenePausingPanel
 {
     public const int RefreshUI = 0, UnLockEvent = 1, ReceiveAward = 2, ItemTipDisable = 3,
         CloseCurShowPageOtherBtnTip = 4, InvokeHidePanel = 5;
-    public const float showAnimDua = 0.4f, ShowCurDuaTime = 0.2f;
+    public const float showAnimDua = 0.3f, ShowCurDuaTime = 0.2f;
+
+    private const float WidestPanel = 2200;
 
     private readonly Dictionary<IllustratedType, IllustratedShowPageItem> _showPageDic = [];
     private IllustratedType _curShowPage;
     private Sequence? _showSeq;
+    private float _shown;
 
     public required Button closeBtn { get; init; }
     public required Button maskBtn { get; init; }
     public required Button addPersontBtn { get; init; }
+    public required Button addPortBtn { get; init; }
     public required Button addEventBtn { get; init; }
     public required Box top { get; init; }
     public required Box panel { get; init; }
-    public required Box LeftBar { get; init; }
+    public required MoneyBtn moneyBtn { get; init; }
+    public required DiamondBtn diamondBtn { get; init; }
     public required Box closeMask { get; init; }
     public required Box pageArea { get; init; }
     public required IReadOnlyDictionary<IllustratedType, SideTab> tabs { get; init; }
@@ -45,8 +50,9 @@ public sealed class IllustratedPanel : ScenePausingPanel
         closeBtn.OnClick(() => Hide(null));
         maskBtn.OnClick(() => OnCloseAllBubble(null));
         addPersontBtn.OnClick(Album.RoleCollectionManager.TestAddRole);
+        addPortBtn.OnClick(Album.PortCollectionManager.TestAddPort);
         addEventBtn.OnClick(Album.EventCollectionManager.TestAddEvent);
-        addPersontBtn.Active = addEventBtn.Active = Get<GameLoop>().Developer;
+        addPersontBtn.Active = addPortBtn.Active = addEventBtn.Active = Get<GameLoop>().Developer;
         foreach ((IllustratedType type, SideTab tab) in tabs)
             tab.onValueChanged += isOn =>
             {
@@ -62,18 +68,13 @@ public sealed class IllustratedPanel : ScenePausingPanel
             return;
         AudioManager.PlayOnce("Se_PopUp");
         LockCamera();
-        Turn(IllustratedType.Person);
+        moneyBtn.Init();
+        diamondBtn.Init();
+        FitTheWindow();
+        Turn(IllustratedType.Person, delay: showAnimDua / 2);
         Get<MissionManager>().SetOpenIllustratedMark();
-        Action<float> drop = top.MovingY(top.Y + 200, top.Y), rise = panel.MovingY(panel.Y - Height, panel.Y);
-        _showSeq = Animate().Append(showAnimDua, Slide, Ease.OutBack).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))
-            .Then(() => isTweenEnd = true);
-        Slide(maskBtn.Alpha = 0);
-
-        void Slide(float share)
-        {
-            drop(share);
-            rise(share);
-        }
+        Slide(0);
+        _showSeq = Animate().Append(showAnimDua, Slide, Ease.OutCubic).Then(() => isTweenEnd = true);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -113,12 +114,17 @@ public sealed class IllustratedPanel : ScenePausingPanel
         if (closeMask.Active)
             return;
         closeMask.Active = true;
-        _showSeq!.PlayBackwards(() =>
+        _showSeq?.Kill();
+
+        // Not the entrance backwards: that would hardly move in its first frames.
+        _showSeq = Animate().Append(showAnimDua, Movements.Counting(_shown, 0, Slide), Ease.Linear).Then(() =>
         {
             cb?.Invoke();
             ClosePanel();
         });
     }
+
+    protected override void OnUpdate(float deltaTime) => FitTheWindow();
 
     protected override void OnHide()
     {
@@ -128,7 +134,16 @@ public sealed class IllustratedPanel : ScenePausingPanel
             Album.RefreshEntranceTip();
     }
 
-    private void Turn(IllustratedType type)
+    private void Slide(float share) =>
+        (_shown, top.Y, panel.Y, maskBtn.Alpha) = (share, 200 * (1 - share), Height * (share - 1), CommonPopUpPanel.DimAlpha * share);
+
+    private void FitTheWindow()
+    {
+        float inset = UISystem.GetSafeAreaLeft();
+        (panel.Width, panel.X) = (MathF.Min(Width - inset, WidestPanel), inset / 2);
+    }
+
+    private void Turn(IllustratedType type, float delay = 0)
     {
         if (_showPageDic.GetValueOrDefault(type) is { Active: true })
             return;
@@ -140,8 +155,8 @@ public sealed class IllustratedPanel : ScenePausingPanel
             page.Init(type);
             page.scrollView.Init(new ScrollRectHelperPro(this));
         }
-        (page.Active, page.scrollView.Alpha) = (true, 0);
-        page.scrollView.Animate().Append(ShowCurDuaTime, page.scrollView.Fading(0, 1));
+        page.Active = true;
+        page.SlideIn(delay);
         RefreshToggleRedPointTips();
     }
 

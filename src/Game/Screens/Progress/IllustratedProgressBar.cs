@@ -28,7 +28,8 @@ public sealed class IllustratedProgressBar : Box
 
     public void Init(IllustratedType type)
     {
-        (_curShowType, Emblem.Shows) = (type, type == IllustratedType.Person ? "guests" : "camera");
+        _curShowType = type;
+        Emblem.Shows = type switch { IllustratedType.Person => "guests", IllustratedType.Port => "pin", _ => "camera" };
         getAllGiftBtn.OnClick(OnClickGetAllGifBtn);
         RefreshMineUi(true);
     }

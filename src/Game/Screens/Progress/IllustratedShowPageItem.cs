@@ -13,8 +13,12 @@ public sealed class IllustratedShowPageItem : Box
     public void Init(IllustratedType tempType)
     {
         progressBar.Init(tempType);
-        IEnumerable<CollectionDetail> entries = tempType == IllustratedType.Person
-            ? Get<RoleCollectionManager>().RoleCollectionDetails : Get<EventCollectionManager>().EventCollectDetailList;
+        IEnumerable<CollectionDetail> entries = tempType switch
+        {
+            IllustratedType.Person => Get<RoleCollectionManager>().RoleCollectionDetails,
+            IllustratedType.Port => Get<PortCollectionManager>().PortCollectDetailList,
+            _ => Get<EventCollectionManager>().EventCollectDetailList,
+        };
         foreach (CollectionDetail entry in entries)
         {
             IllustratedItem card = itemCard();
@@ -22,6 +26,14 @@ public sealed class IllustratedShowPageItem : Box
             card.Init(entry, tempType);
             _itemDic[card.Id] = card;
         }
+    }
+
+    /// <summary>The cards come up from below the shelf.</summary>
+    public void SlideIn(float delay)
+    {
+        scrollView.StopAnimations();
+        scrollView.Y = -scrollView.Height;
+        scrollView.Animate().Insert(delay, IllustratedPanel.ShowCurDuaTime, scrollView.MovingY(scrollView.Y, 0), Ease.OutCubic);
     }
 
     public void RefreshProgressBar() => progressBar.RefreshMineUi(false);
@@ -35,7 +47,34 @@ public sealed class IllustratedShowPageItem : Box
     }
 }
 
-/// <summary>The card of a guest or a sight. Of a guest not yet met it shows the outline, of such a sight nothing.</summary>
+/// <summary>An entry's picture, in the colour of its stars. Of a stranger or a far port it shows the outline, of a sight nothing.</summary>
+public sealed class AlbumPicture : Box
+{
+    public required Plate CharacterBg { get; init; }
+    public required Plate LockedBg { get; init; }
+    public required Icon Character { get; init; }
+    public required Icon Souvenir { get; init; }
+    public required Box Print { get; init; }
+    public required Postcard Photograph { get; init; }
+    public required Box Riddle { get; init; }
+
+    public void Show(CollectionDetail entry)
+    {
+        bool met = entry.IsUnlocked;
+        (CharacterBg.Active, LockedBg.Active, CharacterBg.Tone) = (met, !met, Theme.Rarity(entry.StarNum));
+        (Character.Active, Souvenir.Active) = (entry is RoleCollectionDetail, entry is PortCollectionDetail);
+        (Print.Active, Riddle.Active) = entry is EventCollectionDetail ? (met, !met) : (false, false);
+        Character.Unknown = Souvenir.Unknown = !met;
+        if (Character.Active)
+            Character.Shows = entry.Icon;
+        else if (Souvenir.Active)
+            Souvenir.Shows = entry.Texture;
+        else if (met)
+            Photograph.Show(((EventCollectionDetail)entry).Id);
+    }
+}
+
+/// <summary>The card of a guest, a port or a sight.</summary>
 public sealed class IllustratedItem : Box
 {
     public const string Locked_Default_Name = "???";
@@ -43,18 +82,13 @@ public sealed class IllustratedItem : Box
     private IllustratedType _mineType;
 
     public required CardButton mineBtn { get; init; }
-    public required Plate CharacterBg { get; init; }
-    public required Plate LockedBg { get; init; }
-    public required Icon Character { get; init; }
-    public required Icon Sight { get; init; }
-    public required Box Riddle { get; init; }
+    public required AlbumPicture Picture { get; init; }
     public required Label NameText { get; init; }
     public required Stars starObjArray { get; init; }
     public required Box redImage { get; init; }
 
     public CollectionDetail ItemCollectionDetail { get; private set; } = null!;
-    public int Id => ItemCollectionDetail is RoleCollectionDetail guest
-        ? (int)guest.Id : (int)((EventCollectionDetail)ItemCollectionDetail).Id;
+    public int Id => ItemCollectionDetail.Number;
 
     public void Init(CollectionDetail detail, IllustratedType tempType)
     {
@@ -68,11 +102,9 @@ public sealed class IllustratedItem : Box
     public void ReFreshMineUi()
     {
         CollectionDetail entry = ItemCollectionDetail;
-        bool met = entry.IsUnlocked, guest = _mineType == IllustratedType.Person;
-        (CharacterBg.Active, LockedBg.Active, CharacterBg.Tone) = (met, !met, Theme.Rarity(entry.StarNum));
-        (Character.Active, Sight.Active, Riddle.Active) = (guest, !guest && met, !guest && !met);
-        (guest ? Character : Sight).Shows = guest ? entry.Texture : entry.Icon;
-        (Character.Unknown, redImage.Active, starObjArray.Lit) = (!met, entry.RedMark, met ? entry.StarNum : 0);
+        bool met = entry.IsUnlocked;
+        Picture.Show(entry);
+        (redImage.Active, starObjArray.Lit) = (entry.RedMark, met ? entry.StarNum : 0);
         (NameText.Text, NameText.Tint) = (Locked_Default_Name, met ? Theme.Ink : Theme.InkSoft);
         if (met)
             NameText.Say(entry.NameKey);

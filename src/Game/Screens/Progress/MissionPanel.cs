@@ -96,9 +96,10 @@ public sealed class MissionPanel : ScenePausingPanel
         base.UpdatePanel();
         isTweenEnd = false;
         scrollView.horizontal = closeBtn.Active = !GuideRuns;
-        mainMissionBtn.Interactable = dailyMissionBtn.Interactable = !GuideRuns;
         pauseView.Init();
         SetPanelInfo(true, Missions.PrioritizeDisplayItem());
+        foreach (SideTab tab in (SideTab[])[mainMissionBtn, dailyMissionBtn])
+            (tab.Interactable, tab.CatchesTaps) = (tab.isOn || !GuideRuns, !GuideRuns);
         this.StopAnimations();
         maskBtn.Alpha = 0;
         FanOut(Animate(), 0).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha)).Then(Opened);

@@ -130,6 +130,7 @@ public sealed class RewardWheelPanel : DailyPanel
         (DrawBtn.Active, DrawBtn.Interactable, CloseBtn.Active) = (!AdObjTime.Active, idle && free, idle);
         (FreeTimeTips.Active, NoneTimesTips.Active) = (idle && free, idle && !left);
         AdObjTime.Interactable = !Rules.IsAdCD;
+        AdObjTime.Caption.Label.Key = Rules.IsAdCD ? R.Strings.Port_button_remaining : R.Strings.Turntable_title_start;
         AdObjTime.Price.Label.Key = null;
         AdObjTime.Price.Show(Rules.IsAdCD ? "clock" : "sign/film", Rules.UpdateADCDTimeText());
         if (!Rules.IsAdCD)

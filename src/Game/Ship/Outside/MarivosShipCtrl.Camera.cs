@@ -61,17 +61,8 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
         });
     }
 
-    /// <summary>For building in a port.</summary>
-    public void SetPortCamera(PortType portType) => Frame(portType switch
-    {
-        PortType.HongKong => (new(2.4f, -1.7f), 6.44f),
-        PortType.Melbourne => (new(1.1f, -1.2f), 7.1f),
-        PortType.Boston => (new(2.2f, -1.72f), 6.54f),
-        PortType.Barcelona => (new(2.1f, -2), 6.54f),
-        PortType.Amsterdam => (new(1.7f, -1.6f), 6.44f),
-        PortType.Venice => (new(2.1f, -1.72f), 6.3f),
-        _ => (new(2.1f, -1.72f), 6.44f),
-    });
+    /// <summary>For building in a port. All have their plots in the same places, right of the list of their progress.</summary>
+    public void SetPortCamera(PortType _) => Frame((new(2.6f, -1.3f), 7.15f));
 
     public void SetCameraAnima(SailingEventType type)
     {

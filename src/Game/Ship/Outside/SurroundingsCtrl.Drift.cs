@@ -90,7 +90,8 @@ public sealed partial class SurroundingsCtrl : IUpdate
         _freeLanes.Remove(lane);
         Node cloud = CloudPool.Pop();
         cloudCon.Add(cloud);
-        (cloud.Place, cloud.Z, cloud.Active) = (new Vector2(cloudItemMinX, _weather.Between(Lanes[lane].Least, Lanes[lane].Most)), -lane, true);
+        (cloud.Place, cloud.Z, cloud.Active) =
+            (new Vector2(cloudItemMinX, _weather.Between(Lanes[lane].Least, Lanes[lane].Most)), -lane, true);
         _clouds.Add(new MoveItemModel(lane, cloud, CaluB(cloud.X, cloud.Y), _weather.Between(0.02f, 0.05f)));
     }
 

@@ -207,8 +207,12 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
             OpenForBuilding(port);
         foreach ((PortType port, List<UnLockPortRawardInfo> chests) in record.UnLockPortRawardDic)
             foreach (int level in record.UnLockPortLevelDic.GetValueOrDefault(port) ?? [])
-                if (level != 1 && !chests.Exists(chest => chest.BuildId == level))
+                if (level != 1 && !GoesUp(port, level) && !chests.Exists(chest => chest.BuildId == level))
                     chests.Add(new UnLockPortRawardInfo { BuildId = level, RawardState = UnLockPortRawardState.Claimable });
         Save.SavePortBuildingData();
+
+        // Its chest comes when it is finished; before that it would light red dots that lead to nothing.
+        bool GoesUp(PortType port, int level) =>
+            record.PortBuildData.GetValueOrDefault(port) is { IsBeginCD: true } site && site.BuildId == level;
     }
 }

@@ -3,9 +3,10 @@ namespace Marivos;
 /// <summary>Shows a port with what the player has built there. Passengers on their way hang here too, beside the port's scene.</summary>
 public sealed class WhartCtrl : Node
 {
-    private const float BuildViewScale = 1.25f, PreviewDepth = -41;
+    private const float BuildViewScale = 1.25f;
 
-    private static readonly Colour PreviewColor = Colour.Of(0x5DFF68);
+    /// <summary>Only a breath of green: the player should see what the coins buy.</summary>
+    private static readonly Colour PreviewColor = Colour.Of(0xE0FFE2);
 
     public PortType PortType { get; private set; }
     public PortCtrl? GetCurPortCtrl { get; private set; }
@@ -146,11 +147,8 @@ public sealed class WhartCtrl : Node
         PortBuildingColor(PreviewBuilding);
     }
 
-    /// <summary>Green, and in front of the cover.</summary>
-    public static void PortBuildingPreviewColor(PortBuildingItem? portBuild) => Paint(portBuild, PreviewColor, PreviewDepth);
-
-    public static void PortBuildingColor(PortBuildingItem? portBuild) =>
-        Paint(portBuild, Colour.White, OutsideDepth.Ashore(portBuild?.GetLocation ?? default));
+    public static void PortBuildingPreviewColor(PortBuildingItem? portBuild) => Paint(portBuild, PreviewColor);
+    public static void PortBuildingColor(PortBuildingItem? portBuild) => Paint(portBuild, Colour.White);
 
     public void PlaySomkingAnima(int level)
     {
@@ -173,10 +171,10 @@ public sealed class WhartCtrl : Node
 
     private static string NameOf(PortType port, int level) => $"{port}_Building_{level}";
 
-    private static void Paint(PortBuildingItem? building, Colour tint, double depth)
+    private static void Paint(PortBuildingItem? building, Colour tint)
     {
         if (building != null)
-            (building.Place, building.Tint, building.Z) = (building.GetLocation, tint, depth);
+            (building.Place, building.Tint, building.Z) = (building.GetLocation, tint, OutsideDepth.Ashore(building.GetLocation));
     }
 
     /// <summary>At once: it must not be found again in this frame.</summary>

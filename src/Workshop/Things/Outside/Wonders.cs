@@ -64,6 +64,10 @@ public static class Wonders
         model.With(-1.3f, 0.2f, 0.3f, top => Quayside.Palm(top), 0.5f, 40).With(1.3f, 0.2f, 0.2f, top => Quayside.Palm(top), 0.42f, 200);
     }
 
+    /// <summary>Laid with a cloth, for what a grateful guest leaves on it.</summary>
+    public static void Table(Model model) =>
+        model.Ball(0, 0, 0, 1, 0.07f, 1, Stuff.Clay("#f2566a")).Ball(0, 0.04f, 0, 0.88f, 0.06f, 0.88f, White);
+
     public static void Balloon(Model model, string cloth, string stripes)
     {
         Icons.ModelOf("balloon")(model);

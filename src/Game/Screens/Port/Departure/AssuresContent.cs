@@ -110,8 +110,8 @@ public sealed class AssuresContent : Box
     private Vector2 ToTheMiddle(int index)
     {
         int across = _scrollView.fixedCount, inRow = Math.Min(across, _info.Count - index / across * across);
-        return new Vector2((across - inRow) * _scrollView.GetCellSize(0),
-            MathF.Min(0, _scrollView.content.Height - _scrollView.Height)) / 2;
+        float spare = MathF.Max(0, _scrollView.Height - _scrollView.content.Height);
+        return new Vector2((across - inRow) * _scrollView.GetCellSize(0), -spare) / 2;
     }
 
     private void ShowMarks(bool withStars)

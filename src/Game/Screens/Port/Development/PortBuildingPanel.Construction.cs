@@ -32,6 +32,8 @@ public sealed partial class PortBuildingPanel
     private Node? _site;
     private Sequence? RawardInfoTwwen;
 
+    /// <summary>Dusk over all but the building on offer. The scene's own cover only catches the taps beside it.</summary>
+    public required Box Pool { get; init; }
     public required Box PayCon { get; init; }
     public required PriceButton payBtn { get; init; }
     public required Amount buildCanTime { get; init; }
@@ -71,11 +73,20 @@ public sealed partial class PortBuildingPanel
         (level, _site) = (id, button);
         var price = new BigNum(next.ConsumptionNum);
         (payBtn.Price.Text, payBtn.Poor, buildCanTime.Text) = (price.ToString(), Save.GetCoin() < price, GetTime(next.UpgradeTime));
-        MarivosManager.I.ShowDiyCover(true);
+        ShowDusk(true);
         ShowCloseBtn(true);
         PinToScene();
         PayCon.Enter(Entrance.Pop);
         PortInfoViewAnima(false);
+    }
+
+    private void ShowDusk(bool isShow)
+    {
+        MarivosManager.I.ShowDiyCover(isShow);
+        MarivosManager.I.MarivosBody.DiyCover.Alpha = isShow ? 0 : 1;
+        Pool.StopAnimations();
+        (Pool.Alpha, Pool.Active) = (Pool.Active ? Pool.Alpha : 0, true);
+        Pool.Animate().Append(UIShowAnimDua, Pool.Fading(isShow ? 1 : 0)).Then(() => Pool.Active = isShow);
     }
 
     private void ShowCloseBtn(bool isShow)
@@ -90,7 +101,7 @@ public sealed partial class PortBuildingPanel
     {
         if (!closeBtn.Active)
             return;
-        MarivosManager.I.ShowDiyCover(false);
+        ShowDusk(false);
         ShowCloseBtn(false);
         Wharf.ReleaseBuilding(level);
         PortInfoViewAnima(true, () => Wharf.SetBuildingBtn(true));
@@ -172,7 +183,7 @@ public sealed partial class PortBuildingPanel
         switch (ChestOf(index + FirstBuildId))
         {
             case UnLockPortRawardState.None:
-                ShowChestTip(building, chest);
+                ShowChestTip(building, Rows[index].WorldPlace);
                 break;
             case UnLockPortRawardState.Claimable:
                 Ports.SaveUnLockPortRawardData(_portType, index + FirstBuildId, UnLockPortRawardState.UnClaimable);
@@ -197,14 +208,14 @@ public sealed partial class PortBuildingPanel
         }
     }
 
-    private void ShowChestTip(PortInfo building, Vector2 chest)
+    private void ShowChestTip(PortInfo building, Vector2 row)
     {
         if (building.DiamondReward > 0)
             numText.Show("diamond", $"+{building.DiamondReward}");
         else
             numText.Show("coin", $"{building.CoinReward}");
         RawardInfoTwwen?.Kill();
-        (RawardInfo.Active, RawardInfo.Scale, RawardInfo.WorldPlace) = (true, 0.1f, chest);
+        (RawardInfo.Active, RawardInfo.Scale, RawardInfo.WorldPlace) = (true, 0.1f, row);
         RawardInfoTwwen = Animate().Append(0.3f, RawardInfo.Scaling(0.1f, 1), Ease.OutBack)
             .Interval(1).Then(() => RawardInfo.Active = false);
     }

@@ -35,6 +35,9 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     public required Box TopCon { get; init; }
     public required Box RightCon { get; init; }
     public required Box PortInfoView { get; init; }
+
+    /// <summary>Its place is the same in every language, but its lines run as the language does.</summary>
+    public required Box InfoSheet { get; init; }
     public required Button backBtn { get; init; }
     public required Button PortBuildBtn { get; init; }
     public required Box PortBuildBtnTagTips { get; init; }
@@ -160,15 +163,22 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         if (GameEnds)
             return;
         Ports.IsPortBuilding = false;
+        if (closeBtn.Active)
+            ShowDusk(false);
         MarivosManager.I.MarivosBody.DiyCover.Clicked -= ClosePayView;
     }
 
     private void PinToScene()
     {
+        InfoSheet.Reading = RunsLeftwards ? Reading.RightToLeft : Reading.LeftToRight;
         Pin(InvestBtn, _investAnchor);
         Pin(InvestConBtn, _investAnchor);
         Pin(buildTimeBtn, _site);
-        Pin(PayCon, _site, lift: 1.7f);
+        Pin(PayCon, _site, lift: 2.9f);
+        if (!Pool.Active || _site is not { Destroyed: false })
+            return;
+        Pool.WorldPlace = Camera.ToScreen(_site.WorldPlace - new Vector2(0, 0.5f));
+        Pool.Scale = Width / Measures.Width;
     }
 
     private void Pin(Box widget, Node? anchor, float lift = 0)

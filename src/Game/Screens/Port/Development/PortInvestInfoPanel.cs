@@ -82,7 +82,8 @@ public sealed class PortInvestInfoItem : Box
         (TitleText.Key, investIcon.Shows, investIcon.Grey) = (row.PortName, row.ThemeImage, open ? 0 : 1);
         (investTime.Text, investNum.Text) = (Utils.HoursMinutesSeconds(row.CDTime), $"{row.ReturnRatio}%");
         invesrtCoin.Text = new BigNum(Utils.WholeCoins(row.ReturnAmount * basic + basic)).ToString();
-        (investBtn.Active, investBtn.Price.Text, Backdrop.Tone) = (open, $"{row.InvestmentAmount}", open ? port.Tone() : Theme.Faded);
+        (investBtn.Active, investBtn.Price.Text) = (open, $"{row.InvestmentAmount}");
+        Backdrop.Tone = open ? Theme.Rarity((row.Level + 1) / 2) : Theme.Faded;
         investText.Active = !open;
         investText.Compose(investText.Icon.Shows, () => $"{PortLedger.PercentAt(row.Level)}%{I18n.GetText(R.Strings.Map_des_clear)}");
         if (!open)

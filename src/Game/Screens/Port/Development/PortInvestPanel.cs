@@ -11,6 +11,8 @@ public abstract class PortCardsPanel : ScenePausingPanel
     public Curve showCurve { get; init; } = Ease.OutCubic;
     public float showAnimDua { get; init; } = 0.4f;
 
+    public override bool HidesMainScreen => true;
+
     protected MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
@@ -161,7 +163,8 @@ public sealed class PortInvestItem : Box
         }
         (TitleText.Text, PortInvestBg.Tone) = ("???", Theme.Faded);
         ItemText.Label.Say(R.Strings.Staff_des_appearance, port.UnlockLevel);
-        ShowBanner(Theme.Grey, "lock", R.Strings.Map_des_unlock);
+        ShowBanner(Theme.Faded, "lock", R.Strings.Map_des_unlock);
+        (TitleText.Tint, bannerText.Label.Tint, bannerText.Contour) = (Theme.InkSoft, Theme.InkSoft, Colour.Clear);
     }
 
     public void RefreshTime(PortType port, string time)

@@ -23,6 +23,8 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
     public required Label AreaName { get; init; }
     public required Badge TimeLeft { get; init; }
 
+    public override bool HidesMainScreen => true;
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
     private PortBuildingManager Ports => field ??= Get<PortBuildingManager>();

@@ -12,6 +12,8 @@ public sealed class ResearchPortRewardPanel : FeastPanel
     public required Ribbon portNameText { get; init; }
     public required Sparks Sparks { get; init; }
 
+    public override bool HidesMainScreen => true;
+
     public override void Show(object?[] args)
     {
         base.Show(args);

@@ -205,7 +205,7 @@ public sealed class PortPanel : PortSheetPanel
     private void SwitchBtnOnClick()
     {
         ShowMap(!IsSwitch);
-        if (IsSwitch && ShowPortItemBtn.Active)
+        if (IsSwitch)
             Ports.SetPortListStatus();
     }
 

@@ -1,5 +1,10 @@
 namespace Marivos;
 
+/// <summary>What one room has earned on a voyage, and from how many of what.</summary>
+public sealed record SettleConsumeRecord(
+    BuildingType BType, string BuindingName, BigNum Coin, SettleConsumeCompare Compare, BigNum DifferCoin, string ConsumeTitle,
+    string ConsumeCount);
+
 /// <summary>A line of a bill.</summary>
 public sealed class BillRow : Box
 {
@@ -17,6 +22,8 @@ public sealed class BillItem : Box
     public required BillRow revenue { get; init; }
     public required BillRow housingRevenue { get; init; }
     public required BillRow compare { get; init; }
+    public required BillRow service { get; init; }
+    public required Icon serviceIcon { get; init; }
     public Colour upColor { get; init; } = Theme.Good;
     public Colour downColor { get; init; } = Theme.Bad;
 
@@ -25,17 +32,33 @@ public sealed class BillItem : Box
     public void InitTotalRecords(SettleDisplayData data)
     {
         _total = data.TotalEarning;
-        title.Key = R.Strings.Settlement_des_total;
+        (title.Key, totalRevenueNum.Active, service.Active) = (R.Strings.Settlement_des_total, true, false);
         totalRevenueNum.Text = Coins(_total);
         (revenue.Title.Key, revenue.Sum.Text) = (R.Strings.Settlement_des_basicincome, Coins(data.ConsumeEarning));
         (housingRevenue.Active, housingRevenue.Sum.Text) = (data.RentEarning > 0, Coins(data.RentEarning));
-        compare.Sum.Label.Tint = compare.Sum.Icon.SignColour = data.CompareCoin == SettleConsumeCompare.Decrease ? downColor : upColor;
-        compare.Sum.Show(data.CompareCoin switch
+        Compare(data.CompareCoin, data.DifferCoin);
+    }
+
+    /// <summary>The same lines for a single room.</summary>
+    public void InitConsumeRecords(SettleConsumeRecord record)
+    {
+        (title.Key, totalRevenueNum.Active, housingRevenue.Active) = (record.BuindingName, false, false);
+        (service.Active, service.Title.Text, service.Sum.Text) = (true, record.ConsumeTitle, record.ConsumeCount);
+        (revenue.Title.Key, revenue.Sum.Text) = (R.Strings.Settlement_des_profit, record.Coin.ToString());
+        serviceIcon.Shows = record.BType switch
         {
-            SettleConsumeCompare.Increase => "sign/more",
-            SettleConsumeCompare.Decrease => "sign/less",
-            _ => null,
-        }, data.DifferCoin.ToString());
+            BuildingType.Restaurant or BuildingType.Buffet => "ic_settlement_Buffet_s",
+            BuildingType.FruitJuiceShop => "ic_settlement_juice_s",
+            BuildingType.Cinema => "ic_settlement_cinema_s",
+            BuildingType.Hydrotherapy => "ic_settlement_HotSpringspa_s",
+            BuildingType.Gym => "ic_settlement_Gym_s",
+            BuildingType.YLZX => "ic_settlement_Entertainmentcenter_s",
+            BuildingType.Pub => "ic_settlement_bar_s",
+            BuildingType.GuestRoomLv1 => "ic_settlement_room_1_s",
+            BuildingType.GuestRoomLv2 => "ic_settlement_room_2_s",
+            _ => "ic_settlement_cloth_s",
+        };
+        Compare(record.Compare, record.DifferCoin);
     }
 
     /// <summary>From 0 to 1 the lines come in one after the other, while the total counts up.</summary>
@@ -48,5 +71,16 @@ public sealed class BillItem : Box
             rows[i].Alpha = Math.Clamp(share * rows.Length - i, 0, 1);
             rows[i].Scale = float.Lerp(0.85f, 1, Ease.OutBack(rows[i].Alpha));
         }
+    }
+
+    private void Compare(SettleConsumeCompare trend, BigNum difference)
+    {
+        compare.Sum.Label.Tint = compare.Sum.Icon.SignColour = trend == SettleConsumeCompare.Decrease ? downColor : upColor;
+        compare.Sum.Show(trend switch
+        {
+            SettleConsumeCompare.Increase => "sign/more",
+            SettleConsumeCompare.Decrease => "sign/less",
+            _ => null,
+        }, difference.ToString());
     }
 }

@@ -1,6 +1,16 @@
 namespace Marivos;
 
-public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typeof(SettlementPanel));
+public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typeof(SettlementPanel))
+{
+    /// <summary>Closes the bill. The settlement itself has only its button, and leaves the key to the main screen.</summary>
+    public override bool Escape()
+    {
+        if (GetPanel() is not SettlementPanel { billContent.Active: true } panel)
+            return Get<MainUIExecutor>().Escape();
+        panel.ShowSettlementWindows();
+        return true;
+    }
+}
 
 /// <summary>What a voyage has earned. It grants nothing: the coins were paid on the way.</summary>
 public sealed class SettlementPanel : PortSheetPanel
