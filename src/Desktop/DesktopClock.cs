@@ -7,6 +7,10 @@ public sealed partial class DesktopClock : IWallClock
     // The clocks that go on while the machine sleeps; the runtime's own tick count does so on Windows only.
     private const int LinuxBootTime = 7, MacMonotonic = 6;
 
+    private const string LinuxBootId = "/proc/sys/kernel/random/boot_id";
+
+    public string BootId { get; } = File.Exists(LinuxBootId) ? File.ReadAllText(LinuxBootId).Trim() : "";
+
     public DateTime Now => DateTime.Now;
 
     public TimeSpan SinceBoot =>
