@@ -15,7 +15,9 @@ public sealed class MainThreadTests
 
         async void Ask()
         {
-            int elsewhere = await Task.Run(() => Environment.CurrentManagedThreadId);
+            // On a busy machine the answer may be there before it is awaited.
+            int elsewhere = await Task.Run(() => Environment.CurrentManagedThreadId)
+                .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
             Assert.NotEqual(game, elsewhere);
             after = Environment.CurrentManagedThreadId;
         }

@@ -18,7 +18,7 @@ internal static class Postcards
         var card = new Kit(from, r);
         string hour = sight switch { Aurora => "night", Sunset_Glow or Tip_3 => "evening", _ => "day" };
         card.Put(new Icon { Shows = "sight/" + hour, Flat = true, Corner = Corner }, r);
-        var view = new View(card.In(card.Clip(r.Inset(3))), r);
+        var view = new View(card, r);
         if (hour != "night")
             view.Clouds(hour == "day" ? Colour.White : Colour.Of(0xFFC4B0));
         if (sight.IsSight)
@@ -83,7 +83,7 @@ internal static class Postcards
     {
         if (tip == Tip_3)
             view.Sun(0.16f);
-        view.Rail();
+        view.RailAndTableLeg();
         view.Put("table", 0, 0.3f, 0.96f).ScaleY = 0.56f;
         if (tip == Tip_1)
             view.Put("icon/coffee", -0.08f, 0.16f, 0.4f);
@@ -97,7 +97,7 @@ internal static class Postcards
         if (prop.IsAircraft)
         {
             view.Liner(-0.24f, 0.28f, 0.46f);
-            view.Put(prop == Helicopter ? "helicopter 0" : "balloon 0", 0.14f, -0.15f, prop == Helicopter ? 0.76f : 0.6f)
+            view.Put(prop == Helicopter ? "helicopter 0" : "balloon 0", 0.14f, -0.12f, prop == Helicopter ? 0.72f : 0.6f)
                 .Bobs(view.Sway * 2);
             return;
         }
@@ -108,8 +108,8 @@ internal static class Postcards
     }
 
     /// <summary>
-    /// Places are counted from the middle of the horizon, rightwards and down. A motif stays within 1.12 by 1: a print that lies
-    /// askew can't cut it off.
+    /// Places are counted from the middle of the horizon, rightwards and down. Nothing is cut off, for a print may lie
+    /// askew: a motif stays within 1.12 by 1.
     /// </summary>
     private sealed class View(Kit k, Rect r)
     {
@@ -151,22 +151,28 @@ internal static class Postcards
         public void NorthernLights()
         {
             for (int i = 0; i < 26; i++)
-                k.Glow(r.Width * (i * 0.618f % 1), r.Height * 0.46f * (i * 0.755f % 1), _unit * (0.008f + i % 3 * 0.003f), Colour.White);
+                k.Glow(r.Width * (0.05f + 0.9f * (i * 0.618f % 1)), r.Height * (0.04f + 0.42f * (i * 0.755f % 1)),
+                    _unit * (0.008f + i % 3 * 0.003f), Colour.White);
             for (float x = 0.04f - Side; x <= Side - 0.04f; x += 0.03f)
             {
-                float hem = -0.14f + 0.06f * MathF.Sin(x * 7.6f);
-                Put("ray", x, hem - 0.2f, 0.48f).Bobs(Sway * MathF.Cos(x * 9)).With(ray => (ray.ScaleX, ray.Alpha) = (0.26f, 0.7f));
-                Put("ray", x, 0.2f - hem * 0.5f, 0.36f).With(ray => (ray.ScaleX, ray.ScaleY, ray.Alpha) = (0.3f, -1, 0.16f));
+                float hem = -0.12f + 0.06f * MathF.Sin(x * 7.6f), high = MathF.Min(0.5f, hem - Top);
+                float light = MathF.Min(1, (Side - MathF.Abs(x)) * 6);
+                Put("ray", x, hem + 0.03f - high / 2, high).Bobs(Sway * MathF.Cos(x * 9))
+                    .With(ray => (ray.ScaleX, ray.Alpha) = (0.125f / high, 0.75f * light));
+                Put("ray", x, 0.2f - hem * 0.5f, 0.36f).With(ray => (ray.ScaleX, ray.ScaleY, ray.Alpha) = (0.3f, -1, 0.16f * light));
             }
         }
 
-        public void Rail()
+        public void RailAndTableLeg()
         {
             for (float x = 0.14f - Side; x < Side - 0.1f; x += (Side - 0.14f) / 3)
-                k.Round(At(x, 0.16f - Top / 2, 0.03f, -Top), 2, Colour.White, Colour.Of(0xC8D4E0));
+                k.Round(Standing(x, 0.16f, 0.03f), 2, Colour.White, Colour.Of(0xC8D4E0));
             k.Round(At(0, 0.3f, Side * 2 - 0.01f, 0.02f), 2, Colour.White);
             k.Round(At(0, 0.15f, Side * 2 - 0.01f, 0.055f), 2, Colour.Of(0xE0A060), Colour.Of(0xA86430));
+            k.Round(Standing(0, 0.34f, 0.12f), 2, Colour.Of(0x6A3C1C), Colour.Of(0xA86430));
         }
+
+        private Rect Standing(float x, float top, float width) => At(x, (top - Top) / 2, width, -Top - top);
 
         private Rect At(float x, float y, float width, float height) =>
             Rect.Around(r.MidX + x * _unit, r.MidY + y * _unit, width * _unit, height * _unit);

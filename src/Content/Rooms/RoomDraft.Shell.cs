@@ -8,6 +8,10 @@ internal sealed partial class RoomDraft
     /// <summary>Walls count as thin for the depth, or they would jump before stoves and shelves.</summary>
     private const float WallThickness = 0.05f;
 
+    /// <summary>In some rooms the walls change with the floor.</summary>
+    private DecorationPlan? WallDecoration =>
+        Variants.Walls(_kind, 0, _colours.Tones) == null ? null : _plan.Decorations.First(floor => floor.Id == "Bg");
+
     private void LayFloors()
     {
         bool covered = _plan.Furniture.Any(furniture => furniture.Size == _plan.Footprint);
@@ -102,8 +106,7 @@ internal sealed partial class RoomDraft
         float foot = FootOf(wall),
             height = InCells(wall.Height - foot),
             length = to - from;
-        DecorationPlan? decoration =
-            Variants.Walls(_kind, 0, _colours.Tones) == null ? null : _plan.Decorations.First(floor => floor.Id == "Bg");
+        DecorationPlan? decoration = WallDecoration;
         Cutout[] Draw(int style)
         {
             (Tones tones, string pattern) = Variants.Walls(_kind, style, _colours.Tones) ?? (_colours.Tones, _colours.Hangings);
@@ -177,22 +180,19 @@ internal sealed partial class RoomDraft
 
     private void RaisePost(WallPlan wall, float at, bool signed)
     {
-        (Tones tones, float height, string kind) = (_colours.Tones, InCells(wall.Height), _kind);
-        Cutout post = signed
-            ? _pictures.Clay($"sign {kind}", 0, model => DoorSigns.Post(model, kind, tones))
-            : _pictures.Clay($"post {height:0.00} {tones.Panel}", 0, model => Walls.Post(model, height, tones));
-        var size = new Vector2(0.22f);
-        _pieces.Add(
-            new Piece(
-                new FurniturePlan(signed ? "sign" : "post", Stretch(wall.Side, at, at).Box.Middle - size / 2, size, 1),
-                [
-                    [post],
-                ]
-            )
-            {
-                Layer = 3,
-            }
-        );
+        (float height, string kind, Vector2 size) = (InCells(wall.Height), _kind, new(0.22f));
+        DecorationPlan? decoration = signed ? null : WallDecoration;
+        Cutout[] Draw(int style)
+        {
+            (Tones tones, _) = Variants.Walls(kind, style, _colours.Tones) ?? (_colours.Tones, "");
+            return
+            [
+                signed ? _pictures.Clay($"sign {kind}", 0, model => DoorSigns.Post(model, kind, tones))
+                    : _pictures.Clay($"post {height:0.00} {tones.Panel}", 0, model => Walls.Post(model, height, tones)),
+            ];
+        }
+        var post = new FurniturePlan(signed ? "sign" : "post", Stretch(wall.Side, at, at).Box.Middle - size / 2, size, 1);
+        _pieces.Add(new Piece(post, decoration == null ? [Draw(0)] : ForEachStyle(Draw), decoration) { Layer = 3 });
     }
 
     private FurniturePlan Stretch(string side, float from, float to)

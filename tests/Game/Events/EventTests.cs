@@ -188,7 +188,11 @@ public sealed class EventTests
         sea.Robot.Tap("startBtn");
         sea.Robot.Until(() => sea.Robot.Get<SpecialSceneryExecutor>().GetPanel() is SpecialSceneryPanel { Value: > 0.53f }, 5);
         var camera = (SpecialSceneryPanel)sea.Robot.Get<SpecialSceneryExecutor>().GetPanel()!;
-        sea.Hammer("photoBtn");
+        sea.Robot.Step(new Input(default, false) { Typed = " " });
+        float caught = camera.Value;
+        sea.Robot.Run(0.1f);
+        Assert.Equal(caught, camera.Value);
+        sea.Robot.TryTap(camera.photoBtn);
         Assert.Equal(sea.Robot.Get<AssetsManager>().GetEventControlDetail(Whale)!.GameMultply[SpecialSceneryPanel.GradeOf(camera.Value)],
             camera.GameMultply);
         sea.Robot.Tap("confirmBtn");

@@ -24,6 +24,10 @@ public sealed class DriftTests
         Assert.Equal([-1, 0], sea.cloudCon.Children.Select(cloud => cloud.Z).Order());
         Assert.InRange(passed, 4, 14);
 
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        sea.OnUpdate(0.001f);
+        Assert.Equal(bytes, GC.GetAllocatedBytesForCurrentThread());
+
         Vector2 before = sea.cloudCon.Children[0].Place;
         game.Ship.Pause("test");
         sea.OnUpdate(1);

@@ -14,6 +14,8 @@ public static class MissionTemplates
         ScrollRectPro list = k.At(Side.Wide).Scroll(new Rect(0, 154, 1920, 800), 36, down: false, new Padding(30));
         k.ScrollMark(new Rect(760, 980, 400, 14), list);
         Kit left = k.At(Side.TopLeft), right = k.At(Side.TopRight);
+        Card allDone = Nothing(k, "trophy", "$Task_des_completed", "$Task_text_nothing", foot: 120);
+        var more = new Rect(780, k[allDone].Bottom - 140, 360, 96);
         return new MissionPanel
         {
             Children = [k.Root], maskBtn = mask, scrollView = list, _horizontalLayout = (Line)list.content, missionItem = () => Card(from),
@@ -22,7 +24,7 @@ public static class MissionTemplates
             dailyMissionBtn = left.SideTab(new Rect(378, 24, 330, 92), "$Task_button_daily", "calendar", tabs).Named("dailyMissionBtn"),
             closeBtn = right.Close(k.Width - 63, Measures.TopLine), pauseView = right.GamePauseView(k.Width - 400, Measures.TopLine),
             Task_des_refresh = k.Write("$Task_des_refresh", 960, 1032, 28, Pale, Align.Center, contour: Night, maxWidth: 1200),
-            mainNoMissionItem = Nothing(k, "trophy", "$Task_des_completed", "$Task_text_nothing"),
+            mainNoMissionItem = allDone, moreGameBtn = k.In(allDone).Button(more, "$Setting_button_game", Yellow).Named("moreGameBtn"),
             dailyNoMissionItem = Nothing(k, "parasol", "$Task_des_completed2", "$Task_des_refresh"),
             DailyComesLater = Nothing(k, "calendar", "$Facilities_des_Unlock", "$Task_des_refresh"),
         };
@@ -56,9 +58,9 @@ public static class MissionTemplates
         return k.Become(group, new MissionRewardItem { View = k.In(group).Goods(r, null, "") });
     }
 
-    private static Card Nothing(Kit k, string icon, string title, string text)
+    private static Card Nothing(Kit k, string icon, string title, string text, float foot = 0)
     {
-        var r = new Rect(560, 280, 800, 500);
+        var r = new Rect(560, 280 - foot / 2, 800, 500 + foot);
         Card card = k.Card(r).Hidden().Enters(Entrance.Pop);
         k = k.In(card);
         k.Icon(icon, r.MidX, r.Top + 170, 240).Bobs();

@@ -20,6 +20,9 @@ public sealed partial class MissionManager : AbstractExecutor
     /// <summary>As they stood at the last refresh, which is what the mission button shows.</summary>
     public IReadOnlyList<MissionItemInfo> Running => _items;
 
+    /// <summary>The tab that the list shows.</summary>
+    public MissionItemType missionItemType { get; set; }
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private MissionSaveData Record => Save.MissionSaveData;

@@ -68,6 +68,12 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
             ClosePanel();
     }
 
+    protected override void OnUpdate(float deltaTime)
+    {
+        if (Get<Pointer>().Typed.Contains(' '))
+            Shoot();
+    }
+
     protected override void OnHide()
     {
         base.OnHide();

@@ -17,7 +17,6 @@ public sealed class MissionPanel : ScenePausingPanel
 
     private readonly List<MissionItem> _cards = [];
     private List<MissionItem> _itemList = [];
-    private MissionItemType _tab;
 
     public required Button closeBtn { get; init; }
     public required Button maskBtn { get; init; }
@@ -29,6 +28,7 @@ public sealed class MissionPanel : ScenePausingPanel
     public required GamePauseView pauseView { get; init; }
     public required Box Task_des_refresh { get; init; }
     public required Box mainNoMissionItem { get; init; }
+    public required Button moreGameBtn { get; init; }
     public required Box dailyNoMissionItem { get; init; }
 
     /// <summary>For a player who has not had a daily mission yet.</summary>
@@ -43,6 +43,8 @@ public sealed class MissionPanel : ScenePausingPanel
         base.Init(executor, uiSystem);
         closeBtn.OnClick(OnCloseBtnClick);
         maskBtn.OnClick(OnCloseBtnClick);
+        moreGameBtn.Interactable = Get<Calvex>().HasAdCard();
+        moreGameBtn.OnClick(() => Get<Calvex>().ShowAdCard("", ""));
         mainMissionBtn.Clicked += () => SetPanelInfo(false, MissionItemType.Main);
         dailyMissionBtn.Clicked += () => SetPanelInfo(false, MissionItemType.Daily);
     }
@@ -64,7 +66,7 @@ public sealed class MissionPanel : ScenePausingPanel
 
     public void SetPanelInfo(bool isInit, MissionItemType itemType)
     {
-        bool daily = (_tab = itemType) == MissionItemType.Daily;
+        bool daily = (Missions.missionItemType = itemType) == MissionItemType.Daily;
         (daily ? dailyMissionBtn : mainMissionBtn).SetIsOnWithoutNotify(true);
         mainMissionBtn.Dot.Count = daily ? Finished(MissionItemType.Main) : 0;
         dailyMissionBtn.Dot.Count = daily ? 0 : Finished(MissionItemType.Daily);
@@ -133,14 +135,14 @@ public sealed class MissionPanel : ScenePausingPanel
     private void ShowProgress()
     {
         _itemList.ForEach(card => card.PlayProgressAnim());
-        Missions.RecordMissionLastProgress(_tab);
+        Missions.RecordMissionLastProgress(Missions.missionItemType);
     }
 
     private void OnCloseBtnClick()
     {
         if (GuideRuns || !isTweenEnd)
             return;
-        Missions.GetMissionItems(MissionItemType.None);
+        Missions.GetMissionItems(Missions.missionItemType = MissionItemType.None);
         ClosePanel();
     }
 }

@@ -8,7 +8,7 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
     public const float ProgressBarMinW = 46;
     public const string BodyPreviewLv1Name = "pic_hull_1", BodyPreviewLv2Name = "pic_hull_2", BodyPreviewLv3Name = "pic_hull_3";
 
-    private const float BarSeconds = 0.6f;
+    private const float BarSeconds = 0.6f, ShakeSeconds = 1.5f;
 
     private int _curLv, _oriLv, _evolveLv;
 
@@ -125,14 +125,10 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
         Vector2 berth = bodyImg.Place;
         Animate().Append(0.1f, bodyImg.Scaling(1, 1.1f), Ease.OutSine).Append(0.2f, bodyImg.Scaling(1.1f, 1), Ease.InSine)
             .Insert(0, 0.3f, bottomCanvasGroup.Fading(1, 0)).Interval(0.5f).Call(() => UserManager.TapVibration(10))
-            .Append(1.8f, Tremble, Ease.Linear).Then(ShowNewHull);
+            .Append(0.8f, Sink).Call(() => bodyImg.ShakePositionXY(13, 80, ShakeSeconds)).Interval(ShakeSeconds).Then(ShowNewHull);
 
-        void Tremble(float share)
-        {
-            var shake = new Vector2(MathF.Sin(share * 140), MathF.Sin(share * 97)) * 13 * share * share;
-            float sunk = Ease.OutQuad(share);
-            (bodyImg.Place, bodyImg.Scale, bodyImg.WashFactor) = (berth + shake - new Vector2(0, 50 * sunk), 1 - 0.3f * sunk, 0.7f * share);
-        }
+        void Sink(float share) =>
+            (bodyImg.Place, bodyImg.Scale, bodyImg.WashFactor) = (berth - new Vector2(0, 50 * share), 1 - 0.3f * share, 0.45f * share);
     }
 
     private void ShowNewHull()

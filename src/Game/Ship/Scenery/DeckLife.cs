@@ -33,6 +33,8 @@ public sealed class DeckLife : Node, IUpdate
     private Vector2[] Gates => field ??=
         [.. Floor.Plan.Decor.Where(decor => decor.Name.StartsWith("gangway", StringComparison.Ordinal)).Select(gate => gate.Box.Middle)];
 
+    private Vector2[] Doorways => field ??= [.. Floor.Plan.Slots.SelectMany(slot => slot.Queue.Concat(slot.Entrance).Concat(slot.Exit))];
+
     public void Update(float deltaTime)
     {
         if (!Shown || !Ship.LoadReady)
@@ -71,7 +73,7 @@ public sealed class DeckLife : Node, IUpdate
 
     private bool IsFree(Vector2 cell) => Ground.IsFree(Floor.Plan.ToUnits(cell));
 
-    /// <summary>By one of the others, or by the guests who come aboard there or wait before a door.</summary>
+    /// <summary>By one of the others, or by the guests who come aboard there or wait or pass before a door.</summary>
     private bool IsTaken(Vector2 cell, Denizen seeker)
     {
         DeckPlan plan = Floor.Plan;
@@ -81,10 +83,9 @@ public sealed class DeckLife : Node, IUpdate
         foreach (Vector2 gate in Gates)
             if (Vector2.Distance(gate, cell) < Spacing)
                 return true;
-        for (int i = 0; i < plan.Slots.Count; i++)
-            for (int j = 0; j < plan.Slots[i].Queue.Count; j++)
-                if (Vector2.Distance(plan.Slots[i].Queue[j], cell) < Spacing * 0.7f)
-                    return true;
+        foreach (Vector2 door in Doorways)
+            if (Vector2.Distance(door, cell) < Spacing * 0.7f)
+                return true;
         return false;
     }
 }
