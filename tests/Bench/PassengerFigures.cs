@@ -1,13 +1,13 @@
 using System.Diagnostics;
 using Marivos.Content;
-using Pelorn;
+using Marivos.Play;
 
 namespace Marivos.Bench;
 
 /// <summary>The real game with its main screen, all rooms of the first deck at their best, and a hundred guests.</summary>
 public static class PassengerFigures
 {
-    private const float FrameTime = 1 / 60f, HeadlessFrameTime = 1 / 30f;
+    private const float FrameTime = Parade.FrameTime, HeadlessFrameTime = 1 / 30f;
 
     [Measure]
     public static void Passengers()
@@ -26,28 +26,11 @@ public static class PassengerFigures
     [Measure]
     public static void FullDeck()
     {
-        const int Frames = 3600;
-        using Game game = FullShip(new NoScreen(2560, 1080) { AtlasSize = 8192 });
+        using Game game = FullShip(Wide());
         var pictures = game.Get<Pictures>();
         Play(game, 20);
-        (double[] times, long[] bytes) = (new double[Frames], new long[Frames]);
-        for (int i = 0; i < Frames; i++)
-        {
-            (long start, long before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-            game.Step(default, FrameTime);
-            game.Draw();
-            (bytes[i], times[i]) = (GC.GetAllocatedBytesForCurrentThread() - before, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        Array.Sort(times);
-        int seen = game.Get<Stage>().World.All<Puppet>().Count(puppet => puppet.InView);
-        Figures.Print($"a full deck, step and draw list ({seen} people in view), median", $"{times[Frames / 2]:0.00} ms", "under 4 ms");
-        Figures.Print("  the slowest frame of a hundred", $"{times[Frames * 99 / 100]:0.00} ms");
-        Figures.Print("  allocated in the median frame", $"{bytes.Order().ElementAt(Frames / 2)} bytes", "nothing");
-        Figures.Print("  frames that allocate nothing", $"{100 * bytes.Count(n => n == 0) / Frames} %",
-            "all in which nobody begins anything");
-        Figures.Print("  allocated in a second", $"{bytes.Sum() / 1024 / (Frames * FrameTime):0} KB");
-
-        Figures.Print("  frames of 180 that allocate while all 100 walk", $"{WhileAllWalk(game)}", "only those that save, one in 2 s");
+        Frames(game, "a busy deck");
+        Walking(game, "at the quay");
 
         game.Get<MissionUIExecutor>().Show();
         Play(game, 1);
@@ -73,43 +56,58 @@ public static class PassengerFigures
             $"{pictures.Resident.Sum(picture => picture.Bytes) >> 20} MB", "none coarse; there are 256 MB");
     }
 
-    private static int WhileAllWalk(Game game)
+    [Measure]
+    public static void FullDeckAtSea()
     {
-        DeckPlan deck = MarivosManager.I.MarivosBody.GetFloor(1).Plan;
-        Visitor[] guests = [.. VisitorManager.I.AllVisitors.Values];
-        Array.ForEach(guests, guest => guest.ResetStatus(readyOutShip: false));
-        BuildingManager.I.GetAllBuildings().ForEach(room => room.ResetStatus());
-        Play(game, 5);
-        foreach ((int i, Visitor guest) in guests.Index())
-        {
-            guest.Join(1);
-            guest.Place = deck.ToUnits(new Vector2(38 + i * 0.3f, 2 + i % 3 * 0.6f));
-            guest.Walk(deck.ToUnits(new Vector2(i % 2 == 0 ? 100 : 24, 2.6f)), null);
-        }
-        Play(game, 1);
-        int frames = Enumerable.Range(0, 180).Count(_ => Figures.BytesAllocated(() => Play(game, FrameTime)) > 0);
-        Array.ForEach(guests, guest => DeckFsmImpl.I.RandomVisitorInFloor(guest, 1, false));
-        return frames;
+        using Game game = FullShip(Wide(), atSea: true);
+        Play(game, 20);
+        Frames(game, "a busy deck at sea");
+        Walking(game, "at sea");
     }
 
-    private static Game FullShip(IScreen screen)
+    private static void Frames(Game game, string where)
     {
-        Game game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
-        while (!game.Loaded)
+        const int Count = 3600;
+        var store = game.Get<Store>();
+        (double[] times, double[] own, long[] bytes, double saving) = (new double[Count], new double[Count], new long[Count], 0);
+        for (int i = 0; i < Count; i++)
+        {
+            (long start, double worked, int flushes) = (Stopwatch.GetTimestamp(), ThreadTime.Milliseconds, store.Flushes);
+            long before = GC.GetAllocatedBytesForCurrentThread();
             game.Step(default, FrameTime);
-        DeckPages.Full(LifetimeScope.Running);
-        return game;
+            game.Draw();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+            (times[i], own[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, ThreadTime.Milliseconds - worked);
+            saving = store.Flushes > flushes ? Math.Max(saving, own[i]) : saving;
+        }
+        Array.Sort(times);
+        Array.Sort(own);
+        int seen = game.Get<Stage>().World.All<Puppet>().Count(puppet => puppet.InView);
+        Figures.Print($"{where}, step and draw list ({seen} people in view), median", $"{times[Count / 2]:0.00} ms", "under 4 ms");
+        Figures.Print("  the slowest frame of a hundred", $"{times[Count * 99 / 100]:0.00} ms", "under 4 ms");
+        Figures.Print($"  the slowest of all {Count}, by the clock", $"{times[^1]:0.00} ms", "other programs and the collector count too");
+        Figures.Print("  the same by the main thread's own time", $"{own[^1]:0.00} ms", "under 4 ms");
+        Figures.Print("  the slowest frame that saves, one in 30 s", $"{saving:0.00} ms");
+        Figures.Print("  calls to nodes in a frame", $"{game.Get<Stage>().Calls}");
+        Figures.Print("  frames that allocate nothing", $"{100 * bytes.Count(n => n == 0) / Count} %",
+            "all in which nobody begins anything");
+        Figures.Print("  allocated in a second", $"{bytes.Sum() / 1024 / (Count * FrameTime):0} KB");
     }
 
-    /// <summary>As if every picture came at once.</summary>
-    private static void Play(Game game, float seconds)
+    private static void Walking(Game game, string where)
     {
-        var pictures = game.Get<Pictures>();
-        for (int i = 0; i < seconds / FrameTime; i++)
-        {
-            game.Step(default, FrameTime);
-            for (game.Draw(); pictures.Busy; game.Draw())
-                Thread.Sleep(5);
-        }
+        const int Count = 900;
+        Parade.SetOut(game);
+        Figures.Print($"  frames of {Count} that allocate while all 100 walk, {where}",
+            $"{Parade.Allocations(game, Count).Count(bytes => bytes > 0)}", "none; one that saves is not counted");
+        foreach (Visitor guest in VisitorManager.I.AllVisitors.Values.ToList())
+            DeckFsmImpl.I.RandomVisitorInFloor(guest, 1, false);
     }
+
+    private static NoScreen Wide() => new(2560, 1080) { AtlasSize = 8192 };
+
+    private static Game FullShip(IScreen screen, bool atSea = false) =>
+        Parade.FullShip(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly), atSea);
+
+    private static void Play(Game game, float seconds) => Parade.Play(game, seconds);
 }

@@ -8,6 +8,8 @@ public static class Parade
 {
     public const float FrameTime = 1 / 60f;
 
+    private const float LongFrame = 0.1f;
+
     /// <summary>With all rooms of the first deck at their best, and a hundred guests who go about their day.</summary>
     public static Game FullShip(Machine machine, bool atSea)
     {
@@ -18,6 +20,7 @@ public static class Parade
         if (atSea)
             (voyage.isFirstSail, voyage.EndPort, voyage.IsAtWharf, voyage.DuaTime) = (false, PortType.Boston, false, 3000);
         DeckPages.Full(LifetimeScope.Running);
+        Play(game, 30, LongFrame);   // until all that is kept for use again has been made: spare guests, clouds, digits
         return game;
     }
 
@@ -28,7 +31,7 @@ public static class Parade
         Visitor[] guests = [.. VisitorManager.I.AllVisitors.Values];
         Array.ForEach(guests, guest => guest.ResetStatus(readyOutShip: false));
         BuildingManager.I.GetAllBuildings().ForEach(room => room.ResetStatus());
-        Play(game, 3);
+        Play(game, 3, LongFrame);
         foreach ((int i, Visitor guest) in guests.Index())
         {
             guest.Join(1);
@@ -42,7 +45,7 @@ public static class Parade
             tourists.Active = false;
             tourists.Active = true;
         }
-        Play(game, 3);
+        Play(game, 3, LongFrame);
     }
 
     /// <summary>The bytes allocated by each frame, stepped and drawn. The one in half a minute that writes the file is left out.</summary>
@@ -63,12 +66,12 @@ public static class Parade
     }
 
     /// <summary>As if every picture came at once.</summary>
-    public static void Play(Game game, float seconds)
+    public static void Play(Game game, float seconds, float frameTime = FrameTime)
     {
         var pictures = game.Get<Pictures>();
-        for (int i = 0; i < seconds / FrameTime; i++)
+        for (int i = 0; i < seconds / frameTime; i++)
         {
-            game.Step(default, FrameTime);
+            game.Step(default, frameTime);
             for (game.Draw(); pictures.Busy; game.Draw())
                 Thread.Sleep(1);
         }

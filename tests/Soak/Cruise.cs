@@ -75,14 +75,11 @@ public sealed class Cruise
         CheckMemory([.. _findings.Memory.Skip((int)Math.Ceiling(_length * LastRestartAt / 3600))]);
     }
 
-    /// <summary>The screens of the last few ports linger for a while and are let go. A leak lifts the lows as well.</summary>
+    /// <summary>The first hour of the sitting against its last.</summary>
     private void CheckMemory(double[] sitting)
     {
-        if (sitting.Length < 2)
-            return;
-        (double early, double late) = (sitting[..(sitting.Length / 2)].Min(), sitting[(sitting.Length / 2)..].Min());
-        if (late - early > MostMegabytesGained)
-            _findings.Fault("memory grows", $"from {early:0.0} to {late:0.0} MB");
+        if (sitting is [var first, .., var last] && last - first > MostMegabytesGained)
+            _findings.Fault("memory grows", $"from {first:0.0} to {last:0.0} MB");
     }
 
     private void Start()

@@ -77,7 +77,7 @@ public sealed partial class Puppet
     {
         base.OnSettled();
         Prepare(AspectNow);
-        if (Stance == Stance.Walk && Slot >= 0)
+        if (Slot >= 0)
             Wanted.LookRound();
     }
 

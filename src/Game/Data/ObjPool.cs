@@ -5,7 +5,7 @@ namespace Marivos;
 /// </summary>
 public sealed class ObjPool<T>(Func<T> template) : IDisposable
 {
-    private readonly Queue<T> _queue = new();
+    private readonly Queue<T> _queue = new(4);
     private readonly Lock _lock = new();
 
     public T Pop()

@@ -25,6 +25,7 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
     private const string MarivosLevelUpTrackKey = nameof(MarivosLevelUpTrackKey);
 
     private readonly Dictionary<string, object?> _trackEventDic = [];
+    private Func<string> _json = null!;
     private BigNum _coin;
     private int _diamond;
     private float _cacheDataCheckTimer;
@@ -33,7 +34,6 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private StorageSystem Storage => field ??= Get<StorageSystem>();
-    private Func<string> Json => field ??= () => JsonUtils.ToJson(TrackSaveData);
     private Store Store => field ??= Get<Store>();
     private Calvex Calvex => field ??= Get<Calvex>();
     private long MinutesPlayed => Get<UserManager>().GameTimeForMinute();
@@ -41,6 +41,7 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
     protected override void OnInit()
     {
         TrackSaveData = Storage.ReadData<TrackSaveData>(TrackSaveDataPath) ?? new();
+        _json = () => JsonUtils.ToJson(TrackSaveData);
         SetGameStartTime();
         Get<AdListenerManager>().SetTrackManager(this);
         Save.ListenPropertyChanged(PropertyChanged);
@@ -61,7 +62,7 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
             UploadCacheData();
     }
 
-    public void SaveData() => Storage.PromiseData(TrackSaveDataPath, Json);
+    public void SaveData() => Storage.PromiseData(TrackSaveDataPath, _json);
 
     public void SetUserProperty(string key, object value) => Calvex.SetUserProperty(EventEndPoint.OWN, key, value);
     public void SetABTest(string scheme) => SetUserProperty("abtest", scheme);

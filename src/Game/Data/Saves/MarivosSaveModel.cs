@@ -124,6 +124,11 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
 
     private T ReadOrNew<T>(string key) where T : class, new() => Read<T>(key) ?? new T();
 
+    /// <summary>For the voyage's clock, which is saved every second.</summary>
+    public void PromiseSailingData() => Storage.PromiseData(SaveKeys.SailingPath, SailingJson);
+
+    private Func<string> SailingJson => field ??= () => JsonUtils.ToJson(SailingSaveData);
+
     private void Write(string key, object record) => Storage.SaveData(key, record);
 
     private void LoadProperty()

@@ -6,6 +6,7 @@ public sealed class ShippingProgressView : Box
     private const float BetweenLooks = 0.2f;
 
     private float _timer;
+    private readonly Tally[] _timeLeft = [new(), new()];
     private long _remainingTime = -1;
     private bool _isSaling, _ready;
 
@@ -68,7 +69,8 @@ public sealed class ShippingProgressView : Box
             return;
         _remainingTime = seconds;
         AtSea.Time.Label.Active = true;
-        AtSea.Time.Label.Say(R.Strings.Destination_text_time, seconds / 60, seconds % 60);
+        (_timeLeft[0].Value, _timeLeft[1].Value) = Math.DivRem(seconds, 60);
+        AtSea.Time.Label.Say(R.Strings.Destination_text_time, _timeLeft);
     }
 }
 

@@ -129,7 +129,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         if (_saveTimer >= SaveDataTarTime)
         {
             _saveTimer = 0;
-            SaveData();
+            Save.PromiseSailingData();
         }
         if (Voyage.ResidueTime is > LastSeconds and <= SailingSaveData.BeginLeftTime)
             MainUI.PrepareExitShip();
