@@ -117,6 +117,24 @@ public sealed class PortDevelopmentTests
     }
 
     [Fact]
+    public void ATapBesideTheLightDropsTheOfferAndARestartFillsNoChestBeforeItsTime()
+    {
+        const PortType Port = PortType.Miami;
+        var game = new Aboard(9, before: save => save.PropertySaveData.Coin = 900_000.ToBigNum());
+        game.Robot.Tap("PortBuildBtn", 5);
+        game.Robot.Tap($"Port{Port}/ItemBtn", 5);
+        game.Robot.Tap("portBuildBtn2", 5);
+        game.Robot.TapAt(new Vector2(700, 400));
+        Assert.Equal((false, 1f), (game.Robot.Sees("payBtn"), game.Ship.MarivosBody.DiyCover.Alpha));
+        game.Robot.Tap("portBuildBtn2", 5);
+        game.Robot.Tap("payBtn", 5);
+        game.Dispose();
+        using var again = new Aboard(machine: game.Machine);
+        Assert.True(again.Robot.Get<PortBuildingManager>().IsBeginPortBuild(Port));
+        Assert.Empty(again.Save.PortBuildingData.UnLockPortRawardDic[Port]);
+    }
+
+    [Fact]
     public void ANewPortIsCelebratedAndOpensTheWayToThePorts()
     {
         using Aboard game = VoyageScreenTests.InPort();

@@ -16,7 +16,8 @@ public static class DevelopmentTemplates
         Box pool = k.In(k.Group().With(scene => scene.Reading = Reading.LeftToRight)).Pool(0.66f, 960, 540, 250).Hidden();
 
         // These four are put over their places in the scene.
-        SlabButton invest = k.Button(Rect.Around(960, 540, 330, 104), "$Port_button_start", Green, "invest").Named("InvestBtn");
+        PriceButton invest = k.Price(Rect.Around(960, 540, 330, 120), "$Port_des_notinvested", "invest", "$Port_button_start", Green)
+            .Named("InvestBtn");
         ScaleButton collect = k.Target(Rect.Around(960, 540, 330, 140), shrinks: true).Named("InvestConBtn");
         SlabButton timer = k.Slab(Rect.Around(960, 540, 250, 92), Blue).Named("buildTimeBtn");
         Box bubble = k.In(collect).Group(k[collect]);
@@ -27,7 +28,7 @@ public static class DevelopmentTemplates
 
         // The progress stays over the water, for the port is never mirrored.
         Box info = k.In(k.Group().With(side => side.Reading = Reading.LeftToRight)).Group(), top = k.Group(), right = k.Group();
-        Box pay = k.Group(Rect.Around(960, 540, 500, 200));
+        Box pay = k.Group(Rect.Around(960, 540, 500, 320));
         var r = new Rect(28, 254, 436, 572);
         Box sheet = k.In(info).At(Side.Left).Group(r);
         Kit i = k.In(k.In(sheet).Panel(r));
@@ -51,7 +52,7 @@ public static class DevelopmentTemplates
             desText = plate.Paragraph("", new Rect(name.Left + 124, name.Top + 52, 656, 60), 24, Pale, Align.Left),
             InvestBtnCon = purse.InvestBtnCon(), diamondBtn = purse.DiamondBtn(), moneyBtn = purse.MoneyBtn(),
             PortBuildBtn = ports, PortBuildBtnTagTips = k.In(ports).Dot(tile.Right - 8, tile.Top + 6).Hidden(),
-            InvestBtn = invest, TagTips = k.In(invest).Dot(1117, 494), InvestConBtn = collect, InvestConAnima = bubble,
+            InvestBtn = invest, TagTips = k.In(invest).Dot(1117, 486), InvestConBtn = collect, InvestConAnima = bubble,
             icon = b.Icon(null, 865, 540, 108), InvestConTime = b.Sum("hourglass", "", 1018, 540, 32, maxWidth: 190),
             InvestCoin = b.Sum("coin", "", 1018, 512, 36, Good, maxWidth: 190),
             CollectBadge = b.Badge(1018, 566, "$Settlement_des_collect", Green, 29, maxWidth: 196).Breathes(1.06f),
@@ -62,6 +63,7 @@ public static class DevelopmentTemplates
                 .Write("", face.Left + 160, face.Top + 28, 31, White, Align.Center, contour: Blue.Contour),
             progreeRect = k.In(timer).Bar(new Rect(face.Left + 95, face.Bottom - 31, 130, 18), 0, Yellow, paper: false),
             PayCon = pay, payBtn = k.In(pay).Price(new Rect(804, 500, 312, 128), "$Main_button_build", "coin", "0", Green).Named("payBtn"),
+            PlotName = k.In(pay).Badge(960, 406, "", Blue, 32, maxWidth: 480),
             buildCanTime = k.In(pay).TimeLeft(960, 466, ""), closeBtn = k.In(pay).Close(1168, 560),
         };
     }

@@ -65,17 +65,19 @@ public static class TradeTemplates
             Extent = r.Size, CatchesTaps = true, Children = [k.Root], Card = k.Card(r), Backdrop = k.Stage(view, Blue),
             investIcon = k.Icon(null, view.MidX, view.MidY, 190),
             TitleText = k.Paragraph("", new Rect(20, 266, r.Width - 40, 84), 34, Ink, face: Face.Heading),
-            investTime = Fact(0, "clock", Ink), invesrtCoin = Fact(1, "coin", Good), investNum = Fact(2, "chart", Good),
+            investTime = Fact(0, "clock", "$Port_button_routetime", Ink), invesrtCoin = Fact(1, "coin", "$Port_des_obtain", Good),
+            investNum = Fact(2, "chart", "$Port_des_return", Good),
             investBtn = k.Price(foot, "$Port_button_start", "invest", "0", Green).Named("investBtn"),
             investText = k.Sum("lock", "", foot.MidX, foot.MidY, 33, InkSoft, maxWidth: r.Width - 40),
         };
 
-        Label Fact(int line, string icon, Colour colour)
+        Label Fact(int line, string icon, string what, Colour colour)
         {
             var row = new Rect(20, 356 + line * 70, r.Width - 40, 60);
             k.Row(row);
             k.Icon(icon, row.Left + 38, row.MidY, 46);
-            return k.Write("", row.Right - 20, row.MidY + 1, 34, colour, Align.Right, maxWidth: 260);
+            k.Write(what, row.Left + 68, row.MidY + 1, 24, InkSoft, face: Face.Body, maxWidth: line == 0 ? 136 : 170);
+            return k.Write("", row.Right - 16, row.MidY + 1, 32, colour, Align.Right, maxWidth: line == 0 ? 134 : 100);
         }
     }
 }

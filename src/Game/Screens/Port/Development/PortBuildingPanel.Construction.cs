@@ -36,6 +36,7 @@ public sealed partial class PortBuildingPanel
     public required Box Pool { get; init; }
     public required Box PayCon { get; init; }
     public required PriceButton payBtn { get; init; }
+    public required Badge PlotName { get; init; }
     public required Amount buildCanTime { get; init; }
     public required Button closeBtn { get; init; }
     public required Button buildTimeBtn { get; init; }
@@ -70,7 +71,7 @@ public sealed partial class PortBuildingPanel
     {
         if (Save.NextConstruction(_portType) is not { } next)
             return;
-        (level, _site) = (id, button);
+        (level, _site, PlotName.Label.Key) = (id, button, Buildings[id - FirstBuildId].AreaName);
         var price = new BigNum(next.ConsumptionNum);
         (payBtn.Price.Text, payBtn.Poor, buildCanTime.Text) = (price.ToString(), Save.GetCoin() < price, GetTime(next.UpgradeTime));
         ShowDusk(true);

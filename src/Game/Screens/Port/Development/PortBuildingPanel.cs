@@ -174,7 +174,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         Pin(InvestBtn, _investAnchor);
         Pin(InvestConBtn, _investAnchor);
         Pin(buildTimeBtn, _site);
-        Pin(PayCon, _site, lift: 2.9f);
+        Pin(PayCon, _site, lift: 3.2f);
         if (!Pool.Active || _site is not { Destroyed: false })
             return;
         Pool.WorldPlace = Camera.ToScreen(_site.WorldPlace - new Vector2(0, 0.5f));
