@@ -16,7 +16,9 @@ public static class Parade
         Game game = Game.WithoutScene(machine);
         while (!game.Loaded)
             game.Step(default, FrameTime);
-        SailingSaveData voyage = game.Get<MarivosSaveModel>().SailingSaveData;
+        var save = game.Get<MarivosSaveModel>();
+        SailingSaveData voyage = save.SailingSaveData;
+        save.PropertySaveData.Oil = 1;   // so that its clock runs too
         if (atSea)
             (voyage.isFirstSail, voyage.EndPort, voyage.IsAtWharf, voyage.DuaTime) = (false, PortType.Boston, false, 3000);
         DeckPages.Full(LifetimeScope.Running);

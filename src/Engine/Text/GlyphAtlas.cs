@@ -31,6 +31,8 @@ internal sealed class GlyphAtlas(Pictures pictures)
     internal sealed class Sheet(Pictures pictures, FontFile font, float pixels, float stroke)
     {
         private readonly Dictionary<int, Picture?> _painted = [];
+        private ushort[]? _digits;
+        private int _digitsPainted;
 
         public long LastUsed { get; set; }
 
@@ -41,6 +43,16 @@ internal sealed class GlyphAtlas(Pictures pictures)
             if (!_painted.TryGetValue(key, out Picture? picture))
                 _painted[key] = picture = Paint(glyph, halfway ? 0.5f : 0) is { } bitmap ? pictures.Hold(bitmap) : null;
             return picture;
+        }
+
+        /// <summary>The next of the ten, on and between pixels, until all are there: a clock then ticks without painting.</summary>
+        public void PaintADigit()
+        {
+            _digits ??= font.Typeface.GetGlyphs("0123456789");
+            if (_digitsPainted == _digits.Length * 2)
+                return;
+            Get(_digits[_digitsPainted / 2], halfway: _digitsPainted % 2 == 1);
+            _digitsPainted++;
         }
 
         public void Release()

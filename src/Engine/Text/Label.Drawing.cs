@@ -9,6 +9,10 @@ public partial class Label
 {
     private const float OutlineShare = 0.17f, DropShare = 0.38f, BoldShare = 0.05f, Slant = 0.2f;
 
+    /// <summary>From so many texts on a label with digits is taken for a counter, which will need them all.</summary>
+    private const int RewritesOfACounter = 4;
+
+    private int _rewrites;
     private Matrix3x2 _lastPlace;
     private float _restingScale;
 
@@ -78,6 +82,8 @@ public partial class Label
                 (font, size, pixels) = (glyph.Font, glyph.Size, pen.PixelsFor(glyph.Size));
                 sheet = Typesetter.Atlas.For(font, pixels, MathF.Ceiling(stroke / size * pixels * 4) / 4);
             }
+            if (_rewrites >= RewritesOfACounter && pen.Steady && char.IsAsciiDigit(_letters[glyph.Letter]))
+                sheet!.PaintADigit();
             Colour tint = (stroke == 0 || tagsColour) && glyph.Style.Colour is { } tagged ? tagged.Fade(cover) : colour;
             Vector2 foot = glyph.Place - new Vector2(0, drop);
             if (pen.Sharp && slant == 0 && pixels < GlyphAtlas.MostPixels)

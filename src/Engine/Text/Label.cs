@@ -118,7 +118,7 @@ public partial class Label : Drawn
             return;
         _letters.Clear();
         _letters.AddRange(text);
-        _text = null;
+        (_text, _rewrites) = (null, _rewrites + 1);
         Shape();
     }
 

@@ -10,8 +10,6 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
 
     private Action<PropertyChange, bool>? _onOilValueChanged;
     private Action<string>? _onRecoverTimeChanged;
-    private (int Minutes, int Seconds) _shown;
-    private string _recoverTimeStr = "00:00";
     private float _timer;
     private bool _started;
 
@@ -20,6 +18,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
     private NotificationManager Notifications => field ??= Get<NotificationManager>();
     private PropertySaveData Property => Save.PropertySaveData;
     private int Interval => Assets.GlobalSettings.StaminaRecoverInterval;
+    private string[] Countdown => field ??= [.. Enumerable.Range(0, Interval + 1).Select(second => Worded(TimeSpan.FromSeconds(second)))];
     private int Portion => Assets.GlobalSettings.StaminaRecoverValue;
 
     public void ListenOilValueChanged(Action<PropertyChange, bool> cb) => _onOilValueChanged += cb;
@@ -109,13 +108,8 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
         return (int)MathF.Ceiling((1 - saved / 100) * oil);
     }
 
-    private void ShowCountdown(TimeSpan left)
-    {
-        if (_shown != (left.Minutes, left.Seconds))
-        {
-            _shown = (left.Minutes, left.Seconds);
-            _recoverTimeStr = $"{left.Minutes:00}:{left.Seconds:00}";
-        }
-        _onRecoverTimeChanged?.Invoke(_recoverTimeStr);
-    }
+    private void ShowCountdown(TimeSpan left) =>
+        _onRecoverTimeChanged?.Invoke((int)left.TotalSeconds < Countdown.Length ? Countdown[(int)left.TotalSeconds] : Worded(left));
+
+    private static string Worded(TimeSpan left) => $"{left.Minutes:00}:{left.Seconds:00}";
 }
