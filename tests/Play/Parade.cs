@@ -1,6 +1,3 @@
-using Marivos.Content;
-using Pelorn;
-
 namespace Marivos.Play;
 
 /// <summary>A full first deck under the main screen, on which all hundred guests walk and nobody begins anything new.</summary>
@@ -21,7 +18,7 @@ public static class Parade
         save.PropertySaveData.Oil = 1;   // so that its clock runs too
         if (atSea)
             (voyage.isFirstSail, voyage.EndPort, voyage.IsAtWharf, voyage.DuaTime) = (false, PortType.Boston, false, 3000);
-        DeckPages.Full(LifetimeScope.Running);
+        Content.DeckPages.Full(Pelorn.LifetimeScope.Running);
         Play(game, 30, LongFrame);   // until all that is kept for use again has been made: spare guests, clouds, digits
         return game;
     }
