@@ -133,8 +133,11 @@ public sealed class GameLoop : LifetimeScope
     {
         Compose();
         if (_pictures.TakeCut())
+        {
             for (long latest = Stopwatch.GetTimestamp() + LongestCut; _pictures.Lacking && Stopwatch.GetTimestamp() < latest; Compose())
                 _pictures.Await(latest);
+            _pictures.Sweep();
+        }
         _pictures.TakeCut();
         _machine.Screen.Show(Frame);
     }

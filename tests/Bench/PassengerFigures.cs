@@ -98,8 +98,10 @@ public static class PassengerFigures
     {
         const int Count = 900;
         Parade.SetOut(game);
-        Figures.Print($"  frames of {Count} that allocate while all 100 walk, {where}",
-            $"{Parade.Allocations(game, Count).Count(bytes => bytes > 0)}", "none; one that saves is not counted");
+        int allocating = Parade.Allocations(game, Count).Count(bytes => bytes > 0);
+        int walking = VisitorManager.I.AllVisitors.Values.Count(guest => guest.PersonSk.Stance == Stance.Walk);
+        Figures.Print($"  frames of {Count} that allocate while {walking} guests walk, {where}", $"{allocating}",
+            "none; one that saves is not counted");
         foreach (Visitor guest in VisitorManager.I.AllVisitors.Values.ToList())
             DeckFsmImpl.I.RandomVisitorInFloor(guest, 1, false);
     }

@@ -1,6 +1,6 @@
 namespace Marivos.Play;
 
-/// <summary>A full first deck under the main screen, on which all hundred guests walk and nobody begins anything new.</summary>
+/// <summary>A full first deck under the main screen, on which a hundred guests or more walk and nobody begins anything new.</summary>
 public static class Parade
 {
     public const float FrameTime = 1 / 60f;
@@ -23,7 +23,7 @@ public static class Parade
         return game;
     }
 
-    /// <summary>Clears the rooms and sends everybody along the deck, which takes them more than twenty seconds.</summary>
+    /// <summary>Clears the rooms and sends everybody to the far end of the deck, slowly enough to take twenty seconds.</summary>
     public static void SetOut(Game game)
     {
         DeckPlan deck = MarivosManager.I.MarivosBody.GetFloor(1).Plan;
@@ -34,8 +34,10 @@ public static class Parade
         foreach ((int i, Visitor guest) in guests.Index())
         {
             guest.Join(1);
-            guest.Place = deck.ToUnits(new Vector2(45 + i * 0.3f, 2 + i % 3 * 0.6f));
-            guest.Walk(deck.ToUnits(new Vector2(i % 2 == 0 ? 100 : 24, 2.6f)), null);
+            guest.Place = deck.ToUnits(new Vector2(40 + i * 44f / guests.Length, 2 + i % 3 * 0.6f));
+            guest.MoveSpeed = 0.9f;
+            guest.Walk(deck.ToUnits(new Vector2(i < guests.Length / 2 ? 100 : 24, 2.6f)), null);
+            guest.MoveSpeed = guest.DefaultMoveSpeed;
         }
 
         // The tourists on the quay set out too, or their next group would do so in the midst of it.

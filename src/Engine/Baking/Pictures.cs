@@ -9,7 +9,7 @@ namespace Marivos.Engine;
 /// </summary>
 public sealed partial class Pictures
 {
-    private const long BytesInAFrame = 8 << 20;
+    private const long BytesInAFrame = 8 << 20, BytesWorthSweeping = 64 << 20;
 
     /// <summary>So many frames pass before a picture that found no room is fetched again.</summary>
     private const int Patience = 300;
@@ -26,6 +26,7 @@ public sealed partial class Pictures
     private readonly List<Picture> _released = [];
     private Bakery.Order? _arriving;
     private int _ordered, _delivered, _lacking;
+    private long _unswept;
     private bool _cut;
 
     public Pictures(IScreen screen, PictureCache? cache = null)
@@ -134,6 +135,18 @@ public sealed partial class Pictures
         }
     }
 
+    /// <summary>
+    /// Gives the system back the memory through which many pictures have come, which the collector would keep for good. It takes
+    /// some hundredths of a second: for moments when the game stands still anyway.
+    /// </summary>
+    public void Sweep()
+    {
+        if (_unswept < BytesWorthSweeping)
+            return;
+        _unswept = 0;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
     internal bool TakeCut()
     {
         (bool cut, _cut) = (_cut, false);
@@ -172,6 +185,7 @@ public sealed partial class Pictures
                 break;
             Show(picture, sheet);
             _resident.Add(picture);
+            _unswept += sheet.Bytes;
             Close(picture);
         }
         _bakery.Stoke();
