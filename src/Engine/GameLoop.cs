@@ -87,8 +87,7 @@ public sealed class GameLoop : LifetimeScope
 
     public void Step(Input input, float seconds)
     {
-        Running = this;
-        _log.Listen();
+        TakeThread();
         _clock.Step(seconds);
         float frameTime = _clock.FrameTime;
         _mainThread.Run();
@@ -115,8 +114,7 @@ public sealed class GameLoop : LifetimeScope
 
     public void Quit()
     {
-        Running = this;
-        _log.Listen();
+        TakeThread();
         Get<SingletonHelper>().OnApplicationExit();
         foreach (Action listener in Delegate.EnumerateInvocationList(Quitting))
             Stage.Guard(listener, static listener => listener());
@@ -127,12 +125,21 @@ public sealed class GameLoop : LifetimeScope
     /// <summary>Apart from the step, so that a simulation can leave it out.</summary>
     public void Draw()
     {
+        TakeThread();
+        _stage.Canvas.Fit(_machine.Screen);   // the window may have opened since the last step
         Compose();
         if (_pictures.TakeCut())
             for (long latest = Stopwatch.GetTimestamp() + LongestCut; _pictures.Lacking && Stopwatch.GetTimestamp() < latest; Compose())
                 _pictures.Await(latest);
         _pictures.TakeCut();
         _machine.Screen.Show(Frame);
+    }
+
+    /// <summary>From here on this is the game whose services are meant and whose log is written, on this thread.</summary>
+    private void TakeThread()
+    {
+        Running = this;
+        _log.Listen();
     }
 
     private void Compose()
