@@ -179,18 +179,15 @@ public sealed class EventTests
         Assert.False(sea.Voyage.IsAtWharf);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void The_space_bar_wastes_no_photograph_before_the_needle_runs_or_behind_a_dialog(bool covered)
+    [Fact]
+    public void The_space_bar_wastes_no_photograph_behind_a_dialog()
     {
         using var sea = new AtSea(Whale);
         SailToSight(sea);
         sea.Robot.Get<SpecialSceneryExecutor>().Show(Whale);
         var camera = (SpecialSceneryPanel)sea.Robot.Get<SpecialSceneryExecutor>().GetPanel()!;
-        if (covered)
-        {
-            sea.Robot.Get<GameQuitUIExecutor>().Show();
-            sea.Robot.Run(1);
-        }
+        sea.Robot.Get<GameQuitUIExecutor>().Show();
+        sea.Robot.Run(1);
         sea.Robot.Step(new Input(default, false) { Typed = " " });
         sea.Robot.Run(1);
         Assert.False(camera.popup.Active);

@@ -70,7 +70,7 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
 
     protected override void OnUpdate(float deltaTime)
     {
-        // The space bar is the button: not before that has come, nor through a dialog.
+        // The space bar stands for the button, so it does not reach through a dialog either.
         if (Get<Pointer>().Typed.Contains(' ') && Get<Stage>().Canvas.Hit(photoBtn.ToWorld(photoBtn.Centre))?.IsWithin(photoBtn) == true)
             Shoot();
     }
