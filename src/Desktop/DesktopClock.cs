@@ -9,7 +9,7 @@ public sealed partial class DesktopClock : IWallClock
 
     private const string LinuxBootId = "/proc/sys/kernel/random/boot_id";
 
-    public string BootId { get; } = File.Exists(LinuxBootId) ? File.ReadAllText(LinuxBootId).Trim() : "";
+    public string BootId { get; } = ReadBootId();
 
     public DateTime Now => DateTime.Now;
 
@@ -17,6 +17,18 @@ public sealed partial class DesktopClock : IWallClock
         !OperatingSystem.IsWindows() && ReadClock(OperatingSystem.IsLinux() ? LinuxBootTime : MacMonotonic, out Moment moment) == 0
             ? TimeSpan.FromSeconds(moment.Seconds) + TimeSpan.FromTicks(moment.Nanoseconds / TimeSpan.NanosecondsPerTick)
             : TimeSpan.FromMilliseconds(Environment.TickCount64);
+
+    private static string ReadBootId()
+    {
+        try
+        {
+            return OperatingSystem.IsLinux() ? File.ReadAllText(LinuxBootId).Trim() : "";
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return "";   // a sandbox may keep it to itself
+        }
+    }
 
     [LibraryImport("libc", EntryPoint = "clock_gettime")]
     private static partial int ReadClock(int clock, out Moment moment);

@@ -91,8 +91,7 @@ public sealed class GameLoop : LifetimeScope
 
     public void Step(Input input, float seconds)
     {
-        Running = this;
-        _log.Listen();
+        TakeThread();
         _clock.Step(seconds);
         float frameTime = _clock.FrameTime;
         _mainThread.Run();
@@ -119,8 +118,7 @@ public sealed class GameLoop : LifetimeScope
 
     public void Quit()
     {
-        Running = this;
-        _log.Listen();
+        TakeThread();
         Get<SingletonHelper>().OnApplicationExit();
         foreach (Action listener in Delegate.EnumerateInvocationList(Quitting))
             Stage.Guard(listener, static listener => listener());
@@ -131,6 +129,8 @@ public sealed class GameLoop : LifetimeScope
     /// <summary>Apart from the step, so that a simulation can leave it out.</summary>
     public void Draw()
     {
+        TakeThread();
+        _stage.Canvas.Fit(_machine.Screen);   // the window may have opened since the last step
         Compose();
         if (_pictures.TakeCut())
         {
@@ -140,6 +140,13 @@ public sealed class GameLoop : LifetimeScope
         }
         _pictures.TakeCut();
         _machine.Screen.Show(Frame);
+    }
+
+    /// <summary>From here on this is the game whose services are meant and whose log is written, on this thread.</summary>
+    private void TakeThread()
+    {
+        Running = this;
+        _log.Listen();
     }
 
     private void Compose()

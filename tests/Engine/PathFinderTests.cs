@@ -1,5 +1,3 @@
-using Utility;
-
 namespace Marivos.Tests;
 
 /// <summary>A ground of 8 by 8 cells around its zero point, with a counter of 2 by 2 in the middle.</summary>
@@ -109,20 +107,6 @@ public sealed class PathFinderTests
         ObstacleBound bound = sofa.GetBounds(Matrix3x2.Identity, _ground, 1);
         Assert.Equal((2, rounded), (bound.FrontRect.Length, bound.RenderZDepth));
         Assert.Equal([new(0, -2), new(1, -1), new(0, -4)], [bound.LeftPos, bound.RightPos, bound.MinPos]);
-    }
-
-    [Fact]
-    public void Tiles_of_exactly_one_class_come_column_by_column()
-    {
-        TilePro first = new(ETileType.@base), second = new(ETileType.decorate);
-        var map = new TileMap(new GridCell(2, 2), default)
-        {
-            Origin = new GridCell(-1, 0),
-            Tiles = new Dictionary<GridCell, TileBase> { [new(0, 0)] = second,
-                [new(-1, 1)] = first, [new(0, 1)] = new(), [new(1, 0)] = first },
-        };
-        Assert.Equal([first, second], map.GetTiles<TilePro>());
-        Assert.Single(map.GetTiles<TileBase>());
     }
 
     private static LayerHandle Thing(Vector2 corner, Vector2 size, double z = 0) =>

@@ -20,8 +20,8 @@ public sealed class WebRequestTests
     [InlineData(0, 307, 1)]
     public async Task A_request_carries_its_headers_and_follows_so_many_redirections(int? limit, int status, int trips)
     {
-        new WebRequestParams { RedirectLimit = limit, UseHttpContinue = false,
-            Headers = { ["Token"] = "t" } }.SetParamsToWebRequest(_request);
+        var wishes = new WebRequestParams { RedirectLimit = limit, UseHttpContinue = false, Headers = { ["Token"] = "t" } };
+        wishes.SetParamsToWebRequest(_request);
         HttpResponseMessage answer = await _request.SendAsync(Answering(Elsewhere, Elsewhere, Fine));
         Assert.Equal((status, trips), ((int)answer.StatusCode, _sent.ToString().Split("Token: t\r\n").Length - 1));
         Assert.DoesNotContain("100-continue", _sent.ToString());
@@ -32,8 +32,8 @@ public sealed class WebRequestTests
     {
         var time = new Alarm();
         WebRequestParams.Default.SetParamsToWebRequest(_request);
-        using var silent = new SocketsHttpHandler { UseProxy = false, ConnectCallback = (_, _) =>
-            new(new TaskCompletionSource<Stream>().Task) };
+        Task<Stream> never = new TaskCompletionSource<Stream>().Task;
+        using var silent = new SocketsHttpHandler { UseProxy = false, ConnectCallback = (_, _) => new(never) };
         Task sending = _request.SendAsync(silent, time);
         Assert.Equal((Patience, false), (time.Due, sending.IsCompleted));
         time.Ring!();

@@ -110,8 +110,10 @@ public static partial class MarkerTemplates
             Puff = from.Pictures["dust puff"], Sources = [new(-0.75f, 0), new(0.65f, 0.1f)], Way = new(0.35f, 1.5f), Stray = 0.18f,
             Seconds = 2.4f, PuffsPerSource = 6, Sizes = (0.4f, 1.5f), Tint = Colour.Of(0x9A94A6), Pass = Pass.Marks, Z = 1,
         };
-        return new SmokingItem { Active = false, smokingAnimObj = smoke, smokingBtn = button,
-            Children = [smoke, Hang(button, "smokingBtn")] };
+        return new SmokingItem
+        {
+            Active = false, smokingAnimObj = smoke, smokingBtn = button, Children = [smoke, Hang(button, "smokingBtn")],
+        };
     }
 
     [Template("dust puff")]

@@ -23,8 +23,10 @@ public static class LinerTemplates
             Children =
             [
                 foredeck, .. Rails(from), .. AtTheRail(from), from.Foam(Waterline(0.2f), new(0.1f, -0.08f), 4, 2, 1.1f, 0.75f),
-                new Image { Picture = from.Pictures["liner/shade"], Place = Keel,
-                    Scale = OutsideArt.ShipScale, Z = Layers.Shade, Pass = Pass.Floor },
+                new Image
+                {
+                    Picture = from.Pictures["liner/shade"], Place = Keel, Scale = OutsideArt.ShipScale, Z = Layers.Shade, Pass = Pass.Floor,
+                },
             ],
         };
         Gangway enter = Gangway(from, plan.Gangways[0], doors[0], doors[1]), exit = Gangway(from, plan.Gangways[1], doors[2], doors[3]);

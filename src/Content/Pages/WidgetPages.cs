@@ -25,10 +25,10 @@ public static class WidgetPages
         TextBlend Blend(float size = 32) => new() { FontSize = size, Color = Theme.Ink };
         InputFieldBlend Field(string caption, LineType lines, ContentType content = ContentType.Standard) =>
             Put(caption, new InputFieldBlend
-        {
-            textComponent = Blend(), placeholder = new TextBlend { Color = Theme.InkSoft }, m_LineType = lines, m_ContentType = content,
-            m_CaretWidth = 3, m_CaretBlinkRate = 0,
-        });
+            {
+                textComponent = Blend(), placeholder = new TextBlend { Color = Theme.InkSoft }, m_LineType = lines, m_ContentType = content,
+                m_CaretWidth = 3, m_CaretBlinkRate = 0,
+            });
 
         Put("Lines that stick out are left off", Blend(44)).text = Notice;
         Put("Best fit", Blend(60).With(blend => (blend.BestFit, blend.MinSize) = (true, 20))).text = Notice;

@@ -50,8 +50,10 @@ public static class LivePages
     public static Visitor Invite(Building room)
     {
         if (VisitorManager.I.AllVisitors.Values.FirstOrDefault(DeckFsmImpl.I.Holds) is not { } stroller)
-            return VisitorManager.I.CreateTestVisitor(room.Data.Type, room.Get<Chance>()
-                .Pick(room.AssetsManager.NormalRoleTypes), room.bId)!;
+        {
+            RoleType role = room.Get<Chance>().Pick(room.AssetsManager.NormalRoleTypes);
+            return VisitorManager.I.CreateTestVisitor(room.Data.Type, role, room.bId)!;
+        }
         VisitorManager.PutBeforeDoor(stroller, room);
         return stroller;
     }

@@ -11,7 +11,7 @@ public static class PartyTemplate
     [
         ("party/raft", new ClayRecipe(PoolParty.Raft) { Ground = false }),
         .. Floats.Select((_, i) =>
-        ($"party/float {i}", new ClayRecipe(model => PoolParty.Float(model, Palette.Bright[i])) { Ground = false })),
+            ($"party/float {i}", new ClayRecipe(model => PoolParty.Float(model, Palette.Bright[i])) { Ground = false })),
         ("party/confetti", new Painting(new(-0.06f), new(0.06f), 128, (x, y) =>
             MathF.Abs(x + y * 0.6f) < 0.028f && MathF.Abs(y - x * 0.6f) < 0.045f ? Colour.White : Colour.Clear)),
     ];
@@ -42,11 +42,8 @@ public static class PartyTemplate
             const double hair = 1e-6;
             Vector2 place = Cells.ToUnits(offset);
             var top = new Node { Y = height * Projection.CellHeight, Z = -hair / 2 };
-            return (new Image
-            {
-                Picture = from.Pictures[picture], Place = place,
-                    Z = deck.DepthAt(middle + offset) + (place.Y - 2) * 4 * hair, Children = [top],
-            }, top);
+            double depth = deck.DepthAt(middle + offset) + (place.Y - 2) * 4 * hair;
+            return (new Image { Picture = from.Pictures[picture], Place = place, Z = depth, Children = [top] }, top);
         }
 
         Plume Confetti(string hex, int i) => new()

@@ -45,8 +45,8 @@ internal sealed record RoomColours(Tones Tones, FloorPaint Floor, string Hanging
             new("#d9a070", "#9a4f38", "#b5523f", "#ffd9a0", 2), Floors.Planks("#b87a4e", 0.3f, 2.4f, true, 0.3f), "lplmlplpl"),
         ["SaunaRoom"] = new(new("#e9c79a", "#3f9c94", "#3f9c94", "#ffe1b5", 0), Floors.Planks("#e3b57e", 0.24f, 2.6f), "olooloo"),
         ["Arena"] = new(new("#a9c3ee", "#4f74b8", "#ff8a3d", "#fff1d8", 0), DeckFloors.Court(), "tsostostsost"),
-        ["GuestRoomLv2_F 3"] = new(new("#dfe6ee", "#8096b4", "#b5485c", "#f7dc9a", 2),
-            Floors.Carpet("#b4c5dc", "#c6d4e6", 1, 0.7f), "l p "),
+        ["GuestRoomLv2_F 3"] = new(
+            new("#dfe6ee", "#8096b4", "#b5485c", "#f7dc9a", 2), Floors.Carpet("#b4c5dc", "#c6d4e6", 1, 0.7f), "l p "),
         ["PresidentialSuiteLeft"] = new(
             new("#fdebc8", "#e3b56a", "#3f78a8", "#fff1d8", 2), Floors.Tiles("#fff6ea", "#f2dcc0", 1, 0.5f, true), "GwlwG",
             Floors.Carpet("#4f86b5", "#639ac6", 2, 0.9f)),

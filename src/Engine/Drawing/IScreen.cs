@@ -10,6 +10,7 @@ public interface IScreen
     int AtlasSize { get; }
 
     /// <summary>Writes into the atlas or, from level 1 on, into one of its smaller copies, in that copy's own pixels.</summary>
+    /// <param name="rgba">Is never changed afterwards: a screen that is not open yet may keep it.</param>
     void Write(int level, int x, int y, int width, int height, ReadOnlyMemory<uint> rgba);
 
     void Show(Frame frame);

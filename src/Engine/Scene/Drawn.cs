@@ -19,7 +19,7 @@ public abstract class Drawn : Box
     /// <summary>A band of light sweeps over it every few seconds.</summary>
     public bool Shines { get; set; }
 
-    /// <summary>How far the band has come, from 0 to 1, for whoever leads it himself.</summary>
+    /// <summary>How far the band has come, from 0 to 1, where something else leads it.</summary>
     public float? ShineAt { get; set; }
 
     /// <summary>On a mirrored canvas it is mirrored too, as arrows and bodies are. All else turns back about its own middle.</summary>

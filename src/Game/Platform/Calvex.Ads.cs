@@ -8,9 +8,9 @@ public enum AdResult { COMPLETE, FAIL, REWARD }
 public sealed record Ad(AdType Type, string NetworkName, double Revenue)
 {
     /// <summary>None for a text that is no such record, or of a type that we don't know.</summary>
-    public static Ad? FromJson(string? json) => FlattenAction.Read<Told>(json) is { } told &&
-        FlattenAction.Member<AdType>(told.type) is { } type
-        ? new Ad(type, told.networkName ?? "", told.ecpm) : null;
+    public static Ad? FromJson(string? json) =>
+        FlattenAction.Read<Told>(json) is { } told && FlattenAction.Member<AdType>(told.type) is { } type
+            ? new Ad(type, told.networkName ?? "", told.ecpm) : null;
 
     private sealed record Told(string? type, string? networkName, double ecpm);
 }

@@ -45,8 +45,13 @@ public sealed class NativeDataWriter : IDisposable
     internal void WriteMany<T>(IReadOnlyCollection<T>? values, Action<T> write)
     {
         Write(values?.Count ?? -1);
-        if (values != null)
-            Nested(() => values.ToList().ForEach(write));
+        if (values == null)
+            return;
+        Nested(() =>
+        {
+            foreach (T value in values)
+                write(value);
+        });
     }
 
     // Counted as the reader counts, so that nothing is written that it would refuse.

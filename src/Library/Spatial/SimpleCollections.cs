@@ -35,11 +35,12 @@ public abstract class PlacedItems<T, TPlace>(int capacity = 0) : IEnumerable<T>
     /// <summary>Allocates only its answer, as long as the test needs nothing but the query.</summary>
     protected T[] Find<TQuery>(TQuery query, Func<TPlace, TQuery, bool> meets)
     {
-        _found.Clear();
         foreach ((T item, TPlace place) in Entries)
             if (meets(place, query))
                 _found.Add(item);
-        return [.. _found];
+        T[] found = [.. _found];
+        _found.Clear();   // or it would keep alive what has been removed since
+        return found;
     }
 
     protected IEnumerable<T> At(Predicate<TPlace> wanted)

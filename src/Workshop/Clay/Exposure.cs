@@ -11,6 +11,15 @@ internal sealed class Exposure(int left, int top, int right, int bottom)
     public int Right => right;
     public int Bottom => bottom;
 
+    /// <param name="expose">Is given the upper left corner of each tile.</param>
+    public Exposure TileByTile(Action<Exposure, int, int> expose)
+    {
+        for (int y = top; y < bottom; y += Baker.Tile)
+            for (int x = left; x < right; x += Baker.Tile)
+                expose(this, x, y);
+        return this;
+    }
+
     public void Add(int x, int y, Vector4 colour)
     {
         if (x < right && y < bottom)

@@ -27,10 +27,7 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
         var exposure = new Exposure(
             (int)MathF.Floor((box.U0 - Margin) * scale), (int)MathF.Floor(-(box.V1 + Margin * 0.7f) * scale),
             (int)MathF.Ceiling((box.U1 + Margin) * scale), (int)MathF.Ceiling(-(box.V0 - Margin * 0.7f) * scale));
-        for (int top = exposure.Top; top < exposure.Bottom; top += Baker.Tile)
-        for (int left = exposure.Left; left < exposure.Right; left += Baker.Tile)
-            Expose(exposure, left, top);
-        return exposure;
+        return exposure.TileByTile(Expose);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -59,6 +59,13 @@ internal struct Solid
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Lanes Length(Lanes a, Lanes b, Lanes c) => Vector256.Sqrt(a * a + b * b + c * c);
 
+    /// <summary>Distance to a flat shape with a thickness and rounded edges, from those to its rim and to its faces.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes Extruded(Lanes toRim, Lanes toFace, float round) =>
+        Length(Vector256.MaxNative(toRim, Lanes.Zero), Vector256.MaxNative(toFace, Lanes.Zero))
+        + Vector256.MinNative(Vector256.MaxNative(toRim, toFace), Lanes.Zero)
+        - Vector256.Create(round);
+
     /// <summary>Distance from eight points to this shape.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static Lanes Measure(in Solid solid, Lanes x, Lanes y, Lanes z, Lanes near)
@@ -111,11 +118,7 @@ internal struct Solid
                 if (solid.D != 0)
                     qx *= solid.Taper + 1;
                 var qy = Vector256.Abs(y) - Vector256.Create(solid.B);
-                var o = Lanes.Zero;
-                d =
-                    Length(Vector256.MaxNative(qx, o), Vector256.MaxNative(qy, o))
-                    + Vector256.MinNative(Vector256.MaxNative(qx, qy), o)
-                    - Vector256.Create(solid.Round);
+                d = Extruded(qx, qy, solid.Round);
                 break;
             }
             case SolidKind.Ball:
@@ -167,12 +170,7 @@ internal struct Solid
                     x *= t;
                     y *= t;
                 }
-                var qx = ToOutline(solid, x, y);
-                var o = Lanes.Zero;
-                d =
-                    Length(Vector256.MaxNative(qx, o), Vector256.MaxNative(qy, o))
-                    + Vector256.MinNative(Vector256.MaxNative(qx, qy), o)
-                    - Vector256.Create(solid.Round);
+                d = Extruded(ToOutline(solid, x, y), qy, solid.Round);
                 break;
             }
             default:

@@ -35,10 +35,7 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         var exposure = new Exposure(
             (int)MathF.Floor(box.U0 * scale) - 1, (int)MathF.Floor(-box.V1 * scale) - 1, (int)MathF.Ceiling(box.U1 * scale) + 2,
             (int)MathF.Ceiling(-box.V0 * scale) + 2);
-        for (int top = exposure.Top; top < exposure.Bottom; top += Baker.Tile)
-        for (int left = exposure.Left; left < exposure.Right; left += Baker.Tile)
-            Expose(exposure, left, top);
-        return exposure;
+        return exposure.TileByTile(Expose);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -34,6 +34,19 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void A_picture_fills_the_window_that_has_opened_since_the_last_step()
+    {
+        using var game = new Game(HeadlessRobot.Bare());
+        for (int frame = 0; frame < 5; frame++)
+            game.Step(default, 0);
+        var window = (NoScreen)game.Get<IScreen>();
+        (window.Width, window.Height) = (1600, 1000);
+        game.Draw();
+        LoadingPanel loading = Assert.Single(game.Get<Stage>().Canvas.All<LoadingPanel>());
+        Assert.InRange(Vector2.Distance(loading.ToWorld(loading.Centre + loading.Extent / 2), new Vector2(1600, 1000)), 0, 1);
+    }
+
+    [Fact]
     public void Services_that_never_answer_cost_eight_seconds_once_and_one_from_then_on()
     {
         var store = new Store();

@@ -180,6 +180,20 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void The_space_bar_wastes_no_photograph_behind_a_dialog()
+    {
+        using var sea = new AtSea(Whale);
+        SailToSight(sea);
+        sea.Robot.Get<SpecialSceneryExecutor>().Show(Whale);
+        var camera = (SpecialSceneryPanel)sea.Robot.Get<SpecialSceneryExecutor>().GetPanel()!;
+        sea.Robot.Get<GameQuitUIExecutor>().Show();
+        sea.Robot.Run(1);
+        sea.Robot.Step(new Input(default, false) { Typed = " " });
+        sea.Robot.Run(1);
+        Assert.False(camera.popup.Active);
+    }
+
+    [Fact]
     public void A_sight_is_sailed_to_photographed_and_paid_for()
     {
         using var sea = new AtSea(Whale);

@@ -32,6 +32,12 @@ public sealed class PortDevelopmentTests
         robot.Run(0.4f);
         Assert.Empty(robot.FindLongTexts());
         int price = int.Parse(((PriceButton)robot.Find("DiamondBuyBtn")!).Price.Text);
+        purse.Diamond = 0;
+        robot.Tap("DiamondBuyBtn", 2);
+        robot.Run(1);
+        Assert.Equal(0, robot.Find("DiamondBuyBtn")!.Above<UIPanel>()!.Children[0].Alpha);   // or its words would run between the cards
+        robot.Escape();
+        purse.Diamond = 500;
         robot.Tap("DiamondBuyBtn", 2);
         robot.Until(() => panel.Rows[1].Ready.Active && panel.CountDownText.Text == "25%", 3);
         robot.Tap("chest1", 2);

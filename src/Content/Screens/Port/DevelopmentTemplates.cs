@@ -81,7 +81,7 @@ public static class DevelopmentTemplates
         stage.Person("Engineer", site.Left + 110, site.Bottom - 18, 204);
         return new PortUnderConstructionPanel
         {
-            Children = [screen.Root], TweenTarget = dialog, bgImg = dimmer, closeBtn = dialog.Close, Building = building,
+            Children = [screen.Root.Recedes()], TweenTarget = dialog, bgImg = dimmer, closeBtn = dialog.Close, Building = building,
             diamondBtn = screen.Balances(k.Width - Measures.Edge).DiamondBtn(), TimeLeft = k.Badge(site.MidX, site.Bottom, "", Blue, 34),
             AreaName = k.Write("", r.MidX, site.Bottom + 68, 36, Ink, Align.Center, maxWidth: site.Width),
             DiamondBuyBtn = buttons.Price(button, "$Build_button_complete", "diamond", "0", Yellow).Named("DiamondBuyBtn"),

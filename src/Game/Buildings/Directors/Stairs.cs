@@ -5,7 +5,7 @@ public static class Stairs
 {
     private const float LowerFlightSeconds = 1.6f, UpperFlightSeconds = 1;
 
-    /// <summary>Its share of the storey's height.</summary>
+    /// <summary>The landing between the flights lies at this share of the storey's height.</summary>
     private const float Landing = 0.64f;
 
     public static TaskInfo[] Up(RoomPlan plan)

@@ -93,9 +93,14 @@ public sealed partial class TrackManager
 
     public void Login(FirebaseAccount account, string targetId, string flags)
     {
-        string? kind = flags == "cancel" ? null
-            : account switch { FirebaseAccount.Google => "GP", FirebaseAccount.Facebook =>
-            "FB", FirebaseAccount.Apple => "Apple", _ => "" };
+        string? kind = account switch
+        {
+            _ when flags == "cancel" => null,
+            FirebaseAccount.Google => "GP",
+            FirebaseAccount.Facebook => "FB",
+            FirebaseAccount.Apple => "Apple",
+            _ => "",
+        };
         TrackEvent("login", (Target, "login"), (TargetId, targetId), ("login_type", kind), (Flags, flags));
     }
 

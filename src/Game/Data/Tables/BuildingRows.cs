@@ -41,6 +41,7 @@ public sealed record BuildingConfig
 
     /// <summary>Rooms of which there are several carry their number after this mark.</summary>
     public string NumberedName(string mark) => I18n.GetTextOrNull(BName) + (BNumber >= 1 ? $"{mark}{BNumber}" : "");
+
     public int CoinCost => FirstLevel?.CoinCost ?? 0;
     public int WaterCost => FirstLevel?.WaterCost ?? 0;
     public int ElectricCost => FirstLevel?.ElectricCost ?? 0;

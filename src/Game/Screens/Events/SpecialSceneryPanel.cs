@@ -70,7 +70,8 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
 
     protected override void OnUpdate(float deltaTime)
     {
-        if (Get<Pointer>().Typed.Contains(' '))
+        // The space bar stands for the button, so it does not reach through a dialog either.
+        if (Get<Pointer>().Typed.Contains(' ') && Get<Stage>().Canvas.Hit(photoBtn.ToWorld(photoBtn.Centre))?.IsWithin(photoBtn) == true)
             Shoot();
     }
 

@@ -6,12 +6,11 @@ public sealed class FloorUnlockHintUIExecutor() : DialogExecutor(EUILayer.center
     public override bool Escape() => CloseUnlessGuided();
 }
 
-/// <summary>When a deck opens, and what waits there.</summary>
-public sealed class FloorUnlockHintPanel : CommonPopUpPanel
+/// <summary>Tells of something that is still to come, and can only be closed.</summary>
+public abstract class OutlookPanel : CommonPopUpPanel
 {
     public required Label TitleText { get; init; }
     public required Label DescrText { get; init; }
-    public required IReadOnlyList<FloorUnlockHintItem> Items { get; init; }
     public required Button closeBtn { get; init; }
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
@@ -19,6 +18,12 @@ public sealed class FloorUnlockHintPanel : CommonPopUpPanel
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
     }
+}
+
+/// <summary>When a deck opens, and what waits there.</summary>
+public sealed class FloorUnlockHintPanel : OutlookPanel
+{
+    public required IReadOnlyList<FloorUnlockHintItem> Items { get; init; }
 
     public override void Show(object?[] args)
     {
@@ -60,18 +65,9 @@ public sealed class FloorBuildDetailsUIExecutor() : DialogExecutor(EUILayer.cent
 }
 
 /// <summary>A closer look at what will come.</summary>
-public sealed class FloorBuildDetailsPanel : CommonPopUpPanel
+public sealed class FloorBuildDetailsPanel : OutlookPanel
 {
-    public required Label TitleText { get; init; }
     public required Icon MoreGameBtnImage { get; init; }
-    public required Label DescrText { get; init; }
-    public required Button closeBtn { get; init; }
-
-    public override void Init(UIExecutor executor, UISystem uiSystem)
-    {
-        base.Init(executor, uiSystem);
-        closeBtn.OnClick(ClosePanel);
-    }
 
     public override void Show(object?[] args)
     {

@@ -210,8 +210,8 @@ public static class SeaLife
             model.Ball(-1.2f, -0.1f, 0.9f, 0.85f, 0.33f, 0.65f, Stuff.Clay("#f8e2ae"));
         }
         model.With(0.9f, 0.2f, -0.4f, Quayside.Bush, 0.7f).With(-0.9f, 0.2f, 0.7f, top => Terrace.Parasol(top, "#f0705f"), 0.6f);
-        foreach ((float x, float z, float size) in
-            ((float, float, float)[])[(0.3f, -0.6f, 0.62f), (-0.6f, -0.4f, 0.46f), (1.1f, 0.2f, 0.4f)])
+        (float X, float Z, float Size)[] palms = [(0.3f, -0.6f, 0.62f), (-0.6f, -0.4f, 0.46f), (1.1f, 0.2f, 0.4f)];
+        foreach ((float x, float z, float size) in palms)
             using (model.At(x, 0.2f, z, x * 170, 0, 0, size))
                 Quayside.Palm(model);
     }
