@@ -136,7 +136,7 @@ public sealed class GameLoop : LifetimeScope
         {
             for (long latest = Stopwatch.GetTimestamp() + LongestCut; _pictures.Lacking && Stopwatch.GetTimestamp() < latest; Compose())
                 _pictures.Await(latest);
-            _pictures.Sweep();
+            _pictures.SweepAfterCut();
         }
         _pictures.TakeCut();
         _machine.Screen.Show(Frame);

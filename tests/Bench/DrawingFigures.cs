@@ -80,8 +80,6 @@ public static class DrawingFigures
                 Filled(() => screen.Render(game.Frame)));
             shown.Destroy();
         }
-        screen.Write(0, screen.AtlasSize - 1, screen.AtlasSize - 1, 1, 1, new uint[1]);
-        Figures.Print("memory with the whole atlas", $"{Environment.WorkingSet >> 20} MB", "under 600 MB");
     }
 
     /// <summary>Eight pictures in turn, as depth mixes them. The library's way has a texture for each.</summary>

@@ -7,6 +7,11 @@ if (args is [TableFigures.ColdStart, string savedGame])
     TableFigures.TimeColdStart(savedGame);
     return;
 }
+if (args is [MemoryFigures.Alone])
+{
+    MemoryFigures.PlayInAWindow();
+    return;
+}
 
 Figures.Print("what", "measured", "aim");
 foreach (MethodInfo measure in typeof(Figures).Assembly.GetTypes().OrderBy(type => type.Name).SelectMany(type => type.GetMethods()))

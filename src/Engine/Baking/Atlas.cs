@@ -86,17 +86,20 @@ public sealed partial class Atlas
         if (plot == null)
             return null;
         Unlist(plot);
+        // Strips cut off along the whole atlas would leave no plot that a large picture could clear: it is halved into blocks first.
+        while (Corner != null && Math.Max(plot.Width, plot.Height) >= Whole.Width / 2)
+        {
+            bool wide = plot.Width >= plot.Height;
+            int half = (wide ? plot.Width : plot.Height) / 2 / Step * Step;
+            if (half < (wide ? width : height))
+                break;
+            plot = Cut(plot, wide, half);
+        }
         while (plot.Width > width || plot.Height > height)
         {
             // The cut that leaves the larger piece in one comes first.
             bool upright = (plot.Width - width) * plot.Height > (plot.Height - height) * plot.Width;
-            Plot kept = NewPlot(plot.X, plot.Y, upright ? width : plot.Width, upright ? plot.Height : height, plot);
-            Plot rest = upright
-                ? NewPlot(plot.X + width, plot.Y, plot.Width - width, plot.Height, plot)
-                : NewPlot(plot.X, plot.Y + height, plot.Width, plot.Height - height, plot);
-            (kept.OtherHalf, rest.OtherHalf, plot.Half) = (rest, kept, kept);
-            List(rest);
-            plot = kept;
+            plot = Cut(plot, upright, upright ? width : height);
         }
         return plot;
     }
@@ -122,6 +125,18 @@ public sealed partial class Atlas
     {
         (plot.Tenant, plot.LetAt) = (tenant, _let.Count);
         _let.Add(plot);
+    }
+
+    /// <summary>Gives the piece of that length; the rest is free.</summary>
+    private Plot Cut(Plot plot, bool upright, int length)
+    {
+        Plot kept = NewPlot(plot.X, plot.Y, upright ? length : plot.Width, upright ? plot.Height : length, plot);
+        Plot rest = upright
+            ? NewPlot(plot.X + length, plot.Y, plot.Width - length, plot.Height, plot)
+            : NewPlot(plot.X, plot.Y + length, plot.Width, plot.Height - length, plot);
+        (kept.OtherHalf, rest.OtherHalf, plot.Half) = (rest, kept, kept);
+        List(rest);
+        return kept;
     }
 
     private Plot NewPlot(int x, int y, int width, int height, Plot? whole)

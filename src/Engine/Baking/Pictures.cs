@@ -27,7 +27,7 @@ public sealed partial class Pictures
     private Bakery.Order? _arriving;
     private int _ordered, _delivered, _lacking;
     private long _unswept;
-    private bool _cut;
+    private bool _cut, _sceneChanged;
 
     public Pictures(IScreen screen, PictureCache? cache = null)
     {
@@ -125,7 +125,7 @@ public sealed partial class Pictures
     /// <summary>The next frame shows another scene. It waits a moment for its pictures, so that nothing pops in after it.</summary>
     public void Cut()
     {
-        _cut = true;
+        _cut = _sceneChanged = true;
 
         // What came coarse gets another chance.
         foreach (Picture coarse in _resident.Where(picture => picture.Halvings > 0).ToList())
@@ -145,6 +145,14 @@ public sealed partial class Pictures
             return;
         _unswept = 0;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
+    /// <summary>Not after a wait in the midst of a scene, when a large picture has moved smaller ones.</summary>
+    internal void SweepAfterCut()
+    {
+        if (_sceneChanged)
+            Sweep();
+        _sceneChanged = false;
     }
 
     internal bool TakeCut()

@@ -28,6 +28,7 @@ internal sealed class Outfits(Pictures pictures)
 internal sealed class Outfit(Figure figure, Outfits all)
 {
     private static readonly BodyPart[] Parts = Enum.GetValues<BodyPart>();
+    private static readonly string[] PartNames = Enum.GetNames<BodyPart>();
 
     private readonly Picture?[]?[] _parts = new Picture?[]?[Aspect.Count];
     private readonly Picture _standing = all.Shadow(figure, seated: false), _seated = all.Shadow(figure, seated: true);
@@ -94,6 +95,8 @@ internal sealed class Outfit(Figure figure, Outfits all)
     private Picture?[] Find(Aspect aspect) =>
     [
         .. Parts.Select(part =>
-            figure.Part(part, aspect) is { } recipe ? all.Pictures.Add($"{figure.Name} {part} {aspect.Index}", recipe) : null),
+            figure.Part(part, aspect) is { } recipe
+                ? all.Pictures.Add($"{figure.Name} {PartNames[(int)part]} {aspect.Index}", recipe)
+                : null),
     ];
 }
