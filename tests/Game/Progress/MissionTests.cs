@@ -81,6 +81,25 @@ public sealed class MissionTests : Logbook
     }
 
     [Fact]
+    public void Two_coin_missions_of_the_chain_do_not_wipe_each_other()
+    {
+        const int First = 900024, Second = 900031;
+        (Save.PropertySaveData.Lv, Record.CurIds) = (5, [First]);
+        Missions.Launch();
+        Save.AddAllBuildingEarnCoin(300);
+        Record.CompleteIds[Assets.GetMissionConfig(Second)!.FrontId] = 1;
+        Missions.AddMissionWithNotComplete();
+        Save.AddAllBuildingEarnCoin(20);
+        Assert.Equal((new BigNum(320), new BigNum(20)), (Item(First).CurValue, Item(Second).CurValue));
+        Missions.MissionComplete(Item(First));
+        Restart();
+        Missions.Launch();
+        Assert.Equal(new BigNum(20), Item(Second).CurValue);
+
+        MissionItemInfo Item(int id) => Missions.GetMissionItems(MissionItemType.None).Single(item => item.MId == id);
+    }
+
+    [Fact]
     public void What_is_done_stands_first_then_what_beckons_then_what_is_nearly_done()
     {
         Save.PropertySaveData.Lv = 10;

@@ -50,6 +50,21 @@ public sealed class ProgressScreenTests
         Assert.True(Vector2.Distance(game.Robot.Get<Camera>().Place, bar.OptionView.FocusPoint.WorldPlace) < 0.5f);
     }
 
+    [Fact]
+    public void A_mission_to_hire_for_a_room_that_is_not_built_leads_to_its_site()
+    {
+        const int Hire = 900026;
+        using var game = new Aboard(4, before: save => save.MissionSaveData.CurIds = [Hire]);
+        game.Robot.Get<MissionUIExecutor>().Show();
+        game.Robot.Tap("mainMissionBtn", 2);
+        MissionItem card = game.Robot.Get<Stage>().Canvas.All<MissionItem>().First(each => each.Info.MId == Hire);
+        Node site = MarivosManager.I.GetBuildingOptionView(card.Info.MissionConfig.BId)!.FocusPoint;
+        game.Robot.Tap(card.ItemBtn);
+        game.Robot.Run(2);
+        Assert.False(game.Robot.Get<MissionUIExecutor>().IsShowing);
+        Assert.True(Vector2.Distance(game.Robot.Get<Camera>().Place, site.WorldPlace) < 0.5f);
+    }
+
     [Theory, InlineData(900048), InlineData(900054)]
     public void A_mission_for_what_is_not_on_offer_neither_beckons_nor_leads_there(int id)
     {

@@ -41,6 +41,20 @@ public sealed partial class MissionManager
         Save.SaveMissionData();
     }
 
+    /// <summary>A coin mission comes or goes. Those that run beside it keep what they have.</summary>
+    private void CountCoinsAnew(MissionConfig row)
+    {
+        Record.CarriedCoins.Remove(row.Id);
+        foreach (MissionConfig other in _items.Select(item => item.MissionConfig))
+            if (!row.IsDaily && other is { Type: MissionType.BuildingCollectCoin, IsDaily: false })
+                Record.CarriedCoins[other.Id] = CoinsOf(other);
+        Save.ResetBuildingEarnCoin(row.IsDaily);
+    }
+
+    private int CoinsOf(MissionConfig row) => row.IsDaily
+        ? Save.StatisticalSaveData.DailyBuildingEarnCoin
+        : Save.StatisticalSaveData.BuildingEarnCoin.Plus(Record.CarriedCoins.GetValueOrDefault(row.Id));
+
     private void CountAndShow(ref int counter, int more)
     {
         counter = counter.Plus(more);

@@ -24,7 +24,7 @@ public sealed partial class MissionManager
             MissionType.OpenIllustrated => (Count(Record.OpenIllustratedMark), true),
             MissionType.Login => (Count(Record.OpenLoginMark), true),
             MissionType.Questionnaire => (Count(Record.QuestionnaireMark), Record.QuestionnaireMark),
-            MissionType.BuildingCollectCoin when row.IsDaily => (Save.StatisticalSaveData.DailyBuildingEarnCoin, false),
+            MissionType.BuildingCollectCoin => (CoinsOf(row), false),
             _ => (Counter(row.Type), false),
         };
         bool underWay = (row.Type, room) is (MissionType.Build, { IsBuilding: true }) or (MissionType.BuildUpgrade, { IsUpgrading: true });
@@ -97,7 +97,6 @@ public sealed partial class MissionManager
 
     private int Counter(MissionType type) => type switch
     {
-        MissionType.BuildingCollectCoin => Save.StatisticalSaveData.BuildingEarnCoin,
         MissionType.WatchVideo => Record.IncentiveVideoCount,
         MissionType.SailCount => Record.SailCount,
         MissionType.FindGoods => Record.FindGoodsCount,

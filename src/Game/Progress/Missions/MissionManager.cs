@@ -79,7 +79,7 @@ public sealed partial class MissionManager : AbstractExecutor
             return;
         MissionConfig row = info.MissionConfig;
         if (row.Type == MissionType.BuildingCollectCoin)
-            Save.ResetBuildingEarnCoin(row.IsDaily);
+            CountCoinsAnew(row);
         if (row.Prompt)
         {
             Record.RedDotSwitch = true;
@@ -211,7 +211,7 @@ public sealed partial class MissionManager : AbstractExecutor
     private MissionItemInfo CreateMissionInfo(MissionConfig row, bool isNew)
     {
         if (isNew && row.Type == MissionType.BuildingCollectCoin)
-            Save.ResetBuildingEarnCoin(row.IsDaily);
+            CountCoinsAnew(row);
         bool forEachPlace = row.Type == MissionType.RecruitmentCumulativeStar;
         if (forEachPlace && _totalVisitorCapacity == 0)
             _totalVisitorCapacity = MarivosManager.I.GetTotalCapacity();

@@ -9,6 +9,7 @@ public sealed partial class MissionItem
 
     private static BuildingManager Buildings => BuildingManager.I;
 
+    /// <summary>A mission may come before its room is built: then it leads to the site.</summary>
     private bool Go()
     {
         bool built = Buildings.GetBuilding(Config.BId) != null;
@@ -17,9 +18,9 @@ public sealed partial class MissionItem
             case MissionType.Build:
                 return IsAboard(Buildings.QueryAssetDeliveryTypeByBId(Config.BId)) && FindEngineer();
             case MissionType.BuildUpgrade:
-                return built && FindEngineer();
+                return built ? FindEngineer() : Focus();
             case MissionType.UnlockEmployee or MissionType.EmployeeLevel:
-                return built && MeetEmployee();
+                return built ? MeetEmployee() : Focus();
             case MissionType.BuildingCollectCoin:
                 return built ? Focus() : FocusFullestTill();
             case MissionType.UnlockArea:

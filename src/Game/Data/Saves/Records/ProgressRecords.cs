@@ -41,6 +41,9 @@ public sealed class MissionSaveData
     public Dictionary<int, int> NotiIdDic = [];
     public bool RedDotSwitch;
 
+    /// <summary>What each coin mission had counted when their common counter began anew for another.</summary>
+    public Dictionary<int, int> CarriedCoins = [];
+
     /// <summary>The day that the daily missions and their counters belong to.</summary>
     public DateTimeEx? DailyDT;
     public Dictionary<int, int> DailyCompleteIds = [];
