@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Marivos.Content;
 
 namespace Marivos.Desktop;
@@ -93,7 +94,9 @@ internal sealed class Runs(Options options)
         moments?.Note(game);
         HeadStart.ReadAllContent();
         sound.Open();
-        for (var input = new DesktopInput(screen); Play(game, input, browser, moments);)
+        var input = new DesktopInput(screen);
+        using IDisposable logOut = input.CloseOn(PosixSignal.SIGTERM), interrupt = input.CloseOn(PosixSignal.SIGINT);
+        while (Play(game, input, browser, moments))
             game = NewGame();
         return true;
 
