@@ -5,18 +5,21 @@ namespace Marivos.Content;
 // The markers that a room has of its own.
 public static partial class MarkerTemplates
 {
-    private const double OverRoom = -1.5, OverAll = -7;
+    private const double OverRoom = -1.5, OverGuests = -6, OverAll = -7;
 
     /// <summary>Gives a room of any kind the views that its plan has places for.</summary>
     public static Building Equip(Catalogue from, Building room, RoomParts parts)
     {
         RoomPlan plan = parts.Look.Plan;
-        room.buildCompleteView = Put(Complete(from, room is GuestRoom), null, OverHead, OverAll);
+
+        // Over the room's far corner: the ribbon must not hide what it praises.
+        float farCorner = MathF.Abs(plan.ToUnits(plan.Footprint).Y - plan.ToUnits(Vector2.Zero).Y) / 2;
+        room.buildCompleteView = Put(Complete(from, room is GuestRoom), null, farCorner + OverHead, OverAll);
 
         // The ribbon comes before the room is seen.
         room.Add(room.buildCompleteView);
         if (plan.Markers.Any(marker => marker.Kind == MarkerKind.CoinBubble))
-            room.CollectCoinView = Put(CoinBubble(from), MarkerKind.CoinBubble, OverHead);
+            room.CollectCoinView = Put(CoinBubble(from), MarkerKind.CoinBubble, OverHead, OverGuests);
         if (room is GuestRoom cabin)
             cabin.incomeView = Put(Income(from), MarkerKind.IncomeView, 0.3f);
         if (room is ServiceCenterBase desk)

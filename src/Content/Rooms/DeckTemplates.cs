@@ -29,6 +29,8 @@ public static class DeckTemplates
         look.Place = Vector2.Zero;
         foreach (DecorPlan table in plan.Decor.Where(decor => decor.Name == "table tennis"))
             look.Add(TennisTemplate.Rally(from, table, look));
+        if (plan.IsHold)
+            look.Add(new Shade([.. look.All<Drawn>().Where(part => part.Pass == Pass.Marks)]));
         if (plan.Floor == 1)
             look.Add(DeckLifeTemplates.Life(from));
         TileTestQuarn map = DeckJPSUtility.MapOf(ELayer.area, plan.Map.Cells, plan.ToUnits(plan.Map.From + plan.Map.Cells / 2));
@@ -60,6 +62,27 @@ public static class DeckTemplates
             var node = new StrollPoint { Place = point.Pos, PersonDir = (PersonDir)point.Dir };
             points.Add(node);
             return node;
+        }
+    }
+
+    /// <summary>
+    /// The hold's rim and fish are drawn after its gloom, and so after the cover of the building mode: they dim by themselves.
+    /// </summary>
+    private sealed class Shade(Drawn[] parts) : Node, IUpdate
+    {
+        private static readonly Colour Dim = Colour.Of(new Vector3(0.4f));
+
+        private bool _covered;
+
+        private MarivosManager Ship => field ??= Get<MarivosManager>();
+
+        public void Update(float deltaTime)
+        {
+            if (_covered == (Ship.MarivosBody?.DiyCover.Active == true))
+                return;
+            _covered = !_covered;
+            foreach (Drawn part in parts)
+                part.Tint = _covered ? Dim : Colour.White;
         }
     }
 }

@@ -38,6 +38,10 @@ public static class KindTemplates
             puppet.Play("write", across ? Bearing.RightDown : Bearing.LeftDown);
             parts.Container.Add(new Clerk(puppet) { Place = plan.ToUnits(cell), Z = parts.Look.DepthAt(cell) });
         }
+        Vector2 post = plan.Markers.First(marker => marker.Kind == MarkerKind.LobbyManager).At!.Value;
+        var manager = from.Make<Puppet>("Cashier_1");
+        manager.Play("write", Bearing.LeftDown);
+        parts.Container.Add(new Manager(manager) { Place = plan.ToUnits(post), Z = parts.Look.DepthAt(post) });
         return parts;
     }
 
@@ -57,6 +61,18 @@ public static class KindTemplates
     };
 
     /// <summary>Keeps the pace of life aboard.</summary>
+    /// <summary>At the desk for as long as she is hired.</summary>
+    private sealed class Manager : Node, IUpdate
+    {
+        private readonly Clerk _figure;
+
+        public Manager(Puppet puppet) => Add(_figure = new Clerk(puppet) { Active = false });
+
+        private ServiceCenterBase? Desk => field ??= this.Above<ServiceCenterBase>();
+
+        public void Update(float deltaTime) => _figure.Active = Desk is { HasManager: true };
+    }
+
     private sealed class Clerk : Node, IUpdate
     {
         private readonly Puppet _puppet;

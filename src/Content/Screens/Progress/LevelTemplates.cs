@@ -27,7 +27,7 @@ public static class LevelTemplates
             lvText = badge.Write("", 960, 426, 150, White, Align.Center, contour: Yellow.Contour), unlockItemCon = row,
             unlockSignDay = Card("calendar", "$Turntable_des_signin", New, Red),
             unlockTrunTable = Card("wheel", "$Turntable_des_turntable", New, Purple),
-            unlockPortDevelopItem = Card("map", "$Port_title_system", New, Yellow),
+            unlockPortDevelopItem = Card("map", "$Main_button_ports", New, Yellow),
             unlockBuildItem = Card("toolbox", "$Upgrade_title_build", New, Green),
             unlockPortItem = Card("anchor", "$Upgrade_title_port", New, Blue),
             unlockCapacityItem = Card("guests", "$Main_des_passenger", "", Purple),

@@ -10,6 +10,8 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
     public LobbyMgrView lobbyMgrView { get; set; } = null!;
     public LobbyMgrUpgradeView lobbyMgrUpgradeView { get; set; } = null!;
 
+    public bool HasManager => LobbyData.State != LobbyMgrState.None;
+
     private LobbyMgrSaveData LobbyData => field ??= LobbyManager.GetLobbyMgrSaveData(Config.Floor);
     private LobbyManagerConfig LobbyConfig => field ??= AssetsManager.LobbyManagerConfigDic[Config.Floor];
     private bool Offered => SaveModel.GetLv() >= LobbyConfig.Level;

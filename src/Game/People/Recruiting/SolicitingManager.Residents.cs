@@ -91,6 +91,7 @@ public sealed partial class SolicitingManager
         {
             SolicitingVisitorInfo card = Card(guest, (ResidentsLeave ? guest.StayTime : Config(guest.RoleType).Duration) - guest.Duration);
             card.InUse = guest.Id == resident?.Id;
+            card.IsResident = guest.IsResident && !ResidentsLeave;
             card.IsLocked = LivesElsewhere(guest, roomId);
             card.ComparisonResult = ComparisonResult.Same + (card.IsLocked ? 0 : Math.Sign(card.Level - starsToBeat));
             cards.Add(card);

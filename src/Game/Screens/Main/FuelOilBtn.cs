@@ -13,6 +13,9 @@ public sealed class FuelOilBtn : Box
     private int _preStamina;
     private float? _tabOutY;
 
+    /// <summary>A tap on the gauge is not meant for the room behind it.</summary>
+    public FuelOilBtn() => CatchesTaps = true;
+
     public required OilGauge View { get; init; }
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
