@@ -5,7 +5,7 @@ namespace Marivos;
 /// </summary>
 public sealed class RoomRim : Drawn
 {
-    private const float Line = 0.06f, Glow = 0.3f, Behind = 0.5f, Headroom = 1.2f;
+    private const float Line = 0.05f, Feather = 0.03f, Glow = 0.3f, Behind = 0.5f, Headroom = 1.2f;
 
     /// <summary>Clockwise from the back.</summary>
     private readonly Vector2[] _corners;
@@ -31,8 +31,11 @@ public sealed class RoomRim : Drawn
         Colour gold = Light, shine = gold.Fade(0.4f);
         for (int i = 0; i < _corners.Length; i++)
         {
+            // Both edges fade over a pixel or two, or the slanting line shows stairs.
+            Band(frame, i, -Feather, 0, gold.Fade(0), gold);
             Band(frame, i, 0, Line, gold, gold);
-            Band(frame, i, Line, Glow, shine, gold.Fade(0));
+            Band(frame, i, Line, Line + Feather, gold, shine);
+            Band(frame, i, Line + Feather, Glow, shine, gold.Fade(0));
         }
     }
 

@@ -51,7 +51,7 @@ public sealed class PortItem : Box
         ItemImage.Tint = (!open ? Theme.Grey : isNew ? Theme.Yellow : here ? Theme.Blue : next ? Theme.Green : Theme.Cream).Lip;
         (PortIcon.Shows, PortIcon.Tone, PortIcon.Unknown) = ($"{port}", open ? port.Tone() : Theme.Grey, !open);
         (PortName.Key, NewIcon.Active) = (PortData.NameKey, isNew);
-        TimeText.Active = StaminaText.Active = open && !here;
+        TimeText.Active = StaminaText.Active = open;
         TimeText.Text = ports.GetTime(here ? 0 : ports.GetSailingTime(voyage.StartPort, port));
         StaminaText.Text = $"{(here ? 0 : Get<StaminaManager>().CaluSailCost(port))}";
         LockText.Active = LookAD.Active = !open;
