@@ -53,7 +53,10 @@ public static class Parade
     public static List<long> Allocations(Game game, int frames)
     {
         var store = game.Get<Store>();
-        List<long> bytes = [];
+        List<long> bytes = new(frames);
+
+        // A background collection for another test counts the unused rest of this thread's memory as allocated: leave it none.
+        GC.Collect(0);
         while (bytes.Count < frames)
         {
             (int flushes, long before) = (store.Flushes, GC.GetAllocatedBytesForCurrentThread());
@@ -62,6 +65,8 @@ public static class Parade
             long after = GC.GetAllocatedBytesForCurrentThread();
             if (store.Flushes == flushes)
                 bytes.Add(after - before);
+            else
+                GC.Collect(0);
         }
         return bytes;
     }
