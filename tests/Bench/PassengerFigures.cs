@@ -70,7 +70,7 @@ public static class PassengerFigures
     {
         const int Count = 3600;
         var store = game.Get<Store>();
-        double compiled = 0;
+        double settled = 0;
         (double[] times, double[] own, long[] bytes, double saving) = (new double[Count], new double[Count], new long[Count], 0);
         for (int i = 0; i < Count; i++)
         {
@@ -81,7 +81,7 @@ public static class PassengerFigures
             game.Draw();
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
             (times[i], own[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, ThreadTime.Milliseconds - worked);
-            compiled = JitInfo.GetCompiledMethodCount(currentThread: true) == methods ? Math.Max(compiled, own[i]) : compiled;
+            settled = JitInfo.GetCompiledMethodCount(currentThread: true) == methods ? Math.Max(settled, own[i]) : settled;
             saving = store.Flushes > flushes ? Math.Max(saving, own[i]) : saving;
         }
         Array.Sort(times);
@@ -91,7 +91,7 @@ public static class PassengerFigures
         Figures.Print("  the slowest frame of a hundred", $"{times[Count * 99 / 100]:0.00} ms", "under 4 ms");
         Figures.Print($"  the slowest of all {Count}, by the clock", $"{times[^1]:0.00} ms", "other programs and the collector count too");
         Figures.Print("  the same by the main thread's own time", $"{own[^1]:0.00} ms", "code is compiled when it first runs");
-        Figures.Print("  the same among those in which nothing is compiled", $"{compiled:0.00} ms", "under 4 ms");
+        Figures.Print("  the same among those in which nothing is compiled", $"{settled:0.00} ms", "under 4 ms");
         Figures.Print("  the slowest frame that saves, one in 30 s", $"{saving:0.00} ms");
         Figures.Print("  calls to nodes in a frame", $"{game.Get<Stage>().Calls}");
         Figures.Print("  frames that allocate nothing", $"{100 * bytes.Count(n => n == 0) / Count} %",

@@ -9,7 +9,7 @@ public partial class Label
 {
     private const float OutlineShare = 0.17f, DropShare = 0.38f, BoldShare = 0.05f, Slant = 0.2f;
 
-    /// <summary>From so many texts on a label with digits is taken for a counter, which will need them all.</summary>
+    /// <summary>A label with digits that has had so many texts is taken for a counter, which will need them all.</summary>
     private const int RewritesOfACounter = 4;
 
     private int _rewrites;

@@ -5,8 +5,9 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
 {
     public const float CacheVisitorBeginTime = 1, CacheVisitorInterval = 0.15f, VisitorDurSaveTime = 2;
 
-    // Who leaves in the middle of a frame leaves a gap, closed after it.
     private readonly Dictionary<string, Figure?> _figures = [];
+
+    // Who leaves in the middle of a frame leaves a gap, closed after it.
     private readonly List<IPerson?> _living = [];
     private MarivosBodyCtrl _body = null!;
     private Node _tmpCon = null!;

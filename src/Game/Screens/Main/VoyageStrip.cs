@@ -5,8 +5,8 @@ public sealed class ShippingProgressView : Box
 {
     private const float BetweenLooks = 0.2f;
 
-    private float _timer;
     private readonly Tally[] _timeLeft = [new(), new()];
+    private float _timer;
     private long _remainingTime = -1;
     private bool _isSaling, _ready;
 
