@@ -60,7 +60,6 @@ public static class KindTemplates
         Sources = [new(0, 0.62f), new(-0.42f, 0.1f), new(0.42f, 0.62f), new(0.05f, 0.35f)], PuffsPerSource = order, Sizes = (0.7f, 1.7f),
     };
 
-    /// <summary>Keeps the pace of life aboard.</summary>
     /// <summary>At the desk for as long as she is hired.</summary>
     private sealed class Manager : Node, IUpdate
     {
@@ -73,6 +72,7 @@ public static class KindTemplates
         public void Update(float deltaTime) => _figure.Active = Desk is { HasManager: true };
     }
 
+    /// <summary>Keeps the pace of life aboard.</summary>
     private sealed class Clerk : Node, IUpdate
     {
         private readonly Puppet _puppet;
