@@ -71,7 +71,7 @@ public static partial class MarkerTemplates
     {
         var k = new Kit(from);
         Marker hire = k.Marker(0, 0, "sign/invite", Blue, 88).Bobs();
-        WideMarker safe = k.WideMarker(0, 0, 246, 92, Cream, "@Cashier", "0", "coin").Bobs().Hidden();
+        WideMarker safe = k.WideMarker(0, 0, 246, 92, Cream, "@Lobby manager", "0", "coin").Bobs().Hidden();
         (safe.Badge.Label.Key, safe.Badge.Label.MaxWidth) = (R.Strings.Main_des_Stuffed, 180);
         safe.Icon.Above<Framed>()!.Tone = Green;
         return new LobbyMgrView

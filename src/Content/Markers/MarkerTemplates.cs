@@ -51,7 +51,9 @@ public static partial class MarkerTemplates
     [Template(Label = Pooled)]
     public static EmployeeUnlockView EmployeeUnlockView(Catalogue from)
     {
-        (Marker button, Node middle) = (Dotted(new Kit(from).Marker(0, 0, "sign/invite", Blue)).Bobs(), Middle());
+        var k = new Kit(from);
+        (Marker button, Node middle) = (Dotted(k.Marker(0, 0, "@Waiter", Blue, 88)).Bobs(), Middle());
+        k.In(button).Sign(-34, -36, 36, "plus", Green);
         return new EmployeeUnlockView { btn = button, TutPoint = middle, Children = [Hang(button, "hireBtn"), middle] };
     }
 

@@ -24,7 +24,8 @@ public static class PeopleTemplates
     public static IEnumerable<(string, Func<Catalogue, Node>)> Extras() =>
     [
         .. StaffLooks.Assistants.Select(assistant => Puppet($"VisitorName_{assistant.Key}", Repertoires.Staff, assistant.Value)),
-        .. ((string[])["Captain", "Lifeguard", "Guitarist", "Bartender"]).Select(name => Puppet(name, Repertoires.Staff, Cast.Who(name))),
+        .. ((string[])["Captain", "Lifeguard", "Guitarist", "Bartender", "Lobby manager"])
+            .Select(name => Puppet(name, Repertoires.Staff, Cast.Who(name))),
         .. StaffLooks.Deckhands.Select((look, i) => Puppet($"Deckhand_{i + 1}", Repertoires.Staff, look)),
     ];
 
@@ -42,6 +43,8 @@ public static class PeopleTemplates
         }
         foreach ((int assistant, Look look) in StaffLooks.Assistants)
             yield return ($"VisitorName_{assistant}", new Portrait(look, Framing.Bust));
+        foreach ((string profession, Look look) in StaffLooks.Professions)
+            yield return ($"Post_{profession}", new Portrait(look, Framing.Bust));
     }
 
     /// <summary>A waiter's tray with an order on it, to stick to his hand.</summary>

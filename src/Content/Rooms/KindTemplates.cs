@@ -39,7 +39,7 @@ public static class KindTemplates
             parts.Container.Add(new Clerk(puppet) { Place = plan.ToUnits(cell), Z = parts.Look.DepthAt(cell) });
         }
         Vector2 post = plan.Markers.First(marker => marker.Kind == MarkerKind.LobbyManager).At!.Value;
-        var manager = from.Make<Puppet>("Cashier_1");
+        var manager = from.Make<Puppet>("Lobby manager");
         manager.Play("write", Bearing.LeftDown);
         parts.Container.Add(new Manager(manager) { Place = plan.ToUnits(post), Z = parts.Look.DepthAt(post) });
         return parts;

@@ -9,7 +9,7 @@ public partial class Building
     private static readonly Colour PreviewColor = Colour.Of(0x5DFF68).Fade(0.47f);
 
     /// <summary>A whole room in the colour of a single ghost would be lost in the dark around it.</summary>
-    private static readonly Colour PlannedColor = Colour.Of(0xC4FFCC);
+    private static readonly Colour PlannedColor = Colour.Of(0xDCFFE4);
 
     /// <summary>The depth that pieces had before they were brought to the front.</summary>
     private readonly Dictionary<PieceLook, double> _customIDLocZDic = [];

@@ -38,6 +38,9 @@ public static class FloorManager
     public static void ChangeLowerHold(bool filterSame) => ChangeFloor(LowerHold, filterSame);
     public static void ChangeOutside(bool filterSame) => ChangeFloor(Outside, filterSame);
 
+    /// <summary>Puts the camera where it was when the deck was last left for the outside view, or over its first rooms.</summary>
+    public static void RecoverCamera(int floorId) => Switch.I.RecoverCamera(floorId);
+
     public static void ListenFloorChange(IListenFloorChange listener) => Switch.I.Changed += listener.FloorChange;
     public static void RemoveListenFloorChange(IListenFloorChange listener) => Switch.I.Changed -= listener.FloorChange;
 
@@ -63,12 +66,15 @@ public static class FloorManager
 
         public int Current { get; private set; } = 1;
 
+        public void RecoverCamera(int floorId) =>
+            Get<SceneViewCtrl>().SetMainCamera(_floorCameraPosDic[floorId], Get<SceneViewCtrl>().GetCurSizeMax);
+
         public void Show(int floorId)
         {
             if (floorId == Outside)
                 _floorCameraPosDic[Current] = Get<Camera>().Place;
             if (Current == Outside)
-                Get<SceneViewCtrl>().SetMainCamera(_floorCameraPosDic[floorId], Get<SceneViewCtrl>().GetCurSizeMax);
+                RecoverCamera(floorId);
             Current = floorId;
             Get<Pictures>().Cut();
             Changed?.Invoke(floorId);

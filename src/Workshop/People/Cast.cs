@@ -39,6 +39,12 @@ public static partial class Cast
             Top = Top.Tee, TopInk = 0x5CBFE0, TopTrim = 0xFFFFFF, BottomInk = 0x3C6C9E, ShoeInk = 0xFFFFFF, Lashes = true,
             Extras = [Extra.Apron, Extra.Gloves], ExtraInk = 0xFFFFFF,
         },
+        new("Lobby manager")
+        {
+            Build = Build.Slim, Skin = Tan, Hair = Hair.Bun, HairInk = 0x8A3B1E, Top = Top.Suit, TopInk = 0x5B3A9E, TopTrim = 0xFFF1CF,
+            Bottom = Bottom.Trousers, BottomInk = 0x3B2770, ShoeInk = 0x2A2027, Lashes = true,
+            Extras = [Extra.Tie, Extra.Badge, Extra.Braid, Extra.Earrings, Extra.Lips], ExtraInk = 0xFFC93C,
+        },
         new("Cashier")
         {
             Build = Build.Regular, Skin = Deep, Hair = Hair.Pixie, HairInk = 0x2B1A18, Specs = Specs.Round, SpecsInk = 0xFFC93C,

@@ -16,6 +16,20 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void OnlyTheFirstRideToTheHoldMovesTheViewToItsRooms()
+    {
+        using Aboard game = Start();
+        (FloorSelect lift, Camera camera) = (Screen(game).floorSelect, game.Robot.Get<Camera>());
+        Vector2 forward = camera.Place;
+        lift.ChangeFloor(FloorManager.LowerHold);
+        Assert.Equal(new Vector2(13.38f, 10.21f), camera.Place);
+        FloorManager.ChangeFloor1(true);
+        game.Robot.Get<SceneViewCtrl>().SetMainCamera(forward, camera.Size);
+        lift.ChangeFloor(FloorManager.LowerHold);
+        Assert.Equal(forward, camera.Place);
+    }
+
+    [Fact]
     public void AVoyageTakesTheScreenToSeaAndBack()
     {
         using Aboard game = Start();

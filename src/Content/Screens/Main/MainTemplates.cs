@@ -14,6 +14,7 @@ public static class MainTemplates
         (float right, float bottom) = (k.Width, k.Height);
         Box shore = k.Group();
         k.In(shore).Shore().Alpha = 0.7f;   // any deeper, and the sand of the quay turns grey in the corners
+        Amount newBeds = k.Sum("bed", "", 0, 0, 44, Lime, Night).Hidden();   // flies beneath the buttons that are in its way
         Box leftCon = Slider(k, Side.Left | Side.High, new Rect(0, 0, 480, bottom), new(0, 0.5f));
         Box rightCon = Slider(k, Side.TopRight, new Rect(right - 150, 0, 150, 600), new(1, 1));
         Box topCon = Slider(k, Side.Top | Side.Wide, new Rect(0, 0, right, 160), new(0.5f, 1));
@@ -52,8 +53,7 @@ public static class MainTemplates
             roleCollectBtn = album, buildEngineerBtn = engineer, buildEngineerAdd = k.In(engineer).Sign(34, -30, 38, "plus", Green),
             modifierBtn = Entry(places, "hammer", "", "modifierBtn"),
             PortBuildBtn = portBuildBtn, PortBuildBtnTagTips = portTip,
-            capacityBtn = capacityBtn, capacityText = capacity.Label, capacityPoint = capacity.Icon,
-            capacityIcon = k.Sum("bed", "", 0, 0, 44, Lime, Night).Hidden(),
+            capacityBtn = capacityBtn, capacityText = capacity.Label, capacityPoint = capacity.Icon, capacityIcon = newBeds,
             beginSailView = SetSail(k.In(beginSailCon)), speedUpBtn = SpeedUp(k.In(speedUpCon)),
         };
     }

@@ -122,7 +122,7 @@ public static class CrewTemplates
         Dialog dialog = k.Dialog(LobbyDialog, "$Manage_title_lobbymanager", Blue).WithWideTitle();
         dialog.Close.Named("closeBtn");
         var view = new Rect(LobbyDialog.Left + 60, LobbyDialog.Top + 86, LobbyDialog.Width - 120, 350);
-        k.In(k.In(dialog).Stage(view, back)).Staff(view.MidX, view.Bottom - 40, 260, "Cashier_1");
+        k.In(k.In(dialog).Stage(view, back)).Staff(view.MidX, view.Bottom - 40, 260, "Lobby manager");
         return (dim, balances, dialog);
     }
 

@@ -84,6 +84,9 @@ public static partial class ManagementPages
     });
 
     [Template(Label = Gallery.Label)]
+    public static Node ResidentVacant(Catalogue _) => Page(page => page.Get<ResidentUIExecutor>().Show(Room(Cabin, 1).Data));
+
+    [Template(Label = Gallery.Label)]
     public static Node ResidentList(Catalogue _) => Page(page =>
     {
         Settle(page);

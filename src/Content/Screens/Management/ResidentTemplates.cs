@@ -19,8 +19,8 @@ public static class ResidentTemplates
         Rect portrait = new(side.MidX - 135, side.Top + 40, 270, 280), row = new(side.Left + 24, side.Top + 418, side.Width - 48, 80);
         d.Well(side, 0xFBE7C4);
         d.Shelf(shelf);
-        Plate nobody = d.Stage(portrait, Grey);
-        k.In(nobody).Show("img_photo_400001_default", portrait.MidX, portrait.MidY + 10, 270);
+        Plate nobody = d.Stage(portrait, Blue);
+        k.In(nobody).Show("bed", portrait.MidX, portrait.MidY, 210);
         ScrollView list = d.List(shelf.Inset(10), 202, 314, 0, Candidate, across: 4);
         d.ScrollMark(new Rect(shelf.Right + 8, shelf.Top + 20, 12, shelf.Height - 40), list);
         return new ResidentPanel

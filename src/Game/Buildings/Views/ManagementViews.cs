@@ -47,6 +47,7 @@ public sealed class EmployeeUnlockView : EmployeeView
     public void Init(int employeeId)
     {
         EmployeeId = employeeId;
+        btn.Body.Shows = $"@Post_{Get<AssetsManager>().GetEmployeeUpgradeConfig(employeeId)!.EType}";
         btn.Init(OnBtnClick);
         ShowTagTip();
     }

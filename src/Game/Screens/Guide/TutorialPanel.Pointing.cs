@@ -10,6 +10,9 @@ public sealed partial class TutorialPanel
     private const float IrisTime = 0.35f, IrisStart = 160, Patience = 1.5f;
     private const int Precision = 25;
 
+    /// <summary>Around a planned room it is dusk already, and the room is what the player should see.</summary>
+    private const float ShadeOverPlan = 0.2f;
+
     private Node? _target;
     private GuideSpot? _spot;
     private Func<string>? _caption;
@@ -99,6 +102,7 @@ public sealed partial class TutorialPanel
         helperBtn.Place = aim.Origin;
         float open = 1 - Ease.OutCubic(MathF.Min(1, _pointedFor / IrisTime));
         pointing.Alpha = 1 - open;
+        hollowMask.Alpha = MarivosManager.I.CurDiyMode == DIYMode.Build ? ShadeOverPlan : 1;
         hollowMask.cornerSize = hole.Corner;
         hollowMask.SetTarget(hole.Origin, hole.Radius + IrisStart * open, Precision);
         glow.Around = hollowMask.Hole;

@@ -10,6 +10,7 @@ public sealed class FloorSelect : Box, IListenFloorChange
 
     private readonly HashSet<int> _knownOpen = [];
     private int _openingLocks;
+    private bool _holdSeen;
 
     public required IReadOnlyDictionary<int, LiftButton> Stops { get; init; }
 
@@ -31,7 +32,11 @@ public sealed class FloorSelect : Box, IListenFloorChange
         RefreshSelectUI(false);
     }
 
-    public void FloorChange(int cur) => RefreshSelectUI(true);
+    public void FloorChange(int cur)
+    {
+        _holdSeen |= cur == FloorManager.LowerHold;
+        RefreshSelectUI(true);
+    }
 
     public void RefreshSelectUI(bool anim)
     {
@@ -91,6 +96,9 @@ public sealed class FloorSelect : Box, IListenFloorChange
         if (Stops[floorId].Lock.Active && _knownOpen.Contains(floorId))   // an arrival has swept its celebration away
             PlayFloorLockAnim(floorId);
         MarivosManager.I.MarivosBody?.UnlockNewFloor(floorId);
+        // The hold's rooms lie aft: straight below the first rooms of the ship there is only its empty bow.
+        if (floorId == FloorManager.LowerHold && !_holdSeen)
+            FloorManager.RecoverCamera(floorId);
         FloorManager.ChangeFloor(floorId, true);
         Get<SceneViewCtrl>().Pause(false, "", true);
     }

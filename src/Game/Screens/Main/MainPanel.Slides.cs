@@ -110,6 +110,7 @@ public sealed partial class MainPanel
     {
         capacityIcon.StopAnimations();
         (capacityIcon.Active, capacityIcon.Text) = (true, $"+{addValue}");
+        capacityIcon.Animate().Append(0.9f, capacityIcon.Scaling(1.2f, 0.5f), Ease.Linear);
         TweenTools.BezierCurveWithThree(pixel, capacityPoint.WorldPlace, capacityIcon, new Vector2(200, 220), 0.9f, () =>
         {
             int total = MarivosManager.I.GetTotalCapacity();
