@@ -52,6 +52,18 @@ public abstract class ProgressTableTests(string group) : Demands(group)
         Must(Range(900319, 900321).All(id => Assets.GetMissionConfig(id) == null), "retired missions");
     }
 
+    /// <summary>The chains run side by side, so within a level only its own chain can make a mission wait.</summary>
+    [Fact]
+    public void A_mission_about_a_room_comes_after_the_one_that_builds_it()
+    {
+        foreach (MissionConfig build in Missions.Where(mission => mission.Type == MissionType.Build))
+            foreach (MissionConfig mission in Missions.Where(mission => mission.BId == build.BId && mission.Level <= build.Level))
+                Must(LeadsTo(build, mission), $"mission {mission.Id}");
+
+        bool LeadsTo(MissionConfig first, MissionConfig? later) =>
+            later != null && (later.Id == first.Id || LeadsTo(first, Assets.GetMissionConfig(later.FrontId)));
+    }
+
     [Fact]
     public void Missions_form_chains_that_can_be_done_and_lead_to_the_top_level()
     {

@@ -64,6 +64,14 @@ public abstract class VoyageTableTests(string group) : Demands(group)
         }
     }
 
+    /// <summary>The price is that of the next building whichever plot is picked, but the chest is the plot's own.</summary>
+    [Fact]
+    public void No_plot_of_a_port_pays_more_coins_than_it_costs_when_it_is_built_first()
+    {
+        foreach (PortData port in Ports.Values)
+            Must(port.Infos.All(plot => plot.CoinReward <= port.Infos[0].ConsumptionNum), $"chests of {port.Id}");
+    }
+
     /// <summary>The guide opens above level 3, points at the third card and can't be left.</summary>
     [Fact]
     public void The_third_trade_route_can_be_paid_at_level_four()

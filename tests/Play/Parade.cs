@@ -55,7 +55,7 @@ public static class Parade
         var store = game.Get<Store>();
         List<long> bytes = new(frames);
 
-        // A background collection for another test counts the unused rest of this thread's memory as allocated: leave it none.
+        // A background collection counts the unused rest of this thread's memory as allocated: leave it none.
         GC.Collect(0);
         while (bytes.Count < frames)
         {

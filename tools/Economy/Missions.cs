@@ -35,7 +35,8 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
         ],
         [
             new(Strand.Home, UnlockArea, Which: 200002), new(Strand.Place, Build, 1, GiftShop), Hire(JuiceBar, 2), Cabin(101004),
-            new(Strand.Life, PortInvestCount), new(Strand.Place, MissionType.BuildingCollectCoin, 9000), Cabin(101005), Hire(GiftShop, 0),
+            new(Strand.Life, PortInvestCount), Hire(GiftShop, 0) with { Strand = Strand.Place }, Cabin(101005),
+            new(Strand.Place, MissionType.BuildingCollectCoin, 9000),
         ],
     ];
 

@@ -2,6 +2,8 @@ using Marivos.Play;
 
 namespace Marivos.Tests;
 
+/// <summary>They run alone: collections that other tests cause would be counted as this thread's bytes.</summary>
+[CollectionDefinition(nameof(SteadyFrameTests), DisableParallelization = true), Collection(nameof(SteadyFrameTests))]
 public sealed class SteadyFrameTests
 {
     [Theory]

@@ -83,7 +83,7 @@ public sealed class MissionTests : Logbook
     [Fact]
     public void Two_coin_missions_of_the_chain_do_not_wipe_each_other()
     {
-        const int First = 900024, Second = 900031;
+        const int First = 900026, Second = 900031;
         (Save.PropertySaveData.Lv, Record.CurIds) = (5, [First]);
         Missions.Launch();
         Save.AddAllBuildingEarnCoin(300);

@@ -53,7 +53,7 @@ public sealed class ProgressScreenTests
     [Fact]
     public void A_mission_to_hire_for_a_room_that_is_not_built_leads_to_its_site()
     {
-        const int Hire = 900026;
+        const int Hire = 900024;
         using var game = new Aboard(4, before: save => save.MissionSaveData.CurIds = [Hire]);
         game.Robot.Get<MissionUIExecutor>().Show();
         game.Robot.Tap("mainMissionBtn", 2);
