@@ -72,6 +72,9 @@ public sealed class WidgetTests : IDisposable
         UVImage tiles = _rig.Show(new UVImage { Picture = dot, uSpeed = 0.5f, Tiled = true });
         _rig.Run(1.76f);
         Assert.Equal((0.9, 0, -1), (Math.Round(band.curU, 3), tiles.curU, Math.Round(band.ScaleX, 3)));
+        _rig.Get<GameLoop>().Helper.Pause = true;
+        _rig.Run(1);
+        Assert.Equal(0.9, band.curU, 3);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 namespace Marivos.Engine;
 
-/// <summary>A picture that slides sideways through its own frame. One that is tiled, partly filled or has edges stands still.</summary>
+/// <summary>
+/// A picture that slides sideways through its own frame, unless all is paused. One that is tiled, partly filled or has edges stands still.
+/// </summary>
 public sealed class UVImage : Image, IUpdate
 {
     public UVImage() => KeepsSize = true;
@@ -9,13 +11,14 @@ public sealed class UVImage : Image, IUpdate
     public float uSpeed { get; set; }
     public double curU { get; private set; }
 
+    private LifetimeScopeHelper Scopes => field ??= Get<GameLoop>().Helper;
     private bool IsSimple => !Tiled && Fill >= 1 && Picture?.Edges == default(Edges);
 
     public void SetSpeed(float value) => uSpeed = value;
 
     public void Update(float deltaTime)
     {
-        if (IsSimple)
+        if (IsSimple && !Scopes.Pause)
             curU += deltaTime * uSpeed;
     }
 

@@ -3,9 +3,12 @@ namespace Marivos.Engine;
 /// <summary>Whether a text keeps inside its box in one direction.</summary>
 public enum WrapMode { Wrap, Overflow }
 
+/// <summary>Where a text stands in its box: three rows of three places.</summary>
+public enum TextAnchor { UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight }
+
 /// <summary>All that decides how a text is set, but for its colour.</summary>
 public sealed record FontData(Face Font = Face.Body, float FontSize = 32, FontStyle FontStyle = FontStyle.Normal, bool BestFit = false,
-    float MinSize = 0, Align Alignment = Align.Left, bool RichText = true, WrapMode HorizontalWrapMode = WrapMode.Wrap,
+    float MinSize = 0, TextAnchor Alignment = TextAnchor.MiddleLeft, bool RichText = true, WrapMode HorizontalWrapMode = WrapMode.Wrap,
     WrapMode VerticalWrapMode = WrapMode.Wrap, float LineSpacing = 1);
 
 /// <summary>What shows the text of a <see cref="TextBlend"/>, whichever way it is read.</summary>
@@ -23,7 +26,7 @@ public interface ITextData
     void SetFontSize(float size);
     void SetLineSpacing(float spacing);
     void EnableRichText(bool enable);
-    void SetTextAnchor(Align anchor, bool force);
+    void SetTextAnchor(TextAnchor anchor, bool force);
     void SetHorizontalWrapMode(WrapMode mode);
     void SetVerticalWrapMode(WrapMode mode);
     void EnableBestFit(bool enable);

@@ -26,7 +26,12 @@ public sealed class TextBlend : Box
     public float MinSize { get => _data.MinSize; set => Keep(_data with { MinSize = value })?.SetFontMinSize(value); }
     public float LineSpacing { get => _data.LineSpacing; set => Keep(_data with { LineSpacing = value })?.SetLineSpacing(value); }
     public bool RichText { get => _data.RichText; set => Keep(_data with { RichText = value })?.EnableRichText(value); }
-    public Align Alignment { get => _data.Alignment; set => Keep(_data with { Alignment = value })?.SetTextAnchor(value, ForceTextAnchor); }
+
+    public TextAnchor Alignment
+    {
+        get => _data.Alignment;
+        set => Keep(_data with { Alignment = value })?.SetTextAnchor(value, ForceTextAnchor);
+    }
 
     /// <summary>The letters shrink until the text fits the height of the box, but not below the least size.</summary>
     public bool BestFit { get => _data.BestFit; set => Keep(_data with { BestFit = value })?.EnableBestFit(value); }

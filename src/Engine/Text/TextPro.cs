@@ -3,6 +3,8 @@ namespace Marivos.Engine;
 /// <summary>A label that is set in the box above it, is read from the left, and can write itself out letter by letter.</summary>
 public class TextPro : Label, ITextData, IUpdate, ILateUpdate
 {
+    private const int PlacesInARow = 3;
+
     private FontData _data = new();
     private (FontData?, Vector2, SystemLanguageExtend?, bool) _fitted;
     private Action? _effectCall;
@@ -34,7 +36,7 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
 
     protected virtual bool Backwards => false;
     protected virtual Face ChosenFace => _data.Font;
-    protected virtual Align ChosenAlign => _data.Alignment;
+    protected virtual Align ChosenAlign => (Align)((int)_data.Alignment % PlacesInARow);
 
     private I18n Texts => field ??= Get<I18n>();
     private Vector2 Room => Parent is Box box ? box.Extent : default;
@@ -54,7 +56,7 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
     public void SetFontSize(float size) => Take(_data with { FontSize = size });
     public void SetLineSpacing(float spacing) => Take(_data with { LineSpacing = spacing });
     public void EnableRichText(bool enable) => Take(_data with { RichText = enable });
-    public virtual void SetTextAnchor(Align anchor, bool force) => Take(_data with { Alignment = anchor });
+    public virtual void SetTextAnchor(TextAnchor anchor, bool force) => Take(_data with { Alignment = anchor });
     public void SetHorizontalWrapMode(WrapMode mode) => Take(_data with { HorizontalWrapMode = mode });
     public void SetVerticalWrapMode(WrapMode mode) => Take(_data with { VerticalWrapMode = mode });
     public void EnableBestFit(bool enable) => Take(_data with { BestFit = enable });
@@ -119,7 +121,8 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
         _lettersInside = cut ? FirstLetterOf(Math.Max(1, (int)(height / LineHeight))) : int.MaxValue;
 
         // A mirrored canvas changes the sides by itself.
-        Pivot = Anchor = new Vector2(RunsLeftwards ? 1 - Lean : Lean, cut ? 1 : 0.5f);
+        int row = cut ? 0 : (int)_data.Alignment / PlacesInARow;
+        Pivot = Anchor = new Vector2(RunsLeftwards ? 1 - Lean : Lean, 1 - row * 0.5f);
     }
 
     private void Take(FontData data)
@@ -167,7 +170,7 @@ public sealed class RTLTextMesh : TextPro
         Fit();
     }
 
-    public override void SetTextAnchor(Align anchor, bool force)
+    public override void SetTextAnchor(TextAnchor anchor, bool force)
     {
         _keepsSide = force;
         base.SetTextAnchor(anchor, force);

@@ -99,4 +99,14 @@ public sealed class TextBlendTests : IDisposable
         _robot.Run(0.1f);
         Assert.Equal(right, _blend.Graphic.ToWorld().X > _blend.ToWorld().X);
     }
+
+    [Theory]
+    [InlineData(TextAnchor.UpperLeft, 0, 1)]
+    [InlineData(TextAnchor.MiddleCenter, 0.5f, 0.5f)]
+    [InlineData(TextAnchor.LowerRight, 1, 0)]
+    public void A_text_stands_at_its_place_in_the_box(TextAnchor anchor, float across, float up)
+    {
+        (_blend.text, _blend.Alignment) = ("Ahoy", anchor);
+        Assert.Equal((new Vector2(across, up), new Vector2(across, up)), (_blend.Graphic.Anchor, _blend.Graphic.Pivot));
+    }
 }
