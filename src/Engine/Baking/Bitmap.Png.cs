@@ -17,9 +17,15 @@ public sealed partial class Bitmap : IPngImage
         if (codec is not { Info: { Width: <= LongestSide, Height: <= LongestSide } size }
             || size.Width * size.Height / MostPixelsInAByte > file.Length)
             throw new InvalidDataException("This is no picture, or one that is larger than its file could hold.");
-        var bitmap = new Bitmap(size.Width, size.Height);
+        return Decode(codec, "The picture");
+    }
+
+    /// <param name="what">How a complaint calls it.</param>
+    internal static Bitmap Decode(SKCodec codec, string what)
+    {
+        var bitmap = new Bitmap(codec.Info.Width, codec.Info.Height);
         SKCodecResult result = codec.GetPixels(bitmap.Form, bitmap.Pixels);
-        return result == SKCodecResult.Success ? bitmap : throw new InvalidDataException($"The picture is damaged: {result}");
+        return result == SKCodecResult.Success ? bitmap : throw new InvalidDataException($"{what} is damaged: {result}");
     }
 
     public byte[] ToPng()

@@ -10,9 +10,6 @@ public sealed class Poster(Assembly content, string name) : Recipe
     {
         using Stream file = content.GetManifestResourceStream(name) ?? throw new KeyNotFoundException($"There is no poster \"{name}\"");
         using SKCodec codec = SKCodec.Create(file);
-        var bitmap = new Bitmap(codec.Info.Width, codec.Info.Height);
-        SKImageInfo form = codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Premul);
-        SKCodecResult result = codec.GetPixels(form, bitmap.Pixels);
-        return result == SKCodecResult.Success ? bitmap : throw new InvalidDataException($"The poster \"{name}\" is damaged: {result}");
+        return Bitmap.Decode(codec, $"The poster \"{name}\"");
     }
 }
