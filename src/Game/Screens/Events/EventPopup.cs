@@ -78,7 +78,6 @@ public abstract class EventPopup : CommonPopUpPanel
                     Answer(watched);
             });
         });
-        Track.RemoveIncentiveListener(UpdateBtn);
         Track.AddIncentiveListener(UpdateBtn);
     }
 
@@ -152,8 +151,7 @@ public abstract class EventPopup : CommonPopUpPanel
     private void UpdateBtn(bool ready)
     {
         (string id, SlabButton button) = _break!.Value;
-        (button.Tone, button.Glints) = (ready ? Theme.Purple : Theme.Grey, ready);
-        Track.ADBtnShow(id, ready);
+        button.ShowSponsor(id, ready);
     }
 }
 
