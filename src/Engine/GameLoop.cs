@@ -137,8 +137,8 @@ public sealed class GameLoop : LifetimeScope
             for (long latest = Stopwatch.GetTimestamp() + LongestCut; _pictures.Lacking && Stopwatch.GetTimestamp() < latest; Compose())
                 _pictures.Await(latest);
             _pictures.SweepAfterCut();
+            _pictures.TakeCut();   // one that came up during the wait is not waited for again
         }
-        _pictures.TakeCut();
         _machine.Screen.Show(Frame);
     }
 

@@ -23,8 +23,6 @@ public static class MemoryFigures
     {
         using var screen = new DesktopScreen("Bench", 1920, 1080);
         using var game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
-        while (!game.Loaded)
-            game.Step(default, 0.1f);
         DeckPages.Full(LifetimeScope.Running);
         foreach (int floor in (int[])[1, FloorManager.Outside, 1])
         {

@@ -11,8 +11,6 @@ public static class Parade
     public static Game FullShip(Machine machine, bool atSea)
     {
         Game game = Game.WithoutScene(machine);
-        while (!game.Loaded)
-            game.Step(default, FrameTime);
         var save = game.Get<MarivosSaveModel>();
         SailingSaveData voyage = save.SailingSaveData;
         save.PropertySaveData.Oil = 1;   // so that its clock runs too

@@ -62,8 +62,7 @@ public static class ShipViews
             if (since < 0 || !row.BType.IsOffered())
                 continue;
             Building room = DeckPages.Build(LifetimeScope.Running, row);
-            while (room.Data.Level <= (since + 3) / 4 && !room.IsMaxLevel())
-                room.Upgrade();
+            LivePages.Grow(room, 1 + (since + 3) / 4);
             LivePages.HireAll(room);
             for (int look = 0; look < since / LevelsForALook; look++)
                 LivePages.Decorate(room);

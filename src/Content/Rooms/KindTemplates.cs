@@ -3,8 +3,6 @@ namespace Marivos.Content;
 /// <summary>What only some kinds of room have: their own staff, and what they serve.</summary>
 public static class KindTemplates
 {
-    private const int Dishes = 7;
-
     /// <summary>From a guest before a counter to the clerk behind it.</summary>
     private const float CounterCells = 1.65f;
 
@@ -47,7 +45,7 @@ public static class KindTemplates
 
     /// <param name="course">"dish", "drink" or "steak".</param>
     public static Picture[] Menu(Catalogue from, string course) =>
-        [.. Enumerable.Range(0, Dishes).Select(kind => from.Pictures[$"{course} {kind}"]!)];
+        [.. Enumerable.Range(0, Palette.Bright.Length).Select(kind => from.Pictures[$"{course} {kind}"]!)];
 
     [Template("glint")]
     public static Recipe Glint() => new Painting(new(-0.15f), new(0.15f), 200, (x, y) =>

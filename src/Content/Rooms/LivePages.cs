@@ -66,9 +66,9 @@ public static class LivePages
         room.FsmImpl?.ContinueToRun();
     }
 
-    public static void Grow(Building room)
+    public static void Grow(Building room, int level = int.MaxValue)
     {
-        while (!room.IsMaxLevel())
+        while (room.Data.Level < level && !room.IsMaxLevel())
             room.Upgrade();
     }
 

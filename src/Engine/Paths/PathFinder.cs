@@ -8,6 +8,8 @@ namespace Marivos.Engine;
 /// </summary>
 public class PathFinder : IDisposable
 {
+    private const string NoFreeStart = "错误情况,找不到临近起点", NoFreeTarget = "错误情况,找不到临近目标点";
+
     /// <summary>In walk cells: what only touches a cell must not block it because of rounding.</summary>
     private const float Touching = 0.002f;
 
@@ -78,7 +80,7 @@ public class PathFinder : IDisposable
             onError?.Invoke($"[寻路错误] {player.Name}错误情况,目标点为空", player);
             return false;
         }
-        if (Free(wanted, "错误情况,找不到临近目标点") is not { } target)
+        if (Free(wanted, NoFreeTarget) is not { } target)
             return false;
         if (CellAt(startPos) is not { } standing)
         {
@@ -86,7 +88,7 @@ public class PathFinder : IDisposable
             (player.Place, player.Z) = (target.Position, 0);
             return false;
         }
-        if (Free(standing, "错误情况,找不到临近起点") is not { } start)
+        if (Free(standing, NoFreeStart) is not { } start)
             return false;
         agent.Cancel();
         agent.Path.Clear();
@@ -113,7 +115,7 @@ public class PathFinder : IDisposable
                 continue;
             (Vector2[] before, bool paused) = ([.. agent.Path], !agent.Moving);
             agent.Path.Clear();
-            if (Free(standing, "错误情况,找不到临近起点") is not { } start || Free(end, "错误情况,找不到临近目标点") is not { } target ||
+            if (Free(standing, NoFreeStart) is not { } start || Free(end, NoFreeTarget) is not { } target ||
                 start == target || !Plan(agent, start.Pos, target.Pos))
             {
                 agent.Path.AddRange(before);

@@ -56,7 +56,8 @@ public static class FigureLookup
     /// <param name="close">As the canvas shows it, from the front.</param>
     public static void Introduce(this Pictures pictures, Figure figure, Attire attire = Attire.Own, bool close = false)
     {
+        var outfits = new Outfits(pictures);
         for (int number = 0; number < figure.Variety; number++)
-            new Outfit(figure.Variant(number, attire), new Outfits(pictures)).Introduce(close);
+            new Outfit(figure.Variant(number, attire), outfits).Introduce(close);
     }
 }

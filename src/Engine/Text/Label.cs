@@ -89,7 +89,7 @@ public partial class Label : Drawn
 
     private ReadOnlySpan<char> Letters => CollectionsMarshal.AsSpan(_letters);
     private Typesetter Typesetter => field ??= Get<Typesetter>();
-    private I18n I18n => field ??= Get<I18n>();
+    private protected I18n I18n => field ??= Get<I18n>();
     private SystemLanguageExtend WrittenIn => Language ?? I18n.CurrentLanguageExtend;
 
     /// <summary>Shows the text of an id with its placeholders filled, in the player's language from now on.</summary>

@@ -38,10 +38,9 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
     protected virtual Face ChosenFace => _data.Font;
     protected virtual Align ChosenAlign => (Align)((int)_data.Alignment % PlacesInARow);
 
-    private I18n Texts => field ??= Get<I18n>();
     private Vector2 Room => Parent is Box box ? box.Extent : default;
     private float WrapWidth => _data.HorizontalWrapMode == WrapMode.Wrap ? Room.X : 0;
-    private (FontData?, Vector2, SystemLanguageExtend?, bool) Circumstances => (_data, Room, Texts.CurrentLanguageExtend, RunsLeftwards);
+    private (FontData?, Vector2, SystemLanguageExtend?, bool) Circumstances => (_data, Room, I18n.CurrentLanguageExtend, RunsLeftwards);
 
     public virtual void Init(FontData data, Colour color, bool raycast, bool maskable, bool textAnchorForce, Face arabicFont)
     {
@@ -141,7 +140,7 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
 
     private void Arrange(float width, float height)
     {
-        Language = Backwards == Texts.RightToLeft ? null : Backwards ? SystemLanguageExtend.Arabic : SystemLanguageExtend.English;
+        Language = Backwards == I18n.RightToLeft ? null : Backwards ? SystemLanguageExtend.Arabic : SystemLanguageExtend.English;
         (Face, FontStyle, RichText, Align) = (ChosenFace, _data.FontStyle, _data.RichText, ChosenAlign);
         (Size, MinSize, Leading) = (_data.FontSize, _data.MinSize, _data.LineSpacing * UsualLeading);
         (MaxLines, MaxWidth, MaxHeight) = (0, width, height);

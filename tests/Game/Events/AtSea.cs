@@ -12,7 +12,6 @@ public sealed class AtSea : IDisposable
         {
             SailingSaveData voyage = save.SailingSaveData;
             (voyage.IsAtWharf, voyage.isFirstSail, voyage.DuaTime, voyage.EndPort) = (false, false, 3000, PortType.HongKong);
-            save.TutorialData.CloseAll();
         });
         Save.CoinBooked += booking =>
         {
@@ -55,10 +54,15 @@ public sealed class AtSea : IDisposable
     /// <summary>Through the reward popup, back to a ship that moves and has no event left.</summary>
     public void Finish()
     {
+        CloseReward();
+        AssertQuiet();
+    }
+
+    public void CloseReward()
+    {
         Robot.Until(() => Robot.Get<GetRewardUIExecutor>().GetPanel() is FeastPanel { CanClose: true }, 20);
         Robot.Tap("bgBtn");
         Robot.Until(() => !Shows<GetRewardUIExecutor>(), 10);
-        AssertQuiet();
     }
 
     public void AssertQuiet()

@@ -151,10 +151,7 @@ public sealed class EventTests
     public void A_diner_eats_when_the_tip_is_taken_or_the_port_is_near(string? button, string? source)
     {
         using var sea = new AtSea(Tip_1);
-        Building restaurant = sea.Game.Build(Aboard.Restaurant);
-        foreach (int id in restaurant.EmployeeTriggerDic.Keys.ToArray())
-            restaurant.UnlockNewEmployee(PayType.None, id, false);
-        sea.Robot.Get<EmployeeAutomationExecutor>().Hide();
+        LivePages.HireAll(sea.Game.Build(Aboard.Restaurant));
         Crowd.Board(6, sea.Robot.Get<AssetsManager>().GetEventControlDetail(Tip_1)!.RoleTypes[0]);
         sea.Robot.Until(() =>
         {
@@ -308,9 +305,7 @@ public sealed class EventTests
         Assert.Equal(Headset, sea.Save.VisitorEventSaveData.TreasureEventType);
         while (follower.Follow()) { }
         sea.Hammer("TakeBtn");
-        sea.Robot.Until(() => sea.Robot.Get<GetRewardUIExecutor>().GetPanel() is FeastPanel { CanClose: true }, 20);
-        sea.Robot.Tap("bgBtn");
-        sea.Robot.Until(() => !sea.Shows<GetRewardUIExecutor>());
+        sea.CloseReward();
         while (follower.Follow()) { }
         Assert.Equal(TutMode.None, guides.CurMode());
         Assert.Single(sea.Paid);

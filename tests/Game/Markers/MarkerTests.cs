@@ -4,7 +4,7 @@ public sealed class MarkerTests : IDisposable
 {
     private const int Restaurant = 102001, Area = 200002, CoveredCabin = 101004;
 
-    private readonly Aboard _deck = new(3, before: save => save.TutorialData.CloseAll());
+    private readonly Aboard _deck = new(3);
 
     private Robot Robot => _deck.Robot;
 

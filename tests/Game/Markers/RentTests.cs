@@ -11,7 +11,6 @@ public sealed class RentTests : IDisposable
     {
         _deck = new Aboard(5, before: stored =>
         {
-            stored.TutorialData.CloseAll();
             stored.SaveVisitorInfo(new VisitorInfo(7, RoleType.Model, BuildingType.None, UICommon.NoBId, "Visitor_400001", true, 9000));
             stored.AddNewVisitorId(7);
         });

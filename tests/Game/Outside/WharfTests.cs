@@ -2,7 +2,7 @@ namespace Marivos.Tests;
 
 public sealed class WharfTests : IDisposable
 {
-    private readonly Aboard _game = new(before: save => save.TutorialData.ManualOperation = save.TutorialData.MissionReward = true);
+    private readonly Aboard _game = new();
 
     public WharfTests() => FloorManager.ChangeOutside(true);
 

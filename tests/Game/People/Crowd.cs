@@ -9,8 +9,7 @@ public static class Crowd
         using (var before = new HeadlessRobot(store))
         {
             MarivosSaveModel save = before.Get<MarivosSaveModel>();
-            foreach (System.Reflection.FieldInfo step in typeof(TutorialData).GetFields().Where(step => step.FieldType == typeof(bool)))
-                step.SetValue(save.TutorialData, true);
+            save.TutorialData.CloseAll();
             save.SaveTutorialData();
         }
         var robot = new HeadlessRobot(store, scene: true);

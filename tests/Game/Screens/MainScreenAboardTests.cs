@@ -110,9 +110,5 @@ public sealed class MainScreenAboardTests
     private static MainPanel Screen(Aboard game) => (MainPanel)game.Robot.Get<MainUIExecutor>().GetPanel()!;
 
     /// <summary>A player who has seen every guide.</summary>
-    private static Aboard Start() => new(1, HeadlessRobot.Bare() with { Developer = true }, save =>
-    {
-        foreach (var step in typeof(TutorialData).GetFields().Where(field => field.FieldType == typeof(bool)))
-            step.SetValue(save.TutorialData, true);
-    });
+    private static Aboard Start() => new(1, HeadlessRobot.Bare() with { Developer = true });
 }

@@ -50,7 +50,7 @@ public sealed class DeckLifeTests
 
         static (Vector2, string?)[] Play(bool watched)
         {
-            using var game = new Aboard(before: save => save.TutorialData.ManualOperation = true);
+            using var game = new Aboard();
             game.Build(Aboard.Restaurant);
             Life.Enabled = watched;
             Visitor[] guests = Crowd.Board(20);

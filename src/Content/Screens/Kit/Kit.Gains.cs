@@ -102,7 +102,7 @@ public sealed partial class Kit
     /// </summary>
     public Line Balance(float right, bool plus, params string[] icons)
     {
-        Line line = At(Side.TopRight).Line(right, Measures.TopLine, 40, from: Side.Right);
+        Line line = BalanceLine(right);
         foreach (string icon in icons)
         {
             float width = icon switch { "oil" => 369, "coin" => 228, "diamond" => 200, _ => 176 } - (plus ? 0 : icon == "oil" ? 42 : 28);

@@ -4,7 +4,11 @@ namespace Marivos.Content;
 public sealed partial class Kit
 {
     /// <summary>The line at the top in which balances stand, so that goods fly to the same spot on every screen.</summary>
-    public Kit Balances(float right) => In(At(Side.TopRight).Line(right, Measures.TopLine, 40, from: Side.Right));
+    public Kit Balances(float right) => In(BalanceLine(right));
+
+    /// <summary>The row itself, for a screen that moves or hides its balances.</summary>
+    public Line BalanceLine(float? right = null) =>
+        At(Side.TopRight).Line(right ?? Width - Measures.Edge, Measures.TopLine, 40, from: Side.Right);
 
     public MoneyBtn MoneyBtn() => Purse(200, "coin", view => new MoneyBtn { View = view, Name = "moneyBtn" });
     public DiamondBtn DiamondBtn() => Purse(172, "diamond", view => new DiamondBtn { View = view, Name = "diamondBtn" });

@@ -67,8 +67,7 @@ public static partial class ManagementPages
         Building room = Site(bId);
         BuildingManager.I.CompleteBuild(room);
         room.CheckBuildState();
-        while (room.Data.Level < level && !room.IsMaxLevel())
-            room.Upgrade();
+        LivePages.Grow(room, level);
         return room;
     }
 

@@ -10,9 +10,6 @@ internal static class ManagementParts
 
     extension(Kit k)
     {
-        /// <summary>For the balances of a dialog, at the upper right.</summary>
-        public Line BalanceLine() => k.At(Side.TopRight).Line(k.Width - 28, Measures.TopLine, 40, from: Side.Right);
-
         /// <summary>Somebody who moves, standing at (x, feet) in a pool of light.</summary>
         public StaffFigure Staff(float x, float feet, float height, string who = "Waiter_1", string motion = "front_idle")
         {

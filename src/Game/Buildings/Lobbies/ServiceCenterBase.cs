@@ -62,7 +62,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
 
     public void OnLobbyMgrViewClick()
     {
-        if (LobbyData.State == LobbyMgrState.None || !ReceiveStorageCash())
+        if (!HasManager || !ReceiveStorageCash())
             OpenPanel();
     }
 
@@ -129,8 +129,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
     private void WriteCountdown()
     {
         _refreshUITimer = 0;
-        int seconds = (int)LobbyData.Timer;
-        lobbyMgrView.SetProgress($"{seconds / 60:00}:{seconds % 60:00}");
+        lobbyMgrView.SetProgress(Utils.MinutesSeconds((int)LobbyData.Timer));
     }
 
     private void EndHire()
@@ -146,7 +145,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
 
     private void OpenPanel()
     {
-        UIExecutor panel = LobbyData.State == LobbyMgrState.None ? Get<BuyLobbyMgrUIExecutor>() : Get<LobbyMgrUpgradeUIExecutor>();
+        UIExecutor panel = HasManager ? Get<LobbyMgrUpgradeUIExecutor>() : Get<BuyLobbyMgrUIExecutor>();
         panel.Show(this, LobbyData);
     }
 }

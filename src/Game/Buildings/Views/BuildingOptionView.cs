@@ -62,7 +62,6 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
         else
             LoadAndShowPlaceholder();
         engineerCon.Active = MarivosManager.I.CurDiyMode == DIYMode.None;
-        placeholderIcon.Active &= engineerCon.Active;   // a sticker would shine through the dark of the building mode
         if (!engineerCon.Active || data is { IsBuilding: true })
         {
             optionBtn.Active = false;

@@ -37,6 +37,9 @@ public static partial class Utils
 
     public static DateTime ToShortDate(DateTime dt) => dt.Date;
 
+    /// <summary>As 01:30. The minutes go on beyond an hour.</summary>
+    public static string MinutesSeconds(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+
     /// <summary>As 01:30:00. The hours go on beyond a day.</summary>
     public static string HoursMinutesSeconds(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 

@@ -83,7 +83,7 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
 
     public void StartAdCD() => (_restLeft, _second) = (RestSeconds, 0);
 
-    public string UpdateADCDTimeText() => $"{_restLeft / 60:D2}:{_restLeft % 60:D2}";
+    public string UpdateADCDTimeText() => Utils.MinutesSeconds(_restLeft);
 
     public void Update(float deltaTime)
     {

@@ -82,7 +82,7 @@ public sealed class AllNotEnoughItem : Box, IUpdate
         (AdNum.Text, offImage.Active, payBtn.Interactable) = ($"{left}/{Allowance.Limit}", left > 0, left > 0);
         payBtn.Tone = left > 0 && rest == 0 ? Theme.Purple : Theme.Grey;
         payBtn.Caption.Label.Key = null;
-        payBtn.Caption.Show(left > 0 ? "sign/film" : null, $"{rest / 60:D2}:{rest % 60:D2}");
+        payBtn.Caption.Show(left > 0 ? "sign/film" : null, Utils.MinutesSeconds(rest));
         if (left == 0 || rest == 0)
             payBtn.Caption.Label.Key = left == 0 ? R.Strings.Shop_des_sellout : R.Strings.Advertisement_button_Get;
     }

@@ -22,6 +22,14 @@ public abstract class DialogExecutor(EUILayer layer, Type panelType, bool late =
         return true;
     }
 
+    /// <summary>The same for a panel that has its own way of closing.</summary>
+    protected bool InvokeUnlessGuided(int msgID)
+    {
+        if (!GuideRuns)
+            Invoke(msgID);
+        return true;
+    }
+
     protected override void Disposeable(bool disposing)
     {
         GameEnds = true;

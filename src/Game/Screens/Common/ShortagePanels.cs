@@ -11,12 +11,7 @@ public sealed class AllNotEnoughUIExecutor() : DialogExecutor(EUILayer.center, t
     public void TweenAction(Action closed) => Invoke(AllNotEnoughPanel.TweenAction, closed);
     public void UpdateADCount() => Invoke(AllNotEnoughPanel.UpdateADCount);
 
-    public override bool Escape()
-    {
-        if (!GuideRuns)
-            Invoke(AllNotEnoughPanel.HidePanelInvoke);
-        return true;
-    }
+    public override bool Escape() => InvokeUnlessGuided(AllNotEnoughPanel.HidePanelInvoke);
 }
 
 /// <summary>Its arguments are not read.</summary>

@@ -8,15 +8,16 @@ public static class TweenTools
 
     public static Vector2 ControlPoint(Vector2 startPosition, Vector2 endPosition) => (startPosition + endPosition) / 2 + new Vector2(0, 5);
 
+    /// <summary>The place at a share of a way that is drawn towards the bend.</summary>
+    public static Vector2 OnArc(Vector2 start, Vector2 bend, Vector2 end, float share) =>
+        Vector2.Lerp(Vector2.Lerp(start, bend, share), Vector2.Lerp(bend, end, share), share);
+
     /// <summary>One place more than the count, from the first point to the third, drawn towards the second.</summary>
     public static Vector2[] BezierCurveWithThree(Vector2 point1, Vector2 point2, Vector2 point3, int count)
     {
         var points = new Vector2[count + 1];
         for (int i = 0; i <= count; i++)
-        {
-            float t = (float)i / count;
-            points[i] = Vector2.Lerp(Vector2.Lerp(point1, point2, t), Vector2.Lerp(point2, point3, t), t);
-        }
+            points[i] = OnArc(point1, point2, point3, (float)i / count);
         return points;
     }
 

@@ -3,12 +3,7 @@ namespace Marivos;
 /// <summary>The back key declines an event, as the cross does.</summary>
 public abstract class DeclinableEventExecutor(EUILayer layer, Type panelType) : DialogExecutor(layer, panelType)
 {
-    public override bool Escape()
-    {
-        if (!GuideRuns)
-            Invoke(EventPopup.InvokeHidePanel);
-        return true;
-    }
+    public override bool Escape() => InvokeUnlessGuided(EventPopup.InvokeHidePanel);
 }
 
 /// <summary>The two ways to take what an event pays.</summary>
@@ -83,7 +78,6 @@ public abstract class EventPopup : CommonPopUpPanel
                     Answer(watched);
             });
         });
-        Track.RemoveIncentiveListener(UpdateBtn);
         Track.AddIncentiveListener(UpdateBtn);
     }
 
@@ -157,8 +151,7 @@ public abstract class EventPopup : CommonPopUpPanel
     private void UpdateBtn(bool ready)
     {
         (string id, SlabButton button) = _break!.Value;
-        (button.Tone, button.Glints) = (ready ? Theme.Purple : Theme.Grey, ready);
-        Track.ADBtnShow(id, ready);
+        button.ShowSponsor(id, ready);
     }
 }
 

@@ -148,13 +148,8 @@ public sealed class DIYDesItem : Box
 
     private void PayDiamonds(int price)
     {
-        if (Save.GetDiamond() < price)
-        {
-            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, price);
+        if (!this.TryPay(PayType.Diamond, price, UsePropertyType.diy_facilities_diamonds))
             return;
-        }
-        Save.ReduceDiamond(price);
-        Track.ResUse(PropertyType.Diamond, UsePropertyType.diy_facilities_diamonds, price);
         Track.AdjustEvent(DiamondToken);
         PayDIYAdjust();
         Unlock();

@@ -24,7 +24,6 @@ public sealed class MaintainSmokePanel : CommonPopUpPanel
     {
         base.Show(args);
         PauseScene();
-        Track.RemoveIncentiveListener(UpdateBtn);
         Track.AddIncentiveListener(UpdateBtn);
         ShowAnim();
     }

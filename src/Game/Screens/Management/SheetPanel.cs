@@ -66,26 +66,26 @@ public sealed class GrowthRow : Box
 /// <summary>What the screens of the ship have in common when something costs.</summary>
 public static class Purchases
 {
-    extension(UIPanel panel)
+    extension(Box spender)
     {
         /// <summary>Takes the price, or shows the way to what is missing. Sponsors and gifts cost nothing.</summary>
         /// <param name="use">What is reported; nothing without it.</param>
         public bool TryPay(PayType payType, int cost, UsePropertyType? use)
         {
-            var save = panel.Get<MarivosSaveModel>();
+            var save = spender.Get<MarivosSaveModel>();
             switch (payType)
             {
                 case PayType.Money when save.GetCoin() < cost.ToBigNum():
-                    panel.Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, cost.ToBigNum() - save.GetCoin());
+                    spender.Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, cost.ToBigNum() - save.GetCoin());
                     return false;
                 case PayType.Diamond when save.GetDiamond() < cost:
-                    panel.Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, cost);
+                    spender.Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, cost);
                     return false;
                 case PayType.EmployeeCertificate when save.GetEmployeeCertificate() < cost:
-                    panel.Get<AllNotEnoughUIExecutor>().Show(GoodsType.EmployeeCertificate, cost - save.GetEmployeeCertificate());
+                    spender.Get<AllNotEnoughUIExecutor>().Show(GoodsType.EmployeeCertificate, cost - save.GetEmployeeCertificate());
                     return false;
                 case PayType.Money:
-                    save.ReduceCoin(cost.ToBigNum(), panel.GetType().Name);
+                    save.ReduceCoin(cost.ToBigNum(), spender.GetType().Name);
                     return Report(PropertyType.Coin);
                 case PayType.Diamond:
                     save.ReduceDiamond(cost);
@@ -100,7 +100,7 @@ public static class Purchases
             bool Report(PropertyType currency)
             {
                 if (use is { } purpose)
-                    panel.Get<TrackManager>().ResUse(currency, purpose, cost);
+                    spender.Get<TrackManager>().ResUse(currency, purpose, cost);
                 return true;
             }
         }
@@ -121,7 +121,10 @@ public static class Purchases
             button.Poor = icon != null && !button.Get<MarivosSaveModel>().Affords(payType, cost);
             button.Glints = !button.Poor;
         }
+    }
 
+    extension(SlabButton button)
+    {
         public void ShowSponsor(string adId, bool ready)
         {
             (button.Tone, button.Glints) = (ready ? Theme.Purple : Theme.Grey, ready);

@@ -2,12 +2,7 @@ namespace Marivos;
 
 public sealed class RewardWheelPanelUIExecutor() : DialogExecutor(EUILayer.top, typeof(RewardWheelPanel))
 {
-    public override bool Escape()
-    {
-        if (!GuideRuns)
-            Invoke(RewardWheelPanel.InvokeHidePanel);
-        return true;
-    }
+    public override bool Escape() => InvokeUnlessGuided(RewardWheelPanel.InvokeHidePanel);
 }
 
 /// <summary>The wheel idles, spins onto the slot that was drawn, and closes for the reward popup.</summary>

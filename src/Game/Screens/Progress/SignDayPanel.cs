@@ -2,12 +2,7 @@ namespace Marivos;
 
 public sealed class SignDayPanelExecutor() : DialogExecutor(EUILayer.top, typeof(SignDayPanel))
 {
-    public override bool Escape()
-    {
-        if (!GuideRuns)
-            Invoke(SignDayPanel.InvokeHidePanel);
-        return true;
-    }
+    public override bool Escape() => InvokeUnlessGuided(SignDayPanel.InvokeHidePanel);
 }
 
 /// <summary>The week of the captain's log, and the button that signs today.</summary>

@@ -59,7 +59,7 @@ public sealed class NightSceneFilm : Node
         Animate().Append(WaveSeconds, haiLang.Moving(default, tarPos * moveSpeed * WaveSeconds), Ease.Linear);
         foreach ((Node bird, Vector2 from, Vector2 over, Vector2 to) in seagull)
             Animate().Append(FlightSeconds, t =>
-                bird.Place = Vector2.Lerp(Vector2.Lerp(from, over, t), Vector2.Lerp(over, to, t), t), Ease.Linear);
+                bird.Place = TweenTools.OnArc(from, over, to, t), Ease.Linear);
         foreach ((Node leaper, float at) in dolphin.Zip(DolphinsComeAt))
             Animate().Call(at, () => leaper.Active = true);
         Animate()

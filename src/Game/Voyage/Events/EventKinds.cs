@@ -62,7 +62,7 @@ public sealed class EventClock(EventControlGroup group, WideMarker marker)
         if (seconds == _shown)
             return;
         _shown = seconds;
-        marker.Amount.Text = $"{seconds / 60:00}:{seconds % 60:00}";
+        marker.Amount.Text = Utils.MinutesSeconds(seconds);
         marker.Get<MainUIExecutor>().UpdateEventBtnProgress(group, Text, progress);
     }
 }

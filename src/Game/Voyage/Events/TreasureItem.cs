@@ -76,8 +76,7 @@ public sealed class TreasureItem : Node, IListenFloorChange
             rejoice();
         });
 
-        void Soar(float share) =>
-            (Place, Icon.Rotation) = (Vector2.Lerp(Vector2.Lerp(start, bend, share), Vector2.Lerp(bend, end, share), share), -720 * share);
+        void Soar(float share) => (Place, Icon.Rotation) = (TweenTools.OnArc(start, bend, end, share), -720 * share);
     }
 
     private void Hold(bool held)

@@ -27,7 +27,7 @@ public sealed class AssuresItem : Box
 
     /// <summary>Whoever comes for just this voyage has no time to show.</summary>
     public static GuestInfo Describe(SolicitingVisitorInfo info, bool staysForEver) =>
-        new(info.RoleIcon, info.Level) { Stay = staysForEver ? ForEver : info.Duration > 0 ? StayText(info.Duration) : null };
+        new(info.RoleIcon, info.Level) { Stay = staysForEver ? ForEver : StayText(info.Duration) };
 
     public void Init(SolicitingVisitorInfo info, AssetsManager assetsManager, int _index,
         Action<GuestRoomLevel, Box, int>? _roomAnimaAction)

@@ -101,17 +101,11 @@ public sealed partial class AssuresPanel
     private void ShowVideoIcon(bool show) =>
         AdAssuresBtn.Price.Compose(show ? "sign/film" : "diamond", () => show ? I18n.GetText(R.Strings.Accelerate_button_free) : "0");
 
-    private void ListenForVideos()
-    {
-        Track.RemoveIncentiveListener(UpdateBtn);
-        Track.AddIncentiveListener(UpdateBtn);
-    }
+    private void ListenForVideos() => Track.AddIncentiveListener(UpdateBtn);
 
     private void UpdateBtn(bool ready)
     {
-        if (!Save.TutorialData.Recruit)
-            return;
-        (AdAssuresBtn.Glints, AdAssuresBtn.Tone) = (ready, ready ? Theme.Purple : Theme.Grey);
-        Track.ADBtnShow(Placement, ready);
+        if (Save.TutorialData.Recruit)
+            AdAssuresBtn.ShowSponsor(Placement, ready);
     }
 }

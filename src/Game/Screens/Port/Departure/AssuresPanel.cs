@@ -4,12 +4,7 @@ public enum OPENPATH { NONE, ALLNOTENOUGHPANEL, MAINPANEL }
 
 public sealed class AssuresUIExecutor() : DialogExecutor(EUILayer.center, typeof(AssuresPanel))
 {
-    public override bool Escape()
-    {
-        if (!GuideRuns)
-            Invoke(AssuresPanel.InvokeHidePanel);
-        return true;
-    }
+    public override bool Escape() => InvokeUnlessGuided(AssuresPanel.InvokeHidePanel);
 }
 
 /// <summary>The passenger list of the coming voyage. Setting sail from here is the one place where a voyage's oil is spent.</summary>

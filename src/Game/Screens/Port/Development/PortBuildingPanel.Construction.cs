@@ -52,9 +52,7 @@ public sealed partial class PortBuildingPanel
     private IReadOnlyList<PortInfo> Buildings => Assets.GetPortData(_portType)!.Infos;
 
     /// <summary>1h1m1s, without the parts that are zero.</summary>
-    public static string GetTime(int seconds) => Part(seconds / 3600, 'h') + Part(seconds % 3600 / 60, 'm') + Part(seconds % 60, 's');
-
-    private static string Part(int count, char unit) => count > 0 ? $"{count}{unit}" : "";
+    public static string GetTime(int seconds) => BuildOrUpLevelView.GetTime(seconds);
 
     private void BindConstruction()
     {

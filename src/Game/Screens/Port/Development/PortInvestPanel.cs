@@ -62,12 +62,7 @@ public sealed class PortInvestUIExecutor() : DialogExecutor(EUILayer.center, typ
     public void RefreshPortInvestItem(PortType port, string time) => Invoke(PortInvestPanel.RefreshPortInvestItem, port, time);
     public bool IsInAtPort(PortType port) => InvokeReturn(PortInvestPanel.ReturnPortType, false, port) is true;
 
-    public override bool Escape()
-    {
-        if (!GuideRuns)
-            Invoke(PortInvestPanel.ClosePanel);
-        return true;
-    }
+    public override bool Escape() => InvokeUnlessGuided(PortInvestPanel.ClosePanel);
 }
 
 /// <summary>All ports, how far each is built, and what its trade is doing.</summary>

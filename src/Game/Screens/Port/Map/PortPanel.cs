@@ -2,12 +2,7 @@ namespace Marivos;
 
 public sealed class PortExecutor() : DialogExecutor(EUILayer.center, typeof(PortPanel))
 {
-    public override bool Escape()
-    {
-        if (!GuideRuns)
-            Invoke(PortPanel.HidePanleConst);
-        return true;
-    }
+    public override bool Escape() => InvokeUnlessGuided(PortPanel.HidePanleConst);
 }
 
 /// <summary>Choosing the next port, on the map or in a list. No oil is spent here.</summary>
