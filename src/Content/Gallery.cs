@@ -13,7 +13,8 @@ public static class Gallery
     {
         Stage stage = game.Get<Stage>();
         Camera camera = game.Get<Camera>();
-        (camera.Place, camera.Size) = (Vector2.Zero, CameraSize);
+        camera.Place = Vector2.Zero;
+        camera.Size = CameraSize;
         var page = game.Get<Catalogue>().Make<Node>(address);
         (page is Box ? stage.Canvas[EUILayer.bottom] : (Node)stage.World).Add(page);
         return page;

@@ -18,8 +18,8 @@ public static class Inventory
             made.Destroy();
         }
         foreach (string address in catalogue.Under(PeopleTemplates.PassengerLabel))
-            foreach (Attire attire in Changes)
-                pictures.Introduce(catalogue.Figure(address)!, attire);
+        foreach (Attire attire in Changes)
+            pictures.Introduce(catalogue.Figure(address)!, attire);
         foreach (int assistant in StaffLooks.Assistants.Keys)
             pictures.Introduce(catalogue.Figure($"VisitorName_{assistant}")!, close: true);
     }

@@ -44,7 +44,8 @@ internal sealed unsafe class AtlasTexture : IDisposable
 
     private void Grow()
     {
-        (uint corner, (int width, int height)) = (_id, _size);
+        uint corner = _id;
+        (int width, int height) = _size;
         Make((Size, Size));
         void* pixels = NativeMemory.Alloc((nuint)(width * height), sizeof(uint));
         for (int level = 0; level < Atlas.Levels; level++)

@@ -5,7 +5,8 @@ namespace Marivos.Desktop;
 public sealed partial class DesktopClock : IWallClock
 {
     // The clocks that go on while the machine sleeps; the runtime's own tick count does so on Windows only.
-    private const int LinuxBootTime = 7, MacMonotonic = 6;
+    private const int LinuxBootTime = 7;
+    private const int MacMonotonic = 6;
 
     private const string LinuxBootId = "/proc/sys/kernel/random/boot_id";
 
@@ -26,7 +27,7 @@ public sealed partial class DesktopClock : IWallClock
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            return "";   // a sandbox may keep it to itself
+            return ""; // a sandbox may keep it to itself
         }
     }
 

@@ -6,7 +6,10 @@ namespace Marivos.Desktop;
 /// <summary>The window.</summary>
 public sealed unsafe class DesktopScreen : IScreen, IDisposable
 {
-    private const int LeastWidth = 640, LeastHeight = 360, MostFramesASecond = 240, FramesWhileMinimised = 10;
+    private const int LeastWidth = 640;
+    private const int LeastHeight = 360;
+    private const int MostFramesASecond = 240;
+    private const int FramesWhileMinimised = 10;
 
     private readonly AtlasTexture _atlas;
     private readonly Renderer _renderer;
@@ -15,17 +18,19 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     private bool _closed;
 
     /// <summary>A window of exactly this size.</summary>
-    public DesktopScreen(string title, int width, int height) : this(title, (width, height), null) { }
+    public DesktopScreen(string title, int width, int height)
+        : this(title, (width, height), null) { }
 
     /// <summary>A window where it was the last time, as this file remembers it.</summary>
-    public DesktopScreen(string title, string placeFile) : this(title, null, placeFile) { }
+    public DesktopScreen(string title, string placeFile)
+        : this(title, null, placeFile) { }
 
     private DesktopScreen(string title, (int Width, int Height)? size, string? placeFile)
     {
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new PlainFault("There is no screen to open a window on. With --headless the game plays without one.");
         WindowOpening.Open(title, size?.Width ?? LeastWidth * 2, size?.Height ?? LeastHeight * 2);
-        Raylib.SetExitKey(KeyboardKey.Null);   // otherwise Escape ends the game
+        Raylib.SetExitKey(KeyboardKey.Null); // otherwise Escape ends the game
         Raylib.SetTargetFPS(MostFramesASecond);
         WindowIcon.Set();
         if ((_placeFile = placeFile) != null)

@@ -30,6 +30,7 @@ public sealed class DesktopSystem(string? folder) : ISystemServices
     }
 
     public void Launch(Action complete) => complete();
+
     public void Vibrate(params ReadOnlySpan<int> pattern) { }
 
     /// <summary>Addresses come from tables, and the shell would start a program as readily as a browser.</summary>
@@ -51,7 +52,10 @@ public sealed class DesktopSystem(string? folder) : ISystemServices
     }
 
     public Identifier RequestIdentifier() => _files?.RequestIdentifier() ?? new NoSystem().RequestIdentifier();
+
     public string GetOnlineParam(string key) => _files?.GetOnlineParam(key) ?? "";
+
     public void RecordEvent(string line) => _files?.RecordEvent(line);
+
     public void ReportException(string message) => _files?.ReportException(message);
 }

@@ -5,34 +5,75 @@ namespace Marivos.Desktop;
 /// <summary>The few old OpenGL calls that the library does not pass on. Every system exports them by name.</summary>
 public static unsafe class Gl
 {
-    public const int One = 1, SourceColour = 0x300, OneLessSourceColour = 0x301, OneLessSourceAlpha = 0x303, Zero = 0;
-    public const int Nearest = 0x2600, Linear = 0x2601, NearestLevel = 0x2701, BetweenLevels = 0x2703;
-    public const int Float = 0x1406, UnsignedByte = 0x1401;
+    public const int One = 1;
+    public const int SourceColour = 0x300;
+    public const int OneLessSourceColour = 0x301;
+    public const int OneLessSourceAlpha = 0x303;
+    public const int Zero = 0;
+    public const int Nearest = 0x2600;
+    public const int Linear = 0x2601;
+    public const int NearestLevel = 0x2701;
+    public const int BetweenLevels = 0x2703;
+    public const int Float = 0x1406;
+    public const int UnsignedByte = 0x1401;
 
-    private const int Texture2D = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058, Blending = 0x0BE2, RendererName = 0x1F01;
-    private const int Magnify = 0x2800, Minify = 0x2801, WrapAcross = 0x2802, WrapDown = 0x2803, Clamp = 0x812F;
-    private const int LastLevel = 0x813D, LevelBias = 0x8501;
+    private const int Texture2D = 0x0DE1;
+    private const int Rgba = 0x1908;
+    private const int Rgba8 = 0x8058;
+    private const int Blending = 0x0BE2;
+    private const int RendererName = 0x1F01;
+    private const int Magnify = 0x2800;
+    private const int Minify = 0x2801;
+    private const int WrapAcross = 0x2802;
+    private const int WrapDown = 0x2803;
+    private const int Clamp = 0x812F;
+    private const int LastLevel = 0x813D;
+    private const int LevelBias = 0x8501;
 
-    private static readonly nint Library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32.dll"
-        : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
+    private static readonly nint Library = NativeLibrary.Load(
+        OperatingSystem.IsWindows() ? "opengl32.dll"
+        : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
+        : "libGL.so.1"
+    );
 
-    private static readonly nint TexSubImage = Find("glTexSubImage2D"), TexParameter = Find("glTexParameterf");
-    private static readonly nint Enable = Find("glEnable"), Disable = Find("glDisable"), BlendFunc = Find("glBlendFunc");
+    private static readonly nint TexSubImage = Find("glTexSubImage2D");
+    private static readonly nint TexParameter = Find("glTexParameterf");
+    private static readonly nint Enable = Find("glEnable");
+    private static readonly nint Disable = Find("glDisable");
+    private static readonly nint BlendFunc = Find("glBlendFunc");
 
     /// <summary>There is no graphics card: the processor fills every pixel.</summary>
     public static bool InSoftware =>
-        Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) is { } name &&
-        (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("Software"));
+        Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) is { } name
+        && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("Software"));
 
     /// <summary>Writes a part of the bound texture or, from level 1 on, of one of its smaller copies.</summary>
     public static void Write(int level, int x, int y, int width, int height, void* rgba) =>
         ((delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)TexSubImage)(
-            Texture2D, level, x, y, width, height, Rgba, UnsignedByte, rgba);
+            Texture2D,
+            level,
+            x,
+            y,
+            width,
+            height,
+            Rgba,
+            UnsignedByte,
+            rgba
+        );
 
     /// <summary>Gives a level of the bound texture its size.</summary>
     public static void Reserve(int level, int width, int height) =>
         ((delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)Find("glTexImage2D"))(
-            Texture2D, level, Rgba8, width, height, 0, Rgba, UnsignedByte, null);
+            Texture2D,
+            level,
+            Rgba8,
+            width,
+            height,
+            0,
+            Rgba,
+            UnsignedByte,
+            null
+        );
 
     /// <summary>Reads a whole level of the bound texture.</summary>
     public static void Read(int level, void* rgba) =>
@@ -42,7 +83,14 @@ public static unsafe class Gl
     public static void Sample(int magnify, int minify, int levels = 1, float bias = 0)
     {
         ReadOnlySpan<(int, float)> settings =
-            [(Magnify, magnify), (Minify, minify), (WrapAcross, Clamp), (WrapDown, Clamp), (LastLevel, levels - 1), (LevelBias, bias)];
+        [
+            (Magnify, magnify),
+            (Minify, minify),
+            (WrapAcross, Clamp),
+            (WrapDown, Clamp),
+            (LastLevel, levels - 1),
+            (LevelBias, bias),
+        ];
         foreach ((int name, float value) in settings)
             ((delegate* unmanaged<int, int, float, void>)TexParameter)(Texture2D, name, value);
     }

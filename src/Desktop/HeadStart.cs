@@ -24,20 +24,25 @@ internal static class HeadStart
     {
         Task.Run(() => Catalogue.Prepare(typeof(Gallery).Assembly));
         Task.Run(Fonts.Prepare);
-        return Task.Factory.StartNew(() =>
-        {
-            Game game = begin();
-            Pictures pictures = game.Get<Pictures>();
-            pictures[BootTemplates.Harbour]!.Prepare();
-            for (int frame = 0; frame < MostFrames && game.Get<Stage>().Canvas.All<LoadingPanel>() is []; frame++)
-                game.Step(default, 0);
+        return Task.Factory.StartNew(
+            () =>
+            {
+                Game game = begin();
+                Pictures pictures = game.Get<Pictures>();
+                pictures[BootTemplates.Harbour]!.Prepare();
+                for (int frame = 0; frame < MostFrames && game.Get<Stage>().Canvas.All<LoadingPanel>() is []; frame++)
+                    game.Step(default, 0);
 
-            // The poster takes its place before the letters do: after them it would not fit into the first corner of the atlas.
-            for (pictures.Deliver(); pictures.Busy; pictures.Deliver())
-                Thread.Sleep(1);
-            pictures.Cut();
-            game.Draw();
-            return game;
-        }, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+                // The poster takes its place before the letters do: after them it would not fit into the first corner of the atlas.
+                for (pictures.Deliver(); pictures.Busy; pictures.Deliver())
+                    Thread.Sleep(1);
+                pictures.Cut();
+                game.Draw();
+                return game;
+            },
+            default,
+            TaskCreationOptions.LongRunning,
+            TaskScheduler.Default
+        );
     }
 }

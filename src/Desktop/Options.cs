@@ -23,7 +23,8 @@ internal sealed record Options
         Only the game itself keeps its progress without --data; all else begins with a new player.
         """;
 
-    private const int SmallestSide = 320, LargestSide = 8192;
+    private const int SmallestSide = 320;
+    private const int LargestSide = 8192;
 
     public bool WantsHelp { get; private init; }
     public bool Headless { get; private init; }
@@ -42,7 +43,14 @@ internal sealed record Options
     public int Series { get; private init; } = 1;
 
     /// <summary>On the sheets every entrance has had time to end.</summary>
-    public float After { get => field >= 0 ? field : Sheets == null ? 1 : 4; private init; } = -1;
+    public float After
+    {
+        get =>
+            field >= 0 ? field
+            : Sheets == null ? 1
+            : 4;
+        private init;
+    } = -1;
     public float For { get; private init; } = 60;
 
     /// <summary>A person plays, in real time.</summary>
@@ -52,7 +60,7 @@ internal sealed record Options
     public static Options Read(string[] args)
     {
         var options = new Options();
-        for (var rest = new Queue<string>(args); rest.TryDequeue(out string? name);)
+        for (var rest = new Queue<string>(args); rest.TryDequeue(out string? name); )
         {
             string? Optional() => rest.TryPeek(out string? next) && !next.StartsWith("--") ? rest.Dequeue() : null;
             string Value() => Optional() ?? throw new PlainFault($"{name} needs a value.");
@@ -82,9 +90,11 @@ internal sealed record Options
     private static int Whole(string text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : throw new PlainFault($"{text} is no whole number.");
 
-    private static (int, int) Size(string text) => Array.ConvertAll(text.Split('x'), Whole) is
-        [>= SmallestSide and <= LargestSide and var width, >= SmallestSide and <= LargestSide and var height]
-            ? (width, height) : throw new PlainFault($"{text} is no size like 1280x720.");
+    private static (int, int) Size(string text) =>
+        Array.ConvertAll(text.Split('x'), Whole)
+            is [>= SmallestSide and <= LargestSide and var width, >= SmallestSide and <= LargestSide and var height]
+            ? (width, height)
+            : throw new PlainFault($"{text} is no size like 1280x720.");
 
     private static float Seconds(string text)
     {
@@ -96,6 +106,7 @@ internal sealed record Options
             _ => (text, 1),
         };
         return float.TryParse(number, CultureInfo.InvariantCulture, out float value) && value >= 0 && float.IsFinite(value * unit)
-            ? value * unit : throw new PlainFault($"{text} is no time like 20s, 30m or 2h.");
+            ? value * unit
+            : throw new PlainFault($"{text} is no time like 20s, 30m or 2h.");
     }
 }

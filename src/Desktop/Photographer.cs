@@ -6,7 +6,11 @@ namespace Marivos.Desktop;
 /// <summary>Takes pictures of the window while a robot plays in it.</summary>
 internal sealed class Photographer
 {
-    private const int Across = 3, CellWidth = 960, CellHeight = 540, Caption = 36, MostFramesUnseen = 30;
+    private const int Across = 3;
+    private const int CellWidth = 960;
+    private const int CellHeight = 540;
+    private const int Caption = 36;
+    private const int MostFramesUnseen = 30;
 
     private readonly Robot _robot;
     private readonly DesktopScreen _screen;
@@ -17,7 +21,9 @@ internal sealed class Photographer
 
     public Photographer(Robot robot, DesktopScreen screen)
     {
-        (_robot, _screen, _pictures) = (robot, screen, robot.Get<Pictures>());
+        _robot = robot;
+        _screen = screen;
+        _pictures = robot.Get<Pictures>();
         robot.Stepped += Follow;
     }
 
@@ -39,7 +45,8 @@ internal sealed class Photographer
             canvas.Clear(new SKColor(0xFF0A2138));
             foreach ((int i, string name) in some.Index())
             {
-                (int x, int y) = (i % Across * CellWidth, i / Across * (CellHeight + Caption));
+                int x = i % Across * CellWidth;
+                int y = i / Across * (CellHeight + Caption);
                 using var picture = SKImage.FromEncodedData(FileOf(folder, name));
                 canvas.DrawText(name, x + Caption / 4, y + Caption * 0.75f, SKTextAlign.Left, font, white);
                 canvas.DrawImage(picture, SKRect.Create(x, y + Caption, CellWidth, CellHeight), new SKSamplingOptions(SKFilterMode.Linear));

@@ -8,22 +8,30 @@ namespace Marivos.Desktop;
 /// </summary>
 internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
 {
-    private static readonly Vector4 OnGround = new(0.5f, 0, 0, 0), OnRaisedFloor = new(0, 0.5f, 0, 0);
+    private static readonly Vector4 OnGround = new(0.5f, 0, 0, 0);
+    private static readonly Vector4 OnRaisedFloor = new(0, 0.5f, 0, 0);
 
-    private readonly Shader _plain = Sprites(), _effects = Sprites("EFFECTS"), _raised = Sprites("EFFECTS", "RAISED");
-    private readonly Shader _cover = Sprites("COVER"), _lamp = Sprites("LAMP");
+    private readonly Shader _plain = Sprites();
+    private readonly Shader _effects = Sprites("EFFECTS");
+    private readonly Shader _raised = Sprites("EFFECTS", "RAISED");
+    private readonly Shader _cover = Sprites("COVER");
+    private readonly Shader _lamp = Sprites("LAMP");
     private readonly Shader _layShadows = new(Shaders.ScreenVertex, Shaders.LayShadows);
     private readonly Shader _grade = new(Shaders.ScreenVertex, Shaders.Grade);
     private readonly Shader _gradeByLamps = new(Shaders.ScreenVertex, Shaders.Grade, "LAMPS");
-    private readonly Surface _shadows = new(1, Gl.Linear), _lamps = new(2, Gl.Linear), _world = new(3, Gl.Nearest);
+    private readonly Surface _shadows = new(1, Gl.Linear);
+    private readonly Surface _lamps = new(2, Gl.Linear);
+    private readonly Surface _world = new(3, Gl.Nearest);
     private readonly SpriteBatch _batch = new();
     private readonly uint _noCorners = Rlgl.LoadVertexArray();
-    private int _width, _height;
+    private int _width;
+    private int _height;
 
     public void Draw(Frame frame, int width, int height)
     {
-        (_width, _height) = (width, height);
-        Rlgl.DisableBackfaceCulling();   // a mirrored sprite shows its back
+        _width = width;
+        _height = height;
+        Rlgl.DisableBackfaceCulling(); // a mirrored sprite shows its back
         _batch.Send(frame.Sprites);
         bool hasWorld = frame.Runs is [{ Pass: < Pass.Marks }, ..];
         if (hasWorld)
@@ -65,7 +73,8 @@ internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
 
     private void DrawWorld(Frame frame)
     {
-        bool shadows = Has(frame, Pass.Shadow), lamps = frame.Mood != Mood.Noon && Has(frame, Pass.Light);
+        bool shadows = Has(frame, Pass.Shadow);
+        bool lamps = frame.Mood != Mood.Noon && Has(frame, Pass.Light);
         _shadows.Begin(_width / 2, _height / 2, Colour.Clear);
         DrawRuns(frame, Pass.Shadow);
         if (lamps)
@@ -101,12 +110,15 @@ internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
     private void DrawRuns(Frame frame, Pass pass)
     {
         atlas.Bind();
-        Gl.Blend(Gl.One, pass switch
-        {
-            Pass.Shadow or Pass.Light => Gl.One,
-            Pass.Glow => Gl.OneLessSourceColour,
-            _ => Gl.OneLessSourceAlpha,
-        });
+        Gl.Blend(
+            Gl.One,
+            pass switch
+            {
+                Pass.Shadow or Pass.Light => Gl.One,
+                Pass.Glow => Gl.OneLessSourceColour,
+                _ => Gl.OneLessSourceAlpha,
+            }
+        );
         foreach (ref readonly Frame.Run run in frame.Runs)
         {
             if (run.Pass != pass)
@@ -138,12 +150,14 @@ internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
     /// <summary>A picture to draw into, which the shaders find on a texture slot of its own.</summary>
     private sealed class Surface(int slot, int filter) : IDisposable
     {
-        private uint _buffer, _texture;
+        private uint _buffer;
+        private uint _texture;
         private (int, int) _size;
 
         public void Begin(int width, int height, Colour colour)
         {
-            (width, height) = (Math.Max(1, width), Math.Max(1, height));
+            width = Math.Max(1, width);
+            height = Math.Max(1, height);
             if (_size != (width, height))
                 Make(width, height);
             Rlgl.EnableFramebuffer(_buffer);
@@ -162,7 +176,8 @@ internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
         private void Make(int width, int height)
         {
             Dispose();
-            (_size, _buffer) = ((width, height), Rlgl.LoadFramebuffer());
+            _size = (width, height);
+            _buffer = Rlgl.LoadFramebuffer();
             _texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
             Rlgl.FramebufferAttach(_buffer, _texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
             Rlgl.ActiveTextureSlot(slot);

@@ -53,11 +53,17 @@ internal sealed class Runs(Options options)
         }
     }
 
-    private Machine MachineWith(IScreen screen) => new(screen, new Silence(),
-        new Store(_folder == null ? null : Path.Combine(_folder, "game.json")), typeof(Gallery).Assembly, options.Seed ?? 1)
-    {
-        Developer = options.Developer,
-    };
+    private Machine MachineWith(IScreen screen) =>
+        new(
+            screen,
+            new Silence(),
+            new Store(_folder == null ? null : Path.Combine(_folder, "game.json")),
+            typeof(Gallery).Assembly,
+            options.Seed ?? 1
+        )
+        {
+            Developer = options.Developer,
+        };
 
     private string[] Pages()
     {
@@ -84,9 +90,10 @@ internal sealed class Runs(Options options)
         var early = new EarlyScreen(Size.Width, Size.Height);
         GalleryBrowser? browser = Browser();
         Task<Game>? begun = browser == null ? HeadStart.UpToFirstPicture(NewGame) : null;
-        using DesktopScreen screen = options.Window == null && _folder != null
-            ? new DesktopScreen(Title, Path.Combine(_folder, "window.json"))
-            : new DesktopScreen(Title, Size.Width, Size.Height);
+        using DesktopScreen screen =
+            options.Window == null && _folder != null
+                ? new DesktopScreen(Title, Path.Combine(_folder, "window.json"))
+                : new DesktopScreen(Title, Size.Width, Size.Height);
         StartMoments? moments = options.Timed ? new StartMoments() : null;
         Game game = begun?.GetAwaiter().GetResult() ?? NewGame();
         early.HandTo(screen);
@@ -95,16 +102,24 @@ internal sealed class Runs(Options options)
         HeadStart.ReadAllContent();
         sound.Open();
         var input = new DesktopInput(screen);
-        using IDisposable logOut = input.CloseOn(PosixSignal.SIGTERM), interrupt = input.CloseOn(PosixSignal.SIGINT);
+        using IDisposable logOut = input.CloseOn(PosixSignal.SIGTERM);
+        using IDisposable interrupt = input.CloseOn(PosixSignal.SIGINT);
         while (Play(game, input, browser, moments))
             game = NewGame();
         return true;
 
-        Game NewGame() => Begin(MachineWith(early) with
-        {
-            Sound = sound, Seed = options.Seed ?? Environment.TickCount, System = new DesktopSystem(_folder),
-            WallClock = new DesktopClock(), TimeServers = new DesktopTimeServers(),
-        }, browser);
+        Game NewGame() =>
+            Begin(
+                MachineWith(early) with
+                {
+                    Sound = sound,
+                    Seed = options.Seed ?? Environment.TickCount,
+                    System = new DesktopSystem(_folder),
+                    WallClock = new DesktopClock(),
+                    TimeServers = new DesktopTimeServers(),
+                },
+                browser
+            );
     }
 
     /// <summary>Until the game ends. True if that is because a page of the gallery was turned.</summary>
@@ -122,8 +137,7 @@ internal sealed class Runs(Options options)
                 game.Draw();
                 moments?.Note(game);
                 last = time;
-            }
-            while (browser?.Turn() != true);
+            } while (browser?.Turn() != true);
             return true;
         }
     }
@@ -147,8 +161,11 @@ internal sealed class Runs(Options options)
         foreach (string page in pages)
         {
             Console.WriteLine(page);
-            well &= Picture(screen, Begin(MachineWith(screen), new GalleryBrowser(pages, page)),
-                [.. Series(page).Select(name => Photographer.FileOf(folder, name))]);
+            well &= Picture(
+                screen,
+                Begin(MachineWith(screen), new GalleryBrowser(pages, page)),
+                [.. Series(page).Select(name => Photographer.FileOf(folder, name))]
+            );
         }
         Photographer.LayOnSheets(folder, [.. pages.SelectMany(Series)]);
         return well;
@@ -165,11 +182,14 @@ internal sealed class Runs(Options options)
             career.Play(options.For);
         else
             career.Sit((robot, player) => Tour(new Photographer(robot, screen) { Watches = true }, player));
-        (double played, double took) = (career.Diary.Seconds, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        double played = career.Diary.Seconds;
+        double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
         foreach (string line in career.Report())
             Console.WriteLine(line);
-        Console.WriteLine($"{played:0} s played in {took:0.0} s, {played / took:0.#} times real time; " +
-            $"seed {options.Seed ?? 1}, {career.Taps} taps, {career.Errors.Count} errors");
+        Console.WriteLine(
+            $"{played:0} s played in {took:0.0} s, {played / took:0.#} times real time; "
+                + $"seed {options.Seed ?? 1}, {career.Taps} taps, {career.Errors.Count} errors"
+        );
         return career.Errors is [];
     }
 
@@ -195,11 +215,13 @@ internal sealed class Runs(Options options)
         Inventory.Take(catalogue);
         long start = Stopwatch.GetTimestamp();
         int shown = -1;
-        catalogue.Pictures.BakeAll((done, all) =>
-        {
-            if (shown != (shown = done * Bar / all))
-                Console.Write($"\rBaking [{new string('#', shown),-Bar}] {done} of {all}");
-        });
+        catalogue.Pictures.BakeAll(
+            (done, all) =>
+            {
+                if (shown != (shown = done * Bar / all))
+                    Console.Write($"\rBaking [{new string('#', shown), -Bar}] {done} of {all}");
+            }
+        );
         Console.WriteLine($" in {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
         LogLine[] errors = game.Get<Log>().TakeErrors();
         Array.ForEach(errors, error => Console.Error.WriteLine(error));

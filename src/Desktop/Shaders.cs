@@ -7,16 +7,21 @@ namespace Marivos.Desktop;
 internal sealed unsafe class Shader : IDisposable
 {
     private readonly uint _id;
-    private readonly int _view, _value;
+    private readonly int _view;
+    private readonly int _value;
 
     public Shader(string vertex, string fragment, params string[] switches)
     {
         string head = "#version 330\n" + string.Concat(switches.Select(name => $"#define {name}\n"));
-        fixed (byte* first = Text(head + vertex), second = Text(head + Shaders.Shared + fragment))
+        fixed (
+            byte* first = Text(head + vertex),
+                second = Text(head + Shaders.Shared + fragment)
+        )
             _id = Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
         if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
             throw new PlainFault("The graphics driver refuses the game's shaders. Marivos needs OpenGL 3.3.");
-        (_view, _value) = (Find("view"), Find("value"));
+        _view = Find("view");
+        _value = Find("value");
         Rlgl.EnableShader(_id);
         string[] textures = ["atlas", "shadows", "lamps", "world"];
         for (int slot = 0; slot < textures.Length; slot++)

@@ -8,9 +8,14 @@ namespace Marivos.Desktop;
 /// </summary>
 internal sealed unsafe class SpriteBatch : IDisposable
 {
-    private const int Most = 16384;   // quads that 16-bit indices reach
+    private const int Most = 16384; // quads that 16-bit indices reach
 
-    private readonly List<(uint Array, uint Buffer, uint Indices)>[] _turns = [[], [], []];
+    private readonly List<(uint Array, uint Buffer, uint Indices)>[] _turns =
+    [
+        [],
+        [],
+        [],
+    ];
     private int _turn;
 
     public void Send(ReadOnlySpan<Sprite> sprites)
@@ -30,7 +35,8 @@ internal sealed unsafe class SpriteBatch : IDisposable
     {
         for (int from = start, end = start + count; from < end; from = (from / Most + 1) * Most)
         {
-            int part = from / Most, to = Math.Min(end, (part + 1) * Most);
+            int part = from / Most;
+            int to = Math.Min(end, (part + 1) * Most);
             Rlgl.EnableVertexArray(_turns[_turn][part].Array);
             Rlgl.DrawVertexArrayElements((from - part * Most) * 6, (to - from) * 6, null);
         }

@@ -3,8 +3,9 @@ namespace Marivos.Desktop;
 /// <summary>Names each moment of the start as it comes, for whoever holds a stopwatch outside.</summary>
 public sealed class StartMoments
 {
-    public const string Window = "window open", Picture = "first picture: the loading screen, whole",
-        Loaded = "loaded, and the scene built";
+    public const string Window = "window open";
+    public const string Picture = "first picture: the loading screen, whole";
+    public const string Loaded = "loaded, and the scene built";
 
     private bool _seen;
 

@@ -16,8 +16,12 @@ internal static unsafe class WindowOpening
     public static void Open(string title, int width, int height)
     {
         // Only macOS has to be asked for all its pixels; elsewhere a window has them anyway and the flag spoils the mouse's place.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint |
-            (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow
+                | ConfigFlags.AlwaysRunWindow
+                | ConfigFlags.VSyncHint
+                | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0)
+        );
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&Hear);
         Raylib.InitWindow(width, height, title);
@@ -31,9 +35,11 @@ internal static unsafe class WindowOpening
         string warning = Logging.GetLogMessage((nint)format, (nint)arguments);
         if (!Hopeless.Any(warning.Contains))
             return;
-        Console.Error.WriteLine(warning.Contains("initialize GLFW")
-            ? "The screen does not answer, so no window can be opened. With --headless the game plays without one."
-            : "No window can be opened: Marivos needs a graphics driver with OpenGL 3.3.");
+        Console.Error.WriteLine(
+            warning.Contains("initialize GLFW")
+                ? "The screen does not answer, so no window can be opened. With --headless the game plays without one."
+                : "No window can be opened: Marivos needs a graphics driver with OpenGL 3.3."
+        );
         Environment.Exit(1);
     }
 }

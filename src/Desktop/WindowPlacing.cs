@@ -11,7 +11,8 @@ internal static class WindowPlacing
         public static WindowPlace First()
         {
             WindowPlace monitor = Monitor(Raylib.GetCurrentMonitor());
-            int height = Math.Min(monitor.Height, monitor.Width * 9 / 16) * 5 / 6, width = height * 16 / 9;
+            int height = Math.Min(monitor.Height, monitor.Width * 9 / 16) * 5 / 6;
+            int width = height * 16 / 9;
             return new WindowPlace(monitor.X + (monitor.Width - width) / 2, monitor.Y + (monitor.Height - height) / 2, width, height);
         }
 
@@ -32,7 +33,8 @@ internal static class WindowPlacing
         {
             if (Raylib.IsWindowMinimized())
                 return place;
-            bool fullScreen = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode), maximised = Raylib.IsWindowMaximized();
+            bool fullScreen = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+            bool maximised = Raylib.IsWindowMaximized();
             if (fullScreen || maximised)
                 return place with { FullScreen = fullScreen, Maximised = maximised };
             Vector2 corner = Raylib.GetWindowPosition();

@@ -100,9 +100,9 @@ public sealed class GameLoop : LifetimeScope
         (bool, bool) window = (_pointer.Focused, _pointer.Minimised);
         _pointer.Take(input);
         if (window != (_pointer.Focused, _pointer.Minimised))
-            _machine.Store.Flush();   // after all who heard of it have saved
+            _machine.Store.Flush(); // after all who heard of it have saved
         if (_pointer.Minimised)
-            return;   // the player is away, and the game makes up for that time when the window is back
+            return; // the player is away, and the game makes up for that time when the window is back
         for (_untilFixed += frameTime; _untilFixed >= FixedStep; _untilFixed -= FixedStep)
             Run(PlayerLoopTiming.FixedUpdate, FixedStep);
         Run(PlayerLoopTiming.Start);
@@ -130,14 +130,14 @@ public sealed class GameLoop : LifetimeScope
     public void Draw()
     {
         TakeThread();
-        _stage.Canvas.Fit(_machine.Screen);   // the window may have opened since the last step
+        _stage.Canvas.Fit(_machine.Screen); // the window may have opened since the last step
         Compose();
         if (_pictures.TakeCut())
         {
             for (long latest = Stopwatch.GetTimestamp() + LongestCut; _pictures.Lacking && Stopwatch.GetTimestamp() < latest; Compose())
                 _pictures.Await(latest);
             _pictures.SweepAfterCut();
-            _pictures.TakeCut();   // one that came up during the wait is not waited for again
+            _pictures.TakeCut(); // one that came up during the wait is not waited for again
         }
         _machine.Screen.Show(Frame);
     }

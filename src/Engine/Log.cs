@@ -1,6 +1,11 @@
 namespace Marivos.Engine;
 
-public enum Severity { Info, Warning, Error }
+public enum Severity
+{
+    Info,
+    Warning,
+    Error,
+}
 
 public readonly record struct LogLine(Severity Severity, string Text, string Stack = "")
 {
@@ -23,9 +28,13 @@ public sealed class Log
     public event Action<LogLine>? Written;
 
     public static void Info(string text) => Write(new LogLine(Severity.Info, text));
+
     public static void Warning(string text) => Write(new LogLine(Severity.Warning, text));
+
     public static void Error(string text) => Write(new LogLine(Severity.Error, text));
+
     public static void Error(Exception fault) => Error(fault.GetType().Name, fault);
+
     public static void Error(string text, Exception fault) => Write(new LogLine(Severity.Error, $"{text}: {fault.Message}", $"{fault}"));
 
     /// <summary>From now on this one hears what is written on this thread.</summary>

@@ -10,7 +10,8 @@ public static class BakingFigures
     {
         (string, Action<Model>)[] things =
         [
-            ("the cat", model => ShipAnimals.SittingCat(model, 0)), ("a laid tea table", model => PetCorner.TeaTable(model, 1, 1)),
+            ("the cat", model => ShipAnimals.SittingCat(model, 0)),
+            ("a laid tea table", model => PetCorner.TeaTable(model, 1, 1)),
             ("the grand stair", model => Halls.GrandStair(model)),
         ];
         foreach ((string name, Action<Model> build) in things)

@@ -18,11 +18,16 @@ public static class DrawingFigures
         game.Get<Camera>().Size = 9;
         var random = new Random(1);
         for (int room = 0; room < 280; room++)
-            game.Get<Stage>().World.Add(new Node
-            {
-                X = room % 20 * 4 - 40, Y = room / 20 * 4 - 28, Z = -room,
-                Children = [.. Enumerable.Range(0, 100).Select(_ => Scattered(picture, random))],
-            });
+            game.Get<Stage>()
+                .World.Add(
+                    new Node
+                    {
+                        X = room % 20 * 4 - 40,
+                        Y = room / 20 * 4 - 28,
+                        Z = -room,
+                        Children = [.. Enumerable.Range(0, 100).Select(_ => Scattered(picture, random))],
+                    }
+                );
         for (int person = 0; person < 100; person++)
             game.Get<Stage>().World.Add(new Dancer { Children = [.. Enumerable.Range(0, 19).Select(_ => Scattered(picture, random))] });
         void Frame()
@@ -44,7 +49,8 @@ public static class DrawingFigures
         var random = new Random(1);
         // Another stretch each time: a processor learns one list by heart.
         double[] depths = [.. Enumerable.Range(0, Sprites * 32).Select(_ => -random.Next(81) - random.Next(9999) * 1e-6)];
-        (double[] keys, int[] items) = (new double[Sprites], new int[Sprites]);
+        double[] keys = new double[Sprites];
+        int[] items = new int[Sprites];
         var sorter = new DepthSorter();
         var entries = new DepthSorter.Entry[Sprites];
         double ours = Figures.Milliseconds(() =>
@@ -56,7 +62,10 @@ public static class DrawingFigures
         double plain = Figures.Milliseconds(() =>
         {
             for (int i = 0, first = random.Next(32) * Sprites; i < Sprites; i++)
-                (keys[i], items[i]) = (depths[first + i], i);
+            {
+                keys[i] = depths[first + i];
+                items[i] = i;
+            }
             Array.Sort(keys, items);
         });
         Figures.Print("5,000 depths sorted, equals kept in order", $"{ours:0.000} ms", $"Array.Sort, not stable: {plain:0.000} ms");
@@ -72,12 +81,13 @@ public static class DrawingFigures
         {
             Node shown = Gallery.Open(game, page);
             game.Step(default, 0.02f);
-            do
-                game.Draw();
+            do game.Draw();
             while (game.Get<Pictures>().Busy);
             game.Draw();
-            Figures.Print($"the page {page} filled at 1920 x 1080{(Gl.InSoftware ? " in software" : "")}",
-                Filled(() => screen.Render(game.Frame)));
+            Figures.Print(
+                $"the page {page} filled at 1920 x 1080{(Gl.InSoftware ? " in software" : "")}",
+                Filled(() => screen.Render(game.Frame))
+            );
             shown.Destroy();
         }
     }
@@ -85,7 +95,8 @@ public static class DrawingFigures
     /// <summary>Eight pictures in turn, as depth mixes them. The library's way has a texture for each.</summary>
     private static void Batch(Game game, DesktopScreen screen)
     {
-        const int Kinds = 8, Side = 16;
+        const int Kinds = 8;
+        const int Side = 16;
         Picture[] pictures = [.. Enumerable.Range(0, Kinds).Select(_ => game.Get<Pictures>().Hold(new Bitmap(Side, Side)))];
         Raylib_cs.Image white = Raylib.GenImageColor(Side, Side, Color.White);
         Texture2D[] textures = [.. pictures.Select(_ => Raylib.LoadTextureFromImage(white))];
@@ -115,11 +126,14 @@ public static class DrawingFigures
 
     private static string Filled(Action draw)
     {
-        double time = Figures.Milliseconds(() =>
-        {
-            draw();
-            Gl.Finish();
-        }, 15);
+        double time = Figures.Milliseconds(
+            () =>
+            {
+                draw();
+                Gl.Finish();
+            },
+            15
+        );
         return $"{time:0.0} ms";
     }
 
@@ -127,7 +141,13 @@ public static class DrawingFigures
         Game.WithoutScene(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
 
     private static Image Scattered(Picture picture, Random random) =>
-        new() { Picture = picture, X = random.NextSingle() * 4, Y = random.NextSingle() * 4, Z = random.Next(1000) * -0.0001 };
+        new()
+        {
+            Picture = picture,
+            X = random.NextSingle() * 4,
+            Y = random.NextSingle() * 4,
+            Z = random.Next(1000) * -0.0001,
+        };
 
     private sealed class Dancer : Node, IUpdate
     {

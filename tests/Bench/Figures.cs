@@ -11,12 +11,12 @@ public static class Figures
 {
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(0.4);
 
-    public static void Print(string what, string result, string aim = "") => Console.WriteLine($"{what,-72} {result,16}   {aim}");
+    public static void Print(string what, string result, string aim = "") => Console.WriteLine($"{what, -72} {result, 16}   {aim}");
 
     /// <summary>The median of so many runs in milliseconds, once the compiler has had time to do its best.</summary>
     public static double Milliseconds(Action work, int runs = 200)
     {
-        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < WarmUp;)
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < WarmUp; )
             work();
         double[] times = new double[runs];
         for (int i = 0; i < runs; i++)

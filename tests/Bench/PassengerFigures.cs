@@ -8,7 +8,8 @@ namespace Marivos.Bench;
 /// <summary>The real game with its main screen, all rooms of the first deck at their best, and a hundred guests.</summary>
 public static class PassengerFigures
 {
-    private const float FrameTime = Parade.FrameTime, HeadlessFrameTime = 1 / 30f;
+    private const float FrameTime = Parade.FrameTime;
+    private const float HeadlessFrameTime = 1 / 30f;
 
     [Measure]
     public static void Passengers()
@@ -44,8 +45,11 @@ public static class PassengerFigures
             game.Step(default, FrameTime);
             game.Draw();
             string view = floor == FloorManager.Outside ? "outside" : $"deck {floor}";
-            Figures.Print($"first frame of {view}: {(pictures.Lacking ? "NOT whole" : "whole")}",
-                $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms", "whole");
+            Figures.Print(
+                $"first frame of {view}: {(pictures.Lacking ? "NOT whole" : "whole")}",
+                $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms",
+                "whole"
+            );
             Play(game, 2);
             Atlas(view);
             foreach (Picture coarse in pictures.Resident.Where(picture => picture.Halvings > 0).Take(3))
@@ -53,8 +57,12 @@ public static class PassengerFigures
         }
         Figures.Print("the process, without the atlas", $"{Environment.WorkingSet >> 20} MB", "under 600 MB");
 
-        void Atlas(string when) => Figures.Print($"  atlas, {when}: {pictures.Resident.Count(picture => picture.Halvings > 0)} coarse",
-            $"{pictures.Resident.Sum(picture => picture.Bytes) >> 20} MB", "none coarse; there are 256 MB");
+        void Atlas(string when) =>
+            Figures.Print(
+                $"  atlas, {when}: {pictures.Resident.Count(picture => picture.Halvings > 0)} coarse",
+                $"{pictures.Resident.Sum(picture => picture.Bytes) >> 20} MB",
+                "none coarse; there are 256 MB"
+            );
     }
 
     [Measure]
@@ -71,16 +79,22 @@ public static class PassengerFigures
         const int Count = 3600;
         var store = game.Get<Store>();
         double settled = 0;
-        (double[] times, double[] own, long[] bytes, double saving) = (new double[Count], new double[Count], new long[Count], 0);
+        double[] times = new double[Count];
+        double[] own = new double[Count];
+        long[] bytes = new long[Count];
+        double saving = 0;
         for (int i = 0; i < Count; i++)
         {
-            (long start, double worked, int flushes) = (Stopwatch.GetTimestamp(), ThreadTime.Milliseconds, store.Flushes);
+            long start = Stopwatch.GetTimestamp();
+            double worked = ThreadTime.Milliseconds;
+            int flushes = store.Flushes;
             long methods = JitInfo.GetCompiledMethodCount(currentThread: true);
             long before = GC.GetAllocatedBytesForCurrentThread();
             game.Step(default, FrameTime);
             game.Draw();
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-            (times[i], own[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, ThreadTime.Milliseconds - worked);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            own[i] = ThreadTime.Milliseconds - worked;
             settled = JitInfo.GetCompiledMethodCount(currentThread: true) == methods ? Math.Max(settled, own[i]) : settled;
             saving = store.Flushes > flushes ? Math.Max(saving, own[i]) : saving;
         }
@@ -94,8 +108,11 @@ public static class PassengerFigures
         Figures.Print("  the same among those in which nothing is compiled", $"{settled:0.00} ms", "under 4 ms");
         Figures.Print("  the slowest frame that saves, one in 30 s", $"{saving:0.00} ms");
         Figures.Print("  calls to nodes in a frame", $"{game.Get<Stage>().Calls}");
-        Figures.Print("  frames that allocate nothing", $"{100 * bytes.Count(n => n == 0) / Count} %",
-            "all in which nobody begins anything");
+        Figures.Print(
+            "  frames that allocate nothing",
+            $"{100 * bytes.Count(n => n == 0) / Count} %",
+            "all in which nobody begins anything"
+        );
         Figures.Print("  allocated in a second", $"{bytes.Sum() / 1024 / (Count * FrameTime):0} KB");
     }
 
@@ -105,8 +122,11 @@ public static class PassengerFigures
         Parade.SetOut(game);
         int allocating = Parade.Allocations(game, Count).Count(bytes => bytes > 0);
         int walking = VisitorManager.I.AllVisitors.Values.Count(guest => guest.PersonSk.Stance == Stance.Walk);
-        Figures.Print($"  frames of {Count} that allocate while {walking} guests walk, {where}", $"{allocating}",
-            "none; one that saves is not counted");
+        Figures.Print(
+            $"  frames of {Count} that allocate while {walking} guests walk, {where}",
+            $"{allocating}",
+            "none; one that saves is not counted"
+        );
         foreach (Visitor guest in VisitorManager.I.AllVisitors.Values.ToList())
             DeckFsmImpl.I.RandomVisitorInFloor(guest, 1, false);
     }

@@ -18,7 +18,14 @@ public static class PeopleFigures
             var puppet = game.Get<Catalogue>().Make<Puppet>("Visitor_490002");
             puppet.Number = i % 4;
             puppet.Play(i % 4 == 0 ? "eat" : "walk", (Bearing)(i % 3 + 1));
-            crowd.Add(new Walker { Y = i * 0.08f - 4, Z = i, Children = [puppet] });
+            crowd.Add(
+                new Walker
+                {
+                    Y = i * 0.08f - 4,
+                    Z = i,
+                    Children = [puppet],
+                }
+            );
         }
         void Frame()
         {
@@ -36,8 +43,10 @@ public static class PeopleFigures
         Figure guest = game.Get<Catalogue>().Figure("Visitor_400001")!;
         long start = Stopwatch.GetTimestamp();
         int bytes = Enum.GetValues<BodyPart>().Sum(part => guest.Part(part, default)?.Bake().Pixels.Length ?? 0);
-        Figures.Print($"baking all of a person's front, {bytes / 1024} KB, one core",
-            $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
+        Figures.Print(
+            $"baking all of a person's front, {bytes / 1024} KB, one core",
+            $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms"
+        );
     }
 
     private sealed class Walker : Node, IUpdate

@@ -15,6 +15,8 @@ if (args is [MemoryFigures.Alone])
 
 Figures.Print("what", "measured", "aim");
 foreach (MethodInfo measure in typeof(Figures).Assembly.GetTypes().OrderBy(type => type.Name).SelectMany(type => type.GetMethods()))
-    if (measure.IsDefined(typeof(MeasureAttribute)) &&
-        args.All(word => $"{measure.DeclaringType!.Name}.{measure.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)))
+    if (
+        measure.IsDefined(typeof(MeasureAttribute))
+        && args.All(word => $"{measure.DeclaringType!.Name}.{measure.Name}".Contains(word, StringComparison.OrdinalIgnoreCase))
+    )
         measure.Invoke(null, null);

@@ -8,7 +8,11 @@ public static class StartFigures
     private const int Runs = 7;
 
     private static readonly (string What, string Aim)[] Moments =
-        [(StartMoments.Window, ""), (StartMoments.Picture, "under 1000 ms"), (StartMoments.Loaded, "under 3000 ms")];
+    [
+        (StartMoments.Window, ""),
+        (StartMoments.Picture, "under 1000 ms"),
+        (StartMoments.Loaded, "under 3000 ms"),
+    ];
 
     /// <summary>The real program, as a player starts it. One start goes before, which leaves its pictures and notes in the cache.</summary>
     [Measure]

@@ -30,7 +30,7 @@ public static class TableFigures
     {
         var watch = Stopwatch.StartNew();
         using (var first = new Game(Bare(new Store())))
-            _ = first.Get<Catalogue>().Addresses;   // the templates are read aside, and belong to this figure
+            _ = first.Get<Catalogue>().Addresses; // the templates are read aside, and belong to this figure
         long engine = watch.ElapsedMilliseconds;
         using var game = Game.WithoutScene(Bare(new Store(savedGame)));
         Console.WriteLine($"{engine} {watch.ElapsedMilliseconds - engine}");

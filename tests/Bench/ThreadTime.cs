@@ -10,9 +10,10 @@ public static class ThreadTime
 
     private readonly record struct Reading(long Seconds, long Nanoseconds);
 
-    public static double Milliseconds => OperatingSystem.IsLinux() && Read(ThreadClock, out Reading time) == 0
-        ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
-        : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+    public static double Milliseconds =>
+        OperatingSystem.IsLinux() && Read(ThreadClock, out Reading time) == 0
+            ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
+            : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 
     [DllImport("libc", EntryPoint = "clock_gettime")]
     private static extern int Read(int clock, out Reading time);

@@ -4,7 +4,9 @@ namespace Marivos.Bench;
 
 public static class WalkFigures
 {
-    private const int Restaurant = 102001, Walkers = 100, AllDecksOpen = 40;
+    private const int Restaurant = 102001;
+    private const int Walkers = 100;
+    private const int AllDecksOpen = 40;
 
     [Measure]
     public static void RoomsAndWalkers()
@@ -16,7 +18,9 @@ public static class WalkFigures
         save.GetAreaList().AddRange(game.Get<AssetsManager>()._BuildingUnlockingInfos.Keys);
         game.Get<SceneCreator>().Invoke(SceneCreator.Start);
         game.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
-        (DeckJPSUtility walking, Catalogue from, Chance chance) = (game.Get<DeckJPSUtility>(), game.Get<Catalogue>(), game.Get<Chance>());
+        DeckJPSUtility walking = game.Get<DeckJPSUtility>();
+        Catalogue from = game.Get<Catalogue>();
+        Chance chance = game.Get<Chance>();
 
         BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, BuildingType.Restaurant, Restaurant, true);
         Building room = BuildingManager.I.GetBuilding(Restaurant)!;
@@ -28,8 +32,11 @@ public static class WalkFigures
         Vector2[] points = [.. deck.StrollPoints.Select(point => point.Place).OrderBy(place => place.X)];
         var runner = new Node { Place = points[0] };
         walking.Join(runner, 1);
-        Print($"a path from bow to stern of the promenade deck, {Vector2.Distance(points[0], points[^1]):0} units", () =>
-            walking.Walk(runner, 1, points[^1], 2, null, null), "0.2 ms");
+        Print(
+            $"a path from bow to stern of the promenade deck, {Vector2.Distance(points[0], points[^1]):0} units",
+            () => walking.Walk(runner, 1, points[^1], 2, null, null),
+            "0.2 ms"
+        );
 
         for (int i = 0; i < Walkers; i++)
         {

@@ -30,10 +30,12 @@ public abstract class Demands : IDisposable
             Assert.Fail(string.Join('\n', _faults.Distinct()));
     }
 
-    protected T Get<T>() where T : class => _robot.Get<T>();
+    protected T Get<T>()
+        where T : class => _robot.Get<T>();
 
     /// <summary>The rows of a table for which the game keeps no list.</summary>
-    protected IReadOnlyList<T> Rows<T>(string name) where T : new()
+    protected IReadOnlyList<T> Rows<T>(string name)
+        where T : new()
     {
         Tables tables = Get<Tables>();
         return tables.Rows<T>(Get<ABTestManager>().VariantOf(name, tables.Has(name + "_B"), tables.Has(name + "_C")));
@@ -55,7 +57,10 @@ public abstract class Demands : IDisposable
     }
 
     protected static IEnumerable<int> Range(int first, int last) => Enumerable.Range(first, last - first + 1);
+
     protected static bool CountFrom(int first, IEnumerable<int> numbers) => numbers.Index().All(each => each.Item == first + each.Index);
+
     protected static bool Rise(IEnumerable<int> numbers) => numbers.SequenceEqual(numbers.Distinct().Order());
+
     protected static bool Differ<T>(IEnumerable<T> keys) => keys.Distinct().Count() == keys.Count();
 }

@@ -6,7 +6,11 @@ public sealed class GalleryTests
 {
     private static readonly (int Width, int Height)[] Windows = [(1920, 1080), (1280, 720), (2560, 1080), (1024, 768)];
     private static readonly SystemLanguageExtend[] Languages =
-        [SystemLanguageExtend.English, SystemLanguageExtend.German, SystemLanguageExtend.Arabic];
+    [
+        SystemLanguageExtend.English,
+        SystemLanguageExtend.German,
+        SystemLanguageExtend.Arabic,
+    ];
     private static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
 
     public static TheoryData<string> Pages()
@@ -41,7 +45,9 @@ public sealed class GalleryTests
         Dictionary<Box, int> atFirst = [];
         foreach ((SystemLanguageExtend language, (int width, int height)) in Languages.SelectMany(_ => Windows, ValueTuple.Create))
         {
-            (robot.Get<I18n>().CurrentLanguageExtend, screen.Width, screen.Height) = (language, width, height);
+            robot.Get<I18n>().CurrentLanguageExtend = language;
+            screen.Width = width;
+            screen.Height = height;
             robot.Game.Step(default, 0);
             string setting = $"{language} in {width}x{height}";
             found.AddRange(TextFit.LongTexts(robot.Get<Stage>()).Select(complaint => $"{setting}: {complaint}"));
@@ -60,10 +66,12 @@ public sealed class GalleryTests
     }
 
     /// <summary>A text that doesn't follow the language would fit in all of them, and prove nothing.</summary>
-    private static IEnumerable<string> LeftInEnglish(Canvas canvas) => canvas.All<Label>()
-        .Where(label => label.Shown && label.Above<UIPanel>() is not (null or ModifierPanel or LoadingPanel or TestPanel))
-        .Where(label => Regex.IsMatch(label.Plain, "[a-z]{3}"))
-        .Select(label => $"\"{label.Plain}\" of {label.Above<UIPanel>()} stays in English");
+    private static IEnumerable<string> LeftInEnglish(Canvas canvas) =>
+        canvas
+            .All<Label>()
+            .Where(label => label.Shown && label.Above<UIPanel>() is not (null or ModifierPanel or LoadingPanel or TestPanel))
+            .Where(label => Regex.IsMatch(label.Plain, "[a-z]{3}"))
+            .Select(label => $"\"{label.Plain}\" of {label.Above<UIPanel>()} stays in English");
 
     private static bool IsWidget(Box box) => box is Label { LineCount: > 0 } or Dialog or Button { CatchesTaps: true, Fills: false };
 

@@ -10,8 +10,8 @@ public sealed class MotionNameTests() : Demands("C")
         [EmployeeType.Cashier] = "back_idle back_walk back_juice front_walk front_click front_write front_cashregister",
         [EmployeeType.Salesman] = "back_bowing back_promote back_records front_bowing front_promote front_records",
         [EmployeeType.Cleaner] = "front_floor front_walk side_floor side_idle side_walk",
-        [EmployeeType.GymCoach] = "back_check back_encourage back_idle back_jumpingjack back_talk front_check front_encourage " +
-            "front_jumpingjack front_talk",
+        [EmployeeType.GymCoach] =
+            "back_check back_encourage back_idle back_jumpingjack back_talk front_check front_encourage " + "front_jumpingjack front_talk",
         [EmployeeType.Singer] = "front_sing front_swinging front_wave",
         [EmployeeType.Dealer] = "front_licensing",
         [EmployeeType.Performer] = "back_idle back_playpiano back_walk front_walk",
@@ -26,15 +26,20 @@ public sealed class MotionNameTests() : Demands("C")
         string[] back = [" playbowling", .. "ask sit_cinema washhand spining standplay playsquash".Split(' ')];
         string[] front = "lie run weightlifting jumpingjack halfrecline dance popdance huladance stepdance shot".Split(' ');
         foreach (VisitorConfig role in Rows<VisitorConfig>("VisitorConfig"))
-            Knows(role.SkName,
-                [.. both.Concat(back).Select(name => "back_" + name), .. both.Concat(front).Select(name => "front_" + name)]);
+            Knows(
+                role.SkName,
+                [.. both.Concat(back).Select(name => "back_" + name), .. both.Concat(front).Select(name => "front_" + name)]
+            );
     }
 
     [Fact]
     public void Staff_can_do_their_work_in_every_uniform()
     {
-        foreach (var look in Rows<EmployeeUpgradeConfig>("EmployeeUpgrade")
-            .SelectMany(member => member.Upgrades.Select(level => (level.SkName, member.EType))).Distinct())
+        foreach (
+            var look in Rows<EmployeeUpgradeConfig>("EmployeeUpgrade")
+                .SelectMany(member => member.Upgrades.Select(level => (level.SkName, member.EType)))
+                .Distinct()
+        )
             Knows(look.SkName, ["front_idle", "front_handsup", .. AtWork[look.EType].Split(' ')]);
         foreach (OfflineLvUpConfig assistant in Assets.OfflineLvUpConfigs.Values)
             Knows(assistant.NameKey, ["animation"]);

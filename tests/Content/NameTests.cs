@@ -10,7 +10,9 @@ public sealed partial class NameTests
     /// <summary>How many values the code fills into a text. All other texts take none.</summary>
     private static readonly (int Count, string Ids)[] Arguments =
     [
-        (1, """
+        (
+            1,
+            """
             Accelerate_des_accelerating Build_text_Unlock Destination_des_destination Diy_des_Grade Event_des_discover
             Event_des_landscape Event_des_landscape2 Event_des_landscape3 Event_des_appear Event_des_problem2 Event_des_reward
             Facilities_des_describe3 Facilities_des_describe4 Gift_des_discount Hangup_des_time Manage_des_lobbymanager
@@ -18,32 +20,42 @@ public sealed partial class NameTests
             Signin_des_days Staff_des_appearance Upgrade_des_hull VisitorEvent_400003 Taskdes_type0 Taskdes_type1 Taskdes_type4
             Taskdes_type6 Taskdes_type7 Taskdes_type11 Taskdes_type12 Taskdes_type13 Taskdes_type14 Taskdes_type15
             Advertisement_des_getfuel Advertisement_des_surplus
-            """),
-        (2, """
+            """
+        ),
+        (
+            2,
+            """
             Accelerate_des_full Destination_text_time Event_des2_box Gift_des_time Main_des_text2 Passenger_des_tips2 Taskdes_type3
             Taskdes_type9 Main_des_refuel Main_des_Discord
-            """),
-        (3, """
+            """
+        ),
+        (
+            3,
+            """
             Event_des_problem Hangup_des_describe Hangup_des_describe3 Taskdes_type10
-            """),
+            """
+        ),
     ];
 
     [Fact]
     public void Every_name_has_its_asset_or_is_awaited_and_no_name_is_both()
     {
         using var robot = new HeadlessRobot();
-        Dictionary<string, string> missing = new WantedNames(robot.Get<AssetsManager>(), robot.Get<Tables>()).Askers
-            .Where(wanted => !Exists(robot, wanted.Key.Kind, wanted.Key.Name))
+        Dictionary<string, string> missing = new WantedNames(robot.Get<AssetsManager>(), robot.Get<Tables>())
+            .Askers.Where(wanted => !Exists(robot, wanted.Key.Kind, wanted.Key.Name))
             .ToDictionary(wanted => $"{wanted.Key.Kind} {wanted.Key.Name}", wanted => wanted.Value);
         string list = Path.Combine(WantedNames.Root, Awaited);
-        string[] listed = File.ReadAllLines(list), stillAwaited = [.. listed.Intersect(missing.Keys).Order(StringComparer.Ordinal)];
+        string[] listed = File.ReadAllLines(list);
+        string[] stillAwaited = [.. listed.Intersect(missing.Keys).Order(StringComparer.Ordinal)];
         if (Environment.GetEnvironmentVariable("STRIKE_ARRIVED") != null)
             File.WriteAllLines(list, listed = stillAwaited);
 
         List<string> faults = [.. missing.Keys.Except(listed).Select(name => $"There is no {name}, wanted by {missing[name]}")];
         if (!listed.SequenceEqual(stillAwaited))
-            faults.Add($"Run ./test --arrived and commit {Awaited}: it must be sorted and hold only what is missing. " +
-                $"No longer missing: {string.Join(", ", listed.Except(stillAwaited).Take(12))}");
+            faults.Add(
+                $"Run ./test --arrived and commit {Awaited}: it must be sorted and hold only what is missing. "
+                    + $"No longer missing: {string.Join(", ", listed.Except(stillAwaited).Take(12))}"
+            );
         if (faults.Count > 0)
             Assert.Fail(string.Join('\n', faults));
     }
@@ -52,28 +64,32 @@ public sealed partial class NameTests
     public void A_text_has_a_place_for_each_value_that_the_code_fills_in()
     {
         using var robot = new HeadlessRobot();
-        Dictionary<string, int> counts =
-            Arguments.SelectMany(group => Word().Matches(group.Ids).Select(id => (id.Value, group.Count))).ToDictionary();
+        Dictionary<string, int> counts = Arguments
+            .SelectMany(group => Word().Matches(group.Ids).Select(id => (id.Value, group.Count)))
+            .ToDictionary();
         foreach (EmployeeUpgradeConfig member in robot.Get<Tables>().Rows<EmployeeUpgradeConfig>("EmployeeUpgrade"))
             counts[member.DesKey] = 2 * member.Upgrades[0].Skill.Count;
         string english = File.ReadAllText(Path.Combine(WantedNames.Root, "src/Content/Texts/English.json"));
         var texts = JsonUtils.ToObject<Dictionary<string, string>>(english)!;
         Assert.Empty(counts.Keys.Except(texts.Keys));
-        Assert.Empty(from text in texts
+        Assert.Empty(
+            from text in texts
             let places = Placeholder().Matches(text.Value).Select(place => int.Parse(place.Groups[1].Value)).ToHashSet()
             where string.IsNullOrWhiteSpace(text.Value) || !places.SetEquals(Enumerable.Range(0, counts.GetValueOrDefault(text.Key)))
-            select $"{text.Key} is given {counts.GetValueOrDefault(text.Key)} values: {text.Value}");
+            select $"{text.Key} is given {counts.GetValueOrDefault(text.Key)} values: {text.Value}"
+        );
     }
 
-    private static bool Exists(Robot robot, Asset kind, string name) => kind switch
-    {
-        Asset.Picture => robot.Get<Pictures>().Has(name),
-        Asset.Puppet or Asset.Template => robot.Get<Catalogue>().Has(name),
-        Asset.Scenery => robot.Get<AssetsManager>().GetSpecialSceneryPrefab(name) != null,
-        Asset.View => robot.Get<AssetsManager>().GetViewPrefab(name) != null,
-        Asset.Sound => robot.Get<Sounds>().Has(name),
-        _ => I18n.GetTextOrNull(name) != null,
-    };
+    private static bool Exists(Robot robot, Asset kind, string name) =>
+        kind switch
+        {
+            Asset.Picture => robot.Get<Pictures>().Has(name),
+            Asset.Puppet or Asset.Template => robot.Get<Catalogue>().Has(name),
+            Asset.Scenery => robot.Get<AssetsManager>().GetSpecialSceneryPrefab(name) != null,
+            Asset.View => robot.Get<AssetsManager>().GetViewPrefab(name) != null,
+            Asset.Sound => robot.Get<Sounds>().Has(name),
+            _ => I18n.GetTextOrNull(name) != null,
+        };
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word();

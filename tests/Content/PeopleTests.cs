@@ -24,12 +24,20 @@ public sealed class PeopleTests
         var staff = catalogue.Tables.Rows<EmployeeUpgradeConfig>("EmployeeUpgrade").SelectMany(row => row.Upgrades);
         Knows(passengers.Select(row => row.SkName), OfPassengers);
         Knows(staff.Select(level => level.SkName).Distinct(), OfStaff);
-        Assert.All(passengers, row => Assert.All(
-            (string[])[row.HeadIcon, $"img_pop_head_{(int)row.RoleType}", $"img_photo_{(int)row.RoleType}_default"],
-            name => Assert.True(catalogue.Pictures.Has(name), name)));
+        Assert.All(
+            passengers,
+            row =>
+                Assert.All(
+                    (string[])[row.HeadIcon, $"img_pop_head_{(int)row.RoleType}", $"img_photo_{(int)row.RoleType}_default"],
+                    name => Assert.True(catalogue.Pictures.Has(name), name)
+                )
+        );
 
-        void Knows(IEnumerable<string> puppets, string names) => Assert.All(puppets.Select(catalogue.Make<Puppet>), puppet =>
-            Assert.DoesNotContain(names.Split(','), name => !puppet.Has(name)));
+        void Knows(IEnumerable<string> puppets, string names) =>
+            Assert.All(
+                puppets.Select(catalogue.Make<Puppet>),
+                puppet => Assert.DoesNotContain(names.Split(','), name => !puppet.Has(name))
+            );
     }
 
     [Fact]
@@ -44,19 +52,25 @@ public sealed class PeopleTests
     [Fact]
     public void People_who_look_different_share_no_name_and_no_fingerprint()
     {
-        var all =
-            Everybody().Select(figure => (figure.Name, Print: figure.Part(BodyPart.Torso, default)!.Fingerprint())).Distinct().ToList();
+        var all = Everybody()
+            .Select(figure => (figure.Name, Print: figure.Part(BodyPart.Torso, default)!.Fingerprint()))
+            .Distinct()
+            .ToList();
         Assert.Equal(all.Count, all.DistinctBy(one => one.Name).Count());
         Assert.Equal(3, all.Where(one => one.Name is "Singer_1" or "Singer_2" or "Singer_3").DistinctBy(one => one.Print).Count());
     }
 
     [Fact]
-    public void Long_hair_has_its_part_and_nobody_else_an_empty_one() => Assert.All(Enum.GetValues<Hair>(), hair =>
-    {
-        var look = new Look("Guest") { Hair = hair };
-        Recipe? tail = new ClayFigure(Repertoires.Passengers, look).Part(BodyPart.Tail, default);
-        Assert.Equal(new HeadModel(look, Expression.Calm, face: true).Tail.Count > 0, tail != null);
-    });
+    public void Long_hair_has_its_part_and_nobody_else_an_empty_one() =>
+        Assert.All(
+            Enum.GetValues<Hair>(),
+            hair =>
+            {
+                var look = new Look("Guest") { Hair = hair };
+                Recipe? tail = new ClayFigure(Repertoires.Passengers, look).Part(BodyPart.Tail, default);
+                Assert.Equal(new HeadModel(look, Expression.Calm, face: true).Tail.Count > 0, tail != null);
+            }
+        );
 
     [Fact]
     public void A_picture_for_the_mirror_is_lit_from_the_other_side()
@@ -80,11 +94,11 @@ public sealed class PeopleTests
         return
         [
             .. from label in (string[])[PeopleTemplates.PassengerLabel, PeopleTemplates.StaffLabel, PeopleTemplates.ExtraLabel]
-               from address in catalogue.Under(label)
-               let figure = catalogue.Figure(address)!
-               from number in Enumerable.Range(-1, address.StartsWith("Visitor_49") ? 25 : 1)
-               from attire in Enum.GetValues<Attire>()
-               select figure.Variant(number, attire),
+            from address in catalogue.Under(label)
+            let figure = catalogue.Figure(address)!
+            from number in Enumerable.Range(-1, address.StartsWith("Visitor_49") ? 25 : 1)
+            from attire in Enum.GetValues<Attire>()
+            select figure.Variant(number, attire),
         ];
     }
 }

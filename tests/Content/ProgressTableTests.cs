@@ -4,7 +4,9 @@ namespace Marivos.Tests;
 public abstract class ProgressTableTests(string group) : Demands(group)
 {
     public sealed class GroupA() : ProgressTableTests("A");
+
     public sealed class GroupB() : ProgressTableTests("B");
+
     public sealed class GroupC() : ProgressTableTests("C");
 
     private IReadOnlyList<MarivosLvInfo> Levels => Rows<MarivosLvInfo>("LevelExpConfig");
@@ -41,11 +43,16 @@ public abstract class ProgressTableTests(string group) : Demands(group)
     public void The_guide_finds_its_missions()
     {
         MustHave(Missions.Select(mission => mission.Id), [900003, 900004, 900017, 910000], "missions");
-        MustBeJust(Missions.Where(mission => mission is { FrontId: 0, Level: <= 1 }).Select(mission => mission.Id), [Missions[0].Id],
-            "at the start");
+        MustBeJust(
+            Missions.Where(mission => mission is { FrontId: 0, Level: <= 1 }).Select(mission => mission.Id),
+            [Missions[0].Id],
+            "at the start"
+        );
         Must(Missions[0] is { Type: MissionType.Build, BId: 102001 }, "the first mission is done when the first guest has paid");
-        Must(Missions.Any(mission => mission is { Type: MissionType.UnlockEmployee, EId: 300002, Level: 1, FrontId: 900002 or 900003 }),
-            "waiter");
+        Must(
+            Missions.Any(mission => mission is { Type: MissionType.UnlockEmployee, EId: 300002, Level: 1, FrontId: 900002 or 900003 }),
+            "waiter"
+        );
         Must(Missions.Any(mission => mission is { Prompt: true, Level: <= 2 }), "an early mission switches the red marks on");
         Must(Assets.GetMissionConfig(910008) is { IsDaily: true, Type: MissionType.Turntable }, "daily missions");
         Must(Assets.DailyMissionConfigDic.Values.Any(mission => mission.Type == MissionType.WatchVideo), "daily missions");
@@ -57,8 +64,8 @@ public abstract class ProgressTableTests(string group) : Demands(group)
     public void A_mission_about_a_room_comes_after_the_one_that_builds_it()
     {
         foreach (MissionConfig build in Missions.Where(mission => mission.Type == MissionType.Build))
-            foreach (MissionConfig mission in Missions.Where(mission => mission.BId == build.BId && mission.Level <= build.Level))
-                Must(LeadsTo(build, mission), $"mission {mission.Id}");
+        foreach (MissionConfig mission in Missions.Where(mission => mission.BId == build.BId && mission.Level <= build.Level))
+            Must(LeadsTo(build, mission), $"mission {mission.Id}");
 
         bool LeadsTo(MissionConfig first, MissionConfig? later) =>
             later != null && (later.Id == first.Id || LeadsTo(first, Assets.GetMissionConfig(later.FrontId)));
@@ -93,8 +100,11 @@ public abstract class ProgressTableTests(string group) : Demands(group)
             reached.AddRange(reached[i].PostId.Select(Assets.GetMissionConfig).OfType<MissionConfig>());
         MustHave(reached.Select(mission => mission.Id), Missions.Select(mission => mission.Id), "missions that a chain leads to");
         foreach (int level in Range(1, Assets.MarivosMaxLv - 1))
-            Must(Missions.Where(mission => mission.Level <= level).Sum(mission => mission.ExpReward) >=
-                Levels.Take(level).Sum(row => row.ExpDemand), $"experience of level {level}");
+            Must(
+                Missions.Where(mission => mission.Level <= level).Sum(mission => mission.ExpReward)
+                    >= Levels.Take(level).Sum(row => row.ExpDemand),
+                $"experience of level {level}"
+            );
     }
 
     [Fact]
@@ -118,8 +128,11 @@ public abstract class ProgressTableTests(string group) : Demands(group)
             IEnumerable<int> levels = lane.Infos.Select(tier => tier.Level);
             Must(lane.Infos is [_, .., { Level: 50 }] && Rise(levels), $"lane {lane.Id}");
             Must(levels.SequenceEqual(Assets._passCardGiftBagConfig[1].Infos.Select(tier => tier.Level)), $"lane {lane.Id}");
-            MustHave([.. plain, GoodsType.DIYShin], lane.Infos.Select(tier => (GoodsType)tier.GoodsType),
-                $"kinds that lane {lane.Id} can pay");
+            MustHave(
+                [.. plain, GoodsType.DIYShin],
+                lane.Infos.Select(tier => (GoodsType)tier.GoodsType),
+                $"kinds that lane {lane.Id} can pay"
+            );
         }
     }
 
@@ -132,8 +145,10 @@ public abstract class ProgressTableTests(string group) : Demands(group)
             if (type == GoodsType.Visitor)
                 Must(Assets.GetVisitorConfig((RoleType)value) != null, what);
             if (type == GoodsType.DIYShin)
-                Must(Assets.GetBuildingInfo((int)value) is { } room && order < Assets.GetDIYItemInfo(room.BType, slot)?.Details.Count,
-                    what);
+                Must(
+                    Assets.GetBuildingInfo((int)value) is { } room && order < Assets.GetDIYItemInfo(room.BType, slot)?.Details.Count,
+                    what
+                );
         }
         MustHave(Assets.allGiftConfigs.Keys.Append(""), Gifts.SelectMany(gift => gift.Infos).Select(part => part.GiftId), "packs in packs");
     }
@@ -141,38 +156,66 @@ public abstract class ProgressTableTests(string group) : Demands(group)
     [Fact]
     public void The_shop_has_what_its_screens_ask_for()
     {
-        Must(Assets._goodsConfig.Keys.SequenceEqual(
-            [GoodsType.coin, GoodsType.diamond, GoodsType.EmployeeCertificate, GoodsType.Oil, GoodsType.Invest]), "the order of the tabs");
+        Must(
+            Assets._goodsConfig.Keys.SequenceEqual([
+                GoodsType.coin,
+                GoodsType.diamond,
+                GoodsType.EmployeeCertificate,
+                GoodsType.Oil,
+                GoodsType.Invest,
+            ]),
+            "the order of the tabs"
+        );
         Must(Assets._goodsValue.Values.All(goods => goods is { Value: > 0, Price: > 0, Icon: not "" }), "goods");
         foreach (string id in (string[])["inapp_cash_0", "inapp_oil_0", "inapp_diamond_0"])
             Must(Assets._goodsValue.GetValueOrDefault(id)?.CostType == CostType.Ad, id);
         foreach (string id in (string[])["inapp_cash_1", "inapp_oil_1", "inapp_staff_1", "inapp_staff_2"])
             Must(Assets._goodsValue.GetValueOrDefault(id)?.CostType == CostType.Diamond, id);
         MustHave(Assets._goodsValue.Keys, ["inapp_diamond_1"], "goods");
-        MustHave(Gifts.Select(gift => (gift.Id, gift.Type)),
-        [
-            ("gift_sailing_b", GiftType.Gift_Sailing), ("gift_navigation_b", GiftType.Gift_Sailing),
-            ("gift_luxurious_b", GiftType.Gift_Sailing),
-            ("gift_recharge_a", GiftType.Gift_Recharge), ("gift_interstitial_a", GiftType.NoAD_Interstitial),
-            ("gift_halloween_a", GiftType.Hallowmas_Skin), ("gift_christmas_a", GiftType.Christmas_Skin),
-            ("gift_christmas_b", GiftType.Frog_Skin), ("dawn_pack_a", GiftType.Aurora_Skin), ("gift_boatman_b", GiftType.gift_boatman_b),
-        ], "packs");
+        MustHave(
+            Gifts.Select(gift => (gift.Id, gift.Type)),
+            [
+                ("gift_sailing_b", GiftType.Gift_Sailing),
+                ("gift_navigation_b", GiftType.Gift_Sailing),
+                ("gift_luxurious_b", GiftType.Gift_Sailing),
+                ("gift_recharge_a", GiftType.Gift_Recharge),
+                ("gift_interstitial_a", GiftType.NoAD_Interstitial),
+                ("gift_halloween_a", GiftType.Hallowmas_Skin),
+                ("gift_christmas_a", GiftType.Christmas_Skin),
+                ("gift_christmas_b", GiftType.Frog_Skin),
+                ("dawn_pack_a", GiftType.Aurora_Skin),
+                ("gift_boatman_b", GiftType.gift_boatman_b),
+            ],
+            "packs"
+        );
         Must(Gifts.All(gift => gift.Quota > 0), "packs");
         Must(Assets.gift_daily.Count >= 3 && Assets.gift_limitedtime.Count >= 4, "packs");
         Must(Assets.gift_limitedtime.Values.Any(gift => gift.CostType == CostType.Ad), "the red mark of the timed packs");
         Must(Assets._giftValue.Values.All(parts => parts.Any(part => part.GoodsType == GoodsType.diamond)), "packs with a hull");
-        MustBeJust(Assets.gift_skinMerge.Values.SelectMany(gift => gift.Infos).Select(part => part.GiftId),
-            ["gift_halloween_a", "gift_christmas_a", "gift_christmas_b"], "the bundle of hulls");
-        MustHave(Assets._giftTimeConfigs.Values.Where(time => time.LimitedTime > 0).Select(time => time.Type),
-            [GiftType.Gift_Daily, GiftType.Gift_Limitedtime, GiftType.gift_Endless, GiftType.ShinMergeGift], "times of the offers");
+        MustBeJust(
+            Assets.gift_skinMerge.Values.SelectMany(gift => gift.Infos).Select(part => part.GiftId),
+            ["gift_halloween_a", "gift_christmas_a", "gift_christmas_b"],
+            "the bundle of hulls"
+        );
+        MustHave(
+            Assets._giftTimeConfigs.Values.Where(time => time.LimitedTime > 0).Select(time => time.Type),
+            [GiftType.Gift_Daily, GiftType.Gift_Limitedtime, GiftType.gift_Endless, GiftType.ShinMergeGift],
+            "times of the offers"
+        );
         Must(Assets.gift_endless.Count >= 8 && CountFrom(1, Assets.gift_endless.Select(link => link.Id)), "chain of gifts");
         Must(Assets.gift_endless.All(link => link.CostType == CostType.InApp == (link.InappId != "")), "chain of gifts");
         MustHave(Assets.gift_endlessInapp.Keys, Range(1, 6).Select(n => $"gift_endless_{n}_b"), "chain of gifts");
-        Must(Assets.piggyBankConfig is [{ GoodsValue1: > 0, Proportion: > 0, Quota: 1 } pig, ..] && pig.GoodsValue1 < pig.GoodsValue2,
-            "pig");
+        Must(
+            Assets.piggyBankConfig is [{ GoodsValue1: > 0, Proportion: > 0, Quota: 1 } pig, ..] && pig.GoodsValue1 < pig.GoodsValue2,
+            "pig"
+        );
         Must(Rise(Assets.gift_dailyCount.Values.Select(step => step.ExpDemand)), "daily gifts");
-        Must(Assets.gift_dailyCount.Values.All(step =>
-            step.Infos is [{ GoodsType: GoodsType.coin or GoodsType.diamond or GoodsType.EmployeeCertificate }, ..]), "daily gifts");
+        Must(
+            Assets.gift_dailyCount.Values.All(step =>
+                step.Infos is [{ GoodsType: GoodsType.coin or GoodsType.diamond or GoodsType.EmployeeCertificate }, ..]
+            ),
+            "daily gifts"
+        );
         MustBeJust(Assets.MarivosSkinConfigs.Select(skin => (int)skin.Id), Range(0, 4), "hulls");
         Must(Assets.MarivosSkinConfigs.All(skin => skin.StaminaDeratePer is >= 0 and < 100), "hulls");
         Must(Assets.SocialMediaConfigDic.Count is 0 or 5, "the page of channels shows all or isn't there");
@@ -183,19 +226,26 @@ public abstract class ProgressTableTests(string group) : Demands(group)
     [Fact]
     public void The_store_prices_each_product_and_makes_no_diamonds_out_of_diamonds()
     {
-        MustBeJust(Assets.StoreOffers.Keys,
-        [
-            .. Assets._goodsValue.Values.Where(row => row.CostType == CostType.InApp).Select(row => row.id),
-            .. Gifts.Where(row => row.CostType == CostType.InApp).Select(row => row.Id),
-            .. Assets.piggyBankConfig.Where(row => row.CostType == CostType.InApp).Select(row => row.Id),
-            .. Assets.OfflineLvUpConfigs.Values.Where(row => row.CostType == CostType.InApp).Select(row => row.Id),
-            .. Assets._passCardGiftBagConfig.Values.Where(row => row.CostType == (int)CostType.InApp).Select(row => row.InappId),
-            .. Assets.gift_endlessInapp.Keys,
-        ], "store");
+        MustBeJust(
+            Assets.StoreOffers.Keys,
+            [
+                .. Assets._goodsValue.Values.Where(row => row.CostType == CostType.InApp).Select(row => row.id),
+                .. Gifts.Where(row => row.CostType == CostType.InApp).Select(row => row.Id),
+                .. Assets.piggyBankConfig.Where(row => row.CostType == CostType.InApp).Select(row => row.Id),
+                .. Assets.OfflineLvUpConfigs.Values.Where(row => row.CostType == CostType.InApp).Select(row => row.Id),
+                .. Assets._passCardGiftBagConfig.Values.Where(row => row.CostType == (int)CostType.InApp).Select(row => row.InappId),
+                .. Assets.gift_endlessInapp.Keys,
+            ],
+            "store"
+        );
         foreach (StoreOffer offer in Assets.StoreOffers.Values)
         {
-            int back = Assets.allGiftConfigs.GetValueOrDefault(offer.Id)?.Infos
-                .Where(part => part.GoodsType == GoodsType.diamond).Sum(part => part.GoodsValue) ?? 0;
+            int back =
+                Assets
+                    .allGiftConfigs.GetValueOrDefault(offer.Id)
+                    ?.Infos.Where(part => part.GoodsType == GoodsType.diamond)
+                    .Sum(part => part.GoodsValue)
+                ?? 0;
             Must(offer.Times == 1 || offer.Diamonds > back, offer.Id);
         }
     }
@@ -203,19 +253,31 @@ public abstract class ProgressTableTests(string group) : Demands(group)
     private sealed record Reward(string What, GoodsType Type, float Value, string Slot = "", int Order = 0);
 
     /// <summary>Only these give coins as an amount; everywhere else coins count in the level's basic reward.</summary>
-    private IEnumerable<Reward> PassRewards() => Assets._passCardGiftBagConfig.Values.SelectMany(lane => lane.Infos).Select(tier =>
-        new Reward($"tier {tier.GiftBagId}", (GoodsType)tier.GoodsType, tier.GoodsValue, tier.FacilitiesId, tier.OrderId));
+    private IEnumerable<Reward> PassRewards() =>
+        Assets
+            ._passCardGiftBagConfig.Values.SelectMany(lane => lane.Infos)
+            .Select(tier => new Reward(
+                $"tier {tier.GiftBagId}",
+                (GoodsType)tier.GoodsType,
+                tier.GoodsValue,
+                tier.FacilitiesId,
+                tier.OrderId
+            ));
 
     private IEnumerable<Reward> Rewards() =>
-    [
-        .. Gifts.SelectMany(gift => gift.Infos.Select(part =>
-            new Reward(gift.Id, part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId))),
-        .. Assets.gift_endless.SelectMany(link => link.Infos.Select(part =>
-            new Reward($"link {link.Id}", part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId))),
-        .. PassRewards(),
-        .. Assets._rewardWheelConfig.Values.SelectMany(wheel => wheel.Infos.Select(prize =>
-            new Reward($"wheel {wheel.PoolID}", prize.TypeId, prize.CoinCost))),
-        .. Assets._signGiftBags.Values.SelectMany(bag =>
-            bag.Infos.Select(goods => new Reward($"bag {bag.GiftBagId}", goods.Type, goods.num))),
-    ];
+        [
+            .. Gifts.SelectMany(gift =>
+                gift.Infos.Select(part => new Reward(gift.Id, part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId))
+            ),
+            .. Assets.gift_endless.SelectMany(link =>
+                link.Infos.Select(part => new Reward($"link {link.Id}", part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId))
+            ),
+            .. PassRewards(),
+            .. Assets._rewardWheelConfig.Values.SelectMany(wheel =>
+                wheel.Infos.Select(prize => new Reward($"wheel {wheel.PoolID}", prize.TypeId, prize.CoinCost))
+            ),
+            .. Assets._signGiftBags.Values.SelectMany(bag =>
+                bag.Infos.Select(goods => new Reward($"bag {bag.GiftBagId}", goods.Type, goods.num))
+            ),
+        ];
 }

@@ -64,7 +64,9 @@ public sealed class ShipLookTests : IDisposable
         Assert.Equal(("bed", false), (cabin.Piece("Bed1")!.Plan.Name, cabin.Piece("Porthole")!.Active));
         cabin.ShowLevel(4);
         Assert.Equal(
-            ("double bed", 2, true), (cabin.Piece("Bed1")!.Plan.Name, cabin.Piece("Bed1")!.Style, cabin.Piece("Porthole")!.Active));
+            ("double bed", 2, true),
+            (cabin.Piece("Bed1")!.Plan.Name, cabin.Piece("Bed1")!.Style, cabin.Piece("Porthole")!.Active)
+        );
         Assert.Single(cabin.PiecesOf("Bed1"), bed => bed.Active);
     }
 
@@ -109,8 +111,11 @@ public sealed class ShipLookTests : IDisposable
                     continue;
                 double depth = room.DepthAt(cell);
                 foreach (PieceLook piece in standing)
-                    if (along > piece.Plan.Cell.X && across > piece.Plan.Cell.Y ? depth < piece.Z
-                        : along < piece.Plan.Box.High.X && across < piece.Plan.Box.High.Y && depth > piece.Z)
+                    if (
+                        along > piece.Plan.Cell.X && across > piece.Plan.Cell.Y
+                            ? depth < piece.Z
+                            : along < piece.Plan.Box.High.X && across < piece.Plan.Box.High.Y && depth > piece.Z
+                    )
                         wrong.Add($"{room.Name} {level}: {piece.Plan.Name} at {piece.Plan.Cell}");
             }
         }
@@ -118,24 +123,41 @@ public sealed class ShipLookTests : IDisposable
     }
 
     [Fact]
-    public void What_hangs_on_a_far_wall_has_enough_wall_behind_it() => Assert.Empty(
-        from room in Plan.Rooms
-        from piece in room.Furniture
-        where piece is { On: "wall", Name: not "curtain" }
-        let gap = room.Footprint - piece.Cell
-        where room.Walls.Any(wall => wall.Side == (gap.Y < 0.5f ? "b+" : gap.X < 0.5f ? "a+" : "") && wall.Height < 0.8f)
-        select $"{room.Template}: {piece.Name}");
+    public void What_hangs_on_a_far_wall_has_enough_wall_behind_it() =>
+        Assert.Empty(
+            from room in Plan.Rooms
+            from piece in room.Furniture
+            where piece is { On: "wall", Name: not "curtain" }
+            let gap = room.Footprint - piece.Cell
+            where
+                room.Walls.Any(wall =>
+                    wall.Side
+                        == (
+                            gap.Y < 0.5f ? "b+"
+                            : gap.X < 0.5f ? "a+"
+                            : ""
+                        )
+                    && wall.Height < 0.8f
+                )
+            select $"{room.Template}: {piece.Name}"
+        );
 
     [Fact]
-    public void No_two_people_are_given_the_same_floor() => Assert.Empty(
-        from room in SeatedPages.Rooms.Select(one => Plan.Room(one.Slot.Template))
-        let places = room.Markers.Where(marker => marker is { Kind: MarkerKind.Facility or MarkerKind.Employee, Walks: false } or
-            { Point: "LineUpPoint" or "PayLineUpPoint" })
+    public void No_two_people_are_given_the_same_floor() =>
+        Assert.Empty(
+            from room in SeatedPages.Rooms.Select(one => Plan.Room(one.Slot.Template))
+            let places = room
+                .Markers.Where(marker =>
+                    marker
+                        is { Kind: MarkerKind.Facility or MarkerKind.Employee, Walks: false }
+                            or { Point: "LineUpPoint" or "PayLineUpPoint" }
+                )
                 .Select(marker => (marker.Id, Cell: marker.Seat ?? marker.Stand ?? marker.At!.Value))
-        from one in places
-        from other in places
-        where string.CompareOrdinal(one.Id, other.Id) < 0 && Vector2.Distance(one.Cell, other.Cell) < 0.65f
-        select $"{room.Template}: {one.Id} and {other.Id}");
+            from one in places
+            from other in places
+            where string.CompareOrdinal(one.Id, other.Id) < 0 && Vector2.Distance(one.Cell, other.Cell) < 0.65f
+            select $"{room.Template}: {one.Id} and {other.Id}"
+        );
 
     [Fact]
     public void On_a_deck_one_walks_behind_each_room_that_lies_nearer_and_before_each_that_lies_farther()

@@ -11,24 +11,36 @@ public sealed class ShipPlanTests() : Demands("A")
     public void Tables_and_plans_tell_of_the_same_rooms()
     {
         MustBeJust(Plan.Slots.Select(slot => slot.Id), Assets.BuildingInfoDic.Keys, "slots");
-        MustBeJust(Plan.Decks.SelectMany(deck => deck.LockAreas, (deck, area) => (deck.Floor, area.ShadowID)),
-            Assets._BuildingUnlockingInfos.Values.Select(area => (area.Floor, area.ShadowID)), "lock areas");
+        MustBeJust(
+            Plan.Decks.SelectMany(deck => deck.LockAreas, (deck, area) => (deck.Floor, area.ShadowID)),
+            Assets._BuildingUnlockingInfos.Values.Select(area => (area.Floor, area.ShadowID)),
+            "lock areas"
+        );
         Must(Settings.ForedeckCapacity <= Marked(Plan.Room("Foredeck"), MarkerKind.Facility).Count(), "the foredeck");
         foreach (SlotPlan slot in Plan.Slots)
         {
-            (BuildingConfig row, RoomPlan room, string what) = (Assets.GetBuildingInfo(slot.Id)!, Plan.Room(slot.Template), $"{slot.Id}");
+            BuildingConfig row = Assets.GetBuildingInfo(slot.Id)!;
+            RoomPlan room = Plan.Room(slot.Template);
+            string what = $"{slot.Id}";
             DeckPlan deck = Plan.DeckOf(slot);
             Must((row.Floor, row.PrefabName, row.ShadowID) == (deck.Floor, slot.Template, slot.ShadowID), what);
             Must(((int)row.BType, row.LvInfos.Count, slot.Size) == (room.BType, room.Levels, room.Footprint), what);
             Must(Vector2.Distance(slot.Place, deck.ToUnits(slot.Corner + room.Root)) < 0.001f, what);
             Must((Assets.GetBuildingUpgradeConfig(row.BType)?.Upgrade.Count ?? 0) == room.Levels - 1, what);
             IReadOnlyList<EmployeeInfo> staff = Assets.GetEmployeeConfig(slot.Id)?.Employees ?? [];
-            MustBeJust(Marked(room, MarkerKind.Employee).Select(post => (post.EmployeeID, post.Role)),
-                staff.Select(one => (one.EId, (string?)$"{one.EType}")), $"{what} posts");
-            MustHave(Marked(room, MarkerKind.EmployeeUnlock).Select(anchor => anchor.EmployeeID),
-                staff.Where(one => one.Recruit).Select(one => one.EId), $"{what} hiring buttons");
+            MustBeJust(
+                Marked(room, MarkerKind.Employee).Select(post => (post.EmployeeID, post.Role)),
+                staff.Select(one => (one.EId, (string?)$"{one.EType}")),
+                $"{what} posts"
+            );
+            MustHave(
+                Marked(room, MarkerKind.EmployeeUnlock).Select(anchor => anchor.EmployeeID),
+                staff.Where(one => one.Recruit).Select(one => one.EId),
+                $"{what} hiring buttons"
+            );
             int tills = room.Markers.Count(marker =>
-                (FacilityType)marker.FacilityType is FacilityType.PayPoint or FacilityType.BuyTicketPoint);
+                (FacilityType)marker.FacilityType is FacilityType.PayPoint or FacilityType.BuyTicketPoint
+            );
             Must(tills == staff.Count(one => one.EType == EmployeeType.Cashier), what);
         }
     }
@@ -53,12 +65,14 @@ public sealed class ShipPlanTests() : Demands("A")
     }
 
     [Fact]
-    public void Every_upgrade_that_is_offered_brings_something_to_see() => Assert.Empty(
-        from room in Plan.Slots.Select(slot => Plan.Room(slot.Template)).Distinct()
-        where ((BuildingType)room.BType).IsOffered()
-        from level in Enumerable.Range(2, room.Levels - 1)
-        where !room.Furniture.Any(piece => piece.Level == level)
-        select $"{room.Template} {level}");
+    public void Every_upgrade_that_is_offered_brings_something_to_see() =>
+        Assert.Empty(
+            from room in Plan.Slots.Select(slot => Plan.Room(slot.Template)).Distinct()
+            where ((BuildingType)room.BType).IsOffered()
+            from level in Enumerable.Range(2, room.Levels - 1)
+            where !room.Furniture.Any(piece => piece.Level == level)
+            select $"{room.Template} {level}"
+        );
 
     [Fact]
     public void Every_place_on_a_deck_is_connected_to_its_stairs_whichever_areas_are_cleared()
@@ -70,15 +84,29 @@ public sealed class ShipPlanTests() : Demands("A")
                 int[] locked = [.. deck.Plan.LockAreas.Where((_, i) => (cleared >> i & 1) == 0).Select(area => area.ShadowID)];
                 var ground = new PathFinder();
                 TilemapSettings settings = new();
-                ground.Bake(settings, ELayer.area, deck.WalkMap.BaseMap.Size, deck.WalkMap.BaseMap.Centre + settings.OriginOffSet,
-                    deck.RoadBlocks.Concat(locked.SelectMany(area => deck.AreaBlocks[area])), deck);
-                IEnumerable<Vector2> doors = deck.Plan.Slots.Where(slot => !locked.Contains(slot.ShadowID))
-                    .SelectMany(slot => slot.Entrance.Concat(slot.Exit).Concat(slot.Queue)).Select(deck.Plan.ToUnits);
-                IEnumerable<Node> points = deck.strollPointsCon.Concat(deck.treasurePointsCon)
-                    .Where(group => !locked.Contains(group.Key)).SelectMany(group => group).Concat(deck.EnterShipPoints);
-                MustReach(ground, [deck.ConvertPoint.Place], doors.Concat(points.Select(point => point.Place))
-                    .Select(place => ($"{place}", place)),
-                    $"deck {deck.FloorId} with {string.Join(' ', locked)} locked");
+                ground.Bake(
+                    settings,
+                    ELayer.area,
+                    deck.WalkMap.BaseMap.Size,
+                    deck.WalkMap.BaseMap.Centre + settings.OriginOffSet,
+                    deck.RoadBlocks.Concat(locked.SelectMany(area => deck.AreaBlocks[area])),
+                    deck
+                );
+                IEnumerable<Vector2> doors = deck
+                    .Plan.Slots.Where(slot => !locked.Contains(slot.ShadowID))
+                    .SelectMany(slot => slot.Entrance.Concat(slot.Exit).Concat(slot.Queue))
+                    .Select(deck.Plan.ToUnits);
+                IEnumerable<Node> points = deck
+                    .strollPointsCon.Concat(deck.treasurePointsCon)
+                    .Where(group => !locked.Contains(group.Key))
+                    .SelectMany(group => group)
+                    .Concat(deck.EnterShipPoints);
+                MustReach(
+                    ground,
+                    [deck.ConvertPoint.Place],
+                    doors.Concat(points.Select(point => point.Place)).Select(place => ($"{place}", place)),
+                    $"deck {deck.FloorId} with {string.Join(' ', locked)} locked"
+                );
             }
     }
 
@@ -89,23 +117,37 @@ public sealed class ShipPlanTests() : Demands("A")
         int level = room.Data.Level;
         string what = $"{room.Name} {room.bId} at level {level}";
         foreach (PieceLook piece in room.Look.Pieces)
-            Must((piece.Active && piece.Parent!.Active) == (piece.Plan.ExistsAt(level) && !IsBeforeShutDoor(piece, room)),
-                $"{what}, {piece.Plan.Name}");
-        MustHave(room.FacilitiesDataDic.Values.SelectMany(ofType => ofType.Keys),
-            Marked(room.Plan, MarkerKind.Facility).Where(marker => marker.Level <= level).Select(marker => marker.Id), what);
+            Must(
+                (piece.Active && piece.Parent!.Active) == (piece.Plan.ExistsAt(level) && !IsBeforeShutDoor(piece, room)),
+                $"{what}, {piece.Plan.Name}"
+            );
+        MustHave(
+            room.FacilitiesDataDic.Values.SelectMany(ofType => ofType.Keys),
+            Marked(room.Plan, MarkerKind.Facility).Where(marker => marker.Level <= level).Select(marker => marker.Id),
+            what
+        );
         Must(room.FacilitiesDataDic.Values.SelectMany(ofType => ofType.Keys).All(id => room.FindTrigger(id)!.Active), what);
         Must(room.ExitTrigger != null && (room.EntrancePointTriggers is [_, ..] || room.FacilitiesDataDic.Count == 0), what);
 
         BITrigger[] present = [.. room.All<BITrigger>().Where(trigger => trigger.Marker?.Level <= level)];
         IEnumerable<(string, Vector2)> stands = present
-            .Where(trigger => trigger.Marker is { Kind: MarkerKind.Point or MarkerKind.Exit } or { Walks: true } ||
-                trigger.Marker is { Stand: not null } marker && (marker.LaterFrom == 0 || level < marker.LaterFrom))
+            .Where(trigger =>
+                trigger.Marker is { Kind: MarkerKind.Point or MarkerKind.Exit } or { Walks: true }
+                || trigger.Marker is { Stand: not null } marker && (marker.LaterFrom == 0 || level < marker.LaterFrom)
+            )
             .Select(trigger => (trigger.Name, room.StandALocPos(trigger)))
             .Concat(present.Where(trigger => trigger.SecondStand).Select(trigger => ($"{trigger.Name} B", room.StandBLocPos(trigger))))
-            .Concat(present.SelectMany(trigger => trigger.Marker!.Also.Where(also => also[2] <= level && level <= also[3]),
-                (trigger, also) => ($"{trigger.Name} moved", room.Plan.ToUnits(new Vector2(also[0], also[1])))));
-        Vector2[] ways = [.. room.EntrancePointTriggers.DefaultIfEmpty(room.ExitTrigger!).Take(1).Select(room.StandALocPos),
-            .. room.Plan.Upper.Select(upper => room.Plan.ToUnits(upper.From))];
+            .Concat(
+                present.SelectMany(
+                    trigger => trigger.Marker!.Also.Where(also => also[2] <= level && level <= also[3]),
+                    (trigger, also) => ($"{trigger.Name} moved", room.Plan.ToUnits(new Vector2(also[0], also[1])))
+                )
+            );
+        Vector2[] ways =
+        [
+            .. room.EntrancePointTriggers.DefaultIfEmpty(room.ExitTrigger!).Take(1).Select(room.StandALocPos),
+            .. room.Plan.Upper.Select(upper => room.Plan.ToUnits(upper.From)),
+        ];
         MustReach(room.Get<DeckJPSUtility>().SelectJPSRoot(room.bId)!, ways, stands, what);
     }
 
@@ -113,15 +155,20 @@ public sealed class ShipPlanTests() : Demands("A")
     private void CheckStyles(Building room)
     {
         IEnumerable<DIYItemInfo> items = Assets._diyItemInfoDic.GetValueOrDefault(room.Data.Type)?.Values.AsEnumerable() ?? [];
-        MustBeJust(room.DIYCustomIds.Select(id => room.FindTrigger(id)!.DIYNameKey),
-            items.Select(item => item.ID), $"{room.Name} decorations");
+        MustBeJust(
+            room.DIYCustomIds.Select(id => room.FindTrigger(id)!.DIYNameKey),
+            items.Select(item => item.ID),
+            $"{room.Name} decorations"
+        );
         foreach (BITrigger item in room.DIYCustomIds.Select(id => room.FindTrigger(id)!))
-            foreach (DIYItemDetail look in Assets.GetDIYItemInfo(room.Data.Type, item.DIYNameKey)?.Details ?? [])
-            {
-                room.ChangeDIYItem(item.CustomId, look.Order, false);
-                Must(room.Look.PiecesOf(item.CustomId).Select(piece => piece.Style).Distinct()
-                    .SequenceEqual([look.Order]), $"{room.Name} {item.Name}");
-            }
+        foreach (DIYItemDetail look in Assets.GetDIYItemInfo(room.Data.Type, item.DIYNameKey)?.Details ?? [])
+        {
+            room.ChangeDIYItem(item.CustomId, look.Order, false);
+            Must(
+                room.Look.PiecesOf(item.CustomId).Select(piece => piece.Style).Distinct().SequenceEqual([look.Order]),
+                $"{room.Name} {item.Name}"
+            );
+        }
     }
 
     private void MustReach(PathFinder ground, Vector2[] starts, IEnumerable<(string Name, Vector2 Place)> places, string what)
@@ -134,8 +181,10 @@ public sealed class ShipPlanTests() : Demands("A")
             if (!grid.Holds(cell) || reached[cell.X, cell.Y] || !grid[cell].Walkable)
                 continue;
             reached[cell.X, cell.Y] = true;
-            foreach (GridCell next in (GridCell[])[new(cell.X + 1, cell.Y), new(cell.X - 1, cell.Y),
-                new(cell.X, cell.Y + 1), new(cell.X, cell.Y - 1)])
+            foreach (
+                GridCell next in (GridCell[])
+                    [new(cell.X + 1, cell.Y), new(cell.X - 1, cell.Y), new(cell.X, cell.Y + 1), new(cell.X, cell.Y - 1)]
+            )
                 open.Push(next);
         }
         foreach ((string name, Vector2 place) in places)

@@ -3,10 +3,16 @@ namespace Marivos.Tests;
 /// <summary>Buildings, decks, decorations and staff.</summary>
 public abstract class ShipTableTests(string group) : Demands(group)
 {
-    private const int FirstRestaurant = 102001, FirstWaiter = 300002, WaterRoom = 102012, PowerRoom = 102013, EngineRoom = 101030;
+    private const int FirstRestaurant = 102001;
+    private const int FirstWaiter = 300002;
+    private const int WaterRoom = 102012;
+    private const int PowerRoom = 102013;
+    private const int EngineRoom = 101030;
 
     public sealed class GroupA() : ShipTableTests("A");
+
     public sealed class GroupB() : ShipTableTests("B");
+
     public sealed class GroupC() : ShipTableTests("C");
 
     private IEnumerable<BuildingConfig> Buildings => Assets.BuildingInfoDic.Values;
@@ -17,8 +23,10 @@ public abstract class ShipTableTests(string group) : Demands(group)
         BuildingConfig? restaurant = Assets.GetBuildingInfo(FirstRestaurant);
         Must(restaurant is { BType: BuildingType.Restaurant, Floor: 1, ShadowID: 0 }, "first restaurant");
         Must(Assets.GetBuildingLvLimitConfig(FirstRestaurant) <= 1 && restaurant?.CoinCost <= Settings.BeginMoney, "first restaurant");
-        Must(Assets.GetEmployeeConfig(FirstRestaurant)?.Employees.Any(post => post is { EId: FirstWaiter, Recruit: true }) == true,
-            "waiter");
+        Must(
+            Assets.GetEmployeeConfig(FirstRestaurant)?.Employees.Any(post => post is { EId: FirstWaiter, Recruit: true }) == true,
+            "waiter"
+        );
         Must(Assets.GetEmployeeUpgradeConfig(FirstWaiter)?.Upgrades is [{ PayType: PayType.Money }, ..], "waiter");
         Must(Assets.GetDIYItemInfo(BuildingType.Restaurant, "Floor")?.Details is [_, { PayType: PayType.Money }, ..], "restaurant floor");
         Must(Assets.GetBuildingInfo(200000) is { BType: BuildingType.Foredeck, isDefault: true }, "foredeck");
@@ -39,8 +47,11 @@ public abstract class ShipTableTests(string group) : Demands(group)
         Must(supply != EffectType.Water || most >= all.Sum(level => level.WaterCost), "water");
         Must(supply != EffectType.Power || most >= all.Sum(level => level.ElectricCost), "power");
         Must(supply != EffectType.OilMax || most <= 999, "the oil gauge has three digits");
-        Must(supply != EffectType.OilMax || Assets.GetPortDic().Values.All(port =>
-            port.OilCost <= (port.UnlockLevel == 1 ? room.LvInfos[0].EffectValue : most)), "the tank reaches every port");
+        Must(
+            supply != EffectType.OilMax
+                || Assets.GetPortDic().Values.All(port => port.OilCost <= (port.UnlockLevel == 1 ? room.LvInfos[0].EffectValue : most)),
+            "the tank reaches every port"
+        );
     }
 
     [Fact]
@@ -103,10 +114,14 @@ public abstract class ShipTableTests(string group) : Demands(group)
         {
             string what = $"decoration {slot.ID} of {slot.BType}";
             Must(Assets.GetBuildingCount(slot.BType) > 0 && AssetsManager.GetAtlasPath(slot.BType) != "", what);
-            Must(slot is { Details: [{ Value: 0 }, ..], Defaults.Count: > 0 } && CountFrom(0, slot.Details.Select(each => each.Order)),
-                what);
-            Must(slot.Details.Skip(1).All(choice => choice is { PayType: PayType.Money or PayType.Diamond or PayType.video, Value: > 0 }),
-                what);
+            Must(
+                slot is { Details: [{ Value: 0 }, ..], Defaults.Count: > 0 } && CountFrom(0, slot.Details.Select(each => each.Order)),
+                what
+            );
+            Must(
+                slot.Details.Skip(1).All(choice => choice is { PayType: PayType.Money or PayType.Diamond or PayType.video, Value: > 0 }),
+                what
+            );
         }
     }
 

@@ -8,8 +8,9 @@ namespace Marivos.Tests;
 /// <summary>The checker of the texts: each language is held against English, the ids and the fonts.</summary>
 public sealed partial class TextTests
 {
-    private static readonly Dictionary<SystemLanguageExtend, Dictionary<string, string?>> Tables =
-        new AssetBundleTextHolder(typeof(Gallery).Assembly).RequestAllTexts();
+    private static readonly Dictionary<SystemLanguageExtend, Dictionary<string, string?>> Tables = new AssetBundleTextHolder(
+        typeof(Gallery).Assembly
+    ).RequestAllTexts();
 
     private static readonly Dictionary<string, string?> English = Tables[SystemLanguageExtend.English];
 
@@ -31,7 +32,9 @@ public sealed partial class TextTests
     {
         var language = SystemLanguageExtend.CreateFrom(name, true);
         Assert.SkipUnless(Fonts.Installed.AreOwn, "The game's fonts are missing");
-        IEnumerable<Rune> letters = string.Concat(Tables[language].Values).EnumerateRunes().Distinct()
+        IEnumerable<Rune> letters = string.Concat(Tables[language].Values)
+            .EnumerateRunes()
+            .Distinct()
             .Where(letter => Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.Control));
         foreach (Face face in Enum.GetValues<Face>())
             Assert.Equal("", string.Concat(letters.Where(letter => !Fonts.Installed.Has(letter.Value, language, face))));
@@ -41,15 +44,17 @@ public sealed partial class TextTests
     public void Each_id_that_the_sources_name_has_a_text()
     {
         HashSet<string> ids = [.. typeof(R.Strings).GetFields(BindingFlags.Public | BindingFlags.Static).Select(id => id.Name)];
-        IEnumerable<string> named = Directory.EnumerateFiles(Sources(), "*.cs", SearchOption.AllDirectories)
+        IEnumerable<string> named = Directory
+            .EnumerateFiles(Sources(), "*.cs", SearchOption.AllDirectories)
             .SelectMany(file => Named().Matches(File.ReadAllText(file)).Select(match => match.Groups["id"].Value));
         Assert.Empty(named.Where(ids.Contains).Except(English.Keys));
     }
 
     [Fact]
     public void Thai_sentences_say_where_they_may_break() =>
-        Assert.Empty(Tables[SystemLanguageExtend.Thai]
-            .Where(text => text.Value!.Split(' ', '\n', '\u200B').Any(run => run.Length > 30)).ToList());
+        Assert.Empty(
+            Tables[SystemLanguageExtend.Thai].Where(text => text.Value!.Split(' ', '\n', '\u200B').Any(run => run.Length > 30)).ToList()
+        );
 
     private static string Sources([System.Runtime.CompilerServices.CallerFilePath] string here = "") =>
         Path.GetFullPath(Path.Combine(here, "../../../src"));

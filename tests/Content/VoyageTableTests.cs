@@ -4,7 +4,9 @@ namespace Marivos.Tests;
 public abstract class VoyageTableTests(string group) : Demands(group)
 {
     public sealed class GroupA() : VoyageTableTests("A");
+
     public sealed class GroupB() : VoyageTableTests("B");
+
     public sealed class GroupC() : VoyageTableTests("C");
 
     private Dictionary<PortType, PortData> Ports => Assets.GetPortDic();
@@ -31,25 +33,31 @@ public abstract class VoyageTableTests(string group) : Demands(group)
         {
             Must(Assets.GetRoleTypesInPort(start).Count > 0, $"passengers of {start}");
             foreach (PortType end in Ports.Keys)
-                MustHave(Assets.GetRoleTypesInPortBySoliciting(start, end).Select(Assets.GetRoleLevel), [1, 2, 3],
-                    $"stars, {start} to {end}");
+                MustHave(
+                    Assets.GetRoleTypesInPortBySoliciting(start, end).Select(Assets.GetRoleLevel),
+                    [1, 2, 3],
+                    $"stars, {start} to {end}"
+                );
         }
         foreach (RecruitPoolID pool in Enum.GetValues<RecruitPoolID>())
             Must(Assets.GetRecruitConfigUpgrade(pool, 0) != null, $"pool {pool}");
         foreach (RecruitConfig pool in Rows<RecruitConfig>("RecruitData"))
-            foreach (RecruitConfigUpgrade step in pool.Upgrade)
-            {
-                Must(step.Percentage1 + step.Percentage2 + step.Percentage3 < 1, $"pool {pool.PoolID}");
-                MustBeJust(step.Weight.Select(weight => weight.Level), [0, 1, 2, 3], $"weights of pool {pool.PoolID}");
-            }
+        foreach (RecruitConfigUpgrade step in pool.Upgrade)
+        {
+            Must(step.Percentage1 + step.Percentage2 + step.Percentage3 < 1, $"pool {pool.PoolID}");
+            MustBeJust(step.Weight.Select(weight => weight.Level), [0, 1, 2, 3], $"weights of pool {pool.PoolID}");
+        }
     }
 
     [Fact]
     public void Ports_open_one_by_one_with_their_buildings_pages_and_routes()
     {
         MustBeJust(Ports.Keys, Enum.GetValues<PortType>().Where(port => port > PortType.AllPort), "ports");
-        MustBeJust(Ports.Values.Where(port => port.UnlockLevel <= 1).Select(port => port.Id), [PortType.Miami, PortType.Boston],
-            "first ports");
+        MustBeJust(
+            Ports.Values.Where(port => port.UnlockLevel <= 1).Select(port => port.Id),
+            [PortType.Miami, PortType.Boston],
+            "first ports"
+        );
         Must(Differ(Ports.Values.Select(port => port.UnlockLevel).Where(level => level > 1)), "a new level shows one port");
         MustBeJust(Assets._portCollectionConfigDic.Keys, Ports.Keys, "book of ports");
         MustBeJust(Assets.PortInvestComfigs.Keys, Ports.Keys, "trade routes");
@@ -57,8 +65,10 @@ public abstract class VoyageTableTests(string group) : Demands(group)
             Must(port is { Infos.Count: 4, TimeCost: > 0, OilCost: > 0 } && port.UnlockLevel <= Assets.MarivosMaxLv, $"{port.Id}");
         foreach (PortInvestComfig port in Assets.PortInvestComfigs.Values)
         {
-            Must(port.Infos is [{ Level: 1 }, ..] and [.., { Level: <= 5 }] && Rise(port.Infos.Select(route => route.Level)),
-                $"routes of {port.Id}");
+            Must(
+                port.Infos is [{ Level: 1 }, ..] and [.., { Level: <= 5 }] && Rise(port.Infos.Select(route => route.Level)),
+                $"routes of {port.Id}"
+            );
             Must(port.Infos.All(route => route is { ReturnAmount: > 0, CDTime: > 0 }), $"routes of {port.Id}");
             Must(port.Infos.All(route => route.InvestmentAmount >= port.Infos[0].InvestmentAmount), $"routes of {port.Id}");
         }
@@ -89,16 +99,16 @@ public abstract class VoyageTableTests(string group) : Demands(group)
         MustBeJust(Of(EventControlGroup.TipEvent), Range(21, 23), "tips");
         Must(Differ(Assets.EventControlConfigDic.Values.SelectMany(row => row.Events).Select(detail => detail.Id)), "events");
         foreach ((EventControlGroup kind, EventControlConfig row) in Assets.EventControlConfigDic)
-            foreach (EventControlDetail detail in row.Events)
-            {
-                string what = $"{detail.EventType}";
-                Must(detail.EventCloseTime >= 30 && detail.EventCloseTime == row.Events[0].EventCloseTime, what);
-                Must(detail is { Weight: > 0, MaxCount: > 0, Duration: > 0, RewardMultiplier: > 0, GameMultply.Count: 3 }, what);
-                Must(detail is { CoinReward.Count: 2, DiamondReward.Count: 2, CertificateReward.Count: 2, InvestReward.Count: > 0 }, what);
-                Must(kind != EventControlGroup.SailingEvent || Settings.EventInterval1 >= detail.Duration + 10, what);
-                Must(kind != EventControlGroup.SailingEvent || detail.EventTexture != "", what);
-                Must(kind != EventControlGroup.TipEvent || detail.RoleTypes.Count > 0, what);
-            }
+        foreach (EventControlDetail detail in row.Events)
+        {
+            string what = $"{detail.EventType}";
+            Must(detail.EventCloseTime >= 30 && detail.EventCloseTime == row.Events[0].EventCloseTime, what);
+            Must(detail is { Weight: > 0, MaxCount: > 0, Duration: > 0, RewardMultiplier: > 0, GameMultply.Count: 3 }, what);
+            Must(detail is { CoinReward.Count: 2, DiamondReward.Count: 2, CertificateReward.Count: 2, InvestReward.Count: > 0 }, what);
+            Must(kind != EventControlGroup.SailingEvent || Settings.EventInterval1 >= detail.Duration + 10, what);
+            Must(kind != EventControlGroup.SailingEvent || detail.EventTexture != "", what);
+            Must(kind != EventControlGroup.TipEvent || detail.RoleTypes.Count > 0, what);
+        }
 
         IEnumerable<int> Of(EventControlGroup kind) =>
             Assets.EventDetailGroupDic.Where(each => each.Value == kind).Select(each => (int)each.Key);
@@ -119,8 +129,13 @@ public abstract class VoyageTableTests(string group) : Demands(group)
         Must(Assets.CollectProgressDictionary.GetValueOrDefault(IllustratedType.Port)?[0].Value > Ports.Count, "milestones of the ports");
 
         void Reaches(IllustratedType book, int pages) =>
-            Must(Assets.CollectProgressDictionary.GetValueOrDefault(book) is [.., var last] steps &&
-                Rise(steps.Select(step => step.Value)) && last.Value > 0 && last.Value <= pages, $"milestones of {book}");
+            Must(
+                Assets.CollectProgressDictionary.GetValueOrDefault(book) is [.., var last] steps
+                    && Rise(steps.Select(step => step.Value))
+                    && last.Value > 0
+                    && last.Value <= pages,
+                $"milestones of {book}"
+            );
     }
 
     [Fact]

@@ -20,12 +20,15 @@ public sealed class BakingTests : IDisposable
         byte[] bytes = File.ReadAllBytes(file);
         cache.Stock(new Noise(41, "table"));
         bytes[bytes.Length / 2] ^= (byte)(state == "a bit turned" ? 1 : 0);
-        File.WriteAllBytes(file, state switch
-        {
-            "cut off" => bytes[..(bytes.Length / 2)],
-            "of another picture" => File.ReadAllBytes(Directory.GetFiles(_folder).Single(other => other != file)),
-            _ => bytes,
-        });
+        File.WriteAllBytes(
+            file,
+            state switch
+            {
+                "cut off" => bytes[..(bytes.Length / 2)],
+                "of another picture" => File.ReadAllBytes(Directory.GetFiles(_folder).Single(other => other != file)),
+                _ => bytes,
+            }
+        );
         Bitmap again = cache.Fetch(recipe);
         Assert.Equal(bakes, recipe.Bakes);
         Assert.Equal(baked.Pixels, again.Pixels);
@@ -43,8 +46,14 @@ public sealed class BakingTests : IDisposable
         {
             if (atlas.Take(random.Next(1, 12) * Atlas.Step, random.Next(1, 12) * Atlas.Step) is { } plot)
             {
-                Assert.DoesNotContain(taken, other => other.X < plot.X + plot.Width && plot.X < other.X + other.Width &&
-                    other.Y < plot.Y + plot.Height && plot.Y < other.Y + other.Height);
+                Assert.DoesNotContain(
+                    taken,
+                    other =>
+                        other.X < plot.X + plot.Width
+                        && plot.X < other.X + other.Width
+                        && other.Y < plot.Y + plot.Height
+                        && plot.Y < other.Y + other.Height
+                );
                 taken.Add(plot);
                 continue;
             }
@@ -60,7 +69,8 @@ public sealed class BakingTests : IDisposable
     public void A_full_atlas_gives_up_what_is_out_of_view_and_nothing_else()
     {
         var pictures = new Pictures(new NoScreen { AtlasSize = 256 }, new PictureCache(_folder));
-        Picture letter = pictures.Hold(new Bitmap(8, 8)), always = pictures.Add("always", new Noise(80));
+        Picture letter = pictures.Hold(new Bitmap(8, 8));
+        Picture always = pictures.Add("always", new Noise(80));
         Picture[] passing = [.. Enumerable.Range(0, 10).Select(i => pictures.Add($"{i}", new Noise(80)))];
         foreach (Picture next in passing.Append(passing[0]))
             Show(pictures, always, next);
@@ -106,13 +116,18 @@ public sealed class BakingTests : IDisposable
     private static void Show(Pictures pictures, params Picture[] inView)
     {
         var frame = new Frame();
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            pictures.Deliver();
-            frame.Clear();
-            Array.ForEach(inView, picture => frame.Put(picture, Matrix3x2.Identity, Colour.White));
-            return inView.All(picture => picture.Ready) && !pictures.Busy;
-        }, TimeSpan.FromSeconds(20)));
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    pictures.Deliver();
+                    frame.Clear();
+                    Array.ForEach(inView, picture => frame.Put(picture, Matrix3x2.Identity, Colour.White));
+                    return inView.All(picture => picture.Ready) && !pictures.Busy;
+                },
+                TimeSpan.FromSeconds(20)
+            )
+        );
     }
 
     private sealed class Noise(int size, string? name = null) : Recipe
@@ -124,7 +139,13 @@ public sealed class BakingTests : IDisposable
         public override Bitmap Bake()
         {
             Bakes++;
-            var bitmap = new Bitmap(size, Math.Abs(size)) { Density = 10, Origin = new(3, 4), Edges = new(1, 2, 3, 4), Shadow = new(9, 5) };
+            var bitmap = new Bitmap(size, Math.Abs(size))
+            {
+                Density = 10,
+                Origin = new(3, 4),
+                Edges = new(1, 2, 3, 4),
+                Shadow = new(9, 5),
+            };
             new Random(size).NextBytes(bitmap.Pixels);
             bitmap.Shadow.Pixels[7] = 7;
             return bitmap;

@@ -13,7 +13,14 @@ public sealed class ControlTests : IDisposable
     {
         GlobalClickedUtils clicks = _rig.Get<GlobalClickedUtils>();
         (float Wait, bool Longer, bool Allowed)[] steps =
-            [(0, false, true), (0.14f, false, false), (0.1f, false, true), (0.3f, true, false), (0.06f, true, true), (0.1f, false, false)];
+        [
+            (0, false, true),
+            (0.14f, false, false),
+            (0.1f, false, true),
+            (0.3f, true, false),
+            (0.06f, true, true),
+            (0.1f, false, false),
+        ];
         foreach ((float wait, bool longer, bool allowed) in steps)
         {
             _rig.Run(wait);
@@ -25,7 +32,8 @@ public sealed class ControlTests : IDisposable
     public void Dragging_off_a_button_springs_it_back_without_a_click_and_hiding_it_ends_the_press()
     {
         ButtonPro button = _rig.Show(new ButtonPro { Extent = new(200) });
-        (int clicks, int releases) = (0, 0);
+        int clicks = 0;
+        int releases = 0;
         button.Clicked += () => clicks++;
         button.SetPointUpCall(() => releases++);
         _rig.Drag(Middle, default, 10);
@@ -58,7 +66,8 @@ public sealed class ControlTests : IDisposable
         button.Clicked += () => clicks++;
         _rig.Show(_rig.Kit.Root).Interactable = false;
         _rig.Tap(button);
-        (_rig.Kit.Root.Interactable, button.Interactable) = (true, false);
+        _rig.Kit.Root.Interactable = true;
+        button.Interactable = false;
         _rig.Tap(button);
         Assert.Equal((0, Theme.Grey), (clicks, button.Body.Tone));
         button.Interactable = true;
@@ -70,8 +79,8 @@ public sealed class ControlTests : IDisposable
     public void Of_a_group_of_tabs_exactly_one_stays_on()
     {
         var tabs = new ToggleGroup();
-        Tab first = _rig.Kit.Tab(new Rect(100, 100, 200, 60), "A", tabs, true),
-            second = _rig.Kit.Tab(new Rect(400, 100, 200, 60), "B", tabs);
+        Tab first = _rig.Kit.Tab(new Rect(100, 100, 200, 60), "A", tabs, true);
+        Tab second = _rig.Kit.Tab(new Rect(400, 100, 200, 60), "B", tabs);
         List<string> heard = [];
         first.onValueChanged = on => heard.Add($"A {on}");
         second.onValueChanged = on => heard.Add($"B {on}");

@@ -38,9 +38,24 @@ public sealed class DrawingTests : IDisposable
     public void A_node_moves_from_the_world_to_the_canvas_and_keeps_its_place()
     {
         Image coin = Numbered(1, 0, Pass.Above);
-        World.Add(new Node { Rotation = 30, ScaleX = -2, ScaleY = 2, X = 1, Children = [coin] });
+        World.Add(
+            new Node
+            {
+                Rotation = 30,
+                ScaleX = -2,
+                ScaleY = 2,
+                X = 1,
+                Children = [coin],
+            }
+        );
         Vector2 rim = coin.ToWorld(Vector2.One);
-        var purse = new Box { Scale = 3, Rotation = 10, Width = 50, Pivot = default };
+        var purse = new Box
+        {
+            Scale = 3,
+            Rotation = 10,
+            Width = 50,
+            Pivot = default,
+        };
         _robot.Get<Stage>().Canvas[EUILayer.top].Add(purse);
         purse.Add(coin, keepPlace: true);
         _robot.Draw();
@@ -67,7 +82,8 @@ public sealed class DrawingTests : IDisposable
 
         static float Area(Sprite sprite)
         {
-            Vector2 one = sprite.TopLeft.Place - sprite.BottomRight.Place, other = sprite.TopRight.Place - sprite.BottomLeft.Place;
+            Vector2 one = sprite.TopLeft.Place - sprite.BottomRight.Place;
+            Vector2 other = sprite.TopRight.Place - sprite.BottomLeft.Place;
             return MathF.Abs(one.X * other.Y - one.Y * other.X) / 2;
         }
     }
@@ -105,10 +121,24 @@ public sealed class DrawingTests : IDisposable
     }
 
     private Marked Numbered(uint number, double depth, Pass pass = Pass.Things) =>
-        new() { Picture = _robot.Get<Pictures>().Hold(new Bitmap(2, 2)), Tint = new Colour(number), Z = depth, Pass = pass };
+        new()
+        {
+            Picture = _robot.Get<Pictures>().Hold(new Bitmap(2, 2)),
+            Tint = new Colour(number),
+            Z = depth,
+            Pass = pass,
+        };
 
-    private string Drawn() => string.Join(" | ", _robot.Frame.Runs.ToArray().Select(run => $"{run.Pass}{(run.Raised ? " raised" : "")} " +
-        string.Join(' ', _robot.Frame.Sprites.Slice(run.Start, run.Count).ToArray().Select(sprite => sprite.Tint.Bits))));
+    private string Drawn() =>
+        string.Join(
+            " | ",
+            _robot
+                .Frame.Runs.ToArray()
+                .Select(run =>
+                    $"{run.Pass}{(run.Raised ? " raised" : "")} "
+                    + string.Join(' ', _robot.Frame.Sprites.Slice(run.Start, run.Count).ToArray().Select(sprite => sprite.Tint.Bits))
+                )
+        );
 
     private sealed class Marked : Image
     {
@@ -118,9 +148,13 @@ public sealed class DrawingTests : IDisposable
     private sealed class Faulty : Node, IUpdate
     {
         public int Calls { get; private set; }
+
         public void Update(float deltaTime) => Fail();
+
         protected override void OnStart() => Fail();
+
         protected override void OnDestroy() => Fail();
+
         private void Fail() => throw new InvalidOperationException($"Call {++Calls}");
     }
 }

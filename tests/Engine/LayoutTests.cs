@@ -2,24 +2,41 @@ namespace Marivos.Tests;
 
 public sealed class LayoutTests
 {
-    private static Box Sized(float width, float height) => new() { Width = width, Height = height, CatchesTaps = true };
+    private static Box Sized(float width, float height) =>
+        new()
+        {
+            Width = width,
+            Height = height,
+            CatchesTaps = true,
+        };
 
     [Fact]
     public void Nested_layouts_have_their_final_sizes_after_one_call_and_hidden_children_take_no_room()
     {
         Box last = Sized(30, 30);
         var row = new Line { Spacing = 10, Children = [Sized(100, 40), Sized(500, 500).Hidden(), Sized(50, 60)] };
-        var grid = new Grid { CellSize = new(30), Spacing = new(5), Columns = 2, Children = [Sized(30, 30), Sized(30, 30), last] };
+        var grid = new Grid
+        {
+            CellSize = new(30),
+            Spacing = new(5),
+            Columns = 2,
+            Children = [Sized(30, 30), Sized(30, 30), last],
+        };
         var column = new Line
         {
-            Down = true, Spacing = -20, Padding = new Padding(1, 2, 3, 4), Alignment = Vector2.UnitY, Pivot = Vector2.UnitY,
+            Down = true,
+            Spacing = -20,
+            Padding = new Padding(1, 2, 3, 4),
+            Alignment = Vector2.UnitY,
+            Pivot = Vector2.UnitY,
             Children = [new Box { Fills = true }, row, grid],
         };
         column.Arrange();
         Assert.Equal((new Vector2(160, 60), new Vector2(65, 65), new Vector2(164, 111)), (row.Extent, grid.Extent, column.Extent));
         Assert.Equal(new Vector2(1 + 15, -(2 + 60 - 20 + 35 + 15)), last.ToWorld());
 
-        (grid.Enabled, last.X) = (false, 99);
+        grid.Enabled = false;
+        last.X = 99;
         column.Arrange();
         Assert.Equal(99, last.X);
     }
@@ -27,7 +44,12 @@ public sealed class LayoutTests
     [Fact]
     public void A_box_between_its_anchors_follows_its_parent_and_stays_put_when_it_is_anchored_anew()
     {
-        var inner = new Box { Fills = true, OffsetMin = new(10, 20), OffsetMax = new(-30, -40) };
+        var inner = new Box
+        {
+            Fills = true,
+            OffsetMin = new(10, 20),
+            OffsetMax = new(-30, -40),
+        };
         var outer = new Box { Extent = new(200, 100), Children = [inner] };
         outer.Width = 400;
         Assert.Equal((new Vector2(360, 40), new Vector2(-10, -10)), (inner.Extent, inner.ToWorld()));
@@ -45,7 +67,8 @@ public sealed class LayoutTests
     {
         using var rig = new CanvasRig(width, height);
         Kit k = rig.Kit;
-        Box close = k.At(Side.TopRight).Close(1920 - 63, 62), strip = k.At(Side.Wide | Side.Bottom).Glass(new Rect(100, 1000, 1720, 60));
+        Box close = k.At(Side.TopRight).Close(1920 - 63, 62);
+        Box strip = k.At(Side.Wide | Side.Bottom).Glass(new Rect(100, 1000, 1720, 60));
         Dialog dialog = k.Dialog(new Rect(600, 300, 700, 600), "Title");
         Box button = k.In(dialog).Button(new Rect(650, 750, 200, 100), "OK", Theme.Green);
         rig.Show(k.Root);
@@ -58,8 +81,16 @@ public sealed class LayoutTests
     public void Taps_go_to_the_front_most_by_sorting_order_and_never_beyond_a_clip()
     {
         using var rig = new CanvasRig();
-        Box first = Sized(400, 400), second = Sized(400, 400);
-        rig.Show(new Box { Extent = new(200), Clips = true, Children = [first, second] });
+        Box first = Sized(400, 400);
+        Box second = Sized(400, 400);
+        rig.Show(
+            new Box
+            {
+                Extent = new(200),
+                Clips = true,
+                Children = [first, second],
+            }
+        );
         Canvas canvas = rig.Get<Stage>().Canvas;
         Assert.Same(second, canvas.Hit(new(960, 540)));
         first.SortingOrder = 1;

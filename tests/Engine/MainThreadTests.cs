@@ -7,7 +7,8 @@ public sealed class MainThreadTests
     public void What_is_awaited_goes_on_in_the_game()
     {
         using var robot = new HeadlessRobot();
-        int game = Environment.CurrentManagedThreadId, after = 0;
+        int game = Environment.CurrentManagedThreadId;
+        int after = 0;
         Ask();
         Assert.Equal(0, after);
         robot.Until(() => after != 0, atMost: 1_000_000);
@@ -28,7 +29,8 @@ public sealed class MainThreadTests
     {
         using var robot = new HeadlessRobot();
         using var stop = new CancellationTokenSource();
-        Node node = new(), other = new();
+        Node node = new();
+        Node other = new();
         List<string> calls = [];
         After(node.Wait(0.1f), "waited");
         After(node.Until(() => calls.Contains("next frame")), "condition");

@@ -13,10 +13,10 @@ public sealed class PathFinderTests
     public PathFinderTests() => Bake(_counter);
 
     [Theory]
-    [InlineData(3.1f, 0.1f, 3.25f, 0.25f)]      // round the counter, to the middle of the cell
-    [InlineData(3, 1, 2.75f, 0.75f)]            // a shared edge belongs to the lower cell
-    [InlineData(0.9f, 0.2f, 1.25f, 0.25f)]      // inside the counter: the nearest free cell
-    [InlineData(-3.1f, 0.4f, -3.1f, 0.4f)]      // the same cell: the exact place
+    [InlineData(3.1f, 0.1f, 3.25f, 0.25f)] // round the counter, to the middle of the cell
+    [InlineData(3, 1, 2.75f, 0.75f)] // a shared edge belongs to the lower cell
+    [InlineData(0.9f, 0.2f, 1.25f, 0.25f)] // inside the counter: the nearest free cell
+    [InlineData(-3.1f, 0.4f, -3.1f, 0.4f)] // the same cell: the exact place
     public void A_walk_keeps_off_the_furniture_and_ends_once(float along, float across, float endAlong, float endAcross)
     {
         Node guest = Guest(-3.25f, 0.25f);
@@ -83,7 +83,12 @@ public sealed class PathFinderTests
     {
         var map = new TileTestQuarn { BaseMap = new TileMap(new GridCell(8, 8), default) };
         LayerHandle[] things =
-            [Thing(new(0, 0), Vector2.One), Thing(new(0.5f, 2), Vector2.One), Thing(new(3, 0), Vector2.One), new() { RenderSort = false }];
+        [
+            Thing(new(0, 0), Vector2.One),
+            Thing(new(0.5f, 2), Vector2.One),
+            Thing(new(3, 0), Vector2.One),
+            new() { RenderSort = false },
+        ];
         _ground.Add(map);
         map.SetAxisZ(Settings.MatrixView, Settings.LayerRate, things);
         Assert.Equal([-4, -3, -2, -1], things.Select(thing => thing.Z));
@@ -110,7 +115,12 @@ public sealed class PathFinderTests
     }
 
     private static LayerHandle Thing(Vector2 corner, Vector2 size, double z = 0) =>
-        new() { Obstacles = [ObstacleData.OfCells(corner, size)], BoundRect = new ObstacleData(size, default), Z = z };
+        new()
+        {
+            Obstacles = [ObstacleData.OfCells(corner, size)],
+            BoundRect = new ObstacleData(size, default),
+            Z = z,
+        };
 
     private void Bake(LayerHandle obstacle) => _finder.Bake(Settings, ELayer.area, new GridCell(8, 8), default, [obstacle], _ground);
 
@@ -121,6 +131,14 @@ public sealed class PathFinderTests
         return guest;
     }
 
-    private bool Send(Node guest, float along, float across) => _finder.PointDown(guest, guest.Place,
-        Cells.ToUnits(new Vector2(along, across)), 2, null, () => _calls.Add("arrived"), (complaint, _) => _calls.Add(complaint));
+    private bool Send(Node guest, float along, float across) =>
+        _finder.PointDown(
+            guest,
+            guest.Place,
+            Cells.ToUnits(new Vector2(along, across)),
+            2,
+            null,
+            () => _calls.Add("arrived"),
+            (complaint, _) => _calls.Add(complaint)
+        );
 }

@@ -14,15 +14,28 @@ public sealed class PipelineTests
         Image crate = Thing(new Mesh("", cube, [.. "021123456576014154263673042246135375".Select(corner => corner - '0')]));
         Image wedge = Thing(new Mesh("", cube[..3].Append(cube[4]).ToList(), [0, 2, 1, 0, 1, 3, 0, 3, 2, 1, 2, 3]));
         Box root = rig.Show(new Box { Children = [crate, new Image(), wedge, new Box { Active = false, Children = [new MeshFilter()] }] });
-        (var start, var end, var graph) = (new SceneObjectCollector(root), new PipelineEnd<Node?>(), new PipelineGraph());
-        PipelineWorker<Node?, Node?>[] steps = [new FilterByComponent<Collider>(), new FilterByComponent<Image>(), new AddCollider(),
-            new SetLayer(nameof(Pass.Floor)), new AddComponent<MeshRenderer>()];
-        steps.Aggregate<PipelineWorker<Node?, Node?>, PipelineBase<Node?>>(start, (before, step) =>
-        {
-            before.AddFollowupStep(step);
-            before.AddFollowupStep(step);
-            return step;
-        }).AddFollowupStep(end);
+        var start = new SceneObjectCollector(root);
+        var end = new PipelineEnd<Node?>();
+        var graph = new PipelineGraph();
+        PipelineWorker<Node?, Node?>[] steps =
+        [
+            new FilterByComponent<Collider>(),
+            new FilterByComponent<Image>(),
+            new AddCollider(),
+            new SetLayer(nameof(Pass.Floor)),
+            new AddComponent<MeshRenderer>(),
+        ];
+        steps
+            .Aggregate<PipelineWorker<Node?, Node?>, PipelineBase<Node?>>(
+                start,
+                (before, step) =>
+                {
+                    before.AddFollowupStep(step);
+                    before.AddFollowupStep(step);
+                    return step;
+                }
+            )
+            .AddFollowupStep(end);
         Array.ForEach<IPipelineNode>([end, .. steps, start], graph.AddNode);
         graph.Initialize();
         Assert.True(graph.DoWork(0) && end.Collected is []);
@@ -40,7 +53,9 @@ public sealed class PipelineTests
     public void Materials_are_found_by_name_when_the_pipeline_begins_and_go_only_to_what_has_a_renderer()
     {
         using var rig = new CanvasRig();
-        (var step, var renderer, var bare) = (new SetMaterial("teak", "no such wood"), new MeshRenderer(), new Node());
+        var step = new SetMaterial("teak", "no such wood");
+        var renderer = new MeshRenderer();
+        var bare = new Node();
         Picture teak = rig.Get<Pictures>().Add("teak", new Painting(Vector2.Zero, Vector2.One, 1, (_, _) => Colour.White));
         step.Initialize();
         Array.ForEach([null, bare, new Node { Children = [renderer] }], step.WorkOnItem);
@@ -54,7 +69,8 @@ public sealed class PipelineTests
     public void The_last_stage_takes_the_place_of_one_that_leaves_and_a_fault_stops_the_rest()
     {
         using var rig = new CanvasRig();
-        (var graph, var first) = (new PipelineGraph(), new SceneObjectCollector(rig.Show(new Box { Children = [new Box()] })));
+        var graph = new PipelineGraph();
+        var first = new SceneObjectCollector(rig.Show(new Box { Children = [new Box()] }));
         var second = new SceneObjectCollector(rig.Get<Stage>().Canvas);
         Array.ForEach<IPipelineNode>([first, second, new SetLayer("")], graph.AddNode);
         graph.RemoveNode(first);

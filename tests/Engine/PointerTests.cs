@@ -40,8 +40,11 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void A_refused_point_goes_down_to_the_front_most_thing_in_the_scene()
     {
-        Listening ring = Pad("ring"), near = Pad("near"), far = Pad("far");
-        (ring.Refuses, near.Z) = (true, -0.000001);
+        Listening ring = Pad("ring");
+        Listening near = Pad("near");
+        Listening far = Pad("far");
+        ring.Refuses = true;
+        near.Z = -0.000001;
         OnCanvas(ring);
         _robot.Get<Stage>().World.Add(new Node { Z = -81, Children = [near, far] });
         Play(new Input(Middle, true), new Input(Middle, false) { Wheel = 2 });
@@ -60,17 +63,32 @@ public sealed class PointerTests : IDisposable
         Pointer.MultiTouch = several;
         Input[] frames =
         [
-            new(Middle, true), new(Middle, true) { Fingers = new[] { new Finger(4, default) } },
-            new(Middle, false) { Fingers = new[] { new Finger(4, Vector2.One) } }, new(Middle, false),
+            new(Middle, true),
+            new(Middle, true) { Fingers = new[] { new Finger(4, default) } },
+            new(Middle, false) { Fingers = new[] { new Finger(4, Vector2.One) } },
+            new(Middle, false),
         ];
-        Assert.Equal(expected, string.Join(" | ", frames.Select(frame =>
-        {
-            Play(frame);
-            return string.Join(' ', Pointer.Touches.Select(touch => $"{touch.Id} {touch.Phase}"));
-        })));
+        Assert.Equal(
+            expected,
+            string.Join(
+                " | ",
+                frames.Select(frame =>
+                {
+                    Play(frame);
+                    return string.Join(' ', Pointer.Touches.Select(touch => $"{touch.Id} {touch.Phase}"));
+                })
+            )
+        );
     }
 
-    private Listening Pad(string name) => new(_heard) { Name = name, Width = 100, Height = 100, CatchesTaps = true };
+    private Listening Pad(string name) =>
+        new(_heard)
+        {
+            Name = name,
+            Width = 100,
+            Height = 100,
+            CatchesTaps = true,
+        };
 
     private void OnCanvas(Node node) => _robot.Get<Stage>().Canvas[EUILayer.center].Add(node);
 
@@ -79,7 +97,9 @@ public sealed class PointerTests : IDisposable
     private sealed class Listening(List<string> heard) : Image, ITouched
     {
         public bool Refuses { get; set; }
+
         public override bool Covers(Vector2 world) => !Refuses && base.Covers(world);
+
         public void Touch(TouchPhase phase) => heard.Add($"{Name} {phase}");
     }
 
@@ -94,6 +114,7 @@ public sealed class PointerTests : IDisposable
         }
 
         public void Drag(Touch touch) => heard.Add($"{name} drags");
+
         public void EndDrag(Touch touch) => heard.Add($"{name} ends");
     }
 }

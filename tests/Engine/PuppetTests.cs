@@ -4,16 +4,21 @@ namespace Marivos.Tests;
 
 public sealed class PuppetTests : IDisposable
 {
-    private static readonly Repertoire Moves = new(Motion.Read("""
-        motion idle 2
-        motion walk 0.7 walk
-        motion strike 1
-        event 0 lifts
-        event 50 hits
-        motion reach 1
-        handL.out .3
-        handL.up .1
-        """), [("blow", "strike")]);
+    private static readonly Repertoire Moves = new(
+        Motion.Read(
+            """
+            motion idle 2
+            motion walk 0.7 walk
+            motion strike 1
+            event 0 lifts
+            event 50 hits
+            motion reach 1
+            handL.out .3
+            handL.up .1
+            """
+        ),
+        [("blow", "strike")]
+    );
 
     private readonly HeadlessRobot _robot = new(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 1024 } });
     private readonly Puppet _puppet = new() { Figure = new Doll("doll") };
@@ -36,7 +41,8 @@ public sealed class PuppetTests : IDisposable
     [InlineData(true, 0, 2, "")]
     public void A_hidden_puppet_tells_each_event_and_each_end_once(bool loop, float speed, float seconds, string heard)
     {
-        (_puppet.Active, _puppet.Speed) = (false, speed);
+        _puppet.Active = false;
+        _puppet.Speed = speed;
         _puppet.Play("back_blow", loop);
         for (int i = 0; i < MathF.Round(seconds * 10); i++)
             _robot.Game.Step(default, 0.1f);
@@ -47,7 +53,8 @@ public sealed class PuppetTests : IDisposable
     public void A_refused_callback_is_explained_and_one_without_a_movement_hears_any()
     {
         _robot.Get<Log>().Written += line => _heard.Add(line.Text);
-        (AnimationClip reach, Action call) = (_puppet.Clip("reach")!, () => _heard.Add("called"));
+        AnimationClip reach = _puppet.Clip("reach")!;
+        Action call = () => _heard.Add("called");
         reach.UnbindCallback(_puppet, 0, call);
         reach.BindCallback(_puppet, float.NaN, call);
         _puppet.AddClipEndCallback(1, "reach", call);
@@ -58,19 +65,24 @@ public sealed class PuppetTests : IDisposable
         _puppet.Play("reach");
         _puppet.Update(0.6f);
         Assert.Equal(
-        [
-            "Trying to unregister callback for game object without AnimationEventReceiver component",
-            "Trying to register callback for position outside of clip timeline",
-            "Clip with name reach not found in layer with index 1", "Failed to get animation clip for Animator component",
-            "dance,该动画未找到!", "called",
-        ], _heard);
+            [
+                "Trying to unregister callback for game object without AnimationEventReceiver component",
+                "Trying to register callback for position outside of clip timeline",
+                "Clip with name reach not found in layer with index 1",
+                "Failed to get animation clip for Animator component",
+                "dance,该动画未找到!",
+                "called",
+            ],
+            _heard
+        );
     }
 
     [Fact]
     public void Callbacks_belong_to_their_movement_and_its_event_goes_with_the_last()
     {
         List<string> heard = [];
-        Action first = () => heard.Add("first"), second = () => heard.Add("second");
+        Action first = () => heard.Add("first");
+        Action second = () => heard.Add("second");
         _puppet.AddEndEvent("reach", () => heard.Add("end"));
         _puppet.AddStartEvent("strike", () => heard.Add("another"));
         _puppet.AddClipStartCallback("reach", first);
@@ -174,8 +186,10 @@ public sealed class PuppetTests : IDisposable
     [Fact]
     public void Nobody_appears_limb_by_limb_or_vanishes_while_new_clothes_are_baked()
     {
-        using ManualResetEventSlim first = new(), second = new();
-        (_puppet.CastsShadow, _puppet.Figure) = (false, new Doll("slow", first));
+        using ManualResetEventSlim first = new();
+        using ManualResetEventSlim second = new();
+        _puppet.CastsShadow = false;
+        _puppet.Figure = new Doll("slow", first);
         Show(0);
         int nobody = _robot.Frame.Sprites.Length;
         ShowUntil(() => Baked("slow", BodyPart.Head) && Baked("slow", BodyPart.Torso));
@@ -211,11 +225,17 @@ public sealed class PuppetTests : IDisposable
         _robot.Draw();
     }
 
-    private void ShowUntil(Func<bool> reached) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        Show(0);
-        return reached();
-    }, 20_000));
+    private void ShowUntil(Func<bool> reached) =>
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    Show(0);
+                    return reached();
+                },
+                20_000
+            )
+        );
 
     /// <param name="gate">Its last part is not baked before this opens.</param>
     private sealed class Doll(string name, ManualResetEventSlim? gate = null) : Figure
@@ -227,8 +247,11 @@ public sealed class PuppetTests : IDisposable
         public override string? Held => null;
 
         public override Figure Variant(int number, Attire attire) => this;
+
         public override Recipe Part(BodyPart part, Aspect aspect) => new Dot(part == BodyPart.ShinR ? gate : null);
+
         public override Recipe Prop(string name, Aspect aspect) => new Dot(null);
+
         public override Recipe Shadow(bool seated) => new Dot(null);
     }
 

@@ -17,13 +17,26 @@ public sealed class SceneTests
         robot.Run(0.03f);
         Assert.True(child.Destroyed);
         Assert.Equal(
-        [
-            "parent shown True", "child shown True", "parent starts", "child starts",
-            "parent updates", "child updates", "parent late", "child late",
-            "parent shown False", "child shown False",
-            "parent updates", "child updates", "parent late", "child late",
-            "parent gone", "child gone",
-        ], calls);
+            [
+                "parent shown True",
+                "child shown True",
+                "parent starts",
+                "child starts",
+                "parent updates",
+                "child updates",
+                "parent late",
+                "child late",
+                "parent shown False",
+                "child shown False",
+                "parent updates",
+                "child updates",
+                "parent late",
+                "child late",
+                "parent gone",
+                "child gone",
+            ],
+            calls
+        );
     }
 
     [Fact]
@@ -38,20 +51,26 @@ public sealed class SceneTests
         node.Destroy();
         node.Destroy();
         robot.Run(1);
-        (node.X, node.Active) = (5, false);
+        node.X = 5;
+        node.Active = false;
         node.Animate().Call(() => called = true);
         robot.Run(1);
         Assert.False(called || wait.IsCompleted);
-        new Node { Children = [new Node()] }.Destroy();   // never on the stage
+        new Node { Children = [new Node()] }.Destroy(); // never on the stage
     }
 
     private sealed class Witness(string name, List<string> calls) : Node, IUpdate, ILateUpdate
     {
         public Task WaitALittle() => Wait(0.1f);
+
         public void Update(float deltaTime) => calls.Add($"{name} updates");
+
         public void ILateUpdate(float deltaTime) => calls.Add($"{name} late");
+
         protected override void OnStart() => calls.Add($"{name} starts");
+
         protected override void OnShown(bool shown) => calls.Add($"{name} shown {shown}");
+
         protected override void OnDestroy() => calls.Add($"{name} gone");
     }
 }

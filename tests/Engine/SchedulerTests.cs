@@ -10,7 +10,9 @@ public sealed class SchedulerTests
     public void Work_from_another_thread_waits_for_the_frame_and_messages_come_three_at_a_time()
     {
         using var rig = new CanvasRig();
-        (var schedulers, var inbox, int runs) = (rig.Get<Schedulers>(), new Inbox(), 0);
+        var schedulers = rig.Get<Schedulers>();
+        var inbox = new Inbox();
+        int runs = 0;
         var run = new RunT1<IntNativeData>(_ => runs++, new NullOstrelAgentDisposable(), schedulers.MainNet);
         var native = new Thread(() => run.Run(0, 0));
         native.Start();
@@ -51,7 +53,8 @@ public sealed class SchedulerTests
     public void Native_memory_is_read_as_far_as_its_size_says(bool given, int size, int? value, int? copied)
     {
         using var pinned = new PinnedGCHandle<int[]>([7]);
-        (nint address, int? heard) = (given ? Marshal.UnsafeAddrOfPinnedArrayElement(pinned.Target, 0) : 0, -1);
+        nint address = given ? Marshal.UnsafeAddrOfPinnedArrayElement(pinned.Target, 0) : 0;
+        int? heard = -1;
         new RunT1<IntNativeData>(data => heard = data?.Data, new NullOstrelAgentDisposable(), null).Run(address, size);
         Assert.Equal((value, copied), (heard, new Message(0, 0, Message.TypeBytes, address, size).RawData?.Length));
     }

@@ -14,8 +14,14 @@ public sealed class ScrollTests : IDisposable
     [InlineData(MovementType.Clamped, false)]
     public void Pulled_beyond_its_top_a_list_gives_a_little_and_comes_back(MovementType movement, bool gives)
     {
-        ScrollRect scroll =
-            _rig.Show(new ScrollRect { Extent = new(400), content = new Box { Extent = new(400, 2000) }, movementType = movement });
+        ScrollRect scroll = _rig.Show(
+            new ScrollRect
+            {
+                Extent = new(400),
+                content = new Box { Extent = new(400, 2000) },
+                movementType = movement,
+            }
+        );
         _rig.Drag(Middle, new Vector2(0, -20), 10);
         Assert.InRange(scroll.content.Y, gives ? -120 : 0, gives ? -40 : 0);
         _rig.Lift();
@@ -28,12 +34,18 @@ public sealed class ScrollTests : IDisposable
     {
         var button = new Button { Extent = new(400, 2000) };
         button.Clicked += () => Assert.Fail("clicked");
-        ScrollRect scroll = _rig.Show(new ScrollRect { Extent = new(400), content = new Line { Down = true, Children = [button] } });
+        ScrollRect scroll = _rig.Show(
+            new ScrollRect
+            {
+                Extent = new(400),
+                content = new Line { Down = true, Children = [button] },
+            }
+        );
         _rig.Drag(Middle, new Vector2(0, 12), 10);
         _rig.Lift();
         float released = scroll.content.Y;
         _rig.Run(4);
-        Assert.InRange(scroll.content.Y - released, 150, 300);   // 600 a second, slowed by 0.135
+        Assert.InRange(scroll.content.Y - released, 150, 300); // 600 a second, slowed by 0.135
 
         _rig.Step(new Input(Middle, false) { Wheel = -100 });
         _rig.Run(1);
@@ -43,7 +55,13 @@ public sealed class ScrollTests : IDisposable
     [Fact]
     public void A_flick_throws_at_twice_the_speed_of_its_last_stroke_and_a_stroke_without_time_throws_nothing()
     {
-        ScrollRectPro scroll = _rig.Show(new ScrollRectPro { Extent = new(400), content = new Box { Extent = new(400, 90000) } });
+        ScrollRectPro scroll = _rig.Show(
+            new ScrollRectPro
+            {
+                Extent = new(400),
+                content = new Box { Extent = new(400, 90000) },
+            }
+        );
         scroll.verticalNormalizedPosition = 0.5f;
         _rig.Drag(Middle, new Vector2(0, -30), 3);
         _rig.Drag(Middle + new Vector2(0, -70), new Vector2(0, 20), 4);
@@ -64,10 +82,23 @@ public sealed class ScrollTests : IDisposable
     [InlineData(1000, 1, 0, 50_050, 500, 5)]
     [InlineData(1000, 2, 0, 250, 4, 10)]
     [InlineData(1000, 1, 300, 0, 0, 5)]
-    public void A_list_shows_the_entries_in_view_and_owns_no_more_than_that(int count, int across, int top, int scrolled, int first,
-        int shown)
+    public void A_list_shows_the_entries_in_view_and_owns_no_more_than_that(
+        int count,
+        int across,
+        int top,
+        int scrolled,
+        int first,
+        int shown
+    )
     {
-        ScrollView list = List(count, view => (view.fixedCount, view.margin) = (across, new Padding(0, top, 0, 0)));
+        ScrollView list = List(
+            count,
+            view =>
+            {
+                view.fixedCount = across;
+                view.margin = new Padding(0, top, 0, 0);
+            }
+        );
         list.content.Y = scrolled;
         _rig.Run(CanvasRig.FrameTime);
         Assert.Equal(Enumerable.Range(first, shown), Entries());
@@ -88,13 +119,21 @@ public sealed class ScrollTests : IDisposable
     [Fact]
     public void An_endless_list_wraps_and_takes_the_short_way_round_and_any_other_goes_straight()
     {
-        ScrollView list = List(10, view => (view.loop, view.movementType) = (true, MovementType.Unrestricted));
+        ScrollView list = List(
+            10,
+            view =>
+            {
+                view.loop = true;
+                view.movementType = MovementType.Unrestricted;
+            }
+        );
         list.ScrollTo(9, 0.3f);
         _rig.Run(0.4f);
         Assert.Equal(-100, list.content.Y);
         Assert.Equal([9, 0, 1, 2, 3], Entries());
 
-        (list.loop, list.movementType) = (false, MovementType.Elastic);
+        list.loop = false;
+        list.movementType = MovementType.Elastic;
         list.ScrollTo(9, 0);
         _rig.Run(CanvasRig.FrameTime);
         Assert.Equal([6, 7, 8, 9], Entries());
@@ -109,11 +148,17 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(300, list.content.Y);
     }
 
-    private ScrollView List(int count, Action<ScrollView> setUp) => _rig.Show(new ScrollView
-    {
-        Extent = new(400), content = new Box(), template = () => new Box { Extent = new(100) },
-        numItems = count, onItemRender = (index, item) => _filled[item] = index,
-    }.With(setUp));
+    private ScrollView List(int count, Action<ScrollView> setUp) =>
+        _rig.Show(
+            new ScrollView
+            {
+                Extent = new(400),
+                content = new Box(),
+                template = () => new Box { Extent = new(100) },
+                numItems = count,
+                onItemRender = (index, item) => _filled[item] = index,
+            }.With(setUp)
+        );
 
     private IEnumerable<int> Entries() =>
         _filled.Where(item => item.Key.Active).OrderBy(item => (-item.Key.Y, item.Key.X)).Select(item => item.Value);

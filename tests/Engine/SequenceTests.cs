@@ -51,16 +51,28 @@ public sealed class SequenceTests
     [InlineData(Looping.Additive, 3, 0, 10, 12.5f, 1, false)]
     [InlineData(Looping.Additive, 3, 0, 40, 30, 3, true)]
     public void Loops_run_alike_by_themselves_and_within_another(
-        Looping looping, int passes, float delay, int eighths, float x, int calls, bool ended)
+        Looping looping,
+        int passes,
+        float delay,
+        int eighths,
+        float x,
+        int calls,
+        bool ended
+    )
     {
         foreach (bool nested in (bool[])[false, true])
         {
             using var robot = new HeadlessRobot();
             var node = new Node();
-            (int called, bool over) = (0, false);
+            int called = 0;
+            bool over = false;
             robot.Get<Tweens>().SetSpeed("ship", 2);
-            Sequence sequence = node.Animate("ship").Append(1, node.MovingX(10), Ease.Linear).Call(() => called++)
-                .Loop(looping, passes).Delay(delay).Then(() => over = true);
+            Sequence sequence = node.Animate("ship")
+                .Append(1, node.MovingX(10), Ease.Linear)
+                .Call(() => called++)
+                .Loop(looping, passes)
+                .Delay(delay)
+                .Then(() => over = true);
             if (nested)
                 node.Animate("ship").Append(sequence);
             for (int i = 0; i < eighths; i++)
@@ -86,9 +98,13 @@ public sealed class SequenceTests
     {
         using var robot = new HeadlessRobot();
         var node = new Node();
-        (float farthest, int ends) = (0, 0);
-        node.Animate().Append(1, node.MovingX(10), Ease.Linear).Eased(Ease.OutBack)
-            .EachStep(() => farthest = MathF.Max(farthest, node.X)).Then(() => ends++);
+        float farthest = 0;
+        int ends = 0;
+        node.Animate()
+            .Append(1, node.MovingX(10), Ease.Linear)
+            .Eased(Ease.OutBack)
+            .EachStep(() => farthest = MathF.Max(farthest, node.X))
+            .Then(() => ends++);
         robot.Run(2);
         Assert.Equal((11, 10, 1), (MathF.Round(farthest), node.X, ends));
     }
@@ -97,10 +113,14 @@ public sealed class SequenceTests
     public void A_path_tells_each_of_its_points_and_a_turn_takes_the_short_way()
     {
         using var robot = new HeadlessRobot();
-        Node walker = new() { Rotation = 350 }, gull = new();
+        Node walker = new() { Rotation = 350 };
+        Node gull = new();
         Vector2[] way = [new(1, 0), new(1, 3)];
         List<int> reached = [];
-        walker.Animate().Append(2, walker.Following(way, reached.Add), Ease.Linear).Join(2, walker.Turning(10), Ease.Linear)
+        walker
+            .Animate()
+            .Append(2, walker.Following(way, reached.Add), Ease.Linear)
+            .Join(2, walker.Turning(10), Ease.Linear)
             .Join(2, gull.Curving(way));
         for (int i = 0; i < 16; i++)
             robot.Game.Step(default, 1 / 16f);
@@ -127,10 +147,26 @@ public sealed class SequenceTests
     {
         using var robot = new HeadlessRobot();
         robot.Run(0.1f);
-        var hull = new Node { X = 5, Z = -27.000123, Rotation = 10 };
-        robot.Get<Stage>().World.Add(new Node { X = 2, Z = -1, Children = [hull] });
+        var hull = new Node
+        {
+            X = 5,
+            Z = -27.000123,
+            Rotation = 10,
+        };
+        robot
+            .Get<Stage>()
+            .World.Add(
+                new Node
+                {
+                    X = 2,
+                    Z = -1,
+                    Children = [hull],
+                }
+            );
         double[] Values() => [hull.X, hull.Y, hull.Z, hull.ScaleX, hull.ScaleY, hull.Rotation];
-        (double[] start, double[] farthest, int ends) = (Values(), new double[6], 0);
+        double[] start = Values();
+        double[] farthest = new double[6];
+        int ends = 0;
         void Watch() => farthest = [.. Values().Select((value, i) => Math.Max(farthest[i], Math.Abs(value - start[i])))];
         Action<float, float, float, Action?> shake = axes switch
         {

@@ -55,9 +55,13 @@ public sealed class SoundTests : IDisposable
         public float Volume { get; private set; }
 
         public void Play(string recording, float volume) => Heard.Add(recording);
+
         public void Repeat(Track track, string? recording) => Heard.Add($"{recording} at {Volume}");
+
         public void SetVolume(Track track, float volume) => Volume = volume;
+
         public void StopEffects() { }
+
         public void Pause(Track track, bool pause) { }
     }
 }

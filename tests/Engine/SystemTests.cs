@@ -51,7 +51,10 @@ public sealed class SystemTests : IDisposable
             byte[] packet = server.Receive(ref client);
             BinaryPrimitives.WriteUInt64BigEndian(packet.AsSpan(40), (ulong)seconds << 32 | 1u << 31);
             server.Send(packet, client);
-        }) { IsBackground = true }.Start();
+        })
+        {
+            IsBackground = true,
+        }.Start();
         int port = ((IPEndPoint)server.Client.LocalEndPoint!).Port;
         Assert.Equal(milliseconds, NetTimestampUtils.RequestTimestampFromNtpThrowException($"{IPAddress.Loopback}", 9000, 9000, port));
     }

@@ -23,7 +23,8 @@ public sealed class TablesTests
     [Fact]
     public void Games_share_a_parsed_table_but_not_a_replaced_one()
     {
-        Tables one = new(typeof(Gallery).Assembly), other = new(typeof(Gallery).Assembly);
+        Tables one = new(typeof(Gallery).Assembly);
+        Tables other = new(typeof(Gallery).Assembly);
         IReadOnlyList<BehaviorTimeInfo> shipped = one.Rows<BehaviorTimeInfo>("AnimationConfig");
         one.Replace("AnimationConfig", """[{"Value":[3,5],"Id":7}]""");
         Assert.True(one.Rows<BehaviorTimeInfo>("AnimationConfig") is [{ Id: 7, Value: [3, 5] }]);

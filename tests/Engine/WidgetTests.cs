@@ -15,7 +15,11 @@ public sealed class WidgetTests : IDisposable
     [InlineData(ItemLayout.Grid, 9, 45, 12)]
     public void A_recycling_list_has_cells_only_between_its_markers(ItemLayout layout, int atTheTop, int firstAround50, int around50)
     {
-        var list = new RecycleScrollRect { Extent = new Vector2(299), content = new Box { Extent = new Vector2(300) } };
+        var list = new RecycleScrollRect
+        {
+            Extent = new Vector2(299),
+            content = new Box { Extent = new Vector2(300) },
+        };
         var maker = new Maker([new Box { Anchor = Vector2.One }, new Box { Anchor = Vector2.Zero }]);
         Array.ForEach(maker.Anchors, list.Add);
         _rig.Show(list).Init(maker, new LayoutData(100, layout, new Vector2(100)));
@@ -39,10 +43,16 @@ public sealed class WidgetTests : IDisposable
     [InlineData(ContentType.Pin, "12x3", "123", "***")]
     public void A_field_takes_only_what_suits_its_content(ContentType content, string typed, string taken, string shown)
     {
-        InputFieldBlend field = _rig.Show(new InputFieldBlend
-        {
-            Width = 400, Height = 60, m_ContentType = content, textComponent = new TextBlend(), placeholder = new TextBlend(),
-        });
+        InputFieldBlend field = _rig.Show(
+            new InputFieldBlend
+            {
+                Width = 400,
+                Height = 60,
+                m_ContentType = content,
+                textComponent = new TextBlend(),
+                placeholder = new TextBlend(),
+            }
+        );
         field.Init();
         _rig.Run(0.1f);
         _rig.Tap(field);
@@ -58,7 +68,17 @@ public sealed class WidgetTests : IDisposable
     {
         using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 512 } });
         var text = new TextBlend { text = "Ahoy", Maskable = maskable };
-        robot.Get<Stage>().Canvas[EUILayer.overlay].Add(new Box { Extent = new Vector2(20), Clips = true, Children = [text] });
+        robot
+            .Get<Stage>()
+            .Canvas[EUILayer.overlay]
+            .Add(
+                new Box
+                {
+                    Extent = new Vector2(20),
+                    Clips = true,
+                    Children = [text],
+                }
+            );
         robot.Run(0.1f);
         robot.Draw();
         Assert.Equal(maskable, robot.Frame.Runs.ToArray().Any(run => run.Clip != Clip.None));
@@ -68,8 +88,22 @@ public sealed class WidgetTests : IDisposable
     public void A_picture_slides_and_a_coin_spins_with_the_time()
     {
         Picture dot = _rig.Get<Pictures>().Hold(new Bitmap(4, 4));
-        UVImage band = _rig.Show(new UVImage { Picture = dot, uSpeed = 0.5f, Children = [new Rotate()] });
-        UVImage tiles = _rig.Show(new UVImage { Picture = dot, uSpeed = 0.5f, Tiled = true });
+        UVImage band = _rig.Show(
+            new UVImage
+            {
+                Picture = dot,
+                uSpeed = 0.5f,
+                Children = [new Rotate()],
+            }
+        );
+        UVImage tiles = _rig.Show(
+            new UVImage
+            {
+                Picture = dot,
+                uSpeed = 0.5f,
+                Tiled = true,
+            }
+        );
         _rig.Run(1.76f);
         Assert.Equal((0.9, 0, -1), (Math.Round(band.curU, 3), tiles.curU, Math.Round(band.ScaleX, 3)));
         _rig.Get<GameLoop>().Helper.Pause = true;
@@ -124,7 +158,9 @@ public sealed class WidgetTests : IDisposable
         public int Number { get; private set; }
 
         public void ItemShow(object?[] args) => Refresh(args);
+
         public void ItemHide() => Number = -1;
+
         public void Refresh(object?[] args) => Number = (int)args[0]!;
     }
 }

@@ -44,9 +44,12 @@ public sealed class PlatformTests : IDisposable
     [InlineData("0 2, 1 nonsense", "")]
     public void A_good_end_drops_the_others_of_its_kind_and_a_failure_only_itself(string answers, string expected)
     {
-        (Actions actions, List<string> heard) = (Calvex.Instance.Actions, []);
-        string[] ids = [.. "012".Select(name =>
-            actions._AddAction(FlattenAction.EnumFlatten<AdResult>(result => heard.Add($"{name} {result}"))))];
+        Actions actions = Calvex.Instance.Actions;
+        List<string> heard = [];
+        string[] ids =
+        [
+            .. "012".Select(name => actions._AddAction(FlattenAction.EnumFlatten<AdResult>(result => heard.Add($"{name} {result}")))),
+        ];
         foreach ((string id, string category) in ids.Zip(["VIDEO", "VIDEO", "INTERSTITIAL"]))
             actions._AddOneshotActioId(category, id);
         foreach (string answer in answers.Split(", "))
@@ -57,7 +60,8 @@ public sealed class PlatformTests : IDisposable
     [Fact]
     public void Answers_in_text_reach_callback_and_listener_unless_they_make_no_sense()
     {
-        (Calvex calvex, var listener) = (Calvex.Instance, new Listener());
+        Calvex calvex = Calvex.Instance;
+        var listener = new Listener();
         calvex.SetAdListener(listener);
         calvex.OnResult(Payload(calvex.Actions._AddAction(FlattenAction.UnitFlatten(() => listener.Add("closed"))), null));
         calvex.OnResult(Payload(calvex.Actions._AddAction(FlattenAction.JsonFlatten<RealNameResult>(_ => listener.Add("named"))), "{}"));
@@ -85,10 +89,16 @@ public sealed class PlatformTests : IDisposable
     public void Events_are_plain_lines_without_what_names_the_player()
     {
         _system.Events!.Clear();
-        Calvex.Instance.TrackEvent(EventEndPoint.OWN, "tea", new Dictionary<string, object?>
-        {
-            ["a"] = 1.5f, ["emailid"] = "me@home", ["b"] = new object?[] { true, null, "é\"\n", AdType.VIDEO },
-        });
+        Calvex.Instance.TrackEvent(
+            EventEndPoint.OWN,
+            "tea",
+            new Dictionary<string, object?>
+            {
+                ["a"] = 1.5f,
+                ["emailid"] = "me@home",
+                ["b"] = new object?[] { true, null, "é\"\n", AdType.VIDEO },
+            }
+        );
         Assert.Equal(["""trackEvent OWN tea {"a":1.5,"b":[true,null,"\u00e9\"\n","VIDEO"]}"""], _system.Events);
         Assert.Throws<ArgumentException>(() => Calvex.Instance.SetUserProperty(EventEndPoint.OWN, "born", DateTime.MinValue));
     }
@@ -135,9 +145,13 @@ public sealed class PlatformTests : IDisposable
     private sealed class Listener : List<string>, AdListener
     {
         public void OnAdShow(Ad ad) => Add($"show {ad.Type}");
+
         public void OnAdClicked(Ad ad) => Add("click");
+
         public void OnAdClosed(Ad ad) => Add("close");
+
         public void OnAdRewarded(Ad ad) => Add("reward");
+
         public void OnAdRevenue(Ad ad) => Add($"{ad.NetworkName} {ad.Revenue}");
     }
 

@@ -49,14 +49,18 @@ public sealed class TrackingTests : Logbook
         List<CoinBooking> book = [];
         BigNum start = Save.GetCoin();
         Save.CoinBooked += book.Add;
-        Save.ListenPropertyChanged((_, change) =>
-        {
-            if (change == PropertyChange.Add)
-                Save.ReduceCoin((BigNum)30, "Build");
-        });
+        Save.ListenPropertyChanged(
+            (_, change) =>
+            {
+                if (change == PropertyChange.Add)
+                    Save.ReduceCoin((BigNum)30, "Build");
+            }
+        );
         Save.AddCoin(100, AddPropertyType.Bubble, coinAnim: false, refreshCoin: false);
-        Assert.Equal([new(PropertyChange.Add, (BigNum)100, "Bubble", start + 100),
-            new(PropertyChange.Reduce, (BigNum)30, "Build", start + 70)], book);
+        Assert.Equal(
+            [new(PropertyChange.Add, (BigNum)100, "Bubble", start + 100), new(PropertyChange.Reduce, (BigNum)30, "Build", start + 70)],
+            book
+        );
     }
 
     [Theory]
@@ -65,7 +69,8 @@ public sealed class TrackingTests : Logbook
     [InlineData(AdResult.FAIL, 0)]
     public void Only_a_break_that_was_rewarded_pays_and_counts(AdResult result, int counted)
     {
-        List<bool> answers = [], ready = [];
+        List<bool> answers = [];
+        List<bool> ready = [];
         Action<AdResult>? end = null;
         Calvex.Instance.SponsorBreak = null;
         Track.AddIncentiveListener(ready.Add);

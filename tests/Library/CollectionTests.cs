@@ -15,7 +15,8 @@ public sealed class CollectionTests
     [Fact]
     public void The_balanced_tree_agrees_with_a_dictionary_and_stays_low()
     {
-        (var tree, var plain) = (new AvlTree<Counted, int>(), new Dictionary<int, int>());
+        var tree = new AvlTree<Counted, int>();
+        var plain = new Dictionary<int, int>();
         int[] compared = [0];
         for (int i = 0; i < 6000; i++)
         {
@@ -27,7 +28,8 @@ public sealed class CollectionTests
                 tree.SetValue(key, plain[number] = i);
             else
                 Assert.Equal(plain.Remove(number), tree.Remove(key));
-            (key, compared[0]) = (key with { Number = _luck.Next(2500) }, 0);
+            key = key with { Number = _luck.Next(2500) };
+            compared[0] = 0;
             Assert.Equal((plain.TryGetValue(key.Number, out int wanted), wanted), (tree.TryGet(key, out int found), found));
             Assert.Equal(plain.Count, tree.Count);
             Assert.InRange(compared[0], 1, 1.45 * Math.Log2(tree.Count + 2));
@@ -44,15 +46,24 @@ public sealed class CollectionTests
     [InlineData("21435", "1", "2312")]
     public void The_balanced_tree_turns_once_or_twice(string added, string removed, string levels)
     {
-        (var tree, int[] compared) = (new AvlTree<Counted, int>(), [0]);
+        var tree = new AvlTree<Counted, int>();
+        int[] compared = [0];
         Assert.All(added, key => Assert.True(tree.Add(new Counted(key, compared), 0)));
         Assert.All(removed, key => Assert.True(tree.Remove(new Counted(key, compared))));
-        Assert.Equal(levels, string.Concat(added.Except(removed).Order().Select(key =>
-        {
-            compared[0] = 0;
-            tree.ContainsKey(new Counted(key, compared));
-            return compared[0];
-        })));
+        Assert.Equal(
+            levels,
+            string.Concat(
+                added
+                    .Except(removed)
+                    .Order()
+                    .Select(key =>
+                    {
+                        compared[0] = 0;
+                        tree.ContainsKey(new Counted(key, compared));
+                        return compared[0];
+                    })
+            )
+        );
     }
 
     [Fact]
@@ -75,19 +86,31 @@ public sealed class CollectionTests
     [InlineData(GraphConnectionType.Undirected)]
     public void Paths_in_a_graph_are_as_short_as_any_and_run_backwards(GraphConnectionType kind)
     {
-        const int Keys = 24, Never = 99;
+        const int Keys = 24;
+        const int Never = 99;
         var graph = new Graph<int>(kind);
         graph.MakeEdgeAndNodes(0, 0);
         for (int i = 0; i < 50; i++)
             graph.MakeEdgeAndNodes(i % Keys, _luck.Next(Keys));
         Assert.True(graph.Remove(0) && graph.TryAdd(0) && graph.All(node => !node.HasEdgeTo(graph[0])));
         int[] all = [.. Enumerable.Range(0, Keys)];
-        int[][] far = [.. all.Select(a => all.Select(b => a == b ? 0 : graph.HasEdge(a, b) ? 1 : Never).ToArray())];
+        int[][] far =
+        [
+            .. all.Select(a =>
+                all.Select(b =>
+                        a == b ? 0
+                        : graph.HasEdge(a, b) ? 1
+                        : Never
+                    )
+                    .ToArray()
+            ),
+        ];
         foreach ((int via, int a, int b) in from via in all where via % 5 != 0 from a in all from b in all select (via, a, b))
             far[a][b] = Math.Min(far[a][b], far[a][via] + far[via][b]);
         foreach ((int a, int b) in from a in all from b in all select (a, b))
         {
-            List<int> path = [], reached = [];
+            List<int> path = [];
+            List<int> reached = [];
             Assert.Equal(far[a][b] < Never, graph.FindShortestPath(a, b, key => key % 5 != 0, path));
             Assert.Equal(far[a][b] < Never ? far[a][b] + 1 : 0, path.Count);
             Assert.True(path is [] || (path[0], path[^1]) == (b, a) && path.Skip(1).Zip(path, graph.HasEdge).All(joined => joined));
@@ -99,7 +122,8 @@ public sealed class CollectionTests
     [Fact]
     public void The_nearest_goal_is_the_first_reached()
     {
-        (var graph, List<char> path) = (new Graph<char>(), ['-']);
+        var graph = new Graph<char>();
+        List<char> path = ['-'];
         Array.ForEach(["ab", "bc", "bd", "de"], edge => graph.MakeEdgeAndNodes(edge[0], edge[1]));
         Assert.True(graph.FindShortestPathToNearest('a', ['e', 'd', 'c'], path) && graph.FindShortestPathToNearest('a', ['a'], path));
         Assert.Equal("-cba", string.Concat(path));
@@ -126,7 +150,8 @@ public sealed class CollectionTests
     [Fact]
     public void Listeners_come_and_go_with_the_next_pass()
     {
-        (var calls, string heard) = (new CallController<int>(), "");
+        var calls = new CallController<int>();
+        string heard = "";
         Action<int>[] listeners = [.. "ABCD".Select(name => (Action<int>)(value => heard += $"{name}{value}"))];
         calls += _ => calls.RemoveListener(listeners[1]);
         Array.ForEach(listeners, calls.AddListener);
@@ -150,14 +175,18 @@ public sealed class CollectionTests
         Assert.Equal([5, 3, 4], source);
         List<int> read = [];
         foreach (int item in view)
-            (view.Mapping, read) = (number => -number, [.. read, item]);
+        {
+            view.Mapping = number => -number;
+            read = [.. read, item];
+        }
         Assert.Equal([10, -3, -4], read);
     }
 
     [Fact]
     public void A_mirror_follows_every_change_and_releases_each_item_once()
     {
-        (var source, List<string> released) = (new Blocks(), []);
+        var source = new Blocks();
+        List<string> released = [];
         var mirror = new ObservableCollectionMapper<int, string>(source, number => $"{number}", released.Add);
         for (int i = 0; i < 400; i++)
         {
@@ -188,7 +217,9 @@ public sealed class CollectionTests
         even.CollectionChanged += (_, change) => heard.Add($"{change.Action}");
         even.Add(towels[4]);
         Assert.True(!even.Remove(towels[2]) && even.Remove(towels[1]));
-        (towels[1].Size, towels[4].Size, towels[3].Size) = (20, 50, 41);
+        towels[1].Size = 20;
+        towels[4].Size = 50;
+        towels[3].Size = 41;
         even.CollectionChanged += (_, change) => Assert.Equal(NotifyCollectionChangedAction.Reset, change.Action);
         source.Add(new Towel { Size = 6 });
         Assert.Equal([50, 6], even.Select(towel => towel.Size));
@@ -200,7 +231,9 @@ public sealed class CollectionTests
     [Fact]
     public void Steps_are_walked_in_order_and_a_graph_bars_other_ways()
     {
-        (List<string> heard, var steps, var machine) = ([], new ProcedureFsm(), new FiniteStateMachine { Graph = new FsmGraph("c") });
+        List<string> heard = [];
+        var steps = new ProcedureFsm();
+        var machine = new FiniteStateMachine { Graph = new FsmGraph("c") };
         foreach (Step step in "abc".Select(name => new Step($"{name}", heard)))
         {
             steps.AddNode(step);
@@ -244,8 +277,11 @@ public sealed class CollectionTests
     private sealed record Step(string Name, List<string> Heard) : IFsmNode
     {
         public void OnEnter() => Heard.Add("+" + Name);
+
         public void OnExit() => Heard.Add("-" + Name);
+
         public void OnUpdate() { }
+
         public void OnHandleMessage(object[] datas) { }
     }
 
@@ -266,6 +302,7 @@ public sealed class CollectionTests
         }
 
         public void Reuse() => Story += "washed";
+
         public void Dispose() => Story += " gone";
     }
 

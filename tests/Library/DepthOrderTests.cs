@@ -5,7 +5,8 @@ public sealed class DepthOrderTests
     private static readonly DepthOrder Kitchen = new(
         [
             new(CellBox.From(new Vector2(2, 5), new Vector2(8, 1))),
-            new(CellBox.From(new Vector2(8, 5.2f), new Vector2(1, 0.5f)), Layer: 1), new(CellBox.From(new Vector2(9, 3), Vector2.One)),
+            new(CellBox.From(new Vector2(8, 5.2f), new Vector2(1, 0.5f)), Layer: 1),
+            new(CellBox.From(new Vector2(9, 3), Vector2.One)),
             new(CellBox.From(new Vector2(0, 9), new Vector2(12, 1))),
         ],
         1
@@ -19,7 +20,10 @@ public sealed class DepthOrderTests
     {
         (string Name, double Depth)[] all =
         [
-            ("counter", Kitchen[0]), ("chair", Kitchen[2]), ("wall", Kitchen[3]), ("walker", Kitchen.At(new Vector2(along, across))),
+            ("counter", Kitchen[0]),
+            ("chair", Kitchen[2]),
+            ("wall", Kitchen[3]),
+            ("walker", Kitchen.At(new Vector2(along, across))),
         ];
         string[] order = [.. all.OrderByDescending(one => one.Depth).Select(one => one.Name)];
         Assert.Equal(farToNear, string.Join(" ", order));

@@ -110,15 +110,18 @@ public sealed class FormatTests : IDisposable
         // A sound header of 8000 by 8000, with its check sum.
         Bytes("00001F40 00001F40 0806000000 06F1ADF4").CopyTo(file, 16);
         InvalidDataException refusal = Assert.Throws<InvalidDataException>(() =>
-            SerializerManager.ConvertBytesToObject<Bitmap>(file, "utf-8"));
+            SerializerManager.ConvertBytesToObject<Bitmap>(file, "utf-8")
+        );
         Assert.Contains("larger than its file", refusal.Message);
     }
 
     [Fact]
     public void A_container_carries_texts_and_files_and_can_be_written_again()
     {
-        (var save, string photo) = (new BrisvaleSave(_folder, new NotingStorage()), Path.Combine(_folder, "photo"));
-        (FormatData sent, FormatData got) = (save.CreateFormatData("Save"), save.CreateFormatData("Save"));
+        var save = new BrisvaleSave(_folder, new NotingStorage());
+        string photo = Path.Combine(_folder, "photo");
+        FormatData sent = save.CreateFormatData("Save");
+        FormatData got = save.CreateFormatData("Save");
         File.WriteAllText(photo, "pixels");
         sent.AddValue("ab", "old");
         sent.AddFile("photo", photo);
@@ -138,12 +141,12 @@ public sealed class FormatTests : IDisposable
     }
 
     [Theory]
-    [InlineData("6B76616C 00000000 00000000")]                  // would never end
+    [InlineData("6B76616C 00000000 00000000")] // would never end
     [InlineData("6B76616C FFFFFF7F 00000000")]
     [InlineData("6B76616C 0C000000 FFFFFFFF")]
-    [InlineData("6B766669 11000000 01000000 62 01000000")]      // a value longer than its box
-    [InlineData("6B66696C 10000000 04000000 2E2E2F78")]         // a file called ../x
-    [InlineData("6B76616C 0D000000 01000000 61")]               // the same key again
+    [InlineData("6B766669 11000000 01000000 62 01000000")] // a value longer than its box
+    [InlineData("6B66696C 10000000 04000000 2E2E2F78")] // a file called ../x
+    [InlineData("6B76616C 0D000000 01000000 61")] // the same key again
     [InlineData("6B76")]
     public void A_damaged_container_leaves_nothing_behind(string hex)
     {
@@ -167,8 +170,11 @@ public sealed class FormatTests : IDisposable
         new WebRequestParams { Headers = { ["Token"] = "t", ["Content-Language"] = "en" } }.SetParamsToWebRequest(request);
         Assert.Matches("^multipart/form-data; boundary=\"--[0-9A-Za-z]{38}\"$", $"{request.Content!.Headers.ContentType}");
         string line = "\r\n--" + form.ContentType.Split('"')[1];
-        Assert.Equal($"{line}\r\nContent-Type: {type}\r\nContent-Disposition: form-data; {names}\r\n\r\n"
-            + $"{Encoding.Latin1.GetString(content)}{line}--\r\n", Encoding.Latin1.GetString(form.Data));
+        Assert.Equal(
+            $"{line}\r\nContent-Type: {type}\r\nContent-Disposition: form-data; {names}\r\n\r\n"
+                + $"{Encoding.Latin1.GetString(content)}{line}--\r\n",
+            Encoding.Latin1.GetString(form.Data)
+        );
     }
 
     [Fact]
@@ -177,7 +183,9 @@ public sealed class FormatTests : IDisposable
         var luck = new Random(3);
         for (int i = 0; i < 2000; i++)
         {
-            (string text, string mask, var written) = (luck.GetString("ab", 20), luck.GetString("ab", 1 + i % 4), new StringBuilder());
+            string text = luck.GetString("ab", 20);
+            string mask = luck.GetString("ab", 1 + i % 4);
+            var written = new StringBuilder();
             var stream = new StreamReplacement(letter => written.Append(letter), mask, i % 5 == 0 ? null : "X");
             stream.Write(text);
             stream.Flush();
@@ -186,8 +194,11 @@ public sealed class FormatTests : IDisposable
     }
 
     [Fact]
-    public void A_table_encloses_only_values_with_a_comma() => Assert.Equal("Name,Note,\n6\"\",\"a,6\"\"\",\n",
-        CsvHelper.ToCsv(["6\""], ("Name", item => item), ("Note", item => "a," + item)).ReplaceLineEndings("\n"));
+    public void A_table_encloses_only_values_with_a_comma() =>
+        Assert.Equal(
+            "Name,Note,\n6\"\",\"a,6\"\"\",\n",
+            CsvHelper.ToCsv(["6\""], ("Name", item => item), ("Note", item => "a," + item)).ReplaceLineEndings("\n")
+        );
 
     private static byte[] Bytes(string hex) => Convert.FromHexString(hex.Replace(" ", ""));
 }

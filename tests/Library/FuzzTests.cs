@@ -13,15 +13,34 @@ namespace Marivos.Tests;
 /// </summary>
 public sealed class FuzzTests : IDisposable
 {
-    private const int MostBytes = 2 << 20, EverydayInputs = 200;
+    private const int MostBytes = 2 << 20;
+    private const int EverydayInputs = 200;
 
     private static readonly int[] NastySizes = [0, -1, -9, 1, 12, 255, 5000, 11_000, 1 << 16, 1 << 26, int.MaxValue, int.MinValue];
     private static readonly string[] NastyWords = ["null", "\\ud800", "1e999", "-", "[", "{}", "\"\"", "../", "99999999999", "\n"];
 
     private static readonly string[] Names =
     [
-        "container", "tagged", "maps", "bare", "language", "package", "store", "record", "cipher", "parameters", "table", "picture",
-        "pixels", "png", "object", "base64", "window", "device", "time", "answer",
+        "container",
+        "tagged",
+        "maps",
+        "bare",
+        "language",
+        "package",
+        "store",
+        "record",
+        "cipher",
+        "parameters",
+        "table",
+        "picture",
+        "pixels",
+        "png",
+        "object",
+        "base64",
+        "window",
+        "device",
+        "time",
+        "answer",
     ];
 
     private readonly string _folder = Directory.CreateTempSubdirectory("marivos").FullName;
@@ -36,14 +55,19 @@ public sealed class FuzzTests : IDisposable
         bool thorough = int.TryParse(Environment.GetEnvironmentVariable("FUZZ_INPUTS"), out int all);
         (int inputs, Random luck) = thorough ? (all / Names.Length + 1, new Random()) : (EverydayInputs, new Random(1));
         Reader reader = Make(name);
-        (byte[] input, string? failure, int done) = (reader.Sound, null, 0);
+        byte[] input = reader.Sound;
+        string? failure = null;
+        int done = 0;
         var worker = new Thread(() =>
         {
             new Log().Listen();
             failure = Record.Exception(() => reader.Read(input))?.ToString();
             for (; done < inputs && failure == null; done++)
                 failure = Try(reader, input = Damage(reader.Sound, luck));
-        }) { IsBackground = true };
+        })
+        {
+            IsBackground = true,
+        };
         worker.Start();
         for (int before = -1; !worker.Join(TimeSpan.FromSeconds(30)) && failure == null; before = done)
             if (before == done)
@@ -66,7 +90,8 @@ public sealed class FuzzTests : IDisposable
         byte[] bytes = [.. sound];
         for (int blows = luck.Next(1, 4); blows > 0; blows--)
         {
-            int at = luck.Next(bytes.Length + 1), end = luck.Next(at, bytes.Length + 1);
+            int at = luck.Next(bytes.Length + 1);
+            int end = luck.Next(at, bytes.Length + 1);
             byte[] patch = luck.Next(6) switch
             {
                 0 or 1 => [(byte)luck.Next(256)],
@@ -74,7 +99,13 @@ public sealed class FuzzTests : IDisposable
                 4 => Encoding.UTF8.GetBytes(NastyWords[luck.Next(NastyWords.Length)]),
                 _ => bytes[luck.Next(end)..end],
             };
-            int resume = luck.Next(8) switch { 0 => bytes.Length, 1 => end, 2 => at, _ => Math.Min(at + patch.Length, bytes.Length) };
+            int resume = luck.Next(8) switch
+            {
+                0 => bytes.Length,
+                1 => end,
+                2 => at,
+                _ => Math.Min(at + patch.Length, bytes.Length),
+            };
             bytes = [.. bytes[..at], .. patch, .. bytes[resume..]];
         }
         return bytes;
@@ -105,63 +136,114 @@ public sealed class FuzzTests : IDisposable
         {
             "container" => Container(),
             "tagged" => new(Native(to => AnyNativeData.Write(to, values)), bytes => AnyNativeData.Read<object>(new(bytes)), badValue),
-            "maps" => new(Native(to => Array.ForEach<INativeData>(
-                [new StringDictNativeData(new() { ["a"] = "b" }), new NativeDictNativeData(new() { ["c"] = values })],
-                map => map.Writer(to))),
+            "maps" => new(
+                Native(to =>
+                    Array.ForEach<INativeData>(
+                        [new StringDictNativeData(new() { ["a"] = "b" }), new NativeDictNativeData(new() { ["c"] = values })],
+                        map => map.Writer(to)
+                    )
+                ),
                 bytes =>
                 {
                     var from = new NativeDataReader(bytes);
                     _ = (from.ReadBody<StringDictNativeData>(), from.ReadBody<NativeDictNativeData>());
-                }, badValue),
-            "bare" => new(new byte[16], bytes => _ = (Bare<string>(bytes), Bare<int[]>(bytes), Bare<decimal>(bytes), Bare<DateTime>(bytes)),
-                typeof(ArgumentException), typeof(ArgumentOutOfRangeException), typeof(OverflowException)),
-            "language" => new(Written(to => LanguageTextAsset.Writer(new BinaryWriter(to), new() { ["hi"] = "Ahoy é", ["no"] = null })),
-                bytes => LanguageTextAsset.Reader(bytes, []), badTexts),
-            "package" => new(Written(to => FilePackageTextAsset.Writer(to, [new("en", [1, 2, 3]), new("de", [4])])), bytes =>
-            {
-                var package = new FilePackageTextAsset.Reader(bytes);
-                package.ReadHeader();
-                package.FileNames().ForEach(file => package.GetFile(file).CopyTo(Stream.Null));
-            }, badTexts),
+                },
+                badValue
+            ),
+            "bare" => new(
+                new byte[16],
+                bytes => _ = (Bare<string>(bytes), Bare<int[]>(bytes), Bare<decimal>(bytes), Bare<DateTime>(bytes)),
+                typeof(ArgumentException),
+                typeof(ArgumentOutOfRangeException),
+                typeof(OverflowException)
+            ),
+            "language" => new(
+                Written(to => LanguageTextAsset.Writer(new BinaryWriter(to), new() { ["hi"] = "Ahoy é", ["no"] = null })),
+                bytes => LanguageTextAsset.Reader(bytes, []),
+                badTexts
+            ),
+            "package" => new(
+                Written(to => FilePackageTextAsset.Writer(to, [new("en", [1, 2, 3]), new("de", [4])])),
+                bytes =>
+                {
+                    var package = new FilePackageTextAsset.Reader(bytes);
+                    package.ReadHeader();
+                    package.FileNames().ForEach(file => package.GetFile(file).CopyTo(Stream.Null));
+                },
+                badTexts
+            ),
             "store" => new("""{"store":1,"texts":{"a":"é"},"wholes":{"b":"2"},"floatings":{"c":"0.5"}}"""u8.ToArray(), ReadStore),
-            "record" => new(Encoding.UTF8.GetBytes(JsonUtils.ToJson(new PropertySaveData(new BigNum(1234), 5))), bytes =>
-            {
-                store["key"] = Encoding.UTF8.GetString(bytes);
-                store.Files.ReadData<PropertySaveData>("key", default, EEncrypt.None);
-            }),
-            "cipher" => new(store.Files.EncryptStringToBytes_Aes("Ahoy")!, bytes => store.Files.DecryptStringFromBytes_Aes(bytes),
-                typeof(CryptographicException)),
-            "parameters" => new("""{"a":"é","b":[1,{"c":null}]}"""u8.ToArray(), bytes =>
-            {
-                Holding("parameters.json", bytes);
-                new LocalFiles(_folder).GetOnlineParam("a");
-            }),
-            "table" => new("""[{"Id":1,"Name":"Ada","Shares":[0.5],"Pass":1}]"""u8.ToArray(), bytes =>
-            {
-                var tables = new Tables(typeof(FuzzTests).Assembly);
-                tables.Replace("rows", Encoding.UTF8.GetString(bytes));
-                tables.Rows<Row>("rows");
-            }, typeof(InvalidDataException)),
+            "record" => new(
+                Encoding.UTF8.GetBytes(JsonUtils.ToJson(new PropertySaveData(new BigNum(1234), 5))),
+                bytes =>
+                {
+                    store["key"] = Encoding.UTF8.GetString(bytes);
+                    store.Files.ReadData<PropertySaveData>("key", default, EEncrypt.None);
+                }
+            ),
+            "cipher" => new(
+                store.Files.EncryptStringToBytes_Aes("Ahoy")!,
+                bytes => store.Files.DecryptStringFromBytes_Aes(bytes),
+                typeof(CryptographicException)
+            ),
+            "parameters" => new(
+                """{"a":"é","b":[1,{"c":null}]}"""u8.ToArray(),
+                bytes =>
+                {
+                    Holding("parameters.json", bytes);
+                    new LocalFiles(_folder).GetOnlineParam("a");
+                }
+            ),
+            "table" => new(
+                """[{"Id":1,"Name":"Ada","Shares":[0.5],"Pass":1}]"""u8.ToArray(),
+                bytes =>
+                {
+                    var tables = new Tables(typeof(FuzzTests).Assembly);
+                    tables.Replace("rows", Encoding.UTF8.GetString(bytes));
+                    tables.Rows<Row>("rows");
+                },
+                typeof(InvalidDataException)
+            ),
             "png" => new(new Bitmap(3, 2).ToPng(), bytes => Bare<Bitmap>(bytes), typeof(InvalidDataException)),
-            "object" => new("""{"a":"é","b":[1,{"c":null}]}"""u8.ToArray(), bytes =>
-            {
-                using var file = new FileManager(Holding("object", bytes), FileMode.Open);
-                file.ReadObject()?.ToJsonString();
-            }, typeof(JsonException)),
-            "base64" => new("QWhveS-_8A"u8.ToArray(), bytes => Brisvale.Web.Extensions.DecodeBase64Url(Encoding.UTF8.GetString(bytes)),
-                typeof(FormatException)),
-            "window" => new("""{"X":40,"Y":30,"Width":1280,"Height":720,"Maximised":false,"FullScreen":true}"""u8.ToArray(), bytes =>
-                Assert.True(WindowPlace.Read(Holding("window", bytes), [new WindowPlace(0, 0, 1920, 1080)])
-                    is null or { X: > -3840 and < 1920, Y: >= 0 and < 1080, Width: > 0 and <= 3840, Height: > 0 and <= 2160 })),
-            "device" => new("0f8fad5b-d9cb-469f-a165-70867728950e"u8.ToArray(), bytes =>
-            {
-                Holding("device.id", bytes);
-                Assert.Equal(new LocalFiles(_folder).RequestIdentifier().Id, new LocalFiles(_folder).RequestIdentifier().Id);
-            }),
-            "time" => new([.. new byte[40], 0xE8, 0x75, 0x47, 0, 0x80, 0, 0, 0], bytes =>
-                Assert.True(Vandrel.Utils.NetTimestampUtils.TimeOf(bytes) is 0 or >= 1_600_000_000_000 and < 2_100_000_000_000)),
-            "answer" => new("""{"identifier":"OnAdShown","value":"{\"type\":\"video\",\"networkName\":\"a\",\"ecpm\":0.5}"}"""u8.ToArray(),
-                bytes => Ad.FromJson(CallbackPayload.FromJson(Encoding.UTF8.GetString(bytes))?.Value)),
+            "object" => new(
+                """{"a":"é","b":[1,{"c":null}]}"""u8.ToArray(),
+                bytes =>
+                {
+                    using var file = new FileManager(Holding("object", bytes), FileMode.Open);
+                    file.ReadObject()?.ToJsonString();
+                },
+                typeof(JsonException)
+            ),
+            "base64" => new(
+                "QWhveS-_8A"u8.ToArray(),
+                bytes => Brisvale.Web.Extensions.DecodeBase64Url(Encoding.UTF8.GetString(bytes)),
+                typeof(FormatException)
+            ),
+            "window" => new(
+                """{"X":40,"Y":30,"Width":1280,"Height":720,"Maximised":false,"FullScreen":true}"""u8.ToArray(),
+                bytes =>
+                    Assert.True(
+                        WindowPlace.Read(Holding("window", bytes), [new WindowPlace(0, 0, 1920, 1080)])
+                            is null
+                                or { X: > -3840 and < 1920, Y: >= 0 and < 1080, Width: > 0 and <= 3840, Height: > 0 and <= 2160 }
+                    )
+            ),
+            "device" => new(
+                "0f8fad5b-d9cb-469f-a165-70867728950e"u8.ToArray(),
+                bytes =>
+                {
+                    Holding("device.id", bytes);
+                    Assert.Equal(new LocalFiles(_folder).RequestIdentifier().Id, new LocalFiles(_folder).RequestIdentifier().Id);
+                }
+            ),
+            "time" => new(
+                [.. new byte[40], 0xE8, 0x75, 0x47, 0, 0x80, 0, 0, 0],
+                bytes => Assert.True(Vandrel.Utils.NetTimestampUtils.TimeOf(bytes) is 0 or >= 1_600_000_000_000 and < 2_100_000_000_000)
+            ),
+            "answer" => new(
+                """{"identifier":"OnAdShown","value":"{\"type\":\"video\",\"networkName\":\"a\",\"ecpm\":0.5}"}"""u8.ToArray(),
+                bytes => Ad.FromJson(CallbackPayload.FromJson(Encoding.UTF8.GetString(bytes))?.Value)
+            ),
             _ => Cached(packedAnew: name == "pixels"),
         };
 
@@ -186,13 +268,17 @@ public sealed class FuzzTests : IDisposable
     private Reader Container()
     {
         var library = new BrisvaleSave(_folder, new NotingStorage());
-        (FormatData sent, string photo) = (library.CreateFormatData("Save"), Path.Combine(_folder, "photo"));
+        FormatData sent = library.CreateFormatData("Save");
+        string photo = Path.Combine(_folder, "photo");
         File.WriteAllText(photo, "pixels");
         sent.AddFile("photo", photo);
         sent.AddValueAndFile("both", "é", photo);
         sent.GenerateAndWriteFDFile();
-        return new Reader(File.ReadAllBytes(sent.localCreatePath + sent.GetFileName()),
-            bytes => library.CreateFormatData("Save").Read(bytes), typeof(InvalidDataException));
+        return new Reader(
+            File.ReadAllBytes(sent.localCreatePath + sent.GetFileName()),
+            bytes => library.CreateFormatData("Save").Read(bytes),
+            typeof(InvalidDataException)
+        );
     }
 
     private void ReadStore(byte[] bytes)
@@ -213,14 +299,17 @@ public sealed class FuzzTests : IDisposable
         string file = Directory.GetFiles(_folder).Single();
         byte[] packed = File.ReadAllBytes(file);
         using var unpacked = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
-        return new Reader(packedAnew ? Written(unpacked.CopyTo) : packed, bytes =>
-        {
-            Fresh(file);
-            using (Stream stream = packedAnew ? new GZipStream(File.Create(file), CompressionLevel.Fastest) : File.Create(file))
-                stream.Write(bytes);
-            Bitmap got = cache.Fetch(new Dot());
-            Assert.Equal((long)got.Width * got.Height * 4, got.Pixels.Length);
-        });
+        return new Reader(
+            packedAnew ? Written(unpacked.CopyTo) : packed,
+            bytes =>
+            {
+                Fresh(file);
+                using (Stream stream = packedAnew ? new GZipStream(File.Create(file), CompressionLevel.Fastest) : File.Create(file))
+                    stream.Write(bytes);
+                Bitmap got = cache.Fetch(new Dot());
+                Assert.Equal((long)got.Width * got.Height * 4, got.Pixels.Length);
+            }
+        );
     }
 
     private sealed record Reader(byte[] Sound, Action<byte[]> Read, params Type[] Refusals);
@@ -228,6 +317,7 @@ public sealed class FuzzTests : IDisposable
     private sealed class Dot : Recipe
     {
         public override string Fingerprint() => "dot";
+
         public override Bitmap Bake() => new(2, 2) { Shadow = new Bitmap(1, 1) };
     }
 

@@ -11,7 +11,11 @@ public sealed class MathTests
     [Fact]
     public void Numbers_are_compared_hashed_and_written()
     {
-        (int a, int b, int c, int d, int e) = (3, 5, 1, 4, 2);
+        int a = 3;
+        int b = 5;
+        int c = 1;
+        int d = 4;
+        int e = 2;
         CommonUtil.SortDescending(ref a, ref b, ref c, ref d, ref e);
         Version[] equals = [new(1, 0), new(1, 0), new(1, 0)];
         var range = new Interval<int>(1, 5);
@@ -20,18 +24,23 @@ public sealed class MathTests
             ((CommonUtil.Equals(1, 1.0000009f), CommonUtil.Equals(1, 1.000002f), CommonUtil.Equals(0, 1e-9)), (true, false, true)),
             ((CommonUtil.Equals(1 / 0d, 1 / 0d), CommonUtil.Equals(double.NaN, double.NaN)), (true, false)),
             ((CommonUtil.HashCode<int>([]), CommonUtil.HashCode<string?>([null])), (-2128831035, 0x050C5D1F ^ 999983)),
-            ((CommonUtil.HashCode(new List<int> { 1, 2 }), new Vector2d(1, 2).GetHashCode()),
-                (CommonUtil.HashCode(1, 2), CommonUtil.HashCode(1d, 2))),
+            (
+                (CommonUtil.HashCode(new List<int> { 1, 2 }), new Vector2d(1, 2).GetHashCode()),
+                (CommonUtil.HashCode(1, 2), CommonUtil.HashCode(1d, 2))
+            ),
             ((CommonUtil.Mod(-7, 3), CommonUtil.Mod(5, 0), CommonUtil.Mod(int.MinValue, -1)), (2, 5, 0)),
-            (string.Join(' ', new[] { 999, 1500, 9999, -25000, int.MinValue }.Select(CommonUtil.NumberString)),
-                "999 2e3 1e4 -3e4 -2147483648"),
+            (
+                string.Join(' ', new[] { 999, 1500, 9999, -25000, int.MinValue }.Select(CommonUtil.NumberString)),
+                "999 2e3 1e4 -3e4 -2147483648"
+            ),
             (string.Join(' ', new[] { 3.14159, 0.00004, 999.99999, 12345.678 }.Select(CommonUtil.NumberString)), "3.1416 0 1000 1.2346e4"),
             (CommonUtil.NumberString(999.99999f), "1e3"),
             ((ReferenceEquals(CommonUtil.Max(equals), equals[0]), ReferenceEquals(CommonUtil.Min(equals), equals[1])), (true, true)),
             ((range.Contains(5), range < 6, range < 5, 0 < range, range > 0), (true, true, false, true, true)),
             (MathF.Round(NumericsUtil.ApproximateDerivative((float t) => t * t)(3), 3), 6f),
             (string.Join(' ', new[] { 0, 1, 4, 9 }.Select(value => CollectionUtil.BinarySearchLocation([1, 3, 3, 5], value))), "-1 0 2 3"),
-            (string.Join(' ', CollectionUtil.CreateList(4, 1, x => x * 2)), "1 2 4 8"));
+            (string.Join(' ', CollectionUtil.CreateList(4, 1, x => x * 2)), "1 2 4 8")
+        );
     }
 
     [Fact]
@@ -53,15 +62,18 @@ public sealed class MathTests
     {
         IVectorD flat = new Vector2d(1, 2);
         double[] lent = [1, 2];
-        VectorNd copied = new(lent), adopted = new(ref lent);
+        VectorNd copied = new(lent);
+        VectorNd adopted = new(ref lent);
         lent[0] = 9;
         Dictionary<string, object?> record = [];
         new Vector3d(1, 2, 3).GetObjectData(record);
         Examples.Hold(
             (flat.Subtract(new Vector3d(10, 20, 30)), new Vector3d(-9, -18, -30)),
             (flat.Add(new VectorNd([1, 1, 1, 1, 1])), new VectorNd([2, 3, 1, 1, 1, 0])),
-            ((flat.Dot(new Vector3d(3, 4, 5)), flat[5], $"{flat}", $"{copied / 3}"),
-                (11d, 0d, "Vector[1, 2]", "VectorNd[0.333333333333333, 0.666666666666667]")),
+            (
+                (flat.Dot(new Vector3d(3, 4, 5)), flat[5], $"{flat}", $"{copied / 3}"),
+                (11d, 0d, "Vector[1, 2]", "VectorNd[0.333333333333333, 0.666666666666667]")
+            ),
             ((new Vector2d(1) == new Vector2d(1 + 1e-10), new Vector2d(1).Equals(new Vector2d(1 + 1e-10))), (true, false)),
             ((Vector2d.One / 0 == Vector2d.One / 0, (Vector2d.One / 0).Equals(Vector2d.One / 0)), (true, false)),
             (((-Vector3d.Zero).GetHashCode(), Vector3d.Zero.Normalized().IsNaN), (Vector3d.Zero.GetHashCode(), true)),
@@ -70,15 +82,18 @@ public sealed class MathTests
             ((Vector2d.LerpC(default, Vector2d.One, 2), Vector2d.LengthMax(new(3, 4), new(4, 3))), (Vector2d.One, new Vector2d(3, 4))),
             ((string.Concat(record.Keys), Vector3d.Restore(record)), ("XYZ", new Vector3d(1, 2, 3))),
             ((copied - new VectorNd([10, 20, 30]), copied * new VectorNd([4, 5, 6]), adopted[0]), (new VectorNd([-9, -18, -30]), 14d, 9d)),
-            (string.Join(' ', Enumerable.Range(1, 5).Select(count => VectorFactory.Build(new double[count]).GetType().Name)),
-                "VectorNd Vector2d Vector3d Vector4d VectorNd"),
+            (
+                string.Join(' ', Enumerable.Range(1, 5).Select(count => VectorFactory.Build(new double[count]).GetType().Name)),
+                "VectorNd Vector2d Vector3d Vector4d VectorNd"
+            ),
             (VectorNd.Min(new VectorNd([1, -5]), VectorNd.Zero), new VectorNd([0, -5])),
             ((new VectorNd([49]).Inv()[0], new VectorNf([0.0005f]).IsZero, new VectorNd([0.0005]).IsZero), (1d, true, false)),
             (VectorUtil.ClampComponents(new Vector3(5, -5, float.NaN), Vector3.Zero, Vector3.One), new Vector3(1, 0, float.NaN)),
             (VectorUtil.ClampComponents(new Vector2Int(1, 3), new(2, 2), new(1, 1)), new Vector2Int(2, 1)),
             (VectorUtil.AbsComponents(new Vector2Int(int.MinValue, -5)), new Vector2Int(int.MinValue, 5)),
             (VectorUtil.Bounds([Vector3.Zero, new(2, 4, 6)]), new Bounds(new(1, 2, 3), new(1, 2, 3))),
-            (VectorUtil.Bounds([new Vector3Int(1, 1, 1), new(3, 5, 2)]), new BoundsInt(new(1, 1, 1), new(2, 4, 1))));
+            (VectorUtil.Bounds([new Vector3Int(1, 1, 1), new(3, 5, 2)]), new BoundsInt(new(1, 1, 1), new(2, 4, 1)))
+        );
     }
 
     [Fact]
@@ -104,12 +119,28 @@ public sealed class MathTests
             ((new MatrixMxNd(3, 3).Equals(Nine * 0), (Nine * 0).Equals(new MatrixMxNd(3, 3))), (true, false)),
             (((MatrixD?)null == (MatrixD?)null, (Matrix3x3d)(Matrix3x3f)tenth == tenth), (false, false)),
             ((small[0], small[1], small[2]), (0f, 0f, 2e-6f)),
-            (MatrixFactory.Build(3, [[1d, 2], null]), MatrixFactory.Build(new double[,] { { 1, 2, 0 }, { 0, 0, 0 } })),
+            (
+                MatrixFactory.Build(
+                    3,
+                    [
+                        [1d, 2],
+                        null,
+                    ]
+                ),
+                MatrixFactory.Build(
+                    new double[,]
+                    {
+                        { 1, 2, 0 },
+                        { 0, 0, 0 },
+                    }
+                )
+            ),
             ((MatrixFactory.IdentityD(4, 5), MatrixFactory.Diagonal([2d, 3])[3]), ((MatrixD)Matrix4x4d.Identity(5), 3d)),
             ($"{MatrixFactory.Build(2, 2, [1d, 2.5, 10, -3])}", "MatrixUtil 2x2 (Double)\n  1  2.5\n 10   -3"),
             (Matrix4x4d.Perspective(Math.PI / 2, 1, 1, 3), new Matrix4x4d(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, -2, -1, 0, 0, -3, 0)),
             (Matrix4x4f.Orthographic(2, 2, 1, 3), new Matrix4x4f(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, -1, 0, 0, 0, -2, 1)),
-            (Matrix4x4d.LookAt(new(0, 5), default, Vector3d.Up), new Matrix4x4d(-1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, -5, 1)));
+            (Matrix4x4d.LookAt(new(0, 5), default, Vector3d.Up), new Matrix4x4d(-1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, -5, 1))
+        );
     }
 
     [Fact]
@@ -119,7 +150,9 @@ public sealed class MathTests
         Vector3 Any() => new Vector3(luck.NextSingle(), luck.NextSingle(), luck.NextSingle()) * 4 - new Vector3(2);
         for (int round = 0; round < 100; round++)
         {
-            (Vector3 a, Vector3 b, Vector3 c) = (Any(), Any(), Any());
+            Vector3 a = Any();
+            Vector3 b = Any();
+            Vector3 c = Any();
             Matrix4x4 turned = Matrix4x4.CreateRotationX(a.X) * Matrix4x4.CreateRotationY(a.Y) * Matrix4x4.CreateRotationZ(a.Z);
             Same(turned, Matrix4x4d.RotationX(a.X) * Matrix4x4d.RotationY(a.Y) * Matrix4x4d.RotationZ(a.Z));
             Same(turned, Matrix4x4f.RotationX(a.X) * Matrix4x4f.RotationY(a.Y) * Matrix4x4f.RotationZ(a.Z));
@@ -162,12 +195,15 @@ public sealed class MathTests
             (() => new LinearPolyline().GetPoint(0), null, "The polyline has no points"),
             (() => new LinearPolyline(Vector3.Zero, Vector3.UnitX).GetPoint(1.5f), "position", ""),
         ];
-        Assert.All(faults, fault =>
-        {
-            var thrown = Assert.ThrowsAny<Exception>(fault.Call);
-            Assert.StartsWith(fault.Message, thrown.Message);
-            Assert.Equal(fault.Parameter, (thrown as ArgumentException)?.ParamName);
-        });
+        Assert.All(
+            faults,
+            fault =>
+            {
+                var thrown = Assert.ThrowsAny<Exception>(fault.Call);
+                Assert.StartsWith(fault.Message, thrown.Message);
+                Assert.Equal(fault.Parameter, (thrown as ArgumentException)?.ParamName);
+            }
+        );
     }
 
     [Theory]
@@ -176,9 +212,22 @@ public sealed class MathTests
     [InlineData(2, "1 3", "amount of columns")]
     [InlineData(int.MaxValue, "1;2", "rows on column 0")]
     [InlineData(int.MaxValue, null, "without its data")]
-    public void A_damaged_matrix_is_refused(int rows, string? data, string complaint) => Assert.Contains(complaint,
-        Assert.Throws<SerializationException>(() =>
-            MatrixD.Restore(new Dictionary<string, object?> { ["rows"] = rows, ["columns"] = 2, ["data"] = data })).Message);
+    public void A_damaged_matrix_is_refused(int rows, string? data, string complaint) =>
+        Assert.Contains(
+            complaint,
+            Assert
+                .Throws<SerializationException>(() =>
+                    MatrixD.Restore(
+                        new Dictionary<string, object?>
+                        {
+                            ["rows"] = rows,
+                            ["columns"] = 2,
+                            ["data"] = data,
+                        }
+                    )
+                )
+                .Message
+        );
 
     [Fact]
     public void Any_matrix_comes_back_from_its_record_and_from_its_inverse()
@@ -187,8 +236,11 @@ public sealed class MathTests
         for (int round = 0; round < 200; round++)
         {
             (int rows, int columns) = round % 2 == 0 ? (4, 4) : (luck.Next(1, 6), luck.Next(1, 6));
-            MatrixD matrix = MatrixFactory.Build(rows, columns,
-                [.. Enumerable.Range(0, rows * columns).Select(_ => luck.NextDouble() - 0.5)]);
+            MatrixD matrix = MatrixFactory.Build(
+                rows,
+                columns,
+                [.. Enumerable.Range(0, rows * columns).Select(_ => luck.NextDouble() - 0.5)]
+            );
             Dictionary<string, object?> record = [];
             matrix.GetObjectData(record);
             Assert.Equal(matrix, MatrixD.Restore(record));

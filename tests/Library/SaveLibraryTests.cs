@@ -10,10 +10,15 @@ public sealed class NotingStorage : ISaveStorage
     public List<string> Asked { get; } = [];
 
     public void ForgetSaveList() => Asked.Add("forget");
+
     public void UploadAllFile(string folder, LoadCallback callback) => Note($"up all {folder}", callback);
+
     public void CodeDownloadFile(string folder, string code, LoadCallback callback) => Note($"down {code} {folder}", callback);
+
     public void DownLoadAllFile(string folder, LoadCallback callback) => Note($"down all {folder}", callback);
+
     public void DeleteFile(string folder, string code, LoadCallback? callback) => Note($"delete {code} {folder}", callback);
+
     public void DeleteAllFile(string folder, LoadCallback callback) => Note($"delete all {folder}", callback);
 
     public void UploadFile(string folder, FormatData fd, LoadCallback callback) =>
@@ -87,7 +92,8 @@ public sealed class SaveLibraryTests : IDisposable
     [Fact]
     public void The_later_container_of_a_code_is_kept_and_an_empty_one_has_empty_answers()
     {
-        (FormatData first, FormatData second) = (_save.CreateFormatData("Log"), _save.CreateFormatData("Log"));
+        FormatData first = _save.CreateFormatData("Log");
+        FormatData second = _save.CreateFormatData("Log");
         Assert.True(first != second && _save.fdDic["Log"] == second);
         Assert.Equal((0, null, null), (second.GetLastModified(), second.GetBox("a").key, second.GetBox("a").GetType()));
     }
@@ -95,12 +101,15 @@ public sealed class SaveLibraryTests : IDisposable
     [Fact]
     public void A_box_with_text_and_file_has_its_bytes_and_hands_the_file_over()
     {
-        (string path, string photo) = (Path.Combine(_folder, "box"), Path.Combine(_folder, "photo"));
+        string path = Path.Combine(_folder, "box");
+        string photo = Path.Combine(_folder, "photo");
         File.WriteAllText(photo, "x");
         using (var file = new FileManager(path, FileMode.Create))
             new IBox("k", "é", photo).Write(file);
-        Assert.Equal("6B766669" + "14000000" + "01000000" + "6B" + "02000000" + "C3A9" + "78",
-            Convert.ToHexString(File.ReadAllBytes(path)));
+        Assert.Equal(
+            "6B766669" + "14000000" + "01000000" + "6B" + "02000000" + "C3A9" + "78",
+            Convert.ToHexString(File.ReadAllBytes(path))
+        );
         var box = new IBox(File.ReadAllBytes(path), _folder);
         box.MoveFileTo(photo + "2");
         box.MoveFileTo(photo + "3");
@@ -110,7 +119,8 @@ public sealed class SaveLibraryTests : IDisposable
     [Fact]
     public void A_file_is_written_over_or_pushed_apart_and_read_as_one_value()
     {
-        (string path, List<long> lengths) = (Path.Combine(_folder, "file"), []);
+        string path = Path.Combine(_folder, "file");
+        List<long> lengths = [];
         using (var file = new FileManager(path, FileMode.Create))
         {
             file.WriteString_UTF_8("[1,2");

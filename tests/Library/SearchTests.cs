@@ -10,21 +10,26 @@ public sealed class SearchTests
     public void A_way_is_found_wherever_there_is_one_and_is_free_and_short()
     {
         var luck = new Random(1);
-        (int walked, int shortest) = (0, 0);
+        int walked = 0;
+        int shortest = 0;
         for (int round = 0; round < 1500; round++)
         {
             var grid = new WalkGrid(luck.Next(2, 30), luck.Next(2, 20), Matrix3x2.Identity);
             GridCell Any() => new(luck.Next(grid.Width), luck.Next(grid.Height));
             for (int things = luck.Next(grid.Width * grid.Height / 8); things > 0; things--)
             {
-                (GridCell corner, int wide, int deep) = (Any(), luck.Next(1, 4), luck.Next(1, 4));
+                GridCell corner = Any();
+                int wide = luck.Next(1, 4);
+                int deep = luck.Next(1, 4);
                 for (int i = 0; i < wide * deep; i++)
                     grid.Block(new GridCell(corner.X + i % wide, corner.Y + i / wide));
             }
-            (GridCell start, GridCell end) = (Any(), Any());
+            GridCell start = Any();
+            GridCell end = Any();
             if (start == end || !grid[start].Walkable)
                 continue;
-            List<JobPathGrid> jumps = [], cells = [];
+            List<JobPathGrid> jumps = [];
+            List<JobPathGrid> cells = [];
             new JPSJob(grid, start, end, jumps).Execute();
             new AStarJob(grid, start, end, cells).Execute();
             Assert.Equal(Least(grid, start, end, corners: true) != null, cells is [var last, ..] && last.Pos == end);
@@ -34,7 +39,8 @@ public sealed class SearchTests
                 continue;
             Assert.Equal(end, jumps.FirstOrDefault().Pos);
             Assert.InRange(Walk(grid, start, jumps), 10, best * 20 / 14);
-            (walked, shortest) = (walked + Walk(grid, start, jumps), shortest + best);
+            walked = walked + Walk(grid, start, jumps);
+            shortest = shortest + best;
         }
         Assert.InRange(walked, 0, shortest * 1.02);
     }
@@ -71,16 +77,16 @@ public sealed class SearchTests
     private static int? Least(WalkGrid grid, GridCell start, GridCell end, bool corners)
     {
         HashSet<GridCell> seen = [];
-        for (var waiting = new PriorityQueue<GridCell, int>([(start, 0)]); waiting.TryDequeue(out GridCell at, out int cost);)
+        for (var waiting = new PriorityQueue<GridCell, int>([(start, 0)]); waiting.TryDequeue(out GridCell at, out int cost); )
         {
             if (at == end)
                 return cost;
             if (!seen.Add(at))
                 continue;
             for (int x = at.X - 1; x <= at.X + 1; x++)
-                for (int y = at.Y - 1; y <= at.Y + 1; y++)
-                    if (Free(x, y) && (corners || Free(x, at.Y) || Free(at.X, y)))
-                        waiting.Enqueue(new GridCell(x, y), cost + (x != at.X && y != at.Y ? 14 : 10));
+            for (int y = at.Y - 1; y <= at.Y + 1; y++)
+                if (Free(x, y) && (corners || Free(x, at.Y) || Free(at.X, y)))
+                    waiting.Enqueue(new GridCell(x, y), cost + (x != at.X && y != at.Y ? 14 : 10));
         }
         return null;
 

@@ -23,8 +23,13 @@ public sealed class ShapeTests
         for (int round = 0; round < 1000; round++)
         {
             int count = _luck.Next(4, 11);
-            var star = new Polygon([.. Enumerable.Range(0, count).Select(i =>
-                Math3D.SphericalToCartesian((i + _luck.NextSingle() * 0.9f) * 360 / count, 0) * (1 + _luck.NextSingle() * 9))]);
+            var star = new Polygon([
+                .. Enumerable
+                    .Range(0, count)
+                    .Select(i =>
+                        Math3D.SphericalToCartesian((i + _luck.NextSingle() * 0.9f) * 360 / count, 0) * (1 + _luck.NextSingle() * 9)
+                    ),
+            ]);
             Mesh mesh = PolygonUtil.ToMesh([star]);
             Assert.Equal(star.Area, mesh.Vertices.Chunk(3).Sum(at => Math3D.TriangleArea(at[0], at[1], at[2])), 0.01f);
             Assert.Equal(star.Area, Assert.Single(Polygon.PolygonizeTriangles(mesh.Vertices, mesh.Triangles)).Area, 0.01f);
@@ -42,7 +47,9 @@ public sealed class ShapeTests
         way.Insert(1, Vector3.UnitX);
         way[0] = new Vector3(0.0005f, 0, 0);
         var post = new LineSegment(Vector3.One, new Vector3(1, 1, 5));
-        CatmullRomSpline straight = new(Points("0,0 10,0")), bent = new(Points("0,0 1,3 9,0")), none = new([]);
+        CatmullRomSpline straight = new(Points("0,0 10,0"));
+        CatmullRomSpline bent = new(Points("0,0 1,3 9,0"));
+        CatmullRomSpline none = new([]);
         float centripetal = bent.Length;
         bent.Alpha = 1;
         Examples.Hold(
@@ -58,8 +65,14 @@ public sealed class ShapeTests
             (new CatmullRomSpline(Points("0,0 1,0 2,0")).GetTangent(1), Vector3.UnitX),
             ((none.Length, none.GetPoint(1), none.GetTangent(1), none.GetCurvature(1)), (0f, Vector3.Zero, Vector3.UnitZ, float.NaN)),
             (float.IsFinite(new CatmullRomSpline(Points("0,0 1,1 1,1 2,0")).Length), true),
-            (string.Join(' ', Math3D.PolylineSegment([.. Points("0,0 1,0 3,0").Select(at => (at, at * 2))], 0.5f, 2)
-                .Select(at => at.Item2.X)), "1 2 5"));
+            (
+                string.Join(
+                    ' ',
+                    Math3D.PolylineSegment([.. Points("0,0 1,0 3,0").Select(at => (at, at * 2))], 0.5f, 2).Select(at => at.Item2.X)
+                ),
+                "1 2 5"
+            )
+        );
     }
 
     [Fact]
@@ -74,7 +87,9 @@ public sealed class ShapeTests
         int[] faces = [.. "023031457476015054267273046062137175".Select(corner => corner - '0')];
         Math3D.CartesianToSpherical(Vector3.UnitY, out float azimuth, out float elevation, out float radius);
         Matrix4x4 camera = Matrix4x4.CreateOrthographic(8, 6, 0, 10);
-        (Vector3 x, Vector3 y, Vector3 z) = (Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
+        Vector3 x = Vector3.UnitX;
+        Vector3 y = Vector3.UnitY;
+        Vector3 z = Vector3.UnitZ;
         Examples.Hold(
             ((square.VertexCount, square.Area, square.Normal, square.Center), (4, 2f, z, new Vector3(1, 0.5f, 0))),
             ((square.TryMerge(new Polygon(square), 0.001f), square.TryMerge(square, 1), square.VertexCount), (true, false, 4)),
@@ -85,14 +100,17 @@ public sealed class ShapeTests
             (Math3D.InnerAngle(-x, default, x, y), 180f),
             ((Math3D.IsPointInTriangle(default, x, y, x / 2), Math3D.IsPointInTriangle(default, x, y, y / 2)), (false, true)),
             ((Math3D.RayTriangleIntersect(new(0.25f, 0.25f, 2), -z, default, x, y, out Vector3 hit), hit), (true, (x + y) / 4)),
-            ((Math3D.LinePlaneIntersection(default, z, z * 2, 3), Math3D.LinePlaneIntersection(default, x, z, 3)),
-                ((float?)3, (float?)null)),
+            (
+                (Math3D.LinePlaneIntersection(default, z, z * 2, 3), Math3D.LinePlaneIntersection(default, x, z, 3)),
+                ((float?)3, (float?)null)
+            ),
             ((Math3D.IsIntersectingSphereSphere(default, 1, x * 2, 1), Math3D.ClosestPointInSphere(x * 9, x, 2)), (false, x * 2)),
             ((Near(Math3D.SphereSegmentVolumeClamped(-1, 3)), azimuth, elevation, radius), (4.189f, 0f, 90f, 1f)),
             ((MeshUtil.IsCuboid(cube, faces, 0.01f), MeshUtil.IsConvex(cube, faces)), (true, true)),
             ((MeshUtil.IsCuboid(cube, [.. faces.Reverse()], 0.01f), MeshUtil.IsConvex(cube, [.. faces.Reverse()])), (true, false)),
             (MeshUtil.IsConvex(corners, [0, 2, 1, 0, 1, 3, 1, 2, 3, 2, 0, 3]), true),
-            (CameraUtil.GetPointOutsideFrustum(camera, x * 2, 3, 0, 0.5f), new Vector3(-5, 0, -3)));
+            (CameraUtil.GetPointOutsideFrustum(camera, x * 2, 3, 0, 0.5f), new Vector3(-5, 0, -3))
+        );
     }
 
     [Theory]
@@ -106,25 +124,37 @@ public sealed class ShapeTests
     public void Roots_are_counted_and_found(float a, float b, float c, float d, int count, float first, float second, float third) =>
         Assert.Equal(
             (count, first, second, third),
-            (Math3D.SolveCubic(a, b, c, d, out float x1, out float x2, out float x3), Near(x1), Near(x2), Near(x3)));
+            (Math3D.SolveCubic(a, b, c, d, out float x1, out float x2, out float x3), Near(x1), Near(x2), Near(x3))
+        );
 
     [Fact]
     public void The_surface_belongs_to_a_volume_and_not_to_its_inverse()
     {
-        (Sphere ball, Aabb box, VolumePlane floor) = (new(default, 1), new(default, new Vector3(-2, 4, 2)), new(Vector3.UnitY, 0));
+        Sphere ball = new(default, 1);
+        Aabb box = new(default, new Vector3(-2, 4, 2));
+        VolumePlane floor = new(Vector3.UnitY, 0);
         (IVolume Volume, Vector3 Start, Vector3 End, bool Meets, bool Holds)[] boxes =
         [
-            (box, new(1, 2, 1), new(3), true, false), (box, new(-1, -2, -1), new(1, 2, 1), true, true),
-            (ball, new(1, 0, 0), new(2, 1, 1), true, false), (ball, new(-0.5f), new(0.5f), true, true),
-            (ball, new(-0.6f), new(0.6f), true, false), (floor, new(0, -2, 0), new(1, 0, 1), true, true),
-            (floor, new(0, -1, 0), new(1), true, false), (floor, new(0, 1, 0), new(1, 2, 1), false, false),
+            (box, new(1, 2, 1), new(3), true, false),
+            (box, new(-1, -2, -1), new(1, 2, 1), true, true),
+            (ball, new(1, 0, 0), new(2, 1, 1), true, false),
+            (ball, new(-0.5f), new(0.5f), true, true),
+            (ball, new(-0.6f), new(0.6f), true, false),
+            (floor, new(0, -2, 0), new(1, 0, 1), true, true),
+            (floor, new(0, -1, 0), new(1), true, false),
+            (floor, new(0, 1, 0), new(1, 2, 1), false, false),
             (new VolumePlane(new Vector3(0, 2, 0), new Vector3(0, 3, 0)), new(0), new(3), true, true),
             (new VolumeInverse<Sphere>(ball), new(2), new(3), true, true),
             (new VolumeInverse<Sphere>(ball), Vector3.UnitX, Vector3.UnitX, false, false),
         ];
-        Assert.All(boxes, asked => Assert.Equal(
-            (asked.Meets, asked.Holds),
-            (asked.Volume.IntersectsAabb(asked.Start, asked.End), asked.Volume.ContainsAabb(asked.Start, asked.End))));
+        Assert.All(
+            boxes,
+            asked =>
+                Assert.Equal(
+                    (asked.Meets, asked.Holds),
+                    (asked.Volume.IntersectsAabb(asked.Start, asked.End), asked.Volume.ContainsAabb(asked.Start, asked.End))
+                )
+        );
     }
 
     [Fact]
@@ -139,8 +169,11 @@ public sealed class ShapeTests
             Assert.Equal((new CatmullRomSpline(points).Length, new LinearPolyline(points).Length), (curve.Length, line.Length));
             Vector3 off = Anywhere();
             foreach (IPolyline way in (IPolyline[])[curve, line])
-                Assert.Equal(Enumerable.Range(0, 500).Min(i => Vector3.Distance(off, way.GetPoint(way.Length * i / 500))),
-                    way.Distance(off), 0.03f);
+                Assert.Equal(
+                    Enumerable.Range(0, 500).Min(i => Vector3.Distance(off, way.GetPoint(way.Length * i / 500))),
+                    way.Distance(off),
+                    0.03f
+                );
         }
     }
 
@@ -149,12 +182,24 @@ public sealed class ShapeTests
     {
         for (int round = 0; round < 500; round++)
         {
-            (Sphere ball, Aabb box, VolumePlane half) = (new(Anywhere(), 1), new(Anywhere(), Anywhere() * 3), new(Anywhere(), Anywhere()));
-            Vector3 start = Anywhere(), end = start + Vector3.Abs(Anywhere()) / 2,
-                point = Vector3.Lerp(start, end, Vector3.Abs(Anywhere()));
-            foreach (IVolume volume in
-                (IVolume[])[ball, box, half, new VolumeUnion<Sphere, Aabb>(ball, box), new VolumeInverse<Sphere>(ball),
-                new VolumeIntersection<Sphere, VolumePlane>(ball, half), new VolumeDifference<Aabb, Sphere>(box, ball)])
+            Sphere ball = new(Anywhere(), 1);
+            Aabb box = new(Anywhere(), Anywhere() * 3);
+            VolumePlane half = new(Anywhere(), Anywhere());
+            Vector3 start = Anywhere();
+            Vector3 end = start + Vector3.Abs(Anywhere()) / 2;
+            Vector3 point = Vector3.Lerp(start, end, Vector3.Abs(Anywhere()));
+            foreach (
+                IVolume volume in (IVolume[])
+                    [
+                        ball,
+                        box,
+                        half,
+                        new VolumeUnion<Sphere, Aabb>(ball, box),
+                        new VolumeInverse<Sphere>(ball),
+                        new VolumeIntersection<Sphere, VolumePlane>(ball, half),
+                        new VolumeDifference<Aabb, Sphere>(box, ball),
+                    ]
+            )
                 Assert.True(volume.ContainsPoint(point) ? volume.IntersectsAabb(start, end) : !volume.ContainsAabb(start, end));
         }
     }
@@ -163,12 +208,16 @@ public sealed class ShapeTests
     public void Nodes_are_found_by_name_before_they_are_made()
     {
         using var robot = new HeadlessRobot();
-        Node world = robot.Get<Stage>().World, inner = OstrelObjectUtil.GetOrCreateHierarchy(world, "/A//B/");
-        (inner.X, inner.Z) = (5, 2);
+        Node world = robot.Get<Stage>().World;
+        Node inner = OstrelObjectUtil.GetOrCreateHierarchy(world, "/A//B/");
+        inner.X = 5;
+        inner.Z = 2;
         Assert.Same(inner, OstrelObjectUtil.GetOrCreateChild(OstrelObjectUtil.GetOrCreateHierarchy(world, "A"), "b", ignoreCase: true));
         Assert.True(OstrelObjectUtil.GetOrCreateChild(inner, "PANEL", ignoreCase: true) is { Name: "panel", X: -5, Z: -2 });
-        Assert.Equal(("B (1)", "C"),
-            (OstrelObjectUtil.MakeObjectNameUnique(world, "B"), OstrelObjectUtil.MakeObjectNameUnique(world, "C")));
+        Assert.Equal(
+            ("B (1)", "C"),
+            (OstrelObjectUtil.MakeObjectNameUnique(world, "B"), OstrelObjectUtil.MakeObjectNameUnique(world, "C"))
+        );
     }
 
     private static float Near(float value) => MathF.Round(value, 3);

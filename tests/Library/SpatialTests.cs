@@ -18,8 +18,13 @@ public sealed class SpatialTests
         List<int>? found = null;
         for (int round = 0; round < 2; round++, tree.Clear())
         {
-            Quad[] quads = [.. Enumerable.Range(0, 150).Select(_ => (X: _luck.Next(-3, 34), Y: _luck.Next(-3, 34)))
-                .Select(at => new Quad(at.X, at.Y, at.X + _luck.Next(4), at.Y + _luck.Next(4)))];
+            Quad[] quads =
+            [
+                .. Enumerable
+                    .Range(0, 150)
+                    .Select(_ => (X: _luck.Next(-3, 34), Y: _luck.Next(-3, 34)))
+                    .Select(at => new Quad(at.X, at.Y, at.X + _luck.Next(4), at.Y + _luck.Next(4))),
+            ];
             int[] all = [.. Enumerable.Range(0, quads.Length)];
             Array.ForEach(all, i => tree.Insert(i, quads[i]));
             Assert.Equal(depthLimit == 0, tree.CountBranches() == 1);
@@ -46,8 +51,11 @@ public sealed class SpatialTests
         {
             (int item, Vector3 at) = plain is [] || _luck.Next(8) == 0 ? (_luck.Next(150), Point()) : plain[_luck.Next(plain.Count)];
             Assert.Equal(plain.Contains((item, at)), points.Contains(item, at));
-            (int dice, Vector3 to) = (_luck.Next(10), Point());
-            bool adds = dice < (step % 3000 < 1200 ? 8 : 1), moves = dice == 9, there = !adds && plain.Remove((item, at));
+            int dice = _luck.Next(10);
+            Vector3 to = Point();
+            bool adds = dice < (step % 3000 < 1200 ? 8 : 1);
+            bool moves = dice == 9;
+            bool there = !adds && plain.Remove((item, at));
             if (adds)
                 points.Add(item = _luck.Next(150), to);
             else
@@ -62,12 +70,13 @@ public sealed class SpatialTests
             Assert.Equal(plain.Select(one => one.Item).Order(), points.Order());
         }
 
-        Vector3 Point() => _luck.Next(40) switch
-        {
-            0 => new Vector3(_luck.Next(-100, 101), 0, 100),
-            < 12 => new Vector3(0.9f),
-            _ => new Vector3(_luck.Next(-5, 6), _luck.Next(-5, 6), _luck.Next(2)) * 0.3f,
-        };
+        Vector3 Point() =>
+            _luck.Next(40) switch
+            {
+                0 => new Vector3(_luck.Next(-100, 101), 0, 100),
+                < 12 => new Vector3(0.9f),
+                _ => new Vector3(_luck.Next(-5, 6), _luck.Next(-5, 6), _luck.Next(2)) * 0.3f,
+            };
     }
 
     [Theory, MemberData(nameof(Kinds))]
@@ -115,8 +124,10 @@ public sealed class SpatialTests
 
         var balls = new Simple3DSphereCollection<char> { { 'A', Vector3.Zero, 1 } };
         Assert.Equal((true, false), (balls.Contains('A', default, 1.0000005f), balls.Contains('A', default, 1.00001f)));
-        Assert.Equal([1, 0, 1], [balls.FindInRadius(At(2).Center, 1).Length, balls.FindInRadius(At(2).Center, 0.99f).Length,
-            balls.FindInBounds(At(2)).Length]);
+        Assert.Equal(
+            [1, 0, 1],
+            [balls.FindInRadius(At(2).Center, 1).Length, balls.FindInRadius(At(2).Center, 0.99f).Length, balls.FindInBounds(At(2)).Length]
+        );
     }
 
     [Fact]
@@ -142,10 +153,11 @@ public sealed class SpatialTests
 
     public static MatrixTheoryData<string, bool> Kinds() => new(["list", "octree", "tree"], [false, true]);
 
-    private static IPoint3DCollection<int> Make(string kind, bool duplicates) => kind switch
-    {
-        "list" => new Simple3DCollection<int>(duplicates),
-        "octree" => new PointOctree<int>(Vector3.Zero, new Vector3(200), 0, duplicates),
-        _ => new Spatial3DTree<int>(duplicates),
-    };
+    private static IPoint3DCollection<int> Make(string kind, bool duplicates) =>
+        kind switch
+        {
+            "list" => new Simple3DCollection<int>(duplicates),
+            "octree" => new PointOctree<int>(Vector3.Zero, new Vector3(200), 0, duplicates),
+            _ => new Spatial3DTree<int>(duplicates),
+        };
 }

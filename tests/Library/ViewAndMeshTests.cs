@@ -27,7 +27,8 @@ public sealed class ViewAndMeshTests
     [Fact]
     public void Of_two_pooled_lists_with_the_same_room_the_first_goes_first()
     {
-        (var pool, List<int>[] lists) = (new ListPool<int>(), [new(16), new(128), new(256), new(128)]);
+        var pool = new ListPool<int>();
+        List<int>[] lists = [new(16), new(128), new(256), new(128)];
         Array.ForEach(lists, pool.Put);
         pool.MaxSize = 2;
         List<int> surplus = [1];
@@ -70,9 +71,13 @@ public sealed class ViewAndMeshTests
         object IEnumerator.Current => Current;
 
         public bool MoveNext() => Current-- > -3;
+
         public void Reset() => Current = 3;
+
         public void Dispose() => Closings++;
+
         public IEnumerator<int> GetEnumerator() => this;
+
         IEnumerator IEnumerable.GetEnumerator() => this;
     }
 }

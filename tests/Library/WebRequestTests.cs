@@ -6,8 +6,8 @@ namespace Marivos.Tests;
 /// <summary>The runtime's own client talks to a wire in memory: nothing leaves the process.</summary>
 public sealed class WebRequestTests
 {
-    private const string Fine = "200 OK\r\nContent-Length: 4\r\n\r\nAhoy",
-        Elsewhere = "307 Go\r\nLocation: /b\r\nContent-Length: 0\r\n\r\n";
+    private const string Fine = "200 OK\r\nContent-Length: 4\r\n\r\nAhoy";
+    private const string Elsewhere = "307 Go\r\nLocation: /b\r\nContent-Length: 0\r\n\r\n";
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
@@ -20,7 +20,12 @@ public sealed class WebRequestTests
     [InlineData(0, 307, 1)]
     public async Task A_request_carries_its_headers_and_follows_so_many_redirections(int? limit, int status, int trips)
     {
-        var wishes = new WebRequestParams { RedirectLimit = limit, UseHttpContinue = false, Headers = { ["Token"] = "t" } };
+        var wishes = new WebRequestParams
+        {
+            RedirectLimit = limit,
+            UseHttpContinue = false,
+            Headers = { ["Token"] = "t" },
+        };
         wishes.SetParamsToWebRequest(_request);
         HttpResponseMessage answer = await _request.SendAsync(Answering(Elsewhere, Elsewhere, Fine));
         Assert.Equal((status, trips), ((int)answer.StatusCode, _sent.ToString().Split("Token: t\r\n").Length - 1));
@@ -49,7 +54,9 @@ public sealed class WebRequestTests
     {
         new WebRequestParams
         {
-            DisposeCertificateHandlerOnDispose = sender, DisposeDownloadHandlerOnDispose = answer, DisposeUploadHandlerOnDispose = body,
+            DisposeCertificateHandlerOnDispose = sender,
+            DisposeDownloadHandlerOnDispose = answer,
+            DisposeUploadHandlerOnDispose = body,
             UseHttpContinue = false,
         }.SetParamsToWebRequest(_request);
         using SocketsHttpHandler handler = Answering(Fine);
@@ -60,8 +67,10 @@ public sealed class WebRequestTests
             ("body", Reading(_request.Content!)),
         ];
         _request.Dispose();
-        Assert.Equal(alive, string.Join(' ', parts.Where(part => Record.Exception(part.Use) is not ObjectDisposedException)
-            .Select(part => part.Name)));
+        Assert.Equal(
+            alive,
+            string.Join(' ', parts.Where(part => Record.Exception(part.Use) is not ObjectDisposedException).Select(part => part.Name))
+        );
 
         static Action Reading(HttpContent content) => () => content.ReadAsStream();
     }
@@ -93,8 +102,10 @@ public sealed class WebRequestTests
 
     [Fact]
     public void Escaping_takes_its_signs_from_the_caller() =>
-        Assert.Equal("a++%2f%7f%c3"u8.ToArray(),
-            MultipartFormData.Encode([.. "a /"u8, 127, 0xC3], (byte)'%', "++"u8, "/"u8, uppercase: false));
+        Assert.Equal(
+            "a++%2f%7f%c3"u8.ToArray(),
+            MultipartFormData.Encode([.. "a /"u8, 127, 0xC3], (byte)'%', "++"u8, "/"u8, uppercase: false)
+        );
 
     private SocketsHttpHandler Answering(params string[] answers)
     {
@@ -127,7 +138,8 @@ public sealed class WebRequestTests
 
         public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
         {
-            (Due, Ring) = (dueTime, () => callback(state));
+            Due = dueTime;
+            Ring = () => callback(state);
             return base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, period);
         }
     }

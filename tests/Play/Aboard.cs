@@ -3,7 +3,9 @@ namespace Marivos.Tests;
 /// <summary>A game whose scene stands with the first deck shown, without loading screen, film and guides.</summary>
 public sealed class Aboard : IDisposable
 {
-    public const int Restaurant = 102001, JuiceBar = 102002, Cabin = 101001;
+    public const int Restaurant = 102001;
+    public const int JuiceBar = 102002;
+    public const int Cabin = 101001;
 
     /// <param name="level">Of the ship, for a new game; 0 leaves it as it was saved.</param>
     /// <param name="before">Changes the saved game before the scene is built from it.</param>

@@ -13,9 +13,11 @@ public sealed class CanvasRig : IDisposable
 
     public Kit Kit => field ??= new Kit(Get<Catalogue>());
 
-    public T Get<T>() where T : class => _robot.Get<T>();
+    public T Get<T>()
+        where T : class => _robot.Get<T>();
 
-    public T Show<T>(T box) where T : Box
+    public T Show<T>(T box)
+        where T : Box
     {
         Get<Stage>().Canvas[EUILayer.center].Add(box);
         Run(FrameTime);

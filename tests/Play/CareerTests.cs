@@ -12,12 +12,15 @@ public sealed class CareerTests
         PlayDiary diary = career.Diary;
         BigNum purse = default;
         double owed = 0;
-        void SitUntil(Func<bool> reached) => career.Sit((robot, player) =>
-        {
-            Assert.True(player.PlayUntil(reached, atMost: 300), string.Join('\n', career.Report()));
-            purse = robot.Get<MarivosSaveModel>().GetCoin();
-            owed = OwedFor(MinutesAway, robot);
-        });
+        void SitUntil(Func<bool> reached) =>
+            career.Sit(
+                (robot, player) =>
+                {
+                    Assert.True(player.PlayUntil(reached, atMost: 300), string.Join('\n', career.Report()));
+                    purse = robot.Get<MarivosSaveModel>().GetCoin();
+                    owed = OwedFor(MinutesAway, robot);
+                }
+            );
 
         SitUntil(() => diary.When(PlayDiary.FirstGuest) != null);
         SitUntil(() => diary.When(PlayDiary.Level(2)) != null);
@@ -40,11 +43,13 @@ public sealed class CareerTests
     public void ACoinThatNobodyBookedIsAnError()
     {
         var career = new RobotCareer(HeadlessRobot.Bare());
-        career.Sit((robot, player) =>
-        {
-            player.Play(1);
-            robot.Get<MarivosSaveModel>().PropertySaveData.Coin += 1;
-        });
+        career.Sit(
+            (robot, player) =>
+            {
+                player.Play(1);
+                robot.Get<MarivosSaveModel>().PropertySaveData.Coin += 1;
+            }
+        );
         Assert.Contains("the books say", Assert.Single(career.Errors).Text);
     }
 
@@ -54,12 +59,16 @@ public sealed class CareerTests
         MarivosSaveModel save = robot.Get<MarivosSaveModel>();
         double atSea = save.SailingSaveData.IsAtWharf ? 0 : Math.Ceiling(Math.Round(save.SailingSaveData.ResidueTime) / 60);
         double perPlace = save.CurLvInfo!.UnderlyingEarning / (double)robot.Get<MarivosManager>().GetTotalCapacity();
-        return save.LoadAllVisitorInfos().Select(stored => save.CurrentVisitorInfo(stored.Id)!).Sum(guest =>
-        {
-            VisitorConfig role = robot.Get<AssetsManager>().GetVisitorConfig(guest.RoleType)!;
-            double aboard = guest.IsResident ? Math.Ceiling(minutesAway) : guest.IsStay
-                ? Math.Ceiling(Math.Max(0, role.Duration - guest.Duration) / 60d) : 0;
-            return Math.Floor(role.AdditionalBenefits * perPlace * (aboard * 0.2 + atSea * 0.7) + 0.001);
-        });
+        return save.LoadAllVisitorInfos()
+            .Select(stored => save.CurrentVisitorInfo(stored.Id)!)
+            .Sum(guest =>
+            {
+                VisitorConfig role = robot.Get<AssetsManager>().GetVisitorConfig(guest.RoleType)!;
+                double aboard =
+                    guest.IsResident ? Math.Ceiling(minutesAway)
+                    : guest.IsStay ? Math.Ceiling(Math.Max(0, role.Duration - guest.Duration) / 60d)
+                    : 0;
+                return Math.Floor(role.AdditionalBenefits * perPlace * (aboard * 0.2 + atSea * 0.7) + 0.001);
+            });
     }
 }

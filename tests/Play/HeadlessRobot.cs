@@ -4,9 +4,11 @@ namespace Marivos.Tests;
 public sealed class HeadlessRobot : Robot
 {
     /// <param name="scene">Through the loading screen to the scene. Without it, all services and data are there and nothing else.</param>
-    public HeadlessRobot(Store? store = null, bool scene = false) : this(Bare(store), scene) { }
+    public HeadlessRobot(Store? store = null, bool scene = false)
+        : this(Bare(store), scene) { }
 
-    public HeadlessRobot(Machine machine, bool scene = false) : base(scene ? new Game(machine) : Game.WithoutScene(machine))
+    public HeadlessRobot(Machine machine, bool scene = false)
+        : base(scene ? new Game(machine) : Game.WithoutScene(machine))
     {
         Until(() => Game.Loaded && Get<Stage>().Canvas.All<LoadingPanel>() is []);
         Run(0.01f);

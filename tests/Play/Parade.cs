@@ -13,11 +13,16 @@ public static class Parade
         Game game = Game.WithoutScene(machine);
         var save = game.Get<MarivosSaveModel>();
         SailingSaveData voyage = save.SailingSaveData;
-        save.PropertySaveData.Oil = 1;   // so that its clock runs too
+        save.PropertySaveData.Oil = 1; // so that its clock runs too
         if (atSea)
-            (voyage.isFirstSail, voyage.EndPort, voyage.IsAtWharf, voyage.DuaTime) = (false, PortType.Boston, false, 3000);
+        {
+            voyage.isFirstSail = false;
+            voyage.EndPort = PortType.Boston;
+            voyage.IsAtWharf = false;
+            voyage.DuaTime = 3000;
+        }
         Content.DeckPages.Full(Pelorn.LifetimeScope.Running);
-        Play(game, 30, LongFrame);   // until all that is kept for use again has been made: spare guests, clouds, digits
+        Play(game, 30, LongFrame); // until all that is kept for use again has been made: spare guests, clouds, digits
         return game;
     }
 
@@ -57,7 +62,8 @@ public static class Parade
         GC.Collect(0);
         while (bytes.Count < frames)
         {
-            (int flushes, long before) = (store.Flushes, GC.GetAllocatedBytesForCurrentThread());
+            int flushes = store.Flushes;
+            long before = GC.GetAllocatedBytesForCurrentThread();
             game.Step(default, FrameTime);
             game.Draw();
             long after = GC.GetAllocatedBytesForCurrentThread();

@@ -11,14 +11,27 @@ public sealed class Cruise
     /// <summary>The longest frame that the game takes whole. Every tenth voyage has the robot's short ones.</summary>
     public const float LongFrame = 0.1f;
 
-    private const double GrownAt = 0.4, LastRestartAt = 0.5, MostMegabytesGained = 8, LongestPause = 120;
-    private const int StepsOfGrowth = 300, LongVoyage = 1800;
+    private const double GrownAt = 0.4;
+    private const double LastRestartAt = 0.5;
+    private const double MostMegabytesGained = 8;
+    private const double LongestPause = 120;
+    private const int StepsOfGrowth = 300;
+    private const int LongVoyage = 1800;
 
     /// <summary>What leads from the bill of one voyage to the start of the next, and out of all that comes up by itself.</summary>
     private static readonly string[] Buttons =
     [
-        "GetRewardBtn", "receiveBtn", "tutorialConBtn", "confirmBtn", "fastForwardBtn", "explanationBtn", "startSailingBtn", "ConfirmBtn",
-        "NoAssuresBtn", "SetBtn", "ShowPortItemBtn",
+        "GetRewardBtn",
+        "receiveBtn",
+        "tutorialConBtn",
+        "confirmBtn",
+        "fastForwardBtn",
+        "explanationBtn",
+        "startSailingBtn",
+        "ConfirmBtn",
+        "NoAssuresBtn",
+        "SetBtn",
+        "ShowPortItemBtn",
     ];
 
     private readonly Findings _findings = new();
@@ -30,9 +43,14 @@ public sealed class Cruise
     private Watcher _watcher = null!;
     private Steward _steward = null!;
     private Shipwright _shipwright = null!;
-    private double _nextWork, _nextRestart;
+    private double _nextWork;
+    private double _nextRestart;
 
-    private Cruise(int seed, TimeSpan length) => (_chance, _length) = (new Chance(seed), length.TotalSeconds);
+    private Cruise(int seed, TimeSpan length)
+    {
+        _chance = new Chance(seed);
+        _length = length.TotalSeconds;
+    }
 
     private double Now => _findings.Seconds;
     private MarivosSaveModel Save => _robot.Get<MarivosSaveModel>();
@@ -93,7 +111,9 @@ public sealed class Cruise
         }
         var game = new Game(machine with { WallClock = _clock });
         _robot = new Robot(game);
-        (_watcher, _steward, _shipwright) = (new(game, _findings), new(game, _findings), new(game, _chance));
+        _watcher = new(game, _findings);
+        _steward = new(game, _findings);
+        _shipwright = new(game, _chance);
         _robot.Until(() => game.Loaded && Ship.LoadReady && _robot.Get<Stage>().Canvas.All<LoadingPanel>() is [], float.MaxValue);
         _robot.Stepped += () => AfterFrame(Robot.FrameTime);
         _nextRestart = Now + _length * _chance.Between(0.3f, 1) * (_length > 3600 ? 0.05 : 0.4);
@@ -114,8 +134,10 @@ public sealed class Cruise
     }
 
     private UIPanel? Dialog() =>
-        Enum.GetValues<EUILayer>().SelectMany(layer => _robot.Get<Stage>().Canvas[layer].Children).OfType<UIPanel>()
-        .LastOrDefault(panel => panel is { Shown: true } and not (MainPanel or ToastPanel or CoinAnimPanel or ClickedWavePanel));
+        Enum.GetValues<EUILayer>()
+            .SelectMany(layer => _robot.Get<Stage>().Canvas[layer].Children)
+            .OfType<UIPanel>()
+            .LastOrDefault(panel => panel is { Shown: true } and not (MainPanel or ToastPanel or CoinAnimPanel or ClickedWavePanel));
 
     private bool InView() => !Ship.PauseMark && Dialog() == null;
 
@@ -128,7 +150,8 @@ public sealed class Cruise
                 throw new TimeoutException($"No way out of {Dialog()?.ToString() ?? "the pause"}");
             if (Dialog() is not { } dialog)
                 continue;
-            List<Box> shown = dialog.All<Box>()
+            List<Box> shown = dialog
+                .All<Box>()
                 .FindAll(box => box is { Shown: true } and not Button { Interactable: false } && Buttons.Contains(box.Name));
             Box?[] choices = [.. shown.OrderBy(box => Array.IndexOf(Buttons, box.Name)), (dialog as FeastPanel)?.bgImg];
             if (!choices.Any(_robot.TryTap) && dialog is not PortSheetPanel)

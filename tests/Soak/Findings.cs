@@ -32,13 +32,16 @@ public sealed class Findings
             Faults[kind] = ($"first at {TimeSpan.FromSeconds((int)Seconds)} {details}", 1);
     }
 
-    public override string ToString() => string.Join("\n  ",
-    [
-        $"{Seconds / 3600:0.0} h in {Took.TotalSeconds:0} s, {Voyages} voyages, {Restarts} restarts, up to {MostAboard} aboard, " +
-        $"{HandJobs} jobs by hand",
-        $"longest wait: {LongestWait.Seconds:0} s of {LongestWait.Allowed:0} allowed, {LongestWait.Where}",
-        $"visits: {string.Join(", ", Visits.Select(kind => $"{kind.Key} {kind.Value}"))}",
-        $"MB by the hour: {string.Join(' ', Memory.Select(size => $"{size:0.0}"))}",
-        .. Faults.Select(fault => $"FAULT {fault.Value.Count} x {fault.Key}: {fault.Value.First}").DefaultIfEmpty("no faults"),
-    ]);
+    public override string ToString() =>
+        string.Join(
+            "\n  ",
+            [
+                $"{Seconds / 3600:0.0} h in {Took.TotalSeconds:0} s, {Voyages} voyages, {Restarts} restarts, up to {MostAboard} aboard, "
+                    + $"{HandJobs} jobs by hand",
+                $"longest wait: {LongestWait.Seconds:0} s of {LongestWait.Allowed:0} allowed, {LongestWait.Where}",
+                $"visits: {string.Join(", ", Visits.Select(kind => $"{kind.Key} {kind.Value}"))}",
+                $"MB by the hour: {string.Join(' ', Memory.Select(size => $"{size:0.0}"))}",
+                .. Faults.Select(fault => $"FAULT {fault.Value.Count} x {fault.Key}: {fault.Value.First}").DefaultIfEmpty("no faults"),
+            ]
+        );
 }

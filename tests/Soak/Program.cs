@@ -9,8 +9,13 @@ const string OneSeed = "--seed";
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 bool alone = args is [OneSeed, ..];
 string[] numbers = alone ? args[1..] : args;
-if (numbers.Length > 2 || !int.TryParse(numbers.ElementAtOrDefault(0) ?? "10", out int seeds) || seeds < 1 ||
-    !double.TryParse(numbers.ElementAtOrDefault(1) ?? "24", out double hours) || !(hours > 0))
+if (
+    numbers.Length > 2
+    || !int.TryParse(numbers.ElementAtOrDefault(0) ?? "10", out int seeds)
+    || seeds < 1
+    || !double.TryParse(numbers.ElementAtOrDefault(1) ?? "24", out double hours)
+    || !(hours > 0)
+)
 {
     Console.Error.WriteLine($"./test --soak [SEEDS] [HOURS]    or one of them again: ./test --soak {OneSeed} SEED [HOURS]");
     return 2;
@@ -23,14 +28,19 @@ if (alone)
 }
 
 int failed = 0;
-await Parallel.ForAsync(1, seeds + 1, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (seed, stop) =>
-{
-    string[] words = [typeof(Cruise).Assembly.Location, OneSeed, $"{seed}", $"{hours}"];
-    using Process run = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true })!;
-    Console.Write(await run.StandardOutput.ReadToEndAsync(stop));
-    await run.WaitForExitAsync(stop);
-    if (run.ExitCode != 0)
-        Interlocked.Increment(ref failed);
-});
+await Parallel.ForAsync(
+    1,
+    seeds + 1,
+    new ParallelOptions { MaxDegreeOfParallelism = AtOnce },
+    async (seed, stop) =>
+    {
+        string[] words = [typeof(Cruise).Assembly.Location, OneSeed, $"{seed}", $"{hours}"];
+        using Process run = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true })!;
+        Console.Write(await run.StandardOutput.ReadToEndAsync(stop));
+        await run.WaitForExitAsync(stop);
+        if (run.ExitCode != 0)
+            Interlocked.Increment(ref failed);
+    }
+);
 Console.WriteLine($"{seeds - failed} passed, {failed} failed");
 return failed == 0 ? 0 : 1;

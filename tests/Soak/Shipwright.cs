@@ -57,8 +57,9 @@ public sealed class Shipwright(Game game, Chance chance)
     private int LevelOf(int areaId) => Assets._BuildingUnlockingInfos[areaId].Level;
 
     private bool IsOpen(BuildingConfig slot) =>
-        Buildings.GetBuilding(slot.Id, true) == null && Body.FloorDic.TryGetValue(slot.Floor, out MarivosFloor? deck) &&
-        deck.LockAreaViews.GetValueOrDefault(slot.ShadowID) is not { Destroyed: false };
+        Buildings.GetBuilding(slot.Id, true) == null
+        && Body.FloorDic.TryGetValue(slot.Floor, out MarivosFloor? deck)
+        && deck.LockAreaViews.GetValueOrDefault(slot.ShadowID) is not { Destroyed: false };
 
     private void Decorate(Building room)
     {

@@ -3,9 +3,11 @@ namespace Marivos.Soak;
 /// <summary>The attentive player: does by hand what nobody is hired for, empties the tills and answers what guests bring up.</summary>
 public sealed class Steward(Game game, Findings findings)
 {
-    public const double SecondsBetweenRounds = 2, PatienceOfEvents = 60;
+    public const double SecondsBetweenRounds = 2;
+    public const double PatienceOfEvents = 60;
 
-    private double _nextRound, _nextAnswers;
+    private double _nextRound;
+    private double _nextAnswers;
 
     public void Serve()
     {
@@ -14,8 +16,9 @@ public sealed class Steward(Game game, Findings findings)
         _nextRound = findings.Seconds + SecondsBetweenRounds;
         foreach (Building room in BuildingManager.I.GetAllBuildings())
         {
-            foreach (ManualOperationView job in room.ManualOperationViews.Values.SelectMany(jobs => jobs)
-                .Where(job => !job.IsWorking).ToArray())
+            foreach (
+                ManualOperationView job in room.ManualOperationViews.Values.SelectMany(jobs => jobs).Where(job => !job.IsWorking).ToArray()
+            )
                 Tap(job.OnManualBtnClick);
             // Only a full one, so that guests get to wait for it.
             if (room.FsmImpl is { Cashier: not null } director && !director.CanAutoPay() && room.Data.StoreCoinCount > 0)

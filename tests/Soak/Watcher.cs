@@ -7,7 +7,8 @@ public sealed class Watcher(Game game, Findings findings)
     /// In seconds, by the table of behaviour times: the longest stay anywhere, and the slowest order, cooking, carrying and paying,
     /// each with the time that the player may take to tap for it.
     /// </summary>
-    private const double LongestStay = 48, Turn = 4 + 6 + 3 + 3 + 4 * Steward.SecondsBetweenRounds;
+    private const double LongestStay = 48;
+    private const double Turn = 4 + 6 + 3 + 3 + 4 * Steward.SecondsBetweenRounds;
 
     /// <summary>Across the ship to a room and out again, or twice round inside it.</summary>
     private const double LongestWalks = 180;
@@ -54,21 +55,28 @@ public sealed class Watcher(Game game, Findings findings)
     private static string Doing(Visitor guest) =>
         $"{(guest.FsmImpl as BuildingFsmImpl)?.Building.Name ?? $"deck {guest.Data.Floor}"} in state {guest.Fsm?.CurStateName}";
 
-    private static string Who(Visitor guest) => $"{guest.Name} ({guest.Info.RoleType}) at {guest.Place}" +
-        (guest.FsmImpl is BuildingFsmImpl room ? $", room {room.Building.bId} of level {room.Building.Data.Level}" : "") +
-        (guest.Data.TaskInfos is [{ CustomId: not "" } task, ..] ? $", for {task.CustomId}" : "");
+    private static string Who(Visitor guest) =>
+        $"{guest.Name} ({guest.Info.RoleType}) at {guest.Place}"
+        + (guest.FsmImpl is BuildingFsmImpl room ? $", room {room.Building.bId} of level {room.Building.Data.Level}" : "")
+        + (guest.Data.TaskInfos is [{ CustomId: not "" } task, ..] ? $", for {task.CustomId}" : "");
 
     private void Follow(Visitor guest, float step)
     {
         Vector2 place = guest.WorldPlace;
-        if (!_trails.TryGetValue(guest, out Trail? trail) || trail.Life != guest.Data || trail.Floor != guest.Data.Floor ||
-            trail.Director == null && guest.FsmImpl != null)
+        if (
+            !_trails.TryGetValue(guest, out Trail? trail)
+            || trail.Life != guest.Data
+            || trail.Floor != guest.Data.Floor
+            || trail.Director == null && guest.FsmImpl != null
+        )
             _trails[guest] = trail = new Trail(guest.Data, guest.Data.Floor, Now) { Place = place, Director = guest.FsmImpl };
         if (trail.Director != guest.FsmImpl)
         {
             if (trail.Director is BuildingFsmImpl left)
                 findings.Visits[left.Building.Data.Type] = findings.Visits.GetValueOrDefault(left.Building.Data.Type) + 1;
-            (trail.Director, trail.CameAt, trail.Company) = (guest.FsmImpl, Now, 0);
+            trail.Director = guest.FsmImpl;
+            trail.CameAt = Now;
+            trail.Company = 0;
         }
         float moved = Vector2.Distance(place, trail.Place);
         trail.Place = place;
@@ -86,8 +94,10 @@ public sealed class Watcher(Game game, Findings findings)
             }
         }
         // Moving up in a line is no end of waiting.
-        if (moved > 0 && !(guest.FsmImpl is BuildingFsmImpl at &&
-            (at.LineUpVisitors.Contains(guest) || at.PayLineUpVisitors.Contains(guest))))
+        if (
+            moved > 0
+            && !(guest.FsmImpl is BuildingFsmImpl at && (at.LineUpVisitors.Contains(guest) || at.PayLineUpVisitors.Contains(guest)))
+        )
             trail.WaitsSince = Now;
         else
             CheckWait(guest, trail);
@@ -98,7 +108,8 @@ public sealed class Watcher(Game game, Findings findings)
 
     private void CheckWait(Visitor guest, Trail trail)
     {
-        (double waited, double allowed) = (Now - trail.WaitsSince, AllowedWait(trail.Company));
+        double waited = Now - trail.WaitsSince;
+        double allowed = AllowedWait(trail.Company);
         if (waited > findings.LongestWait.Seconds)
             findings.LongestWait = (waited, allowed, $"{Doing(guest)}: {Who(guest)}");
         if (waited <= allowed)
@@ -124,14 +135,17 @@ public sealed class Watcher(Game game, Findings findings)
             if (place.Status != FacilityStatus.Idle && !IsInUse(place))
                 findings.Fault($"a place stays taken, {room.Name} {place.Type}", $"{place.Id} at level {room.Data.Level}");
         foreach (Visitor guest in _trails.Keys.Where(guest => room.FsmImpl != null && guest.FsmImpl == room.FsmImpl))
-            if (guest.Data.TaskInfos is [{ Target: { BIType: BuildingItemType.Facility } target }, ..] &&
-                room.FindFacilityData(target) == null)
+            if (
+                guest.Data.TaskInfos is [{ Target: { BIType: BuildingItemType.Facility } target }, ..]
+                && room.FindFacilityData(target) == null
+            )
                 findings.Fault($"uses a place that is gone, {Doing(guest)}", Who(guest));
 
         // A dish on the counter has no guest's name on it.
-        bool IsInUse(FacilityData place) => place.VisitorID == FacilityData.Nobody
-            ? room.FsmImpl!.GuestCount > 0
-            : room.FsmImpl!.Holds(BaseFsmImpl.FindVisitor(place.VisitorID));
+        bool IsInUse(FacilityData place) =>
+            place.VisitorID == FacilityData.Nobody
+                ? room.FsmImpl!.GuestCount > 0
+                : room.FsmImpl!.Holds(BaseFsmImpl.FindVisitor(place.VisitorID));
     }
 
     /// <summary>Of one passenger on one deck.</summary>

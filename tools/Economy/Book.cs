@@ -9,7 +9,8 @@ public sealed class Book(string folder)
 {
     private static readonly JsonSerializerOptions Options = new()
     {
-        IgnoreReadOnlyProperties = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        IgnoreReadOnlyProperties = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
     private readonly Dictionary<string, JsonNode> _tables = [];
@@ -43,12 +44,13 @@ public sealed class Book(string folder)
             File.WriteAllText(FileOf(name), $"[\n{string.Join(",\n", _tables[name].AsArray().Select(Line))}\n]\n");
     }
 
-    private static string Line(JsonNode? node) => node switch
-    {
-        JsonObject row => $"{{{string.Join(", ", row.Select(cell => $"\"{cell.Key}\": {Line(cell.Value)}"))}}}",
-        JsonArray list => $"[{string.Join(", ", list.Select(Line))}]",
-        _ => node!.ToJsonString(Options),
-    };
+    private static string Line(JsonNode? node) =>
+        node switch
+        {
+            JsonObject row => $"{{{string.Join(", ", row.Select(cell => $"\"{cell.Key}\": {Line(cell.Value)}"))}}}",
+            JsonArray list => $"[{string.Join(", ", list.Select(Line))}]",
+            _ => node!.ToJsonString(Options),
+        };
 
     private string FileOf(string name) => Path.Combine(folder, name + ".json");
 
@@ -58,8 +60,9 @@ public sealed class Book(string folder)
     private JsonNode Merge(JsonNode old, JsonNode fresh, string place)
     {
         if (old is JsonObject row)
-            return new JsonObject(row.Select(cell =>
-                KeyValuePair.Create(cell.Key, (JsonNode?)Merge(cell.Value!, fresh[cell.Key]!, $"{place}.{cell.Key}"))));
+            return new JsonObject(
+                row.Select(cell => KeyValuePair.Create(cell.Key, (JsonNode?)Merge(cell.Value!, fresh[cell.Key]!, $"{place}.{cell.Key}")))
+            );
         if (old is JsonArray { Count: > 0 } list)
         {
             if (list.Count != fresh.AsArray().Count)

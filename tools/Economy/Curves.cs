@@ -13,17 +13,27 @@ public sealed class Curves
 
     public Curves(Book book)
     {
-        (_flow, Buildings, _staff) = (new Flow(book), book.Buildings, book.Staff.ToDictionary(row => row.EId));
+        _flow = new Flow(book);
+        Buildings = book.Buildings;
+        _staff = book.Staff.ToDictionary(row => row.EId);
         _offered = book.Rows<BuildingOrderConfig>("BuildingOrderConfig").ToDictionary(row => row.Id, row => row.LevelLimit);
         // One of each role first, then the seconds and thirds.
-        _crews = book.Crews.ToDictionary(row => row.BId, row => row.Employees
-            .OrderBy(one => row.Employees.Any(other => other.EType == one.EType && other.EId < one.EId))
-            .ThenBy(one => Array.IndexOf(Hiring, one.EType)).ThenBy(one => one.EId).ToArray());
+        _crews = book.Crews.ToDictionary(
+            row => row.BId,
+            row =>
+                row.Employees.OrderBy(one => row.Employees.Any(other => other.EType == one.EType && other.EId < one.EId))
+                    .ThenBy(one => Array.IndexOf(Hiring, one.EType))
+                    .ThenBy(one => one.EId)
+                    .ToArray()
+        );
         int guests = book.Settings.ForedeckCapacity;
         double[] raw = [.. book.Levels.Select(level => Math.Log(OnSchedule(level.Level, guests += level.PeopleUnlock)))];
         // Without the small jumps of single purchases.
-        _income = [.. raw.Select((_, i) => (At: i, Reach: Math.Min(2, Math.Min(i, Top - 1 - i))))
-            .Select(around => Math.Exp(raw[(around.At - around.Reach)..(around.At + around.Reach + 1)].Average()))];
+        _income =
+        [
+            .. raw.Select((_, i) => (At: i, Reach: Math.Min(2, Math.Min(i, Top - 1 - i))))
+                .Select(around => Math.Exp(raw[(around.At - around.Reach)..(around.At + around.Reach + 1)].Average())),
+        ];
     }
 
     public BuildingConfig[] Buildings { get; }
@@ -40,7 +50,9 @@ public sealed class Curves
     }
 
     public static int Effect(BuildingConfigLevel level, EffectType type) =>
-        level.EffectType == type ? level.EffectValue : level.EffectType2 == type ? level.EffectValue2 : 0;
+        level.EffectType == type ? level.EffectValue
+        : level.EffectType2 == type ? level.EffectValue2
+        : 0;
 
     public static double? Skill(EmployeeUpgradeInfo rank, EmployeeSkill skill) =>
         rank.Skill.Where(one => one.Type == skill).Select(one => (double?)(decimal)one.Value).FirstOrDefault();
@@ -48,9 +60,14 @@ public sealed class Curves
     /// <summary>Coins a minute at sea for a liner on schedule.</summary>
     public double Income(int shipLevel) => _income[shipLevel - 1];
 
-    public int[] DueOf(BuildingConfig building) => Due.GetValueOrDefault(building.Id) ??
-        [.. (CabinSteps.GetValueOrDefault(building.BType) ?? new int[building.LvInfos.Count])
-            .Select(later => Math.Min(Top - 1, _offered[building.Id] + later))];
+    public int[] DueOf(BuildingConfig building) =>
+        Due.GetValueOrDefault(building.Id)
+        ??
+        [
+            .. (CabinSteps.GetValueOrDefault(building.BType) ?? new int[building.LvInfos.Count]).Select(later =>
+                Math.Min(Top - 1, _offered[building.Id] + later)
+            ),
+        ];
 
     /// <summary>In the order in which they are worth hiring.</summary>
     public EmployeeInfo[] Crew(BuildingConfig building) => _crews.GetValueOrDefault(building.Id) ?? [];
@@ -102,13 +119,24 @@ public sealed class Curves
             guests += building.Tag == BuildingTag.GuestRoom ? seats : 0;
             if (level == 0 || building.Tag != BuildingTag.ConsumptionPlace)
                 continue;
-            var hired = Crew(building).SelectMany((one, position) => _staff[one.EId].Upgrades
-                .Where(rank => StaffDue(building, position, rank.Lv) <= shipLevel).TakeLast(1)
-                .Select(rank => (Role: one.EType, Position: position, Rank: rank))).ToList();
-            places.Add(new Place(building.BType, seats,
-                hired.ToLookup(one => one.Role, one => Skill(one.Rank, EmployeeSkill.WorkingSpeed) ?? 1)));
-            payments.Add(Earning(building, level) + hired.Where(one => Skill(one.Rank, EmployeeSkill.BuildingRevenue) != null)
-                .Sum(one => Bonus(building, one.Position, one.Rank.Lv)));
+            var hired = Crew(building)
+                .SelectMany(
+                    (one, position) =>
+                        _staff[one.EId]
+                            .Upgrades.Where(rank => StaffDue(building, position, rank.Lv) <= shipLevel)
+                            .TakeLast(1)
+                            .Select(rank => (Role: one.EType, Position: position, Rank: rank))
+                )
+                .ToList();
+            places.Add(
+                new Place(building.BType, seats, hired.ToLookup(one => one.Role, one => Skill(one.Rank, EmployeeSkill.WorkingSpeed) ?? 1))
+            );
+            payments.Add(
+                Earning(building, level)
+                    + hired
+                        .Where(one => Skill(one.Rank, EmployeeSkill.BuildingRevenue) != null)
+                        .Sum(one => Bonus(building, one.Position, one.Rank.Lv))
+            );
         }
         return 60 * _flow.Visits(guests, places).Zip(payments, (visits, payment) => visits * payment).Sum() * Favour[shipLevel];
     }

@@ -12,13 +12,21 @@ public sealed record Place(BuildingType Kind, int Seats, ILookup<EmployeeType, d
 public sealed class Flow
 {
     /// <summary>Seconds from the deck into a place and out again; how sharply a place fills; an attentive player's taps a second.</summary>
-    private const double Walk = 5, Sharpness = 4, PlayerTaps = 0.4;
+    private const double Walk = 5;
+    private const double Sharpness = 4;
+    private const double PlayerTaps = 0.4;
 
     /// <summary>Measured, by the number of kinds of place: seconds of strolling between two payments, and the share who find one.</summary>
     private static readonly (double Idle, double Found)[] ByKinds =
     [
-        (25.688890755, 0.95), (14.580357606, 0.79), (10.657946897, 0.79), (8.778288801, 0.78), (8.040031998, 0.86),
-        (8.036773387, 0.95), (8.028498039, 0.95), (8.028776729, 0.95),
+        (25.688890755, 0.95),
+        (14.580357606, 0.79),
+        (10.657946897, 0.79),
+        (8.778288801, 0.78),
+        (8.040031998, 0.86),
+        (8.036773387, 0.95),
+        (8.028498039, 0.95),
+        (8.028776729, 0.95),
     ];
 
     /// <param name="Hold">Seconds that a seat is taken, apart from the work of the staff.</param>
@@ -35,14 +43,38 @@ public sealed class Flow
             .ToDictionary(row => row.Id, row => row.Value.Average());
         _visits = new()
         {
-            [Restaurant] = new(3 + s[9001], 9004, 1, (EmployeeType.Waiter, 9002, 2),
-                (EmployeeType.Chef, 9003, 0), (EmployeeType.Waiter, 9084, 3)),
-            [FruitJuiceShop] = new(3 + s[9005], 9008, 0.85, (EmployeeType.Waiter, 9006, 2),
-                (EmployeeType.Chef, 9007, 0), (EmployeeType.Waiter, 9085, 3)),
-            [PetHouse] = new(3 + s[9023], 9025, 0.95, (EmployeeType.Waiter, 9024, 2),
-                (EmployeeType.Chef, 9025, 0), (EmployeeType.Waiter, 9086, 3)),
-            [WestrnRestaurant] = new(3 + s[9078], 9081, 1.2, (EmployeeType.Waiter, 9079, 2),
-                (EmployeeType.Chef, 9080, 0), (EmployeeType.Waiter, 9087, 3)),
+            [Restaurant] = new(
+                3 + s[9001],
+                9004,
+                1,
+                (EmployeeType.Waiter, 9002, 2),
+                (EmployeeType.Chef, 9003, 0),
+                (EmployeeType.Waiter, 9084, 3)
+            ),
+            [FruitJuiceShop] = new(
+                3 + s[9005],
+                9008,
+                0.85,
+                (EmployeeType.Waiter, 9006, 2),
+                (EmployeeType.Chef, 9007, 0),
+                (EmployeeType.Waiter, 9085, 3)
+            ),
+            [PetHouse] = new(
+                3 + s[9023],
+                9025,
+                0.95,
+                (EmployeeType.Waiter, 9024, 2),
+                (EmployeeType.Chef, 9025, 0),
+                (EmployeeType.Waiter, 9086, 3)
+            ),
+            [WestrnRestaurant] = new(
+                3 + s[9078],
+                9081,
+                1.2,
+                (EmployeeType.Waiter, 9079, 2),
+                (EmployeeType.Chef, 9080, 0),
+                (EmployeeType.Waiter, 9087, 3)
+            ),
             [GiftStore] = new(4 + 1.5 * s[9028], 9029, 0.9, (EmployeeType.Salesman, 9027, 1)),
             [ClothingShop] = new(6 + 2 * s[9020] + s[9021], 9022, 1.15, (EmployeeType.Salesman, 9019, 1)),
             [JewelryStore] = new(12 + s[9063], 9064, 1.3, (EmployeeType.Salesman, 9062, 1)),
@@ -67,13 +99,16 @@ public sealed class Flow
             return [];
         (double idle, double found) = ByKinds[Math.Min(places.Count, ByKinds.Length) - 1];
         var facts = places.Select(Facts).ToArray();
-        (double low, double high) = (0, 5);
+        double low = 0;
+        double high = 5;
         for (int round = 0; round < 40; round++)
         {
-            double share = (low + high) / 2, busy = facts.Sum(fact => Served(fact.Limit, share) * (fact.Seconds + idle));
+            double share = (low + high) / 2;
+            double busy = facts.Sum(fact => Served(fact.Limit, share) * (fact.Seconds + idle));
             (low, high) = busy > capacity * 0.95 ? (low, share) : (share, high);
         }
-        double wanted = facts.Sum(fact => found * Served(fact.Limit, low) * fact.Taps), hands = Math.Min(1, PlayerTaps / wanted);
+        double wanted = facts.Sum(fact => found * Served(fact.Limit, low) * fact.Taps);
+        double hands = Math.Min(1, PlayerTaps / wanted);
         return [.. facts.Select(fact => found * Served(fact.Limit, low) * (fact.Taps > 0 ? hands : 1))];
     }
 
@@ -85,7 +120,8 @@ public sealed class Flow
     private (double Seconds, double Limit, double Taps) Facts(Place place)
     {
         Visit visit = _visits[place.Kind];
-        (double hold, double taps) = (visit.Hold, place.Speeds.Contains(EmployeeType.Cashier) ? 0 : 1);
+        double hold = visit.Hold;
+        double taps = place.Speeds.Contains(EmployeeType.Cashier) ? 0 : 1;
         Dictionary<EmployeeType, double> inTurn = [];
         foreach ((EmployeeType role, int row, double walking) in visit.Steps)
         {
@@ -95,7 +131,10 @@ public sealed class Flow
             hold += Math.Max(0, work);
             if (!servesSeveral && (hired > 0 || role == EmployeeType.Chef))
                 inTurn[role] = inTurn.GetValueOrDefault(role) + work / Math.Max(1, hired);
-            taps += hired > 0 ? 0 : servesSeveral ? 0.25 : 1;
+            taps +=
+                hired > 0 ? 0
+                : servesSeveral ? 0.25
+                : 1;
         }
         double pay = _seconds[visit.Pay] / place.Speeds[EmployeeType.Cashier].FirstOrDefault(1);
         inTurn[EmployeeType.Cashier] = pay + 1.5;

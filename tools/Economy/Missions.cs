@@ -7,13 +7,21 @@ namespace Marivos.Economy;
 internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
 {
     /// <summary>One builds what earns, one makes room for people, one is about staff and the sea.</summary>
-    private enum Strand { Place, Home, Life }
+    private enum Strand
+    {
+        Place,
+        Home,
+        Life,
+    }
 
     /// <param name="Which">The position in the building's crew, or the area to clear.</param>
     private sealed record Wish(Strand Strand, MissionType Type, int Value = 1, int Building = 0, int Which = 0);
 
-    private const int FirstId = 900001, SurveyId = 910000;
-    private const int Restaurant = Schedule.Restaurant, JuiceBar = Schedule.JuiceBar, GiftShop = Schedule.GiftShop;
+    private const int FirstId = 900001;
+    private const int SurveyId = 910000;
+    private const int Restaurant = Schedule.Restaurant;
+    private const int JuiceBar = Schedule.JuiceBar;
+    private const int GiftShop = Schedule.GiftShop;
 
     /// <summary>The game treats these numbers as those of missions that no longer exist.</summary>
     private static readonly int[] Retired = [900319, 900320, 900321];
@@ -23,19 +31,41 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
     /// </summary>
     private static readonly Wish[][] Opening =
     [
-        [new(Strand.Place, Build, 1, Restaurant), new(Strand.Place, MissionType.BuildingCollectCoin, 500),
-            Cabin(101001), Hire(Restaurant, 1)],
         [
-            new(Strand.Place, Build, 1, JuiceBar), Hire(Restaurant, 0), Cabin(101002), new(Strand.Place, BuildUpgrade, 2, Restaurant),
-            new(Strand.Life, SailCount, 2), Cabin(101003),
+            new(Strand.Place, Build, 1, Restaurant),
+            new(Strand.Place, MissionType.BuildingCollectCoin, 500),
+            Cabin(101001),
+            Hire(Restaurant, 1),
         ],
         [
-            Hire(Restaurant, 2), new(Strand.Place, BuildUpgrade, 2, JuiceBar), new(Strand.Life, SignIn), Cabin(101008), Hire(JuiceBar, 0),
-            new(Strand.Place, MissionType.BuildingCollectCoin, 3500), Hire(JuiceBar, 1), Cabin(101009),
+            new(Strand.Place, Build, 1, JuiceBar),
+            Hire(Restaurant, 0),
+            Cabin(101002),
+            new(Strand.Place, BuildUpgrade, 2, Restaurant),
+            new(Strand.Life, SailCount, 2),
+            Cabin(101003),
         ],
         [
-            new(Strand.Home, UnlockArea, Which: 200002), new(Strand.Place, Build, 1, GiftShop), Hire(JuiceBar, 2), Cabin(101004),
-            new(Strand.Life, PortInvestCount), Hire(GiftShop, 0) with { Strand = Strand.Place }, Cabin(101005),
+            Hire(Restaurant, 2),
+            new(Strand.Place, BuildUpgrade, 2, JuiceBar),
+            new(Strand.Life, SignIn),
+            Cabin(101008),
+            Hire(JuiceBar, 0),
+            new(Strand.Place, MissionType.BuildingCollectCoin, 3500),
+            Hire(JuiceBar, 1),
+            Cabin(101009),
+        ],
+        [
+            new(Strand.Home, UnlockArea, Which: 200002),
+            new(Strand.Place, Build, 1, GiftShop),
+            Hire(JuiceBar, 2),
+            Cabin(101004),
+            new(Strand.Life, PortInvestCount),
+            Hire(GiftShop, 0) with
+            {
+                Strand = Strand.Place,
+            },
+            Cabin(101005),
             new(Strand.Place, MissionType.BuildingCollectCoin, 9000),
         ],
     ];
@@ -53,23 +83,47 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
                 while (Retired.Contains(number))
                     number++;
                 // The first cabin waits until the first guest has paid, and the waiter for the cabin.
-                int front = rows.Count switch { 2 => FirstId, 3 => FirstId + 2, _ => last.GetValueOrDefault(wish.Strand) };
+                int front = rows.Count switch
+                {
+                    2 => FirstId,
+                    3 => FirstId + 2,
+                    _ => last.GetValueOrDefault(wish.Strand),
+                };
                 int id = last[wish.Strand] = wish.Type == Questionnaire ? SurveyId : number++;
-                rows.Add(Row(wish, level, wishes.Sum(one => Weight(one.Type))) with { Id = id,
-                    FrontId = front, Prompt = id == FirstId + 1 });
+                rows.Add(
+                    Row(wish, level, wishes.Sum(one => Weight(one.Type))) with
+                    {
+                        Id = id,
+                        FrontId = front,
+                        Prompt = id == FirstId + 1,
+                    }
+                );
             }
         }
         return rows.ConvertAll(row => row with { PostId = [.. rows.Where(next => next.FrontId == row.Id).Select(next => next.Id)] });
     }
 
     private static Wish Cabin(int building) => new(Strand.Home, Build, 1, building);
+
     private static Wish Hire(int building, int position) => new(Strand.Life, UnlockEmployee, 1, building, position);
-    private static int NewFirst(Wish wish) => wish.Type switch { UnlockArea => 0, Build => 1, UnlockEmployee => 2, _ => 3 };
+
+    private static int NewFirst(Wish wish) =>
+        wish.Type switch
+        {
+            UnlockArea => 0,
+            Build => 1,
+            UnlockEmployee => 2,
+            _ => 3,
+        };
 
     private static double Weight(MissionType type) =>
         type switch
         {
-            Build => 1.2, BuildUpgrade => 1.1, EmployeeLevel => 0.8, UnlockEmployee or MissionType.BuildingCollectCoin => 0.7, _ => 0.6,
+            Build => 1.2,
+            BuildUpgrade => 1.1,
+            EmployeeLevel => 0.8,
+            UnlockEmployee or MissionType.BuildingCollectCoin => 0.7,
+            _ => 0.6,
         };
 
     /// <summary>Every step that is due, and some life at sea.</summary>
@@ -78,17 +132,24 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
         foreach (BuildingUnlockingInfo area in areas.Where(area => area.Level == level))
             yield return new Wish(Strand.Home, UnlockArea, Which: area.ShadowID);
         foreach (BuildingConfig building in curves.Buildings)
-            foreach ((int step, int due) in curves.DueOf(building).Index())
-                // The middle levels of a cabin are free choices.
-                if (due == level && !(step == 0 && building.isDefault) && !(building.Tag == BuildingTag.GuestRoom && step is 1 or 2))
-                    yield return new Wish(building.Tag == BuildingTag.ConsumptionPlace ? Strand.Place : Strand.Home,
-                        step == 0 ? Build : BuildUpgrade, step + 1, building.Id);
+        foreach ((int step, int due) in curves.DueOf(building).Index())
+            // The middle levels of a cabin are free choices.
+            if (due == level && !(step == 0 && building.isDefault) && !(building.Tag == BuildingTag.GuestRoom && step is 1 or 2))
+                yield return new Wish(
+                    building.Tag == BuildingTag.ConsumptionPlace ? Strand.Place : Strand.Home,
+                    step == 0 ? Build : BuildUpgrade,
+                    step + 1,
+                    building.Id
+                );
         foreach (BuildingConfig building in curves.Buildings.Where(building => building.Tag == BuildingTag.ConsumptionPlace))
             for (int position = 0; position < curves.Crew(building).Length; position++)
             {
                 Wish hire = Hire(building.Id, position);
                 if ((int)curves.StaffDue(building, position, 1) == level && !Opening.Any(wishes => wishes.Contains(hire)))
-                    yield return hire with { Strand = Strand.Place };   // behind the mission that builds the place
+                    yield return hire with
+                    {
+                        Strand = Strand.Place,
+                    }; // behind the mission that builds the place
                 foreach (int rank in (int[])[5, 10])
                     if ((int)curves.StaffDue(building, position, rank) == level && position < 2)
                         yield return new Wish(Strand.Life, EmployeeLevel, rank, building.Id, position);
@@ -96,8 +157,13 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
         // First the things worth knowing, each on the level where it makes sense.
         (MissionType type, int value) = level switch
         {
-            5 => (OpenIllustrated, 1), 6 => (Turntable, 1), 7 => (FindGoods, 1), 8 => (Login, 1), 9 => (Questionnaire, 1),
-            10 => (DailyTaskCount, 3), _ => new[] { (SailCount, 2), (FindGoods, 2), (PortInvestCount, 1) }[level % 3],
+            5 => (OpenIllustrated, 1),
+            6 => (Turntable, 1),
+            7 => (FindGoods, 1),
+            8 => (Login, 1),
+            9 => (Questionnaire, 1),
+            10 => (DailyTaskCount, 3),
+            _ => new[] { (SailCount, 2), (FindGoods, 2), (PortInvestCount, 1) }[level % 3],
         };
         yield return new Wish(Strand.Life, type, value);
         yield return new Wish(Strand.Life, MissionType.BuildingCollectCoin, Nice(curves.Income(level) * 9));
@@ -108,24 +174,61 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
         MissionType type = wish.Type;
         BuildingConfig? building = Array.Find(curves.Buildings, one => one.Id == wish.Building);
         EmployeeInfo? staff = type is UnlockEmployee or EmployeeLevel ? curves.Crew(building!)[wish.Which] : null;
-        int certificates =
-            type switch { EmployeeLevel => 5, SailCount => 3, UnlockEmployee or MissionType.BuildingCollectCoin => 2, _ => 0 };
-        int invest = level < 4 ? 0 : type switch { PortInvestCount => 10, FindGoods => 8, SailCount => 5, _ => 0 };
+        int certificates = type switch
+        {
+            EmployeeLevel => 5,
+            SailCount => 3,
+            UnlockEmployee or MissionType.BuildingCollectCoin => 2,
+            _ => 0,
+        };
+        int invest =
+            level < 4
+                ? 0
+                : type switch
+                {
+                    PortInvestCount => 10,
+                    FindGoods => 8,
+                    SailCount => 5,
+                    _ => 0,
+                };
         double experience = 34 + 15 * (level - 1) + 0.4 * Math.Pow(level - 1, 2);
         return new MissionConfig
         {
-            Level = level, Type = type, Value = wish.Value, Descr = $"Taskdes_type{(int)type}",
-            BType = building?.BType ?? 0, BId = wish.Building, EId = staff?.EId ?? 0, AreaId = type == UnlockArea ? wish.Which : 0,
-            Texture = staff != null ? $"Staff_{staff.EType}" : building != null ? $"Facility_{building.BType}" : $"Task_{type}",
+            Level = level,
+            Type = type,
+            Value = wish.Value,
+            Descr = $"Taskdes_type{(int)type}",
+            BType = building?.BType ?? 0,
+            BId = wish.Building,
+            EId = staff?.EId ?? 0,
+            AreaId = type == UnlockArea ? wish.Which : 0,
+            Texture =
+                staff != null ? $"Staff_{staff.EType}"
+                : building != null ? $"Facility_{building.BType}"
+                : $"Task_{type}",
             ExpReward = Math.Max(5, (int)Math.Round(experience * Weight(type) / together)),
             CoinReward = Nice(curves.Income(level) * (level < 6 ? 0.45 : 0.6 + 0.06 * Schedule.Minutes[level]) * Weight(type)),
-            InvestReward = invest, CertificateReward = certificates * (level < 10 ? 1 : level < 25 ? 2 : 3),
+            InvestReward = invest,
+            CertificateReward =
+                certificates
+                * (
+                    level < 10 ? 1
+                    : level < 25 ? 2
+                    : 3
+                ),
             // A card has room for four rewards.
-            DiamondReward = invest > 0 && certificates > 0 ? 0 : type switch
-            {
-                Questionnaire => 30, DailyTaskCount => 10, EmployeeLevel => 6, UnlockArea or OpenIllustrated or Login => 5,
-                Build or FindGoods => 4, _ => 2,
-            },
+            DiamondReward =
+                invest > 0 && certificates > 0
+                    ? 0
+                    : type switch
+                    {
+                        Questionnaire => 30,
+                        DailyTaskCount => 10,
+                        EmployeeLevel => 6,
+                        UnlockArea or OpenIllustrated or Login => 5,
+                        Build or FindGoods => 4,
+                        _ => 2,
+                    },
         };
     }
 }

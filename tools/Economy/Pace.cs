@@ -11,9 +11,14 @@ public static class Pace
         int[] daysWithNews = [.. run.News.Select(one => one.When.Day).Distinct()];
         if (!run.Levels.TryGetValue(Schedule.Top, out Moment top))
             yield return $"it ends at level {run.Levels.Count + 1}";
-        foreach ((string what, double[] moments, int from, int to, int most) in new[]
-            { ("nothing to do", run.Deeds.ToArray(), 0, 900, 40), ("nothing new", news, 0, 600, 90),
-                ("nothing new", news, 600, 7200, 600) })
+        foreach (
+            (string what, double[] moments, int from, int to, int most) in new[]
+            {
+                ("nothing to do", run.Deeds.ToArray(), 0, 900, 40),
+                ("nothing new", news, 0, 600, 90),
+                ("nothing new", news, 600, 7200, 600),
+            }
+        )
         {
             double[] inside = [from, .. moments.Where(moment => moment > from && moment < to), to];
             (double gap, double at) = inside.Zip(inside.Skip(1), (one, next) => (next - one, one)).Max();
@@ -22,13 +27,17 @@ public static class Pace
         }
         foreach (int day in Enumerable.Range(1, 31).Except(daysWithNews))
             yield return $"nothing new on day {day}";
-        foreach ((int day, int next) in daysWithNews.Zip(daysWithNews.Skip(1))
-            .Where(days => days.Second - days.First > 3 && days.Second <= top.Day))
+        foreach (
+            (int day, int next) in daysWithNews
+                .Zip(daysWithNews.Skip(1))
+                .Where(days => days.Second - days.First > 3 && days.Second <= top.Day)
+        )
             yield return $"nothing new between days {day} and {next}";
         foreach ((int mission, double seconds) in run.SecondsOfMission.Where(took => took.Value > 8 * Moment.DayLength))
             yield return $"mission {mission} stays open for {seconds / Moment.DayLength:0} days";
-        foreach (var purse in run.Purses.Where(purse => purse is { Day: > 1, Level: < Schedule.Top } && purse.Coins > purse.Income * 300)
-            .Take(1))
+        foreach (
+            var purse in run.Purses.Where(purse => purse is { Day: > 1, Level: < Schedule.Top } && purse.Coins > purse.Income * 300).Take(1)
+        )
             yield return $"on day {purse.Day} {purse.Coins / purse.Income:0} minutes of income lie unused";
         if (run.Lost > 0.001 * run.Gained.Values.Sum())
             yield return $"{run.Lost:0} coins vanish, since payments are too small for the purse";

@@ -7,7 +7,9 @@ namespace Marivos.Economy;
 public sealed class Pricing(Book book)
 {
     /// <summary>What a resident pays with one, two and three stars, and the ship levels at which the album's chests are due.</summary>
-    private static readonly int[] Housing = [100, 160, 260], GuestChests = [4, 7, 10, 14, 20, 28, 38, 48], SightChests = [4, 6, 8, 10, 14];
+    private static readonly int[] Housing = [100, 160, 260];
+    private static readonly int[] GuestChests = [4, 7, 10, 14, 20, 28, 38, 48];
+    private static readonly int[] SightChests = [4, 6, 8, 10, 14];
 
     private readonly Curves _curves = new(book);
 
@@ -17,24 +19,73 @@ public sealed class Pricing(Book book)
         book.Rewrite("TaskData", missions);
         book.Rewrite("LevelExpConfig", Levels(missions));
         book.Rewrite("BuildingConfig", _curves.Buildings.Select(Building));
-        Rewrite<BuildingOrderConfig>("BuildingOrderConfig", rows => rows
-            .Select(row => row with { LevelLimit = _curves.DueOf(First(one => one.Id == row.Id))[0] }).OrderBy(row => row.LevelLimit));
+        Rewrite<BuildingOrderConfig>(
+            "BuildingOrderConfig",
+            rows =>
+                rows.Select(row => row with { LevelLimit = _curves.DueOf(First(one => one.Id == row.Id))[0] })
+                    .OrderBy(row => row.LevelLimit)
+        );
         book.Rewrite("EmployeeUpgrade", book.Staff.Select(Staff));
         book.Rewrite("PortData", book.Ports.Select(Port));
         Rewrite<DIYItemInfo>("DIYItemConfig", rows => rows.GroupBy(row => row.BType).SelectMany(room => room.Select(Decoration)));
-        Rewrite<OfflineRevenue>("OfflineRevenue", rows => rows.Select(row => row with
-        {
-            Upgrade = [.. row.Upgrade.Select(step =>
-                step with { OfflineEarning = _curves.Earning(First(one => one.BType == row.BType), step.Lv) })],
-        }));
-        Rewrite<PassCardConfig>("PassConfig", rows => rows.Zip([1, 4, 10], (row, factor) => row with
-        {
-            Infos = [.. row.Infos.Select(gift =>
-                gift.GoodsType == (int)GoodsType.coin ? gift with { GoodsValue = Nice(_curves.Income(gift.Level) * 2) * factor } : gift)],
-        }));
-        Rewrite<IconcollectionprogressItem>("Iconcollectionprogress", rows => rows.GroupBy(row => row.BType).SelectMany(tab => tab.Select(
-            (row, i) => tab.Key == IllustratedType.Port ? row
-                : row with { CoinReward = Nice(_curves.Income((tab.Key == IllustratedType.Person ? GuestChests : SightChests)[i]) * 4) })));
+        Rewrite<OfflineRevenue>(
+            "OfflineRevenue",
+            rows =>
+                rows.Select(row =>
+                    row with
+                    {
+                        Upgrade =
+                        [
+                            .. row.Upgrade.Select(step =>
+                                step with
+                                {
+                                    OfflineEarning = _curves.Earning(First(one => one.BType == row.BType), step.Lv),
+                                }
+                            ),
+                        ],
+                    }
+                )
+        );
+        Rewrite<PassCardConfig>(
+            "PassConfig",
+            rows =>
+                rows.Zip(
+                    [1, 4, 10],
+                    (row, factor) =>
+                        row with
+                        {
+                            Infos =
+                            [
+                                .. row.Infos.Select(gift =>
+                                    gift.GoodsType == (int)GoodsType.coin
+                                        ? gift with
+                                        {
+                                            GoodsValue = Nice(_curves.Income(gift.Level) * 2) * factor,
+                                        }
+                                        : gift
+                                ),
+                            ],
+                        }
+                )
+        );
+        Rewrite<IconcollectionprogressItem>(
+            "Iconcollectionprogress",
+            rows =>
+                rows.GroupBy(row => row.BType)
+                    .SelectMany(tab =>
+                        tab.Select(
+                            (row, i) =>
+                                tab.Key == IllustratedType.Port
+                                    ? row
+                                    : row with
+                                    {
+                                        CoinReward = Nice(
+                                            _curves.Income((tab.Key == IllustratedType.Person ? GuestChests : SightChests)[i]) * 4
+                                        ),
+                                    }
+                        )
+                    )
+        );
     }
 
     private void Rewrite<T>(string name, Func<T[], IEnumerable<T>> change) => book.Rewrite(name, change(book.Rows<T>(name)));
@@ -47,7 +98,8 @@ public sealed class Pricing(Book book)
     private IEnumerable<MarivosLvInfo> Levels(List<MissionConfig> missions)
     {
         int Earned(int level) => missions.Where(mission => mission.Level == level).Sum(mission => mission.ExpReward);
-        (int asked, int toBeHad) = (0, 0);
+        int asked = 0;
+        int toBeHad = 0;
         foreach (MarivosLvInfo row in book.Levels)
         {
             int level = row.Level;
@@ -57,29 +109,44 @@ public sealed class Pricing(Book book)
             asked += demand;
             yield return row with
             {
-                ExpDemand = level == Top ? -1 : demand, BasicReward = Nice(_curves.Income(level)),
+                ExpDemand = level == Top ? -1 : demand,
+                BasicReward = Nice(_curves.Income(level)),
                 UnderlyingEarning = Nice(_curves.Income(level) * Away[level]),
                 BuildingUnlock = level > 1 && _curves.Buildings.Any(one => !one.isDefault && _curves.DueOf(one)[0] == level),
             };
         }
     }
 
-    private BuildingConfig Building(BuildingConfig building) => building with
-    {
-        ResidentCoefficient = building.Tag == BuildingTag.GuestRoom ? Rent(building) : 0,
-        LvInfos = [.. building.LvInfos.Select(step => building.isDefault && step.Level == 1 ? step
-            : step with { CoinCost = _curves.Price(building, step.Level), UpgradeTime = _curves.Duration(building, step.Level) })
-            .Select(step => step with
-            {
-                EffectValue = step.EffectType switch
-                {
-                    EffectType.Coin => _curves.Earning(building, step.Level),
-                    EffectType.Water => Supply(building, step.Level, one => one.WaterCost),
-                    EffectType.Power => Supply(building, step.Level, one => one.ElectricCost),
-                    _ => step.EffectValue,
-                },
-            })],
-    };
+    private BuildingConfig Building(BuildingConfig building) =>
+        building with
+        {
+            ResidentCoefficient = building.Tag == BuildingTag.GuestRoom ? Rent(building) : 0,
+            LvInfos =
+            [
+                .. building
+                    .LvInfos.Select(step =>
+                        building.isDefault && step.Level == 1
+                            ? step
+                            : step with
+                            {
+                                CoinCost = _curves.Price(building, step.Level),
+                                UpgradeTime = _curves.Duration(building, step.Level),
+                            }
+                    )
+                    .Select(step =>
+                        step with
+                        {
+                            EffectValue = step.EffectType switch
+                            {
+                                EffectType.Coin => _curves.Earning(building, step.Level),
+                                EffectType.Water => Supply(building, step.Level, one => one.WaterCost),
+                                EffectType.Power => Supply(building, step.Level, one => one.ElectricCost),
+                                _ => step.EffectValue,
+                            },
+                        }
+                    ),
+            ],
+        };
 
     /// <summary>Enough for all that is due until a little after its next level.</summary>
     private int Supply(BuildingConfig room, int level, Func<BuildingConfigLevel, int> draw)
@@ -92,7 +159,8 @@ public sealed class Pricing(Book book)
     /// <summary>One cycle of the plainest resident that it takes is worth about a minute of income when the cabin is new.</summary>
     private float Rent(BuildingConfig cabin)
     {
-        double minutes = Effect(cabin.LvInfos[0], EffectType.ChargingTime) / 60.0, guest = Housing[cabin.BType - BuildingType.GuestRoomLv1];
+        double minutes = Effect(cabin.LvInfos[0], EffectType.ChargingTime) / 60.0;
+        double guest = Housing[cabin.BType - BuildingType.GuestRoomLv1];
         double factor = _curves.Income(Math.Max(3, _curves.DueOf(cabin)[0])) * 0.9 / (guest * minutes);
         return (float)Math.Round(Math.Max(1000 / (Housing[0] * minutes), factor) * 1.02, 2);
     }
@@ -101,29 +169,54 @@ public sealed class Pricing(Book book)
     {
         BuildingConfig home = _curves.Buildings.First(one => _curves.Crew(one).Any(staff => staff.EId == row.EId));
         int position = Array.FindIndex(_curves.Crew(home), staff => staff.EId == row.EId);
-        return IsSupply(home) ? row : row with
-        {
-            Upgrades = [.. row.Upgrades.Select(rank => rank with
+        return IsSupply(home)
+            ? row
+            : row with
             {
-                Cost = rank.PayType == PayType.Money ? _curves.StaffPrice(home, position, rank.Lv) : rank.Cost,
-                Skill = [.. rank.Skill.Select(skill =>
-                    skill.Type == EmployeeSkill.BuildingRevenue ? skill with { Value = _curves.Bonus(home, position, rank.Lv) } : skill)],
-            })],
-        };
+                Upgrades =
+                [
+                    .. row.Upgrades.Select(rank =>
+                        rank with
+                        {
+                            Cost = rank.PayType == PayType.Money ? _curves.StaffPrice(home, position, rank.Lv) : rank.Cost,
+                            Skill =
+                            [
+                                .. rank.Skill.Select(skill =>
+                                    skill.Type == EmployeeSkill.BuildingRevenue
+                                        ? skill with
+                                        {
+                                            Value = _curves.Bonus(home, position, rank.Lv),
+                                        }
+                                        : skill
+                                ),
+                            ],
+                        }
+                    ),
+                ],
+            };
     }
 
-    private PortData Port(PortData port) => port with
-    {
-        Infos = [.. port.Infos.Zip(PortDue[port.Id], (step, when) =>
+    private PortData Port(PortData port) =>
+        port with
         {
-            double seconds = Seconds[when] * 1.2;
-            (int unit, int coins) = (seconds >= 240 ? 60 : 10, Nice(_curves.Income(when) * 2));
-            return (step.RewardType == GoodsType.coin ? step with { RewardNum = coins, CoinReward = coins } : step) with
-            {
-                ConsumptionNum = Nice(_curves.Income(when) * Minutes[when] * 1.1), UpgradeTime = (int)Math.Round(seconds / unit) * unit,
-            };
-        })],
-    };
+            Infos =
+            [
+                .. port.Infos.Zip(
+                    PortDue[port.Id],
+                    (step, when) =>
+                    {
+                        double seconds = Seconds[when] * 1.2;
+                        int unit = seconds >= 240 ? 60 : 10;
+                        int coins = Nice(_curves.Income(when) * 2);
+                        return (step.RewardType == GoodsType.coin ? step with { RewardNum = coins, CoinReward = coins } : step) with
+                        {
+                            ConsumptionNum = Nice(_curves.Income(when) * Minutes[when] * 1.1),
+                            UpgradeTime = (int)Math.Round(seconds / unit) * unit,
+                        };
+                    }
+                ),
+            ],
+        };
 
     /// <summary>
     /// The first look is there, the second costs coins, the third diamonds: all by the level after the one that opens it.
@@ -137,15 +230,20 @@ public sealed class Pricing(Book book)
         int when = Math.Min(Top, _curves.DueOf(First(one => one.BType == piece.BType))[opens] + 1);
         return piece with
         {
-            Details = [.. piece.Details.Select(look => look with
-            {
-                Value = look.Order switch
-                {
-                    0 => 0,
-                    1 => Nice(_curves.Income(when) * (1.2 + 0.15 * (number % 4))),
-                    _ => 12 + 3 * (number % 4) + when / 2,
-                },
-            })],
+            Details =
+            [
+                .. piece.Details.Select(look =>
+                    look with
+                    {
+                        Value = look.Order switch
+                        {
+                            0 => 0,
+                            1 => Nice(_curves.Income(when) * (1.2 + 0.15 * (number % 4))),
+                            _ => 12 + 3 * (number % 4) + when / 2,
+                        },
+                    }
+                ),
+            ],
         };
     }
 }

@@ -6,29 +6,55 @@ namespace Marivos.Economy;
 public sealed partial class Voyager
 {
     private sealed record Offers(
-        (int Price, int Building)[] Buildings, (int Price, PayType Pay, int Building, int Staff)[] Staff, DIYItemDetail[] Looks);
+        (int Price, int Building)[] Buildings,
+        (int Price, PayType Pay, int Building, int Staff)[] Staff,
+        DIYItemDetail[] Looks
+    );
 
-    private readonly HashSet<int> _done = [], _doneToday = [], _cleared = [], _managers = [];
+    private readonly HashSet<int> _done = [];
+    private readonly HashSet<int> _doneToday = [];
+    private readonly HashSet<int> _cleared = [];
+    private readonly HashSet<int> _managers = [];
     private readonly HashSet<DIYItemDetail> _looks = [];
     private readonly Dictionary<int, double> _openedAt = [];
     private readonly Dictionary<MissionType, int> _counted = [];
     private (double End, int Building)? _site;
     private MissionConfig[]? _open;
     private Offers? _offers;
-    private int _signedOn, _signings, _turnedOn, _passLevel = 1;
+    private int _signedOn;
+    private int _signings;
+    private int _turnedOn;
+    private int _passLevel = 1;
 
-    private MissionConfig[] OpenMissions => _open ??= [.. Rows<MissionConfig>("TaskData")
-        .Where(mission => !_done.Contains(mission.Id) && mission.Level <= _level &&
-        (mission.FrontId == 0 || _done.Contains(mission.FrontId)))];
+    private MissionConfig[] OpenMissions =>
+        _open ??= [
+            .. Rows<MissionConfig>("TaskData")
+                .Where(mission =>
+                    !_done.Contains(mission.Id) && mission.Level <= _level && (mission.FrontId == 0 || _done.Contains(mission.FrontId))
+                ),
+        ];
 
     /// <summary>All that could be bought now, the cheapest first.</summary>
-    private Offers OnOffer => _offers ??= new Offers(
-        [.. _buildings.Keys.Where(id => NextStep(id) != null).Select(id => (NextStep(id)!.CoinCost, id)).Order()],
-        [.. _built.Keys.SelectMany(id =>
-            (_crews.GetValueOrDefault(id)?.Employees ?? []).Where(one => one.Recruit && NextRank(one.EId) != null)
-            .Select(one => (NextRank(one.EId)!.Cost, NextRank(one.EId)!.PayType, id, one.EId))).Order()],
-        [.. Rows<DIYItemInfo>("DIYItemConfig").Where(piece => _built.Keys.Any(id => _buildings[id].BType == piece.BType))
-            .SelectMany(piece => piece.Details.Skip(1)).Except(_looks).OrderBy(look => (look.PayType, look.Value))]);
+    private Offers OnOffer =>
+        _offers ??= new Offers(
+            [.. _buildings.Keys.Where(id => NextStep(id) != null).Select(id => (NextStep(id)!.CoinCost, id)).Order()],
+            [
+                .. _built
+                    .Keys.SelectMany(id =>
+                        (_crews.GetValueOrDefault(id)?.Employees ?? [])
+                            .Where(one => one.Recruit && NextRank(one.EId) != null)
+                            .Select(one => (NextRank(one.EId)!.Cost, NextRank(one.EId)!.PayType, id, one.EId))
+                    )
+                    .Order(),
+            ],
+            [
+                .. Rows<DIYItemInfo>("DIYItemConfig")
+                    .Where(piece => _built.Keys.Any(id => _buildings[id].BType == piece.BType))
+                    .SelectMany(piece => piece.Details.Skip(1))
+                    .Except(_looks)
+                    .OrderBy(look => (look.PayType, look.Value)),
+            ]
+        );
 
     private void BeginDay()
     {
@@ -39,7 +65,12 @@ public sealed partial class Voyager
 
     private void Count(MissionType type) => _counted[type] = _counted.GetValueOrDefault(type) + 1;
 
-    private void Changed() => (_rates, _offers, _open) = (null, null, null);
+    private void Changed()
+    {
+        _rates = null;
+        _offers = null;
+        _open = null;
+    }
 
     /// <summary>The log, the wheel and the pass card.</summary>
     private int? Morning()
@@ -91,46 +122,56 @@ public sealed partial class Voyager
     {
         foreach (MissionConfig mission in OpenMissions)
             _openedAt.TryAdd(mission.Id, _time.Now);
-        if (OpenMissions.Concat(Rows<MissionConfig>("TaskDailyData")
-            .Where(daily => daily.Level <= _level && !_doneToday.Contains(daily.Id)))
-            .FirstOrDefault(mission => Progress(mission) >= mission.Value) is { } ready)
+        if (
+            OpenMissions
+                .Concat(Rows<MissionConfig>("TaskDailyData").Where(daily => daily.Level <= _level && !_doneToday.Contains(daily.Id)))
+                .FirstOrDefault(mission => Progress(mission) >= mission.Value) is
+            { } ready
+        )
             return Claim(ready);
-        if (Rows<BuildingUnlockingInfo>("BuildingUnlocking")
-            .FirstOrDefault(area => area.Level <= _level && _cleared.Add(area.ShadowID)) is not { } cleared)
+        if (
+            Rows<BuildingUnlockingInfo>("BuildingUnlocking").FirstOrDefault(area => area.Level <= _level && _cleared.Add(area.ShadowID))
+            is not { } cleared
+        )
             return null;
         Note($"area {cleared.ShadowID} cleared");
         Changed();
         return Took(4);
     }
 
-    private double Progress(MissionConfig mission) => mission.Type switch
-    {
-        MissionType.Build or BuildUpgrade => _built.GetValueOrDefault(mission.BId),
-        UnlockEmployee or EmployeeLevel => _hired.GetValueOrDefault(mission.EId),
-        UnlockArea => _cleared.Contains(mission.AreaId) ? 1 : 0,
-        MissionType.BuildingCollectCoin => _collected,
-        OpenIllustrated or Login or Questionnaire => 1,
-        DailyTaskCount => _doneToday.Count,
-        SignIn => _signedOn == _time.Day ? 1 : 0,
-        _ => _counted.GetValueOrDefault(mission.Type),
-    };
+    private double Progress(MissionConfig mission) =>
+        mission.Type switch
+        {
+            MissionType.Build or BuildUpgrade => _built.GetValueOrDefault(mission.BId),
+            UnlockEmployee or EmployeeLevel => _hired.GetValueOrDefault(mission.EId),
+            UnlockArea => _cleared.Contains(mission.AreaId) ? 1 : 0,
+            MissionType.BuildingCollectCoin => _collected,
+            OpenIllustrated or Login or Questionnaire => 1,
+            DailyTaskCount => _doneToday.Count,
+            SignIn => _signedOn == _time.Day ? 1 : 0,
+            _ => _counted.GetValueOrDefault(mission.Type),
+        };
 
     private int Claim(MissionConfig mission)
     {
         bool main = OpenMissions.Contains(mission);
         (main ? _done : _doneToday).Add(mission.Id);
         SecondsOfMission[mission.Id] = _time.Now - _openedAt.GetValueOrDefault(mission.Id, _time.Now);
-        if (mission.Type == MissionType.BuildingCollectCoin || Rows<MissionConfig>("TaskData")
-            .Any(next => next.FrontId == mission.Id && next.Type == MissionType.BuildingCollectCoin))
+        if (
+            mission.Type == MissionType.BuildingCollectCoin
+            || Rows<MissionConfig>("TaskData").Any(next => next.FrontId == mission.Id && next.Type == MissionType.BuildingCollectCoin)
+        )
             _collected = 0;
         Gain(mission.CoinReward, "missions");
-        (_diamonds, _investPoints) = (_diamonds + mission.DiamondReward, _investPoints + mission.InvestReward);
+        _diamonds = _diamonds + mission.DiamondReward;
+        _investPoints = _investPoints + mission.InvestReward;
         _certificates += mission.CertificateReward;
         if (Level.ExpDemand >= 0 && (_experience += mission.ExpReward) >= Level.ExpDemand)
         {
             _experience -= Level.ExpDemand;
             Levels[++_level] = _time;
-            (_certificates, _investPoints) = (_certificates + Level.LvUpcertificate, _investPoints + Level.LvUpinvest);
+            _certificates = _certificates + Level.LvUpcertificate;
+            _investPoints = _investPoints + Level.LvUpinvest;
             _oil += Level.LvUpOliReward;
             Note($"level {_level}");
         }
@@ -141,7 +182,9 @@ public sealed partial class Voyager
     /// <summary>Staff, rooms and upgrades that no mission asks for.</summary>
     private int? Improve(double free)
     {
-        int kept = OpenMissions.Where(mission => mission.Type == EmployeeLevel).Select(mission => NextRank(mission.EId))
+        int kept = OpenMissions
+            .Where(mission => mission.Type == EmployeeLevel)
+            .Select(mission => NextRank(mission.EId))
             .Sum(rank => rank?.PayType == PayType.EmployeeCertificate ? rank.Cost : 0);
         foreach ((PayType pay, double spare) in new[] { (PayType.EmployeeCertificate, _certificates - kept), (PayType.Money, free * 0.8) })
             if (OnOffer.Staff.FirstOrDefault(offer => offer.Pay == pay) is { Staff: > 0 } cheapest && cheapest.Price <= spare)
@@ -152,8 +195,12 @@ public sealed partial class Voyager
     /// <summary>Something pretty, a lobby manager, or an end to a short wait.</summary>
     private int? Treat(double free)
     {
-        if (OnOffer.Looks.FirstOrDefault(look =>
-            look.Value <= (look.PayType == PayType.Money ? free * (_site == null ? 0.2 : 0.5) : _diamonds - 450)) is { } look)
+        if (
+            OnOffer.Looks.FirstOrDefault(look =>
+                look.Value <= (look.PayType == PayType.Money ? free * (_site == null ? 0.2 : 0.5) : _diamonds - 450)
+            ) is
+            { } look
+        )
         {
             (_coins, _diamonds) = look.PayType == PayType.Money ? (_coins - look.Value, _diamonds) : (_coins, _diamonds - look.Value);
             _looks.Add(look);
@@ -172,16 +219,18 @@ public sealed partial class Voyager
         int price = (int)Math.Ceiling((end - _time.Now) * _settings.BuildSpeedUpMinute / 60);
         if (price > Math.Max(Math.Min(40, _diamonds - 100), (_diamonds - 400) / 2))
             return null;
-        (_diamonds, _site) = (_diamonds - price, (_time.Now, building));
+        _diamonds = _diamonds - price;
+        _site = (_time.Now, building);
         return Took(4);
     }
 
     private BuildingConfigLevel? NextStep(int id)
     {
         BuildingConfig row = _buildings[id];
-        bool open = (row.ShadowID <= 0 || _cleared.Contains(row.ShadowID)) &&
-            !Rows<FloorUnlocking>("FloorUnlocking").Any(deck => deck.ID == row.Floor && deck.Level > _level) &&
-            Rows<BuildingOrderConfig>("BuildingOrderConfig").First(order => order.Id == id).LevelLimit <= _level;
+        bool open =
+            (row.ShadowID <= 0 || _cleared.Contains(row.ShadowID))
+            && !Rows<FloorUnlocking>("FloorUnlocking").Any(deck => deck.ID == row.Floor && deck.Level > _level)
+            && Rows<BuildingOrderConfig>("BuildingOrderConfig").First(order => order.Id == id).LevelLimit <= _level;
         return open && _site?.Building != id && Lacks(id) == null ? row.LvInfos.ElementAtOrDefault(_built.GetValueOrDefault(id)) : null;
     }
 
@@ -193,14 +242,17 @@ public sealed partial class Voyager
         bool Short(int room, Func<BuildingConfigLevel, int> draw) =>
             StepOf(room).EffectValue < draw(next) + _built.Sum(built => _buildings[built.Key].LvInfos.Take(built.Value).Sum(draw));
         return Short(Schedule.WaterRoom, step => step.WaterCost) ? Schedule.WaterRoom
-            : Short(Schedule.PowerRoom, step => step.ElectricCost) ? Schedule.PowerRoom : null;
+            : Short(Schedule.PowerRoom, step => step.ElectricCost) ? Schedule.PowerRoom
+            : null;
     }
 
     private bool Build(int id)
     {
         if (_site != null || NextStep(id) is not { } step || _coins < step.CoinCost)
             return false;
-        (_coins, _site, _offers) = (_coins - step.CoinCost, (_time.Now + step.UpgradeTime, id), null);
+        _coins = _coins - step.CoinCost;
+        _site = (_time.Now + step.UpgradeTime, id);
+        _offers = null;
         Did();
         return true;
     }
@@ -210,7 +262,8 @@ public sealed partial class Voyager
         if (_site is not (var end, var id) || end > _time.Now)
             return;
         int tank = Tank;
-        (_site, _built[id]) = (null, _built.GetValueOrDefault(id) + 1);
+        _site = null;
+        _built[id] = _built.GetValueOrDefault(id) + 1;
         _oil += Tank - tank;
         Note($"{_buildings[id].BType} {id}, level {_built[id]}");
         Did();
@@ -221,8 +274,11 @@ public sealed partial class Voyager
 
     private bool Hire(int building, int staff)
     {
-        if (!_built.ContainsKey(building) || NextRank(staff) is not { } rank ||
-            rank.Cost > (rank.PayType == PayType.Money ? _coins : _certificates))
+        if (
+            !_built.ContainsKey(building)
+            || NextRank(staff) is not { } rank
+            || rank.Cost > (rank.PayType == PayType.Money ? _coins : _certificates)
+        )
             return false;
         (_coins, _certificates) = rank.PayType == PayType.Money ? (_coins - rank.Cost, _certificates) : (_coins, _certificates - rank.Cost);
         _hired[staff] = rank.Lv;

@@ -54,7 +54,8 @@ public sealed partial class Voyager
     {
         if (!_atSea || (_toGo -= seconds) > 0)
             return;
-        (_atSea, _voyages) = (false, _voyages + 1);
+        _atSea = false;
+        _voyages = _voyages + 1;
         Collect();
         _guests.RemoveAll(guest => guest.LeavesAt <= _time.Now);
         Did();
@@ -77,8 +78,10 @@ public sealed partial class Voyager
         // Now and then the player looks elsewhere.
         if (_dice.NextDouble() >= 0.7 || needsSponsor || kinds.Group == EventControlGroup.TipEvent && _residents.Count + _guests.Count == 0)
             return;
-        if (Rows<EventCollectionConfig>("EventCollectionData").FirstOrDefault(page => page.EventType == what.EventType) is { } first &&
-            _sights.Add(what.EventType))
+        if (
+            Rows<EventCollectionConfig>("EventCollectionData").FirstOrDefault(page => page.EventType == what.EventType) is { } first
+            && _sights.Add(what.EventType)
+        )
         {
             _diamonds += first.Reward;
             Note($"first {what.EventType}");
@@ -87,8 +90,12 @@ public sealed partial class Voyager
         _certificates += (int)Math.Round(Between(what.CertificateReward[0], what.CertificateReward[1]) * Level.Certificate);
         _investPoints += what.InvestReward[0];
         if (what.CertificateReward[0] + what.InvestReward[0] == 0)
-            Gain(Between(what.CoinReward[0], what.CoinReward[1]) * Level.BasicReward *
-                (kinds.Group == EventControlGroup.TipEvent ? 1.5 : Pick(what.GameMultply)), "sights");
+            Gain(
+                Between(what.CoinReward[0], what.CoinReward[1])
+                    * Level.BasicReward
+                    * (kinds.Group == EventControlGroup.TipEvent ? 1.5 : Pick(what.GameMultply)),
+                "sights"
+            );
         if (kinds.Group == EventControlGroup.FindTreasure)
             Count(MissionType.FindGoods);
         Did();
@@ -101,11 +108,14 @@ public sealed partial class Voyager
         if (open is [])
             return false;
         PortData goal = far
-            ? open.OrderByDescending(port => port.TimeCost).Take(4)
+            ? open.OrderByDescending(port => port.TimeCost)
+                .Take(4)
                 .MaxBy(port => (Album.Any(page => page.Port == port.Id && !_met.Contains(page.Id)), port.TimeCost))!
             : open.OrderBy(port => Math.Abs(port.TimeCost - Math.Min(12, 3 + _level * 0.6))).Take(_dice.NextDouble() < 0.7 ? 1 : 2).Last();
         Recruit(Album.Where(page => page.Port == PortType.None || page.Port == _port || page.Port == goal.Id).ToLookup(page => page.Level));
-        (_port, _oil, _toGo) = (goal.Id, _oil - goal.OilCost, _voyages == 0 ? _settings.FirstMarivoTime : goal.TimeCost * 60);
+        _port = goal.Id;
+        _oil = _oil - goal.OilCost;
+        _toGo = _voyages == 0 ? _settings.FirstMarivoTime : goal.TimeCost * 60;
         Count(MissionType.SailCount);
         SettleIn();
         Changed();
@@ -119,16 +129,20 @@ public sealed partial class Voyager
     {
         int places = Capacity - _residents.Count - _guests.Count;
         RecruitConfigUpgrade pool = Rows<RecruitConfig>("RecruitData")[0].Upgrade.Take(_voyages + 1).Last();
-        float[] shares = [0, pool.Percentage1, pool.Percentage2, pool.Percentage3],
-            limits = [1, pool.Toplimit1, pool.Toplimit2, pool.Toplimit3];
+        float[] shares = [0, pool.Percentage1, pool.Percentage2, pool.Percentage3];
+        float[] limits = [1, pool.Toplimit1, pool.Toplimit2, pool.Toplimit3];
         int[] drawn = [.. shares.Select(share => (int)(share * Math.Max(0, places)))];
         while (drawn.Sum() < places)
         {
             int stars = Draw(pool.Weight, one => one.Weight).Level;
             drawn[drawn[stars] < Math.Max(1, (int)(limits[stars] * places)) ? stars : 0]++;
         }
-        foreach (RoleCollectionConfig page in drawn.Index().Skip(1)
-            .SelectMany(all => Enumerable.Range(0, all.Item).Select(_ => Pick([.. byStars[all.Index]]))))
+        foreach (
+            RoleCollectionConfig page in drawn
+                .Index()
+                .Skip(1)
+                .SelectMany(all => Enumerable.Range(0, all.Item).Select(_ => Pick([.. byStars[all.Index]])))
+        )
         {
             VisitorConfig role = Rows<VisitorConfig>("VisitorConfig").First(row => row.RoleType == page.Id);
             _guests.Add((role, _time.Now + role.Duration));
@@ -138,9 +152,15 @@ public sealed partial class Voyager
             Note($"passenger {(int)page.Id}");
         }
         foreach (IconcollectionprogressItem chest in Rows<IconcollectionprogressItem>("Iconcollectionprogress"))
-            if (chest.Value <= (chest.BType == IllustratedType.Person
-                ? _met.Count : chest.BType == IllustratedType.Port ? 0 : _sights.Count) &&
-                _chests.Add(chest.Id))
+            if (
+                chest.Value
+                    <= (
+                        chest.BType == IllustratedType.Person ? _met.Count
+                        : chest.BType == IllustratedType.Port ? 0
+                        : _sights.Count
+                    )
+                && _chests.Add(chest.Id)
+            )
             {
                 Gain(chest.CoinReward, "album");
                 _diamonds += chest.DiamondReward;
@@ -153,9 +173,10 @@ public sealed partial class Voyager
         foreach (BuildingConfig cabin in Built(BuildingTag.GuestRoom).OrderByDescending(cabin => cabin.ResidentCoefficient))
         {
             VisitorConfig? before = _residents.GetValueOrDefault(cabin.Id);
-            var best = _guests.Where(guest =>
-                Album.First(page => page.Id == guest.Role.RoleType).Level > cabin.BType - BuildingType.GuestRoomLv1)
-                .OrderByDescending(guest => guest.Role.HousingIncome).FirstOrDefault();
+            var best = _guests
+                .Where(guest => Album.First(page => page.Id == guest.Role.RoleType).Level > cabin.BType - BuildingType.GuestRoomLv1)
+                .OrderByDescending(guest => guest.Role.HousingIncome)
+                .FirstOrDefault();
             if (!(best.Role?.HousingIncome > (before?.HousingIncome ?? 0) * 1.15))
                 continue;
             _guests.Remove(best);
@@ -174,7 +195,8 @@ public sealed partial class Voyager
             PortInfo? next = port.Infos.ElementAtOrDefault(standing);
             if (_portSites.TryGetValue(port.Id, out double end) && end <= _time.Now && _portSites.Remove(port.Id))
             {
-                (_portBuildings[port.Id], _diamonds) = (standing + 1, _diamonds + next!.DiamondReward);
+                _portBuildings[port.Id] = standing + 1;
+                _diamonds = _diamonds + next!.DiamondReward;
                 Gain(next.CoinReward, "ports");
                 return Took(2);
             }
@@ -189,9 +211,13 @@ public sealed partial class Voyager
                 Gain(running.Coins, "routes");
                 return Took(3);
             }
-            if (Rows<PortInvestComfig>("PortInvestData").First(row => row.Id == port.Id).Infos
-                .LastOrDefault(route => route.Level <= standing + 1 && route.InvestmentAmount <= _investPoints) is { } route &&
-                _routes.TryAdd(port.Id, (_time.Now + route.CDTime, (1 + route.ReturnAmount) * Level.BasicReward)))
+            if (
+                Rows<PortInvestComfig>("PortInvestData")
+                    .First(row => row.Id == port.Id)
+                    .Infos.LastOrDefault(route => route.Level <= standing + 1 && route.InvestmentAmount <= _investPoints)
+                    is { } route
+                && _routes.TryAdd(port.Id, (_time.Now + route.CDTime, (1 + route.ReturnAmount) * Level.BasicReward))
+            )
             {
                 _investPoints -= route.InvestmentAmount;
                 Count(MissionType.PortInvestCount);
@@ -203,14 +229,22 @@ public sealed partial class Voyager
 
     private void StayAway(double seconds)
     {
-        double minutes = Math.Floor(seconds / 60), sailing = _atSea ? Math.Min(minutes, Math.Ceiling(_toGo / 60)) : 0;
-        double attended = Rows<OfflineLvUpConfig>("OfflineLvUp")[0].Duration - sailing, each = (double)Level.UnderlyingEarning / Capacity;
-        Gain(_residents.Values.Select(role => (Role: role, Stay: minutes))
-            .Concat(_guests.Select(guest => (guest.Role, Stay: Math.Ceiling(Math.Max(0, guest.LeavesAt - _time.Now) / 60))))
-            .Sum(guest => guest.Role.AdditionalBenefits * each * (Math.Min(guest.Stay, attended) * 0.2 + sailing * 0.7)), "time away");
+        double minutes = Math.Floor(seconds / 60);
+        double sailing = _atSea ? Math.Min(minutes, Math.Ceiling(_toGo / 60)) : 0;
+        double attended = Rows<OfflineLvUpConfig>("OfflineLvUp")[0].Duration - sailing;
+        double each = (double)Level.UnderlyingEarning / Capacity;
+        Gain(
+            _residents
+                .Values.Select(role => (Role: role, Stay: minutes))
+                .Concat(_guests.Select(guest => (guest.Role, Stay: Math.Ceiling(Math.Max(0, guest.LeavesAt - _time.Now) / 60))))
+                .Sum(guest => guest.Role.AdditionalBenefits * each * (Math.Min(guest.Stay, attended) * 0.2 + sailing * 0.7)),
+            "time away"
+        );
         _time = _time with { Now = _time.Now + seconds };
-        _oil = Math.Max(_oil, Math.Min(Tank,
-            _oil + _settings.StaminaRecoverValue * Math.Floor(seconds / _settings.StaminaRecoverInterval)));
+        _oil = Math.Max(
+            _oil,
+            Math.Min(Tank, _oil + _settings.StaminaRecoverValue * Math.Floor(seconds / _settings.StaminaRecoverInterval))
+        );
         GoOn(seconds);
         FinishBuilding();
     }

@@ -30,22 +30,36 @@ public sealed partial class Voyager
     private readonly Dictionary<string, object> _rows = [];
 
     /// <summary>The level of each building and the rank of each member of staff.</summary>
-    private readonly Dictionary<int, int> _built, _hired = [];
+    private readonly Dictionary<int, int> _built;
+    private readonly Dictionary<int, int> _hired = [];
 
     /// <summary>What waits at the cash desks and, under minus its deck, with a lobby manager.</summary>
     private readonly Dictionary<int, double> _stored = [];
     private (int Building, double Visits, double Payment, bool Stores)[]? _rates;
-    private double _coins, _oil, _collected;
-    private int _diamonds, _certificates, _investPoints, _experience, _level = 1;
+    private double _coins;
+    private double _oil;
+    private double _collected;
+    private int _diamonds;
+    private int _certificates;
+    private int _investPoints;
+    private int _experience;
+    private int _level = 1;
     private Moment _time = new(0, 10 * 3600);
 
     public Voyager(Book book, int seed)
     {
-        (_dice, _flow, _book, _settings, _levels) = (new Random(seed), new Flow(book), book, book.Settings, book.Levels);
+        _dice = new Random(seed);
+        _flow = new Flow(book);
+        _book = book;
+        _settings = book.Settings;
+        _levels = book.Levels;
         _buildings = book.Buildings.ToDictionary(row => row.Id);
-        (_crews, _staff) = (book.Crews.ToDictionary(row => row.BId), book.Staff.ToDictionary(row => row.EId));
+        _crews = book.Crews.ToDictionary(row => row.BId);
+        _staff = book.Staff.ToDictionary(row => row.EId);
         _built = _buildings.Values.Where(row => row.isDefault).ToDictionary(row => row.Id, _ => 1);
-        (_coins, _diamonds, _oil) = (_settings.BeginMoney, _settings.BeginDiamond, Tank);
+        _coins = _settings.BeginMoney;
+        _diamonds = _settings.BeginDiamond;
+        _oil = Tank;
     }
 
     public Dictionary<int, Moment> Levels { get; } = [];
@@ -64,8 +78,10 @@ public sealed partial class Voyager
     private int Tank => StepOf(Schedule.EngineRoom).EffectValue;
     private (int Building, double Visits, double Payment, bool Stores)[] Rates => _rates ??= WorkOutRates();
 
-    private int Capacity => _settings.ForedeckCapacity + _levels[.._level].Sum(level => level.PeopleUnlock) +
-        Built(BuildingTag.GuestRoom).Sum(cabin => StepOf(cabin.Id).EffectValue);
+    private int Capacity =>
+        _settings.ForedeckCapacity
+        + _levels[.._level].Sum(level => level.PeopleUnlock)
+        + Built(BuildingTag.GuestRoom).Sum(cabin => StepOf(cabin.Id).EffectValue);
 
     public Voyager Play(int days)
     {
@@ -92,8 +108,17 @@ public sealed partial class Voyager
         Pass(14);
         if (!Build(Schedule.Restaurant))
             throw new InvalidDataException("A new player can't afford the restaurant");
-        foreach ((int seconds, string what) in new[] { (30, "recruit"), (16, "boarding"),
-            (14, "order"), (12, "cook"), (10, "serve"), (12, "pay") })
+        foreach (
+            (int seconds, string what) in new[]
+            {
+                (30, "recruit"),
+                (16, "boarding"),
+                (14, "order"),
+                (12, "cook"),
+                (10, "serve"),
+                (12, "pay"),
+            }
+        )
             Lesson(seconds, what);
         Sail(far: false);
         Gain(StepOf(Schedule.Restaurant).EffectValue, "guests");
@@ -111,7 +136,7 @@ public sealed partial class Voyager
 
     private void Session(double minutes)
     {
-        for (double end = _time.Played + minutes * 60, thinking = 0, round = 0; _time.Played < end;)
+        for (double end = _time.Played + minutes * 60, thinking = 0, round = 0; _time.Played < end; )
         {
             bool eager = _time.Played < 7200;
             if (!_atSea && Sail(far: end - _time.Played < 200))
@@ -136,19 +161,46 @@ public sealed partial class Voyager
 
     private (int, double, double, bool)[] WorkOutRates()
     {
-        var places = Built(BuildingTag.ConsumptionPlace).Select(building => (Building: building, Hired: _crews[building.Id].Employees
-            .Where(one => _hired.ContainsKey(one.EId))
-            .Select(one => (one.EType, Rank: _staff[one.EId].Upgrades[_hired[one.EId] - 1])).ToList()))
+        var places = Built(BuildingTag.ConsumptionPlace)
+            .Select(building =>
+                (
+                    Building: building,
+                    Hired: _crews[building.Id]
+                        .Employees.Where(one => _hired.ContainsKey(one.EId))
+                        .Select(one => (one.EType, Rank: _staff[one.EId].Upgrades[_hired[one.EId] - 1]))
+                        .ToList()
+                )
+            )
             .ToList();
         int aboard = Capacity;
-        double favour = _residents.Values.Concat(_guests.Select(guest => guest.Role)).Take(aboard)
-            .Sum(role => role.AdditionalBenefits - 1) / aboard + 1;
-        double[] visits = _flow.Visits(aboard, places.ConvertAll(place => new Place(place.Building.BType,
-            Effect(StepOf(place.Building.Id), EffectType.Capacity),
-            place.Hired.ToLookup(one => one.EType, one => Skill(one.Rank, EmployeeSkill.WorkingSpeed) ?? 1))));
-        return [.. places.Zip(visits, (place, rate) => (place.Building.Id, rate,
-            favour * (StepOf(place.Building.Id).EffectValue + place.Hired.Sum(one => Skill(one.Rank, EmployeeSkill.BuildingRevenue) ?? 0)),
-            place.Hired.Exists(one => one.EType == EmployeeType.Cashier)))];
+        double favour =
+            _residents.Values.Concat(_guests.Select(guest => guest.Role)).Take(aboard).Sum(role => role.AdditionalBenefits - 1) / aboard
+            + 1;
+        double[] visits = _flow.Visits(
+            aboard,
+            places.ConvertAll(place => new Place(
+                place.Building.BType,
+                Effect(StepOf(place.Building.Id), EffectType.Capacity),
+                place.Hired.ToLookup(one => one.EType, one => Skill(one.Rank, EmployeeSkill.WorkingSpeed) ?? 1)
+            ))
+        );
+        return
+        [
+            .. places.Zip(
+                visits,
+                (place, rate) =>
+                    (
+                        place.Building.Id,
+                        rate,
+                        favour
+                            * (
+                                StepOf(place.Building.Id).EffectValue
+                                + place.Hired.Sum(one => Skill(one.Rank, EmployeeSkill.BuildingRevenue) ?? 0)
+                            ),
+                        place.Hired.Exists(one => one.EType == EmployeeType.Cashier)
+                    )
+            ),
+        ];
     }
 
     private void Gain(double coins, string source)
@@ -156,8 +208,11 @@ public sealed partial class Voyager
         static int Unit(double amount) => (int)Math.Log10(Math.Max(1, amount)) / 3;
         coins = Math.Floor(coins);
         if (Unit(_coins) - Unit(coins) < 3)
-            (_coins, Gained[source]) = (_coins + coins, Gained.GetValueOrDefault(source) + coins);
-        else if (_built.Any(built => built.Value < _buildings[built.Key].LvInfos.Count))   // once all is built, coins have no use left
+        {
+            _coins = _coins + coins;
+            Gained[source] = Gained.GetValueOrDefault(source) + coins;
+        }
+        else if (_built.Any(built => built.Value < _buildings[built.Key].LvInfos.Count)) // once all is built, coins have no use left
             Lost += coins;
     }
 
@@ -180,10 +235,15 @@ public sealed partial class Voyager
     }
 
     private T[] Rows<T>(string table) => (T[])(_rows.TryGetValue(table, out object? rows) ? rows : _rows[table] = _book.Rows<T>(table));
+
     private BuildingConfigLevel StepOf(int building) => _buildings[building].LvInfos[_built[building] - 1];
+
     private IEnumerable<BuildingConfig> Built(BuildingTag tag) => _built.Keys.Select(id => _buildings[id]).Where(row => row.Tag == tag);
+
     private T Pick<T>(IReadOnlyList<T> from) => from[_dice.Next(from.Count)];
+
     private void Did() => Deeds.Add(_time.Played);
+
     private void Note(string what) => News.Add((_time, what));
 
     private T Draw<T>(IReadOnlyList<T> from, Func<T, int> weight)

@@ -12,11 +12,15 @@ internal static class EventMarkers
         var column = new Rect(0, top, 160, 3 * BannerHeight);
         Box group = k.Group(column);
         Kit line = k.In(k.In(group).Line(column, 0, down: true, from: Side.Top));
-        return k.Become(group, new EventBtnControl
-        {
-            sailingEventBtn = Banner("sailingEventBtn", Blue), treasureEventBtn = Banner("treasureEventBtn", Yellow),
-            TipEventBtn = Banner("TipEventBtn", Green),
-        });
+        return k.Become(
+            group,
+            new EventBtnControl
+            {
+                sailingEventBtn = Banner("sailingEventBtn", Blue),
+                treasureEventBtn = Banner("treasureEventBtn", Yellow),
+                TipEventBtn = Banner("TipEventBtn", Green),
+            }
+        );
 
         SailingEventBtn Banner(string name, Tone tone)
         {
@@ -33,13 +37,30 @@ internal static class EventMarkers
     public static EventSigns Signs(Catalogue from, float height)
     {
         WideMarker call = new Kit(from).WideMarker(0, 0, 350, 88, Yellow, "praise", "").Named("eventTipBtn");
-        (WideMarker search, WideMarker detour) = (CountDown(from, "findGoodsCdBtn"), CountDown(from, "NewSceneryCDViewBtn"));
+        WideMarker search = CountDown(from, "findGoodsCdBtn");
+        WideMarker detour = CountDown(from, "NewSceneryCDViewBtn");
         var tip = new Node { Active = false, Children = [Kit.ForWorld(call.Bobs(5), 115)] };
-        var searching = new FindGoodsCDView { Active = false, progressView = search, Children = [Kit.ForWorld(search, 115)] };
-        var sailing = new NewSceneryCDView { Active = false, progressView = detour, Children = [Kit.ForWorld(detour, 115)] };
+        var searching = new FindGoodsCDView
+        {
+            Active = false,
+            progressView = search,
+            Children = [Kit.ForWorld(search, 115)],
+        };
+        var sailing = new NewSceneryCDView
+        {
+            Active = false,
+            progressView = detour,
+            Children = [Kit.ForWorld(detour, 115)],
+        };
         return new EventSigns
         {
-            Y = height, Z = -2, Tip = tip, eventTipBtn = call, Search = searching, Detour = sailing, Children = [tip, searching, sailing],
+            Y = height,
+            Z = -2,
+            Tip = tip,
+            eventTipBtn = call,
+            Search = searching,
+            Detour = sailing,
+            Children = [tip, searching, sailing],
         };
     }
 
@@ -49,6 +70,13 @@ internal static class EventMarkers
         Button button = k.Target(Rect.Disc(0, 0, 56), shrinks: true).Named("treasureItem");
         k.In(button).Rays(0, 0, 84, Gold.Fade(0.85f), 10);
         Icon icon = k.In(button).Icon(null, 0, 0, 76, sticker: true).Breathes();
-        return new TreasureItem { Active = false, Z = -88, Button = button, Icon = icon, Children = [Kit.ForWorld(button, 110)] };
+        return new TreasureItem
+        {
+            Active = false,
+            Z = -88,
+            Button = button,
+            Icon = icon,
+            Children = [Kit.ForWorld(button, 110)],
+        };
     }
 }

@@ -7,21 +7,26 @@ public static class EventPages
     /// <summary>Every dialog of an event, as the game opens it.</summary>
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> EventDialogs() =>
-    [
-        ("EventFlotsam", Page<FlotsamEventExecutor>(_ => [SmallContainer])),
-        ("EventGuestByAir", Page<ExtraVisitorExecutor>(_ => [Helicopter])),
-        ("EventTip", Page<VisitorTipEventExecutor>(guest => [guest, Tip_3])),
-        ("EventLost", Page<FindGoodsExecutor>(guest => [guest, Guitar, true])),
-        ("EventFound", Page<FindGoodsExecutor>(guest => [guest, Guitar, false])),
-        ("EventTreasure", Page<OpenTreasurePanelExecutor>(_ => [false])),
-        ("EventDetour", Page<NewSpecialSceneryExecutor>(guest => [guest, Dolphin])),
-        ("EventSightReached", Page<NewSceneryTwoExecutor>(guest => [guest, Whale])),
-        ("EventSightReward", Page<NewSpecialRewardExecutor>(_ => [Statue, 2f])),
-        ("EventFinder", from => Page<SpecialSceneryExecutor>(_ => [Rainbow])(from).With(page =>
-        {
-            page.Add(new Node { Scale = 0.5f, Children = [SightTemplates.Event_Rainbow(from)] });
-        })),
-    ];
+        [
+            ("EventFlotsam", Page<FlotsamEventExecutor>(_ => [SmallContainer])),
+            ("EventGuestByAir", Page<ExtraVisitorExecutor>(_ => [Helicopter])),
+            ("EventTip", Page<VisitorTipEventExecutor>(guest => [guest, Tip_3])),
+            ("EventLost", Page<FindGoodsExecutor>(guest => [guest, Guitar, true])),
+            ("EventFound", Page<FindGoodsExecutor>(guest => [guest, Guitar, false])),
+            ("EventTreasure", Page<OpenTreasurePanelExecutor>(_ => [false])),
+            ("EventDetour", Page<NewSpecialSceneryExecutor>(guest => [guest, Dolphin])),
+            ("EventSightReached", Page<NewSceneryTwoExecutor>(guest => [guest, Whale])),
+            ("EventSightReward", Page<NewSpecialRewardExecutor>(_ => [Statue, 2f])),
+            (
+                "EventFinder",
+                from =>
+                    Page<SpecialSceneryExecutor>(_ => [Rainbow])(from)
+                        .With(page =>
+                        {
+                            page.Add(new Node { Scale = 0.5f, Children = [SightTemplates.Event_Rainbow(from)] });
+                        })
+            ),
+        ];
 
     [Template(Label = Gallery.Label)]
     public static Box EventPostcards(Catalogue from)
@@ -33,16 +38,17 @@ public static class EventPages
         return k.Root;
     }
 
-    private static Func<Catalogue, Node> Page<T>(Func<Visitor, object[]> arguments) where T : UIExecutor =>
+    private static Func<Catalogue, Node> Page<T>(Func<Visitor, object[]> arguments)
+        where T : UIExecutor =>
         from => new Gallery.Stand(page =>
-    {
-        Visitor guest = PersonTemplates.Visitor(from).With(it => it.Active = false);
-        page.Add(guest);
-        guest.Init(new PersonData(1, 2), VisitorManager.I.RandomCommonVisitor(1, [RoleType.Geshou]));
-        page.Get<MarivosSaveModel>().PropertySaveData.Lv = 12;
-        page.Get<T>().Show(arguments(guest));
-    })
-    {
-        Children = [Elements.OpenSea(from)],
-    };
+        {
+            Visitor guest = PersonTemplates.Visitor(from).With(it => it.Active = false);
+            page.Add(guest);
+            guest.Init(new PersonData(1, 2), VisitorManager.I.RandomCommonVisitor(1, [RoleType.Geshou]));
+            page.Get<MarivosSaveModel>().PropertySaveData.Lv = 12;
+            page.Get<T>().Show(arguments(guest));
+        })
+        {
+            Children = [Elements.OpenSea(from)],
+        };
 }

@@ -8,7 +8,9 @@ public static class EventTemplates
     private const string Panels = "UIPanels_Marivos";
 
     private static readonly Rect Card = new(665, 140, 590, 820);
-    private static readonly Rect Low = View(330), High = View(390), Whole = View(430);
+    private static readonly Rect Low = View(330);
+    private static readonly Rect High = View(390);
+    private static readonly Rect Whole = View(430);
     private static readonly Rect Foot = new(Card.MidX - 220, Card.Bottom - 154, 440, 112);
 
     [Template(Label = Panels)]
@@ -19,7 +21,12 @@ public static class EventTemplates
         Line(k, "$Event_des_container", Whole, 84);
         return new FlotsamEventPanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, TitleImage = box, Pay = Pay(k),
+            Children = [screen.Root],
+            bgImg = dim,
+            TweenTarget = card,
+            Card = card,
+            TitleImage = box,
+            Pay = Pay(k),
             FlotsamAnima = Unboxing(screen),
         };
     }
@@ -30,8 +37,12 @@ public static class EventTemplates
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_invite");
         return new ExtraVisitorPanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card,
-            TitleImage = k.Postcard(Whole), desText = Line(k, "", Whole, 170),
+            Children = [screen.Root],
+            bgImg = dim,
+            TweenTarget = card,
+            Card = card,
+            TitleImage = k.Postcard(Whole),
+            desText = Line(k, "", Whole, 170),
             AdBtn = k.Button(Foot, "$Event_button_invite", Purple, "sign/film").Named("AdBtn"),
         };
     }
@@ -47,8 +58,13 @@ public static class EventTemplates
         Line(k, "$Event_des_comment", Whole, 84);
         return new VisitorTipEventPanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, headPortrait = guest.Icon,
-            starCon = k.Rank(Whole.MidX, Whole.Bottom - 66, 0, 76), Pay = Pay(k),
+            Children = [screen.Root],
+            bgImg = dim,
+            TweenTarget = card,
+            Card = card,
+            headPortrait = guest.Icon,
+            starCon = k.Rank(Whole.MidX, Whole.Bottom - 66, 0, 76),
+            Pay = Pay(k),
         };
     }
 
@@ -59,15 +75,25 @@ public static class EventTemplates
         Plate stage = k.Stage(Low, Yellow);
         Icon thing = k.Icon(null, Low.MidX, Low.MidY + 16, 250).Named("TitleImage").Breathes(1.05f);
         (Icon head, Label says) = Speaker(k);
-        Box request = k.Group(), thanks = k.Group();
+        Box request = k.Group();
+        Box thanks = k.Group();
         Kit facts = k.In(k.In(request).Line(Card.MidX, Foot.Top - 64, 70));
         k.In(thanks).Icon("sparkles", Low.MidX + 140, Low.MidY - 50, 100).Breathes(1.2f);
         return new FindGoodsPanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card,
-                Backdrop = stage, TitleImage = thing, headPortrait = head,
-            desText = says, FindStart = request, FindOut = thanks, Pay = Pay(k.In(thanks)),
-            floorText = facts.Sum("pin", "", 0, 0, 42), timeText = facts.Sum("hourglass", "", 0, 0, 42),
+            Children = [screen.Root],
+            bgImg = dim,
+            TweenTarget = card,
+            Card = card,
+            Backdrop = stage,
+            TitleImage = thing,
+            headPortrait = head,
+            desText = says,
+            FindStart = request,
+            FindOut = thanks,
+            Pay = Pay(k.In(thanks)),
+            floorText = facts.Sum("pin", "", 0, 0, 42),
+            timeText = facts.Sum("hourglass", "", 0, 0, 42),
             NoProblemBtn = k.In(request).Button(Foot, "$Event_button_yes", Yellow).Named("NoProblemBtn"),
             tutoTip = k.Badge(Low.MidX, Low.Bottom - 30, "$Event_des_location", Blue, maxWidth: 480).Hidden(),
         };
@@ -82,9 +108,15 @@ public static class EventTemplates
         k.Icon("sparkles", Whole.MidX + 160, Whole.MidY - 80, 110).Breathes(1.2f);
         return new OpenTreasurePanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, iconImg = chest, descrText = Line(k, "", Whole, 170),
+            Children = [screen.Root],
+            bgImg = dim,
+            TweenTarget = card,
+            Card = card,
+            iconImg = chest,
+            descrText = Line(k, "", Whole, 170),
             goBtn = k.Button(Foot, "$Event_button_yes", Yellow).Named("goBtn"),
-            adBtn = k.Button(Foot, "$Event_button_box", Purple, "sign/film").Named("adBtn"), baoxiang = Unboxing(screen),
+            adBtn = k.Button(Foot, "$Event_button_box", Purple, "sign/film").Named("adBtn"),
+            baoxiang = Unboxing(screen),
         };
     }
 
@@ -96,8 +128,14 @@ public static class EventTemplates
         (Icon head, Label says) = Speaker(k);
         return new NewSpecialSceneryPanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, TitleImage = view, headPortrait = head,
-            visitorText = says, desText = k.Paragraph("", new Rect(Card.Left + 50, Foot.Top - 106, 340, 96), 26, InkSoft, Align.Left),
+            Children = [screen.Root],
+            bgImg = dim,
+            TweenTarget = card,
+            Card = card,
+            TitleImage = view,
+            headPortrait = head,
+            visitorText = says,
+            desText = k.Paragraph("", new Rect(Card.Left + 50, Foot.Top - 106, 340, 96), 26, InkSoft, Align.Left),
             Delay = k.Sum("hourglass", "", Card.Right - 116, Foot.Top - 61, 38),
             NoProblemBtn = k.Button(Foot, "$Event_button_yes", Yellow).Named("NoProblemBtn"),
         };
@@ -109,8 +147,13 @@ public static class EventTemplates
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_des_landscape4");
         return new NewSceneryTwoPanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, TitleImage = k.Postcard(Whole),
-            desText = Line(k, "", Whole, 170), startBtn = k.Button(Foot, "$Task_button_go", Yellow, "camera").Named("startBtn"),
+            Children = [screen.Root],
+            bgImg = dim,
+            TweenTarget = card,
+            Card = card,
+            TitleImage = k.Postcard(Whole),
+            desText = Line(k, "", Whole, 170),
+            startBtn = k.Button(Foot, "$Task_button_go", Yellow, "camera").Named("startBtn"),
         };
     }
 
@@ -120,8 +163,13 @@ public static class EventTemplates
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_landscape", pays: true);
         return new NewSpecialRewardPanel
         {
-            Children = [screen.Root], bgImg = dim, TweenTarget = card, Card = card, TitleImage = k.Postcard(High),
-            desText = Line(k, "", High, 120), Pay = Pay(k),
+            Children = [screen.Root],
+            bgImg = dim,
+            TweenTarget = card,
+            Card = card,
+            TitleImage = k.Postcard(High),
+            desText = Line(k, "", High, 120),
+            Pay = Pay(k),
         };
     }
 
@@ -155,14 +203,17 @@ public static class EventTemplates
         float width = (Card.Width - 92) / 2;
         var once = new Rect(Card.Left + 36, Foot.Top, width, Foot.Height);
         Rect more = once with { Left = once.Right + 20 };
-        return k.Become(group, new EventPay
-        {
-            coinText = inner.Sum("coin", "", once.MidX, once.Top - 46, 40),
-            AdCoinText = inner.Sum("coin", "", more.MidX, once.Top - 46, 40),
-            TakeBtn = inner.Button(once, "$Event_button_take", Green).Named("TakeBtn"),
-            AdBtn = inner.Button(more, "$Turntable_des_free", Purple, "sign/film").Named("AdBtn"),
-            multipleBg = inner.Badge(more.Right - 14, more.Top + 2, "", Red, 32).Breathes(),
-        });
+        return k.Become(
+            group,
+            new EventPay
+            {
+                coinText = inner.Sum("coin", "", once.MidX, once.Top - 46, 40),
+                AdCoinText = inner.Sum("coin", "", more.MidX, once.Top - 46, 40),
+                TakeBtn = inner.Button(once, "$Event_button_take", Green).Named("TakeBtn"),
+                AdBtn = inner.Button(more, "$Turntable_des_free", Purple, "sign/film").Named("AdBtn"),
+                multipleBg = inner.Badge(more.Right - 14, more.Top + 2, "", Red, 32).Breathes(),
+            }
+        );
     }
 
     private static Unboxing Unboxing(Kit k)
@@ -170,11 +221,18 @@ public static class EventTemplates
         Box group = k.Group(Rect.Disc(960, 560, 460));
         Kit inner = k.In(group);
         Icon Half(int side) => inner.In(inner.Clip(Rect.Around(960 + side * 110, 560, 220, 440))).Icon(null, 960, 560, 380);
-        return k.Become(group, new Unboxing
-        {
-            Light = inner.Rays(960, 560, 460, Gold.Fade(0.7f)), Box = inner.Icon(null, 960, 560, 380), Halves = [Half(-1), Half(1)],
-            Splash = inner.Icon("sight/splash", 960, 860, 380).With(splash => splash.Floats = true),
-            Contents = inner.Icon(null, 960, 560, 260), Sparks = inner.Sparks(960, 560, 460, 18), Active = false,
-        });
+        return k.Become(
+            group,
+            new Unboxing
+            {
+                Light = inner.Rays(960, 560, 460, Gold.Fade(0.7f)),
+                Box = inner.Icon(null, 960, 560, 380),
+                Halves = [Half(-1), Half(1)],
+                Splash = inner.Icon("sight/splash", 960, 860, 380).With(splash => splash.Floats = true),
+                Contents = inner.Icon(null, 960, 560, 260),
+                Sparks = inner.Sparks(960, 560, 460, 18),
+                Active = false,
+            }
+        );
     }
 }

@@ -16,8 +16,21 @@ internal static class Postcards
     private static Box Paint(Catalogue from, Rect r, SailingEventType sight)
     {
         var card = new Kit(from, r);
-        string hour = sight switch { Aurora => "night", Sunset_Glow or Tip_3 => "evening", _ => "day" };
-        card.Put(new Icon { Shows = "sight/" + hour, Flat = true, Corner = Corner }, r);
+        string hour = sight switch
+        {
+            Aurora => "night",
+            Sunset_Glow or Tip_3 => "evening",
+            _ => "day",
+        };
+        card.Put(
+            new Icon
+            {
+                Shows = "sight/" + hour,
+                Flat = true,
+                Corner = Corner,
+            },
+            r
+        );
         var view = new View(card, r);
         if (hour != "night")
             view.Clouds(hour == "day" ? Colour.White : Colour.Of(0xFFC4B0));
@@ -87,8 +100,10 @@ internal static class Postcards
         view.Put("table", 0, 0.3f, 0.96f).ScaleY = 0.56f;
         if (tip == Tip_1)
             view.Put("icon/coffee", -0.08f, 0.16f, 0.4f);
-        Icon gift = tip == Tip_1 ? view.Put("icon/praise", 0.2f, -0.18f, 0.42f)
-            : tip == Tip_2 ? view.Put("icon/tip", 0, 0.22f, 0.62f) : view.Put("icon/toast", -0.04f, 0.06f, 0.64f);
+        Icon gift =
+            tip == Tip_1 ? view.Put("icon/praise", 0.2f, -0.18f, 0.42f)
+            : tip == Tip_2 ? view.Put("icon/tip", 0, 0.22f, 0.62f)
+            : view.Put("icon/toast", -0.04f, 0.06f, 0.64f);
         gift.Breathes(1.04f);
     }
 
@@ -103,7 +118,12 @@ internal static class Postcards
         }
         view.Liner(0.41f, -0.05f, 0.18f);
         view.Ripples(-0.04f, 0.32f, 0.88f);
-        string cargo = prop switch { WoodenBox => "crate", SmallContainer => "container", _ => "container-2" };
+        string cargo = prop switch
+        {
+            WoodenBox => "crate",
+            SmallContainer => "container",
+            _ => "container-2",
+        };
         view.Put("icon/" + cargo, -0.04f, 0.13f, 0.68f).Bobs(view.Sway).Rotation = -5;
     }
 
@@ -151,15 +171,31 @@ internal static class Postcards
         public void NorthernLights()
         {
             for (int i = 0; i < 26; i++)
-                k.Glow(r.Width * (0.05f + 0.9f * (i * 0.618f % 1)), r.Height * (0.04f + 0.42f * (i * 0.755f % 1)),
-                    _unit * (0.008f + i % 3 * 0.003f), Colour.White);
+                k.Glow(
+                    r.Width * (0.05f + 0.9f * (i * 0.618f % 1)),
+                    r.Height * (0.04f + 0.42f * (i * 0.755f % 1)),
+                    _unit * (0.008f + i % 3 * 0.003f),
+                    Colour.White
+                );
             for (float x = 0.04f - Side; x <= Side - 0.04f; x += 0.03f)
             {
-                float hem = -0.12f + 0.06f * MathF.Sin(x * 7.6f), high = MathF.Min(0.5f, hem - Top);
+                float hem = -0.12f + 0.06f * MathF.Sin(x * 7.6f);
+                float high = MathF.Min(0.5f, hem - Top);
                 float light = MathF.Min(1, (Side - MathF.Abs(x)) * 6);
-                Put("ray", x, hem + 0.03f - high / 2, high).Bobs(Sway * MathF.Cos(x * 9))
-                    .With(ray => (ray.ScaleX, ray.Alpha) = (0.125f / high, 0.75f * light));
-                Put("ray", x, 0.2f - hem * 0.5f, 0.36f).With(ray => (ray.ScaleX, ray.ScaleY, ray.Alpha) = (0.3f, -1, 0.16f * light));
+                Put("ray", x, hem + 0.03f - high / 2, high)
+                    .Bobs(Sway * MathF.Cos(x * 9))
+                    .With(ray =>
+                    {
+                        ray.ScaleX = 0.125f / high;
+                        ray.Alpha = 0.75f * light;
+                    });
+                Put("ray", x, 0.2f - hem * 0.5f, 0.36f)
+                    .With(ray =>
+                    {
+                        ray.ScaleX = 0.3f;
+                        ray.ScaleY = -1;
+                        ray.Alpha = 0.16f * light;
+                    });
             }
         }
 

@@ -12,15 +12,32 @@ public static class MarkerPages
         OperationType[] work = [OperationType.Cook, OperationType.Drink, OperationType.TakeFood, OperationType.Clean, OperationType.Yoga];
         ManualOperationView[] jobs = [.. work.Select(_ => MarkerTemplates.ManualOperationView(from))];
         DIYOptionView[] options = [MarkerTemplates.DIYOptionView(from), MarkerTemplates.DIYOptionView(from)];
-        (BuildingEngineer builder, BuildSmogAnim dust) = (MarkerTemplates.BuildingEngineer(from), MarkerTemplates.BuildSmogAnim(from));
-        (HandCtrl2D hand, BuildCompleteView ready) = (MarkerTemplates.Hand(from), MarkerTemplates.Complete(from, true));
+        BuildingEngineer builder = MarkerTemplates.BuildingEngineer(from);
+        BuildSmogAnim dust = MarkerTemplates.BuildSmogAnim(from);
+        HandCtrl2D hand = MarkerTemplates.Hand(from);
+        BuildCompleteView ready = MarkerTemplates.Complete(from, true);
         SmokingItem smoke = MarkerTemplates.SmokingItem(from);
-        Node grid = Gallery.Grid(5, new Vector2(3.2f, 1.8f),
-        [
-            .. tills, .. rents, .. jobs, .. lobbies, .. options, MarkerTemplates.EmployeeUnlockView(from),
-            MarkerTemplates.EmployeeUpgradeBtn(from), MarkerTemplates.ResidentView(from), hand, dust,
-            ready, new Node(), builder, new Node(), smoke,
-        ]);
+        Node grid = Gallery.Grid(
+            5,
+            new Vector2(3.2f, 1.8f),
+            [
+                .. tills,
+                .. rents,
+                .. jobs,
+                .. lobbies,
+                .. options,
+                MarkerTemplates.EmployeeUnlockView(from),
+                MarkerTemplates.EmployeeUpgradeBtn(from),
+                MarkerTemplates.ResidentView(from),
+                hand,
+                dust,
+                ready,
+                new Node(),
+                builder,
+                new Node(),
+                smoke,
+            ]
+        );
         grid.Y = -0.4f;
         return new Gallery.Stand(Fill) { Children = [Elements.OpenSea(from), grid] };
 
@@ -46,7 +63,12 @@ public static class MarkerPages
             jobs[^1].OnUpdate(6.5f);
             foreach ((int i, LobbyMgrView lobby) in lobbies.Index())
             {
-                var safe = new LobbyMgrSaveData(1) { State = (LobbyMgrState)i, StoreCoinCount = i * 10, StorageCash = (BigNum)(i * 6100) };
+                var safe = new LobbyMgrSaveData(1)
+                {
+                    State = (LobbyMgrState)i,
+                    StoreCoinCount = i * 10,
+                    StorageCash = (BigNum)(i * 6100),
+                };
                 lobby.Active = true;
                 lobby.Init(page.Get<LobbyManager>(), safe, () => { });
                 lobby.SetProgress("06:52");

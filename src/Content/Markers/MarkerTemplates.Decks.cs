@@ -9,15 +9,18 @@ public static partial class MarkerTemplates
     public static BuildingOptionView Slot(Catalogue from, SlotPlan slot, DeckLook deck)
     {
         var k = new Kit(from);
-        Marker build = Dotted(k.BuildMarker(0, 0)).Bobs(8).Hidden(), upgrade = k.Marker(0, 0, "sign/upgrade", Green, 60).Bobs();
+        Marker build = Dotted(k.BuildMarker(0, 0)).Bobs(8).Hidden();
+        Marker upgrade = k.Marker(0, 0, "sign/upgrade", Green, 60).Bobs();
         Marker resident = k.ResidentMarker(0, 0, null).Bobs().Hidden();
-        (resident.playSound, resident.buttonVibration) = (false, ButtonVibration.None);
+        resident.playSound = false;
+        resident.buttonVibration = ButtonVibration.None;
         WideMarker locked = k.LockedMarker(0, 0, "").Hidden();
 
-        Vector2 middle = slot.Box.Middle, door = slot.Entrance is [var first, ..] ? first : middle;
+        Vector2 middle = slot.Box.Middle;
+        Vector2 door = slot.Entrance is [var first, ..] ? first : middle;
         // Where the rent will be shown, clear of the bed.
-        Vector2 rent = slot.Corner + ShipLooks.Plan.Room(slot.Template).Markers.FirstOrDefault(one => one.Kind == MarkerKind.IncomeView)?.At
-            ?? middle;
+        Vector2 rent =
+            slot.Corner + ShipLooks.Plan.Room(slot.Template).Markers.FirstOrDefault(one => one.Kind == MarkerKind.IncomeView)?.At ?? middle;
         Node tip = At(door, slot.Depth + OverRoom, Hang(upgrade, "upgradeBtn", 0.3f));
         tip.Active = false;
         var options = new Node
@@ -29,24 +32,49 @@ public static partial class MarkerTemplates
                 tip,
             ],
         };
-        var sign = new SpriteMeshRenderer { Active = false, Sticker = true, Extent = new(1.05f), Y = 0.05f, Pass = Pass.Marks };
+        var sign = new SpriteMeshRenderer
+        {
+            Active = false,
+            Sticker = true,
+            Extent = new(1.05f),
+            Y = 0.05f,
+            Pass = Pass.Marks,
+        };
         Vector2 beside = middle + new Vector2(-0.9f, -0.9f);
-        (Node onSite, Node atDoor) = (At(beside, deck.DepthAt(beside)), At(door, Math.Min(deck.DepthAt(door), slot.Depth) - 0.01));
+        Node onSite = At(beside, deck.DepthAt(beside));
+        Node atDoor = At(door, Math.Min(deck.DepthAt(door), slot.Depth) - 0.01);
         var builders = new Node { Children = [onSite, atDoor] };
         var focus = new Node { Place = slot.FocusPoint };
         var content = new Node { Children = [At(middle, 0, sign), options, builders] };
         return new BuildingOptionView
         {
-            Name = $"Slot{slot.Id}", Slot = slot, FocusPoint = focus, content = content, optionBtn = options,
-            buildIcon = build, lockIcon = locked, residentIcon = resident, upgradeTips = tip, lvUpIcon = upgrade,
-            engineerCon = builders, engineerBuildCon = onSite, engineerUpgradeCon = atDoor, UpdateEngineerFlipX = door.X < middle.X,
-            placeholder = deck.Sites[slot.Id], placeholderIcon = sign,
+            Name = $"Slot{slot.Id}",
+            Slot = slot,
+            FocusPoint = focus,
+            content = content,
+            optionBtn = options,
+            buildIcon = build,
+            lockIcon = locked,
+            residentIcon = resident,
+            upgradeTips = tip,
+            lvUpIcon = upgrade,
+            engineerCon = builders,
+            engineerBuildCon = onSite,
+            engineerUpgradeCon = atDoor,
+            UpdateEngineerFlipX = door.X < middle.X,
+            placeholder = deck.Sites[slot.Id],
+            placeholderIcon = sign,
             placeholderIconSpName = "icon/" + SignOf((BuildingType)ShipLooks.Plan.Room(slot.Template).BType),
             Children = [focus, content],
         };
 
         Node At(Vector2 cell, double depth, params Node[] things) =>
-            new() { Place = deck.Plan.ToUnits(cell), Z = depth, Children = things };
+            new()
+            {
+                Place = deck.Plan.ToUnits(cell),
+                Z = depth,
+                Children = things,
+            };
     }
 
     [Template]
@@ -59,46 +87,55 @@ public static partial class MarkerTemplates
     private static LockAreaView LockArea(Catalogue from, LockAreaPlan area)
     {
         var k = new Kit(from);
-        (Marker clear, WideMarker locked) = (k.Marker(0, 0, "broom", Yellow, 104).Bobs(10), k.LockedMarker(0, 0, ""));
+        Marker clear = k.Marker(0, 0, "broom", Yellow, 104).Bobs(10);
+        WideMarker locked = k.LockedMarker(0, 0, "");
         var options = new Node { Place = area.ClearButton, Children = [Hang(clear, "clearBtn"), Hang(locked, "lockBtn")] };
         BuildSmogAnim dust = BuildSmogAnim(from);
-        (dust.Place, dust.Scale) = (area.ClearButton, 3.4f);
+        dust.Place = area.ClearButton;
+        dust.Scale = 3.4f;
         var content = new Node { Children = [options, dust] };
         return new LockAreaView
         {
-            Z = area.Z, areaId = area.ShadowID, content = content, OptionBtn = options, ClearBtnIcon = clear, UnLockIcon = locked,
-            SpineTrans = dust, Children = [content],
+            Z = area.Z,
+            areaId = area.ShadowID,
+            content = content,
+            OptionBtn = options,
+            ClearBtnIcon = clear,
+            UnLockIcon = locked,
+            SpineTrans = dust,
+            Children = [content],
         };
     }
 
-    private static string SignOf(BuildingType type) => type switch
-    {
-        BuildingType.Restaurant => "meal",
-        BuildingType.FruitJuiceShop => "juice",
-        BuildingType.Cinema => "cinema",
-        BuildingType.ClothingShop => "dress",
-        BuildingType.Hydrotherapy => "spa",
-        BuildingType.Gym => "gym",
-        BuildingType.YLZX => "dice",
-        BuildingType.Buffet => "cake",
-        BuildingType.Pub => "cocktail",
-        BuildingType.GiftStore => "gift",
-        BuildingType.PetHouse => "paw",
-        BuildingType.LH_WaterRoom => "pump",
-        BuildingType.LH_PowerRoom => "generator",
-        BuildingType.LH_DynamicRoom => "engine",
-        BuildingType.LH_FreightHouseAreaRoom => "container",
-        BuildingType.OperaHouse => "theatre",
-        BuildingType.Arena => "arena",
-        BuildingType.SaunaRoom => "sauna",
-        BuildingType.WestrnRestaurant => "steak",
-        BuildingType.JewelryStore => "ring",
-        BuildingType.ObservationDeck => "binoculars",
-        BuildingType.GuestRoomLv1 => "bed",
-        BuildingType.GuestRoomLv2 => "bed-2",
-        BuildingType.PresidentialSuite => "suite",
-        BuildingType.Toilet => "toilet",
-        BuildingType.Foredeck => "parasol",
-        _ => "reception",
-    };
+    private static string SignOf(BuildingType type) =>
+        type switch
+        {
+            BuildingType.Restaurant => "meal",
+            BuildingType.FruitJuiceShop => "juice",
+            BuildingType.Cinema => "cinema",
+            BuildingType.ClothingShop => "dress",
+            BuildingType.Hydrotherapy => "spa",
+            BuildingType.Gym => "gym",
+            BuildingType.YLZX => "dice",
+            BuildingType.Buffet => "cake",
+            BuildingType.Pub => "cocktail",
+            BuildingType.GiftStore => "gift",
+            BuildingType.PetHouse => "paw",
+            BuildingType.LH_WaterRoom => "pump",
+            BuildingType.LH_PowerRoom => "generator",
+            BuildingType.LH_DynamicRoom => "engine",
+            BuildingType.LH_FreightHouseAreaRoom => "container",
+            BuildingType.OperaHouse => "theatre",
+            BuildingType.Arena => "arena",
+            BuildingType.SaunaRoom => "sauna",
+            BuildingType.WestrnRestaurant => "steak",
+            BuildingType.JewelryStore => "ring",
+            BuildingType.ObservationDeck => "binoculars",
+            BuildingType.GuestRoomLv1 => "bed",
+            BuildingType.GuestRoomLv2 => "bed-2",
+            BuildingType.PresidentialSuite => "suite",
+            BuildingType.Toilet => "toilet",
+            BuildingType.Foredeck => "parasol",
+            _ => "reception",
+        };
 }

@@ -11,25 +11,37 @@ public static partial class MarkerTemplates
     private const float Forgiving = 14;
 
     /// <summary>In units above the tip: the middle of a round marker, and the head of somebody who stands there.</summary>
-    private const float MarkerMiddle = 0.7f, OverHead = 0.85f;
+    private const float MarkerMiddle = 0.7f;
+    private const float OverHead = 0.85f;
 
     [Template(Label = Pooled)]
     public static ManualOperationView ManualOperationView(Catalogue from)
     {
         var k = new Kit(from);
-        (Marker button, Marker ring, Node middle) = (k.JobMarker(0, 0, "pan").Bobs(8), k.JobMarker(0, 0, "pan").Hidden(), Middle());
-        ring.Done.Active = true;   // it catches taps, or an impatient second one would open the room below
+        Marker button = k.JobMarker(0, 0, "pan").Bobs(8);
+        Marker ring = k.JobMarker(0, 0, "pan").Hidden();
+        Node middle = Middle();
+        ring.Done.Active = true; // it catches taps, or an impatient second one would open the room below
         return new ManualOperationView
         {
-            manualBtn = button, progressView = ring, TutPoint = middle, Children = [Hang(button, "manualBtn"), Kit.ForWorld(ring), middle],
+            manualBtn = button,
+            progressView = ring,
+            TutPoint = middle,
+            Children = [Hang(button, "manualBtn"), Kit.ForWorld(ring), middle],
         };
     }
 
     [Template(Label = Pooled)]
     public static ServeManualView ServeManualView(Catalogue from)
     {
-        (Marker button, Node middle) = (new Kit(from).JobMarker(0, 0, "cloche").Bobs(8), Middle());
-        return new ServeManualView { btn = button, TutPoint = middle, Children = [Hang(button, "serveBtn"), middle] };
+        Marker button = new Kit(from).JobMarker(0, 0, "cloche").Bobs(8);
+        Node middle = Middle();
+        return new ServeManualView
+        {
+            btn = button,
+            TutPoint = middle,
+            Children = [Hang(button, "serveBtn"), middle],
+        };
     }
 
     [Template(Label = Pooled)]
@@ -43,36 +55,58 @@ public static partial class MarkerTemplates
     public static DIYOptionView DIYOptionView(Catalogue from)
     {
         var k = new Kit(from);
-        (Marker button, Node middle) = (k.Marker(0, 0, "brush", size: 84).Bobs(), Middle());
+        Marker button = k.Marker(0, 0, "brush", size: 84).Bobs();
+        Node middle = Middle();
         Badge news = k.In(button).Badge(36, -102, "$Portrait_des_new", Red, 23, maxWidth: 150).Hidden();
-        return new DIYOptionView { btn = button, newBtn = news, TutPoint = middle, Children = [Hang(button, "diyOptionBtn"), middle] };
+        return new DIYOptionView
+        {
+            btn = button,
+            newBtn = news,
+            TutPoint = middle,
+            Children = [Hang(button, "diyOptionBtn"), middle],
+        };
     }
 
     [Template(Label = Pooled)]
     public static EmployeeUnlockView EmployeeUnlockView(Catalogue from)
     {
         var k = new Kit(from);
-        (Marker button, Node middle) = (Dotted(k.Marker(0, 0, "@Waiter", Blue, 88)).Bobs(), Middle());
+        Marker button = Dotted(k.Marker(0, 0, "@Waiter", Blue, 88)).Bobs();
+        Node middle = Middle();
         k.In(button).Sign(-34, -36, 36, "plus", Green);
-        return new EmployeeUnlockView { btn = button, TutPoint = middle, Children = [Hang(button, "hireBtn"), middle] };
+        return new EmployeeUnlockView
+        {
+            btn = button,
+            TutPoint = middle,
+            Children = [Hang(button, "hireBtn"), middle],
+        };
     }
 
     [Template(Label = Pooled)]
     public static EmployeeUpgradeBtn EmployeeUpgradeBtn(Catalogue from)
     {
-        (Marker button, Node middle) = (Dotted(new Kit(from).Marker(0, 0, "sign/upgrade", Green)).Bobs(), Middle());
-        return new EmployeeUpgradeBtn { btn = button, TutPoint = middle, Children = [Hang(button, "trainBtn"), middle] };
+        Marker button = Dotted(new Kit(from).Marker(0, 0, "sign/upgrade", Green)).Bobs();
+        Node middle = Middle();
+        return new EmployeeUpgradeBtn
+        {
+            btn = button,
+            TutPoint = middle,
+            Children = [Hang(button, "trainBtn"), middle],
+        };
     }
 
     [Template(Label = Pooled)]
     public static ResidentView ResidentView(Catalogue from)
     {
         var k = new Kit(from);
-        (Marker add, Marker replace) = (k.ResidentMarker(0, 0, null).Bobs(), k.ResidentMarker(0, 0, "Painter", 1).Bobs().Hidden());
+        Marker add = k.ResidentMarker(0, 0, null).Bobs();
+        Marker replace = k.ResidentMarker(0, 0, "Painter", 1).Bobs().Hidden();
         Framed better = k.In(replace).Sign(38, -106, 38, "upgrade", Green).Breathes(1.2f).Hidden();
         return new ResidentView
         {
-            addBtn = add, replaceBtn = replace, betterIcon = better,
+            addBtn = add,
+            replaceBtn = replace,
+            betterIcon = better,
             Children = [Hang(add, "addResidentBtn"), Hang(replace, "replaceResidentBtn")],
         };
     }
@@ -84,7 +118,12 @@ public static partial class MarkerTemplates
         var builder = from.Make<Puppet>("Engineer_1");
         builder.Play("check", Bearing.RightDown);
         var stand = new Node { Children = [builder] };
-        return new BuildingEngineer { progressBtn = bubble, animCon = stand, Children = [stand, Hang(bubble, "speedUpBtn", OverHead)] };
+        return new BuildingEngineer
+        {
+            progressBtn = bubble,
+            animCon = stand,
+            Children = [stand, Hang(bubble, "speedUpBtn", OverHead)],
+        };
     }
 
     [Template(Label = Pooled)]
@@ -93,13 +132,24 @@ public static partial class MarkerTemplates
         const double behindMarkers = 100;
         Picture? dust = from.Pictures["dust puff"];
         Image[] puffs = [.. Enumerable.Range(0, 22).Select(_ => new Image { Picture = dust, Pass = Pass.Marks })];
-        Icon[] sparks = [.. Enumerable.Range(0, 9).Select(i => new Icon
-        {
-            Shows = i % 3 == 0 ? "star" : "sparkles", Extent = new(0.24f), Pass = Pass.Marks, Z = -0.01,
-        })];
+        Icon[] sparks =
+        [
+            .. Enumerable
+                .Range(0, 9)
+                .Select(i => new Icon
+                {
+                    Shows = i % 3 == 0 ? "star" : "sparkles",
+                    Extent = new(0.24f),
+                    Pass = Pass.Marks,
+                    Z = -0.01,
+                }),
+        ];
         return new BuildSmogAnim
         {
-            Active = false, Puffs = puffs, Sparks = sparks, Children = [new Node { Z = behindMarkers, Children = [.. puffs, .. sparks] }],
+            Active = false,
+            Puffs = puffs,
+            Sparks = sparks,
+            Children = [new Node { Z = behindMarkers, Children = [.. puffs, .. sparks] }],
         };
     }
 
@@ -109,25 +159,43 @@ public static partial class MarkerTemplates
         Marker button = new Kit(from).Marker(0, 0, "wrench", Red).Bobs(8);
         var smoke = new Plume
         {
-            Puff = from.Pictures["dust puff"], Sources = [new(-0.75f, 0), new(0.65f, 0.1f)], Way = new(0.35f, 1.5f), Stray = 0.18f,
-            Seconds = 2.4f, PuffsPerSource = 6, Sizes = (0.4f, 1.5f), Tint = Colour.Of(0x9A94A6), Pass = Pass.Marks, Z = 1,
+            Puff = from.Pictures["dust puff"],
+            Sources = [new(-0.75f, 0), new(0.65f, 0.1f)],
+            Way = new(0.35f, 1.5f),
+            Stray = 0.18f,
+            Seconds = 2.4f,
+            PuffsPerSource = 6,
+            Sizes = (0.4f, 1.5f),
+            Tint = Colour.Of(0x9A94A6),
+            Pass = Pass.Marks,
+            Z = 1,
         };
         return new SmokingItem
         {
-            Active = false, smokingAnimObj = smoke, smokingBtn = button, Children = [smoke, Hang(button, "smokingBtn")],
+            Active = false,
+            smokingAnimObj = smoke,
+            smokingBtn = button,
+            Children = [smoke, Hang(button, "smokingBtn")],
         };
     }
 
     [Template("dust puff")]
-    public static Recipe DustPuff() => new ClayRecipe(model =>
-    {
-        Stuff dust = Stuff.Clay("#fffaf2");
-        model.Ball(0, 0, 0, 0.3f, dust);
-        model.Ball(0.24f, -0.06f, -0.1f, 0.21f, dust);
-        model.Ball(-0.16f, -0.08f, 0.22f, 0.22f, dust);
-        model.Ball(0.14f, -0.12f, 0.2f, 0.18f, dust);
-        model.Ball(-0.2f, 0.1f, -0.08f, 0.18f, dust);
-    }, 320) { Ground = false };
+    public static Recipe DustPuff() =>
+        new ClayRecipe(
+            model =>
+            {
+                Stuff dust = Stuff.Clay("#fffaf2");
+                model.Ball(0, 0, 0, 0.3f, dust);
+                model.Ball(0.24f, -0.06f, -0.1f, 0.21f, dust);
+                model.Ball(-0.16f, -0.08f, 0.22f, 0.22f, dust);
+                model.Ball(0.14f, -0.12f, 0.2f, 0.18f, dust);
+                model.Ball(-0.2f, 0.1f, -0.08f, 0.18f, dust);
+            },
+            320
+        )
+        {
+            Ground = false,
+        };
 
     public static HandCtrl2D Hand(Catalogue from)
     {
@@ -136,7 +204,13 @@ public static partial class MarkerTemplates
         finger.Y = -HandCtrl2D.HandOriY;
         var hand = new Node { Children = [finger] };
         var con = new Node { Z = inFrontOfMarkers, Children = [hand] };
-        return new HandCtrl2D { Active = false, con = con, handTrans = hand, Children = [con] };
+        return new HandCtrl2D
+        {
+            Active = false,
+            con = con,
+            handTrans = hand,
+            Children = [con],
+        };
     }
 
     private static Node Middle() => new() { Name = "TutPoint", Y = MarkerMiddle };
@@ -145,7 +219,8 @@ public static partial class MarkerTemplates
 
     internal static Node Hang(Box marker, string name, float lift = 0, float units = 100)
     {
-        (marker.Name, marker.TapMargin) = (name, Forgiving);
+        marker.Name = name;
+        marker.TapMargin = Forgiving;
         Node hanger = Kit.ForWorld(marker, units);
         hanger.Y = lift;
         return hanger;

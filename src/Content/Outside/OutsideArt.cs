@@ -4,15 +4,19 @@ namespace Marivos.Content;
 public static class OutsideArt
 {
     /// <summary>How large a cell of the liner's model and one of the quay are, beside one of the decks.</summary>
-    public const float ShipScale = 0.3f * Liner.Cell, QuayScale = 0.6f;
+    public const float ShipScale = 0.3f * Liner.Cell;
+    public const float QuayScale = 0.6f;
 
     /// <summary>Of one piece of a gangway, in cells of the quay.</summary>
-    public const float StepRun = 0.505f, StepRise = 0.379f;
+    public const float StepRun = 0.505f;
+    public const float StepRise = 0.379f;
 
     public const float RailCells = 3.2f;
     public const int Strides = 4;
 
-    private const float PixelsPerUnit = 104, GroundDensity = 60, GroundTile = 8;
+    private const float PixelsPerUnit = 104;
+    private const float GroundDensity = 60;
+    private const float GroundTile = 8;
 
     public static readonly float[] Flaps = [1, 0.6f, 0.2f, 0.6f];
 
@@ -28,9 +32,9 @@ public static class OutsideArt
     public static readonly Vector2[] GroundTiles =
     [
         .. from x in Enumerable.Range(-3, 6)
-           from y in Enumerable.Range(-2, 4)
-           where y * GroundTile < (x + 1) * GroundTile * OutsideDepth.Slope - 2
-           select new Vector2(x, y) * GroundTile,
+        from y in Enumerable.Range(-2, 4)
+        where y * GroundTile < (x + 1) * GroundTile * OutsideDepth.Slope - 2
+        select new Vector2(x, y) * GroundTile,
     ];
 
     [Template]
@@ -60,8 +64,10 @@ public static class OutsideArt
         yield return ("liner/lights", new ClayRecipe(lit.Lights, 72) { Ground = false });
         yield return ("gangway/piece", Ashore(model => Quayside.HalfGangway(model, StepRise, StepRun, true, 1), 90, ground: false));
         yield return ("gangway/rail", Ashore(model => Quayside.HalfGangway(model, StepRise, StepRun, false, -1), 90, ground: false));
-        yield return ("gangway/landing",
-            Ashore(model => model.Box(-0.25f, -0.04f, 0, 0.75f, 0.12f, 1.25f, 0.04f, Palette.Oak), ground: false));
+        yield return (
+            "gangway/landing",
+            Ashore(model => model.Box(-0.25f, -0.04f, 0, 0.75f, 0.12f, 1.25f, 0.04f, Palette.Oak), ground: false)
+        );
         yield return ("gangway/foot", Ashore(model => model.Box(0.25f, 0, 0, 0.6f, 0.09f, 1.25f, 0.04f, Palette.Coral), ground: false));
     }
 
@@ -81,66 +87,104 @@ public static class OutsideArt
         static ClayRecipe Dressed((Livery Livery, Action<Model> Festoon) look) =>
             new(model => model.With(0, 0, 0, new Liner(look.Livery).Whole).With(0, Liner.DeckHeight, 0, look.Festoon), 40)
             {
-                Yaw = -36, Ground = false,
+                Yaw = -36,
+                Ground = false,
             };
     }
 
     [Template]
     public static IEnumerable<(string, Recipe)> SeaPictures() =>
-    [
-        ("outside/puff", Soft(new Vector2(0.5f), (x, y) => (1 - new Vector2(x, y).Length() * 2) * 2.2f)),
-        ("outside/foam", Soft(new Vector2(0.5f, 0.32f), Foam)),
-        ("outside/wave", Soft(new Vector2(0.3f, 0.22f), (x, y) =>
-            (1 - x * x * 12) * 1.6f - MathF.Abs(y - x * OutsideDepth.Slope + MathF.Sin(x * 26) * 0.009f) * 130)),
-        ("outside/rope", new Painting(new(0, -0.03f), new(1, 0.03f), 128, (_, y) => MathF.Abs(y) < 0.012f ? Colour.White : Colour.Clear)),
-        ("outside/pennant", new Painting(new(-0.11f, -0.28f), new(0.11f, 0.02f), 160, (x, y) =>
-            y < 0 && MathF.Abs(x) < (0.26f + y) * 0.38f ? Colour.White.Shade(0.95f - x * 0.5f) : Colour.Clear)),
-        ("outside/bulb", Soft(new Vector2(0.3f), (x, y) => MathF.Pow(MathF.Max(0, 1 - new Vector2(x, y).Length() / 0.3f), 4) * 2.6f)),
-        ("outside/cloud",
-            new ClayRecipe(model => model.Ball(0, 0, 0, 0.55f, Palette.SeaFoam).Ball(0.4f, -0.1f, -0.3f, 0.4f, Palette.SeaFoam), 96)
-        {
-            Ground = false,
-        }),
-        ("sea/red boat", Ashore(model => SeaLife.SailBoat(model), 62, 1.7f)),
-        ("sea/blue boat", Ashore(model => SeaLife.SailBoat(model, "#3f8fc4", "#ffe9b0"), 40, 1.3f)),
-        ("sea/buoy", Ashore(SeaLife.Buoy, 0, 1.5f)),
-        ("sea/dolphin", Ashore(SeaLife.Dolphin, 60, 1.6f, false)),
-        ("sea/splash", Ashore(SeaLife.Splash, 0, 1.8f, false)),
-        ("sea/cay", Ashore(SeaLife.Cay, 0, 1.7f)),
-        ("sea/island", Ashore(SeaLife.Island, 0, 2.2f)),
-        .. Flaps.Distinct().Select(flap => (Gull(flap), Ashore(model => SeaLife.Gull(model, flap), 100, 1.7f, false))),
-        .. from blanket in Enumerable.Range(0, 2)
-           from yaw in (int[])[0, 180]
-           from stride in Enumerable.Range(0, Strides)
-           select ($"camel {blanket} {yaw} {stride}",
-               Ashore(model => Curios.Camel(model, float.SinPi(stride / 2f), Palette.Bright[blanket]), yaw, 1.2f)),
-    ];
+        [
+            ("outside/puff", Soft(new Vector2(0.5f), (x, y) => (1 - new Vector2(x, y).Length() * 2) * 2.2f)),
+            ("outside/foam", Soft(new Vector2(0.5f, 0.32f), Foam)),
+            (
+                "outside/wave",
+                Soft(
+                    new Vector2(0.3f, 0.22f),
+                    (x, y) => (1 - x * x * 12) * 1.6f - MathF.Abs(y - x * OutsideDepth.Slope + MathF.Sin(x * 26) * 0.009f) * 130
+                )
+            ),
+            (
+                "outside/rope",
+                new Painting(new(0, -0.03f), new(1, 0.03f), 128, (_, y) => MathF.Abs(y) < 0.012f ? Colour.White : Colour.Clear)
+            ),
+            (
+                "outside/pennant",
+                new Painting(
+                    new(-0.11f, -0.28f),
+                    new(0.11f, 0.02f),
+                    160,
+                    (x, y) => y < 0 && MathF.Abs(x) < (0.26f + y) * 0.38f ? Colour.White.Shade(0.95f - x * 0.5f) : Colour.Clear
+                )
+            ),
+            ("outside/bulb", Soft(new Vector2(0.3f), (x, y) => MathF.Pow(MathF.Max(0, 1 - new Vector2(x, y).Length() / 0.3f), 4) * 2.6f)),
+            (
+                "outside/cloud",
+                new ClayRecipe(model => model.Ball(0, 0, 0, 0.55f, Palette.SeaFoam).Ball(0.4f, -0.1f, -0.3f, 0.4f, Palette.SeaFoam), 96)
+                {
+                    Ground = false,
+                }
+            ),
+            ("sea/red boat", Ashore(model => SeaLife.SailBoat(model), 62, 1.7f)),
+            ("sea/blue boat", Ashore(model => SeaLife.SailBoat(model, "#3f8fc4", "#ffe9b0"), 40, 1.3f)),
+            ("sea/buoy", Ashore(SeaLife.Buoy, 0, 1.5f)),
+            ("sea/dolphin", Ashore(SeaLife.Dolphin, 60, 1.6f, false)),
+            ("sea/splash", Ashore(SeaLife.Splash, 0, 1.8f, false)),
+            ("sea/cay", Ashore(SeaLife.Cay, 0, 1.7f)),
+            ("sea/island", Ashore(SeaLife.Island, 0, 2.2f)),
+            .. Flaps.Distinct().Select(flap => (Gull(flap), Ashore(model => SeaLife.Gull(model, flap), 100, 1.7f, false))),
+            .. from blanket in Enumerable.Range(0, 2)
+            from yaw in (int[])[0, 180]
+            from stride in Enumerable.Range(0, Strides)
+            select (
+                $"camel {blanket} {yaw} {stride}",
+                Ashore(model => Curios.Camel(model, float.SinPi(stride / 2f), Palette.Bright[blanket]), yaw, 1.2f)
+            ),
+        ];
 
     [Template]
     public static IEnumerable<(string, Recipe)> QuayPictures() =>
-    [
-        ("quay/shade", new Painting(new(-13, -10), new(18, 11), 40, (x, y) => Shade(Cells.FromUnits(new Vector2(x, y))))),
-        ("quay/bollard", Ashore(Quayside.Bollard, 0, 1.25f)),
-        ("quay/lamp", Ashore(Lamps.Lantern, 0, 1.8f)),
-        ("quay/palm", Ashore(model => Quayside.Palm(model, 3.4f), 45, 1.2f)),
-        ("quay/tree", Ashore(model => Quayside.Tree(model, "#7cc25e"), 0, 1.2f)),
-        ("quay/bush", Ashore(Quayside.Bush, 45, 1.2f)),
-        ("quay/arch", Ashore(Quayside.Arch, 90, 1.15f)),
-        ("quay/fountain", Ashore(Salon.Fountain, 0, 1.5f)),
-        ("quay/ice cart", Ashore(Quayside.IceCart, 90, 1.1f)),
-        ("quay/stall", Ashore(Quayside.Stall, 90, 1.1f)),
-        ("quay/balloons", Ashore(Quayside.Balloons, 0, 1.1f)),
-        ("quay/bench", Ashore(Quayside.ParkBench, 90)),
-        ("quay/crate", Ashore(Cargo.Crate)),
-        ("quay/taxi", Ashore(Traffic.Taxi, 90, 1.1f)),
-        ("quay/flowers", Ashore(model => Quayside.Lawn(model, 2.8f, 1.6f))),
-        ("quay/garden 2", Ashore(model => Sunbeds(Sunbeds(Sunbeds(model, -1, 1.5f, 0), 1.4f, 0.2f, 1), -1, -1.6f, 2))),
-        ("quay/garden 3", Ashore(Curios.Carousel, 0, 1.2f)),
-        ("quay/garden 4", Ashore(model => model.Booth(-1.3f, -0.8f, "#8fcf4d", "#ff8a2b", "#e2474c")
-            .Booth(0.8f, -0.8f, "#ff8fb0", "#ffd23f", "#c58be8").Tables(1.3f, -1.4f, 1.2f), 0, 1.15f)),
-        ("quay/garden 5", Ashore(model => model.Basin(0, 0, 2.8f, 2.2f).With(0.3f, 0.15f, 0.2f, Terrace.RubberDuck)
-            .With(-2, 0, -1, tree => Quayside.Tree(tree, "#ff9fb4"), 1.15f).With(1.6f, 0, -1.9f, Quayside.Bush, 1.2f))),
-    ];
+        [
+            ("quay/shade", new Painting(new(-13, -10), new(18, 11), 40, (x, y) => Shade(Cells.FromUnits(new Vector2(x, y))))),
+            ("quay/bollard", Ashore(Quayside.Bollard, 0, 1.25f)),
+            ("quay/lamp", Ashore(Lamps.Lantern, 0, 1.8f)),
+            ("quay/palm", Ashore(model => Quayside.Palm(model, 3.4f), 45, 1.2f)),
+            ("quay/tree", Ashore(model => Quayside.Tree(model, "#7cc25e"), 0, 1.2f)),
+            ("quay/bush", Ashore(Quayside.Bush, 45, 1.2f)),
+            ("quay/arch", Ashore(Quayside.Arch, 90, 1.15f)),
+            ("quay/fountain", Ashore(Salon.Fountain, 0, 1.5f)),
+            ("quay/ice cart", Ashore(Quayside.IceCart, 90, 1.1f)),
+            ("quay/stall", Ashore(Quayside.Stall, 90, 1.1f)),
+            ("quay/balloons", Ashore(Quayside.Balloons, 0, 1.1f)),
+            ("quay/bench", Ashore(Quayside.ParkBench, 90)),
+            ("quay/crate", Ashore(Cargo.Crate)),
+            ("quay/taxi", Ashore(Traffic.Taxi, 90, 1.1f)),
+            ("quay/flowers", Ashore(model => Quayside.Lawn(model, 2.8f, 1.6f))),
+            ("quay/garden 2", Ashore(model => Sunbeds(Sunbeds(Sunbeds(model, -1, 1.5f, 0), 1.4f, 0.2f, 1), -1, -1.6f, 2))),
+            ("quay/garden 3", Ashore(Curios.Carousel, 0, 1.2f)),
+            (
+                "quay/garden 4",
+                Ashore(
+                    model =>
+                        model
+                            .Booth(-1.3f, -0.8f, "#8fcf4d", "#ff8a2b", "#e2474c")
+                            .Booth(0.8f, -0.8f, "#ff8fb0", "#ffd23f", "#c58be8")
+                            .Tables(1.3f, -1.4f, 1.2f),
+                    0,
+                    1.15f
+                )
+            ),
+            (
+                "quay/garden 5",
+                Ashore(model =>
+                    model
+                        .Basin(0, 0, 2.8f, 2.2f)
+                        .With(0.3f, 0.15f, 0.2f, Terrace.RubberDuck)
+                        .With(-2, 0, -1, tree => Quayside.Tree(tree, "#ff9fb4"), 1.15f)
+                        .With(1.6f, 0, -1.9f, Quayside.Bush, 1.2f)
+                )
+            ),
+        ];
 
     [Template]
     public static IEnumerable<(string, Recipe)> PortPictures()
@@ -150,10 +194,14 @@ public static class OutsideArt
         {
             FloorPaint paint = Ports.Ground(style);
             foreach ((int i, Vector2 corner) in GroundTiles.Index())
-                yield return ($"port/{port} ground {i}", new FloorRecipe(paint, town, QuayPlan.Origin + Cells.FromUnits(corner))
-                {
-                    Density = GroundDensity, Window = (default, new Vector2(GroundTile)),
-                });
+                yield return (
+                    $"port/{port} ground {i}",
+                    new FloorRecipe(paint, town, QuayPlan.Origin + Cells.FromUnits(corner))
+                    {
+                        Density = GroundDensity,
+                        Window = (default, new Vector2(GroundTile)),
+                    }
+                );
             yield return ($"port/{port} blossom", Ashore(model => Quayside.Tree(model, style.Blossom), 0, 1.15f));
             yield return ($"port/{port} sight", Ashore(style.Sight, 0, 1.1f));
             yield return ($"port/{port} houses", Ashore(style.Houses, 90));
@@ -166,21 +214,27 @@ public static class OutsideArt
 
     public static string Gull(float flap) => $"sea/gull {(int)(flap * 10)}";
 
-    private static Colour Shade(Vector2 cell) => cell.Y > 0 ? Colour.Clear : Colour.Of(0x4A2C6C).Fade(
-        0.26f * Floors.Step(-2.6f, -1.7f, cell.Y) * Floors.Step(-22, -15, cell.X) * (1 - Floors.Step(26, 31, cell.X)));
+    private static Colour Shade(Vector2 cell) =>
+        cell.Y > 0
+            ? Colour.Clear
+            : Colour
+                .Of(0x4A2C6C)
+                .Fade(0.26f * Floors.Step(-2.6f, -1.7f, cell.Y) * Floors.Step(-22, -15, cell.X) * (1 - Floors.Step(26, 31, cell.X)));
 
     /// <summary>Deep water beside the hull, under the foam. A true shadow would fall on the foam too, and turn it mauve.</summary>
     private static Colour HullShade(Vector2 cell)
     {
         cell -= new Vector2(0.9f, -0.7f);
-        float bow = MathF.Max(0, -cell.X - 4) / 8.4f, stern = MathF.Max(0, cell.X - 10) / 2.6f;
+        float bow = MathF.Max(0, -cell.X - 4) / 8.4f;
+        float stern = MathF.Max(0, cell.X - 10) / 2.6f;
         return Colour.Of(0x04407A).Fade(0.5f * (1 - Floors.Step(0.85f, 1.25f, new Vector2(bow + stern, cell.Y / 3.6f).Length())));
     }
 
-    private static Model Sunbeds(Model model, float x, float z, int colour) => model
-        .With(x, 0, z, top => Terrace.Parasol(top, Palette.Bright[colour]), 1.1f)
-        .With(x - 0.3f, 0, z + 0.9f, chair => Terrace.DeckChair(chair, Palette.Bright[colour]))
-        .With(x + 0.8f, 0, z + 0.9f, chair => Terrace.DeckChair(chair, Palette.Bright[colour]));
+    private static Model Sunbeds(Model model, float x, float z, int colour) =>
+        model
+            .With(x, 0, z, top => Terrace.Parasol(top, Palette.Bright[colour]), 1.1f)
+            .With(x - 0.3f, 0, z + 0.9f, chair => Terrace.DeckChair(chair, Palette.Bright[colour]))
+            .With(x + 0.8f, 0, z + 0.9f, chair => Terrace.DeckChair(chair, Palette.Bright[colour]));
 
     private static Recipe OnShip(Action<Model> build, bool ground = true) =>
         new ClayRecipe(build, PixelsPerUnit * ShipScale) { Ground = ground };
@@ -194,7 +248,8 @@ public static class OutsideArt
     /// <summary>A patch of lace that is dense in its middle.</summary>
     private static float Foam(float x, float y)
     {
-        float far = new Vector2(x * 2, y * 3.2f).Length(), lace = MathF.Abs(Paint.Noise(new Vector3(x * 7 + 9, y * 11 + 5, 2)) - 0.5f);
+        float far = new Vector2(x * 2, y * 3.2f).Length();
+        float lace = MathF.Abs(Paint.Noise(new Vector3(x * 7 + 9, y * 11 + 5, 2)) - 0.5f);
         return ((1 - far) * 0.36f - lace - 0.04f) * 14;
     }
 }

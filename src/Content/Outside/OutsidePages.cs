@@ -25,23 +25,24 @@ public static class OutsidePages
         return k.Root;
     }
 
-    private static Gallery.Stand Page(Catalogue from, int level, MarivosSkinType skin, PortType port, int buildings) => new(page =>
-    {
-        MarivosShipCtrl ship = LinerTemplates.MarivosShip(from);
-        var hull = from.Make<Node>(UICommon.MarivosSkinPrefabNameDic[skin]);
-        (hull as OriginalSkinCtrl)?.ShowLevel(level);
-        page.Add(LinerTemplates.Group(Elements.OpenSea(from), ship, hull));
-        ship.Skin.foredeckCon.Active = skin is not (MarivosSkinType.Hallowmas or MarivosSkinType.Frog);
-        ship.stairsCtrl.Init();
-        ship.SurroundingsCtrl.PlayWaveAnim(port == PortType.None ? WaveState.Travel : WaveState.ReachTheWharf);
-        Camera camera = page.Get<Camera>();
-        (camera.Place, camera.Size) = port == PortType.None ? (default, 10) : (Docked, 6.44f);
-        if (port == PortType.None)
-            return;
-        ship.wharfCtrl.DisplayPort(port);
-        for (int built = 2; built <= buildings; built++)
-            ship.wharfCtrl.SetPortBuilding(built, false, false);
-        ship.stairsCtrl.SetStairsUnfold();
-        ship.stairsCtrl.SetDoorOpen();
-    });
+    private static Gallery.Stand Page(Catalogue from, int level, MarivosSkinType skin, PortType port, int buildings) =>
+        new(page =>
+        {
+            MarivosShipCtrl ship = LinerTemplates.MarivosShip(from);
+            var hull = from.Make<Node>(UICommon.MarivosSkinPrefabNameDic[skin]);
+            (hull as OriginalSkinCtrl)?.ShowLevel(level);
+            page.Add(LinerTemplates.Group(Elements.OpenSea(from), ship, hull));
+            ship.Skin.foredeckCon.Active = skin is not (MarivosSkinType.Hallowmas or MarivosSkinType.Frog);
+            ship.stairsCtrl.Init();
+            ship.SurroundingsCtrl.PlayWaveAnim(port == PortType.None ? WaveState.Travel : WaveState.ReachTheWharf);
+            Camera camera = page.Get<Camera>();
+            (camera.Place, camera.Size) = port == PortType.None ? (default, 10) : (Docked, 6.44f);
+            if (port == PortType.None)
+                return;
+            ship.wharfCtrl.DisplayPort(port);
+            for (int built = 2; built <= buildings; built++)
+                ship.wharfCtrl.SetPortBuilding(built, false, false);
+            ship.stairsCtrl.SetStairsUnfold();
+            ship.stairsCtrl.SetDoorOpen();
+        });
 }

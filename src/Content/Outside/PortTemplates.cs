@@ -10,29 +10,70 @@ public static class PortTemplates
 
     private static readonly (string Picture, float Along, float Inland)[] Furniture =
     [
-        ("quay/arch", 2.6f, 3.6f), ("quay/fountain", 4.4f, 8.8f), ("quay/ice cart", 10.4f, 6.2f), ("quay/stall", -6.4f, 5.2f),
-        ("quay/balloons", 8.4f, 10.6f), ("quay/bench", 7.4f, 6.4f), ("quay/bench", 1, 11.6f), ("quay/bench", 7, 12.4f),
-        ("quay/crate", 12.2f, 1.2f), ("quay/crate", 12.9f, 1.6f), ("quay/crate", 12, 2), ("quay/flowers", -9.8f, 22.6f),
-        ("quay/flowers", 16.6f, 18.4f), ("quay/flowers", 7.6f, 23.2f), ("quay/tree", -23, 11.5f), ("quay/tree", 15.4f, 22.6f),
-        ("quay/tree", 23.6f, 7), ("quay/bush", -14.6f, 6.6f), ("quay/bush", 14.8f, 12.2f), ("quay/bush", -13.4f, 16.6f),
-        ("quay/bush", 3.2f, 16.6f), ("quay/bush", 15, 16.6f), ("quay/bush", -21.6f, 6.6f), ("quay/bush", -5, 16.6f),
+        ("quay/arch", 2.6f, 3.6f),
+        ("quay/fountain", 4.4f, 8.8f),
+        ("quay/ice cart", 10.4f, 6.2f),
+        ("quay/stall", -6.4f, 5.2f),
+        ("quay/balloons", 8.4f, 10.6f),
+        ("quay/bench", 7.4f, 6.4f),
+        ("quay/bench", 1, 11.6f),
+        ("quay/bench", 7, 12.4f),
+        ("quay/crate", 12.2f, 1.2f),
+        ("quay/crate", 12.9f, 1.6f),
+        ("quay/crate", 12, 2),
+        ("quay/flowers", -9.8f, 22.6f),
+        ("quay/flowers", 16.6f, 18.4f),
+        ("quay/flowers", 7.6f, 23.2f),
+        ("quay/tree", -23, 11.5f),
+        ("quay/tree", 15.4f, 22.6f),
+        ("quay/tree", 23.6f, 7),
+        ("quay/bush", -14.6f, 6.6f),
+        ("quay/bush", 14.8f, 12.2f),
+        ("quay/bush", -13.4f, 16.6f),
+        ("quay/bush", 3.2f, 16.6f),
+        ("quay/bush", 15, 16.6f),
+        ("quay/bush", -21.6f, 6.6f),
+        ("quay/bush", -5, 16.6f),
     ];
 
     private static readonly (float Along, float Inland)[] Avenue =
-        [(-19.5f, 2.6f), (14.6f, 2.2f), (19.4f, 2.2f), (25, 2.4f), (-17, 20), (23.5f, 12.4f), (-5.4f, 17.4f), (6.6f, 17),
-            (1.4f, 23.8f)];
+    [
+        (-19.5f, 2.6f),
+        (14.6f, 2.2f),
+        (19.4f, 2.2f),
+        (25, 2.4f),
+        (-17, 20),
+        (23.5f, 12.4f),
+        (-5.4f, 17.4f),
+        (6.6f, 17),
+        (1.4f, 23.8f),
+    ];
 
     private static readonly (float Along, float Inland)[] Orchard =
-        [(-24.5f, 7), (-3.6f, 23.6f), (19.5f, 17), (12.6f, 23.6f), (-14.8f, 19)];
+    [
+        (-24.5f, 7),
+        (-3.6f, 23.6f),
+        (19.5f, 17),
+        (12.6f, 23.6f),
+        (-14.8f, 19),
+    ];
 
     private static readonly (string Who, string Pastime, Bearing Bearing, float Along, float Inland)[] Bystanders =
     [
-        ("Captain", "wave", Bearing.RightDown, 4.9f, 4), ("Deckhand_1", "idle", Bearing.RightDown, 0.6f, 2.6f),
-        ("", "wave", Bearing.LeftUp, 9.4f, 2.2f), ("", "photo", Bearing.LeftUp, -4, 2.4f), ("", "cheer", Bearing.LeftUp, -5, 2.2f),
-        ("", "talk", Bearing.RightDown, 11.6f, 9.2f), ("", "talk", Bearing.LeftUp, 11.7f, 10.3f), ("", "idle", Bearing.LeftUp, 10.3f, 7.5f),
-        ("", "hop", Bearing.LeftDown, 7.4f, 10.4f), ("Guitarist", "guitar", Bearing.RightDown, -2.4f, 11),
+        ("Captain", "wave", Bearing.RightDown, 4.9f, 4),
+        ("Deckhand_1", "idle", Bearing.RightDown, 0.6f, 2.6f),
+        ("", "wave", Bearing.LeftUp, 9.4f, 2.2f),
+        ("", "photo", Bearing.LeftUp, -4, 2.4f),
+        ("", "cheer", Bearing.LeftUp, -5, 2.2f),
+        ("", "talk", Bearing.RightDown, 11.6f, 9.2f),
+        ("", "talk", Bearing.LeftUp, 11.7f, 10.3f),
+        ("", "idle", Bearing.LeftUp, 10.3f, 7.5f),
+        ("", "hop", Bearing.LeftDown, 7.4f, 10.4f),
+        ("Guitarist", "guitar", Bearing.RightDown, -2.4f, 11),
         ("", "twist", Bearing.LeftUp, -2.6f, 12.4f),
-        ("", "cheer", Bearing.RightUp, -3.9f, 11.9f), ("", "talk", Bearing.LeftUp, -6.6f, 6.4f), ("", "read", Bearing.LeftDown, 15, 6.4f),
+        ("", "cheer", Bearing.RightUp, -3.9f, 11.9f),
+        ("", "talk", Bearing.LeftUp, -6.6f, 6.4f),
+        ("", "read", Bearing.LeftDown, 15, 6.4f),
     ];
 
     [Template]
@@ -42,49 +83,108 @@ public static class PortTemplates
         {
             yield return (port, from => Port(from, port, style));
             foreach (int level in Enumerable.Range(1, Levels))
-                yield return ($"{port}_Building_{level}", from => new PortBuildingItem
-                {
-                    Picture = from.Pictures[$"port/{port} building {level}"], Scale = OutsideArt.QuayScale, ItemIndex = level,
-                    GetLocation = Plots[level - 1],
-                });
+                yield return (
+                    $"{port}_Building_{level}",
+                    from => new PortBuildingItem
+                    {
+                        Picture = from.Pictures[$"port/{port} building {level}"],
+                        Scale = OutsideArt.QuayScale,
+                        ItemIndex = level,
+                        GetLocation = Plots[level - 1],
+                    }
+                );
         }
     }
 
     private static PortCtrl Port(Catalogue from, string port, PortStyle style)
     {
         OutsidePlan.Harbour plan = ShipLooks.Plan.Outside.Port;
-        Node stand = Staging.Points(plan.standPoints), enter = Staging.Points(plan.enterStairPoints), exit = Way((6.6f, 3.8f));
+        Node stand = Staging.Points(plan.standPoints);
+        Node enter = Staging.Points(plan.enterStairPoints);
+        Node exit = Way((6.6f, 3.8f));
         Node[] ways =
-            [Way((8, 3.8f), (14, 3.8f), (16.4f, 7.4f)), Way((8, 3.6f), (34, 3.6f)), Way((8.9f, 4.6f), (9.4f, 14.5f), (24, 14.5f))];
+        [
+            Way((8, 3.8f), (14, 3.8f), (16.4f, 7.4f)),
+            Way((8, 3.6f), (34, 3.6f)),
+            Way((8.9f, 4.6f), (9.4f, 14.5f), (24, 14.5f)),
+        ];
         Node gardens = Group([.. Plots[1..].Select((plot, i) => from.Standing($"quay/garden {i + 2}", plot))]);
         Node smokes = Group([.. Plots[1..].Select(plot => new Node { Place = plot + new Vector2(0, 0.6f) })]);
         Node buttons = Group([.. Enumerable.Range(2, Levels - 1).Select(level => BuildButton(from, level))]);
-        Node buildings = new(), invest = new() { Place = Quay(3.7f, 7.6f) };
+        Node buildings = new();
+        Node invest = new() { Place = Quay(3.7f, 7.6f) };
         Image shade = from.Lying("quay/shade", Quay(0, 0), Layers.Quay - 0.1);
         var smoke = new SmokeBurst
         {
-            Active = false, Z = Layers.Sky,
-            Children = [.. Enumerable.Range(0, 16)
-                .Select(i => new Image { Picture = from.Pictures["outside/cloud"], Z = i * 0.01, Pass = Pass.Above })],
+            Active = false,
+            Z = Layers.Sky,
+            Children =
+            [
+                .. Enumerable
+                    .Range(0, 16)
+                    .Select(i => new Image
+                    {
+                        Picture = from.Pictures["outside/cloud"],
+                        Z = i * 0.01,
+                        Pass = Pass.Above,
+                    }),
+            ],
         };
         return new PortCtrl
         {
-            standPointsCon = stand, enterStairPointsCon = enter, exitPointsCon = exit, waysCon = ways, GetConParent = buildings,
-            GetSmokingPos = smokes, Gardens = gardens, GetSmoking = smoke, BuildList = buttons, PortInvestPos = invest, Shade = shade,
+            standPointsCon = stand,
+            enterStairPointsCon = enter,
+            exitPointsCon = exit,
+            waysCon = ways,
+            GetConParent = buildings,
+            GetSmokingPos = smokes,
+            Gardens = gardens,
+            GetSmoking = smoke,
+            BuildList = buttons,
+            PortInvestPos = invest,
+            Shade = shade,
             Children =
             [
-                stand, enter, exit, .. ways, gardens, smokes, buttons, buildings, invest, smoke, shade,
-                .. Town(from, port, style), .. People(from), .. Road(from, port, style), .. Harbour(from),
+                stand,
+                enter,
+                exit,
+                .. ways,
+                gardens,
+                smokes,
+                buttons,
+                buildings,
+                invest,
+                smoke,
+                shade,
+                .. Town(from, port, style),
+                .. People(from),
+                .. Road(from, port, style),
+                .. Harbour(from),
             ],
         };
     }
 
     /// <summary>Each point with the direction in which one leaves the one before it.</summary>
-    private static Node Way(params (float Along, float Inland)[] cells) => Staging.Points(cells.Select((cell, i) =>
-    {
-        Vector2 place = Quay(cell.Along, cell.Inland), way = i == 0 ? new(1, -1) : place - Quay(cells[i - 1].Along, cells[i - 1].Inland);
-        return (place, way.X < 0 ? way.Y > 0 ? PersonDir.LeftUp : PersonDir.LeftDown : way.Y > 0 ? PersonDir.RigthUp : PersonDir.RigthDown);
-    }));
+    private static Node Way(params (float Along, float Inland)[] cells) =>
+        Staging.Points(
+            cells.Select(
+                (cell, i) =>
+                {
+                    Vector2 place = Quay(cell.Along, cell.Inland);
+                    Vector2 way = i == 0 ? new(1, -1) : place - Quay(cells[i - 1].Along, cells[i - 1].Inland);
+                    return (
+                        place,
+                        way.X < 0
+                            ? way.Y > 0
+                                ? PersonDir.LeftUp
+                                : PersonDir.LeftDown
+                            : way.Y > 0
+                                ? PersonDir.RigthUp
+                                : PersonDir.RigthDown
+                    );
+                }
+            )
+        );
 
     private static PortBuildingBtnItem BuildButton(Catalogue from, int level)
     {
@@ -92,29 +192,41 @@ public static class PortTemplates
         marker.Name = $"portBuildBtn{level}";
         return new PortBuildingBtnItem
         {
-            Id = level, buildBtn = marker, BuildTip2D = marker.Dot, Place = Plots[level - 1] + new Vector2(0, 0.9f), Z = Layers.Sky,
+            Id = level,
+            buildBtn = marker,
+            BuildTip2D = marker.Dot,
+            Place = Plots[level - 1] + new Vector2(0, 0.9f),
+            Z = Layers.Sky,
             Active = false,
             Children = [Kit.ForWorld(marker)],
         };
     }
 
     private static IEnumerable<Node> Town(Catalogue from, string port, PortStyle style) =>
-    [
-        .. OutsideArt.GroundTiles.Select((corner, i) => from.Lying($"port/{port} ground {i}", corner * OutsideArt.QuayScale, Layers.Quay)),
-        .. Furniture.Select(thing => from.Standing(thing.Picture, Quay(thing.Along, thing.Inland))),
-        .. Enumerable.Range(-8, 18).Select(i => from.Standing("quay/bollard", Quay(i * 4 + 0.5f, 0.42f))),
-        .. ((float[])[-26, -20, -14, -8.6f, 6.2f, 12.6f, 22.6f, 28.6f]).Select(along => from.Standing("quay/lamp", Quay(along, 5.3f))),
-        .. Avenue.Select(cell => Swaying(from.Standing(style.Palms ? "quay/palm" : "quay/tree", Quay(cell.Along, cell.Inland)))),
-        .. Orchard.Select(cell => Swaying(from.Standing($"port/{port} blossom", Quay(cell.Along, cell.Inland)))),
-        from.Standing($"port/{port} sight", Quay(-9.4f, 19.2f)),
-        .. ((float[])[-4, 2, 8]).Select(along => from.Standing($"port/{port} houses", Quay(along, 33))),
-        new Plume
-        {
-            Puff = from.Pictures["outside/puff"], Sources = [Quay(4.4f, 8.8f) + new Vector2(0, 0.4f)], Way = new(0, 0.3f), Stray = 0.16f,
-            Seconds = 0.9f,
-            PuffsPerSource = 14, Sizes = (0.1f, 0.06f), Tint = Colour.Of(0xD8F8FF), Z = OutsideDepth.Ashore(Quay(4.4f, 9)),
-        },
-    ];
+        [
+            .. OutsideArt.GroundTiles.Select(
+                (corner, i) => from.Lying($"port/{port} ground {i}", corner * OutsideArt.QuayScale, Layers.Quay)
+            ),
+            .. Furniture.Select(thing => from.Standing(thing.Picture, Quay(thing.Along, thing.Inland))),
+            .. Enumerable.Range(-8, 18).Select(i => from.Standing("quay/bollard", Quay(i * 4 + 0.5f, 0.42f))),
+            .. ((float[])[-26, -20, -14, -8.6f, 6.2f, 12.6f, 22.6f, 28.6f]).Select(along => from.Standing("quay/lamp", Quay(along, 5.3f))),
+            .. Avenue.Select(cell => Swaying(from.Standing(style.Palms ? "quay/palm" : "quay/tree", Quay(cell.Along, cell.Inland)))),
+            .. Orchard.Select(cell => Swaying(from.Standing($"port/{port} blossom", Quay(cell.Along, cell.Inland)))),
+            from.Standing($"port/{port} sight", Quay(-9.4f, 19.2f)),
+            .. ((float[])[-4, 2, 8]).Select(along => from.Standing($"port/{port} houses", Quay(along, 33))),
+            new Plume
+            {
+                Puff = from.Pictures["outside/puff"],
+                Sources = [Quay(4.4f, 8.8f) + new Vector2(0, 0.4f)],
+                Way = new(0, 0.3f),
+                Stray = 0.16f,
+                Seconds = 0.9f,
+                PuffsPerSource = 14,
+                Sizes = (0.1f, 0.06f),
+                Tint = Colour.Of(0xD8F8FF),
+                Z = OutsideDepth.Ashore(Quay(4.4f, 9)),
+            },
+        ];
 
     private static Node Swaying(Image tree) => new Breeze { Tree = tree, Children = [tree] };
 
@@ -131,46 +243,74 @@ public static class PortTemplates
             from.Strolling("", 19, "photo", Quay(5, 23), Quay(5, 15), Quay(-8, 15), Quay(5, 15)),
             from.Strolling("", 20, "stretch", Quay(-12, 14.8f), Quay(12, 14.8f)),
             from.Strolling("Deckhand_3", 0, "check", Quay(13.8f, 1), Quay(23, 1)),
-            new ConWalk { conWalk = path, commonVisitor = () => PersonTemplates.Visitor(from), Count = 4, Children = [path] },
+            new ConWalk
+            {
+                conWalk = path,
+                commonVisitor = () => PersonTemplates.Visitor(from),
+                Count = 4,
+                Children = [path],
+            },
         ];
     }
 
     private static IEnumerable<Node> Road(Catalogue from, string port, PortStyle style)
     {
         if (port != nameof(PortType.Egypt))
-            return [Drive($"port/{port} vehicle", 27.7f, style.HasCanal ? 30 : 17),
-                .. style.HasCanal ? (Node[])[] : [Drive("quay/taxi", 26.1f, 8)]];
-        Node way = Group([.. Enumerable.Range(0, 12)
-            .Select(i => new CamelPoint { Place = Quay(i * 3.5f - 16, 27), camelDir = CamelDir.Rigth })]);
-        return [new CamelCtrl { camel = () => Group(Camel(0), Camel(1)), waysCon = way, Children = [way] }];
+            return
+            [
+                Drive($"port/{port} vehicle", 27.7f, style.HasCanal ? 30 : 17),
+                .. style.HasCanal ? (Node[])[] : [Drive("quay/taxi", 26.1f, 8)],
+            ];
+        Node way = Group([
+            .. Enumerable.Range(0, 12).Select(i => new CamelPoint { Place = Quay(i * 3.5f - 16, 27), camelDir = CamelDir.Rigth }),
+        ]);
+        return
+        [
+            new CamelCtrl
+            {
+                camel = () => Group(Camel(0), Camel(1)),
+                waysCon = way,
+                Children = [way],
+            },
+        ];
 
         CarMove Drive(string picture, float inland, float seconds)
         {
             Image car = from.Standing(picture, Quay(-20, inland));
-            return new CarMove { car = car, startPos = car.Place, endPos = Quay(24, inland), Seconds = seconds, Children = [car] };
+            return new CarMove
+            {
+                car = car,
+                startPos = car.Place,
+                endPos = Quay(24, inland),
+                Seconds = seconds,
+                Children = [car],
+            };
         }
 
-        Flipbook Camel(int blanket) => new()
-        {
-            Scale = OutsideArt.QuayScale / CamelCtrl.CamelScale,
-            Loops = new Dictionary<string, IReadOnlyList<Picture?>>
+        Flipbook Camel(int blanket) =>
+            new()
             {
-                [CamelCtrl.b_walk] = Walk(blanket, 180), [CamelCtrl.z_walk] = Walk(blanket, 0),
-            },
-        };
+                Scale = OutsideArt.QuayScale / CamelCtrl.CamelScale,
+                Loops = new Dictionary<string, IReadOnlyList<Picture?>>
+                {
+                    [CamelCtrl.b_walk] = Walk(blanket, 180),
+                    [CamelCtrl.z_walk] = Walk(blanket, 0),
+                },
+            };
 
         Picture?[] Walk(int blanket, int yaw) =>
             [.. Enumerable.Range(0, OutsideArt.Strides).Select(stride => from.Pictures[$"camel {blanket} {yaw} {stride}"])];
     }
 
     private static IEnumerable<Node> Harbour(Catalogue from) =>
-    [
-        from.Passing("sea/red boat", Drift.Floats, new(-8.3f, 3.7f), new(-8.3f, 3.7f), 280, 0),
-        from.Passing("sea/blue boat", Drift.Floats, new(-16, -1), new(6, 12.6f), 150, 0.5f),
-        from.Passing("sea/buoy", Drift.Floats, new(-9.7f, 0.7f), new(-9.7f, 0.7f), 280, 0.3f),
-        from.Passing("sea/dolphin", Drift.Leaps, new(-13, -8), new(-8.3f, -5.9f), 13.5f, 0.67f),
-        from.Foam(Enumerable.Range(-22, 64).Select(i => Quay(i * 1.8f - 8, -0.2f)), new(-0.12f, 0.14f), 5, 2, 1, 0.6f),
-        .. Enumerable.Range(0, 5)
-            .Select(i => from.Gull(new(-16, -5 + i * 1.3f), new(17, 4 + i * 1.9f), 30 + i / 2 * 7, 0.25f + i / 2 * 0.24f + i * 0.02f)),
-    ];
+        [
+            from.Passing("sea/red boat", Drift.Floats, new(-8.3f, 3.7f), new(-8.3f, 3.7f), 280, 0),
+            from.Passing("sea/blue boat", Drift.Floats, new(-16, -1), new(6, 12.6f), 150, 0.5f),
+            from.Passing("sea/buoy", Drift.Floats, new(-9.7f, 0.7f), new(-9.7f, 0.7f), 280, 0.3f),
+            from.Passing("sea/dolphin", Drift.Leaps, new(-13, -8), new(-8.3f, -5.9f), 13.5f, 0.67f),
+            from.Foam(Enumerable.Range(-22, 64).Select(i => Quay(i * 1.8f - 8, -0.2f)), new(-0.12f, 0.14f), 5, 2, 1, 0.6f),
+            .. Enumerable
+                .Range(0, 5)
+                .Select(i => from.Gull(new(-16, -5 + i * 1.3f), new(17, 4 + i * 1.9f), 30 + i / 2 * 7, 0.25f + i / 2 * 0.24f + i * 0.02f)),
+        ];
 }

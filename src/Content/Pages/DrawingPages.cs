@@ -18,7 +18,15 @@ public static class DrawingPages
             float far = MathF.Sqrt((float)turn / Count);
             Vector3 rainbow = new Vector3(0.72f) + 0.28f * Vector3.Cos(new Vector3(0, 2.1f, 4.2f) + new Vector3(far * 9));
             var place = new Vector2(cos * 8.4f, sin * 4.7f) * far;
-            flower.Add(new Image { Picture = bead, Place = place, Z = turn * 1e-6, Tint = Colour.Of(rainbow) });
+            flower.Add(
+                new Image
+                {
+                    Picture = bead,
+                    Place = place,
+                    Z = turn * 1e-6,
+                    Tint = Colour.Of(rainbow),
+                }
+            );
         }
         return flower;
     }
@@ -28,12 +36,17 @@ public static class DrawingPages
     public static Node Waves(Catalogue from)
     {
         Sea sea = Elements.OpenSea(from);
-        return new Clockwork((page, seconds) =>
+        return new Clockwork(
+            (page, seconds) =>
+            {
+                float swing = 0.5f - 0.5f * MathF.Cos(seconds * MathF.Tau / 20);
+                sea.Speed = new Vector2(1, 0.625f) * (0.1f + swing * 2);
+                page.Get<Camera>().Size = float.Lerp(3, 18, swing);
+            }
+        )
         {
-            float swing = 0.5f - 0.5f * MathF.Cos(seconds * MathF.Tau / 20);
-            sea.Speed = new Vector2(1, 0.625f) * (0.1f + swing * 2);
-            page.Get<Camera>().Size = float.Lerp(3, 18, swing);
-        }) { Children = [sea] };
+            Children = [sea],
+        };
     }
 
     [Template(Label = Gallery.Label)]
@@ -41,7 +54,13 @@ public static class DrawingPages
     {
         Image Shown(string icon, Action<Image> effect)
         {
-            var image = new Image { Picture = from.Pictures[$"icon/{icon}"], KeepsSize = true, Width = 240, Height = 240 };
+            var image = new Image
+            {
+                Picture = from.Pictures[$"icon/{icon}"],
+                KeepsSize = true,
+                Width = 240,
+                Height = 240,
+            };
             effect(image);
             return image;
         }
@@ -53,7 +72,19 @@ public static class DrawingPages
             ("grey", Shown("gift", image => image.Grey = 1)),
             ("towards a colour", Shown("gift", image => image.WashFactor = 0.6f)),
             ("shine", Shown("coin", image => image.Shines = true)),
-            ("tiled", Shown("coin", image => (image.Tiled, image.Width, image.Height, image.Scale) = (true, 720, 720, 1 / 3f))),
+            (
+                "tiled",
+                Shown(
+                    "coin",
+                    image =>
+                    {
+                        image.Tiled = true;
+                        image.Width = 720;
+                        image.Height = 720;
+                        image.Scale = 1 / 3f;
+                    }
+                )
+            ),
             ("scrolling", Shown("coin", image => image.ScrollSpeed = new Vector2(0.5f, 0))),
             ("radial", Shown("coin", image => image.FillKind = FillKind.Radial)),
             ("from the left", Shown("coin", image => image.FillKind = FillKind.Horizontal)),
@@ -64,13 +95,25 @@ public static class DrawingPages
         {
             image.Place = new Vector2((i % 5 - 2) * 360, 250 - i / 5 * 440);
             page.Add(image);
-            page.Add(new Label { Text = caption, Size = 40, Outline = Colour.Of(0x154F87), Place = image.Place - new Vector2(0, 170) });
+            page.Add(
+                new Label
+                {
+                    Text = caption,
+                    Size = 40,
+                    Outline = Colour.Of(0x154F87),
+                    Place = image.Place - new Vector2(0, 170),
+                }
+            );
         }
-        page.Add(new Clockwork((_, seconds) =>
-        {
-            foreach ((string _, Image image) in all.AsSpan(^3))
-                image.Fill = (0.5f + seconds / 3) % 1;
-        }));
+        page.Add(
+            new Clockwork(
+                (_, seconds) =>
+                {
+                    foreach ((string _, Image image) in all.AsSpan(^3))
+                        image.Fill = (0.5f + seconds / 3) % 1;
+                }
+            )
+        );
         return page;
     }
 

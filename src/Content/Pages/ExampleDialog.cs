@@ -24,7 +24,11 @@ public static class ExampleDialogTemplate
         var b = new Rect(low.Left + 20, low.Bottom - 124, low.Width / 2 - 30, 104);
         return new ExampleDialog
         {
-            Fills = true, Children = [k.Root], Rows = rows, Backdrop = stage, Person = person,
+            Fills = true,
+            Children = [k.Root],
+            Rows = rows,
+            Backdrop = stage,
+            Person = person,
             Post = k.Badge(side.MidX, side.Top + 44, "", Yellow, 32),
             Worked = k.Write("", low.MidX, low.Top + 38, 27, InkSoft, Align.Center, Face.Body),
             Money = k.Sum("coin", "", low.MidX, low.Top + 102, 62, Gold, Yellow.Contour),
@@ -42,17 +46,20 @@ public static class ExampleDialogTemplate
         row.Icon("timer", c.Left + 378, c.Top + 94, 38);
         var pay = new Rect(c.Right - 256, c.MidY - 37, 232, 74);
         row.Well(pay, 0xFCE3AD, true);
-        return k.Become(group, new ExampleRow
-        {
-            Card = card,
-            Portrait = row.Portrait(new Rect(c.Left + 16, c.Top + 14, 106, 106), null, Blue),
-            Lock = row.Icon("lock", c.Left + 116, c.Bottom - 28, 48),
-            Title = row.Write("", c.Left + 152, c.Top + 38, 31, Ink, maxWidth: 380),
-            Stars = row.Stars(c.Left + 240, c.Top + 94, 0, 5, 32),
-            Hours = row.Write("", c.Left + 402, c.Top + 95, 27, InkSoft),
-            Pay = row.Sum("coin", "", pay.MidX, pay.MidY, 36, maxWidth: pay.Width - 40),
-            Dot = row.Dot(c.Right - 10, c.Top + 8),
-        });
+        return k.Become(
+            group,
+            new ExampleRow
+            {
+                Card = card,
+                Portrait = row.Portrait(new Rect(c.Left + 16, c.Top + 14, 106, 106), null, Blue),
+                Lock = row.Icon("lock", c.Left + 116, c.Bottom - 28, 48),
+                Title = row.Write("", c.Left + 152, c.Top + 38, 31, Ink, maxWidth: 380),
+                Stars = row.Stars(c.Left + 240, c.Top + 94, 0, 5, 32),
+                Hours = row.Write("", c.Left + 402, c.Top + 95, 27, InkSoft),
+                Pay = row.Sum("coin", "", pay.MidX, pay.MidY, 36, maxWidth: pay.Width - 40),
+                Dot = row.Dot(c.Right - 10, c.Top + 8),
+            }
+        );
     }
 }
 
@@ -62,8 +69,10 @@ public sealed class ExampleDialog : Box
 {
     private readonly ExampleHand[] _hands =
     [
-        new("Deckhand", "Deckhand", "Finn", 1, 2, "12.4K"), new("Cashier", "Purser", "Oba", 2, 4, null),
-        new("Engineer", "Engineer", "Ida", 3, 6, "84.0K"), new("Bartender", "Steward", "Nora", 4, 8, "160K", true),
+        new("Deckhand", "Deckhand", "Finn", 1, 2, "12.4K"),
+        new("Cashier", "Purser", "Oba", 2, 4, null),
+        new("Engineer", "Engineer", "Ida", 3, 6, "84.0K"),
+        new("Bartender", "Steward", "Nora", 4, 8, "160K", true),
         new("Captain", "Old captain", "Hugo", 5, 12, "320K", true),
     ];
 
@@ -99,7 +108,9 @@ public sealed class ExampleDialog : Box
         for (int i = 0; i < Rows.Length; i++)
             Rows[i].Show(_hands[i], i == index);
         (Backdrop.Tone, Post.Tone) = hand.Locked ? (Grey, Grey) : (Blue, Yellow);
-        (Person.Shows, Post.Text, Money.Text) = ("person/" + hand.Who, hand.Post, hand.Money ?? "0");
+        Person.Shows = "person/" + hand.Who;
+        Post.Text = hand.Post;
+        Money.Text = hand.Money ?? "0";
         Worked.Text = hand.Locked ? "Would have earned" : $"Worked {hand.Hours} h 0 min";
         Collect.Interactable = Twice.Interactable = hand is { Locked: false, Money: not null };
     }
@@ -118,10 +129,18 @@ public sealed class ExampleRow : Box
 
     public void Show(ExampleHand hand, bool chosen)
     {
-        (Card.Chosen, Lock.Active, Dot.Active) = (chosen, hand.Locked, hand is { Locked: false, Money: not null });
-        (Portrait.Shows, Portrait.Tone) = ("@" + hand.Who, hand.Locked ? Grey : Blue);
-        (Title.Text, Stars.Lit, Hours.Text) = ($"<color=#1273B4>{hand.Post}</color> · {hand.Name}", hand.Stars, $"{hand.Hours} h");
+        Card.Chosen = chosen;
+        Lock.Active = hand.Locked;
+        Dot.Active = hand is { Locked: false, Money: not null };
+        Portrait.Shows = "@" + hand.Who;
+        Portrait.Tone = hand.Locked ? Grey : Blue;
+        Title.Text = $"<color=#1273B4>{hand.Post}</color> · {hand.Name}";
+        Stars.Lit = hand.Stars;
+        Hours.Text = $"{hand.Hours} h";
         Pay.Show(hand.Money == null ? null : "coin", hand.Money ?? "Collected");
-        Pay.Label.Tint = hand.Money == null ? Good : hand.Locked ? InkSoft : Ink;
+        Pay.Label.Tint =
+            hand.Money == null ? Good
+            : hand.Locked ? InkSoft
+            : Ink;
     }
 }

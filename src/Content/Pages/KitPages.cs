@@ -10,13 +10,25 @@ public static class KitPages
     {
         var s = new Sheet(from, "Buttons, goods and marks");
         Kit k = s.Kit;
-        foreach ((string caption, Tone tone, string? icon) in ((string, Tone, string?)[])
-            [("Set sail", Yellow, null), ("24.6K", Green, "coin"), ("Shop", Blue, "bags"), ("Free", Purple, "sign/film"),
-             ("Not now", Cream, null), ("Delete", Red, "sign/trash")])
+        foreach (
+            (string caption, Tone tone, string? icon) in ((string, Tone, string?)[])
+                [
+                    ("Set sail", Yellow, null),
+                    ("24.6K", Green, "coin"),
+                    ("Shop", Blue, "bags"),
+                    ("Free", Purple, "sign/film"),
+                    ("Not now", Cream, null),
+                    ("Delete", Red, "sign/trash"),
+                ]
+        )
             s.Add("Button", 230, 96, r => k.Button(r, caption, tone, icon).Glints = tone == Yellow);
         s.Add("not interactable", 230, 96, r => k.Button(r, "Collect", Green, "coin").Interactable = false);
-        s.Add("pressed", 230, 96, r => k.Button(r, "Collect", Green).With(button =>
-            button.Add(new Gallery.Stand(_ => button.Touch(TouchPhase.Press)))));
+        s.Add(
+            "pressed",
+            230,
+            96,
+            r => k.Button(r, "Collect", Green).With(button => button.Add(new Gallery.Stand(_ => button.Touch(TouchPhase.Press))))
+        );
         s.Add("Price", 230, 110, r => k.Price(r, "Upgrade", "certificate", "6", Green));
         s.Add("Price, poor", 230, 110, r => k.Price(r, "Upgrade", "diamond", "1,400", Green, true));
         s.Add("not interactable", 230, 110, r => k.Price(r, "Next draw in", null, "00:48", Green).Interactable = false);
@@ -27,7 +39,8 @@ public static class KitPages
         s.Add("Sticker", 100, 110, r => k.Sticker(r.MidX, r.MidY - 10, "bags", "Shop", "!"));
         s.Add("Sticker", 100, 110, r => k.Sticker(r.MidX, r.MidY - 10, "@Engineer", "1/1"));
         s.Add("Toggle", 108, 52, r => k.Toggle(r.MidX, r.MidY, true));
-        ToggleGroup tabs = new(), sides = new();
+        ToggleGroup tabs = new();
+        ToggleGroup sides = new();
         s.Add("Tab", 180, 60, r => k.Tab(r, "Active", tabs, true));
         s.Add("Tab", 180, 60, r => k.Tab(r, "Resting", tabs));
         s.Add("SideTab", 150, 140, r => k.SideTab(r, "Coins", "coin", sides, true));
@@ -92,13 +105,27 @@ public static class KitPages
         s.Add("round", 120, 120, r => k.Portrait(r, "Captain", Blue, round: true));
         s.Break();
         s.Add("Person", 130, 200, r => k.Person("Waiter", r.MidX, r.Bottom, 190));
-        foreach (GuestInfo guest in (GuestInfo[])
-        [
-            new("Magician", 2) { Gain = ("coin", "+120%"), Stay = "42m", New = "New" },
-            new("Diva", 3) { Gain = ("coin", "2.6K"), Against = 1 }, new("Cowboy", 1) { Gain = ("coin", "640"), Against = -1 },
-            new("Diva", 3) { Gain = ("coin", "+150%"), Stay = "120m", New = "Nouveau" },
-            new("Aunt Sunny", 3) { Gain = ("coin", "2.7K"), Busy = true }, new("Tourist", 0) { Count = 14, Badge = "Lives here" },
-        ])
+        foreach (
+            GuestInfo guest in (GuestInfo[])
+                [
+                    new("Magician", 2)
+                    {
+                        Gain = ("coin", "+120%"),
+                        Stay = "42m",
+                        New = "New",
+                    },
+                    new("Diva", 3) { Gain = ("coin", "2.6K"), Against = 1 },
+                    new("Cowboy", 1) { Gain = ("coin", "640"), Against = -1 },
+                    new("Diva", 3)
+                    {
+                        Gain = ("coin", "+150%"),
+                        Stay = "120m",
+                        New = "Nouveau",
+                    },
+                    new("Aunt Sunny", 3) { Gain = ("coin", "2.7K"), Busy = true },
+                    new("Tourist", 0) { Count = 14, Badge = "Lives here" },
+                ]
+        )
             s.Add("Guest", 156, 200, r => k.Guest(r, guest.Gain != null).Show(guest));
         return k.Root;
     }
@@ -108,27 +135,86 @@ public static class KitPages
     {
         var s = new Sheet(from, null);
         Kit k = s.Kit;
-        s.Add("Level", 340, 116, r => k.Level("Captain", "Top level", r.Left, r.Top).With(level =>
-            (level.Level.Text, level.Bar.Text, level.Bar.Part) = ("24", "3,210/5,000", 0.64f)));
-        s.Add("Tank", 340, 116, r =>
-            k.Tank(r.Left + 10, r.MidY - 10).With(tank => (tank.Next.Active, tank.Next.Text) = (true, "04:12")).Show(86, 120));
+        s.Add(
+            "Level",
+            340,
+            116,
+            r =>
+                k.Level("Captain", "Top level", r.Left, r.Top)
+                    .With(level =>
+                    {
+                        level.Level.Text = "24";
+                        level.Bar.Text = "3,210/5,000";
+                        level.Bar.Part = 0.64f;
+                    })
+        );
+        s.Add(
+            "Tank",
+            340,
+            116,
+            r =>
+                k.Tank(r.Left + 10, r.MidY - 10)
+                    .With(tank =>
+                    {
+                        tank.Next.Active = true;
+                        tank.Next.Text = "04:12";
+                    })
+                    .Show(86, 120)
+        );
         s.Add("Oil", 340, 56, r => k.Oil(r.Left + 10, r.MidY, 327, false).Show(9, 120));
         s.Add("Counter", 240, 56, r => k.Counter(r.Left + 10, r.MidY, 228, "coin", "12.4M"));
         s.Add("TimeLeft", 230, 60, r => k.TimeLeft(r.MidX, r.MidY, "05:42:18"));
         s.Add("Ring", 110, 110, r => k.Ring(r.MidX, r.MidY, 55, 0.66f, "2", Yellow));
-        s.Add("PortStrip", 540, 76, r => k.PortStrip(r.Left, r.Right, r.MidY).With(strip =>
-            (strip.Berth.Text, strip.Next.Text) = ("In port – Miami", "Next port: ?")));
-        s.Add("SeaStrip", 540, 110, r =>
-            k.SeaStrip(r.Left, r.Right, r.Top + 34).With(strip => (strip.Part, strip.Time.Text) = (0.6f, "12m30s")));
-        s.Add("EventTab", 500, 100, r => k.EventTab(r.MidY, "whale", Blue, r.Left + 40).With(tab =>
-            (tab.Left.Part, tab.Time.Text, tab.Title.Active, tab.Title.Text) = (0.7f, "01:24", true, "A whale has come up!")));
+        s.Add(
+            "PortStrip",
+            540,
+            76,
+            r =>
+                k.PortStrip(r.Left, r.Right, r.MidY)
+                    .With(strip =>
+                    {
+                        strip.Berth.Text = "In port – Miami";
+                        strip.Next.Text = "Next port: ?";
+                    })
+        );
+        s.Add(
+            "SeaStrip",
+            540,
+            110,
+            r =>
+                k.SeaStrip(r.Left, r.Right, r.Top + 34)
+                    .With(strip =>
+                    {
+                        strip.Part = 0.6f;
+                        strip.Time.Text = "12m30s";
+                    })
+        );
+        s.Add(
+            "EventTab",
+            500,
+            100,
+            r =>
+                k.EventTab(r.MidY, "whale", Blue, r.Left + 40)
+                    .With(tab =>
+                    {
+                        tab.Left.Part = 0.7f;
+                        tab.Time.Text = "01:24";
+                        tab.Title.Active = true;
+                        tab.Title.Text = "A whale has come up!";
+                    })
+        );
         s.Add("Capacity", 204, 56, r => k.Capacity(r.Left, r.MidY).Text = "186/240");
-        s.Add("GiftBar", 280, 124, r =>
-        {
-            Kit bar = k.In(k.GiftBar(r.Right, r.MidY));
-            bar.Sticker(0, 0, "gift", "04:12:33", "!", size: 72);
-            bar.Sticker(0, 0, "sun", "Daily", size: 72);
-        });
+        s.Add(
+            "GiftBar",
+            280,
+            124,
+            r =>
+            {
+                Kit bar = k.In(k.GiftBar(r.Right, r.MidY));
+                bar.Sticker(0, 0, "gift", "04:12:33", "!", size: 72);
+                bar.Sticker(0, 0, "sun", "Daily", size: 72);
+            }
+        );
         s.Add("PiggyBank", 200, 190, r => k.PiggyBank(r.MidX, r.Top + 40, "Full!", "Open me!").Call.Active = true);
         s.Add("SetSail", 219, 200, r => k.SetSail(r, "Set sail"));
         s.Add("SpeedUp", 176, 176, r => k.SpeedUp(r.MidX, r.MidY, "Speed").Dot.Active = true);
@@ -157,13 +243,20 @@ public static class KitPages
         k.Celebrate(560).Enters(Entrance.Fade);
         k.Ribbon(960, 200, "Well done!", Red, Measures.FeastTitle).Enters(Entrance.Unroll, 0.2f);
         (string Icon, string Name, Tone Tone)[] prizes =
-            [("coins-3", "Coins", Yellow), ("diamonds-2", "Diamonds", Purple), ("oil", "Oil", Blue)];
+        [
+            ("coins-3", "Coins", Yellow),
+            ("diamonds-2", "Diamonds", Purple),
+            ("oil", "Oil", Blue),
+        ];
         foreach ((int i, var prize) in prizes.Index())
             k.Prize(new Rect(200 + i * 310, 380, 264, 340), prize.Icon, prize.Name, "+40", prize.Tone)
                 .Enters(Entrance.Rise, 0.4f + i * 0.1f);
         PrizeWheel wheel = k.PrizeWheel(1500, 600, 300, 8);
         foreach ((int i, (Icon icon, Label amount)) in wheel.Prizes.Index())
-            (icon.Shows, amount.Text) = (prizes[i % 3].Icon, $"{i * 5 + 5}");
+        {
+            icon.Shows = prizes[i % 3].Icon;
+            amount.Text = $"{i * 5 + 5}";
+        }
         wheel.Disc.Turns(12);
         k.Continue("Click to go on", 940).Enters(Entrance.Fade, 1);
         foreach (Counter counter in k.Balance(k.Width - Measures.Edge, true, "diamond", "coin").All<Counter>())
@@ -187,8 +280,11 @@ public static class KitPages
         var k = new Kit(from);
         Box[] markers =
         [
-            k.BuildMarker(0, 0).With(marker => marker.Dot.Active = true), k.ResidentMarker(0, 0, "Diva", 3), k.TillMarker(0, 0, "4.8K"),
-            k.WorkMarker(0, 0, "Engineer", "12m40s").With(marker => marker.Bar.Part = 0.1f), k.Income(0, 0, "+1.2K"),
+            k.BuildMarker(0, 0).With(marker => marker.Dot.Active = true),
+            k.ResidentMarker(0, 0, "Diva", 3),
+            k.TillMarker(0, 0, "4.8K"),
+            k.WorkMarker(0, 0, "Engineer", "12m40s").With(marker => marker.Bar.Part = 0.1f),
+            k.Income(0, 0, "+1.2K"),
             k.Hint("Hello!", 0, 0),
         ];
         return Gallery.Grid(3, new Vector2(3, 2.4f), markers.Select(marker => Kit.ForWorld(marker)));
@@ -197,14 +293,18 @@ public static class KitPages
     /// <summary>Lays widgets out in rows, each with its name below.</summary>
     private sealed class Sheet
     {
-        private const float Margin = 64, Gap = 26;
+        private const float Margin = 64;
+        private const float Gap = 26;
 
         private readonly bool _paper;
-        private float _x = Margin, _top = 140, _bottom;
+        private float _x = Margin;
+        private float _top = 140;
+        private float _bottom;
 
         public Sheet(Catalogue from, string? title)
         {
-            (Kit, _paper) = (new Kit(from), title != null);
+            Kit = new Kit(from);
+            _paper = title != null;
             if (title == null)
                 Kit.Shore();
             else
@@ -213,16 +313,29 @@ public static class KitPages
 
         public Kit Kit { get; }
 
-        public void Break() => (_x, _top) = (Margin, _bottom + 48);
+        public void Break()
+        {
+            _x = Margin;
+            _top = _bottom + 48;
+        }
 
         public void Add(string name, float width, float height, Action<Rect> make)
         {
             if (_x + width > Kit.Width - Margin)
                 Break();
             make(new Rect(_x, _top, width, height));
-            Kit.Write(name, _x + width / 2, _top + height + 22, 20, _paper ? InkSoft : White, Align.Center, Face.Body,
-                _paper ? null : Night);
-            (_x, _bottom) = (_x + width + Gap, MathF.Max(_bottom, _top + height + 8));
+            Kit.Write(
+                name,
+                _x + width / 2,
+                _top + height + 22,
+                20,
+                _paper ? InkSoft : White,
+                Align.Center,
+                Face.Body,
+                _paper ? null : Night
+            );
+            _x = _x + width + Gap;
+            _bottom = MathF.Max(_bottom, _top + height + 8);
         }
     }
 }

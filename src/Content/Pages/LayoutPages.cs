@@ -13,7 +13,13 @@ public static class LayoutPages
         Dialog dialog = k.Dialog(r, "Nested layout", Blue);
         Kit d = k.In(dialog);
         Plate shelf = d.At(Side.All).Shelf(Rect.Between(r.Left + 36, r.Top + 90, r.Right - 36, r.Bottom - 250));
-        var grid = new Grid { CellSize = new(124, 140), Spacing = new(16), Padding = new Padding(20), Fits = Fit.Height };
+        var grid = new Grid
+        {
+            CellSize = new(124, 140),
+            Spacing = new(16),
+            Padding = new Padding(20),
+            Fits = Fit.Height,
+        };
         ScrollRect scroll = d.In(shelf).At(Side.All).Scroll(k[shelf], grid);
         string[] icons = ["coin", "diamond", "oil", "certificate", "invest", "gift", "key"];
         for (int i = 0; i < 30; i++)
@@ -26,11 +32,23 @@ public static class LayoutPages
             column.Icon(icons[i], 0, 0, 90);
             column.Rank(0, 0, i + 1, 36);
         }
-        k.Root.Add(new Gallery.Stand(stand => stand.Animate().Append(3, share =>
-        {
-            dialog.Extent = Vector2.Lerp(r.Size, new Vector2(800, 700), share);
-            (grid.Width, cards.Spacing) = (scroll.Width, float.Lerp(20, -90, share));
-        }, Ease.InOutSine).Loop(Looping.BackAndForth)));
+        k.Root.Add(
+            new Gallery.Stand(stand =>
+                stand
+                    .Animate()
+                    .Append(
+                        3,
+                        share =>
+                        {
+                            dialog.Extent = Vector2.Lerp(r.Size, new Vector2(800, 700), share);
+                            grid.Width = scroll.Width;
+                            cards.Spacing = float.Lerp(20, -90, share);
+                        },
+                        Ease.InOutSine
+                    )
+                    .Loop(Looping.BackAndForth)
+            )
+        );
         return k.Root;
     }
 
@@ -48,7 +66,9 @@ public static class LayoutPages
         {
             var row = (GuestRow)item;
             string who = guests[index % guests.Length];
-            (row.Portrait.Shows, row.Portrait.Tone, row.Title.Text) = ("@" + who, Rarity(index % 5), $"{index + 1}. {who}");
+            row.Portrait.Shows = "@" + who;
+            row.Portrait.Tone = Rarity(index % 5);
+            row.Title.Text = $"{index + 1}. {who}";
         };
         list.numItems = 1000;
         return k.Root;
@@ -59,7 +79,8 @@ public static class LayoutPages
             k.Button(new Rect(660, 12, 176, 72), "Invite", Green);
             return new GuestRow
             {
-                Portrait = k.Portrait(new Rect(14, 10, 76, 76), null, Blue), Title = k.Write("", 112, 48, 32, Ink, maxWidth: 520),
+                Portrait = k.Portrait(new Rect(14, 10, 76, 76), null, Blue),
+                Title = k.Write("", 112, 48, 32, Ink, maxWidth: 520),
                 Children = [k.Root],
             };
         }
@@ -70,11 +91,17 @@ public static class LayoutPages
     public static Box RightToLeft(Catalogue from)
     {
         var k = new Kit(from);
-        Upgrade(k, new Rect(90, 200, 820, 700), "Buffet", "Walking speed", "Upgrade",
-            "Raise the buffet to level 15 before the next voyage.");
+        Upgrade(
+            k,
+            new Rect(90, 200, 820, 700),
+            "Buffet",
+            "Walking speed",
+            "Upgrade",
+            "Raise the buffet to level 15 before the next voyage."
+        );
         Upgrade(k, new Rect(1010, 200, 820, 700), "البوفيه", "سرعة المشي", "ترقية", "ارفع مستوى البوفيه إلى 15 قبل الرحلة القادمة")
-            .With(dialog =>
-                dialog.All<Label>().ForEach(label => label.Language = SystemLanguageExtend.Arabic)).Reading = Reading.RightToLeft;
+            .With(dialog => dialog.All<Label>().ForEach(label => label.Language = SystemLanguageExtend.Arabic))
+            .Reading = Reading.RightToLeft;
         return k.Root;
     }
 

@@ -6,11 +6,18 @@ namespace Marivos.Content;
 /// </summary>
 public static class ShipViews
 {
-    private const int Restaurant = 102001, LevelsForALook = 9;
+    private const int Restaurant = 102001;
+    private const int LevelsForALook = 9;
 
     private const float SecondsUntilBoarding = 26.2f;
 
-    private enum Place { Deck, Restaurant, Quay, Sea }
+    private enum Place
+    {
+        Deck,
+        Restaurant,
+        Quay,
+        Sea,
+    }
 
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Pages() =>
@@ -38,13 +45,20 @@ public static class ShipViews
     private static void Arrange(MarivosSaveModel save, AssetsManager tables, int level, bool atSea)
     {
         PropertySaveData purse = save.PropertySaveData;
-        (purse.Lv, purse.Diamond, purse.Exp) = (level, 24 * level, tables.GetMarivosLvExpDemand(level) * 2 / 3);
+        purse.Lv = level;
+        purse.Diamond = 24 * level;
+        purse.Exp = tables.GetMarivosLvExpDemand(level) * 2 / 3;
         purse.Coin = (tables.GetMarivosLvGradeReward(level) * 3).ToBigNum();
         save.TutorialData.CloseAll();
         SailingSaveData voyage = save.SailingSaveData;
-        (voyage.isFirstSail, voyage.EndPort) = (false, PortType.Boston);
+        voyage.isFirstSail = false;
+        voyage.EndPort = PortType.Boston;
         if (atSea)
-            (voyage.IsAtWharf, voyage.DuaTime, voyage.SailingTotalTimer) = (false, 480, 140);
+        {
+            voyage.IsAtWharf = false;
+            voyage.DuaTime = 480;
+            voyage.SailingTotalTimer = 140;
+        }
         foreach (BuildingUnlockingInfo area in tables._BuildingUnlockingInfos.Values.Where(area => area.Level <= level))
             save.SetLockRubbishAreaId(area.ShadowID);
         for (int built = 2; built <= level / 4; built++)

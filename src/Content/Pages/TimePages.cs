@@ -10,14 +10,21 @@ public static class TimePages
     {
         (string Name, Curve Ease)[] eases =
         [
-            ("Linear", Ease.Linear), ("InOutSine", Ease.InOutSine), ("OutQuad", Ease.OutQuad), ("InCubic", Ease.InCubic),
-            ("InOutQuart", Ease.InOutQuart), ("OutQuint", Ease.OutQuint), ("OutBack", Ease.OutBack), ("InOutBack", Ease.InOutBack),
+            ("Linear", Ease.Linear),
+            ("InOutSine", Ease.InOutSine),
+            ("OutQuad", Ease.OutQuad),
+            ("InCubic", Ease.InCubic),
+            ("InOutQuart", Ease.InOutQuart),
+            ("OutQuint", Ease.OutQuint),
+            ("OutBack", Ease.OutBack),
+            ("InOutBack", Ease.InOutBack),
             ("Through", Ease.Through((0, 0), (0.4f, 0.8f), (0.7f, 0.5f), (1, 1))),
         ];
         var k = new Kit(from);
         k.Panel(new Rect(160, 40, 1600, 1000));
         Label way = k.Write("", 240, 110, 36, Ink);
-        Icon liner = k.Icon("liner", 340, 260, 170), chest = k.Icon("chest", 1560, 260, 150);
+        Icon liner = k.Icon("liner", 340, 260, 170);
+        Icon chest = k.Icon("chest", 1560, 260, 150);
         foreach ((int i, (string name, Curve ease)) in eases.Index())
         {
             k.Write(name, 240, 440 + i * 66, 30, InkSoft);
@@ -25,10 +32,15 @@ public static class TimePages
             Icon coin = k.Icon("coin", 560, 440 + i * 66, 54);
             coin.Animate().Append(1.6f, coin.MovingX(coin.X + 1000), ease).Interval(0.4f).Loop(Looping.BackAndForth);
         }
-        Sequence voyage = liner.Animate()
-            .Append(1.5f, liner.Curving([liner.Place + new Vector2(400, 70),
-            liner.Place + new Vector2(700, -50), liner.Place + new Vector2(1020, 0)]))
-            .Append(0.4f, chest.Scaling(1.4f), Ease.OutBack).Join(0.4f, chest.Turning(0, 360)).Interval(0.4f);
+        Sequence voyage = liner
+            .Animate()
+            .Append(
+                1.5f,
+                liner.Curving([liner.Place + new Vector2(400, 70), liner.Place + new Vector2(700, -50), liner.Place + new Vector2(1020, 0)])
+            )
+            .Append(0.4f, chest.Scaling(1.4f), Ease.OutBack)
+            .Join(0.4f, chest.Turning(0, 360))
+            .Interval(0.4f);
         voyage.Then(() => Play(backwards: true));
         Play(backwards: false);
         return k.Root;

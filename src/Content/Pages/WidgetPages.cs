@@ -15,7 +15,8 @@ public static class WidgetPages
         var k = new Kit(from);
         k.Panel(new Rect(16, 40, 1888, 1000));
         int count = 0;
-        T Put<T>(string caption, T box) where T : Box
+        T Put<T>(string caption, T box)
+            where T : Box
         {
             var r = new Rect(70 + count % 4 * 452, 130 + count++ / 4 * 305, 420, 210);
             k.Write(caption, r.Left, r.Top - 28, 28, Theme.Ink);
@@ -24,46 +25,98 @@ public static class WidgetPages
         }
         TextBlend Blend(float size = 32) => new() { FontSize = size, Color = Theme.Ink };
         InputFieldBlend Field(string caption, LineType lines, ContentType content = ContentType.Standard) =>
-            Put(caption, new InputFieldBlend
-            {
-                textComponent = Blend(), placeholder = new TextBlend { Color = Theme.InkSoft }, m_LineType = lines, m_ContentType = content,
-                m_CaretWidth = 3, m_CaretBlinkRate = 0,
-            });
+            Put(
+                caption,
+                new InputFieldBlend
+                {
+                    textComponent = Blend(),
+                    placeholder = new TextBlend { Color = Theme.InkSoft },
+                    m_LineType = lines,
+                    m_ContentType = content,
+                    m_CaretWidth = 3,
+                    m_CaretBlinkRate = 0,
+                }
+            );
 
         Put("Lines that stick out are left off", Blend(44)).text = Notice;
-        Put("Best fit", Blend(60).With(blend => (blend.BestFit, blend.MinSize) = (true, 20))).text = Notice;
+        Put(
+            "Best fit",
+            Blend(60)
+                .With(blend =>
+                {
+                    blend.BestFit = true;
+                    blend.MinSize = 20;
+                })
+        ).text = Notice;
         Put("Read from the right", Blend().With(blend => blend.RTL_Force = true)).text = ArabicNotice;
         TextBlend typewriter = Put("Typewriter", Blend());
         (InputFieldBlend Field, string Text)[] fields =
         [
-            (Field("Many lines, selected", LineType.MultiLineNewline),
-                "Dear captain,\nthe gulls are fed.\nAaaaaaaaaaaaaaaaaaaaaaaaaaaahoy!"),
+            (
+                Field("Many lines, selected", LineType.MultiLineNewline),
+                "Dear captain,\nthe gulls are fed.\nAaaaaaaaaaaaaaaaaaaaaaaaaaaahoy!"
+            ),
             (Field("Wrapped, and moved up", LineType.MultiLineSubmit), $"{Notice} {Notice}"),
             (Field("Secret", LineType.SingleLine, ContentType.Password), "swordfish"),
             (Field("Empty", LineType.SingleLine), ""),
         ];
         Put("Sliding", new UVImage { Picture = from.Pictures.Add("pennants", Pennants()), uSpeed = 0.125f });
-        Put("Tiled: stands still", new UVImage { Picture = from.Pictures["pennants"], uSpeed = 0.125f, Tiled = true });
+        Put(
+            "Tiled: stands still",
+            new UVImage
+            {
+                Picture = from.Pictures["pennants"],
+                uSpeed = 0.125f,
+                Tiled = true,
+            }
+        );
         (RecycleScrollRect List, ItemLayout Layout)[] lists =
         [
             (Put("Recycled, around 500", new RecycleScrollRect { content = new Box { Width = 388 } }), ItemLayout.Grid),
-            (Put("Sideways", new RecycleScrollRect { content = new Box { Height = 178 }, horizontal = true, vertical = false }),
-                ItemLayout.Horizontal),
+            (
+                Put(
+                    "Sideways",
+                    new RecycleScrollRect
+                    {
+                        content = new Box { Height = 178 },
+                        horizontal = true,
+                        vertical = false,
+                    }
+                ),
+                ItemLayout.Horizontal
+            ),
         ];
-        k.Root.Add(new Gallery.Stand(_ =>
-        {
-            typewriter.text = Notice;
-            typewriter.PlayEffect(null);
-            Array.ForEach(fields, each => Fill(each.Field, each.Text));
-            fields[0].Field.All<TextInput>().Single().SelectAll();
-            Array.ForEach(lists, each => Fill(each.List, each.Layout, from));
-        }));
+        k.Root.Add(
+            new Gallery.Stand(_ =>
+            {
+                typewriter.text = Notice;
+                typewriter.PlayEffect(null);
+                Array.ForEach(fields, each => Fill(each.Field, each.Text));
+                fields[0].Field.All<TextInput>().Single().SelectAll();
+                Array.ForEach(lists, each => Fill(each.List, each.Layout, from));
+            })
+        );
         return k.Root;
     }
 
-    private static Painting Pennants() => new(Vector2.Zero, new Vector2(194, 89), 2, (x, y) =>
-        y > 76 || y < 12 + MathF.Abs(x % 48.5f - 24.25f) * 2.8f ? Colour.Of(0xBFE6FA)
-            : Colour.Of((int)(x / 48.5f) switch { 0 => 0xDB4437, 1 => 0xFFC93C, 2 => 0x5DBB46, _ => 0x154F87 }));
+    private static Painting Pennants() =>
+        new(
+            Vector2.Zero,
+            new Vector2(194, 89),
+            2,
+            (x, y) =>
+                y > 76 || y < 12 + MathF.Abs(x % 48.5f - 24.25f) * 2.8f
+                    ? Colour.Of(0xBFE6FA)
+                    : Colour.Of(
+                        (int)(x / 48.5f) switch
+                        {
+                            0 => 0xDB4437,
+                            1 => 0xFFC93C,
+                            2 => 0x5DBB46,
+                            _ => 0x154F87,
+                        }
+                    )
+        );
 
     private static void Fill(InputFieldBlend field, string text)
     {
@@ -105,7 +158,9 @@ public static class WidgetPages
         public ItemData ItemData { get; set; }
 
         public void ItemShow(object?[] args) => Refresh(args);
+
         public void ItemHide() => _number.Text = "";
+
         public void Refresh(object?[] args) => _number.Text = $"{args[0]}";
     }
 }

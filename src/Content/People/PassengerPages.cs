@@ -10,13 +10,18 @@ public static class PassengerPages
     {
         string[] feelings =
         [
-            ExpressionName_Shengqi, ExpressionName_Wulian, ExpressionName_ganga,
-            ExpressionName_Kaixin, ExpressionName_Yiwen, ExpressionName_Tanqi,
+            ExpressionName_Shengqi,
+            ExpressionName_Wulian,
+            ExpressionName_ganga,
+            ExpressionName_Kaixin,
+            ExpressionName_Yiwen,
+            ExpressionName_Tanqi,
         ];
         Action<Visitor>[] signs =
         [
-            .. feelings.Select(feeling => (Action<Visitor>)(guest =>
-                guest.Animate().Call(() => guest.ShowExpressionAnim(feeling)).Interval(3).Loop())),
+            .. feelings.Select(feeling =>
+                (Action<Visitor>)(guest => guest.Animate().Call(() => guest.ShowExpressionAnim(feeling)).Interval(3).Loop())
+            ),
             guest => guest.ShowManualCon(VisitorManualType.Order, false, 0),
             guest => guest.ShowManualCon(VisitorManualType.Pay, false, 1250),
             guest => guest.ShowManualCon(VisitorManualType.Consult, false, 0),
@@ -50,18 +55,21 @@ public static class PassengerPages
 
     /// <summary>The real first deck, and passengers who live by the real rules.</summary>
     [Template(Label = Gallery.Label)]
-    public static Node PeopleStrolling(Catalogue _) => new Gallery.Stand(page =>
-    {
-        AssetsManager assets = page.Get<AssetsManager>();
-        (var body, var walking) = (assets.MarivosBodyPrefab!.Instantiate<MarivosBodyCtrl>(), page.Get<DeckJPSUtility>());
-        page.Add(body);
-        walking.AddRoot(1, body.GetFloorDic()[1]);
-        body.Init();
-        walking.AddLockAreas(1);
-        walking.BakeAll();
-        FloorManager.ChangeFloor(1, false);
-        DeckPages.Board(60, special: 8);
-        (page.Get<Camera>().Place, page.Get<Camera>().Size) = (body.GetFloor(1).ReplenishFocusPoint!.WorldPlace, 6);
-        MarivosManager.I.LoadReady = true;
-    });
+    public static Node PeopleStrolling(Catalogue _) =>
+        new Gallery.Stand(page =>
+        {
+            AssetsManager assets = page.Get<AssetsManager>();
+            var body = assets.MarivosBodyPrefab!.Instantiate<MarivosBodyCtrl>();
+            var walking = page.Get<DeckJPSUtility>();
+            page.Add(body);
+            walking.AddRoot(1, body.GetFloorDic()[1]);
+            body.Init();
+            walking.AddLockAreas(1);
+            walking.BakeAll();
+            FloorManager.ChangeFloor(1, false);
+            DeckPages.Board(60, special: 8);
+            page.Get<Camera>().Place = body.GetFloor(1).ReplenishFocusPoint!.WorldPlace;
+            page.Get<Camera>().Size = 6;
+            MarivosManager.I.LoadReady = true;
+        });
 }

@@ -12,29 +12,55 @@ public static class PeoplePages
         OnDeck(12, from.Under(PeopleTemplates.PassengerLabel).Select(address => Playing(from, address, "idle", Bearing.LeftUp)));
 
     [Template(Label = Gallery.Label)]
-    public static Node PeopleCrowd(Catalogue from) => OnDeck(16, PassengerLooks.Ordinary.Keys.SelectMany(role =>
-        Enumerable.Range(0, 16).Select(number => Playing(from, $"Visitor_{role}", "idle", Bearing.LeftDown, number))));
+    public static Node PeopleCrowd(Catalogue from) =>
+        OnDeck(
+            16,
+            PassengerLooks.Ordinary.Keys.SelectMany(role =>
+                Enumerable.Range(0, 16).Select(number => Playing(from, $"Visitor_{role}", "idle", Bearing.LeftDown, number))
+            )
+        );
 
     [Template(Label = Gallery.Label)]
     public static Node PeopleStaff(Catalogue from) =>
         OnDeck(12, from.Under(PeopleTemplates.StaffLabel).Concat(from.Under(PeopleTemplates.ExtraLabel)).Select(from.Make<Puppet>));
 
     [Template(Label = Gallery.Label)]
-    public static Node PeopleClothes(Catalogue from) => OnDeck(12,
-        ((int[])[400001, 400004, 400010, 400016, 400035, 400033, 490002, 400022]).SelectMany(role =>
-            Enum.GetValues<Attire>().Select(attire => new Puppet { Figure = from.Figure($"Visitor_{role}")!, Attire = attire })));
+    public static Node PeopleClothes(Catalogue from) =>
+        OnDeck(
+            12,
+            ((int[])[400001, 400004, 400010, 400016, 400035, 400033, 490002, 400022]).SelectMany(role =>
+                Enum.GetValues<Attire>().Select(attire => new Puppet { Figure = from.Figure($"Visitor_{role}")!, Attire = attire })
+            )
+        );
 
     /// <summary>Each from the front and from behind, in the order of their files.</summary>
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> PeopleMovements() =>
-        Repertoires.Motions.Chunk(20).Select((motions, page) => ($"PeopleMovements{page + 1}", (Func<Catalogue, Node>)(from =>
-            OnDeck(5, motions.Select((motion, i) => Pair(from, page == 2 ? "Deckhand_1" : "Visitor_490002", motion, i % 4)),
-                new Vector2(2.1f, 1.35f)))));
+        Repertoires
+            .Motions.Chunk(20)
+            .Select(
+                (motions, page) =>
+                    (
+                        $"PeopleMovements{page + 1}",
+                        (Func<Catalogue, Node>)(
+                            from =>
+                                OnDeck(
+                                    5,
+                                    motions.Select((motion, i) => Pair(from, page == 2 ? "Deckhand_1" : "Visitor_490002", motion, i % 4)),
+                                    new Vector2(2.1f, 1.35f)
+                                )
+                        )
+                    )
+            );
 
     /// <summary>Strolling, walking and hurrying round a square, on a floor whose pattern gives away a foot that slides.</summary>
     [Template(Label = Gallery.Label)]
-    public static Node PeopleWalking(Catalogue from) => OnDeck(3, ((string[])["walk", "serve"]).SelectMany(motion =>
-        ((float[])[0.4f, 1, 2]).Select(speed => Round(from, motion, speed))), new Vector2(3.6f, 3));
+    public static Node PeopleWalking(Catalogue from) =>
+        OnDeck(
+            3,
+            ((string[])["walk", "serve"]).SelectMany(motion => ((float[])[0.4f, 1, 2]).Select(speed => Round(from, motion, speed))),
+            new Vector2(3.6f, 3)
+        );
 
     /// <summary>Every build on a dining chair in all four directions, and on what else there is to rest on.</summary>
     [Template(Label = Gallery.Label)]
@@ -42,26 +68,42 @@ public static class PeoplePages
     {
         Bearing[] bearings = Enum.GetValues<Bearing>();
         (string Who, int Number)[] diners = [("400009", 0), ("400001", 0), ("400004", 0), ("400017", 0), ("490002", 4), ("400010", 0)];
-        IEnumerable<Node> chairs = diners.SelectMany((diner, i) => bearings.Select(bearing => Seated(
-            Playing(from, "Visitor_" + diner.Who, ((string[])["sit", "food", "juice"])[i % 3], bearing, diner.Number),
-            Piece($"seat {i % 3}", bearing, model => Dining.Chair(model, i % 3, backPart: bearing > Bearing.RightUp)),
-            bearing > Bearing.RightUp ? null
-                : Piece($"back {i % 3}", bearing, model => Dining.Chair(model, i % 3, false), ground: false))));
+        IEnumerable<Node> chairs = diners.SelectMany(
+            (diner, i) =>
+                bearings.Select(bearing =>
+                    Seated(
+                        Playing(from, "Visitor_" + diner.Who, ((string[])["sit", "food", "juice"])[i % 3], bearing, diner.Number),
+                        Piece($"seat {i % 3}", bearing, model => Dining.Chair(model, i % 3, backPart: bearing > Bearing.RightUp)),
+                        bearing > Bearing.RightUp
+                            ? null
+                            : Piece($"back {i % 3}", bearing, model => Dining.Chair(model, i % 3, false), ground: false)
+                    )
+                )
+        );
         (string Motion, Action<Model> Build)[] rests =
         [
-            ("read", model => Seats.Armchair(model)), ("halfrecline", model => Seats.Armchair(model)),
-            ("sidesit", model => Seats.Sofa(model)), ("lie", model => Terrace.DeckChair(model)),
+            ("read", model => Seats.Armchair(model)),
+            ("halfrecline", model => Seats.Armchair(model)),
+            ("sidesit", model => Seats.Sofa(model)),
+            ("lie", model => Terrace.DeckChair(model)),
         ];
-        IEnumerable<Node> resting = rests.SelectMany((rest, i) => bearings[2..].Select(bearing =>
-            Seated(Playing(from, "Visitor_490004", rest.Motion, bearing, i), Piece(rest.Motion, bearing, rest.Build), null)));
+        IEnumerable<Node> resting = rests.SelectMany(
+            (rest, i) =>
+                bearings[2..]
+                    .Select(bearing =>
+                        Seated(Playing(from, "Visitor_490004", rest.Motion, bearing, i), Piece(rest.Motion, bearing, rest.Build), null)
+                    )
+        );
         return OnDeck(8, chairs.Concat(resting), new Vector2(1.25f, 1.25f));
 
-        Image Piece(string name, Bearing bearing, Action<Model> build, bool ground = true) => new()
-        {
-            Picture = from.Pictures.Add(
-                $"Gallery {name} {bearing}",
-                new ClayRecipe(build) { Yaw = ((float[])[-90, 180, 0, 90])[(int)bearing - 1], Ground = ground }),
-        };
+        Image Piece(string name, Bearing bearing, Action<Model> build, bool ground = true) =>
+            new()
+            {
+                Picture = from.Pictures.Add(
+                    $"Gallery {name} {bearing}",
+                    new ClayRecipe(build) { Yaw = ((float[])[-90, 180, 0, 90])[(int)bearing - 1], Ground = ground }
+                ),
+            };
 
         static Node Seated(Puppet guest, Image seat, Image? back)
         {
@@ -83,17 +125,30 @@ public static class PeoplePages
         foreach ((int i, int assistant) in StaffLooks.Assistants.Keys.Index())
             page.Add(Framed($"VisitorName_{assistant}", 256, new Vector2(i * 270 - 780, -380)));
         Puppet waiter = Playing(from, "Waiter_3", "handsup", Bearing.RightDown);
-        (waiter.Place, waiter.Scale) = (new Vector2(720, -480), 560);
+        waiter.Place = new Vector2(720, -480);
+        waiter.Scale = 560;
         page.Add(waiter);
         return page;
 
         Image Framed(string name, float size, Vector2 place) =>
-            new() { Picture = from.Pictures[name], KeepsSize = true, Width = size, Height = size, Place = place };
+            new()
+            {
+                Picture = from.Pictures[name],
+                KeepsSize = true,
+                Width = size,
+                Height = size,
+                Place = place,
+            };
     }
 
     [Template("Gallery floor")]
-    public static Recipe Floor() => new Painting(new Vector2(-9, -5), new Vector2(9, 5), 24, (x, y) =>
-        Colour.Of(((int)MathF.Floor(x + y * 1.6f) + (int)MathF.Floor(x - y * 1.6f) & 1) == 0 ? 0xEBCB9C : 0xE4C08E));
+    public static Recipe Floor() =>
+        new Painting(
+            new Vector2(-9, -5),
+            new Vector2(9, 5),
+            24,
+            (x, y) => Colour.Of(((int)MathF.Floor(x + y * 1.6f) + (int)MathF.Floor(x - y * 1.6f) & 1) == 0 ? 0xEBCB9C : 0xE4C08E)
+        );
 
     private static Puppet Playing(Catalogue from, string address, string motion, Bearing bearing, int number = 0)
     {
@@ -112,17 +167,23 @@ public static class PeoplePages
             Stance.Lie => model => Terrace.DeckChair(model),
             _ => null,
         };
-        var name = new Label { Text = motion.Name, Size = 0.14f, Outline = Colour.Of(0x154F87), Y = -0.2f, Pass = Pass.Marks };
+        var name = new Label
+        {
+            Text = motion.Name,
+            Size = 0.14f,
+            Outline = Colour.Of(0x154F87),
+            Y = -0.2f,
+            Pass = Pass.Marks,
+        };
         return new Node { Children = [One(Bearing.RightDown, -0.45f), One(Bearing.RightUp, 0.45f), name] };
 
         Node One(Bearing bearing, float x)
         {
             var place = new Node { X = x, Children = [Playing(from, address, motion.Name, bearing, number)] };
             if (rest != null)
-                place.Add(new Image
-                {
-                    Picture = from.Pictures.Add($"Gallery {motion.Stance}", new ClayRecipe(rest) { Yaw = 90 }), Z = 0.1,
-                });
+                place.Add(
+                    new Image { Picture = from.Pictures.Add($"Gallery {motion.Stance}", new ClayRecipe(rest) { Yaw = 90 }), Z = 0.1 }
+                );
             return place;
         }
     }

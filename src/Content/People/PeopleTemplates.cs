@@ -3,14 +3,18 @@ namespace Marivos.Content;
 /// <summary>Every puppet and every portrait by the name that the tables give it.</summary>
 public static class PeopleTemplates
 {
-    public const string PassengerLabel = "VisitorSpine1", StaffLabel = "EmployeeSpine1", ExtraLabel = "Extras";
+    public const string PassengerLabel = "VisitorSpine1";
+    public const string StaffLabel = "EmployeeSpine1";
+    public const string ExtraLabel = "Extras";
 
     [Template(Label = PassengerLabel)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Passengers() =>
-    [
-        .. PassengerLooks.Named.Select(role => Puppet($"Visitor_{role.Key}", Repertoires.Passengers, role.Value)),
-        .. PassengerLooks.Ordinary.Select(role => Puppet($"Visitor_{role.Key}", Repertoires.Passengers, [.. role.Value.Select(Cast.Who)])),
-    ];
+        [
+            .. PassengerLooks.Named.Select(role => Puppet($"Visitor_{role.Key}", Repertoires.Passengers, role.Value)),
+            .. PassengerLooks.Ordinary.Select(role =>
+                Puppet($"Visitor_{role.Key}", Repertoires.Passengers, [.. role.Value.Select(Cast.Who)])
+            ),
+        ];
 
     [Template(Label = StaffLabel)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Staff() =>
@@ -22,12 +26,13 @@ public static class PeopleTemplates
     /// <summary>Those whom nobody hires: the assistants, the crew on deck and on the quay.</summary>
     [Template(Label = ExtraLabel)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Extras() =>
-    [
-        .. StaffLooks.Assistants.Select(assistant => Puppet($"VisitorName_{assistant.Key}", Repertoires.Staff, assistant.Value)),
-        .. ((string[])["Captain", "Lifeguard", "Guitarist", "Bartender", "Lobby manager"])
-            .Select(name => Puppet(name, Repertoires.Staff, Cast.Who(name))),
-        .. StaffLooks.Deckhands.Select((look, i) => Puppet($"Deckhand_{i + 1}", Repertoires.Staff, look)),
-    ];
+        [
+            .. StaffLooks.Assistants.Select(assistant => Puppet($"VisitorName_{assistant.Key}", Repertoires.Staff, assistant.Value)),
+            .. ((string[])["Captain", "Lifeguard", "Guitarist", "Bartender", "Lobby manager"]).Select(name =>
+                Puppet(name, Repertoires.Staff, Cast.Who(name))
+            ),
+            .. StaffLooks.Deckhands.Select((look, i) => Puppet($"Deckhand_{i + 1}", Repertoires.Staff, look)),
+        ];
 
     [Template]
     public static IEnumerable<(string, Recipe)> Portraits()

@@ -5,7 +5,9 @@ namespace Marivos.Content;
 /// <summary>Passengers and staff as the rules hold them: a puppet, and what floats over it.</summary>
 public static class PersonTemplates
 {
-    private const float OverHead = 0.88f, SignMiddle = 0.5f, SignsPerUnit = 130;
+    private const float OverHead = 0.88f;
+    private const float SignMiddle = 0.5f;
+    private const float SignsPerUnit = 130;
 
     /// <summary>The next person is ten times as far.</summary>
     private const double Hair = 1e-7;
@@ -17,22 +19,56 @@ public static class PersonTemplates
         Marker order = k.JobMarker(0, 0, "order").Named("orderBox");
         Marker consult = k.JobMarker(0, 0, "clipboard").Named("enterBuildingBox");
         WideMarker pay = k.PayMarker(0, 0, "").Named("payBox");
-        var buttons = new Node { Y = OverHead, Z = -1, Active = false, Children = [Hung(order), Hung(consult), Hung(pay)] };
+        var buttons = new Node
+        {
+            Y = OverHead,
+            Z = -1,
+            Active = false,
+            Children = [Hung(order), Hung(consult), Hung(pay)],
+        };
         var feeling = new Image { Pass = Pass.Marks };
-        var feelings = new Node { X = 0.12f, Y = StandExpressionConY, Active = false, Children = [feeling] };
-        var mosaic = new Image { Picture = from.Pictures["steam cover"], Z = -4 * Hair, Active = false };
+        var feelings = new Node
+        {
+            X = 0.12f,
+            Y = StandExpressionConY,
+            Active = false,
+            Children = [feeling],
+        };
+        var mosaic = new Image
+        {
+            Picture = from.Pictures["steam cover"],
+            Z = -4 * Hair,
+            Active = false,
+        };
         var point = new Node { Y = OverHead + SignMiddle };
-        Image blue = Ring(0x58C8FF), yellow = Ring(0xFFD23C);
+        Image blue = Ring(0x58C8FF);
+        Image yellow = Ring(0xFFD23C);
         PersonParts parts = Parts(from, "Visitor_490001", blue, yellow, feelings, buttons, point);
         parts.Body.Add(mosaic);
         return new Visitor
         {
-            Parts = parts, blueCircle = blue, yellowCircle = yellow, mosaic = mosaic, expressionCon = feelings, expressionIcon = feeling,
-            manualCon = buttons, orderBox = order, enterBuildingBox = consult, payBox = pay, TimeOutPoint = point,
+            Parts = parts,
+            blueCircle = blue,
+            yellowCircle = yellow,
+            mosaic = mosaic,
+            expressionCon = feelings,
+            expressionIcon = feeling,
+            manualCon = buttons,
+            orderBox = order,
+            enterBuildingBox = consult,
+            payBox = pay,
+            TimeOutPoint = point,
             MakeEventSigns = () => EventMarkers.Signs(from, OverHead),
         };
 
-        Image Ring(int colour) => new() { Picture = from.Pictures["guest ring"], Tint = Colour.Of(colour), Z = 4 * Hair, Active = false };
+        Image Ring(int colour) =>
+            new()
+            {
+                Picture = from.Pictures["guest ring"],
+                Tint = Colour.Of(colour),
+                Z = 4 * Hair,
+                Active = false,
+            };
     }
 
     [Template(Label = AssetsManager.PersonLabel)]
@@ -52,7 +88,13 @@ public static class PersonTemplates
         var point = new Node { Y = SignMiddle };
         var bubble = new WorkProgressView
         {
-            Y = OverHead, Z = -0.5, progressView = shown, Job = job, Bill = bill, TutPoint = point, Children = [shown, point],
+            Y = OverHead,
+            Z = -0.5,
+            progressView = shown,
+            Job = job,
+            Bill = bill,
+            TutPoint = point,
+            Children = [shown, point],
         };
         var figure = from.Make<Puppet>(puppet);
         var body = new Node { Children = [figure] };
@@ -61,13 +103,16 @@ public static class PersonTemplates
 
     [Template]
     public static IEnumerable<(string, Recipe)> Pictures() =>
-    [
-        (ExpressionName_Shengqi, Emoticon.Of(Feeling.Angry)), (ExpressionName_Wulian, Emoticon.Of(Feeling.Carefree)),
-        (ExpressionName_ganga, Emoticon.Of(Feeling.Awkward)), (ExpressionName_Kaixin, Emoticon.Of(Feeling.Happy)),
-        (ExpressionName_Yiwen, Emoticon.Of(Feeling.Puzzled)), (ExpressionName_Tanqi, Emoticon.Of(Feeling.Weary)),
-        ("guest ring", new Painting(new(-0.36f, -0.24f), new(0.36f, 0.24f), 180, PaintRing)),
-        ("steam cover", new Painting(new(-0.65f, -0.1f), new(0.65f, 0.95f), 120, PaintSteam)),
-    ];
+        [
+            (ExpressionName_Shengqi, Emoticon.Of(Feeling.Angry)),
+            (ExpressionName_Wulian, Emoticon.Of(Feeling.Carefree)),
+            (ExpressionName_ganga, Emoticon.Of(Feeling.Awkward)),
+            (ExpressionName_Kaixin, Emoticon.Of(Feeling.Happy)),
+            (ExpressionName_Yiwen, Emoticon.Of(Feeling.Puzzled)),
+            (ExpressionName_Tanqi, Emoticon.Of(Feeling.Weary)),
+            ("guest ring", new Painting(new(-0.36f, -0.24f), new(0.36f, 0.24f), 180, PaintRing)),
+            ("steam cover", new Painting(new(-0.65f, -0.1f), new(0.65f, 0.95f), 120, PaintSteam)),
+        ];
 
     /// <summary>The marker itself keeps a scale of 1, from which it shrinks under a tap.</summary>
     private static Node Hung(Box marker)
@@ -76,14 +121,20 @@ public static class PersonTemplates
         foreach (Node spare in marker.Children.Where(part => part is Dot or Stars or Badge).ToArray())
             spare.Detach();
         marker.Detach();
-        (marker.Anchor, marker.Place) = (Box.Middle, default);
+        marker.Anchor = Box.Middle;
+        marker.Place = default;
         return Kit.ForWorld(new Box { Children = [marker] }, SignsPerUnit);
     }
 
     private static Colour PaintRing(float x, float y)
     {
         float away = new Vector2(x / 0.34f, y / 0.2125f).Length();
-        return Colour.Of(Vector3.One, away > 1 ? 0 : away > 0.82f ? 0.95f : 0.4f * away * away);
+        return Colour.Of(
+            Vector3.One,
+            away > 1 ? 0
+                : away > 0.82f ? 0.95f
+                : 0.4f * away * away
+        );
     }
 
     private static Colour PaintSteam(float x, float y)

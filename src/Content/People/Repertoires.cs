@@ -6,30 +6,59 @@ public static class Repertoires
     public static readonly IReadOnlyList<Motion> Motions = [.. Read("Everyday"), .. Read("Pastimes"), .. Read("Work")];
 
     // Two names begin with a blank: that is how the rules spell them.
-    public static readonly Repertoire Passengers = new(Motions,
-    [
-        ("walk_cinema", "walk"), ("sit_cinema", "sit"), ("food", "eat"), ("juice", "drink"), ("money", "pay"), ("lie", "sleep"),
-        ("jushou", "cheer"), ("dance", "disco"), ("popdance", "twist"), ("huladance", "hula"), ("stepdance", "hop"), ("spining", "cycle"),
-        ("weightlifting", "lift"), (" tablesoccer", "tablesoccer"), (" playbowling", "bowl"), ("playsquash", "racket"), ("shot", "throw"),
-        ("wangqiu", "ready"), ("wangqiu_da", "racket"),
-    ]);
+    public static readonly Repertoire Passengers = new(
+        Motions,
+        [
+            ("walk_cinema", "walk"),
+            ("sit_cinema", "sit"),
+            ("food", "eat"),
+            ("juice", "drink"),
+            ("money", "pay"),
+            ("lie", "sleep"),
+            ("jushou", "cheer"),
+            ("dance", "disco"),
+            ("popdance", "twist"),
+            ("huladance", "hula"),
+            ("stepdance", "hop"),
+            ("spining", "cycle"),
+            ("weightlifting", "lift"),
+            (" tablesoccer", "tablesoccer"),
+            (" playbowling", "bowl"),
+            ("playsquash", "racket"),
+            ("shot", "throw"),
+            ("wangqiu", "ready"),
+            ("wangqiu_da", "racket"),
+        ]
+    );
 
     private static readonly (string, string)[] AtWork =
     [
-        ("sitidle", "sit"), ("standidle", "idle"), ("meal", "cook"), ("drinks", "shake"), ("juice", "shake"), ("floor", "mop"),
-        ("promote", "talk"), ("encourage", "cheer"), ("handsup", "cheer"), ("swinging", "twist"), ("playpiano", "keys"),
-        ("licensing", "deal"), ("massaging", "knead"), ("animation", "wave"),
+        ("sitidle", "sit"),
+        ("standidle", "idle"),
+        ("meal", "cook"),
+        ("drinks", "shake"),
+        ("juice", "shake"),
+        ("floor", "mop"),
+        ("promote", "talk"),
+        ("encourage", "cheer"),
+        ("handsup", "cheer"),
+        ("swinging", "twist"),
+        ("playpiano", "keys"),
+        ("licensing", "deal"),
+        ("massaging", "knead"),
+        ("animation", "wave"),
     ];
 
     public static readonly Repertoire Staff = new(Motions, AtWork);
 
     /// <summary>The rules hand a waiter his tray; a chef brings his own. A coach checks without a wrench.</summary>
-    public static Repertoire Of(string profession) => profession switch
-    {
-        "Chef" => new Repertoire(Motions, [.. AtWork, ("serve", "tray")]),
-        "GymCoach" => new Repertoire(Motions, [.. AtWork, ("check", "inspect")]),
-        _ => Staff,
-    };
+    public static Repertoire Of(string profession) =>
+        profession switch
+        {
+            "Chef" => new Repertoire(Motions, [.. AtWork, ("serve", "tray")]),
+            "GymCoach" => new Repertoire(Motions, [.. AtWork, ("check", "inspect")]),
+            _ => Staff,
+        };
 
     private static IReadOnlyList<Motion> Read(string name)
     {

@@ -33,20 +33,27 @@ internal sealed partial class DeckDraft
             Stretch rail = stretch with { Middle = stretch.Middle - stretch.Out * 0.08f };
             Stand(rail, _pictures.Clay($"rail {rail.Length:0.00}", rail.Yaw, model => ShipSide.Rail(model, rail.Length)));
         }
-        (float water, int storeys) = (Water, _plan.Floor - 1);
+        float water = Water;
+        int storeys = _plan.Floor - 1;
         foreach (Stretch hull in Stretches(2).Where(stretch => stretch.FacesTheViewer))
             Hang(
                 hull,
                 HullDepth,
                 0,
                 _pictures.Clay(
-                    $"hull {storeys} {hull.Length:0.00}", hull.Yaw, model => ShipSide.Hull(model, hull.Length + 0.08f, -water, storeys),
-                    false)
+                    $"hull {storeys} {hull.Length:0.00}",
+                    hull.Yaw,
+                    model => ShipSide.Hull(model, hull.Length + 0.08f, -water, storeys),
+                    false
+                )
             );
         foreach ((int i, Stretch foam) in Stretches(1).Where(stretch => stretch.FacesTheViewer).Index())
             Hang(
-                foam, FoamDepth, water,
-                _pictures.Clay($"foam {i * 3 % 5}", MathF.Round(foam.Yaw / 10) * 10, model => ShipSide.Foam(model, i * 3 % 5), false));
+                foam,
+                FoamDepth,
+                water,
+                _pictures.Clay($"foam {i * 3 % 5}", MathF.Round(foam.Yaw / 10) * 10, model => ShipSide.Foam(model, i * 3 % 5), false)
+            );
         // From above one sees the promenade's lifeboats hang below.
         foreach (DecorPlan boat in promenade.Decor.Where(decor => storeys > 0 && decor.Name.StartsWith("lifeboat")))
         {
@@ -73,11 +80,12 @@ internal sealed partial class DeckDraft
     {
         foreach (Stretch ribs in Stretches(4))
         {
-            float height = (ribs.FacesTheViewer ? 0.3f : 1.41f) / Projection.CellHeight,
-                yaw = ribs.FacesTheViewer ? ribs.Yaw : ribs.Yaw + 180;
+            float height = (ribs.FacesTheViewer ? 0.3f : 1.41f) / Projection.CellHeight;
+            float yaw = ribs.FacesTheViewer ? ribs.Yaw : ribs.Yaw + 180;
             Stand(
                 ribs,
-                _pictures.Clay($"ribs {ribs.Length:0.00} {height:0.0}", yaw, model => ShipSide.Ribs(model, ribs.Length + 0.02f, height)));
+                _pictures.Clay($"ribs {ribs.Length:0.00} {height:0.0}", yaw, model => ShipSide.Ribs(model, ribs.Length + 0.02f, height))
+            );
             if (ribs.FacesTheViewer)
                 Hang(
                     ribs,

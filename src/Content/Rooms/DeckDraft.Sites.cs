@@ -31,7 +31,8 @@ internal sealed partial class DeckDraft
         }
         return
         [
-            Ground(slot.Box, "sheets", Worksite.Sheets, "#fff1d8", 0), .. Fence(slot.Box, false),
+            Ground(slot.Box, "sheets", Worksite.Sheets, "#fff1d8", 0),
+            .. Fence(slot.Box, false),
             .. slot.Size.Y > 6 ? Heaps(slot.Box, Worksite.HallSupplies, 2.5f) : Heaps(slot.Box, Worksite.Supplies, 2.4f),
         ];
     }
@@ -62,8 +63,8 @@ internal sealed partial class DeckDraft
     /// <summary>On a loose grid, the same in every game; the middle stays free for the button.</summary>
     private IEnumerable<Cutout> Heaps(CellBox box, string[] names, float apart)
     {
-        Vector2 count = Vector2.Max(Vector2.One, Vector2.Truncate(box.Size / apart)),
-            field = (box.Size - new Vector2(0.6f)) / count;
+        Vector2 count = Vector2.Max(Vector2.One, Vector2.Truncate(box.Size / apart));
+        Vector2 field = (box.Size - new Vector2(0.6f)) / count;
         int next = (int)(box.Low.X + box.Low.Y);
         for (int x = 0; x < count.X; x++)
         for (int y = 0; y < count.Y; y++)

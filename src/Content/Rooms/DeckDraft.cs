@@ -4,14 +4,14 @@ namespace Marivos.Content;
 internal sealed partial class DeckDraft
 {
     /// <summary>Small, so that a long row of chairs fits between two rooms, whose depths are whole numbers.</summary>
-    private const double Step = 0.002,
-        RoomThickness = 0.1;
+    private const double Step = 0.002;
+    private const double RoomThickness = 0.1;
 
     /// <summary>What lies flat, from below. The rooms' floors come after all of these.</summary>
-    private const double FloorDepth = 50,
-        DustDepth = 49,
-        HullDepth = 40,
-        FoamDepth = 30;
+    private const double FloorDepth = 50;
+    private const double DustDepth = 49;
+    private const double HullDepth = 40;
+    private const double FoamDepth = 30;
 
     /// <summary>The side of a floor tile, in units.</summary>
     private const int Tile = 3;
@@ -22,14 +22,16 @@ internal sealed partial class DeckDraft
     private readonly List<Cutout> _flat = [];
     private readonly List<(Cutout Cutout, DepthOrder.Thing Thing, int Area)> _standing = [];
     private readonly ILookup<int, Cutout> _byArea;
-    private readonly Dictionary<int, Cutout[]> _sites,
-        _rubble;
+    private readonly Dictionary<int, Cutout[]> _sites;
+    private readonly Dictionary<int, Cutout[]> _rubble;
     private readonly DepthOrder _order;
     private readonly Surroundings _surroundings;
 
     public DeckDraft(DeckPlan plan, ShipPlan ship, PictureList pictures)
     {
-        (_plan, _pictures, _edge) = (plan, pictures, Rounded(Rounded(plan.Outline)));
+        _plan = plan;
+        _pictures = pictures;
+        _edge = Rounded(Rounded(plan.Outline));
         LayFloors();
         if (plan.IsHold)
             RaiseRibs();
@@ -47,8 +49,13 @@ internal sealed partial class DeckDraft
         _byArea = _standing.Index().ToLookup(one => one.Item.Area, one => one.Item.Cutout with { Z = _order[one.Index] });
         _sites = plan.Slots.ToDictionary(slot => slot.Id, Site);
         _rubble = plan.LockAreas.ToDictionary(area => area.ShadowID, Rubble);
-        _surroundings = new Surroundings(plan, ship, Water * Projection.CellHeight,
-            Stretches(1.5f).Where(hull => hull.FacesTheViewer).Select(hull => hull.Middle + hull.Out * 0.4f), pictures);
+        _surroundings = new Surroundings(
+            plan,
+            ship,
+            Water * Projection.CellHeight,
+            Stretches(1.5f).Where(hull => hull.FacesTheViewer).Select(hull => hull.Middle + hull.Out * 0.4f),
+            pictures
+        );
     }
 
     /// <summary>The height of the sea seen from this deck, in cells.</summary>
@@ -60,7 +67,12 @@ internal sealed partial class DeckDraft
         Dictionary<int, Node> sites = _sites.ToDictionary(site => site.Key, site => Hidden(site.Value));
         Dictionary<int, Node> rubble = _rubble.ToDictionary(area => area.Key, area => Hidden(area.Value));
         LockAreaItem Item(int area, Cutout cutout) =>
-            new() { AreaID = area, Place = cutout.Place, Children = [(cutout with { Place = default }).Make(from)] };
+            new()
+            {
+                AreaID = area,
+                Place = cutout.Place,
+                Children = [(cutout with { Place = default }).Make(from)],
+            };
         var uncovered = new LockAreaItemBase { Children = [.. _rubble.Keys.SelectMany(area => _byArea[area], Item)] };
         return new DeckLook
         {
@@ -77,7 +89,10 @@ internal sealed partial class DeckDraft
                 : Mood.Noon,
             Children =
             [
-                _surroundings.Make(from), Cutout.Group(from, _flat.Concat(_byArea[0])), .. sites.Values, .. rubble.Values,
+                _surroundings.Make(from),
+                Cutout.Group(from, _flat.Concat(_byArea[0])),
+                .. sites.Values,
+                .. rubble.Values,
                 uncovered,
             ],
         };
@@ -110,8 +125,8 @@ internal sealed partial class DeckDraft
         }
 
         Vector2[] corners = [.. _edge.Select(corner => Cells.ToUnits(corner) / Tile)];
-        Vector2 least = corners.Aggregate(Vector2.Min),
-            most = corners.Aggregate(Vector2.Max);
+        Vector2 least = corners.Aggregate(Vector2.Min);
+        Vector2 most = corners.Aggregate(Vector2.Max);
         for (int x = (int)MathF.Floor(least.X); x < most.X; x++)
         for (int y = (int)MathF.Floor(least.Y); y < most.Y; y++)
         {
@@ -192,7 +207,11 @@ internal sealed partial class DeckDraft
         var berth = new Berth(name, size.X, size.Y, tones);
         bool outboard = name.StartsWith("lifeboat");
         Cutout cutout = _pictures.Clay(
-            $"{name} {size.X:0.##}x{size.Y:0.##} {tones.Accent}", PictureList.Yaw(face), model => berth.Usual(model), !outboard) with
+            $"{name} {size.X:0.##}x{size.Y:0.##} {tones.Accent}",
+            PictureList.Yaw(face),
+            model => berth.Usual(model),
+            !outboard
+        ) with
         {
             Place = At(box.Middle),
             Halo = name == "street lamp" ? (new Vector2(0, 0.69f), 0.65f) : null,

@@ -20,7 +20,8 @@ public static class DeckPages
 
     public static void Full(LifetimeScope game)
     {
-        (MarivosSaveModel save, AssetsManager assets) = (game.Get<MarivosSaveModel>(), game.Get<AssetsManager>());
+        MarivosSaveModel save = game.Get<MarivosSaveModel>();
+        AssetsManager assets = game.Get<AssetsManager>();
         foreach (BuildingUnlockingInfo area in assets._BuildingUnlockingInfos.Values.Where(area => area.Floor == 1))
             save.SetLockRubbishAreaId(area.ShadowID);
         Start(game, level: 20);
@@ -56,7 +57,8 @@ public static class DeckPages
     /// <summary>Scatters passengers over the first deck, the last so many of them special guests.</summary>
     public static void Board(int guests, int special = 0)
     {
-        (VisitorManager people, LifetimeScope game) = (VisitorManager.I, LifetimeScope.Running);
+        VisitorManager people = VisitorManager.I;
+        LifetimeScope game = LifetimeScope.Running;
         for (int i = special; i < guests; i++)
             people.CreateTestVisitor(1, game.Get<Chance>().Pick(game.Get<AssetsManager>().NormalRoleTypes));
         for (int i = 0; i < special; i++)

@@ -6,12 +6,18 @@ public static class DeckTemplates
     [Template]
     public static MarivosBodyCtrl MarivosBody(Catalogue from)
     {
-        (Node parking, Node decks) = (new Node { Name = "tmpCon", Active = false }, new Node { Name = "bodyCon" });
-        (WaveControl waves, MarivosCover cover) = (LinerTemplates.HullWaves(from), new MarivosCover());
+        Node parking = new Node { Name = "tmpCon", Active = false };
+        Node decks = new Node { Name = "bodyCon" };
+        WaveControl waves = LinerTemplates.HullWaves(from);
+        MarivosCover cover = new MarivosCover();
         TreasureItem lost = EventMarkers.LostThing(from);
         return new MarivosBodyCtrl
         {
-            tmpCon = parking, bodyCon = decks, waveControl = waves, DiyCover = cover, treasureItem = lost,
+            tmpCon = parking,
+            bodyCon = decks,
+            waveControl = waves,
+            DiyCover = cover,
+            treasureItem = lost,
             Children = [parking, waves, decks, cover, lost],
         };
     }
@@ -35,16 +41,23 @@ public static class DeckTemplates
             look.Add(DeckLifeTemplates.Life(from));
         TileTestQuarn map = DeckJPSUtility.MapOf(ELayer.area, plan.Map.Cells, plan.ToUnits(plan.Map.From + plan.Map.Cells / 2));
         var points = new Node { Name = "points" };
-        IEnumerable<CellBox> solid = plan.Slots.Select(slot => slot.Box)
+        IEnumerable<CellBox> solid = plan
+            .Slots.Select(slot => slot.Box)
             .Concat(plan.Decor.Where(decor => decor.Blocks).Select(decor => decor.Box))
             .Concat(plan.Blocks.Select(block => CellBox.From(block.Cell, block.Size)));
         return new MarivosFloor
         {
-            Place = plan.Root, Look = look, WalkMap = map, RoadBlocks = [.. solid.Select(Block)],
-            AreaBlocks = plan.LockAreas.SelectMany(area => area.Rects, (area, box) => (area.ShadowID, box))
+            Place = plan.Root,
+            Look = look,
+            WalkMap = map,
+            RoadBlocks = [.. solid.Select(Block)],
+            AreaBlocks = plan
+                .LockAreas.SelectMany(area => area.Rects, (area, box) => (area.ShadowID, box))
                 .ToLookup(each => each.ShadowID, each => Block(each.box)),
-            strollPointsCon = ByArea(plan.StrollGroups), treasurePointsCon = ByArea(plan.TreasureGroups),
-            ConvertPoint = Point(plan.ConvertPoint), EnterShipPoints = [.. plan.EnterShipPoints.Select(Point)],
+            strollPointsCon = ByArea(plan.StrollGroups),
+            treasurePointsCon = ByArea(plan.TreasureGroups),
+            ConvertPoint = Point(plan.ConvertPoint),
+            EnterShipPoints = [.. plan.EnterShipPoints.Select(Point)],
             TutEventPoint = plan.TutEventPoint is { } meeting ? Point(meeting) : null,
             ReplenishFocusPoint = plan.ReplenishFocusPoint is { } hall ? Point(hall) : null,
             LowerHoldHelper = plan.IsHold ? new LowerHoldHelper { DisableBuildType = [BuildingType.LH_FreightHouseAreaRoom] } : null,
@@ -53,9 +66,10 @@ public static class DeckTemplates
 
         LayerHandle Block(CellBox box) => LayerHandle.Blocking(box.Low - plan.ToCell(Vector2.Zero), box.Size);
 
-        ILookup<int, StrollPoint> ByArea(IEnumerable<PointGroupPlan> groups) => groups
-            .SelectMany(group => group.Points, (group, point) => (group.AreaID, point))
-            .ToLookup(each => each.AreaID, each => Point(each.point));
+        ILookup<int, StrollPoint> ByArea(IEnumerable<PointGroupPlan> groups) =>
+            groups
+                .SelectMany(group => group.Points, (group, point) => (group.AreaID, point))
+                .ToLookup(each => each.AreaID, each => Point(each.point));
 
         StrollPoint Point(PointPlan point)
         {

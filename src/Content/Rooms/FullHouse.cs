@@ -89,31 +89,32 @@ public sealed class FullHouse(Building room)
     }
 
     /// <summary>None where one only stands.</summary>
-    private (State, int)? StayAt(BITrigger place) => place.FacilityType switch
-    {
-        DiningChair => (State.Eat, Enter),
-        Bed => (State.Sleep, Enter),
-        Sofa => (State.SitOnSofa, Enter),
-        FacilityType.Toilet => (room is GuestRoom ? State.Toilet_Lv2 : State.Toilet, Enter),
-        Wash => (State.Wash, Enter),
-        Information => (State.Information, Enter),
-        ServiceAsk => (State.ServiceAsk, Enter),
-        ForedeckChair => (State.ForedeckSit, Enter),
-        ForedeckSide => (State.ForedeckSide, Enter),
-        ForedeckStand => (State.ForedeckStand, Enter),
-        GiftStoreGoodsShelf or ClothingPickUp => (State.PickUp, Enter),
-        ClothingFittingRoom => (State.Wear, Enter),
-        JewelryChairFacilityPoint or JewelryShowFacilityPoint or JewelrySofaFacilityPoint => (State.JewelryPickUp, EnterChairMsg),
-        VipRoomSofaFacilityPoint => (State.VipRoomSofaState, VipGotoSofaMsg),
-        VipRoomBedFacilityPoint => (State.VipRoomSleepState, VipSleepMsg),
-        VipRoomChairFacilityPoint => (State.VipYangTaiSitState, VipYangTaiChairMsg),
-        VipRoomBathFacilityPoint => (State.Bathtub_Hydrotherapy, Enter),
-        VipRoomMaTongFacilityPoint => (State.VipMaTongState, VipMaTongMsg),
-        VipRoomSinkFacilityPoint => (State.VipWashState, VipSinkWashMsg),
-        ObservationDickSit => (State.ObservationDeckSitState, ObservationDeckSitMsg),
-        ObservationDickTelescope => (State.ObservationDeckSitState, ObservationDeckTelescopeMsg),
-        _ => null,
-    };
+    private (State, int)? StayAt(BITrigger place) =>
+        place.FacilityType switch
+        {
+            DiningChair => (State.Eat, Enter),
+            Bed => (State.Sleep, Enter),
+            Sofa => (State.SitOnSofa, Enter),
+            FacilityType.Toilet => (room is GuestRoom ? State.Toilet_Lv2 : State.Toilet, Enter),
+            Wash => (State.Wash, Enter),
+            Information => (State.Information, Enter),
+            ServiceAsk => (State.ServiceAsk, Enter),
+            ForedeckChair => (State.ForedeckSit, Enter),
+            ForedeckSide => (State.ForedeckSide, Enter),
+            ForedeckStand => (State.ForedeckStand, Enter),
+            GiftStoreGoodsShelf or ClothingPickUp => (State.PickUp, Enter),
+            ClothingFittingRoom => (State.Wear, Enter),
+            JewelryChairFacilityPoint or JewelryShowFacilityPoint or JewelrySofaFacilityPoint => (State.JewelryPickUp, EnterChairMsg),
+            VipRoomSofaFacilityPoint => (State.VipRoomSofaState, VipGotoSofaMsg),
+            VipRoomBedFacilityPoint => (State.VipRoomSleepState, VipSleepMsg),
+            VipRoomChairFacilityPoint => (State.VipYangTaiSitState, VipYangTaiChairMsg),
+            VipRoomBathFacilityPoint => (State.Bathtub_Hydrotherapy, Enter),
+            VipRoomMaTongFacilityPoint => (State.VipMaTongState, VipMaTongMsg),
+            VipRoomSinkFacilityPoint => (State.VipWashState, VipSinkWashMsg),
+            ObservationDickSit => (State.ObservationDeckSitState, ObservationDeckSitMsg),
+            ObservationDickTelescope => (State.ObservationDeckSitState, ObservationDeckTelescopeMsg),
+            _ => null,
+        };
 
     /// <summary>Somebody halfway up each flight.</summary>
     private void Climb(TaskInfo[] way)
@@ -121,7 +122,8 @@ public sealed class FullHouse(Building room)
         foreach ((TaskInfo from, TaskInfo to) in way.Zip(way.Skip(1)))
         {
             Puppet climber = StandIn("Salesman_2", room.ToWorld((from.TarPos + to.TarPos) / 2), to.Dir, "walk");
-            (climber.Y, climber.Raised) = (climber.Y + (from.Elevation + to.Elevation) / 2, true);
+            climber.Y = climber.Y + (from.Elevation + to.Elevation) / 2;
+            climber.Raised = true;
         }
     }
 
@@ -130,7 +132,8 @@ public sealed class FullHouse(Building room)
     {
         var puppet = room.Get<Catalogue>().Make<Puppet>(figure);
         puppet.Play(puppet.Figure.Repertoire.Sided(movement, dir.ShowsBack));
-        (puppet.Mirrored, puppet.Place) = (dir.IsMirrored, room.ToLocal(world));
+        puppet.Mirrored = dir.IsMirrored;
+        puppet.Place = room.ToLocal(world);
         puppet.Z = room.DepthAt(puppet.Place);
         room.buildingContainer.Add(puppet);
         _standIns.Add(puppet);

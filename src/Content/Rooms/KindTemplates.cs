@@ -14,11 +14,18 @@ public static class KindTemplates
     [Template(Label = AssetsManager.PersonLabel)]
     public static RestaurantWaiter Employee_Waiter(Catalogue from)
     {
-        Image food = new() { Picture = from.Pictures["tray_food"] }, drink = new() { Picture = from.Pictures["tray_drink"] };
+        Image food = new() { Picture = from.Pictures["tray_food"] };
+        Image drink = new() { Picture = from.Pictures["tray_drink"] };
         var tray = new Node { Active = false, Children = [food, drink] };
         PersonParts parts = PersonTemplates.Parts(from, "Waiter_1");
         parts.Body.Add(tray);
-        return new RestaurantWaiter { Parts = parts, foodFollower = tray, foodItem = food, drinkItem = drink };
+        return new RestaurantWaiter
+        {
+            Parts = parts,
+            foodFollower = tray,
+            foodItem = food,
+            drinkItem = drink,
+        };
     }
 
     [Template(Label = AssetsManager.PersonLabel)]
@@ -48,15 +55,28 @@ public static class KindTemplates
         [.. Enumerable.Range(0, Palette.Bright.Length).Select(kind => from.Pictures[$"{course} {kind}"]!)];
 
     [Template("glint")]
-    public static Recipe Glint() => new Painting(new(-0.15f), new(0.15f), 200, (x, y) =>
-        Colour.Of(0xFFE680).Fade(Math.Clamp((0.36f - MathF.Sqrt(MathF.Abs(x)) - MathF.Sqrt(MathF.Abs(y))) * 22, 0, 1)));
+    public static Recipe Glint() =>
+        new Painting(
+            new(-0.15f),
+            new(0.15f),
+            200,
+            (x, y) => Colour.Of(0xFFE680).Fade(Math.Clamp((0.36f - MathF.Sqrt(MathF.Abs(x)) - MathF.Sqrt(MathF.Abs(y))) * 22, 0, 1))
+        );
 
     /// <summary>Glints over the jeweller's showpiece: none on the plain case, most on the finest.</summary>
-    public static Plume Glitter(Catalogue from, int order) => new()
-    {
-        Active = order > 0, Puff = from.Pictures["glint"], Pass = Pass.Above, Way = new(0, 0.12f), Stray = 0.2f, Seconds = 1.6f,
-        Sources = [new(0, 0.62f), new(-0.42f, 0.1f), new(0.42f, 0.62f), new(0.05f, 0.35f)], PuffsPerSource = order, Sizes = (0.7f, 1.7f),
-    };
+    public static Plume Glitter(Catalogue from, int order) =>
+        new()
+        {
+            Active = order > 0,
+            Puff = from.Pictures["glint"],
+            Pass = Pass.Above,
+            Way = new(0, 0.12f),
+            Stray = 0.2f,
+            Seconds = 1.6f,
+            Sources = [new(0, 0.62f), new(-0.42f, 0.1f), new(0.42f, 0.62f), new(0.05f, 0.35f)],
+            PuffsPerSource = order,
+            Sizes = (0.7f, 1.7f),
+        };
 
     /// <summary>At the desk for as long as she is hired.</summary>
     private sealed class Manager : Node, IUpdate

@@ -8,9 +8,25 @@ public static class LivePages
 
     private static readonly string[] Kinds =
     [
-        "Restaurant", "FruitJuiceShop", "PetHouse", "WestrnRestaurant", "Foredeck", "ObservationDeck", "Toilet", "InformationDesk",
-        "ServiceCenter", "GuestRoomLv1_Z", "GuestRoomLv1_F", "GuestRoomLv2_Z", "PresidentialSuiteLeft", "LH_WaterRoom", "LH_PowerRoom",
-        "LH_DynamicRoom", "GiftStore", "ClothingShop", "JewelryStore",
+        "Restaurant",
+        "FruitJuiceShop",
+        "PetHouse",
+        "WestrnRestaurant",
+        "Foredeck",
+        "ObservationDeck",
+        "Toilet",
+        "InformationDesk",
+        "ServiceCenter",
+        "GuestRoomLv1_Z",
+        "GuestRoomLv1_F",
+        "GuestRoomLv2_Z",
+        "PresidentialSuiteLeft",
+        "LH_WaterRoom",
+        "LH_PowerRoom",
+        "LH_DynamicRoom",
+        "GiftStore",
+        "ClothingShop",
+        "JewelryStore",
     ];
 
     [Template(Label = Gallery.Label)]
@@ -27,7 +43,8 @@ public static class LivePages
     {
         var save = game.Get<MarivosSaveModel>();
         save.TutorialData.CloseAll();
-        (save.TutorialData.ManualOperation, save.PropertySaveData.Lv) = (!guided, LevelOfOpenDecks);
+        save.TutorialData.ManualOperation = !guided;
+        save.PropertySaveData.Lv = LevelOfOpenDecks;
         BuildingConfig row = game.Get<AssetsManager>().GetBuildingInfo(slotId)!;
         if (!save.IsAreaUnlock(row.ShadowID))
             save.SetLockRubbishAreaId(row.ShadowID);
@@ -84,12 +101,15 @@ public static class LivePages
         var camera = page.Get<SceneViewCtrl>();
         camera.CancelFocus();
         camera.SetMainCamera(room.WorldPlace + new Vector2(0, 0.4f), Math.Max(SceneViewCtrl.SizeMinDefault, room.BoundsHeight / 2.5f));
-        page.Animate().Interval(SecondsBetweenGuests).Call(() =>
-        {
-            // The rules let only a few on the foredeck at once; here all its places are to be seen in use.
-            if (room.FsmImpl!.CanEnter() || room is Foredeck && room.FindIdleFacilitiesCount(FacilityType.ForedeckChair) > 0)
-                Invite(room);
-        }).Loop();
+        page.Animate()
+            .Interval(SecondsBetweenGuests)
+            .Call(() =>
+            {
+                // The rules let only a few on the foredeck at once; here all its places are to be seen in use.
+                if (room.FsmImpl!.CanEnter() || room is Foredeck && room.FindIdleFacilitiesCount(FacilityType.ForedeckChair) > 0)
+                    Invite(room);
+            })
+            .Loop();
 
         var k = new Kit(page.Get<Catalogue>());
         (string Caption, Action<Building> Work)[] tools = [("Upgrade", it => it.Upgrade()), ("Decorate", Decorate), ("Hire", HireAll)];

@@ -8,13 +8,21 @@ public static class PartyTemplate
 
     [Template]
     public static IEnumerable<(string, Recipe)> PartyPictures() =>
-    [
-        ("party/raft", new ClayRecipe(PoolParty.Raft) { Ground = false }),
-        .. Floats.Select((_, i) =>
-            ($"party/float {i}", new ClayRecipe(model => PoolParty.Float(model, Palette.Bright[i])) { Ground = false })),
-        ("party/confetti", new Painting(new(-0.06f), new(0.06f), 128, (x, y) =>
-            MathF.Abs(x + y * 0.6f) < 0.028f && MathF.Abs(y - x * 0.6f) < 0.045f ? Colour.White : Colour.Clear)),
-    ];
+        [
+            ("party/raft", new ClayRecipe(PoolParty.Raft) { Ground = false }),
+            .. Floats.Select(
+                (_, i) => ($"party/float {i}", new ClayRecipe(model => PoolParty.Float(model, Palette.Bright[i])) { Ground = false })
+            ),
+            (
+                "party/confetti",
+                new Painting(
+                    new(-0.06f),
+                    new(0.06f),
+                    128,
+                    (x, y) => MathF.Abs(x + y * 0.6f) < 0.028f && MathF.Abs(y - x * 0.6f) < 0.045f ? Colour.White : Colour.Clear
+                )
+            ),
+        ];
 
     public static SwimmingPartyView Party(Catalogue from, RoomLook deck)
     {
@@ -27,11 +35,20 @@ public static class PartyTemplate
         var sums = new Node { Place = new Vector2(1.3f, 0.9f) };
         return new SwimmingPartyView
         {
-            Active = false, Place = deck.Plan.ToUnits(middle), Raft = raft, btn = button, singerPoint = stage, coinAnimPoint = stage,
-            viewerPoints = [.. crowd.Select(one => one.Top)], addResViewCon = sums,
+            Active = false,
+            Place = deck.Plan.ToUnits(middle),
+            Raft = raft,
+            btn = button,
+            singerPoint = stage,
+            coinAnimPoint = stage,
+            viewerPoints = [.. crowd.Select(one => one.Top)],
+            addResViewCon = sums,
             Children =
             [
-                raft, .. crowd.Select(one => one.Float), sums, MarkerTemplates.Hang(button, "partyBtn", 1.5f),
+                raft,
+                .. crowd.Select(one => one.Float),
+                sums,
+                MarkerTemplates.Hang(button, "partyBtn", 1.5f),
                 .. Palette.Bright.Select(Confetti),
             ],
         };
@@ -43,26 +60,46 @@ public static class PartyTemplate
             Vector2 place = Cells.ToUnits(offset);
             var top = new Node { Y = height * Projection.CellHeight, Z = -hair / 2 };
             double depth = deck.DepthAt(middle + offset) + (place.Y - 2) * 4 * hair;
-            return (new Image { Picture = from.Pictures[picture], Place = place, Z = depth, Children = [top] }, top);
+            return (
+                new Image
+                {
+                    Picture = from.Pictures[picture],
+                    Place = place,
+                    Z = depth,
+                    Children = [top],
+                },
+                top
+            );
         }
 
-        Plume Confetti(string hex, int i) => new()
-        {
-            Puff = from.Pictures["party/confetti"], Tint = Colour.Of(Convert.ToInt32(hex[1..], 16)), Pass = Pass.Marks,
-            Sources = [.. Enumerable.Range(0, 3).Select(k => new Vector2((k * 7 + i * 3) % 11 * 0.3f - 1.5f, 1.5f + (k + i) % 3 * 0.15f))],
-            Way = new(0, -1.7f), Stray = 0.6f, Seconds = 2.2f + i * 0.19f, PuffsPerSource = 3, Sizes = (1, 1.1f),
-        };
+        Plume Confetti(string hex, int i) =>
+            new()
+            {
+                Puff = from.Pictures["party/confetti"],
+                Tint = Colour.Of(Convert.ToInt32(hex[1..], 16)),
+                Pass = Pass.Marks,
+                Sources =
+                [
+                    .. Enumerable.Range(0, 3).Select(k => new Vector2((k * 7 + i * 3) % 11 * 0.3f - 1.5f, 1.5f + (k + i) % 3 * 0.15f)),
+                ],
+                Way = new(0, -1.7f),
+                Stray = 0.6f,
+                Seconds = 2.2f + i * 0.19f,
+                PuffsPerSource = 3,
+                Sizes = (1, 1.1f),
+            };
     }
 
     [Template(Label = Gallery.Label)]
-    public static Node LivePoolParty(Catalogue _) => new Gallery.Stand(page =>
-    {
-        var deck = (Foredeck)LivePages.Open(LifetimeScope.Running, "Foredeck");
-        MarivosBodyCtrl ship = MarivosManager.I.MarivosBody;
-        deck.SaveModel.VisitorEventSaveData.EventRole = RoleType.Caoqun;
-        deck.partyView.EventDetail = new EventControlDetail { EachCoin = 0.02f, ClickCoin = 0.01f };
-        page.Get<SceneViewCtrl>().SetMainCamera(deck.partyView.WorldPlace + new Vector2(0, 0.5f), SceneViewCtrl.SizeMinDefault);
-        page.Animate().Call(ship.ShowParty).Append(20, ship.UpdatePartyProgress, Ease.Linear).Call(ship.HideParty).Interval(2).Loop();
-        page.Animate().Interval(2.5f).Call(ship.PartyAddCoin).Loop();
-    });
+    public static Node LivePoolParty(Catalogue _) =>
+        new Gallery.Stand(page =>
+        {
+            var deck = (Foredeck)LivePages.Open(LifetimeScope.Running, "Foredeck");
+            MarivosBodyCtrl ship = MarivosManager.I.MarivosBody;
+            deck.SaveModel.VisitorEventSaveData.EventRole = RoleType.Caoqun;
+            deck.partyView.EventDetail = new EventControlDetail { EachCoin = 0.02f, ClickCoin = 0.01f };
+            page.Get<SceneViewCtrl>().SetMainCamera(deck.partyView.WorldPlace + new Vector2(0, 0.5f), SceneViewCtrl.SizeMinDefault);
+            page.Animate().Call(ship.ShowParty).Append(20, ship.UpdatePartyProgress, Ease.Linear).Call(ship.HideParty).Interval(2).Loop();
+            page.Animate().Interval(2.5f).Call(ship.PartyAddCoin).Loop();
+        });
 }

@@ -7,8 +7,18 @@ internal sealed partial class RoomDraft
 
     private static readonly HashSet<string> SeatsWithABack =
     [
-        "chair", "card chair", "cinema seat", "velvet chair", "sofa", "corner sofa", "armchair", "armchair and low table", "resting chair",
-        "sun chair", "deck chair", "rest bench",
+        "chair",
+        "card chair",
+        "cinema seat",
+        "velvet chair",
+        "sofa",
+        "corner sofa",
+        "armchair",
+        "armchair and low table",
+        "resting chair",
+        "sun chair",
+        "deck chair",
+        "rest bench",
     ];
 
     /// <summary>These only keep walkers away or mark a spot.</summary>
@@ -47,12 +57,14 @@ internal sealed partial class RoomDraft
     {
         if (_plan.Upper.Count > 0)
             return;
-        (Vector2 middle, string dark) = (carpet.Size / 2, _colours.Tones.Accent);
+        Vector2 middle = carpet.Size / 2;
+        string dark = _colours.Tones.Accent;
         string light = _kind == "ServiceCenter" ? "#8fd0ae" : "#e3a3a8";
         _pieces.Add(
             Flooring(
                 carpet,
-                (along, aside) => DeckFloors.Medallion(along - middle.X, aside - middle.Y, middle.X + 0.03f, dark, light, Vector3.One))
+                (along, aside) => DeckFloors.Medallion(along - middle.X, aside - middle.Y, middle.X + 0.03f, dark, light, Vector3.One)
+            )
         );
     }
 
@@ -64,15 +76,20 @@ internal sealed partial class RoomDraft
         int number = takesTurns ? _pieces.Count(piece => piece.Plan.Name == furniture.Name) : 0;
         float up = WallOf(furniture) is { } wall ? HangingHeight(wall) : InCells(_plan.Upper.FirstOrDefault()?.Height ?? 0);
         var berth = new Berth(furniture.Name, size.X, size.Y, _colours.Tones, number, up);
-        bool flat = furniture is { Blocks: false, On: null } && !furniture.Name.StartsWith("door frame"),
-            stage = furniture.Name == "stage";
+        bool flat = furniture is { Blocks: false, On: null } && !furniture.Name.StartsWith("door frame");
+        bool stage = furniture.Name == "stage";
         float height = _plan.HeightAt(furniture.Box.Middle - new Vector2(0.01f));
 
         Cutout[] Draw(int style)
         {
             if (decoration == null)
                 return Layers(
-                    berth, face, $"{berth.Tones.Accent}{berth.Tones.Panel}{berth.Tones.Style}", model => berth.Usual(model), flat);
+                    berth,
+                    face,
+                    $"{berth.Tones.Accent}{berth.Tones.Panel}{berth.Tones.Style}",
+                    model => berth.Usual(model),
+                    flat
+                );
             Action<Model> Look(Berth berth) => model => Variants.Furniture(_kind, decoration.Name, style, berth)(model);
             // A card shows a short stretch of what is long, and of a gym's corner the machine.
             if (furniture.Name is not ("running area" or "spinning area"))
@@ -92,7 +109,8 @@ internal sealed partial class RoomDraft
         if (furniture.Name == "cubicle")
             styles =
             [
-                styles[0], Layers(berth, face, "taken", model => (berth.Usual + Dressing.Dye("#7fcea6", "#f58f7c"))(model), flat),
+                styles[0],
+                Layers(berth, face, "taken", model => (berth.Usual + Dressing.Dye("#7fcea6", "#f58f7c"))(model), flat),
                 Layers(berth, face, "open", model => Washroom.Cubicle(model, berth.Width, berth.Depth, open: true), flat),
             ];
         _pieces.Add(
@@ -103,7 +121,10 @@ internal sealed partial class RoomDraft
                     : furniture.On == "pool" ? 0.05f
                     : height,
                 Raised = height > 0,
-                Layer = furniture.On == null || furniture.Name == "wall panelling" ? 0 : WallOf(furniture) == null ? 1 : -1,
+                Layer =
+                    furniture.On == null || furniture.Name == "wall panelling" ? 0
+                    : WallOf(furniture) == null ? 1
+                    : -1,
                 Depth =
                     !flat ? null
                     : stage ? UpperFloorDepth
@@ -117,8 +138,11 @@ internal sealed partial class RoomDraft
     {
         Cutout Part(string part, Action<Model> model, bool ground = true) =>
             _pictures.Clay(
-                $"{berth.Name} {berth.Width:0.##}x{berth.Depth:0.##} {berth.Up:0.##} {berth.Number} {look} {part}", PictureList.Yaw(face),
-                model, ground);
+                $"{berth.Name} {berth.Width:0.##}x{berth.Depth:0.##} {berth.Up:0.##} {berth.Number} {look} {part}",
+                PictureList.Yaw(face),
+                model,
+                ground
+            );
 
         if (berth.Name is "squash court, glass side" or "glass wall" or "glass wind screen")
         {
@@ -131,7 +155,8 @@ internal sealed partial class RoomDraft
                 },
                 Part(
                     "frame",
-                    model => SportsHall.GlassFrame(model, berth.Width, height, berth.Name == "glass wall" ? "#d9a566" : "#f2f4f7")) with
+                    model => SportsHall.GlassFrame(model, berth.Width, height, berth.Name == "glass wall" ? "#d9a566" : "#f2f4f7")
+                ) with
                 {
                     Z = OverSitter / 4,
                 },

@@ -44,7 +44,8 @@ internal sealed partial class RoomDraft
     private Cutout Painted(FurniturePlan floor, FloorPaint paint, int style) =>
         _pictures.Add(
             $"ship/{_kind} {_colours.Tones.Panel} {floor.Name} {floor.Size.X}x{floor.Size.Y} {style}",
-            new FloorRecipe(paint, OutlineOf(floor), floor.Size / 2)) with
+            new FloorRecipe(paint, OutlineOf(floor), floor.Size / 2)
+        ) with
         {
             Pass = Pass.Floor,
         };
@@ -63,11 +64,13 @@ internal sealed partial class RoomDraft
         // The open side of a raised floor, down to the deck.
         foreach (UpperFloorPlan upper in _plan.Upper.Where(upper => upper.Rect.Low.X == 0))
         {
-            float length = upper.Rect.Size.Y,
-                height = InCells(upper.Height) + 0.3f;
+            float length = upper.Rect.Size.Y;
+            float height = InCells(upper.Height) + 0.3f;
             Cutout side = _pictures.Clay(
-                $"side {length} {height:0.00} {tones.Panel}", 0,
-                model => Walls.Wall(model, length, height, tones with { Wall = tones.Panel }));
+                $"side {length} {height:0.00} {tones.Panel}",
+                0,
+                model => Walls.Wall(model, length, height, tones with { Wall = tones.Panel })
+            );
             _pieces.Add(
                 new Piece(
                     Stretch("a-", upper.Rect.Low.Y, upper.Rect.High.Y),
@@ -103,9 +106,9 @@ internal sealed partial class RoomDraft
     {
         if (to - from < 0.05f)
             return;
-        float foot = FootOf(wall),
-            height = InCells(wall.Height - foot),
-            length = to - from;
+        float foot = FootOf(wall);
+        float height = InCells(wall.Height - foot);
+        float length = to - from;
         DecorationPlan? decoration = WallDecoration;
         Cutout[] Draw(int style)
         {
@@ -124,8 +127,10 @@ internal sealed partial class RoomDraft
             return
             [
                 _pictures.Clay(
-                    $"wall {length} {height:0.00} {tones.Wall}{tones.Panel}{tones.Accent} {hangings}", wall.Side[0] == 'b' ? 90 : 0,
-                    model => Walls.Wall(model, length, height, tones, hangings)),
+                    $"wall {length} {height:0.00} {tones.Wall}{tones.Panel}{tones.Accent} {hangings}",
+                    wall.Side[0] == 'b' ? 90 : 0,
+                    model => Walls.Wall(model, length, height, tones, hangings)
+                ),
             ];
         }
         _pieces.Add(
@@ -158,20 +163,25 @@ internal sealed partial class RoomDraft
     private string Hangings(WallPlan wall, string pattern, float length)
     {
         int count = Math.Max(1, (int)(length / 1.25f));
-        bool Covers(FurniturePlan piece) => WallOf(piece) == wall ||
-            piece.Box.High.Y > _plan.Footprint.Y - 0.3f && InCells(piece.Height) > HangingHeight(wall);
+        bool Covers(FurniturePlan piece) =>
+            WallOf(piece) == wall || piece.Box.High.Y > _plan.Footprint.Y - 0.3f && InCells(piece.Height) > HangingHeight(wall);
         bool Taken(float along) =>
-            wall.Side == "b+" && _plan.Furniture.Any(piece =>
-                Covers(piece) && MathF.Abs(along - piece.Box.Middle.X) < piece.Size.X / 2 + 0.3f);
-        return string.Concat(Enumerable.Range(0, count)
-            .Select(i => Taken((i + 0.5f) * length / count) ? ' ' : pattern[i % pattern.Length]));
+            wall.Side == "b+"
+            && _plan.Furniture.Any(piece => Covers(piece) && MathF.Abs(along - piece.Box.Middle.X) < piece.Size.X / 2 + 0.3f);
+        return string.Concat(
+            Enumerable.Range(0, count).Select(i => Taken((i + 0.5f) * length / count) ? ' ' : pattern[i % pattern.Length])
+        );
     }
 
     /// <summary>The wall that a piece hangs on, if it is one of the two whose inside is seen.</summary>
     private WallPlan? WallOf(FurniturePlan furniture)
     {
         Vector2 gap = _plan.Footprint - furniture.Cell;
-        string side = furniture.On != "wall" ? "" : gap.Y < 0.5f ? "b+" : gap.X < 0.5f ? "a+" : "";
+        string side =
+            furniture.On != "wall" ? ""
+            : gap.Y < 0.5f ? "b+"
+            : gap.X < 0.5f ? "a+"
+            : "";
         return _plan.Walls.FirstOrDefault(wall => wall.Side == side);
     }
 
@@ -180,14 +190,17 @@ internal sealed partial class RoomDraft
 
     private void RaisePost(WallPlan wall, float at, bool signed)
     {
-        (float height, string kind, Vector2 size) = (InCells(wall.Height), _kind, new(0.22f));
+        float height = InCells(wall.Height);
+        string kind = _kind;
+        Vector2 size = new(0.22f);
         DecorationPlan? decoration = signed ? null : WallDecoration;
         Cutout[] Draw(int style)
         {
             (Tones tones, _) = Variants.Walls(kind, style, _colours.Tones) ?? (_colours.Tones, "");
             return
             [
-                signed ? _pictures.Clay($"sign {kind}", 0, model => DoorSigns.Post(model, kind, tones))
+                signed
+                    ? _pictures.Clay($"sign {kind}", 0, model => DoorSigns.Post(model, kind, tones))
                     : _pictures.Clay($"post {height:0.00} {tones.Panel}", 0, model => Walls.Post(model, height, tones)),
             ];
         }

@@ -6,10 +6,10 @@ internal sealed partial class RoomDraft
     private const double Step = 0.0001;
 
     /// <summary>What lies flat is behind all that stands, in this order.</summary>
-    private const double FloorDepth = 0.004,
-        CoveringDepth = 0.0035,
-        RugDepth = 0.003,
-        UpperFloorDepth = 0.002;
+    private const double FloorDepth = 0.004;
+    private const double CoveringDepth = 0.0035;
+    private const double RugDepth = 0.003;
+    private const double UpperFloorDepth = 0.002;
 
     private readonly RoomPlan _plan;
     private readonly RoomColours _colours;
@@ -37,7 +37,10 @@ internal sealed partial class RoomDraft
 
     public RoomDraft(RoomPlan plan, int floor, string front, PictureList pictures)
     {
-        (_plan, _pictures, _colours, _flipped) = (plan, pictures, RoomColours.Of(plan.Template, floor), front != plan.Front);
+        _plan = plan;
+        _pictures = pictures;
+        _colours = RoomColours.Of(plan.Template, floor);
+        _flipped = front != plan.Front;
         _kind = plan.Template.StartsWith("GuestRoom") ? plan.Template[..^2] : plan.Template;
         LayFloors();
         RaiseWalls();
@@ -81,7 +84,9 @@ internal sealed partial class RoomDraft
         var order = new DepthOrder([.. standing.Select(piece => new DepthOrder.Thing(piece.Plan.Box, piece.Layer))], Step);
         Dictionary<Piece, double> ranked = standing.Index().ToDictionary(one => one.Item, one => order[one.Index]);
         return new RoomLook.Ranks(
-            order, [.. _pieces.Select(piece => piece.Depth ?? ranked.GetValueOrDefault(piece, order.At(piece.Plan.Cell)))]);
+            order,
+            [.. _pieces.Select(piece => piece.Depth ?? ranked.GetValueOrDefault(piece, order.At(piece.Plan.Cell)))]
+        );
     }
 
     private static float InCells(float units) => units / Projection.CellHeight;

@@ -6,7 +6,8 @@ internal sealed partial class RoomFitter
     private BITrigger Mark(MarkerPlan marker)
     {
         Vector2 cell = marker.Seat ?? marker.At ?? marker.Stand!.Value;
-        bool used = !IsShutDoor(marker), isPost = marker.Kind == MarkerKind.Employee;
+        bool used = !IsShutDoor(marker);
+        bool isPost = marker.Kind == MarkerKind.Employee;
         List<BITrigger> relates = [.. marker.Relates.Select(spot => Spot(spot, marker, cell, 0))];
         if (marker.Seat != null)
             relates.Insert(0, Seat(marker, cell));
@@ -14,17 +15,30 @@ internal sealed partial class RoomFitter
         Employee? employee = isPost && _from.Has($"Employee_{marker.Role}") ? _from.Make<Employee>($"Employee_{marker.Role}") : null;
         var trigger = new BITrigger
         {
-            Name = marker.Id, CustomId = marker.Id, Marker = used ? marker : null, Place = _plan.ToUnits(cell), Z = _look.DepthAt(cell),
+            Name = marker.Id,
+            CustomId = marker.Id,
+            Marker = used ? marker : null,
+            Place = _plan.ToUnits(cell),
+            Z = _look.DepthAt(cell),
             BIType = used && Enum.TryParse($"{marker.Kind}", out BuildingItemType type) ? type : BuildingItemType.Virtual,
-            IsLock = marker.Level > 1, Active = marker.Level == 1 && !isPost, Relates = relates, ExtraObjs = extras,
+            IsLock = marker.Level > 1,
+            Active = marker.Level == 1 && !isPost,
+            Relates = relates,
+            ExtraObjs = extras,
             StandOffsetA = Cells.ToUnits((marker.Stand ?? cell) - cell),
             StandDirA = (PersonDir)(marker.StandFace != 0 ? marker.StandFace : marker.Face),
-            SecondStand = marker.SecondStand, StandOffsetB = Cells.ToUnits((marker.StandB ?? marker.Stand ?? cell) - cell),
+            SecondStand = marker.SecondStand,
+            StandOffsetB = Cells.ToUnits((marker.StandB ?? marker.Stand ?? cell) - cell),
             StandDirB = (PersonDir)marker.StandFaceB,
-            FacilityType = (FacilityType)marker.FacilityType, FMark = marker.FMark, PriorityEmployeeMark = marker.PriorityEmployeeMark,
+            FacilityType = (FacilityType)marker.FacilityType,
+            FMark = marker.FMark,
+            PriorityEmployeeMark = marker.PriorityEmployeeMark,
             ArrestPoint = marker.Point == null ? default : Enum.Parse<BuildingItemPoint>(marker.Point),
-            Employee = employee, EmployeeID = marker.EmployeeID, EmployeeMark = marker.EmployeeMark,
-            EmployeeOriLocPos = _plan.ToUnits(cell), EmployeeOriDir = (PersonDir)marker.Face,
+            Employee = employee,
+            EmployeeID = marker.EmployeeID,
+            EmployeeMark = marker.EmployeeMark,
+            EmployeeOriLocPos = _plan.ToUnits(cell),
+            EmployeeOriDir = (PersonDir)marker.Face,
             EmployeeOriAnim = marker.Anim == null ? default : Enum.Parse<EmployeeOriAnim>(marker.Anim),
             Children = [.. relates.Concat(extras).Where(spot => spot.Parent == null)],
         };
@@ -38,11 +52,13 @@ internal sealed partial class RoomFitter
     {
         var seat = new BITrigger { Name = "seat", StandDirA = (PersonDir)marker.SeatFace };
         FurniturePlan? successor = marker.SameAs == null ? null : _plan.Furniture.FirstOrDefault(piece => piece.Same == marker.SameAs);
-        (Vector2 later, double ofTrigger) = (marker.SeatLater ?? successor?.Box.Middle ?? first, _look.DepthAt(first));
+        Vector2 later = marker.SeatLater ?? successor?.Box.Middle ?? first;
+        double ofTrigger = _look.DepthAt(first);
         _levelSteps.Add(level =>
         {
             Vector2 cell = level >= (successor?.Level ?? marker.LaterFrom) ? later : first;
-            (seat.Place, seat.Z) = (Cells.ToUnits(cell - first), _look.DepthAt(cell) - ofTrigger);
+            seat.Place = Cells.ToUnits(cell - first);
+            seat.Z = _look.DepthAt(cell) - ofTrigger;
         });
         return seat;
     }
@@ -54,10 +70,14 @@ internal sealed partial class RoomFitter
             return _furniture[spot.Id!];
         return new BITrigger
         {
-            Name = spot.Id ?? spot.Name, CustomId = spot.Id ?? "", EmployeeID = spot.EmployeeID,
-            Place = Cells.ToUnits(cell - origin) + new Vector2(0, height), Z = _look.DepthAt(cell) - _look.DepthAt(origin),
+            Name = spot.Id ?? spot.Name,
+            CustomId = spot.Id ?? "",
+            EmployeeID = spot.EmployeeID,
+            Place = Cells.ToUnits(cell - origin) + new Vector2(0, height),
+            Z = _look.DepthAt(cell) - _look.DepthAt(origin),
             BIType = spot.FacilityType == 0 ? BuildingItemType.Virtual : BuildingItemType.Facility,
-            FacilityType = (FacilityType)spot.FacilityType, IsLock = spot.FacilityType != 0 && owner.Level > 1,
+            FacilityType = (FacilityType)spot.FacilityType,
+            IsLock = spot.FacilityType != 0 && owner.Level > 1,
         };
     }
 
@@ -65,6 +85,11 @@ internal sealed partial class RoomFitter
     private float TopAt(Vector2 cell) => _plan.Furniture.FirstOrDefault(piece => piece.Blocks && piece.Box.Contains(cell))?.Height ?? 0;
 
     private bool IsShutDoor(MarkerPlan marker) =>
-        (marker.Kind == MarkerKind.Exit ? _slot.Exit : marker.Point == nameof(BuildingItemPoint.EntrancePoint) ? _slot.Entrance : []) is
-        [_, ..] doors && !doors.Any(door => Vector2.Distance(door, _slot.Corner + marker.At!.Value) < 0.1f);
+        (
+            marker.Kind == MarkerKind.Exit ? _slot.Exit
+            : marker.Point == nameof(BuildingItemPoint.EntrancePoint) ? _slot.Entrance
+            : []
+        )
+            is [_, ..] doors
+        && !doors.Any(door => Vector2.Distance(door, _slot.Corner + marker.At!.Value) < 0.1f);
 }

@@ -4,7 +4,9 @@ namespace Marivos.Content;
 internal sealed partial class RoomFitter
 {
     /// <summary>In cells.</summary>
-    private const float WallThickness = 0.1f, ChairBacks = 0.26f, PostSize = 0.9f;
+    private const float WallThickness = 0.1f;
+    private const float ChairBacks = 0.26f;
+    private const float PostSize = 0.9f;
 
     private readonly Catalogue _from;
     private readonly SlotPlan _slot;
@@ -19,11 +21,19 @@ internal sealed partial class RoomFitter
 
     public RoomFitter(Catalogue from, SlotPlan slot)
     {
-        (_from, _slot, _look) = (from, slot, ShipLooks.Room(from, slot.Id));
+        _from = from;
+        _slot = slot;
+        _look = ShipLooks.Room(from, slot.Id);
         _plan = _look.Plan;
         _container = new Node { Name = "buildingContainer", Children = [_look] };
-        _laterDecorations = [.. from.Tables.Rows<BuildingUpgradeConfig>(nameof(BuildingUpgradeConfig))
-            .Where(row => (int)row.BType == _plan.BType).SelectMany(row => row.Upgrade).SelectMany(step => step.DIYIds)];
+        _laterDecorations =
+        [
+            .. from
+                .Tables.Rows<BuildingUpgradeConfig>(nameof(BuildingUpgradeConfig))
+                .Where(row => (int)row.BType == _plan.BType)
+                .SelectMany(row => row.Upgrade)
+                .SelectMany(step => step.DIYIds),
+        ];
     }
 
     public RoomParts Fit()
@@ -45,7 +55,8 @@ internal sealed partial class RoomFitter
 
     private void CloseWalls()
     {
-        (float along, float across) = (_plan.Footprint.X, _plan.Footprint.Y);
+        float along = _plan.Footprint.X;
+        float across = _plan.Footprint.Y;
         Close("b-", along, (start, run) => Block(new(start, 0), new(run, WallThickness)));
         Close("b+", along, (start, run) => Block(new(start, across - WallThickness), new(run, WallThickness)));
         Close("a-", across, (start, run) => Block(new(0, start), new(WallThickness, run)));
@@ -55,8 +66,13 @@ internal sealed partial class RoomFitter
     private void Close(string side, float length, Action<float, float> block)
     {
         float start = 0;
-        foreach ((float from, float to) in _plan.Openings.Where(door => door.Side == side).Select(door => (door.From, door.To))
-            .Order().Append((length, length)))
+        foreach (
+            (float from, float to) in _plan
+                .Openings.Where(door => door.Side == side)
+                .Select(door => (door.From, door.To))
+                .Order()
+                .Append((length, length))
+        )
         {
             if (from > start)
                 block(start, from - start);
@@ -91,7 +107,9 @@ internal sealed partial class RoomFitter
             if (furniture.Id == "" ? ReferenceEquals(piece.Plan, furniture) : piece.Plan.Id == furniture.Id)
             {
                 trigger.Add(piece);
-                (piece.Place, piece.Z, piece.Active) = (piece.Place - trigger.Place, piece.Z - trigger.Z, true);
+                piece.Place = piece.Place - trigger.Place;
+                piece.Z = piece.Z - trigger.Z;
+                piece.Active = true;
             }
         if (furniture.By != null)
             _levelSteps.Add(level => trigger.Active = furniture.ExistsAt(level));
@@ -103,9 +121,15 @@ internal sealed partial class RoomFitter
         DecorationPlan? decoration = _plan.Decorations.FirstOrDefault(decoration => decoration.Id == id);
         return new BITrigger
         {
-            Name = id, CustomId = id, Place = _plan.ToUnits(furniture.Box.Middle), Z = _look.DepthAt(furniture.Box.Middle),
-            Active = id != furniture.Id || furniture.ExistsAt(1), IsLock = id == furniture.Id && furniture is { Level: > 1, By: null },
-            CanDIY = decoration != null, DefaultDIY = !_laterDecorations.Contains(id), DIYNameKey = decoration?.Name ?? "",
+            Name = id,
+            CustomId = id,
+            Place = _plan.ToUnits(furniture.Box.Middle),
+            Z = _look.DepthAt(furniture.Box.Middle),
+            Active = id != furniture.Id || furniture.ExistsAt(1),
+            IsLock = id == furniture.Id && furniture is { Level: > 1, By: null },
+            CanDIY = decoration != null,
+            DefaultDIY = !_laterDecorations.Contains(id),
+            DIYNameKey = decoration?.Name ?? "",
             diyOptionOffset = new Vector2(0, furniture.Height + _plan.HeightAt(furniture.Box.Middle)),
         };
     }

@@ -21,11 +21,21 @@ public static class RoomTemplates
         from room in ShipLooks.Plan.Rooms
         from decoration in room.Decorations.DistinctBy(decoration => decoration.Name)
         from order in Enumerable.Range(0, Variants.Count)
-        select (Building.DIYItemTemplateOf(room.Template, decoration.Name, order), (Func<Catalogue, Node>)(catalogue =>
-            Variant(order, decoration.Id == room.Fields.MidlleAreaBITrigger ? [Glitter(catalogue, order)] : [])));
+        select (
+            Building.DIYItemTemplateOf(room.Template, decoration.Name, order),
+            (Func<Catalogue, Node>)(
+                catalogue => Variant(order, decoration.Id == room.Fields.MidlleAreaBITrigger ? [Glitter(catalogue, order)] : [])
+            )
+        );
 
     private static BITrigger Variant(int order, Node[] extras) =>
-        new() { BIType = BuildingItemType.DIYItem, DIYOrder = order, ExtraObjs = extras, Children = extras };
+        new()
+        {
+            BIType = BuildingItemType.DIYItem,
+            DIYOrder = order,
+            ExtraObjs = extras,
+            Children = extras,
+        };
 
     private static Building Room(Catalogue from, SlotPlan slot)
     {

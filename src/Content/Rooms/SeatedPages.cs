@@ -7,7 +7,8 @@ namespace Marivos.Content;
 public static class SeatedPages
 {
     /// <summary>The first change comes a little later, so that a picture every four seconds finds everybody settled.</summary>
-    private const float StageSeconds = 4, FirstDelay = 0.5f;
+    private const float StageSeconds = 4;
+    private const float FirstDelay = 0.5f;
 
     /// <summary>Along and across together, in cells.</summary>
     private const float LargestInView = 25;
@@ -28,7 +29,9 @@ public static class SeatedPages
     private static void Show(Node page, SlotPlan slot)
     {
         Building room = LivePages.Open(LifetimeScope.Running, slot.Id);
-        (FullHouse house, SceneViewCtrl camera, int stage) = (new FullHouse(room), page.Get<SceneViewCtrl>(), 0);
+        FullHouse house = new FullHouse(room);
+        SceneViewCtrl camera = page.Get<SceneViewCtrl>();
+        int stage = 0;
         camera.CancelFocus();
         Present();
         page.Animate().Interval(FirstDelay).Then(() => page.Animate().Interval(StageSeconds).Call(GoOn).Loop());
@@ -45,7 +48,8 @@ public static class SeatedPages
         void Present()
         {
             house.Fill();
-            Vector2 floor = room.Plan.Footprint, part = floor.X + floor.Y > LargestInView ? Parts[stage++ % Parts.Length] : new(0.5f);
+            Vector2 floor = room.Plan.Footprint;
+            Vector2 part = floor.X + floor.Y > LargestInView ? Parts[stage++ % Parts.Length] : new(0.5f);
             camera.SetMainCamera(room.ToWorld(room.Plan.ToUnits(floor * part) + new Vector2(0, 0.45f)), SceneViewCtrl.SizeMinDefault);
         }
     }

@@ -9,7 +9,9 @@ public static class ShipLooks
 
     private static readonly Dictionary<int, RoomDraft> Rooms = DraftRooms();
     private static readonly Dictionary<int, DeckDraft> Decks = Plan.Decks.ToDictionary(
-        deck => deck.Floor, deck => new DeckDraft(deck, Plan, Needed));
+        deck => deck.Floor,
+        deck => new DeckDraft(deck, Plan, Needed)
+    );
 
     /// <summary>Stands on the origin. On its deck it belongs at the slot's place and depth.</summary>
     public static RoomLook Room(Catalogue from, int slotId) => Rooms[slotId].Make(from);

@@ -23,24 +23,43 @@ public static class ShipPages
     /// <summary>Each room at its first level, then at its last in each style.</summary>
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Rooms() =>
-        ShipLooks.Plan.Slots.DistinctBy(slot => slot.Template)
+        ShipLooks
+            .Plan.Slots.DistinctBy(slot => slot.Template)
             .Select(slot => ("Room" + slot.Template, (Func<Catalogue, Node>)(from => Stages(from, slot))));
 
     /// <summary>Every model aboard once, each fitted to a field over its name.</summary>
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Things() =>
-        Enumerable.Range(0, SheetsOfThings).Select(sheet => ($"Things{sheet + 1}", (Func<Catalogue, Node>)(from =>
-        {
-            string[] models = [.. Named<ClayRecipe>().DistinctBy(KindOf).Order(StringComparer.Ordinal)];
-            var k = new Kit(from);
-            foreach ((int i, string model) in models.Chunk(models.Length / SheetsOfThings + 1).ElementAt(sheet).Index())
-            {
-                var field = Rect.Around(100 + i % 11 * 172, 84 + i / 11 * 176, 160, 136);
-                k.Put(new Icon { Shows = model }, field);
-                k.Write(KindOf(model), field.MidX, field.Bottom + 14, 18, Theme.White, Align.Center, Face.Body, maxWidth: 168);
-            }
-            return k.Root;
-        })));
+        Enumerable
+            .Range(0, SheetsOfThings)
+            .Select(sheet =>
+                (
+                    $"Things{sheet + 1}",
+                    (Func<Catalogue, Node>)(
+                        from =>
+                        {
+                            string[] models = [.. Named<ClayRecipe>().DistinctBy(KindOf).Order(StringComparer.Ordinal)];
+                            var k = new Kit(from);
+                            foreach ((int i, string model) in models.Chunk(models.Length / SheetsOfThings + 1).ElementAt(sheet).Index())
+                            {
+                                var field = Rect.Around(100 + i % 11 * 172, 84 + i / 11 * 176, 160, 136);
+                                k.Put(new Icon { Shows = model }, field);
+                                k.Write(
+                                    KindOf(model),
+                                    field.MidX,
+                                    field.Bottom + 14,
+                                    18,
+                                    Theme.White,
+                                    Align.Center,
+                                    Face.Body,
+                                    maxWidth: 168
+                                );
+                            }
+                            return k.Root;
+                        }
+                    )
+                )
+            );
 
     [Template(Label = Gallery.Label)]
     public static Node DecorationCards(Catalogue from) =>
@@ -52,10 +71,25 @@ public static class ShipPages
     {
         Action<Model>[] models =
         [
-            Town.Terminal, Town.Cafe, Town.Lighthouse, Resort.Market, Resort.Hotel,
-            SeaLife.Island, Quayside.Arch, Quayside.Stall, Quayside.IceCart, Quayside.Balloons, Quayside.ParkBench, Quayside.Bollard,
-            Quayside.Bush, Traffic.Bus, Traffic.Taxi, model => Quayside.Palm(model), model => Quayside.Tree(model, "#ff9fb4"),
-            model => Quayside.Lawn(model, 2.8f, 1.6f), model => Quayside.HalfGangway(model, 2, 3.5f, true, 1),
+            Town.Terminal,
+            Town.Cafe,
+            Town.Lighthouse,
+            Resort.Market,
+            Resort.Hotel,
+            SeaLife.Island,
+            Quayside.Arch,
+            Quayside.Stall,
+            Quayside.IceCart,
+            Quayside.Balloons,
+            Quayside.ParkBench,
+            Quayside.Bollard,
+            Quayside.Bush,
+            Traffic.Bus,
+            Traffic.Taxi,
+            model => Quayside.Palm(model),
+            model => Quayside.Tree(model, "#ff9fb4"),
+            model => Quayside.Lawn(model, 2.8f, 1.6f),
+            model => Quayside.HalfGangway(model, 2, 3.5f, true, 1),
         ];
         var k = new Kit(from);
         foreach ((int i, Action<Model> model) in models.Index())
@@ -66,8 +100,8 @@ public static class ShipPages
         return k.Root;
     }
 
-    private static IEnumerable<string> Named<T>() where T : Recipe =>
-        ShipLooks.Pictures().Where(picture => picture.Item2 is T).Select(picture => picture.Item1);
+    private static IEnumerable<string> Named<T>()
+        where T : Recipe => ShipLooks.Pictures().Where(picture => picture.Item2 is T).Select(picture => picture.Item1);
 
     /// <summary>A picture's name goes on with its size and style.</summary>
     private static string KindOf(string name) => name[Folder.Length..name.IndexOfAny([.. "0123456789#-"], Folder.Length)];
@@ -75,15 +109,25 @@ public static class ShipPages
     private static Node Stages(Catalogue from, SlotPlan slot)
     {
         RoomPlan plan = ShipLooks.Plan.Room(slot.Template);
-        (int Level, int Style)[] stages = plan.Decorations.Count > 0
-            ? [(1, 0), (plan.Levels, 0), (plan.Levels, 1), (plan.Levels, 2)]
-            : [.. Enumerable.Range(0, 4).Select(i => (1 + i * (plan.Levels - 1) / 3, 0)).Distinct()];
+        (int Level, int Style)[] stages =
+            plan.Decorations.Count > 0
+                ? [(1, 0), (plan.Levels, 0), (plan.Levels, 1), (plan.Levels, 2)]
+                : [.. Enumerable.Range(0, 4).Select(i => (1 + i * (plan.Levels - 1) / 3, 0)).Distinct()];
         var around = CellBox.Around(plan.Footprint / 2, plan.Footprint + Vector2.One);
         Picture planks = from.Pictures.Add(
-            $"planks under {plan.Template}", new FloorRecipe(Floors.Planks("#eab87a"), around.Corners, plan.Root) { Density = 48 });
+            $"planks under {plan.Template}",
+            new FloorRecipe(Floors.Planks("#eab87a"), around.Corners, plan.Root) { Density = 48 }
+        );
         Node[] rooms = [.. stages.Select((stage, i) => Room(from, slot, stage.Level, stage.Style, -i))];
         foreach (Node room in rooms)
-            room.Add(new Image { Picture = planks, Pass = Pass.Floor, Z = 0.5 });
+            room.Add(
+                new Image
+                {
+                    Picture = planks,
+                    Pass = Pass.Floor,
+                    Z = 0.5,
+                }
+            );
         float side = plan.Footprint.X + plan.Footprint.Y;
         var apart = new Vector2(side / 2 + 1.2f, side * 0.3125f + 0.5f + plan.Walls.Max(wall => wall.Height));
         return Gallery.Grid(Math.Min(2, rooms.Length), apart, rooms).With(grid => grid.Y = rooms.Length > 1 ? -0.45f : 0);
@@ -124,7 +168,9 @@ public static class ShipPages
         protected override void OnStart()
         {
             Camera camera = Get<Camera>();
-            (camera.Place, camera.Size, Get<Stage>().World.Mood) = (place, size, mood);
+            camera.Place = place;
+            camera.Size = size;
+            Get<Stage>().World.Mood = mood;
         }
 
         protected override void OnDestroy() => Get<Stage>().World.Mood = Mood.Noon;

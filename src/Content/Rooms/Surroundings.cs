@@ -4,13 +4,13 @@ namespace Marivos.Content;
 internal sealed class Surroundings
 {
     /// <summary>Beyond what any camera sees of the ship's ends, in cells along.</summary>
-    private const float Ahead = -45,
-        Astern = 155;
+    private const float Ahead = -45;
+    private const float Astern = 155;
 
-    private const double WaterDepth = 70,
-        WashDepth = 65,
-        AfloatDepth = 60,
-        SkyDepth = -36;
+    private const double WaterDepth = 70;
+    private const double WashDepth = 65;
+    private const double AfloatDepth = 60;
+    private const double SkyDepth = -36;
 
     private readonly DeckPlan _plan;
     private readonly PictureList _pictures;
@@ -20,7 +20,8 @@ internal sealed class Surroundings
     /// <param name="waterline">Cells along the side of the hull that is seen.</param>
     public Surroundings(DeckPlan plan, ShipPlan ship, float water, IEnumerable<Vector2> waterline, PictureList pictures)
     {
-        (_plan, _pictures) = (plan, pictures);
+        _plan = plan;
+        _pictures = pictures;
         if (!plan.IsHold)
         {
             AtSea(water, waterline);
@@ -45,7 +46,8 @@ internal sealed class Surroundings
             Send(0.13f + i / 3f, -6, water, 600, Drift.Floats, AfloatDepth, Sized($"buoy", 0, 1, SeaLife.Buoy, true));
         for (int i = 0; i < 16; i++)
         {
-            (float phase, float across) = (i / 2 / 8f + i % 2 * 0.011f, -5 - i % 2 * 1.8f);
+            float phase = i / 2 / 8f + i % 2 * 0.011f;
+            float across = -5 - i % 2 * 1.8f;
             Send(phase, across, water, 170, Drift.Leaps, AfloatDepth - 1, Sized($"dolphin", 90, 1.1f, SeaLife.Dolphin));
             Send(phase, across, water, 170, Drift.Splashes, AfloatDepth - 2, Sized($"splash", 0, 1.2f, SeaLife.Splash));
         }
@@ -62,8 +64,14 @@ internal sealed class Surroundings
     private void Wash(float water, IEnumerable<Vector2> edge)
     {
         foreach (Vector2[] stretch in edge.Select(cell => _plan.ToUnits(cell) + new Vector2(0, water)).Chunk(8))
-            _things.Add(from => from.Foam(stretch.Select(place => place - stretch[0]), new Vector2(2.1f, 0.75f), 5, 3, 1.5f, 0.7f)
-                .With(foam => (foam.Place, foam.Z) = (stretch[0], WashDepth)));
+            _things.Add(from =>
+                from.Foam(stretch.Select(place => place - stretch[0]), new Vector2(2.1f, 0.75f), 5, 3, 1.5f, 0.7f)
+                    .With(foam =>
+                    {
+                        foam.Place = stretch[0];
+                        foam.Z = WashDepth;
+                    })
+            );
     }
 
     private void BelowTheSea()
@@ -141,7 +149,7 @@ internal sealed class Surroundings
             Z = depth + across * 0.01,
             Pass =
                 _plan.IsHold ? Pass.Marks
-                : drift == Drift.Flies ? Pass.Things   // by depth over all on deck, yet under the cover of the building mode
+                : drift == Drift.Flies ? Pass.Things // by depth over all on deck, yet under the cover of the building mode
                 : Pass.Floor,
         });
     }

@@ -31,7 +31,9 @@ public sealed class Catalogue
 
     public Catalogue(Pictures pictures, Tables tables, Assembly content)
     {
-        (Pictures, Tables, _content) = (pictures, tables, Of(content));
+        Pictures = pictures;
+        Tables = tables;
+        _content = Of(content);
         Array.ForEach(_content.First, add => add(this));
         pictures.LearnMore = ReadOn;
     }
@@ -67,7 +69,8 @@ public sealed class Catalogue
 
     public bool Has(string address) => _templates.ContainsKey(address) || ReadOn() && Has(address);
 
-    public T Make<T>(string address) where T : Node
+    public T Make<T>(string address)
+        where T : Node
     {
         Node node = Has(address) ? _templates[address].Make(this) : throw new KeyNotFoundException($"There is no template \"{address}\"");
         if (node.Name == "")
@@ -79,14 +82,22 @@ public sealed class Catalogue
     public IEnumerable<string> Under(string label) =>
         All.Where(pair => pair.Value.Label == label).Select(pair => pair.Key).Order(StringComparer.Ordinal);
 
-    private static Content Of(Assembly content) => Contents.GetOrAdd(content, _ => new(() =>
-    {
-        ILookup<bool, MethodInfo> isLate = content.GetExportedTypes()
-            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
-            .Where(method => method.IsDefined(typeof(TemplateAttribute)))
-            .ToLookup(method => method.ReturnType.IsInterface && !method.GetCustomAttribute<TemplateAttribute>()!.Early);
-        return new Content([.. isLate[false].Select(Read)], new(() => [.. isLate[true].Select(ReadAside)]));
-    })).Value;
+    private static Content Of(Assembly content) =>
+        Contents
+            .GetOrAdd(
+                content,
+                _ =>
+                    new(() =>
+                    {
+                        ILookup<bool, MethodInfo> isLate = content
+                            .GetExportedTypes()
+                            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
+                            .Where(method => method.IsDefined(typeof(TemplateAttribute)))
+                            .ToLookup(method => method.ReturnType.IsInterface && !method.GetCustomAttribute<TemplateAttribute>()!.Early);
+                        return new Content([.. isLate[false].Select(Read)], new(() => [.. isLate[true].Select(ReadAside)]));
+                    })
+            )
+            .Value;
 
     private static Task<Action<Catalogue>> ReadAside(MethodInfo list) =>
         Task.Factory.StartNew(() => Read(list), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
@@ -102,9 +113,10 @@ public sealed class Catalogue
             return Each(Listed<Recipe>(), (into, name, recipe) => into.Pictures.Add(name, recipe));
         if (method.ReturnType == typeof(IEnumerable<(string, string)>))
             return Each(Listed<string>(), (into, name, picture) => into.Pictures.Alias(name, picture));
-        return Each(method.ReturnType.IsInterface
-            ? Listed<Func<Catalogue, Node>>() : [(address, method.CreateDelegate<Func<Catalogue, Node>>())],
-            (into, name, make) => into.Add(name, make, template.Label));
+        return Each(
+            method.ReturnType.IsInterface ? Listed<Func<Catalogue, Node>>() : [(address, method.CreateDelegate<Func<Catalogue, Node>>())],
+            (into, name, make) => into.Add(name, make, template.Label)
+        );
 
         (string, T)[] Listed<T>() => [.. method.CreateDelegate<Func<IEnumerable<(string, T)>>>()()];
 

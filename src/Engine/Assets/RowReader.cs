@@ -24,7 +24,7 @@ internal sealed class RowReader
             var read = (T[])rows.ReadList(ref json, typeof(T));
             return json.Read() ? throw new JsonException("something follows the table") : read;
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException)   // the second: a text that is no Unicode
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException) // the second: a text that is no Unicode
         {
             string path = string.Concat(rows._path.Select(step => step is int ? $"[{step}]" : $".{step}"));
             throw new InvalidDataException($"{table}{path}: {fault.Message}", fault);
@@ -91,7 +91,8 @@ internal sealed class RowReader
 
     private static int Find(Column[] columns, string name) =>
         Array.FindIndex(columns, column => column.Name == name) is >= 0 and int index
-            ? index : throw new JsonException($"there is no column {name}");
+            ? index
+            : throw new JsonException($"there is no column {name}");
 
     // Written through the compiler's own fields: calling a setter by reflection would compile a stub for each.
     private Column[] ColumnsOf(Type type)
@@ -101,8 +102,12 @@ internal sealed class RowReader
         List<Column> columns = [];
         foreach (PropertyInfo property in type.GetProperties())
             if (property.GetSetMethod() != null)
-                columns.Add(new Column(property.Name,
-                    type.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!));
+                columns.Add(
+                    new Column(
+                        property.Name,
+                        type.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!
+                    )
+                );
         return _columns[type] = [.. columns];
     }
 

@@ -3,7 +3,8 @@ namespace Marivos.Engine;
 // Who must go when the atlas is full. The price of a tenant is that of turning it out, and infinite for one who must stay.
 public sealed partial class Atlas
 {
-    private const int Samples = 192, FreePlotsForALook = 32;
+    private const int Samples = 192;
+    private const int FreePlotsForALook = 32;
 
     private int _hand;
 
@@ -49,7 +50,8 @@ public sealed partial class Atlas
         public void Below(Plot plot)
         {
             atlas.Searched++;
-            Plot? one = plot.Half, other = one?.OtherHalf;
+            Plot? one = plot.Half;
+            Plot? other = one?.OtherHalf;
             if (one?.Fits(need) == true)
                 Below(one);
             if (other?.Fits(need) == true)
@@ -61,7 +63,10 @@ public sealed partial class Atlas
         public void Consider(Plot plot)
         {
             if (Weigh(plot, 0) is var sum && sum < Least)
-                (Best, Least) = (plot, sum);
+            {
+                Best = plot;
+                Least = sum;
+            }
         }
 
         /// <summary>Adds what it costs to a sum, and gives up when that is too dear already.</summary>

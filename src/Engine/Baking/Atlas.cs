@@ -82,7 +82,10 @@ public sealed partial class Atlas
         Searched += _free.Count / FreePlotsForALook;
         foreach ((int wide, int high, Plot free) in CollectionsMarshal.AsSpan(_free))
             if (wide >= width && high >= height && wide * high < least && within?.Holds(free) != false)
-                (plot, least) = (free, wide * high);
+            {
+                plot = free;
+                least = wide * high;
+            }
         if (plot == null)
             return null;
         Unlist(plot);
@@ -108,7 +111,9 @@ public sealed partial class Atlas
     {
         if (plot.Tenant != null)
         {
-            (_let[plot.LetAt], _let[^1].LetAt) = (_let[^1], plot.LetAt);
+            Plot last = _let[^1];
+            _let[plot.LetAt] = last;
+            last.LetAt = plot.LetAt;
             _let.RemoveAt(_let.Count - 1);
         }
         for (plot.Tenant = null; plot.OtherHalf is { FreeAt: >= 0 } other; plot = plot.Whole!)
@@ -123,7 +128,8 @@ public sealed partial class Atlas
 
     internal void Let(Plot plot, Picture tenant)
     {
-        (plot.Tenant, plot.LetAt) = (tenant, _let.Count);
+        plot.Tenant = tenant;
+        plot.LetAt = _let.Count;
         _let.Add(plot);
     }
 
@@ -134,7 +140,9 @@ public sealed partial class Atlas
         Plot rest = upright
             ? NewPlot(plot.X + length, plot.Y, plot.Width - length, plot.Height, plot)
             : NewPlot(plot.X, plot.Y + length, plot.Width, plot.Height - length, plot);
-        (kept.OtherHalf, rest.OtherHalf, plot.Half) = (rest, kept, kept);
+        kept.OtherHalf = rest;
+        rest.OtherHalf = kept;
+        plot.Half = kept;
         List(rest);
         return kept;
     }
@@ -142,7 +150,12 @@ public sealed partial class Atlas
     private Plot NewPlot(int x, int y, int width, int height, Plot? whole)
     {
         Plot plot = _spare.TryPop(out Plot? spare) ? spare : new Plot();
-        (plot.X, plot.Y, plot.Width, plot.Height, plot.Whole, plot.Half) = (x, y, width, height, whole, null);
+        plot.X = x;
+        plot.Y = y;
+        plot.Width = width;
+        plot.Height = height;
+        plot.Whole = whole;
+        plot.Half = null;
         return plot;
     }
 
@@ -154,7 +167,9 @@ public sealed partial class Atlas
 
     private void Unlist(Plot plot)
     {
-        (_free[plot.FreeAt], _free[^1].Plot.FreeAt) = (_free[^1], plot.FreeAt);
+        var last = _free[^1];
+        _free[plot.FreeAt] = last;
+        last.Plot.FreeAt = plot.FreeAt;
         _free.RemoveAt(_free.Count - 1);
         plot.FreeAt = -1;
     }

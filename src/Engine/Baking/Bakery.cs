@@ -16,8 +16,12 @@ internal sealed class Bakery(PictureCache cache, int largest)
 
     private readonly object _lock = new();
     private readonly Stack<Order> _spare = [];
-    private readonly Queue<Order> _urgent = [], _ahead = [], _done = [];
-    private int _bakers, _resting, _open;
+    private readonly Queue<Order> _urgent = [];
+    private readonly Queue<Order> _ahead = [];
+    private readonly Queue<Order> _done = [];
+    private int _bakers;
+    private int _resting;
+    private int _open;
     private long _waitingBytes;
 
     public sealed class Order
@@ -38,7 +42,8 @@ internal sealed class Bakery(PictureCache cache, int largest)
             if (picture.Order == null)
             {
                 picture.Order = _spare.TryPop(out Order? spare) ? spare : new Order { Picture = picture };
-                (picture.Order.Picture, picture.Order.Taken) = (picture, false);
+                picture.Order.Picture = picture;
+                picture.Order.Taken = false;
                 _open++;
             }
             picture.Order.Urgent = urgent;
@@ -49,7 +54,8 @@ internal sealed class Bakery(PictureCache cache, int largest)
     /// <summary>Takes back an order that was collected, to use it again.</summary>
     public void Close(Order order)
     {
-        (order.Picture.Order, order.Sheet) = (null, null);
+        order.Picture.Order = null;
+        order.Sheet = null;
         _spare.Push(order);
     }
 
@@ -65,7 +71,12 @@ internal sealed class Bakery(PictureCache cache, int largest)
             else if (_bakers < MostBakers)
             {
                 _bakers++;
-                new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Baker" }.Start();
+                new Thread(Work)
+                {
+                    IsBackground = true,
+                    Priority = ThreadPriority.BelowNormal,
+                    Name = "Baker",
+                }.Start();
             }
         }
     }

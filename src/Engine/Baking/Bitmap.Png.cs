@@ -6,7 +6,8 @@ namespace Marivos.Engine;
 public sealed partial class Bitmap : IPngImage
 {
     // No file holds more pixels for a byte: a bit for each, packed as tightly as the format allows.
-    private const int LongestSide = 8192, MostPixelsInAByte = 8 * 1032;
+    private const int LongestSide = 8192;
+    private const int MostPixelsInAByte = 8 * 1032;
 
     private SKImageInfo Form => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
@@ -14,8 +15,10 @@ public sealed partial class Bitmap : IPngImage
     {
         using SKData data = SKData.CreateCopy(file);
         using SKCodec? codec = file is [137, 80, 78, 71, ..] ? SKCodec.Create(data) : null;
-        if (codec is not { Info: { Width: <= LongestSide, Height: <= LongestSide } size }
-            || size.Width * size.Height / MostPixelsInAByte > file.Length)
+        if (
+            codec is not { Info: { Width: <= LongestSide, Height: <= LongestSide } size }
+            || size.Width * size.Height / MostPixelsInAByte > file.Length
+        )
             throw new InvalidDataException("This is no picture, or one that is larger than its file could hold.");
         return Decode(codec, "The picture");
     }

@@ -3,7 +3,8 @@ namespace Marivos.Engine;
 /// <summary>So many pixels at each side keep their size when a picture is stretched.</summary>
 public readonly record struct Edges(int Left, int Top, int Right, int Bottom)
 {
-    public Edges(int all) : this(all, all, all, all) { }
+    public Edges(int all)
+        : this(all, all, all, all) { }
 }
 
 /// <summary>Pixels as they come from the oven: red, green, blue and cover, multiplied through, the top row first.</summary>

@@ -11,9 +11,11 @@ namespace Marivos.Engine;
 public class PictureCache(string folder)
 {
     private const string Format = "bitmap 1";
-    private const int MostPixels = 1 << 27, BestPacking = 1032;
+    private const int MostPixels = 1 << 27;
+    private const int BestPacking = 1032;
 
-    private static readonly TimeSpan TouchAfter = TimeSpan.FromDays(1), ForgetAfter = TimeSpan.FromDays(90);
+    private static readonly TimeSpan TouchAfter = TimeSpan.FromDays(1);
+    private static readonly TimeSpan ForgetAfter = TimeSpan.FromDays(90);
 
     private int _warned;
 
@@ -22,9 +24,11 @@ public class PictureCache(string folder)
         get
         {
             string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-            string caches = OperatingSystem.IsWindows() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
+            string caches =
+                OperatingSystem.IsWindows() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
                 : OperatingSystem.IsMacOS() ? Path.Combine(home, "Library", "Caches")
-                : Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named : Path.Combine(home, ".cache");
+                : Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named
+                : Path.Combine(home, ".cache");
             return Path.Combine(caches, "marivos", "pictures");
         }
     }
@@ -63,9 +67,10 @@ public class PictureCache(string folder)
         }
     }
 
-    private static string? KeyOf(Recipe recipe) => recipe.Key ??= recipe.Fingerprint() is { } fingerprint
-        ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16)
-        : null;
+    private static string? KeyOf(Recipe recipe) =>
+        recipe.Key ??= recipe.Fingerprint() is { } fingerprint
+            ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16)
+            : null;
 
     private Bitmap? Read(string key)
     {
@@ -80,11 +85,11 @@ public class PictureCache(string folder)
             using var reader = new BinaryReader(new GZipStream(stream, CompressionMode.Decompress), Encoding.ASCII);
             if (Encoding.ASCII.GetString(reader.ReadBytes(key.Length)) != key)
                 return null;
-            long mostPixels = Math.Min(MostPixels, stream.Length * BestPacking / 4);   // no file unpacks to more
+            long mostPixels = Math.Min(MostPixels, stream.Length * BestPacking / 4); // no file unpacks to more
             Bitmap bitmap = ReadBitmap(reader, mostPixels);
             if (reader.ReadBoolean())
                 bitmap.Shadow = ReadBitmap(reader, mostPixels);
-            return reader.BaseStream.ReadByte() < 0 ? bitmap : null;   // reading past the end compares the check sum
+            return reader.BaseStream.ReadByte() < 0 ? bitmap : null; // reading past the end compares the check sum
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
         {
@@ -94,7 +99,8 @@ public class PictureCache(string folder)
 
     private void Write(string key, Bitmap bitmap)
     {
-        string path = Path.Combine(folder, key), unfinished = $"{path}.{Guid.NewGuid():N}";
+        string path = Path.Combine(folder, key);
+        string unfinished = $"{path}.{Guid.NewGuid():N}";
         try
         {
             Directory.CreateDirectory(folder);
@@ -116,7 +122,8 @@ public class PictureCache(string folder)
 
     private static Bitmap ReadBitmap(BinaryReader reader, long mostPixels)
     {
-        (int width, int height) = (reader.ReadInt32(), reader.ReadInt32());
+        int width = reader.ReadInt32();
+        int height = reader.ReadInt32();
         if (width < 0 || height < 0 || (long)width * height > mostPixels)
             throw new InvalidDataException($"No picture measures {width} by {height}");
         var bitmap = new Bitmap(width, height)

@@ -9,7 +9,8 @@ namespace Marivos.Engine;
 /// </summary>
 public sealed partial class Pictures
 {
-    private const long BytesInAFrame = 8 << 20, BytesWorthSweeping = 64 << 20;
+    private const long BytesInAFrame = 8 << 20;
+    private const long BytesWorthSweeping = 64 << 20;
 
     /// <summary>So many frames pass before a picture that found no room is fetched again.</summary>
     private const int Patience = 300;
@@ -25,15 +26,20 @@ public sealed partial class Pictures
     private readonly Dictionary<Picture, int> _refusedUntil = [];
     private readonly List<Picture> _released = [];
     private Bakery.Order? _arriving;
-    private int _ordered, _delivered, _lacking;
+    private int _ordered;
+    private int _delivered;
+    private int _lacking;
     private long _unswept;
-    private bool _cut, _sceneChanged;
+    private bool _cut;
+    private bool _sceneChanged;
 
     public Pictures(IScreen screen, PictureCache? cache = null)
     {
-        (_screen, _cache) = (screen, cache ?? new PictureCache(PictureCache.UsersFolder));
+        _screen = screen;
+        _cache = cache ?? new PictureCache(PictureCache.UsersFolder);
         _bakery = new Bakery(_cache, Atlas.Largest(screen.AtlasSize));
-        (_atlas, _price) = (new Atlas(screen.AtlasSize), Price);
+        _atlas = new Atlas(screen.AtlasSize);
+        _price = Price;
         var white = new Bitmap(Atlas.Step, Atlas.Step);
         Array.Fill(white.Pixels, byte.MaxValue);
         Hold(white);
@@ -113,12 +119,16 @@ public sealed partial class Pictures
         Lock telling = new();
         int done = 0;
         var options = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
-        Parallel.ForEach(Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering), options, picture =>
-        {
-            Stage.Guard(picture, picture => _cache.Stock(picture.Recipe!));
-            lock (telling)
-                progress(++done, all.Length);
-        });
+        Parallel.ForEach(
+            Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering),
+            options,
+            picture =>
+            {
+                Stage.Guard(picture, picture => _cache.Stock(picture.Recipe!));
+                lock (telling)
+                    progress(++done, all.Length);
+            }
+        );
         _cache.Tidy();
     }
 
@@ -157,7 +167,8 @@ public sealed partial class Pictures
 
     internal bool TakeCut()
     {
-        (bool cut, _cut) = (_cut, false);
+        bool cut = _cut;
+        _cut = false;
         return cut;
     }
 
@@ -174,7 +185,7 @@ public sealed partial class Pictures
     /// <summary>Waits for what is in view, until that time stamp at the latest.</summary>
     internal void Await(long latest)
     {
-        FrameNumber++;   // the scene before the cut counts as in view no more
+        FrameNumber++; // the scene before the cut counts as in view no more
         _nextClearing = 0;
         for (TakeIn(); Lacking && Stopwatch.GetTimestamp() < latest; TakeIn())
             if (_arriving == null && MaySearch)
@@ -188,7 +199,8 @@ public sealed partial class Pictures
         _searched = _atlas.Searched;
         for (long budget = BytesInAFrame; _arriving != null || TakeNext(); _arriving = null)
         {
-            (Picture picture, Sheet sheet) = (_arriving!.Picture, _arriving.Sheet!);
+            Picture picture = _arriving!.Picture;
+            Sheet sheet = _arriving.Sheet!;
             if (!Write(picture, sheet, ref budget))
                 break;
             Show(picture, sheet);
@@ -199,8 +211,8 @@ public sealed partial class Pictures
         _bakery.Stoke();
     }
 
-    private Picture? Find(string name) => _known.GetValueOrDefault(name) ??
-        (LearnMore() ? Find(name) : _known.GetValueOrDefault(_aliases.GetValueOrDefault(name, name)));
+    private Picture? Find(string name) =>
+        _known.GetValueOrDefault(name) ?? (LearnMore() ? Find(name) : _known.GetValueOrDefault(_aliases.GetValueOrDefault(name, name)));
 
     internal void Want(Picture picture, bool urgent)
     {
@@ -222,7 +234,8 @@ public sealed partial class Pictures
     {
         while (MaySearch && _bakery.Collect(out _arriving))
         {
-            (Picture picture, Sheet? sheet) = (_arriving.Picture, _arriving.Sheet);
+            Picture picture = _arriving.Picture;
+            Sheet? sheet = _arriving.Sheet;
             if (sheet != null && Reserve(picture, sheet, _arriving.Urgent))
                 return true;
             Close(picture);
@@ -245,7 +258,8 @@ public sealed partial class Pictures
         }
         if (!_refusedUntil.ContainsKey(picture))
             Log.Warning($"The atlas has no room for \"{picture}\" beside all else that is in view");
-        (_refusedUntil[picture], picture.Halvings) = (FrameNumber + Patience, 0);
+        _refusedUntil[picture] = FrameNumber + Patience;
+        picture.Halvings = 0;
     }
 
     private void Close(Picture picture)
@@ -262,9 +276,13 @@ public sealed partial class Pictures
 
     private void Show(Picture picture, Sheet sheet)
     {
-        (int x, int y) = (picture.Plot?.X ?? 0, picture.Plot?.Y ?? 0);
+        int x = picture.Plot?.X ?? 0;
+        int y = picture.Plot?.Y ?? 0;
         picture.Region = new Region(x + Sheet.Margin, y + Sheet.Margin, sheet.InnerWidth, sheet.InnerHeight);
-        (picture.Size, picture.Pivot, picture.Edges, picture.Ready) = (sheet.Size, sheet.Pivot, sheet.Edges, true);
+        picture.Size = sheet.Size;
+        picture.Pivot = sheet.Pivot;
+        picture.Edges = sheet.Edges;
+        picture.Ready = true;
         picture.Reach = MathF.Max(picture.Reach, sheet.Reach);
         picture.Used = Math.Max(picture.Used, FrameNumber - (picture.Order is { Urgent: true } ? 0 : 2));
         if (picture.Shadow != null && sheet.Shadow != null)
@@ -275,7 +293,8 @@ public sealed partial class Pictures
     {
         if (picture.Plot != null)
             _atlas.Free(picture.Plot);
-        (picture.Plot, picture.Ready) = (null, false);
+        picture.Plot = null;
+        picture.Ready = false;
         _resident.Remove(picture);
         if (picture.Shadow != null)
             Drop(picture.Shadow);

@@ -18,7 +18,7 @@ public abstract class Recipe
 /// <summary>A picture told by the colour of each place in a rectangle around its hanging point, in units.</summary>
 public sealed class Painting(Vector2 least, Vector2 most, float density, Func<float, float, Colour> paint) : Recipe
 {
-    private const int Fine = 3;   // so many samples along each side of a pixel: smooth edges
+    private const int Fine = 3; // so many samples along each side of a pixel: smooth edges
 
     public Edges Edges { get; init; }
 
@@ -27,7 +27,9 @@ public sealed class Painting(Vector2 least, Vector2 most, float density, Func<fl
         Vector2 size = (most - least) * density;
         var bitmap = new Bitmap((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y))
         {
-            Origin = new Vector2(-least.X, most.Y) * density, Density = density, Edges = Edges,
+            Origin = new Vector2(-least.X, most.Y) * density,
+            Density = density,
+            Edges = Edges,
         };
         Span<int> sum = stackalloc int[4];
         for (int i = 0; i < bitmap.Width * bitmap.Height; i++)
@@ -35,7 +37,8 @@ public sealed class Painting(Vector2 least, Vector2 most, float density, Func<fl
             sum.Clear();
             for (int j = 0; j < Fine * Fine; j++)
             {
-                float x = i % bitmap.Width + (j % Fine + 0.5f) / Fine, y = i / bitmap.Width + (j / Fine + 0.5f) / Fine;
+                float x = i % bitmap.Width + (j % Fine + 0.5f) / Fine;
+                float y = i / bitmap.Width + (j / Fine + 0.5f) / Fine;
                 uint bits = paint(least.X + x / density, most.Y - y / density).Bits;
                 for (int part = 0; part < 4; part++)
                     sum[part] += (int)(bits >> part * 8 & 255);

@@ -17,23 +17,32 @@ internal sealed class Sheet
     public Sheet(Bitmap bitmap, int largest, int halvings = 0)
     {
         var size = new Vector2(bitmap.Width, bitmap.Height);
-        (Size, Edges) = (size / bitmap.Density, bitmap.Edges);
+        Size = size / bitmap.Density;
+        Edges = bitmap.Edges;
         Pivot = new Vector2(bitmap.Origin.X / size.X, 1 - bitmap.Origin.Y / size.Y);
         Reach = Vector2.Max(Vector2.Abs(bitmap.Origin), Vector2.Abs(size - bitmap.Origin)).Length() / bitmap.Density;
-        (int width, int height, int shadowHalvings) = (bitmap.Width, bitmap.Height, halvings);
+        int width = bitmap.Width;
+        int height = bitmap.Height;
+        int shadowHalvings = halvings;
         ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(bitmap.Pixels);
         if (pixels.IsEmpty)
         {
             pixels = new uint[1];
-            (width, height, Pivot) = (1, 1, default);
+            width = 1;
+            height = 1;
+            Pivot = default;
         }
         while (halvings-- > 0 || Padded(Math.Max(width, height)) > largest)
         {
             pixels = Halve(pixels, width, height);
-            (width, height) = ((width + 1) / 2, (height + 1) / 2);
+            width = (width + 1) / 2;
+            height = (height + 1) / 2;
             Edges = new Edges(Edges.Left / 2, Edges.Top / 2, Edges.Right / 2, Edges.Bottom / 2);
         }
-        (InnerWidth, InnerHeight, Width, Height) = (width, height, Padded(width), Padded(height));
+        InnerWidth = width;
+        InnerHeight = height;
+        Width = Padded(width);
+        Height = Padded(height);
         _levels[0] = Pad(pixels);
         for (int level = 1; level < Atlas.Levels; level++)
             _levels[level] = Halve(_levels[level - 1], Width >> level - 1, Height >> level - 1);
@@ -60,7 +69,9 @@ internal sealed class Sheet
         int rows = (int)Math.Min(Height - _written, (budget / (Width * 4 * Atlas.Step) + 1) * Atlas.Step);
         for (int level = 0; level < Atlas.Levels; level++)
         {
-            (int width, int first, int height) = (Width >> level, _written >> level, rows >> level);
+            int width = Width >> level;
+            int first = _written >> level;
+            int height = rows >> level;
             ReadOnlyMemory<uint> strip = _levels[level].AsMemory(first * width, height * width);
             screen.Write(level, plot.X >> level, (plot.Y >> level) + first, width, height, strip);
         }
@@ -88,15 +99,20 @@ internal sealed class Sheet
     /// <summary>Averages each two by two pixels, two channels at a time. Right because colours are multiplied through.</summary>
     private static uint[] Halve(ReadOnlySpan<uint> pixels, int width, int height)
     {
-        const uint Even = 0x00FF00FF, Rounding = 0x00020002;
+        const uint Even = 0x00FF00FF;
+        const uint Rounding = 0x00020002;
         uint[] half = GC.AllocateUninitializedArray<uint>((width + 1) / 2 * ((height + 1) / 2));
         for (int y = 0, i = 0; y < height; y += 2)
         {
-            ReadOnlySpan<uint> upper = pixels.Slice(y * width, width), lower = pixels.Slice(Math.Min(y + 1, height - 1) * width, width);
+            ReadOnlySpan<uint> upper = pixels.Slice(y * width, width);
+            ReadOnlySpan<uint> lower = pixels.Slice(Math.Min(y + 1, height - 1) * width, width);
             for (int x = 0; x < width; x += 2)
             {
                 int next = Math.Min(x + 1, width - 1);
-                (uint a, uint b, uint c, uint d) = (upper[x], upper[next], lower[x], lower[next]);
+                uint a = upper[x];
+                uint b = upper[next];
+                uint c = lower[x];
+                uint d = lower[next];
                 uint even = (a & Even) + (b & Even) + (c & Even) + (d & Even) + Rounding;
                 uint odd = (a >> 8 & Even) + (b >> 8 & Even) + (c >> 8 & Even) + (d >> 8 & Even) + Rounding;
                 half[i++] = even >> 2 & Even | (odd >> 2 & Even) << 8;

@@ -27,7 +27,11 @@ public class Toggle : ButtonPro
         }
     }
 
-    public bool isOn { get => _on; set => Switch(value, true); }
+    public bool isOn
+    {
+        get => _on;
+        set => Switch(value, true);
+    }
     public Action<bool>? onValueChanged { get; set; }
 
     public void SetIsOnWithoutNotify(bool on) => Switch(on, false);
@@ -93,7 +97,9 @@ public class Slider : Box, ITouched, IDragged
     }
 
     public bool BeginDrag(Touch touch) => Answers;
+
     public void Drag(Touch touch) => Follow(touch.Place);
+
     public void EndDrag(Touch touch) { }
 
     protected override void OnShown(bool shown) => ShowValue();

@@ -3,7 +3,7 @@ namespace Marivos.Engine;
 /// <summary>A picture by its name, fitted into its box and set off from its ground by a shadow, a rim or a contour.</summary>
 public class Icon : Image
 {
-    private const float SignRoom = 1.12f;   // signs are drawn with some air around them
+    private const float SignRoom = 1.12f; // signs are drawn with some air around them
 
     private static readonly string[] Arrows = ["sign/left", "sign/right", "sign/back", "sign/next", "sign/previous", "sign/forward"];
     private static readonly Colour Shade = Colour.Of(0x3A1E08);
@@ -20,7 +20,9 @@ public class Icon : Image
         {
             if (field == value)
                 return;
-            (field, TurnsWithLayout, Picture) = (value, Arrows.Contains(value), null);
+            field = value;
+            TurnsWithLayout = Arrows.Contains(value);
+            Picture = null;
             if (Shown)
                 Find();
         }
@@ -104,7 +106,8 @@ public class Icon : Image
         if (Shows is null or "")
             return;
         Pictures pictures = Get<Pictures>();
-        string name = Shows.TrimStart('@'), shorthand = (Shows[0] == '@' ? "portrait/" : "icon/") + name;
+        string name = Shows.TrimStart('@');
+        string shorthand = (Shows[0] == '@' ? "portrait/" : "icon/") + name;
         Picture = pictures[pictures.Has(shorthand) ? shorthand : name];
     }
 }

@@ -3,15 +3,24 @@ namespace Marivos.Engine;
 /// <summary>Room kept free inside the edges of a box.</summary>
 public readonly record struct Padding(float Left, float Top, float Right, float Bottom)
 {
-    public Padding(float all) : this(all, all, all, all) { }
-    public Padding(float beside, float aboveAndBelow) : this(beside, aboveAndBelow, beside, aboveAndBelow) { }
+    public Padding(float all)
+        : this(all, all, all, all) { }
+
+    public Padding(float beside, float aboveAndBelow)
+        : this(beside, aboveAndBelow, beside, aboveAndBelow) { }
 
     public Vector2 Sum => new(Left + Right, Top + Bottom);
 }
 
 /// <summary>Which measures of a layout follow what is in it.</summary>
 [Flags]
-public enum Fit { None = 0, Width = 1, Height = 2, Both = 3 }
+public enum Fit
+{
+    None = 0,
+    Width = 1,
+    Height = 2,
+    Both = 3,
+}
 
 /// <summary>
 /// Places its children before each frame is drawn, so padding and spacing may be animated. Who is hidden takes no room.
@@ -38,7 +47,8 @@ public abstract class Layout : Box, ILateUpdate
         base.Arrange();
         if (!Enabled)
             return;
-        Vector2 needed = Measure(), wanted = Vector2.Clamp(needed + Padding.Sum, Least, Most);
+        Vector2 needed = Measure();
+        Vector2 wanted = Vector2.Clamp(needed + Padding.Sum, Least, Most);
         if ((Fits & Fit.Width) != 0)
             Width = wanted.X;
         if ((Fits & Fit.Height) != 0)
@@ -116,7 +126,8 @@ public class Grid : Layout
 
     protected override Vector2 Measure()
     {
-        int count = 0, columns = InRow;
+        int count = 0;
+        int columns = InRow;
         for (int i = 0; i < Children.Count; i++)
             count += Member(i) == null ? 0 : 1;
         var cells = new Vector2(Math.Min(count, columns), (count + columns - 1) / columns);
@@ -142,8 +153,24 @@ public sealed class PreferredSizeLimiter : Line
 {
     public PreferredSizeLimiter() => Fits = Fit.None;
 
-    public Vector2 MinSize { get; set { field = value; Limit(); } }
-    public Vector2 MaxSize { get; set { field = value; Limit(); } }
+    public Vector2 MinSize
+    {
+        get;
+        set
+        {
+            field = value;
+            Limit();
+        }
+    }
+    public Vector2 MaxSize
+    {
+        get;
+        set
+        {
+            field = value;
+            Limit();
+        }
+    }
 
     private void Limit()
     {

@@ -17,7 +17,8 @@ public delegate Skin Painter(Vector2 size, Tone tone);
 /// <summary>The painted body of a widget: panel, card, button, pill. Nothing is painted before it is first drawn.</summary>
 public class Plate : Drawn
 {
-    private (Skin Skin, Picture Picture)? _wanted, _seen;
+    private (Skin Skin, Picture Picture)? _wanted;
+    private (Skin Skin, Picture Picture)? _seen;
     private Vector2 _paintedFor;
 
     public Plate() => TurnsWithLayout = true;
@@ -28,7 +29,10 @@ public class Plate : Drawn
         set
         {
             if (field != value)
-                (field, _wanted) = (value, null);
+            {
+                field = value;
+                _wanted = null;
+            }
         }
     }
 
@@ -38,7 +42,10 @@ public class Plate : Drawn
         set
         {
             if (field != value)
-                (field, _wanted) = (value, null);
+            {
+                field = value;
+                _wanted = null;
+            }
         }
     }
 

@@ -1,10 +1,20 @@
 namespace Utility;
 
-public enum ItemLayout { Horizontal, Vertical, Grid }
+public enum ItemLayout
+{
+    Horizontal,
+    Vertical,
+    Grid,
+}
 
 /// <param name="padding">Left, right, top, bottom.</param>
 public readonly record struct LayoutData(
-    int count, ItemLayout layout, Vector2 cellSize, Vector2 spacing = default, Vector4 padding = default);
+    int count,
+    ItemLayout layout,
+    Vector2 cellSize,
+    Vector2 spacing = default,
+    Vector4 padding = default
+);
 
 /// <param name="Pos">The middle of its cell, from the upper left corner of the content.</param>
 public readonly record struct ItemData(int Index, Vector2 Pos);
@@ -71,7 +81,8 @@ public sealed class RecycleScrollRect : ScrollRectPro
     {
         if (CellPool == null)
             Add(TempTran);
-        (Manager, CellPool) = (manager, CellPool ?? new ItemCellPool(manager.Prefab));
+        Manager = manager;
+        CellPool = CellPool ?? new ItemCellPool(manager.Prefab);
         if (layoutData.count == LayoutData.count)
             return;
         LayoutData = layoutData;
@@ -113,16 +124,22 @@ public sealed class RecycleScrollRect : ScrollRectPro
             Park(index);
     }
 
-    public bool Visible(float[] anchors, ItemData data) => Enum.IsDefined(LayoutData.layout)
-        && anchors[0] >= Along(data.Pos - LayoutData.cellSize / 2) && anchors[1] <= Along(data.Pos + LayoutData.cellSize / 2);
+    public bool Visible(float[] anchors, ItemData data) =>
+        Enum.IsDefined(LayoutData.layout)
+        && anchors[0] >= Along(data.Pos - LayoutData.cellSize / 2)
+        && anchors[1] <= Along(data.Pos + LayoutData.cellSize / 2);
 
     private float Along(Vector2 place) => Sideways ? place.X : place.Y;
 
     private void LayOut()
     {
         (int count, ItemLayout layout, Vector2 cell, Vector2 spacing, Vector4 padding) = LayoutData;
-        (Vector2 step, float sides) = (cell + spacing, padding.X + padding.Y);
-        Column = Sideways ? count : layout == ItemLayout.Grid ? Math.Max(1, (int)((content.Width - sides + spacing.X) / step.X)) : 1;
+        Vector2 step = cell + spacing;
+        float sides = padding.X + padding.Y;
+        Column =
+            Sideways ? count
+            : layout == ItemLayout.Grid ? Math.Max(1, (int)((content.Width - sides + spacing.X) / step.X))
+            : 1;
         Row = Sideways ? 1 : (count + Column - 1) / Column;
         Vector2 block = new Vector2(Column, Row) * step - spacing;
         if (Sideways)
@@ -139,10 +156,14 @@ public sealed class RecycleScrollRect : ScrollRectPro
     {
         IItemEntity cell = _shown[item.Index] = CellPool!.PopOne();
         Box box = cell.RectTransform;
-        (cell.ItemData, box.Anchor, box.Pivot, box.Scale) = (item, Vector2.UnitY, Middle, 1);
+        cell.ItemData = item;
+        box.Anchor = Vector2.UnitY;
+        box.Pivot = Middle;
+        box.Scale = 1;
         content.Add(box);
         cell.ItemShow(Manager!.GetEntityParams(item.Index));
-        (box.Place, box.Z) = (item.Pos, 0);
+        box.Place = item.Pos;
+        box.Z = 0;
     }
 
     private void Park(int index)

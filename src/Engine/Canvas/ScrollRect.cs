@@ -1,6 +1,11 @@
 namespace Marivos.Engine;
 
-public enum MovementType { Unrestricted, Elastic, Clamped }
+public enum MovementType
+{
+    Unrestricted,
+    Elastic,
+    Clamped,
+}
 
 /// <summary>
 /// A window on content that is larger than itself, moved by dragging and by the wheel. The content hangs on its upper left
@@ -8,9 +13,15 @@ public enum MovementType { Unrestricted, Elastic, Clamped }
 /// </summary>
 public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
 {
-    private const float WheelStep = 130, WheelEasing = 16, Rubber = 0.55f;
+    private const float WheelStep = 130;
+    private const float WheelEasing = 16;
+    private const float Rubber = 0.55f;
 
-    private Vector2 _grip, _gripped, _before, _wheelLeft, _wayBefore;
+    private Vector2 _grip;
+    private Vector2 _gripped;
+    private Vector2 _before;
+    private Vector2 _wheelLeft;
+    private Vector2 _wayBefore;
 
     public ScrollRect() => Clips = CatchesTaps = true;
 
@@ -20,7 +31,9 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
         init
         {
             field = value;
-            (value.Pivot, value.Anchor, value.Place) = (Vector2.UnitY, Vector2.UnitY, default);
+            value.Pivot = Vector2.UnitY;
+            value.Anchor = Vector2.UnitY;
+            value.Place = default;
             Add(value);
         }
     }
@@ -49,15 +62,27 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     public bool vScrollingNeeded => Way.Y > 0.01f;
 
     /// <summary>0 at the left end.</summary>
-    public float horizontalNormalizedPosition { get => hScrollingNeeded ? -content.X / Way.X : 0; set => SetNormalizedPosition(value, 0); }
+    public float horizontalNormalizedPosition
+    {
+        get => hScrollingNeeded ? -content.X / Way.X : 0;
+        set => SetNormalizedPosition(value, 0);
+    }
 
     /// <summary>1 at the top.</summary>
-    public float verticalNormalizedPosition { get => vScrollingNeeded ? 1 - content.Y / Way.Y : 1; set => SetNormalizedPosition(value, 1); }
+    public float verticalNormalizedPosition
+    {
+        get => vScrollingNeeded ? 1 - content.Y / Way.Y : 1;
+        set => SetNormalizedPosition(value, 1);
+    }
 
     public Vector2 normalizedPosition
     {
         get => new(horizontalNormalizedPosition, verticalNormalizedPosition);
-        set => (horizontalNormalizedPosition, verticalNormalizedPosition) = (value.X, value.Y);
+        set
+        {
+            horizontalNormalizedPosition = value.X;
+            verticalNormalizedPosition = value.Y;
+        }
     }
 
     /// <summary>How far the content can travel.</summary>
@@ -87,7 +112,9 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
         if (cancelTouch || !(stroke.X > stroke.Y ? horizontal : vertical) && Parent?.Above<ScrollRect>() != null)
             return false;
         StopMovement();
-        (_grip, _gripped, Dragging) = (ToLocal(touch.Place), content.Place, true);
+        _grip = ToLocal(touch.Place);
+        _gripped = content.Place;
+        Dragging = true;
         return true;
     }
 
@@ -95,7 +122,8 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     {
         if (cancelTouch || !Dragging)
             return;
-        Vector2 place = _gripped + (ToLocal(touch.Place) - _grip) * Axes, back = CalculateOffset(place - content.Place);
+        Vector2 place = _gripped + (ToLocal(touch.Place) - _grip) * Axes;
+        Vector2 back = CalculateOffset(place - content.Place);
         place += back;
         if (movementType == MovementType.Elastic)
             place -= new Vector2(RubberDelta(back.X, Width), RubberDelta(back.Y, Height));
@@ -121,7 +149,8 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
             Move(deltaTime);
         if (content.Place == _before && Way == _wayBefore)
             return;
-        (_before, _wayBefore) = (content.Place, Way);
+        _before = content.Place;
+        _wayBefore = Way;
         onValueChanged?.Invoke(normalizedPosition);
     }
 
@@ -129,15 +158,18 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     protected Vector2 CalculateOffset(Vector2 delta) => Within(content.Place + delta) - (content.Place + delta);
 
     /// <summary>The nearest place for the content that is not beyond an end.</summary>
-    protected Vector2 Within(Vector2 place) => movementType == MovementType.Unrestricted
-        ? place
-        : new Vector2(horizontal ? Math.Clamp(place.X, -Way.X, 0) : place.X, vertical ? Math.Clamp(place.Y, 0, Way.Y) : place.Y);
+    protected Vector2 Within(Vector2 place) =>
+        movementType == MovementType.Unrestricted
+            ? place
+            : new Vector2(horizontal ? Math.Clamp(place.X, -Way.X, 0) : place.X, vertical ? Math.Clamp(place.Y, 0, Way.Y) : place.Y);
 
     protected virtual void Move(float seconds)
     {
         if (_wheelLeft != default)
             Glide(seconds);
-        Vector2 back = CalculateOffset(default), step = default, speed = velocity * Axes;
+        Vector2 back = CalculateOffset(default);
+        Vector2 step = default;
+        Vector2 speed = velocity * Axes;
         for (int axis = 0; axis < 2; axis++)
         {
             if (movementType == MovementType.Elastic && back[axis] != 0)
@@ -168,8 +200,10 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     /// <summary>Critically damped: back as fast as can be without swinging.</summary>
     private (float Step, float Speed) Spring(float back, float speed, float seconds)
     {
-        float stiffness = 2 / MathF.Max(elasticity, 0.0001f), left = MathF.Exp(-stiffness * seconds);
-        float push = (speed - stiffness * back) * seconds, away = (push - back) * left;
+        float stiffness = 2 / MathF.Max(elasticity, 0.0001f);
+        float left = MathF.Exp(-stiffness * seconds);
+        float push = (speed - stiffness * back) * seconds;
+        float away = (push - back) * left;
         return away * back >= 0 || MathF.Abs(away) < 0.05f ? (back, 0) : (back + away, (speed - stiffness * push) * left);
     }
 
@@ -194,7 +228,11 @@ public class AutoVelocityScrollRect : ScrollRect
         _isDrag = MathF.Abs(touch.Step.Y) >= dragLimit;
         int forward = MathF.Sign(touch.Step.Y);
         if (forward != 0 && forward != _lastForward)
-            (_lastForward, _lastTime, _lastPos) = (forward, Clock.Seconds, touch.Place);
+        {
+            _lastForward = forward;
+            _lastTime = Clock.Seconds;
+            _lastPos = touch.Place;
+        }
         base.Drag(touch);
     }
 
@@ -204,7 +242,8 @@ public class AutoVelocityScrollRect : ScrollRect
         float seconds = (float)(Clock.Seconds - _lastTime);
         if (_isDrag && seconds > 0)
             velocity = (ToLocal(touch.Place) - ToLocal(_lastPos)) * 2 / seconds;
-        (_lastForward, _isDrag) = (0, false);
+        _lastForward = 0;
+        _isDrag = false;
         base.EndDrag(touch);
     }
 

@@ -1,6 +1,10 @@
 namespace Marivos.Engine;
 
-public enum MotionType { Horizontal, Vertical }
+public enum MotionType
+{
+    Horizontal,
+    Vertical,
+}
 
 /// <summary>Below this speed a list comes to rest on its nearest line, within so many seconds.</summary>
 public readonly record struct AttachSnap(float VelocityThreshold, float Duration);
@@ -14,8 +18,10 @@ public class ScrollView : ScrollRect
     private const int NearestLine = int.MaxValue;
 
     private readonly List<ItemInfo> _items = [];
-    private int _line, _maxInit;
-    private bool _hasInit, _scaled;
+    private int _line;
+    private int _maxInit;
+    private bool _hasInit;
+    private bool _scaled;
     private (float Duration, float Elapsed, Vector2 End)? _autoScroll;
 
     /// <summary>Makes one item; all are as large as the first.</summary>
@@ -24,13 +30,33 @@ public class ScrollView : ScrollRect
     /// <summary>Fills an item with the entry of this index.</summary>
     public Action<int, Box>? onItemRender { get; set; }
 
-    public int numItems { get; set { field = Math.Max(0, value); Resize(); } }
-    public bool loop { get; set { field = value; Resize(); } }
+    public int numItems
+    {
+        get;
+        set
+        {
+            field = Math.Max(0, value);
+            Resize();
+        }
+    }
+    public bool loop
+    {
+        get;
+        set
+        {
+            field = value;
+            Resize();
+        }
+    }
 
     public MotionType motionType
     {
         get => vertical ? MotionType.Vertical : MotionType.Horizontal;
-        set => (horizontal, vertical) = (value == MotionType.Horizontal, value == MotionType.Vertical);
+        set
+        {
+            horizontal = value == MotionType.Horizontal;
+            vertical = value == MotionType.Vertical;
+        }
     }
 
     public Padding margin { get; set; }
@@ -47,7 +73,10 @@ public class ScrollView : ScrollRect
     public Curve scaleAnimation { get; set; } = distance => 1 - MathF.Min(distance, 1) / 2;
 
     private int Axis => vertical ? 1 : 0;
-    private float Lead => loop ? 0 : vertical ? margin.Top : margin.Left;
+    private float Lead =>
+        loop ? 0
+        : vertical ? margin.Top
+        : margin.Left;
     private int PoolSize => fixedCount * ((int)MathF.Ceiling(GetViewSize() / GetCellSize(-1)) + 1);
 
     public static int GetLoopPosition(int index, int length) => length == 0 ? 0 : (index % length + length) % length;
@@ -61,9 +90,13 @@ public class ScrollView : ScrollRect
     public float GetCellSize(int axis) => (itemSize + space)[axis == -1 ? Axis : axis];
 
     public void SetNumItems(int num) => numItems = num;
+
     public void SetLoop(bool isLoop) => loop = isLoop;
+
     public void RefreshList() => UpdatePosition(true);
+
     public void ResetList() => _hasInit = false;
+
     public void BackTop() => ScrollTo(0, 0);
 
     public void SetTemplate(Func<Box> rt)
@@ -94,7 +127,10 @@ public class ScrollView : ScrollRect
 
     public Vector2 CalculateClosestPosition(int target)
     {
-        int line = target == NearestLine ? GetLoopIndex(GetCellSize(-1) / 2) : loop ? GetClosestLoopIndex(target) : target / fixedCount;
+        int line =
+            target == NearestLine ? GetLoopIndex(GetCellSize(-1) / 2)
+            : loop ? GetClosestLoopIndex(target)
+            : target / fixedCount;
         float scrolled = line == 0 ? 0 : line * GetCellSize(-1) + Lead - (vertical || loop ? space[Axis] : 0);
         return Within(vertical ? new Vector2(0, scrolled) : new Vector2(-scrolled, 0));
     }
@@ -104,7 +140,11 @@ public class ScrollView : ScrollRect
         if (!_hasInit || GetLoopIndex(0) is var line && line == _line && !forceRender)
             return;
         _line = line;
-        int start = line * fixedCount, end = numItems == 0 ? start : loop ? start + _maxInit : Math.Min(start + _maxInit, numItems);
+        int start = line * fixedCount;
+        int end =
+            numItems == 0 ? start
+            : loop ? start + _maxInit
+            : Math.Min(start + _maxInit, numItems);
         foreach (ItemInfo item in _items)
         {
             item.Wanted = item.VirtualIndex >= start && item.VirtualIndex < end;
@@ -124,7 +164,7 @@ public class ScrollView : ScrollRect
         if (!_hasInit)
             RebuildList();
         else if (PoolSize > _maxInit)
-            Resize();   // the window has grown
+            Resize(); // the window has grown
         base.ILateUpdate(deltaTime);
         UpdatePosition(false);
         if (!scaleCurve && !_scaled)
@@ -148,7 +188,8 @@ public class ScrollView : ScrollRect
                 content.Place = end;
             return;
         }
-        bool moved = velocity != default, beyond = CalculateOffset(default) != default;
+        bool moved = velocity != default;
+        bool beyond = CalculateOffset(default) != default;
         base.Move(seconds);
         if (autoAttach && (beyond || moved && velocity.Length() < attachSnap.VelocityThreshold))
             ScrollTo(NearestLine, attachSnap.Duration);
@@ -173,14 +214,16 @@ public class ScrollView : ScrollRect
         Vector2 cells = vertical ? new Vector2(fixedCount, lines) : new Vector2(lines, fixedCount);
         content.Extent = cells * itemSize + Vector2.Max(cells - Vector2.One, Vector2.Zero) * space + margin.Sum;
         if (!Dragging)
-            content.Place = Within(content.Place);   // a list that got shorter must not show its empty end
+            content.Place = Within(content.Place); // a list that got shorter must not show its empty end
         UpdatePosition(true);
     }
 
     private ItemInfo CreateItem()
     {
         Box box = template();
-        (box.Anchor, box.Pivot, box.Active) = (Vector2.UnitY, Middle, false);
+        box.Anchor = Vector2.UnitY;
+        box.Pivot = Middle;
+        box.Active = false;
         content.Add(box);
         _items.Add(new ItemInfo(box));
         return _items[^1];
@@ -202,7 +245,12 @@ public class ScrollView : ScrollRect
         return CreateItem();
     }
 
-    private static void Assign(ItemInfo item, int index) => (item.VirtualIndex, item.Wanted, item.Renderable) = (index, true, true);
+    private static void Assign(ItemInfo item, int index)
+    {
+        item.VirtualIndex = index;
+        item.Wanted = true;
+        item.Renderable = true;
+    }
 
     private void Present(ItemInfo item)
     {
@@ -212,7 +260,8 @@ public class ScrollView : ScrollRect
         if (!item.Renderable)
             return;
         item.Renderable = false;
-        int inLine = GetLoopPosition(item.VirtualIndex, fixedCount), line = (item.VirtualIndex - inLine) / fixedCount;
+        int inLine = GetLoopPosition(item.VirtualIndex, fixedCount);
+        int line = (item.VirtualIndex - inLine) / fixedCount;
         Vector2 cell = vertical ? new Vector2(inLine, line) : new Vector2(line, inLine);
         Vector2 corner = vertical ? new Vector2(margin.Left, Lead) : new Vector2(Lead, margin.Top);
         item.Box.Place = (corner + cell * (itemSize + space) + itemSize / 2) * new Vector2(1, -1);

@@ -3,9 +3,24 @@ using System.Globalization;
 namespace Marivos.Engine;
 
 /// <summary>In both kinds with many lines the text wraps; only in the last does Enter begin a new one.</summary>
-public enum LineType { SingleLine, MultiLineSubmit, MultiLineNewline }
+public enum LineType
+{
+    SingleLine,
+    MultiLineSubmit,
+    MultiLineNewline,
+}
 
-public enum KeyboardType { Default, Letters, NumbersAndPunctuation, Address, NumberPad, PhonePad, EmailAddress, DecimalPad }
+public enum KeyboardType
+{
+    Default,
+    Letters,
+    NumbersAndPunctuation,
+    Address,
+    NumberPad,
+    PhonePad,
+    EmailAddress,
+    DecimalPad,
+}
 
 /// <summary>What a field would like of a keyboard on the screen. A real one pays no heed.</summary>
 /// <param name="HidesInput">The keyboard shows no line of its own with the text.</param>
@@ -18,7 +33,8 @@ public class TextInput : Box, ITouched, IUpdate
 
     private readonly Selection _selection = new() { Active = false };
     private int _caret;
-    private float _blink, _lifted;
+    private float _blink;
+    private float _lifted;
     private Vector2 _home;
     private string _secret = "";
 
@@ -30,7 +46,10 @@ public class TextInput : Box, ITouched, IUpdate
         get;
         init
         {
-            (field, value.RichText, _home, _selection.Text) = (value, false, value.Place, value);
+            field = value;
+            value.RichText = false;
+            _home = value.Place;
+            _selection.Text = value;
             value.Add(_selection);
         }
     }
@@ -63,13 +82,27 @@ public class TextInput : Box, ITouched, IUpdate
     public Action<string>? onSubmit { get; set; }
     public Action<string>? onEndEdit { get; set; }
 
-    public string Text { get => Asterisk == null ? Label.Text : _secret; set => Replace(0, Text.Length, value); }
+    public string Text
+    {
+        get => Asterisk == null ? Label.Text : _secret;
+        set => Replace(0, Text.Length, value);
+    }
 
     private Pointer Pointer => field ??= Get<Pointer>();
     private Box Window => (Box)Label.Parent!;
-    private bool AllSelected { get => _selection.Active; set => _selection.Active = value; }
+    private bool AllSelected
+    {
+        get => _selection.Active;
+        set => _selection.Active = value;
+    }
 
-    public void Focus() => (AllSelected, Focused, _blink) = (SelectsOnFocus && Answers && !Focused, Answers, 0);
+    public void Focus()
+    {
+        AllSelected = SelectsOnFocus && Answers && !Focused;
+        Focused = Answers;
+        _blink = 0;
+    }
+
     public void SelectAll() => AllSelected = true;
 
     public void Touch(TouchPhase phase)
@@ -88,13 +121,16 @@ public class TextInput : Box, ITouched, IUpdate
             Edit(Pointer.Keys, Pointer.Typed);
         if (Focused && (!Shown || Pointer.Escape || submits || PressedElsewhere()))
         {
-            (Focused, AllSelected) = (false, false);
+            Focused = false;
+            AllSelected = false;
             if (submits)
                 onSubmit?.Invoke(Text);
             onEndEdit?.Invoke(Text);
         }
         _blink = (_blink + deltaTime * BlinkRate) % 1;
-        (Caret.Active, Placeholder.Active, _selection.Tint) = (Focused && _blink < 0.6f, Text == "", SelectionColour);
+        Caret.Active = Focused && _blink < 0.6f;
+        Placeholder.Active = Text == "";
+        _selection.Tint = SelectionColour;
         FollowCaret();
     }
 
@@ -102,8 +138,11 @@ public class TextInput : Box, ITouched, IUpdate
     {
         if (LineType != LineType.SingleLine)
         {
-            (Label.MaxLines, Label.CutsWords, Label.MaxWidth) = (0, true, Window.Width - _home.X * 2 - Caret.Width);
-            float top = Label.LineOf(_caret) * Label.LineHeight, room = Window.Height + _home.Y * 2;
+            Label.MaxLines = 0;
+            Label.CutsWords = true;
+            Label.MaxWidth = Window.Width - _home.X * 2 - Caret.Width;
+            float top = Label.LineOf(_caret) * Label.LineHeight;
+            float room = Window.Height + _home.Y * 2;
             _lifted = MathF.Max(0, MathF.Min(MathF.Max(_lifted, top + Label.LineHeight - room), MathF.Min(top, Label.Height - room)));
             Label.Y = _home.Y + _lifted;
             Caret.Y = Label.Y - top - Label.LineHeight / 2;
@@ -119,13 +158,14 @@ public class TextInput : Box, ITouched, IUpdate
     private int[] Stops(int line) =>
         [.. StringInfo.ParseCombiningCharacters(Text).Append(Text.Length).Where(at => Label.LineOf(at) == line)];
 
-    private int Nearest(float x, int line) => Stops(Math.Clamp(line, 0, Math.Max(0, Label.LineCount - 1)))
-        .DefaultIfEmpty(_caret).MinBy(at => MathF.Abs(Label.CaretX(at) - x));
+    private int Nearest(float x, int line) =>
+        Stops(Math.Clamp(line, 0, Math.Max(0, Label.LineCount - 1))).DefaultIfEmpty(_caret).MinBy(at => MathF.Abs(Label.CaretX(at) - x));
 
     private void Edit(Key keys, string typed)
     {
         ISystemServices system = Get<ISystemServices>();
-        int before = StringInfo.ParseCombiningCharacters(Text).LastOrDefault(at => at < _caret), line = Label.LineOf(_caret);
+        int before = StringInfo.ParseCombiningCharacters(Text).LastOrDefault(at => at < _caret);
+        int line = Label.LineOf(_caret);
         int after = _caret + StringInfo.GetNextTextElementLength(Text, _caret);
         if (AllSelected && Asterisk == null && (keys & (Key.Copy | Key.Cut)) != 0)
             system.Clipboard = Text;
@@ -147,20 +187,23 @@ public class TextInput : Box, ITouched, IUpdate
                 Key.End => Stops(line).LastOrDefault(_caret),
                 _ => _caret,
             };
-        (AllSelected, _blink) = (keys == Key.SelectAll || AllSelected && keys == Key.Copy, 0);
+        AllSelected = keys == Key.SelectAll || AllSelected && keys == Key.Copy;
+        _blink = 0;
     }
 
     /// <summary>What is pasted may be anything: what does not belong here and what does not fit is left out.</summary>
     private void Replace(int from, int to, string typed)
     {
-        string old = Text, rest = old.Remove(from, to - from);
+        string old = Text;
+        string rest = old.Remove(from, to - from);
         typed = string.Concat(typed.Where(letter => !char.IsControl(letter) || letter == '\n' && LineType == LineType.MultiLineNewline));
         if (Admits != null)
             typed = typed.Aggregate("", (kept, letter) => Admits(rest.Insert(from, kept + letter)) ? kept + letter : kept);
         var fresh = new StringInfo(typed);
         int room = Math.Min(fresh.LengthInTextElements, Limit - new StringInfo(rest).LengthInTextElements);
         typed = room > 0 ? fresh.SubstringByTextElements(0, room) : "";
-        (_secret, _caret) = (rest.Insert(from, typed), from + typed.Length);
+        _secret = rest.Insert(from, typed);
+        _caret = from + typed.Length;
         Label.Text = Asterisk is { } asterisk ? new string(asterisk, _secret.Length) : _secret;
         if (Text != old)
             onValueChanged?.Invoke(Text);
@@ -169,7 +212,11 @@ public class TextInput : Box, ITouched, IUpdate
     /// <summary>Lies over each line of a label, so thinly that the letters show through.</summary>
     private sealed class Selection : Drawn
     {
-        public Selection() => (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        public Selection()
+        {
+            AnchorMin = Vector2.Zero;
+            AnchorMax = Vector2.One;
+        }
 
         public Label Text { get; set; } = null!;
 

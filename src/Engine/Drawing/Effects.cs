@@ -7,9 +7,11 @@ public readonly record struct Effects(float Grey, Colour Wash, float WashFactor,
 /// <summary>The band of light that sweeps over what is precious.</summary>
 public static class Shine
 {
-    public const float Sweep = 0.8f, Pause = 2;
+    public const float Sweep = 0.8f;
+    public const float Pause = 2;
 
-    private const float Width = 0.141f, Degrees = 124;
+    private const float Width = 0.141f;
+    private const float Degrees = 124;
 
     /// <summary>Where the band lies over a rectangle at this moment; nowhere during the pause.</summary>
     public static Vector3? At(double seconds, in Matrix3x2 place, Vector2 corner, Vector2 size)
@@ -27,7 +29,8 @@ public static class Shine
         return new Vector3(
             Vector2.Dot(slope, new Vector2(back.M11, back.M12)),
             Vector2.Dot(slope, new Vector2(back.M21, back.M22)),
-            Vector2.Dot(slope, back.Translation - corner - size / 2) - middle);
+            Vector2.Dot(slope, back.Translation - corner - size / 2) - middle
+        );
     }
 }
 

@@ -58,13 +58,15 @@ public sealed partial class Frame
         var pixels = new Vector2(picture.Region.Width, picture.Region.Height);
         Vector2 first = shift - new Vector2(MathF.Ceiling(shift.X), MathF.Ceiling(shift.Y));
         for (int row = 0; first.Y + row < count.Y; row++)
-            for (int column = 0; first.X + column < count.X; column++)
-            {
-                Vector2 at = first + new Vector2(column, row);
-                Vector2 from = Vector2.Max(at, default), to = Vector2.Min(at + Vector2.One, count);
-                Vector2 upperLeft = new(from.X - at.X, 1 - (to.Y - at.Y)), lowerRight = new(to.X - at.X, 1 - (from.Y - at.Y));
-                Add(picture.Region, place, corner + from * tile, (to - from) * tile, upperLeft * pixels, lowerRight * pixels, tint);
-            }
+        for (int column = 0; first.X + column < count.X; column++)
+        {
+            Vector2 at = first + new Vector2(column, row);
+            Vector2 from = Vector2.Max(at, default);
+            Vector2 to = Vector2.Min(at + Vector2.One, count);
+            Vector2 upperLeft = new(from.X - at.X, 1 - (to.Y - at.Y));
+            Vector2 lowerRight = new(to.X - at.X, 1 - (from.Y - at.Y));
+            Add(picture.Region, place, corner + from * tile, (to - from) * tile, upperLeft * pixels, lowerRight * pixels, tint);
+        }
     }
 
     /// <summary>Puts as much of a picture as is seen through a window with round corners. Both have the same middle.</summary>
@@ -78,16 +80,17 @@ public sealed partial class Frame
         {
             (Knot nextInner, Knot nextOuter) = Rim(i);
             Quad(picture, hub, inner, nextInner, nextInner);
-            Quad(picture, inner, outer, nextOuter, nextInner);   // fades out, so that the edge is smooth
-            (inner, outer) = (nextInner, nextOuter);
+            Quad(picture, inner, outer, nextOuter, nextInner); // fades out, so that the edge is smooth
+            inner = nextInner;
+            outer = nextOuter;
         }
 
         (Knot, Knot) Rim(int step)
         {
             int corner = step / Steps;
             (float sin, float cos) = MathF.SinCos((corner + step % Steps / (Steps - 1f)) * MathF.PI / 2);
-            Vector2 centre = (window / 2 - new Vector2(radius)) * new Vector2(corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1),
-                way = new(cos, sin);
+            Vector2 centre = (window / 2 - new Vector2(radius)) * new Vector2(corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1);
+            Vector2 way = new(cos, sin);
             return (At(centre + way * (radius - 0.6f), tint), At(centre + way * (radius + 0.6f), Colour.Clear));
         }
 
@@ -110,7 +113,8 @@ public sealed partial class Frame
         if (picture?.Use() == false)
             return;
         Region region = picture?.Region ?? default;
-        Vector2 foot = picture == null ? Atlas.White : new(region.U, region.V + region.Height), span = new(region.Width, -region.Height);
+        Vector2 foot = picture == null ? Atlas.White : new(region.U, region.V + region.Height);
+        Vector2 span = new(region.Width, -region.Height);
         ref Sprite sprite = ref Next();
         Write(out sprite.TopLeft, a.Place, foot + a.InPicture * span, a.Tint);
         Write(out sprite.TopRight, b.Place, foot + b.InPicture * span, b.Tint);
@@ -120,7 +124,8 @@ public sealed partial class Frame
 
     private void PutInNine(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Vector2 shown, Colour tint)
     {
-        (Region region, Edges edges) = (picture.Region, picture.Edges);
+        Region region = picture.Region;
+        Edges edges = picture.Edges;
         float unit = picture.Size.X / region.Width;
         float across = MathF.Min(unit, size.X / Math.Max(1, edges.Left + edges.Right));
         float up = MathF.Min(unit, size.Y / Math.Max(1, edges.Top + edges.Bottom));
@@ -130,9 +135,12 @@ public sealed partial class Frame
         ReadOnlySpan<int> vs = [region.Height, region.Height - edges.Bottom, edges.Top, 0];
         for (int i = 0; i < 9; i++)
         {
-            (int column, int row) = (i % 3, i / 3);
-            Vector2 from = new(xs[column], ys[row]), to = new(xs[column + 1], ys[row + 1]);
-            Vector2 part = Vector2.Min(to, shown) - from, kept = part / (to - from);
+            int column = i % 3;
+            int row = i / 3;
+            Vector2 from = new(xs[column], ys[row]);
+            Vector2 to = new(xs[column + 1], ys[row + 1]);
+            Vector2 part = Vector2.Min(to, shown) - from;
+            Vector2 kept = part / (to - from);
             if (part.X <= 0 || part.Y <= 0)
                 continue;
             var upperLeft = new Vector2(us[column], float.Lerp(vs[row], vs[row + 1], kept.Y));

@@ -14,10 +14,13 @@ public sealed partial class Frame
     private readonly List<Run> _runs = [];
     private readonly Stack<Clip> _clips = [];
     private Sprite[] _sprites = new Sprite[8192];
-    private int _count, _runStart;
+    private int _count;
+    private int _runStart;
     private View _view;
     private Pass _pass;
-    private bool _raised, _hasEffects, _runHasEffects;
+    private bool _raised;
+    private bool _hasEffects;
+    private bool _runHasEffects;
 
     public Colour Background { get; set; } = Colour.Of(0x2C9EC4);
     public Mood Mood { get; set; } = Mood.Noon;
@@ -31,7 +34,11 @@ public sealed partial class Frame
     public Effects Effects
     {
         get;
-        set => (field, _hasEffects) = (value, value.Grey > 0 || value.WashFactor > 0 || value.Band != null);
+        set
+        {
+            field = value;
+            _hasEffects = value.Grey > 0 || value.WashFactor > 0 || value.Band != null;
+        }
     }
 
     /// <summary>What the run that is being filled shows.</summary>
@@ -45,7 +52,10 @@ public sealed partial class Frame
         _count = _runStart = 0;
         _runs.Clear();
         _clips.Clear();
-        (Seconds, Clip, Effects, _runHasEffects) = (seconds, Clip.None, default, false);
+        Seconds = seconds;
+        Clip = Clip.None;
+        Effects = default;
+        _runHasEffects = false;
     }
 
     public void Begin(View view, Pass pass = Pass.Marks, bool raised = false)
@@ -53,14 +63,17 @@ public sealed partial class Frame
         if (pass == _pass && raised == _raised && view == _view)
             return;
         End();
-        (_view, _pass, _raised) = (view, pass, raised);
+        _view = view;
+        _pass = pass;
+        _raised = raised;
     }
 
     public void End()
     {
         if (_count > _runStart)
             _runs.Add(new Run(_runStart, _count - _runStart, _view, _pass, _raised, Clip, _runHasEffects));
-        (_runStart, _runHasEffects) = (_count, false);
+        _runStart = _count;
+        _runHasEffects = false;
     }
 
     /// <summary>On the canvas: until <see cref="PopClip"/> only what lies in this rectangle, and in those around it, is seen.</summary>
@@ -68,7 +81,8 @@ public sealed partial class Frame
     {
         End();
         _clips.Push(Clip);
-        Vector2 from = Vector2.Transform(corner, place), to = Vector2.Transform(corner + size, place);
+        Vector2 from = Vector2.Transform(corner, place);
+        Vector2 to = Vector2.Transform(corner + size, place);
         Vector2 least = Vector2.Max(Clip.Least, Vector2.Min(from, to));
         Clip = new Clip(least, Vector2.Max(least, Vector2.Min(Clip.Most, Vector2.Max(from, to))));
     }
@@ -92,9 +106,11 @@ public sealed partial class Frame
         if (tint == Colour.Clear)
             return;
         Vector2 foot = Vector2.Transform(corner, place);
-        Vector2 across = new Vector2(place.M11, place.M12) * size.X, up = new Vector2(place.M21, place.M22) * size.Y;
+        Vector2 across = new Vector2(place.M11, place.M12) * size.X;
+        Vector2 up = new Vector2(place.M21, place.M22) * size.Y;
         var origin = new Vector2(region.U, region.V);
-        (Vector2 from, Vector2 to) = (origin + upperLeft, origin + lowerRight);
+        Vector2 from = origin + upperLeft;
+        Vector2 to = origin + lowerRight;
         ref Sprite sprite = ref Next();
         Write(out sprite.TopLeft, foot + up, from, tint);
         Write(out sprite.TopRight, foot + up + across, new Vector2(to.X, from.Y), tint);
@@ -112,7 +128,13 @@ public sealed partial class Frame
 
     private void Write(out Corner corner, Vector2 place, Vector2 texel, Colour tint)
     {
-        corner = new Corner { Place = place, Texel = texel, Tint = tint, Band = NoBand };
+        corner = new Corner
+        {
+            Place = place,
+            Texel = texel,
+            Tint = tint,
+            Band = NoBand,
+        };
         if (!_hasEffects)
             return;
         Effects effects = Effects;

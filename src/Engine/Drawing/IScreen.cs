@@ -26,5 +26,6 @@ public sealed class NoScreen(int width = 1920, int height = 1080) : IScreen
     public int AtlasSize { get; init; }
 
     public void Write(int level, int x, int y, int width, int height, ReadOnlyMemory<uint> rgba) { }
+
     public void Show(Frame frame) { }
 }

@@ -9,7 +9,12 @@ internal readonly record struct Region(int U, int V, int Width, int Height);
 /// </summary>
 public sealed class Picture
 {
-    internal Picture(Pictures owner, string name, Recipe? recipe) => (Owner, Name, Recipe) = (owner, name, recipe);
+    internal Picture(Pictures owner, string name, Recipe? recipe)
+    {
+        Owner = owner;
+        Name = name;
+        Recipe = recipe;
+    }
 
     public string Name { get; }
 

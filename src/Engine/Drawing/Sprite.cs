@@ -6,19 +6,24 @@ namespace Marivos.Engine;
 [StructLayout(LayoutKind.Sequential)]
 public struct Corner
 {
-    public Vector2 Place, Texel;
+    public Vector2 Place;
+    public Vector2 Texel;
     public Colour Tint;
 
     /// <summary>A colour, and in place of its cover the factor towards it.</summary>
     public uint Wash;
-    public float Grey, Band;
+    public float Grey;
+    public float Band;
 }
 
 /// <summary>One piece of a picture on the screen. In a triangle two corners are the same.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Sprite
 {
-    public Corner TopLeft, TopRight, BottomLeft, BottomRight;
+    public Corner TopLeft;
+    public Corner TopRight;
+    public Corner BottomLeft;
+    public Corner BottomRight;
 
     public readonly float X => TopLeft.Place.X;
     public readonly float Y => TopLeft.Place.Y;

@@ -27,6 +27,7 @@ public abstract partial class LifetimeScope
     }
 
     public void RegisterPauseEvent(Action<bool> callback) => _pauseChanged = _pauseChanged - callback + callback;
+
     public void UnRegisterPauseEvent(Action<bool> callback) => _pauseChanged -= callback;
 
     /// <summary>This scope's services, then those of the scopes below, which may come and go meanwhile.</summary>
@@ -34,7 +35,7 @@ public abstract partial class LifetimeScope
     {
         if (_disposed)
             return;
-        IStart[] starts = _starts;   // whenever in a frame it was built, its start comes first
+        IStart[] starts = _starts; // whenever in a frame it was built, its start comes first
         _starts = [];
         Call(starts, 0, static (service, _) => service.Start());
         switch (timing)
@@ -56,7 +57,8 @@ public abstract partial class LifetimeScope
     }
 
     /// <summary>An exception ends only the call in which it arose.</summary>
-    private static void Call<T>(T[] services, float deltaTime, Action<T, float> call) where T : class
+    private static void Call<T>(T[] services, float deltaTime, Action<T, float> call)
+        where T : class
     {
         foreach (T service in services)
         {
@@ -81,8 +83,12 @@ public abstract partial class LifetimeScope
 
     private void ConnectLoop()
     {
-        (_starts, _fixedUpdates, _updates, _ticks) = (As<IStart>(), As<IFixedUpdate>(), As<IUpdate>(), As<ITick>());
-        (_lateUpdates, _lateTicks) = (As<ILateUpdate>(), As<ILateTick>());
+        _starts = As<IStart>();
+        _fixedUpdates = As<IFixedUpdate>();
+        _updates = As<IUpdate>();
+        _ticks = As<ITick>();
+        _lateUpdates = As<ILateUpdate>();
+        _lateTicks = As<ILateTick>();
     }
 }
 

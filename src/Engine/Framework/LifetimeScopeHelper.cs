@@ -25,9 +25,11 @@ public sealed class LifetimeScopeHelper(LifetimeScope root)
     public LifetimeScope? GetLifeScopeByType(Type type) => _scopes.GetValueOrDefault(type);
 
     internal void AddLifetimeScope(LifetimeScope scope) => _scopes.Add(scope.GetType(), scope);
+
     internal void RemoveLifetimeScope(LifetimeScope scope) => _scopes.Remove(scope.GetType());
 
-    internal T? FindManager<T>() where T : class
+    internal T? FindManager<T>()
+        where T : class
     {
         if (_managers.TryGetValue(typeof(T), out Manager? known))
             return known as T ?? throw new InvalidOperationException($"{typeof(T).Name} is asked for while its own Init runs");
@@ -44,7 +46,7 @@ public sealed class LifetimeScopeHelper(LifetimeScope root)
         }
         catch
         {
-            _managers.Remove(typeof(T));   // the next who asks tries again
+            _managers.Remove(typeof(T)); // the next who asks tries again
             throw;
         }
     }

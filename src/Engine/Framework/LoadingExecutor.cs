@@ -17,7 +17,8 @@ public sealed class LoadingExecutor : UIExecutor
 {
     public const int MSG_SetProcess = 0;
 
-    private const float WhileLoading = 0.9f, LastRunSeconds = 0.2f;
+    private const float WhileLoading = 0.9f;
+    private const float LastRunSeconds = 0.2f;
 
     private Sequence? _lastRun;
 
@@ -50,8 +51,10 @@ public sealed class LoadingExecutor : UIExecutor
         if (value <= 1)
             SetProcess(value * WhileLoading);
         else
-            _lastRun = Get<LifetimeQuarnUtility>().Animate()
-                .Append(LastRunSeconds, Movements.Counting(WhileLoading, 1, SetProcess), Ease.InOutSine).Call(Finish);
+            _lastRun = Get<LifetimeQuarnUtility>()
+                .Animate()
+                .Append(LastRunSeconds, Movements.Counting(WhileLoading, 1, SetProcess), Ease.InOutSine)
+                .Call(Finish);
     }
 
     private void SetProcess(float value) => Invoke(MSG_SetProcess, value);

@@ -1,7 +1,16 @@
 namespace Pelorn;
 
-public enum ESaveMode { Preferences, File }
-public enum EEncrypt { None, AES }
+public enum ESaveMode
+{
+    Preferences,
+    File,
+}
+
+public enum EEncrypt
+{
+    None,
+    AES,
+}
 
 public sealed class PelornSettingModel : AbstractModel
 {

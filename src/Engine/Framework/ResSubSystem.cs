@@ -5,13 +5,15 @@ public sealed class Prefab(Catalogue catalogue, string name)
 {
     public string Name => name;
 
-    public T Instantiate<T>() where T : Node => catalogue.Make<T>(name);
+    public T Instantiate<T>()
+        where T : Node => catalogue.Make<T>(name);
 
     /// <summary>Folders and an ending in the address don't count: "Grid/MarivosBody.prefab" finds MarivosBody.</summary>
     public static Prefab? Find(Catalogue catalogue, string address)
     {
         // The bare name first: that an address is unknown can be told only when all of the content has been read.
-        string bare = Path.GetFileNameWithoutExtension(address), name = catalogue.Has(bare) ? bare : address;
+        string bare = Path.GetFileNameWithoutExtension(address);
+        string name = catalogue.Has(bare) ? bare : address;
         return catalogue.Has(name) ? new Prefab(catalogue, name) : null;
     }
 }
@@ -37,28 +39,39 @@ public sealed class ResSubSystem(string panelLabel) : AbstractSystem
     public void Enqueue(Func<LoadHandle> starter) => _starters.Enqueue(starter);
 
     /// <summary>Reads on a worker, so <paramref name="read"/> must touch nothing of the running game.</summary>
-    public void Load<T>(string what, Func<T> read, Action<T?>? completedCall) where T : class => Enqueue(() =>
-    {
-        var reading = new Task<T>(read);
-        if (ResSystem.UsesWorkers)
-            reading.Start(TaskScheduler.Default);
-        else
-            reading.RunSynchronously(TaskScheduler.Default);
-        return new LoadHandle(() => reading.IsCompleted ? 1 : 0, () =>
+    public void Load<T>(string what, Func<T> read, Action<T?>? completedCall)
+        where T : class =>
+        Enqueue(() =>
         {
-            if (reading.Exception?.InnerException is { } fault)
-                Log.Error($"{what} can't be loaded", fault);
-            completedCall?.Invoke(reading.IsCompletedSuccessfully ? reading.Result : null);
+            var reading = new Task<T>(read);
+            if (ResSystem.UsesWorkers)
+                reading.Start(TaskScheduler.Default);
+            else
+                reading.RunSynchronously(TaskScheduler.Default);
+            return new LoadHandle(
+                () => reading.IsCompleted ? 1 : 0,
+                () =>
+                {
+                    if (reading.Exception?.InnerException is { } fault)
+                        Log.Error($"{what} can't be loaded", fault);
+                    completedCall?.Invoke(reading.IsCompletedSuccessfully ? reading.Result : null);
+                }
+            );
         });
-    });
 
     /// <summary>A <see cref="Prefab"/>; any other kind is a table, read into that kind.</summary>
-    public void LoadAssetAsync<T>(string key, Action<T?>? completedCall = null) where T : class
+    public void LoadAssetAsync<T>(string key, Action<T?>? completedCall = null)
+        where T : class
     {
         Catalogue catalogue = Catalogue;
-        Load(key, () => typeof(T) == typeof(Prefab)
-            ? Prefab.Find(catalogue, key) as T ?? throw new KeyNotFoundException($"There is no template \"{key}\"")
-            : catalogue.Tables.Read<T>(Path.ChangeExtension(Path.GetFileName(key), null)), completedCall);
+        Load(
+            key,
+            () =>
+                typeof(T) == typeof(Prefab)
+                    ? Prefab.Find(catalogue, key) as T ?? throw new KeyNotFoundException($"There is no template \"{key}\"")
+                    : catalogue.Tables.Read<T>(Path.ChangeExtension(Path.GetFileName(key), null)),
+            completedCall
+        );
     }
 
     /// <summary>All templates under a label, none for an unknown one. They can be had by name afterwards.</summary>
@@ -71,11 +84,15 @@ public sealed class ResSubSystem(string panelLabel) : AbstractSystem
             LoadAssetsAsync(_uiLabel);
     }
 
-    public void InstantiateAsync(string key, Action<Node?>? call = null) => LoadAssetAsync<Prefab>(key, prefab =>
-    {
-        Node? instance = Make(prefab);
-        call?.Invoke(instance);
-    });
+    public void InstantiateAsync(string key, Action<Node?>? call = null) =>
+        LoadAssetAsync<Prefab>(
+            key,
+            prefab =>
+            {
+                Node? instance = Make(prefab);
+                call?.Invoke(instance);
+            }
+        );
 
     /// <summary>Runs when all is loaded and the loading screen's bar is full.</summary>
     public void AddLoadedCall(Action action) => _loaded = _loaded - action + action;
@@ -88,9 +105,10 @@ public sealed class ResSubSystem(string panelLabel) : AbstractSystem
     public Node? Instantiate(string key) => Make(GetPrefabWithPair(key));
 
     /// <summary>Whether there is a <see cref="Prefab"/> or a <see cref="Picture"/> at this address.</summary>
-    public bool AssetLocate<T>(string key) => typeof(T) == typeof(Picture)
-        ? Catalogue.Pictures.Has(Path.GetFileNameWithoutExtension(key))
-        : typeof(T) == typeof(Prefab) && Prefab.Find(Catalogue, key) != null;
+    public bool AssetLocate<T>(string key) =>
+        typeof(T) == typeof(Picture)
+            ? Catalogue.Pictures.Has(Path.GetFileNameWithoutExtension(key))
+            : typeof(T) == typeof(Prefab) && Prefab.Find(Catalogue, key) != null;
 
     protected override void Disposeable(bool disposing)
     {

@@ -103,7 +103,8 @@ public sealed class ResSystem : AbstractSystem
     private async Task ExecuteLoadingTask(ResSubSystem owner, Queue<Func<LoadHandle>> starters)
     {
         List<LoadHandle> inFlight = [];
-        float total = Math.Max(starters.Count, 1), completed = 0;
+        float total = Math.Max(starters.Count, 1);
+        float completed = 0;
         Process.Value = 0;
         while (_tasks is [var task, ..] && task.Owner == owner)
         {

@@ -1,12 +1,25 @@
 namespace Marivos.Engine;
 
-public enum FingerPhase { Began, Moved, Stationary, Ended, Canceled }
+public enum FingerPhase
+{
+    Began,
+    Moved,
+    Stationary,
+    Ended,
+    Canceled,
+}
 
 /// <summary>A finger in this frame, in pixels: where it is, how far it has come since the last frame, where it came down.</summary>
 public readonly record struct Touch(int Id, Vector2 Place, Vector2 Step, Vector2 Start, FingerPhase Phase);
 
 /// <summary>Every press is followed by one release. Between them the finger may leave; after them, if it did not drag, it clicks.</summary>
-public enum TouchPhase { Press, Release, Click, Leave }
+public enum TouchPhase
+{
+    Press,
+    Release,
+    Click,
+    Leave,
+}
 
 /// <summary>Hears of taps on itself, and on all below it that catch them but can't hear: see <see cref="Pointer.Target"/>.</summary>
 public interface ITouched

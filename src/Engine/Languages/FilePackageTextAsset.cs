@@ -27,6 +27,7 @@ public static class FilePackageTextAsset
     public readonly record struct FileInfo(string FileName, int Start, int Length)
     {
         public bool Equals(FileInfo other) => FileName == other.FileName;
+
         public override int GetHashCode() => FileName.GetHashCode();
     }
 
@@ -63,9 +64,10 @@ public static class FilePackageTextAsset
             if (header.Version > CurrentVersion)
                 return;
             long indexEnd = reader.BaseStream.Position + header.IndexSize;
-            for (long start = indexEnd; reader.BaseStream.Position < indexEnd;)
+            for (long start = indexEnd; reader.BaseStream.Position < indexEnd; )
             {
-                (int length, string name) = (reader.ReadInt32(), ReadName(reader));
+                int length = reader.ReadInt32();
+                string name = ReadName(reader);
                 if (length < 0 || start + length > _bytes.Length || reader.BaseStream.Position > indexEnd)
                     throw new BadLanguageTextAsset();
                 _fileInfos[name] = new FileInfo(name, (int)start, length);

@@ -43,7 +43,11 @@ public sealed class I18n(Assembly content, IReadOnlyList<Locale> locales) : Scop
         }
     }
 
-    public SystemLanguage CurrentLanguage { get => CurrentLanguageExtend; set => CurrentLanguageExtend = value; }
+    public SystemLanguage CurrentLanguage
+    {
+        get => CurrentLanguageExtend;
+        set => CurrentLanguageExtend = value;
+    }
 
     public bool RightToLeft => _currentLanguage.RightToLeft;
 
@@ -112,7 +116,9 @@ public sealed class I18n(Assembly content, IReadOnlyList<Locale> locales) : Scop
     }
 
     public void AddExt(string name, Assembly bundle) => InternalExtends[name] = new AssetBundleTextHolder(bundle);
+
     public void AddExt(string name, byte[] asset) => InternalExtends[name] = new TextAssetTextHolder(asset);
+
     public void RemoveExt(string name) => InternalExtends.Remove(name);
 
     internal string? Find(string stringId, string? extName, bool mustExist)

@@ -57,7 +57,8 @@ public static class LanguageTextAsset
             throw new BadLanguageTextAsset();
         if (header.Version > CurrentVersion)
             return;
-        byte[] keyBuffer = new byte[byte.MaxValue], valueBuffer = new byte[ushort.MaxValue];
+        byte[] keyBuffer = new byte[byte.MaxValue];
+        byte[] valueBuffer = new byte[ushort.MaxValue];
         while (stream.Position < stream.Length)
             ReadItem(reader, dict, keyBuffer, valueBuffer);
     }
@@ -65,8 +66,11 @@ public static class LanguageTextAsset
     /// <summary>An item with a flag that we don't know is passed over.</summary>
     public static void ReadItem(BinaryReader reader, Dictionary<string, string?> dict, byte[] keyBuffer, byte[] valueBuffer)
     {
-        (byte flag, byte keyLength, ushort valueLength) = (reader.ReadByte(), reader.ReadByte(), reader.ReadUInt16());
-        Span<byte> key = keyBuffer.AsSpan(0, keyLength), value = valueBuffer.AsSpan(0, Math.Max(0, valueLength - 1));
+        byte flag = reader.ReadByte();
+        byte keyLength = reader.ReadByte();
+        ushort valueLength = reader.ReadUInt16();
+        Span<byte> key = keyBuffer.AsSpan(0, keyLength);
+        Span<byte> value = valueBuffer.AsSpan(0, Math.Max(0, valueLength - 1));
         if (key.Length + value.Length > reader.BaseStream.Length - reader.BaseStream.Position)
             throw new BadLanguageTextAsset();
         reader.BaseStream.ReadExactly(key);

@@ -10,7 +10,13 @@ public interface ILocalizationTextHolder
 }
 
 /// <summary>A label serves for all kinds but <see cref="LocalizationTextHolder"/>, on the canvas and in the world.</summary>
-public enum LocalizationType { Text = 1, LocalizationTextHolder = 2, RendererText = 3, RendererTextUI = 4 }
+public enum LocalizationType
+{
+    Text = 1,
+    LocalizationTextHolder = 2,
+    RendererText = 3,
+    RendererTextUI = 4,
+}
 
 /// <summary>A part of a text that is itself translated: it is worded anew whenever the text is.</summary>
 public sealed class Phrase(Func<string?> words)
@@ -44,7 +50,8 @@ public sealed class Localization : Node
         get => _key;
         set
         {
-            (_key, _forgotten) = (value, false);
+            _key = value;
+            _forgotten = false;
             RefreshText();
         }
     }
@@ -125,7 +132,11 @@ public sealed class Localization : Node
     }
 
     /// <summary>Its label was given a text by hand, which stays.</summary>
-    internal void Forget() => (_key, _forgotten) = (null, true);
+    internal void Forget()
+    {
+        _key = null;
+        _forgotten = true;
+    }
 
     protected override void OnStart() => RefreshText();
 
@@ -144,7 +155,8 @@ public sealed class Localization : Node
         label.Write(letters);
     }
 
-    private Label? BindComponent() => HolderType is >= LocalizationType.Text and <= LocalizationType.RendererTextUI
-        ? (Holder ??= Parent as Label) as Label
-        : throw new ArgumentOutOfRangeException(nameof(HolderType));
+    private Label? BindComponent() =>
+        HolderType is >= LocalizationType.Text and <= LocalizationType.RendererTextUI
+            ? (Holder ??= Parent as Label) as Label
+            : throw new ArgumentOutOfRangeException(nameof(HolderType));
 }

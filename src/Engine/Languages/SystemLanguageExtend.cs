@@ -3,16 +3,57 @@ namespace Marivos.Engine;
 /// <summary>Saved games hold these numbers.</summary>
 public enum SystemLanguage
 {
-    Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch, English, Estonian, Faroese, Finnish, French,
-    German, Greek, Hebrew, Hungarian, Icelandic, Indonesian, Italian, Japanese, Korean, Latvian, Lithuanian, Norwegian, Polish,
-    Portuguese, Romanian, Russian, SerboCroatian, Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese,
-    ChineseSimplified, ChineseTraditional, Unknown,
+    Afrikaans,
+    Arabic,
+    Basque,
+    Belarusian,
+    Bulgarian,
+    Catalan,
+    Chinese,
+    Czech,
+    Danish,
+    Dutch,
+    English,
+    Estonian,
+    Faroese,
+    Finnish,
+    French,
+    German,
+    Greek,
+    Hebrew,
+    Hungarian,
+    Icelandic,
+    Indonesian,
+    Italian,
+    Japanese,
+    Korean,
+    Latvian,
+    Lithuanian,
+    Norwegian,
+    Polish,
+    Portuguese,
+    Romanian,
+    Russian,
+    SerboCroatian,
+    Slovak,
+    Slovenian,
+    Spanish,
+    Swedish,
+    Thai,
+    Turkish,
+    Ukrainian,
+    Vietnamese,
+    ChineseSimplified,
+    ChineseTraditional,
+    Unknown,
 }
 
 /// <summary>A language with its names, known by its flag: the number of a <see cref="SystemLanguage"/>, or one beyond them.</summary>
 public readonly struct SystemLanguageExtend(int flag, string name, string? localName, string code) : IEquatable<SystemLanguageExtend>
 {
-    public const int SysFlagSeparator = 0x0F000000, ExtHindi = 0x0F000001, ExtMalay = 0x0F000002;
+    public const int SysFlagSeparator = 0x0F000000;
+    public const int ExtHindi = 0x0F000001;
+    public const int ExtMalay = 0x0F000002;
 
     public static readonly SystemLanguageExtend Afrikaans = new(0, "Afrikaans", "Afrikaans", "af");
     public static readonly SystemLanguageExtend Arabic = new(1, "Arabic", "العربية", "ar");
@@ -62,15 +103,57 @@ public readonly struct SystemLanguageExtend(int flag, string name, string? local
 
     public static readonly IReadOnlyList<SystemLanguageExtend> All =
     [
-        Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch, English, Estonian, Faroese, Finnish,
-        French, German, Greek, Hebrew, Hungarian, Icelandic, Indonesian, Italian, Japanese, Korean, Latvian, Lithuanian, Norwegian,
-        Polish, Portuguese, Romanian, Russian, SerboCroatian, Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese,
-        ChineseSimplified, ChineseTraditional, Unknown, Hindi, Malay,
+        Afrikaans,
+        Arabic,
+        Basque,
+        Belarusian,
+        Bulgarian,
+        Catalan,
+        Chinese,
+        Czech,
+        Danish,
+        Dutch,
+        English,
+        Estonian,
+        Faroese,
+        Finnish,
+        French,
+        German,
+        Greek,
+        Hebrew,
+        Hungarian,
+        Icelandic,
+        Indonesian,
+        Italian,
+        Japanese,
+        Korean,
+        Latvian,
+        Lithuanian,
+        Norwegian,
+        Polish,
+        Portuguese,
+        Romanian,
+        Russian,
+        SerboCroatian,
+        Slovak,
+        Slovenian,
+        Spanish,
+        Swedish,
+        Thai,
+        Turkish,
+        Ukrainian,
+        Vietnamese,
+        ChineseSimplified,
+        ChineseTraditional,
+        Unknown,
+        Hindi,
+        Malay,
     ];
 
     private readonly int _flag = flag;
 
-    public SystemLanguageExtend(SystemLanguage language) : this((int)language, $"{language}", null, "") { }
+    public SystemLanguageExtend(SystemLanguage language)
+        : this((int)language, $"{language}", null, "") { }
 
     /// <summary>In English; also the name of its table.</summary>
     public string Name => name;
@@ -84,13 +167,14 @@ public readonly struct SystemLanguageExtend(int flag, string name, string? local
     public static implicit operator SystemLanguageExtend(SystemLanguage language) =>
         Enum.IsDefined(language) ? All[(int)language] : new SystemLanguageExtend(language);
 
-    public static implicit operator SystemLanguageExtend(int flag) => flag switch
-    {
-        ExtHindi => Hindi,
-        ExtMalay => Malay,
-        < 0 or > SysFlagSeparator => Unknown,
-        _ => (SystemLanguageExtend)(SystemLanguage)flag,
-    };
+    public static implicit operator SystemLanguageExtend(int flag) =>
+        flag switch
+        {
+            ExtHindi => Hindi,
+            ExtMalay => Malay,
+            < 0 or > SysFlagSeparator => Unknown,
+            _ => (SystemLanguageExtend)(SystemLanguage)flag,
+        };
 
     public static implicit operator SystemLanguage(SystemLanguageExtend language) =>
         language._flag is >= 0 and <= SysFlagSeparator ? (SystemLanguage)language._flag : SystemLanguage.Unknown;
@@ -98,6 +182,7 @@ public readonly struct SystemLanguageExtend(int flag, string name, string? local
     public static implicit operator int(SystemLanguageExtend language) => language._flag;
 
     public static bool operator ==(SystemLanguageExtend left, SystemLanguageExtend right) => left.Equals(right);
+
     public static bool operator !=(SystemLanguageExtend left, SystemLanguageExtend right) => !left.Equals(right);
 
     public static SystemLanguageExtend CreateFrom(string language, bool throwErrorName)
@@ -109,9 +194,13 @@ public readonly struct SystemLanguageExtend(int flag, string name, string? local
     }
 
     public bool Equals(SystemLanguageExtend other) => _flag == other._flag;
+
     public bool Equals(SystemLanguage other) => _flag == (int)other;
+
     public override bool Equals(object? obj) =>
         obj is SystemLanguageExtend other ? Equals(other) : obj is SystemLanguage plain && Equals(plain);
+
     public override int GetHashCode() => _flag;
+
     public override string ToString() => Name;
 }

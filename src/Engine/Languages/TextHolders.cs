@@ -17,7 +17,8 @@ public interface ITextHolder
 /// <summary>Holds the table of one language, and reads that of another at the first look-up after a change.</summary>
 public abstract class AbsTextHolder : ITextHolder
 {
-    protected const string Folder = "OstrelI18n/", Index = "i18n";
+    protected const string Folder = "OstrelI18n/";
+    protected const string Index = "i18n";
 
     private readonly Lock _loading = new();
     private SystemLanguageExtend? _tried;
@@ -63,7 +64,8 @@ public abstract class AbsTextHolder : ITextHolder
         _tried = language;
         try
         {
-            (Texts, CurrentLoadLanguage) = (Read(LoadLanguageFromStream(language.Name)), language);
+            Texts = Read(LoadLanguageFromStream(language.Name));
+            CurrentLoadLanguage = language;
         }
         catch (Exception fault) when (fault is IOException or KeyNotFoundException or BadLanguageTextAsset)
         {

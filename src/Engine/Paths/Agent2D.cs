@@ -1,6 +1,17 @@
 namespace Marivos.Engine;
 
-public enum PlayerDir { None, LeftUp, RigthUp, LeftDown, RigthDown, Left, Right, Up, Down }
+public enum PlayerDir
+{
+    None,
+    LeftUp,
+    RigthUp,
+    LeftDown,
+    RigthDown,
+    Left,
+    Right,
+    Up,
+    Down,
+}
 
 /// <summary>Moves somebody along way points at an even pace. It never touches the depth.</summary>
 public sealed class Agent2D(Node player)
@@ -9,7 +20,9 @@ public sealed class Agent2D(Node player)
     private const float Least = 0.0001f;
 
     private readonly List<float> _shares = [];
-    private float _walked, _duration, _length;
+    private float _walked;
+    private float _duration;
+    private float _length;
     private int _segment;
     private Action? _completed;
     private Action<PlayerDir>? _turned;
@@ -36,21 +49,26 @@ public sealed class Agent2D(Node player)
     internal bool Left { get; set; }
 
     /// <summary>A step straight up the screen is a diagonal of the grid, exact only up to rounding.</summary>
-    public static PlayerDir Facing(Vector2 way) => (way.X, way.Y) switch
-    {
-        ( < -Least, > Least) => PlayerDir.LeftUp,
-        ( > Least, > Least) => PlayerDir.RigthUp,
-        ( < -Least, < -Least) => PlayerDir.LeftDown,
-        ( > Least, < -Least) => PlayerDir.RigthDown,
-        ( < -Least, _) => PlayerDir.Left,
-        ( > Least, _) => PlayerDir.Right,
-        (_, > Least) => PlayerDir.Up,
-        (_, < -Least) => PlayerDir.Down,
-        _ => PlayerDir.None,
-    };
+    public static PlayerDir Facing(Vector2 way) =>
+        (way.X, way.Y) switch
+        {
+            (< -Least, > Least) => PlayerDir.LeftUp,
+            (> Least, > Least) => PlayerDir.RigthUp,
+            (< -Least, < -Least) => PlayerDir.LeftDown,
+            (> Least, < -Least) => PlayerDir.RigthDown,
+            (< -Least, _) => PlayerDir.Left,
+            (> Least, _) => PlayerDir.Right,
+            (_, > Least) => PlayerDir.Up,
+            (_, < -Least) => PlayerDir.Down,
+            _ => PlayerDir.None,
+        };
 
-    public void SetCall(Action? completed, Action<PlayerDir>? dirAction, Action<int>? wayAction) =>
-        (_completed, _turned, _passed) = (completed, dirAction, wayAction);
+    public void SetCall(Action? completed, Action<PlayerDir>? dirAction, Action<int>? wayAction)
+    {
+        _completed = completed;
+        _turned = dirAction;
+        _passed = wayAction;
+    }
 
     /// <summary>Sets out along <see cref="Path"/>, which has two points at least.</summary>
     public void DoPath(float moveSp)
@@ -62,7 +80,11 @@ public sealed class Agent2D(Node player)
             _shares.Add(_length += Vector2.Distance(Path[i - 1], Path[i]));
         for (int i = 1; i < _shares.Count; i++)
             _shares[i] /= _length;
-        (MoveSpeed, _duration, _walked, _segment, FrameCount) = (moveSp, _length / moveSp, 0, -1, 0);
+        MoveSpeed = moveSp;
+        _duration = _length / moveSp;
+        _walked = 0;
+        _segment = -1;
+        FrameCount = 0;
         Moving = Ready = true;
     }
 
@@ -92,14 +114,18 @@ public sealed class Agent2D(Node player)
         for (int i = 0; perc > 0 && i < Path.Count - 1; i++)
             if (perc <= _shares[i + 1])
             {
-                float reach = _length * (perc - _shares[i]), length = Vector2.Distance(Path[i], Path[i + 1]);
+                float reach = _length * (perc - _shares[i]);
+                float length = Vector2.Distance(Path[i], Path[i + 1]);
                 return (i, length > reach && perc < 1 ? Vector2.Lerp(Path[i], Path[i + 1], reach / length) : Path[i + 1]);
             }
         return (0, Path[0]);
     }
 
     public void Stop() => Moving = false;
+
     public void Continue() => Moving = Ready;
+
     public void Cancel() => Moving = Ready = false;
+
     public void ResetFrameCount() => FrameCount = 0;
 }

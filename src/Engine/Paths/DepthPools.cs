@@ -10,8 +10,9 @@ namespace Marivos.Engine;
 internal sealed class DepthPools(ObstacleBound[] obstacles, Matrix3x2 toCells, double step, TilemapSettings settings, Node ground)
 {
     private readonly ObstacleBound[] _farToNear =
-        [.. obstacles.Where(obstacle => obstacle is { Sort: true, FrontRect: not [] })
-            .OrderByDescending(obstacle => obstacle.RenderZDepth)];
+    [
+        .. obstacles.Where(obstacle => obstacle is { Sort: true, FrontRect: not [] }).OrderByDescending(obstacle => obstacle.RenderZDepth),
+    ];
     private readonly Matrix3x2 _view = settings.MatrixView;
     private readonly double _apart = step / settings.RoleLayerRate;
     private readonly List<(double Pool, float Height, int Number)> _order = [];
@@ -41,7 +42,7 @@ internal sealed class DepthPools(ObstacleBound[] obstacles, Matrix3x2 toCells, d
         _order.Sort();
         for (int first = 0, end; first < _order.Count; first = end)
         {
-            for (end = first + 1; end < _order.Count && _order[end].Pool == _order[first].Pool;)
+            for (end = first + 1; end < _order.Count && _order[end].Pool == _order[first].Pool; )
                 end++;
             for (int i = first; i < end && end - first > 1; i++)
                 agents[_order[i].Number].Player.Z = _order[i].Pool - (i - first + 1) * _apart;
@@ -53,6 +54,6 @@ internal sealed class DepthPools(ObstacleBound[] obstacles, Matrix3x2 toCells, d
 
     private Vector2 Cell(Vector2 place) => Vector2.Transform(place, toCells);
 
-    private Quad Bounds(Agent2D agent) => agent.LayerHandle?.GetRenderBounds(_view, ground) ??
-        new Quad(agent.Player.X, agent.Player.Y, agent.Player.X, agent.Player.Y);
+    private Quad Bounds(Agent2D agent) =>
+        agent.LayerHandle?.GetRenderBounds(_view, ground) ?? new Quad(agent.Player.X, agent.Player.Y, agent.Player.X, agent.Player.Y);
 }

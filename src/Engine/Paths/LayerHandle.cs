@@ -3,7 +3,11 @@ using Marivos.Library;
 namespace Marivos.Engine;
 
 /// <summary>Where a handle's render box comes from: its object's own box, or <see cref="LayerHandle.BoundRect"/>.</summary>
-public enum ESortBoundType { spriteRender, custom }
+public enum ESortBoundType
+{
+    spriteRender,
+    custom,
+}
 
 /// <summary>A rectangle of the upright grid, by its middle.</summary>
 public readonly record struct ObstacleData(Vector2 Size, Vector2 OffSet)
@@ -16,7 +20,14 @@ public readonly record struct ObstacleData(Vector2 Size, Vector2 OffSet)
 /// <param name="MinPos">Its lowest corner.</param>
 /// <param name="FrontRect">Each with its middle in the ground's space and its size on the upright grid.</param>
 public sealed record ObstacleBound(
-    bool Sort, Quad RenderBounds, double RenderZDepth, Vector2 LeftPos, Vector2 RightPos, Vector2 MinPos, ObstacleData[] FrontRect)
+    bool Sort,
+    Quad RenderBounds,
+    double RenderZDepth,
+    Vector2 LeftPos,
+    Vector2 RightPos,
+    Vector2 MinPos,
+    ObstacleData[] FrontRect
+)
 {
     public Vector2 CenterPos => LeftPos + (RightPos - LeftPos) / 2;
 }
@@ -29,7 +40,8 @@ public sealed class LayerHandle : Node
 {
     private const int MostFootprints = 2;
 
-    public static readonly Vector2 MinPos = new(float.MinValue), MaxPos = new(float.MaxValue);
+    public static readonly Vector2 MinPos = new(float.MinValue);
+    public static readonly Vector2 MaxPos = new(float.MaxValue);
 
     /// <summary>People are sorted against it.</summary>
     public bool RenderSort { get; init; } = true;
@@ -46,6 +58,7 @@ public sealed class LayerHandle : Node
         new() { RenderSort = false, Obstacles = [ObstacleData.OfCells(corner, size)] };
 
     public static void RepairDigits(ref float ori, float numDigits) => ori = (float)Rounded(ori, numDigits);
+
     public static void RepairDigits(ref Vector2 ori, float numDigits) =>
         ori = new Vector2((float)Rounded(ori.X, numDigits), (float)Rounded(ori.Y, numDigits));
 
@@ -53,9 +66,10 @@ public sealed class LayerHandle : Node
     {
         if (!RenderSort)
             return default;
-        (Vector2 size, Vector2 middle) = BoundType == ESortBoundType.spriteRender && Object is Box box
-            ? (new Vector2(box.Width, box.Height), new Vector2(box.Width, box.Height) * (Box.Middle - box.Pivot))
-            : (BoundRect.Size, Vector2.Transform(BoundRect.OffSet, matrix));
+        (Vector2 size, Vector2 middle) =
+            BoundType == ESortBoundType.spriteRender && Object is Box box
+                ? (new Vector2(box.Width, box.Height), new Vector2(box.Width, box.Height) * (Box.Middle - box.Pivot))
+                : (BoundRect.Size, Vector2.Transform(BoundRect.OffSet, matrix));
         middle = Within(root, middle).Place;
         return new Quad(middle.X - size.X / 2, middle.Y - size.Y / 2, middle.X + size.X / 2, middle.Y + size.Y / 2);
     }
@@ -63,7 +77,9 @@ public sealed class LayerHandle : Node
     /// <param name="numDigits">The depth is rounded to parts of one so small.</param>
     public ObstacleBound GetBounds(Matrix3x2 matrix, Node root, double numDigits)
     {
-        (Vector2 left, Vector2 right, Vector2 lowest) = (MinPos, MinPos, MaxPos);
+        Vector2 left = MinPos;
+        Vector2 right = MinPos;
+        Vector2 lowest = MaxPos;
         var footprints = new ObstacleData[Math.Min(Obstacles.Count, MostFootprints)];
         for (int i = 0; i < footprints.Length; i++)
         {

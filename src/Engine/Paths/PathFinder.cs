@@ -8,7 +8,8 @@ namespace Marivos.Engine;
 /// </summary>
 public class PathFinder : IDisposable
 {
-    private const string NoFreeStart = "错误情况,找不到临近起点", NoFreeTarget = "错误情况,找不到临近目标点";
+    private const string NoFreeStart = "错误情况,找不到临近起点";
+    private const string NoFreeTarget = "错误情况,找不到临近目标点";
 
     /// <summary>In walk cells: what only touches a cell must not block it because of rounding.</summary>
     private const float Touching = 0.002f;
@@ -38,13 +39,25 @@ public class PathFinder : IDisposable
     /// <param name="cellSize">In cells of the plan.</param>
     /// <param name="centerOff">The middle of the grid.</param>
     public void Bake(
-        TilemapSettings settings, ELayer layer, GridCell cellSize, Vector2 centerOff, IEnumerable<LayerHandle> layerHandles, Node parent)
+        TilemapSettings settings,
+        ELayer layer,
+        GridCell cellSize,
+        Vector2 centerOff,
+        IEnumerable<LayerHandle> layerHandles,
+        Node parent
+    )
     {
-        (Settings, _ground) = (settings, parent);
-        int density = settings.Densities[(int)layer], width = cellSize.X * density, height = cellSize.Y * density;
+        Settings = settings;
+        _ground = parent;
+        int density = settings.Densities[(int)layer];
+        int width = cellSize.X * density;
+        int height = cellSize.Y * density;
         float side = settings.CellSize.X / density / MathF.Sqrt(2);
-        Matrix3x2 toGround = Matrix3x2.CreateTranslation(-width / 2f, -height / 2f) * Matrix3x2.CreateScale(side) *
-            settings.MatrixView * Matrix3x2.CreateTranslation(centerOff);
+        Matrix3x2 toGround =
+            Matrix3x2.CreateTranslation(-width / 2f, -height / 2f)
+            * Matrix3x2.CreateScale(side)
+            * settings.MatrixView
+            * Matrix3x2.CreateTranslation(centerOff);
         Matrix3x2.Invert(toGround, out _toCells);
         Grids = new WalkGrid(width, height, toGround);
         double parts = Math.Pow(settings.LayerRate, (int)layer);
@@ -70,8 +83,15 @@ public class PathFinder : IDisposable
     /// Begins a walk in place of the one under way, whose end nobody hears of. A blocked start or target gives way to the
     /// nearest free cell. False if there is no way: then nobody is called back later.
     /// </summary>
-    public virtual bool PointDown(Node player, Vector2 startPos, Vector2 targetPos, float moveSpeed,
-        Action<PlayerDir>? stepCb = null, Action? completeCb = null, Action<string, Node>? onError = null)
+    public virtual bool PointDown(
+        Node player,
+        Vector2 startPos,
+        Vector2 targetPos,
+        float moveSpeed,
+        Action<PlayerDir>? stepCb = null,
+        Action? completeCb = null,
+        Action<string, Node>? onError = null
+    )
     {
         Agent2D agent = AgentOf(player);
         agent.Stop();
@@ -85,7 +105,8 @@ public class PathFinder : IDisposable
         if (CellAt(startPos) is not { } standing)
         {
             onError?.Invoke($"[寻路错误] {player.Name} 错误情况,起点为空，直接强制位移", player);
-            (player.Place, player.Z) = (target.Position, 0);
+            player.Place = target.Position;
+            player.Z = 0;
             return false;
         }
         if (Free(standing, NoFreeStart) is not { } start)
@@ -113,10 +134,15 @@ public class PathFinder : IDisposable
         {
             if (!agent.Ready || !IsBarred(agent) || CellAt(agent.Player.Place) is not { } standing || CellAt(agent.Path[^1]) is not { } end)
                 continue;
-            (Vector2[] before, bool paused) = ([.. agent.Path], !agent.Moving);
+            Vector2[] before = [.. agent.Path];
+            bool paused = !agent.Moving;
             agent.Path.Clear();
-            if (Free(standing, NoFreeStart) is not { } start || Free(end, NoFreeTarget) is not { } target ||
-                start == target || !Plan(agent, start.Pos, target.Pos))
+            if (
+                Free(standing, NoFreeStart) is not { } start
+                || Free(end, NoFreeTarget) is not { } target
+                || start == target
+                || !Plan(agent, start.Pos, target.Pos)
+            )
             {
                 agent.Path.AddRange(before);
                 continue;
@@ -209,10 +235,11 @@ public class PathFinder : IDisposable
 
     private void Block(Vector2 middle, Vector2 half)
     {
-        Vector2 low = Vector2.Max(middle - half, Vector2.Zero), high = Vector2.Min(middle + half, new Vector2(Grids!.Width, Grids.Height));
+        Vector2 low = Vector2.Max(middle - half, Vector2.Zero);
+        Vector2 high = Vector2.Min(middle + half, new Vector2(Grids!.Width, Grids.Height));
         for (int y = (int)low.Y; y < high.Y; y++)
-            for (int x = (int)low.X; x < high.X; x++)
-                Grids.Block(new GridCell(x, y));
+        for (int x = (int)low.X; x < high.X; x++)
+            Grids.Block(new GridCell(x, y));
     }
 
     private bool IsBarred(Agent2D agent)

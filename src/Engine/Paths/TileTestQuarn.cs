@@ -33,8 +33,9 @@ public sealed class TileTestQuarn : Node
         List<LayerHandle> others = [.. handles.Where(handle => handle.Object != Parent)];
         List<LayerHandle> sorting = others.FindAll(handle => handle.RenderSort);
         Matrix3x2.Invert(MatrixView, out Matrix3x2 upright);
-        double[] ranks = Ranks(sorting.ConvertAll(handle =>
-            Vector2.Transform(handle.GetBounds(MatrixView, Parent!, parts).CenterPos, upright)));
+        double[] ranks = Ranks(
+            sorting.ConvertAll(handle => Vector2.Transform(handle.GetBounds(MatrixView, Parent!, parts).CenterPos, upright))
+        );
         IEnumerable<LayerHandle> ranked = sorting.Index().OrderBy(handle => ranks[handle.Index]).Select(handle => handle.Item);
         int depth = 0;
         foreach (LayerHandle handle in others.Where(handle => !handle.RenderSort).Concat(ranked))
@@ -57,8 +58,8 @@ public sealed class TileTestQuarn : Node
         }
         double[] ranks = new double[middles.Count];
         foreach ((int number, var column) in columns.OrderByDescending(column => column.X).Index())
-            foreach ((int behind, int thing) in column.Things.OrderByDescending(thing => middles[thing].Y).Index())
-                ranks[thing] = number + behind * WithinColumn;
+        foreach ((int behind, int thing) in column.Things.OrderByDescending(thing => middles[thing].Y).Index())
+            ranks[thing] = number + behind * WithinColumn;
         return ranks;
     }
 

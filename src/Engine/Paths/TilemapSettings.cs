@@ -1,7 +1,12 @@
 namespace Marivos.Engine;
 
 /// <summary>A deck, the inside of a room, a person.</summary>
-public enum ELayer { area, building, player }
+public enum ELayer
+{
+    area,
+    building,
+    player,
+}
 
 /// <summary>The slanted net that people walk on. All pictures are made for its rotation and cell size.</summary>
 public sealed class TilemapSettings

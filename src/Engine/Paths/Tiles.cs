@@ -2,7 +2,12 @@ using Marivos.Library;
 
 namespace Utility;
 
-public enum ETileType { @base, building, decorate }
+public enum ETileType
+{
+    @base,
+    building,
+    decorate,
+}
 
 public class TileBase;
 
@@ -14,12 +19,13 @@ public class TilePro(ETileType tileType) : TileBase
 public static class TilemapExtension
 {
     /// <summary>Column by column, those of exactly this class.</summary>
-    public static List<T> GetTiles<T>(this TileMap map) where T : TileBase =>
-    [
-        .. from x in Enumerable.Range(map.Origin.X, map.Size.X)
-           from y in Enumerable.Range(map.Origin.Y, map.Size.Y)
-           let tile = map.Tiles?.GetValueOrDefault(new GridCell(x, y))
-           where tile?.GetType() == typeof(T)
-           select (T)tile,
-    ];
+    public static List<T> GetTiles<T>(this TileMap map)
+        where T : TileBase =>
+        [
+            .. from x in Enumerable.Range(map.Origin.X, map.Size.X)
+            from y in Enumerable.Range(map.Origin.Y, map.Size.Y)
+            let tile = map.Tiles?.GetValueOrDefault(new GridCell(x, y))
+            where tile?.GetType() == typeof(T)
+            select (T)tile,
+        ];
 }

@@ -10,7 +10,9 @@ public sealed class SceneObjectCollector(Node root) : PipelineStart<Node?>
     public int AmountLeft => _left.Count;
 
     public override void Initialize() => _left = new Queue<Node>(root.All<Node>().Where(node => node != root && node.Shown));
+
     public override Node GetNextItem() => _left.Dequeue();
+
     public override bool HasItems() => AmountLeft > 0;
 }
 
@@ -41,12 +43,14 @@ public abstract class SceneStep : PipelineItemWorker<Node?>
     protected abstract void WorkOn(Node item);
 }
 
-public sealed class AddComponent<T> : SceneStep where T : Node, new()
+public sealed class AddComponent<T> : SceneStep
+    where T : Node, new()
 {
     protected override void WorkOn(Node item) => item.Add(new T());
 }
 
-public sealed class RemoveComponents<T> : SceneStep where T : Node
+public sealed class RemoveComponents<T> : SceneStep
+    where T : Node
 {
     protected override void WorkOn(Node item) => OstrelObjectUtil.RemoveComponents<T>(item);
 }
@@ -79,12 +83,14 @@ public sealed class SetLayer(string? layerName) : SceneStep
 {
     private Pass _layer;
 
-    public SetLayer(int layer) : this(Enum.GetName((Pass)layer)) { }
+    public SetLayer(int layer)
+        : this(Enum.GetName((Pass)layer)) { }
 
-    public override void Initialize() => _layer =
-        string.IsNullOrEmpty(layerName) ? throw new ArgumentException("The layer name cannot be null or empty.")
-        : Enum.IsDefined(typeof(Pass), layerName) ? Enum.Parse<Pass>(layerName)
-        : throw new ArgumentException("There is no layer with the given layer name.");
+    public override void Initialize() =>
+        _layer =
+            string.IsNullOrEmpty(layerName) ? throw new ArgumentException("The layer name cannot be null or empty.")
+            : Enum.IsDefined(typeof(Pass), layerName) ? Enum.Parse<Pass>(layerName)
+            : throw new ArgumentException("There is no layer with the given layer name.");
 
     protected override void WorkOn(Node item) => (item as Drawn)?.Pass = _layer;
 }
@@ -94,14 +100,19 @@ public sealed class SetMaterial : SceneStep
     private readonly Func<Picture?[]> _load;
     private Picture?[] _materials = [];
 
-    public SetMaterial(params Picture?[]? materials) => (_materials, _load) = (materials ?? [], () => _materials);
+    public SetMaterial(params Picture?[]? materials)
+    {
+        _materials = materials ?? [];
+        _load = () => _materials;
+    }
 
     /// <summary>They are looked up when the pipeline is initialised. An unknown name leaves its place empty.</summary>
-    public SetMaterial(params string[]? materialPaths) => _load = () =>
-    {
-        Pictures pictures = LifetimeScope.Running.Get<Pictures>();
-        return [.. (materialPaths ?? []).Select(path => pictures.Has(path) ? pictures[path] : null)];
-    };
+    public SetMaterial(params string[]? materialPaths) =>
+        _load = () =>
+        {
+            Pictures pictures = LifetimeScope.Running.Get<Pictures>();
+            return [.. (materialPaths ?? []).Select(path => pictures.Has(path) ? pictures[path] : null)];
+        };
 
     public override void Initialize() => _materials = _load();
 

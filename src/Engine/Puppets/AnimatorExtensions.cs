@@ -16,9 +16,13 @@ public static class AnimatorExtensions
         }
 
         public void AddStartEvent(Action call) => animator.AddStartEvent(animator.Playing, call);
+
         public void AddEndEvent(Action call) => animator.AddEndEvent(animator.Playing, call);
+
         public void AddEventWithTime(float time, Action call) => animator.AddEventWithTime(animator.Playing, time, call);
+
         public void AddStartEvent(string clipName, Action call) => animator.AddEventWithTime(clipName, 0, call);
+
         public void AddEndEvent(string clipName, Action call) => animator.AddEventWithTime(clipName, animator.Length(clipName), call);
 
         public void AddEventWithTime(string clipName, float time, Action call)
@@ -62,6 +66,7 @@ public static class AnimationExtensions
     extension(Puppet animation)
     {
         public void AddClipStartCallback(string clipName, Action callback) => animation.AddClipCallback(clipName, 0, callback);
+
         public void RemoveClipStartCallback(string clipName, Action callback) => animation.RemoveClipCallback(clipName, 0, callback);
 
         public void AddClipEndCallback(string clipName, Action callback) =>

@@ -1,7 +1,15 @@
 namespace Marivos.Engine;
 
 /// <summary>Clothes follow the place; hair and skin never change.</summary>
-public enum Attire { Own, Swim, Robe, Sport, Evening, Night }
+public enum Attire
+{
+    Own,
+    Swim,
+    Robe,
+    Sport,
+    Evening,
+    Night,
+}
 
 /// <summary>Which of a person's pictures are meant. Close ones are fine enough for the canvas.</summary>
 public readonly record struct Aspect(bool Back, bool Mirrored, bool Close = false)

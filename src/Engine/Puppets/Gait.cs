@@ -16,7 +16,9 @@ internal sealed class Gait
     private const float Fastest = 20;
 
     private Vector3 _heading = Vector3.UnitZ;
-    private float _pace, _planted = Strolling, _still;
+    private float _pace;
+    private float _planted = Strolling;
+    private float _still;
 
     /// <summary>At 0 the left foot is ahead, at 0.25 it stands under the body.</summary>
     public float Phase { get; set; }
@@ -31,7 +33,9 @@ internal sealed class Gait
     /// <param name="cycle">Seconds for two steps on the spot.</param>
     public void Advance(Vector3 way, float seconds, float cycle, Physique physique)
     {
-        float sweep = Sweep * physique.Hip, length = way.Length(), ease = 1 - MathF.Exp(-seconds * 18);
+        float sweep = Sweep * physique.Hip;
+        float length = way.Length();
+        float ease = 1 - MathF.Exp(-seconds * 18);
         bool moves = length > 0.02f * seconds && length < Fastest * seconds;
         _still = moves ? 0 : _still + seconds;
         if (!moves)
@@ -54,12 +58,14 @@ internal sealed class Gait
 
     private Vector3 Step(int side, Physique physique)
     {
-        float sweep = Sweep * physique.Hip, since = (Phase + (side > 0 ? 0.75f : 0.25f) + _planted / 2) % 1;
+        float sweep = Sweep * physique.Hip;
+        float since = (Phase + (side > 0 ? 0.75f : 0.25f) + _planted / 2) % 1;
         if (since < _planted)
             return _heading * sweep * (0.5f - since / _planted);
 
         // Through the air: it swings on behind, passes high, and reaches out before it comes down.
-        float share = (since - _planted) / (1 - _planted), rest = 1 - share;
+        float share = (since - _planted) / (1 - _planted);
+        float rest = 1 - share;
         float ahead = share * share * (3 - 2 * share) - 0.5f - float.Lerp(0.6f, 1.3f, Haste) * share * rest * (rest - share);
         float lift = MathF.Sin(MathF.PI * MathF.Pow(share, 0.8f)) * physique.Hip * float.Lerp(0.2f, 0.27f, Haste);
         return _heading * sweep * ahead + Vector3.UnitY * lift;

@@ -2,15 +2,33 @@ using System.Globalization;
 
 namespace Marivos.Engine;
 
-public enum Stance { Stand, Walk, Sit, Lie, Swim }
+public enum Stance
+{
+    Stand,
+    Walk,
+    Sit,
+    Lie,
+    Swim,
+}
 
 /// <summary>What a line of a movement can change of a bone.</summary>
-public enum Channel { Swing, Lift, Lean, X, Y, Out, Up, Fore }
+public enum Channel
+{
+    Swing,
+    Lift,
+    Lean,
+    X,
+    Y,
+    Out,
+    Up,
+    Fore,
+}
 
 /// <summary>One cycle of a movement, for every build and every direction. How to write one: docs/people.md.</summary>
 public sealed class Motion
 {
-    private const int Channels = (int)Channel.Fore + 1, Bones = (int)Bone.Prop + 1;
+    private const int Channels = (int)Channel.Fore + 1;
+    private const int Bones = (int)Bone.Prop + 1;
 
     private readonly Vector2[]?[] _keys = new Vector2[]?[Bones * Channels];
     private readonly List<(float Phase, string Name)> _events = [];
@@ -113,8 +131,8 @@ public sealed class Repertoire
     {
         Dictionary<string, Motion> byName = motions.ToDictionary(motion => motion.Name);
         foreach ((string name, string motion) in byName.Keys.Select(own => (own, own)).Concat(names))
-            foreach (string side in (string[])["", "front_", "side_", "back_"])
-                _acts[side + name] = new Act(side + name, byName[motion], side == "back_" && byName[motion].Stance != Stance.Lie);
+        foreach (string side in (string[])["", "front_", "side_", "back_"])
+            _acts[side + name] = new Act(side + name, byName[motion], side == "back_" && byName[motion].Stance != Stance.Lie);
     }
 
     /// <summary>All that is held in any of its movements.</summary>

@@ -5,16 +5,18 @@ internal sealed class Outfits(Pictures pictures)
 {
     private readonly Dictionary<string, Outfit> _outfits = [];
     private readonly Dictionary<(string, int), Picture> _props = [];
-    private Picture? _standing, _seated;
+    private Picture? _standing;
+    private Picture? _seated;
 
     public Pictures Pictures => pictures;
 
     public Outfit Of(Figure figure) =>
         _outfits.TryGetValue(figure.Name, out Outfit? known) ? known : _outfits[figure.Name] = new Outfit(figure, this);
 
-    public Picture Shadow(Figure figure, bool seated) => seated
-        ? _seated ??= pictures.Add("Shadow of somebody seated", figure.Shadow(seated))
-        : _standing ??= pictures.Add("Shadow of somebody standing", figure.Shadow(seated));
+    public Picture Shadow(Figure figure, bool seated) =>
+        seated
+            ? _seated ??= pictures.Add("Shadow of somebody seated", figure.Shadow(seated))
+            : _standing ??= pictures.Add("Shadow of somebody standing", figure.Shadow(seated));
 
     public Picture Prop(Figure figure, string name, Aspect aspect)
     {
@@ -31,7 +33,8 @@ internal sealed class Outfit(Figure figure, Outfits all)
     private static readonly string[] PartNames = Enum.GetNames<BodyPart>();
 
     private readonly Picture?[]?[] _parts = new Picture?[]?[Aspect.Count];
-    private readonly Picture _standing = all.Shadow(figure, seated: false), _seated = all.Shadow(figure, seated: true);
+    private readonly Picture _standing = all.Shadow(figure, seated: false);
+    private readonly Picture _seated = all.Shadow(figure, seated: true);
 
     public static Aspect[] Aboard { get; } = [new(false, false), new(false, true), new(true, false), new(true, true)];
 
@@ -83,20 +86,22 @@ internal sealed class Outfit(Figure figure, Outfits all)
         }
     }
 
-    private static bool Needs(Stance stance, BodyPart part) => part switch
-    {
-        BodyPart.Blink or BodyPart.Joy or BodyPart.Talk => false,
-        BodyPart.Lie or BodyPart.LieHead => stance == Stance.Lie,
-        BodyPart.Lap => stance == Stance.Sit,
-        BodyPart.Hips or (>= BodyPart.ThighL and <= BodyPart.ShinR) => stance is Stance.Stand or Stance.Walk,
-        _ => stance != Stance.Lie,
-    };
+    private static bool Needs(Stance stance, BodyPart part) =>
+        part switch
+        {
+            BodyPart.Blink or BodyPart.Joy or BodyPart.Talk => false,
+            BodyPart.Lie or BodyPart.LieHead => stance == Stance.Lie,
+            BodyPart.Lap => stance == Stance.Sit,
+            BodyPart.Hips or (>= BodyPart.ThighL and <= BodyPart.ShinR) => stance is Stance.Stand or Stance.Walk,
+            _ => stance != Stance.Lie,
+        };
 
     private Picture?[] Find(Aspect aspect) =>
-    [
-        .. Parts.Select(part =>
-            figure.Part(part, aspect) is { } recipe
-                ? all.Pictures.Add($"{figure.Name} {PartNames[(int)part]} {aspect.Index}", recipe)
-                : null),
-    ];
+        [
+            .. Parts.Select(part =>
+                figure.Part(part, aspect) is { } recipe
+                    ? all.Pictures.Add($"{figure.Name} {PartNames[(int)part]} {aspect.Index}", recipe)
+                    : null
+            ),
+        ];
 }

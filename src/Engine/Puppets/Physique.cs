@@ -1,11 +1,47 @@
 namespace Marivos.Engine;
 
-public enum Bone { Root, Hips, Torso, Head, ArmL, ForeL, ArmR, ForeR, ThighL, ShinL, ThighR, ShinR, HandL, HandR, FootL, FootR, Prop }
+public enum Bone
+{
+    Root,
+    Hips,
+    Torso,
+    Head,
+    ArmL,
+    ForeL,
+    ArmR,
+    ForeR,
+    ThighL,
+    ShinL,
+    ThighR,
+    ShinR,
+    HandL,
+    HandR,
+    FootL,
+    FootR,
+    Prop,
+}
 
 /// <summary>The pictures of a person. Blink, Joy and Talk are laid over the face; Lap is the whole seated lower half.</summary>
 public enum BodyPart
 {
-    Tail, Head, Blink, Joy, Talk, Torso, Hips, Lap, ArmL, ForeL, ArmR, ForeR, ThighL, ShinL, ThighR, ShinR, Lie, LieHead,
+    Tail,
+    Head,
+    Blink,
+    Joy,
+    Talk,
+    Torso,
+    Hips,
+    Lap,
+    ArmL,
+    ForeL,
+    ArmR,
+    ForeR,
+    ThighL,
+    ShinL,
+    ThighR,
+    ShinR,
+    Lie,
+    LieHead,
 }
 
 /// <summary>
@@ -20,7 +56,8 @@ public sealed record Physique
     /// <summary>The height of every chair's seat.</summary>
     public const float Seat = 0.20f;
 
-    public const float Ankle = 0.045f, RegularNeck = 0.515f;
+    public const float Ankle = 0.045f;
+    public const float RegularNeck = 0.515f;
 
     public float Hip { get; init; } = 0.235f;
     public float Neck { get; init; } = RegularNeck;
@@ -39,10 +76,15 @@ public sealed record Physique
     public Vector3 NeckAt => new(0, Neck, 0);
 
     public Vector3 ShoulderAt(int side) => new(side * Shoulder, Neck - 0.072f, 0);
+
     public Vector3 ElbowAt(int side) => new(side * (Shoulder + 0.036f), Neck - 0.072f - 0.098f * Reach, 0.006f);
+
     public Vector3 WristAt(int side) => new(side * (Shoulder + 0.050f), Neck - 0.072f - 0.194f * Reach, 0.022f);
+
     public Vector3 ThighAt(int side) => new(side * Gap, Hip, 0);
+
     public Vector3 KneeAt(int side) => new(side * Gap * 1.02f, Hip * 0.53f, 0.004f);
+
     public Vector3 AnkleAt(int side) => new(side * Gap * 1.04f, Ankle, 0);
 }
 
@@ -50,9 +92,11 @@ public sealed record Physique
 public readonly record struct Viewpoint(Vector3 Right, Vector3 Up, Vector3 Back)
 {
     /// <summary>Flatter than the view on the rooms, so that people keep their height and faces stay readable.</summary>
-    public const float Yaw = 36, Pitch = 24;
+    public const float Yaw = 36;
+    public const float Pitch = 24;
 
-    public static readonly Viewpoint Front = Of(Yaw, Pitch), Behind = Of(Yaw + 180, Pitch);
+    public static readonly Viewpoint Front = Of(Yaw, Pitch);
+    public static readonly Viewpoint Behind = Of(Yaw + 180, Pitch);
 
     /// <summary>At somebody flat on the back.</summary>
     public static readonly Viewpoint Lying = Of(Yaw, Pitch + 12).Reclined(80);
@@ -66,7 +110,10 @@ public readonly record struct Viewpoint(Vector3 Right, Vector3 Up, Vector3 Back)
         (float sinPitch, float cosPitch) = MathF.SinCos(float.DegreesToRadians(pitch));
         var level = new Vector3(sinYaw, 0, cosYaw);
         return new Viewpoint(
-            new Vector3(cosYaw, 0, -sinYaw), Vector3.UnitY * cosPitch - level * sinPitch, Vector3.UnitY * sinPitch + level * cosPitch);
+            new Vector3(cosYaw, 0, -sinYaw),
+            Vector3.UnitY * cosPitch - level * sinPitch,
+            Vector3.UnitY * sinPitch + level * cosPitch
+        );
     }
 
     /// <summary>The same look at somebody who leans back by so many degrees.</summary>

@@ -14,7 +14,9 @@ internal readonly record struct Limb(Vector3 Upper, Vector3 Lower)
     /// <summary>Bent so that it ends there, with its joint towards the hint; stretched a little for what is out of reach.</summary>
     public Limb Reaching(Vector3 end, Vector3 hint)
     {
-        float upper = Upper.Length(), lower = Lower.Length(), far = MathF.Max(end.Length(), 0.001f);
+        float upper = Upper.Length();
+        float lower = Lower.Length();
+        float far = MathF.Max(end.Length(), 0.001f);
         Vector3 along = end / far;
         if (far >= upper + lower)
         {
@@ -36,8 +38,14 @@ internal struct Pose
     /// <summary>Where a hand carries the thing that belongs to its owner.</summary>
     private static readonly Vector3 Carrying = new(0.245f, -0.135f, 0.05f);
 
-    public Vector3 Root, Hips, Torso, Head;
-    public Limb ArmL, ArmR, LegL, LegR;
+    public Vector3 Root;
+    public Vector3 Hips;
+    public Vector3 Torso;
+    public Vector3 Head;
+    public Limb ArmL;
+    public Limb ArmR;
+    public Limb LegL;
+    public Limb LegR;
 
     /// <summary>The tilt of what is in the left hand, in the right one, and in both.</summary>
     public Vector3 Tilts;
@@ -101,16 +109,17 @@ internal struct Pose
     public static bool Carries(Motion motion, Figure figure) =>
         figure.Held != null && motion.Props.Count == 0 && motion.Stance is Stance.Stand or Stance.Walk && !motion.Sends(Bone.HandL);
 
-    public static Pose Lerp(in Pose from, in Pose to, float share) => new()
-    {
-        Root = Vector3.Lerp(from.Root, to.Root, share),
-        Hips = Vector3.Lerp(from.Hips, to.Hips, share),
-        Torso = Vector3.Lerp(from.Torso, to.Torso, share),
-        Head = Vector3.Lerp(from.Head, to.Head, share),
-        Tilts = Vector3.Lerp(from.Tilts, to.Tilts, share),
-        ArmL = Limb.Lerp(from.ArmL, to.ArmL, share),
-        ArmR = Limb.Lerp(from.ArmR, to.ArmR, share),
-        LegL = Limb.Lerp(from.LegL, to.LegL, share),
-        LegR = Limb.Lerp(from.LegR, to.LegR, share),
-    };
+    public static Pose Lerp(in Pose from, in Pose to, float share) =>
+        new()
+        {
+            Root = Vector3.Lerp(from.Root, to.Root, share),
+            Hips = Vector3.Lerp(from.Hips, to.Hips, share),
+            Torso = Vector3.Lerp(from.Torso, to.Torso, share),
+            Head = Vector3.Lerp(from.Head, to.Head, share),
+            Tilts = Vector3.Lerp(from.Tilts, to.Tilts, share),
+            ArmL = Limb.Lerp(from.ArmL, to.ArmL, share),
+            ArmR = Limb.Lerp(from.ArmR, to.ArmR, share),
+            LegL = Limb.Lerp(from.LegL, to.LegL, share),
+            LegR = Limb.Lerp(from.LegR, to.LegR, share),
+        };
 }

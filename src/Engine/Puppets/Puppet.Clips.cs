@@ -19,8 +19,12 @@ public sealed partial class Puppet
         if (_clips?.GetValueOrDefault(name) is not { } clip)
             return;
         foreach (AnimationEvent moment in clip.events)
-            if (plays == _plays && from <= moment.time && (toTheEnd || moment.time < Time)
-                && moment.functionName == AnimationClipExtensions.OnTimelineEventRaisedMethodName)
+            if (
+                plays == _plays
+                && from <= moment.time
+                && (toTheEnd || moment.time < Time)
+                && moment.functionName == AnimationClipExtensions.OnTimelineEventRaisedMethodName
+            )
                 AnimationEventReceiver.Of(this)?.OnTimelineEventRaised(moment.floatParameter, clip);
     }
 }

@@ -6,7 +6,8 @@ public sealed partial class Puppet
     /// <summary>The prop that a swimmer has around the waist.</summary>
     public const string Ripple = "ripple";
 
-    private Outfit? _wanted, _worn;
+    private Outfit? _wanted;
+    private Outfit? _worn;
     private Figure? _dressedAs;
     private int _preparedSides;
     private Aspect _aspect;
@@ -22,7 +23,11 @@ public sealed partial class Puppet
         get
         {
             if (_dressedAs != Variant)
-                (_dressedAs, _wanted, _preparedSides) = (Variant, Get<Outfits>().Of(Variant), 0);
+            {
+                _dressedAs = Variant;
+                _wanted = Get<Outfits>().Of(Variant);
+                _preparedSides = 0;
+            }
             return _wanted!;
         }
     }
@@ -84,7 +89,7 @@ public sealed partial class Puppet
     private protected override void OnHidden()
     {
         base.OnHidden();
-        _preparedSides = 0;   // its pictures may leave the atlas now
+        _preparedSides = 0; // its pictures may leave the atlas now
     }
 
     private void Prepare(Aspect side)
@@ -100,10 +105,12 @@ public sealed partial class Puppet
     /// </summary>
     private Stance? Dress()
     {
-        (Aspect aspect, Stance stance) = (AspectNow, Stance);
+        Aspect aspect = AspectNow;
+        Stance stance = Stance;
         if (Wanted.IsWhole(stance, aspect, ask: true))
         {
-            (_worn, _aspect) = (Wanted, aspect);
+            _worn = Wanted;
+            _aspect = aspect;
             // Who walks the decks will soon turn round and sit down.
             if (stance == Stance.Walk && !aspect.Close)
                 foreach (Aspect side in Outfit.Aboard)

@@ -10,8 +10,11 @@ public sealed partial class Puppet
 
     private readonly Gait _gait = new();
     private readonly Skeleton _skeleton = new();
-    private double _age, _drawnAt, _blendBegan = double.NegativeInfinity;
-    private Pose _drawnPose, _blendFrom;
+    private double _age;
+    private double _drawnAt;
+    private double _blendBegan = double.NegativeInfinity;
+    private Pose _drawnPose;
+    private Pose _blendFrom;
     private Vector2 _drawnPlace;
     private int _unseen = LongUnseen;
 
@@ -39,7 +42,9 @@ public sealed partial class Puppet
             Vector2 way = Vector2.TransformNormal(place - _drawnPlace, inward);
             _gait.Advance((Act.Back ? Viewpoint.Behind : Viewpoint.Front).OnFloor(way), seconds, Act.Motion.Seconds, Variant.Physique);
         }
-        (_drawnPlace, _drawnAt, _unseen) = (place, _age, 0);
+        _drawnPlace = place;
+        _drawnAt = _age;
+        _unseen = 0;
         _drawnPose = PoseNow();
     }
 

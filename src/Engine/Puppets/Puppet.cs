@@ -1,7 +1,13 @@
 namespace Marivos.Engine;
 
 /// <summary>Where somebody looks, numbered as in the plans.</summary>
-public enum Bearing { LeftUp = 1, RightUp, LeftDown, RightDown }
+public enum Bearing
+{
+    LeftUp = 1,
+    RightUp,
+    LeftDown,
+    RightDown,
+}
 
 /// <summary>
 /// A person, standing on the node's place: 0.8 units tall in the world, as large as its scale on the canvas. From the front it
@@ -32,16 +38,33 @@ public sealed partial class Puppet : Drawn, IUpdate
         get;
         set
         {
-            (field, _variant) = (value, null);
+            field = value;
+            _variant = null;
             if (_act != null)
                 _act = value.Repertoire[_act.Name] ?? _act;
         }
     }
 
     /// <summary>Tells apart ordinary guests who share a figure.</summary>
-    public int Number { get; set => (field, _variant) = (value, null); }
+    public int Number
+    {
+        get;
+        set
+        {
+            field = value;
+            _variant = null;
+        }
+    }
 
-    public Attire Attire { get; set => (field, _variant) = (value, null); }
+    public Attire Attire
+    {
+        get;
+        set
+        {
+            field = value;
+            _variant = null;
+        }
+    }
 
     /// <summary>0 stands still.</summary>
     public float Speed { get; set; } = 1;
@@ -56,7 +79,11 @@ public sealed partial class Puppet : Drawn, IUpdate
     /// <summary>Seconds into this pass.</summary>
     public float Time { get; private set; }
 
-    public bool Mirrored { get => ScaleX < 0; set => ScaleX = MathF.Abs(ScaleX) * (value ? -1 : 1); }
+    public bool Mirrored
+    {
+        get => ScaleX < 0;
+        set => ScaleX = MathF.Abs(ScaleX) * (value ? -1 : 1);
+    }
 
     private Act Act => _act ??= Figure.Repertoire["front_idle"] ?? throw new InvalidOperationException($"{Figure.Name} can't stand idle");
     private Figure Variant => _variant ??= Figure.Variant(Number, Attire);
@@ -128,7 +155,10 @@ public sealed partial class Puppet : Drawn, IUpdate
         Act next = Figure.Repertoire[name] ?? Act;
         if (next.Motion != Act.Motion || Act.Motion.Stance != Stance.Walk)
             BeginBlend();
-        (_act, Loops, Time, _over) = (next, loop, 0, false);
+        _act = next;
+        Loops = loop;
+        Time = 0;
+        _over = false;
         _plays++;
         if (_stuck.Count > 0)
             Carry();
@@ -139,7 +169,9 @@ public sealed partial class Puppet : Drawn, IUpdate
     {
         while (seconds > 0 && !_over)
         {
-            (Act act, int plays, float before) = (Act, _plays, Time);
+            Act act = Act;
+            int plays = _plays;
+            float before = Time;
             float length = act.Motion.Seconds;
             bool ends = before + seconds >= length;
             (Time, seconds) = ends ? (length, before + seconds - length) : (before + seconds, 0);
@@ -174,7 +206,10 @@ public sealed partial class Puppet : Drawn, IUpdate
             if (node.Destroyed)
                 _stuck.RemoveAt(i);
             else
-                (node.WorldPlace, node.WorldZ) = (ToWorld(point), WorldZ + (_skeleton.IsBehind(bone) ? Hair : -Hair));
+            {
+                node.WorldPlace = ToWorld(point);
+                node.WorldZ = WorldZ + (_skeleton.IsBehind(bone) ? Hair : -Hair);
+            }
         }
     }
 }

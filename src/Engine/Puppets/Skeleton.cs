@@ -1,25 +1,32 @@
 namespace Marivos.Engine;
 
-internal enum ArmLayer { BehindBody, BeforeBody, BeforeFace }
+internal enum ArmLayer
+{
+    BehindBody,
+    BeforeBody,
+    BeforeFace,
+}
 
 /// <summary>A pose laid flat for one side: where the picture of each bone goes, in body units from the feet.</summary>
 internal sealed class Skeleton
 {
     private readonly Matrix3x2[] _bones = new Matrix3x2[(int)Bone.Prop + 1];
-    private ArmLayer _left, _right;
+    private ArmLayer _left;
+    private ArmLayer _right;
 
     public ref Matrix3x2 this[Bone bone] => ref _bones[(int)bone];
 
     /// <summary>Nobody writes it down: it follows from the depth of the hand.</summary>
     public ArmLayer Layer(Bone arm) => arm == Bone.ArmL ? _left : _right;
 
-    public bool IsBehind(Bone bone) => bone switch
-    {
-        Bone.HandL => _left == ArmLayer.BehindBody,
-        Bone.HandR => _right == ArmLayer.BehindBody,
-        Bone.Prop => IsBehind(Bone.HandL) && IsBehind(Bone.HandR),
-        _ => false,
-    };
+    public bool IsBehind(Bone bone) =>
+        bone switch
+        {
+            Bone.HandL => _left == ArmLayer.BehindBody,
+            Bone.HandR => _right == ArmLayer.BehindBody,
+            Bone.Prop => IsBehind(Bone.HandL) && IsBehind(Bone.HandR),
+            _ => false,
+        };
 
     public void Lay(in Pose pose, Physique body, Stance stance, bool back)
     {
@@ -31,7 +38,8 @@ internal sealed class Skeleton
             LieDown(pose, body);
             return;
         }
-        Vector2 hips = eye.Flat(body.HipAt), waist = eye.Flat(body.WaistAt);
+        Vector2 hips = eye.Flat(body.HipAt);
+        Vector2 waist = eye.Flat(body.WaistAt);
         this[Bone.Hips] = Leaning(pose.Hips, hips, ahead) * this[Bone.Root];
         this[Bone.Torso] = Leaning(pose.Torso, waist - hips, ahead) * this[Bone.Hips];
         this[Bone.Head] = Leaning(pose.Head, eye.Flat(body.NeckAt) - waist, ahead) * this[Bone.Torso];
@@ -49,7 +57,8 @@ internal sealed class Skeleton
         ArmLayer LayArm(Limb arm, int side, Bone upper, Bone hand, float tilt)
         {
             Limb rest = Limb.Arm(body, side);
-            Vector3 shoulder = body.ShoulderAt(side), palm = shoulder + arm.Upper + arm.Lower * 1.12f;
+            Vector3 shoulder = body.ShoulderAt(side);
+            Vector3 palm = shoulder + arm.Upper + arm.Lower * 1.12f;
             this[upper] = Fit(eye.Flat(rest.Upper), eye.Flat(arm.Upper), eye.Flat(shoulder), 0.62f) * trunk;
             this[upper + 1] = Fit(eye.Flat(rest.Lower), eye.Flat(arm.Lower), eye.Flat(shoulder + arm.Upper), 0.8f) * trunk;
             this[hand] = Leaning(new Vector3(0, 0, tilt), Vector2.Transform(eye.Flat(palm), trunk), ahead);
@@ -87,8 +96,10 @@ internal sealed class Skeleton
     /// </summary>
     private static Matrix3x2 Fit(Vector2 rest, Vector2 wanted, Vector2 at, float shortest)
     {
-        float length = wanted.Length(), stretch = Math.Clamp(length / rest.Length(), shortest, 1.6f);
-        Vector2 from = Vector2.Normalize(rest), to = length > 1e-5f ? wanted / length : from;
+        float length = wanted.Length();
+        float stretch = Math.Clamp(length / rest.Length(), shortest, 1.6f);
+        Vector2 from = Vector2.Normalize(rest);
+        Vector2 to = length > 1e-5f ? wanted / length : from;
         return new Matrix3x2(from.X, -from.Y, from.Y, from.X, 0, 0)
             * new Matrix3x2(to.X * stretch, to.Y * stretch, -to.Y, to.X, at.X, at.Y);
     }

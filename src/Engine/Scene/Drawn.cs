@@ -4,10 +4,18 @@ namespace Marivos.Engine;
 public abstract class Drawn : Box
 {
     /// <summary>Its own only: what hangs on it keeps its colours.</summary>
-    public Colour Tint { get; set => Set(ref field, value); } = Colour.White;
+    public Colour Tint
+    {
+        get;
+        set => Set(ref field, value);
+    } = Colour.White;
 
     /// <summary>When it is drawn, if it stands in the world.</summary>
-    public Pass Pass { get; set => Set(ref field, value); } = Pass.Things;
+    public Pass Pass
+    {
+        get;
+        set => Set(ref field, value);
+    } = Pass.Things;
 
     /// <summary>From 0, its own colours, to 1, none.</summary>
     public float Grey { get; set; }
@@ -47,8 +55,12 @@ public abstract class Drawn : Box
             return;
         bool plain = Grey <= 0 && WashFactor <= 0 && !Shines;
         if (!plain)
-            frame.Effects = new Effects(Grey, Wash, WashFactor,
-                Shines ? Shine.At(ShineAt * Shine.Sweep ?? frame.Seconds, InWorld, Spread.Corner, Spread.Size) : null);
+            frame.Effects = new Effects(
+                Grey,
+                Wash,
+                WashFactor,
+                Shines ? Shine.At(ShineAt * Shine.Sweep ?? frame.Seconds, InWorld, Spread.Corner, Spread.Size) : null
+            );
         try
         {
             Draw(frame);
@@ -66,7 +78,8 @@ public abstract class Drawn : Box
         Light = Tint.Fade(Cover);
         if (Slot < 0)
             return;
-        float across = InWorld.M11 * InWorld.M11 + InWorld.M12 * InWorld.M12, up = InWorld.M21 * InWorld.M21 + InWorld.M22 * InWorld.M22;
+        float across = InWorld.M11 * InWorld.M11 + InWorld.M12 * InWorld.M12;
+        float up = InWorld.M21 * InWorld.M21 + InWorld.M22 * InWorld.M22;
         float scale = MathF.Sqrt(MathF.Max(across, up));
         Stage!.World.SetReach(this, new World.Reach(InWorld.M31, InWorld.M32, Reach * scale));
     }

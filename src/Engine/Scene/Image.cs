@@ -1,7 +1,12 @@
 namespace Marivos.Engine;
 
 /// <summary>How a picture grows with its fill: from the left, from below, or with the clock from twelve.</summary>
-public enum FillKind { Horizontal, Vertical, Radial }
+public enum FillKind
+{
+    Horizontal,
+    Vertical,
+    Radial,
+}
 
 /// <summary>A picture, as large as it was painted or stretched over its box.</summary>
 public class Image : Drawn
@@ -15,13 +20,25 @@ public class Image : Drawn
     private Vector2 _scrolled;
     private double _scrolledAt;
 
-    public Picture? Picture { get; set => Set(ref field, value); }
+    public Picture? Picture
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>For bars, plates and icons: the picture fills the box. Otherwise it hangs on the node at its own size.</summary>
-    public bool KeepsSize { get; set => Set(ref field, value); }
+    public bool KeepsSize
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>The picture is repeated over the box at its own size.</summary>
-    public bool Tiled { get; set => Set(ref field, value); }
+    public bool Tiled
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>In pictures a second: what leaves at one side comes in at the other. It may change without a jump.</summary>
     public Vector2 ScrollSpeed { get; set; }
@@ -32,12 +49,15 @@ public class Image : Drawn
 
     public bool CastsShadow { get; set; } = true;
 
-    protected override float Reach => KeepsSize || Tiled ? base.Reach : Picture switch
-    {
-        null => 0,
-        { Reach: > 0 } => Picture.Reach,
-        _ => GuessedReach,
-    };
+    protected override float Reach =>
+        KeepsSize || Tiled
+            ? base.Reach
+            : Picture switch
+            {
+                null => 0,
+                { Reach: > 0 } => Picture.Reach,
+                _ => GuessedReach,
+            };
 
     protected override (Vector2 Corner, Vector2 Size) Spread =>
         KeepsSize || Tiled || Picture == null ? base.Spread : (-Picture.Pivot * Picture.Size, Picture.Size);

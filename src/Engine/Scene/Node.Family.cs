@@ -16,6 +16,7 @@ public partial class Node
     public bool InScene => Root is World;
 
     public void SetAsFirstSibling() => SiblingIndex = 0;
+
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
 
     /// <summary>Puts a node below this one, as the last of its children. It may come from elsewhere in the tree.</summary>
@@ -24,16 +25,20 @@ public partial class Node
     /// <summary>With <paramref name="keepPlace"/> the child stays where it is seen, as large, as turned and as deep.</summary>
     public void Add(Node child, bool keepPlace)
     {
-        (Matrix3x2 before, double depth) = (child.Total, child.WorldZ);
+        Matrix3x2 before = child.Total;
+        double depth = child.WorldZ;
         Add(child);
         if (!keepPlace || !Matrix3x2.Invert(Total, out Matrix3x2 back))
             return;
         Matrix3x2 local = before * back;
-        float width = new Vector2(local.M11, local.M12).Length(), height = new Vector2(local.M21, local.M22).Length();
+        float width = new Vector2(local.M11, local.M12).Length();
+        float height = new Vector2(local.M21, local.M22).Length();
         float mirror = local.GetDeterminant() < 0 ? -1 : 1;
-        (child.ScaleX, child.ScaleY) = (width * mirror, height);
+        child.ScaleX = width * mirror;
+        child.ScaleY = height;
         child.Rotation = float.RadiansToDegrees(MathF.Atan2(local.M12 * mirror, local.M11 * mirror));
-        (child.WorldPlace, child.WorldZ) = (before.Translation, depth);
+        child.WorldPlace = before.Translation;
+        child.WorldZ = depth;
     }
 
     /// <summary>An index past either end means that end.</summary>
@@ -70,7 +75,8 @@ public partial class Node
     public bool IsWithin(Node above) => this == above || Parent != null && Parent.IsWithin(above);
 
     /// <summary>This or the nearest above it of a kind.</summary>
-    public T? Above<T>() where T : class => this as T ?? Parent?.Above<T>();
+    public T? Above<T>()
+        where T : class => this as T ?? Parent?.Above<T>();
 
     /// <summary>The first of this name below it, hidden ones too, depth first.</summary>
     public Node? Find(string name)

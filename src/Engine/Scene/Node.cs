@@ -14,7 +14,9 @@ public partial class Node
     private LifetimeScope? _scope;
     private Matrix3x2 _world;
     private Stage.Seats _seats;
-    private bool _started, _called, _dying;
+    private bool _started;
+    private bool _called;
+    private bool _dying;
 
     public string Name { get; set; } = "";
     public string Tag { get; set; } = "";
@@ -36,21 +38,61 @@ public partial class Node
         }
     }
 
-    public float X { get; set => Set(ref field, value); }
-    public float Y { get; set => Set(ref field, value); }
-    public Vector2 Place { get => new(X, Y); set => (X, Y) = (value.X, value.Y); }
+    public float X
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public float Y
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public Vector2 Place
+    {
+        get => new(X, Y);
+        set
+        {
+            X = value.X;
+            Y = value.Y;
+        }
+    }
 
     /// <summary>Depth: the smaller is in front. Sums up along the tree, in double precision for steps of a millionth.</summary>
-    public double Z { get; set => Set(ref field, value); }
+    public double Z
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>In degrees, against the clock.</summary>
-    public float Rotation { get; set => Set(ref field, value); }
-    public float ScaleX { get; set => Set(ref field, value); } = 1;
-    public float ScaleY { get; set => Set(ref field, value); } = 1;
-    public float Scale { get => ScaleY; set => ScaleX = ScaleY = value; }
+    public float Rotation
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public float ScaleX
+    {
+        get;
+        set => Set(ref field, value);
+    } = 1;
+    public float ScaleY
+    {
+        get;
+        set => Set(ref field, value);
+    } = 1;
+    public float Scale
+    {
+        get => ScaleY;
+        set => ScaleX = ScaleY = value;
+    }
 
     /// <summary>Fades this and all below it.</summary>
-    public float Alpha { get; set => Set(ref field, value); } = 1;
+    public float Alpha
+    {
+        get;
+        set => Set(ref field, value);
+    } = 1;
 
     /// <summary>Its own wish to be seen; see <see cref="Shown"/>. Logic goes on either way.</summary>
     public bool Active
@@ -81,7 +123,11 @@ public partial class Node
     } = true;
 
     /// <summary>This and all below it stand on a raised floor, which hides what is behind it and has shadows of its own.</summary>
-    public bool Raised { get; set => Set(ref field, value); }
+    public bool Raised
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>On the stage, active, and so is everything above.</summary>
     public bool Shown { get; private set; }
@@ -113,7 +159,8 @@ public partial class Node
 
     public void SetLifeScope(LifetimeScope scope) => _scope = scope;
 
-    public T Get<T>() where T : class => ThisScope.Get<T>();
+    public T Get<T>()
+        where T : class => ThisScope.Get<T>();
 
     public Vector2 WorldPlace
     {
@@ -121,8 +168,16 @@ public partial class Node
         set => Place += (Parent?.ToLocal(value) ?? value) - Local.Translation;
     }
 
-    public double WorldZ { get => Z + (Parent?.WorldZ ?? 0); set => Z = value - (Parent?.WorldZ ?? 0); }
-    public float WorldRotation { get => Rotation + (Parent?.WorldRotation ?? 0); set => Rotation = value - (Parent?.WorldRotation ?? 0); }
+    public double WorldZ
+    {
+        get => Z + (Parent?.WorldZ ?? 0);
+        set => Z = value - (Parent?.WorldZ ?? 0);
+    }
+    public float WorldRotation
+    {
+        get => Rotation + (Parent?.WorldRotation ?? 0);
+        set => Rotation = value - (Parent?.WorldRotation ?? 0);
+    }
 
     public Vector2 ToWorld(Vector2 point = default)
     {
@@ -160,7 +215,9 @@ public partial class Node
     protected virtual void OnStart() { }
 
     protected virtual void OnShown(bool shown) { }
+
     protected virtual void OnEnabled(bool enabled) { }
+
     protected virtual void OnDestroy() { }
 
     /// <summary>A child has come, gone, changed its turn or was switched on or off.</summary>
@@ -168,6 +225,7 @@ public partial class Node
 
     /// <summary>Its place in the world has been worked out anew.</summary>
     private protected virtual void OnSettled() { }
+
     private protected virtual void OnHidden() { }
 
     /// <summary>For every property that the picture depends on.</summary>
@@ -231,7 +289,7 @@ public partial class Node
         if (Destroyed)
             return;
         Arrive(null, false);
-        _scope = FindScope();   // whoever still holds it may go on asking
+        _scope = FindScope(); // whoever still holds it may go on asking
         LeaveParent();
         foreach (Node node in All<Node>())
         {
@@ -248,11 +306,12 @@ public partial class Node
         bool shown = stage != null && shownAbove && Active;
         if (stage == Stage && shown == Shown)
             return;
-        Show(shown && Shown);   // who leaves is hidden before
+        Show(shown && Shown); // who leaves is hidden before
         if (stage != Stage)
         {
             Stage?.Leave(this);
-            (Stage, _called) = (stage, false);
+            Stage = stage;
+            _called = false;
             stage?.Enter(this);
         }
         Show(shown);

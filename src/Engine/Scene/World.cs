@@ -17,7 +17,8 @@ public sealed class World : Node
     private Reach[] _reach = new Reach[1024];
     private int[] _seen = new int[1024];
     private DepthSorter.Entry[] _entries = new DepthSorter.Entry[1024];
-    private int _count, _gaps;
+    private int _count;
+    private int _gaps;
 
     /// <summary>The light that everything but the marks is seen in.</summary>
     public Mood Mood { get; set; } = Mood.Noon;
@@ -58,8 +59,11 @@ public sealed class World : Node
     {
         Drawn? front = null;
         foreach (Drawn? drawn in _drawn.AsSpan(0, _count))
-            if (drawn is { CatchesTaps: true, Shown: true, Enabled: true } && drawn.Covers(point) &&
-                (front == null || drawn.WorldZ <= front.WorldZ))
+            if (
+                drawn is { CatchesTaps: true, Shown: true, Enabled: true }
+                && drawn.Covers(point)
+                && (front == null || drawn.WorldZ <= front.WorldZ)
+            )
                 front = drawn;
         return front;
     }
@@ -85,7 +89,8 @@ public sealed class World : Node
     {
         if (drawn.Slot < 0)
             return;
-        (_drawn[drawn.Slot], _reach[drawn.Slot]) = (null, Reach.Nothing);
+        _drawn[drawn.Slot] = null;
+        _reach[drawn.Slot] = Reach.Nothing;
         drawn.Slot = -1;
         _gaps++;
     }
@@ -110,17 +115,21 @@ public sealed class World : Node
         {
             if (_drawn[i] is not { } drawn)
                 continue;
-            (_drawn[kept], _reach[kept]) = (drawn, _reach[i]);
+            _drawn[kept] = drawn;
+            _reach[kept] = _reach[i];
             drawn.Slot = kept++;
         }
         Array.Clear(_drawn, kept, _count - kept);
-        (_count, _gaps) = (kept, 0);
+        _count = kept;
+        _gaps = 0;
     }
 
     private int Cull(View view)
     {
-        float halfWidth = view.Width / 2, halfHeight = MathF.Abs(view.Height) / 2;
-        float middleX = view.Left + halfWidth, middleY = view.Top - halfHeight;
+        float halfWidth = view.Width / 2;
+        float halfHeight = MathF.Abs(view.Height) / 2;
+        float middleX = view.Left + halfWidth;
+        float middleY = view.Top - halfHeight;
         ReadOnlySpan<Reach> reach = _reach.AsSpan(0, _count);
         Span<int> seen = _seen;
         int count = 0;

@@ -10,8 +10,12 @@ public sealed class Sounds
 {
     public const string Extension = ".ogg";
 
-    private const float MusicVolume = 0.35f, EffectVolume = 0.35f, LoopVolume = 0.6f, FadeTime = 1;
-    private const double SistersRest = 1, SameMoment = 0.03;
+    private const float MusicVolume = 0.35f;
+    private const float EffectVolume = 0.35f;
+    private const float LoopVolume = 0.6f;
+    private const float FadeTime = 1;
+    private const double SistersRest = 1;
+    private const double SameMoment = 0.03;
 
     private sealed class Family
     {
@@ -29,10 +33,13 @@ public sealed class Sounds
 
     public Sounds(ISound card, Assembly content, Clock clock, Tweens tweens)
     {
-        (_card, _clock, _tweens) = (card, clock, tweens);
+        _card = card;
+        _clock = clock;
+        _tweens = tweens;
         foreach (string file in content.GetManifestResourceNames().Where(file => file.EndsWith(Extension)).Order(StringComparer.Ordinal))
         {
-            string recording = file[..^Extension.Length], name = recording is [.. var plain, '_', >= '2' and <= '9'] ? plain : recording;
+            string recording = file[..^Extension.Length];
+            string name = recording is [.. var plain, '_', >= '2' and <= '9'] ? plain : recording;
             _families.TryAdd(name, new Family());
             _families[name].Sisters.Add(recording);
         }
@@ -64,7 +71,8 @@ public sealed class Sounds
         if (!_families.TryGetValue(name, out Family? family) || !EffectsOn() || _clock.Seconds - family.Heard < SameMoment)
             return;
         int turn = _clock.Seconds - family.Heard > SistersRest ? 0 : family.Next;
-        (family.Next, family.Heard) = ((turn + 1) % family.Sisters.Count, _clock.Seconds);
+        family.Next = (turn + 1) % family.Sisters.Count;
+        family.Heard = _clock.Seconds;
         _card.Play(family.Sisters[turn], EffectVolume);
     }
 

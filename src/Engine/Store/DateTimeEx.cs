@@ -10,12 +10,18 @@ public sealed class DateTimeEx()
     private string? _text;
     private bool _unprinted;
 
-    public DateTimeEx(DateTime dt) : this() => RefreshData(dt);
+    public DateTimeEx(DateTime dt)
+        : this() => RefreshData(dt);
 
     public string? str
     {
         get => _unprinted ? _text ??= DateTime.ToStr() : _text;
-        set => (_parsed, _text, _unprinted) = (null, value, false);
+        set
+        {
+            _parsed = null;
+            _text = value;
+            _unprinted = false;
+        }
     }
 
     /// <summary>The earliest date if the text is missing or damaged.</summary>
@@ -26,9 +32,15 @@ public sealed class DateTimeEx()
         set => RefreshData(value);
     }
 
-    public void RefreshData(DateTime dt) => (_parsed, _text, _unprinted) = (dt, null, true);
+    public void RefreshData(DateTime dt)
+    {
+        _parsed = dt;
+        _text = null;
+        _unprinted = true;
+    }
 
     public static implicit operator DateTimeEx(DateTime dt) => new(dt);
+
     public static implicit operator DateTime(DateTimeEx stored) => stored.DateTime;
 }
 
@@ -39,7 +51,8 @@ public sealed class TimeSpanEx()
 
     private TimeSpan? _parsed;
 
-    public TimeSpanEx(TimeSpan dt) : this() => RefreshData(dt);
+    public TimeSpanEx(TimeSpan dt)
+        : this() => RefreshData(dt);
 
     [JsonIgnore]
     public TimeSpan TimeSpan
@@ -48,9 +61,14 @@ public sealed class TimeSpanEx()
         set => RefreshData(value);
     }
 
-    public void RefreshData(TimeSpan dt) => (_parsed, str) = (dt, dt.ToStr());
+    public void RefreshData(TimeSpan dt)
+    {
+        _parsed = dt;
+        str = dt.ToStr();
+    }
 
     public static implicit operator TimeSpanEx(TimeSpan dt) => new(dt);
+
     public static implicit operator TimeSpan(TimeSpanEx stored) => stored.TimeSpan;
 }
 
@@ -60,9 +78,11 @@ public static class Extend
     public const string TIMESPAN_FORMAT = "c";
 
     public static string ToStr(this DateTime time) => time.ToString(CultureInfo.InvariantCulture);
+
     public static string ToStr(this TimeSpan ts) => ts.ToStrFormat(TIMESPAN_FORMAT);
 
     public static string ToStrFormat(this DateTime dateTime, string format) => dateTime.ToString(format, CultureInfo.InvariantCulture);
+
     public static string ToStrFormat(this TimeSpan timeSpan, string format) => timeSpan.ToString(format, CultureInfo.InvariantCulture);
 
     /// <summary>The earliest date for no text; fails on a text that is no date.</summary>

@@ -10,7 +10,8 @@ public sealed class FileUtils(Store store)
     public const string SaveFile = "/{0}.json";
 
     private const string SetAside = ".bad";
-    private const int KeyBytes = 32, VectorBytes = 16;
+    private const int KeyBytes = 32;
+    private const int VectorBytes = 16;
 
     public string SaveFolder => (store.Folder ?? throw new InvalidOperationException("This game has no folder for files")) + "/SaveData";
 
@@ -37,7 +38,7 @@ public sealed class FileUtils(Store store)
         if (saveMode == ESaveMode.File)
             StoreFile.Replace(FileOf(path), null, file => file.Write(bytes));
         else
-            store[path] = Convert.ToBase64String(bytes);   // the store holds text, which cipher bytes are not
+            store[path] = Convert.ToBase64String(bytes); // the store holds text, which cipher bytes are not
     }
 
     public string? ReadData(string path, ESaveMode saveMode, EEncrypt encrypt)
@@ -137,7 +138,8 @@ public sealed class FileUtils(Store store)
     }
 
     /// <summary>Keys may come from outside, with a restored game: none of them may lead out of the folder.</summary>
-    private string FileOf(string path) => path != "" && path.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-')
-        ? SaveFolder + string.Format(SaveFile, path)
-        : throw new ArgumentException($"\"{path}\" is no key of a record");
+    private string FileOf(string path) =>
+        path != "" && path.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-')
+            ? SaveFolder + string.Format(SaveFile, path)
+            : throw new ArgumentException($"\"{path}\" is no key of a record");
 }

@@ -65,12 +65,15 @@ public static class JsonUtils
                 member.Set = Keeping(member, member.Get, member.Set);
         }
 
-        bool IsMember(ParameterInfo argument) => type.Properties.Any(member =>
-            member.PropertyType == argument.ParameterType && member.Name.Equals(argument.Name, StringComparison.OrdinalIgnoreCase));
+        bool IsMember(ParameterInfo argument) =>
+            type.Properties.Any(member =>
+                member.PropertyType == argument.ParameterType && member.Name.Equals(argument.Name, StringComparison.OrdinalIgnoreCase)
+            );
     }
 
-    private static bool IsComputed(JsonPropertyInfo member) => member is { Set: null, AttributeProvider: PropertyInfo property } &&
-        !property.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute));
+    private static bool IsComputed(JsonPropertyInfo member) =>
+        member is { Set: null, AttributeProvider: PropertyInfo property }
+        && !property.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute));
 
     /// <summary>Fills the collection that is there, and lets no stored null into it, nor into a member that is never null.</summary>
     private static Action<object, object?>? Keeping(JsonPropertyInfo member, Func<object, object?> get, Action<object, object?>? set)

@@ -10,7 +10,10 @@ namespace Marivos.Engine;
 /// </summary>
 internal sealed class StoreFile(string path)
 {
-    private const string Mark = "store", Texts = "texts", Wholes = "wholes", Floatings = "floatings";
+    private const string Mark = "store";
+    private const string Texts = "texts";
+    private const string Wholes = "wholes";
+    private const string Floatings = "floatings";
     private const int Version = 1;
 
     private bool _unreachable;
@@ -26,17 +29,21 @@ internal sealed class StoreFile(string path)
     {
         if (_unreachable)
             throw new IOException($"{path} could not be read at the start and is left as it is");
-        Replace(path, Before, file =>
-        {
-            var options = new JsonWriterOptions { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-            using var json = new Utf8JsonWriter(file, options);
-            json.WriteStartObject();
-            json.WriteNumber(Mark, Version);
-            WriteGroup(json, Texts, values, value => value.Text);
-            WriteGroup(json, Wholes, values, value => value.Whole?.ToString(CultureInfo.InvariantCulture));
-            WriteGroup(json, Floatings, values, value => value.Floating?.ToString(CultureInfo.InvariantCulture));
-            json.WriteEndObject();
-        });
+        Replace(
+            path,
+            Before,
+            file =>
+            {
+                var options = new JsonWriterOptions { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+                using var json = new Utf8JsonWriter(file, options);
+                json.WriteStartObject();
+                json.WriteNumber(Mark, Version);
+                WriteGroup(json, Texts, values, value => value.Text);
+                WriteGroup(json, Wholes, values, value => value.Whole?.ToString(CultureInfo.InvariantCulture));
+                WriteGroup(json, Floatings, values, value => value.Floating?.ToString(CultureInfo.InvariantCulture));
+                json.WriteEndObject();
+            }
+        );
     }
 
     /// <summary>Gives a file new contents, whole or not at all.</summary>
@@ -55,8 +62,12 @@ internal sealed class StoreFile(string path)
             File.Move(draft, path);
     }
 
-    private static void WriteGroup(Utf8JsonWriter json, string name, KeyValuePair<string, StoredValue>[] values,
-        Func<StoredValue, string?> asText)
+    private static void WriteGroup(
+        Utf8JsonWriter json,
+        string name,
+        KeyValuePair<string, StoredValue>[] values,
+        Func<StoredValue, string?> asText
+    )
     {
         json.WriteStartObject(name);
         foreach ((string key, StoredValue value) in values)
@@ -73,7 +84,7 @@ internal sealed class StoreFile(string path)
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            _unreachable = true;   // it may be perfectly sound
+            _unreachable = true; // it may be perfectly sound
             Faults.Add($"The saved game {file} can't be opened, so nothing will be saved this time: {fault.Message}");
             return null;
         }
@@ -85,8 +96,8 @@ internal sealed class StoreFile(string path)
         {
             return Parse(File.ReadAllBytes(file));
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or KeyNotFoundException or FormatException
-            or OverflowException)
+        catch (Exception fault)
+            when (fault is JsonException or InvalidOperationException or KeyNotFoundException or FormatException or OverflowException)
         {
             string aside = file + ".bad";
             for (int number = 2; File.Exists(aside); number++)

@@ -1,6 +1,13 @@
 namespace Vandrel.Identifier;
 
-public enum IdentifierType { AndroidId, DrmId, AAID, Guid, Ostrel }
+public enum IdentifierType
+{
+    AndroidId,
+    DrmId,
+    AAID,
+    Guid,
+    Ostrel,
+}
 
 public sealed class Identifier(IdentifierType type, string id, string raw)
 {

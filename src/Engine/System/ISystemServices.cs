@@ -53,8 +53,14 @@ public interface INotifications
 {
     void RequestAuthorization(Action<bool> callback);
 
-    void ScheduleLocalNotification(string body, long expectShowAfterSeconds, string tag, string title, bool cancelPrevious,
-        bool canShowInForeground);
+    void ScheduleLocalNotification(
+        string body,
+        long expectShowAfterSeconds,
+        string tag,
+        string title,
+        bool cancelPrevious,
+        bool canShowInForeground
+    );
 
     void SetIsPaidUser();
     void Cancel(string tag);
@@ -68,12 +74,22 @@ public class DummyNotifications : INotifications
 {
     public void RequestAuthorization(Action<bool> callback) => callback(true);
 
-    public virtual void ScheduleLocalNotification(string body, long expectShowAfterSeconds, string tag, string title, bool cancelPrevious,
-        bool canShowInForeground) { }
+    public virtual void ScheduleLocalNotification(
+        string body,
+        long expectShowAfterSeconds,
+        string tag,
+        string title,
+        bool cancelPrevious,
+        bool canShowInForeground
+    ) { }
 
     public void SetIsPaidUser() { }
+
     public void Cancel(string tag) { }
+
     public void CancelAll() { }
+
     public bool IsNotificationEnabled() => true;
+
     public void OpenNotificationSettings() { }
 }

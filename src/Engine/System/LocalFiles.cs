@@ -78,7 +78,7 @@ public sealed class LocalFiles(string folder)
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                Console.Error.WriteLine($"{name} can't be written: {fault.Message}");   // not to the log, which would come back here
+                Console.Error.WriteLine($"{name} can't be written: {fault.Message}"); // not to the log, which would come back here
             }
         }
     }

@@ -42,8 +42,12 @@ public sealed class NoSystem : ISystemServices
     }
 
     public void OpenAddress(string address) => OpenedAddresses.Add(address);
+
     public Identifier RequestIdentifier() => new(IdentifierType.Guid, Guid.Empty.ToString("N"), Guid.Empty.ToString());
+
     public string GetOnlineParam(string key) => OnlineParams.GetValueOrDefault(key, "");
+
     public void RecordEvent(string line) => Events?.Add(line);
+
     public void ReportException(string message) => Exceptions.Enqueue(message);
 }

@@ -74,7 +74,9 @@ public sealed class OstrelSchedulerBehaviour(InternalOstrelContext context) : No
     }
 
     public bool EqSchedulerThread() => context.IsOstrelThread();
+
     public void IntoMessageQueue(IMessageCallback? callback, Message message) => _waiting.Enqueue((new(callback), message));
+
     public void IntoQueue(Action? task) => throw new NotSupportedException("UnSupported, Please use Schedulers.MainNet.");
 
     public void Update(float deltaTime)

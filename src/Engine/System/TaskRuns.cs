@@ -13,6 +13,7 @@ public sealed class InternalOstrelContext
 
     /// <summary>That is the one which steps the game, and not always the one that made it.</summary>
     public bool IsOstrelThread() => SynchronizationContext.Current == OstrelSyncContext;
+
     public long NewID() => Interlocked.Increment(ref _lastId);
 }
 
@@ -51,7 +52,11 @@ public sealed class RunT1<T>(Action<T?> action, IOstrelAgentDisposable disposabl
 
     /// <summary>The bytes are read before it returns: they belong to the caller.</summary>
     public void Run(nint address, int size) =>
-        Call(address == 0 ? default : size > 0 ? new NativeDataReader(Message.Copy(address, size)).ReadBody<T>() : new T());
+        Call(
+            address == 0 ? default
+            : size > 0 ? new NativeDataReader(Message.Copy(address, size)).ReadBody<T>()
+            : new T()
+        );
 
     public void Call(T? value) => RunT0.Hand(() => _action(value), scheduler);
 }

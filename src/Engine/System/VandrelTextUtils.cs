@@ -17,9 +17,10 @@ public sealed class Cache
 /// <summary>Puts texts together in one builder for each thread, which is empty again afterwards, whatever happens.</summary>
 public static class VandrelTextUtils
 {
-    public static string Format(string format, params object?[] args) => format == null
-        ? throw new FormatException("There is no text to fill in.")
-        : Build((format, args), static (builder, parts) => builder.AppendFormat(parts.format, parts.args).ToString());
+    public static string Format(string format, params object?[] args) =>
+        format == null
+            ? throw new FormatException("There is no text to fill in.")
+            : Build((format, args), static (builder, parts) => builder.AppendFormat(parts.format, parts.args).ToString());
 
     public static string? Format(Func<StringBuilder, string>? write) =>
         write == null ? null : Build(write, static (builder, write) => write(builder));
@@ -31,7 +32,7 @@ public static class VandrelTextUtils
     {
         Cache cache = Cache.Instance;
         StringBuilder builder = cache.StringBuilderCache ?? new StringBuilder();
-        cache.StringBuilderCache = null;   // an argument may format a text of its own
+        cache.StringBuilderCache = null; // an argument may format a text of its own
         try
         {
             return write(builder, parts);

@@ -36,7 +36,12 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
     }
 
     private bool Suits(WindowPlace monitor) =>
-        Width > Handle && Height > Handle && Width <= monitor.Width * 2 && Height <= monitor.Height * 2 &&
-        X + Width > monitor.X + Handle && X < monitor.X + monitor.Width - Handle &&
-        Y >= monitor.Y && Y < monitor.Y + monitor.Height - Handle;
+        Width > Handle
+        && Height > Handle
+        && Width <= monitor.Width * 2
+        && Height <= monitor.Height * 2
+        && X + Width > monitor.X + Handle
+        && X < monitor.X + monitor.Width - Handle
+        && Y >= monitor.Y
+        && Y < monitor.Y + monitor.Height - Handle;
 }

@@ -6,7 +6,8 @@ namespace Marivos.Engine;
 /// <summary>One font, opened when a letter is first looked up in it. It never changes, so all games and threads share it.</summary>
 internal sealed class FontFile
 {
-    private const float SquareHeight = 0.76f, UsualCapHeight = 0.7f;
+    private const float SquareHeight = 0.76f;
+    private const float UsualCapHeight = 0.7f;
 
     private readonly Lazy<(Font Shaper, int UnitsPerEm, float CapHeight)> _opened;
     private readonly Lazy<SKTypeface> _typeface;
@@ -24,7 +25,10 @@ internal sealed class FontFile
             shaper.SetScale(face.UnitsPerEm, face.UnitsPerEm);
             bool measured = shaper.TryGetNominalGlyph('H', out uint capital);
             measured &= shaper.TryGetGlyphExtents(capital, out GlyphExtents extents);
-            float capHeight = square ? SquareHeight : measured ? extents.YBearing * scale / face.UnitsPerEm : UsualCapHeight;
+            float capHeight =
+                square ? SquareHeight
+                : measured ? extents.YBearing * scale / face.UnitsPerEm
+                : UsualCapHeight;
             return (shaper, face.UnitsPerEm, capHeight);
         });
     }

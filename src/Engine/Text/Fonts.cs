@@ -1,7 +1,11 @@
 namespace Marivos.Engine;
 
 /// <summary>The heavy face of titles, buttons and numbers, or that of sentences.</summary>
-public enum Face { Heading, Body }
+public enum Face
+{
+    Heading,
+    Body,
+}
 
 /// <summary>The fonts, and the order in which a language looks a character up in them. tools/prepare.sh fetches the files.</summary>
 public sealed class Fonts
@@ -14,8 +18,21 @@ public sealed class Fonts
     // Bold and plain ones first; each further one serves only for what those before it lack.
     private static readonly string[] SystemFavourites =
     [
-        "NotoSans-Bold", "DejaVuSans-Bold", "LiberationSans-Bold", "segoeuib", "Arial Rounded Bold", "arialbd", "NotoSansArabic-Bold",
-        "NotoSansThai-Bold", "NotoSansDevanagari-Bold", "NotoSansCJK-Bold", "msyhbd", "malgunbd", "YuGothB", "NirmalaB", "LeelaUIb",
+        "NotoSans-Bold",
+        "DejaVuSans-Bold",
+        "LiberationSans-Bold",
+        "segoeuib",
+        "Arial Rounded Bold",
+        "arialbd",
+        "NotoSansArabic-Bold",
+        "NotoSansThai-Bold",
+        "NotoSansDevanagari-Bold",
+        "NotoSansCJK-Bold",
+        "msyhbd",
+        "malgunbd",
+        "YuGothB",
+        "NirmalaB",
+        "LeelaUIb",
         "Arial Unicode",
     ];
 
@@ -25,10 +42,12 @@ public sealed class Fonts
     {
         AreOwn = true;
         FontFile Open(string name, float scale = 1, bool square = false) => new(Path.Combine(folder, name + ".ttf"), scale, square);
-        FontFile jua = Open("Jua_400Regular", 1.12f, square: true), kuaiLe = Open("ZCOOLKuaiLe_400Regular", square: true);
+        FontFile jua = Open("Jua_400Regular", 1.12f, square: true);
+        FontFile kuaiLe = Open("ZCOOLKuaiLe_400Regular", square: true);
 
         // Plain but complete: for Chinese sentences, and for what the rounded designs lack, as in players' names.
-        FontFile han = Open("NotoSansSC_700Bold", square: true), hangul = Open("NotoSansKR_700Bold", square: true);
+        FontFile han = Open("NotoSansSC_700Bold", square: true);
+        FontFile hangul = Open("NotoSansKR_700Bold", square: true);
         foreach (Face face in Enum.GetValues<Face>())
         {
             bool heading = face == Face.Heading;
@@ -82,11 +101,14 @@ public sealed class Fonts
             return new Fonts(folder);
         Log.Warning("The game's fonts are missing; those of the system serve instead.");
         string[] systemFolders = [Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "/usr/share/fonts", "/System/Library/Fonts"];
-        return new Fonts(systemFolders.Where(Directory.Exists)
-            .SelectMany(place => Directory.EnumerateFiles(place, "*", new EnumerationOptions { RecurseSubdirectories = true }))
-            .Where(path => Path.GetExtension(path).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
-            .OrderBy(path => (uint)Array.IndexOf(SystemFavourites, Path.GetFileNameWithoutExtension(path)))
-            .ThenBy(path => path, StringComparer.Ordinal)
-            .Take(MostSystemFonts));
+        return new Fonts(
+            systemFolders
+                .Where(Directory.Exists)
+                .SelectMany(place => Directory.EnumerateFiles(place, "*", new EnumerationOptions { RecurseSubdirectories = true }))
+                .Where(path => Path.GetExtension(path).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
+                .OrderBy(path => (uint)Array.IndexOf(SystemFavourites, Path.GetFileNameWithoutExtension(path)))
+                .ThenBy(path => path, StringComparer.Ordinal)
+                .Take(MostSystemFonts)
+        );
     }
 }

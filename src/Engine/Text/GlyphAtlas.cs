@@ -69,7 +69,8 @@ internal sealed class GlyphAtlas(Pictures pictures)
             if (path == null || path.IsEmpty)
                 return null;
             SKRect bounds = SKRect.Inflate(path.Bounds, stroke / 2 + 1, stroke / 2 + 1);
-            (int left, int top) = ((int)MathF.Floor(bounds.Left), (int)MathF.Floor(bounds.Top));
+            int left = (int)MathF.Floor(bounds.Left);
+            int top = (int)MathF.Floor(bounds.Top);
             var bitmap = new Bitmap((int)MathF.Ceiling(bounds.Right + shift) - left, (int)MathF.Ceiling(bounds.Bottom) - top)
             {
                 Origin = new Vector2(-left, -top),
@@ -78,10 +79,16 @@ internal sealed class GlyphAtlas(Pictures pictures)
             {
                 var layout = new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
                 using var surface = SKSurface.Create(layout, (nint)target);
-                using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+                using var paint = new SKPaint
+                {
+                    Color = SKColors.White,
+                    IsAntialias = true,
+                    StrokeJoin = SKStrokeJoin.Round,
+                };
                 surface.Canvas.Translate(shift - left, -top);
                 surface.Canvas.DrawPath(path, paint);
-                (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, stroke);
+                paint.Style = SKPaintStyle.Stroke;
+                paint.StrokeWidth = stroke;
                 if (stroke > 0)
                     surface.Canvas.DrawPath(path, paint);
             }

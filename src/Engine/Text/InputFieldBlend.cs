@@ -9,11 +9,34 @@ public sealed class InputFieldBlend : Box
 
     public enum ContentType
     {
-        Standard, Autocorrected, IntegerNumber, DecimalNumber, Alphanumeric, Name, EmailAddress, Password, Pin, Custom,
+        Standard,
+        Autocorrected,
+        IntegerNumber,
+        DecimalNumber,
+        Alphanumeric,
+        Name,
+        EmailAddress,
+        Password,
+        Pin,
+        Custom,
     }
 
-    public enum InputType { Standard, AutoCorrect, Password }
-    public enum CharacterValidation { None, Integer, Decimal, Alphanumeric, Name, EmailAddress }
+    public enum InputType
+    {
+        Standard,
+        AutoCorrect,
+        Password,
+    }
+
+    public enum CharacterValidation
+    {
+        None,
+        Integer,
+        Decimal,
+        Alphanumeric,
+        Name,
+        EmailAddress,
+    }
 
     /// <summary>What is typed looks like the one, and what stands there before like the other.</summary>
     public required TextBlend textComponent { get; init; }
@@ -45,31 +68,38 @@ public sealed class InputFieldBlend : Box
     private LineType Lines =>
         m_ContentType is ContentType.Standard or ContentType.Autocorrected or ContentType.Custom ? m_LineType : LineType.SingleLine;
 
-    private KeyboardWish Keyboard => new(m_ContentType switch
-    {
-        ContentType.IntegerNumber or ContentType.Pin => KeyboardType.NumberPad,
-        ContentType.DecimalNumber => KeyboardType.DecimalPad,
-        ContentType.Alphanumeric => KeyboardType.Letters,
-        ContentType.EmailAddress => KeyboardType.EmailAddress,
-        ContentType.Custom => m_KeyboardType,
-        _ => KeyboardType.Default,
-    }, (m_ContentType, m_InputType) is (ContentType.Autocorrected, _) or (ContentType.Custom, InputType.AutoCorrect), m_HideMobileInput);
+    private KeyboardWish Keyboard =>
+        new(
+            m_ContentType switch
+            {
+                ContentType.IntegerNumber or ContentType.Pin => KeyboardType.NumberPad,
+                ContentType.DecimalNumber => KeyboardType.DecimalPad,
+                ContentType.Alphanumeric => KeyboardType.Letters,
+                ContentType.EmailAddress => KeyboardType.EmailAddress,
+                ContentType.Custom => m_KeyboardType,
+                _ => KeyboardType.Default,
+            },
+            (m_ContentType, m_InputType) is (ContentType.Autocorrected, _) or (ContentType.Custom, InputType.AutoCorrect),
+            m_HideMobileInput
+        );
 
-    private bool IsSecret => m_ContentType is ContentType.Password or ContentType.Pin
+    private bool IsSecret =>
+        m_ContentType is ContentType.Password or ContentType.Pin
         || m_ContentType == ContentType.Custom && m_InputType == InputType.Password;
 
     /// <summary>What the text may look like while it is being typed.</summary>
-    private string? Pattern => (m_ContentType, m_CharacterValidation) switch
-    {
-        (ContentType.Pin, _) => @"^[0-9]*\z",
-        (ContentType.IntegerNumber, _) or (ContentType.Custom, CharacterValidation.Integer) => @"^-?[0-9]*\z",
-        (ContentType.DecimalNumber, _) or (ContentType.Custom, CharacterValidation.Decimal) => @"^-?[0-9]*([.,][0-9]*)?\z",
-        (ContentType.Alphanumeric, _) or (ContentType.Custom, CharacterValidation.Alphanumeric) => @"^[A-Za-z0-9]*\z",
-        (ContentType.Name, _) or (ContentType.Custom, CharacterValidation.Name) => @"^(?![ '-])(?!.*[ '-]{2})[\p{L}\p{M} '-]*\z",
-        (ContentType.EmailAddress, _) or (ContentType.Custom, CharacterValidation.EmailAddress) =>
-            @"^(?!.*\.\.)[\w.!#$%&'*+/=?^`{|}~-]*(@[\w.-]*)?\z",
-        _ => null,
-    };
+    private string? Pattern =>
+        (m_ContentType, m_CharacterValidation) switch
+        {
+            (ContentType.Pin, _) => @"^[0-9]*\z",
+            (ContentType.IntegerNumber, _) or (ContentType.Custom, CharacterValidation.Integer) => @"^-?[0-9]*\z",
+            (ContentType.DecimalNumber, _) or (ContentType.Custom, CharacterValidation.Decimal) => @"^-?[0-9]*([.,][0-9]*)?\z",
+            (ContentType.Alphanumeric, _) or (ContentType.Custom, CharacterValidation.Alphanumeric) => @"^[A-Za-z0-9]*\z",
+            (ContentType.Name, _) or (ContentType.Custom, CharacterValidation.Name) => @"^(?![ '-])(?!.*[ '-]{2})[\p{L}\p{M} '-]*\z",
+            (ContentType.EmailAddress, _) or (ContentType.Custom, CharacterValidation.EmailAddress) =>
+                @"^(?!.*\.\.)[\w.!#$%&'*+/=?^`{|}~-]*(@[\w.-]*)?\z",
+            _ => null,
+        };
 
     public bool RTL() => Get<I18n>().RightToLeft;
 
@@ -85,6 +115,7 @@ public sealed class InputFieldBlend : Box
     }
 
     public void Clear() => Input?.Text = "";
+
     public void AddValueChangedListener(Action<string> action) => Input?.onValueChanged += action;
 
     /// <summary>In a field that is read from the right it hears only Enter, in the other any end of editing.</summary>
@@ -105,27 +136,52 @@ public sealed class InputFieldBlend : Box
     private TextInput MakeInput(bool backwards)
     {
         var left = new Vector2(0, Lines == LineType.SingleLine ? 0.5f : 1);
-        Label Like(TextBlend model, string? text) => new()
-        {
-            Text = text, Face = backwards ? model.Font_AR : model.Font, FontStyle = model.FontStyle, Size = model.FontSize,
-            Leading = model.LineSpacing * Label.UsualLeading, Tint = model.Color, Align = Align.Left, Anchor = left, Pivot = left,
-        };
-        (Label typed, Label hint) = (Like(textComponent, ""), Like(placeholder, placeholder.text));
-        (hint.MaxLines, hint.MaxWidth) = (Lines == LineType.SingleLine ? 1 : 0, Width);
+        Label Like(TextBlend model, string? text) =>
+            new()
+            {
+                Text = text,
+                Face = backwards ? model.Font_AR : model.Font,
+                FontStyle = model.FontStyle,
+                Size = model.FontSize,
+                Leading = model.LineSpacing * Label.UsualLeading,
+                Tint = model.Color,
+                Align = Align.Left,
+                Anchor = left,
+                Pivot = left,
+            };
+        Label typed = Like(textComponent, "");
+        Label hint = Like(placeholder, placeholder.text);
+        hint.MaxLines = Lines == LineType.SingleLine ? 1 : 0;
+        hint.MaxWidth = Width;
         var caret = new Image
         {
             Picture = Get<Pictures>().Add("caret", new Painting(Vector2.Zero, Vector2.One, 4, (_, _) => Colour.White)),
             Tint = m_CustomCaretColor ? m_CaretColor : typed.Tint,
-            KeepsSize = true, Width = m_CaretWidth, Height = typed.Size, Anchor = left, Pivot = new Vector2(0, 0.5f),
+            KeepsSize = true,
+            Width = m_CaretWidth,
+            Height = typed.Size,
+            Anchor = left,
+            Pivot = new Vector2(0, 0.5f),
         };
         textComponent.Active = placeholder.Active = false;
         return new TextInput
         {
-            Fills = true, Clips = true, ReadOnly = m_ReadOnly, Limit = m_CharacterLimit > 0 ? m_CharacterLimit : int.MaxValue,
-            Admits = Pattern is { } pattern ? new Regex(pattern).IsMatch : null, Asterisk = IsSecret ? m_AsteriskChar : null,
-            BlinkRate = m_CaretBlinkRate, SelectionColour = m_SelectionColor, LineType = Lines, Keyboard = Keyboard,
-            Reading = backwards ? Reading.RightToLeft : Reading.LeftToRight, SelectsOnFocus = backwards,
-            Label = typed, Placeholder = hint, Caret = caret, Children = [hint, typed, caret],
+            Fills = true,
+            Clips = true,
+            ReadOnly = m_ReadOnly,
+            Limit = m_CharacterLimit > 0 ? m_CharacterLimit : int.MaxValue,
+            Admits = Pattern is { } pattern ? new Regex(pattern).IsMatch : null,
+            Asterisk = IsSecret ? m_AsteriskChar : null,
+            BlinkRate = m_CaretBlinkRate,
+            SelectionColour = m_SelectionColor,
+            LineType = Lines,
+            Keyboard = Keyboard,
+            Reading = backwards ? Reading.RightToLeft : Reading.LeftToRight,
+            SelectsOnFocus = backwards,
+            Label = typed,
+            Placeholder = hint,
+            Caret = caret,
+            Children = [hint, typed, caret],
         };
     }
 }

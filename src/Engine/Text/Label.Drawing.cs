@@ -3,11 +3,20 @@ using System.Runtime.InteropServices;
 namespace Marivos.Engine;
 
 [Flags]
-public enum FontStyle { Normal = 0, Bold = 1, Italic = 2, BoldAndItalic = Bold | Italic }
+public enum FontStyle
+{
+    Normal = 0,
+    Bold = 1,
+    Italic = 2,
+    BoldAndItalic = Bold | Italic,
+}
 
 public partial class Label
 {
-    private const float OutlineShare = 0.17f, DropShare = 0.38f, BoldShare = 0.05f, Slant = 0.2f;
+    private const float OutlineShare = 0.17f;
+    private const float DropShare = 0.38f;
+    private const float BoldShare = 0.05f;
+    private const float Slant = 0.2f;
 
     /// <summary>A label with digits that has had so many texts is taken for a counter, which will need them all.</summary>
     private const int RewritesOfACounter = 4;
@@ -29,7 +38,8 @@ public partial class Label
     {
         Matrix3x2 place = InWorld;
         var box = new Vector2(Width, Height);
-        Vector2 middle = (Middle - Pivot) * box, spare = box - _paragraph.Extent;
+        Vector2 middle = (Middle - Pivot) * box;
+        Vector2 spare = box - _paragraph.Extent;
         float scale = new Vector2(place.M21, place.M22).Length();
         if (_letters.Count == 0 || scale == 0 || Cover <= 0)
             return;
@@ -40,13 +50,22 @@ public partial class Label
         place = Matrix3x2.CreateTranslation(spare.X * Lean - box.X / 2, _paragraph.Extent.Y / 2) * turn * place;
 
         // At rest on the canvas each pixel of a glyph meets one of the screen. Whatever moves makes do with glyphs that exist.
-        bool inWorld = Slot >= 0, upright = place.M12 == 0 && place.M11 > 0 && MathF.Abs(place.M11 - place.M22) < 1e-4f;
+        bool inWorld = Slot >= 0;
+        bool upright = place.M12 == 0 && place.M11 > 0 && MathF.Abs(place.M11 - place.M22) < 1e-4f;
         bool sharp = !inWorld && upright && place == _lastPlace;
         _lastPlace = place;
         if (sharp || _restingScale == 0)
             _restingScale = sharp ? scale : Stage!.Canvas.ScaleY;
         bool nearRest = !inWorld && scale / _restingScale is > 0.25f and < 1.3f;
-        var pen = new Pen(frame, place, nearRest ? _restingScale : inWorld ? scale * Typesetter.WorldScale : scale, nearRest, sharp);
+        var pen = new Pen(
+            frame,
+            place,
+            nearRest ? _restingScale
+                : inWorld ? scale * Typesetter.WorldScale
+                : scale,
+            nearRest,
+            sharp
+        );
 
         float cover = (Light.Bits >> 24) / 255f;
         if (Outline != Colour.Clear)
@@ -66,7 +85,10 @@ public partial class Label
     private void DrawGlyphs(in Pen pen, float stroke, float drop, Colour colour, float cover, bool tagsColour = false)
     {
         float slant = (FontStyle & FontStyle.Italic) != 0 ? Slant : 0;
-        (GlyphAtlas.Sheet? sheet, FontFile? font, float size, float pixels) = (null, null, 0, 0);
+        GlyphAtlas.Sheet? sheet = null;
+        FontFile? font = null;
+        float size = 0;
+        float pixels = 0;
         foreach (ref readonly Glyph glyph in CollectionsMarshal.AsSpan(_paragraph.Glyphs))
         {
             if (glyph.IsSpace || glyph.Letter >= Revealed)
@@ -79,7 +101,9 @@ public partial class Label
             }
             if (glyph.Font != font || glyph.Size != size)
             {
-                (font, size, pixels) = (glyph.Font, glyph.Size, pen.PixelsFor(glyph.Size));
+                font = glyph.Font;
+                size = glyph.Size;
+                pixels = pen.PixelsFor(glyph.Size);
                 sheet = Typesetter.Atlas.For(font, pixels, MathF.Ceiling(stroke / size * pixels * 4) / 4);
             }
             if (_rewrites >= RewritesOfACounter && pen.Steady && char.IsAsciiDigit(_letters[glyph.Letter]))
@@ -89,7 +113,8 @@ public partial class Label
             if (pen.Sharp && slant == 0 && pixels < GlyphAtlas.MostPixels)
             {
                 foot = Vector2.Transform(foot, pen.Place);
-                float x = MathF.Round(foot.X * 2) / 2, whole = MathF.Floor(x);
+                float x = MathF.Round(foot.X * 2) / 2;
+                float whole = MathF.Floor(x);
                 if (sheet!.Get(glyph.Id, halfway: x != whole) is { } exact)
                     pen.Frame.Put(exact, Matrix3x2.CreateTranslation(whole, MathF.Round(foot.Y)), tint);
             }

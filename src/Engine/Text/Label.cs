@@ -11,7 +11,9 @@ public partial class Label : Drawn
 {
     public const float UsualLeading = 1.28f;
 
-    private const float SmallestReadable = 22, SmallestShare = 0.55f, SmallestShareOfSmall = 0.8f;
+    private const float SmallestReadable = 22;
+    private const float SmallestShare = 0.55f;
+    private const float SmallestShareOfSmall = 0.8f;
 
     private readonly Paragraph _paragraph = new();
     private readonly List<char> _letters = [];
@@ -31,7 +33,11 @@ public partial class Label : Drawn
     }
 
     /// <summary>The id of a text, which is shown in the player's language from now on.</summary>
-    public string? Key { get => Localization?.Key; set => Say(value); }
+    public string? Key
+    {
+        get => Localization?.Key;
+        set => Say(value);
+    }
 
     /// <summary>What keeps the text in the player's language, once there is a key.</summary>
     public Localization? Localization { get; private set; }
@@ -40,27 +46,67 @@ public partial class Label : Drawn
     public string Plain => RichText ? Typesetter.Shaper.WithoutTags(Letters) : Text;
 
     /// <summary>Off for what a player has typed.</summary>
-    public bool RichText { get; set => SetAndShape(ref field, value); } = true;
+    public bool RichText
+    {
+        get;
+        set => SetAndShape(ref field, value);
+    } = true;
 
     /// <summary>For a text that is not in the player's language, such as the name of another one.</summary>
-    public SystemLanguageExtend? Language { get; set => SetAndShape(ref field, value); }
+    public SystemLanguageExtend? Language
+    {
+        get;
+        set => SetAndShape(ref field, value);
+    }
 
-    public Face Face { get; set => SetAndShape(ref field, value); }
-    public float Size { get; set => SetAndArrange(ref field, value); } = 32;
+    public Face Face
+    {
+        get;
+        set => SetAndShape(ref field, value);
+    }
+    public float Size
+    {
+        get;
+        set => SetAndArrange(ref field, value);
+    } = 32;
 
     /// <summary>From one line to the next, for letters of size 1.</summary>
-    public float Leading { get; set => SetAndArrange(ref field, value); } = UsualLeading;
+    public float Leading
+    {
+        get;
+        set => SetAndArrange(ref field, value);
+    } = UsualLeading;
 
     /// <summary>Of its lines among themselves. Where the whole stands is a matter of the pivot.</summary>
-    public Align Align { get; set => SetAndArrange(ref field, value); } = Align.Center;
+    public Align Align
+    {
+        get;
+        set => SetAndArrange(ref field, value);
+    } = Align.Center;
 
     /// <summary>0 for no limit, as with the other two.</summary>
-    public float MaxWidth { get; set => SetAndArrange(ref field, value); }
-    public float MaxHeight { get; set => SetAndArrange(ref field, value); }
-    public int MaxLines { get; set => SetAndArrange(ref field, value); } = 1;
+    public float MaxWidth
+    {
+        get;
+        set => SetAndArrange(ref field, value);
+    }
+    public float MaxHeight
+    {
+        get;
+        set => SetAndArrange(ref field, value);
+    }
+    public int MaxLines
+    {
+        get;
+        set => SetAndArrange(ref field, value);
+    } = 1;
 
     /// <summary>For what a player types: a word that is too long for a line is cut, and nothing shrinks for the width.</summary>
-    public bool CutsWords { get; set => SetAndArrange(ref field, value); }
+    public bool CutsWords
+    {
+        get;
+        set => SetAndArrange(ref field, value);
+    }
 
     /// <summary>The least that is still good to read.</summary>
     public float MinSize
@@ -107,9 +153,11 @@ public partial class Label : Drawn
 
     /// <summary>How far from the left edge the place before a character lies.</summary>
     public float CaretX(int letter) => _paragraph.CaretX(letter, Lean);
+
     public int LineOf(int letter) => _paragraph.LineOf(letter);
 
     internal int FirstLetterOf(int line) => _paragraph.FirstLetterOf(line);
+
     internal float WidthOf(int line) => _paragraph.WidthOf(line);
 
     internal void Write(ReadOnlySpan<char> text)
@@ -118,7 +166,8 @@ public partial class Label : Drawn
             return;
         _letters.Clear();
         _letters.AddRange(text);
-        (_text, _rewrites) = (null, _rewrites + 1);
+        _text = null;
+        _rewrites = _rewrites + 1;
         Shape();
     }
 
@@ -161,14 +210,16 @@ public partial class Label : Drawn
     private void Typeset()
     {
         _paragraph.Arrange(Size, Leading, Lean, new TextRoom(MaxWidth, MaxHeight, MaxLines, CutsWords));
-        (Width, Height) = (_paragraph.Extent.X, _paragraph.Extent.Y);
+        Width = _paragraph.Extent.X;
+        Height = _paragraph.Extent.Y;
     }
 
     private void Localize(string? key, object?[] parts, Func<string?>? composer)
     {
         if (Localization == null)
             Add(Localization = new Localization());
-        (Localization.Parts, Localization.Composer) = (parts, composer);
+        Localization.Parts = parts;
+        Localization.Composer = composer;
         Localization.Key = key;
     }
 }

@@ -56,8 +56,8 @@ internal sealed class Markup(Pictures pictures)
             case "/size":
                 _sizes.TryPop(out _);
                 return true;
-            case "color=" when value is ['#', .. { Length: 6 or 8 } digits]
-                && uint.TryParse(digits, NumberStyles.HexNumber, null, out uint bits):
+            case "color="
+                when value is ['#', .. { Length: 6 or 8 } digits] && uint.TryParse(digits, NumberStyles.HexNumber, null, out uint bits):
                 _colours.Push(digits.Length == 6 ? Colour.Of((int)bits) : Colour.Of((int)(bits >> 8)).Fade((bits & 255) / 255f));
                 return true;
             case "size=" when float.TryParse(value, CultureInfo.InvariantCulture, out float size) && size is > 0 and < 1000:

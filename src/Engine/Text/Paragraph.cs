@@ -3,7 +3,12 @@ using System.Runtime.InteropServices;
 namespace Marivos.Engine;
 
 /// <summary>Left and right change places in a language that is read from the right.</summary>
-public enum Align { Left, Center, Right }
+public enum Align
+{
+    Left,
+    Center,
+    Right,
+}
 
 /// <summary>The room that a text has. Nothing limits it where a number is 0.</summary>
 internal readonly record struct TextRoom(float Width, float Height, int Lines, bool CutsWords);
@@ -11,12 +16,16 @@ internal readonly record struct TextRoom(float Width, float Height, int Lines, b
 /// <summary>The glyphs of one text, broken into lines and put in their places. Doing it again allocates nothing.</summary>
 internal sealed class Paragraph
 {
-    private const float ShrinkStep = 0.96f, SmallestShare = 0.2f, Slack = 1.0001f;
+    private const float ShrinkStep = 0.96f;
+    private const float SmallestShare = 0.2f;
+    private const float Slack = 1.0001f;
     private const int BalanceSteps = 6;
 
     private readonly List<(int Start, int End, float Width, float Size)> _lines = [];
     private readonly List<int> _order = [];
-    private float _size, _widest, _sizesOfLines;
+    private float _size;
+    private float _widest;
+    private float _sizesOfLines;
     private bool _cutsWords;
 
     public List<Glyph> Glyphs { get; } = [];
@@ -29,7 +38,8 @@ internal sealed class Paragraph
     /// <param name="lean">Where a shorter line stands: 0 left, 1 right.</param>
     public void Arrange(float size, float leading, float lean, TextRoom room)
     {
-        (_size, _cutsWords) = (size, room.CutsWords);
+        _size = size;
+        _cutsWords = room.CutsWords;
         bool wraps = room.Width > 0 && room.Lines != 1;
         Share = 1;
         Break(wraps ? room.Width : float.MaxValue);
@@ -52,7 +62,9 @@ internal sealed class Paragraph
 
     /// <summary>Beyond the last line: more than any.</summary>
     public int FirstLetterOf(int line) =>
-        line >= _lines.Count ? int.MaxValue : _lines[line].Start < Glyphs.Count ? Glyphs[_lines[line].Start].Letter : Glyphs[^1].Letter + 1;
+        line >= _lines.Count ? int.MaxValue
+        : _lines[line].Start < Glyphs.Count ? Glyphs[_lines[line].Start].Letter
+        : Glyphs[^1].Letter + 1;
 
     public int LineOf(int letter)
     {
@@ -70,7 +82,8 @@ internal sealed class Paragraph
         float x = Extent.X * lean;
         foreach (ref readonly Glyph glyph in CollectionsMarshal.AsSpan(Glyphs)[start..end])
         {
-            bool before = glyph.Letter >= letter, backwards = glyph.Level % 2 == 1;
+            bool before = glyph.Letter >= letter;
+            bool backwards = glyph.Level % 2 == 1;
             x = glyph.Place.X + (before == backwards ? glyph.Advance - glyph.Offset.X : -glyph.Offset.X) * glyph.Size;
             if (before)
                 break;
@@ -78,14 +91,17 @@ internal sealed class Paragraph
         return x;
     }
 
-    private bool Fits(TextRoom room, float leading) => _widest * Share <= room.Width * Slack
+    private bool Fits(TextRoom room, float leading) =>
+        _widest * Share <= room.Width * Slack
         && (room.Lines == 0 || _lines.Count <= room.Lines)
         && (room.Height == 0 || _sizesOfLines * leading * Share <= room.Height * Slack);
 
     /// <summary>Centred lines of about one length, rather than a lonely last word.</summary>
     private void Balance()
     {
-        (int count, float enough, float tooLittle) = (_lines.Count, _widest, _widest / 2);
+        int count = _lines.Count;
+        float enough = _widest;
+        float tooLittle = _widest / 2;
         for (int i = 0; i < BalanceSteps; i++)
         {
             float width = (enough + tooLittle) / 2;
@@ -103,32 +119,45 @@ internal sealed class Paragraph
     {
         ReadOnlySpan<Glyph> glyphs = CollectionsMarshal.AsSpan(Glyphs);
         _lines.Clear();
-        (_widest, _sizesOfLines) = (0, 0);
-        (int start, int chance, float used) = (0, 0, 0);
+        _widest = 0;
+        _sizesOfLines = 0;
+        int start = 0;
+        int chance = 0;
+        float used = 0;
         for (int i = 0; i < glyphs.Length; i++)
         {
             used += glyphs[i].Advance * SizeOf(glyphs[i]);
-            if (glyphs[i].MayBeginLine
-                || _cutsWords && chance <= start && used > width * Slack && i > start && glyphs[i].Letter > glyphs[i - 1].Letter)
+            if (
+                glyphs[i].MayBeginLine
+                || _cutsWords && chance <= start && used > width * Slack && i > start && glyphs[i].Letter > glyphs[i - 1].Letter
+            )
                 chance = i;
             if (!glyphs[i].EndsLine && (glyphs[i].IsSpace || used <= width * Slack || chance <= start))
                 continue;
-            int next = glyphs[i].EndsLine ? i + 1 : chance, end = next;
+            int next = glyphs[i].EndsLine ? i + 1 : chance;
+            int end = next;
             while (end > start && glyphs[end - 1].IsSpace)
                 end--;
             AddLine(glyphs, start, end);
-            (start, i, used) = (next, next - 1, 0);
+            start = next;
+            i = next - 1;
+            used = 0;
         }
         AddLine(glyphs, start, glyphs.Length);
     }
 
     private void AddLine(ReadOnlySpan<Glyph> glyphs, int start, int end)
     {
-        (float width, float size) = (0, start == end ? _size : 0);
+        float width = 0;
+        float size = start == end ? _size : 0;
         foreach (ref readonly Glyph glyph in glyphs[start..end])
-            (width, size) = (width + glyph.Advance * SizeOf(glyph), MathF.Max(size, SizeOf(glyph)));
+        {
+            width = width + glyph.Advance * SizeOf(glyph);
+            size = MathF.Max(size, SizeOf(glyph));
+        }
         _lines.Add((start, end, width, size));
-        (_widest, _sizesOfLines) = (MathF.Max(_widest, width), _sizesOfLines + size);
+        _widest = MathF.Max(_widest, width);
+        _sizesOfLines = _sizesOfLines + size;
     }
 
     private void Place(float leading, float lean)
@@ -136,7 +165,8 @@ internal sealed class Paragraph
         Span<Glyph> glyphs = CollectionsMarshal.AsSpan(Glyphs);
 
         // Capitals stand in the middle of their line, whatever room their font leaves above and below.
-        float capHeight = 0, top = 0;
+        float capHeight = 0;
+        float top = 0;
         foreach (ref readonly Glyph glyph in glyphs)
             if (glyph.Font != null && !glyph.IsSpace)
                 capHeight = MathF.Max(capHeight, glyph.Font.CapHeight);
@@ -146,7 +176,8 @@ internal sealed class Paragraph
             for (int i = start; i < end; i++)
                 _order.Add(i);
             BidiOrder.Reorder(glyphs, CollectionsMarshal.AsSpan(_order));
-            float x = (_widest - width) * lean, middle = top - size * leading / 2;
+            float x = (_widest - width) * lean;
+            float middle = top - size * leading / 2;
             foreach (int i in _order)
             {
                 ref Glyph glyph = ref glyphs[i];

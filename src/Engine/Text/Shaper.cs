@@ -16,7 +16,9 @@ internal struct Glyph
     /// <summary>The first character that it stands for, counted without tags.</summary>
     public int Letter;
     public byte Level;
-    public bool IsSpace, EndsLine, MayBeginLine;
+    public bool IsSpace;
+    public bool EndsLine;
+    public bool MayBeginLine;
 
     /// <summary>For letters of size 1.</summary>
     public float Advance;
@@ -31,10 +33,12 @@ internal struct Glyph
 internal sealed class Shaper(Pictures pictures) : IDisposable
 {
     /// <summary>The side of a picture in a line, and the room before and behind it, for letters of size 1.</summary>
-    public const float PictureSide = 1.2f, PictureMargin = 0.08f;
+    public const float PictureSide = 1.2f;
+    public const float PictureMargin = 0.08f;
 
     private const char InvisibleSpace = '\u200B';
-    private const string NeverFirst = "、。，．！？：；）」』】》〉”’…ー～・ぁぃぅぇぉっゃゅょァィゥェォッャュョ々!?,.:;)%", NeverLast = "（「『【《〈“‘(";
+    private const string NeverFirst = "、。，．！？：；）」』】》〉”’…ー～・ぁぃぅぇぉっゃゅょァィゥェォッャュョ々!?,.:;)%";
+    private const string NeverLast = "（「『【《〈“‘(";
 
     private readonly Markup _markup = new(pictures);
     private readonly List<byte> _levels = [];
@@ -69,8 +73,12 @@ internal sealed class Shaper(Pictures pictures) : IDisposable
                 glyphs.Add(At(start) with { Advance = advance, Offset = new Vector2(PictureMargin, 0) });
                 continue;
             }
-            while (end < text.Length && _levels[end] == _levels[start] && IsWrittenAlike(text[start], text[end])
-                && Choose(chain, text[end..], font, out length) == font)
+            while (
+                end < text.Length
+                && _levels[end] == _levels[start]
+                && IsWrittenAlike(text[start], text[end])
+                && Choose(chain, text[end..], font, out length) == font
+            )
                 end += length;
             ShapeRun(start, end, font, glyphs);
         }
@@ -94,24 +102,27 @@ internal sealed class Shaper(Pictures pictures) : IDisposable
         for (int n = 0; n < shapes.Length; n++)
         {
             int i = backwards ? shapes.Length - 1 - n : n;
-            glyphs.Add(At((int)shapes[i].Cluster) with
-            {
-                Font = font,
-                Id = (ushort)shapes[i].Codepoint,
-                Advance = places[i].XAdvance * font.Unit,
-                Offset = new Vector2(places[i].XOffset, places[i].YOffset) * font.Unit,
-            });
+            glyphs.Add(
+                At((int)shapes[i].Cluster) with
+                {
+                    Font = font,
+                    Id = (ushort)shapes[i].Codepoint,
+                    Advance = places[i].XAdvance * font.Unit,
+                    Offset = new Vector2(places[i].XOffset, places[i].YOffset) * font.Unit,
+                }
+            );
         }
     }
 
-    private Glyph At(int letter) => new()
-    {
-        Letter = letter,
-        Style = _markup.Styles[letter],
-        Level = _levels[letter],
-        IsSpace = _markup.Letters[letter] is ' ' or InvisibleSpace or '\u3000' or '\n',
-        EndsLine = _markup.Letters[letter] == '\n',
-    };
+    private Glyph At(int letter) =>
+        new()
+        {
+            Letter = letter,
+            Style = _markup.Styles[letter],
+            Level = _levels[letter],
+            IsSpace = _markup.Letters[letter] is ' ' or InvisibleSpace or '\u3000' or '\n',
+            EndsLine = _markup.Letters[letter] == '\n',
+        };
 
     /// <summary>The first font that has the character. Marks stay with their letter and a space with the word before it.</summary>
     private static FontFile? Choose(FontFile[] chain, ReadOnlySpan<char> text, FontFile? before, out int length)

@@ -6,7 +6,8 @@ namespace Marivos.Engine;
 /// </summary>
 public sealed class TextBlend : Box
 {
-    public const float INTERVAL = 0.08f, preferredOff = 2;
+    public const float INTERVAL = 0.08f;
+    public const float preferredOff = 2;
 
     private FontData _data = new();
     private bool _fontIsSet;
@@ -20,12 +21,36 @@ public sealed class TextBlend : Box
     /// <summary>Left stays left, also in a text that is read from the right. It goes along with the next alignment.</summary>
     public bool ForceTextAnchor { get; set; }
 
-    public Face Font { get => _data.Font; set => Keep(_data with { Font = value })?.SetFont(value); }
-    public FontStyle FontStyle { get => _data.FontStyle; set => Keep(_data with { FontStyle = value })?.SetFontStyle(value); }
-    public float FontSize { get => _data.FontSize; set => Keep(_data with { FontSize = value })?.SetFontSize(value); }
-    public float MinSize { get => _data.MinSize; set => Keep(_data with { MinSize = value })?.SetFontMinSize(value); }
-    public float LineSpacing { get => _data.LineSpacing; set => Keep(_data with { LineSpacing = value })?.SetLineSpacing(value); }
-    public bool RichText { get => _data.RichText; set => Keep(_data with { RichText = value })?.EnableRichText(value); }
+    public Face Font
+    {
+        get => _data.Font;
+        set => Keep(_data with { Font = value })?.SetFont(value);
+    }
+    public FontStyle FontStyle
+    {
+        get => _data.FontStyle;
+        set => Keep(_data with { FontStyle = value })?.SetFontStyle(value);
+    }
+    public float FontSize
+    {
+        get => _data.FontSize;
+        set => Keep(_data with { FontSize = value })?.SetFontSize(value);
+    }
+    public float MinSize
+    {
+        get => _data.MinSize;
+        set => Keep(_data with { MinSize = value })?.SetFontMinSize(value);
+    }
+    public float LineSpacing
+    {
+        get => _data.LineSpacing;
+        set => Keep(_data with { LineSpacing = value })?.SetLineSpacing(value);
+    }
+    public bool RichText
+    {
+        get => _data.RichText;
+        set => Keep(_data with { RichText = value })?.EnableRichText(value);
+    }
 
     public TextAnchor Alignment
     {
@@ -34,7 +59,11 @@ public sealed class TextBlend : Box
     }
 
     /// <summary>The letters shrink until the text fits the height of the box, but not below the least size.</summary>
-    public bool BestFit { get => _data.BestFit; set => Keep(_data with { BestFit = value })?.EnableBestFit(value); }
+    public bool BestFit
+    {
+        get => _data.BestFit;
+        set => Keep(_data with { BestFit = value })?.EnableBestFit(value);
+    }
 
     public WrapMode HorizontalWrapMode
     {
@@ -48,10 +77,26 @@ public sealed class TextBlend : Box
         set => Keep(_data with { VerticalWrapMode = value })?.SetVerticalWrapMode(value);
     }
 
-    public Face Font_AR { get; set => Keep(out field, value)?.SetFont_AR(value); } = Face.Body;
-    public Colour Color { get; set => Keep(out field, value)?.SetColor(value); } = Colour.Of(0);
-    public bool RaycastTarget { get; set => Keep(out field, value)?.EnableRaycastTarget(value); }
-    public bool Maskable { get; set => Keep(out field, value)?.EnableMaskable(value); } = true;
+    public Face Font_AR
+    {
+        get;
+        set => Keep(out field, value)?.SetFont_AR(value);
+    } = Face.Body;
+    public Colour Color
+    {
+        get;
+        set => Keep(out field, value)?.SetColor(value);
+    } = Colour.Of(0);
+    public bool RaycastTarget
+    {
+        get;
+        set => Keep(out field, value)?.EnableRaycastTarget(value);
+    }
+    public bool Maskable
+    {
+        get;
+        set => Keep(out field, value)?.EnableMaskable(value);
+    } = true;
 
     public string? text
     {
@@ -75,7 +120,10 @@ public sealed class TextBlend : Box
     public void SetFontData()
     {
         if (!_fontIsSet)
-            (Font, _fontIsSet) = (Get<I18n>().OriginFont, true);
+        {
+            Font = Get<I18n>().OriginFont;
+            _fontIsSet = true;
+        }
     }
 
     /// <summary>For an empty text the callback comes at once.</summary>
@@ -117,7 +165,10 @@ public sealed class TextBlend : Box
             Height = preferredHeight;
         }
         else
-            (Height, Width) = (MathF.Min(maxValue, preferredHeight), preferredWidth);
+        {
+            Height = MathF.Min(maxValue, preferredHeight);
+            Width = preferredWidth;
+        }
         Graphic.Fit();
     }
 

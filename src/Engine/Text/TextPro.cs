@@ -8,7 +8,8 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
     private FontData _data = new();
     private (FontData?, Vector2, SystemLanguageExtend?, bool) _fitted;
     private Action? _effectCall;
-    private float _wait, _untilNext;
+    private float _wait;
+    private float _untilNext;
     private int _lettersInside = int.MaxValue;
     private bool _playing;
 
@@ -23,7 +24,8 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
         get => Text;
         set
         {
-            (Text, Revealed) = (value, int.MaxValue);
+            Text = value;
+            Revealed = int.MaxValue;
             Fit();
         }
     }
@@ -44,31 +46,53 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
 
     public virtual void Init(FontData data, Colour color, bool raycast, bool maskable, bool textAnchorForce, Face arabicFont)
     {
-        (Tint, CatchesTaps, Maskable) = (color, raycast, maskable);
+        Tint = color;
+        CatchesTaps = raycast;
+        Maskable = maskable;
         Take(data);
     }
 
     public void SetText(string? value) => text = value;
+
     public void SetFont(Face font) => Take(_data with { Font = font });
+
     public virtual void SetFont_AR(Face font) { }
+
     public void SetFontStyle(FontStyle style) => Take(_data with { FontStyle = style });
+
     public void SetFontSize(float size) => Take(_data with { FontSize = size });
+
     public void SetLineSpacing(float spacing) => Take(_data with { LineSpacing = spacing });
+
     public void EnableRichText(bool enable) => Take(_data with { RichText = enable });
+
     public virtual void SetTextAnchor(TextAnchor anchor, bool force) => Take(_data with { Alignment = anchor });
+
     public void SetHorizontalWrapMode(WrapMode mode) => Take(_data with { HorizontalWrapMode = mode });
+
     public void SetVerticalWrapMode(WrapMode mode) => Take(_data with { VerticalWrapMode = mode });
+
     public void EnableBestFit(bool enable) => Take(_data with { BestFit = enable });
+
     public void SetFontMinSize(float size) => Take(_data with { MinSize = size });
+
     public void SetColor(Colour color) => Tint = color;
+
     public void EnableRaycastTarget(bool enable) => CatchesTaps = enable;
+
     public void EnableMaskable(bool enable) => Maskable = enable;
 
     /// <summary>The first character comes at once, the callback one wait after the last. An empty text does nothing.</summary>
     public void PlayEffect(float wait, Action? callback)
     {
         if (Text != "")
-            (_effectCall, _wait, _untilNext, _playing, Revealed) = (callback, wait, wait, true, 1);
+        {
+            _effectCall = callback;
+            _wait = wait;
+            _untilNext = wait;
+            _playing = true;
+            Revealed = 1;
+        }
     }
 
     /// <summary>Shows the rest at once. The callback still comes with the next step.</summary>
@@ -85,7 +109,8 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
             Revealed++;
         if (_untilNext > 0)
             return;
-        (_playing, Revealed) = (false, int.MaxValue);
+        _playing = false;
+        Revealed = int.MaxValue;
         _effectCall?.Invoke();
     }
 
@@ -113,7 +138,10 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
         float height = _data.VerticalWrapMode == WrapMode.Wrap ? Room.Y : 0;
         Arrange(WrapWidth, _data.BestFit ? height : 0);
         if (_data.BestFit && Overflows)
-            (Size, MaxHeight) = (MinSize, 0);
+        {
+            Size = MinSize;
+            MaxHeight = 0;
+        }
 
         // What is still too high hangs from the top, and loses the lines that would stick out.
         bool cut = height > 0 && LineCount > 1 && Height > height + 0.5f;
@@ -140,10 +168,20 @@ public class TextPro : Label, ITextData, IUpdate, ILateUpdate
 
     private void Arrange(float width, float height)
     {
-        Language = Backwards == I18n.RightToLeft ? null : Backwards ? SystemLanguageExtend.Arabic : SystemLanguageExtend.English;
-        (Face, FontStyle, RichText, Align) = (ChosenFace, _data.FontStyle, _data.RichText, ChosenAlign);
-        (Size, MinSize, Leading) = (_data.FontSize, _data.MinSize, _data.LineSpacing * UsualLeading);
-        (MaxLines, MaxWidth, MaxHeight) = (0, width, height);
+        Language =
+            Backwards == I18n.RightToLeft ? null
+            : Backwards ? SystemLanguageExtend.Arabic
+            : SystemLanguageExtend.English;
+        Face = ChosenFace;
+        FontStyle = _data.FontStyle;
+        RichText = _data.RichText;
+        Align = ChosenAlign;
+        Size = _data.FontSize;
+        MinSize = _data.MinSize;
+        Leading = _data.LineSpacing * UsualLeading;
+        MaxLines = 0;
+        MaxWidth = width;
+        MaxHeight = height;
     }
 }
 
@@ -159,7 +197,8 @@ public sealed class RTLTextMesh : TextPro
 
     public override void Init(FontData data, Colour color, bool raycast, bool maskable, bool textAnchorForce, Face arabicFont)
     {
-        (_keepsSide, _face) = (textAnchorForce, arabicFont);
+        _keepsSide = textAnchorForce;
+        _face = arabicFont;
         base.Init(data, color, raycast, maskable, textAnchorForce, arabicFont);
     }
 

@@ -8,18 +8,39 @@ public static class ShakeTool
 {
     public const float RandomRange = 1234.5f;
 
-    public static void Shake(Node host, float magnitude, float speed, float duration,
-        Func<float> OnGetOriginal, Action<float> OnShake, Action? OnComplete = null) =>
-        Shake(host, magnitude, speed, duration, () => new Vector3(OnGetOriginal()), to => OnShake(to.X), OnComplete);
+    public static void Shake(
+        Node host,
+        float magnitude,
+        float speed,
+        float duration,
+        Func<float> OnGetOriginal,
+        Action<float> OnShake,
+        Action? OnComplete = null
+    ) => Shake(host, magnitude, speed, duration, () => new Vector3(OnGetOriginal()), to => OnShake(to.X), OnComplete);
 
-    public static void Shake(Node host, float magnitude, float speed, float duration,
-        Func<Vector2> OnGetOriginal, Action<Vector2> OnShake, Action? OnComplete = null) =>
-        Shake(host, magnitude, speed, duration, () => new Vector3(OnGetOriginal(), 0), to => OnShake(to.AsVector2()), OnComplete);
+    public static void Shake(
+        Node host,
+        float magnitude,
+        float speed,
+        float duration,
+        Func<Vector2> OnGetOriginal,
+        Action<Vector2> OnShake,
+        Action? OnComplete = null
+    ) => Shake(host, magnitude, speed, duration, () => new Vector3(OnGetOriginal(), 0), to => OnShake(to.AsVector2()), OnComplete);
 
-    public static async void Shake(Node host, float magnitude, float speed, float duration,
-        Func<Vector3> OnGetOriginal, Action<Vector3> OnShake, Action? OnComplete = null)
+    public static async void Shake(
+        Node host,
+        float magnitude,
+        float speed,
+        float duration,
+        Func<Vector3> OnGetOriginal,
+        Action<Vector3> OnShake,
+        Action? OnComplete = null
+    )
     {
-        (Chance chance, Clock clock, Vector3 start) = (host.Get<Chance>(), host.Get<Clock>(), OnGetOriginal());
+        Chance chance = host.Get<Chance>();
+        Clock clock = host.Get<Clock>();
+        Vector3 start = OnGetOriginal();
         float Offset() => chance.Between(-RandomRange, RandomRange);
         Vector3 offsets = new(Offset(), Offset(), Offset());
         float elapsed = 0;
@@ -27,7 +48,8 @@ public static class ShakeTool
         {
             elapsed += clock.FrameTime;
             // The last frame may reach beyond the end, and by much in a short shake: the strength must not turn over there.
-            float share = elapsed / duration, strength = magnitude * Math.Clamp((1 - share) * 2, 0, 1);
+            float share = elapsed / duration;
+            float strength = magnitude * Math.Clamp((1 - share) * 2, 0, 1);
             Vector3 at = offsets + new Vector3(share * speed);
             OnShake(start + new Vector3(Noise(at.X), Noise(at.Y), Noise(at.Z)) * strength);
             await host.NextFrame();
@@ -57,12 +79,23 @@ public static class TransformExtensions
     extension(Node node)
     {
         public void SetPositionX(float x) => node.WorldPlace = node.WorldPlace with { X = x };
+
         public void SetPositionY(float y) => node.WorldPlace = node.WorldPlace with { Y = y };
+
         public void SetPositionZ(double z) => node.WorldZ = z;
+
         public void SetPositionXY(Vector2 place) => node.WorldPlace = place;
+
         public void SetScaleX(float x) => node.ScaleX = x;
+
         public void SetScaleY(float y) => node.ScaleY = y;
-        public void SetScaleXY(Vector2 scale) => (node.ScaleX, node.ScaleY) = (scale.X, scale.Y);
+
+        public void SetScaleXY(Vector2 scale)
+        {
+            node.ScaleX = scale.X;
+            node.ScaleY = scale.Y;
+        }
+
         public void SetRotationZ(float degrees) => node.WorldRotation = degrees;
     }
 }

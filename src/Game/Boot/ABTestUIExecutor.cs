@@ -3,7 +3,11 @@ namespace Marivos;
 /// <summary>Lets a tester choose a scheme by hand. No scope of the finished game registers it.</summary>
 public sealed class ABTestUIExecutor : UIExecutor
 {
-    public const string AB_NAME = "Checkin_20240325", ABTYPE_A = "A", ABTYPE_B = "B", ABTYPE_C = "C", ABTYPE_D = "D";
+    public const string AB_NAME = "Checkin_20240325";
+    public const string ABTYPE_A = "A";
+    public const string ABTYPE_B = "B";
+    public const string ABTYPE_C = "C";
+    public const string ABTYPE_D = "D";
 
     public override EUILayer UILayer => EUILayer.bottom;
     public override Type PanelType => typeof(ABTestPanel);
@@ -16,7 +20,11 @@ public sealed class ABTestUIExecutor : UIExecutor
 public sealed class ABTestPanel : UIPanel
 {
     public static readonly IReadOnlyList<string> Schemes =
-        [ABTestUIExecutor.ABTYPE_A, ABTestUIExecutor.ABTYPE_B, ABTestUIExecutor.ABTYPE_C];
+    [
+        ABTestUIExecutor.ABTYPE_A,
+        ABTestUIExecutor.ABTYPE_B,
+        ABTestUIExecutor.ABTYPE_C,
+    ];
 
     /// <summary>One for each scheme.</summary>
     public required IReadOnlyList<Button> Buttons { get; init; }

@@ -25,15 +25,17 @@ public sealed class ClearAllDataPanel : CommonPopUpPanel
 
     private void Clear()
     {
-        (UserManager user, MarivosSaveModel save) = (Get<UserManager>(), Get<MarivosSaveModel>());
-        int paid = user.UserData.ShopPayDiamond, bonus = Get<AssetsManager>().ReturnConfigDic.GetValueOrDefault(save.GetLv());
+        UserManager user = Get<UserManager>();
+        MarivosSaveModel save = Get<MarivosSaveModel>();
+        int paid = user.UserData.ShopPayDiamond;
+        int bonus = Get<AssetsManager>().ReturnConfigDic.GetValueOrDefault(save.GetLv());
         Get<StorageSystem>().DeleteAll();
         user.UserData = new UserData(UserManager.RunningVersion);
         user.SetGiveDiamond(paid.Plus(bonus));
         user.SetShopPayDiamond(paid);
         save.SaveStoreIAPData();
         save.SaveMarivosSkinData();
-        Get<Store>().RefuseWrites();   // or the old game would save itself again on its way out
+        Get<Store>().RefuseWrites(); // or the old game would save itself again on its way out
         confirmBtn.Interactable = false;
         Calvex.Instance.QuitApp();
     }

@@ -9,7 +9,8 @@ public sealed class Game : IDisposable
     private readonly GameManager _manager;
 
     /// <summary>Starts as for a player: the next frames bring the loading screen, and then the scene.</summary>
-    public Game(Machine machine) : this(machine, withScene: true) { }
+    public Game(Machine machine)
+        : this(machine, withScene: true) { }
 
     private Game(Machine machine, bool withScene)
     {
@@ -45,9 +46,12 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>The engine's services can be had from the beginning, those of the game once it is <see cref="Loaded"/>.</summary>
-    public T Get<T>() where T : class => _loop.Innermost.Get<T>();
+    public T Get<T>()
+        where T : class => _loop.Innermost.Get<T>();
 
     public void Step(Input input, float seconds) => _loop.Step(input, seconds);
+
     public void Draw() => _loop.Draw();
+
     public void Dispose() => _loop.Quit();
 }

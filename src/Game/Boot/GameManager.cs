@@ -6,7 +6,8 @@ public sealed class GameManager(LifetimeScope engine, bool withScene)
     public const string GameInitTimeOutKey = "GameInitTimeOutKey";
 
     /// <summary>Milliseconds. A machine on which the services once were late is not waited for long again.</summary>
-    public const int GameInitTimeOutL = 8000, GameInitTimeOutS = 1000;
+    public const int GameInitTimeOutL = 8000;
+    public const int GameInitTimeOutS = 1000;
 
     /// <summary>Troubles of drivers, services and the network, which say nothing about the game.</summary>
     private static readonly string[] IGNORE_MSG_LIST =

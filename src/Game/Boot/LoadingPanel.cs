@@ -3,9 +3,13 @@ namespace Marivos;
 /// <summary>The first thing that a player sees. Shown with true, it first fetches what is missing of the game.</summary>
 public sealed class LoadingPanel : Pelorn.LoadingPanel
 {
-    public const float progressMinW = 70, progressMaxW = 647, DownloadProgress = 0.5f;
+    public const float progressMinW = 70;
+    public const float progressMaxW = 647;
+    public const float DownloadProgress = 0.5f;
 
-    private const float BetweenDots = 0.3f, FadeSeconds = 0.3f, LongestWaitForPictures = 3;
+    private const float BetweenDots = 0.3f;
+    private const float FadeSeconds = 0.3f;
+    private const float LongestWaitForPictures = 3;
 
     private int _dots;
     private float _sinceDots;
@@ -68,13 +72,17 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
         downloadFailCon.Active = false;
         ShowShare(0);
         progressText.Text = "0%";
-        Get<GPAssetPackMgr>().OldUserBeginDownload(share => ShowShare(share * DownloadProgress), arrived =>
-        {
-            if (arrived)
-                Get<MainDispatcher>().StartMarivos();
-            else
-                downloadFailCon.Active = true;
-        });
+        Get<GPAssetPackMgr>()
+            .OldUserBeginDownload(
+                share => ShowShare(share * DownloadProgress),
+                arrived =>
+                {
+                    if (arrived)
+                        Get<MainDispatcher>().StartMarivos();
+                    else
+                        downloadFailCon.Active = true;
+                }
+            );
     }
 
     private void ShowShare(float share)

@@ -8,7 +8,7 @@ public sealed class MarivosDispatcher : Scope, IInitialized
 
     public void Initialized()
     {
-        TimeSystem.GetLoacalTime();   // renews the record point
+        TimeSystem.GetLoacalTime(); // renews the record point
         Get<AssetsManager>().LoadAllAssets(OnLoaded);
     }
 

@@ -98,6 +98,7 @@ public sealed class MarivosModule : AbstractExecutor, IModule
     }
 
     public void Foreground() { }
+
     public void Background() { }
 
     /// <summary>Whatever stands on the stage finds the services of this scope.</summary>

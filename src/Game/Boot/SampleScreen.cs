@@ -18,7 +18,9 @@ public sealed class TestModel : AbstractModel, ITick
     public BindableProperty<float> TickTimmer { get; } = new(0);
 
     public void SaveData() => Get<StorageSystem>().CommitData(TestSavePath, _record);
+
     public void ScoreAdd() => Score.Value++;
+
     public void Tick(float deltaTime) => TickTimmer.Value += deltaTime;
 
     protected override void OnInit()
@@ -66,7 +68,8 @@ public sealed class TestPanel : UIPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        (topImg.Place, botImg.Place) = (new Vector2(0, -uiSystem.GetSafeAreaTop()), new Vector2(0, uiSystem.GetSafeAreaBottom()));
+        topImg.Place = new Vector2(0, -uiSystem.GetSafeAreaTop());
+        botImg.Place = new Vector2(0, uiSystem.GetSafeAreaBottom());
     }
 
     public override void Show(object?[] args)

@@ -5,10 +5,16 @@ namespace Marivos;
 /// <summary>Turns what is loaded and what was saved into the running scene. Each step relies on those before it.</summary>
 public sealed class SceneCreator : AbstractExecutor
 {
-    public const int Start = 0, CreateMainPanel = 2, GetMarivosBody = 100, HadShowingPanel = 101;
+    public const int Start = 0;
+    public const int CreateMainPanel = 2;
+    public const int GetMarivosBody = 100;
+    public const int HadShowingPanel = 101;
 
     /// <summary>How far the camera may go.</summary>
-    public const float LimitBounds_L = -50, LimitBounds_R = 50, LimitBounds_T = 38, LimitBounds_B = -27;
+    public const float LimitBounds_L = -50;
+    public const float LimitBounds_R = 50;
+    public const float LimitBounds_T = 38;
+    public const float LimitBounds_B = -27;
 
     private const float CameraDeceleration = 0.0675f;
 
@@ -32,12 +38,13 @@ public sealed class SceneCreator : AbstractExecutor
             CreateMainPanelUI();
     }
 
-    public override object? InvokeReturn(int msgID, object? defaultValue, params object?[] args) => msgID switch
-    {
-        GetMarivosBody => _bodyCtrl,
-        HadShowingPanel => CheckHadShowingPanel(),
-        _ => defaultValue,
-    };
+    public override object? InvokeReturn(int msgID, object? defaultValue, params object?[] args) =>
+        msgID switch
+        {
+            GetMarivosBody => _bodyCtrl,
+            HadShowingPanel => CheckHadShowingPanel(),
+            _ => defaultValue,
+        };
 
     /// <summary>Whether a dialog is open. Flying coins and the ripples of taps are none.</summary>
     public bool CheckHadShowingPanel()
@@ -109,12 +116,20 @@ public sealed class SceneCreator : AbstractExecutor
     {
         bool weak = Get<Performance>().QualityLevel == LowestQuality;
         float widest = weak ? SceneViewCtrl.SizeMaxDefault_PoorPerformance : SceneViewCtrl.SizeMaxDefault;
-        (Get<Camera>().Place, Get<Camera>().Size) = (UICommon.InsideCameraDefaultPos.AsVector2(), widest);
-        Get<SceneViewCtrl>().Ready(SceneViewCtrl.SizeMinDefault, widest, CameraDeceleration,
-        [
-            new(LimitBounds_L, LimitBounds_B), new(LimitBounds_L, LimitBounds_T),
-            new(LimitBounds_R, LimitBounds_B), new(LimitBounds_R, LimitBounds_T),
-        ]);
+        Get<Camera>().Place = UICommon.InsideCameraDefaultPos.AsVector2();
+        Get<Camera>().Size = widest;
+        Get<SceneViewCtrl>()
+            .Ready(
+                SceneViewCtrl.SizeMinDefault,
+                widest,
+                CameraDeceleration,
+                [
+                    new(LimitBounds_L, LimitBounds_B),
+                    new(LimitBounds_L, LimitBounds_T),
+                    new(LimitBounds_R, LimitBounds_B),
+                    new(LimitBounds_R, LimitBounds_T),
+                ]
+            );
     }
 
     /// <summary>
@@ -125,11 +140,15 @@ public sealed class SceneCreator : AbstractExecutor
         Camera camera = Get<Camera>();
         Vector2[] rooms =
         [
-            .. BuildingManager.I.GetAllBuildings().Where(room => room.Config.Floor == 1 && room.Data.Type != BuildingType.Foredeck)
-                .Select(room => room.WorldPlace).Append(camera.Place),
+            .. BuildingManager
+                .I.GetAllBuildings()
+                .Where(room => room.Config.Floor == 1 && room.Data.Type != BuildingType.Foredeck)
+                .Select(room => room.WorldPlace)
+                .Append(camera.Place),
         ];
         Vector2 reach = new Vector2(camera.View.Width / 2, camera.Size) - new Vector2(RoomMargin);
-        (Vector2 least, Vector2 most) = (rooms.Aggregate(Vector2.Max) - reach, rooms.Aggregate(Vector2.Min) + reach);
+        Vector2 least = rooms.Aggregate(Vector2.Max) - reach;
+        Vector2 most = rooms.Aggregate(Vector2.Min) + reach;
         if (least.X <= most.X && least.Y <= most.Y)
             Get<SceneViewCtrl>().SetMainCamera(Vector2.Clamp(camera.Place, least, most), camera.Size);
     }

@@ -1,12 +1,37 @@
 namespace Marivos;
 
-public enum BuildingItemType { None = 0, Virtual = 1, Point = 2, Facility = 4, Employee = 5, DIYItem = 6, EmployeeUnlock = 7 }
+public enum BuildingItemType
+{
+    None = 0,
+    Virtual = 1,
+    Point = 2,
+    Facility = 4,
+    Employee = 5,
+    DIYItem = 6,
+    EmployeeUnlock = 7,
+}
 
-public enum BuildingItemPoint { CheckPoint, LineUpPoint, PayLineUpPoint, PayLineUpNearestPoint, EntrancePoint, ConsultPoint }
+public enum BuildingItemPoint
+{
+    CheckPoint,
+    LineUpPoint,
+    PayLineUpPoint,
+    PayLineUpNearestPoint,
+    EntrancePoint,
+    ConsultPoint,
+}
 
 public enum EmployeeOriAnim
 {
-    Front_idle, Back_idle, Front_write, Front_records, Front_standidle, Front_promote, Side_idle, Front_cashregister, Front_click,
+    Front_idle,
+    Back_idle,
+    Front_write,
+    Front_records,
+    Front_standidle,
+    Front_promote,
+    Side_idle,
+    Front_cashregister,
+    Front_click,
 }
 
 /// <summary>

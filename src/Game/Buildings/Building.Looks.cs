@@ -112,7 +112,8 @@ public partial class Building
     /// <summary>What the camera may see while decorating: least x and y, then greatest x and y.</summary>
     public Vector4 GetDIYBoundsLimit()
     {
-        (Vector2 middle, Vector2 half) = (WorldPlace + BoundsOffset, new Vector2(BoundsWidth, BoundsHeight) / 2);
+        Vector2 middle = WorldPlace + BoundsOffset;
+        Vector2 half = new Vector2(BoundsWidth, BoundsHeight) / 2;
         return new Vector4(middle - half, middle.X + half.X, middle.Y + half.Y);
     }
 

@@ -19,7 +19,9 @@ public partial class Building
     private IEnumerable<EmployeeSaveData> Hired => BuildingEmployeeSaveData?.EmployeeDatas.Values.AsEnumerable() ?? [];
 
     public Employee GetEmployee(int id) => EmployeeTriggerDic[id].Employee!;
+
     public bool isContainEmployee(int id) => EmployeeTriggerDic.ContainsKey(id);
+
     public virtual Dictionary<int, BITrigger> GetEmployUnlockTriggerDic() => EmployeeUnlockTriggerDic;
 
     public void InitEmployee()
@@ -156,15 +158,18 @@ public partial class Building
         foreach (Employee employee in UnlockEmployeeDic.Values)
         {
             employee.ShowProgressCon(show);
-            employee.WorkProgressView.progressView.Alpha = show ? 1 : 0;   // or it would shine among the building mode's own pins
+            employee.WorkProgressView.progressView.Alpha = show ? 1 : 0; // or it would shine among the building mode's own pins
         }
     }
 
     /// <summary>The first yes earns the first reward. The rooms of the hold have no rewards.</summary>
     public bool IsFullStaff(bool ShowRewardPanel)
     {
-        if (BuildingEmployeeSaveData is not { } staff || BuildingManager.LH_BuildingId.Contains(bId) ||
-            staff.EmployeeDatas.Count != EmployeeConfig?.Employees.Count)
+        if (
+            BuildingEmployeeSaveData is not { } staff
+            || BuildingManager.LH_BuildingId.Contains(bId)
+            || staff.EmployeeDatas.Count != EmployeeConfig?.Employees.Count
+        )
             return false;
         if (staff.unLockReward == UnLockAutomatedReward.None)
         {
@@ -214,6 +219,7 @@ public partial class Building
     protected virtual void SubActivateEmployee(EmployeeSaveData eData, Employee employee) { }
 
     private bool IsOnPayroll(int employeeId) => employeeId != 0 && EmployeeConfig!.Employees.Any(row => row.EId == employeeId);
+
     private EmployeeUpgradeConfig TrainingOf(int employeeId) => AssetsManager.GetEmployeeUpgradeConfig(employeeId)!;
 
     private void TakePost(BITrigger post, EmployeeType type)
@@ -222,7 +228,8 @@ public partial class Building
         if (UICommon.PathfindEmployeeTypes.Contains(type))
             employee.Join(bId);
         (post.ExtraObjs is [var station, ..] ? station : buildingContainer).Add(employee);
-        (employee.Place, employee.Active) = (post.EmployeeOriLocPos, true);
+        employee.Place = post.EmployeeOriLocPos;
+        employee.Active = true;
         employee.WorldZ = WorldZ + DepthAt(TriggerLocPos(employee));
         employee.PlayOriAnim();
     }

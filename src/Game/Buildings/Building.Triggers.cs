@@ -28,7 +28,9 @@ public partial class Building
     public BITrigger? Anchor(MarkerKind kind) => buildingContainer.All<BITrigger>().Find(trigger => trigger.Marker?.Kind == kind);
 
     public BITrigger? FindTrigger(string customID) => CustomIdTriggerDic.GetValueOrDefault(customID);
+
     public BITrigger GetEntranceTrigger() => EntrancePointTriggers[0];
+
     public bool DidItemUnlocked(string customId) => UnlockCustomIds.Contains(customId);
 
     public List<BITrigger> FindTriggers(FacilityType fType) =>
@@ -37,12 +39,17 @@ public partial class Building
     /// <summary>None, not an empty list, if the room never had one of that type.</summary>
     public List<FacilityData>? FindFacilities(FacilityType fType) => FacilitiesDataDic.GetValueOrDefault(fType)?.Values.ToList();
 
-    public List<FacilityData> FindIdleFacilities(FacilityType fType) => FacilitiesDataDic.TryGetValue(fType, out var ofType)
-        ? [.. ofType.Values.Where(one => one.Status == FacilityStatus.Idle).OrderBy(one => CustomIdTriggerDic[one.Id].FMark)]
-        : [];
+    public List<FacilityData> FindIdleFacilities(FacilityType fType) =>
+        FacilitiesDataDic.TryGetValue(fType, out var ofType)
+            ? [.. ofType.Values.Where(one => one.Status == FacilityStatus.Idle).OrderBy(one => CustomIdTriggerDic[one.Id].FMark)]
+            : [];
 
     public FacilityData? FindIdleFacility(FacilityType fType, bool random) =>
-        FindIdleFacilities(fType) is [var first, ..] idle ? random ? Get<Chance>().Pick(idle) : first : null;
+        FindIdleFacilities(fType) is [var first, ..] idle
+            ? random
+                ? Get<Chance>().Pick(idle)
+                : first
+            : null;
 
     public int FindIdleFacilitiesCount(FacilityType fType)
     {
@@ -54,17 +61,21 @@ public partial class Building
     }
 
     public int FindFacilityCount(FacilityType fType) => FacilitiesDataDic.GetValueOrDefault(fType)?.Count ?? 0;
+
     public FacilityData? FindFacilityData(BITrigger trigger) => FindFacilityData(trigger.FacilityType, trigger.CustomId);
 
     public FacilityData? FindFacilityData(FacilityType fType, string customId) =>
         FacilitiesDataDic.GetValueOrDefault(fType)?.GetValueOrDefault(customId);
 
     public Vector2 TriggerLocPos(Node trigger) => ToLocal(trigger.WorldPlace);
+
     public Vector2 StandALocPos(BITrigger trigger) => ToLocal(trigger.StandAPos);
+
     public Vector2 StandBLocPos(BITrigger trigger) => ToLocal(trigger.StandBPos);
 
     /// <summary>Of whoever sits on it: between the seat and its back.</summary>
     public double TriggerLocPosZ(Node trigger) => DepthAt(TriggerLocPos(trigger));
+
     public int GetEmployeeId(BITrigger trigger) => trigger.EmployeeID;
 
     /// <summary>Shows what the level has, hides the rest, and plans the ways anew. Places that are taken stay taken.</summary>
@@ -158,16 +169,17 @@ public partial class Building
         }
     }
 
-    private List<BITrigger>? PointsOf(BuildingItemPoint role) => role switch
-    {
-        BuildingItemPoint.CheckPoint => CheckPointTriggers,
-        BuildingItemPoint.LineUpPoint => EnterLineUpTriggers,
-        BuildingItemPoint.PayLineUpPoint => PayLineUpTriggers,
-        BuildingItemPoint.PayLineUpNearestPoint => PayLineUpNearestTriggers,
-        BuildingItemPoint.EntrancePoint => EntrancePointTriggers,
-        BuildingItemPoint.ConsultPoint => ConsultPointTriggers,
-        _ => null,
-    };
+    private List<BITrigger>? PointsOf(BuildingItemPoint role) =>
+        role switch
+        {
+            BuildingItemPoint.CheckPoint => CheckPointTriggers,
+            BuildingItemPoint.LineUpPoint => EnterLineUpTriggers,
+            BuildingItemPoint.PayLineUpPoint => PayLineUpTriggers,
+            BuildingItemPoint.PayLineUpNearestPoint => PayLineUpNearestTriggers,
+            BuildingItemPoint.EntrancePoint => EntrancePointTriggers,
+            BuildingItemPoint.ConsultPoint => ConsultPointTriggers,
+            _ => null,
+        };
 
     private void OfferPlace(BITrigger trigger)
     {

@@ -48,7 +48,8 @@ public partial class Building
         if (Data.StoreCoin > 0.ToBigNum())
         {
             SaveModel.AddCoin(Data.StoreCoin, AddPropertyType.Bubble, false);
-            (Data.StoreCoin, Data.StoreCoinCount) = (0.ToBigNum(), 0);
+            Data.StoreCoin = 0.ToBigNum();
+            Data.StoreCoinCount = 0;
             SaveData();
             CollectCoinView?.Collect(0);
         }
@@ -59,7 +60,12 @@ public partial class Building
 
     /// <param name="pos">In the world.</param>
     public ManualOperationView AddOperationView(
-        OperationType operationType, float costTime, Vector2 pos, BuildingFsmImpl fsmImpl, TaskInfo? task)
+        OperationType operationType,
+        float costTime,
+        Vector2 pos,
+        BuildingFsmImpl fsmImpl,
+        TaskInfo? task
+    )
     {
         ManualOperationView view = BuildingManager.I.PopOperationView(operationType, buildingContainer, pos, costTime, fsmImpl, task);
         ManualOperationViews[operationType].Add(view);
@@ -113,11 +119,17 @@ public partial class Building
                 button.Active = true;
             else if (eData.EmployeeType != EmployeeType.Engineer)
                 _employeeUpgradeBtns[eData.EId] = BuildingManager.I.PopEmployeeUpgradeBtn(
-                    eData, index++, TriggerLocPos(GetEmployee(eData.EId).UpgradeConPoint), buildingContainer);
+                    eData,
+                    index++,
+                    TriggerLocPos(GetEmployee(eData.EId).UpgradeConPoint),
+                    buildingContainer
+                );
     }
 
     public void RefreshTagTip(int eId) => _employeeUpgradeBtns.GetValueOrDefault(eId)?.ShowTagTip();
+
     public Node? GetEmployeeUnLockBtnTutPoint(int empId) => _employeeUnlockViews.GetValueOrDefault(empId)?.TutPoint;
+
     public virtual void RefreshResident() => _residentView?.Refresh();
 
     public void ShowDIYOption(bool show)
@@ -126,8 +138,15 @@ public partial class Building
         _diyOptionViews.Clear();
         foreach (BITrigger item in CustomIdTriggerDic.Values.Where(item => show && item.CanDIY && DIYCustomIds.Contains(item.CustomId)))
         {
-            DIYOptionView view = BuildingManager.I.PopDIYOption(_diyOptionViews.Count, Data.Type, item.CustomId, item.DIYNameKey,
-                buildingContainer, ToLocal(item.DIYOptionPos), Data.RedDotDIYItemIds!.Contains(item.CustomId));
+            DIYOptionView view = BuildingManager.I.PopDIYOption(
+                _diyOptionViews.Count,
+                Data.Type,
+                item.CustomId,
+                item.DIYNameKey,
+                buildingContainer,
+                ToLocal(item.DIYOptionPos),
+                Data.RedDotDIYItemIds!.Contains(item.CustomId)
+            );
             view.Active = true;
             _diyOptionViews.Add(view);
         }
@@ -140,8 +159,12 @@ public partial class Building
     {
         if (_employeeUnlockViews.Count == 0)
             foreach ((int id, BITrigger anchor) in GetEmployUnlockTriggerDic().Where(pair => !BuildingEmployeeSaveData!.IsUnlock(pair.Key)))
-                _employeeUnlockViews[id] =
-                    BuildingManager.I.PopEmployeeUnlockView(TriggerLocPos(anchor), _employeeUnlockViews.Count, buildingContainer, id);
+                _employeeUnlockViews[id] = BuildingManager.I.PopEmployeeUnlockView(
+                    TriggerLocPos(anchor),
+                    _employeeUnlockViews.Count,
+                    buildingContainer,
+                    id
+                );
         RefreshEmployeeUpgradeBtns();
         if (Data.IsGuestRoom)
             _residentView ??= BuildingManager.I.PopResidentView(bId, TriggerLocPos(ResidentPoint!), buildingContainer);

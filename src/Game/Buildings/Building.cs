@@ -98,7 +98,9 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     public void SaveData() => SaveModel.SaveBuildingData(Data, true);
 
     public BuildingFsmImpl? GetFsmImpl() => FsmImpl;
-    public T? GetFsmImpl<T>() where T : BuildingFsmImpl => FsmImpl as T;
+
+    public T? GetFsmImpl<T>()
+        where T : BuildingFsmImpl => FsmImpl as T;
 
     /// <summary>Of whoever stands or sits at a place in the room. On the porch the deck decides, where the queue stands too.</summary>
     public double DepthAt(Vector2 place)
@@ -152,9 +154,13 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     public bool CanCompleteFocus() => Ship.CurDiyMode == DIYMode.None && !Ship.IsFocusingVisitor && !FloorManager.IsOutsideNow();
 
     public bool IsMaxLevel() => UpgradeConfig == null || Data.Level >= Config.LvInfos.Count;
+
     public BuildingUpgradeInfo NextUpgradeInfo() => UpgradeConfig!.Upgrade[Data.Level - 1];
+
     public BuildingConfigLevel NextLevelInfo() => NextLevelInfo(Data);
+
     public BuildingConfigLevel NextLevelInfo(BuildingSaveData bData) => Config.LvInfos[bData.Level];
+
     public bool EnoughToUpgrade() => !IsMaxLevel() && SaveModel.GetCoin() >= NextLevelInfo().CoinCost.ToBigNum();
 
     public void CompleteUpgrade()

@@ -3,13 +3,17 @@ namespace Marivos;
 // Coins, water and power of all rooms together, and gifts of decorations.
 public sealed partial class BuildingManager
 {
-    public int RewardVideoCoin(int multiple) => multiple * GetAllBuildings().Sum(building =>
-    {
-        building.Data.RefreshBuff();
-        return building.Config.Earning + building.Data.Buff.Earning;
-    });
+    public int RewardVideoCoin(int multiple) =>
+        multiple
+        * GetAllBuildings()
+            .Sum(building =>
+            {
+                building.Data.RefreshBuff();
+                return building.Config.Earning + building.Data.Buff.Earning;
+            });
 
     public int ShopRewardCoin(int multiple) => multiple * Assets.GetMarivosLvGradeReward(Save.GetLv());
+
     public float ShopRewardCoin(float multiple) => multiple * Assets.GetMarivosLvGradeReward(Save.GetLv());
 
     public bool EnoughToBuild(int bId) => Save.GetCoin() >= GetBuildingInfo(bId)!.CoinCost.ToBigNum();
@@ -20,7 +24,8 @@ public sealed partial class BuildingManager
 
     public void RefreshUseWaterAndElectric()
     {
-        (UseWater, UseElectric) = (0, 0);
+        UseWater = 0;
+        UseElectric = 0;
         foreach (Building building in GetAllBuildings())
         {
             building.Data.RefreshWaterAndElectric();

@@ -3,15 +3,24 @@ namespace Marivos;
 // Buttons and bubbles are lent to the rooms and never destroyed. The latest of a row is a hair in front of the one before.
 public sealed partial class BuildingManager
 {
-    private const double OptionZ = -1, OperationZ = -2, StaffButtonZ = -6, Hair = -0.00001;
+    private const double OptionZ = -1;
+    private const double OperationZ = -2;
+    private const double StaffButtonZ = -6;
+    private const double Hair = -0.00001;
 
     private readonly Dictionary<Type, ObjPool<Node>> _viewPools = [];
     private BuildSmogAnim? _buildSmogAnim;
 
     /// <summary>It stays hidden until the caller shows it.</summary>
     public DIYOptionView PopDIYOption(
-        int index, BuildingType BType, string customId,
-        string diyName, Node parent, Vector2 locPos, bool isNew)
+        int index,
+        BuildingType BType,
+        string customId,
+        string diyName,
+        Node parent,
+        Vector2 locPos,
+        bool isNew
+    )
     {
         var view = Pop<DIYOptionView>(parent, locPos, OptionZ + index * Hair);
         view.Init(BType, customId, diyName, isNew);
@@ -42,7 +51,13 @@ public sealed partial class BuildingManager
 
     /// <param name="pos">In the world.</param>
     public ManualOperationView PopOperationView(
-        OperationType operationType, Node parent, Vector2 pos, float costTime, BuildingFsmImpl fsmImpl, TaskInfo? task)
+        OperationType operationType,
+        Node parent,
+        Vector2 pos,
+        float costTime,
+        BuildingFsmImpl fsmImpl,
+        TaskInfo? task
+    )
     {
         var view = Pop<ManualOperationView>(parent, parent.ToLocal(pos), OperationZ);
         view.Init(operationType, costTime, fsmImpl, task);
@@ -57,9 +72,13 @@ public sealed partial class BuildingManager
     }
 
     public void PushDIYOption(DIYOptionView view) => Push(view);
+
     public void PushEmployeeUnlockView(EmployeeUnlockView view) => Push(view);
+
     public void PushEmployeeUpgradeBtn(EmployeeUpgradeBtn view) => Push(view);
+
     public void PushResidentView(ResidentView view) => Push(view);
+
     public void PushBuildingEngineer(BuildingEngineer view) => Push(view);
 
     public void PushOperationView(ManualOperationView view)
@@ -73,23 +92,30 @@ public sealed partial class BuildingManager
     {
         _buildSmogAnim ??= Assets.GetViewPrefab(UICommon.Prefab_BuildSmogAnim)!.Instantiate<BuildSmogAnim>();
         con.Add(_buildSmogAnim);
-        (_buildSmogAnim.Scale, _buildSmogAnim.Place, _buildSmogAnim.Active) = (scale, Vector2.Zero, true);
+        _buildSmogAnim.Scale = scale;
+        _buildSmogAnim.Place = Vector2.Zero;
+        _buildSmogAnim.Active = true;
         _buildSmogAnim.Play();
         UserManager.SmogAnimVibration(400);
     }
 
     /// <summary>A view's template has the name of its class.</summary>
-    private T Pop<T>(Node parent, Vector2 place, double depth) where T : Node
+    private T Pop<T>(Node parent, Vector2 place, double depth)
+        where T : Node
     {
         if (!_viewPools.TryGetValue(typeof(T), out ObjPool<Node>? pool))
             _viewPools[typeof(T)] = pool = new ObjPool<Node>(Assets.GetViewPrefab(typeof(T).Name)!.Instantiate<Node>);
         var view = (T)pool.Pop();
         parent.Add(view);
-        (view.Place, view.Z, view.Scale, view.Active) = (place, depth, 1, true);
+        view.Place = place;
+        view.Z = depth;
+        view.Scale = 1;
+        view.Active = true;
         return view;
     }
 
-    private void Push<T>(T view) where T : Node
+    private void Push<T>(T view)
+        where T : Node
     {
         view.Active = false;
         Body.tmpCon.Add(view);

@@ -76,7 +76,8 @@ public sealed partial class BuildingManager
     public void HandleCompltetBuildData(Building building)
     {
         BuildingSaveData data = building.Data;
-        (data.CompleteBuild, data.BuildingState) = (true, BuildingState.None);
+        data.CompleteBuild = true;
+        data.BuildingState = BuildingState.None;
         data.RefreshBuff();
         Track.UnlockBuilding(building);
         AddFloorCompleteBuildCount(building.Config.Floor);

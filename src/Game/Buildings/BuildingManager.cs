@@ -3,13 +3,16 @@ namespace Marivos;
 /// <summary>Owns every room aboard: makes new ones, brings back the saved ones, and answers what concerns them all.</summary>
 public sealed partial class BuildingManager : Manager<BuildingManager>
 {
-    public const int UseWaterBuildingId = 102012, UsePowerBuildingId = 102013, UseFuelBuildingId = 101030;
+    public const int UseWaterBuildingId = 102012;
+    public const int UsePowerBuildingId = 102013;
+    public const int UseFuelBuildingId = 101030;
 
     /// <summary>Just before the cover that dims the ship while decorating.</summary>
     private const double PreviewZ = UICommon.DIYCover_Z - 1;
 
-    private readonly Dictionary<BuildingType, Dictionary<int, Building>> _allBuilding =
-        Enum.GetValues<BuildingType>().Distinct().ToDictionary(type => type, _ => new Dictionary<int, Building>());
+    private readonly Dictionary<BuildingType, Dictionary<int, Building>> _allBuilding = Enum.GetValues<BuildingType>()
+        .Distinct()
+        .ToDictionary(type => type, _ => new Dictionary<int, Building>());
     private readonly Dictionary<int, int> _floorCompleteBuildDic = [];
 
     /// <summary>Previews that are not in use, by their slot: rooms of one template differ from deck to deck.</summary>
@@ -38,11 +41,17 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     private TrackManager Track => field ??= Get<TrackManager>();
 
     public BuildingConfig? GetBuildingInfo(int bId) => Assets.GetBuildingInfo(bId);
+
     public int GetBehaviorTime(int id) => Assets.GetBehaviorTime(id);
+
     public List<int> QueryBuildingIds(BuildingType type) => Save.BuildingListSaveData.AllBuildingDic.GetOrAdd(type);
+
     public int GetFloorCompleteBuildCount(int floor) => _floorCompleteBuildDic.GetValueOrDefault(floor);
+
     public static string GetBuildingPrefabName(BuildingConfig bConfig) => bConfig.PrefabName;
+
     public AssetDeliveryType QueryAssetDeliveryTypeByBId(int bId) => Assets.QueryAssetDeliveryTypeByBId(bId);
+
     public bool IsBuildingDownload(AssetDeliveryType assetType) => Get<GPAssetPackMgr>().IsDownload(assetType);
 
     /// <summary>On its deck, which must be open.</summary>
@@ -156,7 +165,9 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     {
         if (!_cacheBuildingDic.Remove(buildConfig.Id, out Building? building))
             building = Assets.GetBuildingPrefab(TemplateOf(buildConfig.PrefabName, buildConfig.Id))!.Instantiate<Building>();
-        (building.Name, building.Place, building.Active) = (buildConfig.PrefabName, building.Slot.Place, true);
+        building.Name = buildConfig.PrefabName;
+        building.Place = building.Slot.Place;
+        building.Active = true;
         Body.GetFloor(buildConfig.Floor).Add(building);
         SetDIYBuildingZ(building, false);
         building.Init();
@@ -188,8 +199,11 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     }
 
     /// <summary>Lifts a room, floor and all, before the cover, or sets it down again.</summary>
-    public void SetDIYBuildingZ(Building building, bool enter) =>
-        (building.WorldZ, building.Raised) = (enter ? PreviewZ : building.Slot.Depth, enter);
+    public void SetDIYBuildingZ(Building building, bool enter)
+    {
+        building.WorldZ = enter ? PreviewZ : building.Slot.Depth;
+        building.Raised = enter;
+    }
 
     public void EnterUpgradePreview(Building building)
     {
@@ -214,7 +228,9 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     }
 
     public void NotiAllBuildingContinueToRun() => GetAllBuildings().ForEach(building => building.FsmImpl?.ContinueToRun());
+
     public void AllColliderEnabled(bool isEnabled) => GetAllBuildings().ForEach(building => building.ColliderEnabled(isEnabled));
+
     public void UpdateText() => GetAllBuildings().ForEach(building => building.UpdateText());
 
     public void HideAllContents(bool hide)

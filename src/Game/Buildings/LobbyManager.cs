@@ -21,10 +21,13 @@ public sealed class LobbyManager : AbstractExecutor
         (BuildingManager.I.AllServiceCenterDic.GetValueOrDefault(floorId) as ServiceCenterBase)?.RefreshLobbyMgrView();
 
     public bool IsStoreCoinCountMax(LobbyMgrSaveData data) => StorageAt(data, data.Lv) is >= 0 and var most && data.StoreCoinCount >= most;
+
     public bool IsLobbyMgrMaxLv(LobbyMgrSaveData data) => data.Lv >= Assets.LobbyManagerConfigDic[data.FloorId].MaxLv;
 
     public void CheckAutoCollectCoin(LobbyMgrSaveData data) => RoomsOf(data).ForEach(room => room.CheckAutoCollectCoin());
+
     public void StopCollectCoin(LobbyMgrSaveData data) => RoomsOf(data).ForEach(room => room.StopCollectCoin());
+
     public void ResetAndBeginCollectCoin(LobbyMgrSaveData data) => RoomsOf(data).ForEach(room => room.ResetAndBeginCollectCoin());
 
     public void FocusServiceCenter(int floorId) => BuildingManager.I.AllServiceCenterDic[floorId].FocusCenter();
@@ -43,9 +46,12 @@ public sealed class LobbyManager : AbstractExecutor
         int storage = StorageAt(data, lv);
         if (storage < 0)
             return "∞";
-        double rent = BuildingManager.I.GetAllGuestRooms().Where(room => room.Config.Floor == data.FloorId)
+        double rent = BuildingManager
+            .I.GetAllGuestRooms()
+            .Where(room => room.Config.Floor == data.FloorId)
             .Select(room => Rent(ResidentOf(room.bId), room.Config))
-            .DefaultIfEmpty(Rent(null, Assets.BuildingInfoDic.Values.First(row => row.Tag == BuildingTag.GuestRoom))).Average();
+            .DefaultIfEmpty(Rent(null, Assets.BuildingInfoDic.Values.First(row => row.Tag == BuildingTag.GuestRoom)))
+            .Average();
         return $"{((int)(rent * storage)).ToBigNum()}";
     }
 

@@ -16,7 +16,13 @@ internal sealed class RoomCollider : Image
 
     private readonly RoomPlan _plan;
 
-    public RoomCollider(RoomPlan plan) => (_plan, Name, Z, CatchesTaps) = (plan, "collider", Depth, true);
+    public RoomCollider(RoomPlan plan)
+    {
+        _plan = plan;
+        Name = "collider";
+        Z = Depth;
+        CatchesTaps = true;
+    }
 
     public override bool Covers(Vector2 world)
     {

@@ -18,7 +18,7 @@ public sealed class OfflineIAPManager : Manager<OfflineIAPManager>
     public void InitManager(ILifeScope lifeScope)
     {
         _data = lifeScope.Get<StorageSystem>().ReadData<OfflineIAPData>(OfflineIAPSaveData) ?? new();
-        _data.Id = [.. _data.Id.Distinct()];   // reading adds to the first assistant
+        _data.Id = [.. _data.Id.Distinct()]; // reading adds to the first assistant
     }
 
     /// <summary>True for one who works for the player.</summary>

@@ -1,6 +1,10 @@
 namespace Marivos;
 
-public enum CashierFSMState { Idle = 7000, Settlement = 7001 }
+public enum CashierFSMState
+{
+    Idle = 7000,
+    Settlement = 7001,
+}
 
 /// <summary>Takes the money, of one guest after the other, and keeps it in the till.</summary>
 public sealed class Cashier : Employee

@@ -1,7 +1,14 @@
 namespace Marivos;
 
 /// <summary>The three last only name how long advice takes in each kind of shop.</summary>
-public enum SaleFSMState { Idle = 8000, Consult = 8001, Consult_ClothingShop = 9019, Consult_GiftStore = 9027, Consult_JewelryStore = 9062 }
+public enum SaleFSMState
+{
+    Idle = 8000,
+    Consult = 8001,
+    Consult_ClothingShop = 9019,
+    Consult_GiftStore = 9027,
+    Consult_JewelryStore = 9062,
+}
 
 /// <summary>Advises the customers of a shop, one after the other.</summary>
 public sealed class ClothingShopSale : Employee

@@ -13,10 +13,21 @@ public sealed class Delay
     public bool Paused { get; set; }
 
     /// <summary>Progress goes from 0 to exactly 1.</summary>
-    public void Begin(float seconds, Action done, Action<float>? progress) =>
-        (Timer, _length, _done, _progress, Paused) = (0, seconds, done, progress, false);
+    public void Begin(float seconds, Action done, Action<float>? progress)
+    {
+        Timer = 0;
+        _length = seconds;
+        _done = done;
+        _progress = progress;
+        Paused = false;
+    }
 
-    public void Cancel() => (Timer, _done, _progress) = (0, null, null);
+    public void Cancel()
+    {
+        Timer = 0;
+        _done = null;
+        _progress = null;
+    }
 
     public void Update(float seconds)
     {

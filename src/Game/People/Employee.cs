@@ -42,8 +42,8 @@ public abstract class Employee : Person
         EmployeeSaveData = eData;
         // All levels up to this one: after a restart the skills must be those that were gathered step by step.
         foreach (EmployeeUpgradeInfo level in Assets.GetEmployeeUpgradeConfig(eData.EId)!.Upgrades.Take(eData.Lv))
-            foreach (EmployeeSkillInfo skill in level.Skill)
-                Learn(skill);
+        foreach (EmployeeSkillInfo skill in level.Skill)
+            Learn(skill);
         ChangeSkeletonDataAsset();
     }
 
@@ -73,6 +73,7 @@ public abstract class Employee : Person
     public void PlayOriAnim() => PlayAnimation(Trigger.EmployeeOriAnimName, Trigger.EmployeeOriFlipX);
 
     public float CaluBehaviorTime(int state) => CaluBehaviorTimeByWorkTime(Assets.GetBehaviorTime(state));
+
     public float CaluBehaviorTimeByWorkTime(float workTime) => workTime / _workingSpeed;
 
     /// <summary>The same, but a second while a new player is watching the first meal.</summary>

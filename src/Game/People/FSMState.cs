@@ -9,13 +9,18 @@ public abstract class FSMState(Enum name, int begins = VisitorFSMMsg.Enter)
     public string Name { get; } = NameOf(name);
 
     /// <summary>Seconds into the delay.</summary>
-    public float Timer { get => _delay.Timer; set => _delay.Timer = value; }
+    public float Timer
+    {
+        get => _delay.Timer;
+        set => _delay.Timer = value;
+    }
 
     /// <summary>Consult has the number of the running machine, and the runtime doesn't promise which of the two names it gives.</summary>
     public static string NameOf(Enum state) =>
         state is VisitorFSMState.RunningMachine ? nameof(VisitorFSMState.RunningMachine) : state.ToString();
 
     public virtual void OnEnter() { }
+
     public virtual void OnExit() { }
 
     /// <summary>Numbers that a state doesn't know do nothing.</summary>
@@ -31,9 +36,13 @@ public abstract class FSMState(Enum name, int begins = VisitorFSMMsg.Enter)
 
     /// <summary>Never over within this call. It outlasts the state's end, but runs only while the state is on.</summary>
     public void PerformDelay(float second, Action cb, Action<float>? progressCb = null) => _delay.Begin(second, cb, progressCb);
+
     public void HandleDealy(float second, Action cb, Action<float>? progressCb = null) => PerformDelay(second, cb, progressCb);
+
     public void PauseDealy(bool pause) => _delay.Paused = pause;
+
     public void CancelPerformDelay() => _delay.Cancel();
+
     public void OnUpdate(float gameTime) => _delay.Update(gameTime);
 }
 

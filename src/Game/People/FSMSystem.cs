@@ -4,7 +4,8 @@ namespace Marivos;
 public sealed class FSMSystem
 {
     private readonly List<FSMState> _states = [];
-    private FSMState? _curState, _preState;
+    private FSMState? _curState;
+    private FSMState? _preState;
 
     public FSMSystem(params ReadOnlySpan<FSMState> states)
     {

@@ -7,7 +7,8 @@ public sealed record PersonParts(Puppet Puppet, Node Body, WorkProgressView Bubb
 // The body, and the bubble over it.
 public abstract partial class Person
 {
-    private const float SlideSeconds = 0.22f, SillCells = 0.55f;
+    private const float SlideSeconds = 0.22f;
+    private const float SillCells = 0.55f;
 
     private Action? _completeAction;
     private (Vector2 Place, double Z)? _besideSeat;
@@ -29,7 +30,11 @@ public abstract partial class Person
     public WorkProgressView WorkProgressView => Parts.Bubble;
 
     /// <summary>How far above their place they are seen: upstairs, in a bath.</summary>
-    public float Elevation { get => animCon.Y; set => animCon.Y = value; }
+    public float Elevation
+    {
+        get => animCon.Y;
+        set => animCon.Y = value;
+    }
 
     public void PlayAnimation(string animName, bool filpX) => PlayAnimation(animName, filpX, true);
 
@@ -94,14 +99,21 @@ public abstract partial class Person
     public void SlideTo(Vector2 place, double z)
     {
         Vector2 seen = content.WorldPlace;
-        (Place, Z) = (place, z);
+        Place = place;
+        Z = z;
         content.WorldPlace = seen;
         content.StopAnimations();
         content.Animate(MarivosManager.ANIMKEY).Append(SlideSeconds, content.Moving(Vector2.Zero), Ease.OutQuad);
     }
 
     public void FlipX(bool filpX) => animCon.ScaleX = filpX ? -1 : 1;
-    public void SetAnimConZ(double z) => (animCon.Place, animCon.Z) = (default, z);
+
+    public void SetAnimConZ(double z)
+    {
+        animCon.Place = default;
+        animCon.Z = z;
+    }
+
     public void RotateAnimCon(float angles) => animCon.Rotation = angles;
 
     public void PauseAnim(bool isPause) => PersonSk.Speed = isPause ? 0 : MarivosManager.I.GameSpeed;
@@ -121,15 +133,23 @@ public abstract partial class Person
     }
 
     public void ShowContent(bool isShow) => content.Active = isShow;
+
     public virtual void HideShadow(bool hide) => PersonSk.CastsShadow = !hide;
 
     public void ShowWorkProgress(bool anim) => WorkProgressView.ShowWorkProgress(anim);
+
     public void ShowProgressCon(bool show) => WorkProgressView.ShowProgresCon(show);
+
     public void HideProgress(bool anim) => WorkProgressView.HideProgress(anim);
+
     public void SetWorkProgress(float progress) => WorkProgressView.SetWorkProgress(progress);
+
     public void SetProgressCoin(int coin) => WorkProgressView.SetCoin(coin);
+
     public void PlayAddCoinAnim(int coin) => WorkProgressView.PlayAddCoinAnim(coin);
+
     public void PlayCollectCoinAnim() => WorkProgressView.PlayCollectCoinAnim();
+
     public Node WorkProgressTutPoint() => WorkProgressView.TutPoint;
 
     /// <summary>From its start. The callback comes once, after the first pass. False, and nothing changes, for an unknown name.</summary>

@@ -27,15 +27,17 @@ public abstract partial class Person : Node, IPerson, IWalker
     public PathFinder? Ground => Data != null && Ways.SelectJPSRoot(Data.PathID) is { } ground && ground.Ground == Parent ? ground : null;
 
     /// <summary>Staff keep their posts, and guests the place where they use something.</summary>
-    public bool GivesWay => _besideSeat == null &&
-        (PersonSk.Stance == Stance.Walk || this is Visitor && PersonSk.Playing.EndsWith("idle", StringComparison.Ordinal));
+    public bool GivesWay =>
+        _besideSeat == null
+        && (PersonSk.Stance == Stance.Walk || this is Visitor && PersonSk.Playing.EndsWith("idle", StringComparison.Ordinal));
 
     protected AssetsManager Assets => field ??= Get<AssetsManager>();
     private DeckJPSUtility Ways => field ??= Get<DeckJPSUtility>();
 
     protected void Init(PersonData? data)
     {
-        (Data, _curDir) = (data!, PersonDir.None);
+        Data = data!;
+        _curDir = PersonDir.None;
         MoveSpeed = DefaultMoveSpeed = Get<TilemapSettingsModel>().TilemapSettings.MoveSpeed;
         foreach (Node part in All<Node>())
             part.Tag = UICommon.Tag_Person;
@@ -44,7 +46,11 @@ public abstract partial class Person : Node, IPerson, IWalker
             VisitorManager.I.ListenUpdate(this);
     }
 
-    public void SetFSM(BaseFsmImpl? fsmImpl, FSMSystem? fsm) => (FsmImpl, Fsm) = (fsmImpl, fsm);
+    public void SetFSM(BaseFsmImpl? fsmImpl, FSMSystem? fsm)
+    {
+        FsmImpl = fsmImpl;
+        Fsm = fsm;
+    }
 
     /// <summary>Puts them under a director, with these ways to behave and no task.</summary>
     public void Follow(BaseFsmImpl director, Enum firstState, params ReadOnlySpan<FSMState> states)
@@ -125,12 +131,19 @@ public abstract partial class Person : Node, IPerson, IWalker
 
     /// <summary>To a place on the ground that they have joined. It takes the place of the walk under way.</summary>
     public void Walk(Vector2 tarPos, Action? completeCb, PersonDir stopDir = PersonDir.None, bool playStopAnim = true) =>
-        Ways.Walk(this, Data.PathID, tarPos, MoveSpeed, Turn, () =>
-        {
-            if (playStopAnim)
-                StopAnimation(stopDir);
-            completeCb?.Invoke();
-        });
+        Ways.Walk(
+            this,
+            Data.PathID,
+            tarPos,
+            MoveSpeed,
+            Turn,
+            () =>
+            {
+                if (playStopAnim)
+                    StopAnimation(stopDir);
+                completeCb?.Invoke();
+            }
+        );
 
     /// <summary>To where one stands to use something, and then facing it.</summary>
     public void Walk(BITrigger target, Action? completeCb, bool playStopAnim = true) =>

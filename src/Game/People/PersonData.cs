@@ -1,18 +1,35 @@
 namespace Marivos;
 
-public enum PersonStatus { Idle, Busy }
+public enum PersonStatus
+{
+    Idle,
+    Busy,
+}
 
-public enum PersonMarkValue { None, ClothingShopPickUp }
+public enum PersonMarkValue
+{
+    None,
+    ClothingShopPickUp,
+}
 
 /// <summary>Where somebody is, what lies ahead and what is behind. None of it is saved.</summary>
 public sealed class PersonData
 {
     private readonly HashSet<string> _done = [];
 
-    public PersonData(int personID, int floor) => (Id, Floor, PathID) = (personID, floor, floor);
+    public PersonData(int personID, int floor)
+    {
+        Id = personID;
+        Floor = floor;
+        PathID = floor;
+    }
 
-    public PersonData(BuildingType type, int buildingID, int employeeMark) =>
-        (BuildingType, BuildingID, EmployeeMark) = (type, buildingID, employeeMark);
+    public PersonData(BuildingType type, int buildingID, int employeeMark)
+    {
+        BuildingType = type;
+        BuildingID = buildingID;
+        EmployeeMark = employeeMark;
+    }
 
     /// <summary>The room that one belongs to, from the moment one sets out for it.</summary>
     public BuildingType BuildingType { get; set; } = BuildingType.None;
@@ -55,13 +72,18 @@ public sealed class PersonData
     public void EnterBuilding(BuildingType type, int bId)
     {
         EnterBuildingHistory.Add(type);
-        (BuildingType, BuildingID) = (type, bId);
+        BuildingType = type;
+        BuildingID = bId;
     }
 
     public void ExitBuilding()
     {
-        (BuildingType, BuildingID, PayLineUpMark) = (BuildingType.None, UICommon.NoBId, -1);
-        (GameCount, AtCount, ReserveCustomId) = (0, 0, "");
+        BuildingType = BuildingType.None;
+        BuildingID = UICommon.NoBId;
+        PayLineUpMark = -1;
+        GameCount = 0;
+        AtCount = 0;
+        ReserveCustomId = "";
         TaskInfos.Clear();
         _done.Clear();
     }
@@ -76,5 +98,6 @@ public sealed class PersonData
 
     /// <summary>Remembered until the visit ends.</summary>
     public void AddDone(string fsmName) => _done.Add(fsmName);
+
     public bool HadDone(string fsmName) => _done.Contains(fsmName);
 }

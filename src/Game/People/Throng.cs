@@ -38,8 +38,12 @@ public sealed class Leeway(Puppet? puppet) : Node
     /// <summary>False for one who is on no ground, and so in nobody's way.</summary>
     internal bool Observe(float seconds)
     {
-        Vector2 now = Cells.FromUnits(Feet.WorldPlace), pace = (now - Ruled) / seconds;
-        (Ruled, Pace, Push, GivesWay) = (now, Walks && pace.Length() < Fastest ? pace : default, default, Walker.GivesWay);
+        Vector2 now = Cells.FromUnits(Feet.WorldPlace);
+        Vector2 pace = (now - Ruled) / seconds;
+        Ruled = now;
+        Pace = Walks && pace.Length() < Fastest ? pace : default;
+        Push = default;
+        GivesWay = Walker.GivesWay;
         return Walker.Ground != null;
     }
 
@@ -49,23 +53,33 @@ public sealed class Leeway(Puppet? puppet) : Node
         if (_aside == default && Push == default)
             return;
         PathFinder ground = Walker.Ground!;
-        (float home, float briskest, float furthest) = !GivesWay ? (12, 6, 1) : Walks ? (2.2f, 2.4f, 0.8f) : (0.5f, 1.1f, 1.4f);
+        (float home, float briskest, float furthest) =
+            !GivesWay ? (12, 6, 1)
+            : Walks ? (2.2f, 2.4f, 0.8f)
+            : (0.5f, 1.1f, 1.4f);
         Vector2 wanted = AtMost(_aside + AtMost(Push - _aside * home, briskest) * seconds, MathF.Max(furthest, _aside.Length()));
         if (Push == default && wanted.Length() < 0.004f)
             wanted = default;
 
         // Along a table one slides; where even the old step is blocked now, it shrinks.
         if (!Fits(wanted, ground))
-            wanted = Fits(wanted with { Y = _aside.Y }, ground) ? wanted with { Y = _aside.Y }
+            wanted =
+                Fits(wanted with { Y = _aside.Y }, ground) ? wanted with { Y = _aside.Y }
                 : Fits(wanted with { X = _aside.X }, ground) ? wanted with { X = _aside.X }
                 : _aside;
         while (!Fits(wanted, ground))
             wanted = wanted.Length() < 0.02f ? default : wanted * 0.85f;
-        (_aside, Place) = (wanted, Cells.ToUnits(wanted));
+        _aside = wanted;
+        Place = Cells.ToUnits(wanted);
         Z = wanted == default || !GivesWay ? 0 : ground.DepthAt!(Feet.Place + Place) - Feet.Z;
     }
 
-    internal void Return() => (_aside, Place, Z) = (default, default, 0);
+    internal void Return()
+    {
+        _aside = default;
+        Place = default;
+        Z = 0;
+    }
 
     protected override void OnStart() => Get<Throng>().Members.Add(this);
 
@@ -73,9 +87,12 @@ public sealed class Leeway(Puppet? puppet) : Node
 
     private static Vector2 AtMost(Vector2 way, float length) => way.Length() > length ? Vector2.Normalize(way) * length : way;
 
-    private bool Fits(Vector2 aside, PathFinder ground) => aside == default || !GivesWay ||
-        ground.IsFree(Feet.Place + Cells.ToUnits(aside)) && ground.IsFree(Feet.Place + Cells.ToUnits(aside / 2)) &&
-        ground.IsFree(Feet.Place + Cells.ToUnits(aside + AtMost(aside * 2, Girth)));
+    private bool Fits(Vector2 aside, PathFinder ground) =>
+        aside == default
+        || !GivesWay
+        || ground.IsFree(Feet.Place + Cells.ToUnits(aside))
+            && ground.IsFree(Feet.Place + Cells.ToUnits(aside / 2))
+            && ground.IsFree(Feet.Place + Cells.ToUnits(aside + AtMost(aside * 2, Girth)));
 }
 
 /// <summary>
@@ -89,7 +106,9 @@ public sealed class Throng : Manager<Throng>
 
     /// <summary>Seconds that a walker looks ahead.</summary>
     private const float Foresight = 0.45f;
-    private const float Firmness = 11, Near = 4, LongestStep = 0.05f;
+    private const float Firmness = 11;
+    private const float Near = 4;
+    private const float LongestStep = 0.05f;
 
     private readonly List<Leeway> _seen = [];
 
@@ -106,8 +125,8 @@ public sealed class Throng : Manager<Throng>
             else
                 member.Return();
         for (int i = 0; i < _seen.Count; i++)
-            for (int j = i + 1; j < _seen.Count; j++)
-                Meet(_seen[i], _seen[j], i + 3 * j);
+        for (int j = i + 1; j < _seen.Count; j++)
+            Meet(_seen[i], _seen[j], i + 3 * j);
         foreach (Leeway member in _seen)
             member.Yield(MathF.Min(deltaTime, LongestStep));
         _seen.Clear();
@@ -116,7 +135,8 @@ public sealed class Throng : Manager<Throng>
     /// <param name="turn">Tells two in the very same spot which way to part.</param>
     private static void Meet(Leeway one, Leeway other, int turn)
     {
-        Vector2 gap = one.Seen - other.Seen, closing = one.Pace - other.Pace;
+        Vector2 gap = one.Seen - other.Seen;
+        Vector2 closing = one.Pace - other.Pace;
         if (gap.LengthSquared() > Near * Near || !one.GivesWay && !other.GivesWay)
             return;
 
@@ -127,7 +147,8 @@ public sealed class Throng : Manager<Throng>
         float distance = gap.Length();
         if (distance >= Apart)
             return;
-        Vector2 away = distance > 0.01f ? gap / distance
+        Vector2 away =
+            distance > 0.01f ? gap / distance
             : passing ? Vector2.Normalize(new Vector2(closing.Y, -closing.X))
             : new Vector2(MathF.Cos(turn * 2.4f), MathF.Sin(turn * 2.4f));
         Vector2 push = away * (Apart - distance) * Firmness;
@@ -136,5 +157,9 @@ public sealed class Throng : Manager<Throng>
     }
 
     /// <summary>Who stands hardly stirs for somebody who walks by.</summary>
-    private static float Share(Leeway one, Leeway other) => !one.GivesWay ? 0 : one.Walks ? 2 : other.Walks ? 0.15f : 1;
+    private static float Share(Leeway one, Leeway other) =>
+        !one.GivesWay ? 0
+        : one.Walks ? 2
+        : other.Walks ? 0.15f
+        : 1;
 }

@@ -10,23 +10,31 @@ public static class WharfPath
 // Ashore there is no walk grid: people follow given points, and their depth follows from where they are.
 public sealed partial class Visitor
 {
-    private const float WalkInPortSpeed = 0.7f, BetweenBoarders = 0.2f;
+    private const float WalkInPortSpeed = 0.7f;
+    private const float BetweenBoarders = 0.2f;
 
     private Sequence? _wharfWalk;
 
     /// <summary>They count as aboard at the ship's fourth point; the very first passengers of a game only at the last.</summary>
     public void IntoShipWalk(WhartCtrl whartCtrl, IReadOnlyList<StrollPoint> points, int index, Action onComplete)
     {
-        List<StrollPoint> gangway = whartCtrl.GetEnterStairPoints(), all = [.. gangway, .. points];
+        List<StrollPoint> gangway = whartCtrl.GetEnterStairPoints();
+        List<StrollPoint> all = [.. gangway, .. points];
         PlayAnimation(VisitorAnimState.Back_idle, true);
-        WalkAlong(NewWharfWalk(index * BetweenBoarders), PlacesOf(all[..^1], whartCtrl), WalkInWharfSpeed, reached =>
-        {
-            ChangePlayerAnimation(all[reached].PersonDir);
-            if (reached == gangway.Count + 1 && index == 0)
-                UserManager.IntoShipVibration();
-            if (reached == gangway.Count + 4 && Save.IsManualOperationComplete())
-                Arrive();
-        }).Then(Arrive);
+        WalkAlong(
+                NewWharfWalk(index * BetweenBoarders),
+                PlacesOf(all[..^1], whartCtrl),
+                WalkInWharfSpeed,
+                reached =>
+                {
+                    ChangePlayerAnimation(all[reached].PersonDir);
+                    if (reached == gangway.Count + 1 && index == 0)
+                        UserManager.IntoShipVibration();
+                    if (reached == gangway.Count + 4 && Save.IsManualOperationComplete())
+                        Arrive();
+                }
+            )
+            .Then(Arrive);
 
         void Arrive()
         {
@@ -43,14 +51,20 @@ public sealed partial class Visitor
         Vector2[] places = PlacesOf(all, whartCtrl);
         PlayAnimation(VisitorAnimState.Front_idle, false);
         PauseAnim(MarivosManager.I.PauseMark);
-        WalkAlong(NewWharfWalk(index * BetweenBoarders), places, WalkInWharfSpeed, reached =>
-        {
-            ShowPlayer(true);
-            if (reached < all.Count)
-                ChangePlayerAnimation(all[reached].PersonDir);
-            if (reached == points.Count)
-                onOutShip?.Invoke();
-        }).Then(onComplete);
+        WalkAlong(
+                NewWharfWalk(index * BetweenBoarders),
+                places,
+                WalkInWharfSpeed,
+                reached =>
+                {
+                    ShowPlayer(true);
+                    if (reached < all.Count)
+                        ChangePlayerAnimation(all[reached].PersonDir);
+                    if (reached == points.Count)
+                        onOutShip?.Invoke();
+                }
+            )
+            .Then(onComplete);
     }
 
     public void PortVisitorWalk(Node walkPoint, IReadOnlyList<StrollPoint> points, int index, Action? onComplete)
@@ -58,11 +72,17 @@ public sealed partial class Visitor
         Vector2[] places = PlacesOf(points, walkPoint);
         places[^1] += new Vector2(-0.21f, 0.02f) * index;
         PlayAnimation(VisitorAnimState.Back_idle, true);
-        WalkAlong(NewWharfWalk(index * (0.65f + Get<Chance>().Between(2, 4))), places, WalkInPortSpeed, reached =>
-        {
-            if (reached + 1 < points.Count)
-                ChangeCamelAnimation(points[reached + 1].PersonDir);
-        }).Then(() => onComplete?.Invoke());
+        WalkAlong(
+                NewWharfWalk(index * (0.65f + Get<Chance>().Between(2, 4))),
+                places,
+                WalkInPortSpeed,
+                reached =>
+                {
+                    if (reached + 1 < points.Count)
+                        ChangeCamelAnimation(points[reached + 1].PersonDir);
+                }
+            )
+            .Then(() => onComplete?.Invoke());
     }
 
     public void StopWharfWalks() => _wharfWalk?.Kill();
@@ -78,16 +98,23 @@ public sealed partial class Visitor
 
     private Sequence WalkAlong(Sequence walk, Vector2[] places, float speed, Action<int> reached)
     {
-        Action<float> follow = this.Following(places, point =>
-        {
-            if (walk.Running)
-                reached(point);
-        });
-        return walk.Append(WharfPath.Seconds(places, speed), share =>
-        {
-            follow(share);
-            if (walk.Running)
-                Z = OutsideDepth.At(Place);
-        }, Ease.Linear);
+        Action<float> follow = this.Following(
+            places,
+            point =>
+            {
+                if (walk.Running)
+                    reached(point);
+            }
+        );
+        return walk.Append(
+            WharfPath.Seconds(places, speed),
+            share =>
+            {
+                follow(share);
+                if (walk.Running)
+                    Z = OutsideDepth.At(Place);
+            },
+            Ease.Linear
+        );
     }
 }

@@ -34,12 +34,16 @@ public sealed partial class Visitor
 
     public void ShowEventTip(SailingEventType sailingEventType, Action? aciton, bool isShowTip, string titleText)
     {
-        (_sailingEventType, _visitorTipAction, _waitsIn) = (sailingEventType, aciton, (Fsm, Fsm?.CurStateName));
-        (IsFirstScenery, orderBox.Active) = (true, false);
+        _sailingEventType = sailingEventType;
+        _visitorTipAction = aciton;
+        _waitsIn = (Fsm, Fsm?.CurStateName);
+        IsFirstScenery = true;
+        orderBox.Active = false;
         if (!isShowTip)
             return;
         HideExpressionAnim();
-        (EventSigns.eventTipBtn.Icon.Shows, EventSigns.eventTipBtn.Amount.Text) = (sailingEventType.Icon, titleText);
+        EventSigns.eventTipBtn.Icon.Shows = sailingEventType.Icon;
+        EventSigns.eventTipBtn.Amount.Text = titleText;
         EventSigns.Tip.PopIn();
     }
 
@@ -48,7 +52,8 @@ public sealed partial class Visitor
     /// <summary>Takes down every sign of the event.</summary>
     public void DropEvent()
     {
-        (_sailingEventType, _visitorTipAction) = (SailingEventType.None, null);
+        _sailingEventType = SailingEventType.None;
+        _visitorTipAction = null;
         HideEventTip();
         _eventSigns?.Search.HideView();
         _eventSigns?.Detour.HideView();
@@ -56,7 +61,8 @@ public sealed partial class Visitor
 
     public void EventTipBtnClick()
     {
-        (EventManager events, SailingEventType type) = (Get<EventManager>(), _sailingEventType);
+        EventManager events = Get<EventManager>();
+        SailingEventType type = _sailingEventType;
         if (type.IsSight)
         {
             events.SceneryEventOperation();
@@ -87,11 +93,14 @@ public sealed partial class Visitor
         IsFirstScenery = false;
         NewSceneryCDView.Init(_sailingEventType, true);
         Get<MainUIExecutor>().ShowEventBtn(EventControlGroup.SailingEvent, true, firstSailingEvent: true);
-        NewSceneryCDView.SetCD(() =>
-        {
-            Get<EventManager>().CloseCurEvent();
-            Get<TrackManager>().SpecialEventIncomplete(id);
-        }, false);
+        NewSceneryCDView.SetCD(
+            () =>
+            {
+                Get<EventManager>().CloseCurEvent();
+                Get<TrackManager>().SpecialEventIncomplete(id);
+            },
+            false
+        );
     }
 
     public void NewSceneryViewClick()

@@ -8,10 +8,15 @@ public sealed partial class Visitor
     public static readonly Vector2 DefaultMosaicPos = new(-0.005f, -0.012f);
 
     // Three names have a blank in them.
-    private static readonly Dictionary<VisitorAnimState, string> AnimationNames = Enum.GetValues<VisitorAnimState>().Except([None])
-        .ToDictionary(pose => pose, pose => pose is Back_tablesoccer or Front_tablesoccer or Back_PlayBowling
-            ? $"{pose}".ToLowerInvariant().Replace("_", "_ ")
-            : $"{pose}".ToLowerInvariant());
+    private static readonly Dictionary<VisitorAnimState, string> AnimationNames = Enum.GetValues<VisitorAnimState>()
+        .Except([None])
+        .ToDictionary(
+            pose => pose,
+            pose =>
+                pose is Back_tablesoccer or Front_tablesoccer or Back_PlayBowling
+                    ? $"{pose}".ToLowerInvariant().Replace("_", "_ ")
+                    : $"{pose}".ToLowerInvariant()
+        );
 
     /// <summary>Keeps private what is done in a bathroom.</summary>
     public required Node mosaic { get; init; }
@@ -38,6 +43,7 @@ public sealed partial class Visitor
         Face(dir, IsWatchAFilm ? Back_walk_cinema : Back_walk, IsWatchAFilm ? Front_walk_cinema : Front_walk);
 
     public void ChangeCamelAnimation(PersonDir dir) => Face(dir, Back_walk, Front_walk);
+
     public void PlayIdleAnimation(PersonDir dir) => Face(dir, Back_idle, Front_idle);
 
     public override void StopAnimation(PersonDir dir)
@@ -58,21 +64,27 @@ public sealed partial class Visitor
     public void StopAnimation() => Play(GetIdleAnimName(), true);
 
     /// <summary>Empty for somebody who isn't walking.</summary>
-    public string GetIdleAnimName() => PersonSk.Playing switch
-    {
-        "back_walk" or "back_walk_cinema" => "back_idle",
-        "front_walk" or "front_walk_cinema" => "front_idle",
-        _ => "",
-    };
+    public string GetIdleAnimName() =>
+        PersonSk.Playing switch
+        {
+            "back_walk" or "back_walk_cinema" => "back_idle",
+            "front_walk" or "front_walk_cinema" => "front_idle",
+            _ => "",
+        };
 
-    public void ShowMosaic(bool isShow, Vector2 locPos = default, float scale = DefaultMosaicScale) =>
-        (mosaic.Place, mosaic.Scale, mosaic.Active) = (locPos == default ? DefaultMosaicPos : locPos, scale, isShow);
+    public void ShowMosaic(bool isShow, Vector2 locPos = default, float scale = DefaultMosaicScale)
+    {
+        mosaic.Place = locPos == default ? DefaultMosaicPos : locPos;
+        mosaic.Scale = scale;
+        mosaic.Active = isShow;
+    }
 
     /// <summary>The bathrobe follows the body, sitting or standing.</summary>
-    public void SetVisitorSaunaState(VisitorSaunaSate state) => PersonSk.Attire = state switch
-    {
-        VisitorSaunaSate.None => Attire.Own,
-        VisitorSaunaSate.Seat or VisitorSaunaSate.idle => Attire.Robe,
-        _ => throw new ArgumentOutOfRangeException(nameof(state)),
-    };
+    public void SetVisitorSaunaState(VisitorSaunaSate state) =>
+        PersonSk.Attire = state switch
+        {
+            VisitorSaunaSate.None => Attire.Own,
+            VisitorSaunaSate.Seat or VisitorSaunaSate.idle => Attire.Robe,
+            _ => throw new ArgumentOutOfRangeException(nameof(state)),
+        };
 }

@@ -3,16 +3,25 @@ namespace Marivos;
 // What floats over a passenger: feelings, wishes that wait for the player, news of an event.
 public sealed partial class Visitor
 {
-    public const float StandExpressionConY = 0.8f, ExpressioShowDua = 0.3f, ExpressionAnimStay = 2;
-    public const int LineUpExpressionPro = 10, WalkExpressionPro = 20, LeaveExpressionPro = 100, StrollIdleExpressionPro = 20;
+    public const float StandExpressionConY = 0.8f;
+    public const float ExpressioShowDua = 0.3f;
+    public const float ExpressionAnimStay = 2;
+    public const int LineUpExpressionPro = 10;
+    public const int WalkExpressionPro = 20;
+    public const int LeaveExpressionPro = 100;
+    public const int StrollIdleExpressionPro = 20;
 
-    public const string ExpressionName_Shengqi = "qipao_shengqi", ExpressionName_Wulian = "qipao_yanjing";
-    public const string ExpressionName_ganga = "qipao_ganga", ExpressionName_Kaixin = "qipao_kaixin";
-    public const string ExpressionName_Yiwen = "qipao_yiwen", ExpressionName_Tanqi = "qipao_tanqi";
+    public const string ExpressionName_Shengqi = "qipao_shengqi";
+    public const string ExpressionName_Wulian = "qipao_yanjing";
+    public const string ExpressionName_ganga = "qipao_ganga";
+    public const string ExpressionName_Kaixin = "qipao_kaixin";
+    public const string ExpressionName_Yiwen = "qipao_yiwen";
+    public const string ExpressionName_Tanqi = "qipao_tanqi";
 
     private const float PressSeconds = 0.1f;
 
-    private static readonly string[] LineUpExpressionAnims = [ExpressionName_Shengqi], StrollIdleExpressionAnims = [ExpressionName_Yiwen];
+    private static readonly string[] LineUpExpressionAnims = [ExpressionName_Shengqi];
+    private static readonly string[] StrollIdleExpressionAnims = [ExpressionName_Yiwen];
     private static readonly string[] WalkExpressionAnims = [ExpressionName_Wulian, ExpressionName_Kaixin];
     private static readonly string[] LeaveExpressionAnims = [ExpressionName_Kaixin, ExpressionName_Tanqi];
 
@@ -37,10 +46,15 @@ public sealed partial class Visitor
     public VisitorManualType ManualType { get; private set; }
 
     public void ShowLineUpExpression() => ProbabilityShowExpression(LineUpExpressionAnims, LineUpExpressionPro);
+
     public void ShowWalkExpression() => ProbabilityShowExpression(WalkExpressionAnims, WalkExpressionPro);
+
     public void ShowLeaveExpression() => ProbabilityShowExpression(LeaveExpressionAnims, LeaveExpressionPro);
+
     public void ShowStrollIdleExpression() => ProbabilityShowExpression(StrollIdleExpressionAnims, StrollIdleExpressionPro);
+
     public void ShowQiPao_gangaExpression() => ShowExpressionAnim(ExpressionName_ganga);
+
     public void ShowQiPao_kaixinExpression() => ShowExpressionAnim(ExpressionName_Kaixin);
 
     public void ProbabilityShowExpression(string[] expressionNames, int pro)
@@ -58,7 +72,8 @@ public sealed partial class Visitor
             return;
         }
         expressionIcon.Picture = pictures[expressionName];
-        expressionCon.PopIn(ExpressioShowDua)
+        expressionCon
+            .PopIn(ExpressioShowDua)
             .Append(ExpressionAnimStay, Sway)
             .Append(ExpressioShowDua, expressionCon.Scaling(1, 0), Ease.InBack)
             .Call(() => expressionCon.Active = false);
@@ -84,7 +99,11 @@ public sealed partial class Visitor
         payBox.Amount.Text = $"{(BigNum)payCoin}";
         SetProgressCoin(payCoin);
 
-        static void Offer(Node button, bool offered) => (button.Scale, button.Active) = (1, offered);
+        static void Offer(Node button, bool offered)
+        {
+            button.Scale = 1;
+            button.Active = offered;
+        }
     }
 
     public void HideManualCon(bool anim)
@@ -116,7 +135,9 @@ public sealed partial class Visitor
     }
 
     public Node OrderPointTrans() => TimeOutPoint;
+
     public Node PayPointTrans() => TimeOutPoint;
+
     public Vector2 CoinScreenPointPos() => Get<Camera>().ToScreen(TimeOutPoint.ToWorld());
 
     private void InitSigns()

@@ -27,14 +27,21 @@ public sealed partial class Visitor : Person, IListenFloorChange
     public void Init(PersonData? data, VisitorInfo info)
     {
         Init(data);
-        (Info, Config, RoleConfig) = (info, Assets.GetVisitorConfig(info.RoleType)!, Assets.GetRoleCollectionConfig(info.RoleType));
+        Info = info;
+        Config = Assets.GetVisitorConfig(info.RoleType)!;
+        RoleConfig = Assets.GetRoleCollectionConfig(info.RoleType);
         PersonSk.Figure = VisitorManager.I.GetVisitorSkData(info.SkeletonDataName) ?? VisitorManager.I.GetVisitorSkData(Config.SkName)!;
-        (PersonSk.Number, PersonSk.Attire, IsWatchAFilm) = (info.Id, Attire.Own, false);
+        PersonSk.Number = info.Id;
+        PersonSk.Attire = Attire.Own;
+        IsWatchAFilm = false;
         StopAnimation(VisitorAnimState.Front_idle, false);
 
         blueCircle.Active = yellowCircle.Active = false;
         bool isSpecial = data != null && Assets.SpecialRoleTypes.Contains(info.RoleType);
-        _circleObj = !isSpecial ? null : RoleConfig?.Level > 2 ? yellowCircle : blueCircle;
+        _circleObj =
+            !isSpecial ? null
+            : RoleConfig?.Level > 2 ? yellowCircle
+            : blueCircle;
         HideShadow(false);
         InitSigns();
         if (data == null)

@@ -49,9 +49,12 @@ public sealed class VisitorCommonManualState(Visitor visitor) : TouristFSMState(
     private void Ask(VisitorManualType wish)
     {
         CancelPerformDelay();
-        (_wish, _working) = (wish, false);
-        if (wish == VisitorManualType.Pay) Visitor.Get<TutorialManager>().ManualOperation_Step8(Visitor);
-        if (wish == VisitorManualType.Order) Visitor.Get<TutorialManager>().ManualOperation_Step2(Visitor);
+        _wish = wish;
+        _working = false;
+        if (wish == VisitorManualType.Pay)
+            Visitor.Get<TutorialManager>().ManualOperation_Step8(Visitor);
+        if (wish == VisitorManualType.Order)
+            Visitor.Get<TutorialManager>().ManualOperation_Step2(Visitor);
     }
 
     /// <summary>A tap counts only for what is wished, and only once.</summary>
@@ -61,12 +64,16 @@ public sealed class VisitorCommonManualState(Visitor visitor) : TouristFSMState(
             return;
         _working = true;
         FsmImpl.OnAttended(Visitor, work);
-        PerformDelay(seconds, () =>
-        {
-            _working = false;
-            Visitor.HideProgress(true);
-            done?.Invoke();
-        }, Visitor.SetWorkProgress);
+        PerformDelay(
+            seconds,
+            () =>
+            {
+                _working = false;
+                Visitor.HideProgress(true);
+                done?.Invoke();
+            },
+            Visitor.SetWorkProgress
+        );
     }
 
     public void ManualOrder()
@@ -93,13 +100,14 @@ public sealed class VisitorCommonManualState(Visitor visitor) : TouristFSMState(
         Visitor.Get<TutorialManager>().ManualOperation_Step10();
     }
 
-    private bool StaffCanHelp => _wish switch
-    {
-        VisitorManualType.Order or VisitorManualType.OrderPubDrink => FsmImpl.HadEmployee(EmployeeType.Waiter),
-        VisitorManualType.Pay => FsmImpl.CanAutoPay(),
-        VisitorManualType.Consult => FsmImpl.HadEmployee(EmployeeType.Salesman),
-        _ => true,
-    };
+    private bool StaffCanHelp =>
+        _wish switch
+        {
+            VisitorManualType.Order or VisitorManualType.OrderPubDrink => FsmImpl.HadEmployee(EmployeeType.Waiter),
+            VisitorManualType.Pay => FsmImpl.CanAutoPay(),
+            VisitorManualType.Consult => FsmImpl.HadEmployee(EmployeeType.Salesman),
+            _ => true,
+        };
 
     private void HandOver()
     {

@@ -5,8 +5,11 @@ public sealed partial class VisitorManager
 {
     public const int MaxOutSideVisitorNum = 20;
 
-    private const int Wharf = -10, BoardingPoints = 10, ShowStayTime = 1000;
-    private const float FocusSeconds = 3, BetweenGuests = 0.5f;
+    private const int Wharf = -10;
+    private const int BoardingPoints = 10;
+    private const int ShowStayTime = 1000;
+    private const float FocusSeconds = 3;
+    private const float BetweenGuests = 0.5f;
 
     private static readonly int[] UpperFloors = [3, 2];
 
@@ -19,14 +22,16 @@ public sealed partial class VisitorManager
     /// <summary>A floor for each. An upper deck takes its share as far as it is built; the first deck takes the rest.</summary>
     public List<int> AssignFloor(int totalVisitorNum, bool isSolicit)
     {
-        int waiting = isSolicit ? Math.Min(totalVisitorNum, MaxOutSideVisitorNum) : 0, aboard = totalVisitorNum - waiting;
+        int waiting = isSolicit ? Math.Min(totalVisitorNum, MaxOutSideVisitorNum) : 0;
+        int aboard = totalVisitorNum - waiting;
         int[] open = [.. UpperFloors.Where(FloorManager.IsFloorUnlock).Where(Get<GPAssetPackMgr>().IsDownloadByFloorId)];
         int[] upstairs = [.. open.SelectMany(floor => Enumerable.Repeat(floor, ShareOf(floor)))];
         return [.. Enumerable.Repeat(Wharf, waiting), .. Enumerable.Repeat(1, aboard - upstairs.Length), .. upstairs];
 
-        int ShareOf(int floor) => Assets.GetFloorBuildingTotal(floor) is > 0 and var total
-            ? aboard * Math.Min(BuildingManager.I.GetFloorCompleteBuildCount(floor), total) / (total * (open.Length + 1))
-            : 0;
+        int ShareOf(int floor) =>
+            Assets.GetFloorBuildingTotal(floor) is > 0 and var total
+                ? aboard * Math.Min(BuildingManager.I.GetFloorCompleteBuildCount(floor), total) / (total * (open.Length + 1))
+                : 0;
     }
 
     /// <summary>The same people as before, somewhere on the decks. A record that is lost or damaged brings nobody.</summary>
@@ -57,7 +62,10 @@ public sealed partial class VisitorManager
         {
             Visitor visitor = SolicitCreateVisitor(info);
             if (i == 0 && !Save.IsManualOperationComplete())
-                (info.TutorialMark, TutorialVisitor) = (true, visitor);
+            {
+                info.TutorialMark = true;
+                TutorialVisitor = visitor;
+            }
             if (floors[i] == Wharf)
                 PutOnWharf(visitor, i);
             else
@@ -70,11 +78,11 @@ public sealed partial class VisitorManager
         void PutOnWharf(Visitor visitor, int index)
         {
             StrollPoint[] ofItsKind = [.. standPoints.Where((_, i) => i < index && vInfos[i].RoleType == visitor.Info.RoleType)];
-            StrollPoint point = index < standPoints.Count
-                ? standPoints[index]
-                : Get<Chance>().Pick(ofItsKind is [] ? standPoints : ofItsKind);
+            StrollPoint point =
+                index < standPoints.Count ? standPoints[index] : Get<Chance>().Pick(ofItsKind is [] ? standPoints : ofItsKind);
             wharfTrans.Add(visitor);
-            (visitor.Scale, visitor.Place) = (ShipAndWharfManager.ScaleAshore, wharfTrans.ToLocal(point.ToWorld()));
+            visitor.Scale = ShipAndWharfManager.ScaleAshore;
+            visitor.Place = wharfTrans.ToLocal(point.ToWorld());
             visitor.Z = OutsideDepth.At(visitor.Place);
             visitor.PlayIdleAnimation(point.PersonDir == PersonDir.None ? PersonDir.LeftUp : point.PersonDir);
             AtPortVisitorsList.Add(visitor);

@@ -20,7 +20,8 @@ public sealed partial class VisitorManager
         Visitor visitor = PopReplenishVisitor(roleType);
         if (BuildingManager.I.GetBuilding(roomId) is GuestRoom cabin)
         {
-            (visitor.Info.RoomType, visitor.Info.RoomId) = (cabin.Data.Type, roomId);
+            visitor.Info.RoomType = cabin.Data.Type;
+            visitor.Info.RoomId = roomId;
             visitor.SaveInfo();
         }
         DeckFsmImpl.I.RandomVisitorInFloor(visitor, floor, false);
@@ -35,7 +36,8 @@ public sealed partial class VisitorManager
     {
         visitor.ResetStatus(readyOutShip: false);
         room.Parent!.Add(visitor);
-        (visitor.Scale, visitor.WorldPlace) = (1, room.ExitTrigger.StandAPos);
+        visitor.Scale = 1;
+        visitor.WorldPlace = room.ExitTrigger.StandAPos;
         visitor.SetFloor(room.Config.Floor);
         visitor.Join(room.Config.Floor);
         room.FsmImpl!.AddVisitor(visitor);

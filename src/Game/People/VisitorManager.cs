@@ -3,7 +3,9 @@ namespace Marivos;
 /// <summary>Owns all passengers, and hands game time to them and to the staff.</summary>
 public sealed partial class VisitorManager : Manager<VisitorManager>
 {
-    public const float CacheVisitorBeginTime = 1, CacheVisitorInterval = 0.15f, VisitorDurSaveTime = 2;
+    public const float CacheVisitorBeginTime = 1;
+    public const float CacheVisitorInterval = 0.15f;
+    public const float VisitorDurSaveTime = 2;
 
     private readonly Dictionary<string, Figure?> _figures = [];
 
@@ -11,7 +13,8 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     private readonly List<IPerson?> _living = [];
     private MarivosBodyCtrl _body = null!;
     private Node _tmpCon = null!;
-    private float _visitorDurTimer, _nextCache;
+    private float _visitorDurTimer;
+    private float _nextCache;
     private int? _targetCacheNum;
 
     /// <summary>Everybody aboard, and the recruits who still wait on the wharf.</summary>
@@ -28,7 +31,11 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     private Clock Clock => field ??= Get<Clock>();
 
     /// <param name="tmpCon">Where passengers are kept between two lives.</param>
-    public void Init(MarivosBodyCtrl bodyCtrl, Node tmpCon) => (_body, _tmpCon) = (bodyCtrl, tmpCon);
+    public void Init(MarivosBodyCtrl bodyCtrl, Node tmpCon)
+    {
+        _body = bodyCtrl;
+        _tmpCon = tmpCon;
+    }
 
     public Figure? GetVisitorSkData(string skDataName) =>
         _figures.TryGetValue(skDataName, out Figure? known) ? known : _figures[skDataName] = Get<Catalogue>().Figure(skDataName);
@@ -59,7 +66,9 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     public Visitor PopVisitor()
     {
         Visitor visitor = Pool.Pop();
-        (visitor.Active, visitor.Scale, visitor.Alpha) = (true, 1, 1);
+        visitor.Active = true;
+        visitor.Scale = 1;
+        visitor.Alpha = 1;
         visitor.SetAnimConZ(0);
         visitor.HideShadow(false);
         visitor.ShowContent(true);
@@ -83,7 +92,10 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     public void BeginCreateCacheVisitor()
     {
         if (Get<SailingManager>().IsAtPort())
-            (_targetCacheNum, _nextCache) = (MarivosManager.I.GetTotalCapacity(), CacheVisitorBeginTime + CacheVisitorInterval);
+        {
+            _targetCacheNum = MarivosManager.I.GetTotalCapacity();
+            _nextCache = CacheVisitorBeginTime + CacheVisitorInterval;
+        }
     }
 
     public void CaluOfflineRevenue() => Get<AbsenceIncome>().Book();

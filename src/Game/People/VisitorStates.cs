@@ -28,11 +28,15 @@ public sealed class VisitorWalkState(Visitor visitor) : TouristFSMState(visitor,
 /// <summary>Goes to a place in a line, and waits there for the director.</summary>
 public sealed class VisitorLineUpState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.LineUp, VisitorFSMMsg.LineUp)
 {
-    protected override void Begin(TaskInfo task) => Visitor.Walk(task.Target!, () =>
-    {
-        Visitor.ShowLineUpExpression();
-        Visitor.CompleteAllTask();
-    });
+    protected override void Begin(TaskInfo task) =>
+        Visitor.Walk(
+            task.Target!,
+            () =>
+            {
+                Visitor.ShowLineUpExpression();
+                Visitor.CompleteAllTask();
+            }
+        );
 }
 
 /// <summary>Goes to the stairs, and is at once at those of another deck.</summary>
@@ -65,13 +69,16 @@ public sealed class VisitorPayState(Visitor visitor) : TouristFSMState(visitor, 
     protected override void Begin(TaskInfo task)
     {
         _coin = FsmImpl.CaluEarning(Visitor);
-        Visitor.Walk(task.Target!, () =>
-        {
-            if (FsmImpl.CanAutoPay())
-                FsmImpl.CashierToSettlement(Visitor, _coin);
-            else
-                FsmImpl.VisitorToManualState(Visitor, VisitorManualType.Pay);
-        });
+        Visitor.Walk(
+            task.Target!,
+            () =>
+            {
+                if (FsmImpl.CanAutoPay())
+                    FsmImpl.CashierToSettlement(Visitor, _coin);
+                else
+                    FsmImpl.VisitorToManualState(Visitor, VisitorManualType.Pay);
+            }
+        );
     }
 
     public override void OnHandleMessage(int cmd, params object?[] datas)
@@ -94,7 +101,8 @@ public sealed class VisitorLiftState(Visitor visitor) : TouristFSMState(visitor,
     private const float RideSeconds = 5.6f;
 
     /// <summary>From these levels on, the stairs move by themselves.</summary>
-    private const int RidesUpFrom = 4, RidesDownFrom = 5;
+    private const int RidesUpFrom = 4;
+    private const int RidesDownFrom = 5;
 
     public override void OnHandleMessage(int cmd, params object?[] datas)
     {
@@ -122,12 +130,19 @@ public sealed class VisitorLiftState(Visitor visitor) : TouristFSMState(visitor,
 
     private void Climb(TaskInfo task)
     {
-        (Vector2 from, float below) = (Visitor.Place, Visitor.Elevation);
-        PerformDelay(task.MoveCostTime, Visitor.NextTask, share =>
-        {
-            (Visitor.Place, Visitor.Elevation) = (Vector2.Lerp(from, task.TarPos, share), float.Lerp(below, task.Elevation, share));
-            (Visitor.Z, Visitor.Raised) = (Building.DepthAt(Visitor.Place), Visitor.Elevation > 0);
-        });
+        Vector2 from = Visitor.Place;
+        float below = Visitor.Elevation;
+        PerformDelay(
+            task.MoveCostTime,
+            Visitor.NextTask,
+            share =>
+            {
+                Visitor.Place = Vector2.Lerp(from, task.TarPos, share);
+                Visitor.Elevation = float.Lerp(below, task.Elevation, share);
+                Visitor.Z = Building.DepthAt(Visitor.Place);
+                Visitor.Raised = Visitor.Elevation > 0;
+            }
+        );
     }
 
     private void Move(Vector2 to, float seconds) => PerformDelay(seconds, Visitor.NextTask, Visitor.Moving(Visitor.Place, to));

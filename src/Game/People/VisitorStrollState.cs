@@ -30,11 +30,15 @@ public sealed class VisitorStrollState(Visitor visitor) : TouristFSMState(visito
             case (VisitorFSMMsg.FindGoodsCD, [float seconds, SailingEventType type]):
                 Visitor.FindGoodsCdView.Init(type);
                 Visitor.FindGoodsCdView.SetCD(0, seconds);
-                PerformDelay(seconds, () =>
-                {
-                    EndSearch(Visitor.ExpressionName_ganga);
-                    Visitor.Get<TrackManager>().SpecialEventIncomplete(Visitor.Get<AssetsManager>().GetEventControlDetail(type)!.Id);
-                }, progress => Visitor.FindGoodsCdView.SetCD(progress, seconds - Timer));
+                PerformDelay(
+                    seconds,
+                    () =>
+                    {
+                        EndSearch(Visitor.ExpressionName_ganga);
+                        Visitor.Get<TrackManager>().SpecialEventIncomplete(Visitor.Get<AssetsManager>().GetEventControlDetail(type)!.Id);
+                    },
+                    progress => Visitor.FindGoodsCdView.SetCD(progress, seconds - Timer)
+                );
                 break;
             case (VisitorFSMMsg.CancelFindGoodsCD, [Action<Action> showFind]):
                 CancelPerformDelay();

@@ -3,8 +3,10 @@ namespace Marivos;
 /// <summary>How all bubbles in the scene come and go.</summary>
 public static class PopUpProgressCurve
 {
-    public const float ShowDua = 0.25f, HideDua = 0.15f;
-    public static readonly Curve Curve = Ease.OutBack, HideEase = Ease.InQuad;
+    public const float ShowDua = 0.25f;
+    public const float HideDua = 0.15f;
+    public static readonly Curve Curve = Ease.OutBack;
+    public static readonly Curve HideEase = Ease.InQuad;
 
     extension(Node bubble)
     {
@@ -12,7 +14,8 @@ public static class PopUpProgressCurve
         public Sequence PopIn(float seconds = ShowDua)
         {
             bubble.StopAnimations();
-            (bubble.Scale, bubble.Active) = (0, true);
+            bubble.Scale = 0;
+            bubble.Active = true;
             return bubble.Animate().Append(seconds, bubble.Scaling(0, 1), Curve);
         }
 
@@ -61,25 +64,27 @@ public sealed class WorkProgressView : Node
         }
     }
 
-    public static string IconOf(OperationType operation) => operation switch
-    {
-        OperationType.Drink => "drink",
-        OperationType.Clean => "broom",
-        OperationType.Deal => "dice",
-        OperationType.Yoga => "lotus",
-        OperationType.Cash or OperationType.Pay => "coin",
-        OperationType.Sing => "music",
-        OperationType.Order => "order",
-        OperationType.Consult => "clipboard",
-        OperationType.Chiropractic => "spa",
-        OperationType.TakeFood => "cloche",
-        _ => "pan",
-    };
+    public static string IconOf(OperationType operation) =>
+        operation switch
+        {
+            OperationType.Drink => "drink",
+            OperationType.Clean => "broom",
+            OperationType.Deal => "dice",
+            OperationType.Yoga => "lotus",
+            OperationType.Cash or OperationType.Pay => "coin",
+            OperationType.Sing => "music",
+            OperationType.Order => "order",
+            OperationType.Consult => "clipboard",
+            OperationType.Chiropractic => "spa",
+            OperationType.TakeFood => "cloche",
+            _ => "pan",
+        };
 
     /// <summary>Without an action, taps go through to whatever lies behind it.</summary>
     public void Init(Node container, OperationType operationType, Action? onClick)
     {
-        (Container, OperationType) = (container, operationType);
+        Container = container;
+        OperationType = operationType;
         Job.CatchesTaps = Bill.CatchesTaps = onClick != null;
         Job.Init(onClick);
         Bill.Init(onClick);

@@ -23,27 +23,34 @@ public sealed class FlattenAction(Action<string?> successAction)
     private static readonly JsonSerializerOptions Answers = new(JsonSerializerDefaults.Web) { IncludeFields = true };
 
     public static FlattenAction UnitFlatten(Action action) => UnitFlatten(_ => action());
+
     public static FlattenAction UnitFlatten(Action<Unit> action) => new(_ => action(Unit.Value));
 
-    public static FlattenAction EnumFlatten<T>(Action<T> action) where T : struct, Enum => new(text =>
-    {
-        if (Member<T>(text) is { } member)
-            action(member);
-    });
+    public static FlattenAction EnumFlatten<T>(Action<T> action)
+        where T : struct, Enum =>
+        new(text =>
+        {
+            if (Member<T>(text) is { } member)
+                action(member);
+        });
 
-    public static FlattenAction JsonFlatten<T>(Action<T> action) where T : class => new(text =>
-    {
-        if (Read<T>(text) is { } record)
-            action(record);
-    });
+    public static FlattenAction JsonFlatten<T>(Action<T> action)
+        where T : class =>
+        new(text =>
+        {
+            if (Read<T>(text) is { } record)
+                action(record);
+        });
 
     public void CallOk(string? text) => successAction(text);
 
     /// <summary>By its name in any case, never by its number.</summary>
-    internal static T? Member<T>(string? name) where T : struct, Enum =>
+    internal static T? Member<T>(string? name)
+        where T : struct, Enum =>
         Enum.GetNames<T>().Contains(name, StringComparer.OrdinalIgnoreCase) ? Enum.Parse<T>(name!, ignoreCase: true) : null;
 
-    internal static T? Read<T>(string? json) where T : class
+    internal static T? Read<T>(string? json)
+        where T : class
     {
         try
         {
@@ -87,8 +94,10 @@ public sealed class Actions
 
     private void RemoveInvalidCallbacks(CallbackPayload payload)
     {
-        if (payload is not { Identifier: { } id, Value: nameof(AdResult.COMPLETE) or nameof(AdResult.REWARD) }
-            || _categories.FirstOrDefault(category => category.Value.Contains(id)) is not ({ } name, var ids))
+        if (
+            payload is not { Identifier: { } id, Value: nameof(AdResult.COMPLETE) or nameof(AdResult.REWARD) }
+            || _categories.FirstOrDefault(category => category.Value.Contains(id)) is not ({ } name, var ids)
+        )
             return;
         ids.ForEach(other => _waiting.Remove(other));
         _categories.Remove(name);

@@ -2,15 +2,30 @@ using System.Drawing;
 
 namespace Marivos;
 
-public enum AdType { VIDEO, INTERSTITIAL, BANNER, SPLASH, NATIVE, OTHER }
-public enum AdResult { COMPLETE, FAIL, REWARD }
+public enum AdType
+{
+    VIDEO,
+    INTERSTITIAL,
+    BANNER,
+    SPLASH,
+    NATIVE,
+    OTHER,
+}
+
+public enum AdResult
+{
+    COMPLETE,
+    FAIL,
+    REWARD,
+}
 
 public sealed record Ad(AdType Type, string NetworkName, double Revenue)
 {
     /// <summary>None for a text that is no such record, or of a type that we don't know.</summary>
     public static Ad? FromJson(string? json) =>
         FlattenAction.Read<Told>(json) is { } told && FlattenAction.Member<AdType>(told.type) is { } type
-            ? new Ad(type, told.networkName ?? "", told.ecpm) : null;
+            ? new Ad(type, told.networkName ?? "", told.ecpm)
+            : null;
 
     private sealed record Told(string? type, string? networkName, double ecpm);
 }
@@ -27,7 +42,8 @@ public interface AdListener
 /// <summary>The only advertisement is the sponsor break, a card of the game's own. It earns nobody anything.</summary>
 public sealed partial class Calvex
 {
-    public const string NativeAdLayoutMrec = "calvex_native_ad_mrec", NativeAdLayoutBanner = "calvex_native_ad_banner";
+    public const string NativeAdLayoutMrec = "calvex_native_ad_mrec";
+    public const string NativeAdLayoutBanner = "calvex_native_ad_banner";
 
     private static readonly Ad Sponsor = new(AdType.VIDEO, "sponsor", 0);
 
@@ -91,11 +107,17 @@ public sealed partial class Calvex
 
     // There are no banners, boxes or cards of other games: the wish is noted, and that is all.
     public bool HasAdCard() => false;
+
     public int GetBannerHeight() => 0;
+
     public void HideBanner() => LogCustom("hideBanner");
+
     public void HideNativeAd() => LogCustom("hideNativeAd");
+
     public void ShowAdDebugger() => LogCustom("showAdDebugger");
+
     public void ShowAdCard(string sceneId, string areaId) => LogCustom($"showAdCard {sceneId} {areaId}");
+
     public void ShowNativeAd(string layoutName, Rectangle rect) => LogCustom($"showNativeAd {layoutName} {rect}");
 
     public void ShowNativeAdCenterHorizontal(string layoutName, int width, int height, bool alignBottom, int marginVertical) =>

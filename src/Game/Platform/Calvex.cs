@@ -3,10 +3,23 @@ using System.Globalization;
 
 namespace Marivos;
 
-public enum EventEndPoint { FIREBASE, ADJUST, OWN, UMENG }
+public enum EventEndPoint
+{
+    FIREBASE,
+    ADJUST,
+    OWN,
+    UMENG,
+}
 
 /// <summary>What a desktop shows inside the game, having no system dialog for it.</summary>
-public enum SystemPage { PrivatePolicy, Terms, Feedback, FeedbackTips, Rate }
+public enum SystemPage
+{
+    PrivatePolicy,
+    Terms,
+    Feedback,
+    FeedbackTips,
+    Rate,
+}
 
 public sealed class RealNameResult;
 
@@ -18,7 +31,9 @@ public sealed partial class Calvex : Manager<Calvex>
     private readonly Lock _reporting = new();
     private ISystemServices _system = null!;
     private Action? _launchComplete;
-    private bool _launched, _collectsExceptions = true, _forwarding;
+    private bool _launched;
+    private bool _collectsExceptions = true;
+    private bool _forwarding;
     private string _lastError = "";
 
     public static Calvex Instance => I;
@@ -27,8 +42,13 @@ public sealed partial class Calvex : Manager<Calvex>
     public event Action<SystemPage>? PageAsked;
 
     /// <summary>In pixels from the upper left corner.</summary>
-    public RectangleF safeArea => RectangleF.FromLTRB(_system.CutOuts.Left, _system.CutOuts.Top,
-        Get<IScreen>().Width - _system.CutOuts.Right, Get<IScreen>().Height - _system.CutOuts.Bottom);
+    public RectangleF safeArea =>
+        RectangleF.FromLTRB(
+            _system.CutOuts.Left,
+            _system.CutOuts.Top,
+            Get<IScreen>().Width - _system.CutOuts.Right,
+            Get<IScreen>().Height - _system.CutOuts.Bottom
+        );
 
     public override void Init()
     {
@@ -48,19 +68,25 @@ public sealed partial class Calvex : Manager<Calvex>
 
     public void OnLaunchFlowComplete()
     {
-        (Action? waiting, _launchComplete, _launched) = (_launchComplete, null, true);
+        Action? waiting = _launchComplete;
+        _launchComplete = null;
+        _launched = true;
         waiting?.Invoke();
     }
 
     public string GetChannel() => _system.Channel;
+
     public string GetOnlineParam(string key) => _system.GetOnlineParam(key);
+
     public bool CheckNetworkAvailable() => _system.NetworkAvailable;
 
     public void QuitApp() => _system.QuitAsked = true;
 
     // No law limits the time of play here, and nobody is asked for a name or an age: these answer at once.
     public bool IsGameTime() => true;
+
     public void Exit(Action onExit) => onExit();
+
     public void ShowRealNameAuthDialog(Action<RealNameResult> callback) => callback(new RealNameResult());
 
     public void ShowSchoolAgeDialog(int age, Action onDismiss)
@@ -78,9 +104,13 @@ public sealed partial class Calvex : Manager<Calvex>
     }
 
     public void ShowPrivatePolicy() => PageAsked?.Invoke(SystemPage.PrivatePolicy);
+
     public void ShowTerms() => PageAsked?.Invoke(SystemPage.Terms);
+
     public void ShowFeedback() => PageAsked?.Invoke(SystemPage.Feedback);
+
     public void ShowFeedbackTips() => PageAsked?.Invoke(SystemPage.FeedbackTips);
+
     public void Rate() => PageAsked?.Invoke(SystemPage.Rate);
 
     public void ShowRateDialog(bool isPublicRelease)
@@ -91,6 +121,7 @@ public sealed partial class Calvex : Manager<Calvex>
 
     // Nobody is told how the player came to the game.
     public string GetCampaign() => "";
+
     public string GetAdjustId() => "";
 
     /// <summary>Goes to a file on this machine at most, and without what names the player.</summary>

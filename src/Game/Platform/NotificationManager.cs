@@ -1,10 +1,20 @@
 namespace Marivos;
 
-public enum NotificationTag { dailyMission, offlineRevenue, adCount, portRevenue, fuel, oneDay }
+public enum NotificationTag
+{
+    dailyMission,
+    offlineRevenue,
+    adCount,
+    portRevenue,
+    fuel,
+    oneDay,
+}
 
 public sealed class NotificationSaveData(DateTime dt)
 {
-    public DateTimeEx PowerDT = dt, RecallDT = dt, ResearchPortDT = dt;
+    public DateTimeEx PowerDT = dt;
+    public DateTimeEx RecallDT = dt;
+    public DateTimeEx ResearchPortDT = dt;
 
     /// <summary>The morning for which the reminder of fresh sponsor breaks was last set.</summary>
     public DateTimeEx AdCountDT = dt;
@@ -16,7 +26,8 @@ public sealed class NotificationManager : AbstractExecutor
     public const string NotificationSaveDataPath = "NotificationSaveData";
 
     private const string Title = "Marivos";
-    private const int UntilTakingsPileUp = 14_400, HourOfFreshBreaks = 7;
+    private const int UntilTakingsPileUp = 14_400;
+    private const int HourOfFreshBreaks = 7;
 
     /// <summary>A restored game puts its own in this place.</summary>
     public NotificationSaveData _notiSaveData { get; set; } = null!;
@@ -27,8 +38,14 @@ public sealed class NotificationManager : AbstractExecutor
     {
         var notifications = Get<Notifications>();
         if (afterSeconds > 0 && !string.IsNullOrEmpty(content) && notifications.IsNotificationEnabled())
-            notifications.ScheduleLocalNotification(content, afterSeconds, $"{tag}", Title,
-                cancelPrevious: true, canShowInForeground: false);
+            notifications.ScheduleLocalNotification(
+                content,
+                afterSeconds,
+                $"{tag}",
+                Title,
+                cancelPrevious: true,
+                canShowInForeground: false
+            );
     }
 
     public void SetNoti()
@@ -57,7 +74,8 @@ public sealed class NotificationManager : AbstractExecutor
     /// <summary>Once a day, even if reminders are off.</summary>
     public void AdCountResetNoti()
     {
-        DateTime now = TimeSystem.GetLoacalTime(), target = now.Date.AddDays(1).AddHours(HourOfFreshBreaks);
+        DateTime now = TimeSystem.GetLoacalTime();
+        DateTime target = now.Date.AddDays(1).AddHours(HourOfFreshBreaks);
         if (target == _notiSaveData.AdCountDT.DateTime)
             return;
         Remind(NotificationTag.adCount, "Main_des_advertisement_tips", (long)(target - now).TotalSeconds);
@@ -66,7 +84,9 @@ public sealed class NotificationManager : AbstractExecutor
     }
 
     public void PortRevenueNoti(int afterSeconds) => Remind(NotificationTag.portRevenue, "Main_des_port_tips", afterSeconds);
+
     public void FuelMaxNoti(int afterSeconds) => Remind(NotificationTag.fuel, "Main_des_fuel_tips", afterSeconds);
+
     public void OneDayNoti(int afterSeconds) => Remind(NotificationTag.oneDay, "Main_des_hangup_tips", afterSeconds);
 
     public void SaveNoti() => Storage.SaveData(NotificationSaveDataPath, _notiSaveData);

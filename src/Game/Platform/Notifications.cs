@@ -14,13 +14,22 @@ public sealed class Notifications : Manager<Notifications>, INotifications
         Platform.RequestAuthorization(granted => mainThread.Post(_ => callback(granted), null));
     }
 
-    public void ScheduleLocalNotification(string body, long expectShowAfterSeconds, string tag, string title, bool cancelPrevious,
-        bool canShowInForeground) =>
-        Platform.ScheduleLocalNotification(body, expectShowAfterSeconds, tag, title, cancelPrevious, canShowInForeground);
+    public void ScheduleLocalNotification(
+        string body,
+        long expectShowAfterSeconds,
+        string tag,
+        string title,
+        bool cancelPrevious,
+        bool canShowInForeground
+    ) => Platform.ScheduleLocalNotification(body, expectShowAfterSeconds, tag, title, cancelPrevious, canShowInForeground);
 
     public void SetIsPaidUser() => Platform.SetIsPaidUser();
+
     public void Cancel(string tag) => Platform.Cancel(tag);
+
     public void CancelAll() => Platform.CancelAll();
+
     public bool IsNotificationEnabled() => Platform.IsNotificationEnabled();
+
     public void OpenNotificationSettings() => Platform.OpenNotificationSettings();
 }

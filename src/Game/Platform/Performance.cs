@@ -9,5 +9,9 @@ public sealed class Performance : AbstractUtility
     /// <summary>How many loads may run at once.</summary>
     public int LoadTaskCount { get; set; }
 
-    protected override void OnInit() => (QualityLevel, LoadTaskCount) = (1, Get<ISystemServices>().Processors);
+    protected override void OnInit()
+    {
+        QualityLevel = 1;
+        LoadTaskCount = Get<ISystemServices>().Processors;
+    }
 }

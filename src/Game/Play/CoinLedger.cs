@@ -5,7 +5,9 @@ public sealed class CoinLedger
 {
     private readonly SortedDictionary<string, decimal> _sums = [];
     private decimal? _opening;
-    private decimal _balance, _rounded, _uncollected;
+    private decimal _balance;
+    private decimal _rounded;
+    private decimal _uncollected;
 
     /// <summary>What came from each source, and below zero what went.</summary>
     public IReadOnlyDictionary<string, decimal> Sums => _sums;
@@ -16,7 +18,11 @@ public sealed class CoinLedger
     public void Open(MarivosSaveModel save)
     {
         if (_opening == null)
-            (_opening, _balance, _uncollected) = (Exact(save.GetCoin()), Exact(save.GetCoin()), Uncollected(save));
+        {
+            _opening = Exact(save.GetCoin());
+            _balance = Exact(save.GetCoin());
+            _uncollected = Uncollected(save);
+        }
         Expect(_balance, Exact(save.GetCoin()), "in the purse after a restart");
         Expect(_uncollected, Uncollected(save), "in tills and safes after a restart");
         save.CoinBooked += Book;
@@ -30,17 +36,17 @@ public sealed class CoinLedger
     }
 
     public IEnumerable<string> Summary() =>
-    [
-        .. _sums.OrderByDescending(sum => sum.Value).Select(sum => $"{sum.Value,16:+#,0.###;-#,0.###}  {sum.Key}"),
-        $"coins: {_opening:#,0.###} at first, {_sums.Values.Sum():+#,0.###;-#,0.###} booked, {_rounded:+0.###;-0.###;0} rounded, " +
-        $"{_balance:#,0.###} in the purse",
-    ];
+        [
+            .. _sums.OrderByDescending(sum => sum.Value).Select(sum => $"{sum.Value, 16:+#,0.###;-#,0.###}  {sum.Key}"),
+            $"coins: {_opening:#,0.###} at first, {_sums.Values.Sum():+#,0.###;-#,0.###} booked, {_rounded:+0.###;-0.###;0} rounded, "
+                + $"{_balance:#,0.###} in the purse",
+        ];
 
     private static decimal Exact(BigNum coins) => (decimal)coins.ToDouble();
 
     private static decimal Uncollected(MarivosSaveModel save) =>
-        save.ThisScope.Get<BuildingManager>().GetAllBuildings().Sum(room => Exact(room.Data.StoreCoin)) +
-        save.LobbyMgrListData.LobbyMgrDic.Values.Sum(desk => Exact(desk.StorageCash));
+        save.ThisScope.Get<BuildingManager>().GetAllBuildings().Sum(room => Exact(room.Data.StoreCoin))
+        + save.LobbyMgrListData.LobbyMgrDic.Values.Sum(desk => Exact(desk.StorageCash));
 
     private static void Expect(decimal booked, decimal found, string where)
     {
@@ -55,6 +61,7 @@ public sealed class CoinLedger
         if (Math.Abs(off) >= 1)
             Log.Error($"A booking of {booking.Source} does not add up", new ArithmeticException($"{_balance} + {amount} is off by {off}"));
         _sums[booking.Source] = _sums.GetValueOrDefault(booking.Source) + amount;
-        (_balance, _rounded) = (Exact(booking.Balance), _rounded + off);
+        _balance = Exact(booking.Balance);
+        _rounded = _rounded + off;
     }
 }

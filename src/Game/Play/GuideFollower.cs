@@ -4,7 +4,8 @@ namespace Marivos;
 public sealed class GuideFollower(Robot robot)
 {
     /// <summary>No step keeps a player waiting as long as this.</summary>
-    private const float Patience = 90, Glance = 0.4f;
+    private const float Patience = 90;
+    private const float Glance = 0.4f;
 
     private (TutMode Mode, int Step) _at;
     private double _since;
@@ -20,7 +21,10 @@ public sealed class GuideFollower(Robot robot)
     {
         (TutMode Mode, int Step) now = (Guides.CurMode(), Guides.CurStep());
         if (now != _at)
-            (_at, _since) = (now, robot.Seconds);
+        {
+            _at = now;
+            _since = robot.Seconds;
+        }
         if (now.Mode == TutMode.None)
             return false;
         if (robot.Seconds - _since > Patience)
@@ -37,6 +41,8 @@ public sealed class GuideFollower(Robot robot)
         return true;
     }
 
-    private Vector2? Aim() => Overlay is not { } overlay || robot.Get<CutSenceExecutor>().IsShowing ? null
-        : overlay.AwaitsTap ? robot.PixelOf(overlay.dialogueText) : overlay.Fingertip;
+    private Vector2? Aim() =>
+        Overlay is not { } overlay || robot.Get<CutSenceExecutor>().IsShowing ? null
+        : overlay.AwaitsTap ? robot.PixelOf(overlay.dialogueText)
+        : overlay.Fingertip;
 }

@@ -28,7 +28,8 @@ public class Robot(Game game) : IDisposable
     /// <summary>After each frame: a window draws here.</summary>
     public event Action? Stepped;
 
-    public T Get<T>() where T : class => game.Get<T>();
+    public T Get<T>()
+        where T : class => game.Get<T>();
 
     public void Draw() => game.Draw();
 
@@ -41,7 +42,7 @@ public class Robot(Game game) : IDisposable
 
     public void Run(float seconds)
     {
-        for (long end = _frames + (long)MathF.Ceiling(seconds / FrameTime - 0.001f); _frames < end;)
+        for (long end = _frames + (long)MathF.Ceiling(seconds / FrameTime - 0.001f); _frames < end; )
             Step(new Input(_finger, false));
     }
 
@@ -86,8 +87,15 @@ public class Robot(Game game) : IDisposable
         foreach (Vector2 aim in Aims)
         {
             Vector2 pixel = PixelOf(box, new Vector2(box.Width, box.Height) * (aim - box.Pivot));
-            if (box.Shown && pixel.X >= 0 && pixel.Y >= 0 && pixel.X < screen.Width && pixel.Y < screen.Height &&
-                Get<Pointer>().Hit(pixel) is { } hit && (Holds(box, hit) || !box.CatchesTaps && Holds(hit, box)))
+            if (
+                box.Shown
+                && pixel.X >= 0
+                && pixel.Y >= 0
+                && pixel.X < screen.Width
+                && pixel.Y < screen.Height
+                && Get<Pointer>().Hit(pixel) is { } hit
+                && (Holds(box, hit) || !box.CatchesTaps && Holds(hit, box))
+            )
                 return pixel;
         }
         return null;
@@ -161,14 +169,17 @@ public class Robot(Game game) : IDisposable
         Vector2? pixel = null;
         bool Rests()
         {
-            (Vector2? before, pixel) = (pixel, find() is { } box ? Reach(box) : null);
+            Vector2? before = pixel;
+            pixel = find() is { } box ? Reach(box) : null;
             return pixel is { } now && before is { } then && Vector2.Distance(now, then) < 3;
         }
 
         if (!Within(atMost, Rests))
-            throw new TimeoutException(find() is { } box
-                ? $"{what} can't be tapped: {Get<Pointer>().Hit(PixelOf(box))?.ToString() ?? "nothing"} is there"
-                : $"{what} is not to be seen within {atMost} s");
+            throw new TimeoutException(
+                find() is { } box
+                    ? $"{what} can't be tapped: {Get<Pointer>().Hit(PixelOf(box))?.ToString() ?? "nothing"} is there"
+                    : $"{what} is not to be seen within {atMost} s"
+            );
         TapAt(pixel!.Value);
     }
 

@@ -6,7 +6,8 @@ public sealed class RobotCareer(Machine machine)
     /// <summary>Minutes of play, and then minutes away: a coffee, a mere restart, a night.</summary>
     private static readonly (int Play, int Away)[] Habits = [(20, 30), (50, 0), (110, 9 * 60), (70, 3)];
 
-    private int _sittings, _absences;
+    private int _sittings;
+    private int _absences;
 
     public PlayDiary Diary { get; } = new();
     public CoinLedger Coins { get; } = new();
@@ -61,11 +62,15 @@ public sealed class RobotCareer(Machine machine)
     }
 
     public IEnumerable<string> Report() =>
-    [
-        .. Diary.Lines, "", .. Diary.Summary(),
-        "open missions: " + string.Join(", ", OpenMissions.Select(mission => $"{mission.Id} {mission.Type}")), "", .. Coins.Summary(),
-        .. Errors.GroupBy(error => error.Text).Select(alike => $"error, {alike.Count()} times: {alike.First()}"),
-    ];
+        [
+            .. Diary.Lines,
+            "",
+            .. Diary.Summary(),
+            "open missions: " + string.Join(", ", OpenMissions.Select(mission => $"{mission.Id} {mission.Type}")),
+            "",
+            .. Coins.Summary(),
+            .. Errors.GroupBy(error => error.Text).Select(alike => $"error, {alike.Count()} times: {alike.First()}"),
+        ];
 
     private void TakeStock(MarivosSaveModel save, AssetsManager assets)
     {

@@ -29,11 +29,14 @@ public sealed partial class RobotPlayer
     private bool BrowseMissions(MainPanel main) => TapAndRest(main.missionBtn, 900);
 
     private bool IsDue(MissionItemInfo mission) =>
-        mission.ItemState == MissionItemState.NotStarted && IsRested(mission) && CanBeDone(mission) && mission.MissionConfig.Type switch
+        mission.ItemState == MissionItemState.NotStarted
+        && IsRested(mission)
+        && CanBeDone(mission)
+        && mission.MissionConfig.Type switch
         {
             MissionType.Build or MissionType.BuildUpgrade => mission.ShowRedDot && Buildings.HadIdleBuildEngineer,
-            MissionType.UnlockEmployee or MissionType.EmployeeLevel =>
-                mission.ShowRedDot && Buildings.GetBuilding(mission.MissionConfig.BId) is { Data.BuildingState: BuildingState.None },
+            MissionType.UnlockEmployee or MissionType.EmployeeLevel => mission.ShowRedDot
+                && Buildings.GetBuilding(mission.MissionConfig.BId) is { Data.BuildingState: BuildingState.None },
             MissionType.UnlockArea or MissionType.SignIn or MissionType.OpenIllustrated => true,
             MissionType.Turntable => _robot.Get<RewardWheelManager>().IsNeedAutoPopUI,
             _ => false,
@@ -42,12 +45,12 @@ public sealed partial class RobotPlayer
     private bool CanBeDone(MissionItemInfo mission) => !_robot.Get<MissionManager>().ComesLater(mission.MissionConfig);
 
     /// <summary>What is left when the dearest mission has been paid for.</summary>
-    private decimal SpareCoins() =>
-        (decimal)Save.GetCoin().ToDouble() - Missions().Where(CanBeDone).Select(PriceOf).DefaultIfEmpty().Max();
+    private decimal SpareCoins() => (decimal)Save.GetCoin().ToDouble() - Missions().Where(CanBeDone).Select(PriceOf).DefaultIfEmpty().Max();
 
-    private int PriceOf(MissionItemInfo mission) => mission.MissionConfig is var row && NeedsEngineer(mission)
-        ? Assets.GetBuildingInfo(row.BId)!.LvInfos[row.Value - 1].CoinCost
-        : Assets.GetEmployeeUpgradeConfig(row.EId)?.Upgrades[row.Value - 1] is { PayType: PayType.Money } step ? step.Cost : 0;
+    private int PriceOf(MissionItemInfo mission) =>
+        mission.MissionConfig is var row && NeedsEngineer(mission) ? Assets.GetBuildingInfo(row.BId)!.LvInfos[row.Value - 1].CoinCost
+        : Assets.GetEmployeeUpgradeConfig(row.EId)?.Upgrades[row.Value - 1] is { PayType: PayType.Money } step ? step.Cost
+        : 0;
 
     private bool WorkOnMission(MissionPanel list)
     {

@@ -5,9 +5,10 @@ public sealed partial class RobotPlayer
 {
     private SailingSaveData Voyage => Save.SailingSaveData;
 
-    private bool SetSail(MainPanel main) => main.beginSailView.beginSailBtn.Shown &&
-        (Voyage.EndPort == PortType.None ? Voyage.UnLockPortDic.Keys.Any(IsInRange) : IsInRange(Voyage.EndPort)) &&
-        TapAndRest(main.beginSailView.beginSailBtn, 10);
+    private bool SetSail(MainPanel main) =>
+        main.beginSailView.beginSailBtn.Shown
+        && (Voyage.EndPort == PortType.None ? Voyage.UnLockPortDic.Keys.Any(IsInRange) : IsInRange(Voyage.EndPort))
+        && TapAndRest(main.beginSailView.beginSailBtn, 10);
 
     private bool IsInRange(PortType port) => port != Voyage.StartPort && _robot.Get<StaminaManager>().CaluSailCost(port) <= Save.GetOil();
 
@@ -16,8 +17,13 @@ public sealed partial class RobotPlayer
     {
         if (chart.IsSwitch)
             return TapAny(chart.switchBtn);
-        if (chart.portItemScrollRect.All<PortItem>().Where(card => card.SetBtn.Shown && IsInRange(card.PortData.Id))
-                .MinBy(card => _rests.GetValueOrDefault(card.PortData.Id)) is not { } next)
+        if (
+            chart
+                .portItemScrollRect.All<PortItem>()
+                .Where(card => card.SetBtn.Shown && IsInRange(card.PortData.Id))
+                .MinBy(card => _rests.GetValueOrDefault(card.PortData.Id))
+            is not { } next
+        )
             return GoBack();
         if (!_robot.TryTap(next.SetBtn))
             return Scroll(chart.portItemScrollRect, next);
@@ -41,14 +47,20 @@ public sealed partial class RobotPlayer
     private bool VisitPorts(MainPanel main) =>
         main.PortBuildBtn.Shown && Voyage.UnLockPortDic.Keys.Any(HasBusiness) && TapAndRest(main.PortBuildBtn, 90);
 
-    private bool HasBusiness(PortType port) => Save.PortBuildingData is var ports &&
-        ports.PortInvestTime.GetValueOrDefault(port) is var route && (route is { IsReceive: true } ||
-            route is not { IsBeginCD: true } && Save.CanPayARoute(port) || CanSpareConstruction(port) ||
-            ports.UnLockPortRawardDic.GetValueOrDefault(port)?.Exists(chest =>
-                chest.RawardState == UnLockPortRawardState.Claimable) == true);
+    private bool HasBusiness(PortType port) =>
+        Save.PortBuildingData is var ports
+        && ports.PortInvestTime.GetValueOrDefault(port) is var route
+        && (
+            route is { IsReceive: true }
+            || route is not { IsBeginCD: true } && Save.CanPayARoute(port)
+            || CanSpareConstruction(port)
+            || ports.UnLockPortRawardDic.GetValueOrDefault(port)?.Exists(chest => chest.RawardState == UnLockPortRawardState.Claimable)
+                == true
+        );
 
-    private bool CanSpareConstruction(PortType port) => Save.NextConstruction(port)?.ConsumptionNum <= SpareCoins() &&
-        Save.PortBuildingData.PortBuildData.GetValueOrDefault(port) is not { IsBeginCD: true };
+    private bool CanSpareConstruction(PortType port) =>
+        Save.NextConstruction(port)?.ConsumptionNum <= SpareCoins()
+        && Save.PortBuildingData.PortBuildData.GetValueOrDefault(port) is not { IsBeginCD: true };
 
     private bool PickPort(PortInvestPanel list)
     {
@@ -62,18 +74,19 @@ public sealed partial class RobotPlayer
         if (!_tried.Contains(view))
         {
             _tried.Add(view);
-            _robot.Run(1);   // the buttons of the port come after the curtain
+            _robot.Run(1); // the buttons of the port come after the curtain
             return true;
         }
-        return TapOnce(view.payBtn) && Did(Deed.PortBuilding) ||
-            view.Rows.Any(row => row.Ready.Shown && TapOnce(row.Chest)) && Did(Deed.PortChest) ||
-            view.CollectBadge.Shown && TapOnce(view.InvestConBtn) && Did(Deed.TradeReturn) ||
-            Save.CanPayARoute(view.Port) && TapOnce(view.InvestBtn) ||
-            CanSpareConstruction(view.Port) && TapOnce(_robot.Find($"portBuildBtn{Save.PortLevel(view.Port) + 1}")) ||
-            TapAny(view.closeBtn, view.backBtn);
+        return TapOnce(view.payBtn) && Did(Deed.PortBuilding)
+            || view.Rows.Any(row => row.Ready.Shown && TapOnce(row.Chest)) && Did(Deed.PortChest)
+            || view.CollectBadge.Shown && TapOnce(view.InvestConBtn) && Did(Deed.TradeReturn)
+            || Save.CanPayARoute(view.Port) && TapOnce(view.InvestBtn)
+            || CanSpareConstruction(view.Port) && TapOnce(_robot.Find($"portBuildBtn{Save.PortLevel(view.Port) + 1}"))
+            || TapAny(view.closeBtn, view.backBtn);
     }
 
     private bool Invest(PortInvestInfoPanel routes) =>
         TapOnce(routes.All<PortInvestInfoItem>().FindLast(route => route.investBtn is { Shown: true, Poor: false })?.investBtn)
-            ? Did(Deed.TradeRoute) : GoBack();
+            ? Did(Deed.TradeRoute)
+            : GoBack();
 }

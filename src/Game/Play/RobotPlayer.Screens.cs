@@ -11,42 +11,46 @@ public sealed partial class RobotPlayer
     /// <summary>It has come to build or to upgrade.</summary>
     private bool _improves;
 
-    private UIPanel? FrontPanel() => FrontToBack
-        .SelectMany(layer => _robot.Get<Stage>().Canvas[layer].Children.Reverse().OfType<UIPanel>())
-        .FirstOrDefault(panel =>
-            panel is { Shown: true } and not (ToastPanel or CoinAnimPanel or ClickedWavePanel or TutorialPanel or SailingPopUpPanel));
+    private UIPanel? FrontPanel() =>
+        FrontToBack
+            .SelectMany(layer => _robot.Get<Stage>().Canvas[layer].Children.Reverse().OfType<UIPanel>())
+            .FirstOrDefault(panel =>
+                panel is { Shown: true } and not (ToastPanel or CoinAnimPanel or ClickedWavePanel or TutorialPanel or SailingPopUpPanel)
+            );
 
-    private bool Answer(UIPanel panel) => panel switch
-    {
-        CutSencePanel or EmptyPanel or SponsorBreakPanel or LoadingPanel => false,
-        GetRewardPanel reward => TapAny(reward.GetRewardBtn, reward.bgImg),
-        FeastPanel feast => TapAny(feast.bgImg),
-        OfflineRewardPanel away => TapOnce(away.receiveBtn) ? Did(Deed.TimeAway) : GoBack(),
-        MissionPanel missions => WorkOnMission(missions),
-        DiyPanel room => Improve(room) || GoBack(),
-        NoneWaterAndElectricityPanel shortage => TapAny(shortage.getBtn),
-        EmployeeInfoPanel staff => Buy(staff.lockBtn, Deed.Staff) || GoBack(),
-        EmployeeAutomationPanel crew => TapOnce(crew.receiveBtn) ? Did(Deed.CrewReward) : GoBack(),
-        BuyEngineerPanel engineer => Buy(engineer.buyBtn, Deed.Engineer) || GoBack(),
-        ResidentPanel cabin => MoveIn(cabin) || GoBack(),
-        BuyLobbyMgrPanel desk => ((PriceButton[])[desk.freeBtn, desk.diamondBuyBtn])
-            .Any(offer => Buy(offer, Deed.LobbyManager)) || GoBack(),
-        LobbyMgrUpgradePanel desk => CanSpareLargerSafe(FloorManager.CurFloorId) && Buy(desk.upgradeBtn, Deed.LargerSafe) || GoBack(),
-        PortPanel chart => ChoosePort(chart),
-        AssuresPanel list => Recruit(list),
-        SettlementPanel bill => TapAny(bill.tutorialConBtn) || TapOnce(bill.confirmBtn) &&
-            Did(Deed.Settlement) || TapAny(bill.fastForwardBtn),
-        PortInvestPanel ports => PickPort(ports),
-        PortBuildingPanel port => Develop(port),
-        PortInvestInfoPanel routes => Invest(routes),
-        EventPopup news => Attend(news),
-        SpecialSceneryPanel sight => TapAny(sight.confirmBtn) || Photograph(sight),
-        SignDayPanel log => log.SignBtnTagTips.Shown && TapOnce(log.SignBtn) ? Did(Deed.Log) : GoBack(),
-        RewardWheelPanel wheel => wheel.DrawBtn.Interactable && TapAny(wheel.DrawBtn) ? Did(Deed.Wheel) : TapAny(wheel.CloseBtn),
-        IllustratedPanel album => Browse(album) || GoBack(),
-        IllustratedDetailsPanel entry => TapOnce(entry.GetUnlockRewardBtn.GetRewardBtn) ? Did(Deed.Album) : GoBack(),
-        _ => GoBack(),
-    };
+    private bool Answer(UIPanel panel) =>
+        panel switch
+        {
+            CutSencePanel or EmptyPanel or SponsorBreakPanel or LoadingPanel => false,
+            GetRewardPanel reward => TapAny(reward.GetRewardBtn, reward.bgImg),
+            FeastPanel feast => TapAny(feast.bgImg),
+            OfflineRewardPanel away => TapOnce(away.receiveBtn) ? Did(Deed.TimeAway) : GoBack(),
+            MissionPanel missions => WorkOnMission(missions),
+            DiyPanel room => Improve(room) || GoBack(),
+            NoneWaterAndElectricityPanel shortage => TapAny(shortage.getBtn),
+            EmployeeInfoPanel staff => Buy(staff.lockBtn, Deed.Staff) || GoBack(),
+            EmployeeAutomationPanel crew => TapOnce(crew.receiveBtn) ? Did(Deed.CrewReward) : GoBack(),
+            BuyEngineerPanel engineer => Buy(engineer.buyBtn, Deed.Engineer) || GoBack(),
+            ResidentPanel cabin => MoveIn(cabin) || GoBack(),
+            BuyLobbyMgrPanel desk => ((PriceButton[])[desk.freeBtn, desk.diamondBuyBtn]).Any(offer => Buy(offer, Deed.LobbyManager))
+                || GoBack(),
+            LobbyMgrUpgradePanel desk => CanSpareLargerSafe(FloorManager.CurFloorId) && Buy(desk.upgradeBtn, Deed.LargerSafe) || GoBack(),
+            PortPanel chart => ChoosePort(chart),
+            AssuresPanel list => Recruit(list),
+            SettlementPanel bill => TapAny(bill.tutorialConBtn)
+                || TapOnce(bill.confirmBtn) && Did(Deed.Settlement)
+                || TapAny(bill.fastForwardBtn),
+            PortInvestPanel ports => PickPort(ports),
+            PortBuildingPanel port => Develop(port),
+            PortInvestInfoPanel routes => Invest(routes),
+            EventPopup news => Attend(news),
+            SpecialSceneryPanel sight => TapAny(sight.confirmBtn) || Photograph(sight),
+            SignDayPanel log => log.SignBtnTagTips.Shown && TapOnce(log.SignBtn) ? Did(Deed.Log) : GoBack(),
+            RewardWheelPanel wheel => wheel.DrawBtn.Interactable && TapAny(wheel.DrawBtn) ? Did(Deed.Wheel) : TapAny(wheel.CloseBtn),
+            IllustratedPanel album => Browse(album) || GoBack(),
+            IllustratedDetailsPanel entry => TapOnce(entry.GetUnlockRewardBtn.GetRewardBtn) ? Did(Deed.Album) : GoBack(),
+            _ => GoBack(),
+        };
 
     private bool TapAny(params Box?[] buttons) => buttons.Any(_robot.TryTap);
 
@@ -60,12 +64,16 @@ public sealed partial class RobotPlayer
         BuildOrUpLevelView card = room._buildOrUpLevelView;
         if (!_improves)
             return _mission != null && _tried.Add(room) && _robot.Within(2, () => FrontPanel() != room);
-        if (_mission == null && SpareCoins() > 0 &&
-            _robot.Get<Stage>().World.All<EmployeeView>().Any(post => post.TagTip.Shown && TapOnce(post.btn)))
+        if (
+            _mission == null
+            && SpareCoins() > 0
+            && _robot.Get<Stage>().World.All<EmployeeView>().Any(post => post.TagTip.Shown && TapOnce(post.btn))
+        )
             return true;
         if (!card.canBuy || !card.buildingBtn.Interactable || !Buildings.HadIdleBuildEngineer)
             return false;
-        (BigNum before, string what) = (Save.GetCoin(), card.buildName.Text);
+        BigNum before = Save.GetCoin();
+        string what = card.buildName.Text;
         if (!TapOnce(card.buildingBtn))
             return false;
         if (Save.GetCoin() >= before)
@@ -79,15 +87,21 @@ public sealed partial class RobotPlayer
         if (cabin.CanReplace)
             return TapOnce(cabin.confirm) && Did(Deed.Resident);
         List<ResidentItem> cards = cabin.All<ResidentItem>().FindAll(card => card.Shown);
-        return cards.Where(card => IsBetter(card.Info, cards.Select(other => other.Info))).OrderByDescending(card => card.Info.Level)
+        return cards
+            .Where(card => IsBetter(card.Info, cards.Select(other => other.Info)))
+            .OrderByDescending(card => card.Info.Level)
             .Any(card => TapOnce(card.Card));
     }
 
     /// <summary>It sits through a sponsor break only where nothing is to be had without one.</summary>
     private bool Attend(EventPopup news) =>
-        ((string[])["TakeBtn", "NoProblemBtn", "goBtn", "startBtn", "adBtn", "AdBtn"]).Select(name => news.All<Button>()
-            .Find(button => button.Name == name && button.Shown)).FirstOrDefault(button => button != null) is { } answer && TapOnce(answer)
-            ? Did(Deed.Event) : GoBack();
+        ((string[])["TakeBtn", "NoProblemBtn", "goBtn", "startBtn", "adBtn", "AdBtn"])
+            .Select(name => news.All<Button>().Find(button => button.Name == name && button.Shown))
+            .FirstOrDefault(button => button != null)
+            is { } answer
+        && TapOnce(answer)
+            ? Did(Deed.Event)
+            : GoBack();
 
     private bool Photograph(SpecialSceneryPanel sight)
     {
@@ -98,9 +112,9 @@ public sealed partial class RobotPlayer
     }
 
     private bool Browse(IllustratedPanel album) =>
-        album.All<IllustratedItem>().Any(entry => entry.redImage.Shown && TapOnce(entry.mineBtn)) ||
-        album.All<IllustratedProgressBar>().Any(bar => bar.GetAllGiftBtnRedPoint.Shown && TapOnce(bar.getAllGiftBtn)) && Did(Deed.Album) ||
-        album.tabs.Values.Any(tab => tab.Dot.Shown && !tab.isOn && TapOnce(tab));
+        album.All<IllustratedItem>().Any(entry => entry.redImage.Shown && TapOnce(entry.mineBtn))
+        || album.All<IllustratedProgressBar>().Any(bar => bar.GetAllGiftBtnRedPoint.Shown && TapOnce(bar.getAllGiftBtn)) && Did(Deed.Album)
+        || album.tabs.Values.Any(tab => tab.Dot.Shown && !tab.isOn && TapOnce(tab));
 
     /// <summary>Drags a list so that the card comes towards its middle.</summary>
     private bool Scroll(Box list, Box card)

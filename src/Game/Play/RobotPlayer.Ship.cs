@@ -10,15 +10,25 @@ public sealed partial class RobotPlayer
 
     private bool RunTheShip(MainPanel main)
     {
-        (_mission, _improves) = (null, false);
+        _mission = null;
+        _improves = false;
         _tried.Clear();
-        return Search() || OpenMissions(main) || AnswerBanners(main.eventBtnControl) || FollowDots(main) || SetSail(main) ||
-            HireEngineer(main) || VisitPorts(main) || WalkTheDeck() || ChangeDeck(main.floorSelect) || BrowseMissions(main);
+        return Search()
+            || OpenMissions(main)
+            || AnswerBanners(main.eventBtnControl)
+            || FollowDots(main)
+            || SetSail(main)
+            || HireEngineer(main)
+            || VisitPorts(main)
+            || WalkTheDeck()
+            || ChangeDeck(main.floorSelect)
+            || BrowseMissions(main);
     }
 
     private bool AnswerBanners(EventBtnControl banners) =>
-        TapAndRest(banners.sailingEventBtn.Tab, 10) || TapAndRest(banners.TipEventBtn.Tab, 10) ||
-            TapAndRest(banners.treasureEventBtn.Tab, 60);
+        TapAndRest(banners.sailingEventBtn.Tab, 10)
+        || TapAndRest(banners.TipEventBtn.Tab, 10)
+        || TapAndRest(banners.treasureEventBtn.Tab, 60);
 
     private bool Search()
     {
@@ -28,11 +38,16 @@ public sealed partial class RobotPlayer
         return Fetch(lost.Button, 5) && Did(Deed.Find);
     }
 
-    private bool FollowDots(MainPanel main) => ((Sticker[])[main.offlineBtn, main.SignDayBtn, main.RewardWheelBtn, main.roleCollectBtn])
-        .Any(sticker => sticker.Dot.Shown && TapAndRest(sticker, 180));
+    private bool FollowDots(MainPanel main) =>
+        ((Sticker[])[main.offlineBtn, main.SignDayBtn, main.RewardWheelBtn, main.roleCollectBtn]).Any(sticker =>
+            sticker.Dot.Shown && TapAndRest(sticker, 180)
+        );
 
-    private bool HireEngineer(MainPanel main) => !Buildings.HadIdleBuildEngineer && !Buildings.IsBuildEnengineerMax &&
-        Save.GetDiamond() >= Assets.StoreOffers[Assets.gift_boatman.Keys.First()].Diamonds && TapAndRest(main.buildEngineerBtn, 60);
+    private bool HireEngineer(MainPanel main) =>
+        !Buildings.HadIdleBuildEngineer
+        && !Buildings.IsBuildEnengineerMax
+        && Save.GetDiamond() >= Assets.StoreOffers[Assets.gift_boatman.Keys.First()].Diamonds
+        && TapAndRest(main.buildEngineerBtn, 60);
 
     /// <summary>Does the most pressing thing that a marker on this deck asks for; among equals the nearest.</summary>
     private bool WalkTheDeck()
@@ -55,45 +70,52 @@ public sealed partial class RobotPlayer
         return true;
     }
 
-    private Chore? ChoreAt(Button marker, decimal spare) => marker.Name switch
-    {
-        "manualBtn" or "orderBox" or "payBox" or "enterBuildingBox" => new(0, 0, Deed.HandWork),
-        "clearBtn" when FloorManager.CurFloorId != FloorManager.LowerHold => new(1, 30, Deed.Clear),
-        "collectRentBtn" => new(1, 5, Deed.Rent),
-        "collectCoinBtn" when marker.Above<BuildingCollectCoin>() is { HoldsCoins: true } => new(1, 20, Deed.Till),
-        "residentBtn" when HasBetterResident(marker.Above<BuildingOptionView>()!.BConfig) => new(1, 30),
-        "rentProgressBtn" when HasBetterResident(marker.Above<Building>()!.Config) => new(2, 120),
-        "buildBtn" or "upgradeBtn" when CanSpareWorkOn(marker.Above<BuildingOptionView>()!.BConfig, spare) =>
-            new(marker.Name == "buildBtn" ? 2 : 3, 60),
-        _ when marker.Above<LobbyMgrView>() is { } desk => marker == desk.notSetBtn ? new(2, 600) : ChoreAtSafe(),
-        _ => null,
-    };
+    private Chore? ChoreAt(Button marker, decimal spare) =>
+        marker.Name switch
+        {
+            "manualBtn" or "orderBox" or "payBox" or "enterBuildingBox" => new(0, 0, Deed.HandWork),
+            "clearBtn" when FloorManager.CurFloorId != FloorManager.LowerHold => new(1, 30, Deed.Clear),
+            "collectRentBtn" => new(1, 5, Deed.Rent),
+            "collectCoinBtn" when marker.Above<BuildingCollectCoin>() is { HoldsCoins: true } => new(1, 20, Deed.Till),
+            "residentBtn" when HasBetterResident(marker.Above<BuildingOptionView>()!.BConfig) => new(1, 30),
+            "rentProgressBtn" when HasBetterResident(marker.Above<Building>()!.Config) => new(2, 120),
+            "buildBtn" or "upgradeBtn" when CanSpareWorkOn(marker.Above<BuildingOptionView>()!.BConfig, spare) => new(
+                marker.Name == "buildBtn" ? 2 : 3,
+                60
+            ),
+            _ when marker.Above<LobbyMgrView>() is { } desk => marker == desk.notSetBtn ? new(2, 600) : ChoreAtSafe(),
+            _ => null,
+        };
 
     /// <summary>Only an empty safe opens the manager's dialog, so for an upgrade it taps twice in a row.</summary>
     private Chore? ChoreAtSafe()
     {
         bool upgrades = CanSpareLargerSafe(FloorManager.CurFloorId);
         return _robot.Get<LobbyManager>().GetLobbyMgrSaveData(FloorManager.CurFloorId).StoreCoinCount > 0
-            ? new(1, upgrades ? 0 : 30, Deed.Safe) : upgrades ? new(1, 30) : null;
+                ? new(1, upgrades ? 0 : 30, Deed.Safe)
+            : upgrades ? new(1, 30)
+            : null;
     }
 
     /// <summary>Certificates go to the staff first, as long as a mission asks for that.</summary>
     private bool CanSpareLargerSafe(int floor) =>
-        _robot.Get<LobbyManager>().GetLobbyMgrSaveData(floor) is { State: LobbyMgrState.Owned } manager &&
-        Assets.LobbyManagerConfigDic[floor].Infos.ElementAtOrDefault(manager.Lv) is { } next && Save.Affords(next.PayType, next.Cost) &&
-        !Missions().Any(mission => mission.MissionConfig.Type == MissionType.EmployeeLevel && CanBeDone(mission));
+        _robot.Get<LobbyManager>().GetLobbyMgrSaveData(floor) is { State: LobbyMgrState.Owned } manager
+        && Assets.LobbyManagerConfigDic[floor].Infos.ElementAtOrDefault(manager.Lv) is { } next
+        && Save.Affords(next.PayType, next.Cost)
+        && !Missions().Any(mission => mission.MissionConfig.Type == MissionType.EmployeeLevel && CanBeDone(mission));
 
     private static bool IsBetter(SolicitingVisitorInfo guest, IEnumerable<SolicitingVisitorInfo> all) =>
         guest is { Id: not RoleType.None, IsLocked: false } && all.All(other => !other.InUse || other.Level < guest.Level);
 
     private bool HasBetterResident(BuildingConfig cabin) =>
-        _robot.Get<SolicitingManager>().GetResidentList(cabin.BType, cabin.Id) is var guests &&
-            guests.Exists(guest => IsBetter(guest, guests));
+        _robot.Get<SolicitingManager>().GetResidentList(cabin.BType, cabin.Id) is var guests
+        && guests.Exists(guest => IsBetter(guest, guests));
 
     /// <summary>The last idle engineer is kept for the missions, as long as one of them needs him.</summary>
     private bool CanSpareWorkOn(BuildingConfig room, decimal spare) =>
-        Buildings.HadIdleBuildEngineer && !Missions().Any(mission => NeedsEngineer(mission) && CanBeDone(mission)) &&
-        room.LvInfos.ElementAtOrDefault(Buildings.GetBuilding(room.Id, true)?.Data.Level ?? 0)?.CoinCost <= spare;
+        Buildings.HadIdleBuildEngineer
+        && !Missions().Any(mission => NeedsEngineer(mission) && CanBeDone(mission))
+        && room.LvInfos.ElementAtOrDefault(Buildings.GetBuilding(room.Id, true)?.Data.Level ?? 0)?.CoinCost <= spare;
 
     /// <summary>Drags the scene until the marker is within reach, and taps it.</summary>
     private bool Fetch(Box marker, float rest)
@@ -115,9 +137,12 @@ public sealed partial class RobotPlayer
     }
 
     /// <summary>It lives on the first deck, and now and then looks at the others.</summary>
-    private bool ChangeDeck(FloorSelect lift) => FloorManager.CurFloorId != 1 ? TapAndRest(lift.Stops[1], 3)
-        : lift.Stops.Any(stop => stop.Key is not (1 or FloorManager.Outside) &&
-        !stop.Value.Lock.Active && TapAndRest(stop.Value, DeckRound));
+    private bool ChangeDeck(FloorSelect lift) =>
+        FloorManager.CurFloorId != 1
+            ? TapAndRest(lift.Stops[1], 3)
+            : lift.Stops.Any(stop =>
+                stop.Key is not (1 or FloorManager.Outside) && !stop.Value.Lock.Active && TapAndRest(stop.Value, DeckRound)
+            );
 
     /// <param name="Rest">Seconds until the same marker is worth another tap.</param>
     /// <param name="Deed">None if the tap only opens a screen.</param>

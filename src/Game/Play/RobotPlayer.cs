@@ -7,9 +7,12 @@ namespace Marivos;
 public sealed partial class RobotPlayer
 {
     /// <summary>How long it takes to see what a new screen wants, and how often an idle player looks up.</summary>
-    private const float Glance = 0.6f, Doze = 1.5f;
+    private const float Glance = 0.6f;
+    private const float Doze = 1.5f;
 
-    private const float LongestOnAScreen = 120, LongestPause = 30, LongestWithoutDeed = 600;
+    private const float LongestOnAScreen = 120;
+    private const float LongestPause = 30;
+    private const float LongestWithoutDeed = 600;
 
     private readonly Robot _robot;
     private readonly CoinLedger _coins;
@@ -18,12 +21,16 @@ public sealed partial class RobotPlayer
     private readonly Dictionary<object, double> _rests = [];
 
     private UIPanel? _front;
-    private double _sawTheShip, _sawItRun;
+    private double _sawTheShip;
+    private double _sawItRun;
     private bool _begun;
 
     public RobotPlayer(Robot robot, PlayDiary? diary = null, CoinLedger? coins = null)
     {
-        (_robot, Diary, _coins, Guide) = (robot, diary ?? new PlayDiary(), coins ?? new CoinLedger(), new GuideFollower(robot));
+        _robot = robot;
+        Diary = diary ?? new PlayDiary();
+        _coins = coins ?? new CoinLedger();
+        Guide = new GuideFollower(robot);
         Guide.Asked += (mode, _) =>
         {
             Diary.Did(Deed.Guide);
@@ -57,7 +64,9 @@ public sealed partial class RobotPlayer
         // In a window the first start may take minutes of baking, in which the robot's frames go by much faster.
         if (!_robot.Within(_robot.Get<IScreen>() is NoScreen ? LongestOnAScreen : float.MaxValue, () => _robot.Game.Loaded))
             throw new TimeoutException("The game does not get past its loading screen");
-        (_begun, _sawTheShip, _sawItRun) = (true, Now, Now);
+        _begun = true;
+        _sawTheShip = Now;
+        _sawItRun = Now;
         _robot.Stepped += () => Diary.Seconds += Robot.FrameTime;
         _coins.Open(Save);
     }

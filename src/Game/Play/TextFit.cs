@@ -4,7 +4,8 @@ namespace Marivos;
 public static class TextFit
 {
     // Shares of the letters' size. Only the capitals count: the room above and below a line may well reach over a rim.
-    private const float Slack = 0.03f, Capitals = 0.7f;
+    private const float Slack = 0.03f;
+    private const float Capitals = 0.7f;
 
     /// <summary>
     /// Goes through all languages as a player would, and comes back to the one it found. A screen that doesn't fill itself
@@ -42,7 +43,7 @@ public static class TextFit
     private static Box? Ground(Label label)
     {
         Vector2 middle = label.ToWorld((Box.Middle - label.Pivot) * new Vector2(label.Width, label.Height));
-        for (Node? above = label.Parent; above is not (null or ScrollRect); above = above.Parent)   // a list may scroll it out of sight
+        for (Node? above = label.Parent; above is not (null or ScrollRect); above = above.Parent) // a list may scroll it out of sight
             if (above is (Drawn and not (Label or Sticker)) or Badge or Canvas && above is Box box && box.Covers(middle))
                 return box;
         return null;
@@ -52,7 +53,8 @@ public static class TextFit
     {
         var size = new Vector2(label.Width, label.Height);
         Vector2 spare = new Vector2(Slack, (label.Leading - Capitals) / 2) * label.ShownSize;
-        Vector2 least = spare - label.Pivot * size, most = least + size - 2 * spare;
+        Vector2 least = spare - label.Pivot * size;
+        Vector2 most = least + size - 2 * spare;
         return label.LineCount > 0 && !(ground.Covers(label.ToWorld(least)) && ground.Covers(label.ToWorld(most)));
     }
 }

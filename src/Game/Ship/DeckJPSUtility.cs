@@ -18,10 +18,12 @@ public sealed class DeckJPSUtility : AbstractUtility, IUpdate
     private MarivosManager Ship => field ??= Get<MarivosManager>();
 
     /// <summary>The map of a ground that is so many cells large and has its middle there.</summary>
-    public static TileTestQuarn MapOf(ELayer layer, Vector2 cells, Vector2 middle) => new()
-    {
-        layer = layer, BaseMap = new TileMap(new GridCell((int)cells.X, (int)cells.Y), middle - new TilemapSettings().OriginOffSet),
-    };
+    public static TileTestQuarn MapOf(ELayer layer, Vector2 cells, Vector2 middle) =>
+        new()
+        {
+            layer = layer,
+            BaseMap = new TileMap(new GridCell((int)cells.X, (int)cells.Y), middle - new TilemapSettings().OriginOffSet),
+        };
 
     public PathFinder? SelectJPSRoot(int pathId) => _pathFinderDic.GetValueOrDefault(pathId);
 
@@ -80,14 +82,18 @@ public sealed class DeckJPSUtility : AbstractUtility, IUpdate
     public void Walk(Node person, int pathId, Vector2 tarPos, float moveSpeed, Action<PlayerDir>? stepCb, Action? completeCb)
     {
         Forget(person);
-        (PathFinder? ground, Vector2 from) = (SelectJPSRoot(pathId), person.Place);
+        PathFinder? ground = SelectJPSRoot(pathId);
+        Vector2 from = person.Place;
         if (ground?.PointDown(person, from, tarPos, moveSpeed, stepCb, completeCb) == true)
             return;
         PersonData? data = (person as Person)?.Data;
-        Log.Error($"[寻路错误] {person.Name} finds no way to {tarPos}" +
-            $"\n floor:{data?.Floor} pathId:{pathId} locPos:{from} bId:{data?.BuildingID}");
+        Log.Error(
+            $"[寻路错误] {person.Name} finds no way to {tarPos}"
+                + $"\n floor:{data?.Floor} pathId:{pathId} locPos:{from} bId:{data?.BuildingID}"
+        );
         ground?.Leave(person);
-        (person.Place, person.Z) = (tarPos, ground?.DepthAt?.Invoke(tarPos) ?? person.Z);
+        person.Place = tarPos;
+        person.Z = ground?.DepthAt?.Invoke(tarPos) ?? person.Z;
         _carried.Add((person, completeCb));
     }
 

@@ -8,21 +8,27 @@ public interface IListenFloorChange
 /// <summary>Which deck is shown in the game that runs on this thread, and which are open to the player.</summary>
 public static class FloorManager
 {
-    public const int LowerHold = -1, Outside = -10;
+    public const int LowerHold = -1;
+    public const int Outside = -10;
 
     /// <summary>The outside view is not among them.</summary>
     public static IReadOnlyList<int> AllFloorIds { get; } = [1, 2, 3, LowerHold];
 
     public static int CurFloorId => Switch.I.Current;
 
-    public static bool IsFloorUnlock(int floorId) => floorId == 1 ||
-        MarivosManager.I.AssetsManager.GetFloorUnlockings.TryGetValue(floorId, out FloorUnlocking? row) &&
-        MarivosManager.I.SaveModel.GetLv() >= row.Level;
+    public static bool IsFloorUnlock(int floorId) =>
+        floorId == 1
+        || MarivosManager.I.AssetsManager.GetFloorUnlockings.TryGetValue(floorId, out FloorUnlocking? row)
+            && MarivosManager.I.SaveModel.GetLv() >= row.Level;
 
     public static bool IsFloor2Unlock() => IsFloorUnlock(2);
+
     public static bool IsFloor3Unlock() => IsFloorUnlock(3);
+
     public static bool IsLowerHoldFloorUnlock() => IsFloorUnlock(LowerHold);
+
     public static bool IsOutsideNow() => CurFloorId == Outside;
+
     public static bool IsLowerHoldNow() => CurFloorId == LowerHold;
 
     /// <param name="filterSame">Nothing happens if that floor is shown already.</param>
@@ -33,15 +39,20 @@ public static class FloorManager
     }
 
     public static void ChangeFloor1(bool filterSame) => ChangeFloor(1, filterSame);
+
     public static void ChangeFloor2(bool filterSame) => ChangeFloor(2, filterSame);
+
     public static void ChangeFloor3(bool filterSame) => ChangeFloor(3, filterSame);
+
     public static void ChangeLowerHold(bool filterSame) => ChangeFloor(LowerHold, filterSame);
+
     public static void ChangeOutside(bool filterSame) => ChangeFloor(Outside, filterSame);
 
     /// <summary>Puts the camera where it was when the deck was last left for the outside view, or over its first rooms.</summary>
     public static void RecoverCamera(int floorId) => Switch.I.RecoverCamera(floorId);
 
     public static void ListenFloorChange(IListenFloorChange listener) => Switch.I.Changed += listener.FloorChange;
+
     public static void RemoveListenFloorChange(IListenFloorChange listener) => Switch.I.Changed -= listener.FloorChange;
 
     /// <summary>The stairs of a deck; those of the first while it is not there yet.</summary>

@@ -24,7 +24,9 @@ public sealed class DecorateManager : Manager<DecorateManager>
     private readonly Dictionary<int, List<Node>> _decorates = [];
 
     public void InitDic() => _decorates.Clear();
+
     public void SetDecorateItem(int id, Node trans) => _decorates.GetOrAdd(id).Add(trans);
+
     public IReadOnlyDictionary<int, List<Node>> GetDecorateDic() => _decorates;
 }
 

@@ -63,7 +63,8 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
     {
         if (FloorDic.ContainsKey(floorId) || !Packs.IsDownloadByFloorId(floorId))
             return;
-        (MarivosFloor floor, DeckJPSUtility walking) = (LoadFloor(floorId), Get<DeckJPSUtility>());
+        MarivosFloor floor = LoadFloor(floorId);
+        DeckJPSUtility walking = Get<DeckJPSUtility>();
         walking.AddRoot(floorId, floor);
         InitFloor(floor);
         floor.UnlockDefaultBuilding();
@@ -99,14 +100,21 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
     }
 
     public TreasureItem GetTreasureItem() => treasureItem;
+
     public void ShowTreasure(int floorId) => treasureItem.Show(FloorDic[floorId]);
+
     public void DisplayTreasure(bool show) => treasureItem.Display(show);
+
     public void HideTreasure() => treasureItem.Reset();
 
     public void ShowParty() => Foredeck?.BeginParty();
+
     public void FouceParty() => Foredeck?.FocusParty();
+
     public void PartyAddCoin() => Foredeck?.PartyAddCoin();
+
     public void UpdatePartyProgress(float progress) => Foredeck?.UpdatePartyProgress(progress);
+
     public void HideParty() => Foredeck?.HideParty();
 
     private void UnlockDueFloors()

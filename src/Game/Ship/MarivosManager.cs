@@ -1,6 +1,13 @@
 namespace Marivos;
 
-public enum DIYMode { None, Build, Upgrade, DIY, DIYSelect }
+public enum DIYMode
+{
+    None,
+    Build,
+    Upgrade,
+    DIY,
+    DIYSelect,
+}
 
 /// <summary>What all aboard share: whether life goes on and how fast, the decorating mode, how many places the liner has.</summary>
 public sealed class MarivosManager : Manager<MarivosManager>
@@ -64,9 +71,11 @@ public sealed class MarivosManager : Manager<MarivosManager>
     }
 
     public void ForcePause(string pauseId) => HandlePause(true, pauseId);
+
     public void ForceResume() => HandlePause(false, "");
 
     public void OpenSpeedUp() => HandleSpeedUp(GlobalSettings.GameSpeedUp);
+
     public void CloseSpeedUp() => HandleSpeedUp(1);
 
     public void HandleSpeedUp(float speed)
@@ -81,12 +90,17 @@ public sealed class MarivosManager : Manager<MarivosManager>
     }
 
     public void ListenDIYModeChanged(Action<DIYMode> listener) => _onDiyModeChanged += listener;
+
     public void RemoveDIYModeChanged(Action<DIYMode> listener) => _onDiyModeChanged -= listener;
+
     public void ShowDiyCover(bool isShow) => MarivosBody.DiyCover.Show(isShow);
 
     public BuildingOptionView? GetBuildingOptionView(int bId) => MarivosBody.GetBuildingOptionView(bId);
+
     public Vector2 GetLocPosInDeck(int floor, Node itemTran) => GetLocPosInDeck(floor, itemTran.WorldPlace);
+
     public Vector2 GetLocPosInDeck(int floor, Vector2 worldPos) => MarivosBody.GetFloor(floor).ToLocal(worldPos);
+
     public MarivosLvInfo? CurLvInfo() => AssetsManager.GetMarivosLvInfo(SaveModel.GetLv());
 
     /// <summary>One entry for each place aboard, always in the same list. Rooms that are still being built count too.</summary>
@@ -95,11 +109,11 @@ public sealed class MarivosManager : Manager<MarivosManager>
     {
         int places = 0;
         foreach (BuildingType type in UICommon.GuestRoomTypes.Prepend(BuildingType.Foredeck))
-            foreach (Building room in BuildingManager.I.GetBuildings(type, true))
-            {
-                bool taken = actualInToShip && SaveModel.SolicitingSaveData.ResidentVisitorDic.ContainsKey(room.bId);
-                places += Math.Max(0, room.Capacity - (taken ? 1 : 0));
-            }
+        foreach (Building room in BuildingManager.I.GetBuildings(type, true))
+        {
+            bool taken = actualInToShip && SaveModel.SolicitingSaveData.ResidentVisitorDic.ContainsKey(room.bId);
+            places += Math.Max(0, room.Capacity - (taken ? 1 : 0));
+        }
         for (int level = 1; level <= SaveModel.GetLv(); level++)
             places += Math.Max(0, AssetsManager.GetMarivosLvInfo(level)?.PeopleUnlock ?? 0);
         if (actualInToShip)
@@ -132,12 +146,16 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public void HandleBGM()
     {
         SailingSaveData voyage = SaveModel.SailingSaveData;
-        AudioManager.PlayBGM(!voyage.IsAtWharf || voyage.SailMark ? MusicAtSea() : voyage.StartPort switch
-        {
-            PortType.Egypt => "Se_Port_MiddleEast",
-            PortType.HongKong => "Se_Port_Asia",
-            _ => "Se_Port_Europe",
-        });
+        AudioManager.PlayBGM(
+            !voyage.IsAtWharf || voyage.SailMark
+                ? MusicAtSea()
+                : voyage.StartPort switch
+                {
+                    PortType.Egypt => "Se_Port_MiddleEast",
+                    PortType.HongKong => "Se_Port_Asia",
+                    _ => "Se_Port_Europe",
+                }
+        );
     }
 
     public EventAddResView PopEventAddResView() => _eventAddResViewPool.Pop();
@@ -156,7 +174,8 @@ public sealed class MarivosManager : Manager<MarivosManager>
 
     private void HandlePause(bool isPause, string owner)
     {
-        (PauseMark, _gamePauseId) = (isPause, owner);
+        PauseMark = isPause;
+        _gamePauseId = owner;
         PaceMovements();
         Get<DeckJPSUtility>().PasueAllPlayerTweener(isPause);
         foreach (Building building in BuildingManager.I.GetAllBuildings())

@@ -1,6 +1,17 @@
 namespace Marivos;
 
-public enum PersonDir { None, LeftUp, RigthUp, LeftDown, RigthDown, Left, Right, Up, Down }
+public enum PersonDir
+{
+    None,
+    LeftUp,
+    RigthUp,
+    LeftDown,
+    RigthDown,
+    Left,
+    Right,
+    Up,
+    Down,
+}
 
 /// <summary>A place on a deck where people like to stand, and where they look then.</summary>
 public sealed class StrollPoint : Node

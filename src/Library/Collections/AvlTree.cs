@@ -1,7 +1,8 @@
 namespace Zenthal.Collections;
 
 /// <summary>A map in a search tree whose two sides never differ in height by more than one.</summary>
-public sealed class AvlTree<TKey, TValue> where TKey : IComparable<TKey>
+public sealed class AvlTree<TKey, TValue>
+    where TKey : IComparable<TKey>
 {
     private AvlNode? _root;
 
@@ -118,7 +119,8 @@ public sealed class AvlTree<TKey, TValue> where TKey : IComparable<TKey>
     {
         public readonly TKey Key = key;
         public TValue Value = value;
-        public AvlNode? Left, Right;
+        public AvlNode? Left;
+        public AvlNode? Right;
         private int _height = 1;
 
         /// <summary>By how much the left side is higher.</summary>

@@ -1,11 +1,14 @@
 namespace Zenthal.Core;
 
 /// <summary>Listeners who may come and go during a pass: that counts from the next. The last one fills the gap of one who goes.</summary>
-public abstract class Listeners<TListener> where TListener : Delegate
+public abstract class Listeners<TListener>
+    where TListener : Delegate
 {
     public const int InitialActiveSize = 64;
 
-    private readonly List<TListener> _active = new(InitialActiveSize), _coming = [], _going = [];
+    private readonly List<TListener> _active = new(InitialActiveSize);
+    private readonly List<TListener> _coming = [];
+    private readonly List<TListener> _going = [];
 
     public int Count => _active.Count + _coming.Count - _going.Count;
 

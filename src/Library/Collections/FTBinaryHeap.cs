@@ -1,7 +1,8 @@
 namespace Utility;
 
 /// <summary>Smallest first. Unlike the runtime's priority queue it can lift an item whose key has become smaller.</summary>
-public sealed class FTBinaryHeap<T>(int size = 50) where T : IComparable<T>
+public sealed class FTBinaryHeap<T>(int size = 50)
+    where T : IComparable<T>
 {
     private T[] _items = size >= 0 ? new T[size] : throw new IndexOutOfRangeException();
 
@@ -20,7 +21,8 @@ public sealed class FTBinaryHeap<T>(int size = 50) where T : IComparable<T>
         T last = RemoveAtEnd();
         if (Count == 0)
             return last;
-        (T first, _items[0]) = (_items[0], last);
+        T first = _items[0];
+        _items[0] = last;
         DownAdjust();
         return first;
     }

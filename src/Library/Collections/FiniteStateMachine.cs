@@ -26,7 +26,8 @@ public sealed class FsmGraph(string globalNode)
 public sealed class FiniteStateMachine
 {
     private readonly List<IFsmNode> _nodes = [];
-    private IFsmNode? _current, _previous;
+    private IFsmNode? _current;
+    private IFsmNode? _previous;
 
     public FsmGraph? Graph { get; set; }
     public string CurrentNodeName => _current?.Name ?? "";
@@ -40,9 +41,13 @@ public sealed class FiniteStateMachine
     }
 
     public IFsmNode? GetNode(string nodeName) => _nodes.Find(node => node.Name == nodeName);
+
     public bool IsContains(string nodeName) => GetNode(nodeName) != null;
+
     public void Update() => _current?.OnUpdate();
+
     public void HandleMessage(params object[] msg) => _current?.OnHandleMessage(msg);
+
     public void RevertToPreviousNode() => Transition(PreviousNodeName);
 
     /// <summary>Enters the node without leaving the current one.</summary>
@@ -88,8 +93,11 @@ public sealed class ProcedureFsm
     }
 
     public void Update() => _machine.Update();
+
     public void Switch(string nodeName) => _machine.Transition(nodeName);
+
     public void SwitchNext() => SwitchBy(1);
+
     public void SwitchLast() => SwitchBy(-1);
 
     private void SwitchBy(int steps)

@@ -4,7 +4,11 @@ using Zenthal.Pooling;
 
 namespace Zenthal.Collections;
 
-public enum GraphConnectionType { Directed, Undirected }
+public enum GraphConnectionType
+{
+    Directed,
+    Undirected,
+}
 
 /// <summary>A key and its neighbours. Don't keep it after the key has left the graph: it will serve another.</summary>
 public interface IGraphNode<T> : IReadOnlyCollection<IGraphNode<T>>
@@ -27,9 +31,13 @@ public sealed class Graph<T>(GraphConnectionType connectionType = GraphConnectio
     private bool BothWays => connectionType == GraphConnectionType.Undirected;
 
     public bool Contains(T key) => _nodes.ContainsKey(key);
+
     public bool TryGetNode(T key, out IGraphNode<T>? node) => (node = Find(key)) != null;
+
     public bool HasEdge(T from, T to) => Find(from)?.HasEdgeTo(Find(to)) == true;
+
     public IEnumerator<IGraphNode<T>> GetEnumerator() => _nodes.Values.GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     public bool TryAdd(T key)
@@ -116,15 +124,20 @@ public sealed class Graph<T>(GraphConnectionType connectionType = GraphConnectio
         GraphNode start = Start(from);
         if (output == null)
             throw new ArgumentNullException(nameof(output), "The output collection must not be null.");
-        Walk(start, canUseNode, key =>
-        {
-            if (match(key))
-                output.Add(key);
-            return false;
-        });
+        Walk(
+            start,
+            canUseNode,
+            key =>
+            {
+                if (match(key))
+                    output.Add(key);
+                return false;
+            }
+        );
     }
 
     private GraphNode? Find(T key) => _nodes.GetValueOrDefault(key);
+
     private GraphNode Start(T key) => Find(key) ?? throw new InvalidOperationException("The from key is not part of the graph.");
 
     // Breadth first. Each node is asked once, when it is first reached, whether the walk ends there.
@@ -167,13 +180,16 @@ public sealed class Graph<T>(GraphConnectionType connectionType = GraphConnectio
         public int Count => Edges.Count;
 
         public bool HasEdgeTo(IGraphNode<T>? node) => node is GraphNode other && Edges.Contains(other);
+
         public IEnumerator<IGraphNode<T>> GetEnumerator() => Edges.GetEnumerator();
+
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
         public void Reuse()
         {
             Edges.Clear();
-            (Key, Previous) = (default!, null);
+            Key = default!;
+            Previous = null;
         }
     }
 }

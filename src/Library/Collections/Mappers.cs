@@ -8,25 +8,36 @@ public class EnumerableMapper<TIn, TOut>(IEnumerable<TIn> source, Func<TIn, TOut
     private readonly IEnumerable<TIn> _source = source ?? throw new ArgumentNullException(nameof(source));
 
     /// <summary>A new one counts at once, also for walks that are under way.</summary>
-    public Func<TIn, TOut> Mapping { get; set => field = value ?? throw new ArgumentNullException(); } =
-        mapping ?? throw new ArgumentNullException(nameof(mapping));
+    public Func<TIn, TOut> Mapping
+    {
+        get;
+        set => field = value ?? throw new ArgumentNullException();
+    } = mapping ?? throw new ArgumentNullException(nameof(mapping));
 
     public IEnumerator<TOut> GetEnumerator() => new MappingEnumerator<TIn, TOut>(this, _source);
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
 /// <summary>With a way back it also takes items in, and searches by the equality of the source.</summary>
 public class CollectionMapper<TIn, TOut>(ICollection<TIn> source, Func<TIn, TOut> mapping, Func<TOut, TIn>? reverseMapping = null)
-    : EnumerableMapper<TIn, TOut>(source, mapping), ICollection<TOut>
+    : EnumerableMapper<TIn, TOut>(source, mapping),
+        ICollection<TOut>
 {
     private readonly ICollection<TIn> _source = source;
 
-    public Func<TOut, TIn>? ReverseMapping { get; set => field = value ?? throw new ArgumentNullException(); } = reverseMapping;
+    public Func<TOut, TIn>? ReverseMapping
+    {
+        get;
+        set => field = value ?? throw new ArgumentNullException();
+    } = reverseMapping;
     public int Count => _source.Count;
     public bool IsReadOnly => _source.IsReadOnly || ReverseMapping == null;
 
     public void Add(TOut item) => _source.Add(Back(item));
+
     public void Clear() => _source.Clear();
+
     public virtual bool Contains(TOut item) => ReverseMapping == null ? SourcesOf(item).Any() : _source.Contains(Back(item));
 
     public virtual bool Remove(TOut item) =>
@@ -39,14 +50,20 @@ public class CollectionMapper<TIn, TOut>(ICollection<TIn> source, Func<TIn, TOut
         if (arrayIndex < 0)
             throw new ArgumentOutOfRangeException(nameof(arrayIndex), "ArrayIndex is less than 0.");
         if (array.Length - arrayIndex < Count)
-            throw new ArgumentException("The number of elements in the source ICollection<T> is greater than the available space "
-                + "from arrayIndex to the end of the destination array.");
+            throw new ArgumentException(
+                "The number of elements in the source ICollection<T> is greater than the available space "
+                    + "from arrayIndex to the end of the destination array."
+            );
         foreach (TOut item in this)
             array[arrayIndex++] = item;
     }
 
-    protected TIn Back(TOut item) => ReverseMapping != null ? ReverseMapping(item) : throw new NotSupportedException(
-        "Adding or replacing items in the mapped collection is not supported unless a reverse mapping is provided.");
+    protected TIn Back(TOut item) =>
+        ReverseMapping != null
+            ? ReverseMapping(item)
+            : throw new NotSupportedException(
+                "Adding or replacing items in the mapped collection is not supported unless a reverse mapping is provided."
+            );
 
     protected bool MapsTo(TIn candidate, TOut item) => EqualityComparer<TOut>.Default.Equals(Mapping(candidate), item);
 
@@ -54,14 +71,21 @@ public class CollectionMapper<TIn, TOut>(ICollection<TIn> source, Func<TIn, TOut
 }
 
 public sealed class ListMapper<TIn, TOut>(IList<TIn> source, Func<TIn, TOut> mapping, Func<TOut, TIn>? reverseMapping = null)
-    : CollectionMapper<TIn, TOut>(source, mapping, reverseMapping), IList<TOut>
+    : CollectionMapper<TIn, TOut>(source, mapping, reverseMapping),
+        IList<TOut>
 {
     private readonly IList<TIn> _source = source;
 
-    public TOut this[int index] { get => Mapping(_source[index]); set => _source[index] = Back(value); }
+    public TOut this[int index]
+    {
+        get => Mapping(_source[index]);
+        set => _source[index] = Back(value);
+    }
 
     public void Insert(int index, TOut item) => _source.Insert(index, Back(item));
+
     public void RemoveAt(int index) => _source.RemoveAt(index);
+
     public override bool Contains(TOut item) => IndexOf(item) >= 0;
 
     public int IndexOf(TOut item)

@@ -22,7 +22,10 @@ internal sealed class MappingEnumerator<TIn, TOut>(EnumerableMapper<TIn, TOut> o
         try
         {
             if (_open?.MoveNext() == true)
-                (Current, moved) = (owner.Mapping(_open.Current), true);
+            {
+                Current = owner.Mapping(_open.Current);
+                moved = true;
+            }
             return moved;
         }
         finally

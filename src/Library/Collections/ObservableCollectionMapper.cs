@@ -36,11 +36,14 @@ public sealed class ObservableCollectionMapper<TSource, TTarget> : IReadOnlyList
     public TTarget this[int index] => _target[index];
 
     public IEnumerator<TTarget> GetEnumerator() => _target.GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     private void Follow(NotifyCollectionChangedEventArgs change)
     {
-        (int from, int to, int count) = (change.OldStartingIndex, change.NewStartingIndex, change.OldItems?.Count ?? 0);
+        int from = change.OldStartingIndex;
+        int to = change.NewStartingIndex;
+        int count = change.OldItems?.Count ?? 0;
         switch (change.Action)
         {
             case NotifyCollectionChangedAction.Add:

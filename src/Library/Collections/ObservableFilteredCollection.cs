@@ -44,8 +44,11 @@ public class ObservableFilteredCollection<T> : ICollection<T>, INotifyCollection
     public IReadOnlyList<string>? UsedProperties { get; }
 
     public bool Contains(T item) => _accepted.Contains(item);
+
     public void CopyTo(T[] array, int arrayIndex) => _accepted.CopyTo(array, arrayIndex);
+
     public IEnumerator<T> GetEnumerator() => _accepted.GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     public void Add(T item)

@@ -27,6 +27,7 @@ public sealed class PipelineGraph
     }
 
     public void RemoveNode(IPipelineNode? node) => _nodes.SwapOut(_nodes.IndexOf(node!));
+
     public void Initialize() => _nodes.ForEach(node => node.Initialize());
 
     /// <summary>True if the time ran out, false if the work did. A pass that has begun is finished.</summary>
@@ -58,7 +59,9 @@ public abstract class PipelineBase<TOut> : IPipelineNode
     }
 
     public void RemoveFollowupStep(IItemReceiver<TOut> receiver) => _outputs.Remove(receiver);
+
     public virtual void Initialize() { }
+
     public abstract bool ProcessNextItem();
 
     protected void Forward(TOut item)
@@ -100,6 +103,7 @@ public abstract class PipelineWorker<TIn, TOut> : PipelineBase<TOut>, IItemRecei
     }
 
     protected TIn GetNextItem() => _waiting.Dequeue();
+
     protected abstract void Process(TIn item);
 }
 
@@ -139,6 +143,8 @@ public sealed class PipelineEnd<T> : IPipelineNode, IItemReceiver<T>
     public IReadOnlyList<T> Collected => field ??= _collected.AsReadOnly();
 
     public void AddItem(T item) => _collected.Add(item);
+
     public void Initialize() => _collected.Clear();
+
     public bool ProcessNextItem() => false;
 }

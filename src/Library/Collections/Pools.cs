@@ -12,7 +12,8 @@ public interface IPool<T>
 }
 
 /// <summary>Last in, first out. What it keeps is reset on its return, what it drops is disposed.</summary>
-public abstract class PoolBase<T> : IPool<T> where T : class
+public abstract class PoolBase<T> : IPool<T>
+    where T : class
 {
     private static readonly bool ImplementsReusable = typeof(T).IsAssignableTo(typeof(IReusable));
     private static readonly bool ImplementsDisposable = typeof(T).IsAssignableTo(typeof(IDisposable));
@@ -54,12 +55,14 @@ public abstract class PoolBase<T> : IPool<T> where T : class
     }
 }
 
-public sealed class Pool<T> : PoolBase<T> where T : class, new()
+public sealed class Pool<T> : PoolBase<T>
+    where T : class, new()
 {
     protected override T CreateItem() => new();
 }
 
-public sealed class SpecializedPool<T>(Func<T> constructor) : PoolBase<T> where T : class
+public sealed class SpecializedPool<T>(Func<T> constructor) : PoolBase<T>
+    where T : class
 {
     private readonly Func<T> _constructor = constructor ?? throw new ArgumentNullException(nameof(constructor));
 
@@ -122,14 +125,20 @@ public sealed class ListPool<T> : IPool<List<T>>
 }
 
 /// <summary>One for each thread, so that games side by side need no lock.</summary>
-public static class GlobalPool<T> where T : class, new()
+public static class GlobalPool<T>
+    where T : class, new()
 {
     [field: ThreadStatic]
     public static Pool<T> Pool => field ??= new Pool<T>();
 
-    public static int MaxSize { get => Pool.MaxSize; set => Pool.MaxSize = value; }
+    public static int MaxSize
+    {
+        get => Pool.MaxSize;
+        set => Pool.MaxSize = value;
+    }
 
     public static T Get() => Pool.Get();
+
     public static void Put(T item) => Pool.Put(item);
 }
 
@@ -139,10 +148,20 @@ public static class GlobalListPool<T>
     [field: ThreadStatic]
     public static ListPool<T> Pool => field ??= new ListPool<T>();
 
-    public static int MaxListCapacity { get => Pool.MaxListCapacity; set => Pool.MaxListCapacity = value; }
-    public static int MaxSize { get => Pool.MaxSize; set => Pool.MaxSize = value; }
+    public static int MaxListCapacity
+    {
+        get => Pool.MaxListCapacity;
+        set => Pool.MaxListCapacity = value;
+    }
+    public static int MaxSize
+    {
+        get => Pool.MaxSize;
+        set => Pool.MaxSize = value;
+    }
 
     public static List<T> Get() => Pool.Get();
+
     public static List<T> Get(int minCapacity) => Pool.Get(minCapacity);
+
     public static void Put(List<T> item) => Pool.Put(item);
 }

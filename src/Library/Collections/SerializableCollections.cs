@@ -2,7 +2,8 @@ namespace Pelorn;
 
 /// <summary>A map for writers that know only arrays: it lays itself out in two before it is stored, and is rebuilt from them.</summary>
 public abstract class SerializableDictionaryBase<TKey, TValue, TValueStorage>(IDictionary<TKey, TValue>? map)
-    : Dictionary<TKey, TValue>(map ?? new Dictionary<TKey, TValue>()) where TKey : notnull
+    : Dictionary<TKey, TValue>(map ?? new Dictionary<TKey, TValue>())
+    where TKey : notnull
 {
     public TKey[]? m_keys { get; set; }
     public TValueStorage[]? m_values { get; set; }
@@ -17,7 +18,8 @@ public abstract class SerializableDictionaryBase<TKey, TValue, TValueStorage>(ID
 
     public void OnBeforeSerialize()
     {
-        (m_keys, m_values) = ([.. Keys], new TValueStorage[Count]);
+        m_keys = [.. Keys];
+        m_values = new TValueStorage[Count];
         foreach ((int i, TValue value) in Values.Index())
             SetValue(m_values, i, value);
     }
@@ -28,7 +30,8 @@ public abstract class SerializableDictionaryBase<TKey, TValue, TValueStorage>(ID
         if (m_keys == null || m_values == null || m_keys.Length != m_values.Length)
             return;
         CopyFrom(m_keys.Select((key, i) => KeyValuePair.Create(key, GetValue(m_values, i))));
-        (m_keys, m_values) = (null, null);
+        m_keys = null;
+        m_values = null;
     }
 
     protected abstract void SetValue(TValueStorage[] storage, int i, TValue value);
@@ -45,17 +48,21 @@ public static class SerializableDictionary
 }
 
 public class SerializableDictionary<TKey, TValue>(IDictionary<TKey, TValue>? map = null)
-    : SerializableDictionaryBase<TKey, TValue, TValue>(map) where TKey : notnull
+    : SerializableDictionaryBase<TKey, TValue, TValue>(map)
+    where TKey : notnull
 {
     protected override void SetValue(TValue[] storage, int i, TValue value) => storage[i] = value;
+
     protected override TValue GetValue(TValue[] storage, int i) => storage[i];
 }
 
 public class SerializableDictionary<TKey, TValue, TValueStorage>(IDictionary<TKey, TValue>? map = null)
     : SerializableDictionaryBase<TKey, TValue, TValueStorage>(map)
-    where TKey : notnull where TValueStorage : SerializableDictionary.Storage<TValue>, new()
+    where TKey : notnull
+    where TValueStorage : SerializableDictionary.Storage<TValue>, new()
 {
     protected override void SetValue(TValueStorage[] storage, int i, TValue value) => storage[i] = new TValueStorage { data = value };
+
     protected override TValue GetValue(TValueStorage[] storage, int i) => storage[i].data;
 }
 

@@ -10,20 +10,33 @@ public sealed class AnyNativeDataTypeException(string message) : Exception(messa
 /// </summary>
 public static class AnyNativeData
 {
-    private const int BytesTag = 9, MixedTag = -9, FirstOwnTag = 256, DeepestNesting = 64;
+    private const int BytesTag = 9;
+    private const int MixedTag = -9;
+    private const int FirstOwnTag = 256;
+    private const int DeepestNesting = 64;
 
     private static readonly BytesNativeDataType Bytes = new(BytesTag);
     private static readonly ConcurrentDictionary<long, INativeDataType> ById = [];
     private static readonly ConcurrentDictionary<Type, INativeDataType> ByType = [];
 
-    static AnyNativeData() => Array.ForEach<INativeDataType>(
-    [
-        new ByteNativeDataType(1), new BoolNativeDataType(2), new Int16NativeDataType(3), new Int32NativeDataType(4),
-        new Int64NativeDataType(5), new Float32NativeDataType(6), new Float64NativeDataType(7), new StringNativeDataType(8),
-    ], RegisterInner);
+    static AnyNativeData() =>
+        Array.ForEach<INativeDataType>(
+            [
+                new ByteNativeDataType(1),
+                new BoolNativeDataType(2),
+                new Int16NativeDataType(3),
+                new Int32NativeDataType(4),
+                new Int64NativeDataType(5),
+                new Float32NativeDataType(6),
+                new Float64NativeDataType(7),
+                new StringNativeDataType(8),
+            ],
+            RegisterInner
+        );
 
     /// <summary>False if the id or the type is taken.</summary>
-    public static bool Register<T>(int index) where T : INativeData, new()
+    public static bool Register<T>(int index)
+        where T : INativeData, new()
     {
         if (index < FirstOwnTag)
             throw new ArgumentException("Id range [256, 2147483647)");
@@ -77,8 +90,10 @@ public static class AnyNativeData
             return null;
         if (tag == MixedTag)
             return reader.ReadMany(Count(reader), () => ReadTagged(reader));
-        INativeDataType kind = tag == BytesTag ? Bytes
-            : ById.GetValueOrDefault(Math.Abs((long)tag)) ?? throw new NotSupportedException($"Unknown type id: {tag}");
+        INativeDataType kind =
+            tag == BytesTag
+                ? Bytes
+                : ById.GetValueOrDefault(Math.Abs((long)tag)) ?? throw new NotSupportedException($"Unknown type id: {tag}");
         if (tag > 0)
             return kind.Read(reader);
         if (reader.ReadMany(Count(reader), () => kind.Read(reader)) is not { } values)

@@ -28,13 +28,16 @@ public sealed class BrisvaleSave(string dataFolder, ISaveStorage storage, TimePr
     public static bool IsTimestamp(string input) => input.Length is 10 or 13 && input.All(char.IsAsciiDigit);
 
     /// <summary>Local time, to the second.</summary>
-    public static DateTime GetTime(string timeStamp) => DateTimeOffset.FromUnixTimeSeconds(
-        long.Parse(timeStamp.AsSpan(0, Math.Min(10, timeStamp.Length)), CultureInfo.InvariantCulture)).LocalDateTime;
+    public static DateTime GetTime(string timeStamp) =>
+        DateTimeOffset
+            .FromUnixTimeSeconds(long.Parse(timeStamp.AsSpan(0, Math.Min(10, timeStamp.Length)), CultureInfo.InvariantCulture))
+            .LocalDateTime;
 
     /// <summary>From any thread: the storage makes one for each download.</summary>
     public FormatData CreateFormatData(string code) => _containers[code] = new FormatData(code, this);
 
     public void SetStorageURL(string newUrl) => _storageReference = newUrl + "/saves";
+
     public void SetUserId(string? userId) => _userId = userId;
 
     public void ClearUserId()
@@ -52,12 +55,14 @@ public sealed class BrisvaleSave(string dataFolder, ISaveStorage storage, TimePr
     }
 
     public void UpLoadAllSave(LoadCallback callback) => ForUser(callback, folder => storage.UploadAllFile(folder, callback));
+
     public void DownLoadAllSave(LoadCallback callback) => ForUser(callback, folder => storage.DownLoadAllFile(folder, callback));
 
     public void DownLoadSave(string code, LoadCallback callback) =>
         ForUser(callback, folder => storage.CodeDownloadFile(folder, code, callback));
 
     public void DeleteSave(string code, LoadCallback? callback) => ForUser(callback, folder => storage.DeleteFile(folder, code, callback));
+
     public void DeleteSave(FormatData fd, LoadCallback? callback) => DeleteSave(fd.GetFileName(), callback);
 
     /// <summary>Without a user there is nothing to clear, and no answer.</summary>
@@ -78,6 +83,8 @@ public sealed class BrisvaleSave(string dataFolder, ISaveStorage storage, TimePr
 public static class LogMgr
 {
     public static void ShowLog(object? msg) => Debug.WriteLine(msg, "Info");
+
     public static void ShowLogWarning(object? msg) => Debug.WriteLine(msg, "Warning");
+
     public static void ShowLogError(object? msg) => Debug.WriteLine(msg, "Error");
 }

@@ -11,8 +11,11 @@ public sealed class FileManager(string filePath, FileMode mode) : IDisposable
     public int Length => checked((int)_file.Length);
 
     public void Write(ReadOnlySpan<byte> buffer) => _file.Write(buffer);
+
     public void WriteString_UTF_8(string str) => Write(Encoding.UTF8.GetBytes(str));
+
     public void Close() => _file.Dispose();
+
     void IDisposable.Dispose() => Close();
 
     /// <summary>Over what was there.</summary>
@@ -25,7 +28,8 @@ public sealed class FileManager(string filePath, FileMode mode) : IDisposable
     /// <summary>At the current place; or, given an offset, there, moving back all that follows.</summary>
     public void WriteObject(object obj, int offset = 0)
     {
-        byte[] bytes = SerializerManager.ConvertObjectToBytes(obj, SerializerManager.Latin)
+        byte[] bytes =
+            SerializerManager.ConvertObjectToBytes(obj, SerializerManager.Latin)
             ?? throw new ArgumentException($"A {obj.GetType().Name} can't be written.", nameof(obj));
         if (offset == 0)
         {

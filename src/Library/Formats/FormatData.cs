@@ -14,7 +14,9 @@ public sealed class FormatData(string code, BrisvaleSave library)
     public string localDownloadPath => library.DataFolder + "/BrisvaleSave/Download/";
 
     public string GetCode() => _code;
+
     public string GetFileName() => _code + ".fd";
+
     public List<string> GetKeys() => [.. _boxes.Keys];
 
     /// <summary>An empty one for a key that it doesn't have.</summary>
@@ -25,6 +27,7 @@ public sealed class FormatData(string code, BrisvaleSave library)
 
     /// <summary>One that replaces another takes its place in the order.</summary>
     public void AddBox(IBox box) => _boxes[box.key!] = box;
+
     public void AddValue(string key, string value) => AddBox(new IBox(key, value, IBoxType.KVAL));
 
     /// <summary>The file is read only when the container is written.</summary>
@@ -64,6 +67,7 @@ public sealed class FormatData(string code, BrisvaleSave library)
 
     /// <summary>What arrives is in a new container, in the result.</summary>
     public void DownLoad(LoadCallback callback) => library.DownLoadSave(_code, callback);
+
     public void Delete(LoadCallback? callback) => library.DeleteSave(this, callback);
 
     /// <summary>From the download folder.</summary>

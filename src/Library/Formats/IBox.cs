@@ -3,11 +3,18 @@ using System.Text;
 
 namespace Brisvale;
 
-public enum IBoxType { KVAL = 2000, KFIL, KVFI }
+public enum IBoxType
+{
+    KVAL = 2000,
+    KFIL,
+    KVFI,
+}
 
 public static class BoxCommon
 {
-    public const string KVAL_BOX = "kval", KFIL_BOX = "kfil", KVFI_BOX = "kvfi";
+    public const string KVAL_BOX = "kval";
+    public const string KFIL_BOX = "kfil";
+    public const string KVFI_BOX = "kvfi";
 }
 
 /// <summary>
@@ -15,22 +22,41 @@ public static class BoxCommon
 /// </summary>
 public sealed class IBox()
 {
-    private const int HeaderSize = 12, LongestName = 200;
+    private const int HeaderSize = 12;
+    private const int LongestName = 200;
 
-    private string? _type, _value, _filePath;
+    private string? _type;
+    private string? _value;
+    private string? _filePath;
     private ReadOnlyMemory<byte> _content;
 
     /// <param name="value">For any kind but a text, the path of a file.</param>
-    public IBox(string key, string value, IBoxType boxType) : this() => (this.key, _type, _value, _filePath) =
-        boxType == IBoxType.KVAL ? (key, BoxCommon.KVAL_BOX, value, null) : (key, BoxCommon.KFIL_BOX, (string?)null, (string?)value);
+    public IBox(string key, string value, IBoxType boxType)
+        : this() =>
+        (this.key, _type, _value, _filePath) =
+            boxType == IBoxType.KVAL ? (key, BoxCommon.KVAL_BOX, value, null) : (key, BoxCommon.KFIL_BOX, (string?)null, (string?)value);
 
-    public IBox(string key, string value, string filePath) : this() =>
-        (this.key, _type, _value, _filePath) = (key, BoxCommon.KVFI_BOX, value, filePath);
+    public IBox(string key, string value, string filePath)
+        : this()
+    {
+        this.key = key;
+        _type = BoxCommon.KVFI_BOX;
+        _value = value;
+        _filePath = filePath;
+    }
 
-    public IBox(int position, string type, int totalSize, int keySize, string key) : this() =>
-        (this.position, _type, this.totalSize, this.keySize, this.key) = (position, type, totalSize, keySize, key);
+    public IBox(int position, string type, int totalSize, int keySize, string key)
+        : this()
+    {
+        this.position = position;
+        _type = type;
+        this.totalSize = totalSize;
+        this.keySize = keySize;
+        this.key = key;
+    }
 
-    public IBox(byte[] bytes, string downloadFolder) : this() => Read(bytes, downloadFolder);
+    public IBox(byte[] bytes, string downloadFolder)
+        : this() => Read(bytes, downloadFolder);
 
     public string? key { get; set; }
     public int position { get; }
@@ -44,7 +70,9 @@ public sealed class IBox()
     private bool HasFile => _type != BoxCommon.KVAL_BOX;
 
     public new string? GetType() => _type;
+
     public string? GetValue() => _value;
+
     public string? GetFilePath() => _filePath;
 
     public void MoveFileTo(string newPath)
@@ -88,9 +116,11 @@ public sealed class IBox()
         totalSize = Size(bytes.Span, at: 4, most: bytes.Length);
         ReadOnlySpan<byte> box = bytes.Span[..totalSize];
         keySize = Size(box, at: 8, most: totalSize - HeaderSize);
-        (_type, key) = (Encoding.Latin1.GetString(box[..4]), Encoding.Latin1.GetString(box.Slice(HeaderSize, keySize)));
+        _type = Encoding.Latin1.GetString(box[..4]);
+        key = Encoding.Latin1.GetString(box.Slice(HeaderSize, keySize));
         CheckKey();
-        int start = HeaderSize + keySize, textSize = HasValue ? totalSize - start : 0;
+        int start = HeaderSize + keySize;
+        int textSize = HasValue ? totalSize - start : 0;
         if (HasValue && HasFile)
         {
             textSize = valueSize = Size(box, start, most: textSize - sizeof(int));
@@ -116,5 +146,6 @@ public sealed class IBox()
 
     private static int Size(ReadOnlySpan<byte> bytes, int at, int most) =>
         bytes.Length - at >= sizeof(int) && BinaryPrimitives.ReadInt32LittleEndian(bytes[at..]) is >= 0 and var size && size <= most
-            ? size : throw new InvalidDataException("A size in the container doesn't fit the bytes that are there.");
+            ? size
+            : throw new InvalidDataException("A size in the container doesn't fit the bytes that are there.");
 }

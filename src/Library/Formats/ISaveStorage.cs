@@ -1,6 +1,11 @@
 namespace Brisvale;
 
-public enum LoadState { loading, Success, Failed }
+public enum LoadState
+{
+    loading,
+    Success,
+    Failed,
+}
 
 /// <summary>How far a transfer has come. It is the state beside it that tells of success.</summary>
 public sealed class LoadResult

@@ -6,7 +6,8 @@ namespace Brisvale.Web;
 /// <summary>A form as the server expects it byte for byte, which is not quite how the runtime would write it.</summary>
 public sealed class MultipartFormData
 {
-    private const byte Space = 32, Tilde = 126;
+    private const byte Space = 32;
+    private const byte Tilde = 126;
     private const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
     private readonly string _boundary = "--" + Random.Shared.GetString(Letters, 38);
@@ -36,7 +37,9 @@ public sealed class MultipartFormData
     private static ReadOnlySpan<byte> PngSignature => [137, 80, 78, 71, 13, 10, 26, 10];
 
     public void AddField(string fieldName, string value) => _parts.Add((Utf8(value), fieldName, null, "text/plain"));
+
     public void AddField(string fieldName, int value) => AddField(fieldName, value.ToString(CultureInfo.InvariantCulture));
+
     public void AddJson(string fieldName, string value) => _parts.Add((Utf8(value), fieldName, null, "application/json"));
 
     public void AddBinaryData(string fieldName, byte[] contents, string? fileName = null, string? mimeType = null)
@@ -50,16 +53,23 @@ public sealed class MultipartFormData
     public static byte[] TryQuotedPrintableEncodeRfc1522(string data) => Encoder.GetBytes(Word(data));
 
     public static bool SevenBitClean(string s, Encoding e) => SevenBitClean(e.GetBytes(s), e.GetByteCount(s));
+
     public static bool SevenBitClean(ReadOnlySpan<byte> input, int inputLength) =>
         !input[..inputLength].ContainsAnyExceptInRange(Space, Tilde);
+
     public static bool ByteArrayContains(ReadOnlySpan<byte> array, byte b) => array.Contains(b);
 
     public static string QuotedPrintableEncode(string toEncode, Encoding e) =>
         Encoder.GetString(Encode(e.GetBytes(toEncode), (byte)'=', "_"u8, "&;=?\"'%+_"u8, uppercase: true));
 
     /// <summary>What is forbidden or can't be printed becomes the escape character and two hex digits.</summary>
-    public static byte[] Encode(ReadOnlySpan<byte> input, byte escapeChar, ReadOnlySpan<byte> space,
-        ReadOnlySpan<byte> forbidden, bool uppercase)
+    public static byte[] Encode(
+        ReadOnlySpan<byte> input,
+        byte escapeChar,
+        ReadOnlySpan<byte> space,
+        ReadOnlySpan<byte> forbidden,
+        bool uppercase
+    )
     {
         List<byte> encoded = new(input.Length * 2);
         foreach (byte letter in input)
@@ -77,8 +87,11 @@ public sealed class MultipartFormData
         return [.. encoded];
     }
 
-    public static void Byte2Hex(byte b, ReadOnlySpan<byte> hexChars, out byte byte0, out byte byte1) =>
-        (byte0, byte1) = (hexChars[b >> 4], hexChars[b & 15]);
+    public static void Byte2Hex(byte b, ReadOnlySpan<byte> hexChars, out byte byte0, out byte byte1)
+    {
+        byte0 = hexChars[b >> 4];
+        byte1 = hexChars[b & 15];
+    }
 
     private static string Word(string name) =>
         SevenBitClean(name, Encoding.UTF8) && !name.Contains("=?") ? name : $"=?utf-8?Q?{QuotedPrintableEncode(name, Encoding.UTF8)}?=";

@@ -10,7 +10,8 @@ namespace Vandrel;
 /// </summary>
 public sealed class NativeDataReader(byte[]? data)
 {
-    private int _position, _depth;
+    private int _position;
+    private int _depth;
 
     public byte[]? Data => data;
     public bool Null => data == null;
@@ -18,38 +19,60 @@ public sealed class NativeDataReader(byte[]? data)
     private int Left => (data?.Length ?? 0) - _position;
 
     public byte ReadByte() => Read<byte>();
+
     public bool ReadBoolean() => Read<byte>() != 0;
+
     public short ReadShort() => Read<short>();
+
     public int ReadInt() => Read<int>();
+
     public long ReadLong() => Read<long>();
+
     public float ReadFloat() => Read<float>();
+
     public double ReadDouble() => Read<double>();
 
     public byte ReadByte(byte otherwise) => ReadOr(otherwise);
+
     public bool ReadBoolean(bool otherwise) => Left > 0 ? ReadBoolean() : otherwise;
+
     public short ReadShort(short otherwise) => ReadOr(otherwise);
+
     public int ReadInt(int otherwise) => ReadOr(otherwise);
+
     public long ReadLong(long otherwise) => ReadOr(otherwise);
+
     public float ReadFloat(float otherwise) => ReadOr(otherwise);
+
     public double ReadDouble(double otherwise) => ReadOr(otherwise);
 
     /// <summary>Empty if its length runs past the end.</summary>
     public byte[]? ReadBytes() => ReadBlock<byte>();
+
     public int[]? ReadIntArray() => ReadBlock<int>();
+
     public float[]? ReadFloatArray() => ReadBlock<float>();
+
     public string? ReadString() => ReadBytes() is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
-    public T? ReadNativeData<T>() where T : INativeDataReader, new() => ReadBoolean(false) ? ReadBody<T>() : default;
-    public T?[]? ReadNativeDataArray<T>() where T : INativeDataReader, new() => ReadMany(ReadInt(-1), ReadNativeData<T>);
-    public List<T?>? ReadNativeDataList<T>() where T : INativeDataReader, new() => ReadNativeDataArray<T>()?.ToList();
+    public T? ReadNativeData<T>()
+        where T : INativeDataReader, new() => ReadBoolean(false) ? ReadBody<T>() : default;
+
+    public T?[]? ReadNativeDataArray<T>()
+        where T : INativeDataReader, new() => ReadMany(ReadInt(-1), ReadNativeData<T>);
+
+    public List<T?>? ReadNativeDataList<T>()
+        where T : INativeDataReader, new() => ReadNativeDataArray<T>()?.ToList();
 
     /// <summary>A value without the byte that tells whether it is there.</summary>
-    public T ReadBody<T>() where T : INativeDataReader, new() => Nested(() =>
-    {
-        var value = new T();
-        value.Reader(this);
-        return value;
-    });
+    public T ReadBody<T>()
+        where T : INativeDataReader, new() =>
+        Nested(() =>
+        {
+            var value = new T();
+            value.Reader(this);
+            return value;
+        });
 
     /// <summary>Nothing for a negative count.</summary>
     internal T[]? ReadMany<T>(int count, Func<T> read)
@@ -72,10 +95,14 @@ public sealed class NativeDataReader(byte[]? data)
         }
     }
 
-    private T Read<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
-    private T ReadOr<T>(T otherwise) where T : unmanaged => Left < Unsafe.SizeOf<T>() ? otherwise : Read<T>();
+    private T Read<T>()
+        where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
 
-    private T[]? ReadBlock<T>() where T : unmanaged =>
+    private T ReadOr<T>(T otherwise)
+        where T : unmanaged => Left < Unsafe.SizeOf<T>() ? otherwise : Read<T>();
+
+    private T[]? ReadBlock<T>()
+        where T : unmanaged =>
         ReadInt(-1) is >= 0 and var length ? MemoryMarshal.Cast<byte, T>(length > Left ? [] : Take(length)).ToArray() : null;
 
     private ReadOnlySpan<byte> Take(int count)

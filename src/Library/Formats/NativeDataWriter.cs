@@ -21,21 +21,35 @@ public sealed class NativeDataWriter : IDisposable
     public void Dispose() => _writer.Dispose();
 
     public void Write(byte value) => _writer.Write(value);
+
     public void Write(bool value) => _writer.Write(value);
+
     public void Write(short value) => _writer.Write(value);
+
     public void Write(int value) => _writer.Write(value);
+
     public void Write(long value) => _writer.Write(value);
+
     public void Write(float value) => _writer.Write(value);
+
     public void Write(double value) => _writer.Write(value);
 
     public void WriteBytes(byte[]? value) => WriteBlock(value);
-    public void WriteIntArray(int[]? value) => WriteBlock(value);
-    public void WriteFloatArray(float[]? value) => WriteBlock(value);
-    public void WriteString(string? value) => WriteBlock(value == null ? null : Encoding.UTF8.GetBytes(value));
-    public void WriteNativeDataArray<T>(T?[]? value) where T : INativeDataWriter => WriteNativeDataList(value);
-    public void WriteNativeDataList<T>(IReadOnlyCollection<T?>? value) where T : INativeDataWriter => WriteMany(value, WriteNativeData);
 
-    public void WriteNativeData<T>(T? value) where T : INativeDataWriter
+    public void WriteIntArray(int[]? value) => WriteBlock(value);
+
+    public void WriteFloatArray(float[]? value) => WriteBlock(value);
+
+    public void WriteString(string? value) => WriteBlock(value == null ? null : Encoding.UTF8.GetBytes(value));
+
+    public void WriteNativeDataArray<T>(T?[]? value)
+        where T : INativeDataWriter => WriteNativeDataList(value);
+
+    public void WriteNativeDataList<T>(IReadOnlyCollection<T?>? value)
+        where T : INativeDataWriter => WriteMany(value, WriteNativeData);
+
+    public void WriteNativeData<T>(T? value)
+        where T : INativeDataWriter
     {
         Write(value != null);
         if (value != null)
@@ -68,7 +82,8 @@ public sealed class NativeDataWriter : IDisposable
         }
     }
 
-    private void WriteBlock<T>(T[]? values) where T : unmanaged
+    private void WriteBlock<T>(T[]? values)
+        where T : unmanaged
     {
         ReadOnlySpan<byte> bytes = MemoryMarshal.AsBytes(values.AsSpan());
         Write(values == null ? -1 : bytes.Length);

@@ -15,62 +15,77 @@ public interface INativeData : INativeDataReader, INativeDataWriter;
 
 public sealed class BoolNativeData(bool data) : INativeData
 {
-    public BoolNativeData() : this(false) { }
+    public BoolNativeData()
+        : this(false) { }
 
     public bool Data { get; set; } = data;
 
     public void Reader(NativeDataReader reader) => Data = reader.ReadBoolean();
+
     public void Writer(NativeDataWriter writer) => writer.Write(Data);
 }
 
 public sealed class IntNativeData(int data) : INativeData
 {
-    public IntNativeData() : this(0) { }
+    public IntNativeData()
+        : this(0) { }
 
     public int Data { get; set; } = data;
 
     public void Reader(NativeDataReader reader) => Data = reader.ReadInt();
+
     public void Writer(NativeDataWriter writer) => writer.Write(Data);
 }
 
 public sealed class FloatNativeData(float data) : INativeData
 {
-    public FloatNativeData() : this(0) { }
+    public FloatNativeData()
+        : this(0) { }
 
     public float Data { get; set; } = data;
 
     public void Reader(NativeDataReader reader) => Data = reader.ReadFloat();
+
     public void Writer(NativeDataWriter writer) => writer.Write(Data);
 }
 
 public sealed class DoubleNativeData(double data) : INativeData
 {
-    public DoubleNativeData() : this(0) { }
+    public DoubleNativeData()
+        : this(0) { }
 
     public double Data { get; set; } = data;
 
     public void Reader(NativeDataReader reader) => Data = reader.ReadDouble();
+
     public void Writer(NativeDataWriter writer) => writer.Write(Data);
 }
 
 public sealed class StringNativeData(string? data) : INativeData
 {
-    public StringNativeData() : this(null) { }
+    public StringNativeData()
+        : this(null) { }
 
     public string? Data { get; set; } = data;
 
     public void Reader(NativeDataReader reader) => Data = reader.ReadString();
+
     public void Writer(NativeDataWriter writer) => writer.WriteString(Data);
 }
 
 public sealed class StringKeyValueNativeData(string? key, string? value) : INativeData
 {
-    public StringKeyValueNativeData() : this(null, null) { }
+    public StringKeyValueNativeData()
+        : this(null, null) { }
 
     public string? Key { get; set; } = key;
     public string? Value { get; set; } = value;
 
-    public void Reader(NativeDataReader reader) => (Key, Value) = (reader.ReadString(), reader.ReadString());
+    public void Reader(NativeDataReader reader)
+    {
+        Key = reader.ReadString();
+        Value = reader.ReadString();
+    }
 
     public void Writer(NativeDataWriter writer)
     {
@@ -81,7 +96,8 @@ public sealed class StringKeyValueNativeData(string? key, string? value) : INati
 
 public sealed class StringDictNativeData(Dictionary<string, string?>? data) : INativeData
 {
-    public StringDictNativeData() : this(null) { }
+    public StringDictNativeData()
+        : this(null) { }
 
     public Dictionary<string, string?>? Data { get; set; } = data;
 
@@ -94,18 +110,23 @@ public sealed class StringDictNativeData(Dictionary<string, string?>? data) : IN
 
 public sealed class NativeDictNativeData(Dictionary<string, object?>? data) : INativeData
 {
-    public NativeDictNativeData() : this(null) { }
+    public NativeDictNativeData()
+        : this(null) { }
 
     public Dictionary<string, object?>? Data { get; set; } = data;
 
     public void Reader(NativeDataReader reader) =>
         Data = Pairs.ToMap(reader.ReadMany(reader.ReadInt(), () => (reader.ReadString(), AnyNativeData.Read<object>(reader))));
 
-    public void Writer(NativeDataWriter writer) => writer.WriteMany(Data, pair =>
-    {
-        writer.WriteString(pair.Key);
-        AnyNativeData.Write(writer, pair.Value);
-    });
+    public void Writer(NativeDataWriter writer) =>
+        writer.WriteMany(
+            Data,
+            pair =>
+            {
+                writer.WriteString(pair.Key);
+                AnyNativeData.Write(writer, pair.Value);
+            }
+        );
 }
 
 file static class Pairs

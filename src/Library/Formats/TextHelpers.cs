@@ -40,10 +40,17 @@ public sealed class StreamReplacement(Action<char> output, string mask, string? 
 {
     private readonly StringBuilder _held = new();
 
-    public Action<char> Output { get; set => field = value ?? throw new ArgumentNullException(nameof(value)); } =
-        output ?? throw new ArgumentNullException(nameof(output));
+    public Action<char> Output
+    {
+        get;
+        set => field = value ?? throw new ArgumentNullException(nameof(value));
+    } = output ?? throw new ArgumentNullException(nameof(output));
 
-    public string? Replacement { get; set => field = value ?? ""; } = replacement ?? "";
+    public string? Replacement
+    {
+        get;
+        set => field = value ?? "";
+    } = replacement ?? "";
 
     public string Mask
     {

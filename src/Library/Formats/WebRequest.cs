@@ -31,7 +31,8 @@ public sealed class WebRequest(string method, string url) : HttpRequestMessage(n
     public async Task<HttpResponseMessage> SendAsync(SocketsHttpHandler sender, TimeProvider? time = null)
     {
         _sender = sender;
-        (sender.AllowAutoRedirect, sender.MaxAutomaticRedirections) = (RedirectLimit > 0, Math.Max(1, RedirectLimit));
+        sender.AllowAutoRedirect = RedirectLimit > 0;
+        sender.MaxAutomaticRedirections = Math.Max(1, RedirectLimit);
         TimeSpan never = System.Threading.Timeout.InfiniteTimeSpan;
         using var patience = new CancellationTokenSource(Timeout > 0 ? TimeSpan.FromSeconds(Timeout) : never, time ?? TimeProvider.System);
         using var client = new HttpClient(sender, disposeHandler: false) { Timeout = never, MaxResponseContentBufferSize = LargestAnswer };

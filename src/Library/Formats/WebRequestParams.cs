@@ -21,7 +21,8 @@ public sealed class WebRequestParams
     /// <summary>What is not set here stays as the request has it.</summary>
     public void SetParamsToWebRequest(WebRequest request)
     {
-        (request.Timeout, request.Headers.ExpectContinue) = (Timeout, UseHttpContinue);
+        request.Timeout = Timeout;
+        request.Headers.ExpectContinue = UseHttpContinue;
         foreach ((string name, string value) in Headers)
             request.SetRequestHeader(name, value);
         request.DisposeCertificateHandlerOnDispose = DisposeCertificateHandlerOnDispose ?? request.DisposeCertificateHandlerOnDispose;
@@ -40,14 +41,23 @@ public static class Extensions
 
     public static Task<byte[]> ReadAllBytesAsync(string path) => File.ReadAllBytesAsync(path);
 
-    public static byte[] DecodeBase64Url(string baseStr) => Convert.FromBase64String(
-        baseStr.Replace('_', '/').Replace('-', '+') + (baseStr.Length % 4) switch { 2 => "==", 3 => "=", _ => "" });
+    public static byte[] DecodeBase64Url(string baseStr) =>
+        Convert.FromBase64String(
+            baseStr.Replace('_', '/').Replace('-', '+')
+                + (baseStr.Length % 4) switch
+                {
+                    2 => "==",
+                    3 => "=",
+                    _ => "",
+                }
+        );
 
     /// <param name="ext">With its dot. Capitals matter.</param>
     public static string GetMineTypeFromFileExtension(string? ext) =>
         ContentTypes.Value.GetValueOrDefault(ext ?? "", "application/octet-stream");
 
     public static WebRequest CreatePostWebRequest(this MultipartFormData formData, string url) => formData.CreateWebRequest(url, "POST");
+
     public static WebRequest CreatePutWebRequest(this MultipartFormData formData, string url) => formData.CreateWebRequest(url, "PUT");
 
     public static WebRequest CreateWebRequest(this MultipartFormData formData, string url, string method)
@@ -61,7 +71,11 @@ public static class Extensions
     private static FrozenDictionary<string, string> ReadContentTypes()
     {
         using var table = new StreamReader(typeof(Extensions).Assembly.GetManifestResourceStream("ContentTypes.txt")!);
-        return table.ReadToEnd().Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(' '))
-            .SelectMany(words => words[1..], (words, extension) => KeyValuePair.Create(extension, words[0])).ToFrozenDictionary();
+        return table
+            .ReadToEnd()
+            .Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split(' '))
+            .SelectMany(words => words[1..], (words, extension) => KeyValuePair.Create(extension, words[0]))
+            .ToFrozenDictionary();
     }
 }

@@ -6,9 +6,15 @@ namespace Zenthal.Core;
 /// A dense matrix of either precision. A kind of matrix only stores the elements; all else is done here, through
 /// <see cref="GetAt"/> and <see cref="SetAt"/>. New matrices come from the <see cref="MatrixFactory"/>, which picks the kind by the size.
 /// </summary>
-public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> where T : struct, IFloatingPointIeee754<T>
+public abstract class Matrix<TMatrix, T>
+    where TMatrix : Matrix<TMatrix, T>
+    where T : struct, IFloatingPointIeee754<T>
 {
-    private protected Matrix(int rows, int columns) => (Rows, Columns) = (rows, columns);
+    private protected Matrix(int rows, int columns)
+    {
+        Rows = rows;
+        Columns = columns;
+    }
 
     public int Rows { get; }
     public int Columns { get; }
@@ -27,11 +33,17 @@ public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> wher
     }
 
     public static TMatrix operator +(Matrix<TMatrix, T> a, TMatrix b) => a.Add(b);
+
     public static TMatrix operator -(Matrix<TMatrix, T> a, TMatrix b) => a.Subtract(b);
+
     public static TMatrix operator -(Matrix<TMatrix, T> a) => a.Negate();
+
     public static TMatrix operator *(Matrix<TMatrix, T> a, TMatrix b) => a.Multiply(b);
+
     public static TMatrix operator *(Matrix<TMatrix, T> a, T s) => a.Multiply(s);
+
     public static TMatrix operator *(T s, Matrix<TMatrix, T> a) => a.Multiply(s);
+
     public static bool operator !=(Matrix<TMatrix, T>? a, Matrix<TMatrix, T>? b) => !(a == b);
 
     /// <summary>With a tolerance. Two that are missing are not equal.</summary>
@@ -46,10 +58,15 @@ public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> wher
     }
 
     public virtual TMatrix Clone() => CopyTo(Zero(Rows, Columns));
+
     public TMatrix Add(TMatrix other) => Add(other, Zero(Rows, Columns));
+
     public TMatrix Subtract(TMatrix other) => Subtract(other, Zero(Rows, Columns));
+
     public TMatrix Negate() => Negate(Zero(Rows, Columns));
+
     public TMatrix Transpose() => Transpose(Zero(Columns, Rows));
+
     public TMatrix Multiply(TMatrix other) => Multiply(other, Zero(Rows, other.Columns));
 
     public virtual TMatrix Multiply(T scale)
@@ -97,8 +114,10 @@ public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> wher
     public TMatrix Multiply(TMatrix other, TMatrix output)
     {
         if (Columns != other.Rows)
-            throw new ArgumentException("The amount of columns of the left matrix mismatch the amount of rows of the right matrix. " +
-                $"(left: {Columns}, right: {other.Rows})");
+            throw new ArgumentException(
+                "The amount of columns of the left matrix mismatch the amount of rows of the right matrix. "
+                    + $"(left: {Columns}, right: {other.Rows})"
+            );
         Sized(output, Rows, other.Columns, nameof(output));
         if (ReferenceEquals(output, this) || ReferenceEquals(output, other))
             return Multiply(other).CopyTo(output);
@@ -116,8 +135,14 @@ public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> wher
                 this[i] = T.Zero;
     }
 
-    public virtual void GetObjectData(IDictionary<string, object?> record) => (record["rows"], record["columns"]) = (Rows, Columns);
+    public virtual void GetObjectData(IDictionary<string, object?> record)
+    {
+        record["rows"] = Rows;
+        record["columns"] = Columns;
+    }
+
     public override bool Equals(object? obj) => obj is TMatrix other && this == other;
+
     public override int GetHashCode() => CommonUtil.HashCode(Enumerable.Range(0, Rows * Columns).Select(i => this[i]));
 
     public override string ToString()
@@ -154,25 +179,26 @@ public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> wher
     protected virtual void TransposeInternal(TMatrix output)
     {
         for (int row = 0; row < Rows; row++)
-            for (int column = 0; column < Columns; column++)
-                output.SetAt(column, row, GetAt(row, column));
+        for (int column = 0; column < Columns; column++)
+            output.SetAt(column, row, GetAt(row, column));
     }
 
     protected virtual void MultiplyInternal(TMatrix other, TMatrix output)
     {
         for (int row = 0; row < Rows; row++)
-            for (int column = 0; column < other.Columns; column++)
-            {
-                T sum = T.Zero;
-                for (int k = 0; k < Columns; k++)
-                    sum += GetAt(row, k) * other.GetAt(k, column);
-                output.SetAt(row, column, sum);
-            }
+        for (int column = 0; column < other.Columns; column++)
+        {
+            T sum = T.Zero;
+            for (int k = 0; k < Columns; k++)
+                sum += GetAt(row, k) * other.GetAt(k, column);
+            output.SetAt(row, column, sum);
+        }
     }
 
     /// <summary>Into a matrix of the same size and either precision.</summary>
     internal TOther CopyTo<TOther, TNumber>(TOther output)
-        where TOther : Matrix<TOther, TNumber> where TNumber : struct, IFloatingPointIeee754<TNumber>
+        where TOther : Matrix<TOther, TNumber>
+        where TNumber : struct, IFloatingPointIeee754<TNumber>
     {
         for (int i = 0; i < Rows * Columns; i++)
             output[i] = TNumber.CreateTruncating(this[i]);
@@ -180,33 +206,36 @@ public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> wher
     }
 
     internal T[] RowOf(int row) => [.. Enumerable.Range(0, Columns).Select(column => GetAt(row, column))];
+
     internal T[] ColumnOf(int column) => [.. Enumerable.Range(0, Rows).Select(row => GetAt(row, column))];
 
     private protected abstract TMatrix Zero(int rows, int columns);
 
     /// <summary>A row vector times this.</summary>
-    private protected T[] After<TVector>(TVector left) where TVector : IVector<TVector, T>
+    private protected T[] After<TVector>(TVector left)
+        where TVector : IVector<TVector, T>
     {
         ArgumentNullException.ThrowIfNull(left);
         if (left.Dimension != Rows)
             throw new ArgumentException("The dimension of the vector must match the amount of rows in the matrix.", "right");
         var product = new T[Columns];
         for (int row = 0; row < Rows; row++)
-            for (int column = 0; column < Columns; column++)
-                product[column] += left[row] * GetAt(row, column);
+        for (int column = 0; column < Columns; column++)
+            product[column] += left[row] * GetAt(row, column);
         return product;
     }
 
     /// <summary>This times a column vector.</summary>
-    private protected T[] Before<TVector>(TVector right) where TVector : IVector<TVector, T>
+    private protected T[] Before<TVector>(TVector right)
+        where TVector : IVector<TVector, T>
     {
         ArgumentNullException.ThrowIfNull(right);
         if (right.Dimension != Columns)
             throw new ArgumentException("The dimension of the vector must match the amount of columns in the matrix.", nameof(right));
         var product = new T[Rows];
         for (int row = 0; row < Rows; row++)
-            for (int column = 0; column < Columns; column++)
-                product[row] += GetAt(row, column) * right[column];
+        for (int column = 0; column < Columns; column++)
+            product[row] += GetAt(row, column) * right[column];
         return product;
     }
 
@@ -215,15 +244,19 @@ public abstract class Matrix<TMatrix, T> where TMatrix : Matrix<TMatrix, T> wher
 
     private static TMatrix Sized(TMatrix matrix, int rows, int columns, string name) =>
         matrix.Rows == rows && matrix.Columns == columns
-            ? matrix : throw new ArgumentException(WrongSize(matrix, rows, columns, name), name);
+            ? matrix
+            : throw new ArgumentException(WrongSize(matrix, rows, columns, name), name);
 
     private static string WrongSize(TMatrix matrix, int rows, int columns, string name) =>
         $"The {name} matrix has the wrong size (Size: {matrix.Rows}x{matrix.Columns}, Required: {rows}x{columns}";
 
     private TMatrix CopyTo(TMatrix output) => CopyTo<TMatrix, T>(output);
 
-    private int RowOfIndex(int index) => (uint)index < Rows * Columns
-        ? index / Columns
-        : throw new ArgumentOutOfRangeException(
-            nameof(index), $"The index must be between 0 (inclusive) and rows*columns = {Rows * Columns} (exclusive).");
+    private int RowOfIndex(int index) =>
+        (uint)index < Rows * Columns
+            ? index / Columns
+            : throw new ArgumentOutOfRangeException(
+                nameof(index),
+                $"The index must be between 0 (inclusive) and rows*columns = {Rows * Columns} (exclusive)."
+            );
 }

@@ -26,10 +26,15 @@ internal static class GeneralCells
         return data;
     }
 
-    public static string Write<T>(IEnumerable<T[]> columns) where T : IFloatingPointIeee754<T> => string.Join(';',
-        columns.Select(column => string.Join(' ', column.Select(cell => CommonUtil.Digits(cell, CultureInfo.InvariantCulture)))));
+    public static string Write<T>(IEnumerable<T[]> columns)
+        where T : IFloatingPointIeee754<T> =>
+        string.Join(
+            ';',
+            columns.Select(column => string.Join(' ', column.Select(cell => CommonUtil.Digits(cell, CultureInfo.InvariantCulture))))
+        );
 
-    public static T[] Read<T>(int rows, int columns, string? text) where T : struct, IFloatingPointIeee754<T>
+    public static T[] Read<T>(int rows, int columns, string? text)
+        where T : struct, IFloatingPointIeee754<T>
     {
         if (text == null)
             return rows >= 1 && columns >= 1 && (long)rows * columns <= MostWithoutText
@@ -42,7 +47,8 @@ internal static class GeneralCells
         return [.. Enumerable.Range(0, rows * columns).Select(i => read[i % columns][i / columns])];
     }
 
-    private static T[] ReadColumn<T>(string piece, int rows, int column) where T : struct, IFloatingPointIeee754<T>
+    private static T[] ReadColumn<T>(string piece, int rows, int column)
+        where T : struct, IFloatingPointIeee754<T>
     {
         string[] parts = piece.Split(' ');
         if (parts.Length != rows)
@@ -51,7 +57,8 @@ internal static class GeneralCells
         for (int row = 0; row < rows; row++)
             if (!T.TryParse(parts[row], NumberStyles.Float, CultureInfo.InvariantCulture, out cells[row]))
                 throw new SerializationException(
-                    $"The value at row {row} and column {column} could not be converted to a {(T.Zero is float ? "float" : "double")}.");
+                    $"The value at row {row} and column {column} could not be converted to a {(T.Zero is float ? "float" : "double")}."
+                );
         return cells;
     }
 }
@@ -60,8 +67,8 @@ internal static class GeneralCells
 internal static class SquareCells
 {
     /// <summary>Zero outside the matrix.</summary>
-    public static T Get<T>(ReadOnlySpan<T> cells, int size, int row, int column) where T : struct =>
-        (uint)row < size && (uint)column < size ? cells[row * size + column] : default;
+    public static T Get<T>(ReadOnlySpan<T> cells, int size, int row, int column)
+        where T : struct => (uint)row < size && (uint)column < size ? cells[row * size + column] : default;
 
     public static void Set<T>(Span<T> cells, int size, int row, int column, T value)
     {
@@ -72,8 +79,7 @@ internal static class SquareCells
         cells[row * size + column] = value;
     }
 
-    public static int CheckedRow(int r) =>
-        r >= 0 ? r : throw new ArgumentOutOfRangeException(nameof(r), "The row index must be positive.");
+    public static int CheckedRow(int r) => r >= 0 ? r : throw new ArgumentOutOfRangeException(nameof(r), "The row index must be positive.");
 
     public static int CheckedColumn(int c) =>
         c >= 0 ? c : throw new ArgumentOutOfRangeException(nameof(c), "The column index must be positive.");

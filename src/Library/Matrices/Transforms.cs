@@ -7,14 +7,38 @@ namespace Zenthal.Core;
 // Projections put the near plane at depth -1 and the far one at 1; the runtime's own begin at 0.
 public sealed partial class Matrix4x4d
 {
-    public static Matrix4x4d Identity(double scale = 1) => new() { X00 = scale, X11 = scale, X22 = scale, X33 = scale };
-    public static Matrix4x4d Scale(Vector3d scale) => new() { X00 = scale.X, X11 = scale.Y, X22 = scale.Z, X33 = 1 };
+    public static Matrix4x4d Identity(double scale = 1) =>
+        new()
+        {
+            X00 = scale,
+            X11 = scale,
+            X22 = scale,
+            X33 = scale,
+        };
+
+    public static Matrix4x4d Scale(Vector3d scale) =>
+        new()
+        {
+            X00 = scale.X,
+            X11 = scale.Y,
+            X22 = scale.Z,
+            X33 = 1,
+        };
+
     public static Matrix4x4d RotationX(double theta) => Turning(from: 1, to: 2, theta);
+
     public static Matrix4x4d RotationY(double theta) => Turning(from: 2, to: 0, theta);
+
     public static Matrix4x4d RotationZ(double theta) => Turning(from: 0, to: 1, theta);
 
     public static Matrix4x4d Translation(Vector3d translation) =>
-        new() { X00 = 1, X11 = 1, X22 = 1, Row3 = new Vector4d(translation.X, translation.Y, translation.Z, 1) };
+        new()
+        {
+            X00 = 1,
+            X11 = 1,
+            X22 = 1,
+            Row3 = new Vector4d(translation.X, translation.Y, translation.Z, 1),
+        };
 
     public static Matrix4x4d Rotation(Vector3d axis, double angle)
     {
@@ -64,8 +88,10 @@ public sealed partial class Matrix4x4d
     {
         (double sin, double cos) = double.SinCos(angle);
         Matrix4x4d turn = Identity();
-        (turn[from, from], turn[from, to]) = (cos, sin);
-        (turn[to, from], turn[to, to]) = (-sin, cos);
+        turn[from, from] = cos;
+        turn[from, to] = sin;
+        turn[to, from] = -sin;
+        turn[to, to] = cos;
         return turn;
     }
 }
@@ -73,10 +99,15 @@ public sealed partial class Matrix4x4d
 public sealed partial class Matrix4x4f
 {
     public static Matrix4x4f Identity(float scale = 1) => Of(Matrix4x4.Identity * scale);
+
     public static Matrix4x4f Scale(Vector3 scale) => Of(Matrix4x4.CreateScale(scale));
+
     public static Matrix4x4f RotationX(float theta) => Of(Matrix4x4.CreateRotationX(theta));
+
     public static Matrix4x4f RotationY(float theta) => Of(Matrix4x4.CreateRotationY(theta));
+
     public static Matrix4x4f RotationZ(float theta) => Of(Matrix4x4.CreateRotationZ(theta));
+
     public static Matrix4x4f Translation(Vector3 translation) => Of(Matrix4x4.CreateTranslation(translation));
 
     public static Matrix4x4f Rotation(Vector3 axis, float angle)
@@ -122,11 +153,14 @@ public sealed partial class Matrix4x4f
 }
 
 /// <summary>The sixteen cells, row by row, for both precisions.</summary>
-file static class Transforms<T> where T : struct, IFloatingPointIeee754<T>
+file static class Transforms<T>
+    where T : struct, IFloatingPointIeee754<T>
 {
     private const int Size = 4;
 
-    private static readonly T Zero = T.Zero, One = T.One, Two = One + One;
+    private static readonly T Zero = T.Zero;
+    private static readonly T One = T.One;
+    private static readonly T Two = One + One;
 
     /// <summary>About an axis of length 1.</summary>
     public static InlineArray16<T> Rotation(T x, T y, T z, T angle)
@@ -134,30 +168,73 @@ file static class Transforms<T> where T : struct, IFloatingPointIeee754<T>
         (T sin, T cos) = T.SinCos(angle);
         T rest = One - cos;
         return Cells(
-            cos + x * x * rest, x * y * rest + z * sin, x * z * rest - y * sin, Zero,
-            x * y * rest - z * sin, cos + y * y * rest, y * z * rest + x * sin, Zero,
-            x * z * rest + y * sin, y * z * rest - x * sin, cos + z * z * rest, Zero,
-            Zero, Zero, Zero, One);
+            cos + x * x * rest,
+            x * y * rest + z * sin,
+            x * z * rest - y * sin,
+            Zero,
+            x * y * rest - z * sin,
+            cos + y * y * rest,
+            y * z * rest + x * sin,
+            Zero,
+            x * z * rest + y * sin,
+            y * z * rest - x * sin,
+            cos + z * z * rest,
+            Zero,
+            Zero,
+            Zero,
+            Zero,
+            One
+        );
     }
 
     public static InlineArray16<T> Frustum(T left, T right, T bottom, T top, T near, T far)
     {
-        (T perWidth, T perHeight, T perDepth) = (One / (right - left), One / (top - bottom), One / (far - near));
+        T perWidth = One / (right - left);
+        T perHeight = One / (top - bottom);
+        T perDepth = One / (far - near);
         return Cells(
-            Two * near * perWidth, Zero, Zero, Zero,
-            Zero, Two * near * perHeight, Zero, Zero,
-            (left + right) * perWidth, (bottom + top) * perHeight, -(near + far) * perDepth, -One,
-            Zero, Zero, -Two * near * far * perDepth, Zero);
+            Two * near * perWidth,
+            Zero,
+            Zero,
+            Zero,
+            Zero,
+            Two * near * perHeight,
+            Zero,
+            Zero,
+            (left + right) * perWidth,
+            (bottom + top) * perHeight,
+            -(near + far) * perDepth,
+            -One,
+            Zero,
+            Zero,
+            -Two * near * far * perDepth,
+            Zero
+        );
     }
 
     public static InlineArray16<T> Orthographic(T left, T right, T bottom, T top, T near, T far)
     {
-        (T perWidth, T perHeight, T perDepth) = (One / (right - left), One / (top - bottom), One / (far - near));
+        T perWidth = One / (right - left);
+        T perHeight = One / (top - bottom);
+        T perDepth = One / (far - near);
         return Cells(
-            Two * perWidth, Zero, Zero, Zero,
-            Zero, Two * perHeight, Zero, Zero,
-            Zero, Zero, -Two * perDepth, Zero,
-            -(left + right) * perWidth, -(bottom + top) * perHeight, -(near + far) * perDepth, One);
+            Two * perWidth,
+            Zero,
+            Zero,
+            Zero,
+            Zero,
+            Two * perHeight,
+            Zero,
+            Zero,
+            Zero,
+            Zero,
+            -Two * perDepth,
+            Zero,
+            -(left + right) * perWidth,
+            -(bottom + top) * perHeight,
+            -(near + far) * perDepth,
+            One
+        );
     }
 
     /// <summary>Gauss-Jordan in place, always on from the largest cell that is left. False if that is as good as 0.</summary>
@@ -169,15 +246,16 @@ file static class Transforms<T> where T : struct, IFloatingPointIeee754<T>
         {
             if (Largest(cells, done) is not (int row, int column) || CommonUtil.Near(cells[row * Size + column], Zero))
                 return false;
-            (pivots[pass], done[column]) = ((row, column), true);
+            pivots[pass] = (row, column);
+            done[column] = true;
             for (int c = 0; c < Size; c++)
                 CommonUtil.Swap(ref cells[row * Size + c], ref cells[column * Size + c]);
             Eliminate(cells, column);
         }
         // Rows that were exchanged in the matrix are exchanged columns in its inverse.
         for (int pass = Size - 1; pass >= 0; pass--)
-            for (int r = 0; r < Size; r++)
-                CommonUtil.Swap(ref cells[r * Size + pivots[pass].Row], ref cells[r * Size + pivots[pass].Column]);
+        for (int r = 0; r < Size; r++)
+            CommonUtil.Swap(ref cells[r * Size + pivots[pass].Row], ref cells[r * Size + pivots[pass].Column]);
         return true;
     }
 
@@ -187,7 +265,10 @@ file static class Transforms<T> where T : struct, IFloatingPointIeee754<T>
         T largest = Zero;
         for (int i = 0; i < cells.Length; i++)
             if (!done[i / Size] && !done[i % Size] && T.Abs(cells[i]) > largest)
-                (place, largest) = ((i / Size, i % Size), T.Abs(cells[i]));
+            {
+                place = (i / Size, i % Size);
+                largest = T.Abs(cells[i]);
+            }
         return place;
     }
 

@@ -20,7 +20,8 @@ public static class CollectionUtil
 
     public static int BinarySearchLocation<TCol, TVal>(IReadOnlyList<TCol> items, TVal value, Func<TCol, TVal, int> comparer)
     {
-        (int low, int high) = (0, items.Count);
+        int low = 0;
+        int high = items.Count;
         while (low < high)
         {
             int middle = low + (high - low) / 2;
@@ -42,16 +43,20 @@ public static class CollectionUtil
 
     public static List<T> CreateList<T>(int length, T first, Func<T, T> next) => [.. CreateArray(length, first, next)];
 
-    public static T ExtractFirst<T>(IList<T> items) => TryExtractFirst(items, out T? item)
-        ? item!
-        : throw new InvalidOperationException("Can't extract the first element of an empty list.");
+    public static T ExtractFirst<T>(IList<T> items) =>
+        TryExtractFirst(items, out T? item)
+            ? item!
+            : throw new InvalidOperationException("Can't extract the first element of an empty list.");
 
-    public static T ExtractLast<T>(IList<T> items) => TryExtractLast(items, out T? item)
-        ? item!
-        : throw new InvalidOperationException("Can't extract the last element of an empty list.");
+    public static T ExtractLast<T>(IList<T> items) =>
+        TryExtractLast(items, out T? item)
+            ? item!
+            : throw new InvalidOperationException("Can't extract the last element of an empty list.");
 
     public static bool TryExtractFirst<T>(IList<T> items, out T? item) => TryExtract(items, 0, out item);
+
     public static bool TryExtractLast<T>(IList<T> items, out T? item) => TryExtract(items, items.Count - 1, out item);
+
     public static T[] Filter<T>(IList<T> items, Func<T, bool> filter) => [.. items.Where(filter)];
 
     public static TOut[] Map<TIn, TOut>(IList<TIn> items, Func<TIn, TOut> mapper)

@@ -41,8 +41,8 @@ public abstract class Interpolation : IInterpolation<float>, IDisposable
 /// <summary>Straight from point to point, level beyond the ends.</summary>
 public sealed class LinearInterpolation : Interpolation
 {
-    public LinearInterpolation(IList<Vector2> points) : base(points, "At least one data point is required.") =>
-        Array.Sort(Points, (a, b) => a.X.CompareTo(b.X));
+    public LinearInterpolation(IList<Vector2> points)
+        : base(points, "At least one data point is required.") => Array.Sort(Points, (a, b) => a.X.CompareTo(b.X));
 
     public Interval<float> Range => new(Points[0].X, Points[^1].X);
 
@@ -53,7 +53,8 @@ public sealed class LinearInterpolation : Interpolation
         int i = CollectionUtil.BinarySearchLocation(Points, t, static (Vector2 point, float t) => point.X.CompareTo(t));
         if (i < 0 || i == Points.Length - 1)
             return Points[Math.Max(i, 0)].Y;
-        (Vector2 before, Vector2 after) = (Points[i], Points[i + 1]);
+        Vector2 before = Points[i];
+        Vector2 after = Points[i + 1];
         return before.Y + (after.Y - before.Y) * ((t - before.X) / (after.X - before.X));
     }
 }
@@ -63,18 +64,20 @@ public sealed class PolynomialInterpolation : Interpolation
 {
     private readonly float[] _weights;
 
-    public PolynomialInterpolation(IList<Vector2> points) : base(points, NoPolynomial) =>
-        _weights = [.. Points.Select((_, i) => 1 / Spread(i))];
+    public PolynomialInterpolation(IList<Vector2> points)
+        : base(points, NoPolynomial) => _weights = [.. Points.Select((_, i) => 1 / Spread(i))];
 
     private protected override float At(float t)
     {
-        (float above, float below) = (0, 0);
+        float above = 0;
+        float below = 0;
         for (int i = 0; i < Points.Length; i++)
         {
             if (t == Points[i].X)
                 return Points[i].Y;
             float weight = _weights[i] / (t - Points[i].X);
-            (above, below) = (above + Points[i].Y * weight, below + weight);
+            above = above + Points[i].Y * weight;
+            below = below + weight;
         }
         return above / below;
     }
@@ -86,7 +89,8 @@ public sealed class PolynomialInterpolation2 : Interpolation
     /// <summary>The highest power first.</summary>
     private readonly float[] _coefficients;
 
-    public PolynomialInterpolation2(IList<Vector2> points) : base(points, NoPolynomial)
+    public PolynomialInterpolation2(IList<Vector2> points)
+        : base(points, NoPolynomial)
     {
         _coefficients = new float[Points.Length];
         for (int i = 0; i < Points.Length; i++)
@@ -103,7 +107,8 @@ public sealed class PolynomialInterpolation2 : Interpolation
 
     private protected override float At(float t)
     {
-        (float sum, float power) = (_coefficients[^1], t);
+        float sum = _coefficients[^1];
+        float power = t;
         for (int k = _coefficients.Length - 2; k >= 0; k--, power *= t)
             sum += power * _coefficients[k];
         return sum;

@@ -6,7 +6,8 @@ namespace Marivos.Library;
 /// </summary>
 public readonly struct AStarJob(WalkGrid gridMap, GridCell startGrid, GridCell endGrid, List<JobPathGrid> path, bool findNearest = false)
 {
-    private const int Straight = 10, Diagonal = 14;
+    private const int Straight = 10;
+    private const int Diagonal = 14;
 
     public void Execute()
     {
@@ -30,11 +31,18 @@ public readonly struct AStarJob(WalkGrid gridMap, GridCell startGrid, GridCell e
 
     private void Expand(GridCell cell)
     {
-        int sideways = Straight + Math.Sign(endGrid.X - cell.X), upright = Straight + Math.Sign(endGrid.Y - cell.Y);
+        int sideways = Straight + Math.Sign(endGrid.X - cell.X);
+        int upright = Straight + Math.Sign(endGrid.Y - cell.Y);
         for (int x = -1; x <= 1; x++)
-            for (int y = 1; y >= -1; y--)
-                if (x != 0 || y != 0)
-                    Offer(new GridCell(cell.X + x, cell.Y + y), x == 0 ? upright : y == 0 ? sideways : Diagonal, gridMap.Index(cell));
+        for (int y = 1; y >= -1; y--)
+            if (x != 0 || y != 0)
+                Offer(
+                    new GridCell(cell.X + x, cell.Y + y),
+                    x == 0 ? upright
+                        : y == 0 ? sideways
+                        : Diagonal,
+                    gridMap.Index(cell)
+                );
     }
 
     private void Offer(GridCell cell, int cost, int parent)

@@ -9,12 +9,26 @@ public readonly struct JPSJob(WalkGrid gridMap, GridCell startGrid, GridCell end
     [Flags]
     public enum DirectionType
     {
-        None = 0, Top = 1, Left = 2, Bottom = 4, Right = 8, TopLeft = 16, TopRight = 32, BottomLeft = 64, BottomRight = 128, All = 255,
+        None = 0,
+        Top = 1,
+        Left = 2,
+        Bottom = 4,
+        Right = 8,
+        TopLeft = 16,
+        TopRight = 32,
+        BottomLeft = 64,
+        BottomRight = 128,
+        All = 255,
     }
 
-    public enum JumpType { Line, Tilted }
+    public enum JumpType
+    {
+        Line,
+        Tilted,
+    }
 
-    private const int Straight = 10, Diagonal = 14;
+    private const int Straight = 10;
+    private const int Diagonal = 14;
 
     private static readonly (int X, int Y)[] Scans = [(0, 1), (1, 0), (-1, 0), (0, -1), (1, 1), (-1, 1), (1, -1), (-1, -1)];
 
@@ -39,25 +53,29 @@ public readonly struct JPSJob(WalkGrid gridMap, GridCell startGrid, GridCell end
             gridMap.Trace(current, path);
     }
 
-    private static DirectionType Direction(int x, int y) => (x, y) switch
-    {
-        ( < 0, > 0) => DirectionType.TopLeft,
-        ( < 0, < 0) => DirectionType.BottomLeft,
-        ( < 0, 0) => DirectionType.Left,
-        ( > 0, > 0) => DirectionType.TopRight,
-        ( > 0, < 0) => DirectionType.BottomRight,
-        ( > 0, 0) => DirectionType.Right,
-        (0, > 0) => DirectionType.Top,
-        (0, < 0) => DirectionType.Bottom,
-        _ => DirectionType.None,
-    };
+    private static DirectionType Direction(int x, int y) =>
+        (x, y) switch
+        {
+            (< 0, > 0) => DirectionType.TopLeft,
+            (< 0, < 0) => DirectionType.BottomLeft,
+            (< 0, 0) => DirectionType.Left,
+            (> 0, > 0) => DirectionType.TopRight,
+            (> 0, < 0) => DirectionType.BottomRight,
+            (> 0, 0) => DirectionType.Right,
+            (0, > 0) => DirectionType.Top,
+            (0, < 0) => DirectionType.Bottom,
+            _ => DirectionType.None,
+        };
 
     private void Scan(int from, int x, int y, JumpType jump)
     {
         int step = y * gridMap.Stride + x;
         for (int cell = from + step, steps = 1; gridMap.Open(cell) && !gridMap.IsClosed(cell); cell += step, steps++)
         {
-            DirectionType more = cell == _end ? DirectionType.None : jump == JumpType.Line ? Forced(cell, x, y) : Branches(cell, x, y);
+            DirectionType more =
+                cell == _end ? DirectionType.None
+                : jump == JumpType.Line ? Forced(cell, x, y)
+                : Branches(cell, x, y);
             if (cell != _end && more == DirectionType.None)
                 continue;
             Reach(cell, from, steps * (jump == JumpType.Line ? Straight : Diagonal), Direction(x, y) | more);
@@ -69,9 +87,10 @@ public readonly struct JPSJob(WalkGrid gridMap, GridCell startGrid, GridCell end
     private DirectionType Forced(int cell, int x, int y)
     {
         (int sideX, int sideY) = x == 0 ? (1, 0) : (0, 1);
-        int step = y * gridMap.Stride + x, side = sideY * gridMap.Stride + sideX;
-        return (gridMap.Opens(cell, step, side) ? Direction(x + sideX, y + sideY) : DirectionType.None) |
-            (gridMap.Opens(cell, step, -side) ? Direction(x - sideX, y - sideY) : DirectionType.None);
+        int step = y * gridMap.Stride + x;
+        int side = sideY * gridMap.Stride + sideX;
+        return (gridMap.Opens(cell, step, side) ? Direction(x + sideX, y + sideY) : DirectionType.None)
+            | (gridMap.Opens(cell, step, -side) ? Direction(x - sideX, y - sideY) : DirectionType.None);
     }
 
     /// <summary>A diagonal stops where one of its two straight parts leads somewhere.</summary>
@@ -79,7 +98,8 @@ public readonly struct JPSJob(WalkGrid gridMap, GridCell startGrid, GridCell end
     {
         DirectionType forced = Forced(cell, 0, y) | Forced(cell, x, 0);
         return forced != DirectionType.None || Leads(cell, y * gridMap.Stride) || Leads(cell, x)
-            ? forced | Direction(0, y) | Direction(x, 0) : DirectionType.None;
+            ? forced | Direction(0, y) | Direction(x, 0)
+            : DirectionType.None;
     }
 
     private bool Leads(int cell, int step)
@@ -96,12 +116,15 @@ public readonly struct JPSJob(WalkGrid gridMap, GridCell startGrid, GridCell end
         ref WalkGrid.Note note = ref gridMap.NoteOf(cell);
         if (known && cost >= note.Cost)
             return;
-        GridCell here = gridMap.Cell(cell), before = gridMap.Cell(note.Parent);
+        GridCell here = gridMap.Cell(cell);
+        GridCell before = gridMap.Cell(note.Parent);
         if (known)
             directions |= (DirectionType)note.Directions ^ Direction(here.X - before.X, here.Y - before.Y);
         else
             gridMap.Waiting.Add(cell);
-        (note.Parent, note.Cost, note.Directions) = (from, cost, (int)directions);
+        note.Parent = from;
+        note.Cost = cost;
+        note.Directions = (int)directions;
         note.Weight = cost + (Math.Abs(here.X - endGrid.X) + Math.Abs(here.Y - endGrid.Y)) * Straight;
     }
 }

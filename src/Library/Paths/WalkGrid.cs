@@ -14,7 +14,11 @@ public sealed class WalkGrid
 {
     internal struct Note
     {
-        public int Search, Parent, Cost, Weight, Directions;
+        public int Search;
+        public int Parent;
+        public int Cost;
+        public int Weight;
+        public int Directions;
         public bool Closed;
     }
 
@@ -27,8 +31,12 @@ public sealed class WalkGrid
     /// <param name="toPosition">From columns and rows, counted from the grid's lowest corner, to positions.</param>
     public WalkGrid(int width, int height, Matrix3x2 toPosition)
     {
-        (Width, Height, Stride, _toPosition) = (width, height, width + 2, toPosition);
-        (_open, _notes) = (new bool[Stride * (height + 2)], new Note[Stride * (height + 2)]);
+        Width = width;
+        Height = height;
+        Stride = width + 2;
+        _toPosition = toPosition;
+        _open = new bool[Stride * (height + 2)];
+        _notes = new Note[Stride * (height + 2)];
         for (int y = 0; y < height; y++)
             _open.AsSpan(Index(new GridCell(0, y)), width).Fill(true);
     }
@@ -47,11 +55,16 @@ public sealed class WalkGrid
     public void Block(GridCell cell)
     {
         if (Holds(cell))
-            (_open[Index(cell)], _runs) = (false, null);
+        {
+            _open[Index(cell)] = false;
+            _runs = null;
+        }
     }
 
     internal int Index(GridCell cell) => (cell.Y + 1) * Stride + cell.X + 1;
+
     internal GridCell Cell(int index) => new(index % Stride - 1, index / Stride - 1);
+
     internal bool Open(int index) => _open[index];
 
     internal void BeginSearch()
@@ -61,6 +74,7 @@ public sealed class WalkGrid
     }
 
     internal bool Knows(int index) => _notes[index].Search == _search;
+
     internal bool IsClosed(int index) => Knows(index) && _notes[index].Closed;
 
     internal ref Note NoteOf(int index)
@@ -100,7 +114,14 @@ public sealed class WalkGrid
     /// </summary>
     internal int Run(int index, int step) => (_runs ??= Runs())[index * 4 + Way(step)];
 
-    private static int Way(int step) => step switch { 1 => 0, -1 => 1, > 0 => 2, _ => 3 };
+    private static int Way(int step) =>
+        step switch
+        {
+            1 => 0,
+            -1 => 1,
+            > 0 => 2,
+            _ => 3,
+        };
 
     private short[] Runs()
     {
@@ -110,12 +131,16 @@ public sealed class WalkGrid
             int side = Math.Abs(step) == 1 ? Stride : 1;
             for (int n = 0; n < _open.Length; n++)
             {
-                int index = step > 0 ? _open.Length - 1 - n : n, next = index + step;
+                int index = step > 0 ? _open.Length - 1 - n : n;
+                int next = index + step;
                 if (!_open[index] || !_open[next])
                     continue;
                 int beyond = runs[next * 4 + Way(step)];
-                runs[index * 4 + Way(step)] =
-                    (short)(Opens(next, step, side) || Opens(next, step, -side) ? 1 : beyond > 0 ? beyond + 1 : beyond - 1);
+                runs[index * 4 + Way(step)] = (short)(
+                    Opens(next, step, side) || Opens(next, step, -side) ? 1
+                    : beyond > 0 ? beyond + 1
+                    : beyond - 1
+                );
             }
         }
         return runs;

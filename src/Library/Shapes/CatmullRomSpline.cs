@@ -10,7 +10,9 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
     public readonly record struct Segment(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         public Vector3 At(float t) => ((a * t + b) * t + c) * t + d;
+
         public Vector3 Slope(float t) => (3 * t * a + 2 * b) * t + c;
+
         public float Curvature(float t) => Vector3.Cross(Slope(t), 6 * t * a + 2 * b).Length() / MathF.Pow(Slope(t).Length(), 3);
     }
 
@@ -20,8 +22,16 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
     private Vector3[] _tangents = [];
     private float? _length;
 
-    public float Alpha { get; set => Change(ref field, value); } = alpha;
-    public float Tension { get; set => Change(ref field, value); } = tension;
+    public float Alpha
+    {
+        get;
+        set => Change(ref field, value);
+    } = alpha;
+    public float Tension
+    {
+        get;
+        set => Change(ref field, value);
+    } = tension;
     public int Count => _points.Length;
 
     /// <summary>As last worked out, like <see cref="Tangents"/>.</summary>
@@ -36,7 +46,8 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
         {
             if (CommonUtil.Approximately(Vector3.DistanceSquared(this[index], value), 0))
                 return;
-            (_points[index], _length) = (value, null);
+            _points[index] = value;
+            _length = null;
             for (int i = Math.Max(index - 2, 0); i <= Math.Min(_segments.Length - 1, index + 1); i++)
                 Shape(i);
         }
@@ -48,7 +59,9 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
         {
             if (_segments is not [] || Count < 2)
                 return _segments;
-            (_segments, _lengths, _tangents) = (new Segment[Count - 1], new float[Count - 1], new Vector3[Count]);
+            _segments = new Segment[Count - 1];
+            _lengths = new float[Count - 1];
+            _tangents = new Vector3[Count];
             for (int i = 0; i < Count - 1; i++)
                 Shape(i);
             return _segments;
@@ -81,12 +94,13 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
         return segment.Curvature(t);
     }
 
-    public Vector3 ClosestPoint(Vector3 point) => Count switch
-    {
-        0 => throw new InvalidOperationException("The catmull rom spline needs at least one point to determine the closest point."),
-        1 => _points[0],
-        _ => Nearest(point).Point,
-    };
+    public Vector3 ClosestPoint(Vector3 point) =>
+        Count switch
+        {
+            0 => throw new InvalidOperationException("The catmull rom spline needs at least one point to determine the closest point."),
+            1 => _points[0],
+            _ => Nearest(point).Point,
+        };
 
     public float ClosestPosition(Vector3 point) => Count < 2 ? 0 : Nearest(point).Position;
 
@@ -96,9 +110,13 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
         float least = Vector3.DistanceSquared(point, segment.At(best));
         for (int step = 0; step <= Segmentation; step++)
         {
-            float t = from + (to - from) * step / Segmentation, distance = Vector3.DistanceSquared(point, segment.At(t));
+            float t = from + (to - from) * step / Segmentation;
+            float distance = Vector3.DistanceSquared(point, segment.At(t));
             if (distance < least)
-                (best, least) = (t, distance);
+            {
+                best = t;
+                least = distance;
+            }
         }
         return best;
     }
@@ -114,7 +132,11 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
     private void Change(ref float setting, float value)
     {
         if (!CommonUtil.Approximately(setting, value))
-            (setting, _segments, _length) = (value, [], null);
+        {
+            setting = value;
+            _segments = [];
+            _length = null;
+        }
     }
 
     private (Segment Segment, float T) Find(float position)
@@ -144,8 +166,11 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
 
     private void Shape(int i)
     {
-        bool isFirst = i == 0, isLast = i == Count - 2;
-        Vector3 from = _points[i], to = _points[i + 1], chord = to - from;
+        bool isFirst = i == 0;
+        bool isLast = i == Count - 2;
+        Vector3 from = _points[i];
+        Vector3 to = _points[i + 1];
+        Vector3 chord = to - from;
         Vector3 leaving = Tension * (isFirst ? chord : chord + Bend(_points[i - 1], from, to));
         Vector3 arriving = Tension * (isLast ? chord : chord - Bend(_points[i + 2], to, from));
         _segments[i] = new Segment(leaving - 2 * chord + arriving, 3 * chord - 2 * leaving - arriving, leaving, from);
@@ -158,7 +183,8 @@ public sealed class CatmullRomSpline(IEnumerable<Vector3> points, float alpha = 
     /// <summary>What the point beyond one end adds to the tangent there; nothing if it lies on that end.</summary>
     private Vector3 Bend(Vector3 beyond, Vector3 end, Vector3 otherEnd)
     {
-        float outer = MathF.Pow(Vector3.Distance(beyond, end), Alpha), inner = MathF.Pow(Vector3.Distance(end, otherEnd), Alpha);
+        float outer = MathF.Pow(Vector3.Distance(beyond, end), Alpha);
+        float inner = MathF.Pow(Vector3.Distance(end, otherEnd), Alpha);
         return outer == 0 ? Vector3.Zero : inner * ((end - beyond) / outer - (otherEnd - beyond) / (outer + inner));
     }
 }

@@ -59,7 +59,8 @@ public static partial class Math3D
         for (int i = 1; i < polyline.Count; i++)
         {
             float length = Distance(polyline[i - 1].Item1, polyline[i].Item1);
-            (float from, float to) = (start - passed, start + size - passed);
+            float from = start - passed;
+            float to = start + size - passed;
             passed += length;
             if (from > length)
                 continue;

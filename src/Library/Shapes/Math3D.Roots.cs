@@ -8,15 +8,21 @@ public static partial class Math3D
     public static int SolveLinear(float a, float b, out float x)
     {
         x = -b / a;
-        return a != 0 ? 1 : b == 0 ? -1 : 0;
+        return a != 0 ? 1
+            : b == 0 ? -1
+            : 0;
     }
 
     /// <summary>The smaller first.</summary>
     public static int SolveQuadratic(float u, float v, out float x1, out float x2)
     {
-        float discriminant = u * u - 4 * v, half = MathF.Sqrt(discriminant) / 2;
-        (x1, x2) = (-u / 2 - half, -u / 2 + half);
-        return discriminant < 0 ? 0 : discriminant == 0 ? 1 : 2;
+        float discriminant = u * u - 4 * v;
+        float half = MathF.Sqrt(discriminant) / 2;
+        x1 = -u / 2 - half;
+        x2 = -u / 2 + half;
+        return discriminant < 0 ? 0
+            : discriminant == 0 ? 1
+            : 2;
     }
 
     public static int SolveQuadratic(float a, float b, float c, out float x1, out float x2)
@@ -34,8 +40,10 @@ public static partial class Math3D
         x1 = 0;
         if (w == 0)
             return 1 + SolveQuadratic(u, v, out x2, out x3);
-        float q = (3 * v - u * u) / 9, r = (4.5f * v - u * u) * u / 27 - w / 2;
-        float discriminant = q * q * q + r * r, shift = u / 3;
+        float q = (3 * v - u * u) / 9;
+        float r = (4.5f * v - u * u) * u / 27 - w / 2;
+        float discriminant = q * q * q + r * r;
+        float shift = u / 3;
         if (discriminant == 0)
         {
             x1 = 2 * MathF.Cbrt(r) - shift;
@@ -49,7 +57,8 @@ public static partial class Math3D
             return 1;
         }
         // Three roots, a third of a turn apart on one circle.
-        float radius = 2 * MathF.Sqrt(-q), angle = MathF.Acos(Math.Clamp(r / MathF.Sqrt(-q * q * q), -1, 1)) / 3;
+        float radius = 2 * MathF.Sqrt(-q);
+        float angle = MathF.Acos(Math.Clamp(r / MathF.Sqrt(-q * q * q), -1, 1)) / 3;
         x1 = radius * MathF.Cos(angle) - shift;
         x2 = radius * MathF.Cos(angle + MathF.Tau / 3) - shift;
         x3 = radius * MathF.Cos(angle + 2 * MathF.Tau / 3) - shift;

@@ -54,7 +54,8 @@ public static partial class Math3D
 
     public static bool RayPlaneIntersection(Vector3 orig, Vector3 dir, Vector3 normal, Vector3 planeOrig, out Vector3 hit)
     {
-        float rise = Dot(dir, normal), t = Dot(normal, planeOrig - orig) / rise;
+        float rise = Dot(dir, normal);
+        float t = Dot(normal, planeOrig - orig) / rise;
         hit = rise == 0 ? Zero : orig + dir * t;
         return rise != 0 && t >= 0;
     }
@@ -63,8 +64,11 @@ public static partial class Math3D
         RayPlaneIntersection(orig, dir, TriangleNormal(v0, v1, v2), v0, out hit) && IsPointInTriangle(v0, v1, v2, hit);
 
     public static Vector3 TriangleNormal(Vector3 p0, Vector3 p1, Vector3 p2) => Normalize(Cross(p1 - p0, p2 - p1));
+
     public static float TriangleArea(Vector3 p0, Vector3 p1, Vector3 p2) => Cross(p0 - p1, p2 - p1).Length() / 2;
+
     public static Vector3 TriangleCenter(Vector3 p0, Vector3 p1, Vector3 p2) => (p0 + p1 + p2) / 3;
+
     public static float QuadrilateralArea(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) => Cross(p2 - p0, p3 - p1).Length() / 2;
 
     /// <summary>In degrees, above 180 where the corner turns against the normal.</summary>
@@ -77,13 +81,22 @@ public static partial class Math3D
     /// <summary>The weights of the three corners.</summary>
     public static Vector3 PointToBarycentric(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 point)
     {
-        (Vector3 e0, Vector3 e1, Vector3 q) = (p1 - p0, p2 - p0, point - p0);
-        (float d00, float d01, float d11, float d20, float d21) = (Dot(e0, e0), Dot(e0, e1), Dot(e1, e1), Dot(e0, q), Dot(e1, q));
-        float whole = d00 * d11 - d01 * d01, v = (d11 * d20 - d01 * d21) / whole, w = (d00 * d21 - d01 * d20) / whole;
+        Vector3 e0 = p1 - p0;
+        Vector3 e1 = p2 - p0;
+        Vector3 q = point - p0;
+        float d00 = Dot(e0, e0);
+        float d01 = Dot(e0, e1);
+        float d11 = Dot(e1, e1);
+        float d20 = Dot(e0, q);
+        float d21 = Dot(e1, q);
+        float whole = d00 * d11 - d01 * d01;
+        float v = (d11 * d20 - d01 * d21) / whole;
+        float w = (d00 * d21 - d01 * d20) / whole;
         return new Vector3(1 - v - w, v, w);
     }
 
     public static float SignedVolumeOfTetrahedron(Vector3 p1, Vector3 p2, Vector3 p3) => Dot(p1, Cross(p2, p3)) / 6;
+
     public static float VolumeOfMesh(Mesh mesh) => VolumeOfMesh(mesh.Vertices, mesh.Triangles);
 
     public static float VolumeOfMesh(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles)
@@ -102,7 +115,8 @@ public static partial class Math3D
     /// <summary>In degrees; y is up.</summary>
     public static Vector3 SphericalToCartesian(float azimuth, float elevation)
     {
-        ((float sinA, float cosA), (float sinE, float cosE)) = (float.SinCosPi(azimuth / 180), float.SinCosPi(elevation / 180));
+        (float sinA, float cosA) = float.SinCosPi(azimuth / 180);
+        (float sinE, float cosE) = float.SinCosPi(elevation / 180);
         return new Vector3(cosA * cosE, sinE, sinA * cosE);
     }
 

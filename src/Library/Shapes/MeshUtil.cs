@@ -34,12 +34,19 @@ public static class CameraUtil
     /// <param name="camera">View times projection, as <see cref="Matrix4x4"/> makes them.</param>
     /// <param name="distance">From the near plane.</param>
     /// <param name="horizontalPosition">From 0, the left edge, to 1; the vertical one from the bottom.</param>
-    public static Vector3 GetPointOutsideFrustum(Matrix4x4 camera, Vector3 size,
-        float distance, float horizontalPosition, float verticalPosition)
+    public static Vector3 GetPointOutsideFrustum(
+        Matrix4x4 camera,
+        Vector3 size,
+        float distance,
+        float horizontalPosition,
+        float verticalPosition
+    )
     {
-        (float h, float v) = (Math.Clamp(horizontalPosition, 0, 1), Math.Clamp(verticalPosition, 0, 1));
+        float h = Math.Clamp(horizontalPosition, 0, 1);
+        float v = Math.Clamp(verticalPosition, 0, 1);
         Matrix4x4.Invert(camera, out Matrix4x4 back);
-        Vector3 near = OnRay(0), point = near + Vector3.Normalize(OnRay(1) - near) * distance;
+        Vector3 near = OnRay(0);
+        Vector3 point = near + Vector3.Normalize(OnRay(1) - near) * distance;
         Vector3 inwards = (1 - h) * Inwards(0, 1) + h * Inwards(0, -1) + (1 - v) * Inwards(1, 1) + v * Inwards(1, -1);
         return point - size.Length() / 2 * inwards;
 

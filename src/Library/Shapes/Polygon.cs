@@ -16,9 +16,14 @@ public sealed class Polygon(params Vector3[] vertices) : IPolygon<Vector3>, IEnu
 {
     private List<Vector3> _ring = [.. vertices];
 
-    public Polygon(Polygon other) : this([.. other ?? throw new ArgumentNullException(nameof(other))]) { }
+    public Polygon(Polygon other)
+        : this([.. other ?? throw new ArgumentNullException(nameof(other))]) { }
 
-    public Vector3 this[int index] { get => _ring[index]; set => _ring[index] = value; }
+    public Vector3 this[int index]
+    {
+        get => _ring[index];
+        set => _ring[index] = value;
+    }
     public int VertexCount => _ring.Count;
     public float Area => Math3D.PlanarPolygonArea(_ring);
     public Vector3 Center => _ring.Aggregate(Vector3.Zero, Vector3.Add) / VertexCount;
@@ -39,8 +44,11 @@ public sealed class Polygon(params Vector3[] vertices) : IPolygon<Vector3>, IEnu
     }
 
     public void Triangulate(List<int> triangles) => PolygonUtil.TriangulateWithCuttingEars(_ring, Normal, triangles);
+
     public void Flip() => _ring.Reverse();
+
     public void Translate(Vector3 offset) => Math3D.TranslatePoints(_ring, offset);
+
     public void InsertVertex(int index, Vector3 vertex) => _ring.Insert(index, vertex);
 
     public void RemoveVertexAt(int index)
@@ -71,7 +79,8 @@ public sealed class Polygon(params Vector3[] vertices) : IPolygon<Vector3>, IEnu
             return false;
         int forth = FindLastMatch(other, mine, theirs, 1, direction, maxSqError);
         int back = FindLastMatch(other, mine, theirs, -1, -direction, maxSqError);
-        int shared = forth - back + 1, fewer = Math.Min(VertexCount, other.VertexCount);
+        int shared = forth - back + 1;
+        int fewer = Math.Min(VertexCount, other.VertexCount);
         // One that runs wholly along the other in the same direction lies on it. Against it, it fills a notch and does count.
         if (shared > fewer || forth + 1 == fewer && direction == 1)
             return true;
@@ -92,9 +101,9 @@ public sealed class Polygon(params Vector3[] vertices) : IPolygon<Vector3>, IEnu
     public (int ThisIndex, int OtherIndex) FindFirstMatch(Polygon other, float maxSqError)
     {
         for (int mine = 0; mine < VertexCount; mine++)
-            for (int theirs = 0; theirs < other.VertexCount; theirs++)
-                if (Meets(mine, other, theirs, maxSqError))
-                    return (mine, theirs);
+        for (int theirs = 0; theirs < other.VertexCount; theirs++)
+            if (Meets(mine, other, theirs, maxSqError))
+                return (mine, theirs);
         return (-1, -1);
     }
 
@@ -114,13 +123,15 @@ public sealed class Polygon(params Vector3[] vertices) : IPolygon<Vector3>, IEnu
             throw new ArgumentException("The direction for this polygon needs to be 1 or -1.");
         if (otherDirection is not (1 or -1))
             throw new ArgumentException("The direction for the other polygon needs to be 1 or -1.");
-        int matches = 0, most = Math.Min(VertexCount, other.VertexCount);
+        int matches = 0;
+        int most = Math.Min(VertexCount, other.VertexCount);
         while (matches < most && Meets(thisIndex + matches * thisDirection, other, otherIndex + matches * otherDirection, maxSqError))
             matches++;
         return thisDirection * (matches - 1);
     }
 
     public IEnumerator<Vector3> GetEnumerator() => _ring.GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     private Vector3 Around(int index) => _ring[CommonUtil.Mod(index, VertexCount)];

@@ -3,7 +3,8 @@ namespace Zenthal.Core;
 public static class PolygonUtil
 {
     /// <summary>In degrees: a corner that is sharper has no area to give, and one that is wider is straight or points inwards.</summary>
-    private const float Sharpest = 0.002f, Widest = 179.999f;
+    private const float Sharpest = 0.002f;
+    private const float Widest = 179.999f;
 
     public static int[] TriangulateWithCuttingEars(IReadOnlyList<Vector3> vertices) =>
         TriangulateWithCuttingEars(vertices, Math3D.PlanarPolygonNormal(vertices));
@@ -22,13 +23,16 @@ public static class PolygonUtil
             return [];
         if (vertices is [var p0, var p1, var p2, var p3])
             return TriangulateQuad(p0, p1, p2, p3);
-        List<int> ring = [.. Enumerable.Range(0, vertices.Count)], triangles = [];
+        List<int> ring = [.. Enumerable.Range(0, vertices.Count)];
+        List<int> triangles = [];
         while (ring.Count > 3)
         {
             // Corners that are no wider than the average give the best triangles, but some shapes have no such ear.
             float average = 180 - 360f / ring.Count + 1e-5f;
-            int ear = FindEar(vertices, ring, normal, average) ?? FindEar(vertices, ring, normal, Widest) ??
-                throw new ArgumentException("This polygon cannot be triangulated.");
+            int ear =
+                FindEar(vertices, ring, normal, average)
+                ?? FindEar(vertices, ring, normal, Widest)
+                ?? throw new ArgumentException("This polygon cannot be triangulated.");
             (int before, int tip, int after) = Corner(ring, ear);
             triangles.AddRange(before, tip, after);
             ring.RemoveAt(ear);
@@ -81,8 +85,12 @@ public static class PolygonUtil
         bool IsEmpty(int before, int tip, int after)
         {
             foreach (int other in ring)
-                if (other != before && other != tip && other != after &&
-                    Math3D.IsPointInTriangle(vertices[before], vertices[tip], vertices[after], vertices[other]))
+                if (
+                    other != before
+                    && other != tip
+                    && other != after
+                    && Math3D.IsPointInTriangle(vertices[before], vertices[tip], vertices[after], vertices[other])
+                )
                     return false;
             return true;
         }

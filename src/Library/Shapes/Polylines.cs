@@ -15,6 +15,7 @@ public interface IPolyline
 public static class PolylineUtil
 {
     public static float Distance(this IPolyline polyline, Vector3 point) => MathF.Sqrt(polyline.SqrDistance(point));
+
     public static float SqrDistance(this IPolyline polyline, Vector3 point) => Vector3.DistanceSquared(point, polyline.ClosestPoint(point));
 }
 
@@ -34,7 +35,9 @@ public sealed class LineSegment(Vector3 start = default, Vector3 end = default) 
     public float Length => Vector3.Distance(Start, End);
 
     public Vector3 ClosestPoint(Vector3 point) => Math3D.ClosestPointOnLineSegment(point, Start, End);
+
     public float ClosestPosition(Vector3 point) => Math.Clamp(Math3D.RelativeClosestPositionToLine(point, Start, End), 0, 1) * Length;
+
     public Vector3 GetPoint(float position) => Start + (End - Start) * (Checked(position) / Length);
 
     public Vector3 GetTangent(float position)
@@ -43,10 +46,13 @@ public sealed class LineSegment(Vector3 start = default, Vector3 end = default) 
         return (End - Start) / Length;
     }
 
-    private float Checked(float position) => position >= 0 && position <= Length
-        ? position
-        : throw new ArgumentOutOfRangeException(
-            nameof(position), "The position must be non-negative and less than or equal to the length.");
+    private float Checked(float position) =>
+        position >= 0 && position <= Length
+            ? position
+            : throw new ArgumentOutOfRangeException(
+                nameof(position),
+                "The position must be non-negative and less than or equal to the length."
+            );
 }
 
 /// <summary>Straight from point to point. It keeps the length up to each, so a position is found by halving.</summary>
@@ -57,7 +63,8 @@ public sealed class LinearPolyline : Collection<Vector3>, IPolyline
 
     private readonly List<double> _distances = [0];
 
-    public LinearPolyline(params IEnumerable<Vector3> points) : base([.. points]) => RecalculateLength();
+    public LinearPolyline(params IEnumerable<Vector3> points)
+        : base([.. points]) => RecalculateLength();
 
     public float Length => (float)_distances[^1];
 
@@ -120,6 +127,7 @@ public sealed class LinearPolyline : Collection<Vector3>, IPolyline
     }
 
     private double LengthOf(int segment) => _distances[segment + 1] - _distances[segment];
+
     private bool HasLength(int segment) => segment + 1 < Count && LengthOf(segment) > 0;
 
     private void ThrowIfEmpty()

@@ -15,15 +15,20 @@ public sealed class MeshBuilder(float maxDistanceForVertexEquality = 0.000001f)
     private readonly Spatial3DTree<VertexEntry> _places = new(allowDuplicates: false);
 
     public Vector3 GetVertex(int index) => _vertices[index].Vertex;
+
     public (int, int) GetEdge(int index) => (_vertices.Locate(_edges[index].V0), _vertices.Locate(_edges[index].V1));
+
     public int[] GetFace(int index) => [.. _faces[index].Vertices.Select(_vertices.Locate)];
+
     public bool IsTwoManifold() => _edges.All(edge => edge.Faces.Count == 2);
 
     public int GetVertexIndex(Vector3 vertex) =>
         _vertices.Locate(_places.ShapeCast(new Sphere(vertex, MathF.Abs(maxDistanceForVertexEquality))).FirstOrDefault());
 
     public int GetEdgeIndex(int v0, int v1) => _edges.Locate(FindEdge(_vertices[v0], _vertices[v1]));
+
     public int GetFaceIndex(int v0, int v1, int v2) => GetFaceIndex([v0, v1, v2]);
+
     public int GetFaceIndex(int v0, int v1, int v2, int v3) => FindFace(Corners(v0, v1, v2, v3));
 
     /// <summary>Sorts the array.</summary>
@@ -39,6 +44,7 @@ public sealed class MeshBuilder(float maxDistanceForVertexEquality = 0.000001f)
     }
 
     public int AddEdge(int v0, int v1) => _edges.Locate(Join(_vertices[v0], _vertices[v1]));
+
     public int AddFace(int v0, int v1, int v2) => AddFace([v0, v1, v2]);
 
     /// <summary>The fourth corner stays the last.</summary>
@@ -68,8 +74,11 @@ public sealed class MeshBuilder(float maxDistanceForVertexEquality = 0.000001f)
         Remove(_edges[index]);
     }
 
-    public void RemoveVertex(Vector3 vertex, bool cascade) => RemoveVertex(
-        Found(GetVertexIndex(vertex), "The mesh doesn't have a vertex that is equal to the provided vertex.", nameof(vertex)), cascade);
+    public void RemoveVertex(Vector3 vertex, bool cascade) =>
+        RemoveVertex(
+            Found(GetVertexIndex(vertex), "The mesh doesn't have a vertex that is equal to the provided vertex.", nameof(vertex)),
+            cascade
+        );
 
     public void RemoveVertex(int index, bool cascade)
     {
@@ -102,6 +111,7 @@ public sealed class MeshBuilder(float maxDistanceForVertexEquality = 0.000001f)
         a.Edges.Find(edge => (edge.V0, edge.V1) == (a, b) || (edge.V0, edge.V1) == (b, a));
 
     private int FindFace(VertexEntry[] corners) => _faces.Locate(corners[0].Faces.Find(face => face.Vertices.SequenceEqual(corners)));
+
     private VertexEntry[] Corners(int v0, int v1, int v2, int v3) => Corners([v0, v1, v2, v3], sorted: 3);
 
     private VertexEntry[] Corners(int[] indices, int sorted)
@@ -179,7 +189,8 @@ public sealed class MeshBuilder(float maxDistanceForVertexEquality = 0.000001f)
     }
 
     /// <summary>Ids rise along the list, so an entry's index is found by halving.</summary>
-    private sealed class Numbered<TEntry> : List<TEntry> where TEntry : Entry
+    private sealed class Numbered<TEntry> : List<TEntry>
+        where TEntry : Entry
     {
         public int Locate(TEntry? entry) => entry == null ? -1 : BinarySearch(entry);
 

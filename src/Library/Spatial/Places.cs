@@ -16,7 +16,8 @@ public interface IPoint3DCollection<T> : IEnumerable<T>
     bool Remove(T item, Vector3 position);
 
     /// <summary>Reads nothing until it is walked, and anew for each walk.</summary>
-    IEnumerable<T> ShapeCast<TShape>(TShape shape) where TShape : IVolume;
+    IEnumerable<T> ShapeCast<TShape>(TShape shape)
+        where TShape : IVolume;
 }
 
 public interface IBounds3DCollection<T> : IEnumerable<T>
@@ -52,6 +53,7 @@ internal static class Places
     public const string ChangedDuringCast = "The enumerator has been modified since the last step and cannot be used anymore.";
 
     public static bool Same(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-5f * 1e-5f;
+
     public static bool Equal<T>(T stored, T other) => EqualityComparer<T>.Default.Equals(stored, other);
 
     public static int Find<T>(this List<ItemEntry<T>> entries, T item, Vector3 position, int except = -1)
@@ -69,7 +71,9 @@ internal static class Places
     public static IEnumerable<T> Guarded<T>(IEnumerable<T> walk, Func<int> version, string complaint)
     {
         using IEnumerator<T> steps = walk.GetEnumerator();
-        (int seen, int told, bool more) = (version(), 0, steps.MoveNext());
+        int seen = version();
+        int told = 0;
+        bool more = steps.MoveNext();
         while (more)
         {
             T item = steps.Current;

@@ -9,12 +9,16 @@ namespace Zenthal.Collections;
 /// <summary>Items at points in a fixed box, its faces included. Nodes and leaves are small records in two flat lists.</summary>
 public sealed class PointOctree<T> : IPoint3DCollection<T>
 {
-    public const int DefaultLeafCapacity = 64, InitialNodeCapacity = 64, MaxDepth = 16, NodeCollapseCount = 32;
+    public const int DefaultLeafCapacity = 64;
+    public const int InitialNodeCapacity = 64;
+    public const int MaxDepth = 16;
+    public const int NodeCollapseCount = 32;
 
     private readonly List<OctreeNode> _nodes;
     private readonly List<OctreeLeaf> _leaves;
     private readonly Stack<int> _spareNodes = [];
-    private readonly Vector3 _min, _max;
+    private readonly Vector3 _min;
+    private readonly Vector3 _max;
     private int _version;
 
     public PointOctree(Vector3 center, Vector3 size, bool allowDuplicates)
@@ -23,7 +27,9 @@ public sealed class PointOctree<T> : IPoint3DCollection<T>
     public PointOctree(Vector3 center, Vector3 size, int capacity, bool allowDuplicates)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(capacity);
-        (_min, _max, AllowsDuplicates) = (center - size / 2, center - size / 2 + size, allowDuplicates);
+        _min = center - size / 2;
+        _max = center - size / 2 + size;
+        AllowsDuplicates = allowDuplicates;
         _nodes = new List<OctreeNode>(capacity / DefaultLeafCapacity + 1) { default };
         _leaves = new List<OctreeLeaf>(_nodes.Capacity);
     }
@@ -60,7 +66,7 @@ public sealed class PointOctree<T> : IPoint3DCollection<T>
         if (content.Count == 0)
             GlobalListPool<ItemEntry<T>>.Put(TakeLeaf(spot.Node, spot.Octant));
         Recount(spot.Node, -1);
-        for (int node = spot.Node; node != 0 && Nodes[node].Count < NodeCollapseCount;)
+        for (int node = spot.Node; node != 0 && Nodes[node].Count < NodeCollapseCount; )
             node = Collapse(node);
         return true;
     }
@@ -92,15 +98,22 @@ public sealed class PointOctree<T> : IPoint3DCollection<T>
         _nodes.Add(default);
     }
 
-    public IEnumerable<T> ShapeCast<TShape>(TShape shape) where TShape : IVolume =>
-        Places.Guarded(Cast(shape), () => _version, Places.ChangedDuringCast);
+    public IEnumerable<T> ShapeCast<TShape>(TShape shape)
+        where TShape : IVolume => Places.Guarded(Cast(shape), () => _version, Places.ChangedDuringCast);
 
-    public IEnumerator<T> GetEnumerator() => Places.Guarded(_leaves.SelectMany(leaf => leaf.Content, (_, entry) => entry.Item),
-        () => _version, "The octree was modified after the enumerator was created.").GetEnumerator();
+    public IEnumerator<T> GetEnumerator() =>
+        Places
+            .Guarded(
+                _leaves.SelectMany(leaf => leaf.Content, (_, entry) => entry.Item),
+                () => _version,
+                "The octree was modified after the enumerator was created."
+            )
+            .GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    private IEnumerable<T> Cast<TShape>(TShape shape) where TShape : IVolume
+    private IEnumerable<T> Cast<TShape>(TShape shape)
+        where TShape : IVolume
     {
         Stack<(int Slot, Box Box, bool Inside)> ahead = [];
         ahead.Push((0, new Box(_min, _max), shape.ContainsAabb(_min, _max)));
@@ -115,7 +128,8 @@ public sealed class PointOctree<T> : IPoint3DCollection<T>
             }
             for (int octant = 7; octant >= 0; octant--)
             {
-                (int slot, Box box) = (Nodes[at.Slot].Slots[octant], at.Box.Octant(octant));
+                int slot = Nodes[at.Slot].Slots[octant];
+                Box box = at.Box.Octant(octant);
                 if (slot != 0 && (at.Inside || shape.IntersectsAabb(box.Min, box.Max)))
                     ahead.Push((slot, box, at.Inside || shape.ContainsAabb(box.Min, box.Max)));
             }
@@ -123,6 +137,7 @@ public sealed class PointOctree<T> : IPoint3DCollection<T>
     }
 
     private bool Covers(Vector3 point) => Vector3.GreaterThanOrEqualAll(point, _min) && Vector3.LessThanOrEqualAll(point, _max);
+
     private int IndexOf(Spot spot, T item, Vector3 position) => Content(spot)?.Find(item, position) ?? -1;
 
     private List<ItemEntry<T>>? Content(Spot spot) =>
@@ -176,7 +191,12 @@ public sealed class PointOctree<T> : IPoint3DCollection<T>
             node = _nodes.Count;
             _nodes.Add(default);
         }
-        Nodes[node] = new OctreeNode { Parent = spot.Node, Octant = spot.Octant, Count = content.Count };
+        Nodes[node] = new OctreeNode
+        {
+            Parent = spot.Node,
+            Octant = spot.Octant,
+            Count = content.Count,
+        };
         Nodes[spot.Node].Slots[spot.Octant] = node;
         foreach (ItemEntry<T> entry in content)
             Put(spot with { Node = node, Octant = spot.Box.OctantOf(entry.Position) }, entry);
@@ -220,7 +240,9 @@ public sealed class PointOctree<T> : IPoint3DCollection<T>
 
     private struct OctreeNode
     {
-        public int Parent, Octant, Count;
+        public int Parent;
+        public int Octant;
+        public int Count;
         public Octants Slots;
     }
 

@@ -7,14 +7,20 @@ namespace Marivos.Library;
 /// Values by their rectangles. A branch that has split keeps what it had, and what straddles its middle or lies outside.
 /// Answers come in the order of insertion within a branch, a branch before those below it. Lists of results are made or emptied first.
 /// </summary>
-public sealed class QuadTree<T> where T : notnull
+public sealed class QuadTree<T>
+    where T : notnull
 {
     private readonly Dictionary<T, (Branch Branch, Quad Quad)> _places = [];
     private readonly Branch _root;
-    private readonly int _splitCount, _depthLimit;
+    private readonly int _splitCount;
+    private readonly int _depthLimit;
 
-    public QuadTree(int splitCount, int depthLimit, Quad region) =>
-        (_splitCount, _depthLimit, _root) = (splitCount, depthLimit, CreateBranch(null, region));
+    public QuadTree(int splitCount, int depthLimit, Quad region)
+    {
+        _splitCount = splitCount;
+        _depthLimit = depthLimit;
+        _root = CreateBranch(null, region);
+    }
 
     public QuadTree(int splitCount, int depthLimit, float x, float y, float width, float height)
         : this(splitCount, depthLimit, new Quad(x, y, x + width, y + height)) { }
@@ -28,6 +34,7 @@ public sealed class QuadTree<T> where T : notnull
     public static void ClearPools() => _spare = null;
 
     public int CountBranches() => _root.CountBranches();
+
     public void Insert(T value, float x, float y, float width, float height) => Insert(value, new Quad(x, y, x + width, y + height));
 
     /// <summary>A value that is there already keeps its first rectangle.</summary>
@@ -53,6 +60,7 @@ public sealed class QuadTree<T> where T : notnull
         SearchArea(new Quad(x, y, x + width, y + height), ref values);
 
     public bool SearchArea(Quad quad, [NotNull] ref List<T>? values) => _root.Search(quad, touching: false, Emptied(ref values));
+
     public bool SearchPoint(Vector2 pos, [NotNull] ref List<T>? values) => SearchPoint(pos.X, pos.Y, ref values);
 
     public bool SearchPoint(float x, float y, [NotNull] ref List<T>? values) =>
@@ -82,7 +90,9 @@ public sealed class QuadTree<T> where T : notnull
     private static Branch CreateBranch(Branch? parent, Quad region)
     {
         Branch branch = Branches.Get();
-        (branch.Parent, branch.Depth, branch.Region) = (parent, parent?.Depth + 1 ?? 0, region);
+        branch.Parent = parent;
+        branch.Depth = parent?.Depth + 1 ?? 0;
+        branch.Region = region;
         return branch;
     }
 
@@ -102,7 +112,8 @@ public sealed class QuadTree<T> where T : notnull
         /// <summary>Anticlockwise from the lower left.</summary>
         public Quad Quadrant(int index)
         {
-            (float x, float y) = (Region.MinX + (Region.MaxX - Region.MinX) / 2, Region.MinY + (Region.MaxY - Region.MinY) / 2);
+            float x = Region.MinX + (Region.MaxX - Region.MinX) / 2;
+            float y = Region.MinY + (Region.MaxY - Region.MinY) / 2;
             Quad side = index is 0 or 3 ? Region with { MaxX = x } : Region with { MinX = x };
             return index < 2 ? side with { MaxY = y } : side with { MinY = y };
         }
@@ -152,7 +163,8 @@ public sealed class QuadTree<T> where T : notnull
                 }
             Array.Clear(Below);
             Leaves.Clear();
-            (Parent, Split) = (null, false);
+            Parent = null;
+            Split = false;
         }
     }
 }

@@ -13,7 +13,9 @@ public abstract class PlacedItems<T, TPlace>(int capacity = 0) : IEnumerable<T>
     protected List<(T Item, TPlace Place)> Entries { get; } = new(capacity);
 
     public virtual void Clear() => Entries.Clear();
+
     public IEnumerator<T> GetEnumerator() => At(_ => true).GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     protected abstract bool Same(TPlace stored, TPlace other);
@@ -39,7 +41,7 @@ public abstract class PlacedItems<T, TPlace>(int capacity = 0) : IEnumerable<T>
             if (meets(place, query))
                 _found.Add(item);
         T[] found = [.. _found];
-        _found.Clear();   // or it would keep alive what has been removed since
+        _found.Clear(); // or it would keep alive what has been removed since
         return found;
     }
 
@@ -56,12 +58,15 @@ public sealed class Simple3DCollection<T>(int capacity, bool allowDuplicates) : 
 {
     private readonly HashSet<(T, Vector3)>? _lookup = allowDuplicates ? null : [];
 
-    public Simple3DCollection(bool allowDuplicates) : this(0, allowDuplicates) { }
+    public Simple3DCollection(bool allowDuplicates)
+        : this(0, allowDuplicates) { }
 
     public bool AllowsDuplicates => _lookup == null;
 
     public bool Contains(T item, Vector3 position) => _lookup?.Contains((item, position)) ?? IndexOf(item, position) >= 0;
-    public IEnumerable<T> ShapeCast<TShape>(TShape shape) where TShape : IVolume => At(shape.ContainsPoint);
+
+    public IEnumerable<T> ShapeCast<TShape>(TShape shape)
+        where TShape : IVolume => At(shape.ContainsPoint);
 
     public void Add(T item, Vector3 position)
     {
@@ -97,8 +102,11 @@ public sealed class Simple3DCollection<T>(int capacity, bool allowDuplicates) : 
 public sealed class Simple3DBoundsCollection<T> : PlacedItems<T, Bounds>, IBounds3DCollection<T>
 {
     public void Add(T item, Bounds bounds) => AddOnce(item, bounds);
+
     public bool Contains(T item, Bounds bounds) => IndexOf(item, bounds) >= 0;
+
     public bool MoveItem(T item, Bounds oldBounds, Bounds newBounds) => Entries.Replace(IndexOf(item, oldBounds), (item, newBounds));
+
     public bool Remove(T item, Bounds bounds) => Entries.SwapOut(IndexOf(item, bounds));
 
     public T[] FindInRadius(Vector3 center, float radius) =>
@@ -115,7 +123,9 @@ public sealed class Simple3DBoundsCollection<T> : PlacedItems<T, Bounds>, IBound
 public sealed class Simple3DSphereCollection<T> : PlacedItems<T, (Vector3 Center, float Radius)>, ISphere3DCollection<T>
 {
     public void Add(T item, Vector3 position, float radius) => AddOnce(item, (position, radius));
+
     public bool Contains(T item, Vector3 position, float radius) => IndexOf(item, (position, radius)) >= 0;
+
     public bool Remove(T item, Vector3 position, float radius) => Entries.SwapOut(IndexOf(item, (position, radius)));
 
     public T[] FindInBounds(Bounds bounds) =>

@@ -5,11 +5,15 @@ namespace Zenthal.Collections.Internals;
 /// <summary>A box without its far faces. It holds a few entries itself, or has split into 5 by 5 by 5, made as needed.</summary>
 public sealed class Spatial3DCell<T>
 {
-    public const int SubdivisionAmount = 5, MaxCellPoolItems = 1024, MaxChildArrayPoolItems = 128;
-    public const int MaximumChildren = 64, MinimumChildren = 32;
+    public const int SubdivisionAmount = 5;
+    public const int MaxCellPoolItems = 1024;
+    public const int MaxChildArrayPoolItems = 128;
+    public const int MaximumChildren = 64;
+    public const int MinimumChildren = 32;
     public const byte MaximumDepth = 16;
 
-    internal const int ChildCount = 125, MiddleChild = ChildCount / 2;
+    internal const int ChildCount = 125;
+    internal const int MiddleChild = ChildCount / 2;
 
     // Children are cut and chosen by these very numbers, so rounding can't put an entry into a box that doesn't hold it.
     private readonly Vector3[] _borders = new Vector3[SubdivisionAmount + 1];
@@ -47,7 +51,8 @@ public sealed class Spatial3DCell<T>
         if (cell.Children != null)
             Pool(cell.Children);
         cell.Items.Clear();
-        (cell.Children, cell.TotalItemAmount) = (null, 0);
+        cell.Children = null;
+        cell.TotalItemAmount = 0;
         CellPool.Put(cell);
     }
 
@@ -61,6 +66,7 @@ public sealed class Spatial3DCell<T>
     }
 
     public int GetCellCount() => 1 + (Children?.Sum(child => child?.GetCellCount()) ?? 0);
+
     public int GetDepth() => 1 + (Children?.Max(child => child?.GetDepth()) ?? 0);
 
     public bool Contains(T item, Vector3 position) =>
@@ -132,7 +138,10 @@ public sealed class Spatial3DCell<T>
     internal Spatial3DCell<T> Wrapped(Vector3 start, Vector3 end)
     {
         Spatial3DCell<T> outer = CellPool.Get().Span(start, end);
-        (outer._borders[2], outer._borders[3], outer.TotalItemAmount, outer.Children) = (Start, End, TotalItemAmount, GetChildArray());
+        outer._borders[2] = Start;
+        outer._borders[3] = End;
+        outer.TotalItemAmount = TotalItemAmount;
+        outer.Children = GetChildArray();
         outer.Children[MiddleChild] = this;
         return outer;
     }

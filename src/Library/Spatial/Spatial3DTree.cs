@@ -10,15 +10,19 @@ public sealed class Spatial3DTree<T> : IPoint3DCollection<T>
     // Beyond it a box that holds the point would not fit a float.
     private const float Farthest = 1e36f;
 
-    private int _version, _timesGrown;
+    private int _version;
+    private int _timesGrown;
 
-    public Spatial3DTree(bool allowDuplicates) : this(new Vector3(3), Vector3.Zero, allowDuplicates) { }
+    public Spatial3DTree(bool allowDuplicates)
+        : this(new Vector3(3), Vector3.Zero, allowDuplicates) { }
 
     public Spatial3DTree(Vector3 size, Vector3 center, bool allowDuplicates)
     {
         if (!Vector3.GreaterThanAll(size, Vector3.Zero))
             throw new ArgumentOutOfRangeException(nameof(size));
-        (InitialSize, Center, AllowsDuplicates) = (Reachable(size), Reachable(center), allowDuplicates);
+        InitialSize = Reachable(size);
+        Center = Reachable(center);
+        AllowsDuplicates = allowDuplicates;
         Root = Spatial3DCell<T>.GetCell(center - size / 2, size, addChildren: false);
     }
 
@@ -70,16 +74,19 @@ public sealed class Spatial3DTree<T> : IPoint3DCollection<T>
     {
         _version++;
         Spatial3DCell<T>.Pool(Root);
-        (Root, _timesGrown) = (Spatial3DCell<T>.GetCell(Center - InitialSize / 2, InitialSize, addChildren: false), 0);
+        Root = Spatial3DCell<T>.GetCell(Center - InitialSize / 2, InitialSize, addChildren: false);
+        _timesGrown = 0;
     }
 
-    public IEnumerable<T> ShapeCast<TShape>(TShape shape) where TShape : IVolume =>
-        Places.Guarded(Cast(shape), () => _version, Places.ChangedDuringCast);
+    public IEnumerable<T> ShapeCast<TShape>(TShape shape)
+        where TShape : IVolume => Places.Guarded(Cast(shape), () => _version, Places.ChangedDuringCast);
 
     public IEnumerator<T> GetEnumerator() => ShapeCast(new VolumeAll()).GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    private IEnumerable<T> Cast<TShape>(TShape shape) where TShape : IVolume
+    private IEnumerable<T> Cast<TShape>(TShape shape)
+        where TShape : IVolume
     {
         Stack<(Spatial3DCell<T> Cell, bool Inside)> ahead = [];
         ahead.Push((Root, shape.ContainsAabb(Root.Start, Root.End)));
@@ -94,8 +101,10 @@ public sealed class Spatial3DTree<T> : IPoint3DCollection<T>
         }
     }
 
-    private static Vector3 Reachable(Vector3 position) => Vector3.LessThanAll(Vector3.Abs(position), new Vector3(Farthest))
-        ? position : throw new ArgumentOutOfRangeException(nameof(position));
+    private static Vector3 Reachable(Vector3 position) =>
+        Vector3.LessThanAll(Vector3.Abs(position), new Vector3(Farthest))
+            ? position
+            : throw new ArgumentOutOfRangeException(nameof(position));
 
     private static bool Fits(Vector3 point, Vector3 start, Vector3 end) =>
         Vector3.GreaterThanOrEqualAll(point, start) && Vector3.LessThanAll(point, end);

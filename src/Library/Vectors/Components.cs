@@ -9,7 +9,8 @@ internal static class Components
         return values is [] ? throw new ArgumentException("A vector needs at least one dimension.", nameof(values)) : [.. values];
     }
 
-    public static T Dot<T>(T[] left, T[] right) where T : INumber<T>
+    public static T Dot<T>(T[] left, T[] right)
+        where T : INumber<T>
     {
         T sum = T.Zero;
         for (int i = 0; i < Math.Min(left.Length, right.Length); i++)
@@ -17,7 +18,8 @@ internal static class Components
         return sum;
     }
 
-    public static bool Near<T>(T[] left, T[] right) where T : IFloatingPointIeee754<T>
+    public static bool Near<T>(T[] left, T[] right)
+        where T : IFloatingPointIeee754<T>
     {
         for (int i = 0; i < Math.Max(left.Length, right.Length); i++)
             if (!CommonUtil.Near(At(left, i), At(right, i)))
@@ -25,7 +27,8 @@ internal static class Components
         return true;
     }
 
-    public static T[] Join<T>(T[] left, T[] right, Func<T, T, T> join) where T : INumber<T>
+    public static T[] Join<T>(T[] left, T[] right, Func<T, T, T> join)
+        where T : INumber<T>
     {
         var joined = new T[Math.Max(left.Length, right.Length)];
         for (int i = 0; i < joined.Length; i++)
@@ -42,5 +45,6 @@ internal static class Components
         return joined;
     }
 
-    private static T At<T>(T[] values, int index) where T : INumber<T> => index < values.Length ? values[index] : T.Zero;
+    private static T At<T>(T[] values, int index)
+        where T : INumber<T> => index < values.Length ? values[index] : T.Zero;
 }

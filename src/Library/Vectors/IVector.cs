@@ -8,7 +8,9 @@ public interface IVector
 }
 
 /// <summary>Reads as if endless zeros followed, so that vectors of any two sizes can meet. A result is of the larger one's kind.</summary>
-public interface IVector<TVector, T> : IVector where TVector : IVector<TVector, T> where T : IFloatingPointIeee754<T>
+public interface IVector<TVector, T> : IVector
+    where TVector : IVector<TVector, T>
+    where T : IFloatingPointIeee754<T>
 {
     T this[int index] { get; }
     bool IsInfinity { get; }
@@ -57,12 +59,13 @@ public static class VectorFactory
     }
 
     /// <summary>A long one keeps this very array.</summary>
-    public static IVectorD Build(ref double[] values) => values switch
-    {
-        [var x, var y] => new Vector2d(x, y),
-        [var x, var y, var z] => new Vector3d(x, y, z),
-        [var x, var y, var z, var w] => new Vector4d(x, y, z, w),
-        // Without the cast all four would be turned into this kind, to which the others convert by themselves.
-        _ => (IVectorD)new VectorNd(ref values),
-    };
+    public static IVectorD Build(ref double[] values) =>
+        values switch
+        {
+            [var x, var y] => new Vector2d(x, y),
+            [var x, var y, var z] => new Vector3d(x, y, z),
+            [var x, var y, var z, var w] => new Vector4d(x, y, z, w),
+            // Without the cast all four would be turned into this kind, to which the others convert by themselves.
+            _ => (IVectorD)new VectorNd(ref values),
+        };
 }

@@ -5,10 +5,16 @@ namespace Zenthal.Core;
 /// <summary>Its arithmetic is in <see cref="FixedVectors"/>.</summary>
 public readonly struct Vector3d(double x, double y = 0, double z = 0) : IFixedVector<Vector3d>
 {
-    public static readonly Vector3d Right = new(1), Left = new(-1), Up = new(0, 1), Down = new(0, -1);
-    public static readonly Vector3d Forward = new(0, 0, 1), Back = new(0, 0, -1);
+    public static readonly Vector3d Right = new(1);
+    public static readonly Vector3d Left = new(-1);
+    public static readonly Vector3d Up = new(0, 1);
+    public static readonly Vector3d Down = new(0, -1);
+    public static readonly Vector3d Forward = new(0, 0, 1);
+    public static readonly Vector3d Back = new(0, 0, -1);
 
-    public readonly double X = x, Y = y, Z = z;
+    public readonly double X = x;
+    public readonly double Y = y;
+    public readonly double Z = z;
 
     public int Dimension => 3;
     public Vector256<double> Lanes => Vector256.Create(X, Y, Z, 0);
@@ -26,15 +32,24 @@ public readonly struct Vector3d(double x, double y = 0, double z = 0) : IFixedVe
     public static Vector3d BaryCentric(Vector3d a, Vector3d b, Vector3d c, double u, double v) => a + (b - a) * u + (c - a) * v;
 
     public static implicit operator Vector3d(Vector2 v) => new(v.X, v.Y);
+
     public static implicit operator Vector3d(Vector3 v) => new(v.X, v.Y, v.Z);
+
     public static explicit operator Vector3d(Vector4 v) => new(v.X, v.Y, v.Z);
+
     public static explicit operator Vector2(Vector3d v) => new((float)v.X, (float)v.Y);
+
     public static explicit operator Vector3(Vector3d v) => new((float)v.X, (float)v.Y, (float)v.Z);
+
     public static explicit operator Vector4(Vector3d v) => new((float)v.X, (float)v.Y, (float)v.Z, 0);
+
     public static explicit operator Vector2d(Vector3d v) => new(v.X, v.Y);
+
     public static implicit operator Vector4d(Vector3d v) => new(v.X, v.Y, v.Z);
 
     public override bool Equals(object? obj) => this.Is(obj);
+
     public override int GetHashCode() => CommonUtil.HashCode(X, Y, Z);
+
     public override string ToString() => this.Text;
 }

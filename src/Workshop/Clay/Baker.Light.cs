@@ -34,8 +34,10 @@ public static partial class Baker
         float key = wrap * MathF.Min(1, sun);
         // occlusion keeps the colour of what surrounds it: dark corners stay warm
         var dark = new Vector3(
-            MathF.Pow(open, 1 - 0.45f * MathF.Min(1, colour.X)), MathF.Pow(open, 1 - 0.40f * MathF.Min(1, colour.Y)),
-            MathF.Pow(open, 1 - 0.30f * MathF.Min(1, colour.Z)));
+            MathF.Pow(open, 1 - 0.45f * MathF.Min(1, colour.X)),
+            MathF.Pow(open, 1 - 0.40f * MathF.Min(1, colour.Y)),
+            MathF.Pow(open, 1 - 0.30f * MathF.Min(1, colour.Z))
+        );
         var light =
             KeyLight * key
             + SkyLight * (0.55f + 0.45f * normal.Y) * dark

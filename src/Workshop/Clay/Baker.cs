@@ -37,20 +37,26 @@ public static partial class Baker
 
     private static ReadOnlySpan<Solid> Pick(ReadOnlySpan<Solid> all, Span<Solid> into, Extent3 box, bool fromSun, float margin)
     {
-        int count = 0,
-            lump = -1;
+        int count = 0;
+        int lump = -1;
         bool begun = false;
         foreach (ref readonly Solid solid in all)
         {
             if (solid.Lump != lump)
-                (lump, begun) = (solid.Lump, false);
+            {
+                lump = solid.Lump;
+                begun = false;
+            }
             if (solid.Join != Joint.Keep && !box.Meets(fromSun ? solid.InSun : solid.InView, margin + solid.Seam))
                 continue;
             if (!begun && solid.Join is Joint.Cut or Joint.Keep)
                 continue;
             into[count] = solid;
             if (!begun)
-                (into[count].Join, begun) = (Joint.Start, true);
+            {
+                into[count].Join = Joint.Start;
+                begun = true;
+            }
             count++;
         }
         return into[..count];

@@ -15,8 +15,8 @@ internal sealed class Exposure(int left, int top, int right, int bottom)
     public Exposure TileByTile(Action<Exposure, int, int> expose)
     {
         for (int y = top; y < bottom; y += Baker.Tile)
-            for (int x = left; x < right; x += Baker.Tile)
-                expose(this, x, y);
+        for (int x = left; x < right; x += Baker.Tile)
+            expose(this, x, y);
         return this;
     }
 
@@ -29,17 +29,20 @@ internal sealed class Exposure(int left, int top, int right, int bottom)
     /// <summary>The part that is covered, with a clear pixel all round.</summary>
     public Bitmap Develop(float density)
     {
-        int width = right - left,
-            firstX = width,
-            lastX = -1,
-            firstY = bottom - top,
-            lastY = -1;
+        int width = right - left;
+        int firstX = width;
+        int lastX = -1;
+        int firstY = bottom - top;
+        int lastY = -1;
         for (int i = 0; i < _pixels.Length; i++)
         {
             if (_pixels[i].W < 0.5f / 255)
                 continue;
             (int y, int x) = Math.DivRem(i, width);
-            (firstX, lastX, firstY, lastY) = (Math.Min(firstX, x), Math.Max(lastX, x), Math.Min(firstY, y), y);
+            firstX = Math.Min(firstX, x);
+            lastX = Math.Max(lastX, x);
+            firstY = Math.Min(firstY, y);
+            lastY = y;
         }
         if (lastX < 0)
             return new Bitmap(1, 1) { Density = density };

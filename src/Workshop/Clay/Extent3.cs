@@ -3,12 +3,12 @@ namespace Marivos.Workshop;
 /// <summary>A box along three given axes.</summary>
 internal struct Extent3
 {
-    public float U0,
-        U1,
-        V0,
-        V1,
-        W0,
-        W1;
+    public float U0;
+    public float U1;
+    public float V0;
+    public float V1;
+    public float W0;
+    public float W1;
     public static readonly Extent3 None = new()
     {
         U0 = 1e9f,

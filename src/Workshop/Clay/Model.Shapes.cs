@@ -4,7 +4,17 @@ public sealed partial class Model
 {
     /// <summary>A rounded box; taper narrows the top (share of the width), bend curves it down along x.</summary>
     public Model Box(
-        float x, float y, float z, float width, float height, float depth, float round, Stuff stuff, float taper = 0, float bend = 0)
+        float x,
+        float y,
+        float z,
+        float width,
+        float height,
+        float depth,
+        float round,
+        Stuff stuff,
+        float taper = 0,
+        float bend = 0
+    )
     {
         float scale = Size;
         round = MathF.Min(round, MathF.Min(width, MathF.Min(height, depth)) * 0.499f);
@@ -149,11 +159,20 @@ public sealed partial class Model
     }
 
     private Model Shape(
-        SolidKind kind, float x, float y, float z, float thick, float round, Stuff stuff, ReadOnlySpan<float> outline, float flare = 0)
+        SolidKind kind,
+        float x,
+        float y,
+        float z,
+        float thick,
+        float round,
+        Stuff stuff,
+        ReadOnlySpan<float> outline,
+        float flare = 0
+    )
     {
-        float scale = Size,
-            halfX = 0,
-            halfY = 0;
+        float scale = Size;
+        float halfX = 0;
+        float halfY = 0;
         float[] corners = new float[outline.Length];
         for (int i = 0; i < outline.Length; i += 2)
         {
@@ -176,8 +195,10 @@ public sealed partial class Model
             },
             new(x, y, z),
             new(
-                (halfX + round) * (1 + MathF.Abs(flare) * thick), (halfY + round) * (1 + MathF.Abs(flare) * thick),
-                kind == SolidKind.Lathe ? halfX + round : thick / 2),
+                (halfX + round) * (1 + MathF.Abs(flare) * thick),
+                (halfY + round) * (1 + MathF.Abs(flare) * thick),
+                kind == SolidKind.Lathe ? halfX + round : thick / 2
+            ),
             stuff,
             Matrix4x4.Identity
         );

@@ -13,8 +13,8 @@ public sealed partial class Model
     private Matrix4x4 _place = Matrix4x4.Identity;
     private Joint _next = Joint.Add;
     private float _seam;
-    private int _lump = -1,
-        _lumps;
+    private int _lump = -1;
+    private int _lumps;
     private bool _joined;
 
     /// <summary>It stands on a floor, which darkens its foot and takes its shadow.</summary>
@@ -121,12 +121,12 @@ public sealed partial class Model
 
     private static Extent3 Measure(Vector3 c, Vector3 h, in Solid solid, Vector3 u, Vector3 v, Vector3 w)
     {
-        float a = Span(u, h, solid),
-            b = Span(v, h, solid),
-            d = Span(w, h, solid);
-        float cu = Vector3.Dot(c, u),
-            cv = Vector3.Dot(c, v),
-            cw = Vector3.Dot(c, w);
+        float a = Span(u, h, solid);
+        float b = Span(v, h, solid);
+        float d = Span(w, h, solid);
+        float cu = Vector3.Dot(c, u);
+        float cv = Vector3.Dot(c, v);
+        float cw = Vector3.Dot(c, w);
         return new()
         {
             U0 = cu - a,

@@ -12,22 +12,24 @@ public static class Paint
 
     public static float Noise(Vector3 p)
     {
-        float fx = MathF.Floor(p.X),
-            fy = MathF.Floor(p.Y),
-            fz = MathF.Floor(p.Z);
-        int x = (int)fx,
-            y = (int)fy,
-            z = (int)fz;
-        float a = p.X - fx,
-            b = p.Y - fy,
-            c = p.Z - fz;
+        float fx = MathF.Floor(p.X);
+        float fy = MathF.Floor(p.Y);
+        float fz = MathF.Floor(p.Z);
+        int x = (int)fx;
+        int y = (int)fy;
+        int z = (int)fz;
+        float a = p.X - fx;
+        float b = p.Y - fy;
+        float c = p.Z - fz;
         a = a * a * (3 - 2 * a);
         b = b * b * (3 - 2 * b);
         c = c * c * (3 - 2 * c);
         float Mix(float s, float t, float k) => s + (t - s) * k;
         return Mix(
             Mix(Mix(Hash(x, y, z), Hash(x + 1, y, z), a), Mix(Hash(x, y + 1, z), Hash(x + 1, y + 1, z), a), b),
-            Mix(Mix(Hash(x, y, z + 1), Hash(x + 1, y, z + 1), a), Mix(Hash(x, y + 1, z + 1), Hash(x + 1, y + 1, z + 1), a), b), c);
+            Mix(Mix(Hash(x, y, z + 1), Hash(x + 1, y, z + 1), a), Mix(Hash(x, y + 1, z + 1), Hash(x + 1, y + 1, z + 1), a), b),
+            c
+        );
     }
 
     private static float Step(float a, float b, float v)
@@ -40,9 +42,9 @@ public static class Paint
     public static Vector3 At(Stuff stuff, Vector3 place, Vector3 normal)
     {
         // flatten onto the side the surface looks to
-        float ax = MathF.Abs(normal.X),
-            ay = MathF.Abs(normal.Y),
-            az = MathF.Abs(normal.Z);
+        float ax = MathF.Abs(normal.X);
+        float ay = MathF.Abs(normal.Y);
+        float az = MathF.Abs(normal.Z);
         var (u, v) =
             ay >= ax && ay >= az ? (place.X, place.Z)
             : ax > az ? (place.Z, place.Y)
@@ -79,14 +81,17 @@ public static class Paint
                 break;
             case Pattern.Tiles:
             {
-                float a = u * 4 - MathF.Floor(u * 4),
-                    b = v * 4 - MathF.Floor(v * 4);
+                float a = u * 4 - MathF.Floor(u * 4);
+                float b = v * 4 - MathF.Floor(v * 4);
                 k = MathF.Max(1 - Step(0.03f, 0.08f, MathF.Min(a, 1 - a)), 1 - Step(0.03f, 0.08f, MathF.Min(b, 1 - b)));
                 break;
             }
             case Pattern.Marble:
                 k = Step(
-                    0.90f, 1f, 1 - MathF.Abs(Noise(new Vector3(u, v, 1) * 3 + new Vector3(Noise(new Vector3(u, v, 5) * 7))) - 0.5f) * 2);
+                    0.90f,
+                    1f,
+                    1 - MathF.Abs(Noise(new Vector3(u, v, 1) * 3 + new Vector3(Noise(new Vector3(u, v, 5) * 7))) - 0.5f) * 2
+                );
                 break;
             case Pattern.Rings:
             {

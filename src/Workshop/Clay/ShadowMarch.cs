@@ -10,8 +10,8 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
 {
     private const float Margin = 0.65f;
 
-    private readonly Solid[] _shading = new Solid[solids.Length],
-        _near = new Solid[solids.Length];
+    private readonly Solid[] _shading = new Solid[solids.Length];
+    private readonly Solid[] _near = new Solid[solids.Length];
 
     public Exposure Run()
     {
@@ -25,16 +25,19 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
                 box.AddInView(corner - Model.Sun * (corner.Y / Model.Sun.Y));
             }
         var exposure = new Exposure(
-            (int)MathF.Floor((box.U0 - Margin) * scale), (int)MathF.Floor(-(box.V1 + Margin * 0.7f) * scale),
-            (int)MathF.Ceiling((box.U1 + Margin) * scale), (int)MathF.Ceiling(-(box.V0 - Margin * 0.7f) * scale));
+            (int)MathF.Floor((box.U0 - Margin) * scale),
+            (int)MathF.Floor(-(box.V1 + Margin * 0.7f) * scale),
+            (int)MathF.Ceiling((box.U1 + Margin) * scale),
+            (int)MathF.Ceiling(-(box.V0 - Margin * 0.7f) * scale)
+        );
         return exposure.TileByTile(Expose);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Expose(Exposure exposure, int left, int top)
     {
-        Extent3 inView = Extent3.None,
-            inSun = Extent3.None;
+        Extent3 inView = Extent3.None;
+        Extent3 inSun = Extent3.None;
         for (int i = 0; i < 4; i++)
         {
             Vector3 corner = OnFloor(left + i % 2 * Baker.Tile, top + i / 2 * Baker.Tile);
@@ -52,9 +55,11 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
         {
             Vector3 first = OnFloor(left + 0.5f, y + 0.5f);
             Spots row = new Spots(Vector256.Create(first.X), Lanes.Zero, Vector256.Create(first.Z)).Toward(
-                Model.Right / scale, Lanes.Indices);
-            Lanes contact = Contact(near, row),
-                sun = Sunshine(shading, row, farthest);
+                Model.Right / scale,
+                Lanes.Indices
+            );
+            Lanes contact = Contact(near, row);
+            Lanes sun = Sunshine(shading, row, farthest);
             for (int lane = 0; lane < 8; lane++)
             {
                 float light = (0.58f + 0.42f * sun.GetElement(lane)) * (0.40f + 0.60f * MathF.Exp(-0.9f * contact.GetElement(lane)));
@@ -84,8 +89,8 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
 
     private static Lanes Sunshine(ReadOnlySpan<Solid> shading, in Spots row, float farthest)
     {
-        Lanes sun = Lanes.One,
-            far = Vector256.Create(0.02f);
+        Lanes sun = Lanes.One;
+        Lanes far = Vector256.Create(0.02f);
         for (int i = 0; i < 26 && !shading.IsEmpty; i++)
         {
             Spots at = row.Toward(Model.Sun, far);

@@ -34,24 +34,24 @@ internal struct Solid
     public bool Alone; // the only shape of its lump
     public float Seam; // width of the soft seam
     public Vector3 Centre; // centre
-    public Vector3 AxisX,
-        AxisY,
-        AxisZ; // own axes in the world
-    public float A,
-        B,
-        D,
-        Round; // half sizes and rounding
-    public float Taper,
-        Bend,
-        Safe; // safe: shortens steps of bent shapes
-    public float HalfX,
-        HalfY; // rough half size of an outline
+    public Vector3 AxisX;
+    public Vector3 AxisY;
+    public Vector3 AxisZ; // own axes in the world
+    public float A;
+    public float B;
+    public float D;
+    public float Round; // half sizes and rounding
+    public float Taper;
+    public float Bend;
+    public float Safe; // safe: shortens steps of bent shapes
+    public float HalfX;
+    public float HalfY; // rough half size of an outline
     public Stuff Stuff;
     public int Lump;
     public float[]? Outline; // outline of plates and lathes
     public float Front; // depth where its lump begins
-    public Extent3 InView,
-        InSun; // extents seen from the camera and from the sun
+    public Extent3 InView;
+    public Extent3 InSun; // extents seen from the camera and from the sun
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Lanes Length(Lanes a, Lanes b) => Vector256.Sqrt(a * a + b * b);
@@ -141,7 +141,8 @@ internal struct Solid
                     Length(
                         Vector256.MaxNative(Vector256.Abs(x) - Vector256.Create(solid.A), o),
                         Vector256.MaxNative(Vector256.Abs(y) - Vector256.Create(solid.B), o),
-                        Vector256.MaxNative(Vector256.Abs(z) - Vector256.Create(solid.D), o))
+                        Vector256.MaxNative(Vector256.Abs(z) - Vector256.Create(solid.D), o)
+                    )
                 );
                 d = Vector256.ConditionalSelect(Vector256.GreaterThan(d, o), far, d);
                 break;
@@ -157,11 +158,15 @@ internal struct Solid
                     Vector256.MaxNative(
                         qy,
                         Vector256.MaxNative(
-                            Vector256.Abs(x) - Vector256.Create(solid.HalfX), Vector256.Abs(y) - Vector256.Create(solid.HalfY))
+                            Vector256.Abs(x) - Vector256.Create(solid.HalfX),
+                            Vector256.Abs(y) - Vector256.Create(solid.HalfY)
+                        )
                     ) - Vector256.Create(solid.Round);
                 if (
                     Vector256.GreaterThanAll(
-                        rough, solid.Alone ? Vector256.MinNative(near, Vector256.Create(0.5f)) : Vector256.Create(0.5f))
+                        rough,
+                        solid.Alone ? Vector256.MinNative(near, Vector256.Create(0.5f)) : Vector256.Create(0.5f)
+                    )
                 )
                     return rough;
                 if (solid.Taper != 0)
@@ -187,14 +192,14 @@ internal struct Solid
         var best = Vector256.Create(1e9f);
         var sign = Lanes.Zero;
         var flip = Vector256.Create(-0f);
-        float px = o[^2],
-            py = o[^1];
+        float px = o[^2];
+        float py = o[^1];
         for (int i = 0; i < o.Length; i += 2)
         {
-            float ix = o[i],
-                iy = o[i + 1],
-                ex = px - ix,
-                ey = py - iy;
+            float ix = o[i];
+            float iy = o[i + 1];
+            float ex = px - ix;
+            float ey = py - iy;
             var wx = x - Vector256.Create(ix);
             var wy = y - Vector256.Create(iy);
             var h = (wx * ex + wy * ey) * (1 / (ex * ex + ey * ey));

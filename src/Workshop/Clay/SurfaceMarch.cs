@@ -20,9 +20,9 @@ internal readonly record struct Spots(Lanes X, Lanes Y, Lanes Z)
 /// <param name="scale">Pixels for each cell.</param>
 internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int samples)
 {
-    private readonly Solid[] _seen = new Solid[solids.Length],
-        _shading = new Solid[solids.Length],
-        _near = new Solid[solids.Length];
+    private readonly Solid[] _seen = new Solid[solids.Length];
+    private readonly Solid[] _shading = new Solid[solids.Length];
+    private readonly Solid[] _near = new Solid[solids.Length];
     private readonly Lanes[] _depths = new Lanes[Baker.Tile * samples * Baker.Tile * samples / 8];
     private readonly int _packsInRow = Baker.Tile * samples / 4;
     private readonly float _step = 1 / (scale * samples);
@@ -33,8 +33,11 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         foreach (Solid solid in solids.Where(solid => solid.Join is Joint.Start or Joint.Add))
             box.Add(solid.InView);
         var exposure = new Exposure(
-            (int)MathF.Floor(box.U0 * scale) - 1, (int)MathF.Floor(-box.V1 * scale) - 1, (int)MathF.Ceiling(box.U1 * scale) + 2,
-            (int)MathF.Ceiling(-box.V0 * scale) + 2);
+            (int)MathF.Floor(box.U0 * scale) - 1,
+            (int)MathF.Floor(-box.V1 * scale) - 1,
+            (int)MathF.Ceiling(box.U1 * scale) + 2,
+            (int)MathF.Ceiling(-box.V0 * scale) + 2
+        );
         return exposure.TileByTile(Expose);
     }
 
@@ -58,30 +61,34 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         float highest = -1e9f;
         foreach (ref readonly Solid solid in shading)
             highest = MathF.Max(highest, solid.InSun.W1);
-        float toSun = MathF.Min(6, highest - inSun.W0 + 0.1f),
-            weight = 1f / (samples * samples);
+        float toSun = MathF.Min(6, highest - inSun.W0 + 0.1f);
+        float weight = 1f / (samples * samples);
         for (int pack = 0; pack < _depths.Length; pack++)
         {
             Lanes hit = Vector256.Equals(_depths[pack], _depths[pack]);
             uint hits = hit.ExtractMostSignificantBits();
             if (hits == 0)
                 continue;
-            Lanes depth = Vector256.ConditionalSelect(hit, _depths[pack], Vector256.Create(inView.W0)),
-                behind = depth + Vector256.Create(0.02f);
-            Spots spots = Rays(beam, pack).Toward(Model.Into, depth),
-                normals = Normals(seen, spots, behind);
-            Lanes owner = Owners(seen, spots, behind),
-                occlusion = Occlusion(near, spots, normals);
+            Lanes depth = Vector256.ConditionalSelect(hit, _depths[pack], Vector256.Create(inView.W0));
+            Lanes behind = depth + Vector256.Create(0.02f);
+            Spots spots = Rays(beam, pack).Toward(Model.Into, depth);
+            Spots normals = Normals(seen, spots, behind);
+            Lanes owner = Owners(seen, spots, behind);
+            Lanes occlusion = Occlusion(near, spots, normals);
             Lanes sun = Sunshine(shading, spots.Toward(normals, 0.02f), toSun);
             for (int lane = 0; lane < 8; lane++)
             {
                 if ((hits >> lane & 1) == 0)
                     continue;
                 Vector3 colour = Baker.Light(
-                    seen[(int)owner.GetElement(lane)], spots[lane], normals[lane], MathF.Exp(-0.62f * occlusion.GetElement(lane)),
-                    sun.GetElement(lane));
-                int x = (pack % _packsInRow * 4 + lane % 4) / samples,
-                    y = (pack / _packsInRow * 2 + lane / 4) / samples;
+                    seen[(int)owner.GetElement(lane)],
+                    spots[lane],
+                    normals[lane],
+                    MathF.Exp(-0.62f * occlusion.GetElement(lane)),
+                    sun.GetElement(lane)
+                );
+                int x = (pack % _packsInRow * 4 + lane % 4) / samples;
+                int y = (pack / _packsInRow * 2 + lane / 4) / samples;
                 exposure.Add(left + x, top + y, new Vector4(colour, 1) * weight);
             }
         }
@@ -102,17 +109,20 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private bool FindSurface(ReadOnlySpan<Solid> seen, in Extent3 beam, out Extent3 inView, out Extent3 inSun)
     {
-        float first = 1e9f,
-            last = -1e9f;
+        float first = 1e9f;
+        float last = -1e9f;
         foreach (ref readonly Solid solid in seen)
-            (first, last) = (MathF.Min(first, solid.InView.W0), MathF.Max(last, solid.InView.W1));
+        {
+            first = MathF.Min(first, solid.InView.W0);
+            last = MathF.Max(last, solid.InView.W1);
+        }
         inView = inSun = Extent3.None;
         for (int pack = 0; pack < _depths.Length; pack++)
         {
             Spots rays = Rays(beam, pack);
-            Lanes depth = Vector256.Create(first - 0.01f),
-                hit = Lanes.Zero,
-                going = Lanes.AllBitsSet;
+            Lanes depth = Vector256.Create(first - 0.01f);
+            Lanes hit = Lanes.Zero;
+            Lanes going = Lanes.AllBitsSet;
             for (int i = 0; i < 72 && going.ExtractMostSignificantBits() != 0; i++)
             {
                 Spots at = rays.Toward(Model.Into, depth);
@@ -145,9 +155,9 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         Lanes b = Solid.Field(seen, at.X - apart, at.Y - apart, at.Z + apart, behind);
         Lanes c = Solid.Field(seen, at.X - apart, at.Y + apart, at.Z - apart, behind);
         Lanes d = Solid.Field(seen, at.X + apart, at.Y + apart, at.Z + apart, behind);
-        Lanes x = a - b - c + d,
-            y = c + d - a - b,
-            z = b + d - a - c;
+        Lanes x = a - b - c + d;
+        Lanes y = c + d - a - b;
+        Lanes z = b + d - a - c;
         Lanes length = Vector256.Sqrt(x * x + y * y + z * z) + Vector256.Create(1e-9f);
         return new Spots(x / length, y / length, z / length);
     }
@@ -155,8 +165,8 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
     /// <summary>The number of the shape whose surface is nearest: it gives its stuff.</summary>
     private static Lanes Owners(ReadOnlySpan<Solid> seen, in Spots at, Lanes behind)
     {
-        Lanes best = Vector256.Create(1e9f),
-            owner = Lanes.Zero;
+        Lanes best = Vector256.Create(1e9f);
+        Lanes owner = Lanes.Zero;
         for (int i = 0; i < seen.Length; i++)
         {
             if (seen[i].Join == Joint.Start && Vector256.GreaterThanAll(Vector256.Create(seen[i].Front) - behind, best))
@@ -186,8 +196,8 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
 
     private static Lanes Sunshine(ReadOnlySpan<Solid> shading, in Spots from, float farthest)
     {
-        Lanes sun = Lanes.One,
-            far = Vector256.Create(0.03f);
+        Lanes sun = Lanes.One;
+        Lanes far = Vector256.Create(0.03f);
         for (int i = 0; i < 22; i++)
         {
             Spots at = from.Toward(Model.Sun, far);

@@ -3,12 +3,29 @@ namespace Marivos.Workshop;
 /// <summary>The palette of the icons, and their words besides the common solids. x points right, y up, z to the viewer.</summary>
 internal static class IconClay
 {
-    public static readonly Stuff Red = Glaze("#f2453a"), Orange = Glaze("#ff8a24"), Yellow = Glaze("#ffc526"), Gold = Glaze("#ffb81f");
-    public static readonly Stuff Lemon = Glaze("#ffe15a"), Amber = Glaze("#ee9214"), Green = Glaze("#54c23a"), Leaf = Glaze("#3fa545");
-    public static readonly Stuff Teal = Glaze("#1fb5ae"), Sky = Glaze("#55c4f5"), Blue = Glaze("#2b8fe8"), Navy = Glaze("#24508f");
-    public static readonly Stuff Purple = Glaze("#9a5be0"), Pink = Glaze("#ff6fa0"), Rose = Glaze("#ffa9c4"), Cream = Glaze("#ffedc9");
-    public static readonly Stuff Brown = Glaze("#8d5230"), Wood = Glaze("#c98446"), Dark = Glaze("#4a3040"), Grey = Glaze("#c3ccd8");
-    public static readonly Stuff Steel = Metal("#c6d0da"), Brass = Metal("#f0ad3a"), Iron = Glaze("#6b7890");
+    public static readonly Stuff Red = Glaze("#f2453a");
+    public static readonly Stuff Orange = Glaze("#ff8a24");
+    public static readonly Stuff Yellow = Glaze("#ffc526");
+    public static readonly Stuff Gold = Glaze("#ffb81f");
+    public static readonly Stuff Lemon = Glaze("#ffe15a");
+    public static readonly Stuff Amber = Glaze("#ee9214");
+    public static readonly Stuff Green = Glaze("#54c23a");
+    public static readonly Stuff Leaf = Glaze("#3fa545");
+    public static readonly Stuff Teal = Glaze("#1fb5ae");
+    public static readonly Stuff Sky = Glaze("#55c4f5");
+    public static readonly Stuff Blue = Glaze("#2b8fe8");
+    public static readonly Stuff Navy = Glaze("#24508f");
+    public static readonly Stuff Purple = Glaze("#9a5be0");
+    public static readonly Stuff Pink = Glaze("#ff6fa0");
+    public static readonly Stuff Rose = Glaze("#ffa9c4");
+    public static readonly Stuff Cream = Glaze("#ffedc9");
+    public static readonly Stuff Brown = Glaze("#8d5230");
+    public static readonly Stuff Wood = Glaze("#c98446");
+    public static readonly Stuff Dark = Glaze("#4a3040");
+    public static readonly Stuff Grey = Glaze("#c3ccd8");
+    public static readonly Stuff Steel = Metal("#c6d0da");
+    public static readonly Stuff Brass = Metal("#f0ad3a");
+    public static readonly Stuff Iron = Glaze("#6b7890");
 
     /// <summary>Cool, or it would melt into the paper.</summary>
     public static readonly Stuff White = Glaze("#f1f6ff");
@@ -19,7 +36,9 @@ internal static class IconClay
     public static ReadOnlySpan<int> Sides => [-1, 1];
 
     public static Stuff Clay(string hex) => Stuff.Clay(hex);
+
     public static Stuff Metal(string hex) => Stuff.Metal(hex);
+
     public static Stuff Lit(string hex, float glow = 0.8f) => Stuff.Light(hex, glow);
 
     public static Stuff Glaze(string hex, Pattern pattern = Pattern.Plain, string? second = null, float scale = 1) =>
@@ -32,8 +51,11 @@ internal static class IconClay
         Flat(Enumerable.Range(0, points * 2).Select(i => Towards(turn + i * 180f / points) * (i % 2 == 0 ? far : near)));
 
     public static float[] Oval(float x, float y, float rx, float ry, int steps = 20, float from = 0, float to = 360) =>
-        Flat(Enumerable.Range(0, to - from < 360 ? steps + 1 : steps)
-            .Select(i => new Vector4(x, y, 0, 0) + Towards(from + (to - from) * i / steps) * new Vector4(rx, ry, 0, 0)));
+        Flat(
+            Enumerable
+                .Range(0, to - from < 360 ? steps + 1 : steps)
+                .Select(i => new Vector4(x, y, 0, 0) + Towards(from + (to - from) * i / steps) * new Vector4(rx, ry, 0, 0))
+        );
 
     extension(Model model)
     {
@@ -112,8 +134,12 @@ internal static class IconClay
         Vector4 At(int i) => points[closed ? (i + points.Length) % points.Length : Math.Clamp(i, 0, points.Length - 1)];
         for (int step = 0; step <= (closed ? points.Length : points.Length - 1) * StepsOfABend; step++)
         {
-            (int i, float t) = (step / StepsOfABend, step % StepsOfABend / (float)StepsOfABend);
-            (Vector4 a, Vector4 b, Vector4 c, Vector4 d) = (At(i - 1), At(i), At(i + 1), At(i + 2));
+            int i = step / StepsOfABend;
+            float t = step % StepsOfABend / (float)StepsOfABend;
+            Vector4 a = At(i - 1);
+            Vector4 b = At(i);
+            Vector4 c = At(i + 1);
+            Vector4 d = At(i + 2);
             yield return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
         }
     }

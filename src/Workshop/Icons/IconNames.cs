@@ -138,50 +138,73 @@ internal static class IconNames
         (
             "balloon",
             [
-                "Event_Hot_Air_Balloon", "Event_Hot_Air_Balloon_mission", "img_pop_Event_Hot_Air_Balloon_mission",
-                "img_dialog_Event_Hot_Air_Balloon_mission", "Event_illustrated_Hot_Air_Balloon",
-                "Event_illustrated_New_Hot_Air_Balloon", "icon_event_head_extra_tourist_ballon", "img_event_extra_tourist_ballon",
+                "Event_Hot_Air_Balloon",
+                "Event_Hot_Air_Balloon_mission",
+                "img_pop_Event_Hot_Air_Balloon_mission",
+                "img_dialog_Event_Hot_Air_Balloon_mission",
+                "Event_illustrated_Hot_Air_Balloon",
+                "Event_illustrated_New_Hot_Air_Balloon",
+                "icon_event_head_extra_tourist_ballon",
+                "img_event_extra_tourist_ballon",
             ]
         ),
         (
             "statue",
             [
-                "Event_Statue", "Event_Statue_mission", "img_pop_Event_Statue_mission", "img_dialog_Event_Statue_mission",
+                "Event_Statue",
+                "Event_Statue_mission",
+                "img_pop_Event_Statue_mission",
+                "img_dialog_Event_Statue_mission",
                 "Event_illustrated_Statue",
             ]
         ),
         (
             "rainbow",
             [
-                "Event_Rainbow", "Event_Rainbow_mission", "img_pop_Event_Rainbow_mission", "img_dialog_Event_Rainbow_mission",
+                "Event_Rainbow",
+                "Event_Rainbow_mission",
+                "img_pop_Event_Rainbow_mission",
+                "img_dialog_Event_Rainbow_mission",
                 "Event_illustrated_Rainbow",
             ]
         ),
         (
             "aurora",
             [
-                "Event_Aurora", "Event_Aurora_mission", "img_pop_Event_Aurora_mission", "img_dialog_Event_Aurora_mission",
+                "Event_Aurora",
+                "Event_Aurora_mission",
+                "img_pop_Event_Aurora_mission",
+                "img_dialog_Event_Aurora_mission",
                 "Event_illustrated_Aurora",
             ]
         ),
         (
             "whale",
             [
-                "Event_Whale", "Event_Whale_mission", "img_pop_Event_Whale_mission", "img_dialog_Event_Whale_mission",
+                "Event_Whale",
+                "Event_Whale_mission",
+                "img_pop_Event_Whale_mission",
+                "img_dialog_Event_Whale_mission",
                 "Event_illustrated_Whale",
             ]
         ),
         (
             "sunset",
             [
-                "Event_Sunset_Glow", "Event_Sunset_Glow_mission", "img_pop_Event_Sunset_Glow_mission",
-                "img_dialog_Event_Sunset_Glow_mission", "Event_illustrated_Sunset_Glow",
+                "Event_Sunset_Glow",
+                "Event_Sunset_Glow_mission",
+                "img_pop_Event_Sunset_Glow_mission",
+                "img_dialog_Event_Sunset_Glow_mission",
+                "Event_illustrated_Sunset_Glow",
             ]
         ),
         (
             "dolphin",
             [
-                "Event_Dolphin", "Event_Dolphin_mission", "img_pop_Event_Dolphin_mission", "img_dialog_Event_Dolphin_mission",
+                "Event_Dolphin",
+                "Event_Dolphin_mission",
+                "img_pop_Event_Dolphin_mission",
+                "img_dialog_Event_Dolphin_mission",
                 "Event_illustrated_Dolphin",
             ]
         ),
@@ -198,7 +221,9 @@ internal static class IconNames
         (
             "helicopter",
             [
-                "Event_Helicopter", "Event_illustrated_Helicopter", "icon_event_head_extra_tourist_helicopter",
+                "Event_Helicopter",
+                "Event_illustrated_Helicopter",
+                "icon_event_head_extra_tourist_helicopter",
                 "img_event_extra_tourist_helicopter",
             ]
         ),

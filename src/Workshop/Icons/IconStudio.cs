@@ -8,7 +8,8 @@ internal static class IconStudio
 
     public const int Side = 256;
 
-    private const int Margin = 11, SolidCover = 77;
+    private const int Margin = 11;
+    private const int SolidCover = 77;
     private const float Density = 2;
 
     /// <summary>Bakes a first small picture to find the density that fills the frame, and then the true one.</summary>
@@ -20,36 +21,48 @@ internal static class IconStudio
 
     private static (int Left, int Top, int Right, int Bottom) Bounds(Bitmap bitmap)
     {
-        (int left, int top, int right, int bottom) = (bitmap.Width, bitmap.Height, 0, 0);
+        int left = bitmap.Width;
+        int top = bitmap.Height;
+        int right = 0;
+        int bottom = 0;
         for (int y = 0; y < bitmap.Height; y++)
-            for (int x = 0; x < bitmap.Width; x++)
-                if (bitmap.Pixels[(y * bitmap.Width + x) * 4 + 3] >= SolidCover)
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+        for (int x = 0; x < bitmap.Width; x++)
+            if (bitmap.Pixels[(y * bitmap.Width + x) * 4 + 3] >= SolidCover)
+            {
+                left = Math.Min(left, x);
+                top = Math.Min(top, y);
+                right = Math.Max(right, x + 1);
+                bottom = Math.Max(bottom, y + 1);
+            }
         return (left, top, right, bottom);
     }
 
     private static Vector4[] Centre(Bitmap bitmap)
     {
         (int left, int top, int right, int bottom) = Bounds(bitmap);
-        (int across, int down) = ((Side - left - right) / 2, (Side - top - bottom) / 2);
+        int across = (Side - left - right) / 2;
+        int down = (Side - top - bottom) / 2;
         var framed = new Vector4[Side * Side];
         for (int y = Math.Max(0, -down); y < bitmap.Height && y + down < Side; y++)
-            for (int x = Math.Max(0, -across); x < bitmap.Width && x + across < Side; x++)
-            {
-                ReadOnlySpan<byte> pixel = bitmap.Pixels.AsSpan((y * bitmap.Width + x) * 4, 4);
-                framed[(y + down) * Side + x + across] = new Vector4(pixel[0], pixel[1], pixel[2], pixel[3]) / 255;
-            }
+        for (int x = Math.Max(0, -across); x < bitmap.Width && x + across < Side; x++)
+        {
+            ReadOnlySpan<byte> pixel = bitmap.Pixels.AsSpan((y * bitmap.Width + x) * 4, 4);
+            framed[(y + down) * Side + x + across] = new Vector4(pixel[0], pixel[1], pixel[2], pixel[3]) / 255;
+        }
         return framed;
     }
 
     /// <summary>Fresher colours, a lit inner edge for dark grounds, and a deep one of its own hue outside for pale ones.</summary>
     private static Bitmap Finish(Vector4[] pixels)
     {
-        Vector4[] wide = Soften(pixels, 4), near = Soften(pixels, 3);
+        Vector4[] wide = Soften(pixels, 4);
+        Vector4[] near = Soften(pixels, 3);
         var bitmap = new Bitmap(Side, Side) { Density = Density };
         for (int i = 0; i < pixels.Length; i++)
         {
-            (int x, int y, float cover) = (i % Side, i / Side, pixels[i].W);
+            int x = i % Side;
+            int y = i / Side;
+            float cover = pixels[i].W;
             Vector3 colour = Freshen(Plain(pixels[i]), (x + 1.4f * y) / (2.4f * Side));
             float edge = Math.Clamp((1 - (y > 3 ? wide[i - 3 * Side].W : 0)) * 1.5f - 0.25f, 0, 1);
             colour = Vector3.Lerp(colour, Vector3.Min(Vector3.One, colour * 1.25f + new Vector3(0.22f)), edge * 0.55f);
@@ -83,13 +96,13 @@ internal static class IconStudio
         {
             var turned = new Vector4[pixels.Length];
             for (int y = 0; y < Side; y++)
-                for (int x = 0; x < Side; x++)
-                {
-                    Vector4 sum = default;
-                    for (int from = Math.Max(0, x - radius); from <= Math.Min(Side - 1, x + radius); from++)
-                        sum += pixels[y * Side + from];
-                    turned[x * Side + y] = sum / (2 * radius + 1);
-                }
+            for (int x = 0; x < Side; x++)
+            {
+                Vector4 sum = default;
+                for (int from = Math.Max(0, x - radius); from <= Math.Min(Side - 1, x + radius); from++)
+                    sum += pixels[y * Side + from];
+                turned[x * Side + y] = sum / (2 * radius + 1);
+            }
             pixels = turned;
         }
         return pixels;
@@ -100,14 +113,21 @@ internal static class IconStudio
 internal sealed class ClayIcon(Action<Model> build) : Recipe
 {
     // Icons are seen from lower down than the deck, so that they read at once.
-    private const float Above = 17, Aside = -24, DeckAbove = 38.7f, DeckAside = 45, DraftDensity = 60;
+    private const float Above = 17;
+    private const float Aside = -24;
+    private const float DeckAbove = 38.7f;
+    private const float DeckAside = 45;
+    private const float DraftDensity = 60;
 
     private readonly ClayRecipe _clay = new(model =>
     {
         using (model.At(0, 0, 0, DeckAside, Above - DeckAbove))
         using (model.At(0, 0, 0, Aside))
             build(model);
-    }) { Ground = false };
+    })
+    {
+        Ground = false,
+    };
 
     public override string Fingerprint() => $"icon{IconStudio.Edition}-{_clay.Fingerprint()}";
 

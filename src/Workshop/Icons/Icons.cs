@@ -5,10 +5,12 @@ namespace Marivos.Workshop;
 /// <summary>Every icon and sign. All are square and hang on their middle; signs are white, to be tinted.</summary>
 public static class Icons
 {
-    public const string IconPrefix = "icon/", SignPrefix = "sign/";
+    public const string IconPrefix = "icon/";
+    public const string SignPrefix = "sign/";
 
     public static IEnumerable<(string Name, Recipe Recipe)> All =>
-        IconModels.All.Select(icon => (IconPrefix + icon.Name, (Recipe)new ClayIcon(icon.Build)))
+        IconModels
+            .All.Select(icon => (IconPrefix + icon.Name, (Recipe)new ClayIcon(icon.Build)))
             .Concat(FaceIcons.All.Select(face => (IconPrefix + face.Name, face.Recipe)));
 
     public static IEnumerable<(string Name, Recipe Recipe)> AllSigns =>
@@ -25,21 +27,43 @@ public static class Icons
 internal static partial class IconModels
 {
     public static (string Name, Action<Model> Build)[] All =>
-    [
-        .. MoneyIcons, .. GoodsIcons, .. PrizesIcons, .. OccasionsIcons, .. TravelIcons, .. OfficeIcons, .. FoodIcons, .. RestIcons,
-        .. LeisureIcons, .. FurnitureIcons, .. BelongingsIcons, .. WorkIcons, .. VesselsIcons, .. WeatherIcons, .. SightsIcons,
-        .. EmblemsIcons, .. FreightIcons, .. SeasonsIcons,
-    ];
+        [
+            .. MoneyIcons,
+            .. GoodsIcons,
+            .. PrizesIcons,
+            .. OccasionsIcons,
+            .. TravelIcons,
+            .. OfficeIcons,
+            .. FoodIcons,
+            .. RestIcons,
+            .. LeisureIcons,
+            .. FurnitureIcons,
+            .. BelongingsIcons,
+            .. WorkIcons,
+            .. VesselsIcons,
+            .. WeatherIcons,
+            .. SightsIcons,
+            .. EmblemsIcons,
+            .. FreightIcons,
+            .. SeasonsIcons,
+        ];
 }
 
 internal sealed class SignRecipe(string[] parts) : Recipe
 {
     private const int Side = 128;
-    private const float Grid = 24, Weight = 2.9f, Density = 2;
+    private const float Grid = 24;
+    private const float Weight = 2.9f;
+    private const float Density = 2;
 
     private static SKPath Shape(string[] parts)
     {
-        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = Weight, StrokeCap = SKStrokeCap.Round };
+        using var pen = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = Weight,
+            StrokeCap = SKStrokeCap.Round,
+        };
         pen.StrokeJoin = SKStrokeJoin.Round;
         using var union = new SKPath.OpBuilder();
         foreach (string part in parts)

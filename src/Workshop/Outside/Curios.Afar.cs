@@ -25,15 +25,28 @@ public static partial class Curios
     {
         var fur = Stuff.Clay("#d9a562");
         using (model.Melt(0.1f))
-            model.Ball(0, 0.95f, 0, 0.3f, 0.3f, 0.58f, fur).Ball(0, 1.25f, -0.05f, 0.24f, fur).Rod(0, 0.95f, 0.5f, 0, 1, 0.8f, 0.14f, fur)
-                .Rod(0, 1, 0.8f, 0, 1.5f, 0.9f, 0.11f, fur).Ball(0, 1.58f, 1.02f, 0.15f, 0.14f, 0.26f, fur);
+            model
+                .Ball(0, 0.95f, 0, 0.3f, 0.3f, 0.58f, fur)
+                .Ball(0, 1.25f, -0.05f, 0.24f, fur)
+                .Rod(0, 0.95f, 0.5f, 0, 1, 0.8f, 0.14f, fur)
+                .Rod(0, 1, 0.8f, 0, 1.5f, 0.9f, 0.11f, fur)
+                .Ball(0, 1.58f, 1.02f, 0.15f, 0.14f, 0.26f, fur);
         model.Ball(0, 1.15f, -0.05f, 0.36f, 0.38f, 0.33f, Stuff.Clay(blanket, Pattern.Stripes, "#ffd86b", 1.6f));
         foreach (int side in Sides)
         {
             model.Ball(side * 0.13f, 1.65f, 1.05f, 0.03f, Coal).Ball(side * 0.13f, 1.73f, 0.86f, 0.05f, fur);
             foreach (int end in Sides)
-                model.Rod(side * 0.16f, 0.85f, end * 0.36f, side * 0.16f, 0.07f, end * 0.36f + side * end * stride * 0.22f, 0.09f, fur,
-                    0.065f);
+                model.Rod(
+                    side * 0.16f,
+                    0.85f,
+                    end * 0.36f,
+                    side * 0.16f,
+                    0.07f,
+                    end * 0.36f + side * end * stride * 0.22f,
+                    0.09f,
+                    fur,
+                    0.065f
+                );
         }
     }
 
@@ -66,8 +79,16 @@ public static partial class Curios
         for (int floor = 0; floor < 11; floor++)
         {
             float side = 2.6f - floor / 4 * 0.6f;
-            model.Box(0, floor * 0.44f, 0, side, 0.44f, side, 0.12f,
-                Stuff.Glaze(floor % 2 == 0 ? "#5fb4e0" : "#7fd0e8", Pattern.Checks, "#a9e4f5"));
+            model.Box(
+                0,
+                floor * 0.44f,
+                0,
+                side,
+                0.44f,
+                side,
+                0.12f,
+                Stuff.Glaze(floor % 2 == 0 ? "#5fb4e0" : "#7fd0e8", Pattern.Checks, "#a9e4f5")
+            );
             model.Box(0, floor * 0.44f + 0.38f, 0, side + 0.08f, 0.07f, side + 0.08f, 0.03f, White);
         }
         model.Can(0, 4.85f, 0, 0.5f, 0.3f, 0.1f, Stuff.Light("#ff7fb0", 0.5f)).Rod(0, 5, 0, 0, 6, 0, 0.08f, White, 0.02f);
@@ -93,13 +114,17 @@ public static partial class Curios
     public static void Carousel(Model model)
     {
         model.Can(0, 0, 0, 1.7f, 0.25f, 0.06f, Cream).Can(0, 0.2f, 0, 0.3f, 1.7f, 0.05f, Gold).Ring(0, 1.85f, 0, 1.7f, 0.1f, Teal);
-        model.Can(0, 1.85f, 0, 1.75f, 0.9f, 0.04f, Stuff.Clay("#f0705f", Pattern.Fan, "#fff6e6", 0.5f), 0.08f)
+        model
+            .Can(0, 1.85f, 0, 1.75f, 0.9f, 0.04f, Stuff.Clay("#f0705f", Pattern.Fan, "#fff6e6", 0.5f), 0.08f)
             .Ball(0, 2.85f, 0, 0.14f, Gold);
         for (int i = 0; i < 7; i++)
             using (model.At(0, 0, 0, i * 360f / 7))
             using (model.At(0, 0.6f + i % 2 * 0.2f, 1.35f))
-                model.Rod(0, -0.5f, 0, 0, 1.1f, 0, 0.03f, Gold).Ball(0, 0, 0, 0.32f, 0.16f, 0.14f, White)
-                    .Rod(0.22f, 0.05f, 0, 0.34f, 0.3f, 0, 0.08f, White).Ball(0.42f, 0.3f, 0, 0.15f, 0.08f, 0.08f, White)
+                model
+                    .Rod(0, -0.5f, 0, 0, 1.1f, 0, 0.03f, Gold)
+                    .Ball(0, 0, 0, 0.32f, 0.16f, 0.14f, White)
+                    .Rod(0.22f, 0.05f, 0, 0.34f, 0.3f, 0, 0.08f, White)
+                    .Ball(0.42f, 0.3f, 0, 0.15f, 0.08f, 0.08f, White)
                     .Ball(0, 0.06f, 0, 0.14f, 0.14f, 0.16f, Stuff.Glaze(Bright[i]));
     }
 }

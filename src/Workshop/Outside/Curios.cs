@@ -5,38 +5,70 @@ namespace Marivos.Workshop;
 /// <summary>The things that a port is known by.</summary>
 public static partial class Curios
 {
-    private static readonly Stuff Coal = Stuff.Glaze("#2a2433"), Beak = Stuff.Glaze("#ffb13f"), Sandstone = Stuff.Clay("#ecc583");
+    private static readonly Stuff Coal = Stuff.Glaze("#2a2433");
+    private static readonly Stuff Beak = Stuff.Glaze("#ffb13f");
+    private static readonly Stuff Sandstone = Stuff.Clay("#ecc583");
 
-    public static void Pelican(Model model) => model.Can(0, 0, 0, 0.16f, 0.7f, 0.04f, Oak).Ball(0, 0.95f, 0, 0.42f, 0.28f, 0.27f, White)
-        .Rod(0.25f, 1, 0, 0.25f, 1.5f, 0, 0.12f, White).Ball(0.28f, 1.55f, 0, 0.17f, White).Ball(0.62f, 1.42f, 0, 0.32f, 0.13f, 0.09f, Beak)
-        .Ball(0.34f, 1.61f, 0.14f, 0.03f, Coal).Ball(-0.08f, 0.98f, 0.2f, 0.32f, 0.17f, 0.1f, Steel);
+    public static void Pelican(Model model) =>
+        model
+            .Can(0, 0, 0, 0.16f, 0.7f, 0.04f, Oak)
+            .Ball(0, 0.95f, 0, 0.42f, 0.28f, 0.27f, White)
+            .Rod(0.25f, 1, 0, 0.25f, 1.5f, 0, 0.12f, White)
+            .Ball(0.28f, 1.55f, 0, 0.17f, White)
+            .Ball(0.62f, 1.42f, 0, 0.32f, 0.13f, 0.09f, Beak)
+            .Ball(0.34f, 1.61f, 0.14f, 0.03f, Coal)
+            .Ball(-0.08f, 0.98f, 0.2f, 0.32f, 0.17f, 0.1f, Steel);
 
     public static void Flamingo(Model model)
     {
         var pink = Stuff.Clay("#ff8fb0");
-        model.Rod(0, 0, 0, 0, 0.8f, 0, 0.025f, Coral).Rod(0, 0.4f, 0, -0.25f, 0.55f, 0, 0.022f, Coral)
+        model
+            .Rod(0, 0, 0, 0, 0.8f, 0, 0.025f, Coral)
+            .Rod(0, 0.4f, 0, -0.25f, 0.55f, 0, 0.022f, Coral)
             .Rod(-0.25f, 0.55f, 0, 0, 0.8f, 0, 0.022f, Coral);
         using (model.Melt(0.06f))
-            model.Ball(0, 0.92f, 0, 0.38f, 0.22f, 0.22f, pink, 0.4f).Rod(0.28f, 0.95f, 0, 0.38f, 1.2f, 0, 0.07f, pink)
-                .Rod(0.38f, 1.2f, 0, 0.24f, 1.5f, 0, 0.06f, pink).Ball(0.32f, 1.6f, 0, 0.12f, pink);
+            model
+                .Ball(0, 0.92f, 0, 0.38f, 0.22f, 0.22f, pink, 0.4f)
+                .Rod(0.28f, 0.95f, 0, 0.38f, 1.2f, 0, 0.07f, pink)
+                .Rod(0.38f, 1.2f, 0, 0.24f, 1.5f, 0, 0.06f, pink)
+                .Ball(0.32f, 1.6f, 0, 0.12f, pink);
         model.Rod(0.43f, 1.6f, 0, 0.53f, 1.47f, 0, 0.05f, Coal, 0.02f).Ball(0.35f, 1.64f, 0.1f, 0.022f, Coal);
     }
 
     public static void Cone(Model model) =>
-        model.Can(0, 0, 0, 0.1f, 1.1f, 0.03f, Stuff.Clay("#e6b06b", Pattern.Checks, "#cf9450", 2), 0.48f)
-        .Ball(0, 1.25f, 0, 0.5f, Stuff.Clay("#ff9fb4")).Ball(0, 1.8f, 0, 0.42f, Stuff.Clay("#a9ecd2")).Ball(0, 2.28f, 0, 0.13f, Velvet);
+        model
+            .Can(0, 0, 0, 0.1f, 1.1f, 0.03f, Stuff.Clay("#e6b06b", Pattern.Checks, "#cf9450", 2), 0.48f)
+            .Ball(0, 1.25f, 0, 0.5f, Stuff.Clay("#ff9fb4"))
+            .Ball(0, 1.8f, 0, 0.42f, Stuff.Clay("#a9ecd2"))
+            .Ball(0, 2.28f, 0, 0.13f, Velvet);
 
     public static void MosaicSteps(Model model)
     {
         for (int step = 0; step < 7; step++)
-            model.Box(0, 0, 1.4f - step * 0.45f, 3, 0.22f * (step + 1), 0.5f, 0.04f,
-                Stuff.Glaze(Bright[step], Pattern.Checks, "#fffaf0", 2));
+            model.Box(
+                0,
+                0,
+                1.4f - step * 0.45f,
+                3,
+                0.22f * (step + 1),
+                0.5f,
+                0.04f,
+                Stuff.Glaze(Bright[step], Pattern.Checks, "#fffaf0", 2)
+            );
         foreach (int side in Sides)
         {
             for (int i = 0; i < 7; i++)
-                model.Ball(side * 1.7f, 0.25f + i * 0.22f, 1.4f - i * 0.45f, 0.3f, 0.4f, 0.34f,
-                    Stuff.Glaze(Bright[6 - i], Pattern.Dots, "#fffaf0"));
-            model.Can(side * 1.7f, 0, -1.4f, 0.5f, 2.3f, 0.1f, Sandstone)
+                model.Ball(
+                    side * 1.7f,
+                    0.25f + i * 0.22f,
+                    1.4f - i * 0.45f,
+                    0.3f,
+                    0.4f,
+                    0.34f,
+                    Stuff.Glaze(Bright[6 - i], Pattern.Dots, "#fffaf0")
+                );
+            model
+                .Can(side * 1.7f, 0, -1.4f, 0.5f, 2.3f, 0.1f, Sandstone)
                 .Can(side * 1.7f, 2.3f, -1.4f, 0.6f, 1.2f, 0.1f, Stuff.Glaze("#5f8fe0", Pattern.Checks, "#fffaf0", 2), 0.08f);
         }
     }
@@ -45,8 +77,12 @@ public static partial class Curios
     {
         var stuff = Stuff.Clay(hex, Pattern.Fan, "#fff6e6", 0.5f);
         using (model.Melt(0.03f))
-            model.Ball(0, 0.3f, 0, 1.9f, 2.1f, 1.3f, stuff).Cut().Ball(0, 0.3f, 0.1f, 1.75f, 1.95f, 1.25f, Cream)
-                .Cut().Box(0, -1, 1.2f, 5, 5, 2.4f, 0.02f, Cream);
+            model
+                .Ball(0, 0.3f, 0, 1.9f, 2.1f, 1.3f, stuff)
+                .Cut()
+                .Ball(0, 0.3f, 0.1f, 1.75f, 1.95f, 1.25f, Cream)
+                .Cut()
+                .Box(0, -1, 1.2f, 5, 5, 2.4f, 0.02f, Cream);
         model.Box(0, 0, 0.3f, 3.9f, 0.4f, 2.2f, 0.06f, Oak).With(0, 0.4f, 0.3f, piano => Salon.Piano(piano));
         foreach (int side in Sides)
             model.Box(side * 1.55f, 0.4f, 1, 0.5f, 0.8f, 0.4f, 0.05f, Black).Ball(side * 1.55f, 0.75f, 1.2f, 0.17f, 0.17f, 0.03f, Steel);
@@ -56,12 +92,16 @@ public static partial class Curios
     {
         for (int i = 0; i < 4; i++)
         {
-            (float x, float height) = ((i - 1.5f) * 0.95f, i is 1 or 2 ? 4.9f : 3.9f);
-            model.Can(x, 0, 0, 0.5f, height, 0.05f, Stuff.Clay("#e6bf8a", Pattern.Dots, "#b98a55", 1.2f), 0.1f)
+            float x = (i - 1.5f) * 0.95f;
+            float height = i is 1 or 2 ? 4.9f : 3.9f;
+            model
+                .Can(x, 0, 0, 0.5f, height, 0.05f, Stuff.Clay("#e6bf8a", Pattern.Dots, "#b98a55", 1.2f), 0.1f)
                 .Ball(x, height + 0.1f, 0, 0.18f, Stuff.Glaze(Bright[i]));
         }
-        model.Plate(0, 0, 0.45f, 0.4f, 0.04f, Sandstone, -0.9f, 0, 0.9f, 0, 0.7f, 1.3f, 0, 2.2f, -0.7f, 1.3f)
-            .Ball(0, 0.3f, 0.64f, 0.35f, 0.7f, 0.06f, Walnut).Ball(0, 1.4f, 0.64f, 0.22f, 0.22f, 0.05f, WindowPane);
+        model
+            .Plate(0, 0, 0.45f, 0.4f, 0.04f, Sandstone, -0.9f, 0, 0.9f, 0, 0.7f, 1.3f, 0, 2.2f, -0.7f, 1.3f)
+            .Ball(0, 0.3f, 0.64f, 0.35f, 0.7f, 0.06f, Walnut)
+            .Ball(0, 1.4f, 0.64f, 0.22f, 0.22f, 0.05f, WindowPane);
     }
 
     public static void Tulips(Model model)
@@ -82,27 +122,39 @@ public static partial class Curios
         foreach (int side in Sides)
             using (model.At(side * 0.4f, 0.28f, 0, 0, 90))
                 model.Ring(0, 0, 0, 0.25f, 0.035f, Black);
-        model.Rod(-0.4f, 0.28f, 0, -0.15f, 0.66f, 0, 0.035f, frame).Rod(-0.15f, 0.66f, 0, 0, 0.28f, 0, 0.035f, frame)
-            .Rod(0, 0.28f, 0, 0.3f, 0.66f, 0, 0.035f, frame).Rod(0.4f, 0.28f, 0, 0.27f, 0.8f, 0, 0.035f, frame)
-            .Rod(0.27f, 0.8f, -0.2f, 0.27f, 0.8f, 0.2f, 0.03f, Steel).Ball(-0.17f, 0.72f, 0, 0.13f, 0.04f, 0.07f, Walnut);
+        model
+            .Rod(-0.4f, 0.28f, 0, -0.15f, 0.66f, 0, 0.035f, frame)
+            .Rod(-0.15f, 0.66f, 0, 0, 0.28f, 0, 0.035f, frame)
+            .Rod(0, 0.28f, 0, 0.3f, 0.66f, 0, 0.035f, frame)
+            .Rod(0.4f, 0.28f, 0, 0.27f, 0.8f, 0, 0.035f, frame)
+            .Rod(0.27f, 0.8f, -0.2f, 0.27f, 0.8f, 0.2f, 0.03f, Steel)
+            .Ball(-0.17f, 0.72f, 0, 0.13f, 0.04f, 0.07f, Walnut);
     }
 
     public static void Windmill(Model model)
     {
-        model.Can(0, 0, 0, 1.15f, 1.1f, 0.05f, Stuff.Clay("#c9634a"), 1.05f).Can(0, 1.1f, 0, 1.4f, 0.1f, 0.03f, Oak)
+        model
+            .Can(0, 0, 0, 1.15f, 1.1f, 0.05f, Stuff.Clay("#c9634a"), 1.05f)
+            .Can(0, 1.1f, 0, 1.4f, 0.1f, 0.03f, Oak)
             .Ring(0, 1.5f, 0, 1.36f, 0.03f, White);
         model.Can(0, 1.2f, 0, 0.95f, 2, 0.05f, Stuff.Clay("#4f8f6f"), 0.6f).Ball(0, 3.25f, 0, 0.7f, 0.55f, 0.7f, Walnut);
         model.Box(0, 0, 1.1f, 0.5f, 0.85f, 0.12f, 0.04f, Cream);
         for (int sail = 0; sail < 4; sail++)
             using (model.At(0, 3.2f, 0, 35, -12))
             using (model.At(0, 0, 1, 0, 0, 30 + sail * 90))
-                model.Rod(0, 0, 0, 0, 2, 0, 0.06f, Walnut).Ball(0, 0, 0, 0.17f, Coral)
+                model
+                    .Rod(0, 0, 0, 0, 2, 0, 0.06f, Walnut)
+                    .Ball(0, 0, 0, 0.17f, Coral)
                     .Box(0.27f, 0.45f, 0, 0.5f, 1.5f, 0.05f, 0.02f, Stuff.Clay("#fff6e6", Pattern.Checks, "#e6cfa8", 2));
     }
 
-    public static void Gondola(Model model) => model.Ball(0, 0.08f, 0, 1.35f, 0.17f, 0.3f, Coal, -0.2f)
-        .Box(0, 0.12f, 0, 1.1f, 0.16f, 0.4f, 0.06f, Velvet).Box(-0.45f, 0.2f, 0, 0.14f, 0.32f, 0.42f, 0.06f, Velvet)
-        .Rod(1.25f, 0.4f, 0, 1.4f, 0.75f, 0, 0.06f, Gold).Rod(-1.25f, 0.4f, 0, -1.35f, 0.6f, 0, 0.05f, Gold);
+    public static void Gondola(Model model) =>
+        model
+            .Ball(0, 0.08f, 0, 1.35f, 0.17f, 0.3f, Coal, -0.2f)
+            .Box(0, 0.12f, 0, 1.1f, 0.16f, 0.4f, 0.06f, Velvet)
+            .Box(-0.45f, 0.2f, 0, 0.14f, 0.32f, 0.42f, 0.06f, Velvet)
+            .Rod(1.25f, 0.4f, 0, 1.4f, 0.75f, 0, 0.06f, Gold)
+            .Rod(-1.25f, 0.4f, 0, -1.35f, 0.6f, 0, 0.05f, Gold);
 
     public static void Mask(Model model)
     {
@@ -120,7 +172,8 @@ public static partial class Curios
         for (int i = 0; i < 5; i++)
             using (model.At((i - 2) * 0.9f, 0, 0, 0, 0, 0, 0.8f + i % 2 * 0.35f))
             using (model.Melt(0.08f))
-                model.Ball(0, 0.34f, 0, 0.33f, Stuff.Glaze(Bright[i], Pattern.Marble, "#ffffff"))
+                model
+                    .Ball(0, 0.34f, 0, 0.33f, Stuff.Glaze(Bright[i], Pattern.Marble, "#ffffff"))
                     .Can(0, 0.55f, 0, 0.08f, 0.5f, 0.03f, Stuff.Glaze(Bright[i]), 0.18f);
     }
 }

@@ -10,7 +10,8 @@ public static class Festoons
     public static readonly Livery Polar = new("#4a3f9e", "#38d0c0", "#dff3ff", "#8fe6f0", "#9a6be0", "#c4dcf0") { Pane = "#6a7fe0" };
     public static readonly Livery Autumn = new("#3a2a55", "#ff8a2b", "#8a6fb0", "#ff8a2b", "#4a3566", "#a8744f")
     {
-        LitWindows = 7, Pool = "#8fe04d",
+        LitWindows = 7,
+        Pool = "#8fe04d",
     };
     public static readonly Livery Pond = new("#4fae4a", "#ffe27a", "#f3ffd9", "#9adb5a", "#ff8fb0", "#d8c57a") { Pool = "#4fcdb8" };
 
@@ -20,8 +21,10 @@ public static class Festoons
 
     public static void ForWinter(Model model)
     {
-        foreach ((float x, float y, float along, float size) in ((float, float, float, float)[])
-            [(1.7f, 0, 21, 0.9f), (-1.8f, 0, 20.5f, 1.1f), (-1.3f, Sun, 54, 0.9f), (-0.9f, Sun, 85, 1.2f)])
+        foreach (
+            (float x, float y, float along, float size) in ((float, float, float, float)[])
+                [(1.7f, 0, 21, 0.9f), (-1.8f, 0, 20.5f, 1.1f), (-1.3f, Sun, 54, 0.9f), (-0.9f, Sun, 85, 1.2f)]
+        )
             using (model.At(x, y, Z(along), 0, 0, 0, size))
                 Fir(model);
         using (model.At(-1, Sun + 0.8f, Z(35), 25))
@@ -38,8 +41,10 @@ public static class Festoons
     public static void ForPolar(Model model)
     {
         string[] lights = ["#8ff0e6", "#b9a0ff", "#a0d8ff"];
-        foreach ((float x, float y, float along) in ((float, float, float)[])
-            [(1.9f, 0, 21), (-1.9f, 0, 20), (0, 0, 8), (-1.3f, Sun + 0.8f, 35), (-1.4f, Sun, 54), (-0.9f, Sun, 85)])
+        foreach (
+            (float x, float y, float along) in ((float, float, float)[])
+                [(1.9f, 0, 21), (-1.9f, 0, 20), (0, 0, 8), (-1.3f, Sun + 0.8f, 35), (-1.4f, Sun, 54), (-0.9f, Sun, 85)]
+        )
             for (int i = 0; i < 5; i++)
                 using (model.At(x, y, Z(along), i * 90 + along * 9, i == 0 ? 0 : 28))
                     model.Can(0, -0.05f, 0, 0.2f, i == 0 ? 1.3f : 0.8f, 0.02f, Stuff.Light(lights[i % 3], 0.35f), 0.03f);
@@ -49,8 +54,10 @@ public static class Festoons
 
     public static void ForAutumn(Model model)
     {
-        foreach ((float x, float y, float along, float size) in ((float, float, float, float)[])
-            [(0, 0, 14.5f, 1.35f), (1.9f, 0, 20, 0.45f), (-1.9f, 0, 19, 0.55f), (-1.2f, Sun + 0.8f, 35, 0.55f), (-0.9f, Sun, 85, 0.7f)])
+        foreach (
+            (float x, float y, float along, float size) in ((float, float, float, float)[])
+                [(0, 0, 14.5f, 1.35f), (1.9f, 0, 20, 0.45f), (-1.9f, 0, 19, 0.55f), (-1.2f, Sun + 0.8f, 35, 0.55f), (-0.9f, Sun, 85, 0.7f)]
+        )
             using (model.At(x, y, Z(along), 30, 0, 0, size))
                 Pumpkin(model);
     }

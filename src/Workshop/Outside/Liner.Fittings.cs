@@ -5,20 +5,26 @@ namespace Marivos.Workshop;
 public sealed partial class Liner
 {
     /// <summary>The mast on a bridge stands so far aft of it, and its top so high over the bridge's floor.</summary>
-    public const float MastAft = 2, MastTop = 2.45f;
+    public const float MastAft = 2;
+    public const float MastTop = 2.45f;
 
-    private static Vector2 Front(float from, float wide, float angle) => new(
-        wide * MathF.Sign(angle) * MathF.Pow(MathF.Abs(MathF.Sin(angle)), 0.75f),
-        Z(from) + wide * 0.9f * (MathF.Pow(MathF.Max(0, MathF.Cos(angle)), 0.8f) - 1));
+    private static Vector2 Front(float from, float wide, float angle) =>
+        new(
+            wide * MathF.Sign(angle) * MathF.Pow(MathF.Abs(MathF.Sin(angle)), 0.75f),
+            Z(from) + wide * 0.9f * (MathF.Pow(MathF.Max(0, MathF.Cos(angle)), 0.8f) - 1)
+        );
 
     /// <summary>Round towards the bow, softly cornered aft.</summary>
     private static float[] House(float from, float to, float wide, float grow)
     {
-        (float back, float side) = (Z(to) - grow, wide + grow);
-        return Flat(
-        [
+        float back = Z(to) - grow;
+        float side = wide + grow;
+        return Flat([
             .. Enumerable.Range(0, 15).Select(i => Front(from - grow * Cell, side, (i / 14f - 0.5f) * MathF.PI)),
-            new(side, back + 0.4f), new(side - 0.4f, back), new(0.4f - side, back), new(-side, back + 0.4f),
+            new(side, back + 0.4f),
+            new(side - 0.4f, back),
+            new(0.4f - side, back),
+            new(-side, back + 0.4f),
         ]);
     }
 
@@ -30,7 +36,8 @@ public sealed partial class Liner
         for (int i = -4; i <= 6; i++)
         {
             float angle = i * 0.215f;
-            Vector2 at = Front(from, wide, angle), way = Front(from, wide, angle + 0.03f) - Front(from, wide, angle - 0.03f);
+            Vector2 at = Front(from, wide, angle);
+            Vector2 way = Front(from, wide, angle + 0.03f) - Front(from, wide, angle - 0.03f);
             using (model.At(at.X, y + 0.24f, at.Y, float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X))))
                 model.Box(0, 0, 0.02f, 0.36f, 0.46f, 0.06f, 0.03f, Glazing(i + 4, turn + 3));
         }
@@ -111,7 +118,9 @@ public sealed partial class Liner
             model.Can(0, height, 0, 0.70f, 0.30f, 0.05f, _hull, 0.69f);
             model.Can(0, height + 0.25f, 0, 0.56f, 0.08f, 0.02f, Stuff.Clay("#26364f"));
             using (model.At(0.70f, height * 0.52f + 0.17f, 0, 0, 0, -90))
-                model.Can(0, -0.04f, 0, 0.24f, 0.09f, 0.03f, Gold).Can(0, 0.03f, 0, 0.18f, 0.05f, 0.02f, White)
+                model
+                    .Can(0, -0.04f, 0, 0.24f, 0.09f, 0.03f, Gold)
+                    .Can(0, 0.03f, 0, 0.18f, 0.05f, 0.02f, White)
                     .Ball(0, 0.08f, 0, 0.08f, 0.03f, 0.08f, _band);
         }
     }
@@ -119,8 +128,10 @@ public sealed partial class Liner
     private void Pool(Model model, float along, float width, float length)
     {
         using (model.Melt(0.02f))
-            model.Box(0, -0.04f, Z(along), width, 0.2f, length, 0.07f, White)
-                .Cut().Box(0, 0.04f, Z(along), width - 0.3f, 0.3f, length - 0.3f, 0.06f, White);
+            model
+                .Box(0, -0.04f, Z(along), width, 0.2f, length, 0.07f, White)
+                .Cut()
+                .Box(0, 0.04f, Z(along), width - 0.3f, 0.3f, length - 0.3f, 0.06f, White);
         model.Box(0, 0, Z(along), width - 0.25f, 0.11f, length - 0.25f, 0.02f, Stuff.Glaze(livery.Pool, Pattern.Marble, "#c9f6f6", 0.8f));
         model.Ring(0.3f, 0.13f, Z(along - 1.2f), 0.15f, 0.05f, Stuff.Glaze("#ff8fb0"));
     }
@@ -134,8 +145,16 @@ public sealed partial class Liner
     private static void Parasols(Model model, params ReadOnlySpan<(float X, float Along)> places)
     {
         foreach ((float x, float along) in places)
-            model.Rod(x, 0, Z(along), x, 0.66f, Z(along), 0.028f, Oak)
-                .Ball(x, 0.62f, Z(along), 0.46f, 0.15f, 0.46f,
-                    Stuff.Clay(Bright[(int)along % Bright.Length], Pattern.Fan, "#fff6e6", 0.5f));
+            model
+                .Rod(x, 0, Z(along), x, 0.66f, Z(along), 0.028f, Oak)
+                .Ball(
+                    x,
+                    0.62f,
+                    Z(along),
+                    0.46f,
+                    0.15f,
+                    0.46f,
+                    Stuff.Clay(Bright[(int)along % Bright.Length], Pattern.Fan, "#fff6e6", 0.5f)
+                );
     }
 }

@@ -20,22 +20,52 @@ public sealed record Livery(string Hull, string Boot, string House, string Funne
 /// </summary>
 public sealed partial class Liner(Livery livery)
 {
-    public const float Cell = 110 / 24f, DeckHeight = 2.3f, Storey = 0.97f, Roof = 0.09f, HouseSide = 2.62f;
+    public const float Cell = 110 / 24f;
+    public const float DeckHeight = 2.3f;
+    public const float Storey = 0.97f;
+    public const float Roof = 0.09f;
+    public const float HouseSide = 2.62f;
 
     private static readonly Vector2[] Plan =
     [
-        new(0, 15), new(0.7f, 13.2f), new(2, 11.5f), new(5, 8), new(9, 5), new(14, 2.5f), new(20, 0.5f), new(26, -0.5f), new(65, -0.5f),
-        new(104, -0.5f), new(107.5f, 1), new(109.5f, 4), new(110, 9), new(110, 20), new(109.5f, 25), new(107.5f, 28), new(104, 29.5f),
-        new(65, 29.5f), new(26, 29.5f), new(20, 29), new(14, 27.5f), new(9, 25), new(5, 22), new(2, 18.5f), new(0.7f, 16.8f),
+        new(0, 15),
+        new(0.7f, 13.2f),
+        new(2, 11.5f),
+        new(5, 8),
+        new(9, 5),
+        new(14, 2.5f),
+        new(20, 0.5f),
+        new(26, -0.5f),
+        new(65, -0.5f),
+        new(104, -0.5f),
+        new(107.5f, 1),
+        new(109.5f, 4),
+        new(110, 9),
+        new(110, 20),
+        new(109.5f, 25),
+        new(107.5f, 28),
+        new(104, 29.5f),
+        new(65, 29.5f),
+        new(26, 29.5f),
+        new(20, 29),
+        new(14, 27.5f),
+        new(9, 25),
+        new(5, 22),
+        new(2, 18.5f),
+        new(0.7f, 16.8f),
     ];
 
     private static readonly Stuff Warm = Stuff.Light("#ffe2a0", 0.6f);
 
-    private readonly Stuff _hull = Stuff.Glaze(livery.Hull), _boot = Stuff.Glaze(livery.Boot), _house = Stuff.Glaze(livery.House);
-    private readonly Stuff _pane = Stuff.Glaze(livery.Pane), _band = Stuff.Glaze(livery.Band);
+    private readonly Stuff _hull = Stuff.Glaze(livery.Hull);
+    private readonly Stuff _boot = Stuff.Glaze(livery.Boot);
+    private readonly Stuff _house = Stuff.Glaze(livery.House);
+    private readonly Stuff _pane = Stuff.Glaze(livery.Pane);
+    private readonly Stuff _band = Stuff.Glaze(livery.Band);
     private readonly Stuff _deck = Stuff.Clay(livery.Deck, Pattern.Wood, Shade(livery.Deck, 0.9f));
 
     public static float Z(float along) => (55 - along) / Cell;
+
     public static float X(float across) => (14.5f - across) / Cell;
 
     /// <summary>The deck's edge as x and z, grown or shrunk a little.</summary>
@@ -46,14 +76,16 @@ public sealed partial class Liner(Livery livery)
         return [.. edge.Select(v => v + grow * new Vector2(v.X / MathF.Sqrt(v.X * v.X + v.Y * v.Y * 0.1f), Math.Clamp(v.Y / 11, -1, 1)))];
 
         static Vector2[] Cut(Vector2[] corners) =>
-        [
-            .. corners.SelectMany((from, i) =>
-            {
-                Vector2 to = corners[(i + 1) % corners.Length];
-                float share = MathF.Min(0.25f, 0.35f / Vector2.Distance(from, to));
-                return new[] { Vector2.Lerp(from, to, share), Vector2.Lerp(to, from, share) };
-            }),
-        ];
+            [
+                .. corners.SelectMany(
+                    (from, i) =>
+                    {
+                        Vector2 to = corners[(i + 1) % corners.Length];
+                        float share = MathF.Min(0.25f, 0.35f / Vector2.Distance(from, to));
+                        return new[] { Vector2.Lerp(from, to, share), Vector2.Lerp(to, from, share) };
+                    }
+                ),
+            ];
     }
 
     /// <summary>From the water to the first deck.</summary>
@@ -128,8 +160,8 @@ public sealed partial class Liner(Livery livery)
         for (int strip = 0; strip < 9; strip++)
             model.Box(-0.8f, 0.72f, Z(46.5f + strip * 1.35f), 2.5f, 0.06f, 0.3f, 0.025f, strip % 2 == 0 ? Teal : Cream, 0, 0.12f);
         foreach (float along in (float[])[46.3f, 57.5f])
-            foreach (float x in (float[])[-1.9f, 0.3f])
-                model.Rod(x, 0, Z(along), x, 0.6f, Z(along), 0.03f, White);
+        foreach (float x in (float[])[-1.9f, 0.3f])
+            model.Rod(x, 0, Z(along), x, 0.6f, Z(along), 0.03f, White);
         model.Box(0.1f, 0, Z(52), 0.3f, 0.3f, 1.9f, 0.05f, Walnut);
         Parasols(model, (1.55f, 42), (1.6f, 50), (1.55f, 58));
         foreach (float along in (float[])[42, 50, 58])
@@ -194,7 +226,8 @@ public sealed partial class Liner(Livery livery)
     public void Lights(Model model)
     {
         Whole(model);
-        Stuff dark = new(default, default, 0, 1, 0), lit = Stuff.Light("#ffcf70");
+        Stuff dark = new(default, default, 0, 1, 0);
+        Stuff lit = Stuff.Light("#ffcf70");
         for (int i = 0; i < model.Solids.Count; i++)
             model.Solids[i] = model.Solids[i] with { Stuff = model.Solids[i].Stuff.Glow > 0 ? lit : dark };
     }

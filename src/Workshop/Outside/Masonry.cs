@@ -2,7 +2,14 @@ using static Marivos.Workshop.Palette;
 
 namespace Marivos.Workshop;
 
-public enum Roofing { Flat, Tiled, Gabled, Domed, Curved }
+public enum Roofing
+{
+    Flat,
+    Tiled,
+    Gabled,
+    Domed,
+    Curved,
+}
 
 /// <summary>The kit that the houses of all ports are put together from. Fronts look along z.</summary>
 public static class Masonry
@@ -19,15 +26,25 @@ public static class Masonry
         }
 
         /// <summary>The ground of a plot, with a stone edge.</summary>
-        public Model Plot(string hex, Pattern pattern = Pattern.Plain) => model.Box(0, 0, 0, 5.2f, 0.12f, 4, 0.05f, QuayStone)
-            .Box(0, 0.05f, 0, 4.95f, 0.1f, 3.75f, 0.03f, Stuff.Clay(hex, pattern, Shade(hex, 0.88f)));
+        public Model Plot(string hex, Pattern pattern = Pattern.Plain) =>
+            model
+                .Box(0, 0, 0, 5.2f, 0.12f, 4, 0.05f, QuayStone)
+                .Box(0, 0.05f, 0, 4.95f, 0.1f, 3.75f, 0.03f, Stuff.Clay(hex, pattern, Shade(hex, 0.88f)));
 
         public Model Basin(float x, float z, float width, float depth) =>
-            model.Box(x, 0.1f, z, width + 0.25f, 0.1f, depth + 0.25f, 0.04f, Cream)
-            .Box(x, 0.12f, z, width, 0.1f, depth, 0.04f, BathWater);
+            model.Box(x, 0.1f, z, width + 0.25f, 0.1f, depth + 0.25f, 0.04f, Cream).Box(x, 0.12f, z, width, 0.1f, depth, 0.04f, BathWater);
 
-        public Model House(float x, float z, float width, float depth, int floors, string wall, Roofing roofing, string roof,
-            string? awning = null)
+        public Model House(
+            float x,
+            float z,
+            float width,
+            float depth,
+            int floors,
+            string wall,
+            Roofing roofing,
+            string roof,
+            string? awning = null
+        )
         {
             float height = floors * Floor + 0.3f;
             using (model.At(x, 0, z))
@@ -58,7 +75,8 @@ public static class Masonry
                     model.With(0, 0, 0, turned => turned.Slopes(y, depth - 0.4f, width - 0.2f, width * 0.45f, hex, wall), yaw: 90);
                     for (int step = 0; step < 3; step++)
                     {
-                        float wide = width * (1 - step * 0.33f), high = (step + 1) * width * 0.2f;
+                        float wide = width * (1 - step * 0.33f);
+                        float high = (step + 1) * width * 0.2f;
                         model.Box(0, y, depth / 2 - 0.08f, wide, high, 0.16f, 0.02f, Stuff.Clay(wall));
                         model.Box(0, y + high, depth / 2 - 0.1f, wide + 0.08f, 0.06f, 0.18f, 0.02f, Cream);
                     }
@@ -67,16 +85,27 @@ public static class Masonry
                     model.Hip(y - 0.05f, width + 0.8f, depth + 0.8f, 0.3f, 0.7f, roof);
                     model.Hip(y + 0.2f, width * 0.85f, depth * 0.85f, least * 0.3f + 0.05f, 0.2f, roof);
                     foreach (int side in Sides)
-                        foreach (int end in Sides)
-                            model.Rod(side * (width / 2 + 0.25f), y + 0.02f, end * (depth / 2 + 0.25f),
-                                side * (width / 2 + 0.5f), y + 0.25f, end * (depth / 2 + 0.5f), 0.08f, Gold, 0.03f);
+                    foreach (int end in Sides)
+                        model.Rod(
+                            side * (width / 2 + 0.25f),
+                            y + 0.02f,
+                            end * (depth / 2 + 0.25f),
+                            side * (width / 2 + 0.5f),
+                            y + 0.25f,
+                            end * (depth / 2 + 0.5f),
+                            0.08f,
+                            Gold,
+                            0.03f
+                        );
                     return model.Ball(0, y + 0.3f + least * 0.3f, 0, 0.14f, Gold);
                 case Roofing.Domed:
                     model.Box(0, y, 0, width + 0.16f, 0.14f, depth + 0.16f, 0.04f, Cream);
-                    return model.Ball(0, y + least * 0.14f, 0, least * 0.4f, Stuff.Glaze(hex))
+                    return model
+                        .Ball(0, y + least * 0.14f, 0, least * 0.4f, Stuff.Glaze(hex))
                         .Rod(0, y, 0, 0, y + least * 0.54f + 0.3f, 0, 0.1f, Gold, 0.03f);
                 default:
-                    return model.Box(0, y, 0, width + 0.2f, 0.14f, depth + 0.2f, 0.05f, Cream)
+                    return model
+                        .Box(0, y, 0, width + 0.2f, 0.14f, depth + 0.2f, 0.05f, Cream)
                         .Box(0, y + 0.1f, 0, width - 0.15f, 0.07f, depth - 0.15f, 0.03f, roof);
             }
         }
@@ -99,13 +128,18 @@ public static class Masonry
         {
             using (model.At(x, 0, z))
             {
-                model.Box(0, 0, 0, 1.15f, height, 1.15f, 0.06f, Stuff.Clay(wall))
+                model
+                    .Box(0, 0, 0, 1.15f, height, 1.15f, 0.06f, Stuff.Clay(wall))
                     .Box(0, height - 1.15f, 0, 1.25f, 0.09f, 1.25f, 0.03f, Cream);
                 foreach (int yaw in (int[])[0, 90])
                     using (model.At(0, height - 0.55f, 0, yaw, 90))
-                        model.Can(0, 0.55f, 0, 0.4f, 0.07f, 0.03f, Gold).Can(0, 0.6f, 0, 0.33f, 0.05f, 0.02f, Cream)
-                            .Rod(0, 0.66f, 0, 0, 0.66f, -0.22f, 0.025f, Navy).Rod(0, 0.66f, 0, 0.15f, 0.66f, 0.05f, 0.025f, Navy);
-                return roofing is Roofing.Domed or Roofing.Curved ? model.Roof(height, 1.15f, 1.15f, roofing, roof)
+                        model
+                            .Can(0, 0.55f, 0, 0.4f, 0.07f, 0.03f, Gold)
+                            .Can(0, 0.6f, 0, 0.33f, 0.05f, 0.02f, Cream)
+                            .Rod(0, 0.66f, 0, 0, 0.66f, -0.22f, 0.025f, Navy)
+                            .Rod(0, 0.66f, 0, 0.15f, 0.66f, 0.05f, 0.025f, Navy);
+                return roofing is Roofing.Domed or Roofing.Curved
+                    ? model.Roof(height, 1.15f, 1.15f, roofing, roof)
                     : model.Hip(height, 1.35f, 1.35f, 1.3f, 0.06f, Stuff.Clay(roof)).Ball(0, height + 1.35f, 0, 0.09f, Gold);
             }
         }
@@ -122,7 +156,8 @@ public static class Masonry
         {
             for (int i = 0; i < 6; i++)
                 model.Can((i / 5f - 0.5f) * (width - 0.4f), 0.1f, z, 0.14f, height, 0.03f, Cream, 0.11f);
-            return model.Box(0, height, z - 0.3f, width, 0.22f, 1.1f, 0.04f, Cream)
+            return model
+                .Box(0, height, z - 0.3f, width, 0.22f, 1.1f, 0.04f, Cream)
                 .Plate(0, height + 0.2f, z - 0.3f, 1.05f, 0.03f, QuayStone, -width / 2, 0, width / 2, 0, 0, 0.7f)
                 .Ball(0, height + 0.48f, z + 0.22f, 0.17f, 0.17f, 0.05f, Gold);
         }
@@ -131,7 +166,8 @@ public static class Masonry
         public Model Tables(float z, params ReadOnlySpan<float> places)
         {
             foreach (float x in places)
-                model.Can(x, 0.1f, z, 0.08f, 0.45f, 0.02f, White, 0.38f)
+                model
+                    .Can(x, 0.1f, z, 0.08f, 0.45f, 0.02f, White, 0.38f)
                     .With(x, 0.1f, z, top => Terrace.Parasol(top, Bright[(int)(x + 9) % 7]), 0.75f);
             return model;
         }
@@ -144,8 +180,15 @@ public static class Masonry
                 model.Rod(x + side * 0.66f, 0.1f, z - 0.5f, x + side * 0.66f, 1.75f, z - 0.5f, 0.04f, White);
             Town.Awning(model, x, 1.75f, z - 0.65f, 1.5f, awning, 0.75f);
             for (int i = 0; i < 8; i++)
-                model.Ball(x - 0.48f + i % 4 * 0.32f, 0.66f, z - 0.14f + i / 4 * 0.3f, 0.14f, 0.18f, 0.14f,
-                    Stuff.Clay(wares[i % wares.Length]));
+                model.Ball(
+                    x - 0.48f + i % 4 * 0.32f,
+                    0.66f,
+                    z - 0.14f + i / 4 * 0.3f,
+                    0.14f,
+                    0.18f,
+                    0.14f,
+                    Stuff.Clay(wares[i % wares.Length])
+                );
             return model;
         }
 
@@ -155,7 +198,8 @@ public static class Masonry
             foreach (int side in Sides)
                 model.Rod(side * 2.3f, 0, z, side * 2.3f, y + 0.1f, z, 0.05f, Walnut);
             for (int i = -3; i <= 3; i++)
-                model.Ball(i * 0.6f, y - 0.2f, z, 0.19f, 0.16f, 0.19f, Stuff.Light(hex, 0.4f))
+                model
+                    .Ball(i * 0.6f, y - 0.2f, z, 0.19f, 0.16f, 0.19f, Stuff.Light(hex, 0.4f))
                     .Can(i * 0.6f, y - 0.42f, z, 0.06f, 0.42f, 0.02f, Gold);
             return model;
         }
@@ -172,8 +216,16 @@ public static class Masonry
                 {
                     model.Box(0, -0.12f, length / 2, width + 0.2f, 0.12f, length, 0.04f, Stuff.Clay(hex));
                     for (int i = 0; i <= rows; i++)
-                        model.Rod((i / (float)rows - 0.5f) * width, -0.02f, 0.05f, (i / (float)rows - 0.5f) * width, -0.02f, length, 0.07f,
-                            Stuff.Clay(Shade(hex, i % 2 == 0 ? 1 : 1.08f)));
+                        model.Rod(
+                            (i / (float)rows - 0.5f) * width,
+                            -0.02f,
+                            0.05f,
+                            (i / (float)rows - 0.5f) * width,
+                            -0.02f,
+                            length,
+                            0.07f,
+                            Stuff.Clay(Shade(hex, i % 2 == 0 ? 1 : 1.08f))
+                        );
                 }
             return model.Rod(-width / 2 - 0.1f, y + height + 0.08f, 0, width / 2 + 0.1f, y + height + 0.08f, 0, 0.1f, Stuff.Clay(hex));
         }
@@ -184,10 +236,15 @@ public static class Masonry
             for (int i = 0; i < count; i++)
             {
                 bool isDoor = door && i == count / 2;
-                (float x, float y) = ((i - (count - 1) / 2f) * 0.72f, isDoor ? 0.1f : floor * Floor + 0.46f);
+                float x = (i - (count - 1) / 2f) * 0.72f;
+                float y = isDoor ? 0.1f : floor * Floor + 0.46f;
                 float height = isDoor ? 0.92f : 0.56f;
-                Stuff inner = isDoor ? Walnut : (i + floor) % 4 == 1 ? Stuff.Light("#ffe7a8", 0.6f) : WindowPane;
-                model.Box(x, y - 0.05f, far, 0.5f, height + 0.1f, 0.07f, 0.03f, Cream)
+                Stuff inner =
+                    isDoor ? Walnut
+                    : (i + floor) % 4 == 1 ? Stuff.Light("#ffe7a8", 0.6f)
+                    : WindowPane;
+                model
+                    .Box(x, y - 0.05f, far, 0.5f, height + 0.1f, 0.07f, 0.03f, Cream)
                     .Box(x, y, far + 0.02f, 0.38f, height, 0.07f, 0.02f, inner);
                 if (arched)
                     model.Ball(x, y + height - 0.02f, far + 0.02f, 0.19f, 0.19f, 0.04f, inner);

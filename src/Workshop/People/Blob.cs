@@ -1,9 +1,22 @@
 namespace Marivos.Workshop;
 
 /// <summary>How a blob meets those before it: added, cut away, or all that is kept of them.</summary>
-public enum Weld { Add, Cut, Keep }
+public enum Weld
+{
+    Add,
+    Cut,
+    Keep,
+}
 
-internal enum BlobShape { Ball, Egg, Cone, Box, Ring, Disc }
+internal enum BlobShape
+{
+    Ball,
+    Egg,
+    Cone,
+    Box,
+    Ring,
+    Disc,
+}
 
 /// <summary>One simple shape, known by how far any point is from it.</summary>
 internal sealed class Blob(BlobShape shape, Vector3 at, Weld weld, Vector3 turn = default)
@@ -44,7 +57,8 @@ internal sealed class Blob(BlobShape shape, Vector3 at, Weld weld, Vector3 turn 
         {
             float squeezed = (point / Half).Length();
             return squeezed < 1e-4f
-                ? -MathF.Min(Half.X, MathF.Min(Half.Y, Half.Z)) : squeezed * (squeezed - 1) / (point / Half / Half).Length();
+                ? -MathF.Min(Half.X, MathF.Min(Half.Y, Half.Z))
+                : squeezed * (squeezed - 1) / (point / Half / Half).Length();
         }
         if (shape == BlobShape.Box)
         {

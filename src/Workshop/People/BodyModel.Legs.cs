@@ -15,9 +15,9 @@ public sealed partial class BodyModel
         float reach = 0.135f * (_body.Hip / 0.235f);
         foreach (int side in Sides)
         {
-            Vector3 hip = Xyz(side * _body.Gap, Hip, 0.01f),
-                knee = Xyz(side * _body.Gap * 1.15f, Hip - 0.006f, reach),
-                ankle = Xyz(side * _body.Gap * 1.15f, Hip - drop, reach + 0.006f);
+            Vector3 hip = Xyz(side * _body.Gap, Hip, 0.01f);
+            Vector3 knee = Xyz(side * _body.Gap * 1.15f, Hip - 0.006f, reach);
+            Vector3 ankle = Xyz(side * _body.Gap * 1.15f, Hip - drop, reach + 0.006f);
             lumps.AddRange(LegOn(hip, knee, ankle, side));
         }
         if (Skirted)
@@ -83,8 +83,8 @@ public sealed partial class BodyModel
         shoe.Box(Xyz(ankle.X, sole - 0.05f, ankle.Z), Xyz(0.2f, 0.052f, 0.2f), 0.002f, 0.006f, Weld.Cut);
         var rubber = Vector3.Dot(_shoe, Xyz(0.3f, 0.5f, 0.2f)) > 0.6f ? _shoe * 0.62f : Rgb(0xFFF8EC);
         shoe.Paint = spot => spot.Y < sole + 0.017f ? rubber : _shoe;
-        bool shorts = !Skirted && _look.Bottom == Bottom.Shorts,
-            swim = _look.Top == Top.Swim;
+        bool shorts = !Skirted && _look.Bottom == Bottom.Shorts;
+        bool swim = _look.Top == Top.Swim;
         var leg = new Lump(Skirted || shorts ? _skin : _low) { Skin = Skirted || shorts ? 1 : 0, Gloss = 0.07f };
         if (Skirted || shorts)
         {

@@ -82,9 +82,9 @@ public sealed partial class BodyModel
         }
         if (_look.Has(Extra.CatTail))
         {
-            Vector3 root = Xyz(0, Hip, -0.10f),
-                bend = Xyz(0.13f, Hip - 0.02f, -0.21f),
-                tip = Xyz(0.20f, Hip + 0.15f, -0.22f);
+            Vector3 root = Xyz(0, Hip, -0.10f);
+            Vector3 bend = Xyz(0.13f, Hip - 0.02f, -0.21f);
+            Vector3 tip = Xyz(0.20f, Hip + 0.15f, -0.22f);
             lumps.Add(Cloth(Rgb(_look.HairInk)).Cone(root, bend, 0.024f, 0.028f).Cone(bend, tip, 0.028f, 0.032f, 0.03f));
             lumps.Add(Cloth(White).Ball(tip + Xyz(0.004f, 0.012f, 0), 0.032f));
         }

@@ -94,8 +94,8 @@ public sealed partial class BodyModel
                     if (spot.Z > Breast && _look.Top != Top.Jacket)
                         for (int i = 0; i < 3; i++)
                         {
-                            float dx = spot.X - 0.016f,
-                                dy = spot.Y - (end - 0.025f - i * 0.036f);
+                            float dx = spot.X - 0.016f;
+                            float dy = spot.Y - (end - 0.025f - i * 0.036f);
                             if (dx * dx + dy * dy < 0.00007f)
                                 return _look.Top == Top.Vest ? Rgb(0xFFC93C) : Seam * 0.6f;
                         }
@@ -111,8 +111,8 @@ public sealed partial class BodyModel
                     if (spot.Z > Breast)
                         for (int i = 0; i < 6; i++)
                         {
-                            float dx = MathF.Abs(spot.X) - 0.034f,
-                                dy = spot.Y - (Neck - 0.155f - (i >> 1) * 0.042f);
+                            float dx = MathF.Abs(spot.X) - 0.034f;
+                            float dy = spot.Y - (Neck - 0.155f - (i >> 1) * 0.042f);
                             if (dx * dx + dy * dy < 0.00011f)
                                 return _trim;
                         }
@@ -125,8 +125,8 @@ public sealed partial class BodyModel
                     if (spot.Z > Breast)
                         for (int i = 0; i < 6; i++)
                         {
-                            float dx = MathF.Abs(spot.X - 0.004f) - 0.036f,
-                                dy = spot.Y - (Neck - 0.13f - (i >> 1) * 0.045f);
+                            float dx = MathF.Abs(spot.X - 0.004f) - 0.036f;
+                            float dy = spot.Y - (Neck - 0.13f - (i >> 1) * 0.045f);
                             if (dx * dx + dy * dy < 0.00009f)
                                 return _trim;
                         }
@@ -169,13 +169,13 @@ public sealed partial class BodyModel
                 {
                     if (Vesty)
                     {
-                        float x = MathF.Abs(spot.X),
-                            y = spot.Y - (Neck - 0.055f),
-                            scoop = spot.Z > 0 ? 0.052f : 0.024f;
-                        float u = x / 0.058f,
-                            v = y / scoop,
-                            edge = MathF.Sqrt(u * u + v * v),
-                            arm = _body.Shoulder - 0.020f + MathF.Max(0, Neck - 0.125f - spot.Y) * 1.4f;
+                        float x = MathF.Abs(spot.X);
+                        float y = spot.Y - (Neck - 0.055f);
+                        float scoop = spot.Z > 0 ? 0.052f : 0.024f;
+                        float u = x / 0.058f;
+                        float v = y / scoop;
+                        float edge = MathF.Sqrt(u * u + v * v);
+                        float arm = _body.Shoulder - 0.020f + MathF.Max(0, Neck - 0.125f - spot.Y) * 1.4f;
                         if (edge < 1 || y > 0 && x < 0.058f || x > arm && spot.Y > Neck - 0.16f)
                             return _skin;
                         if (edge < 1.16f || x > arm - 0.008f && spot.Y > Neck - 0.165f)

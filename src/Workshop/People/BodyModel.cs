@@ -9,12 +9,12 @@ public sealed partial class BodyModel(Look look)
 
     private readonly Look _look = look;
     private readonly Physique _body = look.Physique;
-    private readonly Vector3 _skin = Rgb(look.Skin),
-        _top = Rgb(look.TopInk),
-        _trim = Rgb(look.TopTrim);
-    private readonly Vector3 _low = Rgb(look.BottomInk),
-        _shoe = Rgb(look.ShoeInk),
-        _extra = Rgb(look.ExtraInk);
+    private readonly Vector3 _skin = Rgb(look.Skin);
+    private readonly Vector3 _top = Rgb(look.TopInk);
+    private readonly Vector3 _trim = Rgb(look.TopTrim);
+    private readonly Vector3 _low = Rgb(look.BottomInk);
+    private readonly Vector3 _shoe = Rgb(look.ShoeInk);
+    private readonly Vector3 _extra = Rgb(look.ExtraInk);
 
     public bool Shorts => !Skirted && _look.Bottom == Bottom.Shorts && _look.Top != Top.Swim;
 
@@ -26,13 +26,14 @@ public sealed partial class BodyModel(Look look)
     private bool Skirted => Dressed || _look.Bottom is Bottom.Skirt or Bottom.LongSkirt;
     private bool Strapless => _look.Top == Top.Gown && _look.Lashes && _look.Hat != Hat.Veil;
 
-    private bool LongSleeve => _look.Top switch
-    {
-        Top.Shirt => _look.Print == Print.Check,
-        Top.Tee => _look.Print == Print.Stripes,
-        Top.Gown => !Strapless,
-        _ => _look.Top is not (Top.Polo or Top.Tank or Top.Dress or Top.Swim or Top.Trunks),
-    };
+    private bool LongSleeve =>
+        _look.Top switch
+        {
+            Top.Shirt => _look.Print == Print.Check,
+            Top.Tee => _look.Print == Print.Stripes,
+            Top.Gown => !Strapless,
+            _ => _look.Top is not (Top.Polo or Top.Tank or Top.Dress or Top.Swim or Top.Trunks),
+        };
 
     private bool Vesty => _look.Top == Top.Tank && !_look.Lashes;
     private bool Bare => _look.Top is Top.Tank or Top.Swim or Top.Trunks || Strapless;
@@ -59,18 +60,18 @@ public sealed partial class BodyModel(Look look)
                 return MathF.Abs(up - (_body.Neck - 0.145f)) < 0.026f ? _trim : _top;
             case Print.Dots:
             {
-                float across = around * 17,
-                    along = up * 17;
+                float across = around * 17;
+                float along = up * 17;
                 int row = (int)MathF.Floor(along);
                 across += (row & 1) * 0.5f;
-                float x = across - MathF.Floor(across) - 0.5f,
-                    y = along - row - 0.5f;
+                float x = across - MathF.Floor(across) - 0.5f;
+                float y = along - row - 0.5f;
                 return x * x + y * y < 0.075f ? _trim : _top;
             }
             case Print.Check:
             {
-                float across = around * 15,
-                    along = up * 15;
+                float across = around * 15;
+                float along = up * 15;
                 across -= MathF.Floor(across);
                 along -= MathF.Floor(along);
                 return _top * ((across < 0.42f ? 0.62f : 1) * (along < 0.42f ? 0.62f : 1))
@@ -79,17 +80,17 @@ public sealed partial class BodyModel(Look look)
             case Print.Floral:
             case Print.Palm:
             {
-                float count = _look.Print == Print.Palm ? 10 : 11.5f,
-                    across = around * count,
-                    along = up * count;
+                float count = _look.Print == Print.Palm ? 10 : 11.5f;
+                float across = around * count;
+                float along = up * count;
                 int row = (int)MathF.Floor(along);
                 across += (row & 1) * 0.5f;
                 int column = (int)MathF.Floor(across);
-                float luck = Hash(column, row),
-                    x = across - column - 0.5f + (luck - 0.5f) * 0.3f,
-                    y = along - row - 0.5f + (Hash(row, column) - 0.5f) * 0.3f;
-                float radius = MathF.Sqrt(x * x + y * y),
-                    angle = MathF.Atan2(y, x) + luck * 6;
+                float luck = Hash(column, row);
+                float x = across - column - 0.5f + (luck - 0.5f) * 0.3f;
+                float y = along - row - 0.5f + (Hash(row, column) - 0.5f) * 0.3f;
+                float radius = MathF.Sqrt(x * x + y * y);
+                float angle = MathF.Atan2(y, x) + luck * 6;
                 float petal = 0.25f + 0.12f * MathF.Cos(angle * 5);
                 if (radius < 0.10f)
                     return _look.Print == Print.Palm ? Rgb(0xFFFFFF) : Rgb(0xFFD24D);
@@ -101,14 +102,14 @@ public sealed partial class BodyModel(Look look)
             }
             case Print.Sequins:
             {
-                float across = around * 40,
-                    along = up * 40;
+                float across = around * 40;
+                float along = up * 40;
                 int row = (int)MathF.Floor(along);
                 across += (row & 1) * 0.5f;
                 int column = (int)MathF.Floor(across);
-                float luck = Hash(column, row),
-                    x = across - column - 0.5f,
-                    y = along - row - 0.5f;
+                float luck = Hash(column, row);
+                float x = across - column - 0.5f;
+                float y = along - row - 0.5f;
                 return x * x + y * y > 0.20f ? _top * 0.80f
                     : luck > 0.88f ? _trim * 1.25f
                     : _top * (0.88f + luck * 0.30f);

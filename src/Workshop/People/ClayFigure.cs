@@ -4,7 +4,8 @@ namespace Marivos.Workshop;
 public sealed class ClayFigure(Repertoire repertoire, params Look[] looks) : Figure
 {
     /// <summary>Pixels for each body unit: a little finer than the closest view needs, since parts are drawn turned.</summary>
-    private const float Aboard = 192, OnCanvas = 480;
+    private const float Aboard = 192;
+    private const float OnCanvas = 480;
 
     private static readonly Stuff Plain = Stuff.Clay("#888888");
 
@@ -26,12 +27,13 @@ public sealed class ClayFigure(Repertoire repertoire, params Look[] looks) : Fig
         return ReferenceEquals(look, Look) ? this : new ClayFigure(repertoire, look);
     }
 
-    public override Recipe? Part(BodyPart part, Aspect aspect) => part switch
-    {
-        BodyPart.Tail when aspect.Back || Look.Hair is not (Hair.Long or Hair.Waves or Hair.Pony) => null,
-        BodyPart.Blink or BodyPart.Joy or BodyPart.Talk or BodyPart.Lie or BodyPart.LieHead when aspect.Back => null,
-        _ => new PartRecipe(Look, part, aspect, Density(aspect)),
-    };
+    public override Recipe? Part(BodyPart part, Aspect aspect) =>
+        part switch
+        {
+            BodyPart.Tail when aspect.Back || Look.Hair is not (Hair.Long or Hair.Waves or Hair.Pony) => null,
+            BodyPart.Blink or BodyPart.Joy or BodyPart.Talk or BodyPart.Lie or BodyPart.LieHead when aspect.Back => null,
+            _ => new PartRecipe(Look, part, aspect, Density(aspect)),
+        };
 
     public override Recipe Prop(string name, Aspect aspect) =>
         name == Puppet.Ripple ? PropRecipe.Ripple(Density(aspect)) : new PropRecipe(name, aspect, Density(aspect));
@@ -45,7 +47,8 @@ public sealed class ClayFigure(Repertoire repertoire, params Look[] looks) : Fig
     {
         if (!seated)
             foreach (int side in Modelling.Sides)
-                model.Rod(side * 0.08f, 0.08f, 0, side * 0.08f, 0.4f, 0, 0.075f, Plain)
+                model
+                    .Rod(side * 0.08f, 0.08f, 0, side * 0.08f, 0.4f, 0, 0.075f, Plain)
                     .Ball(side * 0.08f, 0.05f, 0, 0.1f, 0.06f, 0.1f, Plain);
         model.Can(0, 0.30f, 0, 0.18f, 0.44f, 0.08f, Plain, 0.14f).Ball(0, seated ? 0.95f : 1.02f, 0, 0.25f, 0.27f, 0.25f, Plain);
     }

@@ -9,7 +9,8 @@ public static class Collage
         Vector2 corner = Vector2.Round(onto.Origin + shift - picture.Origin);
         for (int i = 0; i < picture.Width * picture.Height; i++)
         {
-            int x = i % picture.Width + (int)corner.X, y = i / picture.Width + (int)corner.Y;
+            int x = i % picture.Width + (int)corner.X;
+            int y = i / picture.Width + (int)corner.Y;
             if (x < 0 || y < 0 || x >= onto.Width || y >= onto.Height)
                 continue;
             Vector4 colour = Read(picture, i);
@@ -44,16 +45,23 @@ public static class Collage
 
     private static Bitmap Cropped(Bitmap picture, Func<int, bool> matters, int rim)
     {
-        Vector2 least = new(picture.Width, picture.Height), most = default;
+        Vector2 least = new(picture.Width, picture.Height);
+        Vector2 most = default;
         for (int i = 0; i < picture.Width * picture.Height; i++)
         {
             var pixel = new Vector2(i % picture.Width, i / picture.Width);
             if (matters(i))
-                (least, most) = (Vector2.Min(least, pixel), Vector2.Max(most, pixel + Vector2.One));
+            {
+                least = Vector2.Min(least, pixel);
+                most = Vector2.Max(most, pixel + Vector2.One);
+            }
         }
         Vector2 size = Vector2.Max(most - least, Vector2.Zero) + new Vector2(2 * rim);
-        var cropped =
-            new Bitmap((int)size.X, (int)size.Y) { Origin = picture.Origin - least + new Vector2(rim), Density = picture.Density };
+        var cropped = new Bitmap((int)size.X, (int)size.Y)
+        {
+            Origin = picture.Origin - least + new Vector2(rim),
+            Density = picture.Density,
+        };
         Lay(picture, cropped);
         return cropped;
     }

@@ -1,21 +1,41 @@
 namespace Marivos.Workshop;
 
-public enum Feeling { Angry, Carefree, Awkward, Happy, Puzzled, Weary }
+public enum Feeling
+{
+    Angry,
+    Carefree,
+    Awkward,
+    Happy,
+    Puzzled,
+    Weary,
+}
 
 /// <summary>A round face in a speech bubble. It hangs on the bubble's tip; the face has a radius of 1 before it is scaled.</summary>
 public static class Emoticon
 {
-    private const float Radius = 0.17f, Rim = 1.2f, Tip = 1.75f;
+    private const float Radius = 0.17f;
+    private const float Rim = 1.2f;
+    private const float Tip = 1.75f;
 
-    private static readonly Vector3 Ink = Rgb(0x4A2410), Paper = Rgb(0xFFFDF6), Water = Rgb(0x4FB8F5), Blush = Rgb(0xFF7860);
-    private static readonly Vector3 Shades = Rgb(0x232840), Sigh = Rgb(0xD8ECFA);
+    private static readonly Vector3 Ink = Rgb(0x4A2410);
+    private static readonly Vector3 Paper = Rgb(0xFFFDF6);
+    private static readonly Vector3 Water = Rgb(0x4FB8F5);
+    private static readonly Vector3 Blush = Rgb(0xFF7860);
+    private static readonly Vector3 Shades = Rgb(0x232840);
+    private static readonly Vector3 Sigh = Rgb(0xD8ECFA);
 
-    public static Painting Of(Feeling feeling) => new(new Vector2(-1.4f, -0.2f) * Radius, new Vector2(1.4f, 3.15f) * Radius, 320,
-        (x, y) => Paint(feeling, new Vector2(x, y) / Radius - new Vector2(0, Tip)));
+    public static Painting Of(Feeling feeling) =>
+        new(
+            new Vector2(-1.4f, -0.2f) * Radius,
+            new Vector2(1.4f, 3.15f) * Radius,
+            320,
+            (x, y) => Paint(feeling, new Vector2(x, y) / Radius - new Vector2(0, Tip))
+        );
 
     private static Colour Paint(Feeling feeling, Vector2 at)
     {
-        float tail = MathF.Max((MathF.Abs(at.X) - (at.Y + Tip) * 0.62f) * 0.85f, at.Y), edge = MathF.Min(at.Length() - Rim, tail);
+        float tail = MathF.Max((MathF.Abs(at.X) - (at.Y + Tip) * 0.62f) * 0.85f, at.Y);
+        float edge = MathF.Min(at.Length() - Rim, tail);
         if (edge > 0)
             return Colour.Of(Ink, edge < 0.08f ? 0.75f : 0);
         return Colour.Of(Features(feeling, at) ?? (at.Length() > 1 ? Paper : Skin(feeling, at)), 1);
@@ -43,7 +63,9 @@ public static class Emoticon
             Feeling.Awkward when Dot(at, 0.8f, 0.55f, 0.22f) || at.Y > 0.55f && MathF.Abs(at.X - 0.8f) < (1.05f - at.Y) * 0.44f => Water,
             Feeling.Awkward when Stroke(at, -0.32f, -0.42f, 0.32f, -0.42f, 0.11f) => Paper,
             Feeling.Awkward when Stroke(at, -0.32f, -0.42f, 0.32f, -0.42f, 0.18f) || Dot(half, 0.34f, 0.2f, 0.13f) => Ink,
-            Feeling.Happy when at.Y < -0.1f && Dot(at, 0, -0.15f, 0.56f) => Dot(at, 0, -0.72f, 0.32f) ? Blush : at.Y > -0.24f ? Paper : Ink,
+            Feeling.Happy when at.Y < -0.1f && Dot(at, 0, -0.15f, 0.56f) => Dot(at, 0, -0.72f, 0.32f) ? Blush
+            : at.Y > -0.24f ? Paper
+            : Ink,
             Feeling.Happy when Bow(half - new Vector2(0.38f, 0), 0.38f, -4, 0.2f) => Ink,
             Feeling.Puzzled when Dot(at, 0, 0.3f, 0.42f) && !Dot(at, 0, 0.3f, 0.2f) && (at.X > 0 || at.Y > 0.3f) => Ink,
             Feeling.Puzzled when Stroke(at, 0, -0.01f, 0, -0.22f, 0.11f) || Dot(at, 0, -0.58f, 0.14f) => Ink,
@@ -60,7 +82,8 @@ public static class Emoticon
 
     private static bool Stroke(Vector2 at, float x1, float y1, float x2, float y2, float radius = 0.085f)
     {
-        Vector2 from = new(x1, y1), way = new Vector2(x2, y2) - from;
+        Vector2 from = new(x1, y1);
+        Vector2 way = new Vector2(x2, y2) - from;
         return Vector2.Distance(at, from + way * Math.Clamp(Vector2.Dot(at - from, way) / way.LengthSquared(), 0, 1)) < radius;
     }
 

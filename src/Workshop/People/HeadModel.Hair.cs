@@ -87,8 +87,8 @@ public sealed partial class HeadModel
         var mass = new Lump(_hair) { Gloss = gloss, Sharp = 20 };
         mass.Bump = spot =>
         {
-            float z = spot.Z + 0.03f,
-                away = Step(0.0004f, 0.012f, spot.X * spot.X + z * z); // no star where the strands meet
+            float z = spot.Z + 0.03f;
+            float away = Step(0.0004f, 0.012f, spot.X * spot.X + z * z); // no star where the strands meet
             return 0.0016f * away * MathF.Sin(MathF.Atan2(spot.X, z) * fine + spot.Y * 6);
         };
         var light = _hair * 1.22f + Xyz(0.012f, 0.008f, 0.006f);
@@ -111,9 +111,9 @@ public sealed partial class HeadModel
     {
         for (int i = 0; i < count; i++)
         {
-            float y = 1 - 2 * (i + 0.5f) / count,
-                radius = MathF.Sqrt(1 - y * y),
-                angle = i * 2.399963f;
+            float y = 1 - 2 * (i + 0.5f) / count;
+            float radius = MathF.Sqrt(1 - y * y);
+            float angle = i * 2.399963f;
             yield return Xyz(MathF.Cos(angle) * radius, y, MathF.Sin(angle) * radius);
         }
     }

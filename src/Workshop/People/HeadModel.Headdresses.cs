@@ -27,12 +27,12 @@ public sealed partial class HeadModel
         hat.Cone(Xyz(0.02f, 0.185f, 0.13f), Xyz(-0.05f, 0.250f, 0.14f), 0.022f, 0.032f, 0.01f);
         hat.Paint = spot =>
         {
-            float u = MathF.Atan2(spot.X, spot.Z + 0.02f) * 4.2f,
-                v = spot.Y * 19;
+            float u = MathF.Atan2(spot.X, spot.Z + 0.02f) * 4.2f;
+            float v = spot.Y * 19;
             int row = (int)MathF.Floor(v);
             u += row * 0.5f;
-            float du = u - MathF.Floor(u) - 0.5f,
-                dv = v - row - 0.5f;
+            float du = u - MathF.Floor(u) - 0.5f;
+            float dv = v - row - 0.5f;
             return du * du + dv * dv < 0.055f ? HatTrim : HatInk;
         };
     }
@@ -112,8 +112,8 @@ public sealed partial class HeadModel
         hat.Ring(Xyz(0, 0.128f, -0.005f), 0.190f, 0.011f, turn: Xyz(-14, 0, 0));
         for (int i = -2; i <= 2; i++)
         {
-            float angle = i * 0.34f,
-                height = 0.085f - 0.020f * MathF.Abs(i);
+            float angle = i * 0.34f;
+            float height = 0.085f - 0.020f * MathF.Abs(i);
             hat.Cone(
                 Xyz(0.190f * MathF.Sin(angle), 0.170f, 0.185f * MathF.Cos(angle) - 0.005f),
                 Xyz(0.196f * MathF.Sin(angle), 0.170f + height, 0.186f * MathF.Cos(angle)),

@@ -9,10 +9,10 @@ public sealed partial class HeadModel
         var mass = Cap(0.002f, -0.05f, 0.085f);
         for (int i = 0; i < 15; i++)
         {
-            float along = 0.95f + i * (MathF.Tau - 1.9f) / 14,
-                x = MathF.Sin(along),
-                z = MathF.Cos(along),
-                far = 0.02f * (i % 3);
+            float along = 0.95f + i * (MathF.Tau - 1.9f) / 14;
+            float x = MathF.Sin(along);
+            float z = MathF.Cos(along);
+            float far = 0.02f * (i % 3);
             mass.Cone(Xyz(x * 0.175f, 0.09f, z * 0.175f - 0.01f), Xyz(x * 0.225f, -0.02f, z * 0.215f - 0.01f), 0.036f, 0.032f, 0.014f);
             mass.Cone(
                 Xyz(x * 0.225f, -0.02f, z * 0.215f - 0.01f),
@@ -42,8 +42,8 @@ public sealed partial class HeadModel
     {
         bool afro = _look.Hair == Hair.Afro;
         var mass = new Lump(_hair) { Gloss = 0.10f, Sharp = 10 };
-        float radius = afro ? 0.225f : 0.175f,
-            ball = afro ? 0.088f : 0.058f;
+        float radius = afro ? 0.225f : 0.175f;
+        float ball = afro ? 0.088f : 0.058f;
         if (afro)
             mass.Egg(Xyz(0, 0.08f, -0.05f), Xyz(0.245f, 0.225f, 0.22f));
         else
@@ -67,8 +67,8 @@ public sealed partial class HeadModel
 
     private void LooseHair()
     {
-        bool bob = _look.Hair == Hair.Bob,
-            waves = _look.Hair == Hair.Waves;
+        bool bob = _look.Hair == Hair.Bob;
+        bool waves = _look.Hair == Hair.Waves;
         var mass = Strands(0.42f, 20);
         mass.Egg(Xyz(0, 0.025f, -0.014f), Xyz(0.220f, 0.203f, 0.212f));
         foreach (int side in Sides)

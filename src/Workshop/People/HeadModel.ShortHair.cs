@@ -50,9 +50,9 @@ public sealed partial class HeadModel
         var mass = Cap(0.008f, _look.Hair == Hair.Mop ? -0.10f : -0.06f, 0.075f);
         for (int i = 0; i < 6; i++)
         {
-            float along = (i - 2.5f) / 2.5f,
-                x = along * 0.15f,
-                z = 0.185f - along * along * 0.07f;
+            float along = (i - 2.5f) / 2.5f;
+            float x = along * 0.15f;
+            float z = 0.185f - along * along * 0.07f;
             float drop = _look.Hair == Hair.Pixie ? 0.055f + 0.035f * along : 0.045f + 0.02f * MathF.Sin(i * 2.3f);
             mass.Cone(Xyz(x * 0.6f + 0.02f, 0.165f, z * 0.62f), Xyz(x - 0.02f, drop + 0.02f, z + 0.004f), 0.048f, 0.014f, 0.012f);
         }
@@ -89,9 +89,9 @@ public sealed partial class HeadModel
         var mass = Strands(0.3f, 18);
         for (int i = 0; i < 7; i++)
         {
-            float along = -0.55f + i * 0.40f,
-                y = MathF.Cos(along),
-                z = -MathF.Sin(along);
+            float along = -0.55f + i * 0.40f;
+            float y = MathF.Cos(along);
+            float z = -MathF.Sin(along);
             mass.Cone(Xyz(0, 0.02f + y * 0.165f, z * 0.165f), Xyz(0, 0.03f + y * 0.330f, z * 0.300f - 0.01f), 0.058f, 0.022f, 0.045f);
         }
         var sides = new Lump(Mix(_skin, _hair, 0.30f)) { Gloss = 0.04f };

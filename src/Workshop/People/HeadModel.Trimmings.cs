@@ -43,10 +43,10 @@ public sealed partial class HeadModel
             return;
         var frame = new Lump(Rgb(_look.SpecsInk)) { Gloss = 0.5f, Sharp = 40 };
         var lens = new Lump(Rgb(_look.SpecsInk)) { Gloss = 0.9f, Sharp = 30 };
-        bool dark = _look.Specs is Specs.Sun or Specs.UpSun,
-            high = _look.Specs == Specs.UpSun;
-        float y = high ? 0.135f : -0.032f,
-            radius = 0.052f;
+        bool dark = _look.Specs is Specs.Sun or Specs.UpSun;
+        bool high = _look.Specs == Specs.UpSun;
+        float y = high ? 0.135f : -0.032f;
+        float radius = 0.052f;
         foreach (int side in Sides)
         {
             var at = high ? Xyz(side * 0.078f, y, 0.185f) : OnFace(side * 0.078f, y, 0.016f);

@@ -20,8 +20,8 @@ public sealed partial class HeadModel
 
     private readonly Look _look;
     private readonly Lump _skull;
-    private readonly Vector3 _skin,
-        _hair;
+    private readonly Vector3 _skin;
+    private readonly Vector3 _hair;
     private readonly bool _behind;
 
     /// <param name="face">False for a head that is seen from behind.</param>
@@ -106,11 +106,11 @@ public sealed partial class HeadModel
     {
         var blush = Rgb(0xF0605A);
         var lips = _look.Has(Extra.Lips) ? Rgb(0xD42B4B) : Mix(_skin * 0.35f, Rgb(0x8A2B22), 0.6f);
-        bool freckles = _look.Has(Extra.Freckles),
-            stubble = _look.Beard == Beard.Stubble;
+        bool freckles = _look.Has(Extra.Freckles);
+        bool stubble = _look.Beard == Beard.Stubble;
         var shade = Mix(_skin, _hair, 0.38f);
-        float mouthY = -0.112f,
-            deep = Vector3.Dot(_skin, Xyz(0.33f, 0.33f, 0.33f)) < 0.2f ? 0.32f : 0.42f;
+        float mouthY = -0.112f;
+        float deep = Vector3.Dot(_skin, Xyz(0.33f, 0.33f, 0.33f)) < 0.2f ? 0.32f : 0.42f;
         bool open = expression is Expression.Joy or Expression.Talk;
         _skull.Paint = spot =>
         {
@@ -119,8 +119,8 @@ public sealed partial class HeadModel
             var colour = _skin;
             if (stubble)
                 colour = Mix(colour, shade, Step(-0.085f, -0.115f, spot.Y - 0.35f * MathF.Max(0, MathF.Abs(spot.X) - 0.05f)) * 0.75f);
-            float cheekX = MathF.Abs(spot.X) - 0.118f,
-                cheekY = spot.Y + 0.083f;
+            float cheekX = MathF.Abs(spot.X) - 0.118f;
+            float cheekY = spot.Y + 0.083f;
             colour = Mix(
                 colour,
                 Mix(colour, blush, 0.75f),
@@ -129,20 +129,20 @@ public sealed partial class HeadModel
             if (freckles)
                 for (int i = 0; i < 6; i++)
                 {
-                    float dotX = MathF.Abs(spot.X) - 0.085f - 0.016f * (i % 3),
-                        dotY = spot.Y + 0.072f + 0.017f * (i / 3) + 0.004f * (i % 2);
+                    float dotX = MathF.Abs(spot.X) - 0.085f - 0.016f * (i % 3);
+                    float dotY = spot.Y + 0.072f + 0.017f * (i / 3) + 0.004f * (i % 2);
                     if (dotX * dotX + dotY * dotY < 0.00002f)
                         colour = Mix(colour, _skin * Xyz(0.6f, 0.4f, 0.3f), 0.8f);
                 }
-            float x = spot.X,
-                y = spot.Y - mouthY;
+            float x = spot.X;
+            float y = spot.Y - mouthY;
             if (open)
             {
-                float width = expression == Expression.Joy ? 0.052f : 0.030f,
-                    height = expression == Expression.Joy ? 0.046f : 0.034f;
+                float width = expression == Expression.Joy ? 0.052f : 0.030f;
+                float height = expression == Expression.Joy ? 0.046f : 0.034f;
                 float top = expression == Expression.Joy ? 0.010f + 2.2f * x * x : 0.014f - 3f * x * x;
-                float u = x / width,
-                    v = (y - 0.012f) / height;
+                float u = x / width;
+                float v = (y - 0.012f) / height;
                 if (u * u + v * v < 1 && y < top)
                 {
                     var mouth = Rgb(0x6E1A22);
@@ -169,9 +169,10 @@ public sealed partial class HeadModel
     /// <summary>A glossy bead set into the face, and its brow.</summary>
     private void AddEye(int side, Expression expression)
     {
-        float eyeX = Child ? 0.080f : 0.076f,
-            eyeY = Child ? -0.045f : -0.030f,
-            big = Child ? 1.14f
+        float eyeX = Child ? 0.080f : 0.076f;
+        float eyeY = Child ? -0.045f : -0.030f;
+        float big =
+            Child ? 1.14f
             : _look.Lashes ? 1.08f
             : 1f;
         if (_look.Build == Build.Elder)
@@ -184,8 +185,8 @@ public sealed partial class HeadModel
             float bend = expression == Expression.Joy ? 0.020f : -0.012f;
             for (int i = 0; i < 4; i++)
             {
-                float from = (i - 2) / 2f,
-                    to = (i - 1) / 2f;
+                float from = (i - 2) / 2f;
+                float to = (i - 1) / 2f;
                 line.Cone(
                     OnFace(side * eyeX + from * 0.028f, eyeY - 0.004f + bend * (1 - from * from), -0.001f),
                     OnFace(side * eyeX + to * 0.028f, eyeY - 0.004f + bend * (1 - to * to), -0.001f),
@@ -197,17 +198,17 @@ public sealed partial class HeadModel
         }
         else
         {
-            float wide = 0.0295f * big,
-                high = 0.0425f * big;
+            float wide = 0.0295f * big;
+            float high = 0.0425f * big;
             var eye = new Lump(Lid) { Gloss = 0.25f, Sharp = 60 };
             eye.Egg(at + Xyz(0, 0, -0.004f), Xyz(wide, high, 0.013f), turn: Xyz(6, turn, 0));
             var low = Rgb(_look.EyeInk);
             eye.Paint = spot =>
             {
-                float dx = spot.X - at.X,
-                    dy = spot.Y - at.Y;
-                float glintX = dx + wide * 0.30f,
-                    glintY = dy - high * 0.40f;
+                float dx = spot.X - at.X;
+                float dy = spot.Y - at.Y;
+                float glintX = dx + wide * 0.30f;
+                float glintY = dy - high * 0.40f;
                 if (glintX * glintX / (wide * wide * 0.17f) + glintY * glintY / (high * high * 0.10f) < 1)
                     return Xyz(1.25f, 1.25f, 1.25f);
                 glintX = dx - wide * 0.38f;
@@ -239,8 +240,8 @@ public sealed partial class HeadModel
         {
             Gloss = 0.02f,
         };
-        float browY = eyeY + 0.068f + (expression == Expression.Joy ? 0.012f : 0),
-            thick = _look.Lashes ? 0.0054f : 0.0086f;
+        float browY = eyeY + 0.068f + (expression == Expression.Joy ? 0.012f : 0);
+        float thick = _look.Lashes ? 0.0054f : 0.0086f;
         brow.Cone(
             OnFace(side * (eyeX - 0.022f), browY + 0.009f, 0),
             OnFace(side * (eyeX + 0.004f), browY + 0.013f, 0),

@@ -5,39 +5,58 @@ namespace Marivos.Workshop;
 /// <summary>Turns lumps into a picture, in the same light as the furniture.</summary>
 public sealed class Kiln
 {
-    private const int Nothing = -1, EdgeSamples = 5;
+    private const int Nothing = -1;
+    private const int EdgeSamples = 5;
 
     /// <summary>The deck's sun as the camera sees it.</summary>
-    private static readonly Vector3 SunInView =
-        new(Vector3.Dot(Model.Sun, Model.Right), Vector3.Dot(Model.Sun, Model.Up), -Vector3.Dot(Model.Sun, Model.Into));
+    private static readonly Vector3 SunInView = new(
+        Vector3.Dot(Model.Sun, Model.Right),
+        Vector3.Dot(Model.Sun, Model.Up),
+        -Vector3.Dot(Model.Sun, Model.Into)
+    );
 
     /// <param name="Light">How much open sky (x) and how much sun (y) reach it.</param>
     private readonly record struct Spot(int Lump, Vector3 Place, Vector3 Normal, Vector2 Light, Vector4 Colour);
 
     private readonly Viewpoint _eye;
-    private readonly Lump[] _seen, _all;
+    private readonly Lump[] _seen;
+    private readonly Lump[] _all;
     private readonly Func<Vector2, float>? _mask;
     private readonly Vector3 _sun;
-    private readonly Vector2 _corner, _origin;
-    private readonly float _density, _near = float.MinValue, _far = float.MaxValue;
-    private readonly int _width, _height;
+    private readonly Vector2 _corner;
+    private readonly Vector2 _origin;
+    private readonly float _density;
+    private readonly float _near = float.MinValue;
+    private readonly float _far = float.MaxValue;
+    private readonly int _width;
+    private readonly int _height;
     private readonly Spot[] _spots;
 
     private Kiln(Viewpoint eye, float density, Vector3 pivot, Lump[] seen, Lump[] around, Func<Vector2, float>? mask)
     {
-        (_eye, _density, _seen, _all, _mask) = (eye, density, seen, [.. seen, .. around], mask);
+        _eye = eye;
+        _density = density;
+        _seen = seen;
+        _all = [.. seen, .. around];
+        _mask = mask;
         _sun = eye.Right * SunInView.X * (eye.Mirrored ? -1 : 1) + eye.Up * SunInView.Y + eye.Back * SunInView.Z;
-        Vector2 least = new(float.MaxValue), most = new(float.MinValue), hung = eye.Flat(pivot);
+        Vector2 least = new(float.MaxValue);
+        Vector2 most = new(float.MinValue);
+        Vector2 hung = eye.Flat(pivot);
         foreach (Lump lump in seen)
         {
             var half = new Vector2(Vector3.Dot(lump.Half, Vector3.Abs(eye.Right)), Vector3.Dot(lump.Half, Vector3.Abs(eye.Up)));
-            float depth = Vector3.Dot(lump.Middle, eye.Back), deep = Vector3.Dot(lump.Half, Vector3.Abs(eye.Back));
-            (least, most) = (Vector2.Min(least, eye.Flat(lump.Middle) - half), Vector2.Max(most, eye.Flat(lump.Middle) + half));
-            (_near, _far) = (MathF.Max(_near, depth + deep), MathF.Min(_far, depth - deep));
+            float depth = Vector3.Dot(lump.Middle, eye.Back);
+            float deep = Vector3.Dot(lump.Half, Vector3.Abs(eye.Back));
+            least = Vector2.Min(least, eye.Flat(lump.Middle) - half);
+            most = Vector2.Max(most, eye.Flat(lump.Middle) + half);
+            _near = MathF.Max(_near, depth + deep);
+            _far = MathF.Min(_far, depth - deep);
         }
         _origin = new Vector2(MathF.Ceiling((hung.X - least.X) * density) + 1, MathF.Ceiling((most.Y - hung.Y) * density) + 1);
         _corner = hung + new Vector2(-_origin.X, _origin.Y) / density;
-        (_width, _height) = ((int)((most.X - _corner.X) * density) + 2, (int)((_corner.Y - least.Y) * density) + 2);
+        _width = (int)((most.X - _corner.X) * density) + 2;
+        _height = (int)((_corner.Y - least.Y) * density) + 2;
         _spots = new Spot[_width * _height];
     }
 
@@ -46,18 +65,22 @@ public sealed class Kiln
     /// <param name="around">Not seen, but throwing shade.</param>
     /// <param name="mask">How much is kept at each place of the view, from 0 to 1.</param>
     public static Bitmap Bake(
-        Viewpoint eye, float density, Vector3 pivot, IEnumerable<Lump> seen, IEnumerable<Lump>? around = null,
-        Func<Vector2, float>? mask = null) =>
-        Collage.Trimmed(new Kiln(eye, density, pivot, [.. seen], [.. around ?? []], mask).Run());
+        Viewpoint eye,
+        float density,
+        Vector3 pivot,
+        IEnumerable<Lump> seen,
+        IEnumerable<Lump>? around = null,
+        Func<Vector2, float>? mask = null
+    ) => Collage.Trimmed(new Kiln(eye, density, pivot, [.. seen], [.. around ?? []], mask).Run());
 
     private Bitmap Run()
     {
         // The slow part, how much light reaches a point, is smooth: every fourth pixel works it out, the others borrow it.
         foreach (bool first in (ReadOnlySpan<bool>)[true, false])
             for (int y = 0; y < _height; y++)
-                for (int x = 0; x < _width; x++)
-                    if (((x | y) & 1) == 0 == first)
-                        _spots[y * _width + x] = Shoot(new Vector2(x + 0.5f, y + 0.5f), borrow: !first);
+            for (int x = 0; x < _width; x++)
+                if (((x | y) & 1) == 0 == first)
+                    _spots[y * _width + x] = Shoot(new Vector2(x + 0.5f, y + 0.5f), borrow: !first);
 
         var bitmap = new Bitmap(_width, _height) { Origin = _origin, Density = _density };
         for (int i = 0; i < _spots.Length; i++)
@@ -69,7 +92,8 @@ public sealed class Kiln
     private Vector4 Smoothed(int x, int y)
     {
         Spot spot = _spots[y * _width + x];
-        bool edge = false, print = false;
+        bool edge = false;
+        bool print = false;
         foreach ((int right, int down) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, 1), (0, -1)])
         {
             ref Spot next = ref _spots[Math.Clamp(y + down, 0, _height - 1) * _width + Math.Clamp(x + right, 0, _width - 1)];
@@ -99,18 +123,22 @@ public sealed class Kiln
         if (kept <= 0 || March(flat) is not (>= 0 and var hit, var place))
             return new Spot { Lump = Nothing };
         Vector3 normal = _seen[hit].NormalAt(place);
-        Vector2 light = (borrow ? Borrowed((int)pixel.X, (int)pixel.Y, hit) : null)
-            ?? new Vector2(Openness(place, normal), Sun(place, normal));
+        Vector2 light =
+            (borrow ? Borrowed((int)pixel.X, (int)pixel.Y, hit) : null) ?? new Vector2(Openness(place, normal), Sun(place, normal));
         return new Spot(hit, place, normal, light, Shade(_seen[hit], place, normal, light) * kept);
     }
 
     private Vector2? Borrowed(int x, int y, int lump)
     {
-        (Vector2 sum, int count) = (default, 0);
+        Vector2 sum = default;
+        int count = 0;
         for (int row = y & ~1; row <= y + 1 && row < _height; row += 2)
-            for (int column = x & ~1; column <= x + 1 && column < _width; column += 2)
-                if (_spots[row * _width + column].Lump == lump)
-                    (sum, count) = (sum + _spots[row * _width + column].Light, count + 1);
+        for (int column = x & ~1; column <= x + 1 && column < _width; column += 2)
+            if (_spots[row * _width + column].Lump == lump)
+            {
+                sum = sum + _spots[row * _width + column].Light;
+                count = count + 1;
+            }
         return count == 0 ? null : sum / count;
     }
 
@@ -121,18 +149,23 @@ public sealed class Kiln
         for (int i = 0; i < _seen.Length; i++)
             if ((_eye.Flat(_seen[i].Middle) - flat).LengthSquared() < _seen[i].Half.LengthSquared())
                 lane[count++] = i;
-        float close = MathF.Max(0.0005f, 0.12f / _density), depth = _near;
+        float close = MathF.Max(0.0005f, 0.12f / _density);
+        float depth = _near;
         for (int step = 0; step < 70 && depth > _far; step++)
         {
             Vector3 point = _eye.Right * flat.X + _eye.Up * flat.Y + _eye.Back * depth;
-            (float nearest, int who) = (float.MaxValue, Nothing);
+            float nearest = float.MaxValue;
+            int who = Nothing;
             foreach (int i in lane[..count])
             {
                 float distance = _seen[i].AtLeast(point);
                 if (distance <= 0.05f && distance <= nearest)
                     distance = _seen[i].Distance(point);
                 if (distance < nearest)
-                    (nearest, who) = (distance, i);
+                {
+                    nearest = distance;
+                    who = i;
+                }
             }
             if (nearest < close)
                 return (who, point);
@@ -148,13 +181,16 @@ public sealed class Kiln
         float facing = Vector3.Dot(normal, _eye.Back);
         Vector3 onDeck = Model.Right * (_eye.Mirrored ? -flat.X : flat.X) + Model.Up * flat.Y - Model.Into * facing;
         Vector3 contoured = lump.ColourAt(place) * (0.8f + 0.2f * Step(0.02f, 0.42f, facing));
-        float warmth = 0.25f + 0.45f * lump.Skin, open = 0.25f + 0.75f * light.X, sun = 0.12f + 0.88f * light.Y;
+        float warmth = 0.25f + 0.45f * lump.Skin;
+        float open = 0.25f + 0.75f * light.X;
+        float sun = 0.12f + 0.88f * light.Y;
         return new Vector4(Baker.Lit(contoured, lump.Gloss, lump.Sharp, warmth, lump.Glow, onDeck, open, sun), 1);
     }
 
     private float Openness(Vector3 place, Vector3 normal)
     {
-        float closed = 0, weight = 1;
+        float closed = 0;
+        float weight = 1;
         for (int i = 1; i <= 4; i++, weight *= 0.62f)
         {
             float height = 0.0072f * i * i + 0.008f;
@@ -167,15 +203,19 @@ public sealed class Kiln
     {
         if (Vector3.Dot(normal, _sun) <= -0.45f)
             return 1;
-        float sun = 1, way = 0.010f + 0.008f * Hash(place.X * 91, place.Y * 57 + place.Z), before = 1e9f;
+        float sun = 1;
+        float way = 0.010f + 0.008f * Hash(place.X * 91, place.Y * 57 + place.Z);
+        float before = 1e9f;
         for (int step = 0; step < 20 && way < 0.42f; step++)
         {
             float distance = Nearest(place + normal * 0.006f + _sun * way, 0.2f);
             if (distance < 0.0005f)
                 return 0;
-            float back = distance * distance / (2 * before), beside = MathF.Sqrt(MathF.Max(0, distance * distance - back * back));
+            float back = distance * distance / (2 * before);
+            float beside = MathF.Sqrt(MathF.Max(0, distance * distance - back * back));
             sun = MathF.Min(sun, 0.5f + 0.5f * beside / (0.17f * MathF.Max(0.004f, way - back) + 0.003f));
-            (before, way) = (distance, way + Math.Clamp(distance * 0.8f, 0.010f, 0.07f));
+            before = distance;
+            way = way + Math.Clamp(distance * 0.8f, 0.010f, 0.07f);
         }
         return Step(0, 1, sun);
     }

@@ -33,42 +33,100 @@ public sealed class Lump(Vector3 tint)
     internal Vector3 Half { get; private set; }
 
     public Lump Ball(Vector3 at, float radius, float soft = 0, Weld weld = Weld.Add) =>
-        With(new Blob(BlobShape.Ball, at, weld) { Radius = radius, Half = new Vector3(radius), Soft = soft });
+        With(
+            new Blob(BlobShape.Ball, at, weld)
+            {
+                Radius = radius,
+                Half = new Vector3(radius),
+                Soft = soft,
+            }
+        );
 
     public Lump Egg(Vector3 at, Vector3 half, float soft = 0, Weld weld = Weld.Add, Vector3 turn = default) =>
         With(new Blob(BlobShape.Egg, at, weld, turn) { Half = half, Soft = soft });
 
     public Lump Cone(Vector3 from, Vector3 to, float radius, float endRadius, float soft = 0, Weld weld = Weld.Add) =>
-        With(new Blob(BlobShape.Cone, from, weld) { End = to, Radius = radius, Round = endRadius, Soft = soft });
+        With(
+            new Blob(BlobShape.Cone, from, weld)
+            {
+                End = to,
+                Radius = radius,
+                Round = endRadius,
+                Soft = soft,
+            }
+        );
 
     public Lump Box(Vector3 at, Vector3 half, float round, float soft = 0, Weld weld = Weld.Add, Vector3 turn = default) =>
-        With(new Blob(BlobShape.Box, at, weld, turn) { Half = half, Round = round, Soft = soft });
+        With(
+            new Blob(BlobShape.Box, at, weld, turn)
+            {
+                Half = half,
+                Round = round,
+                Soft = soft,
+            }
+        );
 
     public Lump Ring(Vector3 at, float radius, float thick, float soft = 0, Vector3 turn = default) =>
-        With(new Blob(BlobShape.Ring, at, Weld.Add, turn) { Radius = radius, Round = thick, Soft = soft });
+        With(
+            new Blob(BlobShape.Ring, at, Weld.Add, turn)
+            {
+                Radius = radius,
+                Round = thick,
+                Soft = soft,
+            }
+        );
 
     public Lump Disc(
-        Vector3 at, float radius, float half, float round, float soft = 0, Weld weld = Weld.Add, Vector3 turn = default, float curl = 0) =>
-        With(new Blob(BlobShape.Disc, at, weld, turn) { Radius = radius, Half = new(0, half, 0), Round = round, Soft = soft, Curl = curl });
+        Vector3 at,
+        float radius,
+        float half,
+        float round,
+        float soft = 0,
+        Weld weld = Weld.Add,
+        Vector3 turn = default,
+        float curl = 0
+    ) =>
+        With(
+            new Blob(BlobShape.Disc, at, weld, turn)
+            {
+                Radius = radius,
+                Half = new(0, half, 0),
+                Round = round,
+                Soft = soft,
+                Curl = curl,
+            }
+        );
 
     /// <summary>Tilts it as a whole, paint and all, in degrees around a point.</summary>
-    public void Tilt(Vector3 turn, Vector3 about) => (_tilt, _tiltedAbout) = (Modelling.Turning(turn), about);
+    public void Tilt(Vector3 turn, Vector3 about)
+    {
+        _tilt = Modelling.Turning(turn);
+        _tiltedAbout = about;
+    }
 
     public Lump Seal()
     {
         _chain = new (Blob, Vector3, float)[Blobs.Count];
-        Vector3 least = new(Endless), most = new(-Endless);
+        Vector3 least = new(Endless);
+        Vector3 most = new(-Endless);
         for (int i = 0; i < Blobs.Count; i++)
         {
             (Vector3 from, Vector3 to) = Blobs[i].Bounds();
             _chain[i] = (Blobs[i], (from + to) / 2, (to - from).Length() / 2);
             var seam = new Vector3(Blobs[i].Soft / 4);
             if (Blobs[i].Weld == Weld.Add)
-                (least, most) = (Vector3.Min(least, from - seam), Vector3.Max(most, to + seam));
+            {
+                least = Vector3.Min(least, from - seam);
+                most = Vector3.Max(most, to + seam);
+            }
         }
-        (Middle, Half) = ((least + most) / 2, (most - least) / 2);
+        Middle = (least + most) / 2;
+        Half = (most - least) / 2;
         if (_tilt is { } tilt)
-            (Middle, Half) = (Vector3.Transform(Middle - _tiltedAbout, tilt) + _tiltedAbout, Blob.Turned(Half, tilt));
+        {
+            Middle = Vector3.Transform(Middle - _tiltedAbout, tilt) + _tiltedAbout;
+            Half = Blob.Turned(Half, tilt);
+        }
         return this;
     }
 
@@ -82,7 +140,8 @@ public sealed class Lump(Vector3 tint)
             if (blob.Weld == Weld.Add && (room <= 0 || (point - middle).LengthSquared() > room * room))
                 continue;
             float distance = blob.Weld == Weld.Cut ? -blob.Distance(point) : blob.Distance(point);
-            float overlap = blob.Soft - MathF.Abs(nearest - distance), seam = overlap > 0 ? overlap * overlap / (4 * blob.Soft) : 0;
+            float overlap = blob.Soft - MathF.Abs(nearest - distance);
+            float seam = overlap > 0 ? overlap * overlap / (4 * blob.Soft) : 0;
             nearest = blob.Weld == Weld.Add ? MathF.Min(nearest, distance) - seam : MathF.Max(nearest, distance) + seam;
         }
         return nearest;

@@ -38,7 +38,13 @@ public static class Modelling
 
     public static Lump Flesh(Look look) =>
         look.Has(Extra.Robot)
-            ? new(Rgb(look.Skin)) { Gloss = 0.85f, Sharp = 36 } : new(Rgb(look.Skin)) { Skin = 1, Gloss = 0.10f, Sharp = 14 };
+            ? new(Rgb(look.Skin)) { Gloss = 0.85f, Sharp = 36 }
+            : new(Rgb(look.Skin))
+            {
+                Skin = 1,
+                Gloss = 0.10f,
+                Sharp = 14,
+            };
 
     public static List<Lump> Sealed(List<Lump> lumps)
     {

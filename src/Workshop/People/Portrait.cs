@@ -2,7 +2,12 @@ using static Marivos.Workshop.Modelling;
 
 namespace Marivos.Workshop;
 
-public enum Framing { Head, Bust, Whole }
+public enum Framing
+{
+    Head,
+    Bust,
+    Whole,
+}
 
 /// <summary>A person for the screens, from the same model as aboard: as large as fits a square, standing on its lower edge.</summary>
 /// <param name="size">The side of the square in pixels, each a unit of the canvas.</param>
@@ -39,7 +44,8 @@ public sealed class Portrait(Look look, Framing framing, int size = 256) : Recip
         Physique measures = look.Physique;
         var head = new HeadModel(look, Expression, face: true);
         var sheet = new Bitmap((int)(density * 1.3f), (int)(density * 1.6f));
-        Vector2 nape = Eye.Flat(HeadModel.Pivot), neck = Eye.Flat(measures.NeckAt);
+        Vector2 nape = Eye.Flat(HeadModel.Pivot);
+        Vector2 neck = Eye.Flat(measures.NeckAt);
         if (head.Tail.Count > 0)
             Collage.Lay(Kiln.Bake(Eye, density * measures.Skull, HeadModel.Pivot, head.Tail, head.Front, OfHead), sheet);
         if (framing != Framing.Head)
@@ -66,7 +72,8 @@ public sealed class Portrait(Look look, Framing framing, int size = 256) : Recip
         var body = new BodyModel(look);
         if (framing == Framing.Bust)
             return [.. body.Torso(), .. body.Arm(1), .. body.Arm(-1)];
-        Vector3 left = look.Physique.ShoulderAt(1), right = look.Physique.ShoulderAt(-1);
+        Vector3 left = look.Physique.ShoulderAt(1);
+        Vector3 right = look.Physique.ShoulderAt(-1);
         List<Lump> waving = body.Arm(-1, right + Xyz(-0.095f, -0.030f, 0.03f), right + Xyz(-0.165f, 0.040f, 0.07f));
         List<Lump> other = look.Held == null ? body.Arm(1) : body.Arm(1, left + Xyz(0.05f, -0.095f, 0.02f), Palm - Xyz(0.015f, 0, 0.03f));
         return [.. body.Torso(), .. body.Hips(), .. body.Leg(1), .. body.Leg(-1), .. waving, .. other];

@@ -109,8 +109,8 @@ public static partial class PropModels
 
     private static Lump Crate()
     {
-        Vector3 middle = Xyz(0, 0.015f, 0.035f),
-            half = Xyz(0.115f, 0.080f, 0.085f);
+        Vector3 middle = Xyz(0, 0.015f, 0.035f);
+        Vector3 half = Xyz(0.115f, 0.080f, 0.085f);
         Lump crate = Made(0xE0A860, 0.1f).Box(middle, half, 0.012f);
         crate.Paint = spot =>
         {

@@ -21,13 +21,22 @@ public sealed class PropRecipe(string name, Aspect aspect, float density) : Reci
     }
 
     /// <summary>Rings of foam around a swimmer, and water before the waist, where the body ends.</summary>
-    internal static Recipe Ripple(float density) => new Painting(new Vector2(-0.26f, -0.175f), new Vector2(0.26f, 0.15f), density, (x, y) =>
-    {
-        var at = new Vector2(x / 0.26f, -(y + 0.0125f) / 0.1625f);
-        float radius = at.Length(), angle = MathF.Atan2(at.Y, at.X), front = Step(-0.25f, 0.05f, at.Y);
-        float inner = Step(0.10f, 0.02f, MathF.Abs(radius - 0.62f - 0.03f * MathF.Sin(angle * 5)));
-        float outer = Step(0.06f, 0.01f, MathF.Abs(radius - 0.90f - 0.02f * MathF.Sin(angle * 7)));
-        float foam = (inner * 0.85f + outer * 0.35f) * (0.35f + 0.65f * front), water = Step(0.66f, 0.56f, radius) * front * 0.88f;
-        return new Colour(Colour.White.Fade(foam).Bits + Colour.Of(0x61CCE6).Fade(water * (1 - foam)).Bits);
-    });
+    internal static Recipe Ripple(float density) =>
+        new Painting(
+            new Vector2(-0.26f, -0.175f),
+            new Vector2(0.26f, 0.15f),
+            density,
+            (x, y) =>
+            {
+                var at = new Vector2(x / 0.26f, -(y + 0.0125f) / 0.1625f);
+                float radius = at.Length();
+                float angle = MathF.Atan2(at.Y, at.X);
+                float front = Step(-0.25f, 0.05f, at.Y);
+                float inner = Step(0.10f, 0.02f, MathF.Abs(radius - 0.62f - 0.03f * MathF.Sin(angle * 5)));
+                float outer = Step(0.06f, 0.01f, MathF.Abs(radius - 0.90f - 0.02f * MathF.Sin(angle * 7)));
+                float foam = (inner * 0.85f + outer * 0.35f) * (0.35f + 0.65f * front);
+                float water = Step(0.66f, 0.56f, radius) * front * 0.88f;
+                return new Colour(Colour.White.Fade(foam).Bits + Colour.Of(0x61CCE6).Fade(water * (1 - foam)).Bits);
+            }
+        );
 }

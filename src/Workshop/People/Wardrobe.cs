@@ -21,9 +21,13 @@ public static class Wardrobe
         bool bandFits = look.Specs != Specs.UpSun && look.Hair is Hair.Crop or Hair.Mop or Hair.Pony or Hair.Bun or Hair.Braid or Hair.Ring;
         Look bare = look with
         {
-            Name = $"{look.Name} {attire}", Hat = covered || look.Hat == Hat.CatCrown ? look.Hat : Hat.None, Held = null,
+            Name = $"{look.Name} {attire}",
+            Hat = covered || look.Hat == Hat.CatCrown ? look.Hat : Hat.None,
+            Held = null,
             Print = Print.None,
-            Extras = [.. look.Extras.Where(extra => extra >= Extra.Freckles)], TopTrim = 0xFFFFFF, Bottom = Bottom.Trousers,
+            Extras = [.. look.Extras.Where(extra => extra >= Extra.Freckles)],
+            TopTrim = 0xFFFFFF,
+            Bottom = Bottom.Trousers,
             ShoeInk = 0xFFF6E6,
         };
         return attire switch
@@ -31,32 +35,48 @@ public static class Wardrobe
             Attire.Swim when look.Hat == Hat.Veil => bare with { Top = Top.Track, TopInk = Bathing[taste], BottomInk = Bathing[taste] },
             Attire.Swim => bare with
             {
-                Top = look.Lashes ? Top.Swim : Top.Trunks, TopInk = Bathing[taste], Bottom = Bottom.Shorts, BottomInk = Bathing[taste],
+                Top = look.Lashes ? Top.Swim : Top.Trunks,
+                TopInk = Bathing[taste],
+                Bottom = Bottom.Shorts,
+                BottomInk = Bathing[taste],
                 ShoeInk = Bathing[taste],
             },
             Attire.Robe => bare with { Top = Top.Robe, TopInk = 0xFFFDF7, TopTrim = Bathing[taste] },
             Attire.Sport => bare with
             {
-                Top = taste % 3 == 0 || covered ? Top.Track : Top.Tank, TopInk = Bright[taste], ShoeInk = 0xFFFFFF,
+                Top = taste % 3 == 0 || covered ? Top.Track : Top.Tank,
+                TopInk = Bright[taste],
+                ShoeInk = 0xFFFFFF,
                 Bottom = taste % 2 == 0 && !covered ? Bottom.Shorts : Bottom.Trousers,
                 BottomInk = taste % 2 == 0 ? 0x2E3447 : Bright[(taste + 2) % 6],
-                Hat = bare.Hat == Hat.None && bandFits ? Hat.Band : bare.Hat, HatInk = bare.Hat == Hat.None ? 0xFFFFFF : look.HatInk,
+                Hat = bare.Hat == Hat.None && bandFits ? Hat.Band : bare.Hat,
+                HatInk = bare.Hat == Hat.None ? 0xFFFFFF : look.HatInk,
             },
             Attire.Night => bare with
             {
-                Specs = Specs.None, Top = Top.Tee, Print = taste % 2 == 0 ? Print.Stripes : Print.Dots, TopInk = Bright[taste],
+                Specs = Specs.None,
+                Top = Top.Tee,
+                Print = taste % 2 == 0 ? Print.Stripes : Print.Dots,
+                TopInk = Bright[taste],
                 BottomInk = Bright[taste],
             },
             _ when look.Lashes => bare with
             {
-                Top = Top.Gown, TopInk = Silk[taste], TopTrim = 0xFFE2A8, ShoeInk = 0xE0B040,
+                Top = Top.Gown,
+                TopInk = Silk[taste],
+                TopTrim = 0xFFE2A8,
+                ShoeInk = 0xE0B040,
                 Print = taste % 2 == 0 ? Print.Sequins : Print.None,
                 Extras = [.. bare.Extras, Extra.Pearls, Extra.Earrings],
             },
             _ => bare with
             {
-                Top = Top.Suit, TopInk = Worsted[taste % 3], BottomInk = Worsted[taste % 3], ShoeInk = 0x2A2027,
-                Extras = [.. bare.Extras, Extra.BowTie], ExtraInk = 0xD8493C,
+                Top = Top.Suit,
+                TopInk = Worsted[taste % 3],
+                BottomInk = Worsted[taste % 3],
+                ShoeInk = 0x2A2027,
+                Extras = [.. bare.Extras, Extra.BowTie],
+                ExtraInk = 0xD8493C,
             },
         };
     }
@@ -64,13 +84,16 @@ public static class Wardrobe
     /// <summary>When everybody has been seen once, guests come back in another top, other trousers and another hat band.</summary>
     public static Look Returning(Look look, uint visit)
     {
-        int round = (int)(visit % Rounds), pick = (Taste(look) + round * 2) % 6;
+        int round = (int)(visit % Rounds);
+        int pick = (Taste(look) + round * 2) % 6;
         if (round == 0)
             return look;
         uint top = (look.Top is Top.Suit or Top.Jacket or Top.Vest or Top.Gown ? Silk : Bright)[pick];
         return look with
         {
-            Name = $"{look.Name} {round}", TopInk = top, TopTrim = 0xFFF6E6,
+            Name = $"{look.Name} {round}",
+            TopInk = top,
+            TopTrim = 0xFFF6E6,
             BottomInk = look.Top == Top.Swim ? top : Trousers[(pick + round) % 6],
             HatTrim = top,
             HatInk = look.Hat is Hat.Cap or Hat.Beanie or Hat.Band or Hat.Bow or Hat.SwimCap ? Bathing[(pick + 1) % 6] : look.HatInk,

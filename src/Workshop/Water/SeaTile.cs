@@ -5,40 +5,54 @@ namespace Marivos.Workshop;
 /// <summary>A piece of open sea that fits itself on all sides: little crescent waves, modelled and lit like the clay.</summary>
 public sealed class SeaTile : Recipe
 {
-    private const int Density = 96, Width = 16 * Density, Height = 10 * Density;
+    private const int Density = 96;
+    private const int Width = 16 * Density;
+    private const int Height = 10 * Density;
 
     /// <summary>Pixels for one cell's length of water, across the screen and down it.</summary>
     private static readonly Vector2 Cell = new Vector2(0.7071f, 0.442f) * Density;
 
-    private static readonly Vector3 Deep = Stuff.Hex("#0a7ba3"), Middle = Stuff.Hex("#1ba6c0");
-    private static readonly Vector3 Shallow = Stuff.Hex("#6fe0d2"), White = Stuff.Hex("#f4fffb");
+    private static readonly Vector3 Deep = Stuff.Hex("#0a7ba3");
+    private static readonly Vector3 Middle = Stuff.Hex("#1ba6c0");
+    private static readonly Vector3 Shallow = Stuff.Hex("#6fe0d2");
+    private static readonly Vector3 White = Stuff.Hex("#f4fffb");
 
     public override string Fingerprint() => "sea tile 2";
 
     /// <summary>The white of one breaking crest.</summary>
-    public static Recipe Cap() => new Painting(new Vector2(-0.6f, -0.16f), new Vector2(0.6f, 0.06f), 144, (x, y) =>
-    {
-        float off = y + x * x * 0.3f;
-        float foam = MathF.Exp(-x * x * 7) * MathF.Exp(-off * off * (off > 0 ? 1500 : 3500));
-        return Colour.Of(new Vector3(0.93f, 0.99f, 0.98f), Soft(0.2f, 0.75f, foam));
-    });
+    public static Recipe Cap() =>
+        new Painting(
+            new Vector2(-0.6f, -0.16f),
+            new Vector2(0.6f, 0.06f),
+            144,
+            (x, y) =>
+            {
+                float off = y + x * x * 0.3f;
+                float foam = MathF.Exp(-x * x * 7) * MathF.Exp(-off * off * (off > 0 ? 1500 : 3500));
+                return Colour.Of(new Vector3(0.93f, 0.99f, 0.98f), Soft(0.2f, 0.75f, foam));
+            }
+        );
 
     public override Bitmap Bake()
     {
         var waves = new (float Height, float Cap)[Width * Height];
         Parallel.For(0, waves.Length, i => waves[i] = Waves(new Vector2((float)(i % Width) / Width, (float)(i / Width) / Height)));
         var bitmap = new Bitmap(Width, Height) { Density = Density };
-        Parallel.For(0, Height, y =>
-        {
-            Span<Colour> row = MemoryMarshal.Cast<byte, Colour>(bitmap.Pixels.AsSpan(y * Width * 4, Width * 4));
-            for (int x = 0; x < Width; x++)
+        Parallel.For(
+            0,
+            Height,
+            y =>
             {
-                (float height, float cap) = waves[y * Width + x];
-                var next = new Vector2(waves[y * Width + (x + 1) % Width].Height, waves[(y + 1) % Height * Width + x].Height);
-                Vector2 slope = (next - new Vector2(height)) * Cell;
-                row[x] = Colour.Of(Water(new Vector2((float)x / Width, (float)y / Height), height, slope, cap));
+                Span<Colour> row = MemoryMarshal.Cast<byte, Colour>(bitmap.Pixels.AsSpan(y * Width * 4, Width * 4));
+                for (int x = 0; x < Width; x++)
+                {
+                    (float height, float cap) = waves[y * Width + x];
+                    var next = new Vector2(waves[y * Width + (x + 1) % Width].Height, waves[(y + 1) % Height * Width + x].Height);
+                    Vector2 slope = (next - new Vector2(height)) * Cell;
+                    row[x] = Colour.Of(Water(new Vector2((float)x / Width, (float)y / Height), height, slope, cap));
+                }
             }
-        });
+        );
         return bitmap;
     }
 
@@ -65,11 +79,14 @@ public sealed class SeaTile : Recipe
     private static (float Height, float Cap) Crests(Vector2 at, int columns, int rows, int seed)
     {
         at = (at + Vector2.One) * new Vector2(columns, rows);
-        float highest = 0, cap = 0;
+        float highest = 0;
+        float cap = 0;
         for (int i = 0; i < 9; i++)
         {
-            (int x, int y) = ((int)at.X + i % 3 - 1, (int)at.Y + i / 3 - 1);
-            (int column, int row) = (x % columns, y % rows);
+            int x = (int)at.X + i % 3 - 1;
+            int y = (int)at.Y + i / 3 - 1;
+            int column = x % columns;
+            int row = y % rows;
             float size = Dice(column + seed * 13, row + 71);
             float along = at.X - (x + 0.2f + 0.6f * Dice(column + seed, row));
             float across = at.Y - (y + 0.2f + 0.6f * Dice(column, row + seed * 5 + 9)) - along * along * (0.55f + 0.4f * size);

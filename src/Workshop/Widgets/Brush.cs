@@ -12,8 +12,12 @@ public readonly record struct Shades(SKColor Light, SKColor Body, SKColor Lip, S
 /// <summary>Rectangles, paints and strokes for the bodies of widgets. Light falls from above: tops are lit and lips are dark.</summary>
 public static class Brush
 {
-    public static readonly SKColor White = SKColors.White, Night = Of(Theme.Night);
-    public static readonly Shades Yellow = Theme.Yellow, Green = Theme.Green, Red = Theme.Red, Cream = Theme.Cream;
+    public static readonly SKColor White = SKColors.White;
+    public static readonly SKColor Night = Of(Theme.Night);
+    public static readonly Shades Yellow = Theme.Yellow;
+    public static readonly Shades Green = Theme.Green;
+    public static readonly Shades Red = Theme.Red;
+    public static readonly Shades Cream = Theme.Cream;
 
     public static SKColor Hex(uint rgb, float alpha = 1) => new SKColor(0xFF000000 | rgb).WithAlpha((byte)(alpha * 255));
 
@@ -25,29 +29,43 @@ public static class Brush
     }
 
     public static SKRect Inset(SKRect r, float by) => new(r.Left + by, r.Top + by, r.Right - by, r.Bottom - by);
+
     public static SKRect Disc(float cx, float cy, float radius) => new(cx - radius, cy - radius, cx + radius, cy + radius);
+
     public static SKPaint Fill(SKColor colour) => new() { Color = colour, IsAntialias = true };
 
-    public static SKPaint Pen(SKColor colour, float width) => new()
-    {
-        Color = colour, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width,
-        StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
-    };
+    public static SKPaint Pen(SKColor colour, float width) =>
+        new()
+        {
+            Color = colour,
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
 
     /// <summary>Colours from the top of a box to its foot.</summary>
-    public static SKPaint Down(SKRect r, params SKColor[] colours) => new()
-    {
-        IsAntialias = true,
-        Shader = SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Left, r.Bottom), colours, SKShaderTileMode.Clamp),
-    };
+    public static SKPaint Down(SKRect r, params SKColor[] colours) =>
+        new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Left, r.Bottom), colours, SKShaderTileMode.Clamp),
+        };
 
     /// <summary>Light that fades from a middle.</summary>
-    public static SKPaint Glow(float cx, float cy, float radius, params (float At, SKColor Colour)[] steps) => new()
-    {
-        IsAntialias = true,
-        Shader = SKShader.CreateRadialGradient(
-            new(cx, cy), radius, [.. steps.Select(step => step.Colour)], [.. steps.Select(step => step.At)], SKShaderTileMode.Clamp),
-    };
+    public static SKPaint Glow(float cx, float cy, float radius, params (float At, SKColor Colour)[] steps) =>
+        new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(
+                new(cx, cy),
+                radius,
+                [.. steps.Select(step => step.Colour)],
+                [.. steps.Select(step => step.At)],
+                SKShaderTileMode.Clamp
+            ),
+        };
 
     /// <summary>A closed path through the points.</summary>
     public static SKPath Polygon(params SKPoint[] points)
@@ -62,7 +80,8 @@ public static class Brush
     {
         using var builder = new SKPathBuilder();
         builder.AddRoundRect(r, radius, radius);
-        using SKPath body = builder.Detach(), tail = Polygon(point);
+        using SKPath body = builder.Detach();
+        using SKPath tail = Polygon(point);
         return body.Op(tail, SKPathOp.Union);
     }
 
@@ -126,13 +145,18 @@ public static class Brush
         }
 
         /// <summary>The soft dark edge inside the top of a hollow.</summary>
-        public void Hollow(SKRect r, float radius, float depth, float alpha, uint rgb = 0x5B2E10) => canvas.Clip(r, radius, () =>
-        {
-            SKRect edge = Inset(r, -depth * 0.6f);
-            edge.Offset(0, depth * 0.4f);
-            edge.Bottom += depth * 3;
-            canvas.Round(edge, radius, Pen(Hex(rgb, alpha), depth * 2).Blurred(depth * 0.7f));
-        });
+        public void Hollow(SKRect r, float radius, float depth, float alpha, uint rgb = 0x5B2E10) =>
+            canvas.Clip(
+                r,
+                radius,
+                () =>
+                {
+                    SKRect edge = Inset(r, -depth * 0.6f);
+                    edge.Offset(0, depth * 0.4f);
+                    edge.Bottom += depth * 3;
+                    canvas.Round(edge, radius, Pen(Hex(rgb, alpha), depth * 2).Blurred(depth * 0.7f));
+                }
+            );
 
         /// <summary>The white line along the inside of a lit thing.</summary>
         public void Rim(SKRect r, float radius, byte alpha = 170) =>
@@ -157,7 +181,8 @@ public static class Brush
             for (int i = 0; i < count; i++)
                 fan.AddPoly([new(cx, cy), Edge(i + 0.03f), Edge(i + 0.57f)], true);
             using SKPath rays = fan.Detach();
-            SKColor half = colour.WithAlpha((byte)(colour.Alpha * 0.55f)), none = colour.WithAlpha(0);
+            SKColor half = colour.WithAlpha((byte)(colour.Alpha * 0.55f));
+            SKColor none = colour.WithAlpha(0);
             canvas.Trace(rays, Glow(cx, cy, radius, (0.1f, colour), (0.45f, half), (1, none)).Blurred(blur));
             canvas.Round(Disc(cx, cy, radius * 0.6f), radius, Glow(cx, cy, radius * 0.6f, (0, colour), (1, none)));
         }

@@ -8,7 +8,8 @@ public delegate void Strokes(SKCanvas canvas, SKRect r, Shades tone);
 /// <summary>A skin that is painted with strokes.</summary>
 public sealed class PaintedSkin : Skin
 {
-    private const float Tallest = 420, MostPixels = 700_000;
+    private const float Tallest = 420;
+    private const float MostPixels = 700_000;
 
     private readonly Vector2 _size;
     private readonly Tone _tone;
@@ -17,7 +18,11 @@ public sealed class PaintedSkin : Skin
 
     private PaintedSkin(string name, Vector2 size, Tone tone, float corner, float margin, Strokes strokes)
     {
-        (_size, _tone, _corner, _strokes, Margin) = (size, tone, corner, strokes, margin);
+        _size = size;
+        _tone = tone;
+        _corner = corner;
+        _strokes = strokes;
+        Margin = margin;
         Name = FormattableString.Invariant($"skin/{name} {size.X}x{size.Y} {corner:0.#} {tone}");
     }
 

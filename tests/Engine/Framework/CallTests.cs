@@ -12,7 +12,10 @@ public sealed class CallTests : IDisposable
     public void Listeners_come_and_go_with_the_next_pass_and_the_last_fills_a_gap()
     {
         var controller = new CallController();
-        Action a = Says("a"), c = Says("c"), late = Says("late"), never = Says("never");
+        Action a = Says("a");
+        Action c = Says("c");
+        Action late = Says("late");
+        Action never = Says("never");
         Action b = Says("b") + (() => controller.AddListener(late));
         controller = controller + a + a + b + c + never - never;
         controller.Invoke();
@@ -41,7 +44,8 @@ public sealed class CallTests : IDisposable
     public void There_is_one_of_a_singleton_and_no_new_one_at_the_end()
     {
         Assert.True(Captain.CanAccessInstance);
-        Captain captain = Captain.Instance, second = new();
+        Captain captain = Captain.Instance;
+        Captain second = new();
         _robot.Get<Stage>().World.Add(second);
         _robot.Run(0.01f);
         Assert.Equal((true, false, "Singleton Container"), (second.Destroyed, Captain.CanAccessInstance, captain.Parent!.Name));
@@ -74,7 +78,8 @@ public sealed class CallTests : IDisposable
     {
         var dispatch = _robot.Get<MainThreadDispatch>();
         dispatch.Initialize();
-        Task<int> where = null!, broken = null!;
+        Task<int> where = null!;
+        Task<int> broken = null!;
         Task impatient = null!;
         int tests = 0;
         var worker = new Thread(() =>

@@ -53,12 +53,15 @@ public sealed class FrameworkTests
     {
         using var robot = new HeadlessRobot();
         List<string> calls = [];
-        var outer = new SmallScope(scope =>
-        {
-            scope.Serve(new Witness("first", calls) { Fails = true });
-            scope.Serve(new Witness("second", calls));
-            scope.RegisterBuildCallback(() => calls.Add("built"));
-        }, LifetimeScope.Running);
+        var outer = new SmallScope(
+            scope =>
+            {
+                scope.Serve(new Witness("first", calls) { Fails = true });
+                scope.Serve(new Witness("second", calls));
+                scope.RegisterBuildCallback(() => calls.Add("built"));
+            },
+            LifetimeScope.Running
+        );
         outer.Pelorn();
         new Inner(outer, calls).Pelorn();
         robot.Run(0.01f);
@@ -66,11 +69,23 @@ public sealed class FrameworkTests
         outer.Dispose();
         robot.Run(0.01f);
         Assert.Equal(
-        [
-            "first begins", "second begins", "built", "inner begins",
-            "first updates", "second updates", "first ticks", "second ticks", "inner updates", "inner ticks",
-            "inner ends", "first ends", "second ends",
-        ], calls);
+            [
+                "first begins",
+                "second begins",
+                "built",
+                "inner begins",
+                "first updates",
+                "second updates",
+                "first ticks",
+                "second ticks",
+                "inner updates",
+                "inner ticks",
+                "inner ends",
+                "first ends",
+                "second ends",
+            ],
+            calls
+        );
         Assert.Equal(2, robot.Get<Log>().TakeErrors().Count(line => line.Text == "Witness failed: first" && line.Stack != ""));
     }
 
@@ -122,8 +137,11 @@ public sealed class FrameworkTests
         public List<string> Calls { get; } = [];
 
         public void Enter() => Calls.Add("enter");
+
         public void Exit() => Calls.Add("exit");
+
         public void Foreground() => Calls.Add("front");
+
         public void Background() => Calls.Add("back");
     }
 
@@ -137,8 +155,11 @@ public sealed class FrameworkTests
         public bool Fails { get; init; }
 
         public void Update(float deltaTime) => Risk("updates");
+
         public void Tick(float deltaTime) => calls.Add($"{name} ticks");
+
         protected override void OnInit() => calls.Add($"{name} begins");
+
         protected override void Disposeable(bool disposing) => Risk("ends");
 
         private void Risk(string call)

@@ -7,20 +7,32 @@ public sealed class ScreenTests : IDisposable
     private readonly HeadlessRobot _robot;
     private readonly SmallScope _scope;
     private readonly List<string> _calls = [];
-    private readonly Dialog _first = new(EUILayer.top), _second = new(EUILayer.top), _beside = new(EUILayer.top, 1);
-    private readonly Dialog _back = new(EUILayer.center), _front = new(EUILayer.center), _over = new(EUILayer.pop);
+    private readonly Dialog _first = new(EUILayer.top);
+    private readonly Dialog _second = new(EUILayer.top);
+    private readonly Dialog _beside = new(EUILayer.top, 1);
+    private readonly Dialog _back = new(EUILayer.center);
+    private readonly Dialog _front = new(EUILayer.center);
+    private readonly Dialog _over = new(EUILayer.pop);
 
     public ScreenTests()
     {
         _robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = _window, System = _system });
-        _robot.Get<Catalogue>().Add(nameof(View), _ =>
-        {
-            var card = new Box { Width = 400, Height = 300 };
-            return new View(_calls)
-            {
-                panelAnimation = EPanelAnimation.scale, quipAnimation = EPanelAnimation.bubble, TweenTarget = card, Children = [card],
-            };
-        });
+        _robot
+            .Get<Catalogue>()
+            .Add(
+                nameof(View),
+                _ =>
+                {
+                    var card = new Box { Width = 400, Height = 300 };
+                    return new View(_calls)
+                    {
+                        panelAnimation = EPanelAnimation.scale,
+                        quipAnimation = EPanelAnimation.bubble,
+                        TweenTarget = card,
+                        Children = [card],
+                    };
+                }
+            );
         Dialog[] all = [_first, _second, _beside, _back, _front, _over];
         _scope = new SmallScope(scope => Array.ForEach(all, scope.Serve), LifetimeScope.Running);
         _scope.Pelorn();
@@ -79,12 +91,16 @@ public sealed class ScreenTests : IDisposable
     public void A_screen_that_closes_itself_or_fails_while_it_opens_holds_nobody_up(bool fails)
     {
         _first.Show();
-        _second.Show((Action)(() =>
-        {
-            if (fails)
-                throw new InvalidOperationException();
-            _second.Hide();
-        }));
+        _second.Show(
+            (Action)(
+                () =>
+                {
+                    if (fails)
+                        throw new InvalidOperationException();
+                    _second.Hide();
+                }
+            )
+        );
         _first.Show();
         Assert.Equal(fails, Record.Exception(() => _first.Hide(hard: true)) != null);
         _robot.Run(0.5f);
@@ -135,7 +151,9 @@ public sealed class ScreenTests : IDisposable
     public void The_size_of_the_canvas_and_its_insets_follow_the_window(int width, int height, float wide, float high)
     {
         Assert.Equal(new Vector2(1920, 1080), Screens.RealCanvasSize);
-        (_window.Width, _window.Height, _system.CutOuts) = (width, height, new(width / 16, 0, 0, 0));
+        _window.Width = width;
+        _window.Height = height;
+        _system.CutOuts = new(width / 16, 0, 0, 0);
         _robot.Get<PelornSettingModel>().PelornSettings.UISettings.SafeAreaOffset = (5, 5, 5, 5);
         Assert.InRange(Vector2.Distance(new Vector2(wide, high), Screens.RealCanvasSize), 0, 0.01f);
         Assert.Equal((wide / 16 + 5, 0f), (Screens.GetSafeAreaLeft(), Screens.GetSafeAreaRight()));
@@ -170,7 +188,9 @@ public sealed class ScreenTests : IDisposable
         }
 
         public override void UpdateText() => calls.Add("texts");
+
         protected override void OnQuitBefore() => calls.Add("before");
+
         protected override void OnHide() => calls.Add("hidden");
 
         protected override void OnAnimationCompleted(EPanelAction panelAction)

@@ -10,21 +10,26 @@ namespace Marivos.Tests;
 public sealed class KilledStoreTests
 {
     private const string WriteTo = "MARIVOS_WRITE_UNTIL_KILLED";
-    private const int Writers = 4, LooksBeforeAKill = 30;
+    private const int Writers = 4;
+    private const int LooksBeforeAKill = 30;
 
     [Fact]
     public void A_killed_process_leaves_a_whole_and_recent_state()
     {
         int kills = int.Parse(Environment.GetEnvironmentVariable("MARIVOS_KILLS") ?? "8");
-        Parallel.For(0, Writers, seed =>
-        {
-            string folder = Directory.CreateTempSubdirectory().FullName;
-            var chance = new Random(seed);
-            for (int kill = 0, reached = 0; kill < kills / Writers; kill++)
-                reached = KillOne(Path.Combine(folder, "game.json"), chance, reached);
-            Assert.Empty(Directory.GetFiles(folder, "*.bad*"));
-            Directory.Delete(folder, recursive: true);
-        });
+        Parallel.For(
+            0,
+            Writers,
+            seed =>
+            {
+                string folder = Directory.CreateTempSubdirectory().FullName;
+                var chance = new Random(seed);
+                for (int kill = 0, reached = 0; kill < kills / Writers; kill++)
+                    reached = KillOne(Path.Combine(folder, "game.json"), chance, reached);
+                Assert.Empty(Directory.GetFiles(folder, "*.bad*"));
+                Directory.Delete(folder, recursive: true);
+            }
+        );
     }
 
     /// <summary>The test program itself is the writer: this runs before anything else in it.</summary>

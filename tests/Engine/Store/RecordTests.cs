@@ -64,7 +64,8 @@ public sealed class RecordTests : IDisposable
         var store = new Store(Path.Combine(_folder, "game.json"));
         using var robot = new HeadlessRobot(store);
         StorageSettings settings = robot.Get<PelornSettingModel>().PelornSettings.StorageSettings;
-        (settings.SaveMode, settings.Encrypt) = (mode, encrypt);
+        settings.SaveMode = mode;
+        settings.Encrypt = encrypt;
         var storage = robot.Get<StorageSystem>();
         store.Files.InitAES("a key that is longer than thirty-two bytes");
         Assert.Null(storage.ReadData<Deck>("Deck_3"));

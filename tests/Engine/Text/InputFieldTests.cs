@@ -14,7 +14,14 @@ public sealed class InputFieldTests : IDisposable
     [InlineData(LineType.SingleLine, "12 Up 3 Home 4 Enter 5", "4123", false)]
     public void Keys_work_by_the_line(LineType lines, string keys, string text, bool focused)
     {
-        TextInput input = Open(new() { textComponent = new(), placeholder = new(), m_LineType = lines });
+        TextInput input = Open(
+            new()
+            {
+                textComponent = new(),
+                placeholder = new(),
+                m_LineType = lines,
+            }
+        );
         _rig.Get<ISystemServices>().Clipboard = "a\r\nb";
         Type(keys);
         Assert.Equal((text, focused), (input.Text, input.Focused));
@@ -23,7 +30,14 @@ public sealed class InputFieldTests : IDisposable
     [Fact]
     public void An_endless_word_wraps_at_full_size_with_the_caret_in_view_and_a_tap_finds_its_line()
     {
-        TextInput input = Open(new() { textComponent = new(), placeholder = new(), m_LineType = LineType.MultiLineSubmit });
+        TextInput input = Open(
+            new()
+            {
+                textComponent = new(),
+                placeholder = new(),
+                m_LineType = LineType.MultiLineSubmit,
+            }
+        );
         Type(new string('m', 100));
         Assert.True(input.Label is { LineCount: > 4, ShownSize: 32, Width: <= 300 } && input.Covers(input.Caret.ToWorld()));
         Type("Up Up Up Up Up Up Up Up Up Up Up Up");
@@ -35,7 +49,14 @@ public sealed class InputFieldTests : IDisposable
     [Fact]
     public void A_read_only_field_can_be_copied_but_not_changed()
     {
-        TextInput input = Open(new() { textComponent = new(), placeholder = new(), m_ReadOnly = true });
+        TextInput input = Open(
+            new()
+            {
+                textComponent = new(),
+                placeholder = new(),
+                m_ReadOnly = true,
+            }
+        );
         input.Text = "Ahoy";
         Type("x Backspace SelectAll Cut Paste");
         Assert.Equal(("Ahoy", "Ahoy"), (input.Text, _rig.Get<ISystemServices>().Clipboard));
@@ -46,18 +67,25 @@ public sealed class InputFieldTests : IDisposable
     [InlineData(InputFieldBlend.ContentType.Pin, KeyboardType.NumberPad, LineType.SingleLine)]
     public void A_kind_of_content_brings_its_own_keyboard(InputFieldBlend.ContentType content, KeyboardType keyboard, LineType lines)
     {
-        TextInput input = Open(new()
-        {
-            textComponent = new(), placeholder = new(), m_ContentType = content,
-            m_KeyboardType = KeyboardType.PhonePad, m_LineType = LineType.MultiLineNewline, m_HideMobileInput = true,
-        });
+        TextInput input = Open(
+            new()
+            {
+                textComponent = new(),
+                placeholder = new(),
+                m_ContentType = content,
+                m_KeyboardType = KeyboardType.PhonePad,
+                m_LineType = LineType.MultiLineNewline,
+                m_HideMobileInput = true,
+            }
+        );
         Assert.Equal((new KeyboardWish(keyboard, Corrects: false, HidesInput: true), lines), (input.Keyboard, input.LineType));
     }
 
     [Fact]
     public void In_Arabic_it_is_another_field_that_submits_only_with_Enter()
     {
-        (InputFieldBlend field, List<string> heard) = (new() { textComponent = new(), placeholder = new() }, []);
+        InputFieldBlend field = new() { textComponent = new(), placeholder = new() };
+        List<string> heard = [];
         TextInput first = Open(field);
         _rig.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.Arabic;
         field.AddSubmitListener(_ => Assert.Fail("There was no field for it"));

@@ -19,7 +19,12 @@ public sealed class LabelTests : IDisposable
     [InlineData(150, 2, 2, true, true)]
     public void Keeps_its_limits_and_says_when_that_costs_too_much(float maxWidth, int maxLines, int lines, bool shrinks, bool overflows)
     {
-        var label = new Label { Text = Sentence, MaxWidth = maxWidth, MaxLines = maxLines };
+        var label = new Label
+        {
+            Text = Sentence,
+            MaxWidth = maxWidth,
+            MaxLines = maxLines,
+        };
         Assert.Equal((lines, shrinks, overflows), (label.LineCount, label.ShownSize < label.Size, label.Overflows));
         Assert.InRange(label.Width, 100, maxWidth == 0 ? 1000 : maxWidth + 0.1f);
         Assert.Equal(lines * label.ShownSize * label.Leading, label.Height, 0.01f);
@@ -32,7 +37,15 @@ public sealed class LabelTests : IDisposable
     [InlineData("ยินดี\u200Bต้อนรับ", 130, 2)]
     [InlineData("Donaudampfschifffahrt", 250, 1)]
     public void Breaks_where_its_script_allows(string text, float maxWidth, int lines) =>
-        Assert.Equal(lines, new Label { Text = text, MaxWidth = maxWidth, MaxLines = 0 }.LineCount);
+        Assert.Equal(
+            lines,
+            new Label
+            {
+                Text = text,
+                MaxWidth = maxWidth,
+                MaxLines = 0,
+            }.LineCount
+        );
 
     [Theory]
     [InlineData("<color=#FF0000>a<size=40>b</color>c</size>d", "abcd")]
@@ -72,9 +85,19 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Letters_at_rest_meet_the_pixels_of_the_screen() => Assert.All(
-        Draw(new Label { Text = "Ahoy", X = 0.3f, Y = 0.7f, Scale = 0.83f }),
-        letter => Assert.Equal(0, Vector2.Distance(Vector2.Round(letter.TopRight.Place), letter.TopRight.Place), 0.01f));
+    public void Letters_at_rest_meet_the_pixels_of_the_screen() =>
+        Assert.All(
+            Draw(
+                new Label
+                {
+                    Text = "Ahoy",
+                    X = 0.3f,
+                    Y = 0.7f,
+                    Scale = 0.83f,
+                }
+            ),
+            letter => Assert.Equal(0, Vector2.Distance(Vector2.Round(letter.TopRight.Place), letter.TopRight.Place), 0.01f)
+        );
 
     [Fact]
     public void Changing_numbers_allocate_nothing()

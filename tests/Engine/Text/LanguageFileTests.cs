@@ -13,9 +13,20 @@ public sealed class LanguageFileTests
     }
 
     [Fact]
-    public void A_table_is_written_byte_for_byte() => Assert.Equal(
-        Header + "0001000061" + "0001010062" + "00000300C3A9",
-        Convert.ToHexString(Table(new() { ["a"] = null, ["b"] = "", [""] = "é" })));
+    public void A_table_is_written_byte_for_byte() =>
+        Assert.Equal(
+            Header + "0001000061" + "0001010062" + "00000300C3A9",
+            Convert.ToHexString(
+                Table(
+                    new()
+                    {
+                        ["a"] = null,
+                        ["b"] = "",
+                        [""] = "é",
+                    }
+                )
+            )
+        );
 
     [Theory]
     [InlineData(Header, "")]
@@ -36,7 +47,8 @@ public sealed class LanguageFileTests
     [Fact]
     public void The_longest_item_comes_back_whole_and_a_longer_one_is_refused()
     {
-        Dictionary<string, string?> longest = new() { [new string('k', 255)] = new string('v', 65534) }, read = [];
+        Dictionary<string, string?> longest = new() { [new string('k', 255)] = new string('v', 65534) };
+        Dictionary<string, string?> read = [];
         LanguageTextAsset.Reader(Table(longest), read);
         Assert.Equal(longest, read);
         Assert.Contains("65536", Assert.Throws<ArgumentException>(() => Table(new() { ["k"] = new string('v', 65535) })).Message);

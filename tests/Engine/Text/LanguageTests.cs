@@ -13,8 +13,10 @@ public sealed class LanguageTests : IDisposable
     [Fact]
     public void A_switch_reaches_hidden_and_pooled_labels_and_then_the_listener()
     {
-        Label hidden = new() { Key = Cancel, Active = false }, pooled = new() { Key = Cancel };
-        Label byHand = new() { Key = Cancel }, filled = new();
+        Label hidden = new() { Key = Cancel, Active = false };
+        Label pooled = new() { Key = Cancel };
+        Label byHand = new() { Key = Cancel };
+        Label filled = new();
         filled.Say(R.Strings.Advertisement_des_getfuel, 12);
         byHand.Text = "7";
         Overlay.Add(new Box { Children = [hidden, byHand, filled] });
@@ -113,7 +115,22 @@ public sealed class LanguageTests : IDisposable
     [InlineData(100, "shrinks")]
     public void The_check_finds_the_languages_in_which_a_text_is_too_long(float maxWidth, string complaint)
     {
-        Overlay.Add(new Image { Width = 110, Height = 40, Children = [new Label { Key = Cancel, MaxWidth = maxWidth, MinSize = 28 }] });
+        Overlay.Add(
+            new Image
+            {
+                Width = 110,
+                Height = 40,
+                Children =
+                [
+                    new Label
+                    {
+                        Key = Cancel,
+                        MaxWidth = maxWidth,
+                        MinSize = 28,
+                    },
+                ],
+            }
+        );
         List<string> found = _robot.FindLongTexts();
         Assert.Contains(found, line => line.StartsWith("German") && line.Contains(complaint));
         Assert.DoesNotContain(found, line => line.StartsWith("English") || line.StartsWith("Chinese"));

@@ -15,7 +15,8 @@ public sealed class TextBlendTests : IDisposable
     [InlineData("", false, 0)]
     public void Typing_ends_one_step_after_the_last_letter(string text, bool cutShort, float seconds)
     {
-        int calls = 0, steps = 0;
+        int calls = 0;
+        int steps = 0;
         _blend.text = text;
         _blend.PlayEffect(() => calls++);
         Assert.True(text == "" || _blend.Graphic.Revealed == 1);
@@ -31,17 +32,26 @@ public sealed class TextBlendTests : IDisposable
     [Fact]
     public void Each_direction_has_its_child_and_a_setting_reaches_only_the_one_in_use()
     {
-        (_blend.FontSize, _blend.Color, _blend.FontStyle, _blend.RaycastTarget) = (20, Theme.Ink, FontStyle.Bold, true);
+        _blend.FontSize = 20;
+        _blend.Color = Theme.Ink;
+        _blend.FontStyle = FontStyle.Bold;
+        _blend.RaycastTarget = true;
         Assert.Null(_blend.TargetText);
         _blend.text = "Ship";
         TextPro plain = _blend.Graphic;
         I18n.Instance.CurrentLanguageExtend = SystemLanguageExtend.Arabic;
-        (_blend.text, _blend.FontSize, _blend.LineSpacing, _blend.RichText) = ("سفينة", 40, 2, false);
-        Assert.Equal([("UGUIText", false, 20, true), ("RTLTextMesh", true, 40, false)],
-            _blend.All<TextPro>().Select(child => (child.Name, child.Active, child.Size, child.RichText)));
+        _blend.text = "سفينة";
+        _blend.FontSize = 40;
+        _blend.LineSpacing = 2;
+        _blend.RichText = false;
+        Assert.Equal(
+            [("UGUIText", false, 20, true), ("RTLTextMesh", true, 40, false)],
+            _blend.All<TextPro>().Select(child => (child.Name, child.Active, child.Size, child.RichText))
+        );
         Assert.Equal((Theme.Ink, FontStyle.Bold), (_blend.Graphic.Tint, _blend.Graphic.FontStyle));
         Assert.Equal(80 * Label.UsualLeading, _blend.preferredHeight, 0.01f);
-        (_blend.RTL_Ignore, _blend.text) = (true, "Boat");
+        _blend.RTL_Ignore = true;
+        _blend.text = "Boat";
         _robot.Run(0.1f);
         Assert.True(_blend.TargetText == plain && plain is { Active: true, Text: "Boat" } && _blend.Children.Count == 2);
         Assert.Same(plain, _robot.Get<Stage>().Canvas.Hit(_blend.ToWorld(new Vector2(140, 45))));
@@ -53,8 +63,10 @@ public sealed class TextBlendTests : IDisposable
     [InlineData(true, 36, 36, 36)]
     public void Best_fit_shrinks_a_text_but_not_below_its_least_size(bool bestFit, float least, float from, float to)
     {
-        (_blend.text, _blend.FontSize) = ("The captain asks all passengers to keep their deckchairs dry.", 40);
-        (_blend.BestFit, _blend.MinSize) = (bestFit, least);
+        _blend.text = "The captain asks all passengers to keep their deckchairs dry.";
+        _blend.FontSize = 40;
+        _blend.BestFit = bestFit;
+        _blend.MinSize = least;
         Assert.InRange(_blend.Graphic.ShownSize, from, to);
     }
 
@@ -72,7 +84,14 @@ public sealed class TextBlendTests : IDisposable
     [Fact]
     public void A_field_tells_what_is_typed_up_to_its_limit_once_it_is_set_up()
     {
-        var field = new InputFieldBlend { textComponent = new(), placeholder = new(), Width = 300, Height = 60, m_CharacterLimit = 4 };
+        var field = new InputFieldBlend
+        {
+            textComponent = new(),
+            placeholder = new(),
+            Width = 300,
+            Height = 60,
+            m_CharacterLimit = 4,
+        };
         _blend.Add(field);
         List<string> heard = [];
         field.AddValueChangedListener(_ => Assert.Fail("It came too early"));
@@ -95,7 +114,9 @@ public sealed class TextBlendTests : IDisposable
     public void It_begins_on_the_side_that_it_is_read_from(bool arabic, bool ignore, bool force, bool right)
     {
         I18n.Instance.CurrentLanguageExtend = arabic ? SystemLanguageExtend.Arabic : SystemLanguageExtend.English;
-        (_blend.RTL_Ignore, _blend.RTL_Force, _blend.text) = (ignore, force, "سفينة");
+        _blend.RTL_Ignore = ignore;
+        _blend.RTL_Force = force;
+        _blend.text = "سفينة";
         _robot.Run(0.1f);
         Assert.Equal(right, _blend.Graphic.ToWorld().X > _blend.ToWorld().X);
     }
@@ -106,7 +127,8 @@ public sealed class TextBlendTests : IDisposable
     [InlineData(TextAnchor.LowerRight, 1, 0)]
     public void A_text_stands_at_its_place_in_the_box(TextAnchor anchor, float across, float up)
     {
-        (_blend.text, _blend.Alignment) = ("Ahoy", anchor);
+        _blend.text = "Ahoy";
+        _blend.Alignment = anchor;
         Assert.Equal((new Vector2(across, up), new Vector2(across, up)), (_blend.Graphic.Anchor, _blend.Graphic.Pivot));
     }
 }

@@ -32,8 +32,13 @@ public sealed class ServiceOrderTests
     public void The_services_of_the_game_stand_in_their_order()
     {
         using var robot = new HeadlessRobot();
-        HashSet<string> built = [.. new[] { typeof(Game), typeof(Node) }.SelectMany(type => type.Assembly.GetTypes())
-            .Where(type => type.IsSubclassOf(typeof(Scope))).Select(type => type.Name)];
+        HashSet<string> built =
+        [
+            .. new[] { typeof(Game), typeof(Node) }
+                .SelectMany(type => type.Assembly.GetTypes())
+                .Where(type => type.IsSubclassOf(typeof(Scope)))
+                .Select(type => type.Name),
+        ];
         IEnumerable<object> registered = robot.Get<MarivosDispatcher>().ThisScope.Services;
         Assert.Equal(string.Join(' ', Order.Where(built.Contains)), string.Join(' ', registered.Select(service => service.GetType().Name)));
     }

@@ -40,7 +40,8 @@ public sealed class StartTests
         for (int frame = 0; frame < 5; frame++)
             game.Step(default, 0);
         var window = (NoScreen)game.Get<IScreen>();
-        (window.Width, window.Height) = (1600, 1000);
+        window.Width = 1600;
+        window.Height = 1000;
         game.Draw();
         LoadingPanel loading = Assert.Single(game.Get<Stage>().Canvas.All<LoadingPanel>());
         Assert.InRange(Vector2.Distance(loading.ToWorld(loading.Centre + loading.Extent / 2), new Vector2(1600, 1000)), 0, 1);
@@ -111,7 +112,8 @@ public sealed class StartTests
     [Fact]
     public void A_game_that_a_tester_wiped_starts_like_a_new_one()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName, file = Path.Combine(folder, "game.json");
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        string file = Path.Combine(folder, "game.json");
         using (var game = new Aboard(5, HeadlessRobot.Bare(new Store(file)) with { Developer = true }))
         {
             game.Build(Aboard.Restaurant);

@@ -22,8 +22,10 @@ public sealed class ABTestTests
         using HeadlessRobot robot = Start(store, remote);
         ABTestManager groups = robot.Get<ABTestManager>();
         Assert.Equal($$"""{"Checkin_20240325":"{{scheme}}"}""", store.GetString("ABTestInfoSaveKey"));
-        Assert.Equal((ABType_Gift.B, ABType_ADvalue.C, scheme == "B" ? ABType_Checkin.B : ABType_Checkin.A),
-            (groups.ABType_Gift, groups.ABType_ADvalue, groups.ABType_Checkin));
+        Assert.Equal(
+            (ABType_Gift.B, ABType_ADvalue.C, scheme == "B" ? ABType_Checkin.B : ABType_Checkin.A),
+            (groups.ABType_Gift, groups.ABType_ADvalue, groups.ABType_Checkin)
+        );
     }
 
     [Theory]
@@ -50,8 +52,10 @@ public sealed class ABTestTests
     private static HeadlessRobot Start(Store store, string remote)
     {
         var system = new NoSystem();
-        system.OnlineParams["ABTest"] =
-            remote.Replace('\'', '"').Replace("TEST", "Checkin_20240325").Replace("VERSION", UserManager.RunningVersion);
+        system.OnlineParams["ABTest"] = remote
+            .Replace('\'', '"')
+            .Replace("TEST", "Checkin_20240325")
+            .Replace("VERSION", UserManager.RunningVersion);
         return new HeadlessRobot(HeadlessRobot.Bare(store) with { System = system });
     }
 }

@@ -54,12 +54,14 @@ public sealed class AbsenceTests
     [InlineData("beta", null, false)]
     public void Damaged_dates_pay_nothing_and_the_version_only_rises(string stored, string? version, bool oldUser)
     {
-        using HeadlessRobot robot = Start(new Store
-        {
-            ["TutorialDataPath"] = """{"ResidentVisitor":true}""",
-            ["PropertyPath"] = """{"MaxOil":50,"StaminaDT":"soon"}""",
-            ["UserDataPath"] = $$$"""{"Version":"{{{stored}}}","FirstVersion":"{{{stored}}}","ExitGameDate":{"str":"soon"}}""",
-        });
+        using HeadlessRobot robot = Start(
+            new Store
+            {
+                ["TutorialDataPath"] = """{"ResidentVisitor":true}""",
+                ["PropertyPath"] = """{"MaxOil":50,"StaminaDT":"soon"}""",
+                ["UserDataPath"] = $$$"""{"Version":"{{{stored}}}","FirstVersion":"{{{stored}}}","ExitGameDate":{"str":"soon"}}""",
+            }
+        );
         var user = robot.Get<UserManager>();
         robot.Get<StaminaManager>().Start();
         user.CaluOfflineTime(isFirst: true);
@@ -75,7 +77,8 @@ public sealed class AbsenceTests
     public void Oil_comes_in_whole_portions_while_away_up_to_a_full_tank(double intervals, int portions)
     {
         using HeadlessRobot robot = Start();
-        var (save, stamina) = (robot.Get<MarivosSaveModel>(), robot.Get<StaminaManager>());
+        var save = robot.Get<MarivosSaveModel>();
+        var stamina = robot.Get<StaminaManager>();
         GlobalSettings settings = robot.Get<AssetsManager>().GlobalSettings;
         save.PropertySaveData.MaxOil = 20 * settings.StaminaRecoverValue;
         stamina.Start();
@@ -89,7 +92,8 @@ public sealed class AbsenceTests
     public void The_countdown_begins_with_the_first_drop_spent_and_its_portion_may_overfill()
     {
         using HeadlessRobot robot = Start();
-        var (save, stamina) = (robot.Get<MarivosSaveModel>(), robot.Get<StaminaManager>());
+        var save = robot.Get<MarivosSaveModel>();
+        var stamina = robot.Get<StaminaManager>();
         GlobalSettings settings = robot.Get<AssetsManager>().GlobalSettings;
         List<string> shown = [];
         List<PropertyChange> changes = [];
@@ -116,8 +120,8 @@ public sealed class AbsenceTests
         MarivosSkinConfig skin = assets.MarivosSkinConfigs.First(row => row.StaminaDeratePer > 0);
         assets.GetPortDic()[PortType.None] = new PortData { OilCost = 101 };
         Assert.Equal(101, robot.Get<StaminaManager>().CaluSailCost(PortType.None));
-        robot.Get<MarivosSaveModel>().MarivosSkinSaveData.CurSkin =
-            Enum.GetValues<MarivosSkinType>().First(type => assets.GetSkinConfig(type) == skin);
+        robot.Get<MarivosSaveModel>().MarivosSkinSaveData.CurSkin = Enum.GetValues<MarivosSkinType>()
+            .First(type => assets.GetSkinConfig(type) == skin);
         Assert.Equal(101 - skin.StaminaDeratePer, robot.Get<StaminaManager>().CaluSailCost(PortType.None));
     }
 
@@ -148,10 +152,15 @@ public sealed class AbsenceTests
             Due[tag] = after;
 
         public void RequestAuthorization(Action<bool> callback) => callback(true);
+
         public bool IsNotificationEnabled() => true;
+
         public void SetIsPaidUser() { }
+
         public void Cancel(string tag) { }
+
         public void CancelAll() { }
+
         public void OpenNotificationSettings() { }
     }
 }

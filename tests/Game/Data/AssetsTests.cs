@@ -12,7 +12,10 @@ public sealed class AssetsTests : IDisposable
     public void Rooms_are_at_hand_when_owned_or_allowed_by_the_level()
     {
         Save.BuildingListSaveData.AllBuildingDic[BuildingType.Cinema] =
-            [_robot.Get<AssetsManager>().BuildingTypeIdsDic[BuildingType.Cinema][0], 5];
+        [
+            _robot.Get<AssetsManager>().BuildingTypeIdsDic[BuildingType.Cinema][0],
+            5,
+        ];
         Save.SaveBuildingListData();
         AssetsManager assets = new OtherContent(_robot).Load();
         Assert.Superset(new HashSet<string> { "Cinema", "Foredeck", "Restaurant" }, assets._allBuildingPrefabPair.Keys.ToHashSet());
@@ -28,8 +31,10 @@ public sealed class AssetsTests : IDisposable
         AssetsManager assets = new OtherContent(_robot).Load();
         Assert.Equal("SomeView", assets.GetViewPrefab("SomeView")!.Instantiate<Node>().Name);
         Assert.Equal(["LowerHold", null, "Floor1"], new[] { -1, 0, 1 }.Select(floor => assets.GetFloorPrefab(floor)?.Name));
-        Assert.All([assets.GetPersonPrefab("SomeView"), assets.GetLockAreaPrefab("Nowhere"), assets.GetBuildingPrefab("Nowhere")],
-            Assert.Null);
+        Assert.All(
+            [assets.GetPersonPrefab("SomeView"), assets.GetLockAreaPrefab("Nowhere"), assets.GetBuildingPrefab("Nowhere")],
+            Assert.Null
+        );
     }
 
     [Theory]
@@ -37,8 +42,9 @@ public sealed class AssetsTests : IDisposable
     [InlineData(true)]
     public void The_start_brings_the_port_ahead_and_a_film_that_is_still_unseen(bool seen)
     {
-        (Save.SailingSaveData.IsAtWharf, Save.SailingSaveData.StartPort, Save.SailingSaveData.EndPort) =
-            (false, PortType.Miami, PortType.Boston);
+        Save.SailingSaveData.IsAtWharf = false;
+        Save.SailingSaveData.StartPort = PortType.Miami;
+        Save.SailingSaveData.EndPort = PortType.Boston;
         Save.TutorialData.Plot = seen;
         Save.SaveSailingData();
         Save.SaveTutorialData();
@@ -56,7 +62,8 @@ public sealed class AssetsTests : IDisposable
     {
         var assets = _robot.Get<AssetsManager>();
         Picture rug = _robot.Get<Pictures>().Add("rug", new Painting(Vector2.Zero, Vector2.One, 1, (_, _) => default));
-        string name = rug.Name, absent = "no rug";
+        string name = rug.Name;
+        string absent = "no rug";
         Assert.Null(assets.GetDIYSprite(name));
         assets.LoadDIYAtlasAsync(BuildingType.Gym);
         Assert.Same(rug, assets.LoadDIYAtlas(BuildingType.Pub, name));
@@ -82,10 +89,14 @@ public sealed class AssetsTests : IDisposable
         var packs = _robot.Get<GPAssetPackMgr>();
         var assets = _robot.Get<AssetsManager>();
         Assert.All(assets.BuildingInfoDic.Keys, id => Assert.True(packs.IsDownload(assets.QueryAssetDeliveryTypeByBId(id))));
-        Assert.Equal([AssetDeliveryType.none, AssetDeliveryType.gplowerhold, AssetDeliveryType.gpfloor1],
-            new[] { 102001, 101030, assets.BuildingTypeIdsDic[BuildingType.Cinema][0] }.Select(assets.QueryAssetDeliveryTypeByBId));
-        Assert.Equal([AssetDeliveryType.gpfloor2, AssetDeliveryType.none],
-            new[] { "gpfloor2_1.5", "4_1" }.Select(GPAssetPackMgr.GetAssetTypeByPackId));
+        Assert.Equal(
+            [AssetDeliveryType.none, AssetDeliveryType.gplowerhold, AssetDeliveryType.gpfloor1],
+            new[] { 102001, 101030, assets.BuildingTypeIdsDic[BuildingType.Cinema][0] }.Select(assets.QueryAssetDeliveryTypeByBId)
+        );
+        Assert.Equal(
+            [AssetDeliveryType.gpfloor2, AssetDeliveryType.none],
+            new[] { "gpfloor2_1.5", "4_1" }.Select(GPAssetPackMgr.GetAssetTypeByPackId)
+        );
         List<string> heard = [];
         packs.ListenDownloadResult(AssetDeliveryType.gpport, status => heard.Add($"{status}"));
         packs.ListenDownloadResult(AssetDeliveryType.gpport, _ => heard.Add("second listener"));

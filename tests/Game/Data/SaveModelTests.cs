@@ -21,26 +21,28 @@ public sealed class SaveModelTests : IDisposable
         string Written() => Store["PropertyPath"] == JsonUtils.ToJson(Save.PropertySaveData) ? "written " : "";
         Save.ListenPropertyChanged((type, change) => heard.Add($"{Written()}{change} {type}"));
         Save.ListenAddProperty((_, _, amount) => heard.Add($"{Written()}{amount}"));
-        foreach ((Action operation, string expected) in ((Action, string)[])
-        [
-            (() => Save.AddCoin(new BigNum(5, 4), source, false), "Add Coin, written 2147483647"),
-            (() => Save.ReduceCoin(new BigNum(1, 4)), "Reduce Coin"),
-            (() => Save.AddDiamond(3, source, false), "Add Diamond, 3"),
-            (() => Save.AddDiamond(3, source, 102001), "Add Diamond"),
-            (() => Save.ReduceDiamond(1), "Reduce Diamond"),
-            (() => Save.AddInvest(4, source), "4, Add Invest"),
-            (() => Save.ReduceInvest(4), "Reduce Invest"),
-            (() => Save.AddEmployeeCertificate(2, source), "written Add EmployeeCertificate, written 2"),
-            (() => Save.ReduceEmployeeCertificate(9), "Reduce EmployeeCertificate"),
-            (() => Save.SetOilMax(30), "30, Add Oil"),
-            (() => Save.SetOilMax(20), ""),
-            (() => Save.AddOil(0, source, false), ""),
-            (() => Save.AddOil(5, source, false), "-10, Add Oil"),
-            (() => Save.ReduceOil(99), "Reduce Oil"),
-            (() => Save.SetWater(8), ""),
-            (Save.AddBuildEngineer, ""),
-            (Save.AddBuildEngineer, ""),
-        ])
+        foreach (
+            (Action operation, string expected) in ((Action, string)[])
+                [
+                    (() => Save.AddCoin(new BigNum(5, 4), source, false), "Add Coin, written 2147483647"),
+                    (() => Save.ReduceCoin(new BigNum(1, 4)), "Reduce Coin"),
+                    (() => Save.AddDiamond(3, source, false), "Add Diamond, 3"),
+                    (() => Save.AddDiamond(3, source, 102001), "Add Diamond"),
+                    (() => Save.ReduceDiamond(1), "Reduce Diamond"),
+                    (() => Save.AddInvest(4, source), "4, Add Invest"),
+                    (() => Save.ReduceInvest(4), "Reduce Invest"),
+                    (() => Save.AddEmployeeCertificate(2, source), "written Add EmployeeCertificate, written 2"),
+                    (() => Save.ReduceEmployeeCertificate(9), "Reduce EmployeeCertificate"),
+                    (() => Save.SetOilMax(30), "30, Add Oil"),
+                    (() => Save.SetOilMax(20), ""),
+                    (() => Save.AddOil(0, source, false), ""),
+                    (() => Save.AddOil(5, source, false), "-10, Add Oil"),
+                    (() => Save.ReduceOil(99), "Reduce Oil"),
+                    (() => Save.SetWater(8), ""),
+                    (Save.AddBuildEngineer, ""),
+                    (Save.AddBuildEngineer, ""),
+                ]
+        )
         {
             heard.Clear();
             operation();
@@ -153,8 +155,20 @@ public sealed class SaveModelTests : IDisposable
         {
             LvInfos =
             [
-                new() { EffectType = EffectType.Speed, EffectValue = 9, WaterCost = 2 },
-                new() { EffectType = EffectType.Coin, EffectValue = 4, EffectType2 = EffectType.Coin, EffectValue2 = 6, WaterCost = 3 },
+                new()
+                {
+                    EffectType = EffectType.Speed,
+                    EffectValue = 9,
+                    WaterCost = 2,
+                },
+                new()
+                {
+                    EffectType = EffectType.Coin,
+                    EffectValue = 4,
+                    EffectType2 = EffectType.Coin,
+                    EffectValue2 = 6,
+                    WaterCost = 3,
+                },
             ],
         };
         var room = new BuildingSaveData(1, BuildingType.Gym);

@@ -26,8 +26,10 @@ public sealed class SavedGameTests
         Assert.All(Records, record => Assert.NotNull(record.GetValue(save)));
         Assert.Equal(((BigNum)settings.BeginMoney, settings.BeginDiamond, 1), (save.GetCoin(), save.GetDiamond(), save.GetLv()));
         Assert.Equal([1, 2, 3], save.LobbyMgrListData.LobbyMgrDic.Values.Select(manager => manager.FloorId));
-        Assert.Equal(["PropertyPath", "PortBuildingDataPath", "SailingPath", "LobbyMgrListDataPath"],
-            Keys.Where(robot.Get<Store>().HasKey));
+        Assert.Equal(
+            ["PropertyPath", "PortBuildingDataPath", "SailingPath", "LobbyMgrListDataPath"],
+            Keys.Where(robot.Get<Store>().HasKey)
+        );
     }
 
     [Fact]
@@ -42,8 +44,10 @@ public sealed class SavedGameTests
             int language = save.UserSettings.LanguageFlag;
             foreach (PropertyInfo record in Records)
                 filler.Fill(record.GetValue(save)!);
-            (save.PropertySaveData.Lv, save.UserSettings.LanguageFlag, save.UserSettings.OpenShake) = (7, language, false);
-            robot.Get<SailingManager>().InitSailingData();   // or the next start would complete these two records
+            save.PropertySaveData.Lv = 7;
+            save.UserSettings.LanguageFlag = language;
+            save.UserSettings.OpenShake = false;
+            robot.Get<SailingManager>().InitSailingData(); // or the next start would complete these two records
             robot.Get<RewardWheelManager>().RefreshTime();
             WriteAll(save);
             written = [.. Records.Select(record => JsonUtils.ToJson(record.GetValue(save)))];
@@ -65,8 +69,14 @@ public sealed class SavedGameTests
         object record = new Filler().Make(type);
         string text = JsonUtils.ToJson(record);
         object read = typeof(JsonUtils).GetMethod(nameof(JsonUtils.ToObject))!.MakeGenericMethod(type).Invoke(null, [text])!;
-        Assert.All(type.GetFields(), field =>
-            Assert.Equal(JsonUtils.ToJson(field.Name == "Email" ? null : field.GetValue(record)), JsonUtils.ToJson(field.GetValue(read))));
+        Assert.All(
+            type.GetFields(),
+            field =>
+                Assert.Equal(
+                    JsonUtils.ToJson(field.Name == "Email" ? null : field.GetValue(record)),
+                    JsonUtils.ToJson(field.GetValue(read))
+                )
+        );
     }
 
     [Theory]
@@ -87,9 +97,16 @@ public sealed class SavedGameTests
             {
                 "half" => store[key]![..(store[key]!.Length / 2)],
                 "newer" => $$"""{"Later":{"a":[1]},{{store[key]![1..]}}""",
-                "hollow" => JsonSerializer.Serialize(JsonDocument.Parse(store[key]!).RootElement.EnumerateObject().Where(member =>
-                    member.Value.ValueKind is JsonValueKind.Object or JsonValueKind.Array or JsonValueKind.String &&
-                    member.Name is not ("Coin" or "RecordDate" or "LastSignTime")).ToDictionary(member => member.Name, _ => (int?)null)),
+                "hollow" => JsonSerializer.Serialize(
+                    JsonDocument
+                        .Parse(store[key]!)
+                        .RootElement.EnumerateObject()
+                        .Where(member =>
+                            member.Value.ValueKind is JsonValueKind.Object or JsonValueKind.Array or JsonValueKind.String
+                            && member.Name is not ("Coin" or "RecordDate" or "LastSignTime")
+                        )
+                        .ToDictionary(member => member.Name, _ => (int?)null)
+                ),
                 _ => damage,
             };
         string purse = store["PropertyPath"]!;
@@ -104,21 +121,25 @@ public sealed class SavedGameTests
         Assert.False(robot.Get<UserManager>().UserData.OldUser());
         var nullability = new NullabilityInfoContext();
         foreach (object record in Records.Select(record => record.GetValue(save)!))
-            Assert.All(record.GetType().GetFields().Where(field => nullability.Create(field).ReadState == NullabilityState.NotNull),
-                field => Assert.NotNull(field.GetValue(record)));
+            Assert.All(
+                record.GetType().GetFields().Where(field => nullability.Create(field).ReadState == NullabilityState.NotNull),
+                field => Assert.NotNull(field.GetValue(record))
+            );
     }
 
     [Fact]
     public void Holes_strangers_and_repeats_are_dropped_on_reading()
     {
-        using var robot = new HeadlessRobot(new Store
-        {
-            ["MarivosSkinSaveDataPath"] = """{"CurSkin":4,"OwnSkins":[0,0,4]}""",
-            ["LobbyMgrListDataPath"] = """{"LobbyMgrDic":{"1":null,"2":{"FloorId":2,"Lv":9}}}""",
-            ["SolicitingSaveDataDataPath"] = """{"ConfirmInfos":[null]}""",
-            ["PropertyPath"] = """{"Lv":100000,"Exp":5}""",
-            ["BuildingDataPath_7"] = """{"Pet":"cat"}""",
-        });
+        using var robot = new HeadlessRobot(
+            new Store
+            {
+                ["MarivosSkinSaveDataPath"] = """{"CurSkin":4,"OwnSkins":[0,0,4]}""",
+                ["LobbyMgrListDataPath"] = """{"LobbyMgrDic":{"1":null,"2":{"FloorId":2,"Lv":9}}}""",
+                ["SolicitingSaveDataDataPath"] = """{"ConfirmInfos":[null]}""",
+                ["PropertyPath"] = """{"Lv":100000,"Exp":5}""",
+                ["BuildingDataPath_7"] = """{"Pet":"cat"}""",
+            }
+        );
         var save = robot.Get<MarivosSaveModel>();
         Assert.Equal([MarivosSkinType.Original, MarivosSkinType.Frog], save.MarivosSkinSaveData.OwnSkins);
         Assert.Equal([1, 9, 1], save.LobbyMgrListData.LobbyMgrDic.OrderBy(floor => floor.Key).Select(floor => floor.Value.Lv));

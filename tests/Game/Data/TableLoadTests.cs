@@ -17,15 +17,20 @@ public sealed class TableLoadTests
             content.Tables.Replace(table + "_B", "broken");
             content.Tables.Replace(table + "_C", "broken");
         }
-        content.Edit(group == "A" ? "GlobalSettings" : $"GlobalSettings_{group}", rows =>
-        {
-            rows.Add(rows[0]!.DeepClone());
-            rows[0]!["BeginMoney"] = 77;
-        });
+        content.Edit(
+            group == "A" ? "GlobalSettings" : $"GlobalSettings_{group}",
+            rows =>
+            {
+                rows.Add(rows[0]!.DeepClone());
+                rows[0]!["BeginMoney"] = 77;
+            }
+        );
         AssetsManager assets = content.Load();
         Assert.Equal(77, assets.GlobalSettings.BeginMoney);
-        Assert.Equal(variants.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order(),
-            robot.Get<Log>().TakeErrors().Select(line => line.Text.Split(' ')[0]).Order());
+        Assert.Equal(
+            variants.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order(),
+            robot.Get<Log>().TakeErrors().Select(line => line.Text.Split(' ')[0]).Order()
+        );
         Assert.Equal(group == "A", assets.EventControlConfigDic.Count > 0);
         Assert.NotEmpty(assets.GetPortDic());
     }
@@ -48,7 +53,9 @@ public sealed class TableLoadTests
     {
         using var robot = new HeadlessRobot();
         var save = robot.Get<MarivosSaveModel>();
-        (save.PropertySaveData.Lv, save.PropertySaveData.Exp, save.MissionSaveData.CompleteIds[900001]) = (999, 5, 1);
+        save.PropertySaveData.Lv = 999;
+        save.PropertySaveData.Exp = 5;
+        save.MissionSaveData.CompleteIds[900001] = 1;
         save.SaveProperty();
         save.SaveMissionData();
         AssetsManager assets = new OtherContent(robot).Load();
@@ -67,13 +74,16 @@ public sealed class TableLoadTests
         content.Edit("PortInvestData", rows => rows[0]!["Id"] = 0);
         content.Edit("GiftConfig", rows => rows[0]!["Type"] = (int)GiftType.gift_Pass);
         content.Tables.Replace("AnimationConfig", """[{"Id":1,"Value":[3,5,99]},{"Id":2,"Value":[7]},{"Id":3,"Value":[]}]""");
-        AssetsManager shipped = robot.Get<AssetsManager>(), assets = content.Load();
+        AssetsManager shipped = robot.Get<AssetsManager>();
+        AssetsManager assets = content.Load();
         Assert.Equal((1, shipped.GetFloorBuildingTotal(1)), (assets.GetBuildingInfo(200000)!.Floor, assets.GetFloorBuildingTotal(1)));
         Assert.Equal(shipped.PortInvestComfigs.Keys.Skip(1), assets.PortInvestComfigs.Keys);
         Assert.True(assets.allGiftConfigs.ContainsKey("gift_sailing_b") && !assets.gift_progress.ContainsKey("gift_sailing_b"));
         Assert.Equal([3, 4, 5], Enumerable.Range(0, 100).Select(_ => assets.GetBehaviorTime(1)).Distinct().Order());
-        Assert.Equal([7, 4, 4, 3],
-            [assets.GetBehaviorTime(2), assets.GetBehaviorTime(3), assets.GetBehaviorTime(4), assets.GetFirstBehaviorTime(1)]);
+        Assert.Equal(
+            [7, 4, 4, 3],
+            [assets.GetBehaviorTime(2), assets.GetBehaviorTime(3), assets.GetBehaviorTime(4), assets.GetFirstBehaviorTime(1)]
+        );
     }
 
     [Fact]
@@ -81,15 +91,18 @@ public sealed class TableLoadTests
     {
         using var robot = new HeadlessRobot();
         var assets = robot.Get<AssetsManager>();
-        Assert.Equal((10000, -1, true),
-            (assets.GetBuildingLvLimitConfig(5), assets.GetMarivosLvExpDemand(999), assets.IsMaxMarivosLv(999)));
+        Assert.Equal(
+            (10000, -1, true),
+            (assets.GetBuildingLvLimitConfig(5), assets.GetMarivosLvExpDemand(999), assets.IsMaxMarivosLv(999))
+        );
         Assert.Equal(("PortName_500000", null), (assets.GetPortName(PortType.None), assets.GetPortName(PortType.AllPort)));
         Assert.Null(assets.GetDIYItemInfo(BuildingType.MarivosBody, "Floor"));
         Assert.Equal(0, assets.GetBuildingOfflineRevenue(BuildingType.Restaurant, 99) + assets.GetBuildingCount(BuildingType.None));
         RecruitConfig pool = robot.Get<Tables>().Rows<RecruitConfig>("RecruitData").MaxBy(row => row.Upgrade.Count)!;
         Assert.Same(pool.Upgrade[0], assets.GetRecruitConfigUpgrade(pool.PoolID, -1));
         Assert.Same(pool.Upgrade[^1], assets.GetRecruitConfigUpgrade(pool.PoolID, 99));
-        List<RoleType> miami = assets.GetRoleTypesInPort(PortType.Miami), everywhere = assets.GetRoleTypesInPort(PortType.None);
+        List<RoleType> miami = assets.GetRoleTypesInPort(PortType.Miami);
+        List<RoleType> everywhere = assets.GetRoleTypesInPort(PortType.None);
         Assert.Equal([.. miami, .. everywhere], assets.GetRoleTypesInPortBySoliciting(PortType.Miami, PortType.AllPort));
         miami.Clear();
         Assert.NotEmpty(assets.GetRoleTypesInPort(PortType.Miami));
@@ -99,11 +112,27 @@ public sealed class TableLoadTests
     public void A_building_tells_its_name_and_first_level()
     {
         using var robot = new HeadlessRobot();
-        var room = new BuildingConfig { BName = "Bname_101", BType = BuildingType.PresidentialSuite, Flip = true };
+        var room = new BuildingConfig
+        {
+            BName = "Bname_101",
+            BType = BuildingType.PresidentialSuite,
+            Flip = true,
+        };
         Assert.Equal((0, 0, "PresidentialSuiteLeft"), (room.CoinCost, room.Earning, room.PrefabName));
         Assert.Equal(I18n.GetText("Bname_101") + "-NO.2", (room with { BNumber = 2 }).DisplayName);
         Assert.Equal(I18n.GetText("Bname_101"), room.DisplayName);
-        room = room with { LvInfos = [new() { EffectType = EffectType.Coin, EffectType2 = EffectType.Coin, EffectValue2 = 5 }] };
+        room = room with
+        {
+            LvInfos =
+            [
+                new()
+                {
+                    EffectType = EffectType.Coin,
+                    EffectType2 = EffectType.Coin,
+                    EffectValue2 = 5,
+                },
+            ],
+        };
         Assert.Equal((1, 5, 0), (room.LvInfos[0].Effects.Count, room.Earning, room.ChargingTime));
     }
 

@@ -8,11 +8,20 @@ public sealed class AtSea : IDisposable
     /// <param name="machine">Of an earlier game, to take its voyage up again.</param>
     public AtSea(SailingEventType only, Machine? machine = null)
     {
-        Game = machine != null ? new Aboard(0, machine) : new Aboard(4, before: save =>
-        {
-            SailingSaveData voyage = save.SailingSaveData;
-            (voyage.IsAtWharf, voyage.isFirstSail, voyage.DuaTime, voyage.EndPort) = (false, false, 3000, PortType.HongKong);
-        });
+        Game =
+            machine != null
+                ? new Aboard(0, machine)
+                : new Aboard(
+                    4,
+                    before: save =>
+                    {
+                        SailingSaveData voyage = save.SailingSaveData;
+                        voyage.IsAtWharf = false;
+                        voyage.isFirstSail = false;
+                        voyage.DuaTime = 3000;
+                        voyage.EndPort = PortType.HongKong;
+                    }
+                );
         Save.CoinBooked += booking =>
         {
             if (Sources.Contains(booking.Source))
@@ -35,7 +44,8 @@ public sealed class AtSea : IDisposable
     /// <summary>The coins that events have brought.</summary>
     public List<CoinBooking> Paid { get; } = [];
 
-    public bool Shows<T>() where T : UIExecutor => Robot.Get<T>().GetPanel() != null;
+    public bool Shows<T>()
+        where T : UIExecutor => Robot.Get<T>().GetPanel() != null;
 
     /// <summary>Like somebody who clicks again and again.</summary>
     public void Hammer(string name)

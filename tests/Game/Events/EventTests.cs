@@ -22,12 +22,13 @@ public sealed class EventTests
         Assert.Equal(promised, "+" + (Held() - before) / times);
         Assert.True(sea.Robot.Get<EventCollectionManager>().IsEventUnLocked(type));
 
-        BigNum Held() => type switch
-        {
-            WoodenBox => sea.Paid.Aggregate(new BigNum(0), (sum, booking) => sum + booking.Amount),
-            SmallContainer => new BigNum(sea.Save.GetEmployeeCertificate()),
-            _ => new BigNum(sea.Save.PropertySaveData.Invest),
-        };
+        BigNum Held() =>
+            type switch
+            {
+                WoodenBox => sea.Paid.Aggregate(new BigNum(0), (sum, booking) => sum + booking.Amount),
+                SmallContainer => new BigNum(sea.Save.GetEmployeeCertificate()),
+                _ => new BigNum(sea.Save.PropertySaveData.Invest),
+            };
     }
 
     [Fact]
@@ -37,7 +38,8 @@ public sealed class EventTests
         int certificates;
         using (var sea = new AtSea(SmallContainer))
         {
-            (machine, certificates) = (sea.Game.Machine, sea.Save.GetEmployeeCertificate());
+            machine = sea.Game.Machine;
+            certificates = sea.Save.GetEmployeeCertificate();
             sea.Robot.Get<SailingManager>().SaveData();
             sea.Save.SaveTutorialData();
             FloorManager.ChangeOutside(true);
@@ -105,7 +107,8 @@ public sealed class EventTests
         using var sea = new AtSea(Treasure);
         Visitor teller = Search(sea, "goBtn");
         Find(sea);
-        (int diamonds, int certificates) = (sea.Save.GetDiamond(), sea.Save.GetEmployeeCertificate());
+        int diamonds = sea.Save.GetDiamond();
+        int certificates = sea.Save.GetEmployeeCertificate();
         sea.Hammer("adBtn");
         sea.Finish();
         bool[] gains = [sea.Paid.Count == 1, sea.Save.GetDiamond() > diamonds, sea.Save.GetEmployeeCertificate() > certificates];
@@ -153,12 +156,15 @@ public sealed class EventTests
         using var sea = new AtSea(Tip_1);
         LivePages.HireAll(sea.Game.Build(Aboard.Restaurant));
         Crowd.Board(6, sea.Robot.Get<AssetsManager>().GetEventControlDetail(Tip_1)!.RoleTypes[0]);
-        sea.Robot.Until(() =>
-        {
-            foreach (Visitor guest in VisitorManager.I.AllVisitors.Values.Where(guest => guest.orderBox is { Shown: true, Scale: 1 }))
-                guest.OnManualClick(guest.ManualType);
-            return sea.Save.VisitorEventSaveData.TipEventType == Tip_1;
-        }, 200);
+        sea.Robot.Until(
+            () =>
+            {
+                foreach (Visitor guest in VisitorManager.I.AllVisitors.Values.Where(guest => guest.orderBox is { Shown: true, Scale: 1 }))
+                    guest.OnManualClick(guest.ManualType);
+                return sea.Save.VisitorEventSaveData.TipEventType == Tip_1;
+            },
+            200
+        );
         Visitor diner = VisitorManager.I.AllVisitors.Values.Single(guest => !guest.HasMovedOn && guest.Is(VisitorFSMState.Eat));
         if (button == null)
             sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 29;
@@ -204,8 +210,10 @@ public sealed class EventTests
         sea.Robot.Run(0.1f);
         Assert.Equal(caught, camera.Value);
         sea.Robot.TryTap(camera.photoBtn);
-        Assert.Equal(sea.Robot.Get<AssetsManager>().GetEventControlDetail(Whale)!.GameMultply[SpecialSceneryPanel.GradeOf(camera.Value)],
-            camera.GameMultply);
+        Assert.Equal(
+            sea.Robot.Get<AssetsManager>().GetEventControlDetail(Whale)!.GameMultply[SpecialSceneryPanel.GradeOf(camera.Value)],
+            camera.GameMultply
+        );
         sea.Robot.Tap("confirmBtn");
         sea.Hammer("TakeBtn");
         sea.Finish();
@@ -300,7 +308,8 @@ public sealed class EventTests
     {
         using var sea = new AtSea(Wallet);
         sea.Save.TutorialData.FindGoods = false;
-        (TutorialManager guides, var follower) = (sea.Robot.Get<TutorialManager>(), new GuideFollower(sea.Robot));
+        TutorialManager guides = sea.Robot.Get<TutorialManager>();
+        var follower = new GuideFollower(sea.Robot);
         sea.Robot.Until(() => guides.CurMode() == TutMode.FindGoods);
         Assert.Equal(Headset, sea.Save.VisitorEventSaveData.TreasureEventType);
         while (follower.Follow()) { }

@@ -10,8 +10,16 @@ public sealed class FirstRoadTests : IDisposable
 
     private static readonly TutMode[] FirstVoyage =
     [
-        TutMode.Prologue, TutMode.FirstFloor, TutMode.BuildRestaurant, TutMode.Recruit, TutMode.ConfirmVisitor, TutMode.ManualOperation,
-        TutMode.MissionReward, TutMode.ResidentVisitor, TutMode.RecruitEmployee, TutMode.SecondSail,
+        TutMode.Prologue,
+        TutMode.FirstFloor,
+        TutMode.BuildRestaurant,
+        TutMode.Recruit,
+        TutMode.ConfirmVisitor,
+        TutMode.ManualOperation,
+        TutMode.MissionReward,
+        TutMode.ResidentVisitor,
+        TutMode.RecruitEmployee,
+        TutMode.SecondSail,
     ];
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
@@ -55,8 +63,9 @@ public sealed class FirstRoadTests : IDisposable
         using var robot = new HeadlessRobot(Before(last), scene: true);
         var player = new RobotPlayer(robot);
         var whim = new Random(7);
-        bool IsGuided() => robot.Get<TutorialManager>().CurMode() != TutMode.None &&
-            robot.Get<TutorialPanelExecutor>().Overlay is not { StandsAside: true };
+        bool IsGuided() =>
+            robot.Get<TutorialManager>().CurMode() != TutMode.None
+            && robot.Get<TutorialPanelExecutor>().Overlay is not { StandsAside: true };
         bool Through()
         {
             for (int taps = 0; taps < 6 && IsGuided(); taps++)
@@ -80,14 +89,16 @@ public sealed class FirstRoadTests : IDisposable
         string? file = killed ? Path.Combine(_folder.FullName, "game.json") : null;
         Machine machine = Before(last, new Store(file));
         List<(TutMode, int)> leftAt = [];
-        for (bool through = false; !through;)
+        for (bool through = false; !through; )
         {
             using var robot = new HeadlessRobot(machine, scene: true);
             var player = new RobotPlayer(robot);
             TutorialManager guides = robot.Get<TutorialManager>();
             bool IsNew() => guides.CurMode() != TutMode.None && !leftAt.Contains((guides.CurMode(), guides.CurStep()));
-            Assert.True(player.PlayUntil(() => (through = IsThrough(robot, last)) || IsNew(), AtMost),
-                $"After {leftAt.LastOrDefault()}:\n{string.Join('\n', player.Diary.Lines)}");
+            Assert.True(
+                player.PlayUntil(() => (through = IsThrough(robot, last)) || IsNew(), AtMost),
+                $"After {leftAt.LastOrDefault()}:\n{string.Join('\n', player.Diary.Lines)}"
+            );
             leftAt.Add((guides.CurMode(), guides.CurStep()));
             if (!killed)
                 continue;
@@ -107,7 +118,8 @@ public sealed class FirstRoadTests : IDisposable
         MarivosSaveModel save = game.Save;
         save.AddCoin(100_000, AddPropertyType.Task, false, false);
         save.AddInvest(500, AddPropertyType.Task);
-        (save.SailingSaveData.isFirstSail, save.SailingSaveData.CompleteSailCount) = (false, 2);
+        save.SailingSaveData.isFirstSail = false;
+        save.SailingSaveData.CompleteSailCount = 2;
         save.MissionSaveData.CompleteIds[TutorialPanel.DIYMId] = 1;
         typeof(TutorialData).GetField($"{guide}")!.SetValue(save.TutorialData, false);
         save.SaveSailingData();
@@ -116,6 +128,7 @@ public sealed class FirstRoadTests : IDisposable
         return game.Machine;
     }
 
-    private static bool IsThrough(Robot robot, TutMode guide) => robot.Get<TutorialManager>().CurMode() == TutMode.None &&
-        typeof(TutorialData).GetField($"{guide}")!.GetValue(robot.Get<MarivosSaveModel>().TutorialData) is true;
+    private static bool IsThrough(Robot robot, TutMode guide) =>
+        robot.Get<TutorialManager>().CurMode() == TutMode.None
+        && typeof(TutorialData).GetField($"{guide}")!.GetValue(robot.Get<MarivosSaveModel>().TutorialData) is true;
 }

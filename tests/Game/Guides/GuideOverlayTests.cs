@@ -59,8 +59,10 @@ public sealed class GuideOverlayTests : IDisposable
         Guides.StartFindGoods(Main.missionBtn);
         Assert.True(_game.Ship.PauseMark && Robot.Get<SceneViewCtrl>().IsPaused);
         Robot.Get<MainUIExecutor>().HideAllOverlayPanel();
-        Assert.Equal((TutMode.None, false, false, true),
-            (Guides.CurMode(), _game.Ship.PauseMark, Robot.Get<SceneViewCtrl>().IsPaused, Robot.Get<Pointer>().MultiTouch));
+        Assert.Equal(
+            (TutMode.None, false, false, true),
+            (Guides.CurMode(), _game.Ship.PauseMark, Robot.Get<SceneViewCtrl>().IsPaused, Robot.Get<Pointer>().MultiTouch)
+        );
     }
 
     [Fact]
@@ -100,7 +102,8 @@ public sealed class GuideOverlayTests : IDisposable
     {
         using var game = new Aboard(before: save =>
         {
-            (save.TutorialData.Prologue, save.TutorialData.MissionReward) = (false, false);
+            save.TutorialData.Prologue = false;
+            save.TutorialData.MissionReward = false;
             save.ThisScope.Get<UserManager>().UserData.FirstVersion = "1.2.1";
         });
         Assert.Equal(TutMode.None, game.Robot.Get<TutorialManager>().CurMode());

@@ -49,8 +49,12 @@ public sealed class BuildingModeTests
         using Aboard game = Managing.Rich();
         game.Manage(Aboard.Restaurant);
         IScreen window = game.Robot.Get<IScreen>();
-        game.Robot.TapAt(Enumerable.Range(1, 19).Select(step => new Vector2(window.Width * step / 20f, window.Height / 4f))
-            .First(pixel => game.Robot.Get<Pointer>().Hit(pixel) is MarivosCover));
+        game.Robot.TapAt(
+            Enumerable
+                .Range(1, 19)
+                .Select(step => new Vector2(window.Width * step / 20f, window.Height / 4f))
+                .First(pixel => game.Robot.Get<Pointer>().Hit(pixel) is MarivosCover)
+        );
         game.Robot.Run(1.6f);
         game.AssertBackAboard();
     }

@@ -31,7 +31,9 @@ public sealed class CrewTests
         room.UnlockNewEmployee(PayType.None, Waiter, false);
         EmployeeUpgradeInfo step = game.Robot.Get<AssetsManager>().GetEmployeeUpgradeConfig(Waiter)!.Upgrades[1];
         PropertySaveData purse = game.Save.PropertySaveData;
-        (purse.Coin, purse.Diamond, purse.EmployeeCertificate) = ((step.Cost + beyond).ToBigNum(), step.Cost + beyond, step.Cost + beyond);
+        purse.Coin = (step.Cost + beyond).ToBigNum();
+        purse.Diamond = step.Cost + beyond;
+        purse.EmployeeCertificate = step.Cost + beyond;
         game.Tap("automationBtn", $"post{Waiter}/btn", "lockBtn");
         Assert.Equal(level, room.BuildingEmployeeSaveData!.GetEmployeeData(Waiter)!.Lv);
         Assert.Equal(beyond == 0, purse.Coin.ToDouble() * purse.Diamond * purse.EmployeeCertificate == 0);
@@ -48,14 +50,15 @@ public sealed class CrewTests
         using Aboard game = Managing.Rich();
         var assets = game.Robot.Get<AssetsManager>();
         Building desk = game.Build(assets.BuildingInfoDic.Values.First(room => room is { Tag: BuildingTag.ServiceCounter, Floor: 1 }).Id);
-        (LobbyMgrSaveData data, LobbyManagerConfig config) =
-            (game.Robot.Get<LobbyManager>().GetLobbyMgrSaveData(1), assets.LobbyManagerConfigDic[1]);
+        LobbyMgrSaveData data = game.Robot.Get<LobbyManager>().GetLobbyMgrSaveData(1);
+        LobbyManagerConfig config = assets.LobbyManagerConfigDic[1];
         Open();
         Assert.False(game.Robot.Sees("adBtn"));
         game.Tap("freeBtn");
         Assert.Equal(LobbyMgrState.AD, data.State);
 
-        (data.State, data.ADCount) = (LobbyMgrState.None, config.ManageADLimit - 1);
+        data.State = LobbyMgrState.None;
+        data.ADCount = config.ManageADLimit - 1;
         Open();
         game.Tap("adBtn");
         game.Robot.Until(() => data.State == LobbyMgrState.AD, 10);

@@ -3,15 +3,21 @@ namespace Marivos.Tests;
 /// <summary>What the tests of the ship's screens begin with.</summary>
 internal static class Managing
 {
-    public const int Purse = 900_000, Diamonds = 5000;
+    public const int Purse = 900_000;
+    public const int Diamonds = 5000;
 
     /// <summary>A player with money who needs no guide.</summary>
-    public static Aboard Rich(int level = 8) => new(level, before: save =>
-    {
-        (save.PropertySaveData.Coin, save.PropertySaveData.Diamond) = (Purse.ToBigNum(), Diamonds);
-        save.PropertySaveData.EmployeeCertificate = 500;
-        save.MissionSaveData.RedDotSwitch = true;
-    });
+    public static Aboard Rich(int level = 8) =>
+        new(
+            level,
+            before: save =>
+            {
+                save.PropertySaveData.Coin = Purse.ToBigNum();
+                save.PropertySaveData.Diamond = Diamonds;
+                save.PropertySaveData.EmployeeCertificate = 500;
+                save.MissionSaveData.RedDotSwitch = true;
+            }
+        );
 
     extension(Aboard game)
     {
@@ -38,8 +44,10 @@ internal static class Managing
         public void AssertBackAboard()
         {
             Assert.False(game.Screen.IsShowing);
-            Assert.Equal((DIYMode.None, false, false),
-                (game.Ship.CurDiyMode, game.Ship.PauseMark, game.Robot.Get<SceneViewCtrl>().IsPaused));
+            Assert.Equal(
+                (DIYMode.None, false, false),
+                (game.Ship.CurDiyMode, game.Ship.PauseMark, game.Robot.Get<SceneViewCtrl>().IsPaused)
+            );
         }
     }
 }

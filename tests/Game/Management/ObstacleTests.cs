@@ -28,7 +28,8 @@ public sealed class ObstacleTests
     public void Power_is_missed_before_water_and_the_shut_hold_is_explained(int power, int water, string icon)
     {
         using Aboard game = Managing.Rich(level: 2);
-        (game.Save.PropertySaveData.Power, game.Save.PropertySaveData.Water) = (power, water);
+        game.Save.PropertySaveData.Power = power;
+        game.Save.PropertySaveData.Water = water;
         game.Screen.OpenBuild(Aboard.Restaurant);
         game.Tap("buildingBtn");
         Assert.Equal(icon, ((NoneWaterAndElectricityPanel)game.Robot.Get<NoneWaterAndElectricityExecutor>().GetPanel()!).conIcon.Shows);

@@ -12,7 +12,8 @@ internal static class Looking
     }
 
     /// <summary>A room that stands at once, without dust and ribbon.</summary>
-    public static T Put<T>(this Aboard ship, int bId) where T : Building
+    public static T Put<T>(this Aboard ship, int bId)
+        where T : Building
     {
         ship.Buildings.CreateBuilding(BuildingUpgradeEntrance.None, ship.Buildings.GetBuildingInfo(bId)!.BType, bId, true);
         return (T)ship.Buildings.GetBuilding(bId)!;

@@ -2,7 +2,9 @@ namespace Marivos.Tests;
 
 public sealed class MarkerTests : IDisposable
 {
-    private const int Restaurant = 102001, Area = 200002, CoveredCabin = 101004;
+    private const int Restaurant = 102001;
+    private const int Area = 200002;
+    private const int CoveredCabin = 101004;
 
     private readonly Aboard _deck = new(3);
 
@@ -37,7 +39,8 @@ public sealed class MarkerTests : IDisposable
     public void Rubble_is_saved_as_cleared_at_the_tap_and_opens_its_slots_when_it_is_gone()
     {
         MarivosFloor deck = MarivosManager.I.MarivosBody.GetFloor(1);
-        (LockAreaView area, BuildingOptionView slot) = (deck.LockAreaViews[Area], deck.BuildingOptionViewDic[CoveredCabin]);
+        LockAreaView area = deck.LockAreaViews[Area];
+        BuildingOptionView slot = deck.BuildingOptionViewDic[CoveredCabin];
         Assert.True(area.UnLockIcon.Shown && !area.ClearBtnIcon.Shown);
         _deck.Save.PropertySaveData.Lv = 4;
         _deck.Save.CallOnLevelUp();
@@ -51,7 +54,8 @@ public sealed class MarkerTests : IDisposable
     [Fact]
     public void The_cargo_hold_can_be_cleared_since_a_mission_asks_for_it()
     {
-        const int Hold = 200008, Cargo = 104007;
+        const int Hold = 200008;
+        const int Cargo = 104007;
         _deck.Save.PropertySaveData.Lv = Robot.Get<AssetsManager>()._BuildingUnlockingInfos[Hold].Level;
         _deck.Save.CallOnLevelUp();
         FloorManager.ChangeLowerHold(true);
@@ -70,7 +74,8 @@ public sealed class MarkerTests : IDisposable
         Building room = _deck.Put<Building>(Restaurant);
         BuildingCollectCoin till = room.CollectCoinView!;
         till.RefreshCoinCapacity(capacity);
-        (room.Data.StoreCoin, room.Data.StoreCoinCount) = (1500.ToBigNum(), 2);
+        room.Data.StoreCoin = 1500.ToBigNum();
+        room.Data.StoreCoinCount = 2;
         room.RefreshCollectCoin(true);
         Robot.Run(0.4f);
         room.RefreshCollectCoin(true);
@@ -87,7 +92,8 @@ public sealed class MarkerTests : IDisposable
         Building room = _deck.Put<Building>(Restaurant);
         MarivosManager.I.HandleSpeedUp(0);
         var kitchen = new Kitchen(room);
-        ManualOperationView done = Raise(0), closed = Raise(3);
+        ManualOperationView done = Raise(0);
+        ManualOperationView closed = Raise(3);
         kitchen.OnUpdate(9, 9);
         _deck.Tap(done.manualBtn);
         closed.ForceBegin();
@@ -134,6 +140,7 @@ public sealed class MarkerTests : IDisposable
         public List<ManualOperationView> Finished { get; } = [];
 
         public override bool CanEnter() => false;
+
         public override void HandleOperationComplete(ManualOperationView view, TaskInfo? task) => Finished.Add(view);
 
         protected override FSMState[] MakeStates(Visitor visitor) => [];

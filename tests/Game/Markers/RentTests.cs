@@ -9,12 +9,16 @@ public sealed class RentTests : IDisposable
 
     public RentTests()
     {
-        _deck = new Aboard(5, before: stored =>
-        {
-            stored.SaveVisitorInfo(new VisitorInfo(7, RoleType.Model, BuildingType.None, UICommon.NoBId, "Visitor_400001", true, 9000));
-            stored.AddNewVisitorId(7);
-        });
-        (_cabin, _desk) = (_deck.Put<GuestRoom>(101001), _deck.Put<ServiceCenterBase>(102006));
+        _deck = new Aboard(
+            5,
+            before: stored =>
+            {
+                stored.SaveVisitorInfo(new VisitorInfo(7, RoleType.Model, BuildingType.None, UICommon.NoBId, "Visitor_400001", true, 9000));
+                stored.AddNewVisitorId(7);
+            }
+        );
+        _cabin = _deck.Put<GuestRoom>(101001);
+        _desk = _deck.Put<ServiceCenterBase>(102006);
         _lobby = _deck.Robot.Get<LobbyManager>().GetLobbyMgrSaveData(1);
         _deck.Robot.Get<SolicitingManager>().SetResidentVisitor(_cabin.Data, 7);
         _cabin.RefreshResident();
@@ -42,7 +46,8 @@ public sealed class RentTests : IDisposable
     [Fact]
     public void A_full_safe_halts_the_cabins_until_it_is_emptied()
     {
-        (_lobby.State, _lobby.StoreCoinCount) = (LobbyMgrState.Owned, 19);
+        _lobby.State = LobbyMgrState.Owned;
+        _lobby.StoreCoinCount = 19;
         BigNum before = Coins;
         FinishCycle();
         _deck.Robot.Run(1);
@@ -68,7 +73,9 @@ public sealed class RentTests : IDisposable
     [InlineData(50, LobbyMgrState.WaitReceive)]
     public void A_hire_runs_out_and_leaves_what_was_stored(int stored, LobbyMgrState after)
     {
-        (_lobby.State, _lobby.Timer, _lobby.StorageCash) = (LobbyMgrState.AD, 125.7f, stored.ToBigNum());
+        _lobby.State = LobbyMgrState.AD;
+        _lobby.Timer = 125.7f;
+        _lobby.StorageCash = stored.ToBigNum();
         _desk.RefreshLobbyMgr();
         Assert.Equal("02:05", _desk.lobbyMgrView.progressCon.Text);
         _lobby.Timer = 0.2f;
@@ -82,7 +89,8 @@ public sealed class RentTests : IDisposable
     [InlineData(15, true)]
     public void The_managers_button_goes_by_the_price_of_his_next_level(int certificates, bool afforded)
     {
-        (_lobby.State, _deck.Save.PropertySaveData.EmployeeCertificate) = (LobbyMgrState.Owned, certificates);
+        _lobby.State = LobbyMgrState.Owned;
+        _deck.Save.PropertySaveData.EmployeeCertificate = certificates;
         MarivosManager.I.CurDiyMode = DIYMode.Upgrade;
         Assert.Equal(afforded ? Theme.Yellow : Theme.Green, _desk.lobbyMgrUpgradeView.setBtn.Body.Tone);
         Assert.True(_desk.lobbyMgrUpgradeView.Shown && !_desk.lobbyMgrView.Shown && !_cabin.incomeView.Shown);
@@ -91,7 +99,8 @@ public sealed class RentTests : IDisposable
     [Fact]
     public void The_robot_empties_the_safe_and_buys_a_larger_one()
     {
-        (_lobby.State, _deck.Save.PropertySaveData.EmployeeCertificate) = (LobbyMgrState.Owned, 15);
+        _lobby.State = LobbyMgrState.Owned;
+        _deck.Save.PropertySaveData.EmployeeCertificate = 15;
         _desk.RefreshLobbyMgr();
         FinishCycle();
         var player = new RobotPlayer(_deck.Robot);
@@ -102,7 +111,8 @@ public sealed class RentTests : IDisposable
     [Fact]
     public void A_cycle_without_a_length_pays_nothing()
     {
-        (_lobby.State, _cabin.Data.Buff.ChargingTime) = (LobbyMgrState.Owned, 0);
+        _lobby.State = LobbyMgrState.Owned;
+        _cabin.Data.Buff.ChargingTime = 0;
         _deck.Robot.Run(1);
         Assert.Equal(0, _lobby.StoreCoinCount);
     }

@@ -8,7 +8,8 @@ public sealed class CameraTests : IDisposable
 
     public CameraTests()
     {
-        (_view, _camera) = (_robot.Get<SceneViewCtrl>(), _robot.Get<Camera>());
+        _view = _robot.Get<SceneViewCtrl>();
+        _camera = _robot.Get<Camera>();
         _view.Ready(4, 9, 0.0675f, [new(-50, -27), new(-50, 38), new(50, -27), new(50, 38)]);
         _view.SetMainCamera(default, 9);
     }
@@ -37,7 +38,8 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void TheWheelKeepsWhatIsUnderThePointerAndStopsAtTheLimit()
     {
-        Vector2 pixel = new(200, 500), under = _camera.ToWorld(pixel);
+        Vector2 pixel = new(200, 500);
+        Vector2 under = _camera.ToWorld(pixel);
         _robot.Wheel(pixel, 40);
         _robot.Run(1);
         Assert.Equal(4, _camera.Size, 0.01f);

@@ -26,8 +26,10 @@ public sealed class WharfTests : IDisposable
         Assert.Equal(recruits, _game.Save.VisitorIdSaveData.AllIds.Count);
 
         Arrive();
-        Assert.Equal((FloorManager.Outside, PortType.Boston, 6.54f),
-            (FloorManager.CurFloorId, Wharf.PortType, MathF.Round(Robot.Get<Camera>().Size, 2)));
+        Assert.Equal(
+            (FloorManager.Outside, PortType.Boston, 6.54f),
+            (FloorManager.CurFloorId, Wharf.PortType, MathF.Round(Robot.Get<Camera>().Size, 2))
+        );
         Robot.Until(() => Wharf.Children.Any(child => child is Visitor) || recruits == 0, 4);
         Assert.Equal(Math.Min(recruits, 11), MarivosManager.I.ExitVisitorCount);
         Robot.Until(() => Passengers.Count == 0, 20);
@@ -51,10 +53,13 @@ public sealed class WharfTests : IDisposable
     [Fact]
     public void WhoHasTimeLeftStaysAboard()
     {
-        VisitorConfig special =
-            Robot.Get<Tables>().Rows<VisitorConfig>("VisitorConfig").First(row => row is { IsSpecial: true, Duration: > 600 });
-        _game.Save.SolicitingSaveData.ConfirmInfos.Add(new VisitorInfo(0, special.RoleType, BuildingType.None, UICommon.NoBId,
-            special.SkName, true, special.Duration));
+        VisitorConfig special = Robot
+            .Get<Tables>()
+            .Rows<VisitorConfig>("VisitorConfig")
+            .First(row => row is { IsSpecial: true, Duration: > 600 });
+        _game.Save.SolicitingSaveData.ConfirmInfos.Add(
+            new VisitorInfo(0, special.RoleType, BuildingType.None, UICommon.NoBId, special.SkName, true, special.Duration)
+        );
         SetSail(2);
         Robot.Until(() => !Voyage.IsAtWharf, 20);
         Arrive();

@@ -3,7 +3,8 @@ namespace Marivos.Tests;
 /// <summary>The restaurant's room with the least life in it that a room can have: guests sit for a while, and pay.</summary>
 public sealed class Canteen(RoomParts parts) : Building(parts)
 {
-    public const int Id = UICommon.TutorialRestaurantBId, CashierId = 300003;
+    public const int Id = UICommon.TutorialRestaurantBId;
+    public const int CashierId = 300003;
 
     public BuildingFsmImpl Director => FsmImpl!;
 
@@ -46,15 +47,22 @@ public sealed class Canteen(RoomParts parts) : Building(parts)
 
     private sealed class Rest(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.Eat)
     {
-        protected override void Begin(TaskInfo task) => Visitor.Walk(task.Target!, () =>
-        {
-            Visitor.SitOn(task.Target!);
-            PerformDelay(8, () =>
-            {
-                Visitor.GetUp();
-                FsmImpl.Free(task.Target);
-                FsmImpl.VisitorPrepareToPay(Visitor);
-            });
-        });
+        protected override void Begin(TaskInfo task) =>
+            Visitor.Walk(
+                task.Target!,
+                () =>
+                {
+                    Visitor.SitOn(task.Target!);
+                    PerformDelay(
+                        8,
+                        () =>
+                        {
+                            Visitor.GetUp();
+                            FsmImpl.Free(task.Target);
+                            FsmImpl.VisitorPrepareToPay(Visitor);
+                        }
+                    );
+                }
+            );
     }
 }

@@ -8,7 +8,8 @@ public class PassengerTests
         using var robot = Crowd.Ship();
         Visitor[] guests = Crowd.Board(12);
         // A cabin that isn't built can't take its guest.
-        (guests[0].Info.RoomType, guests[0].Info.RoomId) = (BuildingType.GuestRoomLv1, 101001);
+        guests[0].Info.RoomType = BuildingType.GuestRoomLv1;
+        guests[0].Info.RoomId = 101001;
         var stood = new int[guests.Length];
         for (int second = 0; second < 240; second++)
         {
@@ -66,7 +67,9 @@ public class PassengerTests
         var wharf = new Node { Children = points };
         robot.Get<Stage>().World.Add(wharf);
         VisitorInfo[] recruits =
-            [.. Enumerable.Range(0, 23).Select(i => VisitorManager.I.RandomCommonVisitor(0, [RoleType.Normal1 + i % 3]))];
+        [
+            .. Enumerable.Range(0, 23).Select(i => VisitorManager.I.RandomCommonVisitor(0, [RoleType.Normal1 + i % 3])),
+        ];
 
         VisitorManager.I.SolicitCreateVisitorsAtSharf(recruits, wharf, points);
 

@@ -65,14 +65,20 @@ public sealed class PaymentTests : IDisposable
         _canteen.HireCashier();
         Visitor[] guests = Crowd.Board(12);
         bool lined = false;
-        _robot.Stepped += () => (_canteen.Data.StoreCoinCount, lined) = (0, lined || Director.LineUpVisitors.Count > 1);
+        _robot.Stepped += () =>
+        {
+            _canteen.Data.StoreCoinCount = 0;
+            lined = lined || Director.LineUpVisitors.Count > 1;
+        };
         _robot.Until(() => guests.All(guest => guest.Info.IsReception), 600);
         Assert.True(lined);
 
         _canteen.Data.CompleteBuild = false;
         _robot.Until(() => !guests.Any(Director.Holds), 300);
-        Assert.All(_canteen.FacilitiesDataDic.Values.SelectMany(places => places.Values),
-            place => Assert.Equal(FacilityStatus.Idle, place.Status));
+        Assert.All(
+            _canteen.FacilitiesDataDic.Values.SelectMany(places => places.Values),
+            place => Assert.Equal(FacilityStatus.Idle, place.Status)
+        );
     }
 
     [Fact]
@@ -80,7 +86,9 @@ public sealed class PaymentTests : IDisposable
     {
         _canteen.HireCashier();
         Cashier cashier = Director.Cashier!;
-        (Figure look, string work, int till) = (cashier.PersonSk.Figure, cashier.PersonSk.Playing, cashier.StoreCoinCount);
+        Figure look = cashier.PersonSk.Figure;
+        string work = cashier.PersonSk.Playing;
+        int till = cashier.StoreCoinCount;
         for (int level = 1; level < 5; level++)
             _canteen.EmployeeUpgrade(PayType.None, Canteen.CashierId);
 

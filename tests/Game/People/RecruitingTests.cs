@@ -14,7 +14,10 @@ public sealed class RecruitingTests : Logbook
     {
         var step = new RecruitConfigUpgrade
         {
-            Percentage1 = share1, Percentage2 = share2, Toplimit3 = cap3, Weight = [new() { Level = lucky, Weight = 100 }],
+            Percentage1 = share1,
+            Percentage2 = share2,
+            Toplimit3 = cap3,
+            Weight = [new() { Level = lucky, Weight = 100 }],
         };
         RoleType[] byStars = [RoleType.Normal1, RoleType.Model, RoleType.Doctor, RoleType.Tuhao];
         List<RoleType> roles = [];
@@ -33,8 +36,10 @@ public sealed class RecruitingTests : Logbook
         Assert.Equal(MarivosManager.I.GetTotalCapacity(), list.Infos.Sum(card => card.VisitorInfos.Count));
         Assert.Distinct(list.Infos.Select(card => card.Id));
         list = Desk.RefreshSolicitListAgain(RecruitPoolID.Diamond);
-        Assert.Equal([RoleType.Model, RoleType.Xiaotou], list.Infos[..2].Where(card => card.RedMark && card.ReplaceMark)
-            .Select(card => card.Id).Order());
+        Assert.Equal(
+            [RoleType.Model, RoleType.Xiaotou],
+            list.Infos[..2].Where(card => card.RedMark && card.ReplaceMark).Select(card => card.Id).Order()
+        );
         Assert.Equal([GuestRoomLevel.Level1, GuestRoomLevel.None], list.Infos[..2].Select(card => card.FillRoomLevel));
         Desk.SaveNewRoleType([.. Recruits]);
         Assert.True(Desk.IsRoleUnlocked(RoleType.Xiaotou) && !Desk.IsSolicitComplete());
@@ -73,8 +78,10 @@ public sealed class RecruitingTests : Logbook
         Room(BuildingType.PresidentialSuite, 1);
         Room(BuildingType.GuestRoomLv2);
         Room(BuildingType.GuestRoomLv1);
-        Assert.Equal([(GuestRoomLevel.Level3, 1, 2), (GuestRoomLevel.Level2, 0, 1)],
-            Desk.GetSolicitList().VacantRoomInfos.Select(vacancy => (vacancy.Level, vacancy.CurNum, vacancy.Capacity)));
+        Assert.Equal(
+            [(GuestRoomLevel.Level3, 1, 2), (GuestRoomLevel.Level2, 0, 1)],
+            Desk.GetSolicitList().VacantRoomInfos.Select(vacancy => (vacancy.Level, vacancy.CurNum, vacancy.Capacity))
+        );
     }
 
     [Theory]
@@ -84,12 +91,15 @@ public sealed class RecruitingTests : Logbook
     {
         ABTestManager.I.ABType_Checkin = scheme;
         BuildingSaveData cabin = Room(BuildingType.GuestRoomLv1);
-        int former = Guest(stars: 2, stay: 1200, aboard: 200), better = Guest(stars: 3);
+        int former = Guest(stars: 2, stay: 1200, aboard: 200);
+        int better = Guest(stars: 3);
         Desk.SetResidentVisitor(cabin, former);
         Assert.Equal((inRoom, aboard), (Save.LoadVisitorInfo(former)!.StayTime, Save.LoadVisitorInfo(former)!.Duration));
         Assert.True(Desk.CheckResidentListBtnTips(true) && Assert.Single(Desk.GetResidentRoomList()).IsBetter);
-        Assert.Equal([(former, ComparisonResult.Same), (better, ComparisonResult.Higher)],
-            Desk.GetResidentList(cabin.Type, cabin.Id).Select(card => (card.VisitorID, card.ComparisonResult)));
+        Assert.Equal(
+            [(former, ComparisonResult.Same), (better, ComparisonResult.Higher)],
+            Desk.GetResidentList(cabin.Type, cabin.Id).Select(card => (card.VisitorID, card.ComparisonResult))
+        );
         Desk.SetResidentVisitor(cabin, better);
         Assert.Equal([former], Save.SolicitingSaveData.StayVisitorDic[UICommon.NoBId]);
         Assert.Equal((afterwards, false), (Save.LoadVisitorInfo(former)!.StayTime, Desk.CheckResidentListBtnTips(true)));
@@ -98,14 +108,18 @@ public sealed class RecruitingTests : Logbook
     [Fact]
     public void Nobody_lives_in_two_rooms_and_a_lost_guest_frees_his()
     {
-        BuildingSaveData cabin = Room(BuildingType.GuestRoomLv1), suite = Room(BuildingType.PresidentialSuite);
-        int rich = Guest(stars: 3), modest = Guest(stars: 2);
+        BuildingSaveData cabin = Room(BuildingType.GuestRoomLv1);
+        BuildingSaveData suite = Room(BuildingType.PresidentialSuite);
+        int rich = Guest(stars: 3);
+        int modest = Guest(stars: 2);
         Desk.SetResidentVisitor(cabin, rich);
         Assert.Equal([-1, rich], Desk.GetResidentList(suite.Type, suite.Id).Select(card => card.VisitorID));
         Desk.SetResidentVisitor(suite, -1);
         Desk.SetResidentVisitor(suite, rich);
-        Assert.Equal([(suite.Id, false), (cabin.Id, true)], Desk.GetResidentRoomList()
-            .Select(row => (row.BuildingData.Id, row.HadResident)));
+        Assert.Equal(
+            [(suite.Id, false), (cabin.Id, true)],
+            Desk.GetResidentRoomList().Select(row => (row.BuildingData.Id, row.HadResident))
+        );
         Save.RemoveVisitorInfo(rich, removeId: true);
         Save.RemoveVisitorInfo(modest, removeId: true);
         Assert.Equal((0, false), (Desk.CaluStayVisitorCount(), Desk.IsRoomHadSetResidentVisitor(cabin.Id).Has));
@@ -119,7 +133,8 @@ public sealed class RecruitingTests : Logbook
     {
         BuildingSaveData cabin = Room(BuildingType.GuestRoomLv1);
         LobbyMgrSaveData lobby = Save.LobbyMgrListData.LobbyMgrDic[Assets.GetBuildingInfo(cabin.Id)!.Floor];
-        (lobby.State, lobby.StoreCoinCount) = (manager, stored);
+        lobby.State = manager;
+        lobby.StoreCoinCount = stored;
         int id = Guest(stars: 1);
         Desk.SetResidentVisitor(cabin, id);
         BigNum rent = Desk.GetResidentRoomList()[0].InCome;

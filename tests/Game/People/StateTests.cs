@@ -7,7 +7,9 @@ public class StateTests
     [Fact]
     public void ADelayEndsOnceItsTimeIsExceededAndMayBeginTheNext()
     {
-        (Delay delay, List<float> seen, int ends) = (new(), [], 0);
+        Delay delay = new();
+        List<float> seen = [];
+        int ends = 0;
         delay.Begin(2, () => delay.Begin(0, () => ends++, seen.Add), seen.Add);
         for (int tick = 0; tick < 5; tick++)
             delay.Update(0.5f);
@@ -46,15 +48,19 @@ public class StateTests
     {
         using var robot = new HeadlessRobot();
         Puppet puppet = robot.Get<Catalogue>().Make<Visitor>("Visitor").PersonSk;
-        Assert.All(Enum.GetValues<VisitorAnimState>().Except([VisitorAnimState.None]),
-            pose => Assert.True(puppet.Has(Visitor.GetAnimationWithState(pose)), $"{pose}"));
+        Assert.All(
+            Enum.GetValues<VisitorAnimState>().Except([VisitorAnimState.None]),
+            pose => Assert.True(puppet.Has(Visitor.GetAnimationWithState(pose)), $"{pose}")
+        );
         Assert.Equal("", Visitor.GetAnimationWithState((VisitorAnimState)19));
     }
 
     private sealed class Noting(Enum name, List<string> diary) : FSMState(name)
     {
         public override void OnEnter() => diary.Add($"in {Name}");
+
         public override void OnExit() => diary.Add($"out {Name}");
+
         public override void OnHandleMessage(int cmd, params object?[] datas) => diary.Add($"{cmd}");
     }
 }

@@ -11,7 +11,11 @@ public sealed class SteadyFrameTests
     [InlineData(true)]
     public void A_frame_in_which_a_hundred_guests_walk_allocates_nothing(bool atSea)
     {
-        Machine machine = HeadlessRobot.Bare() with { Screen = new NoScreen(2560, 1080) { AtlasSize = 8192 }, PictureCache = new Blanks() };
+        Machine machine = HeadlessRobot.Bare() with
+        {
+            Screen = new NoScreen(2560, 1080) { AtlasSize = 8192 },
+            PictureCache = new Blanks(),
+        };
         using Game game = Parade.FullShip(machine, atSea);
         Parade.SetOut(game);
 

@@ -18,7 +18,8 @@ public sealed class ThrongTests : IDisposable
     [InlineData(56, 2.75f, 48, 2.75f), InlineData(52, 2.75f, 52, 2.75f)]
     public void AWalkerStepsRoundWhoComesOrStandsInTheWay(float fromX, float fromY, float toX, float toY)
     {
-        (Visitor walker, Visitor other) = (Put(48, 2.75f), Put(fromX, fromY));
+        Visitor walker = Put(48, 2.75f);
+        Visitor other = Put(fromX, fromY);
         _game.Robot.Run(0.2f);
         bool there = false;
         walker.Walk(Deck.Plan.ToUnits(new Vector2(56, 2.75f)), () => there = true);

@@ -64,7 +64,8 @@ public sealed class AlbumTests : IDisposable
     {
         for (int guest = 0; guest < 9; guest++)
             Guests.TestAddRole();
-        (int diamonds, BigNum coins) = (Save.GetDiamond(), Save.GetCoin());
+        int diamonds = Save.GetDiamond();
+        BigNum coins = Save.GetCoin();
         Open("guestsTab");
         Robot.Tap("Chest1", 5);
         Robot.Tap("Chest3", 5);
@@ -86,7 +87,8 @@ public sealed class AlbumTests : IDisposable
     [Fact]
     public void Those_met_come_first_and_what_has_no_page_fills_none()
     {
-        RoleCollectionDetail plain = Guests.RoleCollectionDetails[^1], rare = Guests.RoleCollectionDetails[1];
+        RoleCollectionDetail plain = Guests.RoleCollectionDetails[^1];
+        RoleCollectionDetail rare = Guests.RoleCollectionDetails[1];
         Meet(plain.Id);
         Meet(rare.Id);
         Assert.Equal([rare, plain], Guests.RoleCollectionDetails[..2]);
@@ -108,11 +110,13 @@ public sealed class AlbumTests : IDisposable
         Robot.Run(0.5f);
         Assert.Empty(Robot.FindLongTexts());
         IllustratedDetailsPanel details = Robot.Get<Stage>().Canvas.All<IllustratedDetailsPanel>()[0];
-        Assert.Empty(Robot.FindLongTexts(() =>
-        {
-            details.Init(Guests.RoleCollectionDetails.MaxBy(guest => I18n.GetText(guest.DesKey)!.Length)!, IllustratedType.Person);
-            Assert.Equal(details.desText.Size, details.desText.ShownSize);   // or it would leave its ruled lines
-        }));
+        Assert.Empty(
+            Robot.FindLongTexts(() =>
+            {
+                details.Init(Guests.RoleCollectionDetails.MaxBy(guest => I18n.GetText(guest.DesKey)!.Length)!, IllustratedType.Person);
+                Assert.Equal(details.desText.Size, details.desText.ShownSize); // or it would leave its ruled lines
+            })
+        );
     }
 
     private RoleCollectionDetail Meet(RoleType role)

@@ -20,7 +20,8 @@ public sealed class DailyTests : IDisposable
     [Fact]
     public void Nine_days_of_the_log_pay_the_first_week_and_then_the_second_each_once()
     {
-        int[] diamonds = [15, 0, 0, 20, 0, 0, 80, 0, 12], certificates = [0, 0, 12, 0, 0, 20, 20, 0, 0];
+        int[] diamonds = [15, 0, 0, 20, 0, 0, 80, 0, 12];
+        int[] certificates = [0, 0, 12, 0, 0, 20, 20, 0, 0];
         for (int day = 0; day < diamonds.Length; day++)
         {
             (int Diamonds, int Certificates) before = (Owned(GoodsType.diamond), Owned(GoodsType.EmployeeCertificate));
@@ -31,8 +32,10 @@ public sealed class DailyTests : IDisposable
             Robot.Tap("closeBtn", 5);
             Robot.Tap("SignDayBtn", 5);
             Robot.Tap("SignBtn", 5);
-            Assert.Equal((before.Diamonds + diamonds[day], before.Certificates + certificates[day]),
-                (Owned(GoodsType.diamond), Owned(GoodsType.EmployeeCertificate)));
+            Assert.Equal(
+                (before.Diamonds + diamonds[day], before.Certificates + certificates[day]),
+                (Owned(GoodsType.diamond), Owned(GoodsType.EmployeeCertificate))
+            );
             if (day == 2)
                 Assert.Equal([Overed, Overed, OveredToday, Disable], Enumerable.Range(0, 4).Select(Book.GetSignDayItemState));
             Restart(day == 1 ? 3 * Day : Day);
@@ -70,8 +73,10 @@ public sealed class DailyTests : IDisposable
             Robot.Until(() => Robot.Sees(nameof(GetRewardPanel)), 8);
             WheelInfo won = slots[panel.SlotAtPointer];
             Assert.Equal(Wheel.GetRewardItemIndex, panel.SlotAtPointer);
-            Assert.Equal(before[won.TypeId] + won.CoinCost * (won.TypeId == GoodsType.coin ? Save.CurLvInfo!.BasicReward : 1),
-                Owned(won.TypeId));
+            Assert.Equal(
+                before[won.TypeId] + won.CoinCost * (won.TypeId == GoodsType.coin ? Save.CurLvInfo!.BasicReward : 1),
+                Owned(won.TypeId)
+            );
             Robot.Get<GetRewardUIExecutor>().Hide(destroy: true, hard: true);
         }
         Robot.Tap("RewardWheelBtn", 5);
@@ -110,14 +115,15 @@ public sealed class DailyTests : IDisposable
         }
     }
 
-    private int Owned(GoodsType goods) => goods switch
-    {
-        GoodsType.coin => Save.GetCoin().ToInt32(),
-        GoodsType.diamond => Save.GetDiamond(),
-        GoodsType.Oil => Save.GetOil(),
-        GoodsType.Invest => Save.PropertySaveData.Invest,
-        _ => Save.GetEmployeeCertificate(),
-    };
+    private int Owned(GoodsType goods) =>
+        goods switch
+        {
+            GoodsType.coin => Save.GetCoin().ToInt32(),
+            GoodsType.diamond => Save.GetDiamond(),
+            GoodsType.Oil => Save.GetOil(),
+            GoodsType.Invest => Save.PropertySaveData.Invest,
+            _ => Save.GetEmployeeCertificate(),
+        };
 
     private void Restart(int secondsLater = 0)
     {

@@ -16,7 +16,8 @@ public sealed class MissionTests : Logbook
         var room = new BuildingSaveData(item.MissionConfig.BId, BuildingType.Restaurant) { BuildingState = BuildingState.Building };
         Save.SaveBuildingData(room, syncToBuilding: false);
         Assert.Equal(MissionItemState.UnderWay, Running(MissionType.Build).ItemState);
-        (room.BuildingState, room.CompleteBuild) = (BuildingState.None, true);
+        room.BuildingState = BuildingState.None;
+        room.CompleteBuild = true;
         Save.SaveBuildingData(room, syncToBuilding: false);
         Assert.True(Missions.IsShowReddot(isInit: true) && item.IsProgressChanged);
         Assert.Empty(Record.NotiIdDic);
@@ -64,8 +65,10 @@ public sealed class MissionTests : Logbook
     [Fact]
     public void The_daily_coins_come_and_go_without_costing_those_of_the_chain()
     {
-        const int Chain = 900031, Daily = 910002;
-        (Save.PropertySaveData.Lv, Record.CurIds) = (5, [Chain]);
+        const int Chain = 900031;
+        const int Daily = 910002;
+        Save.PropertySaveData.Lv = 5;
+        Record.CurIds = [Chain];
         Missions.Launch();
         Save.AddAllBuildingEarnCoin(300);
         Missions.MissionComplete(Item(Daily));
@@ -83,8 +86,10 @@ public sealed class MissionTests : Logbook
     [Fact]
     public void Two_coin_missions_of_the_chain_do_not_wipe_each_other()
     {
-        const int First = 900026, Second = 900031;
-        (Save.PropertySaveData.Lv, Record.CurIds) = (5, [First]);
+        const int First = 900026;
+        const int Second = 900031;
+        Save.PropertySaveData.Lv = 5;
+        Record.CurIds = [First];
         Missions.Launch();
         Save.AddAllBuildingEarnCoin(300);
         Record.CompleteIds[Assets.GetMissionConfig(Second)!.FrontId] = 1;

@@ -35,7 +35,8 @@ public sealed class PartyTests : IDisposable
     {
         int reward = _game.Ship.CurLvInfo()!.BasicReward;
         BigNum before = _game.Save.GetCoin();
-        (_game.Save.VisitorEventSaveData.EventRole, Party.EventDetail) = (RoleType.Dancer, new() { EachCoin = 2, ClickCoin = 0.5f });
+        _game.Save.VisitorEventSaveData.EventRole = RoleType.Dancer;
+        Party.EventDetail = new() { EachCoin = 2, ClickCoin = 0.5f };
         FloorManager.ChangeOutside(true);
         Body.ShowParty();
         Body.FouceParty();

@@ -9,7 +9,8 @@ public class RestaurantTests
     {
         using var venue = new Venue("PetHouse", level: 99);
         LivePages.HireAll(venue.Room);
-        (venue.Room.Data.StoreCoin, venue.Room.Data.StoreCoinCount) = (1.ToBigNum(), venue.Director.Cashier!.StoreCoinCount);
+        venue.Room.Data.StoreCoin = 1.ToBigNum();
+        venue.Room.Data.StoreCoinCount = venue.Director.Cashier!.StoreCoinCount;
         int guests = venue.Fill();
         MarivosManager.I.HandleSpeedUp(4);
         venue.Robot.Until(() => venue.Director.PayLineUpVisitors.Count == guests - 1);
@@ -24,7 +25,8 @@ public class RestaurantTests
         using var venue = new Venue("Restaurant");
         venue.Robot.Get<SceneViewCtrl>().SetMainCamera(venue.Room.WorldPlace, 6);
         Visitor guest = venue.Invite();
-        (List<string> poses, BigNum before) = (venue.Poses(guest), venue.Save.GetCoin());
+        List<string> poses = venue.Poses(guest);
+        BigNum before = venue.Save.GetCoin();
 
         venue.Robot.Tap("orderBox");
         Assert.Equal(venue.Room.FindTrigger(guest.Data.UsingFacilityId)!.Relates[0].WorldPlace, guest.WorldPlace);
@@ -68,7 +70,10 @@ public class RestaurantTests
         using var venue = new Venue("Restaurant", 2);
         venue.Fill();
         venue.Robot.Until(() => venue.Guests.Count(guest => guest.Is(VisitorFSMState.CommonManual)) == 5);
-        venue.Guests.Where(guest => guest.Is(VisitorFSMState.CommonManual)).Take(4).ToList()
+        venue
+            .Guests.Where(guest => guest.Is(VisitorFSMState.CommonManual))
+            .Take(4)
+            .ToList()
             .ForEach(guest => guest.OnManualClick(VisitorManualType.Order));
         venue.Robot.Until(() => venue.Jobs.Any());
         venue.Jobs.Single().OnManualBtnClick();
@@ -86,7 +91,10 @@ public class RestaurantTests
         {
             bool had = false;
             venue.Robot.Stepped += () =>
-                (carried, had) = (carried + (waiter.foodFollower.Active && !had ? 1 : 0), waiter.foodFollower.Active);
+            {
+                carried = carried + (waiter.foodFollower.Active && !had ? 1 : 0);
+                had = waiter.foodFollower.Active;
+            };
         }
         int byPlayer = venue.Guests.Count(guest => guest.Is(VisitorFSMState.Eat));
         venue.SeeAllOut();

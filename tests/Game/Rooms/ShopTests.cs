@@ -12,7 +12,8 @@ public class ShopTests
         venue.Robot.Get<SceneViewCtrl>().SetMainCamera(venue.Room.WorldPlace, 6);
         if (!byHand)
             LivePages.HireAll(venue.Room);
-        (Visitor guest, BigNum before) = (venue.Invite(), venue.Save.GetCoin());
+        Visitor guest = venue.Invite();
+        BigNum before = venue.Save.GetCoin();
         List<string> states = [];
         venue.Robot.Stepped += () =>
         {
@@ -27,8 +28,10 @@ public class ShopTests
         venue.SeeAllOut();
 
         string hand = byHand ? " CommonManual" : "";
-        Assert.Equal($"{FSMState.NameOf(VisitorFSMState.Consult)}{hand} {choosing} PayTheBill{hand} Exit",
-            string.Join(" ", states.Where(state => state != "Walk")));
+        Assert.Equal(
+            $"{FSMState.NameOf(VisitorFSMState.Consult)}{hand} {choosing} PayTheBill{hand} Exit",
+            string.Join(" ", states.Where(state => state != "Walk"))
+        );
         Assert.Equal(before + venue.Director.CaluEarning(guest).ToBigNum(), venue.Save.GetCoin());
     }
 

@@ -6,7 +6,8 @@ public sealed class VariantTests
     public void A_variant_is_made_once_and_trying_one_on_is_not_choosing_it()
     {
         using var venue = new Venue("Restaurant");
-        (Building room, BITrigger floor) = (venue.Room, venue.Room.FindTrigger("Floor")!);
+        Building room = venue.Room;
+        BITrigger floor = venue.Room.FindTrigger("Floor")!;
         foreach (int order in (int[])[2, 1, 2])
             room.ChangeDIYItem("Floor", order, save: false);
         Assert.Equal([(0, false), (2, true), (1, false)], Variants(floor));
@@ -27,9 +28,19 @@ public sealed class VariantTests
         BITrigger[] seats = [new(), new()];
         var round = new BITrigger
         {
-            BIType = BuildingItemType.DIYItem, DIYOrder = 1, DIYVisitorPosList = [.. Enumerable.Repeat(Vector2.One, places)],
+            BIType = BuildingItemType.DIYItem,
+            DIYOrder = 1,
+            DIYVisitorPosList = [.. Enumerable.Repeat(Vector2.One, places)],
         };
-        venue.Room.DisplayDIYItem(new BITrigger { CanDIY = true, VisitorCons = seats, Children = [round, .. seats] }, 1);
+        venue.Room.DisplayDIYItem(
+            new BITrigger
+            {
+                CanDIY = true,
+                VisitorCons = seats,
+                Children = [round, .. seats],
+            },
+            1
+        );
         Assert.All(seats, seat => Assert.Equal(new Vector2(movedTo), seat.Place));
     }
 

@@ -19,8 +19,11 @@ public sealed class Venue : IDisposable
     public MarivosSaveModel Save => Room.SaveModel;
     public IEnumerable<ManualOperationView> Jobs => Room.ManualOperationViews.Values.SelectMany(views => views);
 
-    public IEnumerable<string> TakenPlaces => Room.FacilitiesDataDic.Values.SelectMany(places => places.Values)
-        .Where(place => place.Status != FacilityStatus.Idle).Select(place => place.Id);
+    public IEnumerable<string> TakenPlaces =>
+        Room
+            .FacilitiesDataDic.Values.SelectMany(places => places.Values)
+            .Where(place => place.Status != FacilityStatus.Idle)
+            .Select(place => place.Id);
 
     public Visitor Invite()
     {
@@ -58,14 +61,17 @@ public sealed class Venue : IDisposable
     public void SeeAllOut(bool byHand = false)
     {
         MarivosManager.I.HandleSpeedUp(4);
-        Robot.Until(() =>
-        {
-            if (byHand)
-                Serve();
-            if (Room.Data.StoreCoinCount > 0)
-                Room.OnTapCollectCoinView();
-            return !Guests.Exists(Director.Holds);
-        }, 240);
+        Robot.Until(
+            () =>
+            {
+                if (byHand)
+                    Serve();
+                if (Room.Data.StoreCoinCount > 0)
+                    Room.OnTapCollectCoinView();
+                return !Guests.Exists(Director.Holds);
+            },
+            240
+        );
         MarivosManager.I.CloseSpeedUp();
         Assert.Empty(TakenPlaces);
         Assert.Empty(Jobs);

@@ -9,7 +9,8 @@ public class VisitTests
     public void A_free_visit_goes_its_way_and_costs_nothing(string template, string way)
     {
         using var venue = new Venue(template);
-        (List<string> poses, BigNum before) = (venue.Poses(venue.Invite()), venue.Save.GetCoin());
+        List<string> poses = venue.Poses(venue.Invite());
+        BigNum before = venue.Save.GetCoin();
         venue.SeeAllOut();
         Assert.Equal((way, before), (string.Join(" ", poses), venue.Save.GetCoin()));
     }
@@ -24,15 +25,21 @@ public class VisitTests
         LivePages.HireAll(venue.Room);
         Assert.Equal(guests, venue.Fill());
         bool shared = false;
-        venue.Robot.Stepped += () => shared |= venue.Guests.Where(guest => guest.Fsm?.GetState(guest.Fsm.CurStateName) is VisitorStayState)
-            .CountBy(guest => guest.FirstTask().Target!).Any(place => place.Value > 1);
+        venue.Robot.Stepped += () =>
+            shared |= venue
+                .Guests.Where(guest => guest.Fsm?.GetState(guest.Fsm.CurStateName) is VisitorStayState)
+                .CountBy(guest => guest.FirstTask().Target!)
+                .Any(place => place.Value > 1);
         venue.SeeAllOut();
         Assert.False(shared);
     }
 
     [Theory]
-    [InlineData("Toilet", FacilityType.Wash), InlineData("Toilet", FacilityType.Toilet),
-        InlineData("ServiceCenter", FacilityType.ServiceAsk)]
+    [
+        InlineData("Toilet", FacilityType.Wash),
+        InlineData("Toilet", FacilityType.Toilet),
+        InlineData("ServiceCenter", FacilityType.ServiceAsk)
+    ]
     [InlineData("GuestRoomLv1_Z", FacilityType.Bed), InlineData("GuestRoomLv2_Z", FacilityType.Sofa)]
     [InlineData("PresidentialSuiteLeft", FacilityType.VipRoomSinkFacilityPoint), InlineData("ClothingShop", FacilityType.ClothingPickUp)]
     [InlineData("JewelryStore", FacilityType.JewelrySofaFacilityPoint)]
@@ -53,8 +60,10 @@ public class VisitTests
         CellBox stair = plan.Furniture.First(piece => piece.Id == "Stair").Box;
         foreach (Vector2 cell in plan.Fields.StairUpTriggers.Take(2).Concat(plan.Fields.StairDownTriggers.Skip(1)))
             Assert.InRange(cell.Y, stair.Low.Y + 0.4f, stair.High.Y - 0.4f);
-        Assert.All(plan.Markers.Where(marker => marker.Seat != null),
-            seat => Assert.InRange(Cells.ToUnits(seat.Seat!.Value - seat.Stand!.Value).Length(), 0, 1.01f));
+        Assert.All(
+            plan.Markers.Where(marker => marker.Seat != null),
+            seat => Assert.InRange(Cells.ToUnits(seat.Seat!.Value - seat.Stand!.Value).Length(), 0, 1.01f)
+        );
     }
 
     [Theory, InlineData("Toilet"), InlineData("Foredeck"), InlineData("InformationDesk"), InlineData("PresidentialSuiteLeft")]
@@ -81,11 +90,14 @@ public class VisitTests
         while (!venue.Room.IsMaxLevel())
         {
             venue.Fill();
-            venue.Robot.Within(9, () =>
-            {
-                venue.Serve();
-                return false;
-            });
+            venue.Robot.Within(
+                9,
+                () =>
+                {
+                    venue.Serve();
+                    return false;
+                }
+            );
             venue.Room.Upgrade();
         }
         LivePages.HireAll(venue.Room);
@@ -167,7 +179,8 @@ public class VisitTests
         using var venue = new Venue("GuestRoomLv1_Z", level: 3);
         Visitor guest = venue.Invite();
         venue.Robot.Until(() => guest.Is(VisitorFSMState.Sleep));
-        (Vector2 before, BITrigger bed) = (guest.WorldPlace, guest.FirstTask().Target!.Relates[0]);
+        Vector2 before = guest.WorldPlace;
+        BITrigger bed = guest.FirstTask().Target!.Relates[0];
         venue.Room.Upgrade();
         Assert.True(Vector2.Distance(before, guest.WorldPlace) > 0.3f && Vector2.Distance(bed.WorldPlace, guest.WorldPlace) < 0.001f);
         Assert.True(guest.WorldZ < venue.Room.Look.Pieces.Single(piece => piece.Plan.Name == "double bed").WorldZ);

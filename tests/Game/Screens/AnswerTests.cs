@@ -3,45 +3,87 @@ namespace Marivos.Tests;
 /// <summary>How the screens feel: each comes and goes as it should, and no tap waits for its answer.</summary>
 public sealed class AnswerTests
 {
-    public enum Exit { AtOnce, Moving, ByItself }
+    public enum Exit
+    {
+        AtOnce,
+        Moving,
+        ByItself,
+    }
 
     /// <summary>The page of each screen, the button that ends it, and how it goes.</summary>
-    public static TheoryData<string, string?, Exit> Screens => new()
-    {
-        { "Reward", "bgBtn", Exit.Moving }, { "RewardDouble", "GetRewardBtn", Exit.Moving }, { "SponsorBreak", null, Exit.ByItself },
-        { "Toast", null, Exit.ByItself }, { "Curtain", null, Exit.ByItself }, { "Quit", "resumeBtn", Exit.AtOnce },
-        { "ShortOfCoins", "closeBtn", Exit.AtOnce }, { "ShortOfDiamonds", "closeBtn", Exit.AtOnce },
-        { "WhileAway", "closeBtn", Exit.AtOnce }, { "Missions", "closeBtn", Exit.AtOnce }, { "LevelUp", "continueBtn", Exit.Moving },
-        { "NewFeature", "continueBtn", Exit.Moving }, { "LinerGrows", "bgBtn", Exit.Moving },
-        { "BuildingBuild", "buildingBtn", Exit.Moving }, { "BuildingUpgrade", "backBtn", Exit.AtOnce },
-        { "BuildingSpeedUp", "closeBtn", Exit.AtOnce }, { "BuildingEngineerOffer", "closeBtn", Exit.AtOnce },
-        { "BuildingNoWater", "closeBtn", Exit.AtOnce }, { "BuildingRepair", "getBtn", Exit.AtOnce },
-        { "BuildingTakings", "okBtnA", Exit.AtOnce }, { "FloorLocked", "closeBtn", Exit.AtOnce },
-        { "FloorDetail", "closeBtn", Exit.AtOnce }, { "FloorOpened", "continueBtn", Exit.Moving },
-        { "StaffInfo", "closeBtn", Exit.Moving }, { "StaffAutomation", "closeBtn", Exit.AtOnce },
-        { "NewPassengers", "continueBtn", Exit.Moving }, { "ResidentChoose", "closeBtn", Exit.Moving },
-        { "ResidentList", "closeBtn", Exit.AtOnce }, { "LobbyManagerHire", "closeBtn", Exit.AtOnce },
-        { "LobbyManagerUpgrade", "closeBtn", Exit.AtOnce }, { "VoyageMap", "closeBtn", Exit.Moving },
-        { "VoyageTank", "closeBtn", Exit.AtOnce }, { "VoyageBefore", "closeBtn", Exit.Moving },
-        { "VoyageReady", "startSailingBtn", Exit.Moving }, { "VoyageBanner", null, Exit.ByItself },
-        { "VoyageSettlement", "confirmBtn", Exit.Moving },
-    };
+    public static TheoryData<string, string?, Exit> Screens =>
+        new()
+        {
+            { "Reward", "bgBtn", Exit.Moving },
+            { "RewardDouble", "GetRewardBtn", Exit.Moving },
+            { "SponsorBreak", null, Exit.ByItself },
+            { "Toast", null, Exit.ByItself },
+            { "Curtain", null, Exit.ByItself },
+            { "Quit", "resumeBtn", Exit.AtOnce },
+            { "ShortOfCoins", "closeBtn", Exit.AtOnce },
+            { "ShortOfDiamonds", "closeBtn", Exit.AtOnce },
+            { "WhileAway", "closeBtn", Exit.AtOnce },
+            { "Missions", "closeBtn", Exit.AtOnce },
+            { "LevelUp", "continueBtn", Exit.Moving },
+            { "NewFeature", "continueBtn", Exit.Moving },
+            { "LinerGrows", "bgBtn", Exit.Moving },
+            { "BuildingBuild", "buildingBtn", Exit.Moving },
+            { "BuildingUpgrade", "backBtn", Exit.AtOnce },
+            { "BuildingSpeedUp", "closeBtn", Exit.AtOnce },
+            { "BuildingEngineerOffer", "closeBtn", Exit.AtOnce },
+            { "BuildingNoWater", "closeBtn", Exit.AtOnce },
+            { "BuildingRepair", "getBtn", Exit.AtOnce },
+            { "BuildingTakings", "okBtnA", Exit.AtOnce },
+            { "FloorLocked", "closeBtn", Exit.AtOnce },
+            { "FloorDetail", "closeBtn", Exit.AtOnce },
+            { "FloorOpened", "continueBtn", Exit.Moving },
+            { "StaffInfo", "closeBtn", Exit.Moving },
+            { "StaffAutomation", "closeBtn", Exit.AtOnce },
+            { "NewPassengers", "continueBtn", Exit.Moving },
+            { "ResidentChoose", "closeBtn", Exit.Moving },
+            { "ResidentList", "closeBtn", Exit.AtOnce },
+            { "LobbyManagerHire", "closeBtn", Exit.AtOnce },
+            { "LobbyManagerUpgrade", "closeBtn", Exit.AtOnce },
+            { "VoyageMap", "closeBtn", Exit.Moving },
+            { "VoyageTank", "closeBtn", Exit.AtOnce },
+            { "VoyageBefore", "closeBtn", Exit.Moving },
+            { "VoyageReady", "startSailingBtn", Exit.Moving },
+            { "VoyageBanner", null, Exit.ByItself },
+            { "VoyageSettlement", "confirmBtn", Exit.Moving },
+        };
 
     /// <summary>Those, the screens that have no way out, and other states with other buttons.</summary>
     public static TheoryData<string> Pages =>
-    [
-        .. Screens.Where(row => row.Data.Item2 != null).Select(row => row.Data.Item1),
-        "MainInPort", "MainAtSea", "GuideSpeech", "Restart", "StartAnew", "ShortOfCertificates", "BuildingDecorate", "BuildingStyles",
-        "StaffAutomationDone", "LobbyManagerTrial", "VoyageList", "VoyageRecruits", "VoyageExplain", "VoyageSettlementFirst", "VoyageBill",
-        "AlbumGuests", "AlbumSights", "HarbourList", "HarbourBuilding", "HarbourRoutes",
-    ];
+        [
+            .. Screens.Where(row => row.Data.Item2 != null).Select(row => row.Data.Item1),
+            "MainInPort",
+            "MainAtSea",
+            "GuideSpeech",
+            "Restart",
+            "StartAnew",
+            "ShortOfCertificates",
+            "BuildingDecorate",
+            "BuildingStyles",
+            "StaffAutomationDone",
+            "LobbyManagerTrial",
+            "VoyageList",
+            "VoyageRecruits",
+            "VoyageExplain",
+            "VoyageSettlementFirst",
+            "VoyageBill",
+            "AlbumGuests",
+            "AlbumSights",
+            "HarbourList",
+            "HarbourBuilding",
+            "HarbourRoutes",
+        ];
 
     [Theory, MemberData(nameof(Pages))]
     public void Each_button_shows_its_press_and_begins_its_work_in_the_very_next_frame(string page)
     {
         List<string> faults = [];
         // A tap may close the screen or lead away from it: then the page is opened anew for the buttons that are left.
-        for (List<string>? left = null; left is not [];)
+        for (List<string>? left = null; left is not []; )
         {
             using var screen = new WatchedPage(page);
             screen.Settle();
@@ -60,7 +102,8 @@ public sealed class AnswerTests
     [Theory, MemberData(nameof(Screens))]
     public void A_screen_moves_in_and_leaves_in_its_own_way(string page, string? wayOut, Exit exit)
     {
-        const int Tenth = 6, Longest = 320;
+        const int Tenth = 6;
+        const int Longest = 320;
         using var screen = new WatchedPage(page);
         List<List<Drawn>> frames = [];
         WatchWhileShown(default, wayOut == null ? Longest : 3 * Tenth);
@@ -81,7 +124,7 @@ public sealed class AnswerTests
         if (exit == Exit.AtOnce)
             Assert.Single(frames);
         else
-            Assert.All(frames[^(Tenth + 3)..^3], Assert.NotEmpty);   // in the last ones a fade has nothing left to show
+            Assert.All(frames[^(Tenth + 3)..^3], Assert.NotEmpty); // in the last ones a fade has nothing left to show
 
         void WatchWhileShown(Input input, int atMost)
         {
@@ -95,8 +138,10 @@ public sealed class AnswerTests
     {
         Vector2 pixel = screen.PixelOf(button)!.Value;
         // What is grey or chosen already has nothing to do, nor has the album's dimmer while no chest shows its bubble.
-        bool idle = button is Toggle { isOn: true } || button is SlabButton slab && slab.Tone == Theme.Grey ||
-            screen.Panel is IllustratedPanel album && button == album.maskBtn;
+        bool idle =
+            button is Toggle { isOn: true }
+            || button is SlabButton slab && slab.Tone == Theme.Grey
+            || screen.Panel is IllustratedPanel album && button == album.maskBtn;
         // What fills the window has no look of its own.
         HashSet<Drawn> own = button.Fills ? [] : [.. ((button as CoverButton)?.Face ?? button).All<Drawn>()];
         screen.Hold(new Input(pixel, false));

@@ -19,7 +19,8 @@ public sealed class MainScreenAboardTests
     public void OnlyTheFirstRideToTheHoldMovesTheViewToItsRooms()
     {
         using Aboard game = Start();
-        (FloorSelect lift, Camera camera) = (Screen(game).floorSelect, game.Robot.Get<Camera>());
+        FloorSelect lift = Screen(game).floorSelect;
+        Camera camera = game.Robot.Get<Camera>();
         Vector2 forward = camera.Place;
         lift.ChangeFloor(FloorManager.LowerHold);
         Assert.Equal(new Vector2(13.38f, 10.21f), camera.Place);
@@ -33,22 +34,25 @@ public sealed class MainScreenAboardTests
     public void AVoyageTakesTheScreenToSeaAndBack()
     {
         using Aboard game = Start();
-        (MainPanel screen, SailingSaveData voyage) = (Screen(game), game.Save.SailingSaveData);
+        MainPanel screen = Screen(game);
+        SailingSaveData voyage = game.Save.SailingSaveData;
         voyage.isFirstSail = false;
         game.Robot.Get<SailingManager>().SetRandomEndPort();
         game.Robot.Get<MainUIExecutor>().BeginSail();
         game.Robot.Until(() => screen.shippingProgressView.AtSea.Shown && screen.topCon.Y == 0);
         Assert.False(game.Robot.Sees("beginSailBtn"));
         voyage.SailingTotalTimer = voyage.DuaTime - 1;
-        game.Robot.Until(() => screen.shippingProgressView.InPort.Shown &&
-            game.Ship.IsAtWharfMark && screen.beginSailView.beginSailBtn.Shown);
+        game.Robot.Until(() =>
+            screen.shippingProgressView.InPort.Shown && game.Ship.IsAtWharfMark && screen.beginSailView.beginSailBtn.Shown
+        );
     }
 
     [Fact]
     public void NewBedsAreCountedWhileTheEdgesAreOutAndTheCountLeavesAgain()
     {
         using Aboard game = Start();
-        (MainPanel screen, MainUIExecutor main) = (Screen(game), game.Robot.Get<MainUIExecutor>());
+        MainPanel screen = Screen(game);
+        MainUIExecutor main = game.Robot.Get<MainUIExecutor>();
         main.ShowAllMainUI(false);
         main.ShowCapacityConUI(true);
         main.AddCapacity(new Vector2(600, 400), 3);
@@ -63,8 +67,19 @@ public sealed class MainScreenAboardTests
     public void TheToolsBuildAndStaffAShipThatRuns()
     {
         using Aboard game = Start();
-        foreach (string button in (string[])["modifierBtn", "marivosMaxLvBtn", "floor1BuildingsBtn", "buildingsMaxLvBtn",
-            "employeeUnlockBtn", "employeeMaxLvBtn", "gameSpeed3Btn", "gameSpeed10Btn"])
+        foreach (
+            string button in (string[])
+                [
+                    "modifierBtn",
+                    "marivosMaxLvBtn",
+                    "floor1BuildingsBtn",
+                    "buildingsMaxLvBtn",
+                    "employeeUnlockBtn",
+                    "employeeMaxLvBtn",
+                    "gameSpeed3Btn",
+                    "gameSpeed10Btn",
+                ]
+        )
         {
             game.Robot.Get<MainUIExecutor>().HideAllOverlayPanel();
             if (button != "modifierBtn")

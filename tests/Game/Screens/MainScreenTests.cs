@@ -23,7 +23,8 @@ public sealed class MainScreenTests : IDisposable
     [Fact]
     public void AGainWaitsForItsFlightAndSpendingShowsAtOnce()
     {
-        (Save.PropertySaveData.Coin, Save.PropertySaveData.Diamond) = (100.ToBigNum(), 10);
+        Save.PropertySaveData.Coin = 100.ToBigNum();
+        Save.PropertySaveData.Diamond = 10;
         Open();
         Save.AddCoin(50.ToBigNum(), AddPropertyType.None, refreshCoin: false);
         Save.AddDiamond(90, AddPropertyType.None, refreshMainUI: false);
@@ -34,7 +35,7 @@ public sealed class MainScreenTests : IDisposable
         Assert.Equal("150", Balances().Coins);
         Assert.InRange(int.Parse(Balances().Diamonds), 11, 99);
 
-        Save.ReduceCoin(30.ToBigNum());   // in the middle of the roll, which must not come back
+        Save.ReduceCoin(30.ToBigNum()); // in the middle of the roll, which must not come back
         _robot.Run(0.1f);
         Assert.Equal(("120", "100"), Balances());
 
@@ -48,9 +49,10 @@ public sealed class MainScreenTests : IDisposable
         Box notice = Panel.missionBtn.completeView;
         Main.ShowAllMainUI(false);
         _robot.Run(0.5f);
-        Assert.All<Box>([Panel.missionBtn.btn, Panel.beginSailView.beginSailBtn,
-            Panel.capacityBtn, Panel.shippingBtn, Panel.buildEngineerBtn],
-            button => Assert.Null(_robot.Reach(button)));
+        Assert.All<Box>(
+            [Panel.missionBtn.btn, Panel.beginSailView.beginSailBtn, Panel.capacityBtn, Panel.shippingBtn, Panel.buildEngineerBtn],
+            button => Assert.Null(_robot.Reach(button))
+        );
         Main.ShowMissionComplete();
         Assert.False(notice.Active);
         foreach (bool announced in new[] { true, false })
@@ -65,7 +67,8 @@ public sealed class MainScreenTests : IDisposable
     [Fact]
     public void TheLevelBarBeginsAgainAtANewLevel()
     {
-        int demand = _robot.Get<AssetsManager>().GetMarivosLvExpDemand(1), next = _robot.Get<AssetsManager>().GetMarivosLvExpDemand(2);
+        int demand = _robot.Get<AssetsManager>().GetMarivosLvExpDemand(1);
+        int next = _robot.Get<AssetsManager>().GetMarivosLvExpDemand(2);
         Save.PropertySaveData.Exp = demand - 1;
         Open();
         LevelPlate plate = Panel.expView.View;
@@ -82,7 +85,8 @@ public sealed class MainScreenTests : IDisposable
     [InlineData(1200, "999/100", false, false)]
     public void TheOilGauge(int oil, string text, bool red, bool countsDown)
     {
-        (Save.PropertySaveData.Oil, Save.PropertySaveData.MaxOil) = (oil, 100);
+        Save.PropertySaveData.Oil = oil;
+        Save.PropertySaveData.MaxOil = 100;
         Open();
         OilGauge gauge = Panel.fuelOilBtn.View;
         Assert.Equal((text, red, countsDown), (gauge.Bar.Text, gauge.Bar.Tone == Theme.Red, gauge.Next.Active));
@@ -106,8 +110,10 @@ public sealed class MainScreenTests : IDisposable
         Panel.PortBuildBtn.Active = true;
         _robot.Tap("shippingBtn");
         _robot.Run(0.4f);
-        Assert.Contains(I18n.GetTextOrNull(_robot.Get<AssetsManager>().GetPortName(PortType.HongKong)!)!,
-            Panel.shippingTimeView.Bubble.Text);
+        Assert.Contains(
+            I18n.GetTextOrNull(_robot.Get<AssetsManager>().GetPortName(PortType.HongKong)!)!,
+            Panel.shippingTimeView.Bubble.Text
+        );
         Assert.Empty(_robot.FindLongTexts());
         _robot.Tap("shippingBtn");
         _robot.Run(0.4f);
@@ -145,7 +151,8 @@ public sealed class MainScreenTests : IDisposable
         PortType port = Save.SailingSaveData.UnLockPortDic.Keys.First();
         var investment = Save.PortBuildingData.PortInvestTime[port] = new PortInvestDate();
         int price = _robot.Get<AssetsManager>().PortInvestComfigs[port].Infos[0].InvestmentAmount;
-        (Save.PropertySaveData.Coin, Save.PropertySaveData.Invest) = (default, 0);
+        Save.PropertySaveData.Coin = default;
+        Save.PropertySaveData.Invest = 0;
         Save.AddInvest(price - 1, AddPropertyType.None);
         Assert.False(Panel.PortBuildBtnTagTips.Active);
         Save.AddInvest(1, AddPropertyType.None);
@@ -170,7 +177,8 @@ public sealed class MainScreenTests : IDisposable
     [Fact]
     public void QueuedScreensOpenLastFirst()
     {
-        (UIExecutor quit, UIExecutor toast) = (_robot.Get<GameQuitUIExecutor>(), _robot.Get<ToastUIExecutor>());
+        UIExecutor quit = _robot.Get<GameQuitUIExecutor>();
+        UIExecutor toast = _robot.Get<ToastUIExecutor>();
         AutoPopLayerManger.I.Insert2PopList(new(quit, null!));
         AutoPopLayerManger.I.Insert2PopList(new(toast, ["Ahoy"]));
         AutoPopLayerManger.I.PopNextUIExecutor();
@@ -205,7 +213,9 @@ public sealed class MainScreenTests : IDisposable
     private void OpenAtSea()
     {
         SailingSaveData voyage = Save.SailingSaveData;
-        (voyage.IsAtWharf, voyage.EndPort, voyage.DuaTime) = (false, PortType.HongKong, 3600);
+        voyage.IsAtWharf = false;
+        voyage.EndPort = PortType.HongKong;
+        voyage.DuaTime = 3600;
         Open();
     }
 }

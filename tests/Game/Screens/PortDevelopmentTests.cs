@@ -12,7 +12,8 @@ public sealed class PortDevelopmentTests
         HeadlessRobot robot = game.Robot;
         PropertySaveData purse = game.Save.PropertySaveData;
         IReadOnlyList<PortInfo> rows = robot.Get<AssetsManager>().GetPortData(Port)!.Infos;
-        (purse.Coin, purse.Diamond) = (new BigNum(rows[0].ConsumptionNum - 1), 500);
+        purse.Coin = new BigNum(rows[0].ConsumptionNum - 1);
+        purse.Diamond = 500;
         PortBuildingPanel panel = Visit(game);
         Assert.Empty(robot.FindLongTexts());
 
@@ -35,7 +36,7 @@ public sealed class PortDevelopmentTests
         purse.Diamond = 0;
         robot.Tap("DiamondBuyBtn", 2);
         robot.Run(1);
-        Assert.Equal(0, robot.Find("DiamondBuyBtn")!.Above<UIPanel>()!.Children[0].Alpha);   // or its words would run between the cards
+        Assert.Equal(0, robot.Find("DiamondBuyBtn")!.Above<UIPanel>()!.Children[0].Alpha); // or its words would run between the cards
         robot.Escape();
         purse.Diamond = 500;
         robot.Tap("DiamondBuyBtn", 2);
@@ -56,7 +57,8 @@ public sealed class PortDevelopmentTests
         HeadlessRobot robot = game.Robot;
         PropertySaveData purse = game.Save.PropertySaveData;
         PortInvertInfo route = robot.Get<AssetsManager>().PortInvestComfigs[Port].Infos[0];
-        (purse.Coin, purse.Invest) = (BigNum.Zero, route.InvestmentAmount);
+        purse.Coin = BigNum.Zero;
+        purse.Invest = route.InvestmentAmount;
         PortBuildingPanel panel = Visit(game);
         robot.Tap("InvestBtn", 3);
         robot.Run(0.5f);
@@ -78,7 +80,8 @@ public sealed class PortDevelopmentTests
     public void AtSeaTheLinerWaitsWithItsArrivalAndIsFoundAgain()
     {
         using Aboard game = VoyageScreenTests.InPort(level: 7);
-        (HeadlessRobot robot, SailingSaveData voyage) = (game.Robot, game.Save.SailingSaveData);
+        HeadlessRobot robot = game.Robot;
+        SailingSaveData voyage = game.Save.SailingSaveData;
         robot.Get<SolicitingManager>().GetSolicitList();
         robot.Get<MainUIExecutor>().BeginSail();
         robot.Until(() => !voyage.IsAtWharf, 60);
@@ -104,7 +107,13 @@ public sealed class PortDevelopmentTests
     [InlineData(1024, 768)]
     public void NoPlotOfAnyPortLiesUnderTheFrame(int width, int height)
     {
-        using var game = new Aboard(30, HeadlessRobot.Bare() with { Screen = new NoScreen { Width = width, Height = height } });
+        using var game = new Aboard(
+            30,
+            HeadlessRobot.Bare() with
+            {
+                Screen = new NoScreen { Width = width, Height = height },
+            }
+        );
         FloorManager.ChangeOutside(true);
         game.Robot.Get<MainUIExecutor>().ShowAllMainUI(false);
         MarivosShipCtrl ship = ShipAndWharfManager.I.ShipCtrl;

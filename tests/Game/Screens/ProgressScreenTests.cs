@@ -6,8 +6,11 @@ public sealed class ProgressScreenTests
     public void A_finished_mission_is_paid_once_and_its_level_is_celebrated()
     {
         using var game = new Aboard(1);
-        (HeadlessRobot robot, MissionManager missions) = (game.Robot, game.Robot.Get<MissionManager>());
-        MissionConfig mission = missions.GetMissionItems(MissionItemType.Main).First(open => open.MissionConfig.Type == MissionType.Build)
+        HeadlessRobot robot = game.Robot;
+        MissionManager missions = game.Robot.Get<MissionManager>();
+        MissionConfig mission = missions
+            .GetMissionItems(MissionItemType.Main)
+            .First(open => open.MissionConfig.Type == MissionType.Build)
             .MissionConfig;
         game.Build(mission.BId);
         game.Save.PropertySaveData.Exp = game.Save.CurLvInfo!.ExpDemand - 1;
@@ -68,7 +71,14 @@ public sealed class ProgressScreenTests
     [Theory, InlineData(900048), InlineData(900054)]
     public void A_mission_for_what_is_not_on_offer_neither_beckons_nor_leads_there(int id)
     {
-        using var game = new Aboard(8, before: save => (save.MissionSaveData.CurIds, save.PropertySaveData.Coin) = ([id], new(900_000)));
+        using var game = new Aboard(
+            8,
+            before: save =>
+            {
+                save.MissionSaveData.CurIds = [id];
+                save.PropertySaveData.Coin = new(900_000);
+            }
+        );
         game.Robot.Get<MissionUIExecutor>().Show();
         game.Robot.Tap("mainMissionBtn", 2);
         MissionItem card = Assert.Single(game.Robot.Get<Stage>().Canvas.All<MissionItem>(), card => card.Later.Shown);
@@ -104,7 +114,8 @@ public sealed class ProgressScreenTests
     public void A_level_grants_all_as_its_feast_begins_and_a_new_feature_waits_for_the_hull()
     {
         using var robot = new HeadlessRobot();
-        (MarivosSaveModel save, AssetsManager assets) = (robot.Get<MarivosSaveModel>(), robot.Get<AssetsManager>());
+        MarivosSaveModel save = robot.Get<MarivosSaveModel>();
+        AssetsManager assets = robot.Get<AssetsManager>();
         save.PropertySaveData.Lv = assets.TurntableUnlockLv;
         MarivosLvInfo level = save.CurLvInfo!;
         (int, int) after = (save.GetOil() + level.LvUpOliReward, save.GetEmployeeCertificate() + level.LvUpcertificate);
@@ -140,8 +151,11 @@ public sealed class ProgressScreenTests
         MissionItem card = panel.missionItem();
         panel.Add(card);
         AssetsManager assets = robot.Get<AssetsManager>();
-        foreach (MissionConfig mission in assets.GetMissionConfigsWithNotComplete(assets.MarivosMaxLv)
-            .Concat(assets.DailyMissionConfigDic.Values))
+        foreach (
+            MissionConfig mission in assets
+                .GetMissionConfigsWithNotComplete(assets.MarivosMaxLv)
+                .Concat(assets.DailyMissionConfigDic.Values)
+        )
         {
             card.Init(new MissionItemInfo(mission));
             Assert.DoesNotMatch(@"^$|[{}_]|  | $|^:", card.titleText.Plain);

@@ -22,15 +22,17 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void A_reward_grants_nothing_and_one_that_comes_meanwhile_waits_its_turn()
     {
-        (int before, string done) = (Coins, "");
+        int before = Coins;
+        string done = "";
         var first = new GetRewardInfo
         {
-            RewardInfos = [new(GoodsType.diamond, 1), new(GoodsType.coin, 2), new(GoodsType.diamond, 3)], OnComplete = () => done += "a",
+            RewardInfos = [new(GoodsType.diamond, 1), new(GoodsType.coin, 2), new(GoodsType.diamond, 3)],
+            OnComplete = () => done += "a",
         };
         Rewards.Show(first);
         Rewards.Show(new GetRewardInfo { RewardInfos = [new(GoodsType.Oil, 4)], OnComplete = () => done += "b" });
         Assert.Equal([2, 1, 3], first.RewardInfos.Select(line => line.Value));
-        _robot.TapAt(new Vector2(20));   // too early
+        _robot.TapAt(new Vector2(20)); // too early
         _robot.Run(3);
         Assert.True(MarivosManager.I.PauseMark);
         _robot.TapAt(new Vector2(20));
@@ -48,7 +50,8 @@ public sealed class RewardTests : IDisposable
     [InlineData(19, 19, false)]
     public void Diamonds_double_a_rich_voyage_once(int diamonds, int left, bool doubled)
     {
-        int earning = 6 * _robot.Get<AssetsManager>().GetMarivosLvGradeReward(1), before = Coins;
+        int earning = 6 * _robot.Get<AssetsManager>().GetMarivosLvGradeReward(1);
+        int before = Coins;
         Save.PropertySaveData.Diamond = diamonds;
         Rewards.Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new(GoodsType.coin, earning)] });
         _robot.Run(2);
@@ -64,9 +67,17 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void A_break_that_fails_leaves_the_popup_usable_and_one_that_pays_doubles_it()
     {
-        (var card, int before) = (Calvex.Instance.SponsorBreak, Coins);
+        var card = Calvex.Instance.SponsorBreak;
+        int before = Coins;
         Calvex.Instance.SponsorBreak = end => end(AdResult.FAIL);
-        Rewards.Show(new GetRewardInfo { Type = GetRewardPanelType.SignDay, CanWatchAD = true, RewardInfos = [new(GoodsType.coin, 50)] });
+        Rewards.Show(
+            new GetRewardInfo
+            {
+                Type = GetRewardPanelType.SignDay,
+                CanWatchAD = true,
+                RewardInfos = [new(GoodsType.coin, 50)],
+            }
+        );
         _robot.Tap("GetDoubleRewardBtn", 5);
         _robot.Run(2);
         Assert.Equal(before, Coins);

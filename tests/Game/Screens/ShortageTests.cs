@@ -2,7 +2,8 @@ namespace Marivos.Tests;
 
 public sealed class ShortageTests : IDisposable
 {
-    private const OfflineRoleType Porter = OfflineRoleType.VisitorName_400046, Purser = OfflineRoleType.VisitorName_400047;
+    private const OfflineRoleType Porter = OfflineRoleType.VisitorName_400046;
+    private const OfflineRoleType Purser = OfflineRoleType.VisitorName_400047;
 
     private readonly HeadlessRobot _robot = new();
 
@@ -24,7 +25,9 @@ public sealed class ShortageTests : IDisposable
     [InlineData(12, 0)]
     public void Diamonds_buy_exactly_the_missing_oil_or_lead_to_their_own_shortage(int diamonds, int gained)
     {
-        (Save.PropertySaveData.Diamond, int before, int closed) = (diamonds, Save.GetOil(), 0);
+        Save.PropertySaveData.Diamond = diamonds;
+        int before = Save.GetOil();
+        int closed = 0;
         Shortage.Show(GoodsType.Oil, 37);
         Shortage.TweenAction(() => closed++);
         _robot.Run(0.6f);
@@ -41,13 +44,16 @@ public sealed class ShortageTests : IDisposable
         Save.SetADTime();
         Save.ADDDiamondAdCount(OnlineParamManager.DiamondAdLimit - 2);
         _robot.Get<NotEnoughDiamondExecutor>().Show();
-        int[] gains = [.. ((float[])[4, 60, 4]).Select(wait =>
-        {
-            _robot.Run(0.6f);
-            _robot.Tap("AdItem/payBtn", 2);
-            _robot.Run(wait);
-            return Save.GetDiamond() - before;
-        })];
+        int[] gains =
+        [
+            .. ((float[])[4, 60, 4]).Select(wait =>
+            {
+                _robot.Run(0.6f);
+                _robot.Tap("AdItem/payBtn", 2);
+                _robot.Run(wait);
+                return Save.GetDiamond() - before;
+            }),
+        ];
         Assert.Equal([8, 8, 16], gains);
         Assert.NotNull(_robot.FindText("Sold out"));
     }
@@ -88,10 +94,12 @@ public sealed class ShortageTests : IDisposable
     [InlineData(119, 119, false)]
     public void An_assistant_is_hired_for_diamonds_after_a_second_question(int diamonds, int left, bool hired)
     {
-        (Save.PropertySaveData.Diamond, Save.PropertySaveData.Lv) = (diamonds, 10);
+        Save.PropertySaveData.Diamond = diamonds;
+        Save.PropertySaveData.Lv = 10;
         Save.SaveVisitorInfo(new VisitorInfo(1, RoleType.Tuhao, BuildingType.None, UICommon.NoBId, "", true, 600));
         Save.AddNewVisitorId(1);
-        (BigNum before, int promised) = (Save.GetCoin(), _robot.Get<SailingManager>().BuyAssistantExtraCoin(Purser));
+        BigNum before = Save.GetCoin();
+        int promised = _robot.Get<SailingManager>().BuyAssistantExtraCoin(Purser);
         Assert.True(promised > 0);
         _robot.Get<OfflineRewardUIExecutor>().Show();
         foreach (string button in (string[])["assistant2", "iapBtn", "hireBtn"])

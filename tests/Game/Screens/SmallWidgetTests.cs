@@ -9,9 +9,9 @@ public sealed class SmallWidgetTests : IDisposable
     [Theory]
     [InlineData(true, -30, 40, -1)]
     [InlineData(false, 30, 40, 1)]
-    [InlineData(true, 30, 40, 0)]     // the wrong way round
-    [InlineData(false, 30, 90, 0)]    // outside the ring
-    [InlineData(false, 120, 40, 0)]   // a triangle is no circle
+    [InlineData(true, 30, 40, 0)] // the wrong way round
+    [InlineData(false, 30, 90, 0)] // outside the ring
+    [InlineData(false, 120, 40, 0)] // a triangle is no circle
     public void Only_stirring_the_right_way_within_the_ring_counts(bool clockwise, float degreesAFrame, float radius, int sign)
     {
         var gesture = new GestureAround { bIsClockWise = clockwise, AroundCenterPoint = new Vector2(500, 400) };
@@ -31,7 +31,12 @@ public sealed class SmallWidgetTests : IDisposable
     [InlineData(100, 0, 300)]
     public void A_limited_box_follows_its_content_between_its_limits(float least, float most, float width)
     {
-        var box = new PreferredSizeLimiter { Width = 7, MinSize = new(least, 0), MaxSize = new(most, 0) };
+        var box = new PreferredSizeLimiter
+        {
+            Width = 7,
+            MinSize = new(least, 0),
+            MaxSize = new(most, 0),
+        };
         box.Add(new Box { Width = 300 });
         box.Arrange();
         Assert.Equal(width, box.Width);

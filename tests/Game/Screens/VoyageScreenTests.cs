@@ -7,7 +7,8 @@ public sealed class VoyageScreenTests
     public void AWholeVoyageFromTheMapToTheBill()
     {
         using Aboard game = InPort(level: 4);
-        (HeadlessRobot robot, SailingSaveData voyage) = (game.Robot, game.Save.SailingSaveData);
+        HeadlessRobot robot = game.Robot;
+        SailingSaveData voyage = game.Save.SailingSaveData;
         robot.Tap("beginSailBtn", 5);
         robot.Run(0.5f);
         Assert.Empty(robot.FindLongTexts());
@@ -64,7 +65,8 @@ public sealed class VoyageScreenTests
     public void ARedrawCostsWhatItSaysAndGivesTheButtonsBack(bool guideDone, string button, int diamonds, int left, bool redraws)
     {
         using Aboard game = InPort();
-        (game.Save.TutorialData.Recruit, game.Save.PropertySaveData.Diamond) = (guideDone, diamonds);
+        game.Save.TutorialData.Recruit = guideDone;
+        game.Save.PropertySaveData.Diamond = diamonds;
         AssuresPanel panel = OpenDeparture(game);
         game.Robot.Tap("NoAssuresBtn", 2);
         game.Robot.Tap(button, 5);
@@ -81,10 +83,15 @@ public sealed class VoyageScreenTests
         using Aboard game = InPort();
         AssuresContent list = OpenDeparture(game).Recruits;
         var display = new SolicitingDisplay { VacantRoomInfos = { new(GuestRoomLevel.Level1, 2) { CurNum = 2 } } };
-        display.Infos.AddRange(Enumerable.Range(0, recruits).Select(i => new SolicitingVisitorInfo(RoleType.Model)
-        {
-            RoleIcon = "img_photo_400001", FillRoomLevel = i is 0 or 39 ? GuestRoomLevel.Level1 : GuestRoomLevel.None,
-        }));
+        display.Infos.AddRange(
+            Enumerable
+                .Range(0, recruits)
+                .Select(i => new SolicitingVisitorInfo(RoleType.Model)
+                {
+                    RoleIcon = "img_photo_400001",
+                    FillRoomLevel = i is 0 or 39 ? GuestRoomLevel.Level1 : GuestRoomLevel.None,
+                })
+        );
         bool ended = false;
         list.Active = true;
         list.SetContentInfo(display, _ => ended = true, _isFirst: false);
@@ -126,8 +133,10 @@ public sealed class VoyageScreenTests
         robot.Get<PortExecutor>().Show();
         var panel = (PortPanel)robot.Get<PortExecutor>().GetPanel()!;
         Assert.Equal((true, "0", false), (panel.PortPageDic[2].Shown, panel.bottom.StaminaText.Text, panel.bottom.SetBtn.Active));
-        Assert.All(news.Keys, port =>
-            Assert.InRange(robot.Get<AssetsManager>().GetRoleTypesInPort(port).Count, 1, panel.bottom.visitorList.Count));
+        Assert.All(
+            news.Keys,
+            port => Assert.InRange(robot.Get<AssetsManager>().GetRoleTypesInPort(port).Count, 1, panel.bottom.visitorList.Count)
+        );
         robot.Tap("leftBtn", 2);
         robot.Tap("IslandMelbourne/PortItemBtn", 2);
         robot.Tap("bottom/SetBtn", 2);
@@ -156,16 +165,20 @@ public sealed class VoyageScreenTests
     public void TheChartComparesWithTheVoyageBefore(int before, int now, float share, string? arrow)
     {
         using Aboard game = InPort();
-        (game.Save.TutorialData.SailSettle, game.Save.SailingSaveData.CompleteSailCount) = (true, 7);
-        (game.Save.SettleSaveData.PreEarning, game.Save.SettleSaveData.TotalEarningHistoryList) = (before, [before]);
+        game.Save.TutorialData.SailSettle = true;
+        game.Save.SailingSaveData.CompleteSailCount = 7;
+        game.Save.SettleSaveData.PreEarning = before;
+        game.Save.SettleSaveData.TotalEarningHistoryList = [before];
         game.Save.SailingSaveData.ConsumeEarning = now;
         game.Robot.Get<SettleManager>().AtPortSettle();
         game.Robot.Get<SettlementUIExecutor>().Show();
         var panel = (SettlementPanel)game.Robot.Get<SettlementUIExecutor>().GetPanel()!;
         BarChartView chart = panel._barChartView;
         game.Robot.Run(2.5f);
-        Assert.Equal((share * BarChartView.MaxY, "6", false),
-            (chart.Bars[1].Height - chart.Sunk, chart.sailingCountTexts[0].Text, chart.Bars[2].Shown));
+        Assert.Equal(
+            (share * BarChartView.MaxY, "6", false),
+            (chart.Bars[1].Height - chart.Sunk, chart.sailingCountTexts[0].Text, chart.Bars[2].Shown)
+        );
         Assert.Equal((arrow, false), (panel.BillItem.compare.Sum.Icon.Shows, panel.BillItem.housingRevenue.Active));
         game.Robot.Tap("bar0");
         Assert.Equal($"{before}", chart.coinText.Text);

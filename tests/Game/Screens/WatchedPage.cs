@@ -21,7 +21,8 @@ internal sealed class WatchedPage : IDisposable
         Gallery.Open(_robot.Game, page);
         _robot.Game.Step(default, Frame);
         _robot.Game.Step(default, Frame);
-        (_last, Panel) = (new Glimpse(_robot), Screens.Last());
+        _last = new Glimpse(_robot);
+        Panel = Screens.Last();
     }
 
     public UIPanel Panel { get; }
@@ -49,12 +50,22 @@ internal sealed class WatchedPage : IDisposable
     }
 
     /// <summary>All within reach. A dimmer that nobody listens to is no button.</summary>
-    public IEnumerable<Button> Buttons() => Panel.All<Button>().Where(button =>
-        button is { Shown: true, CatchesTaps: true, Interactable: true } && (!button.Fills || IsHeard(button)) && PixelOf(button) != null);
+    public IEnumerable<Button> Buttons() =>
+        Panel
+            .All<Button>()
+            .Where(button =>
+                button is { Shown: true, CatchesTaps: true, Interactable: true }
+                && (!button.Fills || IsHeard(button))
+                && PixelOf(button) != null
+            );
 
-    public Vector2? PixelOf(Button button) => Aims.Select(share => (Vector2?)button.ToWorld(button.Centre + button.Extent * share))
-        .FirstOrDefault(pixel => _robot.Get<Stage>().Canvas.Covers(pixel!.Value) && _robot.Get<Pointer>().Hit(pixel.Value) is { } hit &&
-            (hit as Button ?? hit.Above<Button>()) == button);
+    public Vector2? PixelOf(Button button) =>
+        Aims.Select(share => (Vector2?)button.ToWorld(button.Centre + button.Extent * share))
+            .FirstOrDefault(pixel =>
+                _robot.Get<Stage>().Canvas.Covers(pixel!.Value)
+                && _robot.Get<Pointer>().Hit(pixel.Value) is { } hit
+                && (hit as Button ?? hit.Above<Button>()) == button
+            );
 
     /// <summary>Keeps the mouse as it is, and learns what moves by itself, and how fast.</summary>
     public void Hold(Input input)
@@ -62,7 +73,10 @@ internal sealed class WatchedPage : IDisposable
         _robot.Game.Step(input, 0.1f);
         _robot.Game.Step(input, 0.1f);
         Step(input);
-        _restless = Enumerable.Range(0, 6).SelectMany(_ => Changes(input)).GroupBy(change => change.Key, change => change.Value)
+        _restless = Enumerable
+            .Range(0, 6)
+            .SelectMany(_ => Changes(input))
+            .GroupBy(change => change.Key, change => change.Value)
             .ToDictionary(changes => changes.Key, changes => changes.Max());
     }
 
@@ -76,7 +90,8 @@ internal sealed class WatchedPage : IDisposable
     private Dictionary<Drawn, float> Changes(Input input)
     {
         _robot.Game.Step(input, Frame);
-        (Glimpse before, _last) = (_last, new Glimpse(_robot));
+        Glimpse before = _last;
+        _last = new Glimpse(_robot);
         return _last.ChangesSince(before);
     }
 }

@@ -2,7 +2,8 @@ namespace Marivos.Tests;
 
 public sealed class BuildingTests
 {
-    private const int Cashier = 300003, GiftStore = 102011;
+    private const int Cashier = 300003;
+    private const int GiftStore = 102011;
 
     [Fact]
     public void A_build_takes_its_time_on_the_wall_clock_and_keeps_an_engineer_busy()
@@ -146,7 +147,8 @@ public sealed class BuildingTests
         Building room = game.Build(Aboard.Restaurant);
         IReadOnlyList<EmployeeInfo> posts = room.EmployeeConfig!.Employees;
         Assert.Equal((float)posts.Count(post => !post.Recruit) / posts.Count, room.AutomateProgree());
-        (room.Data.StoreCoin, room.Data.StoreCoinCount) = (50.ToBigNum(), 3);
+        room.Data.StoreCoin = 50.ToBigNum();
+        room.Data.StoreCoinCount = 3;
         foreach (EmployeeInfo post in posts)
             room.UnlockNewEmployee(PayType.None, post.EId, false);
         Assert.Equal((50.ToBigNum(), 0, true), (room.Data.StoreCoin, room.Data.StoreCoinCount, room.AutomateState()));
@@ -200,7 +202,8 @@ public sealed class BuildingTests
         using var robot = new HeadlessRobot();
         var lobbies = robot.Get<LobbyManager>();
         LobbyMgrSaveData manager = lobbies.GetLobbyMgrSaveData(2);
-        (robot.Get<UserManager>().UserData.FirstVersion, manager.State) = (firstVersion, state);
+        robot.Get<UserManager>().UserData.FirstVersion = firstVersion;
+        manager.State = state;
         lobbies.HandleOldUserData();
         Assert.Equal(highest, lobbies.IsLobbyMgrMaxLv(manager));
     }
@@ -209,7 +212,8 @@ public sealed class BuildingTests
     public void A_managers_store_counts_collections_and_is_shown_in_coins()
     {
         using var game = new Aboard();
-        (LobbyManager lobbies, AssetsManager assets) = (game.Robot.Get<LobbyManager>(), game.Ship.AssetsManager);
+        LobbyManager lobbies = game.Robot.Get<LobbyManager>();
+        AssetsManager assets = game.Ship.AssetsManager;
         LobbyMgrSaveData manager = lobbies.GetLobbyMgrSaveData(1);
         int storage = assets.LobbyManagerConfigDic[1].Infos[0].Storage;
         manager.StoreCoinCount = storage;

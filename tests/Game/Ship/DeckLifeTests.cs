@@ -12,8 +12,10 @@ public sealed class DeckLifeTests
         game.Build(Aboard.Restaurant);
         game.Robot.Run(0.1f);
 
-        Assert.All(game.Buildings.GetAllBuildings().Where(room => room.Config.Floor == 1 && room.Data.Type != BuildingType.Foredeck),
-            room => Assert.True(InView(room), room.Name));
+        Assert.All(
+            game.Buildings.GetAllBuildings().Where(room => room.Config.Floor == 1 && room.Data.Type != BuildingType.Foredeck),
+            room => Assert.True(InView(room), room.Name)
+        );
         Assert.InRange(Life.Cast.Count(one => one.Shown && InView(one)), 7, 12);
 
         bool InView(Node node) => game.Robot.PixelOf(node) is { X: > 0, Y: > 0 and < 1080 } pixel && pixel.X < width;
@@ -30,9 +32,18 @@ public sealed class DeckLifeTests
         game.Robot.Stepped += () =>
         {
             // A diagonal step may graze the corner of a blocked cell.
-            Assert.All(afoot, one => Assert.True(!one.Active || deck.IsFree(one.Place) || deck.IsFree(one.Place + new Vector2(0.03f, 0)) ||
-                deck.IsFree(one.Place - new Vector2(0.03f, 0)) || deck.IsFree(one.Place + new Vector2(0, 0.03f)) ||
-                deck.IsFree(one.Place - new Vector2(0, 0.03f))));
+            Assert.All(
+                afoot,
+                one =>
+                    Assert.True(
+                        !one.Active
+                            || deck.IsFree(one.Place)
+                            || deck.IsFree(one.Place + new Vector2(0.03f, 0))
+                            || deck.IsFree(one.Place - new Vector2(0.03f, 0))
+                            || deck.IsFree(one.Place + new Vector2(0, 0.03f))
+                            || deck.IsFree(one.Place - new Vector2(0, 0.03f))
+                    )
+            );
             done.UnionWith(hands.Select(hand => hand.Playing));
         };
         game.Robot.Run(40);

@@ -41,15 +41,21 @@ public sealed class RestartTests
     }
 
     private static string[] Muster(Aboard game) =>
-    [
-        $"level {game.Save.GetLv()}, {game.Save.GetCoin()} coins",
-        $"{game.Save.SailingSaveData.StartPort} to {game.Save.SailingSaveData.EndPort}",
-        .. game.Buildings.GetAllBuildings(true).OrderBy(room => room.bId).Select(room =>
-            $"{room.bId} level {room.Data.Level} {room.Data.BuildingState}, till {room.Data.StoreCoin}, "
-            + $"staff {room.All<Employee>().Count}"),
-        .. VisitorManager.I.AllVisitors.Values
-            .Where(guest => guest.FsmImpl != null || game.Save.SailingSaveData.SailMark)   // not those who are walking off
-            .OrderBy(guest => guest.Info.Id).Select(guest =>
-            $"{guest.Info.Id} {guest.Info.RoleType} {guest.PersonSk.Figure.Name} {guest.PersonSk.Number} in {guest.Info.RoomId}"),
-    ];
+        [
+            $"level {game.Save.GetLv()}, {game.Save.GetCoin()} coins",
+            $"{game.Save.SailingSaveData.StartPort} to {game.Save.SailingSaveData.EndPort}",
+            .. game
+                .Buildings.GetAllBuildings(true)
+                .OrderBy(room => room.bId)
+                .Select(room =>
+                    $"{room.bId} level {room.Data.Level} {room.Data.BuildingState}, till {room.Data.StoreCoin}, "
+                    + $"staff {room.All<Employee>().Count}"
+                ),
+            .. VisitorManager
+                .I.AllVisitors.Values.Where(guest => guest.FsmImpl != null || game.Save.SailingSaveData.SailMark) // not those who are walking off
+                .OrderBy(guest => guest.Info.Id)
+                .Select(guest =>
+                    $"{guest.Info.Id} {guest.Info.RoleType} {guest.PersonSk.Figure.Name} {guest.PersonSk.Number} in {guest.Info.RoomId}"
+                ),
+        ];
 }

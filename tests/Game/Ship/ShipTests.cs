@@ -25,8 +25,17 @@ public sealed class ShipTests
         bool moved = false;
         mover.Animate(MarivosManager.ANIMKEY).Interval(1).Call(() => moved = true);
         foreach (string call in calls.Split(' '))
-            ((Action<string>)(call[0] switch { '+' => ship.Pause, '-' => ship.Resume, '!' =>
-                ship.ForcePause, _ => _ => ship.ForceResume() }))(call[1..]);
+            (
+                (Action<string>)(
+                    call[0] switch
+                    {
+                        '+' => ship.Pause,
+                        '-' => ship.Resume,
+                        '!' => ship.ForcePause,
+                        _ => _ => ship.ForceResume(),
+                    }
+                )
+            )(call[1..]);
         ship.HandleSpeedUp(10);
         robot.Run(0.2f);
         Assert.Equal((paused, !paused), (ship.PauseMark, moved));
@@ -67,7 +76,8 @@ public sealed class ShipTests
     public void A_cleared_area_opens_its_floor_and_its_stroll_points()
     {
         using var game = new Aboard();
-        (MarivosFloor deck, DeckJPSUtility walking) = (game.Ship.MarivosBody.GetFloor(1), game.Robot.Get<DeckJPSUtility>());
+        MarivosFloor deck = game.Ship.MarivosBody.GetFloor(1);
+        DeckJPSUtility walking = game.Robot.Get<DeckJPSUtility>();
         int area = deck.Plan.LockAreas[0].ShadowID;
         StrollPoint inside = deck.strollPointsCon[area].First();
         (bool, bool) Open() => (walking.SelectJPSRoot(1)!.CellAt(inside.Place)!.Value.Walkable, deck.StrollPoints.Contains(inside));
@@ -145,7 +155,8 @@ public sealed class ShipTests
 
     private static (Node, DeckJPSUtility, Vector2 Target) AtTheStairs(Aboard game)
     {
-        (MarivosFloor deck, DeckJPSUtility walking) = (game.Ship.MarivosBody.GetFloor(1), game.Robot.Get<DeckJPSUtility>());
+        MarivosFloor deck = game.Ship.MarivosBody.GetFloor(1);
+        DeckJPSUtility walking = game.Robot.Get<DeckJPSUtility>();
         var walker = new Node { Place = deck.ConvertPoint.Place };
         walking.Join(walker, 1);
         return (walker, walking, deck.StrollPoints[0].Place);

@@ -38,23 +38,33 @@ public sealed class SiteTests
     {
         using var game = new Aboard();
         MarivosFloor deck = game.Ship.MarivosBody.GetFloor(1);
-        (Node point, Node picture) = (new() { Place = new(2, 1) }, new());
-        var site = new BuildingPlaceholder { BId = Aboard.Cabin, optionViewPoint = point, Picture = picture, Children = [point, picture] };
+        Node point = new() { Place = new(2, 1) };
+        Node picture = new();
+        var site = new BuildingPlaceholder
+        {
+            BId = Aboard.Cabin,
+            optionViewPoint = point,
+            Picture = picture,
+            Children = [point, picture],
+        };
         deck.Add(site);
         site.RefreshOptionView(() => MarkerTemplates.Slot(site.Get<Catalogue>(), ShipLooks.Plan.Slot(Aboard.Cabin), deck.Look));
         Assert.Null(site.Data);
         game.Build(Aboard.Cabin, level: 2);
         site.RefreshOptionView(() => throw new InvalidOperationException());
         site.ShowPlaceholder(false);
-        Assert.Equal((point.WorldPlace, 2, false, true),
-            (site.OptionView!.WorldPlace, site.Data!.Level, picture.Shown, site.OptionView.Shown));
+        Assert.Equal(
+            (point.WorldPlace, 2, false, true),
+            (site.OptionView!.WorldPlace, site.Data!.Level, picture.Shown, site.OptionView.Shown)
+        );
     }
 
     [Fact]
     public void A_single_piece_of_rubble_is_gone_and_a_single_part_is_there_within_one_step()
     {
         using var robot = new HeadlessRobot();
-        (Node rubble, Node part) = (new(), new() { Active = false });
+        Node rubble = new();
+        Node part = new() { Active = false };
         var whole = new Node { Active = false, Children = [new Node { Children = [part] }] };
         robot.Get<Stage>().World.Add(new Node { Children = [rubble, whole] });
         int done = 0;
@@ -75,7 +85,8 @@ public sealed class SiteTests
             VisitorManager.I.CreateTestVisitor(BuildingType.GuestRoomLv1, RoleType.Normal1, Aboard.Cabin);
         Visitor tired = VisitorManager.I.CreateTestVisitor(1, RoleType.Normal2, Aboard.Cabin);
         game.Robot.Until(() => DeckFsmImpl.I.Holds(tired));
-        (tired.Data.StrollCount, tired.Info.FinishConsult) = (9, true);
+        tired.Data.StrollCount = 9;
+        tired.Info.FinishConsult = true;
         DeckFsmImpl.I.AssignedTask(tired);
         Assert.Equal((true, 9), (tired.Is(VisitorFSMState.Stroll), tired.Data.StrollCount));
         game.Robot.Until(() => cabin.FsmImpl.Holds(tired), 120);

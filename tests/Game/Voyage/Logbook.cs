@@ -53,8 +53,10 @@ public abstract class Logbook : IDisposable
     protected int Guest(int stars, int stay = 1200, int aboard = 0)
     {
         RoleType role = Assets.SpecialRoleTypes.First(each => Assets.GetRoleLevel(each) == stars);
-        var guest = new VisitorInfo(Save.CreateNewVisitorId(), role, BuildingType.None,
-            UICommon.NoBId, "", true, stay) { Duration = aboard };
+        var guest = new VisitorInfo(Save.CreateNewVisitorId(), role, BuildingType.None, UICommon.NoBId, "", true, stay)
+        {
+            Duration = aboard,
+        };
         Save.SaveVisitorInfo(guest);
         Save.AddNewVisitorId(guest.Id);
         Robot.Get<SolicitingManager>().AddStayVisitor(guest);

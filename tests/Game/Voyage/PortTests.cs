@@ -89,7 +89,9 @@ public sealed class PortTests : Logbook
         Harbour.PortInvestNum(Miami, investment.InvestReward);
         Harbour.ReceivePortInvest(Miami);
         Harbour.RefreshPortInvestTime(Miami);
-        Assert.Equal((PortInvestState.Invest, BigNum.Zero, expected),
-            (investment.PortInvestState, investment.InvestReward, investment.InvestNum));
+        Assert.Equal(
+            (PortInvestState.Invest, BigNum.Zero, expected),
+            (investment.PortInvestState, investment.InvestReward, investment.InvestNum)
+        );
     }
 }

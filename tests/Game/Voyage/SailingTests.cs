@@ -18,11 +18,15 @@ public sealed class SailingTests : Logbook
         Sail(Assets.GlobalSettings.FirstMarivoTime - 1);
         Assert.False(Sailing.IsAtPort());
         Sail(5);
-        Assert.Equal((true, PortType.Boston, PortType.None, 1),
-            (Sailing.IsAtPort(), Voyage.StartPort, Voyage.EndPort, Voyage.CompleteSailCount));
+        Assert.Equal(
+            (true, PortType.Boston, PortType.None, 1),
+            (Sailing.IsAtPort(), Voyage.StartPort, Voyage.EndPort, Voyage.CompleteSailCount)
+        );
         SettleDisplayData bill = Settle.GetDisplayData();
-        Assert.Equal((30, 12, SettleConsumeCompare.Increase, (BigNum)42),
-            (bill.ConsumeEarning, bill.RentEarning, bill.CompareCoin, bill.DifferCoin));
+        Assert.Equal(
+            (30, 12, SettleConsumeCompare.Increase, (BigNum)42),
+            (bill.ConsumeEarning, bill.RentEarning, bill.CompareCoin, bill.DifferCoin)
+        );
         Assert.Equal(SettleConsumeCompare.Same, Settle.GetDisplayData().CompareCoin);
         Sailing.SetEndPort(PortType.Miami);
         Assert.Equal((Assets.GetPortData(PortType.Miami)!.TimeCost * 60f, 0), (Voyage.DuaTime, Voyage.ConsumeEarning));
@@ -88,7 +92,8 @@ public sealed class SailingTests : Logbook
         if (voyage > 0)
             CastOff(voyage);
         var user = Robot.Get<UserManager>();
-        (user.OfflineSeconds, user.OfflineMinutes) = (away, (int)away / 60);
+        user.OfflineSeconds = away;
+        user.OfflineMinutes = (int)away / 60;
         Sailing.HandleSailingOfflineData(isFirst: true);
         Assert.Equal((sailed, minutes), (Voyage.SailingTotalTimer, Sailing.OfflineRevenueMin));
     }

@@ -2,7 +2,8 @@ namespace Marivos.Tests;
 
 public sealed class TimeAwayTests : Logbook
 {
-    private const OfflineRoleType First = OfflineRoleType.VisitorName_400046, Last = OfflineRoleType.VisitorName_400050;
+    private const OfflineRoleType First = OfflineRoleType.VisitorName_400046;
+    private const OfflineRoleType Last = OfflineRoleType.VisitorName_400050;
 
     private UserManager User => Robot.Get<UserManager>();
 
@@ -36,8 +37,9 @@ public sealed class TimeAwayTests : Logbook
         AbsenceIncome.I.Book();
 
         float perPlace = Save.CurLvInfo!.UnderlyingEarning / (float)MarivosManager.I.GetTotalCapacity();
-        int coins = (int)(Assets.OfflineLvUpConfigs[First].Coefficient * (int)(role.AdditionalBenefits * (perPlace * (15 * 0.2f +
-            10 * 0.7f))));
+        int coins = (int)(
+            Assets.OfflineLvUpConfigs[First].Coefficient * (int)(role.AdditionalBenefits * (perPlace * (15 * 0.2f + 10 * 0.7f)))
+        );
         Assert.True(coins > 0);
         Assert.Equal((coins, 0), (Sailing.QueryOfflineRevenue(First).Coin, Sailing.QueryOfflineRevenue(Last).Coin));
         Assert.InRange(Save.LoadVisitorInfo(id)!.Duration - role.Duration, 900, 901);
@@ -65,7 +67,8 @@ public sealed class TimeAwayTests : Logbook
         Save.SaveProperty();
         VisitorInfo guest = Save.LoadVisitorInfo(Guest(stars: 3))!;
         VisitorConfig role = Assets.GetVisitorConfig(guest.RoleType)!;
-        (guest.Duration, guest.IsResident) = (role.Duration - stayLeft, resident);
+        guest.Duration = role.Duration - stayLeft;
+        guest.IsResident = resident;
         Save.SaveVisitorInfo(guest);
         if (voyageLeft > 0)
             CastOff(voyageLeft);
@@ -99,14 +102,18 @@ public sealed class TimeAwayTests : Logbook
         Restart();
         Assert.Equal([First, Last], Sailing.OwnedAssistants.Select(assistant => assistant.AssistantId));
         int id = Guest(stars: 3, aboard: -1_000_000);
-        (User.OfflineSeconds, User.OfflineMinutes) = (600_000, 10_000);
+        User.OfflineSeconds = 600_000;
+        User.OfflineMinutes = 10_000;
         AbsenceIncome.I.Book();
         float benefit = Assets.GetVisitorConfig(Save.LoadVisitorInfo(id)!.RoleType)!.AdditionalBenefits;
         foreach (OfflineLvUpConfig assistant in Sailing.OwnedAssistants)
         {
             OfflineRevenueInfo revenue = Sailing.QueryOfflineRevenue(assistant.AssistantId);
-            Assert.Equal(assistant.Coefficient * benefit * Sailing.EarningPerPlace * assistant.Duration * 0.2,
-                revenue.Coin, tolerance: 2.0);
+            Assert.Equal(
+                assistant.Coefficient * benefit * Sailing.EarningPerPlace * assistant.Duration * 0.2,
+                revenue.Coin,
+                tolerance: 2.0
+            );
             Assert.Equal(assistant.Duration, revenue.TimeSpan.TotalMinutes);
         }
     }
@@ -119,7 +126,8 @@ public sealed class TimeAwayTests : Logbook
     {
         ABTestManager.I.ABType_Checkin = scheme;
         Room(BuildingType.PresidentialSuite);
-        (User.OfflineSeconds, User.OfflineMinutes) = (minutes * 60, minutes);
+        User.OfflineSeconds = minutes * 60;
+        User.OfflineMinutes = minutes;
         AbsenceIncome.I.Book();
         Assert.Equal(earns, Sailing.HaveOfflineRevenue);
     }

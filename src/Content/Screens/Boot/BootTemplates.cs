@@ -5,7 +5,8 @@ namespace Marivos.Content;
 /// <summary>The screens that come before the game.</summary>
 public static class BootTemplates
 {
-    public const string Harbour = "poster/harbour", Title = "Marivos";
+    public const string Harbour = "poster/harbour";
+    public const string Title = "Marivos";
 
     private static readonly Colour Navy = Hex(0x124A7C);
 
@@ -17,9 +18,18 @@ public static class BootTemplates
     {
         var k = new Kit(from);
         Icon poster = k.At(Side.All)
-            .Put(new Icon { Picture = from.Pictures[Harbour], Flat = true, Reading = Reading.LeftToRight }, k.Screen);
+            .Put(
+                new Icon
+                {
+                    Picture = from.Pictures[Harbour],
+                    Flat = true,
+                    Reading = Reading.LeftToRight,
+                },
+                k.Screen
+            );
         Plate shade = k.At(Side.Bottom | Side.Wide).Plate(new Rect(0, 600, k.Width, 480), Skins.FadeDown);
-        (shade.Tint, shade.ScaleY) = (Dusk, -1);
+        shade.Tint = Dusk;
+        shade.ScaleY = -1;
         Name(k.At(Side.Top | Side.Left), 66, 186);
 
         Kit foot = k.At(Side.Bottom);
@@ -28,14 +38,20 @@ public static class BootTemplates
         Bar bar = foot.Bar(r, 0, Yellow, paper: false);
         Box liner = k.In(bar).At(Side.Left).Group(new Rect(r.Left, r.Top, 0, 0));
         k.In(liner).Icon("liner", r.Left - 20, r.Top - 12, 112).Add(new Sway(degrees: 3, rise: 2, seconds: 1.6f));
-        Label percent = foot.Write("", r.Right + 36, r.MidY + 1, 32, White, contour: Night);   // the liner sails over all of the bar
+        Label percent = foot.Write("", r.Right + 36, r.MidY + 1, 32, White, contour: Night); // the liner sails over all of the bar
         Label words = foot.Write("", r.MidX, 1000, 34, White, Align.Center, contour: Night);
 
         Box failure = k.Group().Hidden();
         return new LoadingPanel
         {
-            bgImg = poster, progressBar = bar, progressText = percent, Liner = liner, Words = words,
-            points = [Dot(k, words, 0), Dot(k, words, 1)], downloadFailCon = failure, retryBtn = Failure(k.In(failure)),
+            bgImg = poster,
+            progressBar = bar,
+            progressText = percent,
+            Liner = liner,
+            Words = words,
+            points = [Dot(k, words, 0), Dot(k, words, 1)],
+            downloadFailCon = failure,
+            retryBtn = Failure(k.In(failure)),
             Children = [k.Root],
         };
     }
@@ -107,12 +123,14 @@ public static class BootTemplates
     /// <summary>Rocks the node that it hangs on as a swell would.</summary>
     private sealed class Sway(float degrees, float rise, float seconds) : Node, IUpdate
     {
-        private float _phase, _rest;
+        private float _phase;
+        private float _rest;
 
         public void Update(float deltaTime)
         {
             _phase += deltaTime * MathF.Tau / seconds;
-            (Parent!.Rotation, Parent.Y) = (degrees * MathF.Sin(_phase), _rest + rise * MathF.Cos(_phase));
+            Parent!.Rotation = degrees * MathF.Sin(_phase);
+            Parent.Y = _rest + rise * MathF.Cos(_phase);
         }
 
         protected override void OnStart() => _rest = Parent!.Y;

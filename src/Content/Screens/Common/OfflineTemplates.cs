@@ -19,10 +19,16 @@ public static class OfflineTemplates
         Box stand = k.Group(Rect.Disc(side.MidX, side.Top + 412, 0)).With(it => it.Scale = 320);
         var low = new Rect(side.Left + 20, side.Top + 448, side.Width - 40, side.Height - 468);
         k.Round(low, 26, White, Hex(0xFFF3DC));
-        Rect foot = new(low.Left + 20, low.Bottom - 124, low.Width - 40, 104), half = foot with { Width = foot.Width / 2 - 10 };
+        Rect foot = new(low.Left + 20, low.Bottom - 124, low.Width - 40, 104);
+        Rect half = foot with { Width = foot.Width / 2 - 10 };
         return new OfflineRewardPanel
         {
-            Children = [screen.Root], bgImg = mask, TweenTarget = dialog, closeBtn = dialog.Close, rightbg = stage, RoleStand = stand,
+            Children = [screen.Root],
+            bgImg = mask,
+            TweenTarget = dialog,
+            closeBtn = dialog.Close,
+            rightbg = stage,
+            RoleStand = stand,
             offlineTimeText = k.Write("", r.MidX, r.Top + 100, 30, Ink, Align.Center, Face.Body, maxWidth: r.Width - 200),
             toggles = [.. Enumerable.Range(0, 5).Select(i => Row(k, new Rect(r.Left + 44, r.Top + 138 + i * 150, 800, 134), i))],
             rightTitle = k.Badge(side.MidX, side.Top + 44, "", Yellow, 32, maxWidth: 560),
@@ -32,7 +38,8 @@ public static class OfflineTemplates
             buyText = k.Write("$Hangup_des_describe4", low.MidX, low.Top + 100, 42, Good, Align.Center, maxWidth: low.Width - 40),
             receiveBtn = k.Button(half, "$Task_button_receive", Green).Named("receiveBtn"),
             adBtn = k.Button(half with { Left = foot.MidX + 10 }, "x2", Purple, "sign/film").Named("adBtn").With(it => it.Glints = true),
-            iapBtn = k.Button(foot, "0", Yellow, "diamond").Named("iapBtn"), Hiring = Hiring(screen),
+            iapBtn = k.Button(foot, "0", Yellow, "diamond").Named("iapBtn"),
+            Hiring = Hiring(screen),
         };
     }
 
@@ -40,20 +47,27 @@ public static class OfflineTemplates
     {
         Box group = k.Group(c);
         CardButton card = k.In(group).CardButton(c).Named($"assistant{number + 1}");
-        Kit row = k.In(card), name = row.In(row.Line(c.Left + 152, c.Top + 35, 14, from: Side.Left));
+        Kit row = k.In(card);
+        Kit name = row.In(row.Line(c.Left + 152, c.Top + 35, 14, from: Side.Left));
         var pay = new Rect(c.Right - 246, c.Top + 60, 230, 58);
         row.Well(pay, 0xFCE3AD, true);
         row.Icon("timer", c.Left + 378, c.Top + 94, 38);
-        return k.Become(group, new OfflineToggleInfo
-        {
-            toggle = card, Icon = row.Portrait(new Rect(c.Left + 16, c.Top + 14, 106, 106), null, Blue),
-            lockImage = row.Icon("lock", c.Left + 116, c.Bottom - 28, 48), TagTips = row.Dot(c.Right - 10, c.Top + 8),
-            postName = name.Write("", 0, 0, 30, Link, maxWidth: 310), roleName = name.Write("", 0, 0, 30, Ink, maxWidth: 290),
-            starLevel = row.Stars(c.Left + 240, c.Top + 94, 0, 5, 32),
-            timeText = row.Write("", c.Left + 402, c.Top + 95, 27, InkSoft, maxWidth: 144),
-            moneyText = row.Sum("coin", "", pay.MidX, pay.MidY, 36, maxWidth: pay.Width - 30),
-            RevenueText = row.Paragraph("$Hangup_des_describe4", pay.Inset(2), 25, Good, face: Face.Heading),
-        });
+        return k.Become(
+            group,
+            new OfflineToggleInfo
+            {
+                toggle = card,
+                Icon = row.Portrait(new Rect(c.Left + 16, c.Top + 14, 106, 106), null, Blue),
+                lockImage = row.Icon("lock", c.Left + 116, c.Bottom - 28, 48),
+                TagTips = row.Dot(c.Right - 10, c.Top + 8),
+                postName = name.Write("", 0, 0, 30, Link, maxWidth: 310),
+                roleName = name.Write("", 0, 0, 30, Ink, maxWidth: 290),
+                starLevel = row.Stars(c.Left + 240, c.Top + 94, 0, 5, 32),
+                timeText = row.Write("", c.Left + 402, c.Top + 95, 27, InkSoft, maxWidth: 144),
+                moneyText = row.Sum("coin", "", pay.MidX, pay.MidY, 36, maxWidth: pay.Width - 30),
+                RevenueText = row.Paragraph("$Hangup_des_describe4", pay.Inset(2), 25, Good, face: Face.Heading),
+            }
+        );
     }
 
     private static HireAssistantView Hiring(Kit screen)
@@ -67,13 +81,19 @@ public static class OfflineTemplates
         k.Write("$Hangup_des_duration", x, r.Top + 150, 30, InkSoft, Align.Center, Face.Body, maxWidth: 360);
         k.Paragraph("$Hangup_des_describe1", Rect.Around(x, r.Top + 326, 360, 130), 29, Ink);
         SlabButton later = k.Button(new Rect(r.Left + 48, r.Bottom - 170, 330, 126), "$Main_button_Nofuel_refuse2", Cream);
-        return screen.Become(group, new HireAssistantView
-        {
-            Active = false, Content = dialog, Title = dialog.Title.Label, WaysBack = [mask, dialog.Close, later],
-            Portrait = k.Portrait(new Rect(r.Left + 60, r.Top + 110, 290, 290), null, Yellow),
-            Shift = k.Write("", x, r.Top + 216, 60, Link, Align.Center, maxWidth: 360),
-            hireBtn = k.Price(new Rect(r.Right - 378, r.Bottom - 170, 330, 126), "$Tip_des_permanent", "diamond", "0", Blue)
-                .Named("hireBtn"),
-        });
+        return screen.Become(
+            group,
+            new HireAssistantView
+            {
+                Active = false,
+                Content = dialog,
+                Title = dialog.Title.Label,
+                WaysBack = [mask, dialog.Close, later],
+                Portrait = k.Portrait(new Rect(r.Left + 60, r.Top + 110, 290, 290), null, Yellow),
+                Shift = k.Write("", x, r.Top + 216, 60, Link, Align.Center, maxWidth: 360),
+                hireBtn = k.Price(new Rect(r.Right - 378, r.Bottom - 170, 330, 126), "$Tip_des_permanent", "diamond", "0", Blue)
+                    .Named("hireBtn"),
+            }
+        );
     }
 }

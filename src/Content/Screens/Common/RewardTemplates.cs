@@ -30,13 +30,19 @@ public static class RewardTemplates
         Kit b = k.In(buttons);
         return new GetRewardPanel
         {
-            Children = [k.Root], bgImg = backdrop, allConCanvasGroup = k.Root, BtnContent = buttons, rewardItemObj = () => Card(from),
+            Children = [k.Root],
+            bgImg = backdrop,
+            allConCanvasGroup = k.Root,
+            BtnContent = buttons,
+            rewardItemObj = () => Card(from),
             titleCanvasGroup = k.Ribbon(960, 180, "$Task_title_Getitems", Red, Measures.FeastTitle, 1500),
-            itemContent = k.Group(Rect.Around(960, 540, 264, 340)), continueText = k.Continue("$Upgrade_text_continue", 880),
+            itemContent = k.Group(Rect.Around(960, 540, 264, 340)),
+            continueText = k.Continue("$Upgrade_text_continue", 880),
             GetRewardBtn = b.Button(new Rect(500, 800, 420, 134), "$Signin_button_received", Cream).Named("GetRewardBtn"),
             // Doubling is always the right-hand button, so that a quick second click never spends diamonds.
             GetDoubleRewardBtn = b.Price(new Rect(1000, 800, 420, 134), "$Signin_button_double", "sign/film", "0", Purple)
-                .Named("GetDoubleRewardBtn").With(button => button.Glints = true),
+                .Named("GetDoubleRewardBtn")
+                .With(button => button.Glints = true),
             describeCon = b.Seal(1412, 802, 54, "x2", Red).Breathes(),
         };
     }
@@ -57,8 +63,12 @@ public static class RewardTemplates
         k.Write("$Sponsor_des_note", 960, 1030, 25, Hex(0xDCCBF4), Align.Center, Face.Body, maxWidth: 1500);
         return new SponsorBreakPanel
         {
-            Children = [k.Root], Backdrop = backdrop, Board = board, Posters = posters,
-            Countdown = b.Ring(Poster.Left + 8, Poster.Top + 8, 70, 1, "3", Yellow), Prize = line.Sum("gift", "", 0, 0, 52, Gold, Night),
+            Children = [k.Root],
+            Backdrop = backdrop,
+            Board = board,
+            Posters = posters,
+            Countdown = b.Ring(Poster.Left + 8, Poster.Top + 8, 70, 1, "3", Yellow),
+            Prize = line.Sum("gift", "", 0, 0, 52, Gold, Night),
         };
     }
 
@@ -67,11 +77,15 @@ public static class RewardTemplates
     {
         Box group = k.Group(Rect.Disc(cx, cy, radius));
         Kit inner = k.In(group);
-        return k.Become(group, new Sparks
-        {
-            Flash = inner.Glow(cx, cy, radius, Hex(0xFFF0B0).Glowing), Active = false,
-            Stars = [.. Enumerable.Range(0, count).Select(i => inner.Icon("star", cx, cy, 18 + radius * (0.06f + i % 3 * 0.04f)))],
-        });
+        return k.Become(
+            group,
+            new Sparks
+            {
+                Flash = inner.Glow(cx, cy, radius, Hex(0xFFF0B0).Glowing),
+                Active = false,
+                Stars = [.. Enumerable.Range(0, count).Select(i => inner.Icon("star", cx, cy, 18 + radius * (0.06f + i % 3 * 0.04f)))],
+            }
+        );
     }
 
     /// <summary>A prize with turning light behind its picture.</summary>
@@ -89,7 +103,10 @@ public static class RewardTemplates
         var k = new Kit(from, r);
         return new GetRewardItem
         {
-            Extent = r.Size, Children = [k.Root], Sparks = k.Sparks(r.MidX, r.MidY, 340), View = k.ShiningPrize(r, null, "", "", Yellow),
+            Extent = r.Size,
+            Children = [k.Root],
+            Sparks = k.Sparks(r.MidX, r.MidY, 340),
+            View = k.ShiningPrize(r, null, "", "", Yellow),
         };
     }
 
@@ -104,8 +121,9 @@ public static class RewardTemplates
         k.Icon(sponsor.Ware, r.Left + 550, r.Bottom - 106, 160, turn: 24).Bobs(12);
         k.In(k.Clip(r.Inset(13))).Person(sponsor.Owner, r.Right - 240, r.Bottom + 130, 520, shadow: false);
         k.Write(sponsor.Firm, r.Right - 290, r.Top + 106, 68, Hex(0xFFF3A8), Align.Center, contour: Red.Contour, maxWidth: 500);
-        k.Paragraph(sponsor.Slogan, Rect.Around(r.Right - 290, r.Top + 206, 480, 104), 38, White, face: Face.Heading).Outline =
-            sponsor.Tone.Contour;
+        k.Paragraph(sponsor.Slogan, Rect.Around(r.Right - 290, r.Top + 206, 480, 104), 38, White, face: Face.Heading).Outline = sponsor
+            .Tone
+            .Contour;
         return poster;
     }
 }

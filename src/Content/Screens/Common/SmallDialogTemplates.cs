@@ -16,10 +16,16 @@ public static class SmallDialogTemplates
         Rect r = Rect.Around(960, 250, 800, 236);
         Box content = k.Group(r);
         PreferredSizeLimiter words = k.In(content).Put(new PreferredSizeLimiter { Padding = new Padding(60, 30) }, r.MidX, r.MidY);
-        (words.MinSize, words.MaxSize) = (new Vector2(320, 100), new Vector2(r.Width, 0));
+        words.MinSize = new Vector2(320, 100);
+        words.MaxSize = new Vector2(r.Width, 0);
         words.Add(new Plate { Painter = Skins.Glass(44, 0.9f), Fills = true });
         Label text = k.In(words).Paragraph("", new Rect(0, 0, 680, 230), 35, White, face: Face.Heading);
-        return new ToastPanel { Children = [k.Root], content = content, toastText = text };
+        return new ToastPanel
+        {
+            Children = [k.Root],
+            content = content,
+            toastText = text,
+        };
     }
 
     [Template(Label = Panels)]
@@ -32,7 +38,10 @@ public static class SmallDialogTemplates
         Sentence(k, "$Main_des_exit");
         return new GameQuitPanel
         {
-            Children = [k.Root], bgImg = mask, TweenTarget = dialog, CloseBtn = dialog.Close,
+            Children = [k.Root],
+            bgImg = mask,
+            TweenTarget = dialog,
+            CloseBtn = dialog.Close,
             quitBtn = k.Button(new Rect(r.Left + 48, r.Bottom - 150, 292, 106), "$Main_button_exit", Cream).Named("quitBtn"),
             resumeBtn = k.Button(new Rect(r.Right - 340, r.Bottom - 150, 292, 106), "$Main_button_leave", Green).Named("resumeBtn"),
         };
@@ -45,8 +54,10 @@ public static class SmallDialogTemplates
         k.Icon("lifebuoy", Small.MidX, Small.Top + 200, 210).Bobs();
         return new RestartPanel
         {
-            Children = [k.Root], titleText = dialog.Title.Label.With(title => title.MaxLines = 2).With(title => title.MaxHeight = 76),
-            descrText = Sentence(k, ""), confirmBtn = OnlyButton(k, "$Setting_button_resume").Named("confirmBtn"),
+            Children = [k.Root],
+            titleText = dialog.Title.Label.With(title => title.MaxLines = 2).With(title => title.MaxHeight = 76),
+            descrText = Sentence(k, ""),
+            confirmBtn = OnlyButton(k, "$Setting_button_resume").Named("confirmBtn"),
         };
     }
 
@@ -63,7 +74,8 @@ public static class SmallDialogTemplates
         inside.Paragraph("$Main_des_anew", Rect.Around(r.MidX, r.Top + 425, r.Width - 152, 176), 32, Ink);
         return new ClearAllDataPanel
         {
-            Children = [k.Root], TweenTarget = dialog,
+            Children = [k.Root],
+            TweenTarget = dialog,
             confirmBtn = inside.Button(new Rect(r.MidX - 210, r.Bottom - 152, 420, 110), "$Main_button_anew", Yellow).Named("confirmBtn"),
         };
     }
@@ -79,9 +91,16 @@ public static class SmallDialogTemplates
         Bar bar = k.Bar(Rect.Around(r.MidX, r.Bottom - 100, 564, 48), 0, Green);
         return new GPDownloadPanel
         {
-            Children = [k.Root], bgImg = mask, TweenTarget = dialog, closeBtn = dialog.Close, titleText = dialog.Title.Label,
+            Children = [k.Root],
+            bgImg = mask,
+            TweenTarget = dialog,
+            closeBtn = dialog.Close,
+            titleText = dialog.Title.Label,
             WarningImg = k.Sign(r.MidX + 100, r.Top + 260, 80, "alert", Red),
-            downloadFailCon = start, downloadBtn = start, downloadingCon = bar, bar = bar,
+            downloadFailCon = start,
+            downloadBtn = start,
+            downloadingCon = bar,
+            bar = bar,
         };
     }
 
@@ -103,7 +122,13 @@ public static class SmallDialogTemplates
     {
         var k = new Kit(from);
         Button haze = k.Dim(1, Hex(0xDDF1FC));
-        return new CutSencePanel { Children = [k.Root], rightImage = haze, left = CloudBank(k, -1), right = CloudBank(k, 1) };
+        return new CutSencePanel
+        {
+            Children = [k.Root],
+            rightImage = haze,
+            left = CloudBank(k, -1),
+            right = CloudBank(k, 1),
+        };
     }
 
     /// <summary>Heaps of one ball in many sizes, enough for the widest and the highest window. The haze closes the gaps.</summary>
@@ -111,12 +136,13 @@ public static class SmallDialogTemplates
     {
         Box bank = k.Group();
         for (int row = 0; row < 9; row++)
-            for (int column = 0; column < 6; column++)
-            {
-                float scatter = (row * 6 + column + side * 3 + 9) * 0.618034f % 1;
-                float x = 960 + side * (column * 300 - 90 + row % 2 * 150 + scatter * 70), y = row * 210 - 330 + scatter * 110 + side * 40;
-                k.In(bank).Plate(Rect.Disc(x, y, 128), Puff).Scale = 1.55f + scatter * 0.75f;
-            }
+        for (int column = 0; column < 6; column++)
+        {
+            float scatter = (row * 6 + column + side * 3 + 9) * 0.618034f % 1;
+            float x = 960 + side * (column * 300 - 90 + row % 2 * 150 + scatter * 70);
+            float y = row * 210 - 330 + scatter * 110 + side * 40;
+            k.In(bank).Plate(Rect.Disc(x, y, 128), Puff).Scale = 1.55f + scatter * 0.75f;
+        }
         return bank;
     }
 

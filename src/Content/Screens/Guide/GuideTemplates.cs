@@ -24,19 +24,37 @@ public static class GuideTemplates
         talk.Badge(r.Left + 40, r.Top + 2, "$Guide_name_1", Blue, 36, Align.Left, 600).Named("roleNameText");
         Label line = talk.Paragraph("", Rect.Between(r.Left + 56, r.Top + 44, r.Right - 84, r.Bottom - 28), 38, Ink, Align.Left);
         talk.Glyph("forward", r.Right - 50, r.Bottom - 42, 48, Yellow.Body, Yellow.Contour)
-            .With(it => it.TurnsWithLayout = true).Breathes();
+            .With(it => it.TurnsWithLayout = true)
+            .Breathes();
         bubble.Repivot(new Vector2(0, 0.45f));
 
         var hole = new HollowOutImage { Fills = true, Tint = Dusk.Fade(0.45f) };
         var glow = new TutorialGlow { Tint = Gold };
         var helper = new Button { Name = "helperBtn" };
-        (TutorialTextCtrl caption, TutorialHandCtrl hand) = (Caption(from), Hand(from));
-        var pointing = new Box { Fills = true, Reading = Reading.LeftToRight, Children = [hole, glow, helper, caption, hand] };
+        TutorialTextCtrl caption = Caption(from);
+        TutorialHandCtrl hand = Hand(from);
+        var pointing = new Box
+        {
+            Fills = true,
+            Reading = Reading.LeftToRight,
+            Children = [hole, glow, helper, caption, hand],
+        };
         return new TutorialPanel
         {
-            Children = [k.Root, pointing], bgBtn = background, dialogueCon = dialogue, mask = dim, captainImg = captain,
-            talkBgImg = bubble, dialogueText = line, showCurve = Ease.OutBack,
-            pointing = pointing, hollowMask = hole, glow = glow, helperBtn = helper, tutorialText = caption, handCtrl = hand,
+            Children = [k.Root, pointing],
+            bgBtn = background,
+            dialogueCon = dialogue,
+            mask = dim,
+            captainImg = captain,
+            talkBgImg = bubble,
+            dialogueText = line,
+            showCurve = Ease.OutBack,
+            pointing = pointing,
+            hollowMask = hole,
+            glow = glow,
+            helperBtn = helper,
+            tutorialText = caption,
+            handCtrl = hand,
         };
     }
 
@@ -58,7 +76,11 @@ public static class GuideTemplates
         Label text = k.Write("", r.MidX, r.MidY + 1, 40, Ink, Align.Center, maxWidth: 900);
         return new TutorialTextCtrl
         {
-            Extent = k.Screen.Size, Pivot = new(0.5f, 0), Children = [k.Root], tutorialText = text, arrowRect = arrow,
+            Extent = k.Screen.Size,
+            Pivot = new(0.5f, 0),
+            Children = [k.Root],
+            tutorialText = text,
+            arrowRect = arrow,
         };
     }
 }

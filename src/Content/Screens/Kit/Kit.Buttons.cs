@@ -10,7 +10,15 @@ public sealed partial class Kit
     {
         (Box group, Slab body, Rect face) = Solid(r, round);
         Amount words = In(group).Caption(body, icon, caption, face.MidX, face.MidY, Measures.Caption(r.Height), face.Width - 36);
-        return Become(group, new SlabButton { Body = body, Caption = words, Tone = tone });
+        return Become(
+            group,
+            new SlabButton
+            {
+                Body = body,
+                Caption = words,
+                Tone = tone,
+            }
+        );
     }
 
     /// <summary>A button without a caption, for whatever is put into it.</summary>
@@ -22,19 +30,25 @@ public sealed partial class Kit
         (Box group, Slab body, Rect face) = Solid(r);
         Kit k = In(group);
         float small = MathF.Max(Measures.LeastText, face.Height * 0.25f);
-        return Become(group, new PriceButton
-        {
-            Body = body, Caption = k.Caption(body, null, caption, face.MidX, face.Top + face.Height * 0.27f, small, face.Width - 28),
-            Price = k.Caption(body, icon, price, face.MidX, face.Top + face.Height * 0.68f, face.Height * 0.42f, face.Width - 30),
-            Tone = tone, Poor = poor,
-        });
+        return Become(
+            group,
+            new PriceButton
+            {
+                Body = body,
+                Caption = k.Caption(body, null, caption, face.MidX, face.Top + face.Height * 0.27f, small, face.Width - 28),
+                Price = k.Caption(body, icon, price, face.MidX, face.Top + face.Height * 0.68f, face.Height * 0.42f, face.Width - 30),
+                Tone = tone,
+                Poor = poor,
+            }
+        );
     }
 
     /// <summary>A small square button with nothing but a sign.</summary>
     public SlabButton SignButton(float cx, float cy, string glyph, Tone tone, float size = Measures.RoundButton)
     {
         SlabButton button = Button(Rect.Disc(cx, cy, size / 2), "", tone, "sign/" + glyph);
-        (button.Caption.Icon.Extent, button.Caption.Icon.SignSize) = (new Vector2(size * 0.54f), 1);
+        button.Caption.Icon.Extent = new Vector2(size * 0.54f);
+        button.Caption.Icon.SignSize = 1;
         button.TapMargin = MathF.Max(0, 54 - size) / 2;
         return button;
     }
@@ -52,7 +66,15 @@ public sealed partial class Kit
         Kit k = In(group);
         body.Icons.Add(k.Show(icon, face.MidX, face.MidY - face.Height * 0.12f, face.Height * 0.68f));
         Amount name = k.Caption(body, null, label, face.MidX, face.Bottom - face.Height * 0.15f, r.Height * 0.22f, face.Width - 12);
-        return Become(group, new SlabButton { Body = body, Caption = name, Tone = Cream });
+        return Become(
+            group,
+            new SlabButton
+            {
+                Body = body,
+                Caption = name,
+                Tone = Cream,
+            }
+        );
     }
 
     /// <summary>A picture with a white rim and its name below. A person comes as a round portrait.</summary>
@@ -63,24 +85,34 @@ public sealed partial class Kit
         Kit k = In(group);
         if (icon[0] == '@')
             k.Plate(r, Skins.Badge(6), Blue);
-        return Become(group, new Sticker
-        {
-            Icon = icon[0] == '@' ? k.Portrait(r, icon[1..], Blue, round: true).Icon : k.Icon(icon, cx, cy, size, sticker: true),
-            Label = k.Write(label, cx, cy + size * 0.6f, 24, color ?? White, Align.Center, contour: Night, maxWidth: size * 1.6f),
-            Dot = k.Dot(cx + size * 0.45f, cy - size * 0.42f, dot), TapMargin = 10,
-        });
+        return Become(
+            group,
+            new Sticker
+            {
+                Icon = icon[0] == '@' ? k.Portrait(r, icon[1..], Blue, round: true).Icon : k.Icon(icon, cx, cy, size, sticker: true),
+                Label = k.Write(label, cx, cy + size * 0.6f, 24, color ?? White, Align.Center, contour: Night, maxWidth: size * 1.6f),
+                Dot = k.Dot(cx + size * 0.45f, cy - size * 0.42f, dot),
+                TapMargin = 10,
+            }
+        );
     }
 
     /// <summary>A tab on the upper edge of a shelf.</summary>
     public Tab Tab(Rect r, string caption, ToggleGroup tabs, bool active = false, string? icon = null)
     {
         Box group = Group(r);
-        return Become(group, new Tab
-        {
-            Body = In(group).At(Side.All).Plate(r, Skins.Tab, Blue),
-            Caption = In(group).Sum(icon, caption, r.MidX, r.MidY, 29, contour: Blue.Contour, maxWidth: r.Width - 24),
-            buttonType = ButtonType.normal, soundType = ScaleButtonSound.Toggle, Group = tabs, isOn = active,
-        });
+        return Become(
+            group,
+            new Tab
+            {
+                Body = In(group).At(Side.All).Plate(r, Skins.Tab, Blue),
+                Caption = In(group).Sum(icon, caption, r.MidX, r.MidY, 29, contour: Blue.Contour, maxWidth: r.Width - 24),
+                buttonType = ButtonType.normal,
+                soundType = ScaleButtonSound.Toggle,
+                Group = tabs,
+                isOn = active,
+            }
+        );
     }
 
     /// <summary>A tab beside what it opens; high ones carry their name below the picture.</summary>
@@ -89,17 +121,30 @@ public sealed partial class Kit
         (Box group, Slab body, Rect face) = Solid(r);
         Kit k = In(group);
         bool high = r.Height > 112;
-        body.Icons.Add(high
-            ? k.Show(icon, face.MidX, face.MidY - 16, MathF.Min(face.Width * 0.72f, face.Height * 0.6f))
-            : k.Show(icon, face.Left + 46, face.MidY, face.Height * 0.68f));
-        body.Captions.Add(high
-            ? k.Write(caption, face.MidX, face.Bottom - 24, 31, White, Align.Center, maxWidth: face.Width - 16)
-            : k.Write(caption, face.Left + 86, face.MidY, 32, White, maxWidth: face.Width - 104));
-        return Become(group, new SideTab
-        {
-            Body = body, Icon = body.Icons[0], Label = body.Captions[0], Dot = k.Dot(r.Right - 8, r.Top + 6, dot),
-            buttonType = ButtonType.normal, soundType = ScaleButtonSound.Toggle, Group = tabs, isOn = active,
-        });
+        body.Icons.Add(
+            high
+                ? k.Show(icon, face.MidX, face.MidY - 16, MathF.Min(face.Width * 0.72f, face.Height * 0.6f))
+                : k.Show(icon, face.Left + 46, face.MidY, face.Height * 0.68f)
+        );
+        body.Captions.Add(
+            high
+                ? k.Write(caption, face.MidX, face.Bottom - 24, 31, White, Align.Center, maxWidth: face.Width - 16)
+                : k.Write(caption, face.Left + 86, face.MidY, 32, White, maxWidth: face.Width - 104)
+        );
+        return Become(
+            group,
+            new SideTab
+            {
+                Body = body,
+                Icon = body.Icons[0],
+                Label = body.Captions[0],
+                Dot = k.Dot(r.Right - 8, r.Top + 6, dot),
+                buttonType = ButtonType.normal,
+                soundType = ScaleButtonSound.Toggle,
+                Group = tabs,
+                isOn = active,
+            }
+        );
     }
 
     public Switch Toggle(float cx, float cy, bool on = false)
@@ -107,30 +152,48 @@ public sealed partial class Kit
         Rect r = Rect.Around(cx, cy, 108, 52);
         Box group = Group(r);
         Kit k = In(group);
-        return Become(group, new Switch
-        {
-            Track = k.Plate(r, Skins.SwitchTrack, Grey),
-            Yes = k.Glyph("check", r.Left + 32, cy, 26, White), No = k.Glyph("close", r.Right - 32, cy, 26, White),
-            Knob = k.Plate(Rect.Disc(cx, cy - 1, 24), Skins.Knob), soundType = ScaleButtonSound.Toggle, TapMargin = 8, isOn = on,
-        });
+        return Become(
+            group,
+            new Switch
+            {
+                Track = k.Plate(r, Skins.SwitchTrack, Grey),
+                Yes = k.Glyph("check", r.Left + 32, cy, 26, White),
+                No = k.Glyph("close", r.Right - 32, cy, 26, White),
+                Knob = k.Plate(Rect.Disc(cx, cy - 1, 24), Skins.Knob),
+                soundType = ScaleButtonSound.Toggle,
+                TapMargin = 8,
+                isOn = on,
+            }
+        );
     }
 
     public BarSlider Slider(Rect r, float value, Tone tone)
     {
         Box group = Group(r);
         Kit k = In(group);
-        return Become(group, new BarSlider
-        {
-            Bar = k.At(Side.All).Bar(r, value, tone), Handle = k.Plate(Rect.Disc(r.MidX, r.MidY, r.Height / 2 + 11), Skins.Knob),
-            TapMargin = 18, Value = value,
-        });
+        return Become(
+            group,
+            new BarSlider
+            {
+                Bar = k.At(Side.All).Bar(r, value, tone),
+                Handle = k.Plate(Rect.Disc(r.MidX, r.MidY, r.Height / 2 + 11), Skins.Knob),
+                TapMargin = 18,
+                Value = value,
+            }
+        );
     }
 
     private (Box Group, Slab Body, Rect Face) Solid(Rect r, bool round = false)
     {
         Box group = Group(r);
         Painter resting = Skins.Slab(false, round);
-        var body = new Slab { Painter = resting, Resting = resting, Pushed = Skins.Slab(true, round), Face = new Box() };
+        var body = new Slab
+        {
+            Painter = resting,
+            Resting = resting,
+            Pushed = Skins.Slab(true, round),
+            Face = new Box(),
+        };
         Rect face = r with { Height = r.Height - Measures.Lip(r.Height) };
         In(In(group).At(Side.All).Put(body, r)).At(Side.All).Put(body.Face, face);
         return (Holding(group, body.Face), body, face);

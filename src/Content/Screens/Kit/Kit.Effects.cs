@@ -65,8 +65,11 @@ public sealed partial class Kit
         Confetti confetti = Fill(new Confetti());
         Kit k = In(confetti);
         for (int i = 0; i < 110; i++)
-            k.Round(i % 3 == 0 ? Rect.Disc(0, -40, 6) : Rect.Around(0, -40, 20, 8 + i % 2 * 4), i % 3 == 0 ? 6 : 3,
-                colours[i % colours.Length]);
+            k.Round(
+                i % 3 == 0 ? Rect.Disc(0, -40, 6) : Rect.Around(0, -40, 20, 8 + i % 2 * 4),
+                i % 3 == 0 ? 6 : 3,
+                colours[i % colours.Length]
+            );
         return confetti;
     }
 

@@ -6,22 +6,35 @@ namespace Marivos.Content;
 public sealed partial class Kit
 {
     private static readonly (string Icon, string Number)[] Decks =
-        [("liner", ""), ("parasol", "3"), ("bed", "2"), ("plate", "1"), ("engine", "")];
+    [
+        ("liner", ""),
+        ("parasol", "3"),
+        ("bed", "2"),
+        ("plate", "1"),
+        ("engine", ""),
+    ];
 
     public LevelPlate Level(string? avatar, string topLevel, float x = 24, float y = 10)
     {
-        float cx = x + 58, cy = y + 52;
+        float cx = x + 58;
+        float cy = y + 52;
         Box group = Group(new Rect(x, y, 340, 110));
         Kit k = In(group);
         k.Glass(new Rect(x + 64, y + 24, 272, 56), 28);
-        return Become(group, new LevelPlate
-        {
-            Bar = k.Bar(new Rect(x + 128, y + 37, 190, 30), 0, Blue, paper: false),
-            Top = k.Badge(x + 222, cy, topLevel, Yellow, maxWidth: 200).Hidden(),
-            Body = k.Plate(Rect.Disc(cx, cy, 50), Skins.BrassDisc), Ring = k.Chosen(Rect.Disc(cx, cy, 52), 52).Hidden(),
-            Avatar = k.Portrait(Rect.Disc(cx, cy, 42), avatar, Blue, round: true), Star = k.Icon("star", x + 116, y + 88, 58),
-            Level = k.Write("", x + 116, y + 91, 26, White, Align.Center, contour: Yellow.Contour), Dot = k.Dot(x + 100, y + 12, null),
-        });
+        return Become(
+            group,
+            new LevelPlate
+            {
+                Bar = k.Bar(new Rect(x + 128, y + 37, 190, 30), 0, Blue, paper: false),
+                Top = k.Badge(x + 222, cy, topLevel, Yellow, maxWidth: 200).Hidden(),
+                Body = k.Plate(Rect.Disc(cx, cy, 50), Skins.BrassDisc),
+                Ring = k.Chosen(Rect.Disc(cx, cy, 52), 52).Hidden(),
+                Avatar = k.Portrait(Rect.Disc(cx, cy, 42), avatar, Blue, round: true),
+                Star = k.Icon("star", x + 116, y + 88, 58),
+                Level = k.Write("", x + 116, y + 91, 26, White, Align.Center, contour: Yellow.Contour),
+                Dot = k.Dot(x + 100, y + 12, null),
+            }
+        );
     }
 
     /// <summary>The gauge of the main screen.</summary>
@@ -35,68 +48,103 @@ public sealed partial class Kit
         Rect r = Rect.Between(left, cy - 38, right, cy + 38);
         float room = r.Width - 156;
         Box group = Group(r);
-        Kit wide = In(group).At(Side.Wide), start = In(group).At(Side.Left), end = In(group).At(Side.Right);
+        Kit wide = In(group).At(Side.Wide);
+        Kit start = In(group).At(Side.Left);
+        Kit end = In(group).At(Side.Right);
         wide.Glass(r, 36, 0.84f);
         wide.Plate(new Rect(r.Left + 18, r.Bottom - 28, r.Width - 36, 18), Skins.Water(false));
         start.Icon("liner", r.Left + 58, r.Bottom - 34, 70);
-        return Become(group, new PortStrip
-        {
-            Berth = start.Write("", r.Left + 104, r.Top + 24, 26, White, contour: Night, maxWidth: room * 0.58f),
-            Next = end.Sum("pin", " ", r.Right - 28, r.Top + 25, 26, Gold, Night, room * 0.4f, Align.Right).Label,
-        });
+        return Become(
+            group,
+            new PortStrip
+            {
+                Berth = start.Write("", r.Left + 104, r.Top + 24, 26, White, contour: Night, maxWidth: room * 0.58f),
+                Next = end.Sum("pin", " ", r.Right - 28, r.Top + 25, 26, Gold, Night, room * 0.4f, Align.Right).Label,
+            }
+        );
     }
 
     public SeaStrip SeaStrip(float left, float right, float cy = Measures.TopLine)
     {
-        Rect r = Rect.Between(left, cy - 34, right, cy + 34), tab = new(r.MidX - 112, r.Bottom, 224, 38);
+        Rect r = Rect.Between(left, cy - 34, right, cy + 34);
+        Rect tab = new(r.MidX - 112, r.Bottom, 224, 38);
         var sea = new Rect(r.Left + 62, r.MidY - 3, r.Width - 124, 26);
         Box group = Group(r);
-        Kit k = In(group), wide = k.At(Side.Wide);
+        Kit k = In(group);
+        Kit wide = k.At(Side.Wide);
         In(k.Clip(tab)).Round(tab with { Top = tab.Top - 18, Height = 56 }, 18, Hex(0x0F2F50, 0.84f));
         wide.Glass(r, 34, 0.84f);
         wide.Plate(sea, Skins.Water(true));
-        var waves = new TileImageAnimator { Tile = 126, Speed = -0.3f, Clips = true };
+        var waves = new TileImageAnimator
+        {
+            Tile = 126,
+            Speed = -0.3f,
+            Clips = true,
+        };
         wide.Put(waves, sea with { Left = sea.Left + 14, Width = sea.Width - 28 });
         In(waves).At(Side.Wide).Plate(sea with { Width = sea.Width + waves.Tile }, Skins.Water(true));
         k.At(Side.Left).Icon("anchor", r.Left + 36, r.MidY + 3, 48);
         k.At(Side.Right).Icon("pin", r.Right - 36, r.MidY - 2, 52);
         Box way = wide.Group(new Rect(sea.Left + 34, sea.MidY - 17, sea.Width - 68, 0));
-        return Become(group, new SeaStrip
-        {
-            Time = k.Sum("hourglass", "", tab.MidX, tab.Bottom - 19, 25, Gold, Night, tab.Width - 20),
-            Ship = In(way).Icon("liner", sea.MidX, sea.MidY - 17, 78).Bobs(3).With(ship => ship.TurnsWithLayout = true), Part = 0,
-        });
+        return Become(
+            group,
+            new SeaStrip
+            {
+                Time = k.Sum("hourglass", "", tab.MidX, tab.Bottom - 19, 25, Gold, Night, tab.Width - 20),
+                Ship = In(way).Icon("liner", sea.MidX, sea.MidY - 17, 78).Bobs(3).With(ship => ship.TurnsWithLayout = true),
+                Part = 0,
+            }
+        );
     }
 
     /// <summary>The main action in port. Its helm is named "helm".</summary>
     public SlabButton SetSail(Rect r, string caption)
     {
         (Box group, Slab body, Rect face) = Solid(r);
-        float cy = face.Top + face.Height * 0.39f, size = face.Height * 0.33f;
+        float cy = face.Top + face.Height * 0.39f;
+        float size = face.Height * 0.33f;
         Kit k = In(group);
         k.Block(Rect.Disc(face.MidX, cy, size + 1), Blue with { Body = Blue.Lip, Contour = Yellow.Contour }, size + 1);
         body.Icons.Add(k.Icon("helm", face.MidX, cy, size * 1.92f, turn: 12).Named("helm"));
         Amount words = k.Caption(body, null, caption, face.MidX, face.Bottom - face.Height * 0.16f, 43, face.Width - 24);
-        return Become(group, new SlabButton { Body = body, Caption = words, Tone = Yellow });
+        return Become(
+            group,
+            new SlabButton
+            {
+                Body = body,
+                Caption = words,
+                Tone = Yellow,
+            }
+        );
     }
 
     public SpeedUp SpeedUp(float cx, float cy, string caption)
     {
-        const float Radius = 88, Gauge = Radius - 26, From = 0.6175f, To = From + 0.765f;
+        const float Radius = 88;
+        const float Gauge = Radius - 26;
+        const float From = 0.6175f;
+        const float To = From + 0.765f;
         (Box group, Slab body, _) = Solid(Rect.Disc(cx, cy, Radius), true);
         Rect hole = Rect.Disc(cx, cy - 4, Radius - 13);
         Kit k = In(group);
         k.Round(hole, Radius, Hex(0x3C2272), Hex(0x5B38A0));
         k.Hollow(hole, Radius, 7, 0.5f);
         k.Arc(cx, hole.MidY, Gauge, 17, Hex(0x24104E), 1, From, To);
-        return Become(group, new SpeedUp
-        {
-            Body = body, Caption = k.Caption(body, null, "", cx, cy, 30, 0), Gauge = k.Arc(cx, hole.MidY, Gauge, 12, Lime, 1, From, To),
-            Rays = k.Rays(cx, hole.MidY, Gauge * 0.95f, Hex(0xB07CFF, 0.55f), 9), Propeller = k.Icon("propeller", cx, hole.MidY - 3, 95),
-            Badge = k.Badge(cx, cy + Radius - 26, caption, Yellow, 31, maxWidth: 200),
-            Dot = k.Dot(cx + Radius - 26, cy - Radius + 24, null),
-            Tone = Purple, Left = null,
-        });
+        return Become(
+            group,
+            new SpeedUp
+            {
+                Body = body,
+                Caption = k.Caption(body, null, "", cx, cy, 30, 0),
+                Gauge = k.Arc(cx, hole.MidY, Gauge, 12, Lime, 1, From, To),
+                Rays = k.Rays(cx, hole.MidY, Gauge * 0.95f, Hex(0xB07CFF, 0.55f), 9),
+                Propeller = k.Icon("propeller", cx, hole.MidY - 3, 95),
+                Badge = k.Badge(cx, cy + Radius - 26, caption, Yellow, 31, maxWidth: 200),
+                Dot = k.Dot(cx + Radius - 26, cy - Radius + 24, null),
+                Tone = Purple,
+                Left = null,
+            }
+        );
     }
 
     /// <summary>The view from outside, three decks and the hold, from the top down.</summary>
@@ -104,8 +152,10 @@ public sealed partial class Kit
     {
         var r = new Rect(x, bottom - 364, 112, 364);
         Plate shaft = Glass(r, 30, 0.86f);
-        return (shaft,
-            [.. Decks.Select((deck, i) => In(shaft).Stop(new Rect(r.Left + 10, r.Top + 11 + i * 70, 92, 62), deck.Icon, deck.Number))]);
+        return (
+            shaft,
+            [.. Decks.Select((deck, i) => In(shaft).Stop(new Rect(r.Left + 10, r.Top + 11 + i * 70, 92, 62), deck.Icon, deck.Number))]
+        );
     }
 
     /// <summary>An event at sea, half outside the left edge, which is at x.</summary>
@@ -117,12 +167,18 @@ public sealed partial class Kit
         k.Round(Rect.Disc(cx, cy, 39), 39, Hex(0xE2F7FF), Hex(0x86D2F5));
         Arc left = k.Arc(cx, cy, 38, 8, Gold);
         In(left).Arc(cx, cy, 38, 8, Feast.Fade(0.55f)).SortingOrder = -1;
-        return Become(group, new EventTab
-        {
-            Body = body, Ring = ring, Left = left, Icon = k.Icon(icon, cx, cy - 2, 60),
-            Time = k.Write("", cx, cy + 40, 24, White, Align.Center, contour: Night),
-            Title = k.Hint("", x + 118, cy, Side.Left, 26).Hidden(),
-        });
+        return Become(
+            group,
+            new EventTab
+            {
+                Body = body,
+                Ring = ring,
+                Left = left,
+                Icon = k.Icon(icon, cx, cy - 2, 60),
+                Time = k.Write("", cx, cy + 40, 24, White, Align.Center, contour: Night),
+                Title = k.Hint("", x + 118, cy, Side.Left, 26).Hidden(),
+            }
+        );
     }
 
     /// <summary>Running offers, ending at <paramref name="right"/>; put stickers of size 72 into it.</summary>
@@ -130,11 +186,22 @@ public sealed partial class Kit
     {
         var glass = new Plate { Painter = Skins.Glass(30, 0.7f), Fills = true };
         SlabButton fold = SignButton(0, 0, "left", Cream, 48);
-        (fold.Anchor, fold.Place, fold.IgnoresLayout) = (new Vector2(0, 0.5f), default, true);
-        return Put(new GiftBar
-        {
-            Glass = glass, Fold = fold, Children = [glass, fold], Pivot = new(1, 0.5f), Spacing = 36, Padding = new Padding(46, 12, 24, 40),
-        }, right, cy + 6);
+        fold.Anchor = new Vector2(0, 0.5f);
+        fold.Place = default;
+        fold.IgnoresLayout = true;
+        return Put(
+            new GiftBar
+            {
+                Glass = glass,
+                Fold = fold,
+                Children = [glass, fold],
+                Pivot = new(1, 0.5f),
+                Spacing = 36,
+                Padding = new Padding(46, 12, 24, 40),
+            },
+            right,
+            cy + 6
+        );
     }
 
     /// <summary>The piggy bank and what it holds; its call is shown once it is full.</summary>
@@ -153,10 +220,16 @@ public sealed partial class Kit
         Kit k = In(group);
         Amount caption = k.Caption(body, icon, number, face.MidX, face.MidY, 36, 0);
         caption.Icon.Extent = new Vector2(number == "" ? 54 : 44);
-        return Become(group, new LiftButton
-        {
-            Body = body, Caption = caption, Lock = In(caption).Icon("lock", 0, 0, 32).Hidden(), Tone = Blue,
-            Arrow = k.Plate(new Rect(r.Right + 6, face.MidY - 15, 20, 30), Skins.Pointer, Yellow).Hidden(),
-        });
+        return Become(
+            group,
+            new LiftButton
+            {
+                Body = body,
+                Caption = caption,
+                Lock = In(caption).Icon("lock", 0, 0, 32).Hidden(),
+                Tone = Blue,
+                Arrow = k.Plate(new Rect(r.Right + 6, face.MidY - 15, 20, 30), Skins.Pointer, Yellow).Hidden(),
+            }
+        );
     }
 }

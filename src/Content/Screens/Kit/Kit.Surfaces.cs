@@ -75,11 +75,20 @@ public sealed partial class Kit
     {
         var body = new Plate { Painter = Skins.Ribbon, Fills = true };
         Label label = Letters(title, height * 0.58f, White, null, maxWidth: maxWidth - 50);
-        return Put(new Ribbon
-        {
-            Body = body, Label = label, Tone = tone ?? Red, Children = [body, label],
-            Padding = new Padding(height * 0.65f, 0), Least = new(MathF.Min(height * 3.4f, maxWidth), height), Most = new(maxWidth, height),
-        }, cx, cy);
+        return Put(
+            new Ribbon
+            {
+                Body = body,
+                Label = label,
+                Tone = tone ?? Red,
+                Children = [body, label],
+                Padding = new Padding(height * 0.65f, 0),
+                Least = new(MathF.Min(height * 3.4f, maxWidth), height),
+                Most = new(maxWidth, height),
+            },
+            cx,
+            cy
+        );
     }
 
     /// <summary>A panel with its title and, unless there is only one way on, its close button.</summary>
@@ -90,14 +99,16 @@ public sealed partial class Kit
         k.At(Side.All).Panel(r);
         Ribbon ribbon = k.At(Side.Top).Ribbon(r.MidX, r.Top + 14, title, tone, maxWidth: titleWidth ?? r.Width - (close ? 260 : 240));
         SlabButton cross = k.At(Side.TopRight).Close(r.Right - 24, r.Top + 24).Hidden(!close);
-        ribbon.SortingOrder = cross.SortingOrder = 1;   // light and pictures on the paper stay behind them
+        ribbon.SortingOrder = cross.SortingOrder = 1; // light and pictures on the paper stay behind them
         return Become(group, new Dialog { Title = ribbon, Close = cross });
     }
 
     /// <summary>The title and the close button of a screen that fills the window.</summary>
     public (Ribbon Title, SlabButton Close) TopTitle(string title, Tone tone, float cx = 0) =>
-        (At(Side.Top).Ribbon(cx > 0 ? cx : Width / 2, Measures.TopLine, title, tone),
-            At(Side.TopRight).Close(Width - 63, Measures.TopLine));
+        (
+            At(Side.Top).Ribbon(cx > 0 ? cx : Width / 2, Measures.TopLine, title, tone),
+            At(Side.TopRight).Close(Width - 63, Measures.TopLine)
+        );
 
     /// <summary>A speech bubble or hint; its tail ends at the tip.</summary>
     public Plate Bubble(Rect r, float tipX, float tipY) => Plate(r, Skins.Bubble(new Vector2(tipX - r.Left, tipY - r.Top), r.Size));
@@ -106,14 +117,25 @@ public sealed partial class Kit
     public Badge Hint(string text, float tipX, float tipY, Side tail = Side.Bottom, float size = 28)
     {
         const float Tail = 22;
-        Vector2 pivot = Point(tail), outwards = (pivot - Box.Middle) * new Vector2(2, -2) * Tail, planned = new(100, size + 34);
+        Vector2 pivot = Point(tail);
+        Vector2 outwards = (pivot - Box.Middle) * new Vector2(2, -2) * Tail;
+        Vector2 planned = new(100, size + 34);
         var body = new Plate { Painter = Skins.Bubble(planned * new Vector2(pivot.X, 1 - pivot.Y) + outwards, planned), Fills = true };
         Label label = Letters(text, size, Ink, null, maxWidth: 900);
-        return Put(new Badge
-        {
-            Body = body, Label = label, Children = [body, label], Pivot = pivot,
-            Padding = new Padding(30, 0), Least = planned, Most = planned with { X = 960 },
-        }, tipX - outwards.X, tipY - outwards.Y);
+        return Put(
+            new Badge
+            {
+                Body = body,
+                Label = label,
+                Children = [body, label],
+                Pivot = pivot,
+                Padding = new Padding(30, 0),
+                Least = planned,
+                Most = planned with { X = 960 },
+            },
+            tipX - outwards.X,
+            tipY - outwards.Y
+        );
     }
 
     private Plate Opening(Plate plate, Rect inner, bool clips) =>

@@ -10,7 +10,9 @@ public readonly record struct Rect(float Left, float Top, float Width, float Hei
     public Vector2 Size => new(Width, Height);
 
     public static Rect Between(float left, float top, float right, float bottom) => new(left, top, right - left, bottom - top);
+
     public static Rect Around(float cx, float cy, float width, float height) => new(cx - width / 2, cy - height / 2, width, height);
+
     public static Rect Disc(float cx, float cy, float radius) => Around(cx, cy, radius * 2, radius * 2);
 
     public Rect Inset(float by) => Between(Left + by, Top + by, Right - by, Bottom - by);
@@ -20,18 +22,29 @@ public readonly record struct Rect(float Left, float Top, float Width, float Hei
 [Flags]
 public enum Side
 {
-    Middle = 0, Left = 1, Right = 2, Top = 4, Bottom = 8,
-    TopLeft = Top | Left, TopRight = Top | Right, BottomLeft = Bottom | Left, BottomRight = Bottom | Right,
-    Wide = Left | Right, High = Top | Bottom, All = Wide | High,
+    Middle = 0,
+    Left = 1,
+    Right = 2,
+    Top = 4,
+    Bottom = 8,
+    TopLeft = Top | Left,
+    TopRight = Top | Right,
+    BottomLeft = Bottom | Left,
+    BottomRight = Bottom | Right,
+    Wide = Left | Right,
+    High = Top | Bottom,
+    All = Wide | High,
 }
 
 /// <summary>Last touches that fit on the line that makes a widget.</summary>
 public static class Finishing
 {
-    extension<T>(T node) where T : Node
+    extension<T>(T node)
+        where T : Node
     {
         /// <summary>The name by which the robot finds it.</summary>
         public T Named(string name) => node.With(it => it.Name = name);
+
         public T Hidden(bool hidden = true) => node.With(it => it.Active = !hidden);
 
         public T With(Action<T> change)

@@ -11,8 +11,11 @@ public sealed partial class Kit
         At(Side.TopRight).Line(right ?? Width - Measures.Edge, Measures.TopLine, 40, from: Side.Right);
 
     public MoneyBtn MoneyBtn() => Purse(200, "coin", view => new MoneyBtn { View = view, Name = "moneyBtn" });
+
     public DiamondBtn DiamondBtn() => Purse(172, "diamond", view => new DiamondBtn { View = view, Name = "diamondBtn" });
+
     public EmpBtn EmpBtn() => Purse(160, "certificate", view => new EmpBtn { View = view, Name = "empBtn" });
+
     public InvestBtnCon InvestBtnCon() => Purse(172, "invest", view => new InvestBtnCon { View = view, Name = "investBtnCon" });
 
     public FuelOilBtn FuelOilBtn(float x = 0, float width = 327)
@@ -33,7 +36,8 @@ public sealed partial class Kit
         return Become(group, new GamePauseView { Label = In(group).TimeLeft(cx, cy, "$Main_title_timestop").Label });
     }
 
-    private T Purse<T>(float width, string icon, Func<Counter, T> make) where T : Box
+    private T Purse<T>(float width, string icon, Func<Counter, T> make)
+        where T : Box
     {
         Box group = Group(new Rect(0, 0, width, BalanceHeight));
         return Become(group, make(In(group).Counter(0, BalanceHeight / 2, width, icon, "", plus: false)));

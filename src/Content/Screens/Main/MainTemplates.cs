@@ -5,25 +5,32 @@ namespace Marivos.Content;
 /// <summary>The middle belongs to the ship: everything keeps to the edges, and what is hidden closes its gap.</summary>
 public static class MainTemplates
 {
-    private const float Edge = Measures.Edge, StripLeft = 706, StripRight = 1426, StickerSize = 72;
+    private const float Edge = Measures.Edge;
+    private const float StripLeft = 706;
+    private const float StripRight = 1426;
+    private const float StickerSize = 72;
 
     [Template(Label = "UIPanels_Marivos")]
     public static MainPanel MainPanel(Catalogue from)
     {
         var k = new Kit(from);
-        (float right, float bottom) = (k.Width, k.Height);
+        float right = k.Width;
+        float bottom = k.Height;
         Box shore = k.Group();
-        k.In(shore).Shore().Alpha = 0.7f;   // any deeper, and the sand of the quay turns grey in the corners
-        Amount newBeds = k.Sum("bed", "", 0, 0, 44, Lime, Night).Hidden();   // flies beneath the buttons that are in its way
+        k.In(shore).Shore().Alpha = 0.7f; // any deeper, and the sand of the quay turns grey in the corners
+        Amount newBeds = k.Sum("bed", "", 0, 0, 44, Lime, Night).Hidden(); // flies beneath the buttons that are in its way
         Box leftCon = Slider(k, Side.Left | Side.High, new Rect(0, 0, 480, bottom), new(0, 0.5f));
         Box rightCon = Slider(k, Side.TopRight, new Rect(right - 150, 0, 150, 600), new(1, 1));
         Box topCon = Slider(k, Side.Top | Side.Wide, new Rect(0, 0, right, 160), new(0.5f, 1));
         Box capacityCon = Slider(k, Side.BottomLeft, new Rect(0, bottom - 110, 400, 110), new(0, 0));
         Box beginSailCon = Slider(k, Side.BottomRight, new Rect(right - 260, bottom - 240, 260, 240), new(1, 0));
         Box speedUpCon = Slider(k, Side.BottomRight, new Rect(right - 230, bottom - 230, 230, 230), new(1, 0));
-        Kit top = k.In(topCon), upperLeft = k.In(leftCon).At(Side.TopLeft), lowerLeft = k.In(leftCon).At(Side.BottomLeft);
+        Kit top = k.In(topCon);
+        Kit upperLeft = k.In(leftCon).At(Side.TopLeft);
+        Kit lowerLeft = k.In(leftCon).At(Side.BottomLeft);
         Kit balances = top.Balances(right - Edge);
-        Line activities = upperLeft.Line(168, 180, 58, from: Side.Left), assists = lowerLeft.Line(180, bottom - 170, 56, from: Side.Left);
+        Line activities = upperLeft.Line(168, 180, 58, from: Side.Left);
+        Line assists = lowerLeft.Line(180, bottom - 170, 56, from: Side.Left);
         Kit places = k.In(k.In(rightCon).Line(right - 76, 140, 44, down: true, from: Side.Top));
         Sticker album = places.Sticker(0, 0, "book", "$Main_button_album").Named("roleCollectBtn");
         Sticker engineer = places.Sticker(0, 0, "@Engineer", "", size: 80).Named("buildEngineerBtn");
@@ -36,25 +43,43 @@ public static class MainTemplates
         ShippingProgressView strip = Strip(top.At(Side.Top | Side.Wide));
         return new MainPanel
         {
-            Children = [k.Root, new Receding()], CatchesTaps = false,
-            shore = shore, topCon = topCon, leftCon = leftCon, rightCon = rightCon, capacityCon = capacityCon,
-            beginSailCon = beginSailCon, speedUpCon = speedUpCon, ActivityBtnGroup = activities, assistBtnsCon = assists,
-            expView = top.At(Side.TopLeft).ExpView(), fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 283),
-            diamondBtn = balances.DiamondBtn(), moneyBtn = balances.MoneyBtn(),
+            Children = [k.Root, new Receding()],
+            CatchesTaps = false,
+            shore = shore,
+            topCon = topCon,
+            leftCon = leftCon,
+            rightCon = rightCon,
+            capacityCon = capacityCon,
+            beginSailCon = beginSailCon,
+            speedUpCon = speedUpCon,
+            ActivityBtnGroup = activities,
+            assistBtnsCon = assists,
+            expView = top.At(Side.TopLeft).ExpView(),
+            fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 283),
+            diamondBtn = balances.DiamondBtn(),
+            moneyBtn = balances.MoneyBtn(),
             shippingProgressView = strip,
             shippingBtn = top.At(Side.Top | Side.Wide).Cover(Rect.Between(StripLeft, 20, StripRight, 110), strip).Named("shippingBtn"),
             shippingTimeView = Destination(top.At(Side.Top)),
             eventBtnControl = upperLeft.EventBanners(313),
             SignDayBtn = LogEntry(k.In(activities)),
             RewardWheelBtn = WheelEntry(k.In(activities)),
-            missionBtn = Missions(upperLeft, activities), floorSelect = Lift(lowerLeft),
+            missionBtn = Missions(upperLeft, activities),
+            floorSelect = Lift(lowerLeft),
             residentReplaceBtn = Entry(k.In(assists), "key", "$Diy_des_Residentpassengers", "residentReplaceBtn"),
             offlineBtn = Entry(k.In(assists), "zzz", "$Main_button_offline", "offlineBtn"),
-            roleCollectBtn = album, buildEngineerBtn = engineer, buildEngineerAdd = k.In(engineer).Sign(34, -30, 38, "plus", Green),
+            roleCollectBtn = album,
+            buildEngineerBtn = engineer,
+            buildEngineerAdd = k.In(engineer).Sign(34, -30, 38, "plus", Green),
             modifierBtn = Entry(places, "hammer", "", "modifierBtn"),
-            PortBuildBtn = portBuildBtn, PortBuildBtnTagTips = portTip,
-            capacityBtn = capacityBtn, capacityText = capacity.Label, capacityPoint = capacity.Icon, capacityIcon = newBeds,
-            beginSailView = SetSail(k.In(beginSailCon)), speedUpBtn = SpeedUp(k.In(speedUpCon)),
+            PortBuildBtn = portBuildBtn,
+            PortBuildBtnTagTips = portTip,
+            capacityBtn = capacityBtn,
+            capacityText = capacity.Label,
+            capacityPoint = capacity.Icon,
+            capacityIcon = newBeds,
+            beginSailView = SetSail(k.In(beginSailCon)),
+            speedUpBtn = SpeedUp(k.In(speedUpCon)),
         };
     }
 
@@ -67,10 +92,15 @@ public static class MainTemplates
         ClickedRound Ripple()
         {
             Box group = k.Group(Rect.Disc(0, 0, 0));
-            return k.Become(group, new ClickedRound
-            {
-                Outer = k.In(group).Arc(0, 0, 46, 6, White), Inner = k.In(group).Arc(0, 0, 28, 5, Hex(0xBDEFFF)), Active = false,
-            });
+            return k.Become(
+                group,
+                new ClickedRound
+                {
+                    Outer = k.In(group).Arc(0, 0, 46, 6, White),
+                    Inner = k.In(group).Arc(0, 0, 28, 5, Hex(0xBDEFFF)),
+                    Active = false,
+                }
+            );
         }
     }
 
@@ -83,7 +113,11 @@ public static class MainTemplates
         k.Glass(r, 42).Add(shine);
         return new MissionProgress
         {
-            Extent = r.Size, Children = [k.Root], bgShiny = shine, defaultTaskSp = "clipboard", icon = k.Show(null, 48, r.MidY, 72),
+            Extent = r.Size,
+            Children = [k.Root],
+            bgShiny = shine,
+            defaultTaskSp = "clipboard",
+            icon = k.Show(null, 48, r.MidY, 72),
             progText = k.Write("$Task_title_target", 100, r.MidY, 32, White, contour: Night, maxWidth: 290),
             completeView = k.Hint("$Task_des_missioncompleted", r.Right + 8, r.MidY, Side.Left).Hidden(),
             nextTaskView = k.Hint("$Task_des_newtask", r.Right + 8, r.MidY, Side.Left).Hidden(),
@@ -96,10 +130,18 @@ public static class MainTemplates
     private static SignDayBtn LogEntry(Kit k)
     {
         Sticker plain = Entry(k, "calendar", "$Turntable_des_signin", "SignDayBtn");
-        return k.Become(plain, new SignDayBtn
-        {
-            Name = plain.Name, Active = false, TapMargin = plain.TapMargin, Icon = plain.Icon, Label = plain.Label, Dot = plain.Dot,
-        });
+        return k.Become(
+            plain,
+            new SignDayBtn
+            {
+                Name = plain.Name,
+                Active = false,
+                TapMargin = plain.TapMargin,
+                Icon = plain.Icon,
+                Label = plain.Label,
+                Dot = plain.Dot,
+            }
+        );
     }
 
     private static RewardWheelBtn WheelEntry(Kit k)
@@ -113,20 +155,35 @@ public static class MainTemplates
         face.Plate(rim.Inset(14), Skins.BrassDisc);
         Plate disc = face.Plate(rim.Inset(32), Skins.WheelSlices([Red, Cream, Blue, Cream, Green, Cream, Purple, Cream]));
         face.Plate(Rect.Disc(0, 0, 26), Skins.BrassDisc);
-        return k.Become(plain, new RewardWheelBtn
-        {
-            EnableWheelImage = disc,
-            Name = plain.Name, Active = false, TapMargin = plain.TapMargin, Icon = plain.Icon, Label = plain.Label, Dot = plain.Dot,
-            textShowTimes = k.In(plain).Write("", StickerSize * 0.45f, StickerSize * 0.28f, 24, White, Align.Center, contour: Night),
-        });
+        return k.Become(
+            plain,
+            new RewardWheelBtn
+            {
+                EnableWheelImage = disc,
+                Name = plain.Name,
+                Active = false,
+                TapMargin = plain.TapMargin,
+                Icon = plain.Icon,
+                Label = plain.Label,
+                Dot = plain.Dot,
+                textShowTimes = k.In(plain).Write("", StickerSize * 0.45f, StickerSize * 0.28f, 24, White, Align.Center, contour: Night),
+            }
+        );
     }
 
     private static Sticker Entry(Kit k, string icon, string label, string name) =>
-        k.Sticker(0, 0, icon, label, size: StickerSize).Named(name).Hidden().With(entry =>
-        {
-            Label name = entry.Label;
-            (name.MaxWidth, name.MaxLines, name.Leading, name.Pivot, name.Y) = (122, 2, 1, new Vector2(0.5f, 1), name.Y + 12);
-        });
+        k.Sticker(0, 0, icon, label, size: StickerSize)
+            .Named(name)
+            .Hidden()
+            .With(entry =>
+            {
+                Label name = entry.Label;
+                name.MaxWidth = 122;
+                name.MaxLines = 2;
+                name.Leading = 1;
+                name.Pivot = new Vector2(0.5f, 1);
+                name.Y = name.Y + 12;
+            });
 
     /// <summary>The red dot of a tile. It pops in by itself, so a holder carries its other movement.</summary>
     private static Box Tip(Kit k, Rect tile, EyeCatcher movement)
@@ -141,10 +198,14 @@ public static class MainTemplates
     {
         Box group = k.Group(Rect.Between(StripLeft, 24, StripRight, 100));
         Kit wide = k.In(group).At(Side.Wide);
-        return k.Become(group, new ShippingProgressView
-        {
-            InPort = wide.PortStrip(StripLeft, StripRight), AtSea = wide.SeaStrip(StripLeft, StripRight).Hidden(),
-        });
+        return k.Become(
+            group,
+            new ShippingProgressView
+            {
+                InPort = wide.PortStrip(StripLeft, StripRight),
+                AtSea = wide.SeaStrip(StripLeft, StripRight).Hidden(),
+            }
+        );
     }
 
     private static ShippingTimeView Destination(Kit k)
@@ -161,23 +222,42 @@ public static class MainTemplates
         SlabButton tile = k.In(group).Tile(r, "clipboard", "$Main_button_Task").Named("missionBtn");
         Box dot = Tip(k.In(tile), r, new TipsAnim());
         Badge done = k.In(group).Hint("$Task_des_missioncompleted", r.Right + 8, r.MidY, Side.Left, 30).Hidden();
-        (done.Label.Tint, done.Spacing, done.Padding) = (Good, 12, new Padding(14, 0, 30, 0));
+        done.Label.Tint = Good;
+        done.Spacing = 12;
+        done.Padding = new Padding(14, 0, 30, 0);
         k.In(done).Tick(0, 0, 44).SiblingIndex = 1;
-        return k.Become(group, new MissionBtn { btn = tile, tips = dot, completeView = done, Beside = beside });
+        return k.Become(
+            group,
+            new MissionBtn
+            {
+                btn = tile,
+                tips = dot,
+                completeView = done,
+                Beside = beside,
+            }
+        );
     }
 
     private static FloorSelect Lift(Kit k)
     {
         (int Floor, string Name)[] decks =
-            [(FloorManager.Outside, "outsideBtn"), (3, "floor3Btn"), (2, "floor2Btn"),
-                (1, "floor1Btn"), (FloorManager.LowerHold, "lowerHoldBtn")];
+        [
+            (FloorManager.Outside, "outsideBtn"),
+            (3, "floor3Btn"),
+            (2, "floor2Btn"),
+            (1, "floor1Btn"),
+            (FloorManager.LowerHold, "lowerHoldBtn"),
+        ];
         Box group = k.Group(new Rect(Edge, k.Height - Edge - 364, 112, 364));
         (Plate shaft, LiftButton[] stops) = k.In(group).Lift(Edge, k.Height - Edge);
-        return k.Become(group, new FloorSelect
-        {
-            Stops = decks.Zip(stops).ToDictionary(pair => pair.First.Floor, pair => pair.Second.Named(pair.First.Name)),
-            sliderImgRect = k.In(shaft).Plate(new Rect(Edge + 108, 0, 20, 30), Skins.Pointer, Yellow),
-        });
+        return k.Become(
+            group,
+            new FloorSelect
+            {
+                Stops = decks.Zip(stops).ToDictionary(pair => pair.First.Floor, pair => pair.Second.Named(pair.First.Name)),
+                sliderImgRect = k.In(shaft).Plate(new Rect(Edge + 108, 0, 20, 30), Skins.Pointer, Yellow),
+            }
+        );
     }
 
     private static BeginSailView SetSail(Kit k)
@@ -192,7 +272,8 @@ public static class MainTemplates
 
     private static SpeedUpBtn SpeedUp(Kit k)
     {
-        (float x, float y) = (k.Width - 122, k.Height - 122);
+        float x = k.Width - 122;
+        float y = k.Height - 122;
         Box group = k.Group(Rect.Disc(x, y, 88));
         SpeedUp button = k.In(group).SpeedUp(x, y, "").Named("speedUpBtn");
         button.Propeller.Turns(2 * SpeedUpBtn.ProprllerRotateDua);

@@ -26,21 +26,35 @@ public static class CrewTemplates
         var button = new Rect(row.Left + 60, r.Bottom - 186, row.Width - 120, 128);
         return new EmployeeInfoPanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim,
-                closeBtn = dialog.Close.Named("closeBtn"), nameText = dialog.Title.Label,
-            Balances = balances, empBtn = top.EmpBtn(), DiamondBtn = top.DiamondBtn(), MoneyBtn = top.MoneyBtn(),
-            Backdrop = stage, employeeAnima = figure, Sparks = d.Sparks(view.MidX, view.MidY, 330),
+            Children = [k.Root],
+            TweenTarget = dialog,
+            bgImg = dim,
+            closeBtn = dialog.Close.Named("closeBtn"),
+            nameText = dialog.Title.Label,
+            Balances = balances,
+            empBtn = top.EmpBtn(),
+            DiamondBtn = top.DiamondBtn(),
+            MoneyBtn = top.MoneyBtn(),
+            Backdrop = stage,
+            employeeAnima = figure,
+            Sparks = d.Sparks(view.MidX, view.MidY, 330),
             levelText = d.Badge(view.MidX, view.Top + 4, "", Green, 32),
-            employeeDetail_BG = tag, lockTipText = k.In(tag).Sum("lock", "", view.MidX, view.Top + 74, 28, White, Night, maxWidth: 310),
+            employeeDetail_BG = tag,
+            lockTipText = k.In(tag).Sum("lock", "", view.MidX, view.Top + 74, 28, White, Night, maxWidth: 310),
             previousBtn = d.SignButton(view.Left + 56, view.Bottom - 52, "left", Cream).Named("previousBtn"),
             nextBtn = d.SignButton(view.Right - 56, view.Bottom - 52, "right", Cream).Named("nextBtn"),
-            previePointToggles = [.. Enumerable.Range(-1, 3)
-                .Select(i => d.Round(Rect.Disc(view.MidX + i * 34, view.Bottom - 49, 11), 11, White))],
+            previePointToggles =
+            [
+                .. Enumerable.Range(-1, 3).Select(i => d.Round(Rect.Disc(view.MidX + i * 34, view.Bottom - 49, 11), 11, White)),
+            ],
             skillDesc = d.Paragraph("", new Rect(row.Left + 8, r.Top + 100, row.Width - 16, 206), 32, Ink, Align.Left),
-            attributes = d.Become(skills, new AttributesInfoItem
-            {
-                Rows = [k.In(skills).Growth(row, "shoe", ""), k.In(skills).Growth(row with { Top = row.Top + 108 }, "shoe", "")],
-            }),
+            attributes = d.Become(
+                skills,
+                new AttributesInfoItem
+                {
+                    Rows = [k.In(skills).Growth(row, "shoe", ""), k.In(skills).Growth(row with { Top = row.Top + 108 }, "shoe", "")],
+                }
+            ),
             lockBtn = d.Price(button, "", "coin", "0", Green).Named("lockBtn"),
             maxLevelNum = d.Button(button, "$Diy_des_maxed", Grey, "sign/crown").With(it => it.Interactable = false),
         };
@@ -50,7 +64,8 @@ public static class CrewTemplates
     public static EmployeeAutomationPanel EmployeeAutomationPanel(Catalogue from)
     {
         var k = new Kit(from);
-        Button dim = k.Dim(), feast = k.Celebrate(480);
+        Button dim = k.Dim();
+        Button feast = k.Celebrate(480);
         var r = new Rect(300, 130, 1320, 860);
         Dialog dialog = k.Dialog(r, "", Blue);
         Kit d = k.In(dialog);
@@ -61,12 +76,20 @@ public static class CrewTemplates
         SlabButton take = d.Button(gift with { Left = r.MidX + 20, Width = 460 }, "", Green).Named("receiveBtn");
         return new EmployeeAutomationPanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim, Feast = feast, closeBtn = dialog.Close.Named("closeBtn"),
-            titleText = dialog.Title, desText = d.Paragraph("", new Rect(r.Left + 60, r.Top + 70, r.Width - 120, 76), 30, Ink),
-            cardObj = () => Post(from), noScrollView = d.Line(row, 35), scrollView = d.Scroll(row, 24, down: false, new Padding(26, 0)),
+            Children = [k.Root],
+            TweenTarget = dialog,
+            bgImg = dim,
+            Feast = feast,
+            closeBtn = dialog.Close.Named("closeBtn"),
+            titleText = dialog.Title,
+            desText = d.Paragraph("", new Rect(r.Left + 60, r.Top + 70, r.Width - 120, 76), 30, Ink),
+            cardObj = () => Post(from),
+            noScrollView = d.Line(row, 35),
+            scrollView = d.Scroll(row, 24, down: false, new Padding(26, 0)),
             conditionText = d.Write("", r.MidX - 476, r.Top + 594, 27, InkSoft, face: Face.Body, maxWidth: 950),
             progress = d.Bar(new Rect(r.MidX - 480, r.Top + 620, 960, 44), 0, Green),
-            rewardText = d.Sum("diamond", "", gift.Right - 110, gift.MidY, 48), receiveBtn = take,
+            rewardText = d.Sum("diamond", "", gift.Right - 110, gift.MidY, 48),
+            receiveBtn = take,
             tips = k.In(take).Dot(r.MidX + 472, gift.Top + 6),
         };
     }
@@ -77,14 +100,21 @@ public static class CrewTemplates
         var k = new Kit(from);
         (Button dim, Line balances, Dialog dialog) = Manager(k, Yellow);
         k.In(balances).DiamondBtn();
-        (Rect r, Kit d) = (LobbyDialog, k.In(dialog));
+        Rect r = LobbyDialog;
+        Kit d = k.In(dialog);
         Kit buttons = k.In(d.Line(r.MidX, r.Bottom - 156, 18));
         var size = new Rect(0, 0, 246, 116);
         return new BuyLobbyMgrPanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close, Balances = balances,
+            Children = [k.Root],
+            TweenTarget = dialog,
+            bgImg = dim,
+            closeBtn = dialog.Close,
+            Balances = balances,
             desText = d.Paragraph("", new Rect(r.Left + 56, r.Top + 456, r.Width - 112, 150), 29, Ink),
-            freeBtn = buttons.Price(size with { Width = 400 }, "", null, "$Accelerate_button_free", Green).Named("freeBtn")
+            freeBtn = buttons
+                .Price(size with { Width = 400 }, "", null, "$Accelerate_button_free", Green)
+                .Named("freeBtn")
                 .With(button => button.Glints = true),
             adBtn = buttons.Price(size, "", "sign/film", "$Accelerate_button_free", Purple).Named("adBtn"),
             diamondBuyBtn = buttons.Price(size, "$Manage_button_recruit", "diamond", "0", Yellow).Named("diamondBuyBtn"),
@@ -99,26 +129,33 @@ public static class CrewTemplates
         (Button dim, Line balances, Dialog dialog) = Manager(k, Blue);
         k.In(balances).EmpBtn();
         k.In(balances).DiamondBtn();
-        (Rect r, Kit d) = (LobbyDialog, k.In(dialog));
+        Rect r = LobbyDialog;
+        Kit d = k.In(dialog);
         var button = new Rect(r.Left + 90, r.Bottom - 186, r.Width - 180, 124);
         Box trial = d.Group(r);
         k.In(trial).Icon("hourglass", r.MidX, r.Top + 496, 80);
         return new LobbyMgrUpgradePanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim, closeBtn = dialog.Close,
-                Balances = balances, titleText = dialog.Title.Label,
-            trialCon = trial, trialText = k.In(trial).Paragraph("", new Rect(r.Left + 60, r.Top + 544, r.Width - 120, 84), 29, Ink),
+            Children = [k.Root],
+            TweenTarget = dialog,
+            bgImg = dim,
+            closeBtn = dialog.Close,
+            Balances = balances,
+            titleText = dialog.Title.Label,
+            trialCon = trial,
+            trialText = k.In(trial).Paragraph("", new Rect(r.Left + 60, r.Top + 544, r.Width - 120, 84), 29, Ink),
             trialOkBtn = k.In(trial).Button(button, "$Manage_button_ok", Green).Named("trialOkBtn"),
             storage = d.Growth(new Rect(r.Left + 34, r.Top + 500, r.Width - 68, 84), "chest", "$Manage_des_income"),
             upgradeBtn = d.Price(button, "$Diy_des_upgrade", "certificate", "0", Green).Named("upgradeBtn"),
-            maxLvBtn = d.Button(button, "$Diy_des_maxed", Grey, "sign/crown")
-                .Named("maxLvBtn"), Sparks = d.Sparks(r.MidX, r.Top + 270, 280),
+            maxLvBtn = d.Button(button, "$Diy_des_maxed", Grey, "sign/crown").Named("maxLvBtn"),
+            Sparks = d.Sparks(r.MidX, r.Top + 270, 280),
         };
     }
 
     private static (Button Dim, Line Balances, Dialog Dialog) Manager(Kit k, Tone back)
     {
-        (Button dim, Line balances) = (k.Dim(), k.BalanceLine());
+        Button dim = k.Dim();
+        Line balances = k.BalanceLine();
         Dialog dialog = k.Dialog(LobbyDialog, "$Manage_title_lobbymanager", Blue).WithWideTitle();
         dialog.Close.Named("closeBtn");
         var view = new Rect(LobbyDialog.Left + 60, LobbyDialog.Top + 86, LobbyDialog.Width - 120, 350);
@@ -136,9 +173,13 @@ public static class CrewTemplates
         Plate stage = on.Stage(r, Blue);
         return new EmployeeItem
         {
-            Extent = k.Screen.Size, Children = [k.Root], btn = button, ItemAnimaBg = stage,
-                Figure = k.In(stage).Staff(r.MidX, r.Bottom - 50, 270),
-            addBadge = on.Sign(r.MidX, r.Bottom - 8, 72, "plus", Green), levelText = on.Badge(r.MidX, r.Bottom - 4, "", Green, 29),
+            Extent = k.Screen.Size,
+            Children = [k.Root],
+            btn = button,
+            ItemAnimaBg = stage,
+            Figure = k.In(stage).Staff(r.MidX, r.Bottom - 50, 270),
+            addBadge = on.Sign(r.MidX, r.Bottom - 8, 72, "plus", Green),
+            levelText = on.Badge(r.MidX, r.Bottom - 4, "", Green, 29),
         };
     }
 }

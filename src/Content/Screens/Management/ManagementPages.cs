@@ -3,19 +3,22 @@ namespace Marivos.Content;
 /// <summary>The screens that run the ship, over the real decks of a player who has come some way.</summary>
 public static partial class ManagementPages
 {
-    private const int Restaurant = 102001, JuiceBar = 102002, Cabin = 101001;
+    private const int Restaurant = 102001;
+    private const int JuiceBar = 102002;
+    private const int Cabin = 101001;
 
     [Template(Label = Gallery.Label)]
     public static Node BuildingBuild(Catalogue _) => Page(page => page.Get<DiyUIExecutor>().OpenBuild(JuiceBar));
 
     [Template(Label = Gallery.Label)]
-    public static Node BuildingGuided(Catalogue _) => Page(page =>
-    {
-        page.Get<TutorialPanelExecutor>().Show(TutMode.BuildRestaurant, R.Strings.Guide_text_3);
-        page.Get<TutorialPanelExecutor>().Overlay!.dialogueCon.Active = false;
-        page.Get<TutorialManager>().SetCurStep(TutMode.BuildRestaurant, 3);
-        page.Get<DiyUIExecutor>().OpenBuild(Restaurant);
-    });
+    public static Node BuildingGuided(Catalogue _) =>
+        Page(page =>
+        {
+            page.Get<TutorialPanelExecutor>().Show(TutMode.BuildRestaurant, R.Strings.Guide_text_3);
+            page.Get<TutorialPanelExecutor>().Overlay!.dialogueCon.Active = false;
+            page.Get<TutorialManager>().SetCurStep(TutMode.BuildRestaurant, 3);
+            page.Get<DiyUIExecutor>().OpenBuild(Restaurant);
+        });
 
     [Template(Label = Gallery.Label)]
     public static Node BuildingUpgrade(Catalogue _) => Page(page => Manage(page, Restaurant, 3));
@@ -30,15 +33,20 @@ public static partial class ManagementPages
     public static Node BuildingDecorate(Catalogue _) => Page(page => Decorate(page).BackBtnRefreshByMission());
 
     [Template(Label = Gallery.Label)]
-    public static Node BuildingStyles(Catalogue _) => Page(page =>
-    {
-        DiyUIExecutor screen = Decorate(page);
-        page.Animate().Call(2, () =>
+    public static Node BuildingStyles(Catalogue _) =>
+        Page(page =>
         {
-            BuildingManager.I.GetBuilding(Restaurant)!.All<DIYOptionView>().First(pin => pin.CustomId != "Floor").OnBtnClick();
-            screen.RefreshDIYItem(1, false);
+            DiyUIExecutor screen = Decorate(page);
+            page.Animate()
+                .Call(
+                    2,
+                    () =>
+                    {
+                        BuildingManager.I.GetBuilding(Restaurant)!.All<DIYOptionView>().First(pin => pin.CustomId != "Floor").OnBtnClick();
+                        screen.RefreshDIYItem(1, false);
+                    }
+                );
         });
-    });
 
     private static DiyUIExecutor Decorate(Node page)
     {
@@ -71,15 +79,19 @@ public static partial class ManagementPages
         return room;
     }
 
-    private static Gallery.Stand Page(Action<Node> show, int level = 8) => new(page =>
-    {
-        var save = page.Get<MarivosSaveModel>();
-        PropertySaveData purse = save.PropertySaveData;
-        (purse.Lv, purse.Coin, purse.Diamond, purse.EmployeeCertificate) = (level, 124_000.ToBigNum(), 1280, 14);
-        purse.Exp = page.Get<AssetsManager>().GetMarivosLvExpDemand(level) * 2 / 3;
-        save.TutorialData.CloseAll();
-        LivePages.StartScene(LifetimeScope.Running);
-        FloorManager.ChangeFloor1(true);
-        show(page);
-    });
+    private static Gallery.Stand Page(Action<Node> show, int level = 8) =>
+        new(page =>
+        {
+            var save = page.Get<MarivosSaveModel>();
+            PropertySaveData purse = save.PropertySaveData;
+            purse.Lv = level;
+            purse.Coin = 124_000.ToBigNum();
+            purse.Diamond = 1280;
+            purse.EmployeeCertificate = 14;
+            purse.Exp = page.Get<AssetsManager>().GetMarivosLvExpDemand(level) * 2 / 3;
+            save.TutorialData.CloseAll();
+            LivePages.StartScene(LifetimeScope.Running);
+            FloorManager.ChangeFloor1(true);
+            show(page);
+        });
 }

@@ -24,14 +24,22 @@ internal static class ManagementParts
         public GrowthRow Growth(Rect r, string icon, string name)
         {
             Box group = k.Group(r);
-            return k.Become(group, new GrowthRow
-            {
-                View = k.In(group).Change(r, icon, name, null, ""), Light = k.In(group).Round(r, 30, Gold.Fade(0.45f)).Hidden(),
-            });
+            return k.Become(
+                group,
+                new GrowthRow
+                {
+                    View = k.In(group).Change(r, icon, name, null, ""),
+                    Light = k.In(group).Round(r, 30, Gold.Fade(0.45f)).Hidden(),
+                }
+            );
         }
     }
 
     /// <summary>In a narrow dialog the ribbon reaches nearly from edge to edge.</summary>
     public static Dialog WithWideTitle(this Dialog dialog) =>
-        dialog.With(_ => (dialog.Title.Label.MaxWidth, dialog.Title.Most) = (350, dialog.Title.Most with { X = 400 }));
+        dialog.With(_ =>
+        {
+            dialog.Title.Label.MaxWidth = 350;
+            dialog.Title.Most = dialog.Title.Most with { X = 400 };
+        });
 }

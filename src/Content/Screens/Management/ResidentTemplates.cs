@@ -12,11 +12,13 @@ public static class ResidentTemplates
     {
         var k = new Kit(from);
         var r = new Rect(180, 110, 1560, 920);
-        (Button dim, Dialog dialog) = (k.Dim(), k.Dialog(r, "", Blue));
+        Button dim = k.Dim();
+        Dialog dialog = k.Dialog(r, "", Blue);
         Kit d = k.In(dialog);
         var side = new Rect(r.Left + 44, r.Top + 84, 560, 790);
         var shelf = Rect.Between(side.Right + 34, r.Top + 184, r.Right - 44, r.Bottom - 46);
-        Rect portrait = new(side.MidX - 135, side.Top + 40, 270, 280), row = new(side.Left + 24, side.Top + 418, side.Width - 48, 80);
+        Rect portrait = new(side.MidX - 135, side.Top + 40, 270, 280);
+        Rect row = new(side.Left + 24, side.Top + 418, side.Width - 48, 80);
         d.Well(side, 0xFBE7C4);
         d.Shelf(shelf);
         Plate nobody = d.Stage(portrait, Blue);
@@ -25,12 +27,17 @@ public static class ResidentTemplates
         d.ScrollMark(new Rect(shelf.Right + 8, shelf.Top + 20, 12, shelf.Height - 40), list);
         return new ResidentPanel
         {
-            Children = [k.Root], TweenTarget = dialog, bgImg = dim,
-                closeBtn = dialog.Close.Named("closeBtn"), titleText = dialog.Title.Label,
+            Children = [k.Root],
+            TweenTarget = dialog,
+            bgImg = dim,
+            closeBtn = dialog.Close.Named("closeBtn"),
+            titleText = dialog.Title.Label,
             roomDesText = d.Write("", shelf.Left + 8, r.Top + 108, 30, Ink, maxWidth: shelf.Width - 30),
             desText = d.Write("", shelf.Left + 8, r.Top + 150, 27, InkSoft, face: Face.Body, maxWidth: shelf.Width - 16),
-            emptyTip = d.Paragraph("", shelf.Inset(100), 34, InkSoft), listView = list,
-            head = d.Guest(portrait, foot: false).With(card => card.CatchesTaps = false), notSet = nobody,
+            emptyTip = d.Paragraph("", shelf.Inset(100), 34, InkSoft),
+            listView = list,
+            head = d.Guest(portrait, foot: false).With(card => card.CatchesTaps = false),
+            notSet = nobody,
             nameText = d.Write("", side.MidX, side.Top + 372, 40, Ink, Align.Center, maxWidth: side.Width - 40),
             rent = d.Change(row, "coin", "$VisitorEvent_400010", null, ""),
             spending = d.Change(row with { Top = row.Top + 96 }, "wallet", "$Passenger_des_consumption", null, ""),
@@ -49,7 +56,9 @@ public static class ResidentTemplates
         k.ScrollMark(new Rect(760, 944, 400, 14), list);
         return new ResidentListPanel
         {
-            Children = [k.Root], maskBtn = dim, listView = list,
+            Children = [k.Root],
+            maskBtn = dim,
+            listView = list,
             closeBtn = k.TopTitle("$Diy_des_Residentpassengers", Blue).Close.Named("closeBtn"),
         };
     }
@@ -60,9 +69,12 @@ public static class ResidentTemplates
         var k = new Kit(from);
         return new NewRolePanel
         {
-            Children = [k.Root], bgImg = k.Celebrate(540).Named("continueBtn"), allConCanvasGroup = k.Root,
+            Children = [k.Root],
+            bgImg = k.Celebrate(540).Named("continueBtn"),
+            allConCanvasGroup = k.Root,
             titleCanvasGroup = k.Ribbon(960, 190, "$Solicit_des_newpassengers", Red, Measures.FeastTitle, 1500),
-            itemContent = k.Group(Rect.Around(960, 535, 227, 350)), continueText = k.Continue("$Upgrade_text_continue", 900),
+            itemContent = k.Group(Rect.Around(960, 535, 227, 350)),
+            continueText = k.Continue("$Upgrade_text_continue", 900),
             roleItemObj = () => Newcomer(from),
         };
     }
@@ -72,22 +84,34 @@ public static class ResidentTemplates
         var r = new Rect(12, 16, 178, 282);
         CardButton add = k.CardButton(r).Named("addBtn");
         k.In(add).Sign(r.MidX, r.MidY, 84, "plus", Green);
-        return new ResidentItem { Children = [k.Root], Card = k.Guest(r).Named("card"), addBtn = add };
+        return new ResidentItem
+        {
+            Children = [k.Root],
+            Card = k.Guest(r).Named("card"),
+            addBtn = add,
+        };
     }
 
     private static ResidentListItem Room(Kit k)
     {
-        Rect r = k.Screen, view = new(34, 96, r.Width - 68, 316), pay = new(34, 446, r.Width - 68, 74);
+        Rect r = k.Screen;
+        Rect view = new(34, 96, r.Width - 68, 316);
+        Rect pay = new(34, 446, r.Width - 68, 74);
         Box body = k.Group(r);
         Kit on = k.In(body);
         on.Panel(r);
-        Plate stage = on.Stage(view, Blue), rent = on.Row(pay);
+        Plate stage = on.Stage(view, Blue);
+        Plate rent = on.Row(pay);
         return new ResidentListItem
         {
-            Children = [k.Root], Body = body, titleText = on.Write("", r.MidX, 58, 34, Ink, Align.Center, maxWidth: r.Width - 56),
-            Backdrop = stage, roleImg = k.In(stage).Show(null, view.MidX, view.MidY + 50, 390),
-                stars = on.Rank(view.MidX, view.Bottom - 4, 0, 46),
-            betterBadge = on.Badge(view.Right - 14, view.Top + 6, "!", Red, 30).Breathes(), rentCon = rent,
+            Children = [k.Root],
+            Body = body,
+            titleText = on.Write("", r.MidX, 58, 34, Ink, Align.Center, maxWidth: r.Width - 56),
+            Backdrop = stage,
+            roleImg = k.In(stage).Show(null, view.MidX, view.MidY + 50, 390),
+            stars = on.Rank(view.MidX, view.Bottom - 4, 0, 46),
+            betterBadge = on.Badge(view.Right - 14, view.Top + 6, "!", Red, 30).Breathes(),
+            rentCon = rent,
             rentText = k.In(rent).Sum("coin", "", pay.MidX, pay.MidY, 32, Good, maxWidth: pay.Width - 24),
             emptyText = on.Write("$Passenger_des_vacant", pay.MidX, pay.MidY, 30, InkSoft, Align.Center, Face.Body, maxWidth: pay.Width),
             btn = on.Button(new Rect(36, r.Bottom - 130, r.Width - 72, 96), "", Green, "sign/invite").Named("btn"),
@@ -105,7 +129,10 @@ public static class ResidentTemplates
         k.Round(foot, 22, Feast.Fade(0.6f));
         return new NewRoleItem
         {
-            Extent = r.Size, Children = [k.Root], Frame = frame, Portrait = portrait,
+            Extent = r.Size,
+            Children = [k.Root],
+            Frame = frame,
+            Portrait = portrait,
             Bonus = k.Sum("coin", "", foot.MidX, foot.MidY, 40, Lime, Feast, maxWidth: foot.Width - 12),
         };
     }

@@ -8,7 +8,8 @@ public static class DepartureTemplates
     private const string Panels = "UIPanels_Marivos";
     private const int Across = 7;
 
-    private static readonly Rect Sheet = new(180, 136, 1560, 906), SmallCard = new(0, 0, 170, 206);
+    private static readonly Rect Sheet = new(180, 136, 1560, 906);
+    private static readonly Rect SmallCard = new(0, 0, 170, 206);
 
     [Template(Label = Panels)]
     public static AssuresPanel AssuresPanel(Catalogue from)
@@ -28,10 +29,11 @@ public static class DepartureTemplates
         (Box staying, Grid stayingCards) = Block(k.In(list), "$Solicit_des_onboard", Blue);
 
         SlabButton sail = k.Slab(new Rect(r.MidX - 280, r.Bottom - 160, 560, 130), Yellow).Named("startSailingBtn");
-        Rect face = k[sail], oil = new(face.Right - 180, face.MidY - 33, 156, 66);
+        Rect face = k[sail];
+        Rect oil = new(face.Right - 180, face.MidY - 33, 156, 66);
         k.In(sail).Icon("helm", face.Left + 76, face.MidY, 104, turn: 12);
-        k.In(sail).Write("$Solicit_button_setout", face.Left + 252, face.MidY, 52, White,
-            Align.Center, contour: Yellow.Contour, maxWidth: 236);
+        k.In(sail)
+            .Write("$Solicit_button_setout", face.Left + 252, face.MidY, 52, White, Align.Center, contour: Yellow.Contour, maxWidth: 236);
         k.In(sail).Round(oil, 33, Hex(0x96500E, 0.55f));
         sail.Glints = true;
 
@@ -41,22 +43,35 @@ public static class DepartureTemplates
         var button = new Rect(0, 0, 380, 128);
         return new AssuresPanel
         {
-            Children = [screen.Root], TweenTarget = sheet, bgImg = dimmer, closeBtn = dialog.Close, Recruits = content,
+            Children = [screen.Root],
+            TweenTarget = sheet,
+            bgImg = dimmer,
+            closeBtn = dialog.Close,
+            Recruits = content,
             fuelOilBtn = k.Balances(k.Width - Measures.Edge).FuelOilBtn(),
             desBtn = k.SignButton(r.Right - 24, r.Top + 108, "question", Purple).Named("desBtn"),
             peopleNumText = k.Counter(r.Left + 58, r.Top + 84, 220, "guests", "", false).Label,
-            NoContent = WavingGuests(k), BeContent = shelf, ItemContent = list, AssuresItem = () => Card(new Kit(from, SmallCard)),
-            newItemContentObj = recruits, newItemContent = recruitCards, passItemContentObj = staying, passItemContent = stayingCards,
+            NoContent = WavingGuests(k),
+            BeContent = shelf,
+            ItemContent = list,
+            AssuresItem = () => Card(new Kit(from, SmallCard)),
+            newItemContentObj = recruits,
+            newItemContent = recruitCards,
+            passItemContentObj = staying,
+            passItemContent = stayingCards,
             NoEarningsTipText = k.Write("", r.MidX, r.Top + 100, 31, Ink, Align.Center, Face.Body, maxWidth: 940),
             NoAssuresBtn = k.Button(new Rect(r.MidX - 240, r.Bottom - 158, 480, 126), "$Solicit_button_solicit", Yellow, "sign/invite")
                 .Named("NoAssuresBtn"),
-            startSailingBtn = sail, gasText = k.In(sail).Sum("oil", "", oil.MidX, oil.MidY, 38, White, Yellow.Contour, 146),
+            startSailingBtn = sail,
+            gasText = k.In(sail).Sum("oil", "", oil.MidX, oil.MidY, 38, White, Yellow.Contour, 146),
             gasAnimaText = screen.Sum("oil", "", oil.MidX, oil.MidY, 46, White, Night),
-            AdAssuresBtn = buttons.Price(button, "$Solicit_button_again", "sign/film", "$Accelerate_button_free", Purple)
+            AdAssuresBtn = buttons
+                .Price(button, "$Solicit_button_again", "sign/film", "$Accelerate_button_free", Purple)
                 .Named("AdAssuresBtn"),
             DiamondAssuresBtn = buttons.Price(button, "$Solicit_button_again", "diamond", "0", Blue).Named("DiamondAssuresBtn"),
             ConfirmBtn = buttons.Button(button, "$Solicit_button_confirm", Yellow).Named("ConfirmBtn"),
-            AssuresPanelMask = screen.Group().With(mask => mask.CatchesTaps = true), DesView = Explanation(screen),
+            AssuresPanelMask = screen.Group().With(mask => mask.CatchesTaps = true),
+            DesView = Explanation(screen),
         };
     }
 
@@ -77,7 +92,10 @@ public static class DepartureTemplates
         b.Icon("liner", 530, 522, 280).Bobs();
         return new SailingPopUpPanel
         {
-            Children = [k.Root], bgImg = dimmer, Rays = rays, sailCon = banner,
+            Children = [k.Root],
+            bgImg = dimmer,
+            Rays = rays,
+            sailCon = banner,
             titleText = b.Write("", 1100, 538, 108, White, Align.Center, contour: Red.Contour, maxWidth: 820),
         };
     }
@@ -87,7 +105,8 @@ public static class DepartureTemplates
         var view = new Rect(Sheet.Left + 50, Sheet.Top + 138, Sheet.Width - 100, 580);
         Plate stage = k.Stage(view, Sky);
         foreach ((int i, string guest) in ((string[])["Tourist", "Grandma", "Boy", "Diva"]).Index())
-            k.In(stage).Person(guest, view.MidX - 390 + i * 260, view.Bottom - 56 - i % 2 * 14, 410)
+            k.In(stage)
+                .Person(guest, view.MidX - 390 + i * 260, view.Bottom - 56 - i % 2 * 14, 410)
                 .Enters(Entrance.Rise, 0.15f + i * 0.07f);
         return stage;
     }
@@ -96,9 +115,10 @@ public static class DepartureTemplates
     {
         Line block = list.Line(0, 0, 22, down: true, from: Side.Left);
         list.In(block).Badge(0, 0, title, tone, align: Align.Left);
-        Grid cards = list.In(block).Grid(new Rect(0, 0, Across * (SmallCard.Width + 31) - 31, 0), SmallCard.Width, SmallCard.Height, 31,
-            Side.TopLeft);
-        (cards.Columns, cards.Fits) = (Across, Fit.Height);
+        Grid cards = list.In(block)
+            .Grid(new Rect(0, 0, Across * (SmallCard.Width + 31) - 31, 0), SmallCard.Width, SmallCard.Height, 31, Side.TopLeft);
+        cards.Columns = Across;
+        cards.Fits = Fit.Height;
         return (block, cards);
     }
 
@@ -107,8 +127,11 @@ public static class DepartureTemplates
         Rect r = k.Screen;
         return new AssuresItem
         {
-            Extent = r.Size, Children = [k.Root], Card = k.Guest(r).With(card => card.CatchesTaps = false),
-            lockImage = k.Glyph("lock", r.Right - 24, r.Top + 52, 30, White, Night), Shine = k.Sparks(r.MidX, r.MidY, r.Width * 0.8f),
+            Extent = r.Size,
+            Children = [k.Root],
+            Card = k.Guest(r).With(card => card.CatchesTaps = false),
+            lockImage = k.Glyph("lock", r.Right - 24, r.Top + 52, 30, White, Night),
+            Shine = k.Sparks(r.MidX, r.MidY, r.Width * 0.8f),
         };
     }
 
@@ -123,14 +146,21 @@ public static class DepartureTemplates
         ScrollView list = k.List(new Rect(150, 208, 1620, 676), 192, 262, 30, Card, Across);
         list.margin = list.margin with { Top = 46, Bottom = 30 };
         k.ScrollMark(new Rect(1776, 240, 14, 620), list);
-        return screen.Become(group, new AssuresContent
-        {
-            _scrollView = list, roomTipCon = rooms, _diamondBtn = k.Balances(k.Width - Measures.Edge).DiamondBtn(),
-            desBtn = k.At(Side.TopLeft).SignButton(63, Measures.TopLine, "question", Purple).Named("desBtn"),
-            Rooms = ((GuestRoomLevel[])[GuestRoomLevel.Level3, GuestRoomLevel.Level2, GuestRoomLevel.Level1])
-                .ToDictionary(level => level, level => Counter(k.In(rooms), (int)level)),
-            roomInfoAnimation = k.Group(),
-        });
+        return screen.Become(
+            group,
+            new AssuresContent
+            {
+                _scrollView = list,
+                roomTipCon = rooms,
+                _diamondBtn = k.Balances(k.Width - Measures.Edge).DiamondBtn(),
+                desBtn = k.At(Side.TopLeft).SignButton(63, Measures.TopLine, "question", Purple).Named("desBtn"),
+                Rooms = ((GuestRoomLevel[])[GuestRoomLevel.Level3, GuestRoomLevel.Level2, GuestRoomLevel.Level1]).ToDictionary(
+                    level => level,
+                    level => Counter(k.In(rooms), (int)level)
+                ),
+                roomInfoAnimation = k.Group(),
+            }
+        );
     }
 
     private static RoomCounter Counter(Kit line, int stars)
@@ -140,12 +170,16 @@ public static class DepartureTemplates
         Kit k = line.In(group);
         k.Pill(r);
         k.Icon("key", 142, r.MidY, 42);
-        return line.Become(group, new RoomCounter
-        {
-            Reading = Reading.LeftToRight,   // or the two halves of the fraction change places
-            StarIcon = k.Rank(66, r.MidY, stars, 38), AtCount = k.Write("", 206, r.MidY + 1, 34, Good, Align.Right),
-            MaxCount = k.Write("", 207, r.MidY + 2, 30, Ink),
-        });
+        return line.Become(
+            group,
+            new RoomCounter
+            {
+                Reading = Reading.LeftToRight, // or the two halves of the fraction change places
+                StarIcon = k.Rank(66, r.MidY, stars, 38),
+                AtCount = k.Write("", 206, r.MidY + 1, 34, Good, Align.Right),
+                MaxCount = k.Write("", 207, r.MidY + 2, 30, Ink),
+            }
+        );
     }
 
     private static AssuresDesItem Explanation(Kit screen)
@@ -154,24 +188,40 @@ public static class DepartureTemplates
         Button dimmer = screen.In(group).Dim(0.62f).Named("explanationBtn");
         var r = new Rect(400, 170, 1120, 740);
         Dialog dialog = screen.In(group).Dialog(r, "", Blue, close: false);
-        dialog.All<Box>().ForEach(part => part.CatchesTaps = false);   // a click anywhere goes on
+        dialog.All<Box>().ForEach(part => part.CatchesTaps = false); // a click anywhere goes on
         Kit k = screen.In(dialog);
         (string Icon, string Text)[] notes =
-            [("coin", "$Solicit_des_note1"), ("star", "$Solicit_des_note2"), ("key", "$Solicit_des_note3"), ("map", "$Solicit_des_note4")];
-        return screen.Become(group, new AssuresDesItem
-        {
-            Dialog = dialog, closeBtn = dimmer, light = k.Glow(r.Left + 210, r.Top + 360, 205, Gold),
-            Card = k.Guest(new Rect(r.Left + 70, r.Top + 160, 280, 400)).With(card => card.CatchesTaps = false),
-            contentObj = [.. notes.Select((note, i) => Note(new Rect(r.Left + 400, r.Top + 100 + i * 132, r.Width - 450, 120), note))],
-            closeText = k.Write("$Upgrade_text_continue", r.MidX, r.Bottom - 62, 32, InkSoft, Align.Center, maxWidth: 900),
-        });
+        [
+            ("coin", "$Solicit_des_note1"),
+            ("star", "$Solicit_des_note2"),
+            ("key", "$Solicit_des_note3"),
+            ("map", "$Solicit_des_note4"),
+        ];
+        return screen.Become(
+            group,
+            new AssuresDesItem
+            {
+                Dialog = dialog,
+                closeBtn = dimmer,
+                light = k.Glow(r.Left + 210, r.Top + 360, 205, Gold),
+                Card = k.Guest(new Rect(r.Left + 70, r.Top + 160, 280, 400)).With(card => card.CatchesTaps = false),
+                contentObj = [.. notes.Select((note, i) => Note(new Rect(r.Left + 400, r.Top + 100 + i * 132, r.Width - 450, 120), note))],
+                closeText = k.Write("$Upgrade_text_continue", r.MidX, r.Bottom - 62, 32, InkSoft, Align.Center, maxWidth: 900),
+            }
+        );
 
         Box Note(Rect place, (string Icon, string Text) note)
         {
             Plate row = k.Row(place);
             k.In(row).Icon(note.Icon, place.Left + 60, place.MidY, 78);
-            k.In(row).Paragraph(note.Text, Rect.Between(place.Left + 118, place.Top + 8, place.Right - 18, place.Bottom - 8),
-                28, Ink, Align.Left);
+            k.In(row)
+                .Paragraph(
+                    note.Text,
+                    Rect.Between(place.Left + 118, place.Top + 8, place.Right - 18, place.Bottom - 8),
+                    28,
+                    Ink,
+                    Align.Left
+                );
             return row;
         }
     }

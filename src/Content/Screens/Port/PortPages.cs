@@ -7,61 +7,92 @@ public static class PortPages
 
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Voyage() =>
-    [
-        Page("VoyageMap", page =>
-        {
-            page.Get<PortCollectionManager>().SetPortListStatus();
-            page.Get<PortExecutor>().Show();
-        }),
-        Page("VoyageList", page => page.Get<PortExecutor>().Show()),
-        Page("VoyageTank", page => page.Get<OilTankNotEnoughExecutor>().Show()),
-        Page("VoyageBefore", page => page.Get<AssuresUIExecutor>().Show()),
-        Page("VoyageRecruits", Recruit),
-        Page("VoyageExplain", page => Recruit(page).DesView.Init(null, null, false)),
-        Page("VoyageReady", page =>
-        {
-            page.Get<SolicitingManager>().GetSolicitList();
-            page.Get<AssuresUIExecutor>().Show();
-        }),
-        Page("VoyageBanner", page => page.Animate().Call(() => page.Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_start))
-            .Interval(3).Loop()),
-        Page("VoyageSettlement", page => Settle(page, known: true)),
-        Page("VoyageSettlementFirst", page => Settle(page, known: false)),
-        Page("VoyageRoomBill", page => Settle(page, known: true).With(sheet =>
-        {
-            sheet.Receipt.InitConsumeRecords(new SettleConsumeRecord(BuildingType.FruitJuiceShop, "Bname_2", 18_400.ToBigNum(),
-                SettleConsumeCompare.Decrease, 1200.ToBigNum(), "", "46"));
-            sheet.Receipt.service.Title.Key = R.Strings.Portrait_title_portrait;
-            sheet.ShowBillWindows();
-        })),
-        Page("VoyageBill", page => Settle(page, known: true).ShowBillWindows()),
-    ];
+        [
+            Page(
+                "VoyageMap",
+                page =>
+                {
+                    page.Get<PortCollectionManager>().SetPortListStatus();
+                    page.Get<PortExecutor>().Show();
+                }
+            ),
+            Page("VoyageList", page => page.Get<PortExecutor>().Show()),
+            Page("VoyageTank", page => page.Get<OilTankNotEnoughExecutor>().Show()),
+            Page("VoyageBefore", page => page.Get<AssuresUIExecutor>().Show()),
+            Page("VoyageRecruits", Recruit),
+            Page("VoyageExplain", page => Recruit(page).DesView.Init(null, null, false)),
+            Page(
+                "VoyageReady",
+                page =>
+                {
+                    page.Get<SolicitingManager>().GetSolicitList();
+                    page.Get<AssuresUIExecutor>().Show();
+                }
+            ),
+            Page(
+                "VoyageBanner",
+                page => page.Animate().Call(() => page.Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_start)).Interval(3).Loop()
+            ),
+            Page("VoyageSettlement", page => Settle(page, known: true)),
+            Page("VoyageSettlementFirst", page => Settle(page, known: false)),
+            Page(
+                "VoyageRoomBill",
+                page =>
+                    Settle(page, known: true)
+                        .With(sheet =>
+                        {
+                            sheet.Receipt.InitConsumeRecords(
+                                new SettleConsumeRecord(
+                                    BuildingType.FruitJuiceShop,
+                                    "Bname_2",
+                                    18_400.ToBigNum(),
+                                    SettleConsumeCompare.Decrease,
+                                    1200.ToBigNum(),
+                                    "",
+                                    "46"
+                                )
+                            );
+                            sheet.Receipt.service.Title.Key = R.Strings.Portrait_title_portrait;
+                            sheet.ShowBillWindows();
+                        })
+            ),
+            Page("VoyageBill", page => Settle(page, known: true).ShowBillWindows()),
+        ];
 
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Development() =>
-    [
-        Page("HarbourList", page =>
-        {
-            Trade(page, PortType.Miami, 0);
-            Trade(page, PortType.Boston, 4000);
-            page.Get<MainUIExecutor>().ShowAllMainUI(false);
-            page.Get<PortInvestUIExecutor>().Show();
-        }),
-        Page("HarbourBuilding", page =>
-        {
-            Trade(page, PortType.Barcelona, 0);
-            Construct(page);
-        }),
-        Page("HarbourPay", page => Visit(page).ItemClick(ShipAndWharfManager.I.WharfCtrl.BuildTran(3)!, 3)),
-        Page("HarbourConstruction", page => Construct(page).ItemClick(page, 4)),
-        Page("HarbourRoutes", page =>
-        {
-            Visit(page);
-            page.Get<PortInvestInfoUIExecutor>().Show(PortType.Barcelona);
-        }),
-        Page("HarbourNew", page => page.Get<ResearchPortRewardUIExecutor>().Show(page.Get<AssetsManager>().GetMarivosLvInfo(11))),
-        ("HarbourSouvenirs", Souvenirs),
-    ];
+        [
+            Page(
+                "HarbourList",
+                page =>
+                {
+                    Trade(page, PortType.Miami, 0);
+                    Trade(page, PortType.Boston, 4000);
+                    page.Get<MainUIExecutor>().ShowAllMainUI(false);
+                    page.Get<PortInvestUIExecutor>().Show();
+                }
+            ),
+            Page(
+                "HarbourBuilding",
+                page =>
+                {
+                    Trade(page, PortType.Barcelona, 0);
+                    Construct(page);
+                }
+            ),
+            Page("HarbourPay", page => Visit(page).ItemClick(ShipAndWharfManager.I.WharfCtrl.BuildTran(3)!, 3)),
+            Page("HarbourConstruction", page => Construct(page).ItemClick(page, 4)),
+            Page(
+                "HarbourRoutes",
+                page =>
+                {
+                    Visit(page);
+                    page.Get<PortInvestInfoUIExecutor>().Show(PortType.Barcelona);
+                }
+            ),
+            Page("HarbourNew", page => page.Get<ResearchPortRewardUIExecutor>().Show(page.Get<AssetsManager>().GetMarivosLvInfo(11))),
+            ("HarbourSouvenirs", Souvenirs),
+        ];
 
     private static Box Souvenirs(Catalogue from)
     {
@@ -97,24 +128,42 @@ public static class PortPages
         return Visit(page);
     }
 
-    private static (string, Func<Catalogue, Node>) Page<T>(string name, Func<Node, T> open) => Page(name, page => { open(page); });
+    private static (string, Func<Catalogue, Node>) Page<T>(string name, Func<Node, T> open) =>
+        Page(
+            name,
+            page =>
+            {
+                open(page);
+            }
+        );
 
-    private static (string, Func<Catalogue, Node>) Page(string name, Action<Node> open) => (name, _ => new Gallery.Stand(page =>
-    {
-        var save = page.Get<MarivosSaveModel>();
-        PropertySaveData purse = save.PropertySaveData;
-        save.TutorialData.CloseAll();
-        page.Get<PortCollectionManager>().InitPortInfo();
-        (purse.Lv, purse.Coin, purse.Diamond, purse.Invest) = (9, 124_000.ToBigNum(), 1280, 75);
-        page.Get<PortCollectionManager>().AddPort();
-        (save.SailingSaveData.isFirstSail, save.SailingSaveData.StartPort) = (false, PortType.Barcelona);
-        save.SolicitingSaveData.UnlockRoleTypes.AddRange(page.Get<AssetsManager>().GetRoleTypesInPort(PortType.Barcelona).Skip(1));
-        foreach (int room in Rooms.Where(room => save.CurrentBuildingData(room) == null))
-            Furnish(save, new BuildingSaveData(room, page.Get<AssetsManager>().GetBuildingInfo(room)!.BType) { CompleteBuild = true });
-        LivePages.StartScene(LifetimeScope.Running);
-        FloorManager.ChangeOutside(true);
-        open(page);
-    }));
+    private static (string, Func<Catalogue, Node>) Page(string name, Action<Node> open) =>
+        (
+            name,
+            _ => new Gallery.Stand(page =>
+            {
+                var save = page.Get<MarivosSaveModel>();
+                PropertySaveData purse = save.PropertySaveData;
+                save.TutorialData.CloseAll();
+                page.Get<PortCollectionManager>().InitPortInfo();
+                purse.Lv = 9;
+                purse.Coin = 124_000.ToBigNum();
+                purse.Diamond = 1280;
+                purse.Invest = 75;
+                page.Get<PortCollectionManager>().AddPort();
+                save.SailingSaveData.isFirstSail = false;
+                save.SailingSaveData.StartPort = PortType.Barcelona;
+                save.SolicitingSaveData.UnlockRoleTypes.AddRange(page.Get<AssetsManager>().GetRoleTypesInPort(PortType.Barcelona).Skip(1));
+                foreach (int room in Rooms.Where(room => save.CurrentBuildingData(room) == null))
+                    Furnish(
+                        save,
+                        new BuildingSaveData(room, page.Get<AssetsManager>().GetBuildingInfo(room)!.BType) { CompleteBuild = true }
+                    );
+                LivePages.StartScene(LifetimeScope.Running);
+                FloorManager.ChangeOutside(true);
+                open(page);
+            })
+        );
 
     private static void Furnish(MarivosSaveModel save, BuildingSaveData room)
     {
@@ -132,10 +181,13 @@ public static class PortPages
     private static SettlementPanel Settle(Node page, bool known)
     {
         var save = page.Get<MarivosSaveModel>();
-        (save.TutorialData.SailSettle, save.SettleSaveData.PreEarning) = (known, 138_700);
+        save.TutorialData.SailSettle = known;
+        save.SettleSaveData.PreEarning = 138_700;
         save.SettleSaveData.TotalEarningHistoryList = [79_800, 104_500, 91_200, 138_700];
         SailingSaveData voyage = save.SailingSaveData;
-        (voyage.ConsumeEarning, voyage.RentEarning, voyage.CompleteSailCount) = (148_000, 38_400, 32);
+        voyage.ConsumeEarning = 148_000;
+        voyage.RentEarning = 38_400;
+        voyage.CompleteSailCount = 32;
         page.Get<SettleManager>().AtPortSettle();
         var settlement = page.Get<SettlementUIExecutor>();
         settlement.Show();

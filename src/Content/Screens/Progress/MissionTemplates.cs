@@ -13,18 +13,25 @@ public static class MissionTemplates
         Button mask = k.Dim();
         ScrollRectPro list = k.At(Side.Wide).Scroll(new Rect(0, 154, 1920, 800), 36, down: false, new Padding(30));
         k.ScrollMark(new Rect(760, 980, 400, 14), list);
-        Kit left = k.At(Side.TopLeft), right = k.At(Side.TopRight);
+        Kit left = k.At(Side.TopLeft);
+        Kit right = k.At(Side.TopRight);
         Card allDone = Nothing(k, "trophy", "$Task_des_completed", "$Task_text_nothing", foot: 120);
         var more = new Rect(780, k[allDone].Bottom - 140, 360, 96);
         return new MissionPanel
         {
-            Children = [k.Root], maskBtn = mask, scrollView = list, _horizontalLayout = (Line)list.content, missionItem = () => Card(from),
+            Children = [k.Root],
+            maskBtn = mask,
+            scrollView = list,
+            _horizontalLayout = (Line)list.content,
+            missionItem = () => Card(from),
             mainMissionBtn = left.SideTab(new Rect(30, 24, 330, 92), "$Task_button_principalline", "compass", tabs, true)
                 .Named("mainMissionBtn"),
             dailyMissionBtn = left.SideTab(new Rect(378, 24, 330, 92), "$Task_button_daily", "calendar", tabs).Named("dailyMissionBtn"),
-            closeBtn = right.Close(k.Width - 63, Measures.TopLine), pauseView = right.GamePauseView(k.Width - 400, Measures.TopLine),
+            closeBtn = right.Close(k.Width - 63, Measures.TopLine),
+            pauseView = right.GamePauseView(k.Width - 400, Measures.TopLine),
             Task_des_refresh = k.Write("$Task_des_refresh", 960, 1032, 28, Pale, Align.Center, contour: Night, maxWidth: 1200),
-            mainNoMissionItem = allDone, moreGameBtn = k.In(allDone).Button(more, "$Setting_button_game", Yellow).Named("moreGameBtn"),
+            mainNoMissionItem = allDone,
+            moreGameBtn = k.In(allDone).Button(more, "$Setting_button_game", Yellow).Named("moreGameBtn"),
             dailyNoMissionItem = Nothing(k, "parasol", "$Task_des_completed2", "$Task_des_refresh"),
             DailyComesLater = Nothing(k, "calendar", "$Facilities_des_Unlock", "$Task_des_refresh"),
         };
@@ -32,22 +39,30 @@ public static class MissionTemplates
 
     private static MissionItem Card(Catalogue from)
     {
-        Rect r = new(0, 0, 464, 740), head = new(18, 18, 428, 212), foot = new(50, 590, 364, 110);
+        Rect r = new(0, 0, 464, 740);
+        Rect head = new(18, 18, 428, 212);
+        Rect foot = new(50, 590, 364, 110);
         var k = new Kit(from, r);
         Card body = k.Card(r);
         Plate stage = k.Stage(head, Blue);
         Kit pays = k.In(k.Line(r.MidX, 481, 8));
         return new MissionItem
         {
-            Extent = r.Size, Children = [k.Root], CatchesTaps = true, Body = body, ItemBgImage = stage,
+            Extent = r.Size,
+            Children = [k.Root],
+            CatchesTaps = true,
+            Body = body,
+            ItemBgImage = stage,
             missionIcon = k.In(stage).Show(null, head.MidX, head.MidY + 8, 180),
             tagBg = k.Badge(head.Left + 10, head.Top + 4, "", Blue, 27, Align.Left, 300),
             timeBg = k.Badge(head.Right - 10, head.Bottom - 8, "", Purple, 27, Align.Right),
             titleText = k.Paragraph("", Rect.Around(r.MidX, 292, 412, 96), 31, Ink),
-            missionSlider = k.Bar(new Rect(26, 346, 412, 40), 0, Green), countDownIcon = k.Icon("clock", 42, 365, 56),
+            missionSlider = k.Bar(new Rect(26, 346, 412, 40), 0, Green),
+            countDownIcon = k.Icon("clock", 42, 365, 56),
             Later = k.Badge(foot.MidX, foot.MidY, "$Facilities_des_Unlock", Purple, 32, Align.Center, foot.Width).Named("later"),
             rewardItems = [.. Enumerable.Range(0, 4).Select(_ => Pay(pays))],
-            ItemBtn = k.Button(foot, "$Task_button_go", Green, "gift").Named("ItemBtn"), tips = k.Dot(foot.Right - 8, foot.Top + 6),
+            ItemBtn = k.Button(foot, "$Task_button_go", Green, "gift").Named("ItemBtn"),
+            tips = k.Dot(foot.Right - 8, foot.Top + 6),
         };
     }
 

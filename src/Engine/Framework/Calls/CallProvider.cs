@@ -8,8 +8,12 @@ public sealed class CallProvider : SingletonBehaviour<CallProvider>, IUpdate, IF
 {
     private const float SmallestBudget = 0.0001f;
 
-    private readonly CallController _updates = new(), _fixedUpdates = new(), _lateUpdates = new();
-    private readonly List<Action> _periodic = [], _coming = [], _going = [];
+    private readonly CallController _updates = new();
+    private readonly CallController _fixedUpdates = new();
+    private readonly CallController _lateUpdates = new();
+    private readonly List<Action> _periodic = [];
+    private readonly List<Action> _coming = [];
+    private readonly List<Action> _going = [];
     private int _due;
     private float _budget;
 
@@ -17,21 +21,30 @@ public sealed class CallProvider : SingletonBehaviour<CallProvider>, IUpdate, IF
     public static float MaxPeriodicUpdateDuration
     {
         get => Instance._budget;
-        set => Instance._budget = float.IsFinite(value) ? MathF.Max(value, SmallestBudget) : throw new ArgumentException(
-            "The maximum periodic update duration cannot be NaN or infinite. " +
-            "For unbounded updates, use the update callback instead of the periodic update callback.");
+        set =>
+            Instance._budget = float.IsFinite(value)
+                ? MathF.Max(value, SmallestBudget)
+                : throw new ArgumentException(
+                    "The maximum periodic update duration cannot be NaN or infinite. "
+                        + "For unbounded updates, use the update callback instead of the periodic update callback."
+                );
     }
 
     public static void AddUpdateListener(Action listener) => Instance._updates.AddListener(listener);
+
     public static void RemoveUpdateListener(Action listener) => Instance._updates.RemoveListener(listener);
+
     public static void AddFixedUpdateListener(Action listener) => Instance._fixedUpdates.AddListener(listener);
+
     public static void RemoveFixedUpdateListener(Action listener) => Instance._fixedUpdates.RemoveListener(listener);
 
     /// <summary>Late in the frame, before it is drawn.</summary>
     public static void AddOnGuiListener(Action listener) => Instance._lateUpdates.AddListener(listener);
+
     public static void RemoveOnGuiListener(Action listener) => Instance._lateUpdates.RemoveListener(listener);
 
     public static void AddPeriodicUpdateListener(Action listener) => Move(listener, Instance._going, Instance._coming);
+
     public static void RemovePeriodicUpdateListener(Action listener) => Move(listener, Instance._coming, Instance._going);
 
     public void UpdateTick()
@@ -62,7 +75,9 @@ public sealed class CallProvider : SingletonBehaviour<CallProvider>, IUpdate, IF
     }
 
     void IUpdate.Update(float deltaTime) => UpdateTick();
+
     void IFixedUpdate.FixedUpdate(float fixedDeltaTime) => FixedUpdateTick();
+
     void ILateUpdate.ILateUpdate(float deltaTime) => _lateUpdates.Invoke();
 
     private static void Move(Action listener, List<Action> from, List<Action> to)

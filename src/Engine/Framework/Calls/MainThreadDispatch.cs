@@ -18,6 +18,7 @@ public sealed class MainThreadDispatch
         public Task<object?> Result => _over.Task;
 
         public bool Take() => Interlocked.Exchange(ref _taken, 1) == 0;
+
         public void Fail(Exception fault) => _over.SetException(fault);
 
         public void Run()
@@ -43,13 +44,17 @@ public sealed class MainThreadDispatch
     public int MaxWorkTimeMs
     {
         get;
-        set => field = value >= 1
-            ? value
-            : throw new ArgumentOutOfRangeException(nameof(value), "The max work time must be larger than zero.");
+        set =>
+            field =
+                value >= 1 ? value : throw new ArgumentOutOfRangeException(nameof(value), "The max work time must be larger than zero.");
     } = 30;
 
-    private Thread MainThread => _mainThread ?? throw new InvalidOperationException("The main thread dispatcher has not been " +
-        "initialized. Make sure to call Initialize() at least once from the main thread before using the dispatcher.");
+    private Thread MainThread =>
+        _mainThread
+        ?? throw new InvalidOperationException(
+            "The main thread dispatcher has not been "
+                + "initialized. Make sure to call Initialize() at least once from the main thread before using the dispatcher."
+        );
 
     public void Initialize()
     {
@@ -59,8 +64,10 @@ public sealed class MainThreadDispatch
             _mainThread = Thread.CurrentThread;
         }
         else if (!CheckAccess())
-            throw new InvalidOperationException("The main thread dispatch has already been initialized from another thread, " +
-                "are you sure you only call initialize from the main thread?");
+            throw new InvalidOperationException(
+                "The main thread dispatch has already been initialized from another thread, "
+                    + "are you sure you only call initialize from the main thread?"
+            );
     }
 
     public bool CheckAccess() => MainThread == Thread.CurrentThread;
@@ -78,6 +85,7 @@ public sealed class MainThreadDispatch
     public Task Invoke(Action action, TimeSpan timeout) => Invoke(AsFunction(action), timeout);
 
     public Task Invoke(Action action) => Invoke(action, Timeout.InfiniteTimeSpan);
+
     public Task<T> Invoke<T>(Func<T> function) => Invoke(function, Timeout.InfiniteTimeSpan);
 
     public Task<object?> Invoke(Delegate callable, params object?[] arguments) => Invoke<object?>(() => callable.DynamicInvoke(arguments));
@@ -108,11 +116,12 @@ public sealed class MainThreadDispatch
         call.Result.GetAwaiter().GetResult();
     }
 
-    private static Func<object?> AsFunction(Action action) => () =>
-    {
-        action();
-        return null;
-    };
+    private static Func<object?> AsFunction(Action action) =>
+        () =>
+        {
+            action();
+            return null;
+        };
 
     private void OnUpdate()
     {

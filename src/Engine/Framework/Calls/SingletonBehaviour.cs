@@ -40,13 +40,17 @@ public sealed class SingletonHelper : Scope, IFixedUpdate
             (_registered[i] as IFixedUpdate)?.FixedUpdate(fixedDeltaTime);
     }
 
-    internal T? Find<T>() where T : Node => _registered.OfType<T>().FirstOrDefault();
+    internal T? Find<T>()
+        where T : Node => _registered.OfType<T>().FirstOrDefault();
+
     internal void Add(Node singleton) => _registered.Add(singleton);
+
     internal void Remove(Node singleton) => _registered.Remove(singleton);
 }
 
 /// <summary>A node of which one serves the whole game. A second one that is shown destroys itself.</summary>
-public abstract class SingletonBehaviour<T> : Node where T : SingletonBehaviour<T>, new()
+public abstract class SingletonBehaviour<T> : Node
+    where T : SingletonBehaviour<T>, new()
 {
     private static SingletonHelper Helper => LifetimeScope.Running.Get<SingletonHelper>();
 
@@ -61,7 +65,8 @@ public abstract class SingletonBehaviour<T> : Node where T : SingletonBehaviour<
                 return known;
             if (Helper.IsQuitting)
                 throw new InvalidOperationException(
-                    "Can't access the singleton instance after it has been destroyed and the application is quitting.");
+                    "Can't access the singleton instance after it has been destroyed and the application is quitting."
+                );
             var made = new T();
             Helper.Container.Add(made);
             return made;

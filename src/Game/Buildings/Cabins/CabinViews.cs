@@ -51,7 +51,10 @@ public sealed class GuestRoomIncomeView : Node
     private void Rest(bool complete)
     {
         _switchSeq?.Kill();
-        (progressBtn.Scale, progressBtn.Active, collectCoinBtn.Scale, collectCoinBtn.Active) = (1, !complete, 1, complete);
+        progressBtn.Scale = 1;
+        progressBtn.Active = !complete;
+        collectCoinBtn.Scale = 1;
+        collectCoinBtn.Active = complete;
     }
 }
 
@@ -76,14 +79,16 @@ public sealed class ResidentView : Node
     {
         var soliciting = Get<SolicitingManager>();
         (bool has, int vId, VisitorInfo? resident) = soliciting.IsRoomHadSetResidentVisitor(_bId);
-        (addBtn.Active, replaceBtn.Active) = (!has, has);
+        addBtn.Active = !has;
+        replaceBtn.Active = has;
         if (!has || resident == null)
             return;
         var assets = Get<AssetsManager>();
         int level = assets.GetRoleLevel(resident.RoleType);
         betterIcon.Active = soliciting.HadBetterResidentVisitor(_bId, vId, level);
         replaceBtn.Body.Icon.Picture = assets.GetFacilitySprite(assets.GetVisitorConfig(resident.RoleType)?.HeadIcon);
-        (replaceBtn.Body.Tone, replaceBtn.Stars.Lit) = (Theme.Rarity(level), level);
+        replaceBtn.Body.Tone = Theme.Rarity(level);
+        replaceBtn.Stars.Lit = level;
     }
 
     public void OnAddBtnClick()

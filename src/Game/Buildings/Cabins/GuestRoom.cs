@@ -3,10 +3,14 @@ namespace Marivos;
 /// <summary>A cabin. Its resident pays rent in cycles of game time; the player collects each, or the deck's lobby manager does.</summary>
 public class GuestRoom(RoomParts parts) : Building(parts)
 {
-    public const float InComeUpdateTime = 0.1f, InComeSaveTime = 1;
+    public const float InComeUpdateTime = 0.1f;
+    public const float InComeSaveTime = 1;
 
-    private float _incomeUpdateTimer, _saveTimer;
-    private bool _hadSetResident, _isInComeComplete, _isStoreMax;
+    private float _incomeUpdateTimer;
+    private float _saveTimer;
+    private bool _hadSetResident;
+    private bool _isInComeComplete;
+    private bool _isStoreMax;
     private VisitorConfig? _vConfig;
 
     public GuestRoomIncomeView incomeView { get; set; } = null!;
@@ -105,7 +109,10 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     {
         if (!_isInComeComplete || _vConfig == null)
             return;
-        (_isInComeComplete, Data.ChargingTimer, _incomeUpdateTimer, _saveTimer) = (false, 0, 0, 0);
+        _isInComeComplete = false;
+        Data.ChargingTimer = 0;
+        _incomeUpdateTimer = 0;
+        _saveTimer = 0;
         SaveModel.SaveBuildingData(Data, true);
         SetInComeProgress();
         int rent = RentCash.ToInt32Clamped();
@@ -176,7 +183,8 @@ public class GuestRoom(RoomParts parts) : Building(parts)
 
     private void CompleteCycle()
     {
-        (Data.ChargingTimer, _isInComeComplete) = (Data.Buff.ChargingTime, true);
+        Data.ChargingTimer = Data.Buff.ChargingTime;
+        _isInComeComplete = true;
         if (!LobbyData.HadLobbyMgr)
             incomeView.ShowCollectCon(true, true);
         CaluRentCash();

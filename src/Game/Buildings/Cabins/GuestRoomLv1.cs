@@ -14,10 +14,13 @@ public sealed class GuestRoomLv1FsmImpl(GuestRoomLv1 room) : BuildingFsmImpl(roo
 {
     /// <summary>Its share of the ship's passengers. Only as many as there are beds are inside at once.</summary>
     public override int Capacity() => room.Data.Buff.Capacity;
+
     public override int ActualCapacity() => room.FindFacilityCount(FacilityType.Bed);
+
     public override bool CanEnter() => Visitors.Count < ActualCapacity();
 
     protected override FSMState[] MakeStates(Visitor visitor) => [new VisitorSleepState(visitor)];
+
     protected override void SetOut(Visitor visitor) => ToSleep(visitor);
 
     public void ToSleep(Visitor visitor)

@@ -14,11 +14,13 @@ public sealed class GuestRoomLv2FsmImpl(GuestRoomLv2 room) : BuildingFsmImpl(roo
 {
     private static readonly (FacilityType Spot, VisitorFSMState Stay)[] Evening =
     [
-        (FacilityType.Sofa, VisitorFSMState.SitOnSofa), (FacilityType.Toilet, VisitorFSMState.Toilet_Lv2),
+        (FacilityType.Sofa, VisitorFSMState.SitOnSofa),
+        (FacilityType.Toilet, VisitorFSMState.Toilet_Lv2),
         (FacilityType.Bed, VisitorFSMState.Sleep),
     ];
 
     public override int Capacity() => room.Data.Buff.Capacity;
+
     public override bool CanEnter() => Visitors.Count < room.FindFacilityCount(FacilityType.Bed);
 
     protected override FSMState[] MakeStates(Visitor visitor) =>
@@ -52,6 +54,7 @@ public sealed class VisitorSitOnSofaState(Visitor visitor) : VisitorStayState(vi
     protected override VisitorFSMState Time => VisitorFSMState.SitOnSofa_Lv2;
 
     protected override void Settle() => Visitor.SitOn(Spot);
+
     protected override void GoOn() => ((GuestRoomLv2FsmImpl)FsmImpl).ToNextTask(Visitor, firstEnter: false);
 }
 

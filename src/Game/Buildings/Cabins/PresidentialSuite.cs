@@ -16,31 +16,38 @@ public sealed class PresidentialSuite(RoomParts parts) : GuestRoom(parts)
 public sealed class PresidentialSuiteFsmImpl(PresidentialSuite suite) : BuildingFsmImpl(suite)
 {
     public override int Capacity() => suite.Data.Buff.Capacity;
+
     public override bool CanEnter() => Visitors.Count < Capacity();
 
     protected override FSMState[] MakeStates(Visitor visitor) =>
-    [
-        new VipRoomSofaState(visitor), new VipRoomSleepState(visitor), new VipRoomYangTaiChairState(visitor),
-        new VisitorBathState(visitor), new VipMaTongState(visitor), new VipRoomSinkState(visitor),
-    ];
+        [
+            new VipRoomSofaState(visitor),
+            new VipRoomSleepState(visitor),
+            new VipRoomYangTaiChairState(visitor),
+            new VisitorBathState(visitor),
+            new VipMaTongState(visitor),
+            new VipRoomSinkState(visitor),
+        ];
 
     protected override void SetOut(Visitor visitor) => ToNextTask(visitor);
 
     /// <summary>The whole tour is booked at once. What is taken now is left out.</summary>
     public void ToNextTask(Visitor visitor)
     {
-        SendIn(visitor,
-        [
-            .. Stairs.Up(suite.Plan),
-            .. Stop(VipRoomSofaFacilityPoint, VisitorFSMState.VipRoomSofaState, VipGotoSofaMsg),
-            .. Stop(VipRoomBedFacilityPoint, VisitorFSMState.VipRoomSleepState, VipSleepMsg),
-            .. Stop(VipRoomChairFacilityPoint, VisitorFSMState.VipYangTaiSitState, VipYangTaiChairMsg),
-            .. Stairs.Down(suite.Plan),
-            .. Stop(VipRoomBathFacilityPoint, VisitorFSMState.Bathtub_Hydrotherapy, Enter),
-            .. Stop(VipRoomMaTongFacilityPoint, VisitorFSMState.VipMaTongState, VipMaTongMsg),
-            .. Stop(VipRoomSinkFacilityPoint, VisitorFSMState.VipWashState, VipSinkWashMsg),
-            new TaskInfo(VisitorFSMState.Exit) { Target = suite.ExitTrigger },
-        ]);
+        SendIn(
+            visitor,
+            [
+                .. Stairs.Up(suite.Plan),
+                .. Stop(VipRoomSofaFacilityPoint, VisitorFSMState.VipRoomSofaState, VipGotoSofaMsg),
+                .. Stop(VipRoomBedFacilityPoint, VisitorFSMState.VipRoomSleepState, VipSleepMsg),
+                .. Stop(VipRoomChairFacilityPoint, VisitorFSMState.VipYangTaiSitState, VipYangTaiChairMsg),
+                .. Stairs.Down(suite.Plan),
+                .. Stop(VipRoomBathFacilityPoint, VisitorFSMState.Bathtub_Hydrotherapy, Enter),
+                .. Stop(VipRoomMaTongFacilityPoint, VisitorFSMState.VipMaTongState, VipMaTongMsg),
+                .. Stop(VipRoomSinkFacilityPoint, VisitorFSMState.VipWashState, VipSinkWashMsg),
+                new TaskInfo(VisitorFSMState.Exit) { Target = suite.ExitTrigger },
+            ]
+        );
 
         TaskInfo[] Stop(FacilityType type, VisitorFSMState stay, int message) =>
             Take(type, visitor) is { } spot ? Visit(spot, stay, message) : [];
@@ -81,13 +88,15 @@ public sealed class VisitorBathState(Visitor visitor) : SuiteState(visitor, Visi
 
     protected override void Settle()
     {
-        (Visitor.PersonSk.Attire, Visitor.Elevation) = (Attire.Swim, WaterLevel);
+        Visitor.PersonSk.Attire = Attire.Swim;
+        Visitor.Elevation = WaterLevel;
         Visitor.SitOn(Spot, "soak");
     }
 
     protected override void GoOn()
     {
-        (Visitor.PersonSk.Attire, Visitor.Elevation) = (Attire.Robe, 0);
+        Visitor.PersonSk.Attire = Attire.Robe;
+        Visitor.Elevation = 0;
         base.GoOn();
     }
 }

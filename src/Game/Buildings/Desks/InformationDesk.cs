@@ -12,12 +12,15 @@ public sealed class InformationDesk(RoomParts parts) : ServiceCenterBase(parts)
 
 public sealed class InformationDeskFsmImpl : BuildingFsmImpl
 {
-    public const string CustomId_Exit1 = "Exit1", CustomId_Exit2 = "Exit2";
-    public const string CustomId_ConsultPoint1 = "ConsultPoint1", CustomId_ConsultPoint2 = "ConsultPoint2";
+    public const string CustomId_Exit1 = "Exit1";
+    public const string CustomId_Exit2 = "Exit2";
+    public const string CustomId_ConsultPoint1 = "ConsultPoint1";
+    public const string CustomId_ConsultPoint2 = "ConsultPoint2";
 
     private readonly Side[] _sides;
 
-    public InformationDeskFsmImpl(InformationDesk desk) : base(desk)
+    public InformationDeskFsmImpl(InformationDesk desk)
+        : base(desk)
     {
         _sides = [Lay(CustomId_ConsultPoint1, CustomId_Exit1, marked: false), Lay(CustomId_ConsultPoint2, CustomId_Exit2, marked: true)];
 
@@ -29,9 +32,11 @@ public sealed class InformationDeskFsmImpl : BuildingFsmImpl
     }
 
     public override int Capacity() => Building.EnterLineUpTriggers.Count;
+
     public override bool CanEnter() => Visitors.Count < Capacity() + Building.FindFacilityCount(FacilityType.Information);
 
     protected override FSMState[] MakeStates(Visitor visitor) => [new VisitorInformationState(visitor)];
+
     protected override void SetOut(Visitor visitor) => EnterIntoBuilding(visitor, true);
 
     public override void VisitorTask(Visitor visitor)
@@ -46,9 +51,10 @@ public sealed class InformationDeskFsmImpl : BuildingFsmImpl
     /// <param name="customId">The counter; empty for any. False if it is taken.</param>
     public bool VisitorToInformation(Visitor visitor, string customId)
     {
-        FacilityData? counter = customId == ""
-            ? Building.FindIdleFacility(FacilityType.Information, random: true)
-            : Building.FindFacilityData(FacilityType.Information, customId);
+        FacilityData? counter =
+            customId == ""
+                ? Building.FindIdleFacility(FacilityType.Information, random: true)
+                : Building.FindFacilityData(FacilityType.Information, customId);
         if (counter is not { Status: FacilityStatus.Idle })
             return false;
         counter.VisitorUse(visitor.Info.Id);
@@ -86,5 +92,6 @@ public sealed class InformationDeskFsmImpl : BuildingFsmImpl
 public sealed class VisitorInformationState(Visitor visitor) : VisitorStayState(visitor, VisitorFSMState.Information)
 {
     protected override void Settle() => Visitor.Face(Spot.StandDirA, "ask");
+
     protected override void GoOn() => FsmImpl.VisitorToExit(Visitor);
 }

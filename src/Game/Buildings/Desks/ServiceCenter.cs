@@ -13,9 +13,11 @@ public sealed class ServiceCenter(RoomParts parts) : ServiceCenterBase(parts)
 public sealed class ServiceCenterFsmImpl(ServiceCenter desk) : BuildingFsmImpl(desk)
 {
     public override int Capacity() => desk.FindFacilityCount(FacilityType.ServiceAsk);
+
     public override bool CanEnter() => Visitors.Count < Capacity();
 
     protected override FSMState[] MakeStates(Visitor visitor) => [new VisitorServiceAskState(visitor)];
+
     protected override void SetOut(Visitor visitor) => EnterIntoBuilding(visitor, true);
 
     public override bool TryToConsume(Visitor visitor, bool isLineUp)
@@ -34,5 +36,6 @@ public sealed class VisitorServiceAskState(Visitor visitor) : VisitorStayState(v
         Building.Data.Type == BuildingType.ServiceCenter_3F ? VisitorFSMState.ServiceAsk_F3 : VisitorFSMState.ServiceAsk_F2;
 
     protected override void Settle() => Visitor.Face(Spot.StandDirA, "ask");
+
     protected override void GoOn() => FsmImpl.VisitorToExit(Visitor);
 }

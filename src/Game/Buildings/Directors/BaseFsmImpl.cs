@@ -30,7 +30,9 @@ public abstract class BaseFsmImpl
     public static Visitor? FindVisitor(int id) => VisitorManager.I.AllVisitors.GetValueOrDefault(id);
 
     public void PerformDelay(float second, Action cb, Action<float>? progressCb = null) => _delay.Begin(second, cb, progressCb);
+
     public void CancelPerformDelay() => _delay.Cancel();
+
     public void PauseDealy(bool pause) => _delay.Paused = pause;
 
     /// <param name="speedUpDeltaTime">Game time.</param>

@@ -20,10 +20,14 @@ public abstract partial class BuildingFsmImpl
     public void VisitorPrepareToPay(Visitor visitor)
     {
         NotiVisitorLineUp();
-        visitor.Do(new TaskInfo(VisitorFSMState.Walk)
-        {
-            Target = FindNearestPayLineUp(visitor), WalkStopAnim = false, CompleteCb = () => HandlePay(visitor),
-        });
+        visitor.Do(
+            new TaskInfo(VisitorFSMState.Walk)
+            {
+                Target = FindNearestPayLineUp(visitor),
+                WalkStopAnim = false,
+                CompleteCb = () => HandlePay(visitor),
+            }
+        );
     }
 
     public BITrigger FindNearestPayLineUp(Visitor visitor) =>

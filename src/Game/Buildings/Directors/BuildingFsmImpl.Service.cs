@@ -81,38 +81,45 @@ public abstract partial class BuildingFsmImpl
 
     /// <summary>The time in the table, less what the room's level takes off.</summary>
     public float CaluBehaviorTime(int state) => Math.Max(0, Assets.GetBehaviorTime(state) - building.Data.Buff.Speed);
+
     public float CaluBehaviorTime(VisitorFSMState state) => CaluBehaviorTime((int)state);
 
-    public float CaluPayTime() => CaluBehaviorTime(building.Data.Type switch
-    {
-        BuildingType.Restaurant => Pay_Restaurant,
-        BuildingType.FruitJuiceShop => Pay_FruitJuiceShop,
-        BuildingType.Cinema => Pay_Cinema,
-        BuildingType.ClothingShop => Pay_ClothingShop,
-        BuildingType.Hydrotherapy => Pay_Hydrotherapy,
-        BuildingType.Gym => Pay_Gym,
-        BuildingType.YLZX => Pay_YLZX,
-        BuildingType.Buffet => Pay_Buffet,
-        BuildingType.Pub => Pay_Pub,
-        BuildingType.GiftStore => Pay_GiftStore,
-        BuildingType.PetHouse => Pay_PetHouse,
-        BuildingType.OperaHouse => Pay_OperaHouse,
-        BuildingType.Arena => Pay_Arena,
-        BuildingType.SaunaRoom => Pay_SaunaRoom,
-        BuildingType.WestrnRestaurant => Pay_WesternRestaurant,
-        BuildingType.JewelryStore => Pay_Jewelry,
-        _ => PayTheBill,
-    });
+    public float CaluPayTime() =>
+        CaluBehaviorTime(
+            building.Data.Type switch
+            {
+                BuildingType.Restaurant => Pay_Restaurant,
+                BuildingType.FruitJuiceShop => Pay_FruitJuiceShop,
+                BuildingType.Cinema => Pay_Cinema,
+                BuildingType.ClothingShop => Pay_ClothingShop,
+                BuildingType.Hydrotherapy => Pay_Hydrotherapy,
+                BuildingType.Gym => Pay_Gym,
+                BuildingType.YLZX => Pay_YLZX,
+                BuildingType.Buffet => Pay_Buffet,
+                BuildingType.Pub => Pay_Pub,
+                BuildingType.GiftStore => Pay_GiftStore,
+                BuildingType.PetHouse => Pay_PetHouse,
+                BuildingType.OperaHouse => Pay_OperaHouse,
+                BuildingType.Arena => Pay_Arena,
+                BuildingType.SaunaRoom => Pay_SaunaRoom,
+                BuildingType.WestrnRestaurant => Pay_WesternRestaurant,
+                BuildingType.JewelryStore => Pay_Jewelry,
+                _ => PayTheBill,
+            }
+        );
 
-    public float CaluOrderTime() => CaluBehaviorTime(building.Data.Type switch
-    {
-        BuildingType.Restaurant => Order_Restaurant,
-        BuildingType.FruitJuiceShop => OrderDrink_FruitJuiceShop,
-        BuildingType.Pub => Order_Pub,
-        BuildingType.PetHouse => Order_PetHouse,
-        BuildingType.WestrnRestaurant => Order_WesternRestaurant,
-        _ => OrderFood,
-    });
+    public float CaluOrderTime() =>
+        CaluBehaviorTime(
+            building.Data.Type switch
+            {
+                BuildingType.Restaurant => Order_Restaurant,
+                BuildingType.FruitJuiceShop => OrderDrink_FruitJuiceShop,
+                BuildingType.Pub => Order_Pub,
+                BuildingType.PetHouse => Order_PetHouse,
+                BuildingType.WestrnRestaurant => Order_WesternRestaurant,
+                _ => OrderFood,
+            }
+        );
 
     public float CaluCookTime() => CaluBehaviorTime((int)Kitchen.Cook);
 
@@ -123,21 +130,27 @@ public abstract partial class BuildingFsmImpl
         return CaluBehaviorTime((int)Kitchen.TakeFood);
     }
 
-    public float CaluConsultTime() => CaluBehaviorTime((int)(building.Data.Type switch
-    {
-        BuildingType.GiftStore => SaleFSMState.Consult_GiftStore,
-        BuildingType.JewelryStore => SaleFSMState.Consult_JewelryStore,
-        _ => SaleFSMState.Consult_ClothingShop,
-    }));
+    public float CaluConsultTime() =>
+        CaluBehaviorTime(
+            (int)(
+                building.Data.Type switch
+                {
+                    BuildingType.GiftStore => SaleFSMState.Consult_GiftStore,
+                    BuildingType.JewelryStore => SaleFSMState.Consult_JewelryStore,
+                    _ => SaleFSMState.Consult_ClothingShop,
+                }
+            )
+        );
 
     /// <summary>Rows of the table of behaviour times.</summary>
-    private (ChefFSMState Cook, WaiterFSMState TakeFood) Kitchen => building.Data.Type switch
-    {
-        BuildingType.FruitJuiceShop => (ChefFSMState.Cook_FruitJuiceShop, WaiterFSMState.TakeFood_FruitJuiceShop),
-        BuildingType.PetHouse => (ChefFSMState.Cook_PetHouse, WaiterFSMState.TakeFood_PetHouse),
-        BuildingType.WestrnRestaurant => (ChefFSMState.Cook_WestRestaurant, WaiterFSMState.TakeFood_WestRestaurant),
-        _ => (ChefFSMState.Cook_Restaurant, WaiterFSMState.TakeFood_Restaurant),
-    };
+    private (ChefFSMState Cook, WaiterFSMState TakeFood) Kitchen =>
+        building.Data.Type switch
+        {
+            BuildingType.FruitJuiceShop => (ChefFSMState.Cook_FruitJuiceShop, WaiterFSMState.TakeFood_FruitJuiceShop),
+            BuildingType.PetHouse => (ChefFSMState.Cook_PetHouse, WaiterFSMState.TakeFood_PetHouse),
+            BuildingType.WestrnRestaurant => (ChefFSMState.Cook_WestRestaurant, WaiterFSMState.TakeFood_WestRestaurant),
+            _ => (ChefFSMState.Cook_Restaurant, WaiterFSMState.TakeFood_Restaurant),
+        };
 
     private void OfferStaff(Func<Visitor, bool> to)
     {

@@ -31,6 +31,7 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
 
     /// <summary>How many guests are served at the same time.</summary>
     public virtual int Capacity() => 0;
+
     public virtual int ActualCapacity() => 0;
 
     /// <summary>What guests do in this kind of room, besides what they do everywhere. One with a common state's name replaces it.</summary>
@@ -40,13 +41,20 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     {
         visitor.Data.EnterBuilding(building.Data.Type, building.Data.Id);
         Visitors[visitor.Data.Id] = visitor;
-        visitor.Follow(this, VisitorFSMState.Walk,
-        [
-            .. MakeStates(visitor),
-            new VisitorWalkState(visitor), new VisitorConvertFloorState(visitor), new VisitorLineUpState(visitor),
-            new VisitorCommonManualState(visitor), new VisitorLiftState(visitor),
-            new VisitorPayState(visitor), new VisitorExitState(visitor),
-        ]);
+        visitor.Follow(
+            this,
+            VisitorFSMState.Walk,
+            [
+                .. MakeStates(visitor),
+                new VisitorWalkState(visitor),
+                new VisitorConvertFloorState(visitor),
+                new VisitorLineUpState(visitor),
+                new VisitorCommonManualState(visitor),
+                new VisitorLiftState(visitor),
+                new VisitorPayState(visitor),
+                new VisitorExitState(visitor),
+            ]
+        );
         if (visitor.Data.Floor != BuildingConfig.Floor)
             visitor.AddTask(new TaskInfo(VisitorFSMState.ConvertFloor) { TarFloorId = BuildingConfig.Floor });
         SetOut(visitor);
@@ -58,21 +66,27 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     public void EnterIntoBuilding(Visitor visitor, bool enterBuilding)
     {
         OnTheRoadVisitors.Add(visitor);
-        visitor.AddTask(new TaskInfo(VisitorFSMState.Walk)
-        {
-            Target = FindNearestCheckPoint(visitor), EnterBuilding = enterBuilding, WalkStopAnim = false,
-            CompleteCb = () =>
+        visitor.AddTask(
+            new TaskInfo(VisitorFSMState.Walk)
             {
-                OnTheRoadVisitors.Remove(visitor);
-                VisitorTask(visitor);
-            },
-        });
+                Target = FindNearestCheckPoint(visitor),
+                EnterBuilding = enterBuilding,
+                WalkStopAnim = false,
+                CompleteCb = () =>
+                {
+                    OnTheRoadVisitors.Remove(visitor);
+                    VisitorTask(visitor);
+                },
+            }
+        );
         visitor.PerformTask();
     }
 
-    public BITrigger FindNearestCheckPoint(Visitor visitor) => Nearest(
-        building.CheckPointTriggers.Count > 0 ? building.CheckPointTriggers : building.EntrancePointTriggers,
-        visitor.Data.Floor == BuildingConfig.Floor ? visitor : MarivosManager.I.MarivosBody.FloorDic[BuildingConfig.Floor]);
+    public BITrigger FindNearestCheckPoint(Visitor visitor) =>
+        Nearest(
+            building.CheckPointTriggers.Count > 0 ? building.CheckPointTriggers : building.EntrancePointTriggers,
+            visitor.Data.Floor == BuildingConfig.Floor ? visitor : MarivosManager.I.MarivosBody.FloorDic[BuildingConfig.Floor]
+        );
 
     public BITrigger FindNearestEntrancePoint(Visitor visitor) => Nearest(building.EntrancePointTriggers, visitor);
 
@@ -114,7 +128,12 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
         [WalkTo(place), new TaskInfo(stay, message) { Target = place }];
 
     public TaskInfo EntranceTask(Visitor visitor) =>
-        new(VisitorFSMState.Walk) { Target = FindNearestEntrancePoint(visitor), EnterBuilding = true, WalkStopAnim = false };
+        new(VisitorFSMState.Walk)
+        {
+            Target = FindNearestEntrancePoint(visitor),
+            EnterBuilding = true,
+            WalkStopAnim = false,
+        };
 
     /// <summary>From the deck's ground to the room's, at a place that both know.</summary>
     public void StepInside(Visitor visitor)

@@ -3,15 +3,24 @@ namespace Marivos;
 /// <summary>Directs the passengers on the open decks: decides where each goes next, and takes them back from the rooms.</summary>
 public sealed class DeckFsmImpl : BaseFsmImpl
 {
-    public const float NormalStrollMinDis = 1, NormalStrollMaxDis = 15;
+    public const float NormalStrollMinDis = 1;
+    public const float NormalStrollMaxDis = 15;
 
     /// <summary>In per cent. Each visit and each stroll makes the next one less likely, and each visit the toilet more so.</summary>
-    private const int Weariness = 20, ToiletUrge = 8, ConsultChance = 15, OutdoorChance = 10;
+    private const int Weariness = 20;
+    private const int ToiletUrge = 8;
+    private const int ConsultChance = 15;
+    private const int OutdoorChance = 10;
 
     private const int MostPicks = 50;
     private const float ElbowRoom = 0.6f;
 
-    private static readonly Dictionary<int, int[]> PrecedenceFloors = new() { [1] = [1, 2, 3], [2] = [2, 1, 3], [3] = [3, 2, 1] };
+    private static readonly Dictionary<int, int[]> PrecedenceFloors = new()
+    {
+        [1] = [1, 2, 3],
+        [2] = [2, 1, 3],
+        [3] = [3, 2, 1],
+    };
 
     /// <summary>Where in the world each stroller stands or is going to.</summary>
     private readonly Dictionary<Visitor, Vector2> _spots = [];
@@ -53,7 +62,8 @@ public sealed class DeckFsmImpl : BaseFsmImpl
 
     public void VisitorExitBuilding(Visitor visitor, Building building)
     {
-        (visitor.Data.HadConsume, visitor.Data.LineUpMark) = (true, -1);
+        visitor.Data.HadConsume = true;
+        visitor.Data.LineUpMark = -1;
         visitor.HidePayBox();
         visitor.HideProgress(false);
         switch (building.Config.Tag)
@@ -93,31 +103,46 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     public void AssignedTask(Visitor visitor)
     {
         visitor.CompleteAllTask();
-        if (MustGoAshore(visitor)) { ShipAndWharfManager.I.StayVisitorExitShip(visitor); return; }
+        if (MustGoAshore(visitor))
+        {
+            ShipAndWharfManager.I.StayVisitorExitShip(visitor);
+            return;
+        }
         if (!(Save.IsManualOperationComplete() ? Decide(visitor) : CheckBuildEnter(visitor, BuildingType.Restaurant)))
             VisitorPerformStroll(visitor);
     }
 
     public static bool MustGoAshore(Visitor visitor) =>
-        (visitor.Info.IsStay || visitor.Info.IsResident && Visitor.ResidentsLeaveToo) && visitor.IsStayTimeOut &&
-        visitor.Get<SailingManager>().IsAtPort();
+        (visitor.Info.IsStay || visitor.Info.IsResident && Visitor.ResidentsLeaveToo)
+        && visitor.IsStayTimeOut
+        && visitor.Get<SailingManager>().IsAtPort();
 
     /// <summary>True if some room has taken the passenger.</summary>
     private bool Decide(Visitor visitor)
     {
         PersonData data = visitor.Data;
         bool hasRoom = visitor.Info.RoomType != BuildingType.None;
-        if (!hasRoom && Body.Get<EventManager>() is { IsTriggerSceneryEvent: true } events &&
-            CheckBuildEnter(visitor, BuildingType.Foredeck))
+        if (
+            !hasRoom
+            && Body.Get<EventManager>() is { IsTriggerSceneryEvent: true } events
+            && CheckBuildEnter(visitor, BuildingType.Foredeck)
+        )
         {
             events.IsTriggerSceneryEvent = false;
             return true;
         }
-        if (ArrangeToConsumptionPlace(visitor) || CheckConsult(visitor, BuildingType.InformationDesk) ||
-            CheckConsult(visitor, BuildingType.ServiceCenter) || CheckConsult(visitor, BuildingType.ServiceCenter_3F))
+        if (
+            ArrangeToConsumptionPlace(visitor)
+            || CheckConsult(visitor, BuildingType.InformationDesk)
+            || CheckConsult(visitor, BuildingType.ServiceCenter)
+            || CheckConsult(visitor, BuildingType.ServiceCenter_3F)
+        )
             return true;
-        if (Utils.JudgeProbability(data.ConsumeCount * ToiletUrge) && !data.HadEnterBuilding(BuildingType.Toilet) &&
-            CheckBuildEnter(visitor, BuildingType.Toilet))
+        if (
+            Utils.JudgeProbability(data.ConsumeCount * ToiletUrge)
+            && !data.HadEnterBuilding(BuildingType.Toilet)
+            && CheckBuildEnter(visitor, BuildingType.Toilet)
+        )
             return true;
         if (Utils.JudgeProbability(100 - data.StrollCount * Weariness))
         {
@@ -126,8 +151,11 @@ public sealed class DeckFsmImpl : BaseFsmImpl
         }
         if (hasRoom)
             return CheckEnterRoom(visitor, false);
-        if (data.Floor is 1 or 3 && Utils.JudgeProbability(OutdoorChance) &&
-            CheckBuildEnter(visitor, data.Floor == 1 ? BuildingType.Foredeck : BuildingType.ObservationDeck))
+        if (
+            data.Floor is 1 or 3
+            && Utils.JudgeProbability(OutdoorChance)
+            && CheckBuildEnter(visitor, data.Floor == 1 ? BuildingType.Foredeck : BuildingType.ObservationDeck)
+        )
             return true;
         // A new day. With no stroll counted, one is certain at the latest.
         ClearVisitorBehavior(visitor);
@@ -137,8 +165,10 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     /// <summary>To a kind of place where the passenger has not been lately, on any open deck.</summary>
     public bool ArrangeToConsumptionPlace(Visitor visitor)
     {
-        if (!Utils.JudgeProbability(100 - visitor.Data.ConsumeCount * Weariness) ||
-            !PrecedenceFloors.TryGetValue(visitor.Data.Floor, out int[]? floors))
+        if (
+            !Utils.JudgeProbability(100 - visitor.Data.ConsumeCount * Weariness)
+            || !PrecedenceFloors.TryGetValue(visitor.Data.Floor, out int[]? floors)
+        )
             return false;
         Dictionary<int, List<BuildingType>> places = Body.Get<AssetsManager>().ConsumptionPlaceDic;
         foreach (int floor in floors)
@@ -157,8 +187,10 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     }
 
     public bool CheckConsult(Visitor visitor, BuildingType bType) =>
-        !visitor.Info.FinishConsult && BuildingManager.I.GetBuildingByType(bType)?.Config.Floor == visitor.Data.Floor &&
-        Utils.JudgeProbability(ConsultChance) && CheckBuildEnter(visitor, bType);
+        !visitor.Info.FinishConsult
+        && BuildingManager.I.GetBuildingByType(bType)?.Config.Floor == visitor.Data.Floor
+        && Utils.JudgeProbability(ConsultChance)
+        && CheckBuildEnter(visitor, bType);
 
     public bool CheckEnterRoom(Visitor visitor, bool judgeSleep)
     {
@@ -239,7 +271,8 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     {
         visitor.Leave();
         Body.FloorDic[visitor.Data.Floor].Add(visitor);
-        (visitor.Scale, visitor.WorldPlace) = (1, world);
+        visitor.Scale = 1;
+        visitor.WorldPlace = world;
         AddVisitor(visitor);
     }
 

@@ -10,9 +10,9 @@ public sealed class WaitingLine(Func<IReadOnlyList<BITrigger>> places, bool forP
     private static readonly Vector2[] Around =
     [
         .. from along in Enumerable.Range(-3, 7)
-           from across in Enumerable.Range(-3, 7)
-           orderby along * along + across * across
-           select new Vector2(along, across) * Elbows,
+        from across in Enumerable.Range(-3, 7)
+        orderby along * along + across * across
+        select new Vector2(along, across) * Elbows,
     ];
 
     /// <summary>Front first.</summary>
@@ -28,12 +28,16 @@ public sealed class WaitingLine(Func<IReadOnlyList<BITrigger>> places, bool forP
     {
         int index = Count;
         Coming.Add(visitor);
-        Send(visitor, index, () =>
-        {
-            Coming.Remove(visitor);
-            Standing.Add(visitor);
-            arrived();
-        });
+        Send(
+            visitor,
+            index,
+            () =>
+            {
+                Coming.Remove(visitor);
+                Standing.Add(visitor);
+                arrived();
+            }
+        );
     }
 
     /// <summary>Offers service to the first. Then whoever is not at the right place moves there.</summary>
@@ -67,12 +71,16 @@ public sealed class WaitingLine(Func<IReadOnlyList<BITrigger>> places, bool forP
         else
             visitor.Data.LineUpMark = index;
         IReadOnlyList<BITrigger> line = places();
-        visitor.Do(index < line.Count
-            ? new TaskInfo(VisitorFSMState.Walk) { Target = line[index], CompleteCb = arrived }
-            : new TaskInfo(VisitorFSMState.Walk)
-            {
-                TarPos = Beside(line, index - line.Count, visitor), Dir = line[^1].StandDirA, CompleteCb = arrived,
-            });
+        visitor.Do(
+            index < line.Count
+                ? new TaskInfo(VisitorFSMState.Walk) { Target = line[index], CompleteCb = arrived }
+                : new TaskInfo(VisitorFSMState.Walk)
+                {
+                    TarPos = Beside(line, index - line.Count, visitor),
+                    Dir = line[^1].StandDirA,
+                    CompleteCb = arrived,
+                }
+        );
     }
 
     /// <summary>Free floor near the end of a line, the nearest first. The end itself where there is no more.</summary>
@@ -81,12 +89,16 @@ public sealed class WaitingLine(Func<IReadOnlyList<BITrigger>> places, bool forP
         Vector2[] taken = [.. line.Select(place => visitor.Parent!.ToLocal(place.StandAPos))];
         Building room = line[0].Above<Building>()!;
         PathFinder ground = visitor.Get<DeckJPSUtility>().SelectJPSRoot(visitor.Data.PathID)!;
-        return Around.Select(cell => taken[^1] + Cells.ToUnits(cell))
+        return Around
+            .Select(cell => taken[^1] + Cells.ToUnits(cell))
             .Where(spot => ground.IsFree(spot) && IsInside(spot) == IsInside(taken[^1]) && taken.All(place => Apart(place, spot)))
-            .Skip(nth).FirstOrDefault(taken[^1]);
+            .Skip(nth)
+            .FirstOrDefault(taken[^1]);
 
         static bool Apart(Vector2 one, Vector2 other) => Cells.FromUnits(one - other).Length() > 0.9f * Elbows;
-        bool IsInside(Vector2 spot) => new CellBox(new Vector2(Elbows / 2), room.Plan.Footprint - new Vector2(Elbows / 2))
-            .Contains(room.Plan.ToCell(room.ToLocal(visitor.Parent!.ToWorld(spot))));
+        bool IsInside(Vector2 spot) =>
+            new CellBox(new Vector2(Elbows / 2), room.Plan.Footprint - new Vector2(Elbows / 2)).Contains(
+                room.Plan.ToCell(room.ToLocal(visitor.Parent!.ToWorld(spot)))
+            );
     }
 }

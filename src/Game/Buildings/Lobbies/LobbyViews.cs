@@ -17,7 +17,9 @@ public sealed class LobbyMgrView : Node
 
     public void Init(LobbyManager lobbyManager, LobbyMgrSaveData lobbyMgrSaveData, Action onClick)
     {
-        (_lobbyManager, _data, _counted) = (lobbyManager, lobbyMgrSaveData, lobbyMgrSaveData.StoreCoinCount);
+        _lobbyManager = lobbyManager;
+        _data = lobbyMgrSaveData;
+        _counted = lobbyMgrSaveData.StoreCoinCount;
         notSetBtn.Init(onClick);
         headBtn.Init(onClick);
         RefreshUI();
@@ -26,9 +28,12 @@ public sealed class LobbyMgrView : Node
     public void RefreshUI()
     {
         bool full = _lobbyManager.IsStoreCoinCountMax(_data);
-        (notSetBtn.Active, headBtn.Active) = (_data.State == LobbyMgrState.None, _data.State != LobbyMgrState.None);
-        (headBtn.Amount.Text, headBtn.Tone) = ($"{_data.StorageCash}", full ? Theme.Yellow : Theme.Cream);
-        (progressCon.Active, maxCon.Active) = (_data.State == LobbyMgrState.AD, full && _data.State == LobbyMgrState.Owned);
+        notSetBtn.Active = _data.State == LobbyMgrState.None;
+        headBtn.Active = _data.State != LobbyMgrState.None;
+        headBtn.Amount.Text = $"{_data.StorageCash}";
+        headBtn.Tone = full ? Theme.Yellow : Theme.Cream;
+        progressCon.Active = _data.State == LobbyMgrState.AD;
+        maxCon.Active = full && _data.State == LobbyMgrState.Owned;
         if (_data.StoreCoinCount > _counted)
             headBtn.Amount.Icon.Bounce();
         _counted = _data.StoreCoinCount;
@@ -52,14 +57,18 @@ public sealed class LobbyMgrUpgradeView : Node
 
     public void Init(LobbyMgrSaveData lobbyMgrSaveData, LobbyManagerConfig config, Action onClick)
     {
-        (_data, _config) = (lobbyMgrSaveData, config);
+        _data = lobbyMgrSaveData;
+        _config = config;
         setBtn.Init(onClick);
         RefreshUI();
     }
 
     public void RefreshUI()
     {
-        setBtn.Body.Shows = !Owned ? "sign/invite" : Next == null ? "sign/crown" : "sign/upgrade";
+        setBtn.Body.Shows =
+            !Owned ? "sign/invite"
+            : Next == null ? "sign/crown"
+            : "sign/upgrade";
         RefreshBg();
     }
 

@@ -3,9 +3,11 @@ namespace Marivos;
 /// <summary>The desk of a deck. Its lobby manager keeps the rent of all cabins there, until the safe is full or the hire is over.</summary>
 public class ServiceCenterBase(RoomParts parts) : Building(parts)
 {
-    private const float SaveEvery = 1, WriteEvery = 0.4f;
+    private const float SaveEvery = 1;
+    private const float WriteEvery = 0.4f;
 
-    private float _saveDataTimer, _refreshUITimer;
+    private float _saveDataTimer;
+    private float _refreshUITimer;
 
     public LobbyMgrView lobbyMgrView { get; set; } = null!;
     public LobbyMgrUpgradeView lobbyMgrUpgradeView { get; set; } = null!;
@@ -81,7 +83,8 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
         bool wasFull = LobbyManager.IsStoreCoinCountMax(LobbyData);
         if (LobbyData.State == LobbyMgrState.WaitReceive)
             LobbyData.State = LobbyMgrState.None;
-        (LobbyData.StorageCash, LobbyData.StoreCoinCount) = (BigNum.Zero, 0);
+        LobbyData.StorageCash = BigNum.Zero;
+        LobbyData.StoreCoinCount = 0;
         SaveModel.AddCoin(cash, AddPropertyType.room_rev, false);
         if (wasFull)
             LobbyManager.ResetAndBeginCollectCoin(LobbyData);
@@ -134,7 +137,9 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
 
     private void EndHire()
     {
-        (LobbyData.Timer, _saveDataTimer, _refreshUITimer) = (0, 0, 0);
+        LobbyData.Timer = 0;
+        _saveDataTimer = 0;
+        _refreshUITimer = 0;
         LobbyData.State = LobbyData.StorageCash == BigNum.Zero ? LobbyMgrState.None : LobbyMgrState.WaitReceive;
         LobbyManager.SaveData(LobbyData);
         RefreshLobbyMgrView();

@@ -3,7 +3,11 @@ namespace Marivos;
 /// <summary>Pool, sun chairs and the rail at the bow. It is free, and nobody queues.</summary>
 public sealed class Foredeck(RoomParts parts) : Building(parts)
 {
-    public required SwimmingPartyView partyView { get; init => buildingContainer.Add(field = value); }
+    public required SwimmingPartyView partyView
+    {
+        get;
+        init => buildingContainer.Add(field = value);
+    }
 
     protected override void SetUp()
     {
@@ -12,9 +16,13 @@ public sealed class Foredeck(RoomParts parts) : Building(parts)
     }
 
     public void BeginParty() => partyView.Show();
+
     public void FocusParty() => partyView.Focus();
+
     public void PartyAddCoin() => partyView.AddCoin();
+
     public void UpdatePartyProgress(float progress) => partyView.UpdateProgress(progress);
+
     public void HideParty() => partyView.Reset();
 
     public override void Pause(bool isPause)
@@ -34,11 +42,13 @@ public sealed class ForedeckFsmImpl(Foredeck deck) : BuildingFsmImpl(deck)
 {
     private static readonly (FacilityType Spot, VisitorFSMState Stay)[] Pastimes =
     [
-        (FacilityType.ForedeckChair, VisitorFSMState.ForedeckSit), (FacilityType.ForedeckSide, VisitorFSMState.ForedeckSide),
+        (FacilityType.ForedeckChair, VisitorFSMState.ForedeckSit),
+        (FacilityType.ForedeckSide, VisitorFSMState.ForedeckSide),
         (FacilityType.ForedeckStand, VisitorFSMState.ForedeckStand),
     ];
 
     public override int Capacity() => Assets.GlobalSettings.ForedeckCapacity;
+
     public override bool CanEnter() => Visitors.Count < Capacity();
 
     protected override FSMState[] MakeStates(Visitor visitor) =>

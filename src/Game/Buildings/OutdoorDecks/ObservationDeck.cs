@@ -8,9 +8,11 @@ public sealed class ObservationDeck(RoomParts parts) : Building(parts)
 
 public sealed class ObservationDeckFsmImpl(ObservationDeck deck) : BuildingFsmImpl(deck)
 {
-    private const FacilityType Seat = FacilityType.ObservationDickSit, Telescope = FacilityType.ObservationDickTelescope;
+    private const FacilityType Seat = FacilityType.ObservationDickSit;
+    private const FacilityType Telescope = FacilityType.ObservationDickTelescope;
 
     public override int Capacity() => deck.FindFacilityCount(Seat) + deck.FindFacilityCount(Telescope);
+
     public override bool CanEnter() => Visitors.Count < Capacity();
 
     protected override FSMState[] MakeStates(Visitor visitor) => [new ObservationDeckSitState(visitor)];
@@ -38,8 +40,12 @@ public sealed class ObservationDeckFsmImpl(ObservationDeck deck) : BuildingFsmIm
         base.VisitorToExit(visitor);
     }
 
-    private static TaskInfo[] Stay(BITrigger spot) => Visit(spot, VisitorFSMState.ObservationDeckSitState,
-        spot.FacilityType == Seat ? VisitorFSMMsg.ObservationDeckSitMsg : VisitorFSMMsg.ObservationDeckTelescopeMsg);
+    private static TaskInfo[] Stay(BITrigger spot) =>
+        Visit(
+            spot,
+            VisitorFSMState.ObservationDeckSitState,
+            spot.FacilityType == Seat ? VisitorFSMMsg.ObservationDeckSitMsg : VisitorFSMMsg.ObservationDeckTelescopeMsg
+        );
 }
 
 /// <summary>Who has rested looks through a telescope too, if one is free. Never the other way round.</summary>

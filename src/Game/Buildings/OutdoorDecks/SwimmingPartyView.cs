@@ -7,8 +7,11 @@ public sealed class SwimmingPartyView : Node, ITouched
 {
     private static readonly Dictionary<RoleType, VisitorAnimState> Dances = new()
     {
-        [RoleType.Balei] = Front_dance, [RoleType.Geshou] = Front_popdance, [RoleType.Dancer] = Front_popdance,
-        [RoleType.Caoqun] = Front_huladance, [RoleType.Douniu] = Front_stepdance,
+        [RoleType.Balei] = Front_dance,
+        [RoleType.Geshou] = Front_popdance,
+        [RoleType.Dancer] = Front_popdance,
+        [RoleType.Caoqun] = Front_huladance,
+        [RoleType.Douniu] = Front_stepdance,
     };
 
     private readonly List<Visitor> _guests = [];
@@ -50,7 +53,8 @@ public sealed class SwimmingPartyView : Node, ITouched
         foreach (Node point in viewerPoints)
         {
             Visitor viewer = Invite(Get<Chance>().Pick(Get<AssetsManager>().NormalRoleTypes), point);
-            (viewer.PersonSk.Number, viewer.PersonSk.Attire) = (_guests.Count, Attire.Swim);
+            viewer.PersonSk.Number = _guests.Count;
+            viewer.PersonSk.Attire = Attire.Swim;
             viewer.PlayAnimation(Back_jushou, false);
         }
         KeepPace();
@@ -103,7 +107,8 @@ public sealed class SwimmingPartyView : Node, ITouched
     {
         Visitor guest = VisitorManager.I.CreateTempVisitor(role);
         point.Add(guest);
-        (guest.Place, guest.Z) = (default, 0);
+        guest.Place = default;
+        guest.Z = 0;
         guest.HideShadow(true);
         _guests.Add(guest);
         return guest;

@@ -3,13 +3,19 @@ namespace Marivos;
 /// <summary>The four last only name how long cooking takes in each kind of restaurant.</summary>
 public enum ChefFSMState
 {
-    Idle = 3000, Cook = 100000, Cook_Restaurant = 9003, Cook_FruitJuiceShop = 9007, Cook_PetHouse = 9025, Cook_WestRestaurant = 9080,
+    Idle = 3000,
+    Cook = 100000,
+    Cook_Restaurant = 9003,
+    Cook_FruitJuiceShop = 9007,
+    Cook_PetHouse = 9025,
+    Cook_WestRestaurant = 9080,
 }
 
 /// <summary>Cooks one dish after the other, and never leaves the stove.</summary>
 public sealed class Chef : Employee
 {
-    public const int AskForWork = 0, Cook = 1;
+    public const int AskForWork = 0;
+    public const int Cook = 1;
 
     public RestaurantFsmImpl Director => (RestaurantFsmImpl)FsmImpl!;
 

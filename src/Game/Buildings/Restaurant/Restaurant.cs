@@ -13,7 +13,11 @@ public class Restaurant(RoomParts parts) : Building(parts)
     public required IReadOnlyList<Picture> Menu { get; init; }
 
     /// <summary>Points at what a new player has left waiting.</summary>
-    public HandCtrl2D? handCtrl2D { get; init => buildingContainer.Add((field = value)!); }
+    public HandCtrl2D? handCtrl2D
+    {
+        get;
+        init => buildingContainer.Add((field = value)!);
+    }
 
     public ManualOperationView? TutTakeFoodView { get; private set; }
     public OperationType CookOperationType => Data.Type == BuildingType.FruitJuiceShop ? OperationType.Drink : OperationType.Cook;
@@ -77,8 +81,13 @@ public class Restaurant(RoomParts parts) : Building(parts)
         PutDown(point, FindTrigger(task.RelateInfo!.CustomId)!);
         if (!showManualView)
             return null;
-        ManualOperationView view =
-            AddOperationView(OperationType.TakeFood, Director.CaluTakeFoodTime(), point.ExtraObjs[1].WorldPlace, Director, task);
+        ManualOperationView view = AddOperationView(
+            OperationType.TakeFood,
+            Director.CaluTakeFoodTime(),
+            point.ExtraObjs[1].WorldPlace,
+            Director,
+            task
+        );
         if (Director.IsGuided)
         {
             TutTakeFoodView = view;

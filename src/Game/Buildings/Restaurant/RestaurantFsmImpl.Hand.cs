@@ -65,8 +65,11 @@ public partial class RestaurantFsmImpl
     private static OperationTimeOutType TimeOutOf(VisitorManualType work) =>
         work == VisitorManualType.Pay ? OperationTimeOutType.Pay : OperationTimeOutType.Order;
 
-    private void RemoveTimeOutHand(ManualOperationView view) => RemoveTimeOutHand(
-        view.OperationType == OperationType.TakeFood ? OperationTimeOutType.TakeFood : OperationTimeOutType.Cook, view.TutPoint);
+    private void RemoveTimeOutHand(ManualOperationView view) =>
+        RemoveTimeOutHand(
+            view.OperationType == OperationType.TakeFood ? OperationTimeOutType.TakeFood : OperationTimeOutType.Cook,
+            view.TutPoint
+        );
 
     /// <summary>Behind all that is as urgent, or more.</summary>
     private void AddTimeOut(OperationTimeOutType type, Node target)

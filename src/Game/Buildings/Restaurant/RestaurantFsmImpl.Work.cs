@@ -4,7 +4,8 @@ namespace Marivos;
 public partial class RestaurantFsmImpl
 {
     private readonly OrderedDictionary<int, RestaurantWaiter> _waiterDic = [];
-    private readonly List<TaskInfo> _waiterCacheTasks = [], _chefCacheTasks = [];
+    private readonly List<TaskInfo> _waiterCacheTasks = [];
+    private readonly List<TaskInfo> _chefCacheTasks = [];
 
     /// <summary>Done, with no room on the counter: for a moment a new chef and the player may both be cooking.</summary>
     private readonly Queue<TaskInfo> _cooked = [];
@@ -15,8 +16,15 @@ public partial class RestaurantFsmImpl
     public void AddWaiter(RestaurantWaiter waiter)
     {
         if (_waiterDic.TryAdd(waiter.EmployeeSaveData.EId, waiter))
-            waiter.Follow(this, WaiterFSMState.Idle, new WaiterIdleState(waiter), new WaiterOrderState(waiter), new WaiterWalkState(waiter),
-                new WaiterTakeFoodState(waiter), new WaiterServeFoodState(waiter));
+            waiter.Follow(
+                this,
+                WaiterFSMState.Idle,
+                new WaiterIdleState(waiter),
+                new WaiterOrderState(waiter),
+                new WaiterWalkState(waiter),
+                new WaiterTakeFoodState(waiter),
+                new WaiterServeFoodState(waiter)
+            );
     }
 
     public void AddChef(Chef chef)
@@ -112,8 +120,10 @@ public partial class RestaurantFsmImpl
     /// <summary>Puts what was cooked on the counter, near a free waiter if there is a choice.</summary>
     public void SelectIdleFoodPoint(TaskInfo task)
     {
-        List<BITrigger> free = [.. Restaurant.FindIdleFacilities(FacilityType.FoodPoint)
-            .Select(place => Restaurant.FindTrigger(place.Id)!)];
+        List<BITrigger> free =
+        [
+            .. Restaurant.FindIdleFacilities(FacilityType.FoodPoint).Select(place => Restaurant.FindTrigger(place.Id)!),
+        ];
         if (free.Count == 0)
         {
             _cooked.Enqueue(task);
@@ -137,6 +147,7 @@ public partial class RestaurantFsmImpl
     }
 
     public void HideFood(string customId) => Restaurant.HideFood(customId);
+
     public BITrigger ChairOf(TaskInfo fetch) => Restaurant.FindTrigger(fetch.RelateInfo!.CustomId)!;
 
     private TaskInfo? NextOrder()

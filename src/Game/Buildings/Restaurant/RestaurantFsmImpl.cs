@@ -27,14 +27,16 @@ public partial class RestaurantFsmImpl(Restaurant restaurant) : BuildingFsmImpl(
         return true;
     }
 
-    public override bool HadEmployee(EmployeeType type) => type switch
-    {
-        EmployeeType.Waiter => _waiterDic.Count > 0,
-        EmployeeType.Chef => _chef != null,
-        _ => base.HadEmployee(type),
-    };
+    public override bool HadEmployee(EmployeeType type) =>
+        type switch
+        {
+            EmployeeType.Waiter => _waiterDic.Count > 0,
+            EmployeeType.Chef => _chef != null,
+            _ => base.HadEmployee(type),
+        };
 
     public override void CallWaiter(Visitor visitor) => AddWaiterOrderTask(visitor, visitor.FirstTask().Target!);
+
     public override void CompleteOrder(Visitor visitor) => AddChefCookTask(visitor.FirstTask().Target!, check: true);
 
     public override void StartOperation(ManualOperationView view)

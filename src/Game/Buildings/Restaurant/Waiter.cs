@@ -3,14 +3,26 @@ namespace Marivos;
 /// <summary>The four last only name how long the player takes to carry a dish in each kind of restaurant.</summary>
 public enum WaiterFSMState
 {
-    Idle = 2000, Walk = 2001, OrderFood = 2002, TakeFood = 2003, Serving = 2004,
-    TakeFood_Restaurant = 9084, TakeFood_FruitJuiceShop = 9085, TakeFood_PetHouse = 9086, TakeFood_WestRestaurant = 9087,
+    Idle = 2000,
+    Walk = 2001,
+    OrderFood = 2002,
+    TakeFood = 2003,
+    Serving = 2004,
+    TakeFood_Restaurant = 9084,
+    TakeFood_FruitJuiceShop = 9085,
+    TakeFood_PetHouse = 9086,
+    TakeFood_WestRestaurant = 9087,
 }
 
 /// <summary>Takes orders and carries dishes.</summary>
 public sealed class RestaurantWaiter : Employee
 {
-    public const int AskForWork = 0, TakeOrder = 2, Fetch = 3, Serve = 4, Served = 5, GoBack = 6;
+    public const int AskForWork = 0;
+    public const int TakeOrder = 2;
+    public const int Fetch = 3;
+    public const int Serve = 4;
+    public const int Served = 5;
+    public const int GoBack = 6;
     public const string Front_Food_SlotName = "panzi";
 
     /// <summary>The tray, with one of the two on it.</summary>
@@ -31,6 +43,7 @@ public sealed class RestaurantWaiter : Employee
     }
 
     public override void ChangePlayerAnimation(PersonDir dir) => Face(dir, foodFollower.Active ? "serve" : "walk");
+
     public override void ResetStatus() => ShowFood(false);
 
     public void ShowFood(bool show)
@@ -67,11 +80,15 @@ public sealed class WaiterWalkState(RestaurantWaiter waiter) : EmployeeFSMState(
 public sealed class WaiterOrderState(RestaurantWaiter waiter)
     : EmployeeFSMState(waiter, WaiterFSMState.OrderFood, RestaurantWaiter.TakeOrder)
 {
-    protected override void Begin(TaskInfo task) => waiter.Walk(task.Target!, () =>
-    {
-        waiter.Face(task.Target!.StandDirA, "records");
-        PerformDelay(waiter.WorkTime(FsmImpl.CaluOrderTime()), DoNext, waiter.SetWorkProgress);
-    });
+    protected override void Begin(TaskInfo task) =>
+        waiter.Walk(
+            task.Target!,
+            () =>
+            {
+                waiter.Face(task.Target!.StandDirA, "records");
+                PerformDelay(waiter.WorkTime(FsmImpl.CaluOrderTime()), DoNext, waiter.SetWorkProgress);
+            }
+        );
 
     public override void OnHandleMessage(int cmd, params object?[] datas)
     {
@@ -95,7 +112,8 @@ public sealed class WaiterTakeFoodState(RestaurantWaiter waiter) : FSMState(Wait
 
     protected override void Begin(TaskInfo task)
     {
-        (BITrigger point, RestaurantFsmImpl director) = (task.Target!, waiter.Director);
+        BITrigger point = task.Target!;
+        RestaurantFsmImpl director = waiter.Director;
         waiter.Walk(waiter.Building.StandBLocPos(point), Reach, point.StandDirB);
 
         void Reach()
@@ -121,13 +139,16 @@ public sealed class WaiterServeFoodState(RestaurantWaiter waiter) : FSMState(Wai
     protected override void Begin(TaskInfo task)
     {
         waiter.ShowFood(true);
-        waiter.Walk(task.Target!, () =>
-        {
-            waiter.ShowFood(false);
-            waiter.Face(task.Target!.StandDirA, "bowing");
-            waiter.Director.VisitorToEat(task.Target);
-            waiter.Do(new TaskInfo(WaiterFSMState.Serving, RestaurantWaiter.Served));
-        });
+        waiter.Walk(
+            task.Target!,
+            () =>
+            {
+                waiter.ShowFood(false);
+                waiter.Face(task.Target!.StandDirA, "bowing");
+                waiter.Director.VisitorToEat(task.Target);
+                waiter.Do(new TaskInfo(WaiterFSMState.Serving, RestaurantWaiter.Served));
+            }
+        );
     }
 
     public override void OnHandleMessage(int cmd, params object?[] datas)

@@ -16,18 +16,28 @@ public sealed class WaterRoom(RoomParts parts) : DynamicRoom(parts);
 
 public sealed class PowerRoom(RoomParts parts) : DynamicRoom(parts);
 
-public enum EngineerTaskInfoType { GoToLeftComputer, GoToRightComputer, GoToCentreConsole }
+public enum EngineerTaskInfoType
+{
+    GoToLeftComputer,
+    GoToRightComputer,
+    GoToCentreConsole,
+}
 
 /// <summary>Sends the engineer from one console to another, but only while the player looks at the hold.</summary>
 public sealed class DynamicRoomFsmImpl : BuildingFsmImpl, IListenFloorChange
 {
     /// <summary>In the order of <see cref="EngineerTaskInfoType"/>.</summary>
     private static readonly FacilityType[] Consoles =
-        [FacilityType.ComputerLeftFacilityPoint, FacilityType.ComputerRightFacilityPoint, FacilityType.CentreConsoleFacilityPoint];
+    [
+        FacilityType.ComputerLeftFacilityPoint,
+        FacilityType.ComputerRightFacilityPoint,
+        FacilityType.CentreConsoleFacilityPoint,
+    ];
 
     private Engineer? _engineer;
 
-    public DynamicRoomFsmImpl(DynamicRoom room) : base(room) => FloorManager.ListenFloorChange(this);
+    public DynamicRoomFsmImpl(DynamicRoom room)
+        : base(room) => FloorManager.ListenFloorChange(this);
 
     public static EngineerTaskInfoType TripTo(FacilityType console) => (EngineerTaskInfoType)Array.IndexOf(Consoles, console);
 
@@ -64,7 +74,9 @@ public sealed class DynamicRoomFsmImpl : BuildingFsmImpl, IListenFloorChange
         if (_engineer == null || others.Length == 0)
             return;
         BITrigger next = Utils.SysRandom.Pick(others);
-        _engineer.Do(new TaskInfo(EngineerFSMState.EngineerFSMState, Engineer.GoThere) { Target = next },
-            new TaskInfo(EngineerFSMState.EngineerFSMState, Engineer.Check) { Target = next });
+        _engineer.Do(
+            new TaskInfo(EngineerFSMState.EngineerFSMState, Engineer.GoThere) { Target = next },
+            new TaskInfo(EngineerFSMState.EngineerFSMState, Engineer.Check) { Target = next }
+        );
     }
 }

@@ -1,12 +1,17 @@
 namespace Marivos;
 
 /// <summary>The second only names how long a check takes.</summary>
-public enum EngineerFSMState { EngineerFSMState = 1000, BackCheckState = 1001 }
+public enum EngineerFSMState
+{
+    EngineerFSMState = 1000,
+    BackCheckState = 1001,
+}
 
 /// <summary>Goes round a machine room. The level is only a look.</summary>
 public sealed class Engineer : Employee
 {
-    public const int Check = 0, GoThere = 2;
+    public const int Check = 0;
+    public const int GoThere = 2;
 
     public void RandomSkin()
     {
@@ -23,8 +28,10 @@ public sealed class EngineerState(Engineer engineer) : EmployeeFSMState(engineer
     {
         PersonDir dir = task.Target!.StandDirA;
         Employee.Face(dir, dir.ShowsBack ? "check" : "idle");
-        PerformDelay(FsmImpl.CaluBehaviorTime((int)EngineerFSMState.BackCheckState),
-            () => ((DynamicRoomFsmImpl)FsmImpl).GoToRandomToDo(DynamicRoomFsmImpl.TripTo(task.FacilityType)));
+        PerformDelay(
+            FsmImpl.CaluBehaviorTime((int)EngineerFSMState.BackCheckState),
+            () => ((DynamicRoomFsmImpl)FsmImpl).GoToRandomToDo(DynamicRoomFsmImpl.TripTo(task.FacilityType))
+        );
     }
 
     public override void OnHandleMessage(int cmd, params object?[] datas)

@@ -12,6 +12,7 @@ public sealed class ClothingShopFsmImpl(ClothingShop shop) : BuildingFsmImpl(sho
     private const int RefitLevel = 3;
 
     public override int Capacity() => shop.FindFacilityCount(FacilityType.ClothingFittingRoom);
+
     public override bool CanEnter() => Visitors.Count < shop.EnterLineUpCount + Capacity();
 
     protected override FSMState[] MakeStates(Visitor visitor) =>
@@ -55,15 +56,15 @@ public sealed class ClothingShopFsmImpl(ClothingShop shop) : BuildingFsmImpl(sho
         }
 
         static bool IsAtTheRails(Visitor customer) =>
-            customer.Data is { MarkValue: PersonMarkValue.ClothingShopPickUp,
-                TaskInfos: [.., { FacilityType: FacilityType.ClothingFittingRoom }] };
+            customer.Data
+                is { MarkValue: PersonMarkValue.ClothingShopPickUp, TaskInfos: [.., { FacilityType: FacilityType.ClothingFittingRoom }] };
     }
 
     /// <summary>Straight to the cash desk if the fitting room has gone meanwhile.</summary>
     private TaskInfo[] TryOn(Visitor visitor) =>
         shop.FindFacilityData(FacilityType.ClothingFittingRoom, visitor.Data.ReserveCustomId) != null
-        ? Visit(shop.FindTrigger(visitor.Data.ReserveCustomId)!, VisitorFSMState.Wear)
-        : [new TaskInfo(VisitorFSMState.PickUp, VisitorFSMMsg.GotoPay)];
+            ? Visit(shop.FindTrigger(visitor.Data.ReserveCustomId)!, VisitorFSMState.Wear)
+            : [new TaskInfo(VisitorFSMState.PickUp, VisitorFSMMsg.GotoPay)];
 }
 
 /// <summary>Behind the curtain.</summary>

@@ -14,13 +14,15 @@ public sealed class GiftStoreFsmImpl(GiftStore store) : BuildingFsmImpl(store)
     private int _shoppingVisitorCount;
 
     public override int Capacity() => MaxShoppingVisitorCount;
+
     public override bool CanEnter() => Visitors.Count < store.EnterLineUpCount;
 
     protected override FSMState[] MakeStates(Visitor visitor) => [new VisitorConsultState(visitor), new VisitorPickUpState(visitor)];
 
     public override bool TryToConsume(Visitor visitor, bool isLineUp) =>
-        _shoppingVisitorCount < MaxShoppingVisitorCount && store.FindIdleFacilitiesCount(FacilityType.GiftStoreGoodsShelf) > 0 &&
-        HandleConsult(visitor, isLineUp);
+        _shoppingVisitorCount < MaxShoppingVisitorCount
+        && store.FindIdleFacilitiesCount(FacilityType.GiftStoreGoodsShelf) > 0
+        && HandleConsult(visitor, isLineUp);
 
     public override void ConsultComplete(Visitor visitor)
     {

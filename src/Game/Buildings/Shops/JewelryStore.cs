@@ -41,6 +41,7 @@ public sealed class JewelryStoreFsmImpl(JewelryStore store) : BuildingFsmImpl(st
 
     public override int Capacity() =>
         store.FindFacilityCount(JewelryChairFacilityPoint) + store.FindFacilityCount(JewelryShowFacilityPoint);
+
     public override bool CanEnter() => Visitors.Count < store.EnterLineUpCount + Capacity();
 
     protected override FSMState[] MakeStates(Visitor visitor) => [new VisitorConsultState(visitor), new VisitorJewelryPickUp(visitor)];
@@ -50,8 +51,9 @@ public sealed class JewelryStoreFsmImpl(JewelryStore store) : BuildingFsmImpl(st
         if (!CanConsult() || TakeEither(JewelryChairFacilityPoint, JewelryShowFacilityPoint, visitor) is not { } spot)
             return false;
         HandleConsult(visitor, isLineUp);
-        visitor.Data.TaskInfos.AddRange(Visit(spot, Stay, spot.FacilityType == JewelryChairFacilityPoint
-            ? EnterChairMsg : EnterShowCaseMsg));
+        visitor.Data.TaskInfos.AddRange(
+            Visit(spot, Stay, spot.FacilityType == JewelryChairFacilityPoint ? EnterChairMsg : EnterShowCaseMsg)
+        );
         return true;
     }
 

@@ -3,10 +3,13 @@ namespace Marivos;
 /// <summary>The washroom. Which of its two doors is open follows from its slot.</summary>
 public sealed class Toilet(RoomParts parts) : Building(parts)
 {
-    public const string CustomId_Carpet1 = "Carpet1", CustomId_Carpet2 = "Carpet2";
+    public const string CustomId_Carpet1 = "Carpet1";
+    public const string CustomId_Carpet2 = "Carpet2";
 
     /// <summary>The looks of a cubicle.</summary>
-    public const int Vacant = 0, Taken = 1, Open = 2;
+    public const int Vacant = 0;
+    public const int Taken = 1;
+    public const int Open = 2;
 
     protected override void SetUp() => FsmImpl = new ToiletFsmImpl(this);
 
@@ -15,14 +18,19 @@ public sealed class Toilet(RoomParts parts) : Building(parts)
     {
         base.AdjustItemPos(level);
         bool flipped = GetEntranceTrigger().CustomId == ToiletFsmImpl.CustomId_Door2;
-        (FindTrigger(CustomId_Carpet1)!.Active, FindTrigger(CustomId_Carpet2)!.Active) = (!flipped, flipped);
+        FindTrigger(CustomId_Carpet1)!.Active = !flipped;
+        FindTrigger(CustomId_Carpet2)!.Active = flipped;
     }
 
     public PieceLook CubicleOf(string customId) => Look.Piece($"Box{FindTrigger(customId)!.FMark}")!;
 
     /// <param name="show">The door is shut.</param>
     /// <param name="enter">With somebody behind it.</param>
-    public void ShowToiletDoor(string customId, bool show, bool enter) => CubicleOf(customId).Style = !show ? Open : enter ? Taken : Vacant;
+    public void ShowToiletDoor(string customId, bool show, bool enter) =>
+        CubicleOf(customId).Style =
+            !show ? Open
+            : enter ? Taken
+            : Vacant;
 
     public override void ResetStatus()
     {
@@ -38,9 +46,11 @@ public sealed class ToiletFsmImpl(Toilet toilet) : BuildingFsmImpl(toilet)
     public const string CustomId_Door2 = "Door2";
 
     public override int Capacity() => toilet.FindFacilityCount(FacilityType.Toilet);
+
     public override bool CanEnter() => Visitors.Count < Capacity();
 
     protected override FSMState[] MakeStates(Visitor visitor) => [new VisitorToiletState(visitor), new VisitorWashState(visitor)];
+
     protected override void SetOut(Visitor visitor) => VisitorToToilet(visitor);
 
     public void VisitorToToilet(Visitor visitor)
@@ -103,5 +113,6 @@ public sealed class VisitorToiletState(Visitor visitor) : TouristFSMState(visito
 public sealed class VisitorWashState(Visitor visitor) : VisitorStayState(visitor, VisitorFSMState.Wash)
 {
     protected override void Settle() => Visitor.Face(Spot.StandDirA, "washhand");
+
     protected override void GoOn() => FsmImpl.VisitorToExit(Visitor);
 }

@@ -3,8 +3,10 @@ namespace Marivos;
 /// <summary>The till of a room: what its cashier has kept, how far a payment is counted, and whether there is room for more.</summary>
 public sealed class BuildingCollectCoin : Node
 {
-    private int _capacity = int.MaxValue, _count;
-    private bool _counting, _allowed = true;
+    private int _capacity = int.MaxValue;
+    private int _count;
+    private bool _counting;
+    private bool _allowed = true;
     private Action? _onClick;
 
     public required WideMarker btn { get; init; }
@@ -19,7 +21,8 @@ public sealed class BuildingCollectCoin : Node
 
     public void Init(Action? onClick)
     {
-        (_onClick, _capacity) = (onClick, int.MaxValue);
+        _onClick = onClick;
+        _capacity = int.MaxValue;
         btn.Init(OnBtnClick);
         UpdateText();
     }
@@ -35,7 +38,8 @@ public sealed class BuildingCollectCoin : Node
 
     public void RefreshBg()
     {
-        (btn.Tone, btn.Badge.Active) = (IsStuffed ? Theme.Yellow : Theme.Cream, IsStuffed);
+        btn.Tone = IsStuffed ? Theme.Yellow : Theme.Cream;
+        btn.Badge.Active = IsStuffed;
         (btn.Bar.Active, btn.Amount.Y, btn.Amount.Scale) = _counting ? (true, OverBar, 1) : (false, btn.Icon.Y, 1.15f);
     }
 
@@ -51,7 +55,8 @@ public sealed class BuildingCollectCoin : Node
 
     public void SetCoin(BigNum value, bool anim, int curCapacity)
     {
-        (CoinText.Text, _count) = ($"{value}", curCapacity);
+        CoinText.Text = $"{value}";
+        _count = curCapacity;
         ResetUI();
         if (value == BigNum.Zero || !anim)
             Rest(value != BigNum.Zero);
@@ -63,7 +68,8 @@ public sealed class BuildingCollectCoin : Node
 
     public void Collect(int curCapacity)
     {
-        (CoinText.Text, _count) = ("0", curCapacity);
+        CoinText.Text = "0";
+        _count = curCapacity;
         btn.Icon.FlyCoins();
         if (!_counting)
             Rest(false);
@@ -72,7 +78,8 @@ public sealed class BuildingCollectCoin : Node
 
     public void ResetUI()
     {
-        (_counting, btn.Bar.Part) = (false, 0);
+        _counting = false;
+        btn.Bar.Part = 0;
         RefreshBg();
     }
 
@@ -96,6 +103,7 @@ public sealed class BuildingCollectCoin : Node
     private void Rest(bool shown)
     {
         this.StopAnimations();
-        (Scale, Active) = (1, shown && _allowed);
+        Scale = 1;
+        Active = shown && _allowed;
     }
 }

@@ -56,7 +56,8 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
     public void Refresh()
     {
         BuildingSaveData? data = Building?.Data;
-        bool covered = !Save.IsAreaUnlock(Math.Max(0, BConfig.ShadowID)), complete = data is { CompleteBuild: true };
+        bool covered = !Save.IsAreaUnlock(Math.Max(0, BConfig.ShadowID));
+        bool complete = data is { CompleteBuild: true };
         if (data == null ? covered : complete)
             HidePlaceholder(true);
         else
@@ -67,7 +68,8 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
             optionBtn.Active = false;
             return;
         }
-        (buildIcon.Active, lockIcon.Active) = (!complete && CanBuildNow(), !complete && !CanBuildNow());
+        buildIcon.Active = !complete && CanBuildNow();
+        lockIcon.Active = !complete && !CanBuildNow();
         lvUpIcon.Active = data is { CompleteBuild: true, BuildingState: BuildingState.None };
         residentIcon.Active = lvUpIcon.Active && data!.IsGuestRoom && !ShowsResident(data);
         optionBtn.Active = !covered && BConfig.BType.IsOffered();
@@ -80,8 +82,11 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
 
     public void OnLevelUp(int lv) => Refresh();
 
-    public void ShowPlaceholder(bool isShow) =>
-        (placeholder.Active, placeholderIcon.Active) = (isShow && Building is { Data.CompleteBuild: false }, false);
+    public void ShowPlaceholder(bool isShow)
+    {
+        placeholder.Active = isShow && Building is { Data.CompleteBuild: false };
+        placeholderIcon.Active = false;
+    }
 
     public void HidePlaceholder(bool release)
     {

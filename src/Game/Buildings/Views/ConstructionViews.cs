@@ -11,12 +11,18 @@ public sealed class BuildingEngineer : Node
 
     public void Init(Building building, BuildingState buildingState, bool flipX)
     {
-        (Building, State, animCon.ScaleX) = (building, buildingState, flipX ? -1 : 1);
+        Building = building;
+        State = buildingState;
+        animCon.ScaleX = flipX ? -1 : 1;
         progressBtn.Init(OnProgressBtnClick);
         this.PopIn();
     }
 
-    public void RefreshProgress(float progress, string? text) => (progressBtn.Bar.Part, progressBtn.Amount.Text) = (progress, text ?? "");
+    public void RefreshProgress(float progress, string? text)
+    {
+        progressBtn.Bar.Part = progress;
+        progressBtn.Amount.Text = text ?? "";
+    }
 
     public void OnProgressBtnClick()
     {
@@ -34,17 +40,24 @@ public sealed class SmokingItem : Node
 
     public void Init(Building building)
     {
-        (Building, Active) = (building, true);
+        Building = building;
+        Active = true;
         smokingBtn.PopIn();
     }
 
-    public void Reset() => (Building, Active) = (null, false);
+    public void Reset()
+    {
+        Building = null;
+        Active = false;
+    }
 }
 
 /// <summary>The ribbon over a room that has just been finished. A pause does not hold it.</summary>
 public abstract class BuildCompleteView : Node
 {
-    private const float PopSeconds = 0.4f, GoesOnAt = 0.6f, StaySeconds = 2;
+    private const float PopSeconds = 0.4f;
+    private const float GoesOnAt = 0.6f;
+    private const float StaySeconds = 2;
 
     public required Ribbon Ribbon { get; init; }
     public Sequence? Seq { get; private set; }
@@ -54,7 +67,9 @@ public abstract class BuildCompleteView : Node
 
     protected void Pop(string text, Action? cb, Action? leaving = null)
     {
-        (Ribbon.Text, Scale, Active) = (text, 0, true);
+        Ribbon.Text = text;
+        Scale = 0;
+        Active = true;
         Seq = Animate()
             .Append(PopSeconds, this.Scaling(0, 1), Ease.OutBack)
             .Call(GoesOnAt, () => cb?.Invoke())

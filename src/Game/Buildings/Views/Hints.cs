@@ -5,14 +5,17 @@ public sealed class EventAddResView : Node
 {
     public const float AnimDua = 3;
 
-    private const float Rise = 2, InFrontOfMarkers = -8;
+    private const float Rise = 2;
+    private const float InFrontOfMarkers = -8;
 
     public required NumMeshRenderer resNumText { get; init; }
 
     public void Play(int value, Node parent, Vector2 locPos)
     {
         parent.Add(this);
-        (Place, Z, Alpha) = (locPos, InFrontOfMarkers, 1);
+        Place = locPos;
+        Z = InFrontOfMarkers;
+        Alpha = 1;
         resNumText.Text = $"+{(BigNum)value}";
         this.PopIn();
         Animate()
@@ -25,7 +28,11 @@ public sealed class EventAddResView : Node
 /// <summary>A hand that taps at what has been waiting too long.</summary>
 public sealed class HandCtrl2D : Node
 {
-    public const float MoveDisY = -1, HandDownDua = 0.5f, HandUpDua = 0.4f, StayDua = 0.1f, HandOriY = -0.717f;
+    public const float MoveDisY = -1;
+    public const float HandDownDua = 0.5f;
+    public const float HandUpDua = 0.4f;
+    public const float StayDua = 0.1f;
+    public const float HandOriY = -0.717f;
     public static readonly Vector2 HandAnimScale = new(1.05f, 0.8f);
 
     public required Node con { get; init; }
@@ -35,7 +42,8 @@ public sealed class HandCtrl2D : Node
     {
         this.StopAnimations();
         Active = con.Active = true;
-        (Rotation, WorldPlace) = (eulerAngles, tarPos + new Vector2(offsetX, offsetY));
+        Rotation = eulerAngles;
+        WorldPlace = tarPos + new Vector2(offsetX, offsetY);
         Reach(0);
         Animate().Append(HandDownDua, Reach).Interval(StayDua).Append(HandUpDua, share => Reach(1 - share)).Interval(StayDua).Loop();
     }
@@ -51,14 +59,18 @@ public sealed class HandCtrl2D : Node
     private void Reach(float share)
     {
         Vector2 scale = Vector2.Lerp(HandAnimScale, Vector2.One, share);
-        (handTrans.Y, handTrans.ScaleX, handTrans.ScaleY) = (HandOriY + MoveDisY * (1 - share), scale.X, scale.Y);
+        handTrans.Y = HandOriY + MoveDisY * (1 - share);
+        handTrans.ScaleX = scale.X;
+        handTrans.ScaleY = scale.Y;
     }
 }
 
 /// <summary>A cloud of dust with sparks, in which a room changes. About two units wide; it hides itself at its end.</summary>
 public sealed class BuildSmogAnim : Node
 {
-    private const float Seconds = 1.3f, GoldenAngle = 2.39996f, Stagger = 0.25f;
+    private const float Seconds = 1.3f;
+    private const float GoldenAngle = 2.39996f;
+    private const float Stagger = 0.25f;
 
     public required IReadOnlyList<Node> Puffs { get; init; }
     public required IReadOnlyList<Node> Sparks { get; init; }
@@ -76,18 +88,21 @@ public sealed class BuildSmogAnim : Node
         for (int i = 0; i < Puffs.Count; i++)
         {
             // Like the seeds of a sunflower they cover the floor evenly, and those in the middle come first.
-            float far = MathF.Sqrt((i + 0.5f) / Puffs.Count), life = Math.Clamp((share - far * Stagger) / (1 - Stagger), 0, 1);
+            float far = MathF.Sqrt((i + 0.5f) / Puffs.Count);
+            float life = Math.Clamp((share - far * Stagger) / (1 - Stagger), 0, 1);
             Node puff = Puffs[i];
             puff.Place = Around(i) * far * (0.45f + 0.55f * Ease.OutCubic(life)) + new Vector2(0, 0.1f + life * life * 0.35f);
             puff.Scale = (1.15f - far * 0.45f) * Ease.OutBack(MathF.Min(1, life * 4)) * (1 - Ease.InCubic(life));
-            (puff.Rotation, puff.Z) = ((i % 2 * 2 - 1) * life * 35, Around(i).Y * far * 1e-3);
+            puff.Rotation = (i % 2 * 2 - 1) * life * 35;
+            puff.Z = Around(i).Y * far * 1e-3;
         }
         for (int i = 0; i < Sparks.Count; i++)
         {
             float life = Math.Clamp((share - 0.2f - i * 0.03f) / 0.5f, 0, 1);
             Node spark = Sparks[i];
             spark.Place = Around(i) * (0.4f + 0.8f * Ease.OutQuad(life)) + new Vector2(0, 0.2f + float.SinPi(life * 0.7f) * 0.5f);
-            (spark.Scale, spark.Rotation) = (float.SinPi(life), life * 200);
+            spark.Scale = float.SinPi(life);
+            spark.Rotation = life * 200;
         }
     }
 

@@ -31,7 +31,9 @@ public sealed class LockAreaView : Node, IListenFloorChange
     /// <summary>It must stand on its deck by now, whose look has the rubble.</summary>
     public void Init(BuildingUnlockingInfo buildingUnlocking, Action<int>? onUnlock)
     {
-        (_row, _onUnlock, _look) = (buildingUnlocking, onUnlock, Above<MarivosFloor>()!.Look);
+        _row = buildingUnlocking;
+        _onUnlock = onUnlock;
+        _look = Above<MarivosFloor>()!.Look;
         _look.ShowLocked(_row.ShadowID, true);
         zhuangshi = DecorateManager.I.GetDecorateDic().GetValueOrDefault(_row.ShadowID) ?? [];
         UnLockIcon.Amount.Text = areaId == Never ? "" : $"{_row.Level}";
@@ -59,9 +61,13 @@ public sealed class LockAreaView : Node, IListenFloorChange
 
     public Box GetClearBtnIcon() => ClearBtnIcon;
 
-    public void OnUnLockBtnClick() => Get<ToastUIExecutor>().Show(_row.Floor == FloorManager.LowerHold
-        ? I18n.GetText(R.Strings.Main_des_tips_trade)
-        : I18n.GetFormattedText(R.Strings.Diy_des_Grade, _row.Level));
+    public void OnUnLockBtnClick() =>
+        Get<ToastUIExecutor>()
+            .Show(
+                _row.Floor == FloorManager.LowerHold
+                    ? I18n.GetText(R.Strings.Main_des_tips_trade)
+                    : I18n.GetFormattedText(R.Strings.Diy_des_Grade, _row.Level)
+            );
 
     public void OnClearBtnClick()
     {
@@ -70,7 +76,8 @@ public sealed class LockAreaView : Node, IListenFloorChange
         if (!Save.TutorialData.ClearArea)
             Get<TutorialManager>().ClearAreaStep4();
         Save.SetLockRubbishAreaId(areaId);
-        (_clearing, OptionBtn.Active) = (true, false);
+        _clearing = true;
+        OptionBtn.Active = false;
         SpineTrans.Play();
 
         // The rubble goes from both ends inwards, and at random in the middle.
@@ -121,7 +128,8 @@ public sealed class LockAreaView : Node, IListenFloorChange
 /// <summary>How rubble leaves and decorations come. Neither a pause nor the game's speed touches it.</summary>
 public sealed class RubbishTween(int endCount, int count)
 {
-    private const float Step = 0.3f, Stagger = 0.05f;
+    private const float Step = 0.3f;
+    private const float Stagger = 0.05f;
 
     public int endTweenCount { get; private set; } = endCount;
 
@@ -129,12 +137,13 @@ public sealed class RubbishTween(int endCount, int count)
     public int animaCount { get; set; } = count;
 
     public Sequence RubbishItemTween(Node item, bool isOutCount, Action? action) =>
-        SwellAndVanish(item, Step).Then(() =>
-        {
-            endTweenCount += isOutCount ? 1 : 0;
-            if (endTweenCount >= animaCount)
-                action?.Invoke();
-        });
+        SwellAndVanish(item, Step)
+            .Then(() =>
+            {
+                endTweenCount += isOutCount ? 1 : 0;
+                if (endTweenCount >= animaCount)
+                    action?.Invoke();
+            });
 
     /// <summary>One piece by itself, in half the time.</summary>
     public static void RubbishItemTween(Node item, Action? action) => SwellAndVanish(item, Step / 2).Then(() => action?.Invoke());
@@ -142,7 +151,9 @@ public sealed class RubbishTween(int endCount, int count)
     public static void ZhuangShiItemTween(Node item, int index, Action? action)
     {
         var rest = new Vector2(item.ScaleX, item.ScaleY);
-        (item.ScaleX, item.ScaleY, item.Active) = (rest.X * 0.1f, rest.Y * 0.1f, true);
+        item.ScaleX = rest.X * 0.1f;
+        item.ScaleY = rest.Y * 0.1f;
+        item.Active = true;
         item.Animate().Delay(index * Stagger).Append(Step, item.Scaling(rest), Ease.OutBack).Then(() => action?.Invoke());
     }
 
@@ -156,11 +167,13 @@ public sealed class RubbishTween(int endCount, int count)
 
     public static void MeshRenderColorTweenZero(Node item, Action? action)
     {
-        (item.Alpha, item.Active) = (1, true);
+        item.Alpha = 1;
+        item.Active = true;
         item.Animate().Append(Step, item.Fading(1, 0)).Then(() => action?.Invoke());
     }
 
-    private static Sequence SwellAndVanish(Node item, float step) => item.Animate()
-        .Append(step, item.Scaling(new Vector2(item.ScaleX, item.ScaleY) * 1.1f), Ease.InQuad)
-        .Append(step, item.Scaling(0), Ease.InQuad);
+    private static Sequence SwellAndVanish(Node item, float step) =>
+        item.Animate()
+            .Append(step, item.Scaling(new Vector2(item.ScaleX, item.ScaleY) * 1.1f), Ease.InQuad)
+            .Append(step, item.Scaling(0), Ease.InQuad);
 }

@@ -13,8 +13,11 @@ public sealed class DIYOptionView : Node
 
     public void Init(BuildingType bType, string customId, string diyName, bool isNew)
     {
-        (BType, CustomId, DiyName) = (bType, customId, diyName);
-        (newBtn.Active, btn.Body.Tone) = (isNew, isNew ? Theme.Yellow : Theme.Cream);
+        BType = bType;
+        CustomId = customId;
+        DiyName = diyName;
+        newBtn.Active = isNew;
+        btn.Body.Tone = isNew ? Theme.Yellow : Theme.Cream;
         btn.Init(OnBtnClick);
     }
 
@@ -66,7 +69,8 @@ public sealed class EmployeeUpgradeBtn : EmployeeView
 
     public void Init(EmployeeSaveData employeeSaveData)
     {
-        (_data, EmployeeId) = (employeeSaveData, employeeSaveData.EId);
+        _data = employeeSaveData;
+        EmployeeId = employeeSaveData.EId;
         btn.Init(OnBtnClick);
         ShowTagTip();
     }

@@ -5,8 +5,11 @@ public sealed class ManualOperationView : Node
 {
     private BuildingFsmImpl? _fsmImpl;
     private Sequence? _tap;
-    private float _timer, _targetTime, _costTime;
-    private bool _ready, _canClick;
+    private float _timer;
+    private float _targetTime;
+    private float _costTime;
+    private bool _ready;
+    private bool _canClick;
 
     public required Marker manualBtn { get; init; }
     public required Marker progressView { get; init; }
@@ -20,10 +23,15 @@ public sealed class ManualOperationView : Node
 
     public void Init(OperationType operationType, float costTime, BuildingFsmImpl? fsmImpl, TaskInfo? task)
     {
-        (OperationType, _costTime, _fsmImpl, Task, _canClick) = (operationType, costTime, fsmImpl, task, true);
+        OperationType = operationType;
+        _costTime = costTime;
+        _fsmImpl = fsmImpl;
+        Task = task;
+        _canClick = true;
         _tap?.Kill();
         manualBtn.StopAnimations();
-        (manualBtn.Scale, manualBtn.Active) = (1, true);
+        manualBtn.Scale = 1;
+        manualBtn.Active = true;
         manualBtn.Init(OnManualBtnClick);
         manualBtn.Body.Shows = progressView.Body.Shows = WorkProgressView.IconOf(operationType);
         ShowProgresCon(false);
@@ -41,7 +49,8 @@ public sealed class ManualOperationView : Node
     {
         if (!_canClick)
             return;
-        (_canClick, Z) = (false, -1);
+        _canClick = false;
+        Z = -1;
         _tap = this.Swap(manualBtn, progressView);
         if (Get<TutorialManager>().IsManualOperationMode())
             _costTime = 1;
@@ -52,7 +61,12 @@ public sealed class ManualOperationView : Node
 
     public void ForceBegin() => OnManualBtnClick();
 
-    public void PerformDelay(float second) => (_timer, _targetTime, _ready) = (0, second, true);
+    public void PerformDelay(float second)
+    {
+        _timer = 0;
+        _targetTime = second;
+        _ready = true;
+    }
 
     public void OnUpdate(float detalTime)
     {
@@ -82,9 +96,19 @@ public sealed class ManualOperationView : Node
     }
 
     /// <summary>A job that was under way is never reported.</summary>
-    public void Close() => (_fsmImpl, _ready, _canClick, IsWorking) = (null, false, false, false);
+    public void Close()
+    {
+        _fsmImpl = null;
+        _ready = false;
+        _canClick = false;
+        IsWorking = false;
+    }
 
-    public void ShowProgresCon(bool show) => (progressView.Done.Part, progressView.Active) = (0, show);
+    public void ShowProgresCon(bool show)
+    {
+        progressView.Done.Part = 0;
+        progressView.Active = show;
+    }
 
     public void SetWorkProgress(float progress) => progressView.Done.Part = progress;
 }
@@ -100,7 +124,9 @@ public sealed class ServeManualView : Node
 
     public void Init(string customId, Action<ServeManualView, string>? cb)
     {
-        (_customId, _cb, Place) = (customId, cb, default);
+        _customId = customId;
+        _cb = cb;
+        Place = default;
         btn.Init(OnClick);
         this.PopIn();
     }

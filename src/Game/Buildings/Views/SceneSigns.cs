@@ -50,7 +50,14 @@ internal static class SceneSigns
             return view.Animate()
                 .Append(0.1f, leaving.Scaling(0))
                 .Call(() => leaving.Active = false)
-                .Call(0.03f, () => (coming.Scale, coming.Active) = (0.3f, true))
+                .Call(
+                    0.03f,
+                    () =>
+                    {
+                        coming.Scale = 0.3f;
+                        coming.Active = true;
+                    }
+                )
                 .Insert(0.03f, 0.1f, coming.Scaling(0.3f, 1));
         }
 
@@ -63,11 +70,12 @@ internal static class SceneSigns
     }
 
     /// <summary>Videos and gifts are never afforded: they ask for no saving up.</summary>
-    public static bool Affords(this MarivosSaveModel save, PayType payType, int cost) => payType switch
-    {
-        PayType.Money => save.GetCoin() >= cost.ToBigNum(),
-        PayType.Diamond => save.GetDiamond() >= cost,
-        PayType.EmployeeCertificate => save.GetEmployeeCertificate() >= cost,
-        _ => false,
-    };
+    public static bool Affords(this MarivosSaveModel save, PayType payType, int cost) =>
+        payType switch
+        {
+            PayType.Money => save.GetCoin() >= cost.ToBigNum(),
+            PayType.Diamond => save.GetDiamond() >= cost,
+            PayType.EmployeeCertificate => save.GetEmployeeCertificate() >= cost,
+            _ => false,
+        };
 }

@@ -5,8 +5,10 @@ public sealed class TennisTween : Node
 {
     public const string EventName = "huipai";
 
-    private const string Swing = "wangqiu_da", Ready = "wangqiu";
-    private const float FlightSeconds = 1, Arc = 0.3f;
+    private const string Swing = "wangqiu_da";
+    private const string Ready = "wangqiu";
+    private const float FlightSeconds = 1;
+    private const float Arc = 0.3f;
 
     /// <summary>So long after a hit the other one draws back, to meet the ball when it comes.</summary>
     private const float DrawsBackAt = 0.42f;
@@ -22,6 +24,7 @@ public sealed class TennisTween : Node
     public bool IsEnd { get; private set; }
 
     public void PlayStartAnima() => Strike(startSpine);
+
     public void PlayEndAnima() => Strike(endSpine);
 
     protected override void OnStart()
@@ -52,7 +55,8 @@ public sealed class TennisTween : Node
     {
         if (happened != EventName)
             return;
-        (IsStart, IsEnd) = (byFirst, !byFirst);
+        IsStart = byFirst;
+        IsEnd = !byFirst;
         this.StopAnimations();
         Animate(MarivosManager.ANIMKEY)
             .Append(FlightSeconds, Fly, Ease.Linear)

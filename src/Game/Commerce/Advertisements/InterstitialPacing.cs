@@ -24,7 +24,8 @@ public sealed record OnlineInterCtrlInfo
 /// <summary>Keeps unasked breaks rare. It remembers nothing from one start of the game to the next.</summary>
 public sealed class InterstitialPacing
 {
-    private DateTime? _lastShown, _lastRewarded;
+    private DateTime? _lastShown;
+    private DateTime? _lastRewarded;
     private int _toSkip;
 
     public DateTime Started { get; set; }
@@ -41,7 +42,15 @@ public sealed class InterstitialPacing
         bool Within(float seconds, DateTime? since) => seconds > 0 && (now - since)?.TotalSeconds < seconds;
     }
 
-    public void Shown(OnlineInterCtrlInfo rules, DateTime now) => (_lastShown, _toSkip) = (now, rules.step);
+    public void Shown(OnlineInterCtrlInfo rules, DateTime now)
+    {
+        _lastShown = now;
+        _toSkip = rules.step;
+    }
 
-    public void Rewarded(OnlineInterCtrlInfo? rules, DateTime now) => (_lastRewarded, _toSkip) = (now, rules?.afVideoStep ?? _toSkip);
+    public void Rewarded(OnlineInterCtrlInfo? rules, DateTime now)
+    {
+        _lastRewarded = now;
+        _toSkip = rules?.afVideoStep ?? _toSkip;
+    }
 }

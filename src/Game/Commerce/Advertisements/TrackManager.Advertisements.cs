@@ -5,11 +5,16 @@ public sealed partial class TrackManager
 {
     public const float incentiveAdTimeCold = 1;
 
-    private const string AdId = "ad_id", AdKind = "ad_type", AdProvider = "ad_provider", SumVideo = "sum_video";
+    private const string AdId = "ad_id";
+    private const string AdKind = "ad_type";
+    private const string AdProvider = "ad_provider";
+    private const string SumVideo = "sum_video";
 
     private readonly InterstitialPacing _pacing = new();
     private Action<bool>? _incentiveListener;
-    private string _adID = "", _interAdId = "", _nativeId = "";
+    private string _adID = "";
+    private string _interAdId = "";
+    private string _nativeId = "";
     private float _incentiveAdTimmer;
 
     public bool IsNativeShowing { get; private set; }
@@ -28,10 +33,13 @@ public sealed partial class TrackManager
     /// <summary>None as long as nothing readable has come from outside; the first that does is kept.</summary>
     public OnlineADCtrlInfo? ADCtrlInfo =>
         field ??= JsonUtils.ToObject<OnlineADCtrlInfo>(Calvex.GetOnlineParam("BrisvaleAdConfig")) is { insCtrl: not null } read
-            ? read : null;
+            ? read
+            : null;
 
     public void SetGameStartTime() => _pacing.Started = TimeSystem.GetLoacalTime();
+
     public void SetAdId(string adID) => _adID = adID;
+
     public bool CheckNetworkAvailable() => Calvex.CheckNetworkAvailable();
 
     public bool HasAd(AdType adType)
@@ -50,6 +58,7 @@ public sealed partial class TrackManager
     }
 
     public void RemoveIncentiveListener(Action<bool> action) => _incentiveListener -= action;
+
     public void ClearIncentiveListener() => _incentiveListener = null;
 
     public void ADBtnShow(string adID, bool hadAd)
@@ -158,7 +167,13 @@ public sealed partial class TrackManager
     }
 
     private string? PlacementOf(AdType type) =>
-        type switch { AdType.VIDEO => _adID, AdType.INTERSTITIAL => _interAdId, AdType.NATIVE => _nativeId, _ => null };
+        type switch
+        {
+            AdType.VIDEO => _adID,
+            AdType.INTERSTITIAL => _interAdId,
+            AdType.NATIVE => _nativeId,
+            _ => null,
+        };
 
     private static string Availability(bool hadAd) => hadAd ? "has_ad" : "no_ad";
 }

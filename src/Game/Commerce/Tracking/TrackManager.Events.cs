@@ -1,11 +1,21 @@
 namespace Marivos;
 
-public enum FirebaseAccount { Unknown, Google, Facebook, Apple }
+public enum FirebaseAccount
+{
+    Unknown,
+    Google,
+    Facebook,
+    Apple,
+}
 
 // One line for each thing that is worth telling.
 public sealed partial class TrackManager
 {
-    private const string Target = "target_key", TargetId = "target_id", Flags = "flags", Levels = "levels", ButtonId = "button_id";
+    private const string Target = "target_key";
+    private const string TargetId = "target_id";
+    private const string Flags = "flags";
+    private const string Levels = "levels";
+    private const string ButtonId = "button_id";
 
     public void UnlockBuilding(Building building)
     {
@@ -45,10 +55,15 @@ public sealed partial class TrackManager
     public void FirstClickInfo() => TrackEvent("unlock", (Target, "first_clickinfo"));
 
     public void SpecialEventOpen(int eId) => SpecialEvent(eId, "open");
+
     public void SpecialEventClose(int eId) => SpecialEvent(eId, "close");
+
     public void SpecialEventAD(int eId) => SpecialEvent(eId, "ad");
+
     public void SpecialEventManual(int eId) => SpecialEvent(eId, "manual");
+
     public void SpecialEventAuto(int eId) => SpecialEvent(eId, "auto");
+
     public void SpecialEventIncomplete(int eId) => SpecialEvent(eId, "incomplete");
 
     public void VisitorEventSelect(RoleType roleType, int eId, bool isRight)
@@ -58,10 +73,19 @@ public sealed partial class TrackManager
     }
 
     public void PortEF(PortType id) => TrackEvent("counting", (Target, "goto_port"), (TargetId, $"{(int)id}"));
+
     public void PortUnlockEF(PortType id) => TrackEvent("counting", (Target, "unlock_port"), (TargetId, (int)id));
 
     public void NotEnough(GoodsType goodsType, string payType) =>
-        Clicked(payType, goodsType switch { GoodsType.Oil => "stamina_pop", GoodsType.coin => "cash_pop", _ => null });
+        Clicked(
+            payType,
+            goodsType switch
+            {
+                GoodsType.Oil => "stamina_pop",
+                GoodsType.coin => "cash_pop",
+                _ => null,
+            }
+        );
 
     public void Guide(TutMode mode)
     {
@@ -70,13 +94,22 @@ public sealed partial class TrackManager
     }
 
     public void MissionComplete(int mId) => Mission("mission_receive", mId);
+
     public void DailyMissionComplete(MissionConfig mConfig) => Mission("mission_daily", mConfig.Id);
+
     public void MissionAutoFinish(int mId) => Mission("mission_autofinish", mId);
 
     public void MissionClose(int mId, bool completed) =>
-        Mission("mission_close", mId, mId == -1 ? "allcompleted" : completed ? "completed" : "uncompleted");
+        Mission(
+            "mission_close",
+            mId,
+            mId == -1 ? "allcompleted"
+                : completed ? "completed"
+                : "uncompleted"
+        );
 
     public void RatePopUp() => TrackEvent("popup_window", ("popup_id", "rate"));
+
     public void RateClick() => Clicked("rate", null);
 
     public void EvaluateOwn(bool isCancel, int level) =>
@@ -89,6 +122,7 @@ public sealed partial class TrackManager
     }
 
     public void GoChatServer(bool isCancel) => Clicked(isCancel ? "cancel" : "evaluate", "discord");
+
     public void UseSkinClick(string target_id) => TrackEvent("button_click", (Flags, "use_skin"), (TargetId, target_id));
 
     public void Login(FirebaseAccount account, string targetId, string flags)
@@ -105,20 +139,28 @@ public sealed partial class TrackManager
     }
 
     public void UploadData(string flags) => Account("upload", flags);
+
     public void DownloadData(string flags) => Account("download", flags);
+
     public void DeleteData(string flags) => Account("delete", flags);
+
     public void UploadDataBtnClick() => Account("upload_button", null);
+
     public void DownloadDataBtnClick() => Account("download_button", null);
 
     public void ClickSurvey() => TrackEvent("survey", (Target, "click_survey"));
+
     public void SubmitSurvey(string jsonResult) => TrackEvent("survey", (Target, "submit_survey"), (TargetId, jsonResult));
 
     public void HangUpOwn(bool oneOrDouble) =>
         TrackEvent("counting", (Target, "offline_get"), (TargetId, oneOrDouble ? "ad_offline" : "offline"));
 
     public void HangUpLevel(int level) => TrackEvent("counting", (Target, "offline_up"), (Levels, level));
+
     public void CountingCount(string target_key) => TrackEvent("counting", (Target, target_key));
+
     public void CountingLaunch(string key) => CountingCount(key);
+
     public void ReportClickCount() => CountingCount("report");
 
     private void StaffMilestones(PayType payType, EmployeeType eType, bool isUnlock, bool isMaxLv)
@@ -143,7 +185,9 @@ public sealed partial class TrackManager
         TrackEvent(key, (Target, what), (TargetId, room.Id), (Levels, room.Level), (Flags, GetBuildingUpgradeEntrance(entrance)));
 
     private void Clicked(string button, string? flags) => TrackEvent("button_click", (ButtonId, button), (Flags, flags));
+
     private void SpecialEvent(int id, string flags) => TrackEvent("unlock", (Target, "special_event"), (TargetId, id), (Flags, flags));
+
     private void Account(string action, string? flags) => TrackEvent("login", (Target, "login"), (TargetId, action), (Flags, flags));
 
     private void Mission(string what, int id, string? flags = null) =>

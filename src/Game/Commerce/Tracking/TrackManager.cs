@@ -20,7 +20,9 @@ public sealed class TrackSaveData
 public sealed partial class TrackManager : AbstractExecutor, IUpdate
 {
     public const string TrackSaveDataPath = nameof(TrackSaveDataPath);
-    public const int CacheDataCheckTime = 60, CacheDataCD1 = 600, CacheDataCD2 = 300;
+    public const int CacheDataCheckTime = 60;
+    public const int CacheDataCD1 = 600;
+    public const int CacheDataCD2 = 300;
 
     private const string MarivosLevelUpTrackKey = nameof(MarivosLevelUpTrackKey);
 
@@ -65,7 +67,9 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
     public void SaveData() => Storage.PromiseData(TrackSaveDataPath, _json);
 
     public void SetUserProperty(string key, object value) => Calvex.SetUserProperty(EventEndPoint.OWN, key, value);
+
     public void SetABTest(string scheme) => SetUserProperty("abtest", scheme);
+
     public void SetABTestLocal(string scheme) => SetUserProperty("abtest_local", scheme);
 
     public void AdjustEvent(string key) => Calvex.TrackEvent(EventEndPoint.ADJUST, key);

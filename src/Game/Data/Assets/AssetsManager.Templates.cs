@@ -3,9 +3,13 @@ namespace Marivos;
 // Templates by name. They are functions, so each is there at once; one that doesn't exist is null, and the content check finds it.
 public sealed partial class AssetsManager
 {
-    public const string ViewLabel = "ViewPrefabs", PersonLabel = "PersonPrefabs", SceneryLabel = "SpecialScenery";
+    public const string ViewLabel = "ViewPrefabs";
+    public const string PersonLabel = "PersonPrefabs";
+    public const string SceneryLabel = "SpecialScenery";
 
-    private readonly Dictionary<string, Prefab> allViewPrefabPair = [], allPersonPrefabPair = [], allSprcialSceneryPair = [];
+    private readonly Dictionary<string, Prefab> allViewPrefabPair = [];
+    private readonly Dictionary<string, Prefab> allPersonPrefabPair = [];
+    private readonly Dictionary<string, Prefab> allSprcialSceneryPair = [];
     private Prefab? _plotPrefab;
 
     /// <summary>The rooms that the player owns or may build, and any that somebody has asked for.</summary>
@@ -21,39 +25,48 @@ public sealed partial class AssetsManager
     private Catalogue Catalogue => field ??= Get<Catalogue>();
 
     public Prefab? GetViewPrefab(string name) => allViewPrefabPair.GetValueOrDefault(name);
+
     public Prefab? GetPersonPrefab(string name) => allPersonPrefabPair.GetValueOrDefault(name);
+
     public Prefab? GetSpecialSceneryPrefab(string name) => allSprcialSceneryPair.GetValueOrDefault(name);
 
     // Each of these makes a puppet.
     public Prefab? GetVisitorSkData(string name) => Find(name);
+
     public Prefab? GetEmployeeSkData(string name) => Find(name);
+
     public Prefab? GetOfflineSpine(string name) => Find(name);
 
     /// <summary>The opening film; none for a player who has seen it.</summary>
     public Prefab? GetPlotPrefab() => _plotPrefab;
+
     public void ReleasePlot() => _plotPrefab = null;
 
-    public Prefab? GetFloorPrefab(int floorID) => floorID switch
-    {
-        1 or 2 or 3 => Find($"Floor{floorID}"),
-        -1 => Find("LowerHold"),
-        _ => null,
-    };
+    public Prefab? GetFloorPrefab(int floorID) =>
+        floorID switch
+        {
+            1 or 2 or 3 => Find($"Floor{floorID}"),
+            -1 => Find("LowerHold"),
+            _ => null,
+        };
 
     public Prefab? GetBuildingPrefab(string name) => Keep(_allBuildingPrefabPair, name, name);
+
     public Prefab? GetDIYItemPrefab(string name) => Find(name);
+
     public Prefab? GetLockAreaPrefab(string name) => Find(name);
 
     public Prefab? GetMarivosSkinPrefab(MarivosSkinType skinType) =>
         UICommon.MarivosSkinPrefabNameDic.TryGetValue(skinType, out string? name) ? Find(name) : null;
 
-    public AssetDeliveryType QueryAssetDeliveryTypeByBId(int id) => GetBuildingInfo(id) switch
-    {
-        null => AssetDeliveryType.none,
-        { Floor: 1, BType: BuildingType.Cinema or BuildingType.ClothingShop or BuildingType.GiftStore or BuildingType.PetHouse }
-            => AssetDeliveryType.gpfloor1,
-        { Floor: int floor } => GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(floor),
-    };
+    public AssetDeliveryType QueryAssetDeliveryTypeByBId(int id) =>
+        GetBuildingInfo(id) switch
+        {
+            null => AssetDeliveryType.none,
+            { Floor: 1, BType: BuildingType.Cinema or BuildingType.ClothingShop or BuildingType.GiftStore or BuildingType.PetHouse } =>
+                AssetDeliveryType.gpfloor1,
+            { Floor: int floor } => GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(floor),
+        };
 
     public void InitBuildingPrefab()
     {
@@ -98,10 +111,13 @@ public sealed partial class AssetsManager
     }
 
     public Prefab? GetPortPrefab(PortType portType) => Keep(_portPrefab, portType, $"{portType}");
+
     public Prefab? GetPortBuildingPrefab(PortType portType, string name) => Keep(Under(PortBuildingDic, portType), name, name);
 
     public void ReleasePortPrefab() => _portPrefab.Clear();
+
     public void ReleasePortPrefab(PortType portType) => _portPrefab.Remove(portType);
+
     public void ReleaseAllPortBuilding() => PortBuildingDic.Clear();
 
     public void ReleasePortBuilding(string name)
@@ -116,14 +132,21 @@ public sealed partial class AssetsManager
             AddBuildingPrefabName(row.PrefabName);
     }
 
-    private void LoadLabel(string label, Dictionary<string, Prefab> byName) => Loader.LoadAssetsAsync(label, prefabs =>
-    {
-        foreach (Prefab prefab in prefabs)
-            byName.TryAdd(prefab.Name, prefab);
-    });
+    private void LoadLabel(string label, Dictionary<string, Prefab> byName) =>
+        Loader.LoadAssetsAsync(
+            label,
+            prefabs =>
+            {
+                foreach (Prefab prefab in prefabs)
+                    byName.TryAdd(prefab.Name, prefab);
+            }
+        );
 
     private Prefab? Find(string name) => Prefab.Find(Catalogue, name);
 
-    private Prefab? Keep<TKey>(Dictionary<TKey, Prefab> kept, TKey key, string name) where TKey : notnull =>
-        kept.TryGetValue(key, out Prefab? known) ? known : Find(name) is { } found ? kept[key] = found : null;
+    private Prefab? Keep<TKey>(Dictionary<TKey, Prefab> kept, TKey key, string name)
+        where TKey : notnull =>
+        kept.TryGetValue(key, out Prefab? known) ? known
+        : Find(name) is { } found ? kept[key] = found
+        : null;
 }

@@ -1,7 +1,21 @@
 namespace Marivos;
 
-public enum AssetDeliveryType { gpfloor1 = 1, gpport = 2, gplowerhold = 3, gpfloor2 = 4, gpfloor3 = 5, none = 1000 }
-public enum AssetDownloadStatus { Downloading, Complete, NotStarted }
+public enum AssetDeliveryType
+{
+    gpfloor1 = 1,
+    gpport = 2,
+    gplowerhold = 3,
+    gpfloor2 = 4,
+    gpfloor3 = 5,
+    none = 1000,
+}
+
+public enum AssetDownloadStatus
+{
+    Downloading,
+    Complete,
+    NotStarted,
+}
 
 /// <summary>The packs that were ever downloaded, by group. A backup in the cloud carries it along.</summary>
 public sealed class AssetDeliveryCache
@@ -29,13 +43,14 @@ public sealed class GPAssetPackMgr : AbstractExecutor
 
     public void SaveAssetDeliveryCacheData() => Get<StorageSystem>().SaveData(AssetDeliveryCacheDataPath, _assetDeliveryCache);
 
-    public static AssetDeliveryType QueryAssetDeliveryTypeByFloorId(int floorId) => floorId switch
-    {
-        -1 => AssetDeliveryType.gplowerhold,
-        2 => AssetDeliveryType.gpfloor2,
-        3 => AssetDeliveryType.gpfloor3,
-        _ => AssetDeliveryType.none,
-    };
+    public static AssetDeliveryType QueryAssetDeliveryTypeByFloorId(int floorId) =>
+        floorId switch
+        {
+            -1 => AssetDeliveryType.gplowerhold,
+            2 => AssetDeliveryType.gpfloor2,
+            3 => AssetDeliveryType.gpfloor3,
+            _ => AssetDeliveryType.none,
+        };
 
     public static string GetGroupName(string packId) => packId.Split('_')[0];
 
@@ -44,27 +59,35 @@ public sealed class GPAssetPackMgr : AbstractExecutor
 
     /// <summary>What ships with the game has no pack of its own.</summary>
     public string GetPackId(AssetDeliveryType _) => "";
+
     public List<string> FindNeedDownloadPackIds() => [];
 
     public bool IsDownload(string packId) => !FindNeedDownloadPackIds().Contains(packId);
+
     public bool IsDownload(AssetDeliveryType type) => IsDownload(GetPackId(type));
+
     public bool IsDownloadByFloorId(int floorId) => IsDownload(QueryAssetDeliveryTypeByFloorId(floorId));
+
     public bool IsOldUserNeedDownload() => FindNeedDownloadPackIds().Count > 0;
 
     public AssetDownloadStatus QueryDownloadStatus(AssetDeliveryType type) => QueryDownloadStatus(GetPackId(type));
+
     public AssetDownloadStatus QueryDownloadStatus(string packId) =>
         IsDownload(packId) ? AssetDownloadStatus.Complete : AssetDownloadStatus.NotStarted;
 
     /// <summary>A pack has one listener: a second one is ignored.</summary>
     public void ListenDownloadProgress(AssetDeliveryType type, Action<float> action) =>
         _downloadProgressDic.TryAdd(GetPackId(type), action);
+
     public void RemoveDownloadProgress(AssetDeliveryType type) => _downloadProgressDic.Remove(GetPackId(type));
 
     public void ListenDownloadResult(AssetDeliveryType type, Action<AssetDownloadStatus> action) =>
         _downloadResultDic.TryAdd(GetPackId(type), action);
 
     public void RemoveDownloadResult(AssetDeliveryType type) => _downloadResultDic.Remove(GetPackId(type));
+
     public void ListenAssetTypeComplete(Action<AssetDeliveryType> action) => AssetTypeComplete += action;
+
     public void RemoveAssetTypeComplete(Action<AssetDeliveryType> action) => AssetTypeComplete -= action;
 
     public void DownloadAsset(AssetDeliveryType type, Action<float>? progressCb, Action<bool>? resultCb) =>

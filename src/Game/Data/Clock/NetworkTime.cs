@@ -6,7 +6,9 @@ namespace Marivos;
 /// <summary>Asks a time server, and a web server's date if that fails. No frame waits: the answer is told on the main thread.</summary>
 internal sealed class NetworkTime(ITimeServers servers, Action<DateTime> tell, Action<string> debug)
 {
-    private const int SntpPort = 123, MessageLength = 48, TransmitTimeAt = 40;
+    private const int SntpPort = 123;
+    private const int MessageLength = 48;
+    private const int TransmitTimeAt = 40;
     private const byte ClientOfVersion3 = 0x1B;
     private const ulong EarliestBelievable = 3_700_000_000_000;
 

@@ -3,17 +3,32 @@ namespace Marivos;
 /// <summary>The only "now" that a rule may ask for: that of the game which runs on this thread.</summary>
 public static class TimeSystem
 {
-    public enum ActionType { Online, OffLine, Cheat }
+    public enum ActionType
+    {
+        Online,
+        OffLine,
+        Cheat,
+    }
 
-    public const string LastTickTime_SaveKey = nameof(LastTickTime_SaveKey), LastLocalTime_SaveKey = nameof(LastLocalTime_SaveKey);
-    public const string OnlineTime_Address = "https://www.ntppool.org/", OnlineTime_Address2 = "pool.ntp.org";
+    public const string LastTickTime_SaveKey = nameof(LastTickTime_SaveKey);
+    public const string LastLocalTime_SaveKey = nameof(LastLocalTime_SaveKey);
+    public const string OnlineTime_Address = "https://www.ntppool.org/";
+    public const string OnlineTime_Address2 = "pool.ntp.org";
 
     public static readonly DateTime MinTime = DateTime.UnixEpoch;
 
-    public static bool EnableLog { get => Time.EnableLog; set => Time.EnableLog = value; }
+    public static bool EnableLog
+    {
+        get => Time.EnableLog;
+        set => Time.EnableLog = value;
+    }
 
     /// <summary>Every reading asks the network again, until it has answered.</summary>
-    public static bool NeedRecheckNetTime { get => Time.NeedRecheckNetTime; set => Time.NeedRecheckNetTime = value; }
+    public static bool NeedRecheckNetTime
+    {
+        get => Time.NeedRecheckNetTime;
+        set => Time.NeedRecheckNetTime = value;
+    }
 
     /// <summary>Since the machine was switched on, sleep included.</summary>
     public static long TickCountMs => Time.TickCountMs;

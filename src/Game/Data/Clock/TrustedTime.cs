@@ -8,10 +8,12 @@ namespace Marivos;
 /// </summary>
 internal sealed class TrustedTime : Manager<TrustedTime>
 {
-    private const long MostDrift = 59, LongestGap = 900;
+    private const long MostDrift = 59;
+    private const long LongestGap = 900;
     private const string BootKey = "LastBootId_SaveKey";
 
-    private long _lastTick, _lastTime;
+    private long _lastTick;
+    private long _lastTime;
     private DateTime? _networkTime;
 
     public bool EnableLog { get; set; }
@@ -38,7 +40,8 @@ internal sealed class TrustedTime : Manager<TrustedTime>
 
     public override void Init()
     {
-        (_lastTick, _lastTime) = (GetSavedTime(TimeSystem.LastTickTime_SaveKey), GetSavedTime(TimeSystem.LastLocalTime_SaveKey));
+        _lastTick = GetSavedTime(TimeSystem.LastTickTime_SaveKey);
+        _lastTime = GetSavedTime(TimeSystem.LastLocalTime_SaveKey);
         bool damaged = _lastTick < 1 || _lastTime < 1 || _lastTime > TimeSystem.GetTimeTick(new DateTime(9000, 1, 1));
         // Who plays each morning soon after switching on shows nearly the same boot clock each time: the night would count as cheating.
         bool rebooted = Store.GetString(BootKey) != Clock.BootId;
@@ -51,7 +54,9 @@ internal sealed class TrustedTime : Manager<TrustedTime>
     /// <summary>After a short break a wrong clock is remembered; after a long one it gets the benefit of the doubt.</summary>
     public void Begin(bool useNetTime)
     {
-        long tick = TickCount, local = TimeSystem.GetTimeTick(WallTime), gap = tick - _lastTick;
+        long tick = TickCount;
+        long local = TimeSystem.GetTimeTick(WallTime);
+        long gap = tick - _lastTick;
         ShowReadings(tick, local);
         bool renew = true;
         if (gap < LongestGap)
@@ -69,7 +74,10 @@ internal sealed class TrustedTime : Manager<TrustedTime>
             Network.Ask();
     }
 
-    public DateTime Read() => Unchecked ? WallTime : _networkTime is { } anchor ? ReadFrom(anchor) : ReadWallClock();
+    public DateTime Read() =>
+        Unchecked ? WallTime
+        : _networkTime is { } anchor ? ReadFrom(anchor)
+        : ReadWallClock();
 
     public void Leave()
     {
@@ -93,7 +101,8 @@ internal sealed class TrustedTime : Manager<TrustedTime>
     private DateTime ReadWallClock()
     {
         DateTime now = WallTime;
-        long tick = TickCount, local = TimeSystem.GetTimeTick(now);
+        long tick = TickCount;
+        long local = TimeSystem.GetTimeTick(now);
         ShowReadings(tick, local);
         bool rebooted = tick < _lastTick;
         long drift = rebooted ? 0 : local - _lastTime - (tick - _lastTick);
@@ -127,7 +136,8 @@ internal sealed class TrustedTime : Manager<TrustedTime>
     {
         if ((tick, time) == (_lastTick, _lastTime))
             return;
-        (_lastTick, _lastTime) = (tick, time);
+        _lastTick = tick;
+        _lastTime = time;
         SaveRecordPoint();
     }
 

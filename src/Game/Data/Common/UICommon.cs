@@ -7,17 +7,23 @@ public static class UICommon
     public const string TWEEN_CONTROL_KEY = "ANIMKEY";
     public const string Tag_Person = "Person";
 
-    public const int DIYCover_Z = -40, WalkIntoShip_Z = -26;
-    public const int NoBId = -1, ForedeckBId = 200000, TutorialRestaurantBId = 102001;
+    public const int DIYCover_Z = -40;
+    public const int WalkIntoShip_Z = -26;
+    public const int NoBId = -1;
+    public const int ForedeckBId = 200000;
+    public const int TutorialRestaurantBId = 102001;
 
     /// <summary>By so many per cent a broken room earns less.</summary>
     public const int BuildingReducePer = 20;
     public const int MaxBuildEngineerNum = 2;
 
     /// <summary>The levels at which the hull grows.</summary>
-    public const int ShipBodyLv2 = 4, ShipBodyLv3 = 10;
+    public const int ShipBodyLv2 = 4;
+    public const int ShipBodyLv3 = 10;
 
-    public const string EnoughCoinTextColor = "FFF9EF", NotEnoughCoinRedColor = "FF3A3A", EnoughCoinGreenColor = "00CB00";
+    public const string EnoughCoinTextColor = "FFF9EF";
+    public const string NotEnoughCoinRedColor = "FF3A3A";
+    public const string EnoughCoinGreenColor = "00CB00";
 
     public const string Prefab_DIYOptionView = "DIYOptionView";
     public const string Prefab_EventAddResView = "EventAddResView";
@@ -37,21 +43,42 @@ public static class UICommon
     public static readonly Vector3 InsideCameraDefaultPos = new(1.27f, 3.5f, 0);
 
     public static readonly IReadOnlyList<BuildingType> GuestRoomTypes =
-        [BuildingType.GuestRoomLv1, BuildingType.GuestRoomLv2, BuildingType.PresidentialSuite];
+    [
+        BuildingType.GuestRoomLv1,
+        BuildingType.GuestRoomLv2,
+        BuildingType.PresidentialSuite,
+    ];
 
     /// <summary>The staff who walk about their room.</summary>
     public static readonly IReadOnlyList<EmployeeType> PathfindEmployeeTypes =
-        [EmployeeType.Waiter, EmployeeType.Cleaner, EmployeeType.Performer, EmployeeType.Engineer];
+    [
+        EmployeeType.Waiter,
+        EmployeeType.Cleaner,
+        EmployeeType.Performer,
+        EmployeeType.Engineer,
+    ];
 
     /// <summary>The flags of the languages that the game offers, in the order of their list.</summary>
     public static readonly IReadOnlyList<int> LanguageExtends =
     [
-        SystemLanguageExtend.English, SystemLanguageExtend.ChineseSimplified, SystemLanguageExtend.ChineseTraditional,
-        SystemLanguageExtend.Japanese, SystemLanguageExtend.Korean, SystemLanguageExtend.French,
-        SystemLanguageExtend.German, SystemLanguageExtend.Indonesian, SystemLanguageExtend.Italian,
-        SystemLanguageExtend.Portuguese, SystemLanguageExtend.Spanish, SystemLanguageExtend.Thai,
-        SystemLanguageExtend.Vietnamese, SystemLanguageExtend.Hindi, SystemLanguageExtend.Malay,
-        SystemLanguageExtend.Russian, SystemLanguageExtend.Arabic, SystemLanguageExtend.Polish,
+        SystemLanguageExtend.English,
+        SystemLanguageExtend.ChineseSimplified,
+        SystemLanguageExtend.ChineseTraditional,
+        SystemLanguageExtend.Japanese,
+        SystemLanguageExtend.Korean,
+        SystemLanguageExtend.French,
+        SystemLanguageExtend.German,
+        SystemLanguageExtend.Indonesian,
+        SystemLanguageExtend.Italian,
+        SystemLanguageExtend.Portuguese,
+        SystemLanguageExtend.Spanish,
+        SystemLanguageExtend.Thai,
+        SystemLanguageExtend.Vietnamese,
+        SystemLanguageExtend.Hindi,
+        SystemLanguageExtend.Malay,
+        SystemLanguageExtend.Russian,
+        SystemLanguageExtend.Arabic,
+        SystemLanguageExtend.Polish,
         SystemLanguageExtend.Turkish,
     ];
 

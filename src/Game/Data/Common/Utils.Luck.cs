@@ -23,8 +23,7 @@ public static partial class Utils
     public static int RandomNum(int lastNum, int dataCount, int firstNum)
     {
         int drawn;
-        do
-            drawn = SysRandom.Between(firstNum, dataCount - 1);
+        do drawn = SysRandom.Between(firstNum, dataCount - 1);
         while (drawn == lastNum && dataCount - firstNum > 1);
         return drawn;
     }
@@ -83,7 +82,8 @@ public static partial class Utils
         return 0;
     }
 
-    public static T RandomEnumValue<T>() where T : struct, Enum => SysRandom.Pick(Enum.GetValues<T>());
+    public static T RandomEnumValue<T>()
+        where T : struct, Enum => SysRandom.Pick(Enum.GetValues<T>());
 
     /// <summary>In per cent, but rolled from 0 to 100: even a chance of 0 comes true once in 101.</summary>
     public static bool JudgeProbability(float pro) => SysRandom.Between(0, 100) <= Math.Clamp(pro, 0, 100);

@@ -7,7 +7,8 @@ namespace Marivos;
 /// <summary>Small things that the whole game shares.</summary>
 public static partial class Utils
 {
-    public const string LOG_LEVEL_DEBUG_G = "<color=#35B164>{0}</color>", LOG_LEVEL_DEBUG_O = "<color=#FF8247>{0}</color>";
+    public const string LOG_LEVEL_DEBUG_G = "<color=#35B164>{0}</color>";
+    public const string LOG_LEVEL_DEBUG_O = "<color=#FF8247>{0}</color>";
 
     /// <summary>Whether <see cref="CompareVersion"/> can take it. Ask first if the text comes from outside.</summary>
     public static bool IsVersion(string? text) =>
@@ -18,7 +19,8 @@ public static partial class Utils
     {
         if (string.IsNullOrEmpty(first) || string.IsNullOrEmpty(second) || first == second)
             return 0;
-        string[] ours = first.Split('.'), theirs = second.Split('.');
+        string[] ours = first.Split('.');
+        string[] theirs = second.Split('.');
         for (int i = 0; i < Math.Max(ours.Length, theirs.Length); i++)
             if (Number(ours, i).CompareTo(Number(theirs, i)) is not 0 and var order)
                 return order;
@@ -70,14 +72,19 @@ public static partial class Utils
 
     // Places for a breakpoint; they write nothing.
     public static void LogG(params ReadOnlySpan<object?> _) { }
+
     public static void LogO(params ReadOnlySpan<object?> _) { }
 }
 
 /// <summary>Each stores a value only if it differs, and says whether it did.</summary>
 public static class SetPropertyUtilityExt
 {
-    public static bool SetClass<T>(ref T? current, T? value) where T : class => Set(ref current, value);
-    public static bool SetStruct<T>(ref T current, T value) where T : struct => Set(ref current, value);
+    public static bool SetClass<T>(ref T? current, T? value)
+        where T : class => Set(ref current, value);
+
+    public static bool SetStruct<T>(ref T current, T value)
+        where T : struct => Set(ref current, value);
+
     public static bool SetColor(ref Colour current, Colour value) => Set(ref current, value);
 
     private static bool Set<T>(ref T current, T value)

@@ -25,7 +25,8 @@ public struct BigNum : IEquatable<BigNum>
         FixValue();
     }
 
-    public BigNum(int value) : this(value, 0) { }
+    public BigNum(int value)
+        : this(value, 0) { }
 
     /// <summary>From decimal digits, of which the first four to six count.</summary>
     public BigNum(string? value)
@@ -80,8 +81,11 @@ public struct BigNum : IEquatable<BigNum>
     }
 
     public readonly double ToDouble() => tempValue * Math.Pow(Step, unit);
+
     public readonly int ToInt32() => Convert.ToInt32(ToDouble());
+
     public readonly ulong ToUInt64() => Convert.ToUInt64(ToDouble());
+
     public readonly float ToKilo() => (float)((this > KiloMax ? KiloMax : this).ToDouble() / Step);
 
     /// <summary>For reports and counters, which must not fail on a rich player.</summary>
@@ -90,22 +94,28 @@ public struct BigNum : IEquatable<BigNum>
     /// <summary>Three digits at most, and the unit: 5.68k, 56.8k, 568k.</summary>
     public override readonly string ToString()
     {
-        int decimals = tempValue >= 100 ? 0 : tempValue >= 10 ? 1 : 2;
+        int decimals =
+            tempValue >= 100 ? 0
+            : tempValue >= 10 ? 1
+            : 2;
         return $"{Math.Round(tempValue, decimals)}{BigNumUnit.I.Item(unit)}";
     }
 
     public readonly bool Equals(BigNum other) => unit == other.unit && tempValue == other.tempValue;
+
     public override readonly bool Equals(object? obj) => obj is BigNum other && Equals(other);
+
     public override readonly int GetHashCode() => HashCode.Combine(tempValue, unit);
 
     /// <summary>The mantissa as it counts beside an amount of the same or a larger unit.</summary>
-    private readonly double In(int largerUnit) => (largerUnit - unit) switch
-    {
-        0 => tempValue,
-        1 => tempValue / Step,
-        2 => tempValue / (Step * Step),
-        _ => 0,
-    };
+    private readonly double In(int largerUnit) =>
+        (largerUnit - unit) switch
+        {
+            0 => tempValue,
+            1 => tempValue / Step,
+            2 => tempValue / (Step * Step),
+            _ => 0,
+        };
 
     public static explicit operator BigNum(int value) => new(value);
 
@@ -131,16 +141,26 @@ public struct BigNum : IEquatable<BigNum>
     }
 
     public static BigNum operator +(BigNum a, float f) => a + new BigNum(f, 0);
+
     public static BigNum operator -(BigNum a, float f) => a - new BigNum(f, 0);
+
     public static BigNum operator *(BigNum a, float f) => a * (double)f;
+
     public static BigNum operator *(BigNum a, double d) => new(a.tempValue * d, a.unit);
+
     public static BigNum operator /(BigNum a, float f) => a / (double)f;
+
     public static BigNum operator /(BigNum a, double d) => new(a.tempValue / d, a.unit);
 
     public static bool operator ==(BigNum a, BigNum b) => a.Equals(b);
+
     public static bool operator !=(BigNum a, BigNum b) => !a.Equals(b);
+
     public static bool operator >(BigNum a, BigNum b) => a.unit == b.unit ? a.tempValue > b.tempValue : a.unit > b.unit;
+
     public static bool operator <(BigNum a, BigNum b) => b > a;
+
     public static bool operator >=(BigNum a, BigNum b) => !(b > a);
+
     public static bool operator <=(BigNum a, BigNum b) => !(a > b);
 }

@@ -6,15 +6,21 @@ public sealed partial class MarivosSaveModel
     private GlobalSettings Settings => Assets.GlobalSettings;
 
     public int GetCoinAdCount() => ShopAdData.CoinAdCount;
+
     public int GetStaminaAdCount() => ShopAdData.StaminaAdCount;
+
     public int GetDiamondAdCount() => ShopAdData.DiamondAdCount;
 
     public bool CanWatchCoinAd() => ShopAdData.CoinAdCount < OnlineParamManager.CoinAdLimit;
+
     public bool CanWatchadStaminaAd() => ShopAdData.StaminaAdCount < OnlineParamManager.StaminaAdLimit;
+
     public bool CanWatchDiamondAd() => ShopAdData.DiamondAdCount < OnlineParamManager.DiamondAdLimit;
 
     public void ADDCoinAdCount(int num) => CountVideos(ref ShopAdData.CoinAdCount, num, OnlineParamManager.CoinAdLimit);
+
     public void ADDStaminaAdCount(int num) => CountVideos(ref ShopAdData.StaminaAdCount, num, OnlineParamManager.StaminaAdLimit);
+
     public void ADDDiamondAdCount(int num) => CountVideos(ref ShopAdData.DiamondAdCount, num, OnlineParamManager.DiamondAdLimit);
 
     public void SetADTime()
@@ -26,7 +32,8 @@ public sealed partial class MarivosSaveModel
     /// <summary>True if a new day began: the year, the month or the day of the month is higher than the stored one.</summary>
     public bool ShopADTimeStamp(DateTimeEx date)
     {
-        DateTime stored = ShopAdData.dateTimeEx?.DateTime ?? DateTime.MinValue, given = date;
+        DateTime stored = ShopAdData.dateTimeEx?.DateTime ?? DateTime.MinValue;
+        DateTime given = date;
         if (stored.Year >= given.Year && stored.Month >= given.Month && stored.Day >= given.Day)
             return false;
         BeginShopDay(given);

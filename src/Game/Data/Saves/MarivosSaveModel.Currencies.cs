@@ -21,22 +21,37 @@ public sealed partial class MarivosSaveModel
     private PropertyAnimaManager Counters => field ??= Get<PropertyAnimaManager>();
 
     public void ListenPropertyChanged(Action<PropertyType, PropertyChange> action) => _propertyChanged += action;
+
     public void RemovePropertyChanged(Action<PropertyType, PropertyChange> action) => _propertyChanged -= action;
+
     public void ListenAddProperty(Action<PropertyType, AddPropertyType, int> action) => _onAddProperty += action;
+
     public void RemoveAddProperty(Action<PropertyType, AddPropertyType, int> action) => _onAddProperty -= action;
+
     public void ListenLevelUp(Action<int> action) => _onLevelUp += action;
+
     public void RemoveLevelUp(Action<int> action) => _onLevelUp -= action;
+
     public void CallOnLevelUp() => _onLevelUp?.Invoke(Property.Lv);
 
     public BigNum GetCoin() => Property.Coin;
+
     public int GetDiamond() => Property.Diamond;
+
     public int GetOil() => Property.Oil;
+
     public int GetEmployeeCertificate() => Property.EmployeeCertificate;
+
     public int GetLv() => Property.Lv;
+
     public int GetLvExp() => Property.Exp;
+
     public bool GetIsVip() => Property.isVip;
+
     public bool GetIsSvip() => Property.isSVip;
+
     public bool IsOilMax() => Property.Oil >= Property.MaxOil;
+
     public bool IsMaxLevel() => Assets.IsMaxMarivosLv(Property.Lv);
 
     public float ExpProgress() => Assets.GetMarivosLvExpDemand(Property.Lv) is > 0 and var demand ? (float)Property.Exp / demand : 1;
@@ -225,9 +240,10 @@ public sealed partial class MarivosSaveModel
     /// <summary>For a game that was saved when the table had more levels.</summary>
     public void CorrectionMarivosLv(int maxLv)
     {
-        if (Property.Lv <= maxLv || maxLv < 1)   // a table that failed to load must not cost the level
+        if (Property.Lv <= maxLv || maxLv < 1) // a table that failed to load must not cost the level
             return;
-        (Property.Lv, Property.Exp) = (maxLv, 0);
+        Property.Lv = maxLv;
+        Property.Exp = 0;
         SaveProperty();
     }
 

@@ -8,7 +8,9 @@ public sealed partial class MarivosSaveModel
     private int _visitorId;
 
     public static string BuildingDataSaveKey(int bId) => Numbered(SaveKeys.BuildingDataPath, bId);
+
     public static string BuildingEmployeeDataSaveKey(int bId) => Numbered(SaveKeys.BuildingEmployeeDataPath, bId);
+
     public static string VisitorInfoSaveKey(int id) => Numbered(SaveKeys.VisitorDataPath, id);
 
     // A record with another id than its key's is a stranger, and would be written back over somebody else's.
@@ -65,8 +67,7 @@ public sealed partial class MarivosSaveModel
     /// <summary>Counts from 1, begins again after the largest number, and passes over those that somebody still has.</summary>
     public int CreateNewVisitorId()
     {
-        do
-            _visitorId = _visitorId is < 0 or int.MaxValue ? 1 : _visitorId + 1;
+        do _visitorId = _visitorId is < 0 or int.MaxValue ? 1 : _visitorId + 1;
         while (VisitorIdSaveData.AllIds.Contains(_visitorId) || VisitorManager.I.AllVisitors.ContainsKey(_visitorId));
         Store.SetInt(SaveKeys.VisitorIdKey, _visitorId == int.MaxValue ? 0 : _visitorId);
         return _visitorId;

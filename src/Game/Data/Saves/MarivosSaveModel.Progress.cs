@@ -11,9 +11,13 @@ public sealed partial class MarivosSaveModel
     private StatisticalSaveData Statistics => StatisticalSaveData;
 
     public void StatisticalOilCost(int value) => Count(ref Statistics.OilCost, value);
+
     public void StatisticalNumberOfServices() => Count(ref Statistics.NumberOfServices, 1);
+
     public void StatisticalGuestRoomRevenue(BigNum value) => Count(ref Statistics.GuestRoomRevenue, value.ToDouble());
+
     public void StatisticalSailCount() => Count(ref Statistics.SailCount, 1);
+
     public void StatisticalFindGoodsCount() => Count(ref Statistics.FindGoodsCount, 1);
 
     public void StatisticalRecruitment3StarVisitor(int value)

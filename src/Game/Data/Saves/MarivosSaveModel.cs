@@ -63,7 +63,7 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
         SpeedUpSaveData.ADDateTime ??= TimeSystem.GetLoacalTime();
         RoleCollectionListSaveData = ReadOrNew<RoleCollectionListSaveData>(SaveKeys.RoleCollectionListSaveDataPath);
         MarivosSkinSaveData = ReadOrNew<MarivosSkinSaveData>(SaveKeys.MarivosSkinSaveDataPath);
-        MarivosSkinSaveData.OwnSkins = [.. MarivosSkinSaveData.OwnSkins.Distinct()];   // reading adds to the first skin
+        MarivosSkinSaveData.OwnSkins = [.. MarivosSkinSaveData.OwnSkins.Distinct()]; // reading adds to the first skin
         RoleCollectedRewardSaveData = ReadOrNew<RoleCollectedRewardSaveData>(SaveKeys.RoleCollectedRewardSaveDataPath);
         PortCollectedRewardSaveData = ReadOrNew<PortCollectedRewardSaveData>(SaveKeys.PortCollectedRewardSaveDataPath);
         EventCollectedRewardSaveData = ReadOrNew<EventCollectedRewardSaveData>(SaveKeys.EventCollectedRewardSaveDataPath);
@@ -90,39 +90,70 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
     public void Tick(float deltaTime) { }
 
     public void SaveBuildingListData() => Write(SaveKeys.BuildingListPath, BuildingListSaveData);
+
     public void SaveProperty() => Write(SaveKeys.PropertyPath, PropertySaveData);
+
     public void SavePortBuildingData() => Write(SaveKeys.PortBuildingDataPath, PortBuildingData);
+
     public void SaveVisitorIdData() => Write(SaveKeys.VisitorIdDataPath, VisitorIdSaveData);
+
     public void SaveSailingData() => Write(SaveKeys.SailingPath, SailingSaveData);
+
     public void SaveTutorialData() => Write(SaveKeys.TutorialDataPath, TutorialData);
+
     public void SaveShopADDate() => Write(SaveKeys.ShopAdDataPath, ShopAdData);
+
     public void SaveVisitorEventData() => Write(SaveKeys.VisitorEventSaveDataPath, VisitorEventSaveData);
+
     public void SaveSettleData() => Write(SaveKeys.SettleSaveDataPath, SettleSaveData);
+
     public void SaveUserSettings() => Write(SaveKeys.UserSettingsDataPath, UserSettings);
+
     public void SaveSpeedUpData() => Write(SaveKeys.SpeedUpSaveDataPath, SpeedUpSaveData);
+
     public void SaveRoleCollectionData() => Write(SaveKeys.RoleCollectionListSaveDataPath, RoleCollectionListSaveData);
+
     public void SaveMarivosSkinData() => Write(SaveKeys.MarivosSkinSaveDataPath, MarivosSkinSaveData);
+
     public void SaveRoleCollectedReward() => Write(SaveKeys.RoleCollectedRewardSaveDataPath, RoleCollectedRewardSaveData);
+
     public void SavePortCollectedReward() => Write(SaveKeys.PortCollectedRewardSaveDataPath, PortCollectedRewardSaveData);
+
     public void SaveEventCollectedReward() => Write(SaveKeys.EventCollectedRewardSaveDataPath, EventCollectedRewardSaveData);
+
     public void SaveStatisticalData() => Write(SaveKeys.StatisticalPath, StatisticalSaveData);
+
     public void SaveMissionData() => Write(SaveKeys.MissionDataPath, MissionSaveData);
+
     public void SaveSolicitingData() => Write(SaveKeys.SolicitingSaveDataDataPath, SolicitingSaveData);
+
     public void SaveDIYAdjustData() => Write(SaveKeys.DIYAdjustSaveData, diyAdjustData);
+
     public void SaveCollectionProgress() => Write(SaveKeys.CollectProgressSaveDataPath, CollectProgressSaveData);
+
     public void SavePortCollectRedMark() => Write(SaveKeys.PortCollectRedMarkSaveDataPath, PortCollectSaveData);
+
     public void SaveStoreIAPData() => Write(SaveKeys.StoreIAPDataPath, StoreIAPData);
+
     public void SaveEventCollectRedMark() => Write(SaveKeys.EventCollectRedMarkSaveDataPath, EventCollectSaveData);
+
     public void SaveRewardWheelSaveData() => Write(SaveKeys.RewardWheelDataSaveDataPath, RewardWheelSaveData);
+
     public void SaveSignDaySaveData() => Write(SaveKeys.SignDaySaveDataPath, SignDaySaveData);
+
     public void SavePassCardSaveData() => Write(SaveKeys.PassCardSaveDataPath, PassCardSaveData);
+
     public void SaveLockRubbishAreaData() => Write(SaveKeys.LockRubbishAreaDataPath, LockRubbishAreaData);
+
     public void SaveAdjustUserKeyData() => Write(SaveKeys.AdjustUserKeySaveDataPath, AdjustUserKeySaveData);
+
     public void SaveLobbyMgrListData() => Write(SaveKeys.LobbyMgrListDataPath, LobbyMgrListData);
 
-    private T? Read<T>(string key) where T : class => Storage.ReadData<T>(key);
+    private T? Read<T>(string key)
+        where T : class => Storage.ReadData<T>(key);
 
-    private T ReadOrNew<T>(string key) where T : class, new() => Read<T>(key) ?? new T();
+    private T ReadOrNew<T>(string key)
+        where T : class, new() => Read<T>(key) ?? new T();
 
     /// <summary>For the voyage's clock, which is saved every second.</summary>
     public void PromiseSailingData() => Storage.PromiseData(SaveKeys.SailingPath, SailingJson);
@@ -135,7 +166,7 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
     {
         PropertySaveData? stored = Read<PropertySaveData>(SaveKeys.PropertyPath);
         PropertySaveData = stored ?? new(Assets.GlobalSettings.BeginMoney.ToBigNum(), Assets.GlobalSettings.BeginDiamond);
-        PropertySaveData.Lv = Math.Max(PropertySaveData.Lv, 1);   // a level without a row would count as the highest
+        PropertySaveData.Lv = Math.Max(PropertySaveData.Lv, 1); // a level without a row would count as the highest
         if (stored == null)
             SaveProperty();
     }

@@ -11,8 +11,12 @@ internal static class RecordShapes
     public static void PrepareAside() => _ = Preparing.Value;
 
     private static Type[] Kinds() =>
-    [
-        typeof(UserData), typeof(Dictionary<string, string>),
-        .. typeof(MarivosSaveModel).GetProperties().Where(record => record.GetSetMethod() != null).Select(record => record.PropertyType),
-    ];
+        [
+            typeof(UserData),
+            typeof(Dictionary<string, string>),
+            .. typeof(MarivosSaveModel)
+                .GetProperties()
+                .Where(record => record.GetSetMethod() != null)
+                .Select(record => record.PropertyType),
+        ];
 }

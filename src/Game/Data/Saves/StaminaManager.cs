@@ -6,7 +6,8 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
     public const int DAY_SECONDS = 86_400;
 
     private const float BetweenLooks = 0.2f;
-    private const int LongestAbsence = 365 * DAY_SECONDS, EarliestReminder = 3600;
+    private const int LongestAbsence = 365 * DAY_SECONDS;
+    private const int EarliestReminder = 3600;
 
     private Action<PropertyChange, bool>? _onOilValueChanged;
     private Action<string>? _onRecoverTimeChanged;
@@ -22,13 +23,19 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
     private int Portion => Assets.GlobalSettings.StaminaRecoverValue;
 
     public void ListenOilValueChanged(Action<PropertyChange, bool> cb) => _onOilValueChanged += cb;
+
     public void RemoveOilValueChanged(Action<PropertyChange, bool> cb) => _onOilValueChanged -= cb;
+
     public void ListenRecoverTimeChanged(Action<string> cb) => _onRecoverTimeChanged += cb;
+
     public void RemoveRecoverTimeChanged(Action<string> cb) => _onRecoverTimeChanged -= cb;
 
     public bool IsOilMax() => Save.IsOilMax();
+
     public void ResetTimer() => _timer = 0;
+
     public void SaveProperty() => Save.SaveProperty();
+
     public void RecallNoti() => Notifications.OneDayNoti(DAY_SECONDS);
 
     /// <summary>When the scene is built.</summary>

@@ -2,7 +2,21 @@ namespace Marivos;
 
 public enum VibrationType
 {
-    Default, Pop, Peek, Nope, Light, Medium, Heavy, Rigid, Soft, Error, Success, Warning, SelectionChanged, Custom, Pattern,
+    Default,
+    Pop,
+    Peek,
+    Nope,
+    Light,
+    Medium,
+    Heavy,
+    Rigid,
+    Soft,
+    Error,
+    Success,
+    Warning,
+    SelectionChanged,
+    Custom,
+    Pattern,
 }
 
 // For machines that can shake, and players who let them. A pattern is milliseconds of pause and of vibration in turn.
@@ -11,15 +25,22 @@ public sealed partial class UserManager
     private static LifetimeScope Running => LifetimeScope.Running;
 
     public static void TapVibration(int millSeconds) => VibrateAndroid(0, millSeconds);
+
     public static void CoinAnimVibration() => TapVibration(10);
+
     public static void ShipLvUpStarVibration() => TapVibration(10);
+
     public static void ShipLvUpArrowVibration() => TapVibration(10);
+
     public static void ShipLvUpZoomInVibration() => VibrateAndroid(0, 50, 50, 50, 50, 50);
+
     public static void IntoShipVibration() => VibrateAndroid(300, 20, 200, 20, 200, 20, 200, 20);
+
     public static void BeginSailVibration() => VibrateAndroid(500, 3200);
 
     // These two moments are meant to be still.
     public static void RewardWheelVibration() { }
+
     public static void VibrationTest() { }
 
     public static async void SmogAnimVibration(int delay)
@@ -44,16 +65,19 @@ public sealed partial class UserManager
         }
     }
 
-    public static void VibrationImpl(VibrationType type, int custom, int[]? pattern) => VibrateAndroid(type switch
-    {
-        VibrationType.Default => [0, 400],
-        VibrationType.Pop => [0, 50],
-        VibrationType.Peek => [0, 100],
-        VibrationType.Nope => [0, 50, 50, 50],
-        VibrationType.Custom => [0, custom],
-        VibrationType.Pattern => pattern,
-        _ => [],
-    });
+    public static void VibrationImpl(VibrationType type, int custom, int[]? pattern) =>
+        VibrateAndroid(
+            type switch
+            {
+                VibrationType.Default => [0, 400],
+                VibrationType.Pop => [0, 50],
+                VibrationType.Peek => [0, 100],
+                VibrationType.Nope => [0, 50, 50, 50],
+                VibrationType.Custom => [0, custom],
+                VibrationType.Pattern => pattern,
+                _ => [],
+            }
+        );
 
     private static Task Pause(int milliseconds) => Running.Get<MainThread>().Wait(milliseconds / 1000f);
 }

@@ -3,9 +3,11 @@ namespace Marivos;
 /// <summary>Since when and how long somebody has played, and how long they were away.</summary>
 public sealed partial class UserManager : AbstractExecutor, IUpdate
 {
-    public const string UserDataPath = nameof(UserDataPath), GameTimerKey = nameof(GameTimerKey);
+    public const string UserDataPath = nameof(UserDataPath);
+    public const string GameTimerKey = nameof(GameTimerKey);
     public const int OfflineMinutesMin = 5;
-    public const float TarSaveTime = 2, AllDataSaveTime = 30;
+    public const float TarSaveTime = 2;
+    public const float AllDataSaveTime = 30;
 
     private const double LongestAbsence = 999 * 3600;
     private const string FirstAvatar = "Personal_000004";
@@ -14,7 +16,8 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     private bool _absenceCounted;
     private DateTime _lastSeen;
-    private float _saveDataTimer, _allDataSaveTimer;
+    private float _saveDataTimer;
+    private float _allDataSaveTimer;
 
     // In single precision a frame would no longer count after some days of play.
     private double _gameTimer;
@@ -58,7 +61,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (!_absenceCounted || !MarivosManager.I.LoadReady)   // until then the date of the last session must stand
+        if (!_absenceCounted || !MarivosManager.I.LoadReady) // until then the date of the last session must stand
             return;
         NoticeSleep();
         _gameTimer += deltaTime;

@@ -1,8 +1,23 @@
 namespace Marivos;
 
-public enum ABType_Gift { A, B }
-public enum ABType_ADvalue { A, B, C }
-public enum ABType_Checkin { A, B }
+public enum ABType_Gift
+{
+    A,
+    B,
+}
+
+public enum ABType_ADvalue
+{
+    A,
+    B,
+    C,
+}
+
+public enum ABType_Checkin
+{
+    A,
+    B,
+}
 
 /// <summary>The list of tests as it comes from outside: anything in it may be missing.</summary>
 public sealed record ABTestModel(int maxABSize, List<ABTestInfo?>? abList);
@@ -11,7 +26,13 @@ public sealed record ABTestModel(int maxABSize, List<ABTestInfo?>? abList);
 /// <param name="final">The test is decided: everybody gets this.</param>
 /// <param name="data">The older way to list the schemes, each under the test's name.</param>
 public sealed record ABTestInfo(
-    string? name, string? appVer, bool isOnlyNew, string? final, ABTestScheme? schemes, List<Dictionary<string, string?>?>? data);
+    string? name,
+    string? appVer,
+    bool isOnlyNew,
+    string? final,
+    ABTestScheme? schemes,
+    List<Dictionary<string, string?>?>? data
+);
 
 /// <param name="specified">By version of the game, in place of the general list.</param>
 public sealed record ABTestScheme(List<string?>? scheme, Dictionary<string, List<string?>?>? specified);
@@ -19,10 +40,18 @@ public sealed record ABTestScheme(List<string?>? scheme, Dictionary<string, List
 /// <summary>The test groups of this player. A group that was once assigned is kept for good.</summary>
 public sealed class ABTestManager : Manager<ABTestManager>
 {
-    public const string NAME_Gift = "Gift_20230911", NAME_Consume = "Consume_20231227", NAME_Worktime = "Worktime_20240205";
-    public const string NAME_ADvalue = "ADvalue_20240319", NAME_Checkin = "Checkin_20240325", CUR_ABTEST_NAME = NAME_Checkin;
-    public const string ABTYPE_A = "A", ABTYPE_B = "B", ABTYPE_C = "C", ABTYPE_D = "D";
-    public const string ABTestInfoSaveKey = "ABTestInfoSaveKey", ABTestOnlineKey = "ABTest";
+    public const string NAME_Gift = "Gift_20230911";
+    public const string NAME_Consume = "Consume_20231227";
+    public const string NAME_Worktime = "Worktime_20240205";
+    public const string NAME_ADvalue = "ADvalue_20240319";
+    public const string NAME_Checkin = "Checkin_20240325";
+    public const string CUR_ABTEST_NAME = NAME_Checkin;
+    public const string ABTYPE_A = "A";
+    public const string ABTYPE_B = "B";
+    public const string ABTYPE_C = "C";
+    public const string ABTYPE_D = "D";
+    public const string ABTestInfoSaveKey = "ABTestInfoSaveKey";
+    public const string ABTestOnlineKey = "ABTest";
     public const int CUR_ABTEST_Num = 2;
 
     private Dictionary<string, string> _abTestInfoDic = [];
@@ -49,12 +78,13 @@ public sealed class ABTestManager : Manager<ABTestManager>
     }
 
     /// <summary>The file that this player reads of a table with such variants.</summary>
-    public string VariantOf(string table, bool hadValueB, bool hadValueC) => ABType_ADvalue switch
-    {
-        ABType_ADvalue.B when hadValueB => table + "_B",
-        ABType_ADvalue.C when hadValueC => table + "_C",
-        _ => table,
-    };
+    public string VariantOf(string table, bool hadValueB, bool hadValueC) =>
+        ABType_ADvalue switch
+        {
+            ABType_ADvalue.B when hadValueB => table + "_B",
+            ABType_ADvalue.C when hadValueC => table + "_C",
+            _ => table,
+        };
 
     public void Setup()
     {
@@ -72,8 +102,10 @@ public sealed class ABTestManager : Manager<ABTestManager>
         ABTestInfo? test = remote?.abList?.Find(each => each?.name == testName);
         if (test == null || !string.IsNullOrEmpty(test.appVer) && !Utils.IsVersion(test.appVer))
             TakePartInSchemeLocal(testName, defaultScheme);
-        else if (test.isOnlyNew && Get<UserManager>().UserData.OldUser() ||
-            Utils.CompareVersion(UserManager.RunningVersion, test.appVer) < 0)
+        else if (
+            test.isOnlyNew && Get<UserManager>().UserData.OldUser()
+            || Utils.CompareVersion(UserManager.RunningVersion, test.appVer) < 0
+        )
             AddABTestInfo(testName, defaultScheme);
         else
             TakePartInScheme(testName, Draw(test) ?? defaultScheme);

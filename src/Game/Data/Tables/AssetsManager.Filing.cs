@@ -16,15 +16,19 @@ public sealed partial class AssetsManager
         LoadJsonFile<PassCardConfig>("PassConfig", row => _passCardGiftBagConfig.TryAdd(row.Id, row with { Iosid = "" }));
         LoadJsonFile<GiftConfig>("GiftConfig", FileGift);
         LoadJsonFile<DailyConfig>("DailyConfig", row => gift_dailyCount.TryAdd(row.ID, row));
-        LoadJsonFile<EndlessGiftConfig>("EndlessConfig", row =>
-            (row.CostType != CostType.InApp || gift_endlessInapp.TryAdd(row.InappId, row)) && Append(gift_endless, row));
+        LoadJsonFile<EndlessGiftConfig>(
+            "EndlessConfig",
+            row => (row.CostType != CostType.InApp || gift_endlessInapp.TryAdd(row.InappId, row)) && Append(gift_endless, row)
+        );
         LoadJsonFile<PiggyBankConfig>("PiggyBankConfig", row => Append(piggyBankConfig, row));
         LoadJsonFile<GiftTimeConfig>("GiftTimeConfig", row => _giftTimeConfigs.TryAdd(row.Type, row));
         LoadJsonFile<RoleCollectionConfig>("RoleCollectionData", FileRolePage);
         LoadJsonFile<DIYItemInfo>("DIYItemConfig", row => Under(_diyItemInfoDic, row.BType).TryAdd(row.ID, row));
         LoadJsonFile<PortData>("PortData", row => _portDataDic.TryAdd(row.Id, row));
-        LoadJsonFile<MarivosSkinConfig>("MarivosSkinConfig", row =>
-            _marivosSkinConfigDic.TryAdd(row.Id, row) && Append(MarivosSkinConfigs, row));
+        LoadJsonFile<MarivosSkinConfig>(
+            "MarivosSkinConfig",
+            row => _marivosSkinConfigDic.TryAdd(row.Id, row) && Append(MarivosSkinConfigs, row)
+        );
         LoadJsonFile<EventControlConfig>("EventControl", FileEventGroup, hadValueB: true, hadValueC: true);
         LoadJsonFile<FloorUnlockHintItemConfig>("FloorUnlockHintItemConfig", row => FloorUnlockHintItemInfo.TryAdd(row.FloorId, row.Infos));
         LoadJsonFile<EventCollectionConfig>("EventCollectionData", row => _eventCollectionConfigDic.TryAdd(row.Id, row));
@@ -50,11 +54,18 @@ public sealed partial class AssetsManager
         LoadJsonFile<StoreOffer>("store", row => StoreOffers.TryAdd(row.Id, row));
     }
 
-    public void LoadBuildingConfig() => LoadJsonFileAtResources<BuildingConfig>(
-        "BuildingConfig", row => FileBuilding(row.Floor == 0 ? row with { Floor = 1 } : row), hadValueB: true);
+    public void LoadBuildingConfig() =>
+        LoadJsonFileAtResources<BuildingConfig>(
+            "BuildingConfig",
+            row => FileBuilding(row.Floor == 0 ? row with { Floor = 1 } : row),
+            hadValueB: true
+        );
 
-    public void LoadBuildingOrderConfig() => LoadJsonFileAtResources<BuildingOrderConfig>(
-        "BuildingOrderConfig", row => _buildingLvLimitConfigDic.TryAdd(row.Id, row) && Append(_buildingOrderConfigList, row));
+    public void LoadBuildingOrderConfig() =>
+        LoadJsonFileAtResources<BuildingOrderConfig>(
+            "BuildingOrderConfig",
+            row => _buildingLvLimitConfigDic.TryAdd(row.Id, row) && Append(_buildingOrderConfigList, row)
+        );
 
     /// <summary>Hands over each row when the loader has read the table. The callback answers false for a key that is taken.</summary>
     private void LoadJsonFile<T>(string jsonName, Func<T, bool> cb, bool hadValueB = false, bool hadValueC = false, Action? done = null)
@@ -62,15 +73,20 @@ public sealed partial class AssetsManager
     {
         string name = Get<ABTestManager>().VariantOf(jsonName, hadValueB, hadValueC);
         Tables tables = Get<Tables>();
-        Loader.Load(name, () => tables.Rows<T>(name), rows =>
-        {
-            FileAll(name, rows ?? [], cb);
-            done?.Invoke();
-        });
+        Loader.Load(
+            name,
+            () => tables.Rows<T>(name),
+            rows =>
+            {
+                FileAll(name, rows ?? [], cb);
+                done?.Invoke();
+            }
+        );
     }
 
     /// <summary>The same at once, for what the start-up load itself must know.</summary>
-    private void LoadJsonFileAtResources<T>(string jsonName, Func<T, bool> cb, bool hadValueB = false) where T : new()
+    private void LoadJsonFileAtResources<T>(string jsonName, Func<T, bool> cb, bool hadValueB = false)
+        where T : new()
     {
         string name = Get<ABTestManager>().VariantOf(jsonName, hadValueB, hadValueC: false);
         try
@@ -93,8 +109,10 @@ public sealed partial class AssetsManager
     private bool FileVisitor(VisitorConfig row) =>
         _visitorConfigDic.TryAdd(row.RoleType, row) && Append(row.IsSpecial ? SpecialRoleTypes : NormalRoleTypes, row.RoleType);
 
-    private bool FileRolePage(RoleCollectionConfig row) => _roleCollectionConfigDic.TryAdd(row.Id, row)
-        && Append(_roleCollectionList, row.Id) && Append(Under(_roleAppearInPortDic, row.Port), row.Id);
+    private bool FileRolePage(RoleCollectionConfig row) =>
+        _roleCollectionConfigDic.TryAdd(row.Id, row)
+        && Append(_roleCollectionList, row.Id)
+        && Append(Under(_roleAppearInPortDic, row.Port), row.Id);
 
     private bool FileGoods(GoodsConfig row) => _goodsValue.TryAdd(row.id, row) && Append(Under(_goodsConfig, row.GoodsType), row);
 
@@ -128,8 +146,8 @@ public sealed partial class AssetsManager
             return false;
         Dictionary<string, GiftConfig>? ofItsKind = row.Type switch
         {
-            GiftType.XMAS_Skin or GiftType.Aurora_Skin or GiftType.Hallowmas_Skin or GiftType.Christmas_Skin or GiftType.Frog_Skin
-                => _giftConfig,
+            GiftType.XMAS_Skin or GiftType.Aurora_Skin or GiftType.Hallowmas_Skin or GiftType.Christmas_Skin or GiftType.Frog_Skin =>
+                _giftConfig,
             GiftType.Gift_Sailing => gift_progress,
             GiftType.Gift_Daily => gift_daily,
             GiftType.Gift_Limitedtime => gift_limitedtime,
@@ -184,6 +202,7 @@ public sealed partial class AssetsManager
         return true;
     }
 
-    private static TGroup Under<TKey, TGroup>(Dictionary<TKey, TGroup> groups, TKey key) where TKey : notnull where TGroup : new() =>
-        groups.TryGetValue(key, out TGroup? group) ? group : groups[key] = new TGroup();
+    private static TGroup Under<TKey, TGroup>(Dictionary<TKey, TGroup> groups, TKey key)
+        where TKey : notnull
+        where TGroup : new() => groups.TryGetValue(key, out TGroup? group) ? group : groups[key] = new TGroup();
 }

@@ -6,6 +6,7 @@ public sealed record BuildingUnlockingInfo
     public int ShadowID { get; init; }
     public int Floor { get; init; }
     public int Level { get; init; }
+
     /// <summary>The template of the rubble.</summary>
     public string NameKey { get; init; } = "";
 }
@@ -37,6 +38,7 @@ public sealed record LobbyManagerConfig
     public int Id { get; init; }
     public CostType CostType { get; init; }
     public int Price { get; init; }
+
     /// <summary>Seconds that one hiring lasts.</summary>
     public int ManageSpan { get; init; }
     public int ManageADLimit { get; init; }
@@ -51,6 +53,7 @@ public sealed record LobbyManagerUpgrade
     public int Lv { get; init; }
     public PayType PayType { get; init; }
     public int Cost { get; init; }
+
     /// <summary>How many rents the manager can hold; below 0 there is no limit.</summary>
     public int Storage { get; init; }
 }

@@ -18,14 +18,17 @@ public sealed record GlobalSettings
     public int CoinAdLimit { get; init; }
     public int StaminaAdLimit { get; init; }
     public int DiamondAdLimit { get; init; }
+
     /// <summary>Seconds between two refills of oil.</summary>
     public int StaminaRecoverInterval { get; init; }
     public int StaminaRecoverValue { get; init; }
     public float SettleRewardMultiple { get; init; }
+
     /// <summary>Diamonds for each minute of building that is skipped.</summary>
     public int BuildSpeedUpMinute { get; init; }
     public float BuildSpeedUpAdShow { get; init; }
     public int TurntableADLimit { get; init; }
+
     /// <summary>Seconds that the first voyage takes.</summary>
     public int FirstMarivoTime { get; init; }
     public int SocialMediaLv { get; init; }

@@ -12,6 +12,7 @@ public sealed class MarivosGlobalSettingsModel : AbstractModel
     {
         string name = Get<ABTestManager>().VariantOf("GlobalSettings", hadValueB: true, hadValueC: true);
         Settings = Get<Tables>().Rows<GlobalSettings>(name) is [var first, ..]
-            ? first : throw new InvalidDataException($"{name} has no row");
+            ? first
+            : throw new InvalidDataException($"{name} has no row");
     }
 }

@@ -2,29 +2,98 @@ namespace Marivos;
 
 public enum RoleType
 {
-    None = 0, Model = 400001, Cartoonist = 400002, Explorer = 400003, Foodie = 400004, Backpacker = 400005, Gardener = 400006,
-    Painter = 400007, Bartender = 400008, Businessman = 400009, Cooker = 400010, Student = 400011, Reporter = 400012,
-    Doctor = 400013, Youtuber = 400015, Geshou = 400016, Banqiu = 400017, Zuqiu = 400018, Zhanbushi = 400019, Douniu = 400020,
-    Mi = 400021, Chonglang = 400022, Caoqun = 400023, Gejubiaoyanjia = 400024, Xunshou = 400025, Balei = 400026, Gongfu = 400027,
-    Dancer = 400028, Moshushi = 400029, HaiShen = 400030, Haiyang = 400031, Qianshui = 400032, Youlun = 400033, Haidao = 400034,
-    Mao = 400035, Shangren = 400036, Cosplay = 400037, Xiaotou = 400038, Aijiyanhou = 400039, Jisi = 400040, Tuhao = 400041,
-    Sorceress = 400042, jackalope = 400043, GothGirl = 400044, Ghostbride = 400045, SantaClaus = 400051, Diver = 400052,
-    RobotGirl = 400053, Normal1 = 490001, Normal2 = 490002, Normal3 = 490003, Normal4 = 490004, Normal5 = 490005, Normal6 = 490006,
+    None = 0,
+    Model = 400001,
+    Cartoonist = 400002,
+    Explorer = 400003,
+    Foodie = 400004,
+    Backpacker = 400005,
+    Gardener = 400006,
+    Painter = 400007,
+    Bartender = 400008,
+    Businessman = 400009,
+    Cooker = 400010,
+    Student = 400011,
+    Reporter = 400012,
+    Doctor = 400013,
+    Youtuber = 400015,
+    Geshou = 400016,
+    Banqiu = 400017,
+    Zuqiu = 400018,
+    Zhanbushi = 400019,
+    Douniu = 400020,
+    Mi = 400021,
+    Chonglang = 400022,
+    Caoqun = 400023,
+    Gejubiaoyanjia = 400024,
+    Xunshou = 400025,
+    Balei = 400026,
+    Gongfu = 400027,
+    Dancer = 400028,
+    Moshushi = 400029,
+    HaiShen = 400030,
+    Haiyang = 400031,
+    Qianshui = 400032,
+    Youlun = 400033,
+    Haidao = 400034,
+    Mao = 400035,
+    Shangren = 400036,
+    Cosplay = 400037,
+    Xiaotou = 400038,
+    Aijiyanhou = 400039,
+    Jisi = 400040,
+    Tuhao = 400041,
+    Sorceress = 400042,
+    jackalope = 400043,
+    GothGirl = 400044,
+    Ghostbride = 400045,
+    SantaClaus = 400051,
+    Diver = 400052,
+    RobotGirl = 400053,
+    Normal1 = 490001,
+    Normal2 = 490002,
+    Normal3 = 490003,
+    Normal4 = 490004,
+    Normal5 = 490005,
+    Normal6 = 490006,
 }
 
 public enum EmployeeType
 {
-    Waiter = 0, Chef = 1, Cashier = 2, Salesman = 3, Cleaner = 4, GymCoach = 5, Singer = 6, Dealer = 7, Performer = 8,
-    Chiropractor = 9, Engineer = 10,
+    Waiter = 0,
+    Chef = 1,
+    Cashier = 2,
+    Salesman = 3,
+    Cleaner = 4,
+    GymCoach = 5,
+    Singer = 6,
+    Dealer = 7,
+    Performer = 8,
+    Chiropractor = 9,
+    Engineer = 10,
 }
 
-public enum EmployeeSkill { MoveSpeed = 0, WorkingSpeed = 1, CoinCapacity = 2, BuildingRevenue = 3 }
+public enum EmployeeSkill
+{
+    MoveSpeed = 0,
+    WorkingSpeed = 1,
+    CoinCapacity = 2,
+    BuildingRevenue = 3,
+}
 
-public enum RecruitPoolID { Normal = 0, AD = 1, Diamond = 2 }
+public enum RecruitPoolID
+{
+    Normal = 0,
+    AD = 1,
+    Diamond = 2,
+}
 
 public enum OfflineRoleType
 {
-    VisitorName_400046 = 600001, VisitorName_400047 = 600002, VisitorName_400048 = 600003, VisitorName_400049 = 600004,
+    VisitorName_400046 = 600001,
+    VisitorName_400047 = 600002,
+    VisitorName_400048 = 600003,
+    VisitorName_400049 = 600004,
     VisitorName_400050 = 600005,
 }
 
@@ -37,10 +106,12 @@ public sealed record VisitorConfig
     public string RoleIcon { get; init; } = "";
     public string HeadIcon { get; init; } = "";
     public bool IsSpecial { get; init; }
+
     /// <summary>A factor on all payments; 0 for none.</summary>
     public float AdditionalBenefits { get; init; }
     public int HousingIncome { get; init; }
     public string EventText { get; init; } = "";
+
     /// <summary>How long the passenger stays aboard; -1 for ever.</summary>
     public int Duration { get; init; }
 }
@@ -49,6 +120,7 @@ public sealed record VisitorConfig
 public sealed record BehaviorTimeInfo
 {
     public int Id { get; init; }
+
     /// <summary>Seconds: one number, or the least and the most.</summary>
     public IReadOnlyList<int> Value { get; init; } = [];
 }
@@ -107,10 +179,12 @@ public sealed record RecruitConfig
 public sealed record RecruitConfigUpgrade
 {
     public int Times { get; init; }
+
     /// <summary>The share of one-star passengers: below 1 a fraction of all places, else a number.</summary>
     public float Percentage1 { get; init; }
     public float Percentage2 { get; init; }
     public float Percentage3 { get; init; }
+
     /// <summary>The most of them, counted in the same way; 0 for no limit.</summary>
     public float Toplimit1 { get; init; }
     public float Toplimit2 { get; init; }
@@ -128,8 +202,10 @@ public sealed record RecruitConfigWeight
 public sealed record RoleCollectionConfig
 {
     public RoleType Id { get; init; }
+
     /// <summary>None boards everywhere.</summary>
     public PortType Port { get; init; }
+
     /// <summary>Stars.</summary>
     public int Level { get; init; }
     public int Weight { get; init; }
@@ -153,10 +229,12 @@ public sealed record RoleCollectionTag
 public sealed record OfflineLvUpConfig
 {
     public OfflineRoleType AssistantId { get; init; }
+
     /// <summary>Minutes.</summary>
     public int Duration { get; init; }
     public int Reward { get; init; }
     public float Coefficient { get; init; }
+
     /// <summary>The product in the store.</summary>
     public string Id { get; init; } = "";
     public CostType CostType { get; init; }

@@ -2,19 +2,48 @@ namespace Marivos;
 
 public enum MissionType
 {
-    Build = 0, Turntable = 1, SignIn = 2, UnlockEmployee = 3, BuildingCollectCoin = 4, OpenIllustrated = 5, UnlockArea = 6,
-    WatchVideo = 7, BuildUpgrade = 9, EmployeeLevel = 10, SailCount = 11, FindGoods = 12, DailyTaskCount = 13,
-    RecruitmentCumulativeStar = 14, PortInvestCount = 15, Login = 16, Questionnaire = 17,
+    Build = 0,
+    Turntable = 1,
+    SignIn = 2,
+    UnlockEmployee = 3,
+    BuildingCollectCoin = 4,
+    OpenIllustrated = 5,
+    UnlockArea = 6,
+    WatchVideo = 7,
+    BuildUpgrade = 9,
+    EmployeeLevel = 10,
+    SailCount = 11,
+    FindGoods = 12,
+    DailyTaskCount = 13,
+    RecruitmentCumulativeStar = 14,
+    PortInvestCount = 15,
+    Login = 16,
+    Questionnaire = 17,
 }
 
-public enum IllustratedType { None = -1, Person = 0, Port = 1, SpecialEvent = 2 }
+public enum IllustratedType
+{
+    None = -1,
+    Person = 0,
+    Port = 1,
+    SpecialEvent = 2,
+}
 
-public enum SocialMediaType { None = -1, Discord = 0, Facebook = 1, Twitter = 2, Instagram = 3, Youtube = 4 }
+public enum SocialMediaType
+{
+    None = -1,
+    Discord = 0,
+    Facebook = 1,
+    Twitter = 2,
+    Instagram = 3,
+    Youtube = 4,
+}
 
 /// <summary>A ship level: what it asks for, gives and opens.</summary>
 public sealed record MarivosLvInfo
 {
     public int Level { get; init; }
+
     /// <summary>Experience needed to leave this level; -1 at the top.</summary>
     public int ExpDemand { get; init; }
     public int FuelPricePort { get; init; }
@@ -37,6 +66,7 @@ public sealed record MarivosLvInfo
     public bool EndlessUnlock { get; init; }
     public bool PortUPUnlock { get; init; }
     public float Certificate { get; init; }
+
     /// <summary>About a minute of income. Gifts and events count in it.</summary>
     public int BasicReward { get; init; }
     public int UnderlyingEarning { get; init; }
@@ -47,6 +77,7 @@ public sealed record MarivosLvInfo
 public sealed record MissionConfig
 {
     public int Id { get; init; }
+
     /// <summary>The mission that must be done first; 0 for none.</summary>
     public int FrontId { get; init; }
     public IReadOnlyList<int> PostId { get; init; } = [];
@@ -86,11 +117,13 @@ public sealed record PassCardConfig
 public sealed record PassCardGiftItemInfo
 {
     public int GiftBagId { get; init; }
+
     /// <summary>The ship level.</summary>
     public int Level { get; init; }
     public int GoodsType { get; init; }
     public int GoodsValue { get; init; }
     public string FacilitiesId { get; init; } = "";
+
     /// <summary>Which choice of the decoration.</summary>
     public int OrderId { get; init; }
 }
@@ -106,6 +139,7 @@ public sealed record SignInfo
 {
     /// <summary>The gift bag.</summary>
     public int Id { get; init; }
+
     /// <summary>A sponsor break doubles this day.</summary>
     public bool Enable { get; init; }
 }
@@ -136,6 +170,7 @@ public sealed record WheelConfig
 public sealed record WheelInfo
 {
     public GoodsType TypeId { get; init; }
+
     /// <summary>The amount of the prize.</summary>
     public int CoinCost { get; init; }
     public int Weight { get; init; }

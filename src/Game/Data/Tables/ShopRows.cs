@@ -2,31 +2,80 @@ namespace Marivos;
 
 public enum GoodsType
 {
-    None = -1, coin = 0, diamond = 1, Oil = 2, loveHeart = 3, Exp = 4, EmployeeCertificate = 5, Gift = 6, DIYShin = 7,
-    Visitor = 10, Invest = 11, Skin = 99, PortBuilding = 999,
+    None = -1,
+    coin = 0,
+    diamond = 1,
+    Oil = 2,
+    loveHeart = 3,
+    Exp = 4,
+    EmployeeCertificate = 5,
+    Gift = 6,
+    DIYShin = 7,
+    Visitor = 10,
+    Invest = 11,
+    Skin = 99,
+    PortBuilding = 999,
 }
 
-public enum PayType { None = 0, Money = 1, Diamond = 2, video = 3, EmployeeCertificate = 4 }
+public enum PayType
+{
+    None = 0,
+    Money = 1,
+    Diamond = 2,
+    video = 3,
+    EmployeeCertificate = 4,
+}
 
-public enum CostType { Ad = 0, Diamond = 1, InApp = 2, Free = 3, Special = 5 }
+public enum CostType
+{
+    Ad = 0,
+    Diamond = 1,
+    InApp = 2,
+    Free = 3,
+    Special = 5,
+}
 
 public enum GiftType
 {
-    None = 0, XMAS_Skin = 1, Aurora_Skin = 2, Gift_Sailing = 3, Gift_Daily = 4, Gift_Limitedtime = 5, Gift_Recharge = 6,
-    gift_boatman_b = 7, gift_Endless = 8, gift_Pass = 9, Hallowmas_Skin = 10, Christmas_Skin = 11, Frog_Skin = 12,
-    NoAD_Interstitial = 13, ShinMergeGift = 14,
+    None = 0,
+    XMAS_Skin = 1,
+    Aurora_Skin = 2,
+    Gift_Sailing = 3,
+    Gift_Daily = 4,
+    Gift_Limitedtime = 5,
+    Gift_Recharge = 6,
+    gift_boatman_b = 7,
+    gift_Endless = 8,
+    gift_Pass = 9,
+    Hallowmas_Skin = 10,
+    Christmas_Skin = 11,
+    Frog_Skin = 12,
+    NoAD_Interstitial = 13,
+    ShinMergeGift = 14,
 }
 
-public enum MarivosSkinType { Original = 0, Xmas = 1, BreakIce = 2, Hallowmas = 3, Frog = 4, Lock = -1, UnLock = -2 }
+public enum MarivosSkinType
+{
+    Original = 0,
+    Xmas = 1,
+    BreakIce = 2,
+    Hallowmas = 3,
+    Frog = 4,
+    Lock = -1,
+    UnLock = -2,
+}
 
 /// <summary>What a product of the store costs. Nothing costs real money.</summary>
 public sealed record StoreOffer
 {
     public string Id { get; init; } = "";
+
     /// <summary>0 is a thank-you.</summary>
     public int Diamonds { get; init; }
+
     /// <summary>The ship level from which it can be had.</summary>
     public int Level { get; init; }
+
     /// <summary>How often it can be had; 0 for no limit.</summary>
     public int Times { get; init; }
 }
@@ -41,6 +90,7 @@ public sealed record GoodsConfig
     public int Value { get; init; }
     public CostType CostType { get; init; }
     public float Price { get; init; }
+
     /// <summary>Extra diamonds with the first purchase.</summary>
     public int Off { get; init; }
     public string Subscript { get; init; } = "";
@@ -58,6 +108,7 @@ public sealed record GiftConfig
     public int VirtualPrice { get; init; }
     public float Price { get; init; }
     public int Off { get; init; }
+
     /// <summary>How often it may be bought.</summary>
     public int Quota { get; init; }
     public IReadOnlyList<GiftInfo> Infos { get; init; } = [];
@@ -69,6 +120,7 @@ public sealed record GiftInfo
     public int GoodsValue { get; init; }
     public string GiftId { get; init; } = "";
     public string FacilitiesId { get; init; } = "";
+
     /// <summary>Which choice of the decoration.</summary>
     public int OrderId { get; init; }
 }
@@ -135,8 +187,10 @@ public sealed record MarivosSkinConfig
 {
     public MarivosSkinType Id { get; init; }
     public string NameKey { get; init; } = "";
+
     /// <summary>Per cent of oil saved.</summary>
     public int StaminaDeratePer { get; init; }
+
     /// <summary>The music at sea; empty for the usual one.</summary>
     public string BGM { get; init; } = "";
     public string Texture { get; init; } = "";

@@ -53,7 +53,8 @@ public sealed class AbsenceIncome : Manager<AbsenceIncome>
         int atSea = Sailing.OfflineRevenueMin;
         foreach (OfflineLvUpConfig assistant in Sailing.OwnedAssistants)
         {
-            int staying = ResidentsLeave ? minutesLeft
+            int staying = ResidentsLeave
+                ? minutesLeft
                 : Math.Min(guest.IsResident ? Minutes(User.OfflineSeconds) : minutesLeft, assistant.Duration - atSea);
             float minutes = staying * SailingManager.StayingMinute + atSea * SailingManager.SailingMinute;
             Sailing.AddOfflineRevenueCoin(assistant.AssistantId, Utils.WholeCoins(role.AdditionalBenefits * (perPlace * minutes)));
@@ -67,8 +68,10 @@ public sealed class AbsenceIncome : Manager<AbsenceIncome>
         foreach (OfflineLvUpConfig assistant in Sailing.OwnedAssistants)
         {
             int empty = Math.Max(Math.Min(User.OfflineMinutes, assistant.Duration) - minutesLived, 0);
-            Sailing.AddOfflineRevenueCoin(assistant.AssistantId,
-                Utils.WholeCoins(factor * (perPlace * empty * SailingManager.StayingMinute)));
+            Sailing.AddOfflineRevenueCoin(
+                assistant.AssistantId,
+                Utils.WholeCoins(factor * (perPlace * empty * SailingManager.StayingMinute))
+            );
         }
     }
 }

@@ -13,8 +13,8 @@ public sealed class RoleDraw(RecruitConfigUpgrade step, int places, IReadOnlyLis
     {
         float[] shares = [0, step.Percentage1, step.Percentage2, step.Percentage3];
         for (int stars = 1; stars <= MostStars; stars++)
-            for (int i = Heads(shares[stars]); i > 0; i--)
-                roles.Add(Take(stars));
+        for (int i = Heads(shares[stars]); i > 0; i--)
+            roles.Add(Take(stars));
 
         float[] caps = [0, step.Toplimit1, step.Toplimit2, step.Toplimit3];
         int[] options = [.. step.Weight.Select(option => Math.Clamp(option.Level, 0, MostStars))];

@@ -1,15 +1,34 @@
 namespace Marivos;
 
 /// <summary>Cabin, large cabin, suite: also the stars that a resident needs.</summary>
-public enum GuestRoomLevel { None, Level1, Level2, Level3 }
+public enum GuestRoomLevel
+{
+    None,
+    Level1,
+    Level2,
+    Level3,
+}
 
-public enum SolicitingDisplayType { Empty, NotFull, SolicitedNotFull, Full }
-public enum ComparisonResult { Lower, Same, Higher }
+public enum SolicitingDisplayType
+{
+    Empty,
+    NotFull,
+    SolicitedNotFull,
+    Full,
+}
+
+public enum ComparisonResult
+{
+    Lower,
+    Same,
+    Higher,
+}
 
 /// <summary>One card in a list of recruits or of possible residents.</summary>
 public sealed class SolicitingVisitorInfo(int vId, RoleType roleType)
 {
-    public SolicitingVisitorInfo(RoleType id) : this(0, id) { }
+    public SolicitingVisitorInfo(RoleType id)
+        : this(0, id) { }
 
     public RoleType Id => roleType;
     public int VisitorID => vId;

@@ -11,7 +11,12 @@ public sealed partial class SolicitingManager
     private static bool ResidentsLeave => ABTestManager.I.ABType_Checkin == ABType_Checkin.B;
 
     public static int QueryRoomLowestVisitorLevel(BuildingType roomType) =>
-        roomType switch { BuildingType.GuestRoomLv2 => 2, BuildingType.PresidentialSuite => 3, _ => 1 };
+        roomType switch
+        {
+            BuildingType.GuestRoomLv2 => 2,
+            BuildingType.PresidentialSuite => 3,
+            _ => 1,
+        };
 
     public (bool Has, int VisitorId, VisitorInfo? Info) IsRoomHadSetResidentVisitor(int roomId) =>
         ResidentOf(roomId) is { } resident ? (true, resident.Id, resident) : (false, -1, null);
@@ -54,7 +59,8 @@ public sealed partial class SolicitingManager
             return;
         if (Save.LobbyMgrListData.LobbyMgrDic.GetValueOrDefault(row.Floor) is { HadLobbyMgr: true } lobby)
         {
-            (room.ResidentRole, room.ChargingTimer) = (RoleType.None, 0);
+            room.ResidentRole = RoleType.None;
+            room.ChargingTimer = 0;
             StoreRent(lobby, Rent(guest, row));
         }
         else
@@ -113,8 +119,16 @@ public sealed partial class SolicitingManager
     public List<ResidentRoomInfo> GetResidentRoomList()
     {
         RefreshSpecialVisitorInfos();
-        return [.. GuestRooms().Select(Describe).OrderBy(row =>
-            !row.HadResident ? (0, row.BuildingData.Id) : row.IsBetter ? (1, row.Level) : (2, row.BuildingData.Id))];
+        return
+        [
+            .. GuestRooms()
+                .Select(Describe)
+                .OrderBy(row =>
+                    !row.HadResident ? (0, row.BuildingData.Id)
+                    : row.IsBetter ? (1, row.Level)
+                    : (2, row.BuildingData.Id)
+                ),
+        ];
     }
 
     /// <summary>Lights the red dot of the residents' button if some room could earn more, and says whether it does.</summary>
@@ -131,7 +145,8 @@ public sealed partial class SolicitingManager
     public (bool Show, int VisitorId, RoleType Role) IsShowGuestRoomResidentHead(BuildingSaveData roomData)
     {
         (bool has, int id, VisitorInfo? resident) = IsRoomHadSetResidentVisitor(roomData.Id);
-        return ResidentsLeave ? (has || roomData.ResidentRole != RoleType.None, id, roomData.ResidentRole)
+        return ResidentsLeave
+            ? (has || roomData.ResidentRole != RoleType.None, id, roomData.ResidentRole)
             : (has, id, resident?.RoleType ?? RoleType.None);
     }
 
@@ -165,8 +180,8 @@ public sealed partial class SolicitingManager
     private bool CouldDoBetter(BuildingSaveData room) =>
         ResidentOf(room.Id) is { } resident ? HadBetterResidentVisitor(room.Id, resident.Id, Stars(resident)) : CanSetResidentVisitor(room);
 
-    private IEnumerable<BuildingSaveData> GuestRooms() => Save.GuestRoomIds().Select(Save.CurrentBuildingData)
-        .OfType<BuildingSaveData>().Where(room => room.CompleteBuild);
+    private IEnumerable<BuildingSaveData> GuestRooms() =>
+        Save.GuestRoomIds().Select(Save.CurrentBuildingData).OfType<BuildingSaveData>().Where(room => room.CompleteBuild);
 
     private ResidentRoomInfo Describe(BuildingSaveData room)
     {
@@ -185,8 +200,7 @@ public sealed partial class SolicitingManager
         };
     }
 
-    private BigNum Rent(VisitorInfo resident, BuildingConfig room) =>
-        BuildingManager.I.GetResidentInCome(Config(resident.RoleType), room);
+    private BigNum Rent(VisitorInfo resident, BuildingConfig room) => BuildingManager.I.GetResidentInCome(Config(resident.RoleType), room);
 
     private void StoreRent(LobbyMgrSaveData lobby, BigNum rent)
     {
@@ -200,9 +214,15 @@ public sealed partial class SolicitingManager
 
     private void MoveOut(VisitorInfo guest)
     {
-        (guest.IsResident, guest.IsStay, guest.RoomType, guest.RoomId) = (false, IsSpecial(guest), BuildingType.None, UICommon.NoBId);
+        guest.IsResident = false;
+        guest.IsStay = IsSpecial(guest);
+        guest.RoomType = BuildingType.None;
+        guest.RoomId = UICommon.NoBId;
         if (ResidentsLeave)
-            (guest.StayTime, guest.Duration) = ((int)Math.Ceiling((guest.StayTime - guest.Duration) / (double)ResidentStayFactor), 0);
+        {
+            guest.StayTime = (int)Math.Ceiling((guest.StayTime - guest.Duration) / (double)ResidentStayFactor);
+            guest.Duration = 0;
+        }
         Save.SaveVisitorInfo(guest);
         AddStayVisitor(guest);
     }
@@ -210,9 +230,15 @@ public sealed partial class SolicitingManager
     private void MoveIn(VisitorInfo guest, BuildingSaveData room)
     {
         RemoveStayVisitor(guest);
-        (guest.IsResident, guest.IsStay, guest.RoomType, guest.RoomId) = (true, false, room.Type, room.Id);
+        guest.IsResident = true;
+        guest.IsStay = false;
+        guest.RoomType = room.Type;
+        guest.RoomId = room.Id;
         if (ResidentsLeave)
-            (guest.StayTime, guest.Duration) = ((guest.StayTime - guest.Duration) * ResidentStayFactor, 0);
+        {
+            guest.StayTime = (guest.StayTime - guest.Duration) * ResidentStayFactor;
+            guest.Duration = 0;
+        }
         Save.SaveVisitorInfo(guest);
         room.ResidentRole = guest.RoleType;
         Save.SaveBuildingData(room, syncToBuilding: true);

@@ -10,7 +10,8 @@ public sealed partial class SolicitingManager : AbstractExecutor
 
     private static readonly VisitorConfig Stranger = new();
 
-    private readonly SolicitingDisplay _newDisplay = new(), _confirmDisplay = new();
+    private readonly SolicitingDisplay _newDisplay = new();
+    private readonly SolicitingDisplay _confirmDisplay = new();
     private readonly Dictionary<RecruitPoolID, int> _poolTimeDic = [];
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
@@ -18,8 +19,11 @@ public sealed partial class SolicitingManager : AbstractExecutor
     private SolicitingSaveData Record => Save.SolicitingSaveData;
 
     public bool CanRefreshSolicitListAgain() => Record.ConfirmInfos.Exists(recruit => !IsSpecial(recruit));
+
     public bool IsSolicitComplete() => Record.ConfirmInfos.Count > 0;
+
     public bool IsRoleUnlocked(RoleType role) => Record.UnlockRoleTypes.Contains(role);
+
     public void SaveData() => Save.SaveSolicitingData();
 
     /// <summary>Draws somebody for each free place.</summary>
@@ -58,7 +62,8 @@ public sealed partial class SolicitingManager : AbstractExecutor
     /// <summary>Recruits and those who stay aboard. Places that were built since the draw are filled with ordinary passengers.</summary>
     public SolicitingDisplay GetNewSolicitingDisplay()
     {
-        int staying = CaluStayVisitorCount(), total = MarivosManager.I.GetTotalCapacity();
+        int staying = CaluStayVisitorCount();
+        int total = MarivosManager.I.GetTotalCapacity();
         if (IsSolicitComplete())
             TopUp(total - staying - Record.ConfirmInfos.Count);
         ShowRecruits(_confirmDisplay);
@@ -97,7 +102,10 @@ public sealed partial class SolicitingManager : AbstractExecutor
         if (!Save.TutorialData.Recruit)
             return DrawForTheGuide(capacity, solicitAgain);
         List<RoleType> ashore = Assets.GetRoleTypesInPortBySoliciting(Save.SailingSaveData.StartPort, Save.SailingSaveData.EndPort);
-        List<List<RoleType>> byStars = [[.. Assets.NormalRoleTypes]];
+        List<List<RoleType>> byStars =
+        [
+            [.. Assets.NormalRoleTypes],
+        ];
         for (int stars = 1; stars <= RoleDraw.MostStars; stars++)
             byStars.Add(ashore.FindAll(role => Assets.GetRoleLevel(role) == stars));
 
@@ -111,7 +119,12 @@ public sealed partial class SolicitingManager : AbstractExecutor
     }
 
     private (int, int) NewestAndBestFirst(RoleType role) =>
-        (Assets.GetRoleCollectionConfig(role) == null ? 2 : IsRoleUnlocked(role) ? 1 : 0, -Assets.GetRoleLevel(role));
+        (
+            Assets.GetRoleCollectionConfig(role) == null ? 2
+            : IsRoleUnlocked(role) ? 1
+            : 0,
+            -Assets.GetRoleLevel(role)
+        );
 
     /// <summary>Nobody special at first, so that the redraw which the guide shows is sure to be worth it.</summary>
     private List<RoleType> DrawForTheGuide(int capacity, bool solicitAgain)
@@ -158,7 +171,9 @@ public sealed partial class SolicitingManager : AbstractExecutor
             VisitorInfo guest = Save.CurrentVisitorInfo(id)!;
             bool resides = Record.ResidentVisitorDic.ContainsValue(id);
             SolicitingVisitorInfo card = Card(guest, Config(guest.RoleType).Duration * (resides ? ResidentStayFactor : 1) - guest.Duration);
-            (card.IsLocked, card.IsResident, card.IsStay) = (true, resides, !resides);
+            card.IsLocked = true;
+            card.IsResident = resides;
+            card.IsStay = !resides;
             yield return card;
         }
     }
@@ -167,10 +182,14 @@ public sealed partial class SolicitingManager : AbstractExecutor
     private void CountVacancies()
     {
         _newDisplay.VacantRoomInfos.Clear();
-        _newDisplay.VacantRoomInfos.AddRange(GuestRooms()
-            .GroupBy(room => (GuestRoomLevel)QueryRoomLowestVisitorLevel(room.Type))
-            .Select(rooms => new VacantRoomInfo(rooms.Key, rooms.Count()) { CurNum = rooms.Count(room => ResidentOf(room.Id) != null) })
-            .Where(vacancy => !vacancy.IsFull).OrderByDescending(vacancy => vacancy.Level).Take(VacanciesShown));
+        _newDisplay.VacantRoomInfos.AddRange(
+            GuestRooms()
+                .GroupBy(room => (GuestRoomLevel)QueryRoomLowestVisitorLevel(room.Type))
+                .Select(rooms => new VacantRoomInfo(rooms.Key, rooms.Count()) { CurNum = rooms.Count(room => ResidentOf(room.Id) != null) })
+                .Where(vacancy => !vacancy.IsFull)
+                .OrderByDescending(vacancy => vacancy.Level)
+                .Take(VacanciesShown)
+        );
     }
 
     private void FillVacancies(bool refreshAgain)
@@ -201,6 +220,8 @@ public sealed partial class SolicitingManager : AbstractExecutor
     }
 
     private VisitorConfig Config(RoleType role) => Assets.GetVisitorConfig(role) ?? Stranger;
+
     private bool IsSpecial(VisitorInfo guest) => Config(guest.RoleType).IsSpecial;
+
     private int Stars(VisitorInfo guest) => Assets.GetRoleLevel(guest.RoleType);
 }

@@ -47,27 +47,42 @@ public sealed class CollectIllustratedManager : AbstractExecutor
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private Dictionary<int, CollectGift> Chests => Save.CollectProgressSaveData.CollectProgressDictionary;
 
-    public void AnalyseData() => _bars ??= Get<AssetsManager>().CollectProgressDictionary.ToDictionary(tab => tab.Key, tab =>
-        Evaluate(tab.Key, new ProgressBarData
-        {
-            totalValue = tab.Value[^1].Value,
-            progressBarGifts = [.. tab.Value.Select(row => new ProgressBarGift
-            {
-                progressId = row.Id, targetValue = row.Value, giftBtnPos = row.Value / (float)tab.Value[^1].Value,
-                CoinReward = row.CoinReward, DiamondReward = row.DiamondReward,
-            })],
-        }));
+    public void AnalyseData() =>
+        _bars ??= Get<AssetsManager>()
+            .CollectProgressDictionary.ToDictionary(
+                tab => tab.Key,
+                tab =>
+                    Evaluate(
+                        tab.Key,
+                        new ProgressBarData
+                        {
+                            totalValue = tab.Value[^1].Value,
+                            progressBarGifts =
+                            [
+                                .. tab.Value.Select(row => new ProgressBarGift
+                                {
+                                    progressId = row.Id,
+                                    targetValue = row.Value,
+                                    giftBtnPos = row.Value / (float)tab.Value[^1].Value,
+                                    CoinReward = row.CoinReward,
+                                    DiamondReward = row.DiamondReward,
+                                }),
+                            ],
+                        }
+                    )
+            );
 
     public ProgressBarData GetRefreshProgressBarDataByType(IllustratedType illustratedType) =>
         Evaluate(illustratedType, ProgressBarDataDic[illustratedType]);
 
-    public int GetQuantityReachedNumByType(IllustratedType illustratedType) => illustratedType switch
-    {
-        IllustratedType.Person => RoleCollectionManager.UnlockNum,
-        IllustratedType.Port => PortCollectionManager.UnlockNum,
-        IllustratedType.SpecialEvent => EventCollectionManager.UnlockNum,
-        _ => 0,
-    };
+    public int GetQuantityReachedNumByType(IllustratedType illustratedType) =>
+        illustratedType switch
+        {
+            IllustratedType.Person => RoleCollectionManager.UnlockNum,
+            IllustratedType.Port => PortCollectionManager.UnlockNum,
+            IllustratedType.SpecialEvent => EventCollectionManager.UnlockNum,
+            _ => 0,
+        };
 
     public bool GetIsCanPickUpByCollectType(int nProgressId, int reachedNum, int triggerTargetValue)
     {
@@ -93,8 +108,11 @@ public sealed class CollectIllustratedManager : AbstractExecutor
     }
 
     public int GetPickUpedTrueNum() => Chests.Values.Count(chest => chest.IsPicked);
+
     public bool GetPersonIsHadRedPoint() => Save.RoleCollectionListSaveData.RoleDataDic.Values.Any(role => role.RedMark);
+
     public bool GetEventIsHasRedPoint() => Save.EventCollectSaveData.EventCollectRedMarkDic.ContainsValue(true);
+
     public bool GetPortIsHadRedPoint() => Save.PortCollectSaveData.PortCollectRedMarkDic.ContainsValue(true);
 
     // The album has no tab for the ports, so nothing of theirs may call the player to it.

@@ -14,11 +14,12 @@ public class CollectionDetail
     public int CoinReward { get; init; }
 
     /// <summary>The id of its kind, as the album's messages carry it.</summary>
-    public int Number => this switch
-    {
-        RoleCollectionDetail guest => (int)guest.Id,
-        PortCollectionDetail port => (int)port.Id,
-        EventCollectionDetail sight => (int)sight.Id,
-        _ => Id,
-    };
+    public int Number =>
+        this switch
+        {
+            RoleCollectionDetail guest => (int)guest.Id,
+            PortCollectionDetail port => (int)port.Id,
+            EventCollectionDetail sight => (int)sight.Id,
+            _ => Id,
+        };
 }

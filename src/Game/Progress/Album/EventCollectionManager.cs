@@ -79,8 +79,14 @@ public sealed class EventCollectionManager : AbstractExecutor
         Save.EventCollectedRewardSaveData.AddUnlockEvent(row.EventType, row.Reward);
         return new EventCollectionDetail
         {
-            Id = row.EventType, NameKey = row.NameKey, Icon = row.EventIcon, DesKey = row.DesKey, StarNum = row.Level,
-            IsUnlocked = IsEventUnLocked(row.EventType), RedMark = GetEventIsRedMark(row.EventType), CoinReward = row.Reward,
+            Id = row.EventType,
+            NameKey = row.NameKey,
+            Icon = row.EventIcon,
+            DesKey = row.DesKey,
+            StarNum = row.Level,
+            IsUnlocked = IsEventUnLocked(row.EventType),
+            RedMark = GetEventIsRedMark(row.EventType),
+            CoinReward = row.Reward,
         };
     }
 }

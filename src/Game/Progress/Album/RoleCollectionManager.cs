@@ -33,7 +33,8 @@ public sealed class RoleCollectionManager : AbstractExecutor
     {
         if (Find(tempType) is not { } page)
             return;
-        (page.IsUnlocked, page.RedMark) = (IsRoleUnlocked(tempType), Records[tempType].RedMark);
+        page.IsUnlocked = IsRoleUnlocked(tempType);
+        page.RedMark = Records[tempType].RedMark;
         Get<CollectIllustratedManager>().RefreshEntranceTip();
         Get<IllustratedPanelUIExecutor>().UnLockEvent(IllustratedType.Person, (int)tempType);
     }
@@ -87,8 +88,10 @@ public sealed class RoleCollectionManager : AbstractExecutor
 
     private List<RoleCollectionDetail> MakePages()
     {
-        List<RoleCollectionDetail> pages = [.. Assets.GetRoleCollectionList()
-            .Select(role => MakePage(Assets.GetRoleCollectionConfig(role)!))];
+        List<RoleCollectionDetail> pages =
+        [
+            .. Assets.GetRoleCollectionList().Select(role => MakePage(Assets.GetRoleCollectionConfig(role)!)),
+        ];
         SaveData();
         return pages;
     }
@@ -98,9 +101,16 @@ public sealed class RoleCollectionManager : AbstractExecutor
         Save.RoleCollectedRewardSaveData.AddUnlockRole(row.Id, row.Reward);
         return new RoleCollectionDetail
         {
-            Id = row.Id, NameKey = row.NameKey, Texture = row.RoleTexture, Icon = row.RoleIcon, DesKey = row.DesKey, StarNum = row.Level,
-            PortInfoKey = Assets.GetPortName(row.Port)!, CoinReward = row.Reward,
-            IsUnlocked = IsRoleUnlocked(row.Id), RedMark = Records.GetOrAdd(row.Id).RedMark,
+            Id = row.Id,
+            NameKey = row.NameKey,
+            Texture = row.RoleTexture,
+            Icon = row.RoleIcon,
+            DesKey = row.DesKey,
+            StarNum = row.Level,
+            PortInfoKey = Assets.GetPortName(row.Port)!,
+            CoinReward = row.Reward,
+            IsUnlocked = IsRoleUnlocked(row.Id),
+            RedMark = Records.GetOrAdd(row.Id).RedMark,
         };
     }
 }

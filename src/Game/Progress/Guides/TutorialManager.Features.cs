@@ -3,7 +3,8 @@ namespace Marivos;
 // Guides that each wait for their own moment: rubbish to clear, a waiter, a resident, a port to invest in, something lost.
 public sealed partial class TutorialManager
 {
-    private const int GuestAreaId = TutorialPanel.GuestAreaId, InvestCard = 2;
+    private const int GuestAreaId = TutorialPanel.GuestAreaId;
+    private const int InvestCard = 2;
     private const float ResidentSettlesIn = 0.4f;
 
     private static bool Decorating => MarivosManager.I.CurDiyMode != DIYMode.None;
@@ -13,8 +14,11 @@ public sealed partial class TutorialManager
     /// A guide clears the screen, and must not take away what the player is being given. Nor may it begin while the camera is on its
     /// way to a guest, whose dialog would open over the captain.
     /// </summary>
-    private bool Occupied => Get<GetRewardUIExecutor>().IsShowing || Get<LevelUpdateUIExecutor>().IsShowing ||
-        Get<SettlementUIExecutor>().IsShowing || Blocker.IsShowing;
+    private bool Occupied =>
+        Get<GetRewardUIExecutor>().IsShowing
+        || Get<LevelUpdateUIExecutor>().IsShowing
+        || Get<SettlementUIExecutor>().IsShowing
+        || Blocker.IsShowing;
 
     public void ClearAreaStep()
     {
@@ -40,8 +44,12 @@ public sealed partial class TutorialManager
     /// <summary>Whether it begins.</summary>
     public bool RecruitEmployee()
     {
-        if (Done.RecruitEmployee || !MayBegin || !Get<MissionManager>().IsMissionComplete(TutorialPanel.RecruitEmployeeMId) ||
-            BuildingManager.I.GetBuilding(RestaurantBId) is not { } restaurant)
+        if (
+            Done.RecruitEmployee
+            || !MayBegin
+            || !Get<MissionManager>().IsMissionComplete(TutorialPanel.RecruitEmployeeMId)
+            || BuildingManager.I.GetBuilding(RestaurantBId) is not { } restaurant
+        )
             return false;
         if (restaurant.BuildingEmployeeSaveData?.IsUnlock(TutorialPanel.WaiterId) == true)
         {
@@ -56,14 +64,22 @@ public sealed partial class TutorialManager
     }
 
     public void RecruitEmployeeStep3() => After(TutMode.RecruitEmployee, 2);
+
     public void RecruitEmployeeStep4(Box unlockBtn) => After(TutMode.RecruitEmployee, 3, unlockBtn);
+
     public void RecruitEmployeeStep5(Action action) => After(TutMode.RecruitEmployee, 4, action);
 
     public void ResidentVisitor()
     {
-        if (Done.ResidentVisitor || !MayBegin || Sailing.IsAtPort() || Decorating || Occupied ||
-            BuildingManager.I.GetBuildings(BuildingType.GuestRoomLv1) is not [GuestRoom room, ..] ||
-            !Get<SolicitingManager>().HadSpecialVisitor())
+        if (
+            Done.ResidentVisitor
+            || !MayBegin
+            || Sailing.IsAtPort()
+            || Decorating
+            || Occupied
+            || BuildingManager.I.GetBuildings(BuildingType.GuestRoomLv1) is not [GuestRoom room, ..]
+            || !Get<SolicitingManager>().HadSpecialVisitor()
+        )
             return;
         if (Save.SolicitingSaveData.ResidentVisitorDic.ContainsKey(room.Data.Id))
         {
@@ -79,8 +95,11 @@ public sealed partial class TutorialManager
     }
 
     public void ResidentVisitor3() => After(TutMode.ResidentVisitor, 2);
+
     public void ResidentVisitor4(Box rect) => After(TutMode.ResidentVisitor, 3, rect);
+
     public void ResidentVisitor5(Box rect) => After(TutMode.ResidentVisitor, 4, rect);
+
     public void ResidentVisitor6(Box closeRect) => After(TutMode.ResidentVisitor, 5, closeRect);
 
     public void ResidentVisitor7()
@@ -101,6 +120,7 @@ public sealed partial class TutorialManager
     }
 
     public void PortInvest3(Box portInvestBtn) => After(TutMode.PortInvest, 2, portInvestBtn);
+
     public void PortInvest4(Box portInvestInfoViewBtn) => After(TutMode.PortInvest, 3, portInvestInfoViewBtn);
 
     public void PortInvest5(Box portInvestInfoViewBtn)
@@ -132,14 +152,22 @@ public sealed partial class TutorialManager
     }
 
     public void FindGoods3() => After(TutMode.FindGoods, 2);
+
     public void FindGoods4(Box FindGoodsTipCon) => After(TutMode.FindGoods, 3, FindGoodsTipCon);
+
     public void FindGoods5(Box NoProblemBtn) => After(TutMode.FindGoods, 4, NoProblemBtn);
+
     public void FindGoods6() => After(TutMode.FindGoods, 5, R.Strings.Guide_text_63);
+
     public void FindGoods10() => After(TutMode.FindGoods, 9, R.Strings.Guide_text_64);
 
     /// <summary>The guide can't be left, so it waits until the player can do what it asks.</summary>
-    private bool CanInvest() => Assets.PortInvestComfigs.Values.ElementAtOrDefault(InvestCard) is { Infos: [var route, ..] } port &&
-        Save.SailingSaveData.UnLockPortDic.ContainsKey(port.Id) && Save.PropertySaveData.Invest >= route.InvestmentAmount &&
-        Save.PortBuildingData.PortInvestTime.GetValueOrDefault(port.Id)?.PortInvestState is
-            null or PortInvestState.None or PortInvestState.Invest;
+    private bool CanInvest() =>
+        Assets.PortInvestComfigs.Values.ElementAtOrDefault(InvestCard) is { Infos: [var route, ..] } port
+        && Save.SailingSaveData.UnLockPortDic.ContainsKey(port.Id)
+        && Save.PropertySaveData.Invest >= route.InvestmentAmount
+        && Save.PortBuildingData.PortInvestTime.GetValueOrDefault(port.Id)?.PortInvestState
+            is null
+                or PortInvestState.None
+                or PortInvestState.Invest;
 }

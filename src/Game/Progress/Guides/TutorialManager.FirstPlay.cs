@@ -3,7 +3,9 @@ namespace Marivos;
 // The first minutes: from the captain's welcome to the first guest who pays.
 public sealed partial class TutorialManager
 {
-    private const float Breath = 0.5f, AdmiringTheRoom = 2.8f, GlanceToTheKitchen = 0.7f;
+    private const float Breath = 0.5f;
+    private const float AdmiringTheRoom = 2.8f;
+    private const float GlanceToTheKitchen = 0.7f;
 
     public void Prologue()
     {
@@ -52,6 +54,7 @@ public sealed partial class TutorialManager
     }
 
     public void RecruitStep3(Box recruitRect) => After(TutMode.Recruit, 2, recruitRect, Caption(R.Strings.Guide_text_16));
+
     public void RecruitStep4() => After(TutMode.Recruit, 3);
 
     public void RecruitStep5(Box AdBtnRect)
@@ -81,6 +84,7 @@ public sealed partial class TutorialManager
     }
 
     public void RecruitStep11(Box confirmBtnRect) => After(TutMode.Recruit, 10, confirmBtnRect);
+
     public void RecruitStep12() => After(TutMode.Recruit, 11);
 
     /// <summary>Takes the overlay over from the last steps of recruiting.</summary>
@@ -126,6 +130,7 @@ public sealed partial class TutorialManager
     }
 
     public void ManualOperation_Step8(Visitor visitor) => Explain(7, R.Strings.Guide_text_35, visitor, R.Strings.Guide_text_40);
+
     public void ManualOperation_Step10() => After(TutMode.ManualOperation, 9);
 
     private void Explain(int step, params object?[] args)

@@ -3,7 +3,8 @@ namespace Marivos;
 // The first voyages: the first reward, a new floor for the restaurant, and the choice of a port.
 public sealed partial class TutorialManager
 {
-    private const int PortsToChooseFrom = 3, VoyagesBeforeChoice = 2;
+    private const int PortsToChooseFrom = 3;
+    private const int VoyagesBeforeChoice = 2;
     private const string PortChosenToken = "gd7p2c";
 
     private static bool HasRestaurant => BuildingManager.I.GetBuilding(RestaurantBId) != null;
@@ -15,15 +16,23 @@ public sealed partial class TutorialManager
     }
 
     public void MissionRewardStep3() => After(TutMode.MissionReward, 2);
+
     public void MissionRewardStep4(Box getBtnRect) => After(TutMode.MissionReward, 3, getBtnRect);
+
     public void MissionRewardStep5() => After(TutMode.MissionReward, 4);
+
     public void MissionRewardStep6() => After(TutMode.MissionReward, 5);
 
     /// <summary>Whether it begins.</summary>
     public bool DIY()
     {
-        if (Done.DIY || !MayBegin || !Get<MissionManager>().IsMissionComplete(TutorialPanel.DIYMId) || !HasRestaurant ||
-            Save.GetCoin() < (BigNum)Assets.GetDIYItemInfo(BuildingType.Restaurant, TutorialPanel.Flooring)!.Details[1].Value)
+        if (
+            Done.DIY
+            || !MayBegin
+            || !Get<MissionManager>().IsMissionComplete(TutorialPanel.DIYMId)
+            || !HasRestaurant
+            || Save.GetCoin() < (BigNum)Assets.GetDIYItemInfo(BuildingType.Restaurant, TutorialPanel.Flooring)!.Details[1].Value
+        )
             return false;
         MarivosManager.I.ForcePause(PauseId_TutorialManager);
         OpenAtRestaurant(TutMode.DIY, R.Strings.Guide_text_53);
@@ -31,11 +40,17 @@ public sealed partial class TutorialManager
     }
 
     public void DIYStep4(Box diyBtnRect) => After(TutMode.DIY, 3, diyBtnRect);
+
     public void DIYStep5() => After(TutMode.DIY, 4);
+
     public void DIYStep6() => After(TutMode.DIY, 5);
+
     public void DIYStep8(Box diyItemRect) => After(TutMode.DIY, 7, diyItemRect);
+
     public void DIYStep9(Box diyBuyBtn) => After(TutMode.DIY, 8, diyBuyBtn);
+
     public void DIYStep10(Box backBtn) => After(TutMode.DIY, 9, backBtn);
+
     public void DIYStep11() => After(TutMode.DIY, 10, R.Strings.Guide_text_54);
 
     public void DIYEnd()
@@ -53,21 +68,33 @@ public sealed partial class TutorialManager
 
     public void SecondSail()
     {
-        if (Done is { SecondSail: false, SailSettle: true } && MayBegin && Sailing.IsAtPort() &&
-            Save.SailingSaveData.CompleteSailCount == 1)
+        if (
+            Done is { SecondSail: false, SailSettle: true }
+            && MayBegin
+            && Sailing.IsAtPort()
+            && Save.SailingSaveData.CompleteSailCount == 1
+        )
             Panel.Show(TutMode.SecondSail, R.Strings.Guide_text_8);
     }
 
     public void Setport()
     {
-        if (!Done.Setport && MayBegin && Sailing.IsAtPort() && !Get<SolicitingManager>().IsSolicitComplete() &&
-            Save.SailingSaveData is { UnLockPortDic.Count: >= PortsToChooseFrom, CompleteSailCount: >= VoyagesBeforeChoice })
+        if (
+            !Done.Setport
+            && MayBegin
+            && Sailing.IsAtPort()
+            && !Get<SolicitingManager>().IsSolicitComplete()
+            && Save.SailingSaveData is { UnLockPortDic.Count: >= PortsToChooseFrom, CompleteSailCount: >= VoyagesBeforeChoice }
+        )
             Open(TutMode.Setport, R.Strings.Guide_text_18, _portBtnRect);
     }
 
     public void SetPortStep3() => After(TutMode.Setport, 2);
+
     public void SetPortStep4(Box newBtnRect) => After(TutMode.Setport, 3, newBtnRect);
+
     public void SetPortStep5(Box portBtnRect) => After(TutMode.Setport, 4, portBtnRect);
+
     public void SetPortStep6() => After(TutMode.Setport, 5);
 
     public void SetPortEnd()
@@ -84,11 +111,15 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>Asks the camera rather than waiting for its call, which the next one to move it would drop.</summary>
-    private void OpenWhenCameraRests(TutMode mode, params object?[] args) => PerformDelay(0, () =>
-    {
-        if (View.IsFocus)
-            OpenWhenCameraRests(mode, args);
-        else
-            Open(mode, args);
-    });
+    private void OpenWhenCameraRests(TutMode mode, params object?[] args) =>
+        PerformDelay(
+            0,
+            () =>
+            {
+                if (View.IsFocus)
+                    OpenWhenCameraRests(mode, args);
+                else
+                    Open(mode, args);
+            }
+        );
 }

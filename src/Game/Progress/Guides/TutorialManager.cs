@@ -11,10 +11,14 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
 
     private const int RestaurantBId = TutorialPanel.RestaurantBId;
 
-    private Box? _sailBtnRect, _missionBtnRect, _portBtnRect, _floor1BtnRect;
+    private Box? _sailBtnRect;
+    private Box? _missionBtnRect;
+    private Box? _portBtnRect;
+    private Box? _floor1BtnRect;
     private TutMode _tutMode;
     private Action? _delayCb;
-    private float _timer, _tarTime;
+    private float _timer;
+    private float _tarTime;
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
@@ -29,8 +33,11 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     private bool MayBegin => _sailBtnRect != null && CurMode() == TutMode.None;
 
     public TutMode CurMode() => _tutMode != TutMode.None ? _tutMode : Panel.CurTutMode();
+
     public int CurStep() => Panel.CurStep();
+
     public void SetCurStep(TutMode tutMode, int step) => Panel.SetCurStep(tutMode, step);
+
     public bool IsManualOperationMode() => CurMode() == TutMode.ManualOperation;
 
     public static string BuyText(string itemNameKey) =>
@@ -39,7 +46,10 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     /// <summary>Once, when the main screen stands: goes on with the first guide that is due.</summary>
     public void StartTutorial(Box sailBtnRect, Box missionRect, Box portBtnRect, Box floor1BtnRect)
     {
-        (_sailBtnRect, _missionBtnRect, _portBtnRect, _floor1BtnRect) = (sailBtnRect, missionRect, portBtnRect, floor1BtnRect);
+        _sailBtnRect = sailBtnRect;
+        _missionBtnRect = missionRect;
+        _portBtnRect = portBtnRect;
+        _floor1BtnRect = floor1BtnRect;
         Prologue();
         FirstFloor();
         BuildRestaurant();
@@ -87,7 +97,12 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     }
 
     /// <summary>Only one waits: the next takes its place.</summary>
-    public void PerformDelay(float second, Action cb) => (_delayCb, _timer, _tarTime) = (cb, 0, second);
+    public void PerformDelay(float second, Action cb)
+    {
+        _delayCb = cb;
+        _timer = 0;
+        _tarTime = second;
+    }
 
     public void Update(float deltaTime)
     {

@@ -1,6 +1,12 @@
 namespace Marivos;
 
-public enum SignDayItemState { Enable, Disable, Overed, OveredToday }
+public enum SignDayItemState
+{
+    Enable,
+    Disable,
+    Overed,
+    OveredToday,
+}
 
 /// <summary>The captain's log: one gift for each date on which it is signed, in weeks of seven. A missed day costs nothing.</summary>
 public sealed class SignDayManager : AbstractExecutor
@@ -18,9 +24,13 @@ public sealed class SignDayManager : AbstractExecutor
         {
             SignDaySaveData log = GetSaveModel.SignDaySaveData;
             if (log.LastSignTime == DateTime.MinValue)
-                (log.SignDayIndex, log.WeekIndex, log.CurShowConfigIndex) = (0, 0, 0);
-            (log.SignDayIndex, log.CurShowConfigIndex) =
-                (Math.Clamp(log.SignDayIndex, 0, Days - 1), Math.Clamp(log.CurShowConfigIndex, 0, LaterWeeks));
+            {
+                log.SignDayIndex = 0;
+                log.WeekIndex = 0;
+                log.CurShowConfigIndex = 0;
+            }
+            log.SignDayIndex = Math.Clamp(log.SignDayIndex, 0, Days - 1);
+            log.CurShowConfigIndex = Math.Clamp(log.CurShowConfigIndex, 0, LaterWeeks);
             return log;
         }
     }
@@ -37,7 +47,11 @@ public sealed class SignDayManager : AbstractExecutor
         SignDaySaveData log = GetSignSaveData;
         log.LastSignTime = TimeSystem.GetLoacalTime().Date;
         if (++log.SignDayIndex == Days)
-            (log.SignDayIndex, log.WeekIndex, log.CurShowConfigIndex) = (0, log.WeekIndex + 1, LaterWeeks);
+        {
+            log.SignDayIndex = 0;
+            log.WeekIndex = log.WeekIndex + 1;
+            log.CurShowConfigIndex = LaterWeeks;
+        }
         GetSaveModel.SaveSignDaySaveData();
         Get<MainUIExecutor>().RefreshMission();
     }
@@ -48,15 +62,19 @@ public sealed class SignDayManager : AbstractExecutor
     public SignInfo GetBagGiftBySaveData() => GetBagGiftBySaveData(GetSignSaveData.SignDayIndex);
 
     public SignInfo GetBagGiftBySaveData(int index) => GetSignConfigBySaveData()!.Infos[index];
+
     public IReadOnlyList<GiftSignInfo>? GetGiftBagListInfo() => GetGiftBagListInfo(GetSignSaveData.SignDayIndex);
+
     public IReadOnlyList<GiftSignInfo>? GetGiftBagListInfo(int index) => GetGiftBagByIndex(index)?.Infos;
+
     public GiftBag? GetGiftBagByIndex(int index) => GetAssetsManager._signGiftBags.GetValueOrDefault(GetBagGiftBySaveData(index).Id);
 
-    public SignDayItemState GetSignDayItemState(int index) => (index - GetSignSaveData.SignDayIndex) switch
-    {
-        0 when IsCanSign => SignDayItemState.Enable,
-        -1 when !IsCanSign => SignDayItemState.OveredToday,
-        < 0 => SignDayItemState.Overed,
-        _ => SignDayItemState.Disable,
-    };
+    public SignDayItemState GetSignDayItemState(int index) =>
+        (index - GetSignSaveData.SignDayIndex) switch
+        {
+            0 when IsCanSign => SignDayItemState.Enable,
+            -1 when !IsCanSign => SignDayItemState.OveredToday,
+            < 0 => SignDayItemState.Overed,
+            _ => SignDayItemState.Disable,
+        };
 }

@@ -1,7 +1,18 @@
 namespace Marivos;
 
-public enum MissionItemType { None, Main, Daily }
-public enum MissionItemState { NotStarted, UnderWay, Completed }
+public enum MissionItemType
+{
+    None,
+    Main,
+    Daily,
+}
+
+public enum MissionItemState
+{
+    NotStarted,
+    UnderWay,
+    Completed,
+}
 
 /// <summary>A running mission as it stood at the last refresh. It is not saved.</summary>
 public sealed class MissionItemInfo(MissionConfig config)

@@ -4,7 +4,9 @@ namespace Marivos;
 public sealed partial class MissionManager
 {
     public void AddSailCount() => CountAndShow(ref Record.SailCount, 1);
+
     public void AddFindGoodsCount() => CountAndShow(ref Record.FindGoodsCount, 1);
+
     public void AddRecruitmentCumulativeStar(int value) => CountAndShow(ref Record.RecruitmentCumulativeStar, value);
 
     public void SetIncentiveVideoCount()
@@ -51,9 +53,10 @@ public sealed partial class MissionManager
         Save.ResetBuildingEarnCoin(row.IsDaily);
     }
 
-    private int CoinsOf(MissionConfig row) => row.IsDaily
-        ? Save.StatisticalSaveData.DailyBuildingEarnCoin
-        : Save.StatisticalSaveData.BuildingEarnCoin.Plus(Record.CarriedCoins.GetValueOrDefault(row.Id));
+    private int CoinsOf(MissionConfig row) =>
+        row.IsDaily
+            ? Save.StatisticalSaveData.DailyBuildingEarnCoin
+            : Save.StatisticalSaveData.BuildingEarnCoin.Plus(Record.CarriedCoins.GetValueOrDefault(row.Id));
 
     private void CountAndShow(ref int counter, int more)
     {

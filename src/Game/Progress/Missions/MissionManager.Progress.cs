@@ -31,7 +31,7 @@ public sealed partial class MissionManager
         info.CurValue = new BigNum(value);
         if (info.CurValue >= info.TargetValue)
             info.ItemState = MissionItemState.Completed;
-        else if (info.ItemState != MissionItemState.Completed)   // what was done before midnight can still be claimed
+        else if (info.ItemState != MissionItemState.Completed) // what was done before midnight can still be claimed
             info.ItemState = underWay ? MissionItemState.UnderWay : MissionItemState.NotStarted;
         info.ShowRedDot = beckons && !ComesLater(row) || info.ItemState == MissionItemState.Completed;
         info.CurProgress = ProgressOf(info, room);
@@ -54,8 +54,8 @@ public sealed partial class MissionManager
     }
 
     /// <summary>It asks for a kind of room or for a screen that the game does not offer.</summary>
-    public bool ComesLater(MissionConfig row) => row.Type is MissionType.Login or MissionType.Questionnaire ||
-        Assets.GetBuildingInfo(row.BId)?.BType.IsOffered() == false;
+    public bool ComesLater(MissionConfig row) =>
+        row.Type is MissionType.Login or MissionType.Questionnaire || Assets.GetBuildingInfo(row.BId)?.BType.IsOffered() == false;
 
     public string TimeFormatConversion(int second)
     {
@@ -67,14 +67,17 @@ public sealed partial class MissionManager
 
     private static float ProgressOf(MissionItemInfo item, BuildingSaveData? room) =>
         item.ItemState != MissionItemState.UnderWay || room == null ? item.CaluProgress
-        : item.MissionConfig.Type == MissionType.Build ? room.BuildProgress : room.UpgradeProgress;
+        : item.MissionConfig.Type == MissionType.Build ? room.BuildProgress
+        : room.UpgradeProgress;
 
     private BuildingSaveData? RoomOf(MissionItemInfo item) =>
         item.MissionConfig.BId == 0 ? null : Save.CurrentBuildingData(item.MissionConfig.BId);
 
     /// <summary>The level that a mission asks to be built.</summary>
-    private BuildingConfigLevel? WorkOf(MissionConfig row) => row.Type is MissionType.Build or MissionType.BuildUpgrade
-        ? Assets.GetBuildingInfo(row.BId)?.LvInfos.ElementAtOrDefault(row.Type == MissionType.Build ? 0 : row.Value - 1) : null;
+    private BuildingConfigLevel? WorkOf(MissionConfig row) =>
+        row.Type is MissionType.Build or MissionType.BuildUpgrade
+            ? Assets.GetBuildingInfo(row.BId)?.LvInfos.ElementAtOrDefault(row.Type == MissionType.Build ? 0 : row.Value - 1)
+            : null;
 
     private EmployeeSaveData? Staff(MissionConfig row) => Save.GetEmployeeSaveData(row.BId, row.EId);
 
@@ -83,26 +86,28 @@ public sealed partial class MissionManager
 
     private bool CanPay(BuildingConfigLevel? work) => work != null && Save.GetCoin() >= new BigNum(work.CoinCost);
 
-    private bool CanPay(EmployeeUpgradeInfo? training) => training?.PayType switch
-    {
-        PayType.Money => Save.GetCoin() >= new BigNum(training.Cost),
-        PayType.Diamond => Save.GetDiamond() >= training.Cost,
-        PayType.EmployeeCertificate => Save.GetEmployeeCertificate() >= training.Cost,
-        _ => false,
-    };
+    private bool CanPay(EmployeeUpgradeInfo? training) =>
+        training?.PayType switch
+        {
+            PayType.Money => Save.GetCoin() >= new BigNum(training.Cost),
+            PayType.Diamond => Save.GetDiamond() >= training.Cost,
+            PayType.EmployeeCertificate => Save.GetEmployeeCertificate() >= training.Cost,
+            _ => false,
+        };
 
     // The wheel turns its page only when somebody looks at it: yesterday's turns must not do today's mission.
     private int TurnsToday() =>
         Save.RewardWheelSaveData.RecordDate.Date == TimeSystem.GetLoacalTime().Date ? Save.RewardWheelSaveData.TurnTimes : 0;
 
-    private int Counter(MissionType type) => type switch
-    {
-        MissionType.WatchVideo => Record.IncentiveVideoCount,
-        MissionType.SailCount => Record.SailCount,
-        MissionType.FindGoods => Record.FindGoodsCount,
-        MissionType.DailyTaskCount => Record.DailyCompleteIds.Count,
-        MissionType.RecruitmentCumulativeStar => Record.RecruitmentCumulativeStar,
-        MissionType.PortInvestCount => Record.PortInvestCount,
-        _ => 0,
-    };
+    private int Counter(MissionType type) =>
+        type switch
+        {
+            MissionType.WatchVideo => Record.IncentiveVideoCount,
+            MissionType.SailCount => Record.SailCount,
+            MissionType.FindGoods => Record.FindGoodsCount,
+            MissionType.DailyTaskCount => Record.DailyCompleteIds.Count,
+            MissionType.RecruitmentCumulativeStar => Record.RecruitmentCumulativeStar,
+            MissionType.PortInvestCount => Record.PortInvestCount,
+            _ => 0,
+        };
 }

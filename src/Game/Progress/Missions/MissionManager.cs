@@ -3,7 +3,8 @@ namespace Marivos;
 /// <summary>The running missions: a chain in which each opens the next, and a set that is renewed every day.</summary>
 public sealed partial class MissionManager : AbstractExecutor
 {
-    public const int HandTipMId = 900004, QuestionnaireMId = 910000;
+    public const int HandTipMId = 900004;
+    public const int QuestionnaireMId = 910000;
 
     /// <summary>No longer given; old saved games may hold them.</summary>
     public static readonly IReadOnlyList<int> Video999MIds = [900319, 900320, 900321];
@@ -11,7 +12,8 @@ public sealed partial class MissionManager : AbstractExecutor
     private const int TutorialWaiterId = 300002;
 
     private List<MissionItemInfo> _items = [];
-    private int _targetVideoCount, _totalVisitorCapacity;
+    private int _targetVideoCount;
+    private int _totalVisitorCapacity;
 
     /// <summary>Rooms keep their red tips to themselves until a mission has introduced them.</summary>
     public bool CanShowRedTips => Record.RedDotSwitch;
@@ -53,7 +55,8 @@ public sealed partial class MissionManager : AbstractExecutor
     public MissionItemType PrioritizeDisplayItem()
     {
         RefreshAllItems();
-        MissionItemInfo? first = _items.Where(item => item.ShowRedDot)
+        MissionItemInfo? first = _items
+            .Where(item => item.ShowRedDot)
             .MinBy(item => (item.ItemState != MissionItemState.Completed, item.IsDaily));
         return first is { IsDaily: true } ? MissionItemType.Daily : MissionItemType.Main;
     }
@@ -99,8 +102,11 @@ public sealed partial class MissionManager : AbstractExecutor
     public void NotifiRefreshUI() => Get<MainUIExecutor>().RefreshMission();
 
     public bool IsMissionComplete(int mId) => Record.CompleteIds.ContainsKey(mId) || Record.DailyCompleteIds.ContainsKey(mId);
+
     public bool IsMissionRunning(int mId) => Record.CurIds.Contains(mId);
+
     public bool IsQuestionnaireComplete() => Record.QuestionnaireMark;
+
     public bool HadCollectCoinMission() => FindMissionConfigByType(MissionType.BuildingCollectCoin) != null;
 
     public bool IsMissionCanAdd(MissionConfig? mConfig)
@@ -120,8 +126,11 @@ public sealed partial class MissionManager : AbstractExecutor
     /// <summary>Whether the mission to hire the restaurant's waiter runs.</summary>
     public (bool, MissionConfig?) CanRecruitEmployeeTutorial()
     {
-        MissionConfig? row = GetMissionItems(MissionItemType.None).Select(item => item.MissionConfig).FirstOrDefault(each =>
-            each is { Type: MissionType.UnlockEmployee, BId: UICommon.TutorialRestaurantBId, EId: TutorialWaiterId });
+        MissionConfig? row = GetMissionItems(MissionItemType.None)
+            .Select(item => item.MissionConfig)
+            .FirstOrDefault(each =>
+                each is { Type: MissionType.UnlockEmployee, BId: UICommon.TutorialRestaurantBId, EId: TutorialWaiterId }
+            );
         return (row != null, row);
     }
 
@@ -134,13 +143,14 @@ public sealed partial class MissionManager : AbstractExecutor
         NotifiRefreshUI();
     }
 
-    private (int Group, double Within) Rank(MissionItemInfo item) => item switch
-    {
-        { ItemState: MissionItemState.Completed } => (0, 0),
-        { ItemState: MissionItemState.UnderWay } => (1, RoomOf(item)?.RemainingTime ?? 0),
-        { ShowRedDot: true } => (2, 0),
-        _ => (item.IsDaily ? 4 : 3, -item.CaluProgress),
-    };
+    private (int Group, double Within) Rank(MissionItemInfo item) =>
+        item switch
+        {
+            { ItemState: MissionItemState.Completed } => (0, 0),
+            { ItemState: MissionItemState.UnderWay } => (1, RoomOf(item)?.RemainingTime ?? 0),
+            { ShowRedDot: true } => (2, 0),
+            _ => (item.IsDaily ? 4 : 3, -item.CaluProgress),
+        };
 
     private void NoteAsComplete(MissionConfig row)
     {

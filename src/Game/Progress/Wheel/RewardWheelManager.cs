@@ -3,7 +3,11 @@ namespace Marivos;
 /// <summary>The lucky wheel: one free turn a day, a few more for sponsor breaks with a rest between them.</summary>
 public sealed class RewardWheelManager : AbstractExecutor, IUpdate
 {
-    private const int FirstWheel = 0, EarlyWheel = 1, LateWheel = 2, LastEarlyLevel = 3, RestSeconds = 60;
+    private const int FirstWheel = 0;
+    private const int EarlyWheel = 1;
+    private const int LateWheel = 2;
+    private const int LastEarlyLevel = 3;
+    private const int RestSeconds = 60;
 
     private int _restLeft;
     private float _second;
@@ -29,7 +33,8 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
     {
         if (GetRecordDay == GetCurDay)
             return;
-        (Record.RecordDate, Record.TurnTimes) = (GetCurDay, 0);
+        Record.RecordDate = GetCurDay;
+        Record.TurnTimes = 0;
         Save.SaveRewardWheelSaveData();
     }
 
@@ -42,16 +47,21 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
         else if (TurnTimes == 0)
             Grant(byBreak: false);
         else
-            Get<TrackManager>().ShowIncentiveVideo("ad_turntable", watched =>
-            {
-                if (watched)
-                    Grant(byBreak: true);
-            });
+            Get<TrackManager>()
+                .ShowIncentiveVideo(
+                    "ad_turntable",
+                    watched =>
+                    {
+                        if (watched)
+                            Grant(byBreak: true);
+                    }
+                );
     }
 
     public void AddTurnTime()
     {
-        (Record.TurnTimes, Record.RecordDate) = (TurnTimes + 1, GetCurDay);
+        Record.TurnTimes = TurnTimes + 1;
+        Record.RecordDate = GetCurDay;
         Save.SaveRewardWheelSaveData();
         if (TurnTimes >= TotalTimes)
             Get<NotificationManager>().AdCountResetNoti();
@@ -59,7 +69,10 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
 
     public void GetRandomRewardConfig()
     {
-        Record.CurShowWheelId = Record.isFirstTurn ? FirstWheel : Save.GetLv() <= LastEarlyLevel ? EarlyWheel : LateWheel;
+        Record.CurShowWheelId =
+            Record.isFirstTurn ? FirstWheel
+            : Save.GetLv() <= LastEarlyLevel ? EarlyWheel
+            : LateWheel;
         Save.SaveRewardWheelSaveData();
     }
 
@@ -81,7 +94,11 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
         Get<MainUIExecutor>().RefreshMission();
     }
 
-    public void StartAdCD() => (_restLeft, _second) = (RestSeconds, 0);
+    public void StartAdCD()
+    {
+        _restLeft = RestSeconds;
+        _second = 0;
+    }
 
     public string UpdateADCDTimeText() => Utils.MinutesSeconds(_restLeft);
 
@@ -89,7 +106,8 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
     {
         if (!IsAdCD || (_second += deltaTime) < 1)
             return;
-        (_restLeft, _second) = (_restLeft - 1, 0);
+        _restLeft = _restLeft - 1;
+        _second = 0;
         Screen.Invoke(RewardWheelPanel.UpdateAdText);
     }
 

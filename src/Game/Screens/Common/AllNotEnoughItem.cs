@@ -25,12 +25,13 @@ public sealed class AllNotEnoughItem : Box, IUpdate
     private TrackManager Track => field ??= Get<TrackManager>();
     private ShopADManager Rests => field ??= ShopADManager.I;
 
-    private (string Placement, int Watched, int Limit) Allowance => Goods switch
-    {
-        GoodsType.coin => ("inapp_bill_1", Save.GetCoinAdCount(), OnlineParamManager.CoinAdLimit),
-        GoodsType.Oil => ("ad_stamina", Save.GetStaminaAdCount(), OnlineParamManager.StaminaAdLimit),
-        _ => ("inapp_diamond_0", Save.GetDiamondAdCount(), OnlineParamManager.DiamondAdLimit),
-    };
+    private (string Placement, int Watched, int Limit) Allowance =>
+        Goods switch
+        {
+            GoodsType.coin => ("inapp_bill_1", Save.GetCoinAdCount(), OnlineParamManager.CoinAdLimit),
+            GoodsType.Oil => ("ad_stamina", Save.GetStaminaAdCount(), OnlineParamManager.StaminaAdLimit),
+            _ => ("inapp_diamond_0", Save.GetDiamondAdCount(), OnlineParamManager.DiamondAdLimit),
+        };
 
     /// <summary>The missing share of a pack's price, rounded up: never nothing, and never so much that it turns over.</summary>
     public static int PriceOf(double missing, double pack, float packPrice) =>
@@ -39,7 +40,8 @@ public sealed class AllNotEnoughItem : Box, IUpdate
     /// <param name="granted">Told whether diamonds have paid. A break may end after the card has gone.</param>
     public void Init(GoodsConfig goods, BigNum missing, Action<bool> granted)
     {
-        (_goods, _granted) = (goods, granted);
+        _goods = goods;
+        _granted = granted;
         int pack = Goods == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
         (_amount, Price) = ByBreak ? (new BigNum(pack), 0) : (missing, PriceOf(missing.ToDouble(), pack, goods.Price));
         (currencyImage.Shows, string icon) = Goods switch
@@ -51,13 +53,16 @@ public sealed class AllNotEnoughItem : Box, IUpdate
         };
         currencyNum.Show(icon, "+" + _amount);
         (Backdrop.Tone, payBtn.Tone) = ByBreak ? (Theme.Green, Theme.Purple) : (Theme.Yellow, Theme.Yellow);
-        (offImage.Label.Key, AdNum.Active) = (ByBreak ? R.Strings.Turntable_des_free : R.Strings.Main_des_supply, ByBreak);
+        offImage.Label.Key = ByBreak ? R.Strings.Turntable_des_free : R.Strings.Main_des_supply;
+        AdNum.Active = ByBreak;
         payBtn.RemoveAllListeners();
         payBtn.OnClick(ByBreak ? WatchBreak : PayDiamonds);
         Pulse();
         if (!ByBreak)
         {
-            (payBtn.Caption.Label.Key, payBtn.Interactable, offImage.Active) = (null, true, true);
+            payBtn.Caption.Label.Key = null;
+            payBtn.Interactable = true;
+            offImage.Active = true;
             payBtn.Caption.Show("diamond", Price.ToString());
             return;
         }
@@ -78,8 +83,11 @@ public sealed class AllNotEnoughItem : Box, IUpdate
     {
         if (!ByBreak)
             return;
-        int left = Math.Max(0, Allowance.Limit - Allowance.Watched), rest = _restShown = Rests.SecondsLeft(Goods);
-        (AdNum.Text, offImage.Active, payBtn.Interactable) = ($"{left}/{Allowance.Limit}", left > 0, left > 0);
+        int left = Math.Max(0, Allowance.Limit - Allowance.Watched);
+        int rest = _restShown = Rests.SecondsLeft(Goods);
+        AdNum.Text = $"{left}/{Allowance.Limit}";
+        offImage.Active = left > 0;
+        payBtn.Interactable = left > 0;
         payBtn.Tone = left > 0 && rest == 0 ? Theme.Purple : Theme.Grey;
         payBtn.Caption.Label.Key = null;
         payBtn.Caption.Show(left > 0 ? "sign/film" : null, Utils.MinutesSeconds(rest));
@@ -92,7 +100,9 @@ public sealed class AllNotEnoughItem : Box, IUpdate
         offImage.StopAnimations();
         Sequence pulse = offImage.Animate().Loop();
         for (int beat = 0; beat < 2; beat++)
-            pulse.Append(0.1f, offImage.Scaling(1, 0.9f)).Append(0.1f, offImage.Scaling(0.9f, 1.1f))
+            pulse
+                .Append(0.1f, offImage.Scaling(1, 0.9f))
+                .Append(0.1f, offImage.Scaling(0.9f, 1.1f))
                 .Append(0.15f, offImage.Scaling(1.1f, 1));
         pulse.Interval(2);
     }
@@ -131,11 +141,14 @@ public sealed class AllNotEnoughItem : Box, IUpdate
             return;
         }
         Get<SponsorBreakExecutor>().Promise(currencyNum.Icon.Shows!, currencyNum.Text);
-        Track.ShowIncentiveVideo(Allowance.Placement, rewarded =>
-        {
-            if (rewarded)
-                GrantPack();
-        });
+        Track.ShowIncentiveVideo(
+            Allowance.Placement,
+            rewarded =>
+            {
+                if (rewarded)
+                    GrantPack();
+            }
+        );
     }
 
     private void GrantPack()

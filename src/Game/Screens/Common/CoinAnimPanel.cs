@@ -36,26 +36,33 @@ public sealed class CoinAnimUIExecutor() : DialogExecutor(EUILayer.overlay, type
         PropertyAnimaManager.I.PlayEmpPropertyAnima(PropertyChange.None, false);
     }
 
-    private Box? Home(GoodsType goodsType) => goodsType switch
-    {
-        GoodsType.coin => FrontCounter<MoneyBtn>() ?? Main.GetCoinIcon(),
-        GoodsType.diamond => FrontCounter<DiamondBtn>() ?? Main.GetDiamondIcon(),
-        GoodsType.EmployeeCertificate => FrontCounter<EmpBtn>(),
-        GoodsType.Oil => Main.GetOilRect(),
-        GoodsType.Exp => Main.GetExpIcon(),
-        _ => null,
-    };
+    private Box? Home(GoodsType goodsType) =>
+        goodsType switch
+        {
+            GoodsType.coin => FrontCounter<MoneyBtn>() ?? Main.GetCoinIcon(),
+            GoodsType.diamond => FrontCounter<DiamondBtn>() ?? Main.GetDiamondIcon(),
+            GoodsType.EmployeeCertificate => FrontCounter<EmpBtn>(),
+            GoodsType.Oil => Main.GetOilRect(),
+            GoodsType.Exp => Main.GetExpIcon(),
+            _ => null,
+        };
 
-    private Box? FrontCounter<T>() where T : CurrencyCounter =>
+    private Box? FrontCounter<T>()
+        where T : CurrencyCounter =>
         Get<Stage>().Canvas.All<T>().FindLast(counter => counter.Shown && counter.Above<MainPanel>() == null)?.GetGasIconTween();
 }
 
 /// <summary>Lies over all screens and stays. Its icons are kept for the next swarm.</summary>
 public sealed class CoinAnimPanel : UIPanel
 {
-    public const int CancelAnim = 0, AnimaUICount = 10;
+    public const int CancelAnim = 0;
+    public const int AnimaUICount = 10;
 
-    private const float SpreadSeconds = 0.3f, SpreadRadius = 150, IconSize = 94, ExpIconSize = 102, Edge = 40;
+    private const float SpreadSeconds = 0.3f;
+    private const float SpreadRadius = 150;
+    private const float IconSize = 94;
+    private const float ExpIconSize = 102;
+    private const float Edge = 40;
     private const GoodsType NoGoods = (GoodsType)(-1);
 
     private static readonly float[] FlightSeconds = [0.2f, 0.2f, 0.4f, 0.6f, 0.8f, 0.8f, 0.6f, 0.4f, 0.2f, 0.4f];
@@ -70,8 +77,10 @@ public sealed class CoinAnimPanel : UIPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        isTweenEnd = true;   // or it would keep the back key from the screens of its layer
-        (Vector2 start, var target, var goodsType) = (ToLocal((Vector2)args[0]!), (Box)args[1]!, (GoodsType)args[2]!);
+        isTweenEnd = true; // or it would keep the back key from the screens of its layer
+        Vector2 start = ToLocal((Vector2)args[0]!);
+        var target = (Box)args[1]!;
+        var goodsType = (GoodsType)args[2]!;
         _sprite = SpriteOf(goodsType) ?? _sprite;
         if (_vibrationType == NoGoods)
             _vibrationType = goodsType;
@@ -93,23 +102,25 @@ public sealed class CoinAnimPanel : UIPanel
         Cancel();
     }
 
-    private static string? SpriteOf(GoodsType goodsType) => goodsType switch
-    {
-        GoodsType.coin => "ic_common_coin_s",
-        GoodsType.diamond => "ic_common_diamond_s",
-        GoodsType.Oil => "img_shop_gas",
-        GoodsType.loveHeart => "ic_status_praise_heart",
-        GoodsType.Exp => "ic_common_exp_level",
-        GoodsType.EmployeeCertificate => "img_certificate_pile",
-        GoodsType.Invest => "ic_common_port_invest_coin",
-        GoodsType.PortBuilding => "ic_common_coin_port_build",
-        _ => null,
-    };
+    private static string? SpriteOf(GoodsType goodsType) =>
+        goodsType switch
+        {
+            GoodsType.coin => "ic_common_coin_s",
+            GoodsType.diamond => "ic_common_diamond_s",
+            GoodsType.Oil => "img_shop_gas",
+            GoodsType.loveHeart => "ic_status_praise_heart",
+            GoodsType.Exp => "ic_common_exp_level",
+            GoodsType.EmployeeCertificate => "img_certificate_pile",
+            GoodsType.Invest => "ic_common_port_invest_coin",
+            GoodsType.PortBuilding => "ic_common_coin_port_build",
+            _ => null,
+        };
 
     /// <summary>The counter itself may lie under a dialog, or be gone before the icons arrive.</summary>
     private Icon Copy(Box target)
     {
-        Vector2 middle = ToLocal(target.ToWorld(target.Centre)), corner = ToLocal(target.ToWorld(target.Centre + target.Extent / 2));
+        Vector2 middle = ToLocal(target.ToWorld(target.Centre));
+        Vector2 corner = ToLocal(target.ToWorld(target.Centre + target.Extent / 2));
         Icon copy = Take(middle, Vector2.Abs(corner - middle) * 2);
         copy.Picture = (target as Image)?.Picture;
         return copy;
@@ -118,19 +129,34 @@ public sealed class CoinAnimPanel : UIPanel
     private void Launch(int number, Vector2 start, Swarm swarm)
     {
         Icon icon = Take(start, new Vector2(swarm.Goods == GoodsType.Exp ? ExpIconSize : IconSize));
-        (icon.Picture, icon.Scale) = (Get<AssetsManager>().GetFacilitySprite(_sprite), 0.4f);
+        icon.Picture = Get<AssetsManager>().GetFacilitySprite(_sprite);
+        icon.Scale = 0.4f;
         (float sin, float cos) = MathF.SinCos(-number * MathF.Tau / AnimaUICount);
-        Vector2 spread = start + new Vector2(cos, sin) * SpreadRadius, goal = swarm.Goal.Place, early = TweenTools.Point(spread, goal);
-        Vector2 bend = number < AnimaUICount / 2
-            ? new Vector2(early.X + 200, MathF.Max(early.Y - 400, Edge - Height / 2))
-            : new Vector2(early.X - 200, MathF.Min(early.Y + 600, Height / 2 - Edge));
+        Vector2 spread = start + new Vector2(cos, sin) * SpreadRadius;
+        Vector2 goal = swarm.Goal.Place;
+        Vector2 early = TweenTools.Point(spread, goal);
+        Vector2 bend =
+            number < AnimaUICount / 2
+                ? new Vector2(early.X + 200, MathF.Max(early.Y - 400, Edge - Height / 2))
+                : new Vector2(early.X - 200, MathF.Min(early.Y + 600, Height / 2 - Edge));
         Vector2[] path = TweenTools.BezierCurveWithThree(spread, bend, goal, 5);
         float flight = FlightSeconds[number];
-        Animate().Append(SpreadSeconds, icon.Moving(start, spread)).Join(0.2f, icon.Scaling(0.4f, 1), Ease.OutBack)
+        Animate()
+            .Append(SpreadSeconds, icon.Moving(start, spread))
+            .Join(0.2f, icon.Scaling(0.4f, 1), Ease.OutBack)
             .Append(flight, icon.Curving(path[1..]), Ease.InSine)
-            .Join(flight, share => (icon.Scale, icon.Rotation) = (1 + 0.2f * Swell(share), (number - 4.5f) * 9 * Swell(share)), Ease.Linear)
+            .Join(
+                flight,
+                share =>
+                {
+                    icon.Scale = 1 + 0.2f * Swell(share);
+                    icon.Rotation = (number - 4.5f) * 9 * Swell(share);
+                },
+                Ease.Linear
+            )
             .Call(() => Land(number, swarm))
-            .Append(0.3f, icon.Scaling(1, 0)).Join(0.2f, swarm.Goal.Scaling(1.3f, 1))
+            .Append(0.3f, icon.Scaling(1, 0))
+            .Join(0.2f, swarm.Goal.Scaling(1.3f, 1))
             .Then(() =>
             {
                 Recycle(icon);
@@ -180,7 +206,11 @@ public sealed class CoinAnimPanel : UIPanel
         Icon icon = _coinObjs.TryPop(out Icon? idle) ? idle : new Icon();
         Add(icon);
         _popObjs.Add(icon);
-        (icon.Active, icon.Place, icon.Extent, icon.Scale, icon.Rotation) = (true, place, size, 1, 0);
+        icon.Active = true;
+        icon.Place = place;
+        icon.Extent = size;
+        icon.Scale = 1;
+        icon.Rotation = 0;
         return icon;
     }
 

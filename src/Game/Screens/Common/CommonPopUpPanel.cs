@@ -6,7 +6,8 @@ namespace Marivos;
 /// </summary>
 public abstract class CommonPopUpPanel : ScenePausingPanel
 {
-    public const float StartScale = 0.3f, DimAlpha = 0.7f;
+    public const float StartScale = 0.3f;
+    public const float DimAlpha = 0.7f;
 
     private Sequence? _showSeq;
 
@@ -35,12 +36,15 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
             return;
         }
         _showSeq?.Kill();
-        (target.Active, target.Scale) = (true, StartScale);
-        _showSeq = Animate().Append(showAnimDua, target.Scaling(StartScale, 1), Ease.OutBack).Then(() =>
-        {
-            isTweenEnd = true;
-            completeCb?.Invoke();
-        });
+        target.Active = true;
+        target.Scale = StartScale;
+        _showSeq = Animate()
+            .Append(showAnimDua, target.Scaling(StartScale, 1), Ease.OutBack)
+            .Then(() =>
+            {
+                isTweenEnd = true;
+                completeCb?.Invoke();
+            });
         if (!bgImgAnim)
             return;
         bgImg!.Alpha = 0;
@@ -57,7 +61,8 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
 /// <summary>A screen that may stop the ship and the camera. Whatever it has stopped goes on when it closes.</summary>
 public abstract class ScenePausingPanel : UIPanel
 {
-    private bool _holdsCamera, _holdsShip;
+    private bool _holdsCamera;
+    private bool _holdsShip;
 
     /// <summary>It has a top line of its own, through which that of the main screen, or of a port, must not show.</summary>
     public virtual bool HidesMainScreen => false;

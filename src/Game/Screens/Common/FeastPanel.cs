@@ -3,7 +3,10 @@ namespace Marivos;
 /// <summary>A celebration over the whole window: the light comes up, the ribbon unrolls, and at the end a tap anywhere goes on.</summary>
 public abstract class FeastPanel : ScenePausingPanel
 {
-    public const float animBgDua = 0.25f, animTitleDua = 0.2f, animContinueTextDua = 0.25f, animDismissTextDua = 0.25f;
+    public const float animBgDua = 0.25f;
+    public const float animTitleDua = 0.2f;
+    public const float animContinueTextDua = 0.25f;
+    public const float animDismissTextDua = 0.25f;
 
     /// <summary>The backdrop with its rays and confetti; all of it is one button.</summary>
     public required Button bgImg { get; init; }
@@ -31,8 +34,11 @@ public abstract class FeastPanel : ScenePausingPanel
     /// <summary>Append to it what is celebrated.</summary>
     protected Sequence Opening()
     {
-        (bgImg.Alpha, titleCanvasGroup.Alpha, continueText.Alpha) = (0, 0, 0);
-        return Animate().Append(animBgDua, bgImg.Fading(0, 1), Ease.Linear)
+        bgImg.Alpha = 0;
+        titleCanvasGroup.Alpha = 0;
+        continueText.Alpha = 0;
+        return Animate()
+            .Append(animBgDua, bgImg.Fading(0, 1), Ease.Linear)
             .Append(animTitleDua, share => titleCanvasGroup.ScaleX = float.Lerp(0.5f, 1, share), Ease.OutBack)
             .Join(animTitleDua, titleCanvasGroup.Fading(0.5f, 1), Ease.Linear);
     }
@@ -68,13 +74,15 @@ public sealed class Sparks : Box
     private void Spread(float time)
     {
         float way = Ease.OutCubic(time);
-        (Flash.Scale, Flash.Alpha) = (0.3f + way, (1 - time) * (1 - time));
+        Flash.Scale = 0.3f + way;
+        Flash.Alpha = (1 - time) * (1 - time);
         for (int i = 0; i < Stars.Count; i++)
         {
             (float sin, float cos) = MathF.SinCos((i + 0.3f) * MathF.Tau / Stars.Count);
             float reach = Width / 2 * (i % 2 == 0 ? 1 : 0.72f);
             Stars[i].Place = new Vector2(cos * way, sin * way - 0.18f * time * time) * reach;
-            (Stars[i].Scale, Stars[i].Rotation) = (MathF.Sin(MathF.Sqrt(time) * MathF.PI), i * 50 + 200 * way);
+            Stars[i].Scale = MathF.Sin(MathF.Sqrt(time) * MathF.PI);
+            Stars[i].Rotation = i * 50 + 200 * way;
         }
     }
 }

@@ -54,9 +54,15 @@ public sealed class GPDownloadPanel : CommonPopUpPanel
             ClosePanel();
             return;
         }
-        bool runs = status == AssetDownloadStatus.Downloading, failed = !runs && !initial;
-        (downloadingCon.Active, downloadFailCon.Active, WarningImg.Active) = (runs, !runs, failed);
-        titleText.Key = runs ? R.Strings.Main_title_downloading : failed ? R.Strings.Main_title_fail : R.Strings.Main_title_download;
+        bool runs = status == AssetDownloadStatus.Downloading;
+        bool failed = !runs && !initial;
+        downloadingCon.Active = runs;
+        downloadFailCon.Active = !runs;
+        WarningImg.Active = failed;
+        titleText.Key =
+            runs ? R.Strings.Main_title_downloading
+            : failed ? R.Strings.Main_title_fail
+            : R.Strings.Main_title_download;
         downloadBtn.Caption.Label.Key = failed ? R.Strings.Main_button_retry : R.Strings.Turntable_title_start;
     }
 

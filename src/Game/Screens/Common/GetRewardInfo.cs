@@ -1,6 +1,15 @@
 namespace Marivos;
 
-public enum GetRewardPanelType { Normal, SignDay, Settlement, Mission, EndlessGift, HalloweenProgress, FindGoods }
+public enum GetRewardPanelType
+{
+    Normal,
+    SignDay,
+    Settlement,
+    Mission,
+    EndlessGift,
+    HalloweenProgress,
+    FindGoods,
+}
 
 /// <summary>One card of the reward popup.</summary>
 public sealed class RewardInfo(GoodsType type, int value)

@@ -35,8 +35,10 @@ public sealed partial class GetRewardPanel
 
     private void Word(string adId, string decline, string accept)
     {
-        (_adId, itemContent.Y) = (adId, ButtonTypeItemContentY);
-        (GetRewardBtn.Caption.Label.Key, GetDoubleRewardBtn.Caption.Label.Key) = (decline, accept);
+        _adId = adId;
+        itemContent.Y = ButtonTypeItemContentY;
+        GetRewardBtn.Caption.Label.Key = decline;
+        GetDoubleRewardBtn.Caption.Label.Key = accept;
         GetDoubleRewardBtn.Price.Label.Key = R.Strings.Turntable_des_free;
     }
 
@@ -54,7 +56,9 @@ public sealed partial class GetRewardPanel
         bool affordable = Save.GetDiamond() >= _diamondPrice;
         GetDoubleRewardBtn.Price.Label.Key = null;
         GetDoubleRewardBtn.Price.Show("diamond", $"{_diamondPrice}");
-        (GetDoubleRewardBtn.Tone, GetDoubleRewardBtn.Interactable, describeCon.Active) = (Theme.Yellow, affordable, affordable);
+        GetDoubleRewardBtn.Tone = Theme.Yellow;
+        GetDoubleRewardBtn.Interactable = affordable;
+        describeCon.Active = affordable;
     }
 
     private void UpdateBtn(bool ready)
@@ -93,12 +97,15 @@ public sealed partial class GetRewardPanel
         RewardInfo first = _getRewardInfo.RewardInfos[0];
         if (first.Type != GoodsType.DIYShin)
             Get<SponsorBreakExecutor>().Promise(Utils.GetBigIconSpriteName(first.Type), "+" + new BigNum(first.Value));
-        Track.ShowIncentiveVideo(_adId, rewarded =>
-        {
-            CanClose = !rewarded;
-            if (rewarded)
-                GrantDouble();
-        });
+        Track.ShowIncentiveVideo(
+            _adId,
+            rewarded =>
+            {
+                CanClose = !rewarded;
+                if (rewarded)
+                    GrantDouble();
+            }
+        );
     }
 
     private void GrantDouble()

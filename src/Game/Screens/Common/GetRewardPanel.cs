@@ -9,10 +9,18 @@ public sealed class GetRewardUIExecutor() : DialogExecutor(EUILayer.pop, typeof(
 /// <summary>Every grant ends here: cards rise, a tap sends their goods to the counters, and what follows the grant opens.</summary>
 public sealed partial class GetRewardPanel : FeastPanel
 {
-    public const float ItemWidth = 264, ItemPadding = 80, NormalTypeItemContentY = 30, ButtonTypeItemContentY = 54;
-    public const float animItemDua = 0.4f, itemDismissScale = 1.1f, itemDismissDua1 = 0.1f, itemDismissDua2 = 0.2f;
+    public const float ItemWidth = 264;
+    public const float ItemPadding = 80;
+    public const float NormalTypeItemContentY = 30;
+    public const float ButtonTypeItemContentY = 54;
+    public const float animItemDua = 0.4f;
+    public const float itemDismissScale = 1.1f;
+    public const float itemDismissDua1 = 0.1f;
+    public const float itemDismissDua2 = 0.2f;
 
-    private const float ItemDelay = 0.1f, LandingSeconds = 0.5f, WidestRow = 5 * ItemWidth + 4 * ItemPadding;
+    private const float ItemDelay = 0.1f;
+    private const float LandingSeconds = 0.5f;
+    private const float WidestRow = 5 * ItemWidth + 4 * ItemPadding;
 
     private readonly List<GetRewardItem> _items = [];
     private readonly Queue<GetRewardInfo> _waiting = [];
@@ -46,7 +54,8 @@ public sealed partial class GetRewardPanel : FeastPanel
             _waiting.Enqueue(info);
             return;
         }
-        (_getRewardInfo, _open) = (info, true);
+        _getRewardInfo = info;
+        _open = true;
         OfferDouble();
         RewardInfo[] sorted = [.. info.RewardInfos.OrderBy(line => line.Type)];
         info.RewardInfos.Clear();
@@ -90,7 +99,8 @@ public sealed partial class GetRewardPanel : FeastPanel
         {
             GetRewardItem item = rewardItemObj();
             itemContent.Add(item);
-            (item.Anchor, item.X) = (new Vector2(0, 0.5f), place * (ItemWidth + ItemPadding) + ItemWidth / 2);
+            item.Anchor = new Vector2(0, 0.5f);
+            item.X = place * (ItemWidth + ItemPadding) + ItemWidth / 2;
             item.Init(line, _getRewardInfo.diyShinId, _getRewardInfo.BuildingType);
             _items.Add(item);
         }
@@ -103,8 +113,10 @@ public sealed partial class GetRewardPanel : FeastPanel
         float start = entry.Seconds;
         foreach ((int place, GetRewardItem item) in _items.Index())
         {
-            float below = item.Y = -(Height + item.Height) / 2 / itemContent.Scale - 135, at = start + place * ItemDelay;
-            entry.Insert(at, animItemDua, item.MovingY(below, 0), Ease.OutBack)
+            float below = item.Y = -(Height + item.Height) / 2 / itemContent.Scale - 135;
+            float at = start + place * ItemDelay;
+            entry
+                .Insert(at, animItemDua, item.MovingY(below, 0), Ease.OutBack)
                 .Insert(at, animItemDua, item.Turning(place % 2 == 0 ? -24 : 24, 0), Ease.OutBack)
                 .Call(at + animItemDua * 0.45f, item.Sparks.Burst);
         }
@@ -131,7 +143,8 @@ public sealed partial class GetRewardPanel : FeastPanel
         foreach ((int place, GetRewardItem item) in _items.Index())
         {
             float at = delay + place * ItemDelay;
-            dismissal.Insert(at, itemDismissDua1, item.Scaling(1, itemDismissScale))
+            dismissal
+                .Insert(at, itemDismissDua1, item.Scaling(1, itemDismissScale))
                 .Call(at + itemDismissDua1 / 2, () => Flights.FlyHome(item.WorldPlace, item.GetItemType()))
                 .Insert(at + itemDismissDua1, itemDismissDua2, item.Scaling(itemDismissScale, 0), Ease.InQuad);
         }

@@ -10,7 +10,8 @@ public sealed class OfflineRewardUIExecutor() : DialogExecutor(EUILayer.top, typ
 /// <summary>What the assistants have earned while the player was away: to take, to double, or to see what one would have brought.</summary>
 public sealed class OfflineRewardPanel : CommonPopUpPanel
 {
-    public const int RefreshUI = 0, InvokeHidePanel = 1;
+    public const int RefreshUI = 0;
+    public const int InvokeHidePanel = 1;
 
     private OfflineLvUpConfig _offlineLvUpConfig = null!;
     private Puppet? _roleSpine;
@@ -39,14 +40,15 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     private OfflineRoleType Chosen => _offlineLvUpConfig.AssistantId;
     private StoreOffer? Offer => Assets.StoreOffers.GetValueOrDefault(_offlineLvUpConfig.Id);
 
-    private (string Placement, AddPropertyType Source) Account => Chosen switch
-    {
-        OfflineRoleType.VisitorName_400047 => ("offline_benefits_1", AddPropertyType.offline_benefits_1),
-        OfflineRoleType.VisitorName_400048 => ("offline_benefits_5", AddPropertyType.offline_benefits_5),
-        OfflineRoleType.VisitorName_400049 => ("offline_benefits_6", AddPropertyType.offline_benefits_6),
-        OfflineRoleType.VisitorName_400050 => ("offline_benefits_7", AddPropertyType.offline_benefits_7),
-        _ => ("offline_claim", AddPropertyType.Offline_claim),
-    };
+    private (string Placement, AddPropertyType Source) Account =>
+        Chosen switch
+        {
+            OfflineRoleType.VisitorName_400047 => ("offline_benefits_1", AddPropertyType.offline_benefits_1),
+            OfflineRoleType.VisitorName_400048 => ("offline_benefits_5", AddPropertyType.offline_benefits_5),
+            OfflineRoleType.VisitorName_400049 => ("offline_benefits_6", AddPropertyType.offline_benefits_6),
+            OfflineRoleType.VisitorName_400050 => ("offline_benefits_7", AddPropertyType.offline_benefits_7),
+            _ => ("offline_claim", AddPropertyType.Offline_claim),
+        };
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -115,8 +117,11 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         bool owned = OfflineIAPManager.I.IsNoAssistantId(Chosen);
         OfflineRevenueInfo revenue = Sailing.QueryOfflineRevenue(Chosen);
         (rightbg.Tone, rightTitle.Tone) = owned ? (Theme.Blue, Theme.Yellow) : (Theme.Steel, Theme.Grey);
-        (rightTitle.Label.Key, lockImage.Active) = (row.PostKey, !owned);
-        (receiveBtn.Active, adBtn.Active, iapBtn.Active) = (owned, owned, !owned && Offer?.Level <= Save.GetLv());
+        rightTitle.Label.Key = row.PostKey;
+        lockImage.Active = !owned;
+        receiveBtn.Active = owned;
+        adBtn.Active = owned;
+        iapBtn.Active = !owned && Offer?.Level <= Save.GetLv();
         iapBtn.Caption.Show("diamond", $"{Offer?.Diamonds}");
         buyText.Active = owned && revenue.Coin < 1;
         moneyText.Active = receiveBtn.Interactable = adBtn.Interactable = !buyText.Active;
@@ -140,14 +145,19 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     private void OnAdBtnClick()
     {
         // Who is chosen, and whether this screen is still there, may change before the break ends.
-        (OfflineRoleType assistant, (string placement, AddPropertyType source)) = (Chosen, Account);
-        int coins = Sailing.QueryOfflineRevenue(assistant).Coin, doubled = coins.Plus(coins);
+        OfflineRoleType assistant = Chosen;
+        (string placement, AddPropertyType source) = Account;
+        int coins = Sailing.QueryOfflineRevenue(assistant).Coin;
+        int doubled = coins.Plus(coins);
         Get<SponsorBreakExecutor>().Promise("coin", "+" + new BigNum(doubled));
-        Track.ShowIncentiveVideo(placement, rewarded =>
-        {
-            if (rewarded)
-                Claim(assistant, source, doubled);
-        });
+        Track.ShowIncentiveVideo(
+            placement,
+            rewarded =>
+            {
+                if (rewarded)
+                    Claim(assistant, source, doubled);
+            }
+        );
     }
 
     private void Claim(OfflineRoleType assistant, AddPropertyType source, int coins)
@@ -204,16 +214,23 @@ public sealed class OfflineToggleInfo : Box
 
     public void RefreshUI(OfflineLvUpConfig offlineLvUpConfig, Action<OfflineLvUpConfig> action)
     {
-        (SailingManager sailing, OfflineRoleType id) = (Get<SailingManager>(), offlineLvUpConfig.AssistantId);
+        SailingManager sailing = Get<SailingManager>();
+        OfflineRoleType id = offlineLvUpConfig.AssistantId;
         OfflineRevenueInfo revenue = sailing.QueryOfflineRevenue(id);
-        bool owned = OfflineIAPManager.I.IsNoAssistantId(id), collected = owned && revenue.Coin < 1;
-        (starLevel.Lit, lockImage.Active, TagTips.Active) = (offlineLvUpConfig.Level, !owned, owned && revenue.ShowRedDot);
+        bool owned = OfflineIAPManager.I.IsNoAssistantId(id);
+        bool collected = owned && revenue.Coin < 1;
+        starLevel.Lit = offlineLvUpConfig.Level;
+        lockImage.Active = !owned;
+        TagTips.Active = owned && revenue.ShowRedDot;
         Icon.Icon.Picture = Get<AssetsManager>().GetOfflineSprite(offlineLvUpConfig.NameKey);
         Icon.Tone = owned ? Theme.Blue : Theme.Grey;
-        (postName.Key, roleName.Key) = (offlineLvUpConfig.PostKey, offlineLvUpConfig.NameKey);
+        postName.Key = offlineLvUpConfig.PostKey;
+        roleName.Key = offlineLvUpConfig.NameKey;
         int minutes = owned ? (int)revenue.TimeSpan.TotalMinutes : offlineLvUpConfig.Duration;
         timeText.Say(minutes < 60 ? R.Strings.Map_des_time : R.Strings.Hangup_des_time, minutes < 60 ? minutes : minutes / 60);
-        (moneyText.Active, RevenueText.Active, moneyText.Label.Tint) = (!collected, collected, owned ? Theme.Ink : Theme.InkSoft);
+        moneyText.Active = !collected;
+        RevenueText.Active = collected;
+        moneyText.Label.Tint = owned ? Theme.Ink : Theme.InkSoft;
         CountUp(sailing.QueryLastOfflineCoin(id), owned ? revenue.Coin : sailing.BuyAssistantExtraCoin(id));
         toggle.RemoveAllListeners();
         toggle.Clicked += () => action(offlineLvUpConfig);
@@ -243,7 +260,9 @@ public sealed class HireAssistantView : CommonPopUpView
 
     public void Ask(OfflineLvUpConfig assistant, int diamonds, Action hire)
     {
-        (_hire, Title.Key, Portrait.Shows) = (hire, assistant.NameKey, assistant.NameKey);
+        _hire = hire;
+        Title.Key = assistant.NameKey;
+        Portrait.Shows = assistant.NameKey;
         Shift.Say(R.Strings.Hangup_des_time, assistant.Duration / 60);
         hireBtn.Price.Text = diamonds.ToString();
         hireBtn.Poor = Get<MarivosSaveModel>().GetDiamond() < diamonds;
@@ -253,7 +272,8 @@ public sealed class HireAssistantView : CommonPopUpView
     /// <summary>False if it was not open.</summary>
     public bool Dismiss()
     {
-        (bool open, Active) = (Active, false);
+        bool open = Active;
+        Active = false;
         return open;
     }
 

@@ -1,6 +1,11 @@
 namespace Marivos;
 
-public enum NotEnoughType { Coin, Stamina, Diamond }
+public enum NotEnoughType
+{
+    Coin,
+    Stamina,
+    Diamond,
+}
 
 /// <summary>
 /// Shown with the goods and what is missing of them: a BigNum of coins, an int of oil or certificates, nothing for port tokens.
@@ -9,6 +14,7 @@ public sealed class AllNotEnoughUIExecutor() : DialogExecutor(EUILayer.center, t
 {
     /// <summary>Right after the show: what brings back the opener's own screen when this one closes.</summary>
     public void TweenAction(Action closed) => Invoke(AllNotEnoughPanel.TweenAction, closed);
+
     public void UpdateADCount() => Invoke(AllNotEnoughPanel.UpdateADCount);
 
     public override bool Escape() => InvokeUnlessGuided(AllNotEnoughPanel.HidePanelInvoke);
@@ -23,7 +29,8 @@ public sealed class NotEnoughDiamondExecutor() : DialogExecutor(EUILayer.center,
 /// <summary>The ways to get what is missing, side by side under the balances.</summary>
 public abstract class ShortagePanel : ScenePausingPanel
 {
-    private const float CardStep = 412, FadeSeconds = 0.15f;
+    private const float CardStep = 412;
+    private const float FadeSeconds = 0.15f;
 
     private UIPanel[] _below = [];
 
@@ -89,8 +96,13 @@ public abstract class ShortagePanel : ScenePausingPanel
 
 public sealed class AllNotEnoughPanel : ShortagePanel
 {
-    public const int ShowAnima = 0, TweenAction = 3, UpdateADCount = 4, UpdateEmpCount = 5, HidePanelInvoke = 6;
-    public const int UpdateAdBtnCd = 7, UpdateAdBtnImage = 8;
+    public const int ShowAnima = 0;
+    public const int TweenAction = 3;
+    public const int UpdateADCount = 4;
+    public const int UpdateEmpCount = 5;
+    public const int HidePanelInvoke = 6;
+    public const int UpdateAdBtnCd = 7;
+    public const int UpdateAdBtnImage = 8;
 
     private static readonly string[] FirstOffers = ["inapp_cash_0", "inapp_oil_0", "inapp_staff_1"];
     private static readonly string[] SecondOffers = ["inapp_cash_1", "inapp_oil_1"];
@@ -106,7 +118,8 @@ public sealed class AllNotEnoughPanel : ShortagePanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        (_goodsType, _tweenAction) = ((GoodsType)args[0]!, null);
+        _goodsType = (GoodsType)args[0]!;
+        _tweenAction = null;
         Title.Label.Key = _goodsType switch
         {
             GoodsType.coin => R.Strings.Advertisement_title_Insufficient,
@@ -119,7 +132,12 @@ public sealed class AllNotEnoughPanel : ShortagePanel
             _enoughStartItem.Init(HidePanel);
             cards.Add(_enoughStartItem);
         }
-        BigNum missing = args.ElementAtOrDefault(1) switch { BigNum many => many, int few => new BigNum(few), _ => BigNum.Zero };
+        BigNum missing = args.ElementAtOrDefault(1) switch
+        {
+            BigNum many => many,
+            int few => new BigNum(few),
+            _ => BigNum.Zero,
+        };
         List<GoodsConfig> rows = Get<AssetsManager>()._goodsConfig.GetValueOrDefault(_goodsType) ?? [];
         IEnumerable<GoodsConfig> offers = rows.Where(row => FirstOffers.Contains(row.id))
             .Concat(rows.Where(row => SecondOffers.Contains(row.id)));
@@ -176,13 +194,19 @@ public sealed class AllNotEnoughPanel : ShortagePanel
             HidePanel();
     }
 
-    private void ShowAnimation(Node from, GoodsType goodsType) => Get<CoinAnimUIExecutor>().Fly(from.WorldPlace, goodsType switch
-    {
-        GoodsType.coin => moneyBtn.GetGasIconTween(),
-        GoodsType.Oil => fuelOilBtn.GetGasIconTween(),
-        GoodsType.EmployeeCertificate => empBtn.GetGasIconTween(),
-        _ => null,
-    }, goodsType);
+    private void ShowAnimation(Node from, GoodsType goodsType) =>
+        Get<CoinAnimUIExecutor>()
+            .Fly(
+                from.WorldPlace,
+                goodsType switch
+                {
+                    GoodsType.coin => moneyBtn.GetGasIconTween(),
+                    GoodsType.Oil => fuelOilBtn.GetGasIconTween(),
+                    GoodsType.EmployeeCertificate => empBtn.GetGasIconTween(),
+                    _ => null,
+                },
+                goodsType
+            );
 
     private void TellDecorator(string outcome) => Get<DiyUIExecutor>().SetUnlockBuild(outcome);
 }
@@ -190,7 +214,8 @@ public sealed class AllNotEnoughPanel : ShortagePanel
 /// <summary>Where diamonds come from. As long as no pack is on offer, that is a sponsor break.</summary>
 public sealed class NotEnoughDiamondPanel : ShortagePanel
 {
-    public const int UpdateAdBtnImage = 0, UpdateAdBtnCd = 1;
+    public const int UpdateAdBtnImage = 0;
+    public const int UpdateAdBtnCd = 1;
 
     public required AllNotEnoughItem AdItem { get; init; }
 
@@ -199,8 +224,11 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
         base.Show(args);
         LockCamera();
         GoodsConfig pack = Get<AssetsManager>()._goodsConfig[GoodsType.diamond].First(row => row.CostType == CostType.Ad);
-        AdItem.Init(pack, BigNum.Zero, _ =>
-            Get<CoinAnimUIExecutor>().Fly(AdItem.currencyImage.WorldPlace, diamondBtn.GetGasIconTween(), GoodsType.diamond));
+        AdItem.Init(
+            pack,
+            BigNum.Zero,
+            _ => Get<CoinAnimUIExecutor>().Fly(AdItem.currencyImage.WorldPlace, diamondBtn.GetGasIconTween(), GoodsType.diamond)
+        );
         Rise([AdItem], 0.45f, 0.1f);
     }
 

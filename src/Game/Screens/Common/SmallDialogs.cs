@@ -4,6 +4,7 @@ namespace Marivos;
 public sealed class ToastUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(ToastPanel))
 {
     public void Say(string textId) => Show(new Phrase(() => I18n.GetTextOrNull(textId)));
+
     public void SetText(string text) => Invoke(ToastPanel.SetText, text);
 }
 
@@ -11,7 +12,9 @@ public sealed class ToastUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(
 public sealed class ToastPanel : UIPanel
 {
     public const int SetText = 0;
-    public const float stayDua = 1, topPadding = 57, contentMinHeight = 236;
+    public const float stayDua = 1;
+    public const float topPadding = 57;
+    public const float contentMinHeight = 236;
 
     private const float LettersReadPerSecond = 22;
 
@@ -27,11 +30,14 @@ public sealed class ToastPanel : UIPanel
         base.Show(args);
         Invoke(SetText, args);
         content.Height = MathF.Max(toastText.Height + 2 * topPadding, contentMinHeight);
-        (content.Scale, content.Alpha) = (0.5f, 1);
+        content.Scale = 0.5f;
+        content.Alpha = 1;
         _seq?.Kill();
-        _seq = Animate().Append(0.3f, content.Scaling(0.5f, 1), Ease.OutBack)
+        _seq = Animate()
+            .Append(0.3f, content.Scaling(0.5f, 1), Ease.OutBack)
             .Interval(MathF.Max(stayDua, toastText.Text.Length / LettersReadPerSecond))
-            .Append(0.2f, content.Scaling(1, 0), Ease.InQuad).Join(0.15f, content.Fading(1, 0), Ease.InQuad)
+            .Append(0.2f, content.Scaling(1, 0), Ease.InQuad)
+            .Join(0.15f, content.Fading(1, 0), Ease.InQuad)
             .Then(() => Executor.Hide(destroy: true, hard: true));
     }
 
@@ -67,7 +73,8 @@ public sealed class RestartPanel : CommonPopUpPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        (titleText.Key, descrText.Key) = ((string?)args[0], (string?)args[1]);
+        titleText.Key = (string?)args[0];
+        descrText.Key = (string?)args[1];
     }
 
     protected override void UpdatePanel()
@@ -75,7 +82,7 @@ public sealed class RestartPanel : CommonPopUpPanel
         base.UpdatePanel();
         Get<SceneViewCtrl>().Pause(true, Executor.PanelName, resetLockId: true);
         MarivosManager.I.ForcePause(Executor.PanelName);
-        if (!Executor.IsShowing)   // or it would close itself with the others
+        if (!Executor.IsShowing) // or it would close itself with the others
             UISystem.HideBesidesBottomAllPanel();
     }
 }

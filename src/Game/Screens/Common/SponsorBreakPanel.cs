@@ -14,11 +14,13 @@ public sealed class SponsorBreakExecutor() : DialogExecutor(EUILayer.overlay, ty
     /// <summary>What the next break pays, for its card to show. Without this it shows a gift.</summary>
     public void Promise(string icon, string amount) => _promise = (icon, amount);
 
-    protected override void OnInit() => Calvex.Instance.SponsorBreak = end =>
-    {
-        (var promise, _promise) = (_promise, null);
-        Show(end, _breaks++, promise?.Icon, promise?.Amount);
-    };
+    protected override void OnInit() =>
+        Calvex.Instance.SponsorBreak = end =>
+        {
+            var promise = _promise;
+            _promise = null;
+            Show(end, _breaks++, promise?.Icon, promise?.Amount);
+        };
 }
 
 /// <summary>Three seconds of a firm from our own world; then it closes by itself and pays.</summary>
@@ -40,7 +42,8 @@ public sealed class SponsorBreakPanel : ScenePausingPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        (_end, isTweenEnd) = ((Action<AdResult>)args[0]!, true);
+        _end = (Action<AdResult>)args[0]!;
+        isTweenEnd = true;
         PauseScene();
         foreach ((int number, Box poster) in Posters.Index())
             poster.Active = number == (int)args[1]! % Posters.Count;
@@ -77,7 +80,8 @@ public sealed class SponsorBreakPanel : ScenePausingPanel
 
     private Action<AdResult>? TakeEnd()
     {
-        (Action<AdResult>? end, _end) = (_end, null);
+        Action<AdResult>? end = _end;
+        _end = null;
         return end;
     }
 }

@@ -31,29 +31,59 @@ public static class TweenTools
         Vector2 end = trans.Place;
         trans.WorldPlace = startPos;
         Vector2[] points = BezierCurveWithThree(trans.Place, Point(trans.Place, end) + cPoint, end, 5);
-        return trans.Animate().Append(dua, trans.Curving(points[1..]), Ease.OutSine).Then(() =>
-        {
-            cb?.Invoke();
-            trans.Active = false;
-        });
+        return trans
+            .Animate()
+            .Append(dua, trans.Curving(points[1..]), Ease.OutSine)
+            .Then(() =>
+            {
+                cb?.Invoke();
+                trans.Active = false;
+            });
     }
 
     /// <summary>Tells each value on the way, then once more the last with true. It ends in silence with its owner.</summary>
-    public static Sequence ToiL(this Node owner, int iFrom, int iTo, float fDuration, Action<int, bool>? callback,
-        Curve? easeType = null, float delay = 0) =>
-        Count(owner, share => (int)Math.Round(double.Lerp(iFrom, iTo, share)), iTo, fDuration, callback, easeType, delay);
+    public static Sequence ToiL(
+        this Node owner,
+        int iFrom,
+        int iTo,
+        float fDuration,
+        Action<int, bool>? callback,
+        Curve? easeType = null,
+        float delay = 0
+    ) => Count(owner, share => (int)Math.Round(double.Lerp(iFrom, iTo, share)), iTo, fDuration, callback, easeType, delay);
 
-    public static Sequence ToiL(this Node owner, long iFrom, long iTo, float fDuration, Action<long, bool>? callback,
-        Curve? easeType = null, float delay = 0) =>
-        Count(owner, share => (long)Math.Round(double.Lerp(iFrom, iTo, share)), iTo, fDuration, callback, easeType, delay);
+    public static Sequence ToiL(
+        this Node owner,
+        long iFrom,
+        long iTo,
+        float fDuration,
+        Action<long, bool>? callback,
+        Curve? easeType = null,
+        float delay = 0
+    ) => Count(owner, share => (long)Math.Round(double.Lerp(iFrom, iTo, share)), iTo, fDuration, callback, easeType, delay);
 
-    public static Sequence ToiL(this Node owner, float iFrom, float iTo, float fDuration, Action<float, bool>? callback,
-        Curve? easeType = null, float delay = 0) =>
-        Count(owner, share => float.Lerp(iFrom, iTo, share), iTo, fDuration, callback, easeType, delay);
+    public static Sequence ToiL(
+        this Node owner,
+        float iFrom,
+        float iTo,
+        float fDuration,
+        Action<float, bool>? callback,
+        Curve? easeType = null,
+        float delay = 0
+    ) => Count(owner, share => float.Lerp(iFrom, iTo, share), iTo, fDuration, callback, easeType, delay);
 
-    private static Sequence Count<T>(Node owner, Func<float, T> at, T last, float seconds,
-        Action<T, bool>? tell, Curve? ease, float wait) =>
-        owner.Animate().Delay(wait)
+    private static Sequence Count<T>(
+        Node owner,
+        Func<float, T> at,
+        T last,
+        float seconds,
+        Action<T, bool>? tell,
+        Curve? ease,
+        float wait
+    ) =>
+        owner
+            .Animate()
+            .Delay(wait)
             .Append(seconds, share => tell?.Invoke(share == 1 ? last : at(share), false), ease)
             .Then(() => tell?.Invoke(last, true));
 }

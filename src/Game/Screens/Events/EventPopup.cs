@@ -49,7 +49,8 @@ public abstract class EventPopup : CommonPopUpPanel
 
     protected void Open(SailingEventType type, Action? opened = null)
     {
-        (EventType, Detail) = (type, Get<AssetsManager>().GetEventControlDetail(type)!);
+        EventType = type;
+        Detail = Get<AssetsManager>().GetEventControlDetail(type)!;
         PauseScene();
         ShowAnim(true, opened);
     }
@@ -72,11 +73,14 @@ public abstract class EventPopup : CommonPopUpPanel
             if (Answered)
                 return;
             Get<SponsorBreakExecutor>().Promise(icon, promise);
-            Track.ShowIncentiveVideo(adId, rewarded =>
-            {
-                if (rewarded)
-                    Answer(watched);
-            });
+            Track.ShowIncentiveVideo(
+                adId,
+                rewarded =>
+                {
+                    if (rewarded)
+                        Answer(watched);
+                }
+            );
         });
         Track.AddIncentiveListener(UpdateBtn);
     }
@@ -88,21 +92,31 @@ public abstract class EventPopup : CommonPopUpPanel
         int multiplied = EventManager.Whole((double)Detail.RewardMultiplier * amount);
         pay.coinText.Show(icon, "+" + new BigNum(amount));
         pay.AdCoinText.Show(icon, "+" + new BigNum(multiplied));
-        (pay.multipleBg.Active, pay.multipleBg.Text) = (Detail.RewardMultiplier > 0, Times(Detail.RewardMultiplier));
-        Bind(pay.TakeBtn, () =>
-        {
-            if (!EventType.IsTip)
+        pay.multipleBg.Active = Detail.RewardMultiplier > 0;
+        pay.multipleBg.Text = Times(Detail.RewardMultiplier);
+        Bind(
+            pay.TakeBtn,
+            () =>
             {
-                Track.ShowInterstitial("int_event");
-                Track.SpecialEventOpen(Detail.Id);
+                if (!EventType.IsTip)
+                {
+                    Track.ShowInterstitial("int_event");
+                    Track.SpecialEventOpen(Detail.Id);
+                }
+                take(amount, false);
             }
-            take(amount, false);
-        });
-        OfferBreak(pay.AdBtn, adId, icon, pay.AdCoinText.Text, () =>
-        {
-            Track.SpecialEventAD(Detail.Id);
-            take(multiplied, true);
-        });
+        );
+        OfferBreak(
+            pay.AdBtn,
+            adId,
+            icon,
+            pay.AdCoinText.Text,
+            () =>
+            {
+                Track.SpecialEventAD(Detail.Id);
+                take(multiplied, true);
+            }
+        );
     }
 
     internal static string Times(float factor) => FormattableString.Invariant($"x{factor}");
@@ -171,22 +185,49 @@ public sealed class Unboxing : Box
     public Sequence Play(string shut, string? open, string contents)
     {
         float rest = Box.Y;
-        (Active, Box.Shows, Box.Alpha, Contents.Shows, Contents.Scale, Light.Scale) = (true, shut, 0, contents, 0, 0);
+        Active = true;
+        Box.Shows = shut;
+        Box.Alpha = 0;
+        Contents.Shows = contents;
+        Contents.Scale = 0;
+        Light.Scale = 0;
         Splash.Active = open == null;
         foreach (Icon half in Halves)
-            (half.Shows, half.Active) = (shut, false);
+        {
+            half.Shows = shut;
+            half.Active = false;
+        }
         return Animate()
-            .Append(0.55f, Box.MovingY(rest - 420, rest), Ease.OutBack).Join(0.2f, Box.Fading(0, 1))
-            .Join(0.55f, share => (Splash.Scale, Splash.Alpha) = (0.4f + share, MathF.Min(1, 3 - 3 * share)), Ease.OutQuad)
-            .Append(0.5f, share => (Box.Rotation, Box.Scale) = (11 * share * float.SinPi(share * 8), 1 + 0.14f * share), Ease.Linear)
+            .Append(0.55f, Box.MovingY(rest - 420, rest), Ease.OutBack)
+            .Join(0.2f, Box.Fading(0, 1))
+            .Join(
+                0.55f,
+                share =>
+                {
+                    Splash.Scale = 0.4f + share;
+                    Splash.Alpha = MathF.Min(1, 3 - 3 * share);
+                },
+                Ease.OutQuad
+            )
+            .Append(
+                0.5f,
+                share =>
+                {
+                    Box.Rotation = 11 * share * float.SinPi(share * 8);
+                    Box.Scale = 1 + 0.14f * share;
+                },
+                Ease.Linear
+            )
             .Call(() =>
             {
-                (Box.Shows, Box.Active) = (open ?? shut, open != null);
+                Box.Shows = open ?? shut;
+                Box.Active = open != null;
                 Sparks.Burst();
                 if (open == null)
                     Burst();
             })
-            .Append(0.4f, Contents.Scaling(0, 1), Ease.OutBack).Join(0.4f, Light.Scaling(0, 1))
+            .Append(0.4f, Contents.Scaling(0, 1), Ease.OutBack)
+            .Join(0.4f, Light.Scaling(0, 1))
             .Join(0.4f, Contents.MovingY(rest, rest + (open == null ? 0 : 190)))
             .Interval(0.35f);
     }
@@ -195,9 +236,19 @@ public sealed class Unboxing : Box
     {
         foreach (Icon half in Halves)
         {
-            (Node piece, Vector2 start, half.Active) = (half.Parent!, half.Parent!.Place, true);
-            Animate().Append(0.5f, share => (piece.Place, piece.Alpha) =
-                (start + new Vector2(start.X * 4 * share, 320 * share * (1 - 1.6f * share)), MathF.Min(1, 3 - 3 * share)), Ease.Linear);
+            Node piece = half.Parent!;
+            Vector2 start = half.Parent!.Place;
+            half.Active = true;
+            Animate()
+                .Append(
+                    0.5f,
+                    share =>
+                    {
+                        piece.Place = start + new Vector2(start.X * 4 * share, 320 * share * (1 - 1.6f * share));
+                        piece.Alpha = MathF.Min(1, 3 - 3 * share);
+                    },
+                    Ease.Linear
+                );
         }
     }
 }

@@ -19,19 +19,34 @@ public sealed class FlotsamEventPanel : EventPopup
         TitleImage.Show(EventType);
         (_goods, int reward, string icon, string box) = EventType switch
         {
-            SailingEventType.WoodenBox =>
-                (GoodsType.coin, Events.GetEventCoinReward(Detail, 1), "ic_common_coin_s", "img_event_cantainer_001"),
-            SailingEventType.SmallContainer =>
-                (GoodsType.EmployeeCertificate, Events.GetCertificateReward(Detail), "img_certificate_pile", "img_event_cantainer_002"),
+            SailingEventType.WoodenBox => (
+                GoodsType.coin,
+                Events.GetEventCoinReward(Detail, 1),
+                "ic_common_coin_s",
+                "img_event_cantainer_001"
+            ),
+            SailingEventType.SmallContainer => (
+                GoodsType.EmployeeCertificate,
+                Events.GetCertificateReward(Detail),
+                "img_certificate_pile",
+                "img_event_cantainer_002"
+            ),
             _ => (GoodsType.Invest, Detail.InvestReward[0], "ic_common_port_invest_coin", "img_event_cantainer_003"),
         };
-        OfferPay(Pay, "drift", icon, reward, (amount, _) =>
-        {
-            (_owed, Card.Active) = (amount, false);
-            Events.AddSailingEvent(EventType);
-            ShipAndWharfManager.I.HideNewEventPrefab();
-            FlotsamAnima.Play(box, null, icon).Then(() => ShowRewardUI(_goods, amount));
-        });
+        OfferPay(
+            Pay,
+            "drift",
+            icon,
+            reward,
+            (amount, _) =>
+            {
+                _owed = amount;
+                Card.Active = false;
+                Events.AddSailingEvent(EventType);
+                ShipAndWharfManager.I.HideNewEventPrefab();
+                FlotsamAnima.Play(box, null, icon).Then(() => ShowRewardUI(_goods, amount));
+            }
+        );
     }
 
     protected override void OnHide()
@@ -68,8 +83,10 @@ public sealed class ExtraVisitorPanel : EventPopup
         Open((SailingEventType)args[0]!);
         _decline = args.ElementAtOrDefault(1) as Action;
         TitleImage.Show(EventType);
-        (Card.Title.Label.Key, desText.Key) = EventType == SailingEventType.Helicopter
-            ? ("Event_title_invite", "Event_des_invite") : ("Event_title_balloon", "Event_des_balloon");
+        (Card.Title.Label.Key, desText.Key) =
+            EventType == SailingEventType.Helicopter
+                ? ("Event_title_invite", "Event_des_invite")
+                : ("Event_title_balloon", "Event_des_balloon");
         OfferBreak(AdBtn, "more_passenger", "guests", "+1", Welcome);
     }
 
@@ -107,14 +124,21 @@ public sealed class VisitorTipEventPanel : EventPopup
         base.Show(args);
         var visitor = (Visitor)args[0]!;
         Open((SailingEventType)args[1]!);
-        (_action, headPortrait.Shows, starCon.Lit) =
-            (args.ElementAtOrDefault(2) as Action, HeadOf(visitor), visitor.RoleConfig?.Level ?? 0);
-        OfferPay(Pay, "ad_seek", "coin", Events.GetVisitorTipReward(visitor, Detail), (amount, watched) =>
-        {
-            Grant(GoodsType.coin, amount, watched ? AddPropertyType.tip : AddPropertyType.Seek);
-            Events.AddSailingEvent(EventType);
-            ShowRewardUI(GoodsType.coin, amount);
-        });
+        _action = args.ElementAtOrDefault(2) as Action;
+        headPortrait.Shows = HeadOf(visitor);
+        starCon.Lit = visitor.RoleConfig?.Level ?? 0;
+        OfferPay(
+            Pay,
+            "ad_seek",
+            "coin",
+            Events.GetVisitorTipReward(visitor, Detail),
+            (amount, watched) =>
+            {
+                Grant(GoodsType.coin, amount, watched ? AddPropertyType.tip : AddPropertyType.Seek);
+                Events.AddSailingEvent(EventType);
+                ShowRewardUI(GoodsType.coin, amount);
+            }
+        );
     }
 
     protected override void OnClosed()

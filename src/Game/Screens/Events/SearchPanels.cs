@@ -1,7 +1,11 @@
 namespace Marivos;
 
 /// <summary>With <see cref="ShowTip"/> a dialog only reminds of the running search: either button just closes it.</summary>
-public enum ShowFindGoodsType { None, ShowTip }
+public enum ShowFindGoodsType
+{
+    None,
+    ShowTip,
+}
 
 public sealed class FindGoodsExecutor() : DeclinableEventExecutor(EUILayer.pop, typeof(FindGoodsPanel))
 {
@@ -14,7 +18,8 @@ public sealed class FindGoodsPanel : EventPopup
     public const int Tutorial5 = 1;
 
     private Visitor _visitor = null!;
-    private bool _reminds, _searchGoesOn;
+    private bool _reminds;
+    private bool _searchGoesOn;
 
     public required Plate Backdrop { get; init; }
     public required Icon TitleImage { get; init; }
@@ -33,10 +38,16 @@ public sealed class FindGoodsPanel : EventPopup
     public override void Show(object?[] args)
     {
         base.Show(args);
-        (_visitor, bool isFirst, _reminds) = ((Visitor)args[0]!, (bool)args[2]!, args is [_, _, _, ShowFindGoodsType.ShowTip]);
+        _visitor = (Visitor)args[0]!;
+        bool isFirst = (bool)args[2]!;
+        _reminds = args is [_, _, _, ShowFindGoodsType.ShowTip];
         Open((SailingEventType)args[1]!, Opened);
-        (TitleImage.Shows, headPortrait.Shows, _searchGoesOn) = (Detail.EventTexture + "_mission", HeadOf(_visitor), _reminds);
-        (Card.Close.Active, FindStart.Active, FindOut.Active) = (isFirst, isFirst, !isFirst);
+        TitleImage.Shows = Detail.EventTexture + "_mission";
+        headPortrait.Shows = HeadOf(_visitor);
+        _searchGoesOn = _reminds;
+        Card.Close.Active = isFirst;
+        FindStart.Active = isFirst;
+        FindOut.Active = !isFirst;
         if (isFirst)
             Ask();
         else
@@ -78,32 +89,43 @@ public sealed class FindGoodsPanel : EventPopup
 
     private void Ask()
     {
-        (floorText.Text, timeText.Text) = ($"{_visitor.Data.Floor}F", $"{Detail.Duration:0}s");
+        floorText.Text = $"{_visitor.Data.Floor}F";
+        timeText.Text = $"{Detail.Duration:0}s";
         timeText.Active = !_reminds;
         if (_reminds)
             desText.Say("Event_des_problem2", EventType.StressedTitle);
         else
             desText.Say("Event_des_problem", floorText.Text, EventType.StressedTitle, timeText.Text);
-        Bind(NoProblemBtn, () =>
-        {
-            if (!_reminds)
-                Events.BeginSearch();
-            _searchGoesOn = true;
-            ClosePanel();
-        });
+        Bind(
+            NoProblemBtn,
+            () =>
+            {
+                if (!_reminds)
+                    Events.BeginSearch();
+                _searchGoesOn = true;
+                ClosePanel();
+            }
+        );
     }
 
     private void Thank()
     {
-        (Backdrop.Tone, Card.Title.Tone) = (Theme.Green, Theme.Red);
+        Backdrop.Tone = Theme.Green;
+        Card.Title.Tone = Theme.Red;
         desText.Say("Event_des_reward", EventType.StressedTitle);
-        OfferPay(Pay, "ad_seek", "coin", Events.GetEventCoinReward(Detail, 1), (amount, _) =>
-        {
-            Grant(GoodsType.coin, amount, AddPropertyType.Seek);
-            Get<MissionManager>().AddFindGoodsCount();
-            Save.StatisticalFindGoodsCount();
-            ShowRewardUI(GoodsType.coin, amount, GetRewardPanelType.FindGoods);
-        });
+        OfferPay(
+            Pay,
+            "ad_seek",
+            "coin",
+            Events.GetEventCoinReward(Detail, 1),
+            (amount, _) =>
+            {
+                Grant(GoodsType.coin, amount, AddPropertyType.Seek);
+                Get<MissionManager>().AddFindGoodsCount();
+                Save.StatisticalFindGoodsCount();
+                ShowRewardUI(GoodsType.coin, amount, GetRewardPanelType.FindGoods);
+            }
+        );
     }
 }
 
@@ -123,9 +145,12 @@ public sealed class OpenTreasurePanel : EventPopup
     public override void Show(object?[] args)
     {
         base.Show(args);
-        (bool isFind, _reminds) = ((bool)args[0]!, args is [_, ShowFindGoodsType.ShowTip]);
+        bool isFind = (bool)args[0]!;
+        _reminds = args is [_, ShowFindGoodsType.ShowTip];
         Open(SailingEventType.Treasure);
-        (goBtn.Active, adBtn.Active, iconImg.Shows) = (isFind, !isFind, isFind ? Detail.EventTexture + "_mission" : "chest");
+        goBtn.Active = isFind;
+        adBtn.Active = !isFind;
+        iconImg.Shows = isFind ? Detail.EventTexture + "_mission" : "chest";
         if (isFind)
         {
             descrText.Say("Event_des2_box", $"{Events.TreasureFloor}F", $"{Detail.Duration:0}s");

@@ -26,12 +26,15 @@ public abstract class SightQuestion : EventPopup
         Open((SailingEventType)args[1]!);
         TitleImage.Show(EventType);
         desText.Say(textId, EventType.StressedTitle);
-        Bind(yes, () =>
-        {
-            _accepted = true;
-            ClosePanel();
-            then();
-        });
+        Bind(
+            yes,
+            () =>
+            {
+                _accepted = true;
+                ClosePanel();
+                then();
+            }
+        );
     }
 
     protected override void OnClosed()
@@ -54,13 +57,20 @@ public sealed class NewSpecialSceneryPanel : SightQuestion
     public override void Show(object?[] args)
     {
         base.Show(args);
-        (var visitor, SailingManager sailing) = ((Visitor)args[0]!, Get<SailingManager>());
-        Ask(args, "Event_des_landscape", NoProblemBtn, () =>
-        {
-            sailing.AddSailingTime(EventManager.Whole(Detail.Duration));
-            visitor.Tell(VisitorFSMMsg.SceneryCD, Detail.Duration, EventType);
-        });
-        (headPortrait.Shows, Delay.Text) = (HeadOf(visitor), $"+{Detail.Duration:0}s");
+        var visitor = (Visitor)args[0]!;
+        SailingManager sailing = Get<SailingManager>();
+        Ask(
+            args,
+            "Event_des_landscape",
+            NoProblemBtn,
+            () =>
+            {
+                sailing.AddSailingTime(EventManager.Whole(Detail.Duration));
+                visitor.Tell(VisitorFSMMsg.SceneryCD, Detail.Duration, EventType);
+            }
+        );
+        headPortrait.Shows = HeadOf(visitor);
+        Delay.Text = $"+{Detail.Duration:0}s";
         visitorText.Say("Event_des_landscape2", EventType.StressedTitle);
     }
 }
@@ -93,12 +103,19 @@ public sealed class NewSpecialRewardPanel : EventPopup
         base.Show(args);
         Open((SailingEventType)args[0]!);
         TitleImage.Show(EventType);
-        (Card.Title.Label.Key, desText.Key) = ($"VisitorName_{2000 + (int)EventType}", $"VisitorDes_{2000 + (int)EventType}");
-        OfferPay(Pay, "ad_seek", "coin", Events.GetEventCoinReward(Detail, (float)args[1]!), (amount, _) =>
-        {
-            Grant(GoodsType.coin, amount, AddPropertyType.Seek);
-            ShowRewardUI(GoodsType.coin, amount);
-        });
+        Card.Title.Label.Key = $"VisitorName_{2000 + (int)EventType}";
+        desText.Key = $"VisitorDes_{2000 + (int)EventType}";
+        OfferPay(
+            Pay,
+            "ad_seek",
+            "coin",
+            Events.GetEventCoinReward(Detail, (float)args[1]!),
+            (amount, _) =>
+            {
+                Grant(GoodsType.coin, amount, AddPropertyType.Seek);
+                ShowRewardUI(GoodsType.coin, amount);
+            }
+        );
     }
 
     protected override void OnClosed()

@@ -14,7 +14,8 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
     private SailingEventType _sailingEventType;
     private EventControlDetail _eventDetail = null!;
     private Sequence? _sweep;
-    private bool _shot, _confirmed;
+    private bool _shot;
+    private bool _confirmed;
 
     /// <summary>The finder and the bar.</summary>
     public required Box Camera { get; init; }
@@ -37,7 +38,10 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
     public float GameMultply { get; private set; } = 1;
 
     /// <summary>0 for a miss, 1 for an outer band, 2 for the middle.</summary>
-    public static int GradeOf(float value) => IsIn(1, value) ? 2 : IsIn(0, value) || IsIn(2, value) ? 1 : 0;
+    public static int GradeOf(float value) =>
+        IsIn(1, value) ? 2
+        : IsIn(0, value) || IsIn(2, value) ? 1
+        : 0;
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -93,7 +97,11 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
 
     private static bool IsIn(int band, float value) => value >= RewardPool[band].From && value <= RewardPool[band].To;
 
-    private void Sweep(float value) => (Value, Needle.X) = (value, (value - 0.5f) * MiniGameSlider.Width);
+    private void Sweep(float value)
+    {
+        Value = value;
+        Needle.X = (value - 0.5f) * MiniGameSlider.Width;
+    }
 
     private void Shoot()
     {
@@ -103,7 +111,13 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
         _sweep?.Kill();
         int grade = GradeOf(Value);
         GameMultply = _eventDetail.GameMultply[grade];
-        (Score.Text, Score.Tone) = (EventPopup.Times(GameMultply), grade switch { 2 => Theme.Green, 1 => Theme.Yellow, _ => Theme.Red });
+        Score.Text = EventPopup.Times(GameMultply);
+        Score.Tone = grade switch
+        {
+            2 => Theme.Green,
+            1 => Theme.Yellow,
+            _ => Theme.Red,
+        };
         Animate().Append(0.5f, share => Needle.Scale = 1 + 0.35f * float.SinPi(share)).Then(OpenJumpPopup);
     }
 
@@ -113,9 +127,15 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
         AudioManager.PlayOnce("se_Photo");
         Get<MarivosSaveModel>().AddCoin(events.GetEventCoinReward(_eventDetail, 1), AddPropertyType.Scenery, false, true);
         events.AddSailingEvent(_sailingEventType);
-        (Camera.Active, photoMask.Active, popup.Active, popupBg.Scale) = (false, true, true, 0.1f);
+        Camera.Active = false;
+        photoMask.Active = true;
+        popup.Active = true;
+        popupBg.Scale = 0.1f;
         Animate().Append(0.2f, photoMask.Fading(1, 0), Ease.InQuad).Then(() => photoMask.Active = false);
-        Animate().Append(0.4f, popupBg.Turning(-50, 3), Ease.OutBack).Join(0.4f, popupBg.Scaling(0.1f, 1), Ease.OutBack).Interval(0.1f)
+        Animate()
+            .Append(0.4f, popupBg.Turning(-50, 3), Ease.OutBack)
+            .Join(0.4f, popupBg.Scaling(0.1f, 1), Ease.OutBack)
+            .Interval(0.1f)
             .Then(() =>
             {
                 detailTMP.PopIn(showAnimDua);

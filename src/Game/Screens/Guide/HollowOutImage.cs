@@ -24,7 +24,11 @@ public sealed class HollowOutImage : Drawn
     public float radius { get; private set; } = 300;
 
     /// <summary>Half the length of the straight edges.</summary>
-    public Vector2 cornerSize { get; set => field = Vector2.Max(value, Vector2.Zero); }
+    public Vector2 cornerSize
+    {
+        get;
+        set => field = Vector2.Max(value, Vector2.Zero);
+    }
 
     /// <summary>Points within each rounded corner.</summary>
     public int precision { get; private set; } = 25;
@@ -32,16 +36,41 @@ public sealed class HollowOutImage : Drawn
 
     public RoundedOutline Hole => HollowCircle ? new(origin, cornerSize, radius, precision) : new(origin, size, 0, 0);
 
-    public void SetTarget(Vector2 origin, float radius, int precision) =>
-        (this.origin, this.radius, this.precision) = (origin, radius, precision);
+    public void SetTarget(Vector2 origin, float radius, int precision)
+    {
+        this.origin = origin;
+        this.radius = radius;
+        this.precision = precision;
+    }
 
     public void SetTarget(Box? targetRect) => this.targetRect = targetRect;
+
     public void SetTarget(Vector2 size) => this.size = size;
+
     public void SetTargets(IReadOnlyList<Box> rects) => RaycastFilterTargets = rects;
 
-    public void SetTarget(Vector2 origin, float startRadius, float endRadius, Vector2 startCornorSize, Vector2 endCornorSize,
-        float duration, Box? targetRect, Action? onComplete = null) => Change(origin, true, duration, targetRect, onComplete, share =>
-        (radius, cornerSize) = (float.Lerp(startRadius, endRadius, share), Vector2.Lerp(startCornorSize, endCornorSize, share)));
+    public void SetTarget(
+        Vector2 origin,
+        float startRadius,
+        float endRadius,
+        Vector2 startCornorSize,
+        Vector2 endCornorSize,
+        float duration,
+        Box? targetRect,
+        Action? onComplete = null
+    ) =>
+        Change(
+            origin,
+            true,
+            duration,
+            targetRect,
+            onComplete,
+            share =>
+            {
+                radius = float.Lerp(startRadius, endRadius, share);
+                cornerSize = Vector2.Lerp(startCornorSize, endCornorSize, share);
+            }
+        );
 
     public void SetTarget(Vector2 origin, float startRadius, float endRadius, float duration, Box? targetRect, Action? onComplete = null) =>
         SetTarget(origin, startRadius, endRadius, default, default, duration, targetRect, onComplete);
@@ -76,7 +105,9 @@ public sealed class HollowOutImage : Drawn
 
     private void Change(Vector2 to, bool round, float duration, Box? open, Action? onComplete, Action<float> shape)
     {
-        (origin, HollowCircle, targetRect) = (to, round, open);
+        origin = to;
+        HollowCircle = round;
+        targetRect = open;
         _closing?.Kill();
         shape(0);
         _closing = Animate().Append(duration, shape).Then(() => onComplete?.Invoke());
@@ -94,12 +125,15 @@ public readonly record struct RoundedOutline(Vector2 Origin, Vector2 Corner, flo
     /// <summary>What lies between two distances from it, shaded from the one to the other.</summary>
     public void Band(Frame frame, in Matrix3x2 place, float near, Colour nearColour, float far, Colour farColour)
     {
-        (Knot inner, Knot outer) = (At(0, near, place, nearColour), At(0, far, place, farColour));
+        Knot inner = At(0, near, place, nearColour);
+        Knot outer = At(0, far, place, farColour);
         for (int i = 1; i <= Count; i++)
         {
-            (Knot nextInner, Knot nextOuter) = (At(i % Count, near, place, nearColour), At(i % Count, far, place, farColour));
+            Knot nextInner = At(i % Count, near, place, nearColour);
+            Knot nextOuter = At(i % Count, far, place, farColour);
             frame.Quad(null, inner, outer, nextOuter, nextInner);
-            (inner, outer) = (nextInner, nextOuter);
+            inner = nextInner;
+            outer = nextOuter;
         }
     }
 
@@ -123,7 +157,8 @@ public readonly record struct RoundedOutline(Vector2 Origin, Vector2 Corner, flo
 /// <summary>The golden rim of the hole, and the ring that runs outwards from it.</summary>
 public sealed class TutorialGlow : Drawn
 {
-    private const float Run = 110, Feather = 1.5f;
+    private const float Run = 110;
+    private const float Feather = 1.5f;
 
     private float _pulse;
 
@@ -145,7 +180,9 @@ public sealed class TutorialGlow : Drawn
 
     private void Ring(Frame frame, float distance, float width, float strength)
     {
-        (float near, float far, Colour colour) = (distance - width / 2, distance + width / 2, Light.Fade(strength));
+        float near = distance - width / 2;
+        float far = distance + width / 2;
+        Colour colour = Light.Fade(strength);
         Around.Band(frame, InWorld, near - Feather, colour.Fade(0), near, colour);
         Around.Band(frame, InWorld, near, colour, far, colour);
         Around.Band(frame, InWorld, far, colour, far + Feather, colour.Fade(0));

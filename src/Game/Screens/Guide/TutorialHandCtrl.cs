@@ -3,7 +3,10 @@ namespace Marivos;
 /// <summary>The hand that presses again and again. It hangs on the end of its finger; unturned, it comes from below.</summary>
 public sealed class TutorialHandCtrl : Box
 {
-    public const float MoveDisY = -60, HandDownDua = 0.5f, HandUpDua = 0.4f, StayDua = 0.1f;
+    public const float MoveDisY = -60;
+    public const float HandDownDua = 0.5f;
+    public const float HandUpDua = 0.4f;
+    public const float StayDua = 0.1f;
 
     private Sequence? _seq;
 
@@ -19,14 +22,14 @@ public sealed class TutorialHandCtrl : Box
         Aim(targetPosition, eulerAngles, offsetX, offsetY);
         Press(0);
         _seq?.Kill();
-        _seq = Animate().Append(HandDownDua, Press).Interval(StayDua)
-            .Append(HandUpDua, share => Press(1 - share)).Interval(StayDua).Loop();
+        _seq = Animate().Append(HandDownDua, Press).Interval(StayDua).Append(HandUpDua, share => Press(1 - share)).Interval(StayDua).Loop();
     }
 
     /// <summary>Follows a target without missing a beat. The offset is not turned.</summary>
     public void Aim(Vector2 targetPosition, float eulerAngles, float offsetX, float offsetY)
     {
-        (WorldPlace, Rotation) = (targetPosition, eulerAngles);
+        WorldPlace = targetPosition;
+        Rotation = eulerAngles;
         Place += new Vector2(offsetX, offsetY);
     }
 
@@ -39,21 +42,27 @@ public sealed class TutorialHandCtrl : Box
     private void Press(float share)
     {
         Vector2 scale = Vector2.Lerp(HandAnimScale, Vector2.One, share);
-        (handRect.Y, handRect.ScaleX, handRect.ScaleY) = (MoveDisY * (1 - share), scale.X, scale.Y);
+        handRect.Y = MoveDisY * (1 - share);
+        handRect.ScaleX = scale.X;
+        handRect.ScaleY = scale.Y;
     }
 }
 
 /// <summary>A line above a target. It stays on the screen; its arrow stays over the target.</summary>
 public sealed class TutorialTextCtrl : Box
 {
-    private const float Margin = 30, Gap = 15, Padding = 48, LeastWidth = 220;
+    private const float Margin = 30;
+    private const float Gap = 15;
+    private const float Padding = 48;
+    private const float LeastWidth = 220;
 
     public required Label tutorialText { get; init; }
     public required Box arrowRect { get; init; }
 
     public void Show(string text, Box parent, Box targetRect)
     {
-        (Active, tutorialText.Text) = (true, text);
+        Active = true;
+        tutorialText.Text = text;
         Width = MathF.Max(LeastWidth, tutorialText.Width + 2 * Padding);
         StandOn(parent, parent.ToLocal(targetRect.ToWorld(targetRect.Centre + new Vector2(0, targetRect.Height / 2))));
     }

@@ -4,10 +4,18 @@ namespace Marivos;
 // while the camera moves, and when the window or the language changes.
 public sealed partial class TutorialPanel
 {
-    public const float glowAnimDur = 1.3f, HandTopRightAngles = 100, HandTopLeftAngles = 260;
+    public const float glowAnimDur = 1.3f;
+    public const float HandTopRightAngles = 100;
+    public const float HandTopLeftAngles = 260;
 
-    private const float HelperSize = 200, HolePadding = 12, HoleRounding = 34, HandTilt = 30, HandReach = 210;
-    private const float IrisTime = 0.35f, IrisStart = 160, Patience = 1.5f;
+    private const float HelperSize = 200;
+    private const float HolePadding = 12;
+    private const float HoleRounding = 34;
+    private const float HandTilt = 30;
+    private const float HandReach = 210;
+    private const float IrisTime = 0.35f;
+    private const float IrisStart = 160;
+    private const float Patience = 1.5f;
     private const int Precision = 25;
 
     /// <summary>Around a planned room it is dusk already, and the room is what the player should see.</summary>
@@ -17,7 +25,8 @@ public sealed partial class TutorialPanel
     private GuideSpot? _spot;
     private Func<string>? _caption;
     private Action? _helperTap;
-    private float _pointedFor, _outOfReachFor;
+    private float _pointedFor;
+    private float _outOfReachFor;
 
     /// <summary>Holds all that points. It is never mirrored.</summary>
     public required Box pointing { get; init; }
@@ -63,7 +72,10 @@ public sealed partial class TutorialPanel
     /// <summary>Shows nothing and lets all taps through.</summary>
     private void StandAside()
     {
-        (_target, _caption, _helperTap, hollowMask.targetRect) = (null, null, null, null);
+        _target = null;
+        _caption = null;
+        _helperTap = null;
+        hollowMask.targetRect = null;
         _speaks = bgBtn.Active = hollowMask.Active = glow.Active = helperBtn.Active = tutorialText.Active = false;
         handCtrl.Stop();
     }
@@ -72,7 +84,8 @@ public sealed partial class TutorialPanel
     private void PointAt(object? target, object? caption = null)
     {
         Spotlight((Box)target!);
-        (hollowMask.targetRect, _caption) = ((Box)target!, caption as Func<string>);
+        hollowMask.targetRect = (Box)target!;
+        _caption = caption as Func<string>;
         UpdateText();
         Follow(_target!);
     }
@@ -81,7 +94,10 @@ public sealed partial class TutorialPanel
     private void PointInScene(Node target, Action? tap, float size = HelperSize)
     {
         Spotlight(target);
-        (helperBtn.Extent, helperBtn.Active, _helperTap, hollowMask.targetRect) = (new Vector2(size), tap != null, tap, helperBtn);
+        helperBtn.Extent = new Vector2(size);
+        helperBtn.Active = tap != null;
+        _helperTap = tap;
+        hollowMask.targetRect = helperBtn;
         Follow(target);
     }
 
@@ -89,7 +105,10 @@ public sealed partial class TutorialPanel
     {
         StandAside();
         SetAsLastSibling();
-        (_target, _spot, _pointedFor, _outOfReachFor) = (target, target.Children.OfType<GuideSpot>().FirstOrDefault(), 0, 0);
+        _target = target;
+        _spot = target.Children.OfType<GuideSpot>().FirstOrDefault();
+        _pointedFor = 0;
+        _outOfReachFor = 0;
         pointing.Active = hollowMask.Active = true;
         glow.Play();
         handCtrl.Play(Vector2.Zero, 0, 0, 0);
@@ -113,7 +132,8 @@ public sealed partial class TutorialPanel
 
     private RoundedOutline Outline(Box box)
     {
-        Vector2 middle = pointing.ToLocal(box.ToWorld(box.Centre)), corner = pointing.ToLocal(box.ToWorld(box.Centre + box.Extent / 2));
+        Vector2 middle = pointing.ToLocal(box.ToWorld(box.Centre));
+        Vector2 corner = pointing.ToLocal(box.ToWorld(box.Centre + box.Extent / 2));
         Vector2 half = Vector2.Abs(corner - middle) + new Vector2(HolePadding);
         float radius = MathF.Min(HoleRounding, MathF.Min(half.X, half.Y));
         return new RoundedOutline(middle, half - new Vector2(radius), radius, Precision);
@@ -130,9 +150,16 @@ public sealed partial class TutorialPanel
     {
         Vector2 room = pointing.Extent / 2 - new Vector2(HandReach);
         Vector2 inside = Vector2.Min(hole.Half - new Vector2(HolePadding), hole.Corner + new Vector2(30)) * new Vector2(0.75f, 0.5f);
-        bool below = hole.Origin.Y - inside.Y > -room.Y, right = hole.Origin.X + inside.X < room.X;
-        float angle = below ? right ? HandTilt : -HandTilt : right ? HandTopRightAngles : HandTopLeftAngles;
-        handCtrl.ScaleX = right && !below ? -1 : 1;   // or the thumb would point at the floor
+        bool below = hole.Origin.Y - inside.Y > -room.Y;
+        bool right = hole.Origin.X + inside.X < room.X;
+        float angle = below
+            ? right
+                ? HandTilt
+                : -HandTilt
+            : right
+                ? HandTopRightAngles
+                : HandTopLeftAngles;
+        handCtrl.ScaleX = right && !below ? -1 : 1; // or the thumb would point at the floor
         handCtrl.Aim(pointing.ToWorld(hole.Origin), angle, right ? inside.X : -inside.X, below ? -inside.Y : 0);
     }
 
@@ -143,8 +170,11 @@ public sealed partial class TutorialPanel
         if (_helperTap != null)
             return true;
         Box? hit = Get<Stage>().Canvas.Hit(helperBtn.WorldPlace);
-        return target.InScene ? hit == null : target.Shown && hit != null && (hit.IsWithin(target) || target.IsWithin(hit) ||
-            hit.Above<UIPanel>() == target.Above<UIPanel>());
+        return target.InScene
+            ? hit == null
+            : target.Shown
+                && hit != null
+                && (hit.IsWithin(target) || target.IsWithin(hit) || hit.Above<UIPanel>() == target.Above<UIPanel>());
     }
 
     private void OnHelperBtnClick()

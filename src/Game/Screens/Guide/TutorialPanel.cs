@@ -6,19 +6,33 @@ namespace Marivos;
 /// </summary>
 public sealed partial class TutorialPanel : UIPanel
 {
-    public const int TutorialNextStep = 0, SetTutParas = 1, SetCurStep = 2, SetCurMode = 3, CurTutMode = 0, CurStep = 1;
-    public const int RestaurantBId = UICommon.TutorialRestaurantBId, GuestAreaId = 200002, WaiterId = 300002;
-    public const int RecruitEmployeeMId = 900003, DIYMId = 900017;
-    public const float CaptainImgLeftPadding = 54, CaptainImgAnimDua = 0.45f, TalkBgAnimDua = 0.3f, NextTalkBgAnimDua = 0.3f;
-    public const float NextHideTalkBgAnimDua = 0.2f, HideDialogueAnimDua = 0.25f;
+    public const int TutorialNextStep = 0;
+    public const int SetTutParas = 1;
+    public const int SetCurStep = 2;
+    public const int SetCurMode = 3;
+    public const int CurTutMode = 0;
+    public const int CurStep = 1;
+    public const int RestaurantBId = UICommon.TutorialRestaurantBId;
+    public const int GuestAreaId = 200002;
+    public const int WaiterId = 300002;
+    public const int RecruitEmployeeMId = 900003;
+    public const int DIYMId = 900017;
+    public const float CaptainImgLeftPadding = 54;
+    public const float CaptainImgAnimDua = 0.45f;
+    public const float TalkBgAnimDua = 0.3f;
+    public const float NextTalkBgAnimDua = 0.3f;
+    public const float NextHideTalkBgAnimDua = 0.2f;
+    public const float HideDialogueAnimDua = 0.25f;
     public const string Flooring = "Floor";
 
-    private const float BubbleDelay = 0.25f, CaptainTravel = 0.3f;
+    private const float BubbleDelay = 0.25f;
+    private const float CaptainTravel = 0.3f;
 
     private object?[] _tutParas = [];
     private Sequence? _dialogueSeq;
     private Guide? _guide;
-    private bool _completed, _speaks;
+    private bool _completed;
+    private bool _speaks;
 
     /// <summary>While it is on, no tap reaches what lies below.</summary>
     public required Button bgBtn { get; init; }
@@ -53,9 +67,12 @@ public sealed partial class TutorialPanel : UIPanel
     {
         base.Show(args);
         Get<Pointer>().MultiTouch = false;
-        (Mode, Step, _tutParas) = ((TutMode)args[0]!, 1, args);
+        Mode = (TutMode)args[0]!;
+        Step = 1;
+        _tutParas = args;
         _dialogueSeq?.Kill();
-        (dialogueCon.Active, _guide) = (false, GuideOf(Mode));
+        dialogueCon.Active = false;
+        _guide = GuideOf(Mode);
         LockCamera();
         Hold();
         Perform(args);
@@ -71,12 +88,13 @@ public sealed partial class TutorialPanel : UIPanel
             Advance(args);
     }
 
-    public override object? InvokeReturn(int msgID, object?[] args) => msgID switch
-    {
-        CurTutMode => Mode,
-        CurStep => Step,
-        _ => null,
-    };
+    public override object? InvokeReturn(int msgID, object?[] args) =>
+        msgID switch
+        {
+            CurTutMode => Mode,
+            CurStep => Step,
+            _ => null,
+        };
 
     protected override void OnHide()
     {
@@ -104,25 +122,26 @@ public sealed partial class TutorialPanel : UIPanel
         _guide?.GetValueOrDefault(Step)?.Invoke(args);
     }
 
-    private Guide? GuideOf(TutMode mode) => mode switch
-    {
-        TutMode.Prologue => Prologue(),
-        TutMode.FirstFloor => FirstFloor(),
-        TutMode.BuildRestaurant => BuildRestaurant(),
-        TutMode.Recruit => Recruit(),
-        TutMode.ConfirmVisitor => ConfirmVisitor(),
-        TutMode.ManualOperation => ManualOperation(),
-        TutMode.MissionReward => MissionReward(),
-        TutMode.DIY => DIY(),
-        TutMode.SecondSail => SecondSail(),
-        TutMode.Setport => Setport(),
-        TutMode.ClearArea => ClearArea(),
-        TutMode.RecruitEmployee => RecruitEmployee(),
-        TutMode.ResidentVisitor => ResidentVisitor(),
-        TutMode.PortInvest => PortInvest(),
-        TutMode.FindGoods => FindGoods(),
-        _ => null,
-    };
+    private Guide? GuideOf(TutMode mode) =>
+        mode switch
+        {
+            TutMode.Prologue => Prologue(),
+            TutMode.FirstFloor => FirstFloor(),
+            TutMode.BuildRestaurant => BuildRestaurant(),
+            TutMode.Recruit => Recruit(),
+            TutMode.ConfirmVisitor => ConfirmVisitor(),
+            TutMode.ManualOperation => ManualOperation(),
+            TutMode.MissionReward => MissionReward(),
+            TutMode.DIY => DIY(),
+            TutMode.SecondSail => SecondSail(),
+            TutMode.Setport => Setport(),
+            TutMode.ClearArea => ClearArea(),
+            TutMode.RecruitEmployee => RecruitEmployee(),
+            TutMode.ResidentVisitor => ResidentVisitor(),
+            TutMode.PortInvest => PortInvest(),
+            TutMode.FindGoods => FindGoods(),
+            _ => null,
+        };
 
     private void OnBgBtnClick()
     {
@@ -150,23 +169,30 @@ public sealed partial class TutorialPanel : UIPanel
     private void Say(object? textId)
     {
         Hold();
-        (_speaks, dialogueCon.Active, dialogueText.Key, talkBgImg.Scale) = (true, true, (string)textId!, 0);
+        _speaks = true;
+        dialogueCon.Active = true;
+        dialogueText.Key = (string)textId!;
+        talkBgImg.Scale = 0;
         Action<float> rising = captainImg.MovingY(-CaptainTravel * captainImg.Height, CaptainImgLeftPadding);
         rising(0);
         dialogueCon.Alpha = 0;
-        Speak().Append(CaptainImgAnimDua, dialogueCon.Fading(0, 1), Ease.Linear).Join(CaptainImgAnimDua, rising, showCurve)
+        Speak()
+            .Append(CaptainImgAnimDua, dialogueCon.Fading(0, 1), Ease.Linear)
+            .Join(CaptainImgAnimDua, rising, showCurve)
             .Insert(BubbleDelay, TalkBgAnimDua, talkBgImg.Scaling(0, 1), showCurve);
     }
 
-    private void SayNext(object? textId) => Speak()
-        .Append(NextHideTalkBgAnimDua, talkBgImg.Scaling(1, 0))
-        .Call(() => dialogueText.Key = (string)textId!)
-        .Append(NextTalkBgAnimDua, talkBgImg.Scaling(0, 1), showCurve);
+    private void SayNext(object? textId) =>
+        Speak()
+            .Append(NextHideTalkBgAnimDua, talkBgImg.Scaling(1, 0))
+            .Call(() => dialogueText.Key = (string)textId!)
+            .Append(NextTalkBgAnimDua, talkBgImg.Scaling(0, 1), showCurve);
 
     private void HideDialogue(Action then)
     {
         Hold();
-        Speak().Append(HideDialogueAnimDua, dialogueCon.Fading(0))
+        Speak()
+            .Append(HideDialogueAnimDua, dialogueCon.Fading(0))
             .Join(HideDialogueAnimDua, captainImg.MovingY(CaptainTravel * captainImg.Height), Ease.InBack)
             .Then(() =>
             {

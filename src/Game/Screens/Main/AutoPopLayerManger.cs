@@ -8,6 +8,7 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
     private readonly Stack<PanelPopData> _autoOpenUIExecutors = [];
 
     public void Insert2PopList(PanelPopData tempPopData) => _autoOpenUIExecutors.Push(tempPopData);
+
     public void Clear() => _autoOpenUIExecutors.Clear();
 
     /// <summary>The entry leaves before its screen opens, since that may queue or clear in its turn.</summary>

@@ -6,7 +6,8 @@ public sealed class BeginSailView : Box
     private const float Patience = 60;
 
     private Sequence? _waiting;
-    private bool _handStarted, _isShowHand;
+    private bool _handStarted;
+    private bool _isShowHand;
 
     public required SlabButton beginSailBtn { get; init; }
     public required Box Hand { get; init; }
@@ -24,7 +25,9 @@ public sealed class BeginSailView : Box
     }
 
     public void Refresh() => beginSailBtn.Active = Voyage is { IsAtWharf: true, SailMark: false };
+
     public void SetEnable(bool enable) => beginSailBtn.CatchesTaps = enable;
+
     public Box SailIconRect() => beginSailBtn;
 
     public void PlayHandAnima(bool IsShow, bool immediately)
@@ -40,12 +43,17 @@ public sealed class BeginSailView : Box
             _waiting = Animate().Interval(immediately ? 0 : Patience).Then(StartHand);
     }
 
-    public void ShowOrHideHand(bool isShow) => (_isShowHand, Hand.Active) = (isShow, isShow && _handStarted);
+    public void ShowOrHideHand(bool isShow)
+    {
+        _isShowHand = isShow;
+        Hand.Active = isShow && _handStarted;
+    }
 
     private void StartHand()
     {
         if (Get<TutorialManager>().CurMode() != TutMode.None)
             return;
-        (_handStarted, Hand.Active) = (true, _isShowHand);
+        _handStarted = true;
+        Hand.Active = _isShowHand;
     }
 }

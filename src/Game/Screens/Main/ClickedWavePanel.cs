@@ -34,7 +34,8 @@ public sealed class ClickedWavePanel : UIPanel
 /// <summary>Two rings, as where a pebble meets the water.</summary>
 public sealed class ClickedRound : Box, IUpdate
 {
-    private const float Seconds = 0.45f, InnerLag = 0.22f;
+    private const float Seconds = 0.45f;
+    private const float InnerLag = 0.22f;
 
     private float _share;
 
@@ -43,7 +44,8 @@ public sealed class ClickedRound : Box, IUpdate
 
     public void PlayAnima()
     {
-        (Active, _share) = (true, 0);
+        Active = true;
+        _share = 0;
         Update(0);
     }
 
@@ -57,5 +59,9 @@ public sealed class ClickedRound : Box, IUpdate
         Active = _share < 1;
     }
 
-    private static void Spread(Box ring, float share) => (ring.Scale, ring.Alpha) = (Ease.OutCubic(share), 1 - share * share);
+    private static void Spread(Box ring, float share)
+    {
+        ring.Scale = Ease.OutCubic(share);
+        ring.Alpha = 1 - share * share;
+    }
 }

@@ -51,7 +51,8 @@ public abstract class CurrencyCounter : Box
 /// <summary>Coins are too many to count up: the number jumps while it swells.</summary>
 public sealed class MoneyBtn : CurrencyCounter
 {
-    private const float PulseSeconds = 0.2f, PulseScale = 1.2f;
+    private const float PulseSeconds = 0.2f;
+    private const float PulseScale = 1.2f;
 
     public override void RefreshUI(PropertyChange change, bool anim)
     {
@@ -68,11 +69,16 @@ public sealed class MoneyBtn : CurrencyCounter
     public void CoinConAnimation()
     {
         View.Label.Scale = 0;
-        StartMovement().Append(PulseSeconds, View.Label.Scaling(0, PulseScale)).Join(PulseSeconds, View.Icon.Scaling(1, PulseScale))
-            .Call(ShowBalance).Append(PulseSeconds, View.Label.Scaling(PulseScale, 1)).Join(PulseSeconds, View.Icon.Scaling(PulseScale, 1));
+        StartMovement()
+            .Append(PulseSeconds, View.Label.Scaling(0, PulseScale))
+            .Join(PulseSeconds, View.Icon.Scaling(1, PulseScale))
+            .Call(ShowBalance)
+            .Append(PulseSeconds, View.Label.Scaling(PulseScale, 1))
+            .Join(PulseSeconds, View.Icon.Scaling(PulseScale, 1));
     }
 
     protected override void Listen(PropertyAnimaManager hub) => hub.ListenCoinPropertyChanged(RefreshUI);
+
     protected override void Leave(PropertyAnimaManager hub) => hub.RemoveCoinPropertyChanged(RefreshUI);
 
     private void ShowBalance() => View.Text = Save.GetCoin().ToString();
@@ -81,7 +87,8 @@ public sealed class MoneyBtn : CurrencyCounter
 /// <summary>A whole number that rolls to the balance, from the one at which it last came to rest.</summary>
 public abstract class RollingCounter : CurrencyCounter
 {
-    private const float RollDelay = 0.5f, RollSeconds = 0.4f;
+    private const float RollDelay = 0.5f;
+    private const float RollSeconds = 0.4f;
 
     private int _resting;
 
@@ -100,11 +107,13 @@ public abstract class RollingCounter : CurrencyCounter
 
     protected void Roll()
     {
-        (int from, int to) = (_resting, Balance);
+        int from = _resting;
+        int to = Balance;
         StartMovement().Interval(RollDelay).Append(RollSeconds, share => Show((int)Math.Round(double.Lerp(from, to, share)))).Call(Rest);
     }
 
     private void Rest() => Show(_resting = Balance);
+
     private void Show(int number) => View.Text = number.ToString();
 }
 
@@ -115,6 +124,7 @@ public sealed class DiamondBtn : RollingCounter
     public void DiamondConAnimation() => Roll();
 
     protected override void Listen(PropertyAnimaManager hub) => hub.ListenDiamondPropertyChanged(RefreshUI);
+
     protected override void Leave(PropertyAnimaManager hub) => hub.RemoveDiamondPropertyChanged(RefreshUI);
 }
 
@@ -126,6 +136,7 @@ public sealed class EmpBtn : RollingCounter
     public void EmpConAnimation() => Roll();
 
     protected override void Listen(PropertyAnimaManager hub) => hub.ListenEmpPropertyChanged(RefreshUI);
+
     protected override void Leave(PropertyAnimaManager hub) => hub.RemoveEmpPropertyChanged(RefreshUI);
 }
 
@@ -143,5 +154,6 @@ public sealed class InvestBtnCon : RollingCounter
     }
 
     protected override void Listen(PropertyAnimaManager hub) => hub.ListenInvestPropertyChanged(RefreshUI);
+
     protected override void Leave(PropertyAnimaManager hub) => hub.RemoveInvestPropertyChanged(RefreshUI);
 }

@@ -43,6 +43,7 @@ public sealed class EventBtnControl : Box
     }
 
     public void HideEventName() => All<SailingEventBtn>().ForEach(banner => banner.HideEventName());
+
     public void OnLanguageChanged() => All<SailingEventBtn>().ForEach(banner => banner.RefreshText());
 
     /// <param name="action">Runs as the banner begins to come in, or when it has gone out.</param>
@@ -52,18 +53,22 @@ public sealed class EventBtnControl : Box
         eventBtn.StopAnimations();
         if (isShowAnima)
         {
-            (eventBtn.X, eventBtn.Active) = (HiddenX, true);
+            eventBtn.X = HiddenX;
+            eventBtn.Active = true;
             eventBtn.Parent!.SetAsFirstSibling();
             eventBtn.Animate().Append(SlideSeconds, eventBtn.MovingX(_shownX), Ease.OutSine);
             action?.Invoke();
             return;
         }
-        eventBtn.Animate().Append(SlideSeconds, eventBtn.MovingX(HiddenX), Ease.OutSine).Then(() =>
-        {
-            eventBtn.Active = false;
-            eventBtn.Parent!.SetAsLastSibling();
-            action?.Invoke();
-        });
+        eventBtn
+            .Animate()
+            .Append(SlideSeconds, eventBtn.MovingX(HiddenX), Ease.OutSine)
+            .Then(() =>
+            {
+                eventBtn.Active = false;
+                eventBtn.Parent!.SetAsLastSibling();
+                action?.Invoke();
+            });
     }
 
     private void Present(SailingEventBtn banner, EventControlGroup group, bool show, bool photo)
@@ -83,13 +88,14 @@ public sealed class EventBtnControl : Box
             Get<TutorialManager>().StartFindGoods(banner.Tab);
     }
 
-    private SailingEventBtn? BannerOf(EventControlGroup group) => group switch
-    {
-        EventControlGroup.SailingEvent => sailingEventBtn,
-        EventControlGroup.FindTreasure => treasureEventBtn,
-        EventControlGroup.TipEvent => TipEventBtn,
-        _ => null,
-    };
+    private SailingEventBtn? BannerOf(EventControlGroup group) =>
+        group switch
+        {
+            EventControlGroup.SailingEvent => sailingEventBtn,
+            EventControlGroup.FindTreasure => treasureEventBtn,
+            EventControlGroup.TipEvent => TipEventBtn,
+            _ => null,
+        };
 }
 
 /// <summary>One banner: what is going on, for how much longer, and at first its name.</summary>
@@ -116,7 +122,8 @@ public sealed class SailingEventBtn : Box
 
     public void Show(SailingEventType sailingEvent, bool IsSailingEventFirst)
     {
-        (_type, Tab.Icon.Shows) = (sailingEvent, IsSailingEventFirst ? EventKinds.PhotoIcon : sailingEvent.Icon ?? Tab.Icon.Shows);
+        _type = sailingEvent;
+        Tab.Icon.Shows = IsSailingEventFirst ? EventKinds.PhotoIcon : sailingEvent.Icon ?? Tab.Icon.Shows;
         Tab.Left.Active = Tab.Time.Active = false;
         RefreshText();
         if (Tab.Title.Text == "")
@@ -128,13 +135,16 @@ public sealed class SailingEventBtn : Box
     public void UpdateProgress(string timeStr, float progress)
     {
         Tab.Left.Active = Tab.Time.Active = true;
-        (Tab.Time.Text, Tab.Left.Part) = (timeStr, 1 - progress);
+        Tab.Time.Text = timeStr;
+        Tab.Left.Part = 1 - progress;
     }
 
-    public void RefreshText() => Tab.Title.Text =
-        _type.IsSight ? I18n.GetFormattedText("Event_des_appear", _type.StressedTitle)
-        : _type.IsLostThing ? I18n.GetText("Event_des_004")!
-        : _type == SailingEventType.Treasure ? I18n.GetText("Event_des_001")! : "";
+    public void RefreshText() =>
+        Tab.Title.Text =
+            _type.IsSight ? I18n.GetFormattedText("Event_des_appear", _type.StressedTitle)
+            : _type.IsLostThing ? I18n.GetText("Event_des_004")!
+            : _type == SailingEventType.Treasure ? I18n.GetText("Event_des_001")!
+            : "";
 
     public void HideEventName() => Tab.Title.PopOut(EventNameAnimDua);
 

@@ -12,7 +12,8 @@ public abstract class EyeCatcher : Node
         _running?.Kill();
         if (Parent is not { } target)
             return;
-        (target.Scale, target.Rotation) = (1, 0);
+        target.Scale = 1;
+        target.Rotation = 0;
         _running = shown ? OneRound(target).Loop() : null;
     }
 }
@@ -61,7 +62,16 @@ public sealed class UIShinyDataQuarn : Node
     {
         var body = (Drawn)Parent!;
         _sweep?.Kill();
-        _sweep = Animate().Append(Duration, share => (body.Shines, body.ShineAt) = (share < 1, share), Ease.Linear);
+        _sweep = Animate()
+            .Append(
+                Duration,
+                share =>
+                {
+                    body.Shines = share < 1;
+                    body.ShineAt = share;
+                },
+                Ease.Linear
+            );
         if (SetLoop)
             _sweep.Interval(Shine.Pause).Loop();
     }

@@ -79,9 +79,12 @@ public sealed class FloorSelect : Box, IListenFloorChange
         float y = padlock.Y;
         _openingLocks++;
         padlock.IgnoresLayout = true;
-        Animate().Append(0.4f, share => padlock.Rotation = MathF.Sin(share * 3 * MathF.Tau) * 16, Ease.Linear)
-            .Append(0.2f, padlock.Scaling(1, 1.7f), Ease.OutBack).Join(0.2f, padlock.MovingY(y, y + 22))
-            .Append(0.4f, padlock.MovingY(y + 22, y - 70), Ease.InQuad).Join(0.4f, padlock.Turning(0, -50))
+        Animate()
+            .Append(0.4f, share => padlock.Rotation = MathF.Sin(share * 3 * MathF.Tau) * 16, Ease.Linear)
+            .Append(0.2f, padlock.Scaling(1, 1.7f), Ease.OutBack)
+            .Join(0.2f, padlock.MovingY(y, y + 22))
+            .Append(0.4f, padlock.MovingY(y + 22, y - 70), Ease.InQuad)
+            .Join(0.4f, padlock.Turning(0, -50))
             .Join(0.4f, padlock.Fading(1, 0), Ease.InQuad)
             .Then(() =>
             {
@@ -93,7 +96,7 @@ public sealed class FloorSelect : Box, IListenFloorChange
 
     public void ChangeFloor(int floorId)
     {
-        if (Stops[floorId].Lock.Active && _knownOpen.Contains(floorId))   // an arrival has swept its celebration away
+        if (Stops[floorId].Lock.Active && _knownOpen.Contains(floorId)) // an arrival has swept its celebration away
             PlayFloorLockAnim(floorId);
         MarivosManager.I.MarivosBody?.UnlockNewFloor(floorId);
         // The hold's rooms lie aft: straight below the first rooms of the ship there is only its empty bow.

@@ -3,10 +3,13 @@ namespace Marivos;
 /// <summary>The oil in the tank, and on the main screen the time to the next drop.</summary>
 public sealed class FuelOilBtn : Box
 {
-    public const float TimeBgAnimDua = 0.2f, ProgressAnimDua = 0.3f;
+    public const float TimeBgAnimDua = 0.2f;
+    public const float ProgressAnimDua = 0.3f;
 
     private const int MostShown = 999;
-    private const float CountSeconds = 0.4f, FlightSeconds = 0.8f, NearlyEmpty = 0.1f;
+    private const float CountSeconds = 0.4f;
+    private const float FlightSeconds = 0.8f;
+    private const float NearlyEmpty = 0.1f;
 
     private StaminaManager? _stamina;
     private bool _isShopPage;
@@ -24,7 +27,8 @@ public sealed class FuelOilBtn : Box
     public void Init(bool isShopPage)
     {
         OnDestroy();
-        (_isShopPage, _stamina) = (isShopPage, Get<StaminaManager>());
+        _isShopPage = isShopPage;
+        _stamina = Get<StaminaManager>();
         _tabOutY ??= View.Next.Y;
         _stamina.ListenOilValueChanged(RefreshUI);
         _stamina.ListenRecoverTimeChanged(UpdateRecoverTimeText);
@@ -38,21 +42,27 @@ public sealed class FuelOilBtn : Box
 
     public void RefreshUI(PropertyChange change, bool anim)
     {
-        (int from, int oil, int tank) = (_preStamina, Math.Clamp(Save.GetOil(), 0, MostShown), Save.PropertySaveData.MaxOil);
-        (Bar bar, Tag tab) = (View.Bar, View.Next);
-        float part = Math.Clamp(oil / (float)Math.Max(tank, 1), 0, 1), tabOut = Save.IsOilMax() || _isShopPage ? 0 : 1;
+        int from = _preStamina;
+        int oil = Math.Clamp(Save.GetOil(), 0, MostShown);
+        int tank = Save.PropertySaveData.MaxOil;
+        Bar bar = View.Bar;
+        Tag tab = View.Next;
+        float part = Math.Clamp(oil / (float)Math.Max(tank, 1), 0, 1);
+        float tabOut = Save.IsOilMax() || _isShopPage ? 0 : 1;
         _preStamina = oil;
         bar.Tone = part <= NearlyEmpty ? Theme.Red : Theme.Green;
         this.StopAnimations();
         if (!anim)
         {
-            (bar.Part, bar.Text) = (part, $"{oil}/{tank}");
+            bar.Part = part;
+            bar.Text = $"{oil}/{tank}";
             PullTab(tabOut);
             return;
         }
-        float delay = change == PropertyChange.Add ? FlightSeconds : 0;   // a gain waits for the drums that fly to it
+        float delay = change == PropertyChange.Add ? FlightSeconds : 0; // a gain waits for the drums that fly to it
         float seconds = (1.165f - MathF.Abs(part - bar.Part)) * ProgressAnimDua;
-        Animate().Append(TimeBgAnimDua, Movements.Counting(tab.Alpha, tabOut, PullTab), Ease.OutSine)
+        Animate()
+            .Append(TimeBgAnimDua, Movements.Counting(tab.Alpha, tabOut, PullTab), Ease.OutSine)
             .Insert(delay, CountSeconds, Movements.Counting(from, oil, now => bar.Text = $"{MathF.Round(now)}/{tank}"))
             .Insert(delay, seconds, Movements.Counting(bar.Part, part, now => bar.Part = now), Ease.OutSine);
     }
@@ -63,6 +73,10 @@ public sealed class FuelOilBtn : Box
         _stamina?.RemoveRecoverTimeChanged(UpdateRecoverTimeText);
     }
 
-    private void PullTab(float share) =>
-        (View.Next.Active, View.Next.Alpha, View.Next.Y) = (share > 0, share, (_tabOutY ?? 0) + (1 - share) * View.Next.Height);
+    private void PullTab(float share)
+    {
+        View.Next.Active = share > 0;
+        View.Next.Alpha = share;
+        View.Next.Y = (_tabOutY ?? 0) + (1 - share) * View.Next.Height;
+    }
 }

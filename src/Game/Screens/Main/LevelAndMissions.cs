@@ -5,7 +5,8 @@ public sealed class ExpView : Box
 {
     public const float ProgressAnimDua = 0.5f;
 
-    private int _lvMark, _lvExpMark;
+    private int _lvMark;
+    private int _lvExpMark;
     private Sequence? _expTweener;
 
     public required LevelPlate View { get; init; }
@@ -26,29 +27,44 @@ public sealed class ExpView : Box
 
     public void RefreshPersonalIcon() => View.Avatar.Icon.Picture = Assets.GetPersonaliconUI(Get<UserManager>().UserData.PersonalID!);
 
-    public void HandleMax(bool isMax) => (View.Top.Active, View.Bar.Active) = (isMax, !isMax);
+    public void HandleMax(bool isMax)
+    {
+        View.Top.Active = isMax;
+        View.Bar.Active = !isMax;
+    }
 
     /// <summary>Cheap while nothing has changed. The first time it shows the state at once, later the bar fills.</summary>
     public void Refresh()
     {
-        (int level, int exp, Bar bar) = (Save.GetLv(), Save.GetLvExp(), View.Bar);
+        int level = Save.GetLv();
+        int exp = Save.GetLvExp();
+        Bar bar = View.Bar;
         if (level == _lvMark && exp == _lvExpMark)
             return;
-        (bool first, int from) = (_lvMark == 0, _lvExpMark);
+        bool first = _lvMark == 0;
+        int from = _lvExpMark;
         if (level > _lvMark && !Save.IsMaxLevel())
-            (bar.Part, from) = (0, 0);
-        (_lvMark, _lvExpMark, View.Level.Text) = (level, exp, level.ToString());
+        {
+            bar.Part = 0;
+            from = 0;
+        }
+        _lvMark = level;
+        _lvExpMark = exp;
+        View.Level.Text = level.ToString();
         HandleMax(Save.IsMaxLevel());
         int demand = Math.Max(Assets.GetMarivosLvExpDemand(level), 0);
-        float part = Math.Clamp(Save.ExpProgress(), 0, 1), seconds = (1 - (part - bar.Part)) * ProgressAnimDua;
+        float part = Math.Clamp(Save.ExpProgress(), 0, 1);
+        float seconds = (1 - (part - bar.Part)) * ProgressAnimDua;
         if (first)
         {
-            (bar.Part, bar.Text) = (part, $"{exp}/{demand}");
+            bar.Part = part;
+            bar.Text = $"{exp}/{demand}";
             return;
         }
         AudioManager.PlayOnce("se_Progress");
         _expTweener?.Kill();
-        _expTweener = Animate().Append(seconds, Movements.Counting(bar.Part, part, now => bar.Part = now), Ease.OutSine)
+        _expTweener = Animate()
+            .Append(seconds, Movements.Counting(bar.Part, part, now => bar.Part = now), Ease.OutSine)
             .Join(seconds, Movements.Counting(from, exp, now => bar.Text = $"{MathF.Round(now)}/{demand}"));
     }
 }
@@ -82,8 +98,10 @@ public sealed class MissionBtn : Box
     {
         if (_completeSeq is { Running: true })
             return;
-        (completeView.Active, completeView.Scale) = (true, 0);
-        _completeSeq = Animate().Append(CompleteAnimDua, completeView.Scaling(0, 1), Ease.OutSine)
+        completeView.Active = true;
+        completeView.Scale = 0;
+        _completeSeq = Animate()
+            .Append(CompleteAnimDua, completeView.Scaling(0, 1), Ease.OutSine)
             .Join(CompleteAnimDua, Beside.Fading(0))
             .Interval(NoticeSeconds)
             .Append(CompleteAnimDua, completeView.Scaling(1, 0), Ease.OutSine)
@@ -95,7 +113,8 @@ public sealed class MissionBtn : Box
     public void HideComplete()
     {
         _completeSeq?.Kill();
-        (completeView.Active, Beside.Alpha) = (false, 1);
+        completeView.Active = false;
+        Beside.Alpha = 1;
     }
 
     private void PropertyChanged(PropertyType propertyType, PropertyChange change)
@@ -108,7 +127,8 @@ public sealed class MissionBtn : Box
 /// <summary>A strip for one mission, which lights up when that is done and when the next one comes.</summary>
 public sealed class MissionProgress : Box
 {
-    public const string notEnoughColorStr = "#FF6C6C", enoughColorStr = "#8AFF5F";
+    public const string notEnoughColorStr = "#FF6C6C";
+    public const string enoughColorStr = "#8AFF5F";
     public const float CompleteAnimDua = 0.3f;
 
     private const float NoticeSeconds = 1.5f;
@@ -120,9 +140,15 @@ public sealed class MissionProgress : Box
     public required Box nextTaskView { get; init; }
     public required UIShinyDataQuarn bgShiny { get; init; }
 
-    public void Init() => (icon.Shows, bgShiny.PlaysByItself, bgShiny.SetLoop) = (defaultTaskSp, false, false);
+    public void Init()
+    {
+        icon.Shows = defaultTaskSp;
+        bgShiny.PlaysByItself = false;
+        bgShiny.SetLoop = false;
+    }
 
     public void ShowNextMission() => ShowPopView(nextTaskView, null);
+
     public void ShowComplete(Action? cb) => ShowPopView(completeView, cb);
 
     /// <summary>A second call begins the pop anew; the first caller still hears of its own end.</summary>
@@ -130,9 +156,13 @@ public sealed class MissionProgress : Box
     {
         bgShiny.Play();
         view.StopAnimations();
-        (view.Active, view.Scale) = (true, 0);
-        Sequence pop = view.Animate().Append(CompleteAnimDua, view.Scaling(0, 1), Ease.OutSine).Interval(NoticeSeconds)
-            .Append(CompleteAnimDua, view.Scaling(1, 0), Ease.OutSine).Then(() => view.Active = false);
+        view.Active = true;
+        view.Scale = 0;
+        Sequence pop = view.Animate()
+            .Append(CompleteAnimDua, view.Scaling(0, 1), Ease.OutSine)
+            .Interval(NoticeSeconds)
+            .Append(CompleteAnimDua, view.Scaling(1, 0), Ease.OutSine)
+            .Then(() => view.Active = false);
         if (cb != null)
             Animate().Call(pop.Seconds, cb);
     }
@@ -145,5 +175,9 @@ public sealed class GamePauseView : Box
 
     public required Label Label { get; init; }
 
-    public void Init() => (Label.Key, Label.MaxWidth) = (R.Strings.Main_title_timestop, MaxTextW);
+    public void Init()
+    {
+        Label.Key = R.Strings.Main_title_timestop;
+        Label.MaxWidth = MaxTextW;
+    }
 }

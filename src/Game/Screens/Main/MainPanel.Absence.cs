@@ -24,7 +24,8 @@ public sealed partial class MainPanel
 
     private void ListenForAbsence()
     {
-        (_absencesSeen, _today) = (User.Absences, TimeSystem.GetLoacalTime().Date);
+        _absencesSeen = User.Absences;
+        _today = TimeSystem.GetLoacalTime().Date;
         Pointer.FocusChanged += OnFocusChanged;
         Pointer.MinimisedChanged += OnMinimisedChanged;
         User.WokeUp += OnWokeUp;
@@ -54,7 +55,7 @@ public sealed partial class MainPanel
 
     private void OnWokeUp(bool _)
     {
-        if (_returnedInFrame != Get<Clock>().FrameCount)   // a window that comes back after long looks like a sleep as well
+        if (_returnedInFrame != Get<Clock>().FrameCount) // a window that comes back after long looks like a sleep as well
             Return();
     }
 

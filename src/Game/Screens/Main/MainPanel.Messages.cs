@@ -3,17 +3,57 @@ namespace Marivos;
 // Each number has a typed method of the same name on MainUIExecutor.
 public sealed partial class MainPanel
 {
-    public const int ShowStatusBar = 0, RefreshCapacity = 1, HideAllPopUp = 2, PrepareExitShip = 3, ReachTheWharf = 4, RefreshMission = 5,
-        RefreshShippingProgress = 6, RefreshSailBtn = 7, RefreshResidentTips = 8, ShowAllMainUI = 9, CompleteBuild = 10,
-        SailBtnEnabled = 11, ShowSettlement = 12, ResetShipIconPos = 13, RefreshSpeeding = 15, RefreshCollectTip = 16, AddCapacity = 17,
-        BeginSail = 19, Update = 20, ExpViewConAnima = 22, ShowSpeedUp = 23, CheckFloorUnlock = 24, ShowCapacityConUI = 25,
-        ShowEventBtn = 27, UpdateEventBtnProgress = 29, CloseAssuresPanel = 31, HideAllOverlayPanel = 32, UnfoldStairsAnimComplete = 34,
-        SailingBtnHandTip = 36, RefreshWheelBtn = 37, RefreshCoinText = 38, RefreshBuildEngineerUI = 39, ShowMissionComplete = 42,
-        ShowBeginSailHand = 45, RefreshOfflineTipsUI = 46, ShowOfflineBtnUI = 47, ShowPortBuildingBtnUI = 49,
-        ShowPortBuildBtnTagTips = 50, ShowPortInvest = 52, RefreshPersonalIcon = 53, PrepareSignDayDisplay = 54, PrepareWheelDisplay = 55,
-        RefreshSignDayBtn = 105, RefreshLimitBtn = 106;
+    public const int ShowStatusBar = 0;
+    public const int RefreshCapacity = 1;
+    public const int HideAllPopUp = 2;
+    public const int PrepareExitShip = 3;
+    public const int ReachTheWharf = 4;
+    public const int RefreshMission = 5;
+    public const int RefreshShippingProgress = 6;
+    public const int RefreshSailBtn = 7;
+    public const int RefreshResidentTips = 8;
+    public const int ShowAllMainUI = 9;
+    public const int CompleteBuild = 10;
+    public const int SailBtnEnabled = 11;
+    public const int ShowSettlement = 12;
+    public const int ResetShipIconPos = 13;
+    public const int RefreshSpeeding = 15;
+    public const int RefreshCollectTip = 16;
+    public const int AddCapacity = 17;
+    public const int BeginSail = 19;
+    public const int Update = 20;
+    public const int ExpViewConAnima = 22;
+    public const int ShowSpeedUp = 23;
+    public const int CheckFloorUnlock = 24;
+    public const int ShowCapacityConUI = 25;
+    public const int ShowEventBtn = 27;
+    public const int UpdateEventBtnProgress = 29;
+    public const int CloseAssuresPanel = 31;
+    public const int HideAllOverlayPanel = 32;
+    public const int UnfoldStairsAnimComplete = 34;
+    public const int SailingBtnHandTip = 36;
+    public const int RefreshWheelBtn = 37;
+    public const int RefreshCoinText = 38;
+    public const int RefreshBuildEngineerUI = 39;
+    public const int ShowMissionComplete = 42;
+    public const int ShowBeginSailHand = 45;
+    public const int RefreshOfflineTipsUI = 46;
+    public const int ShowOfflineBtnUI = 47;
+    public const int ShowPortBuildingBtnUI = 49;
+    public const int ShowPortBuildBtnTagTips = 50;
+    public const int ShowPortInvest = 52;
+    public const int RefreshPersonalIcon = 53;
+    public const int PrepareSignDayDisplay = 54;
+    public const int PrepareWheelDisplay = 55;
+    public const int RefreshSignDayBtn = 105;
+    public const int RefreshLimitBtn = 106;
 
-    public const int GetCoinIcon = 100, GetDiamondIcon = 101, GetExpIcon = 102, GetOilRect = 104, GetTurnTable = 107, GetSignDay = 108;
+    public const int GetCoinIcon = 100;
+    public const int GetDiamondIcon = 101;
+    public const int GetExpIcon = 102;
+    public const int GetOilRect = 104;
+    public const int GetTurnTable = 107;
+    public const int GetSignDay = 108;
 
     public override void Invoke(int msgID, object?[] args)
     {
@@ -149,21 +189,23 @@ public sealed partial class MainPanel
         bool Flag(int index) => index < args.Length && args[index] is true;
     }
 
-    public override object? InvokeReturn(int msgID, object?[] args) => msgID switch
-    {
-        GetCoinIcon => moneyBtn.GetGasIconTween(),
-        GetDiamondIcon => diamondBtn.GetGasIconTween(),
-        GetExpIcon => expView.GetExpIcon(),
-        GetOilRect => fuelOilBtn.GetGasIconTween(),
-        GetTurnTable => RewardWheelBtn,
-        GetSignDay => SignDayBtn,
-        _ => null,
-    };
+    public override object? InvokeReturn(int msgID, object?[] args) =>
+        msgID switch
+        {
+            GetCoinIcon => moneyBtn.GetGasIconTween(),
+            GetDiamondIcon => diamondBtn.GetGasIconTween(),
+            GetExpIcon => expView.GetExpIcon(),
+            GetOilRect => fuelOilBtn.GetGasIconTween(),
+            GetTurnTable => RewardWheelBtn,
+            GetSignDay => SignDayBtn,
+            _ => null,
+        };
 
     /// <summary>Unseen but in its place, so that the picture of a new feature knows where to fly.</summary>
     private void KeepPlaceFor(Sticker button)
     {
-        (button.Active, button.Alpha) = (true, 0);
+        button.Active = true;
+        button.Alpha = 0;
         ActivityBtnGroup.Arrange();
     }
 }

@@ -5,8 +5,10 @@ public sealed partial class MainPanel
 {
     public const float UIShowAnimDua = 0.3f;
 
-    private bool _isStatusBarShow = true, _missionCompleteCache;
-    private Sequence? _capacityConSeq, _animaExpView;
+    private bool _isStatusBarShow = true;
+    private bool _missionCompleteCache;
+    private Sequence? _capacityConSeq;
+    private Sequence? _animaExpView;
 
     private static Sequence Slide(Box box, Action<float> move)
     {
@@ -72,7 +74,7 @@ public sealed partial class MainPanel
         AutoPopLayerManger.I.Clear();
         UISystem.HideBesidesBottomAllPanel();
         ShowBalances();
-        RefreshActivities();   // the feast that would have brought a new button may have been among them
+        RefreshActivities(); // the feast that would have brought a new button may have been among them
     }
 
     private void HideAllPopUpView(Node? ignore = null)
@@ -109,15 +111,23 @@ public sealed partial class MainPanel
     private void AddCapacityAnim(Vector2 pixel, int addValue)
     {
         capacityIcon.StopAnimations();
-        (capacityIcon.Active, capacityIcon.Text) = (true, $"+{addValue}");
+        capacityIcon.Active = true;
+        capacityIcon.Text = $"+{addValue}";
         capacityIcon.Animate().Append(0.9f, capacityIcon.Scaling(1.2f, 0.5f), Ease.Linear);
-        TweenTools.BezierCurveWithThree(pixel, capacityPoint.WorldPlace, capacityIcon, new Vector2(200, 220), 0.9f, () =>
-        {
-            int total = MarivosManager.I.GetTotalCapacity();
-            this.ToiL(total - addValue, total, 0.3f, (places, _) => capacityText.Text = $"{Aboard}/{places}");
-            _capacityConSeq?.Kill();
-            _capacityConSeq = Animate().Interval(0.3f + 0.8f).Call(() => ShowCapacityCon(_isStatusBarShow));
-        });
+        TweenTools.BezierCurveWithThree(
+            pixel,
+            capacityPoint.WorldPlace,
+            capacityIcon,
+            new Vector2(200, 220),
+            0.9f,
+            () =>
+            {
+                int total = MarivosManager.I.GetTotalCapacity();
+                this.ToiL(total - addValue, total, 0.3f, (places, _) => capacityText.Text = $"{Aboard}/{places}");
+                _capacityConSeq?.Kill();
+                _capacityConSeq = Animate().Interval(0.3f + 0.8f).Call(() => ShowCapacityCon(_isStatusBarShow));
+            }
+        );
     }
 
     private void PulseExpView()

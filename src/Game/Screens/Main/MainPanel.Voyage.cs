@@ -3,9 +3,12 @@ namespace Marivos;
 // Departure, arrival, and the way to the ports.
 public sealed partial class MainPanel
 {
-    private const int PortsWithoutChoice = 2, LastLevelWithoutInvesting = 3;
+    private const int PortsWithoutChoice = 2;
+    private const int LastLevelWithoutInvesting = 3;
 
-    private static readonly Vector2 BesideSetSail = new(-290, 118), BesideSpeedUp = new(-265, 118), InTheCorner = new(-28, 84);
+    private static readonly Vector2 BesideSetSail = new(-290, 118);
+    private static readonly Vector2 BesideSpeedUp = new(-265, 118);
+    private static readonly Vector2 InTheCorner = new(-28, 84);
 
     public void StepVoyage(float deltaTime)
     {
@@ -17,7 +20,10 @@ public sealed partial class MainPanel
 
     public void SetPortBuildingPos()
     {
-        PortBuildBtn.Place = Sailing.IsAtPort() ? BesideSetSail : Save.SpeedUpSaveData.CanSpeeding() ? BesideSpeedUp : InTheCorner;
+        PortBuildBtn.Place =
+            Sailing.IsAtPort() ? BesideSetSail
+            : Save.SpeedUpSaveData.CanSpeeding() ? BesideSpeedUp
+            : InTheCorner;
         if (Save.TutorialData.PortInvest || Save.GetLv() <= LastLevelWithoutInvesting)
             return;
         Get<TutorialManager>().StartPortInvest(PortBuildBtn);

@@ -110,17 +110,20 @@ public sealed class ModifierPanel : CommonPopUpPanel
         Mark("noIncentiveBtn", Info.NoIncentiveAd);
         Mark("noInterstitial", Info.NoInterstitialAd);
         Mark("StorePayOptionBtn", Info.StorePay);
-        abSchemeText.Text = $"__ {ABTestManager.CUR_ABTEST_NAME}:{ABTestManager.I.CurABTestScheme}"
+        abSchemeText.Text =
+            $"__ {ABTestManager.CUR_ABTEST_NAME}:{ABTestManager.I.CurABTestScheme}"
             + (Get<TrackManager>().ADCtrlInfo?.insCtrl is { } breaks ? $" 插屏原生开关:{breaks.@switch}" : "");
 
         void Mark(string name, bool on) => Buttons[name].Tone = on ? Theme.Yellow : Theme.Cream;
     }
 
-    private void On(string name, Action action) => Buttons[name].OnClick(() =>
-    {
-        action();
-        UpdatePanel();
-    });
+    private void On(string name, Action action) =>
+        Buttons[name]
+            .OnClick(() =>
+            {
+                action();
+                UpdatePanel();
+            });
 
     private void ToggleSpeed(int speed) => MarivosManager.I.HandleSpeedUp(Info.GameSpeed = Info.GameSpeed == speed ? 1 : speed);
 
@@ -132,7 +135,8 @@ public sealed class ModifierPanel : CommonPopUpPanel
 
     private void TopLevel()
     {
-        (Save.PropertySaveData.Exp, Save.PropertySaveData.Lv) = (0, Assets.MarivosMaxLv);
+        Save.PropertySaveData.Exp = 0;
+        Save.PropertySaveData.Lv = Assets.MarivosMaxLv;
         Save.AddExp(0, showLvUpUI: false);
         Save.CallOnLevelUp();
         Get<PortCollectionManager>().AddPort();
@@ -167,7 +171,9 @@ public sealed class ModifierPanel : CommonPopUpPanel
     private void ResetWheel()
     {
         RewardWheelSaveData wheel = Save.RewardWheelSaveData;
-        (wheel.RecordDate, wheel.TurnTimes, wheel.CurShowWheelId) = (TimeSystem.GetLoacalTime().Date, 0, -1);
+        wheel.RecordDate = TimeSystem.GetLoacalTime().Date;
+        wheel.TurnTimes = 0;
+        wheel.CurShowWheelId = -1;
         Save.SaveRewardWheelSaveData();
         Main.RefreshWheelBtn();
     }
@@ -175,7 +181,10 @@ public sealed class ModifierPanel : CommonPopUpPanel
     private void ResetSignIn()
     {
         SignDaySaveData log = Save.SignDaySaveData;
-        (log.SignDayIndex, log.CurShowConfigIndex, log.WeekIndex, log.LastSignTime) = (0, 0, 0, DateTime.MinValue);
+        log.SignDayIndex = 0;
+        log.CurShowConfigIndex = 0;
+        log.WeekIndex = 0;
+        log.LastSignTime = DateTime.MinValue;
         Save.SaveSignDaySaveData();
         Main.RefreshSignDayBtn();
     }
@@ -183,7 +192,7 @@ public sealed class ModifierPanel : CommonPopUpPanel
     private void WipeAndQuit()
     {
         Get<StorageSystem>().DeleteAll();
-        Get<Store>().RefuseWrites();   // or the running game would save itself again on its way out
+        Get<Store>().RefuseWrites(); // or the running game would save itself again on its way out
         Calvex.Instance.QuitApp();
     }
 }

@@ -8,7 +8,8 @@ public sealed class ShippingProgressView : Box
     private readonly Tally[] _timeLeft = [new(), new()];
     private float _timer;
     private long _remainingTime = -1;
-    private bool _isSaling, _ready;
+    private bool _isSaling;
+    private bool _ready;
 
     public required PortStrip InPort { get; init; }
     public required SeaStrip AtSea { get; init; }
@@ -27,11 +28,15 @@ public sealed class ShippingProgressView : Box
     }
 
     public void SetShipProgress() => AtSea.Part = Voyage.IsAtWharf ? 0 : Voyage.CurProgress;
+
     public void ResetShipPos() => AtSea.Part = 0;
 
     public void Refresh(bool isSaling)
     {
-        (_isSaling, AtSea.Active, InPort.Active, _timer) = (isSaling, isSaling, !isSaling, 0);
+        _isSaling = isSaling;
+        AtSea.Active = isSaling;
+        InPort.Active = !isSaling;
+        _timer = 0;
         RefreshstartPortText();
         InPort.Next.Key = Assets.GetPortName(Voyage.EndPort) ?? "";
         if (!isSaling)
@@ -99,7 +104,8 @@ public sealed class ShippingTimeView : Box
         this.StopAnimations();
         if (isShow)
         {
-            (Active, Scale) = (true, 0);
+            Active = true;
+            Scale = 0;
             Animate().Append(0.25f, this.Scaling(0, 1), Ease.OutBack);
         }
         else

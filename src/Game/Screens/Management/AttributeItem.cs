@@ -18,13 +18,16 @@ public sealed class AttributeItem : Box
     {
         EffectType kind = isChargingTime ? EffectType.ChargingTime : effectType;
         Describe(kind, bConfig);
-        View.Show(kind is EffectType.Level or EffectType.ChargingTime ? null : "0", kind switch
-        {
-            EffectType.Level => "Lv1",
-            EffectType.Passenger => "1",
-            EffectType.Coin => $"+{bConfig.Earning}",
-            _ => Figure(kind, bConfig.GetBaseValue(kind)),
-        });
+        View.Show(
+            kind is EffectType.Level or EffectType.ChargingTime ? null : "0",
+            kind switch
+            {
+                EffectType.Level => "Lv1",
+                EffectType.Passenger => "1",
+                EffectType.Coin => $"+{bConfig.Earning}",
+                _ => Figure(kind, bConfig.GetBaseValue(kind)),
+            }
+        );
     }
 
     public void UpLevelBuild(EffectType effectType, bool IsMaxLevel, Building upgradeBuilding)
@@ -32,19 +35,21 @@ public sealed class AttributeItem : Box
         Describe(effectType, upgradeBuilding.Config);
         if (IsMaxLevel && effectType == EffectType.Level)
             itemText.Say(R.Strings.Map_des_grade, "");
-        int now = Present(effectType, upgradeBuilding.Data), next = IsMaxLevel ? now : Coming(effectType, upgradeBuilding, now);
+        int now = Present(effectType, upgradeBuilding.Data);
+        int next = IsMaxLevel ? now : Coming(effectType, upgradeBuilding, now);
         View.Show(next == now ? null : Figure(effectType, now), Figure(effectType, next));
         if (next == now)
             nextLevelText.Tint = Theme.Ink;
         UpLevelAnima();
     }
 
-    private static string Figure(EffectType kind, int value) => kind switch
-    {
-        EffectType.Level => $"Lv.{value}",
-        EffectType.ChargingTime => $"{value}s",
-        _ => $"{value}",
-    };
+    private static string Figure(EffectType kind, int value) =>
+        kind switch
+        {
+            EffectType.Level => $"Lv.{value}",
+            EffectType.ChargingTime => $"{value}s",
+            _ => $"{value}",
+        };
 
     /// <summary>What the next level does not touch stays as it is.</summary>
     private static int Coming(EffectType kind, Building room, int now)
@@ -58,17 +63,18 @@ public sealed class AttributeItem : Box
         };
     }
 
-    private int Present(EffectType kind, BuildingSaveData room) => kind switch
-    {
-        EffectType.Level => room.Level,
-        EffectType.Capacity => room.Buff.Capacity,
-        EffectType.Coin => room.Buff.Earning,
-        EffectType.ChargingTime => room.Buff.ChargingTime,
-        EffectType.Water => Get<MarivosSaveModel>().PropertySaveData.Water,
-        EffectType.Power => Get<MarivosSaveModel>().PropertySaveData.Power,
-        EffectType.OilMax => Get<MarivosSaveModel>().PropertySaveData.MaxOil,
-        _ => 1,
-    };
+    private int Present(EffectType kind, BuildingSaveData room) =>
+        kind switch
+        {
+            EffectType.Level => room.Level,
+            EffectType.Capacity => room.Buff.Capacity,
+            EffectType.Coin => room.Buff.Earning,
+            EffectType.ChargingTime => room.Buff.ChargingTime,
+            EffectType.Water => Get<MarivosSaveModel>().PropertySaveData.Water,
+            EffectType.Power => Get<MarivosSaveModel>().PropertySaveData.Power,
+            EffectType.OilMax => Get<MarivosSaveModel>().PropertySaveData.MaxOil,
+            _ => 1,
+        };
 
     private void Describe(EffectType kind, BuildingConfig config)
     {
@@ -84,13 +90,18 @@ public sealed class AttributeItem : Box
             EffectType.OilMax => ("ic_common_gas_s", R.Strings.Shop_des_fuel),
             _ => (null, R.Strings.Diy_des_next),
         };
-        (itemImage.Shows, itemImage.Active, itemText.Key, Active) = (icon, icon != null, name, true);
+        itemImage.Shows = icon;
+        itemImage.Active = icon != null;
+        itemText.Key = name;
+        Active = true;
     }
 
     private void UpLevelAnima()
     {
         _uplevelAnima?.Kill();
-        _uplevelAnima = Animate().Append(0.15f, nextLevelText.Scaling(1, 1.2f)).Join(0.15f, atLevelText.Scaling(1, 1.2f))
+        _uplevelAnima = Animate()
+            .Append(0.15f, nextLevelText.Scaling(1, 1.2f))
+            .Join(0.15f, atLevelText.Scaling(1, 1.2f))
             .Loop(Looping.BackAndForth, 2);
     }
 }

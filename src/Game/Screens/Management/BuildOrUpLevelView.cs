@@ -3,10 +3,16 @@ namespace Marivos;
 /// <summary>What a room or its next level costs and brings. Its foot stays where it is; it grows upwards with its rows.</summary>
 public sealed class BuildOrUpLevelView : Box
 {
-    public const float RowStep = 66, BareHeight = 376, BillHeight = 86, SupplyHeight = 84;
+    public const float RowStep = 66;
+    public const float BareHeight = 376;
+    public const float BillHeight = 86;
+    public const float SupplyHeight = 84;
 
     private Action? _action;
-    private int bid, attriItemIndex, nextElectricity, nextWater;
+    private int bid;
+    private int attriItemIndex;
+    private int nextElectricity;
+    private int nextWater;
 
     public required Label buildName { get; init; }
     public required Label desText { get; init; }
@@ -47,6 +53,7 @@ public sealed class BuildOrUpLevelView : Box
     }
 
     public bool IsCanBuy() => canBuy;
+
     public Box GetBtnRectTran() => buildingBtn;
 
     public void RefreshBuildInfo(int bId, BuildingUpgradeEntrance entrance)
@@ -75,9 +82,13 @@ public sealed class BuildOrUpLevelView : Box
         FacilityBuffDeatil now = building.Data.Buff;
         (EffectType Kind, bool Applies)[] rows =
         [
-            (EffectType.Level, true), (EffectType.Passenger, config.IsGuestRoom), (EffectType.Capacity, now.Capacity > 0),
-            (EffectType.Coin, now.Earning > 0), (EffectType.ChargingTime, config.IsGuestRoom),
-            (EffectType.Water, config.BType == BuildingType.LH_WaterRoom), (EffectType.Power, config.BType == BuildingType.LH_PowerRoom),
+            (EffectType.Level, true),
+            (EffectType.Passenger, config.IsGuestRoom),
+            (EffectType.Capacity, now.Capacity > 0),
+            (EffectType.Coin, now.Earning > 0),
+            (EffectType.ChargingTime, config.IsGuestRoom),
+            (EffectType.Water, config.BType == BuildingType.LH_WaterRoom),
+            (EffectType.Power, config.BType == BuildingType.LH_PowerRoom),
             (EffectType.OilMax, config.BType == BuildingType.LH_DynamicRoom),
         ];
         foreach ((EffectType kind, _) in rows.Where(row => row.Applies))
@@ -96,9 +107,10 @@ public sealed class BuildOrUpLevelView : Box
     {
         if (building == null || building.IsMaxLevel())
             return;
-        bool wanted = entrance == BuildingUpgradeEntrance.Mission
-            ? Missions.FindBuildLevelMissionConfig(bId) is not { } mission || building.Data.Level < mission.Value
-            : Missions.CanShowRedTips;
+        bool wanted =
+            entrance == BuildingUpgradeEntrance.Mission
+                ? Missions.FindBuildLevelMissionConfig(bId) is not { } mission || building.Data.Level < mission.Value
+                : Missions.CanShowRedTips;
         ShowCost(building.NextLevelInfo().CoinCost, wanted && !building.Data.IsUpgrading);
     }
 
@@ -109,7 +121,9 @@ public sealed class BuildOrUpLevelView : Box
         BuildingConfig config = BuildingManager.I.GetBuildingInfo(bid = bId)!;
         foreach (AttributeItem row in _attributeItems)
             row.Active = false;
-        (attriItemIndex, buyTips.Active, desText.Key) = (0, false, config.Bdes);
+        attriItemIndex = 0;
+        buyTips.Active = false;
+        desText.Key = config.Bdes;
         buildName.Compose(() => GetBuildName(config));
         return config;
     }
@@ -120,7 +134,9 @@ public sealed class BuildOrUpLevelView : Box
     {
         cost = coins.ToBigNum();
         canBuy = Save.GetCoin() >= cost;
-        (coinNum.Text, coinNum.Label.Tint, buyTips.Active) = ($"{cost}", canBuy ? Theme.Ink : Theme.Bad, canBuy && hint);
+        coinNum.Text = $"{cost}";
+        coinNum.Label.Tint = canBuy ? Theme.Ink : Theme.Bad;
+        buyTips.Active = canBuy && hint;
     }
 
     private void ShowAction(string caption, string sign, bool possible)
@@ -132,17 +148,23 @@ public sealed class BuildOrUpLevelView : Box
     /// <param name="level">What is to be paid for; none at the top.</param>
     private void ShowFoot(BuildingConfig config, BuildingConfigLevel? level)
     {
-        (electricity.Active, water.Active) = (config.ElectricCost > 0, config.WaterCost > 0);
-        (con.Active, lowerHold.Active) = (level != null, level != null && (electricity.Active || water.Active));
+        electricity.Active = config.ElectricCost > 0;
+        water.Active = config.WaterCost > 0;
+        con.Active = level != null;
+        lowerHold.Active = level != null && (electricity.Active || water.Active);
         Height = BareHeight + attriItemIndex * RowStep + (con.Active ? BillHeight : 0) + (lowerHold.Active ? SupplyHeight : 0);
         if (level == null)
             return;
         BuildingManager buildings = BuildingManager.I;
         buildings.RefreshUseWaterAndElectric();
-        (nextElectricity, nextWater) = (level.ElectricCost + buildings.UseElectric, level.WaterCost + buildings.UseWater);
-        (timeNum.Text, timeNum.Active) = (GetTime(level.UpgradeTime), level.UpgradeTime > 0);
-        (electricity.Text, electricityText.Tint) = ($"+{level.ElectricCost}", LacksPower ? Theme.Bad : Theme.Good);
-        (water.Text, waterText.Tint) = ($"+{level.WaterCost}", LacksWater ? Theme.Bad : Theme.Good);
+        nextElectricity = level.ElectricCost + buildings.UseElectric;
+        nextWater = level.WaterCost + buildings.UseWater;
+        timeNum.Text = GetTime(level.UpgradeTime);
+        timeNum.Active = level.UpgradeTime > 0;
+        electricity.Text = $"+{level.ElectricCost}";
+        electricityText.Tint = LacksPower ? Theme.Bad : Theme.Good;
+        water.Text = $"+{level.WaterCost}";
+        waterText.Tint = LacksWater ? Theme.Bad : Theme.Good;
     }
 
     private bool LacksPower => Save.PropertySaveData.Power < nextElectricity;

@@ -6,8 +6,12 @@ public sealed class DIYDesItem : Box
     public const string AdId = "ad_diy";
 
     /// <summary>How much the picture gives way to the button.</summary>
-    private const float Lift = 44, PopSeconds = 0.1f;
-    private const string DiamondToken = "diydia", AdToken = "diyadv", PaidToken = "diypay", FirstPaidToken = "diyfst";
+    private const float Lift = 44;
+    private const float PopSeconds = 0.1f;
+    private const string DiamondToken = "diydia";
+    private const string AdToken = "diyadv";
+    private const string PaidToken = "diypay";
+    private const string FirstPaidToken = "diyfst";
 
     private Building building = null!;
     private DIYItemDetail? _detail;
@@ -48,12 +52,16 @@ public sealed class DIYDesItem : Box
             FDesBtn.OnClick(FdesBtnOnClick);
             PayBtn.OnClick(PayBtnOnClick);
         }
-        (_detail, _customId, building) = (detail, customId, upgradeBuilding);
+        _detail = detail;
+        _customId = customId;
+        building = upgradeBuilding;
         int current = building.Data.GetCurDIYItemOrderId(customId);
         if (current == 0)
             building.Data.SetDIYItemOrder(customId, 0);
         string? grown = Order == 0 ? defaults.LastOrDefault(icon => icon.Level <= building.Data.Level)?.Texture : null;
-        (facilities.Shows, DiyItemName.Key, DiyItemDesText.Key) = (grown ?? detail.Texture, detail.NameKey, detail.DescribeKey);
+        facilities.Shows = grown ?? detail.Texture;
+        DiyItemName.Key = detail.NameKey;
+        DiyItemDesText.Key = detail.DescribeKey;
         Pop(0);
         Refresh(current);
     }
@@ -63,14 +71,20 @@ public sealed class DIYDesItem : Box
     {
         if (_detail == null)
             return;
-        bool shown = OrderId == Order, used = building.Data.GetCurDIYItemOrderId(_customId) == Order;
-        (FDesBtn.Chosen, yes.Active, in_UseText.Active, shoping.Active) = (shown, used, Owned, !Owned && !shown);
+        bool shown = OrderId == Order;
+        bool used = building.Data.GetCurDIYItemOrderId(_customId) == Order;
+        FDesBtn.Chosen = shown;
+        yes.Active = used;
+        in_UseText.Active = Owned;
+        shoping.Active = !Owned && !shown;
         (in_UseText.Key, in_UseText.Tint) = used
-            ? (R.Strings.Diy_button_being, Theme.Good) : (R.Strings.Build_text_Purchased, Theme.InkSoft);
+            ? (R.Strings.Diy_button_being, Theme.Good)
+            : (R.Strings.Build_text_Purchased, Theme.InkSoft);
         Track.RemoveIncentiveListener(UpdateADBtn);
         if (!Owned)
             ShowPrice(_detail);
-        float from = _popped, to = shown && !Owned ? 1 : 0;
+        float from = _popped;
+        float to = shown && !Owned ? 1 : 0;
         _sequence?.Kill();
         _sequence = Animate().Append(PopSeconds, share => Pop(float.Lerp(from, to, share)), Ease.InSine);
     }
@@ -124,8 +138,10 @@ public sealed class DIYDesItem : Box
         float more = share - _popped;
         Backdrop.Height -= Lift * more;
         Words.Y += Lift * more;
-        (_popped, facilities.Scale) = (share, float.Lerp(1, 0.72f, share));
-        (PayBtn.Active, PayBtn.Alpha) = (share > 0, share);
+        _popped = share;
+        facilities.Scale = float.Lerp(1, 0.72f, share);
+        PayBtn.Active = share > 0;
+        PayBtn.Alpha = share;
     }
 
     private void PayCoins(int price)

@@ -8,7 +8,9 @@ public sealed partial class DiyPanel
     private string DIYCustomId = "";
 
     /// <summary>The style that was saved when the shelf opened, the one saved now, and the one to be seen.</summary>
-    private int DiyID, selectDiyId, _previewDiyId;
+    private int DiyID;
+    private int selectDiyId;
+    private int _previewDiyId;
 
     private void ReadyDIY()
     {
@@ -16,7 +18,8 @@ public sealed partial class DiyPanel
             return;
         Buildings.SetDIYBuildingZ(_upgradeBuilding!, true);
         DiyBtnOnClick();
-        (BackCon.Active, isTweenEnd) = (_upgradeBuilding!.UpgradeConfig != null, true);
+        BackCon.Active = _upgradeBuilding!.UpgradeConfig != null;
+        isTweenEnd = true;
     }
 
     private void DiyBtnOnClick()
@@ -46,7 +49,8 @@ public sealed partial class DiyPanel
         if (_diyMode != DIYMode.DIY || _upgradeBuilding is not { } room || Assets.GetDIYItemInfo(type, name) is not { } item)
             return;
         room.ShowDIYOption(false);
-        (_diyMode, DIYCustomId) = (DIYMode.DIYSelect, customId);
+        _diyMode = DIYMode.DIYSelect;
+        DIYCustomId = customId;
         bottomMask.Active = false;
         Slide(DIYDes, ShelfShownY);
         DiyID = selectDiyId = _previewDiyId = room.Data.GetCurDIYItemOrderId(customId);
@@ -59,11 +63,15 @@ public sealed partial class DiyPanel
         // A piece stands out of the dark by itself. Floors and walls can't come to the front, so their room keeps its light.
         Buildings.SetDIYBuildingZ(room, !room.StandsOut(customId));
         SceneView.Pause(true, Lock_FocusDIYItem);
-        room.SetFocusDIYItemZ(customId, true, () =>
-        {
-            if (item.Details.Count >= 2)
-                Guides.DIYStep8(dIYDesItems[1]);
-        });
+        room.SetFocusDIYItemZ(
+            customId,
+            true,
+            () =>
+            {
+                if (item.Details.Count >= 2)
+                    Guides.DIYStep8(dIYDesItems[1]);
+            }
+        );
     }
 
     private void ShowStyle(int order, bool save)

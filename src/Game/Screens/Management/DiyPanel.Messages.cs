@@ -3,11 +3,30 @@ namespace Marivos;
 // What the scene, the cards and other screens tell the building mode.
 public sealed partial class DiyPanel
 {
-    public const int EnterBuild = 1, EnterUpgrade = 2, SelectDIYItem = 3, RefreshDIYItem = 4, DIYItemDesShow = 5, EnterDIY = 6;
-    public const int CoverClick = 7, CoinConAnima = 8, GetCoinIcon = 10, GetDiamondIcon = 11, HideCoinOrDiamond = 12;
-    public const int ShowCoinOrDiamond = 13, BackBtnRefreshByMission = 14, SetSailHideDiyPanel = 15, UnlockEmployee = 16;
-    public const int UpgradeEmployee = 17, ResidentVisitor = 18, HideRightObj = 20, SetUnlockBuild = 21, ResidentPanelOnClose = 22;
-    public const int RefreshDIYBuildingInfo = 23, TutDiyStep10 = 24, InvokeHidePanel = 25, RefreshAutomation = 26;
+    public const int EnterBuild = 1;
+    public const int EnterUpgrade = 2;
+    public const int SelectDIYItem = 3;
+    public const int RefreshDIYItem = 4;
+    public const int DIYItemDesShow = 5;
+    public const int EnterDIY = 6;
+    public const int CoverClick = 7;
+    public const int CoinConAnima = 8;
+    public const int GetCoinIcon = 10;
+    public const int GetDiamondIcon = 11;
+    public const int HideCoinOrDiamond = 12;
+    public const int ShowCoinOrDiamond = 13;
+    public const int BackBtnRefreshByMission = 14;
+    public const int SetSailHideDiyPanel = 15;
+    public const int UnlockEmployee = 16;
+    public const int UpgradeEmployee = 17;
+    public const int ResidentVisitor = 18;
+    public const int HideRightObj = 20;
+    public const int SetUnlockBuild = 21;
+    public const int ResidentPanelOnClose = 22;
+    public const int RefreshDIYBuildingInfo = 23;
+    public const int TutDiyStep10 = 24;
+    public const int InvokeHidePanel = 25;
+    public const int RefreshAutomation = 26;
 
     public override void Invoke(int msgID, object?[] args)
     {
@@ -48,7 +67,8 @@ public sealed partial class DiyPanel
                 break;
             case (BackBtnRefreshByMission, _):
                 PopBubleBackTips.Active = TagTips.Active = true;
-                Animate().Append(TweenTime, PopBubleBackTips.Scaling(0, 1), Ease.OutBack)
+                Animate()
+                    .Append(TweenTime, PopBubleBackTips.Scaling(0, 1), Ease.OutBack)
                     .Join(TweenTime, TagTips.Scaling(0, 1), Ease.OutBack);
                 break;
             case (SetSailHideDiyPanel, _):
@@ -81,19 +101,21 @@ public sealed partial class DiyPanel
         }
     }
 
-    public override object? InvokeReturn(int msgID, object?[] args) => msgID switch
-    {
-        GetCoinIcon => moneyBtn.GetGasIconTween(),
-        GetDiamondIcon => DiamondIcon,
-        _ => null,
-    };
+    public override object? InvokeReturn(int msgID, object?[] args) =>
+        msgID switch
+        {
+            GetCoinIcon => moneyBtn.GetGasIconTween(),
+            GetDiamondIcon => DiamondIcon,
+            _ => null,
+        };
 
     /// <summary>A dialog over this screen may lead to another room while the first is still lit.</summary>
     private void TurnTo(int bId, object?[] args)
     {
         PutRoomBack();
         _upgradeBuilding?.OnDiyModeChanged(DIYMode.None);
-        (_bId, _upgradeBuilding) = (bId, null);
+        _bId = bId;
+        _upgradeBuilding = null;
         if (args is [_, BuildingUpgradeEntrance entrance])
             _entrance = entrance;
         Ship.ShowDiyCover(true);

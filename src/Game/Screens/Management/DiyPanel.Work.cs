@@ -5,7 +5,8 @@ public sealed partial class DiyPanel
 {
     private const string BuiltToken = "builtb";
 
-    private bool _clickBuy, _enterDIYPageMoving;
+    private bool _clickBuy;
+    private bool _enterDIYPageMoving;
     private BuildingUpgradeInfo? _upgradeInfo;
     private RoomRim? _rim;
 
@@ -68,7 +69,8 @@ public sealed partial class DiyPanel
         if (_upgradeBuilding == null || !automationBtn.Active)
             return;
         AutoRing.Part = _upgradeBuilding.AutomateProgree();
-        (autoProgree.Text, autoTagTips.Active) = ($"{Convert.ToInt32(AutoRing.Part * 100)}%", _upgradeBuilding.AutomateState());
+        autoProgree.Text = $"{Convert.ToInt32(AutoRing.Part * 100)}%";
+        autoTagTips.Active = _upgradeBuilding.AutomateState();
     }
 
     private void UpgradeBuildingFocus(bool focusCenter, Action? completeCb = null)
@@ -77,17 +79,21 @@ public sealed partial class DiyPanel
             return;
         _enterDIYPageMoving = true;
         FloorManager.ChangeFloor(room.Config.Floor, true);
-        Frame(room, focusCenter, () =>
-        {
-            if (room.GetDIYBoundsLimit() is var limit && limit != Vector4.Zero)
+        Frame(
+            room,
+            focusCenter,
+            () =>
             {
-                SceneView.AdjustBoundLimit(limit);
-                SceneView.Pause(false, Executor.PanelName);
+                if (room.GetDIYBoundsLimit() is var limit && limit != Vector4.Zero)
+                {
+                    SceneView.AdjustBoundLimit(limit);
+                    SceneView.Pause(false, Executor.PanelName);
+                }
+                _enterDIYPageMoving = false;
+                HandleBuildTutorial();
+                completeCb?.Invoke();
             }
-            _enterDIYPageMoving = false;
-            HandleBuildTutorial();
-            completeCb?.Invoke();
-        });
+        );
     }
 
     /// <summary>Lines the room with gold and brings all of it into view: in the middle, or in what the card leaves free.</summary>
@@ -95,13 +101,18 @@ public sealed partial class DiyPanel
     {
         if (_rim == null)
             room.Add(_rim = new RoomRim(room));
-        const float rim = 90, foot = 60;
-        float card = centred ? 0 : _buildOrUpLevelView.Width + 28, below = centred ? 0 : foot;
+        const float rim = 90;
+        const float foot = 60;
+        float card = centred ? 0 : _buildOrUpLevelView.Width + 28;
+        float below = centred ? 0 : foot;
         Vector2 fit = _rim.Span / new Vector2(Width - card - rim, Height - below - 2 * rim);
         float size = MathF.Max(SceneViewCtrl.FocusTargetSize, MathF.Max(fit.X, fit.Y) * Height / 2);
         SceneView.ResetBoundLimit();
-        SceneView.Focus(room.ToWorld(_rim.Heart) - new Vector2(I18n.Instance.RightToLeft ? -card : card, below) * size / Height,
-            size, arrived);
+        SceneView.Focus(
+            room.ToWorld(_rim.Heart) - new Vector2(I18n.Instance.RightToLeft ? -card : card, below) * size / Height,
+            size,
+            arrived
+        );
     }
 
     private void PutRoomBack()
@@ -110,7 +121,8 @@ public sealed partial class DiyPanel
         _rim = null;
         if (_previewBuilding != null)
             Buildings.CacheBuildingObj(_previewBuilding, _bId);
-        (_previewBuilding, _upgradeInfo) = (null, null);
+        _previewBuilding = null;
+        _upgradeInfo = null;
         if (_upgradeBuilding is not { } room)
             return;
         if (_diyMode == DIYMode.DIYSelect)
@@ -164,7 +176,8 @@ public sealed partial class DiyPanel
         int cost = room.NextLevelInfo().CoinCost;
         if (!CanBegin(cost))
             return;
-        (MissionManager missions, TrackManager track) = (Missions, Track);
+        MissionManager missions = Missions;
+        TrackManager track = Track;
         Save.ReduceCoin(cost.ToBigNum());
         room.Entrance = _entrance;
         Buildings.BuildingUpgrade(room);

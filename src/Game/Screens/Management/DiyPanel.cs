@@ -6,10 +6,15 @@ namespace Marivos;
 /// </summary>
 public sealed partial class DiyPanel : ScenePausingPanel
 {
-    public const float TweenTime = 0.3f, rightObjX = -204;
+    public const float TweenTime = 0.3f;
+    public const float rightObjX = -204;
 
     /// <summary>Heights over the lower edge at which the sliding parts rest.</summary>
-    public const float BarShownY = 130, BarHiddenY = -287, BackHiddenY = -281.5f, ShelfShownY = 71, ShelfHiddenY = -341;
+    public const float BarShownY = 130;
+    public const float BarHiddenY = -287;
+    public const float BackHiddenY = -281.5f;
+    public const float ShelfShownY = 71;
+    public const float ShelfHiddenY = -341;
 
     private const int MostBackSteps = 10;
 
@@ -17,9 +22,13 @@ public sealed partial class DiyPanel : ScenePausingPanel
     private DIYMode _diyMode = DIYMode.Upgrade;
     private int _bId;
     private BuildingUpgradeEntrance _entrance;
-    private Building? _upgradeBuilding, _previewBuilding;
-    private Sequence? tween, sequence;
-    private float _buildViewStartX, _buildViewEndX, _rightHiddenX;
+    private Building? _upgradeBuilding;
+    private Building? _previewBuilding;
+    private Sequence? tween;
+    private Sequence? sequence;
+    private float _buildViewStartX;
+    private float _buildViewEndX;
+    private float _rightHiddenX;
 
     public required BuildOrUpLevelView _buildOrUpLevelView { get; init; }
 
@@ -65,7 +74,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        CatchesTaps = false;   // the pins in the room are part of this screen
+        CatchesTaps = false; // the pins in the room are part of this screen
         backBtn.OnClick(OnBackBtnClick);
         DiyBtn.OnClick(DiyBtnOnClick);
         automationBtn.OnClick(() => Get<EmployeeAutomationExecutor>().Show(_upgradeBuilding, false));
@@ -126,8 +135,11 @@ public sealed partial class DiyPanel : ScenePausingPanel
         diamondBtn.Init();
         RefreshExpAndCoin(PropertyType.All, PropertyChange.None);
         tween?.Kill();
-        (_buildOrUpLevelView.X, rightObj.X) = (_buildViewStartX, _rightHiddenX);
-        (DIYDes.Y, DiyBtnObj.Y, BackCon.Y) = (ShelfHiddenY, BarHiddenY, BackHiddenY);
+        _buildOrUpLevelView.X = _buildViewStartX;
+        rightObj.X = _rightHiddenX;
+        DIYDes.Y = ShelfHiddenY;
+        DiyBtnObj.Y = BarHiddenY;
+        BackCon.Y = BackHiddenY;
         PopBubleBackTips.Active = TagTips.Active = false;
     }
 

@@ -41,14 +41,23 @@ public sealed class DiyUIExecutor() : DialogExecutor(EUILayer.center, typeof(Diy
     }
 
     public void SelectDIYItem(BuildingType type, string customId, string name) => Invoke(DiyPanel.SelectDIYItem, type, customId, name);
+
     public void RefreshDIYItem(int order, bool save) => Invoke(DiyPanel.RefreshDIYItem, order, save);
+
     public void BackBtnRefreshByMission() => Invoke(DiyPanel.BackBtnRefreshByMission);
+
     public void UnlockEmployee(int eId) => Invoke(DiyPanel.UnlockEmployee, eId);
+
     public void UpgradeEmployee(int eId) => Invoke(DiyPanel.UpgradeEmployee, eId);
+
     public void ResidentVisitor() => Invoke(DiyPanel.ResidentVisitor);
+
     public void ShowBalances(bool show) => Invoke(DiyPanel.HideRightObj, show);
+
     public void SetUnlockBuild(string buttonId) => Invoke(DiyPanel.SetUnlockBuild, buttonId);
+
     public void ResidentPanelOnClose(bool focusCenter) => Invoke(DiyPanel.ResidentPanelOnClose, focusCenter);
+
     public void RefreshAutomation() => Invoke(DiyPanel.RefreshAutomation);
 
     /// <summary>Steps back until the screen is closed. The action is lost if it was not open.</summary>

@@ -73,22 +73,30 @@ public sealed class EmployeeAutomationPanel : SheetPanel
     public override void UpdateText()
     {
         bool second = _building.IsFullStaff(false) && Staff.unLockReward == UnLockAutomatedReward.Received;
-        bool ready = _building.AutomateState(), done = Staff.maxLvReward == MaxLvAutomatedReward.Received;
-        (tips.Active, receiveBtn.Glints, receiveBtn.Tone) = (ready, ready, ready ? Theme.Green : Theme.Grey);
+        bool ready = _building.AutomateState();
+        bool done = Staff.maxLvReward == MaxLvAutomatedReward.Received;
+        tips.Active = ready;
+        receiveBtn.Glints = ready;
+        receiveBtn.Tone = ready ? Theme.Green : Theme.Grey;
         receiveBtn.Text = I18n.GetText(done ? R.Strings.Task_des_complete : R.Strings.Task_button_receive)!;
         titleText.Tone = ready ? Theme.Red : Theme.Blue;
-        titleText.Label.Key = ready ? R.Strings.Facilities_title_automation2
-            : second ? R.Strings.Facilities_title_automation3 : R.Strings.Facilities_title_automation;
+        titleText.Label.Key =
+            ready ? R.Strings.Facilities_title_automation2
+            : second ? R.Strings.Facilities_title_automation3
+            : R.Strings.Facilities_title_automation;
         progress.Part = _building.AutomateProgree();
         progress.Text = $"{Convert.ToInt32(progress.Part * 100)}%";
         conditionText.Key = second ? R.Strings.Facilities_des_condition2 : R.Strings.Facilities_des_condition1;
-        desText.Say((second, ready || done) switch
-        {
-            (true, true) => R.Strings.Facilities_des_describe4,
-            (true, false) => R.Strings.Facilities_des_describe2,
-            (false, true) => R.Strings.Facilities_des_describe3,
-            _ => R.Strings.Facilities_des_describe1,
-        }, $"<color=#1587C8>{_building.Config.DisplayName}</color>");
+        desText.Say(
+            (second, ready || done) switch
+            {
+                (true, true) => R.Strings.Facilities_des_describe4,
+                (true, false) => R.Strings.Facilities_des_describe2,
+                (false, true) => R.Strings.Facilities_des_describe3,
+                _ => R.Strings.Facilities_des_describe1,
+            },
+            $"<color=#1587C8>{_building.Config.DisplayName}</color>"
+        );
         rewardText.Text = $"+{(second ? Config.AutomationReward2 : Config.AutomationReward1)}";
     }
 
@@ -99,8 +107,8 @@ public sealed class EmployeeAutomationPanel : SheetPanel
             return;
         bool first = Staff.unLockReward == UnLockAutomatedReward.Receive;
         int diamonds = first ? Config.AutomationReward1 : Config.AutomationReward2;
-        Get<MarivosSaveModel>().AddDiamond(diamonds, first
-            ? AddPropertyType.auto_employee : AddPropertyType.auto_employeelvup, _building.bId);
+        Get<MarivosSaveModel>()
+            .AddDiamond(diamonds, first ? AddPropertyType.auto_employee : AddPropertyType.auto_employeelvup, _building.bId);
         if (first)
             _building.LockEmployeeSaveData();
         else
@@ -113,8 +121,12 @@ public sealed class EmployeeAutomationPanel : SheetPanel
     {
         Get<EmployeeInfoExecutor>().AutoEmployeeOpen(false);
         AudioManager.PlayOnce("se_Reward");
-        (TweenTarget!.Scale, titleText.ScaleX, Feast.Alpha) = (0, 0, 0);
-        Sequence show = Animate().Append(PopSeconds, TweenTarget.Scaling(0, 1), showCurveMax).Join(0.25f, Feast.Fading(0, 1))
+        TweenTarget!.Scale = 0;
+        titleText.ScaleX = 0;
+        Feast.Alpha = 0;
+        Sequence show = Animate()
+            .Append(PopSeconds, TweenTarget.Scaling(0, 1), showCurveMax)
+            .Join(0.25f, Feast.Fading(0, 1))
             .Insert(0.2f, PopSeconds, share => titleText.ScaleX = share, showCurveMax);
         foreach ((int i, EmployeeItem card) in cardItem.Index())
         {

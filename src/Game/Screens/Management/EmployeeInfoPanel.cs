@@ -12,14 +12,20 @@ public sealed class EmployeeInfoExecutor() : DialogExecutor(EUILayer.center, typ
 /// <summary>One post: who fills it, what they can do, and the one button that hires or trains them.</summary>
 public sealed class EmployeeInfoPanel : SheetPanel
 {
-    public const int CoinConAnima = 0, GetCoinIcon = 1, GetEmpIcon = 2, GetDiamondIcon = 3, InvokeHidePanel = 4, AutoEmployeeOpen = 5;
+    public const int CoinConAnima = 0;
+    public const int GetCoinIcon = 1;
+    public const int GetEmpIcon = 2;
+    public const int GetDiamondIcon = 3;
+    public const int InvokeHidePanel = 4;
+    public const int AutoEmployeeOpen = 5;
 
     /// <summary>The levels at which the three looks begin.</summary>
     private static readonly int[] _lockShipIndex = [1, 5, 10];
 
     private Building _building = null!;
     private EmployeeUpgradeConfig _employeeUpgradeConfig = null!;
-    private int _employeeId, _preiveIndex;
+    private int _employeeId;
+    private int _preiveIndex;
     private bool autoOpen;
     private Sequence? _balances;
 
@@ -65,7 +71,8 @@ public sealed class EmployeeInfoPanel : SheetPanel
 
     public override void Show(object?[] args)
     {
-        (_building, _employeeId) = ((Building)args[0]!, (int)args[1]!);
+        _building = (Building)args[0]!;
+        _employeeId = (int)args[1]!;
         _employeeUpgradeConfig = Get<AssetsManager>().GetEmployeeUpgradeConfig(_employeeId)!;
         base.Show(args);
         Rise(() => Get<TutorialManager>().RecruitEmployeeStep4(lockBtn));
@@ -81,25 +88,41 @@ public sealed class EmployeeInfoPanel : SheetPanel
             autoOpen = args is [true];
     }
 
-    public override object? InvokeReturn(int msgID, object?[] args) => msgID switch
-    {
-        GetCoinIcon => MoneyBtn.GetGasIconTween(),
-        GetEmpIcon => empBtn.GetGasIconTween(),
-        GetDiamondIcon => DiamondBtn.GetGasIconTween(),
-        _ => null,
-    };
+    public override object? InvokeReturn(int msgID, object?[] args) =>
+        msgID switch
+        {
+            GetCoinIcon => MoneyBtn.GetGasIconTween(),
+            GetEmpIcon => empBtn.GetGasIconTween(),
+            GetDiamondIcon => DiamondBtn.GetGasIconTween(),
+            _ => null,
+        };
 
     public override void UpdateText()
     {
         EmployeeUpgradeConfig config = _employeeUpgradeConfig;
         nameText.Key = config.NameKey;
-        skillDesc.Say(config.DesKey, [.. config.Upgrades[0].Skill.SelectMany(skill => (string[])
-            [$"<sprite name={AttributesInfoItem.GetEmoji(skill.Type)}><color=#1587C8>", "</color>"])]);
-        (levelText.Text, levelText.Tone) = (I18n.GetFormattedText(R.Strings.Map_des_grade, Math.Max(1, Level)),
-            Level == 0 ? Theme.Grey : NextStep == null ? Theme.Yellow : Theme.Green);
-        Backdrop.Tone = Level == 0 ? Theme.Grey : NextStep == null ? Theme.Yellow : Theme.Blue;
+        skillDesc.Say(
+            config.DesKey,
+            [
+                .. config
+                    .Upgrades[0]
+                    .Skill.SelectMany(skill =>
+                        (string[])[$"<sprite name={AttributesInfoItem.GetEmoji(skill.Type)}><color=#1587C8>", "</color>"]
+                    ),
+            ]
+        );
+        levelText.Text = I18n.GetFormattedText(R.Strings.Map_des_grade, Math.Max(1, Level));
+        levelText.Tone =
+            Level == 0 ? Theme.Grey
+            : NextStep == null ? Theme.Yellow
+            : Theme.Green;
+        Backdrop.Tone =
+            Level == 0 ? Theme.Grey
+            : NextStep == null ? Theme.Yellow
+            : Theme.Blue;
         attributes.Show(config, Level, _building);
-        (lockBtn.Active, maxLevelNum.Active) = (NextStep != null, NextStep == null);
+        lockBtn.Active = NextStep != null;
+        maxLevelNum.Active = NextStep == null;
         lockBtn.Text = I18n.GetText(Level == 0 ? R.Strings.Staff_button_employment : R.Strings.Diy_des_upgrade)!;
         MoneyBtn.Active = NextStep?.PayType == PayType.Money;
         empBtn.Active = DiamondBtn.Active = NextStep?.PayType is PayType.Diamond or PayType.EmployeeCertificate;
@@ -158,7 +181,9 @@ public sealed class EmployeeInfoPanel : SheetPanel
     /// <summary>A look that comes later is a shadow with its level.</summary>
     private void ShowPreiveAnima(int index)
     {
-        (_preiveIndex, previousBtn.Active, nextBtn.Active) = (index, index > 0, index < _lockShipIndex.Length - 1);
+        _preiveIndex = index;
+        previousBtn.Active = index > 0;
+        nextBtn.Active = index < _lockShipIndex.Length - 1;
         for (int i = 0; i < previePointToggles.Count; i++)
             previePointToggles[i].Tint = i == index ? Theme.Gold : Colour.White.Fade(0.6f);
         employeeAnima.Show(_employeeUpgradeConfig, _lockShipIndex[index], unknown: index > OwnLook);

@@ -12,10 +12,12 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
     public const int InvokeHidePanel = 0;
     public const string AdId = "build_speedUp";
 
-    private const string DiamondToken = "spddia", AdToken = "spdadv";
+    private const string DiamondToken = "spddia";
+    private const string AdToken = "spdadv";
 
     private Building _building = null!;
-    private int _costDiamond, _secondsShown;
+    private int _costDiamond;
+    private int _secondsShown;
 
     public required Label TitleText { get; init; }
     public required Label DescrText { get; init; }
@@ -42,9 +44,10 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
     {
         base.Show(args);
         _building = (Building)args[0]!;
-        (TitleText.Key, DescrText.Key) = args.Length > 1
-            ? (R.Strings.Main_title_boatman2, R.Strings.Main_des_boatman2)
-            : (R.Strings.Build_des_construction, R.Strings.Build_des_advertisement);
+        (TitleText.Key, DescrText.Key) =
+            args.Length > 1
+                ? (R.Strings.Main_title_boatman2, R.Strings.Main_des_boatman2)
+                : (R.Strings.Build_des_construction, R.Strings.Build_des_advertisement);
         LockCamera();
         ShowAnim();
         diamondBuyBtn.ShowPrice(PayType.Diamond, _costDiamond = BuildingManager.I.DiamondSpeedUpCost(_building));
@@ -89,11 +92,14 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
     private void OnAdBtnClick()
     {
         Get<SponsorBreakExecutor>().Promise("hammer", progress.Text);
-        Track.ShowIncentiveVideo(AdId, rewarded =>
-        {
-            if (rewarded)
-                Finish(AdToken);
-        });
+        Track.ShowIncentiveVideo(
+            AdId,
+            rewarded =>
+            {
+                if (rewarded)
+                    Finish(AdToken);
+            }
+        );
     }
 
     private void Finish(string token)

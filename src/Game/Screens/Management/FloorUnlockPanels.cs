@@ -28,7 +28,8 @@ public sealed class FloorUnlockHintPanel : OutlookPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        (int floorId, var assets) = ((int)args[0]!, Get<AssetsManager>());
+        int floorId = (int)args[0]!;
+        var assets = Get<AssetsManager>();
         string level = $"<color=#E23838>{assets.GetFloorUnlockings[floorId].Level}</color>";
         TitleText.Text = $"{floorId}F";
         DescrText.Compose(() => I18n.GetText(R.Strings.Main_des_tips) + I18n.GetFormattedText(R.Strings.Staff_des_appearance, level));
@@ -52,7 +53,10 @@ public sealed class FloorUnlockHintItem : Box
 
     public void Init(FloorUnlockHintItemInfo info, int floorId, Action<FloorUnlockHintItem> onClick)
     {
-        (Info, buildImg.Shows, nameText.Key, floorText.Text) = (info, info.TextureName, info.NameKey, $"{floorId}F");
+        Info = info;
+        buildImg.Shows = info.TextureName;
+        nameText.Key = info.NameKey;
+        floorText.Text = $"{floorId}F";
         btn.RemoveAllListeners();
         btn.OnClick(() => onClick(this));
     }
@@ -73,7 +77,8 @@ public sealed class FloorBuildDetailsPanel : OutlookPanel
     {
         base.Show(args);
         FloorUnlockHintItemInfo info = ((FloorUnlockHintItem)args[0]!).Info;
-        (TitleText.Key, MoreGameBtnImage.Shows) = (info.NameKey, info.TextureName);
+        TitleText.Key = info.NameKey;
+        MoreGameBtnImage.Shows = info.TextureName;
         DescrText.Key = Get<AssetsManager>().BuildingInfoDic.Values.FirstOrDefault(room => room.BName == info.NameKey)?.Bdes;
         ShowAnim();
     }
@@ -85,7 +90,11 @@ public sealed class FloorUnlockNewUIExecutor() : DialogExecutor(EUILayer.overlay
 /// <summary>A deck has opened.</summary>
 public sealed class FloorUnlockNewPanel : CardFeastPanel
 {
-    public const float ItemWidth = 264, ItemPadding = 40, itemDismissScale = 1.1f, itemDismissDua1 = 0.1f, itemDismissDua2 = 0.2f;
+    public const float ItemWidth = 264;
+    public const float ItemPadding = 40;
+    public const float itemDismissScale = 1.1f;
+    public const float itemDismissDua1 = 0.1f;
+    public const float itemDismissDua2 = 0.2f;
 
     private Action? _completeCb;
 
@@ -111,7 +120,8 @@ public sealed class FloorUnlockNewPanel : CardFeastPanel
     {
         Sequence going = Animate();
         foreach ((int i, Box item) in Items.Index())
-            going.Insert(i * Stagger, itemDismissDua1, item.Scaling(1, itemDismissScale))
+            going
+                .Insert(i * Stagger, itemDismissDua1, item.Scaling(1, itemDismissScale))
                 .Insert(i * Stagger + itemDismissDua1, itemDismissDua2, item.Scaling(itemDismissScale, 0));
         Leave(going, ClosePanel);
     }
@@ -137,7 +147,9 @@ public sealed class NewBuildingItem : Box
 
     public NewBuildingItem Init(string buildingSp, string buildingName, int place)
     {
-        (buildingImg.Shows, buildingNameText.Key, View.Tone) = (buildingSp, buildingName, Tones[place % Tones.Length]);
+        buildingImg.Shows = buildingSp;
+        buildingNameText.Key = buildingName;
+        View.Tone = Tones[place % Tones.Length];
         return this;
     }
 }

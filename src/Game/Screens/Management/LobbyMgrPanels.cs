@@ -37,7 +37,8 @@ public abstract class LobbyMgrPanel : CommonPopUpPanel
 
     public override void Show(object?[] args)
     {
-        (Desk, Data) = ((ServiceCenterBase)args[0]!, (LobbyMgrSaveData)args[1]!);
+        Desk = (ServiceCenterBase)args[0]!;
+        Data = (LobbyMgrSaveData)args[1]!;
         base.Show(args);
         PauseScene();
         ShowAnim();
@@ -91,7 +92,8 @@ public sealed class BuyLobbyMgrPanel : LobbyMgrPanel
         desText.Say(R.Strings.Manage_des_lobbymanager, Data.FloorId);
         freeBtn.Text = adBtn.Text = I18n.GetFormattedText(R.Strings.Manage_button_time, Config.ManageSpan / 60);
         adCountText.Text = $"{I18n.GetText(R.Strings.Accelerate_title_surplus)}{left}/{Config.ManageADLimit}";
-        (freeBtn.Active, diamondBuyBtn.Active) = (!Data.UseFree, Data.UseFree);
+        freeBtn.Active = !Data.UseFree;
+        diamondBuyBtn.Active = Data.UseFree;
         diamondBuyBtn.ShowPrice(PayType.Diamond, Config.Price);
         Track.RemoveIncentiveListener(UpdateADBtn);
         if (adBtn.Active = adCountText.Active = Data.UseFree && left > 0)
@@ -113,26 +115,31 @@ public sealed class BuyLobbyMgrPanel : LobbyMgrPanel
         DateTime now = TimeSystem.GetLoacalTime();
         if (Data.ADDateTimeEx is { } counted && (now - counted.DateTime).TotalDays < 1)
             return;
-        (Data.ADCount, Data.ADDateTimeEx) = (0, now.Date);
+        Data.ADCount = 0;
+        Data.ADDateTimeEx = now.Date;
         Lobbies.SaveData(Data);
     }
 
     private void OnAdBtnClick()
     {
         Get<SponsorBreakExecutor>().Promise("timer", BuildOrUpLevelView.GetTime(Config.ManageSpan));
-        Track.ShowIncentiveVideo(AdId, rewarded =>
-        {
-            if (rewarded)
-                HandleBuy(isAd: true, isTrial: true);
-        });
+        Track.ShowIncentiveVideo(
+            AdId,
+            rewarded =>
+            {
+                if (rewarded)
+                    HandleBuy(isAd: true, isTrial: true);
+            }
+        );
     }
 
     private void OnDiamondBuyBtnClick()
     {
         if (Get<MarivosSaveModel>().GetDiamond() < Config.Price)
         {
-            (var shortage, int price) = (Get<NotEnoughDiamondExecutor>(), Config.Price);
-            ClosePanel();   // first, or it would let the ship go on under the next dialog
+            var shortage = Get<NotEnoughDiamondExecutor>();
+            int price = Config.Price;
+            ClosePanel(); // first, or it would let the ship go on under the next dialog
             shortage.Show(NotEnoughType.Diamond, price);
         }
         else if (this.TryPay(PayType.Diamond, Config.Price, UsePropertyType.buy_manager))
@@ -145,7 +152,9 @@ public sealed class BuyLobbyMgrPanel : LobbyMgrPanel
             Data.Timer = Config.ManageSpan;
         if (isAd && ++Data.ADCount >= Config.ManageADLimit)
             Get<NotificationManager>().AdCountResetNoti();
-        (Data.UseFree, Data.Lv, Data.State) = (true, 1, isTrial ? LobbyMgrState.AD : LobbyMgrState.Owned);
+        Data.UseFree = true;
+        Data.Lv = 1;
+        Data.State = isTrial ? LobbyMgrState.AD : LobbyMgrState.Owned;
         Lobbies.SaveData(Data);
         Desk.RefreshLobbyMgr();
         ClosePanel();
@@ -182,8 +191,11 @@ public sealed class LobbyMgrUpgradePanel : LobbyMgrPanel
         bool top = !OnTrial && NextStep == null;
         titleText.Text = $"{I18n.GetText(R.Strings.Manage_title_lobbymanager)} {I18n.GetFormattedText(R.Strings.Map_des_grade, Data.Lv)}";
         trialText.Say(R.Strings.Manage_des_remainder, (int)MathF.Max(0, Data.Timer));
-        (trialCon.Active, Balances.Active, storage.Active, upgradeBtn.Active, maxLvBtn.Active) =
-            (OnTrial, !OnTrial, !OnTrial, NextStep != null, top);
+        trialCon.Active = OnTrial;
+        Balances.Active = !OnTrial;
+        storage.Active = !OnTrial;
+        upgradeBtn.Active = NextStep != null;
+        maxLvBtn.Active = top;
         storage.View.Show(top ? null : Lobbies.CaluStoreCoinStr(Data, Data.Lv), Lobbies.CaluStoreCoinStr(Data, Data.Lv + (top ? 0 : 1)));
         SetResText(PropertyType.All, PropertyChange.None);
     }
@@ -202,8 +214,10 @@ public sealed class LobbyMgrUpgradePanel : LobbyMgrPanel
 
     private void OnUpgradeBtnClick()
     {
-        if (NextStep is not { } step ||
-            !this.TryPay(step.PayType, step.Cost, step.PayType == PayType.EmployeeCertificate ? UsePropertyType.manage_lvup : null))
+        if (
+            NextStep is not { } step
+            || !this.TryPay(step.PayType, step.Cost, step.PayType == PayType.EmployeeCertificate ? UsePropertyType.manage_lvup : null)
+        )
             return;
         Lobbies.LobbyManagerUpgrade(Data);
         storage.UpLevelAnima();

@@ -3,7 +3,8 @@ namespace Marivos;
 /// <summary>A feast whose cards rise into a row, one after the other.</summary>
 public abstract class CardFeastPanel : FeastPanel
 {
-    public const float animItemDua = 0.4f, Stagger = 0.1f;
+    public const float animItemDua = 0.4f;
+    public const float Stagger = 0.1f;
 
     public required Box itemContent { get; init; }
 
@@ -15,15 +16,20 @@ public abstract class CardFeastPanel : FeastPanel
         this.StopAnimations();
         foreach (Box old in Items)
             old.Destroy();
-        (Items, CanClose, itemContent.Width) = (items, false, MathF.Max(width, items.Count * (width + gap) - gap));
+        Items = items;
+        CanClose = false;
+        itemContent.Width = MathF.Max(width, items.Count * (width + gap) - gap);
         itemContent.Scale = MathF.Min(1, (Width - 100) / itemContent.Width);
         PauseScene();
         Sequence show = Opening().Call(() => AudioManager.PlayOnce("se_Reward"));
-        float start = show.Seconds, below = -Height / itemContent.Scale;
+        float start = show.Seconds;
+        float below = -Height / itemContent.Scale;
         foreach ((int i, Box item) in items.Index())
         {
             itemContent.Add(item);
-            (item.Anchor, item.X, item.Y) = (new Vector2(0, 0.5f), i * (width + gap) + width / 2, below);
+            item.Anchor = new Vector2(0, 0.5f);
+            item.X = i * (width + gap) + width / 2;
+            item.Y = below;
             show.Insert(start + i * Stagger, animItemDua, item.MovingY(below, 0), Ease.OutBack);
         }
         show.Then(OfferToContinue);
@@ -36,7 +42,8 @@ public sealed class NewRolePanelExecutor() : DialogExecutor(EUILayer.center, typ
 /// <summary>The newcomers are aboard and saved from the first moment; only their entrance waits for the tap.</summary>
 public sealed class NewRolePanel : CardFeastPanel
 {
-    public const float ItemWidth = 227, ItemPadding = 80;
+    public const float ItemWidth = 227;
+    public const float ItemPadding = 80;
 
     private readonly List<Visitor> _newcomers = [];
 
@@ -45,7 +52,8 @@ public sealed class NewRolePanel : CardFeastPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        (var roleTypes, var assets) = ((IReadOnlyList<RoleType>)args[0]!, Get<AssetsManager>());
+        var roleTypes = (IReadOnlyList<RoleType>)args[0]!;
+        var assets = Get<AssetsManager>();
         _newcomers.AddRange(VisitorManager.I.BookSpecialVisitors(roleTypes));
         Present([.. roleTypes.Select(role => roleItemObj().Init(assets, assets.GetVisitorConfig(role)!))], ItemWidth, ItemPadding);
     }
@@ -68,7 +76,8 @@ public sealed class NewRoleItem : Box
 
     public NewRoleItem Init(AssetsManager assetsManager, VisitorConfig vConfig)
     {
-        (Frame.Tone, Portrait.Shows) = (Theme.Rarity(assetsManager.GetRoleLevel(vConfig.RoleType)), vConfig.RoleIcon);
+        Frame.Tone = Theme.Rarity(assetsManager.GetRoleLevel(vConfig.RoleType));
+        Portrait.Shows = vConfig.RoleIcon;
         Bonus.Text = $"+{(vConfig.AdditionalBenefits - 1) * 100:0.##}%";
         return this;
     }

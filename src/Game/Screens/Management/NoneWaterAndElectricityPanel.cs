@@ -1,6 +1,10 @@
 namespace Marivos;
 
-public enum NoneWEType { Power, Water }
+public enum NoneWEType
+{
+    Power,
+    Water,
+}
 
 /// <summary>Shown with what is lacking, and the action that leads to the room which supplies it.</summary>
 public sealed class NoneWaterAndElectricityExecutor() : DialogExecutor(EUILayer.overlay, typeof(NoneWaterAndElectricityPanel))
@@ -33,9 +37,10 @@ public sealed class NoneWaterAndElectricityPanel : CommonPopUpPanel
     {
         base.Show(args);
         _action = args.ElementAtOrDefault(1) as Action;
-        (conIcon.Shows, detailText.Key, int supplier) = args[0] is NoneWEType.Water
-            ? ("ic_common_water_s", R.Strings.Advertisement_title_water, BuildingManager.UseWaterBuildingId)
-            : ("ic_common_electric_power_s", R.Strings.Advertisement_title_electric, BuildingManager.UsePowerBuildingId);
+        (conIcon.Shows, detailText.Key, int supplier) =
+            args[0] is NoneWEType.Water
+                ? ("ic_common_water_s", R.Strings.Advertisement_title_water, BuildingManager.UseWaterBuildingId)
+                : ("ic_common_electric_power_s", R.Strings.Advertisement_title_electric, BuildingManager.UsePowerBuildingId);
         BuildingConfig room = BuildingManager.I.GetBuildingInfo(supplier)!;
         supplierText.Compose(() => $"<color=#1587C8>{room.DisplayName}</color>\n{I18n.GetText(room.Bdes)}");
         LockCamera();

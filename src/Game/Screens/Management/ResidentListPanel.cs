@@ -8,7 +8,8 @@ public sealed class ResidentListUIExecutor() : DialogExecutor(EUILayer.center, t
 /// <summary>Every guest room with its resident, those that could earn more first. The ship goes on meanwhile.</summary>
 public sealed class ResidentListPanel : ScenePausingPanel
 {
-    public const int InvokeHidePanel = 0, InvokeRefreshPanel = 1;
+    public const int InvokeHidePanel = 0;
+    public const int InvokeRefreshPanel = 1;
 
     private List<ResidentRoomInfo> _infos = [];
 
@@ -33,12 +34,15 @@ public sealed class ResidentListPanel : ScenePausingPanel
 
     public override void Show(object?[] args)
     {
-        (_spread, maskBtn.Alpha) = (0, 0);
+        _spread = 0;
+        maskBtn.Alpha = 0;
         base.Show(args);
         Get<Pointer>().MultiTouch = false;
         Get<SceneViewCtrl>().CancelFocusCompleteCb();
         LockCamera();
-        Animate().Append(showAnimDua, Spread, showCurve).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))
+        Animate()
+            .Append(showAnimDua, Spread, showCurve)
+            .Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))
             .Then(() => isTweenEnd = true);
     }
 
@@ -69,7 +73,8 @@ public sealed class ResidentListPanel : ScenePausingPanel
     {
         var card = (ResidentListItem)item;
         card.Init(_infos[index], room => Get<ResidentUIExecutor>().Show(room));
-        (card.Name, card.Way) = ($"room{_infos[index].BuildingData.Id}", (index + 1) * listView.GetCellSize(0));
+        card.Name = $"room{_infos[index].BuildingData.Id}";
+        card.Way = (index + 1) * listView.GetCellSize(0);
         card.Spread(_spread);
     }
 
@@ -100,12 +105,19 @@ public sealed class ResidentListItem : Box
     public void Init(ResidentRoomInfo info, Action<BuildingSaveData> action)
     {
         bool taken = info.HadResident;
-        (titleText.Text, stars.Lit, stars.Active, betterBadge.Active) = (info.BuildingName, info.Level, taken, info.IsBetter);
+        titleText.Text = info.BuildingName;
+        stars.Lit = info.Level;
+        stars.Active = taken;
+        betterBadge.Active = info.IsBetter;
         (roleImg.Shows, Backdrop.Tone) = taken ? (info.RoleTexture, Theme.Rarity(info.Level)) : ("img_illustrate_400001", Theme.Grey);
-        (roleImg.Unknown, rentCon.Active, emptyText.Active) = (!taken, taken, !taken);
+        roleImg.Unknown = !taken;
+        rentCon.Active = taken;
+        emptyText.Active = !taken;
         rentText.Text = $"{info.InCome}<color=#614220>/{info.InComeTime}s</color>";
-        btn.Caption.Show(taken ? "sign/swap" : "sign/invite",
-            I18n.GetText(taken ? R.Strings.VisitorEvent_400011 : R.Strings.VisitorEvent_400012)!);
+        btn.Caption.Show(
+            taken ? "sign/swap" : "sign/invite",
+            I18n.GetText(taken ? R.Strings.VisitorEvent_400011 : R.Strings.VisitorEvent_400012)!
+        );
         btn.Tone = taken ? Theme.Green : Theme.Yellow;
         btn.RemoveAllListeners();
         btn.OnClick(() => action(info.BuildingData));

@@ -11,12 +11,14 @@ public sealed class ResidentPanel : SheetPanel
 {
     public const int InvokeHidePanel = 0;
 
-    private const string SelectedToken = "ressel", ConfirmedToken = "rescfm";
+    private const string SelectedToken = "ressel";
+    private const string ConfirmedToken = "rescfm";
 
     private BuildingSaveData _bData = null!;
     private BuildingConfig _bConfig = null!;
     private List<SolicitingVisitorInfo> _infos = [];
-    private SolicitingVisitorInfo? _inUseInfo, _curSelectInfo;
+    private SolicitingVisitorInfo? _inUseInfo;
+    private SolicitingVisitorInfo? _curSelectInfo;
     private ResidentItem? _firstCard;
 
     public required Label titleText { get; init; }
@@ -37,12 +39,13 @@ public sealed class ResidentPanel : SheetPanel
     private SolicitingManager Soliciting => field ??= Get<SolicitingManager>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
 
-    private (string Rule, string NoEarningsTipStr) Texts => _bData.Type switch
-    {
-        BuildingType.PresidentialSuite => (R.Strings.VisitorEvent_400018, R.Strings.VisitorEvent_400021),
-        BuildingType.GuestRoomLv2 => (R.Strings.VisitorEvent_400017, R.Strings.VisitorEvent_400020),
-        _ => (R.Strings.VisitorEvent_400016, R.Strings.VisitorEvent_400019),
-    };
+    private (string Rule, string NoEarningsTipStr) Texts =>
+        _bData.Type switch
+        {
+            BuildingType.PresidentialSuite => (R.Strings.VisitorEvent_400018, R.Strings.VisitorEvent_400021),
+            BuildingType.GuestRoomLv2 => (R.Strings.VisitorEvent_400017, R.Strings.VisitorEvent_400020),
+            _ => (R.Strings.VisitorEvent_400016, R.Strings.VisitorEvent_400019),
+        };
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -60,8 +63,11 @@ public sealed class ResidentPanel : SheetPanel
         Get<Pointer>().MultiTouch = false;
         (roomDesText.Key, emptyTip.Key) = Texts;
         titleText.Compose(() => _bConfig.DisplayName);
-        desText.Say(ABTestManager.I.ABType_Checkin == ABType_Checkin.A ? R.Strings.Passenger_des_tips : R.Strings.Passenger_des_tips2,
-            "<sprite=8>", SolicitingManager.ResidentStayFactor);
+        desText.Say(
+            ABTestManager.I.ABType_Checkin == ABType_Checkin.A ? R.Strings.Passenger_des_tips : R.Strings.Passenger_des_tips2,
+            "<sprite=8>",
+            SolicitingManager.ResidentStayFactor
+        );
         listView.movementType = GuideRuns ? MovementType.Clamped : MovementType.Elastic;
         Select(null);
         Get<SceneViewCtrl>().CancelFocusCompleteCb();
@@ -115,21 +121,28 @@ public sealed class ResidentPanel : SheetPanel
     private void Select(int? visitorId)
     {
         _infos = Soliciting.GetResidentList(_bData.Type, _bData.Id);
-        (_inUseInfo, _curSelectInfo) = (_infos.Find(info => info.InUse), _infos.Find(info => info.VisitorID == visitorId));
+        _inUseInfo = _infos.Find(info => info.InUse);
+        _curSelectInfo = _infos.Find(info => info.VisitorID == visitorId);
         _curSelectInfo?.IsSelected = true;
-        (listView.numItems, listView.Active, emptyTip.Active) = (_infos.Count, _infos.Count > 0, _infos.Count == 0);
-        (confirm.Tone, confirm.Glints) = (CanReplace ? Theme.Green : Theme.Grey, CanReplace);
+        listView.numItems = _infos.Count;
+        listView.Active = _infos.Count > 0;
+        emptyTip.Active = _infos.Count == 0;
+        confirm.Tone = CanReplace ? Theme.Green : Theme.Grey;
+        confirm.Glints = CanReplace;
         RefreshSelectHead(_curSelectInfo ?? _inUseInfo);
     }
 
     private void RefreshSelectHead(SolicitingVisitorInfo? info)
     {
-        (head.Active, notSet.Active) = (info != null, info == null);
-        VisitorConfig? now = ConfigOf(_inUseInfo), next = ConfigOf(info);
+        head.Active = info != null;
+        notSet.Active = info == null;
+        VisitorConfig? now = ConfigOf(_inUseInfo);
+        VisitorConfig? next = ConfigOf(info);
         nameText.Key = next?.Name ?? R.Strings.Passenger_des_vacant;
         if (info != null)
-            head.Show(new GuestInfo(ResidentItem.FaceOf(info.Id),
-                info.Level) { Against = Math.Sign(info.Level - (_inUseInfo?.Level ?? 0)) });
+            head.Show(
+                new GuestInfo(ResidentItem.FaceOf(info.Id), info.Level) { Against = Math.Sign(info.Level - (_inUseInfo?.Level ?? 0)) }
+            );
         Compare(rent, Rent(now), Rent(next), coins => $"{((int)coins).ToBigNum()}");
         Compare(spending, Extra(now), Extra(next), share => $"{share:0.##}%");
 
@@ -183,19 +196,27 @@ public sealed class ResidentItem : Box
             Card.OnClick(OnTap);
             addBtn.OnClick(OnTap);
         }
-        (_info, _action, addBtn.Active, Card.Active) = (info, action, info.Id == RoleType.None, info.Id != RoleType.None);
+        _info = info;
+        _action = action;
+        addBtn.Active = info.Id == RoleType.None;
+        Card.Active = info.Id != RoleType.None;
         if (!Card.Active)
             return;
         VisitorConfig guest = assetsManager.GetVisitorConfig(info.Id)!;
         Card.Chosen = info.IsSelected;
-        Card.Show(new GuestInfo(FaceOf(info.Id), info.Level)
-        {
-            Gain = ("coin", $"{BuildingManager.I.GetResidentInCome(guest, bConfig)}"),
-            Stay = !info.IsSpecial ? null : info.IsResident || guest.Duration == -1 ? "∞" : StayText(info.Duration),
-            Against = info.ComparisonResult - ComparisonResult.Same,
-            Busy = info.IsLocked,
-            Badge = info.InUse ? "<sprite=8>" : null,
-        });
+        Card.Show(
+            new GuestInfo(FaceOf(info.Id), info.Level)
+            {
+                Gain = ("coin", $"{BuildingManager.I.GetResidentInCome(guest, bConfig)}"),
+                Stay =
+                    !info.IsSpecial ? null
+                    : info.IsResident || guest.Duration == -1 ? "∞"
+                    : StayText(info.Duration),
+                Against = info.ComparisonResult - ComparisonResult.Same,
+                Busy = info.IsLocked,
+                Badge = info.InUse ? "<sprite=8>" : null,
+            }
+        );
     }
 
     public void OnTap()

@@ -5,7 +5,11 @@ namespace Marivos;
 /// </summary>
 public sealed class RoomRim : Drawn
 {
-    private const float Line = 0.05f, Feather = 0.03f, Glow = 0.3f, Behind = 0.5f, Headroom = 1.2f;
+    private const float Line = 0.05f;
+    private const float Feather = 0.03f;
+    private const float Glow = 0.3f;
+    private const float Behind = 0.5f;
+    private const float Headroom = 1.2f;
 
     /// <summary>Clockwise from the back.</summary>
     private readonly Vector2[] _corners;
@@ -16,10 +20,16 @@ public sealed class RoomRim : Drawn
         Vector2[] cells = [Vector2.Zero, plan.Footprint with { Y = 0 }, plan.Footprint, plan.Footprint with { X = 0 }];
         Vector2[] floor = [.. cells.Select(plan.ToUnits)];
         _corners = [floor.MaxBy(at => at.Y), floor.MaxBy(at => at.X), floor.MinBy(at => at.Y), floor.MinBy(at => at.X)];
-        Vector2 low = new(_corners[3].X, _corners[2].Y), high = new(_corners[1].X, _corners[0].Y + Headroom);
-        (Heart, Span) = ((low + high) / 2, high - low);
-        (Width, Height, Z, Pass, Tint) = (2 * Span.X, 2 * Span.Y, Behind, Pass.Things, Theme.Gold);
-        Active = room is not Foredeck;   // the bow is round: the corners would jut out over the sea
+        Vector2 low = new(_corners[3].X, _corners[2].Y);
+        Vector2 high = new(_corners[1].X, _corners[0].Y + Headroom);
+        Heart = (low + high) / 2;
+        Span = high - low;
+        Width = 2 * Span.X;
+        Height = 2 * Span.Y;
+        Z = Behind;
+        Pass = Pass.Things;
+        Tint = Theme.Gold;
+        Active = room is not Foredeck; // the bow is round: the corners would jut out over the sea
     }
 
     /// <summary>Of all that is seen of the room, in its own units.</summary>
@@ -28,7 +38,8 @@ public sealed class RoomRim : Drawn
 
     protected override void Draw(Frame frame)
     {
-        Colour gold = Light, shine = gold.Fade(0.4f);
+        Colour gold = Light;
+        Colour shine = gold.Fade(0.4f);
         for (int i = 0; i < _corners.Length; i++)
         {
             // Both edges fade over a pixel or two, or the slanting line shows stairs.
@@ -45,7 +56,13 @@ public sealed class RoomRim : Drawn
     private Knot At(int corner, float beyond, Colour colour)
     {
         corner %= _corners.Length;
-        Vector2 outwards = corner switch { 0 => new(0, 1.18f), 1 => new(1.89f, 0), 2 => new(0, -1.18f), _ => new(-1.89f, 0) };
+        Vector2 outwards = corner switch
+        {
+            0 => new(0, 1.18f),
+            1 => new(1.89f, 0),
+            2 => new(0, -1.18f),
+            _ => new(-1.89f, 0),
+        };
         return new Knot(ToWorld(_corners[corner] + outwards * beyond), default, colour);
     }
 }

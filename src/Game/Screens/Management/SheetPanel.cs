@@ -18,10 +18,14 @@ public abstract class SheetPanel : ScenePausingPanel
     {
         Box sheet = TweenTarget!;
         _showSeq?.Complete();
-        float rest = sheet.Y, below = -(Height + sheet.Height) / 2 - 60;
-        (sheet.Y, bgImg.Alpha, _leaving) = (below, 0, false);
+        float rest = sheet.Y;
+        float below = -(Height + sheet.Height) / 2 - 60;
+        sheet.Y = below;
+        bgImg.Alpha = 0;
+        _leaving = false;
         AudioManager.PlayOnce("Se_PopUp");
-        _showSeq = Animate().Append(showAnimDua, sheet.MovingY(below, rest), showCurve)
+        _showSeq = Animate()
+            .Append(showAnimDua, sheet.MovingY(below, rest), showCurve)
             .Join(showAnimDua, bgImg.Fading(0, CommonPopUpPanel.DimAlpha), Ease.Linear)
             .Then(() =>
             {
@@ -56,10 +60,18 @@ public sealed class GrowthRow : Box
     public void UpLevelAnima()
     {
         _pulse?.Kill();
-        (Light.Active, Light.ScaleX, Light.ScaleY) = (true, 0, 0);
-        _pulse = Animate().Append(0.16f, Light.Scaling(Vector2.One)).Append(0.32f, Light.Scaling(new Vector2(1.09f, 0)))
-            .Insert(0.08f, 0.3f, share =>
-            View.Now.Scale = View.Next.Scale = View.Icon.Scale = 1 + 0.2f * MathF.Sin(share * MathF.PI), Ease.Linear);
+        Light.Active = true;
+        Light.ScaleX = 0;
+        Light.ScaleY = 0;
+        _pulse = Animate()
+            .Append(0.16f, Light.Scaling(Vector2.One))
+            .Append(0.32f, Light.Scaling(new Vector2(1.09f, 0)))
+            .Insert(
+                0.08f,
+                0.3f,
+                share => View.Now.Scale = View.Next.Scale = View.Icon.Scale = 1 + 0.2f * MathF.Sin(share * MathF.PI),
+                Ease.Linear
+            );
     }
 }
 
@@ -127,7 +139,8 @@ public static class Purchases
     {
         public void ShowSponsor(string adId, bool ready)
         {
-            (button.Tone, button.Glints) = (ready ? Theme.Purple : Theme.Grey, ready);
+            button.Tone = ready ? Theme.Purple : Theme.Grey;
+            button.Glints = ready;
             button.Get<TrackManager>().ADBtnShow(adId, ready);
         }
     }

@@ -8,19 +8,21 @@ public sealed class StaffFigure : Box
 
     public required Puppet Puppet { get; init; }
 
-    public static string GetIdleAnimName(EmployeeType type) => type switch
-    {
-        EmployeeType.Salesman => "front_records",
-        EmployeeType.GymCoach => "front_talk",
-        EmployeeType.Singer => "front_sing",
-        _ => "front_idle",
-    };
+    public static string GetIdleAnimName(EmployeeType type) =>
+        type switch
+        {
+            EmployeeType.Salesman => "front_records",
+            EmployeeType.GymCoach => "front_talk",
+            EmployeeType.Singer => "front_sing",
+            _ => "front_idle",
+        };
 
     public void Show(EmployeeUpgradeConfig config, int level, bool unknown)
     {
         _cheer?.Kill();
         Puppet.Figure = Get<Catalogue>().Figure(config.Upgrades[Math.Clamp(level, 1, config.MaxLv) - 1].SkName)!;
-        (Puppet.Wash, Puppet.WashFactor) = (Colour.Of(0x56627A), unknown ? 1 : 0);
+        Puppet.Wash = Colour.Of(0x56627A);
+        Puppet.WashFactor = unknown ? 1 : 0;
         Puppet.Play(_idle = GetIdleAnimName(config.EType));
     }
 
@@ -54,18 +56,19 @@ public sealed class AttributesInfoItem : Box
             EmployeeSkill skill = next[i].Type;
             float now = level == 0 ? 0 : config.Upgrades[level - 1].Skill.FirstOrDefault(had => had.Type == skill)?.Value ?? 0;
             (Rows[i].View.Icon.Shows, Rows[i].View.Title.Key) = Describe(skill);
-            bool timeless = level == 0 && skill == EmployeeSkill.WorkingSpeed;   // "0s → 5s" would read as a loss
+            bool timeless = level == 0 && skill == EmployeeSkill.WorkingSpeed; // "0s → 5s" would read as a loss
             Rows[i].View.Show(top || timeless ? null : InWords(skill, now), InWords(skill, next[i].Value));
         }
 
-        string InWords(EmployeeSkill skill, float value) => skill switch
-        {
-            EmployeeSkill.MoveSpeed => $"{value * 100:0.##}%",
-            EmployeeSkill.WorkingSpeed => $"{(value > 0 ? workTime / value : 0):0.##}s",
-            EmployeeSkill.CoinCapacity when top || value < 0 => "∞",
-            EmployeeSkill.CoinCapacity => $"{((int)value * (room.Config.Earning + room.EmployeeRevenue)).ToBigNum()}",
-            _ => $"{value:0.##}",
-        };
+        string InWords(EmployeeSkill skill, float value) =>
+            skill switch
+            {
+                EmployeeSkill.MoveSpeed => $"{value * 100:0.##}%",
+                EmployeeSkill.WorkingSpeed => $"{(value > 0 ? workTime / value : 0):0.##}s",
+                EmployeeSkill.CoinCapacity when top || value < 0 => "∞",
+                EmployeeSkill.CoinCapacity => $"{((int)value * (room.Config.Earning + room.EmployeeRevenue)).ToBigNum()}",
+                _ => $"{value:0.##}",
+            };
     }
 
     public void UpLevelAnima()
@@ -74,13 +77,14 @@ public sealed class AttributesInfoItem : Box
             row.UpLevelAnima();
     }
 
-    private static (string Emoji, string Name) Describe(EmployeeSkill skill) => skill switch
-    {
-        EmployeeSkill.MoveSpeed => ("emoji_collection_2_7", R.Strings.Staff_des_movementspeed),
-        EmployeeSkill.WorkingSpeed => ("emoji_collection_2_9", R.Strings.Staff_des_workspeed),
-        EmployeeSkill.CoinCapacity => ("emoji_collection_2_2", R.Strings.Staff_des_cashable),
-        _ => ("emoji_collection_2_10", R.Strings.Staff_des_revenue),
-    };
+    private static (string Emoji, string Name) Describe(EmployeeSkill skill) =>
+        skill switch
+        {
+            EmployeeSkill.MoveSpeed => ("emoji_collection_2_7", R.Strings.Staff_des_movementspeed),
+            EmployeeSkill.WorkingSpeed => ("emoji_collection_2_9", R.Strings.Staff_des_workspeed),
+            EmployeeSkill.CoinCapacity => ("emoji_collection_2_2", R.Strings.Staff_des_cashable),
+            _ => ("emoji_collection_2_10", R.Strings.Staff_des_revenue),
+        };
 }
 
 /// <summary>One post among the crew of a room. The whole card leads to it.</summary>
@@ -98,10 +102,18 @@ public sealed class EmployeeItem : Box
         int level = building.BuildingEmployeeSaveData?.GetEmployeeData(employeeInfo.EId)?.Lv ?? 0;
         bool top = level >= config.MaxLv;
         Figure.Show(config, level, unknown: level == 0);
-        (ItemAnimaBg.Tone, addBadge.Active, btn.Interactable) = (level == 0 ? Theme.Grey : top
-            ? Theme.Yellow : Theme.Blue, level == 0, !top);
-        (levelText.Active, levelText.Text, levelText.Tone) = (level > 0, top ? "Max" : $"Lv{level}", top ? Theme.Red : Theme.Green);
-        (var crew, var screen, var post) = (Get<EmployeeAutomationExecutor>(), Get<DiyUIExecutor>(), Get<EmployeeInfoExecutor>());
+        ItemAnimaBg.Tone =
+            level == 0 ? Theme.Grey
+            : top ? Theme.Yellow
+            : Theme.Blue;
+        addBadge.Active = level == 0;
+        btn.Interactable = !top;
+        levelText.Active = level > 0;
+        levelText.Text = top ? "Max" : $"Lv{level}";
+        levelText.Tone = top ? Theme.Red : Theme.Green;
+        var crew = Get<EmployeeAutomationExecutor>();
+        var screen = Get<DiyUIExecutor>();
+        var post = Get<EmployeeInfoExecutor>();
         btn.OnClick(() =>
         {
             crew.Invoke(EmployeeAutomationPanel.InvokeHidePanel);
@@ -110,7 +122,11 @@ public sealed class EmployeeItem : Box
         });
     }
 
-    public void HideAnimaBg() => (btn.Scale, btn.Interactable) = (0, false);
+    public void HideAnimaBg()
+    {
+        btn.Scale = 0;
+        btn.Interactable = false;
+    }
 
     public void Anima(Curve curve, Action? action) => Animate().Append(0.44f, btn.Scaling(0, 1), curve).Then(() => action?.Invoke());
 

@@ -3,7 +3,8 @@ namespace Marivos;
 /// <summary>A sheet that slides up from below the window while the scene darkens, and leaves the same way.</summary>
 public abstract class PortSheetPanel : ScenePausingPanel
 {
-    private Sequence? _showSeq, _opening;
+    private Sequence? _showSeq;
+    private Sequence? _opening;
 
     public Curve showCurve { get; init; } = Ease.OutCubic;
     public float showAnimDua { get; init; } = 0.3f;
@@ -20,17 +21,22 @@ public abstract class PortSheetPanel : ScenePausingPanel
     {
         _showSeq?.Kill();
         Box sheet = TweenTarget!;
-        (sheet.Y, bgImg.Alpha, Leaves) = (-(Height + sheet.Height) / 2, 0, false);
-        _showSeq = Animate().Append(showAnimDua, sheet.MovingY(sheet.Y, restY), showCurve)
+        sheet.Y = -(Height + sheet.Height) / 2;
+        bgImg.Alpha = 0;
+        Leaves = false;
+        _showSeq = Animate()
+            .Append(showAnimDua, sheet.MovingY(sheet.Y, restY), showCurve)
             .Join(showAnimDua, bgImg.Fading(0, CommonPopUpPanel.DimAlpha), Ease.Linear);
 
         // The pause is no part of the slide, or the way out would begin with it.
         _opening?.Kill();
-        _opening = Animate().Interval(showAnimDua + pause).Then(() =>
-        {
-            isTweenEnd = true;
-            completeCb();
-        });
+        _opening = Animate()
+            .Interval(showAnimDua + pause)
+            .Then(() =>
+            {
+                isTweenEnd = true;
+                completeCb();
+            });
     }
 
     protected void SlideOut(Action completeCb)

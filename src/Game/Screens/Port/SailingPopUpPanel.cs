@@ -7,7 +7,8 @@ public sealed class SailingPopUpPanel : UIPanel
 {
     public const float animBgDua = 0.4f;
 
-    private const float DropSeconds = 0.5f, RestSeconds = 0.5f;
+    private const float DropSeconds = 0.5f;
+    private const float RestSeconds = 0.5f;
 
     private Sequence? _seq;
 
@@ -25,8 +26,11 @@ public sealed class SailingPopUpPanel : UIPanel
         float hideY = sailCon.Y = (Height + sailCon.Height) / 2;
         Darken(0);
         _seq = Animate()
-            .Append(DropSeconds, sailCon.MovingY(hideY, 0), moveCurve).Join(animBgDua, Darken).Interval(RestSeconds)
-            .Append(animBgDua, sailCon.MovingY(0, hideY), Ease.Linear).Join(animBgDua, share => Darken(1 - share), Ease.Linear)
+            .Append(DropSeconds, sailCon.MovingY(hideY, 0), moveCurve)
+            .Join(animBgDua, Darken)
+            .Interval(RestSeconds)
+            .Append(animBgDua, sailCon.MovingY(0, hideY), Ease.Linear)
+            .Join(animBgDua, share => Darken(1 - share), Ease.Linear)
             .Then(() => Executor.Hide(destroy: true, hard: true));
     }
 
@@ -36,5 +40,9 @@ public sealed class SailingPopUpPanel : UIPanel
         base.OnHide();
     }
 
-    private void Darken(float share) => (bgImg.Alpha, Rays.Alpha) = (share * CommonPopUpPanel.DimAlpha, share);
+    private void Darken(float share)
+    {
+        bgImg.Alpha = share * CommonPopUpPanel.DimAlpha;
+        Rays.Alpha = share;
+    }
 }

@@ -60,7 +60,8 @@ public abstract class DailyPanel : CommonPopUpPanel
             next?.Invoke();
             return;
         }
-        (paid.OnComplete, Paid) = (next, null);
+        paid.OnComplete = next;
+        Paid = null;
         Get<GetRewardUIExecutor>().Show(paid);
     }
 }

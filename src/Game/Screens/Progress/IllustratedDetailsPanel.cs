@@ -47,10 +47,17 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
 
     public void Init(CollectionDetail tempDetail, IllustratedType tempType)
     {
-        bool met = tempDetail.IsUnlocked, guest = tempType == IllustratedType.Person;
+        bool met = tempDetail.IsUnlocked;
+        bool guest = tempType == IllustratedType.Person;
         icon.Show(tempDetail);
-        (StarPlate.Active, starObjArray.Lit) = (met, tempDetail.StarNum);
-        detailImage.Shows = tempType switch { IllustratedType.Person => "anchor", IllustratedType.Port => "pin", _ => "camera" };
+        StarPlate.Active = met;
+        starObjArray.Lit = tempDetail.StarNum;
+        detailImage.Shows = tempType switch
+        {
+            IllustratedType.Person => "anchor",
+            IllustratedType.Port => "pin",
+            _ => "camera",
+        };
         NameText.Text = desText.Text = detailText.Text = Defualt_String;
         if (met)
         {
@@ -75,13 +82,17 @@ public sealed class IllustratedUnlockRewardBtn : Box
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     /// <summary>None if it is taken, or if the entry pays nothing.</summary>
-    private RewardData? Waiting => _collectionDetail switch
-    {
-        RoleCollectionDetail guest => Save.RoleCollectedRewardSaveData.GetCollectedReward(guest.Id),
-        PortCollectionDetail port => Save.PortCollectedRewardSaveData.GetCollectedReward(port.Id),
-        EventCollectionDetail sight => Save.EventCollectedRewardSaveData.GetCollectedReward(sight.Id),
-        _ => null,
-    } is { IsReward: false } reward ? reward : null;
+    private RewardData? Waiting =>
+        _collectionDetail switch
+        {
+            RoleCollectionDetail guest => Save.RoleCollectedRewardSaveData.GetCollectedReward(guest.Id),
+            PortCollectionDetail port => Save.PortCollectedRewardSaveData.GetCollectedReward(port.Id),
+            EventCollectionDetail sight => Save.EventCollectedRewardSaveData.GetCollectedReward(sight.Id),
+            _ => null,
+        }
+            is { IsReward: false } reward
+            ? reward
+            : null;
 
     public void UpdateBtn(CollectionDetail tempCollectionDetail)
     {
@@ -91,9 +102,15 @@ public sealed class IllustratedUnlockRewardBtn : Box
 
     public void RefreshRewardedBtn()
     {
-        bool met = _collectionDetail.IsUnlocked, waits = GetRewardBtn.Interactable = met && Waiting != null;
+        bool met = _collectionDetail.IsUnlocked;
+        bool waits = GetRewardBtn.Interactable = met && Waiting != null;
         GetRewardBtn.Caption.Label.Key = null;
-        GetRewardBtn.Caption.Show(waits ? "diamond" : met ? "sign/check" : "sign/lock", $"+{Waiting?.RewardCoin}");
+        GetRewardBtn.Caption.Show(
+            waits ? "diamond"
+                : met ? "sign/check"
+                : "sign/lock",
+            $"+{Waiting?.RewardCoin}"
+        );
         if (!waits)
             GetRewardBtn.Caption.Label.Key = met ? R.Strings.Portrait_des_received : R.Strings.Portrait_des_notfound;
     }

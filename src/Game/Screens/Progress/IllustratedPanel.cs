@@ -10,9 +10,14 @@ public sealed class IllustratedPanelUIExecutor() : DialogExecutor(EUILayer.cente
 /// <summary>The album: a tab for the guests and one for the sights. A page is made when its tab is first chosen.</summary>
 public sealed class IllustratedPanel : ScenePausingPanel
 {
-    public const int RefreshUI = 0, UnLockEvent = 1, ReceiveAward = 2, ItemTipDisable = 3,
-        CloseCurShowPageOtherBtnTip = 4, InvokeHidePanel = 5;
-    public const float showAnimDua = 0.3f, ShowCurDuaTime = 0.2f;
+    public const int RefreshUI = 0;
+    public const int UnLockEvent = 1;
+    public const int ReceiveAward = 2;
+    public const int ItemTipDisable = 3;
+    public const int CloseCurShowPageOtherBtnTip = 4;
+    public const int InvokeHidePanel = 5;
+    public const float showAnimDua = 0.3f;
+    public const float ShowCurDuaTime = 0.2f;
 
     private const float WidestPanel = 2200;
 
@@ -112,11 +117,13 @@ public sealed class IllustratedPanel : ScenePausingPanel
         _showSeq?.Kill();
 
         // Not the entrance backwards: that would hardly move in its first frames.
-        _showSeq = Animate().Append(showAnimDua, Movements.Counting(_shown, 0, Slide), Ease.Linear).Then(() =>
-        {
-            cb?.Invoke();
-            ClosePanel();
-        });
+        _showSeq = Animate()
+            .Append(showAnimDua, Movements.Counting(_shown, 0, Slide), Ease.Linear)
+            .Then(() =>
+            {
+                cb?.Invoke();
+                ClosePanel();
+            });
     }
 
     protected override void OnUpdate(float deltaTime) => FitTheWindow();
@@ -129,13 +136,19 @@ public sealed class IllustratedPanel : ScenePausingPanel
             Album.RefreshEntranceTip();
     }
 
-    private void Slide(float share) =>
-        (_shown, top.Y, panel.Y, maskBtn.Alpha) = (share, 200 * (1 - share), Height * (share - 1), CommonPopUpPanel.DimAlpha * share);
+    private void Slide(float share)
+    {
+        _shown = share;
+        top.Y = 200 * (1 - share);
+        panel.Y = Height * (share - 1);
+        maskBtn.Alpha = CommonPopUpPanel.DimAlpha * share;
+    }
 
     private void FitTheWindow()
     {
         float inset = UISystem.GetSafeAreaLeft();
-        (panel.Width, panel.X) = (MathF.Min(Width - inset, WidestPanel), inset / 2);
+        panel.Width = MathF.Min(Width - inset, WidestPanel);
+        panel.X = inset / 2;
     }
 
     private void Turn(IllustratedType type, float delay = 0)
@@ -159,8 +172,8 @@ public sealed class IllustratedPanel : ScenePausingPanel
     {
         List<IllustratedType> chests = Album.GetNotPickGiftTypes();
         foreach ((IllustratedType type, SideTab tab) in tabs)
-            tab.Dot.Active = chests.Contains(type) ||
-                (type == IllustratedType.Person ? Album.GetPersonIsHadRedPoint() : Album.GetEventIsHasRedPoint());
+            tab.Dot.Active =
+                chests.Contains(type) || (type == IllustratedType.Person ? Album.GetPersonIsHadRedPoint() : Album.GetEventIsHasRedPoint());
     }
 }
 
@@ -168,9 +181,14 @@ public sealed class IllustratedPanel : ScenePausingPanel
 public sealed class ScrollRectHelperPro(IllustratedPanel illustratedPanel) : IEventSystemHelperPro
 {
     public void OnBeginDrag(Touch touch) => illustratedPanel.OnCloseAllBubble(null);
+
     public void OnDrag(Touch touch) { }
+
     public void OnEndDrag(Touch touch) { }
+
     public void OnPointerClick(Touch touch) { }
+
     public void OnPointerUp(Touch touch) { }
+
     public void OnPointerDown(Touch touch) { }
 }

@@ -3,7 +3,12 @@ namespace Marivos;
 /// <summary>How full a page is, a chest at every mark, and the one button that empties all that were reached.</summary>
 public sealed class IllustratedProgressBar : Box
 {
-    public enum GetAllGiftBtnState { Disable = 1, Enable, AlreadyGetAll }
+    public enum GetAllGiftBtnState
+    {
+        Disable = 1,
+        Enable,
+        AlreadyGetAll,
+    }
 
     public const float DefaultBarWidth = 1007;
 
@@ -21,7 +26,8 @@ public sealed class IllustratedProgressBar : Box
 
     public GetAllGiftBtnState giftBtnCurState =>
         Gifts.Exists(gift => gift.Waits) ? GetAllGiftBtnState.Enable
-        : Gifts.TrueForAll(gift => gift.isPickUped) ? GetAllGiftBtnState.AlreadyGetAll : GetAllGiftBtnState.Disable;
+        : Gifts.TrueForAll(gift => gift.isPickUped) ? GetAllGiftBtnState.AlreadyGetAll
+        : GetAllGiftBtnState.Disable;
 
     private CollectIllustratedManager Album => field ??= Get<CollectIllustratedManager>();
     private List<ProgressBarGift> Gifts => _progressBarData.progressBarGifts;
@@ -29,7 +35,12 @@ public sealed class IllustratedProgressBar : Box
     public void Init(IllustratedType type)
     {
         _curShowType = type;
-        Emblem.Shows = type switch { IllustratedType.Person => "guests", IllustratedType.Port => "pin", _ => "camera" };
+        Emblem.Shows = type switch
+        {
+            IllustratedType.Person => "guests",
+            IllustratedType.Port => "pin",
+            _ => "camera",
+        };
         getAllGiftBtn.OnClick(OnClickGetAllGifBtn);
         RefreshMineUi(true);
     }
@@ -64,11 +75,13 @@ public sealed class IllustratedProgressBar : Box
         if (giftBtnCurState != GetAllGiftBtnState.Enable)
             return;
         MarivosSaveModel save = Get<MarivosSaveModel>();
-        RewardInfo diamonds = new(GoodsType.diamond, 0), coins = new(GoodsType.coin, 0);
+        RewardInfo diamonds = new(GoodsType.diamond, 0);
+        RewardInfo coins = new(GoodsType.coin, 0);
         foreach (ProgressBarGift gift in Gifts.FindAll(gift => gift.Waits))
         {
             Album.SetIsPickUpedTrueById(gift.progressId, _curShowType, null);
-            (diamonds.Value, coins.Value) = (diamonds.Value.Plus(gift.DiamondReward), coins.Value.Plus(gift.CoinReward));
+            diamonds.Value = diamonds.Value.Plus(gift.DiamondReward);
+            coins.Value = coins.Value.Plus(gift.CoinReward);
         }
         if (diamonds.Value > 0)
             save.AddDiamond(diamonds.Value, AddPropertyType.Collection, false);
@@ -88,7 +101,10 @@ public sealed class IllustratedProgressBar : Box
 /// <summary>A chest on the bar. A tap only tells what is in it.</summary>
 public sealed class IllustratedProgressBarBtn : Box
 {
-    public const float ScaleTime = 0.3f, scaleSmall = 0.88f, scaleBig = 1, AutoCloseTime = 3;
+    public const float ScaleTime = 0.3f;
+    public const float scaleSmall = 0.88f;
+    public const float scaleBig = 1;
+    public const float AutoCloseTime = 3;
 
     private Sequence? _showTipsSeq;
     private bool _tells;
@@ -105,9 +121,13 @@ public sealed class IllustratedProgressBarBtn : Box
 
     public void Init(ProgressBarGift gift)
     {
-        (barGiftBtnData, Anchor, Mark.Text) = (gift, new Vector2(gift.giftBtnPos, 0.5f), $"{gift.targetValue}");
-        (textDiamond.Text, textDiamond.Active) = ($"x{gift.DiamondReward}", gift.DiamondReward > 0);
-        (textMoney.Text, textMoney.Active) = ("x" + new BigNum(gift.CoinReward), gift.CoinReward > 0);
+        barGiftBtnData = gift;
+        Anchor = new Vector2(gift.giftBtnPos, 0.5f);
+        Mark.Text = $"{gift.targetValue}";
+        textDiamond.Text = $"x{gift.DiamondReward}";
+        textDiamond.Active = gift.DiamondReward > 0;
+        textMoney.Text = "x" + new BigNum(gift.CoinReward);
+        textMoney.Active = gift.CoinReward > 0;
         barBtn.Name = $"Chest{gift.progressId}";
         barBtn.OnClick(OnClickGetGiftBtn);
     }
@@ -116,9 +136,13 @@ public sealed class IllustratedProgressBarBtn : Box
     {
         ProgressBarGift gift = barGiftBtnData;
         SetBubbleTipActive(false);
-        barBtn.State = gift.isPickUped ? ChestState.Taken : gift.Waits ? ChestState.Ready : ChestState.Locked;
+        barBtn.State =
+            gift.isPickUped ? ChestState.Taken
+            : gift.Waits ? ChestState.Ready
+            : ChestState.Locked;
         barBtn.SetNomalScaleValue(gift.Waits ? scaleBig : scaleSmall);
-        (Pulse.Active, Mark.Tone) = (gift.Waits, gift.isCanPickedUp ? Theme.Green : Theme.Blue);
+        Pulse.Active = gift.Waits;
+        Mark.Tone = gift.isCanPickedUp ? Theme.Green : Theme.Blue;
         if (barBtn.State == ChestState.Locked)
             textTipStr.Say(R.Strings.Portrait_des_lackof, gift.targetValue - reachedNum);
         else
@@ -131,9 +155,13 @@ public sealed class IllustratedProgressBarBtn : Box
         if (_tells == active)
             return;
         _showTipsSeq?.Kill();
-        (Box bubble, _tells) = (bubbleTipTransform, active);
+        Box bubble = bubbleTipTransform;
+        _tells = active;
         if (active)
-            (bubble.Active, bubble.Scale) = (true, 0);
+        {
+            bubble.Active = true;
+            bubble.Scale = 0;
+        }
         _showTipsSeq = active
             ? Animate().Append(ScaleTime, bubble.Scaling(0, 1), Ease.OutBack).Call(AutoCloseTime, () => SetBubbleTipActive(false))
             : Animate().Append(ScaleTime, bubble.Scaling(bubble.Scale, 0.3f), Ease.InBack).Then(() => bubble.Active = false);
@@ -149,13 +177,18 @@ public sealed class IllustratedProgressBarBtn : Box
 /// <summary>Lets its parent swell and sink for as long as it is switched on.</summary>
 public sealed class IllustratedBtnScaleAnim : Node
 {
-    public const float biggerScale = 0.2f, scaleDur = 1, interTime = 0.2f;
+    public const float biggerScale = 0.2f;
+    public const float scaleDur = 1;
+    public const float interTime = 0.2f;
 
     public void DoAnim()
     {
         StopAnim();
-        Animate().Append(scaleDur, Parent!.Scaling(1, 1 + biggerScale)).Append(scaleDur, Parent!.Scaling(1 + biggerScale, 1))
-            .Interval(interTime).Loop();
+        Animate()
+            .Append(scaleDur, Parent!.Scaling(1, 1 + biggerScale))
+            .Append(scaleDur, Parent!.Scaling(1 + biggerScale, 1))
+            .Interval(interTime)
+            .Loop();
     }
 
     public void StopAnim()

@@ -37,7 +37,9 @@ public sealed class IllustratedShowPageItem : Box
     }
 
     public void RefreshProgressBar() => progressBar.RefreshMineUi(false);
+
     public void RefreshItemCardById(int id) => _itemDic.GetValueOrDefault(id)?.ReFreshMineUi();
+
     public void CloseOtherBtnTips(ProgressBarGift? gift) => progressBar.CloseOtherBtnTips(gift);
 
     public void RefreshShowPage(int tempCardId)
@@ -61,8 +63,11 @@ public sealed class AlbumPicture : Box
     public void Show(CollectionDetail entry)
     {
         bool met = entry.IsUnlocked;
-        (CharacterBg.Active, LockedBg.Active, CharacterBg.Tone) = (met, !met, Theme.Rarity(entry.StarNum));
-        (Character.Active, Souvenir.Active) = (entry is RoleCollectionDetail, entry is PortCollectionDetail);
+        CharacterBg.Active = met;
+        LockedBg.Active = !met;
+        CharacterBg.Tone = Theme.Rarity(entry.StarNum);
+        Character.Active = entry is RoleCollectionDetail;
+        Souvenir.Active = entry is PortCollectionDetail;
         (Print.Active, Riddle.Active) = entry is EventCollectionDetail ? (met, !met) : (false, false);
         Character.Unknown = Souvenir.Unknown = !met;
         if (Character.Active)
@@ -92,7 +97,8 @@ public sealed class IllustratedItem : Box
 
     public void Init(CollectionDetail detail, IllustratedType tempType)
     {
-        (ItemCollectionDetail, _mineType) = (detail, tempType);
+        ItemCollectionDetail = detail;
+        _mineType = tempType;
         mineBtn.Name = $"Entry{Id}";
         mineBtn.OnClick(ThisOnClick);
         ReFreshMineUi();
@@ -104,8 +110,10 @@ public sealed class IllustratedItem : Box
         CollectionDetail entry = ItemCollectionDetail;
         bool met = entry.IsUnlocked;
         Picture.Show(entry);
-        (redImage.Active, starObjArray.Lit) = (entry.RedMark, met ? entry.StarNum : 0);
-        (NameText.Text, NameText.Tint) = (Locked_Default_Name, met ? Theme.Ink : Theme.InkSoft);
+        redImage.Active = entry.RedMark;
+        starObjArray.Lit = met ? entry.StarNum : 0;
+        NameText.Text = Locked_Default_Name;
+        NameText.Tint = met ? Theme.Ink : Theme.InkSoft;
         if (met)
             NameText.Say(entry.NameKey);
     }

@@ -5,9 +5,12 @@ public sealed class LevelUpdateUIExecutor() : DialogExecutor(EUILayer.top, typeo
 /// <summary>Celebrates a new level, grants what it brings, and opens what follows from it.</summary>
 public sealed class LevelUpdatePanel : FeastPanel
 {
-    public const float UnlockItemW = 192, UnlockItemPadding = 43;
+    public const float UnlockItemW = 192;
+    public const float UnlockItemPadding = 43;
 
-    private const float PopSeconds = 0.35f, CardDelay = 0.07f, WidestRow = 1860;
+    private const float PopSeconds = 0.35f;
+    private const float CardDelay = 0.07f;
+    private const float WidestRow = 1860;
 
     private readonly List<Goods> _unlockItems = [];
     private MarivosLvInfo _lvInfo = null!;
@@ -71,8 +74,10 @@ public sealed class LevelUpdatePanel : FeastPanel
         Offer(unlockTrunTable, _lvInfo.TurntableUnlock);
         Offer(unlockPortDevelopItem, _lvInfo.PortResearchUnlock);
         Offer(unlockBuildItem, _lvInfo.BuildingUnlock);
-        Offer(unlockPortItem, Get<AssetsManager>().GetPortDic()
-            .Any(port => port.Key != PortType.None && port.Value.UnlockLevel == _lvInfo.Level));
+        Offer(
+            unlockPortItem,
+            Get<AssetsManager>().GetPortDic().Any(port => port.Key != PortType.None && port.Value.UnlockLevel == _lvInfo.Level)
+        );
         Count(unlockCapacityItem, _lvInfo.PeopleUnlock);
         Count(unlockStaminaItem, _lvInfo.LvUpOliReward);
         Count(unlockCertificateItem, _lvInfo.LvUpcertificate);
@@ -88,7 +93,9 @@ public sealed class LevelUpdatePanel : FeastPanel
 
         void Offer(Goods card, bool brought)
         {
-            (card.Active, card.Scale, card.X) = (brought, 0, _unlockItems.Count * (UnlockItemW + UnlockItemPadding) + UnlockItemW / 2);
+            card.Active = brought;
+            card.Scale = 0;
+            card.X = _unlockItems.Count * (UnlockItemW + UnlockItemPadding) + UnlockItemW / 2;
             if (brought)
                 _unlockItems.Add(card);
         }
@@ -99,9 +106,12 @@ public sealed class LevelUpdatePanel : FeastPanel
         levelCon.Scale = starCon.Scale = 0;
         Sequence feast = Opening();
         float start = feast.Seconds;
-        feast.Append(PopSeconds, levelCon.Scaling(0, 1), Ease.OutBack).Join(PopSeconds * 1.6f, levelCon.Turning(-144, 0), Ease.OutBack)
+        feast
+            .Append(PopSeconds, levelCon.Scaling(0, 1), Ease.OutBack)
+            .Join(PopSeconds * 1.6f, levelCon.Turning(-144, 0), Ease.OutBack)
             .Call(start + PopSeconds / 2, Sparks.Burst)
-            .Insert(start + PopSeconds, PopSeconds, starCon.Scaling(0.2f, 1), Ease.OutBack).Then(OfferToContinue);
+            .Insert(start + PopSeconds, PopSeconds, starCon.Scaling(0.2f, 1), Ease.OutBack)
+            .Then(OfferToContinue);
         foreach ((int place, Goods card) in _unlockItems.Index())
             feast.Insert(start + 0.1f + place * CardDelay, PopSeconds, card.Scaling(0, 1), Ease.OutBack);
     }
@@ -156,12 +166,16 @@ public sealed class UnLockNewSystemPanel : FeastPanel
         LockCamera();
         if (((MarivosLvInfo)args[0]!).TurntableUnlock)
         {
-            (_targetBtn, LogoItem.Shows, NameText.Key) = (Main.GetTurnTable(), "wheel", R.Strings.Turntable_des_turntable);
+            _targetBtn = Main.GetTurnTable();
+            LogoItem.Shows = "wheel";
+            NameText.Key = R.Strings.Turntable_des_turntable;
             Main.PrepareWheelDisplay();
         }
         else
         {
-            (_targetBtn, LogoItem.Shows, NameText.Key) = (Main.GetSignDay(), "calendar", R.Strings.Turntable_des_signin);
+            _targetBtn = Main.GetSignDay();
+            LogoItem.Shows = "calendar";
+            NameText.Key = R.Strings.Turntable_des_signin;
             Main.PrepareSignDayDisplay();
         }
         AudioManager.PlayOnce("se_Reward");
@@ -172,10 +186,12 @@ public sealed class UnLockNewSystemPanel : FeastPanel
     protected override void Continue()
     {
         Vector2 goal = _targetBtn is { Destroyed: false } ? _targetBtn.ToWorld(_targetBtn.Centre) : UnLockSystemItem.WorldPlace;
-        Animate().Append(animDismissTextDua, allConCanvasGroup.Fading(1, 0))
+        Animate()
+            .Append(animDismissTextDua, allConCanvasGroup.Fading(1, 0))
             .Append(animContinu, UnLockSystemItem.MovingInWorld(goal), Ease.InOutCubic)
             .Join(animContinu, UnLockSystemItem.Scaling(1, 80 / LogoItem.Width), Ease.InOutCubic)
-            .Join(animContinu, UnLockSystemItemBg.Fading(1, 0), Ease.InCubic).Then(ClosePanel);
+            .Join(animContinu, UnLockSystemItemBg.Fading(1, 0), Ease.InCubic)
+            .Then(ClosePanel);
     }
 
     protected override void OnHide()

@@ -89,7 +89,9 @@ public sealed partial class MissionItem
     /// <summary>For coins that may come from any room.</summary>
     private bool FocusFullestTill()
     {
-        Building? room = Buildings.GetAllBuildings().Where(each => each.Config.Tag == BuildingTag.ConsumptionPlace)
+        Building? room = Buildings
+            .GetAllBuildings()
+            .Where(each => each.Config.Tag == BuildingTag.ConsumptionPlace)
             .MaxBy(each => each.Data.StoreCoin.ToDouble());
         HidePanel();
         room?.OptionView.Focus();
@@ -98,8 +100,10 @@ public sealed partial class MissionItem
 
     private bool FocusArea()
     {
-        if (!Assets._BuildingUnlockingInfos.TryGetValue(Config.AreaId, out BuildingUnlockingInfo? area) ||
-            !IsAboard(GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(area.Floor)))
+        if (
+            !Assets._BuildingUnlockingInfos.TryGetValue(Config.AreaId, out BuildingUnlockingInfo? area)
+            || !IsAboard(GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(area.Floor))
+        )
             return false;
         MarivosFloor? floor = MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor);
         if (floor?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
@@ -118,7 +122,8 @@ public sealed partial class MissionItem
     }
 
     /// <summary>The list goes first: the next screen could not take over the pause that it holds.</summary>
-    private bool Open<T>(params object?[] args) where T : UIExecutor
+    private bool Open<T>(params object?[] args)
+        where T : UIExecutor
     {
         HidePanel();
         Get<T>().Show(args);

@@ -1,6 +1,13 @@
 namespace Marivos;
 
-public enum MissionRewardType { CoinReward, DiamondReward, ExpReward, InvestReward, CertificateReward }
+public enum MissionRewardType
+{
+    CoinReward,
+    DiamondReward,
+    ExpReward,
+    InvestReward,
+    CertificateReward,
+}
 
 /// <summary>The card of one mission. Its button leads to where the work is, hurries it, or takes the pay.</summary>
 public sealed partial class MissionItem : Box
@@ -9,7 +16,10 @@ public sealed partial class MissionItem : Box
 
     private static readonly MissionRewardType[] ShownFirst =
     [
-        MissionRewardType.CoinReward, MissionRewardType.DiamondReward, MissionRewardType.ExpReward, MissionRewardType.CertificateReward,
+        MissionRewardType.CoinReward,
+        MissionRewardType.DiamondReward,
+        MissionRewardType.ExpReward,
+        MissionRewardType.CertificateReward,
         MissionRewardType.InvestReward,
     ];
 
@@ -43,17 +53,31 @@ public sealed partial class MissionItem : Box
     {
         _info = info;
         bool done = Body.Chosen = info.ItemState == MissionItemState.Completed;
-        (timeBg.Text, timeBg.Active, tips.Active) = (info.Time, info.Time != "", info.ShowRedDot && !done);
-        (tagBg.Tone, tagBg.Label.Key) = info.IsDaily ? (Theme.Purple, R.Strings.Task_des_daily)
-            : info.UrgencyMark ? (Theme.Red, R.Strings.Task_des_urgent) : (Theme.Blue, R.Strings.Task_des_principalline);
-        (ItemBgImage.Tone, missionIcon.Picture) = (tagBg.Tone, Assets.GetFacilitySprite(Config.Texture));
+        timeBg.Text = info.Time;
+        timeBg.Active = info.Time != "";
+        tips.Active = info.ShowRedDot && !done;
+        (tagBg.Tone, tagBg.Label.Key) =
+            info.IsDaily ? (Theme.Purple, R.Strings.Task_des_daily)
+            : info.UrgencyMark ? (Theme.Red, R.Strings.Task_des_urgent)
+            : (Theme.Blue, R.Strings.Task_des_principalline);
+        ItemBgImage.Tone = tagBg.Tone;
+        missionIcon.Picture = Assets.GetFacilitySprite(Config.Texture);
         DescribeUI();
         ShowProgress();
-        (ItemBtn.Tone, ItemBtn.Glints, ItemBtn.Active) = (done ? Theme.Yellow : Theme.Green, done, done || LeadsSomewhere);
+        ItemBtn.Tone = done ? Theme.Yellow : Theme.Green;
+        ItemBtn.Glints = done;
+        ItemBtn.Active = done || LeadsSomewhere;
         Later.Active = !done && ComesLater;
-        ItemBtn.Caption.Show(done ? "gift" : IsBuilding ? "sign/forward" : null, ItemBtn.Text);
+        ItemBtn.Caption.Show(
+            done ? "gift"
+                : IsBuilding ? "sign/forward"
+                : null,
+            ItemBtn.Text
+        );
         ItemBtn.Caption.Label.Key =
-            done ? R.Strings.Achieve_button_claimrewards : IsBuilding ? R.Strings.Build_des_diamonds : R.Strings.Task_button_go;
+            done ? R.Strings.Achieve_button_claimrewards
+            : IsBuilding ? R.Strings.Build_des_diamonds
+            : R.Strings.Task_button_go;
         ItemBtn.RemoveAllListeners();
         ItemBtn.OnClick(ItemBtnClick);
         MissionRewardType[] paid = [.. ShownFirst.Where(type => MissionRewardItem.AmountOf(Config, type) >= 1)];
@@ -74,7 +98,8 @@ public sealed partial class MissionItem : Box
 
     public void DescribeUI()
     {
-        string place = Assets.GetBuildingInfo(Config.BId)?.DisplayName ?? "", target = _info.TargetValue.ToString();
+        string place = Assets.GetBuildingInfo(Config.BId)?.DisplayName ?? "";
+        string target = _info.TargetValue.ToString();
         (string key, object?[] parts) = Config.Type switch
         {
             MissionType.Build => (Config.Descr, new object?[] { place }),
@@ -110,9 +135,11 @@ public sealed partial class MissionItem : Box
     {
         _progress?.Kill();
         missionSlider.Tone = Config.Type is MissionType.Build or MissionType.BuildUpgrade ? Theme.Yellow : Theme.Green;
-        (missionSlider.Part, countDownIcon.Active) = (_info.LastProgress, IsBuilding);
+        missionSlider.Part = _info.LastProgress;
+        countDownIcon.Active = IsBuilding;
         BuildingSaveData? site = _info.Building?.Data;
-        missionSlider.Text = !IsBuilding ? $"{(_info.CurProgress < 1 ? _info.CurValue : _info.TargetValue)}/{_info.TargetValue}"
+        missionSlider.Text = !IsBuilding
+            ? $"{(_info.CurProgress < 1 ? _info.CurValue : _info.TargetValue)}/{_info.TargetValue}"
             : (Config.Type == MissionType.Build ? site?.BuildRemainingTimeStr : site?.UpgradeRemainingTimeStr) ?? "";
     }
 
@@ -149,21 +176,26 @@ public sealed class MissionRewardItem : Box
 {
     public required Goods View { get; init; }
 
-    public static int AmountOf(MissionConfig mission, MissionRewardType type) => type switch
-    {
-        MissionRewardType.CoinReward => mission.CoinReward,
-        MissionRewardType.DiamondReward => mission.DiamondReward,
-        MissionRewardType.ExpReward => mission.ExpReward,
-        MissionRewardType.InvestReward => mission.InvestReward,
-        _ => mission.CertificateReward,
-    };
+    public static int AmountOf(MissionConfig mission, MissionRewardType type) =>
+        type switch
+        {
+            MissionRewardType.CoinReward => mission.CoinReward,
+            MissionRewardType.DiamondReward => mission.DiamondReward,
+            MissionRewardType.ExpReward => mission.ExpReward,
+            MissionRewardType.InvestReward => mission.InvestReward,
+            _ => mission.CertificateReward,
+        };
 
-    public void Init(MissionItemInfo info, MissionRewardType missionRewardType) => View.Show(missionRewardType switch
-    {
-        MissionRewardType.CoinReward => "ic_common_coin_b",
-        MissionRewardType.DiamondReward => "ic_common_diamond_b",
-        MissionRewardType.ExpReward => "ic_common_exp_b",
-        MissionRewardType.InvestReward => "PIC_port_invest_coin_1",
-        _ => "img_certificate_more",
-    }, "+" + new BigNum(AmountOf(info.MissionConfig, missionRewardType)));
+    public void Init(MissionItemInfo info, MissionRewardType missionRewardType) =>
+        View.Show(
+            missionRewardType switch
+            {
+                MissionRewardType.CoinReward => "ic_common_coin_b",
+                MissionRewardType.DiamondReward => "ic_common_diamond_b",
+                MissionRewardType.ExpReward => "ic_common_exp_b",
+                MissionRewardType.InvestReward => "PIC_port_invest_coin_1",
+                _ => "img_certificate_more",
+            },
+            "+" + new BigNum(AmountOf(info.MissionConfig, missionRewardType))
+        );
 }

@@ -10,10 +10,12 @@ public sealed class MissionUIExecutor() : DialogExecutor(EUILayer.center, typeof
 /// <summary>What there is to do and what it pays: a row of cards for the ship's story, and one for today.</summary>
 public sealed class MissionPanel : ScenePausingPanel
 {
-    public const int RefreshMission = 0, Close = 1;
+    public const int RefreshMission = 0;
+    public const int Close = 1;
     public const float showAnimDua = 0.45f;
 
-    private const float LeftPadding = 30, Spacing = 36;
+    private const float LeftPadding = 30;
+    private const float Spacing = 36;
 
     private readonly List<MissionItem> _cards = [];
     private List<MissionItem> _itemList = [];
@@ -77,14 +79,20 @@ public sealed class MissionPanel : ScenePausingPanel
             _horizontalLayout.Add(_cards[^1]);
         }
         foreach ((int place, MissionItem card) in _cards.Index())
-            (card.Active, card.SortingOrder) = (place < missions.Count, -place);
+        {
+            card.Active = place < missions.Count;
+            card.SortingOrder = -place;
+        }
         _itemList = _cards[..missions.Count];
         foreach ((MissionItem card, MissionItemInfo mission) in _itemList.Zip(missions))
             card.Init(mission);
-        (scrollView.Active, Task_des_refresh.Active) = (missions.Count > 0, daily && missions.Count > 0);
-        bool none = missions.Count == 0, earned = Get<MarivosSaveModel>().MissionSaveData.DailyCompleteIds.Count > 0;
+        scrollView.Active = missions.Count > 0;
+        Task_des_refresh.Active = daily && missions.Count > 0;
+        bool none = missions.Count == 0;
+        bool earned = Get<MarivosSaveModel>().MissionSaveData.DailyCompleteIds.Count > 0;
         mainNoMissionItem.Active = none && !daily;
-        (dailyNoMissionItem.Active, DailyComesLater.Active) = (none && daily && earned, none && daily && !earned);
+        dailyNoMissionItem.Active = none && daily && earned;
+        DailyComesLater.Active = none && daily && !earned;
         scrollView.StopMovement();
         _horizontalLayout.X = 0;
         if (isInit)
@@ -101,7 +109,10 @@ public sealed class MissionPanel : ScenePausingPanel
         pauseView.Init();
         SetPanelInfo(true, Missions.PrioritizeDisplayItem());
         foreach (SideTab tab in (SideTab[])[mainMissionBtn, dailyMissionBtn])
-            (tab.Interactable, tab.CatchesTaps) = (tab.isOn || !GuideRuns, !GuideRuns);
+        {
+            tab.Interactable = tab.isOn || !GuideRuns;
+            tab.CatchesTaps = !GuideRuns;
+        }
         this.StopAnimations();
         maskBtn.Alpha = 0;
         FanOut(Animate(), 0).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha)).Then(Opened);

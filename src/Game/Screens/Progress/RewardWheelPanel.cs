@@ -8,18 +8,32 @@ public sealed class RewardWheelPanelUIExecutor() : DialogExecutor(EUILayer.top, 
 /// <summary>The wheel idles, spins onto the slot that was drawn, and closes for the reward popup.</summary>
 public sealed class RewardWheelPanel : DailyPanel
 {
-    public enum LightState { slow, fast, blink }
+    public enum LightState
+    {
+        slow,
+        fast,
+        blink,
+    }
 
-    public const int StartTurned = 0, UpdateAdText = 1, InvokeHidePanel = 2;
-    public const int safeAngle = 8, numberOfTurns = 30, TrunAagels = 360, autoRotateAngle = 5;
-    public const float TurnTimes = 6, StandingTime = 1;
-    public const string CurShowString1 = "<color=#FF6262>{0}</color>/{1}", CurShowString2 = "{0}/{1}";
+    public const int StartTurned = 0;
+    public const int UpdateAdText = 1;
+    public const int InvokeHidePanel = 2;
+    public const int safeAngle = 8;
+    public const int numberOfTurns = 30;
+    public const int TrunAagels = 360;
+    public const int autoRotateAngle = 5;
+    public const float TurnTimes = 6;
+    public const float StandingTime = 1;
+    public const string CurShowString1 = "<color=#FF6262>{0}</color>/{1}";
+    public const string CurShowString2 = "{0}/{1}";
 
-    private const float PointerSwing = 24, QuickestTick = 0.07f;
+    private const float PointerSwing = 24;
+    private const float QuickestTick = 0.07f;
 
     private Sequence? _sequence;
     private LightState _lights;
-    private float _time, _lastTick;
+    private float _time;
+    private float _lastTick;
     private int _slotAtPointer;
 
     public required PrizeWheel Wheel { get; init; }
@@ -40,9 +54,12 @@ public sealed class RewardWheelPanel : DailyPanel
     private float itemRotateAngle => TrunAagels / (float)Wheel.Prizes.Count;
     private RewardWheelManager Rules => field ??= Get<RewardWheelManager>();
 
-    public static string TurnsLeft(RewardWheelManager rules) => string.Format(
-        rules.TurnTimes < rules.TotalTimes ? CurShowString2 : CurShowString1,
-            Math.Max(0, rules.TotalTimes - rules.TurnTimes), rules.TotalTimes);
+    public static string TurnsLeft(RewardWheelManager rules) =>
+        string.Format(
+            rules.TurnTimes < rules.TotalTimes ? CurShowString2 : CurShowString1,
+            Math.Max(0, rules.TotalTimes - rules.TurnTimes),
+            rules.TotalTimes
+        );
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -80,14 +97,21 @@ public sealed class RewardWheelPanel : DailyPanel
             RotateTableTrans.Rotation -= autoRotateAngle * deltaTime;
         for (int i = 0; i < Wheel.Bulbs.Count; i++)
         {
-            float wave = _lights switch { LightState.slow => _time * 0.6f + i / 2f, LightState.fast => _time * 3 - i / 6f, _ => _time * 3 };
+            float wave = _lights switch
+            {
+                LightState.slow => _time * 0.6f + i / 2f,
+                LightState.fast => _time * 3 - i / 6f,
+                _ => _time * 3,
+            };
             float glow = 0.5f + 0.5f * MathF.Cos(wave * MathF.Tau);
-            (Wheel.Bulbs[i].Alpha, Wheel.Bulbs[i].Scale) = (0.35f + 0.65f * glow, 1 + 0.5f * glow);
+            Wheel.Bulbs[i].Alpha = 0.35f + 0.65f * glow;
+            Wheel.Bulbs[i].Scale = 1 + 0.5f * glow;
         }
         Wheel.Pointer.Rotation *= MathF.Exp(-12 * deltaTime);
         if (SlotAtPointer == _slotAtPointer)
             return;
-        (_slotAtPointer, Wheel.Pointer.Rotation) = (SlotAtPointer, _lights == LightState.slow ? PointerSwing / 3 : PointerSwing);
+        _slotAtPointer = SlotAtPointer;
+        Wheel.Pointer.Rotation = _lights == LightState.slow ? PointerSwing / 3 : PointerSwing;
         if (_lights != LightState.fast || _time < _lastTick + QuickestTick)
             return;
         _lastTick = _time;
@@ -107,23 +131,33 @@ public sealed class RewardWheelPanel : DailyPanel
 
     private static float OneTurn(float angle) => (angle % TrunAagels + TrunAagels) % TrunAagels;
 
-    private int AmountOf(WheelInfo slot) => slot.TypeId != GoodsType.coin ? slot.CoinCost
-        : int.CreateSaturating((long)slot.CoinCost * Get<MarivosSaveModel>().CurLvInfo!.BasicReward);
+    private int AmountOf(WheelInfo slot) =>
+        slot.TypeId != GoodsType.coin
+            ? slot.CoinCost
+            : int.CreateSaturating((long)slot.CoinCost * Get<MarivosSaveModel>().CurLvInfo!.BasicReward);
 
     private IReadOnlyList<WheelInfo> ShowSlots()
     {
         IReadOnlyList<WheelInfo> slots = Rules.GetWheelInfo()!.Infos;
         foreach ((WheelInfo slot, (Icon icon, Label amount)) in slots.Zip(Wheel.Prizes))
-            (icon.Shows, amount.Text) = (slot.Icon, "x" + new BigNum(AmountOf(slot)));
+        {
+            icon.Shows = slot.Icon;
+            amount.Text = "x" + new BigNum(AmountOf(slot));
+        }
         return slots;
     }
 
     private void UpdateBtn()
     {
-        bool free = Rules.IsNeedAutoPopUI, idle = !Rules.IsStartRotate, left = Rules.TurnTimes < Rules.TotalTimes;
+        bool free = Rules.IsNeedAutoPopUI;
+        bool idle = !Rules.IsStartRotate;
+        bool left = Rules.TurnTimes < Rules.TotalTimes;
         AdObjTime.Active = idle && left && !free;
-        (DrawBtn.Active, DrawBtn.Interactable, CloseBtn.Active) = (!AdObjTime.Active, idle && free, idle);
-        (FreeTimeTips.Active, NoneTimesTips.Active) = (idle && free, idle && !left);
+        DrawBtn.Active = !AdObjTime.Active;
+        DrawBtn.Interactable = idle && free;
+        CloseBtn.Active = idle;
+        FreeTimeTips.Active = idle && free;
+        NoneTimesTips.Active = idle && !left;
         AdObjTime.Interactable = !Rules.IsAdCD;
         AdObjTime.Caption.Label.Key = Rules.IsAdCD ? R.Strings.Port_button_remaining : R.Strings.Turntable_title_start;
         AdObjTime.Price.Label.Key = null;
@@ -154,10 +188,14 @@ public sealed class RewardWheelPanel : DailyPanel
         _lights = LightState.fast;
         UpdateBtn();
 
-        float leeway = itemRotateAngle / 2 - safeAngle, stop = OneTurn(itemRotateAngle * won + Get<Chance>().Between(-leeway, leeway));
+        float leeway = itemRotateAngle / 2 - safeAngle;
+        float stop = OneTurn(itemRotateAngle * won + Get<Chance>().Between(-leeway, leeway));
         _sequence = Animate()
-            .Append(TurnTimes, RotateTableTrans.Turning(OneTurn(RotateTableTrans.Rotation), stop - TrunAagels * numberOfTurns),
-            Ease.InOutCubic)
+            .Append(
+                TurnTimes,
+                RotateTableTrans.Turning(OneTurn(RotateTableTrans.Rotation), stop - TrunAagels * numberOfTurns),
+                Ease.InOutCubic
+            )
             .Call(() => Stopped(byBreak))
             .Append(StandingTime / 2, Wheel.Prizes[won].Icon.Scaling(1, 1.35f), Ease.OutBack)
             .Interval(StandingTime / 2)
@@ -166,7 +204,8 @@ public sealed class RewardWheelPanel : DailyPanel
 
     private void Stopped(bool byBreak)
     {
-        (_lights, TextTurnNum.Text) = (LightState.blink, TurnsLeft(Rules));
+        _lights = LightState.blink;
+        TextTurnNum.Text = TurnsLeft(Rules);
         Sparks.Burst();
         if (byBreak && Rules.TurnTimes < Rules.TotalTimes)
             Rules.StartAdCD();
@@ -199,7 +238,8 @@ public sealed class RewardWheelBtn : Sticker
     {
         UpdateText();
         _showSeq?.Kill();
-        (Dot.Active, EnableWheelImage.Rotation) = (Rules.IsNeedAutoPopUI, 0);
+        Dot.Active = Rules.IsNeedAutoPopUI;
+        EnableWheelImage.Rotation = 0;
         if (Rules.TurnTimes < Rules.TotalTimes)
             _showSeq = Animate().Interval(1.5f).Append(2, EnableWheelImage.Turning(0, -720), Ease.InOutCubic).Loop();
     }

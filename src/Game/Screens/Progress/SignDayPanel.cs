@@ -8,7 +8,8 @@ public sealed class SignDayPanelExecutor() : DialogExecutor(EUILayer.top, typeof
 /// <summary>The week of the captain's log, and the button that signs today.</summary>
 public sealed class SignDayPanel : DailyPanel
 {
-    public const int InvokeHidePanel = 0, SmallCardCont = SignDayManager.Days - 1;
+    public const int InvokeHidePanel = 0;
+    public const int SmallCardCont = SignDayManager.Days - 1;
 
     public required SlabButton SignBtn { get; init; }
     public required Box SignBtnTagTips { get; init; }
@@ -37,8 +38,9 @@ public sealed class SignDayPanel : DailyPanel
         foreach ((int day, SignDayItem card) in signDayItemDic.Index())
             card.Init(day);
         SignBtn.Glints = SignBtnTagTips.Active = Book.IsCanSign;
-        (SignBtn.Tone, SignBtn.Caption.Label.Key) =
-            Book.IsCanSign ? (Theme.Yellow, R.Strings.Task_button_receive) : (Theme.Grey, R.Strings.Portrait_button_completed);
+        (SignBtn.Tone, SignBtn.Caption.Label.Key) = Book.IsCanSign
+            ? (Theme.Yellow, R.Strings.Task_button_receive)
+            : (Theme.Grey, R.Strings.Portrait_button_completed);
     }
 
     // Whoever waits in the queue gets a turn, also when the player had opened the log.
@@ -108,9 +110,15 @@ public sealed class SignDayItem : Box
             ItemTitle.Say(R.Strings.Signin_des_today);
         else
             ItemTitle.Say(R.Strings.Signin_des_days, CurDayIndex);
-        (Ring.Active, alreadyGet.Active, RewardContentObj.Active) = (state == SignDayItemState.Enable, signed, !signed);
-        selfBg.Tone = signed ? Theme.Green : Ring.Active ? Theme.Yellow : Theme.Blue;
-        (ItemTitle.Outline, ItemIcon.Alpha) = (selfBg.Tone.Contour, signed ? 0.45f : 1);
+        Ring.Active = state == SignDayItemState.Enable;
+        alreadyGet.Active = signed;
+        RewardContentObj.Active = !signed;
+        selfBg.Tone =
+            signed ? Theme.Green
+            : Ring.Active ? Theme.Yellow
+            : Theme.Blue;
+        ItemTitle.Outline = selfBg.Tone.Contour;
+        ItemIcon.Alpha = signed ? 0.45f : 1;
     }
 }
 

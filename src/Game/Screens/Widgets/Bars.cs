@@ -6,11 +6,23 @@ public sealed class Bar : Box, ILateUpdate
     public required Plate Fill { get; init; }
     public required Label Label { get; init; }
 
-    public string Text { get => Label.Text; set => Label.Text = value; }
-    public Tone Tone { get => Fill.Tone; set => Fill.Tone = value; }
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+    public Tone Tone
+    {
+        get => Fill.Tone;
+        set => Fill.Tone = value;
+    }
 
     /// <summary>From 0 to 1.</summary>
-    public float Part { get; set => field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1); }
+    public float Part
+    {
+        get;
+        set => field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+    }
 
     protected override bool RestsWhileHidden => true;
 
@@ -32,8 +44,9 @@ public sealed class Bar : Box, ILateUpdate
     private void Fit()
     {
         float length = MathF.Max(Width * Part, Height * 0.6f);
-        (Fill.Active, Fill.Width) = (Part > 0, MathF.Max(length, Height * 1.8f));
-        Fill.Fill = length / Fill.Width;   // a short fill ends straight, else it would look like a ball lying in the bar
+        Fill.Active = Part > 0;
+        Fill.Width = MathF.Max(length, Height * 1.8f);
+        Fill.Fill = length / Fill.Width; // a short fill ends straight, else it would look like a ball lying in the bar
     }
 }
 
@@ -47,7 +60,11 @@ public sealed class Arc : Box
     /// <summary>The share of the whole ring that it covers when it is full.</summary>
     public float Sweep { get; init; } = 1;
 
-    public Colour Colour { get => Ring.Tint; set => Ring.Tint = Start.Tint = End.Tint = value; }
+    public Colour Colour
+    {
+        get => Ring.Tint;
+        set => Ring.Tint = Start.Tint = End.Tint = value;
+    }
 
     public float Part
     {
@@ -85,6 +102,7 @@ public sealed class ScrollMark : Box, ITouched, IDragged, ILateUpdate
     }
 
     public bool BeginDrag(Touch touch) => true;
+
     public void EndDrag(Touch touch) { }
 
     public void Drag(Touch touch)
@@ -99,10 +117,12 @@ public sealed class ScrollMark : Box, ITouched, IDragged, ILateUpdate
         Alpha = CatchesTaps ? 1 : 0;
         if (!CatchesTaps)
             return;
-        Vector2 size = Extent, place = default;
+        Vector2 size = Extent;
+        Vector2 place = default;
         size[Axis] = MathF.Max(54, Extent[Axis] * List.Extent[Axis] / List.content.Extent[Axis]);
         place[Axis] = (Math.Clamp(List.normalizedPosition[Axis], 0, 1) - 0.5f) * (Extent - size)[Axis];
-        (Knob.Extent, Knob.Place) = (size, place);
+        Knob.Extent = size;
+        Knob.Place = place;
     }
 }
 
@@ -124,7 +144,11 @@ public sealed class Counter : Box
     public required Label Label { get; init; }
     public required SlabButton Plus { get; init; }
 
-    public string Text { get => Label.Text; set => Label.Text = value; }
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
 }
 
 /// <summary>The oil in the tank: green, red when hardly any is left.</summary>
@@ -140,6 +164,8 @@ public sealed class OilGauge : Box
     public void Show(long oil, long tank)
     {
         float part = tank > 0 ? oil / (float)tank : 0;
-        (Bar.Part, Bar.Tone, Bar.Text) = (part, part <= 0.1f ? Theme.Red : Theme.Green, $"{oil}/{tank}");
+        Bar.Part = part;
+        Bar.Tone = part <= 0.1f ? Theme.Red : Theme.Green;
+        Bar.Text = $"{oil}/{tank}";
     }
 }

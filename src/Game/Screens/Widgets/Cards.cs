@@ -6,8 +6,16 @@ public class Card : Box
     public required Plate Body { get; init; }
     public required Box Ring { get; init; }
 
-    public virtual Tone Tone { get => Body.Tone; set => Body.Tone = value; }
-    public bool Chosen { get => Ring.Active; set => Ring.Active = value; }
+    public virtual Tone Tone
+    {
+        get => Body.Tone;
+        set => Body.Tone = value;
+    }
+    public bool Chosen
+    {
+        get => Ring.Active;
+        set => Ring.Active = value;
+    }
 }
 
 /// <summary>A picture in a frame: a portrait, an emblem, a round sign, a view of the scene.</summary>
@@ -15,12 +23,27 @@ public class Framed : Card
 {
     public required Icon Icon { get; init; }
 
-    public string? Shows { get => Icon.Shows; set => Icon.Shows = value; }
+    public string? Shows
+    {
+        get => Icon.Shows;
+        set => Icon.Shows = value;
+    }
 
     /// <summary>Of what is not yet found, only the shape is shown.</summary>
-    public bool Unknown { get => Icon.Unknown; set => Icon.Unknown = value; }
+    public bool Unknown
+    {
+        get => Icon.Unknown;
+        set => Icon.Unknown = value;
+    }
 
-    public override Tone Tone { set => (Body.Tone, Icon.Contour) = (value, value.Contour); }
+    public override Tone Tone
+    {
+        set
+        {
+            Body.Tone = value;
+            Icon.Contour = value.Contour;
+        }
+    }
 }
 
 /// <summary>One thing that is given: its picture, its amount below, and on a prize its name above.</summary>
@@ -41,13 +64,27 @@ public sealed class Goods : Framed
         {
             _tone = value;
             base.Tone = Off ? Theme.Faded : value;
-            (Amount.Outline, Title.Outline, Icon.Grey) = (Body.Tone.Contour, Body.Tone.Contour, Off ? 1 : 0);
+            Amount.Outline = Body.Tone.Contour;
+            Title.Outline = Body.Tone.Contour;
+            Icon.Grey = Off ? 1 : 0;
         }
     }
 
-    public bool Off { get; set => (field, Tone) = (value, Tone); }
+    public bool Off
+    {
+        get;
+        set
+        {
+            field = value;
+            Tone = Tone;
+        }
+    }
 
-    public void Show(string icon, string amount) => (Icon.Shows, Amount.Text) = (icon, amount);
+    public void Show(string icon, string amount)
+    {
+        Icon.Shows = icon;
+        Amount.Text = amount;
+    }
 }
 
 /// <summary>Name, present value, arrow, coming value. The name gives way, the values never do.</summary>
@@ -64,8 +101,13 @@ public sealed class Change : Box, ILateUpdate
     public void Show(string? now, string next, bool better = true)
     {
         Tone tone = better ? Theme.Green : Theme.Red;
-        (Now.Text, Next.Text, Next.Tint) = (now ?? "", next, better ? Theme.Good : Theme.Bad);
-        (Now.Active, Arrow.Active, Arrow.SignColour, Arrow.Contour) = (now != null, now != null, tone.Body, tone.Contour);
+        Now.Text = now ?? "";
+        Next.Text = next;
+        Next.Tint = better ? Theme.Good : Theme.Bad;
+        Now.Active = now != null;
+        Arrow.Active = now != null;
+        Arrow.SignColour = tone.Body;
+        Arrow.Contour = tone.Contour;
     }
 
     public void ILateUpdate(float deltaTime)
@@ -123,15 +165,19 @@ public sealed class GuestCard : CardButton
     {
         Divide(guest.Stars > 0 || guest.Gain != null);
         Body.Tone = Theme.Rarity(guest.Stars);
-        (Face.Shows, Stars.Lit, Busy.Active) = (guest.Portrait, guest.Stars, guest.Busy);
+        Face.Shows = guest.Portrait;
+        Stars.Lit = guest.Stars;
+        Busy.Active = guest.Busy;
         Gain.Show(guest.Gain?.Icon, guest.Gain?.Value ?? "");
         Gain.Contour = Body.Tone.Contour;
-        (Stay.Active, Stay.Text) = (guest.Stay != null, guest.Stay ?? "");
+        Stay.Active = guest.Stay != null;
+        Stay.Text = guest.Stay ?? "";
         Corner.Active = guest.New != null || guest.Count > 1;
         (Corner.Text, Corner.Tone) = guest.New != null ? (guest.New, Theme.Red) : ($"x{guest.Count}", Theme.Blue);
         Against.Active = guest.Against != 0;
         (Against.Shows, Against.Tone) = guest.Against > 0 ? ("sign/more", Theme.Green) : ("sign/less", Theme.Red);
-        (Foot.Active, Foot.Text) = (guest.Badge != null, guest.Badge ?? "");
+        Foot.Active = guest.Badge != null;
+        Foot.Text = guest.Badge ?? "";
 
         // A long word for "new" takes the whole upper edge, and the stay moves below it.
         Arrange();

@@ -3,12 +3,16 @@ namespace Marivos;
 /// <summary>Carries a widget in the scene and keeps it readable at every zoom. It sets its own scale: animate a node above it.</summary>
 public sealed class Floating : Node, ILateUpdate
 {
-    private const float TrueAtSize = 5, HoverGrowth = 0.08f, HoverSeconds = 0.08f;
+    private const float TrueAtSize = 5;
+    private const float HoverGrowth = 0.08f;
+    private const float HoverSeconds = 0.08f;
 
     // A marker that followed the zoom wholly would seem glued to the window, and crowd the ship from afar.
     private const float ShareOfZoom = 0.6f;
 
-    private float _size = TrueAtSize, _zoom = 1, _hover;
+    private float _size = TrueAtSize;
+    private float _zoom = 1;
+    private float _hover;
     private bool _ranked;
 
     public required Box Widget { get; init; }
@@ -36,12 +40,19 @@ public sealed class Floating : Node, ILateUpdate
     }
 
     /// <summary>The parts of two markers of one depth would mingle where they overlap: the lower one comes a hair in front.</summary>
-    private void Rank() => (_ranked, Widget.Z) = (true, Vector2.Dot(WorldPlace, new Vector2(0.37f, 1)) * 2e-5);
+    private void Rank()
+    {
+        _ranked = true;
+        Widget.Z = Vector2.Dot(WorldPlace, new Vector2(0.37f, 1)) * 2e-5;
+    }
 
     private void Fit()
     {
         if (_size != Camera.Size)
-            (_size, _zoom) = (Camera.Size, MathF.Pow(Camera.Size / TrueAtSize, ShareOfZoom));
+        {
+            _size = Camera.Size;
+            _zoom = MathF.Pow(Camera.Size / TrueAtSize, ShareOfZoom);
+        }
         Scale = _zoom * (1 + _hover * HoverGrowth) / Units;
     }
 }

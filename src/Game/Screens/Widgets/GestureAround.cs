@@ -3,9 +3,11 @@ namespace Marivos;
 /// <summary>Notices a finger that stirs round a point of the window, in one direction and without a sharp turn.</summary>
 public sealed class GestureAround : Node, IUpdate
 {
-    private const float FullTurn = 360, SampleShare = 0.25f;
+    private const float FullTurn = 360;
+    private const float SampleShare = 0.25f;
 
-    private Vector2? _last, _step;
+    private Vector2? _last;
+    private Vector2? _step;
 
     public bool bIsClockWise { get; init; }
 
@@ -28,20 +30,26 @@ public sealed class GestureAround : Node, IUpdate
     {
         if (Pointer.Touches is not [{ Phase: not (FingerPhase.Ended or FingerPhase.Canceled) } finger, ..])
         {
-            (_last, _step) = (null, null);
+            _last = null;
+            _step = null;
             return;
         }
         Vector2 step = finger.Place - (_last ??= finger.Place);
         float distance = Vector2.Distance(finger.Place, AroundCenterPoint);
         if (distance <= fGestureRadiusFix || distance >= fGestureRadius + fGestureRadiusFix)
-            (_last, _step) = (finger.Place, null);
+        {
+            _last = finger.Place;
+            _step = null;
+        }
         else if (step.Length() > fGestureRadius * SampleShare)
             Sample(finger.Place, step, deltaTime);
     }
 
     private void Sample(Vector2 place, Vector2 step, float deltaTime)
     {
-        (Vector2? before, _step, _last) = (_step, step, place);
+        Vector2? before = _step;
+        _step = step;
+        _last = place;
         if (before is not { } earlier)
             return;
         float clockwise = step.X * earlier.Y - step.Y * earlier.X;

@@ -24,7 +24,11 @@ public sealed class SeaStrip : Box
     public required Icon Ship { get; init; }
     public required Amount Time { get; init; }
 
-    public float Part { get => Ship.Anchor.X; set => Ship.Anchor = new Vector2(Math.Clamp(value, 0, 1), 0.5f); }
+    public float Part
+    {
+        get => Ship.Anchor.X;
+        set => Ship.Anchor = new Vector2(Math.Clamp(value, 0, 1), 0.5f);
+    }
 }
 
 /// <summary>An event at sea, half outside the window: its picture in a ring that runs out, and for a moment its name.</summary>
@@ -58,7 +62,8 @@ public sealed class SpeedUp : SlabButton
         set
         {
             Gauge.Active = Rays.Active = value != null;
-            (Gauge.Part, Gauge.Colour) = (MathF.Max(0.02f, value ?? 0), value <= 0.2f ? Theme.Red.Body : Theme.Lime);
+            Gauge.Part = MathF.Max(0.02f, value ?? 0);
+            Gauge.Colour = value <= 0.2f ? Theme.Red.Body : Theme.Lime;
             Badge.Tone = value == null ? Theme.Yellow : Theme.Green;
         }
     }
@@ -73,7 +78,12 @@ public sealed class LiftButton : SlabButton
     /// <summary>A shut deck looks grey, but still hears the tap: the player is told what opens it.</summary>
     public void Show(bool shown, bool shut)
     {
-        (Tone, Arrow.Active, Lock.Active) = (shut ? Theme.Grey : shown ? Theme.Yellow : Theme.Blue, shown, shut);
+        Tone =
+            shut ? Theme.Grey
+            : shown ? Theme.Yellow
+            : Theme.Blue;
+        Arrow.Active = shown;
+        Lock.Active = shut;
         Caption.Label.Active = !shut && Text != "";
     }
 }
@@ -105,7 +115,9 @@ public sealed class WideMarker : ScaleButton2D
         set
         {
             bool paper = value == Theme.Cream;
-            (Body.Tone, Amount.Label.Tint, Amount.Contour) = (value, paper ? Theme.Ink : Theme.White, paper ? Colour.Clear : value.Contour);
+            Body.Tone = value;
+            Amount.Label.Tint = paper ? Theme.Ink : Theme.White;
+            Amount.Contour = paper ? Colour.Clear : value.Contour;
         }
     }
 }

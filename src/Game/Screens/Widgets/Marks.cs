@@ -9,17 +9,31 @@ public class Amount : Line
     public string Text
     {
         get => Label.Text;
-        set => (Label.Text, Label.Active) = (value, value != "");
+        set
+        {
+            Label.Text = value;
+            Label.Active = value != "";
+        }
     }
 
-    public Colour Contour { set => Label.Outline = Icon.Contour = value; }
+    public Colour Contour
+    {
+        set => Label.Outline = Icon.Contour = value;
+    }
 
-    public void Show(string? icon, string text) => (Icon.Shows, Icon.Active, Text) = (icon, icon != null, text);
+    public void Show(string? icon, string text)
+    {
+        Icon.Shows = icon;
+        Icon.Active = icon != null;
+        Text = text;
+    }
 
     /// <summary>With words that follow the language.</summary>
     public void Compose(string? icon, Func<string?> text)
     {
-        (Icon.Shows, Icon.Active, Label.Active) = (icon, icon != null, true);
+        Icon.Shows = icon;
+        Icon.Active = icon != null;
+        Label.Active = true;
         Label.Compose(text);
     }
 }
@@ -30,8 +44,20 @@ public class Badge : Line
     public required Plate Body { get; init; }
     public required Label Label { get; init; }
 
-    public string Text { get => Label.Text; set => Label.Text = value; }
-    public Tone Tone { get => Body.Tone; set => (Body.Tone, Label.Outline) = (value, value.Contour); }
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+    public Tone Tone
+    {
+        get => Body.Tone;
+        set
+        {
+            Body.Tone = value;
+            Label.Outline = value.Contour;
+        }
+    }
 }
 
 /// <summary>The title of a dialog or a feast.</summary>
@@ -44,7 +70,14 @@ public sealed class Ribbon : Badge
 public sealed class Dot : Badge
 {
     /// <summary>Hidden for none.</summary>
-    public int Count { set => (Text, Active) = (value > 99 ? "99+" : value.ToString(), value > 0); }
+    public int Count
+    {
+        set
+        {
+            Text = value > 99 ? "99+" : value.ToString();
+            Active = value > 0;
+        }
+    }
 
     protected override void OnShown(bool shown)
     {
@@ -59,7 +92,11 @@ public sealed class Tag : Box
     public required Plate Body { get; init; }
     public required Label Label { get; init; }
 
-    public string Text { get => Label.Text; set => Label.Text = value; }
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
 }
 
 /// <summary>So many of a row of stars are lit. The others are hollow, or take no room where there are no hollow ones.</summary>
@@ -82,7 +119,12 @@ public sealed class Stars : Line
     }
 }
 
-public enum ChestState { Locked, Ready, Taken }
+public enum ChestState
+{
+    Locked,
+    Ready,
+    Taken,
+}
 
 public sealed class Chest : CustomScaleButton
 {
@@ -100,7 +142,8 @@ public sealed class Chest : CustomScaleButton
             field = value;
             Icon.Shows = value == ChestState.Taken ? Kind + "-open" : Kind;
             Glow.Active = value == ChestState.Ready;
-            (Icon.Grey, Icon.Scale) = (value == ChestState.Locked ? 1 : 0, Glow.Active ? 1.12f : 1);
+            Icon.Grey = value == ChestState.Locked ? 1 : 0;
+            Icon.Scale = Glow.Active ? 1.12f : 1;
         }
     }
 }

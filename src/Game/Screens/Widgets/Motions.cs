@@ -1,23 +1,48 @@
 namespace Marivos;
 
-public enum Entrance { Pop, SlideUp, Fade, Unroll, Rise }
+public enum Entrance
+{
+    Pop,
+    SlideUp,
+    Fade,
+    Unroll,
+    Rise,
+}
 
 /// <summary>How the parts of a screen come in, and how they stay alive.</summary>
 public static class Motions
 {
-    extension<T>(T node) where T : Box
+    extension<T>(T node)
+        where T : Box
     {
         /// <summary>Comes in now. Play the answer backwards to leave the same way.</summary>
         public Sequence Enter(Entrance entrance, float delay = 0)
         {
-            (float y, float alpha) = (node.Y, node.Alpha);
+            float y = node.Y;
+            float alpha = node.Alpha;
             (float Seconds, Curve Ease, Action<float> Move) step = entrance switch
             {
                 Entrance.Pop => (0.3f, Ease.OutBack, node.Scaling(0.3f, 1)),
                 Entrance.SlideUp => (0.3f, Ease.OutCubic, node.MovingY(y - node.Height - 200, y)),
-                Entrance.Unroll => (0.2f, Ease.OutBack, share => (node.ScaleX, node.Alpha) = ((1 + share) / 2, Appearing(share) * alpha)),
-                Entrance.Rise => (0.35f, Ease.OutBack, share =>
-                    (node.Y, node.Rotation, node.Alpha) = (y - 160 * (1 - share), -12 * (1 - share), Appearing(share) * alpha)),
+                Entrance.Unroll => (
+                    0.2f,
+                    Ease.OutBack,
+                    share =>
+                    {
+                        node.ScaleX = (1 + share) / 2;
+                        node.Alpha = Appearing(share) * alpha;
+                    }
+                ),
+                Entrance.Rise => (
+                    0.35f,
+                    Ease.OutBack,
+                    share =>
+                    {
+                        node.Y = y - 160 * (1 - share);
+                        node.Rotation = -12 * (1 - share);
+                        node.Alpha = Appearing(share) * alpha;
+                    }
+                ),
                 _ => (0.25f, Ease.OutQuad, node.Fading(0, alpha)),
             };
             step.Move(0);
@@ -41,9 +66,11 @@ public static class Motions
     }
 
     private static float Appearing(float share) => Math.Clamp(share * 3, 0, 1);
+
     private static float Wave(float share) => (1 - MathF.Cos(share * MathF.Tau)) / 2;
 
-    private static T With<T>(T node, Node motion) where T : Node
+    private static T With<T>(T node, Node motion)
+        where T : Node
     {
         node.Add(motion);
         return node;
@@ -98,11 +125,14 @@ public sealed class Confetti : Box, IUpdate
         for (int i = 0; i < Children.Count; i++)
         {
             // Irrational steps scatter the pieces evenly, without drawing on the game's chance.
-            float across = i * 0.618034f % 1, start = i * 0.754878f % 1, pace = 0.6f + i * 0.56984f % 1;
+            float across = i * 0.618034f % 1;
+            float start = i * 0.754878f % 1;
+            float pace = 0.6f + i * 0.56984f % 1;
             Node piece = Children[i];
             piece.X = (across - 0.5f) * Width + MathF.Sin(_time * pace * 2 + i) * 26;
             piece.Y = (0.5f - (start + _time * pace * 0.13f) % 1) * (Height + 40);
-            (piece.Rotation, piece.ScaleY) = (i * 47 + _time * 140 * (pace - 1.1f), MathF.Cos(_time * 5 * pace + i));
+            piece.Rotation = i * 47 + _time * 140 * (pace - 1.1f);
+            piece.ScaleY = MathF.Cos(_time * 5 * pace + i);
         }
     }
 }

@@ -1,7 +1,17 @@
 namespace Marivos;
 
-public enum ScaleButtonSound { Click, Close, Toggle }
-public enum ButtonVibration { None, Default }
+public enum ScaleButtonSound
+{
+    Click,
+    Close,
+    Toggle,
+}
+
+public enum ButtonVibration
+{
+    None,
+    Default,
+}
 
 /// <summary>How a control answers a tap, besides moving.</summary>
 internal static class Feedback
@@ -35,7 +45,8 @@ public class ScaleButton : ButtonPro
 /// <summary>An unseen button over something large, which gives way a little under the finger.</summary>
 public sealed class CoverButton : ScaleButton
 {
-    private const float Sunk = 0.96f, Seconds = 0.06f;
+    private const float Sunk = 0.96f;
+    private const float Seconds = 0.06f;
 
     private Sequence? _press;
 
@@ -45,7 +56,9 @@ public sealed class CoverButton : ScaleButton
     public Box? Face { get; init; }
 
     protected override void OnPointerDown() => Press(Sunk);
+
     protected override void OnPointerUp() => Press(1);
+
     protected override void OnPointerExit() => Press(1);
 
     private void Press(float scale)
@@ -95,7 +108,11 @@ public class ScaleButton2D : Button
     public ButtonVibration buttonVibration { get; set; } = ButtonVibration.Default;
 
     /// <summary>Its present scale is the one that it rests at.</summary>
-    public void Init(Action? cb) => (_cb, _oriScale) = (cb, new Vector2(ScaleX, ScaleY));
+    public void Init(Action? cb)
+    {
+        _cb = cb;
+        _oriScale = new Vector2(ScaleX, ScaleY);
+    }
 
     protected override void OnPointerDown()
     {

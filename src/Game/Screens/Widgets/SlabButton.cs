@@ -3,7 +3,8 @@ namespace Marivos;
 /// <summary>The solid body of a button and all that stands on its face, in the look of the button's state.</summary>
 public sealed class Slab : Plate
 {
-    private static readonly Colour OffContour = Colour.Of(0x85817C), OffText = Colour.Of(0xF7F5F2);
+    private static readonly Colour OffContour = Colour.Of(0x85817C);
+    private static readonly Colour OffText = Colour.Of(0xF7F5F2);
 
     private Sequence? _bounce;
     private bool _down;
@@ -20,16 +21,33 @@ public sealed class Slab : Plate
 
     public void Dress(Button button, Tone tone)
     {
-        bool off = !button.Interactable, paper = tone == Theme.Cream && !off;
-        (Tone, Painter) = (off ? Theme.Grey : tone, button.Pressed ? Pushed : Resting);
-        (Wash, WashFactor) = (Colour.White, button.Hovered && !off && !button.Pressed ? 0.1f : 0);
+        bool off = !button.Interactable;
+        bool paper = tone == Theme.Cream && !off;
+        Tone = off ? Theme.Grey : tone;
+        Painter = button.Pressed ? Pushed : Resting;
+        Wash = Colour.White;
+        WashFactor = button.Hovered && !off && !button.Pressed ? 0.1f : 0;
         float lip = Measures.Lip(Height);
         Face.Y = button.Pressed ? 2 - lip / 2 : lip / 2;
-        Colour contour = paper ? Colour.Clear : off ? OffContour : tone.Contour, letters = paper ? Theme.Ink : off ? OffText : Theme.White;
+        Colour contour =
+            paper ? Colour.Clear
+            : off ? OffContour
+            : tone.Contour;
+        Colour letters =
+            paper ? Theme.Ink
+            : off ? OffText
+            : Theme.White;
         foreach (Label caption in Captions)
-            (caption.Tint, caption.Outline) = (letters, contour);
+        {
+            caption.Tint = letters;
+            caption.Outline = contour;
+        }
         foreach (Icon icon in Icons)
-            (icon.Grey, icon.SignColour, icon.Contour) = (Tone == Theme.Grey && !icon.IsSign ? 1 : 0, letters, contour);
+        {
+            icon.Grey = Tone == Theme.Grey && !icon.IsSign ? 1 : 0;
+            icon.SignColour = letters;
+            icon.Contour = contour;
+        }
         if (_down && !button.Pressed && Shown)
         {
             _bounce?.Kill();
@@ -50,7 +68,11 @@ public class SlabButton : ScaleButton
 
     /// <summary>The caption and the picture before it; either may be hidden.</summary>
     public required Amount Caption { get; init; }
-    public string Text { get => Caption.Text; set => Caption.Text = value; }
+    public string Text
+    {
+        get => Caption.Text;
+        set => Caption.Text = value;
+    }
 
     public Tone Tone
     {
@@ -100,7 +122,10 @@ public sealed class PriceButton : SlabButton
     {
         base.OnLookChanged();
         if (Poor || !Interactable)
-            (Price.Label.Tint, Price.Label.Outline) = (Theme.Poor, Colour.Of(0x9A3A32));
+        {
+            Price.Label.Tint = Theme.Poor;
+            Price.Label.Outline = Colour.Of(0x9A3A32);
+        }
     }
 }
 
@@ -111,7 +136,11 @@ public class Sticker : ScaleButton
     public required Label Label { get; init; }
     public required Dot Dot { get; init; }
 
-    protected override void OnLookChanged() => (Icon.Scale, Icon.Grey) = (Hovered && Interactable ? 1.06f : 1, Interactable ? 0 : 1);
+    protected override void OnLookChanged()
+    {
+        Icon.Scale = Hovered && Interactable ? 1.06f : 1;
+        Icon.Grey = Interactable ? 0 : 1;
+    }
 }
 
 /// <summary>A tab on the upper edge of a shelf: yellow and a little taller while it is on.</summary>
@@ -122,10 +151,15 @@ public sealed class Tab : ScaleToggle
 
     protected override void OnLookChanged()
     {
-        Body.Tone = !Interactable ? Theme.Grey : isOn ? Theme.Yellow : Theme.Blue;
-        (Body.Wash, Body.WashFactor) = (Colour.White, Hovered && !isOn ? 0.1f : 0);
+        Body.Tone =
+            !Interactable ? Theme.Grey
+            : isOn ? Theme.Yellow
+            : Theme.Blue;
+        Body.Wash = Colour.White;
+        Body.WashFactor = Hovered && !isOn ? 0.1f : 0;
         Body.OffsetMax = new Vector2(0, isOn ? 0 : -6);
-        (Caption.Y, Caption.Contour) = (isOn ? 0 : -3, Body.Tone.Contour);
+        Caption.Y = isOn ? 0 : -3;
+        Caption.Contour = Body.Tone.Contour;
     }
 }
 
@@ -156,7 +190,9 @@ public sealed class Switch : ScaleToggle, IUpdate
 
     protected override void OnLookChanged()
     {
-        (Track.Tone, Yes.Active, No.Active) = (isOn ? Theme.Green : Theme.Grey, isOn, !isOn);
+        Track.Tone = isOn ? Theme.Green : Theme.Grey;
+        Yes.Active = isOn;
+        No.Active = !isOn;
         Alpha = Interactable ? 1 : 0.6f;
     }
 }
@@ -167,9 +203,17 @@ public class CardButton : ScaleButton
     public required Plate Body { get; init; }
     public required Box Ring { get; init; }
 
-    public bool Chosen { get => Ring.Active; set => Ring.Active = value; }
+    public bool Chosen
+    {
+        get => Ring.Active;
+        set => Ring.Active = value;
+    }
 
     protected override float PressedScale => 0.94f;
 
-    protected override void OnLookChanged() => (Body.Wash, Body.WashFactor) = (Colour.White, Hovered && Interactable ? 0.25f : 0);
+    protected override void OnLookChanged()
+    {
+        Body.Wash = Colour.White;
+        Body.WashFactor = Hovered && Interactable ? 0.25f : 0;
+    }
 }

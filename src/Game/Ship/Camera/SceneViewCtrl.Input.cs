@@ -3,20 +3,33 @@ namespace Marivos;
 public sealed partial class SceneViewCtrl
 {
     public const int DefaultPixelDragThreshold = 10;
-    public const float ScaleMulti = 0.5f, StationaryThreshold = 0.05f;
+    public const float ScaleMulti = 0.5f;
+    public const float StationaryThreshold = 0.05f;
 
-    private const float SizeOfANotch = 0.5f, FlingShare = 0.6f, SlowestGlide = 0.01f;
+    private const float SizeOfANotch = 0.5f;
+    private const float FlingShare = 0.6f;
+    private const float SlowestGlide = 0.01f;
 
     private readonly List<Touch> _touches = [];
-    private readonly HashSet<int> _resting = [], _onCanvas = [];
+    private readonly HashSet<int> _resting = [];
+    private readonly HashSet<int> _onCanvas = [];
     private Fling _fling;
-    private Vector2 _grabbedPixel, _grabbedLeader, _strokePixel, _strokeDirection, _velocity;
+    private Vector2 _grabbedPixel;
+    private Vector2 _grabbedLeader;
+    private Vector2 _strokePixel;
+    private Vector2 _strokeDirection;
+    private Vector2 _velocity;
     private Vector2? _zoomPixel;
     private double _strokeTime;
     private double? _restingSince;
     private float _pinch;
 
-    private enum Fling { Idle, Tracking, Coasting }
+    private enum Fling
+    {
+        Idle,
+        Tracking,
+        Coasting,
+    }
 
     public bool IsMove { get; private set; }
     public bool IsZoom { get; private set; }
@@ -43,7 +56,8 @@ public sealed partial class SceneViewCtrl
         }
         if (_maskPanels.Count > 0 && (Pointer.Wheel != 0 || _touches.Exists(TurnsAwayFromMask)))
         {
-            (Action? close, _closeMask) = (_closeMask, null);
+            Action? close = _closeMask;
+            _closeMask = null;
             close?.Invoke();
         }
         if (_maskPanels.Count > 0 && _touches.Count > 0)
@@ -59,7 +73,14 @@ public sealed partial class SceneViewCtrl
             Coast(deltaTime);
     }
 
-    private void LetGo() => (IsMove, IsZoom, _fling, _zoomPixel, Pointer.SceneTaps) = (false, false, Fling.Idle, null, true);
+    private void LetGo()
+    {
+        IsMove = false;
+        IsZoom = false;
+        _fling = Fling.Idle;
+        _zoomPixel = null;
+        Pointer.SceneTaps = true;
+    }
 
     private void ReadTouches()
     {
@@ -94,7 +115,10 @@ public sealed partial class SceneViewCtrl
                 return;
             case FingerPhase.Stationary:
                 if (Clock.Seconds - (_restingSince ??= Clock.Seconds) > StationaryThreshold)
-                    (_fling, _strokeDirection) = (Fling.Idle, default);
+                {
+                    _fling = Fling.Idle;
+                    _strokeDirection = default;
+                }
                 return;
             case FingerPhase.Ended when _fling == Fling.Tracking && Clock.Seconds > _strokeTime:
                 _velocity = (touch.Place - _strokePixel) * UnitsPerPixel * FlingShare / (float)(Clock.Seconds - _strokeTime);
@@ -104,13 +128,20 @@ public sealed partial class SceneViewCtrl
                 _fling = Fling.Idle;
                 break;
         }
-        (IsMove, _restingSince, _strokeDirection) = (false, null, default);
+        IsMove = false;
+        _restingSince = null;
+        _strokeDirection = default;
     }
 
     private void Pull(Touch touch)
     {
         if (!IsMove)
-            (IsMove, _grabbedPixel, _grabbedLeader, _zoomPixel) = (true, touch.Place, _leader, null);
+        {
+            IsMove = true;
+            _grabbedPixel = touch.Place;
+            _grabbedLeader = _leader;
+            _zoomPixel = null;
+        }
         _restingSince = null;
         ShipAndWharfManager.I.SetShipRate(Camera.Place.Y);
         _leader = _grabbedLeader - (touch.Place - _grabbedPixel) * UnitsPerPixel;
@@ -119,9 +150,14 @@ public sealed partial class SceneViewCtrl
         _fling = Fling.Tracking;
         var direction = new Vector2(
             touch.Step.X == 0 ? _strokeDirection.X : MathF.Sign(touch.Step.X),
-            touch.Step.Y == 0 ? _strokeDirection.Y : MathF.Sign(touch.Step.Y));
+            touch.Step.Y == 0 ? _strokeDirection.Y : MathF.Sign(touch.Step.Y)
+        );
         if (direction != _strokeDirection)
-            (_strokeDirection, _strokeTime, _strokePixel) = (direction, Clock.Seconds, touch.Place);
+        {
+            _strokeDirection = direction;
+            _strokeTime = Clock.Seconds;
+            _strokePixel = touch.Place;
+        }
     }
 
     private void HandleZoom(float deltaTime)
@@ -136,12 +172,17 @@ public sealed partial class SceneViewCtrl
         float apart = Vector2.Distance(first.Place, second.Place);
         if (IsZoom)
             ZoomBy((_pinch - apart) * ScaleMulti * deltaTime, (first.Place + second.Place) / 2);
-        (IsZoom, _pinch) = (true, apart);
+        IsZoom = true;
+        _pinch = apart;
     }
 
     /// <summary>What lies under the pixel stays there.</summary>
-    private void ZoomBy(float change, Vector2 pixel) =>
-        (_wantedSize, _zoomPixel, _fling) = (Math.Clamp(_wantedSize + change, _sizeMin, GetCurSizeMax), pixel, Fling.Idle);
+    private void ZoomBy(float change, Vector2 pixel)
+    {
+        _wantedSize = Math.Clamp(_wantedSize + change, _sizeMin, GetCurSizeMax);
+        _zoomPixel = pixel;
+        _fling = Fling.Idle;
+    }
 
     private void Coast(float deltaTime)
     {

@@ -6,23 +6,41 @@ namespace Marivos;
 /// </summary>
 public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpdate
 {
-    public const float SizeMinDefault = 4, SizeMaxDefault = 9, SizeMaxDefault_PoorPerformance = 6, DefaultCameraSize = 9;
-    public const float DecelerationRate_Close = 0, DecelerationRate_Fast = 0.135f, DecelerationRate_Default = 0.27f;
+    public const float SizeMinDefault = 4;
+    public const float SizeMaxDefault = 9;
+    public const float SizeMaxDefault_PoorPerformance = 6;
+    public const float DefaultCameraSize = 9;
+    public const float DecelerationRate_Close = 0;
+    public const float DecelerationRate_Fast = 0.135f;
+    public const float DecelerationRate_Default = 0.27f;
     public const float DecelerationRate_Slow = 0.54f;
-    public const float FocusTargetSize = 5, FocusVisitorSize = 3;
-    public const float MoveLerpSpeed = 20, ScaleLerpSpeed = 15, EqualLimit = 0.005f;
+    public const float FocusTargetSize = 5;
+    public const float FocusVisitorSize = 3;
+    public const float MoveLerpSpeed = 20;
+    public const float ScaleLerpSpeed = 15;
+    public const float EqualLimit = 0.005f;
 
     private const float SliderWidth = 4;
 
     private readonly List<UIExecutor> _maskPanels = [];
-    private Lock _inputLock, _zoomLock;
-    private Vector2[] _bounds = [], _firstBounds = [];
-    private Vector2 _leader, _focusPlace;
-    private float _wantedSize, _sizeMin, _deceleration, _sliderFrom, _clampedAspect;
-    private bool _ready, _astrict, _isSliderStart;
+    private Lock _inputLock;
+    private Lock _zoomLock;
+    private Vector2[] _bounds = [];
+    private Vector2[] _firstBounds = [];
+    private Vector2 _leader;
+    private Vector2 _focusPlace;
+    private float _wantedSize;
+    private float _sizeMin;
+    private float _deceleration;
+    private float _sliderFrom;
+    private float _clampedAspect;
+    private bool _ready;
+    private bool _astrict;
+    private bool _isSliderStart;
     private Node? _followed;
     private Box? _maskArea;
-    private Action? _focusComplete, _closeMask;
+    private Action? _focusComplete;
+    private Action? _closeMask;
     private Action<float>? _sizeChanged;
 
     /// <summary>Only who has closed it can open it again.</summary>
@@ -35,16 +53,29 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
         public void Set(bool held, string id, bool reset)
         {
             if (reset || string.IsNullOrEmpty(_owner) || _owner == id)
-                (Held, _owner) = (held, held ? id : null);
+            {
+                Held = held;
+                _owner = held ? id : null;
+            }
         }
     }
 
     public float FocusLerpSpeed { get; set; } = 8;
     public float GetCurSizeMax { get; private set; } = SizeMaxDefault;
-    public float SetTarSize { set => (_wantedSize, _zoomPixel) = (value, null); }
+    public float SetTarSize
+    {
+        set
+        {
+            _wantedSize = value;
+            _zoomPixel = null;
+        }
+    }
 
     /// <summary>A sheet has slid in from the right: the view keeps clear of it.</summary>
-    public bool IsSliderStart { set => _isSliderStart = value; }
+    public bool IsSliderStart
+    {
+        set => _isSliderStart = value;
+    }
 
     public bool IsFocus { get; private set; }
     public bool IsPaused => _inputLock.Held;
@@ -59,10 +90,17 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
     /// <summary>The anchors are the lower left, upper left, lower right and upper right corner. The array stays the caller's.</summary>
     public void Ready(float sizeMin, float sizeMax, float deceleration, Vector2[] boundAnchors)
     {
-        (_sizeMin, GetCurSizeMax, _wantedSize, _deceleration) = (sizeMin, sizeMax, sizeMax, deceleration);
-        (_bounds, _firstBounds) = (boundAnchors, [.. boundAnchors]);
+        _sizeMin = sizeMin;
+        GetCurSizeMax = sizeMax;
+        _wantedSize = sizeMax;
+        _deceleration = deceleration;
+        _bounds = boundAnchors;
+        _firstBounds = [.. boundAnchors];
         _sliderFrom = MathF.Abs(boundAnchors[2].X + boundAnchors[0].X) / 2 - SliderWidth;
-        (_leader, _clampedAspect, IsFocus, _ready) = (Camera.Place, Aspect, false, true);
+        _leader = Camera.Place;
+        _clampedAspect = Aspect;
+        IsFocus = false;
+        _ready = true;
         LetGo();
     }
 
@@ -79,6 +117,7 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
     public void SetPortMainCameraZ(Vector2 pos, float size) => SetMainCamera(pos, size);
 
     public void SetMainCameraSize(float size) => Camera.Size = SetTarSize = size;
+
     public void MoveCamera(float x, float y) => _leader += new Vector2(x, y);
 
     /// <summary>While set, only placing it moves the camera.</summary>
@@ -89,22 +128,35 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
     }
 
     public void ListenSizeChanged(Action<float> listener) => _sizeChanged += listener;
+
     public void RemoveSizeChanged(Action<float> listener) => _sizeChanged -= listener;
 
     public void Pause(bool value, string lockId, bool resetLockId = false) => _inputLock.Set(value, lockId, resetLockId);
+
     public void LimitZoom(bool value, string lockId, bool resetLockId = false) => _zoomLock.Set(value, lockId, resetLockId);
 
     public void Focus(Vector2 tarPos, float targetSize, Action? completeCb = null)
     {
         // A glide would keep the bounds in force, and a target near the edge would never be reached.
         LetGo();
-        (IsFocus, _focusPlace, _wantedSize, _focusComplete) = (true, tarPos, targetSize, completeCb);
+        IsFocus = true;
+        _focusPlace = tarPos;
+        _wantedSize = targetSize;
+        _focusComplete = completeCb;
     }
 
     public void EventFocus(Vector2 tarPos, Action? completeCb = null) => Focus(tarPos, Camera.Size, completeCb);
-    public void CancelFocus() => (IsFocus, _focusComplete) = (false, null);
+
+    public void CancelFocus()
+    {
+        IsFocus = false;
+        _focusComplete = null;
+    }
+
     public void CancelFocusCompleteCb() => _focusComplete = null;
+
     public void Follow(Node target) => _followed = target;
+
     public void ExitFollow() => _followed = null;
 
     /// <summary>While a panel is registered the scene stands still, and a drag outside the area asks it to close.</summary>
@@ -168,7 +220,8 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
 
     private void ApproachFocus(float share)
     {
-        bool far = _followed is not { Destroyed: false } && Vector2.Distance(_leader, _focusPlace) > EqualLimit, zooming = Zooming;
+        bool far = _followed is not { Destroyed: false } && Vector2.Distance(_leader, _focusPlace) > EqualLimit;
+        bool zooming = Zooming;
         if (far)
             _leader = Vector2.Lerp(_leader, _focusPlace, share);
         if (zooming)
@@ -182,7 +235,8 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
 
     private void KeepInBounds()
     {
-        (_leader, _clampedAspect) = (Clamped(_leader), Aspect);
+        _leader = Clamped(_leader);
+        _clampedAspect = Aspect;
         if (_isSliderStart)
             _leader += new Vector2(_leader.X > _sliderFrom ? -SliderWidth : 0, _leader.Y < 0 ? 1 : 0);
     }
@@ -190,7 +244,9 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
     private Vector2 Clamped(Vector2 place)
     {
         return new Vector2(
-            Within(place.X, _bounds[0].X, _bounds[2].X, Camera.Size * Aspect), Within(place.Y, _bounds[0].Y, _bounds[1].Y, Camera.Size));
+            Within(place.X, _bounds[0].X, _bounds[2].X, Camera.Size * Aspect),
+            Within(place.Y, _bounds[0].Y, _bounds[1].Y, Camera.Size)
+        );
 
         static float Within(float at, float low, float high, float half) =>
             low + half >= high - half ? (low + high) / 2 : Math.Clamp(at, low + half, high - half);

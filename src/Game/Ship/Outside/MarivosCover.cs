@@ -3,16 +3,29 @@ namespace Marivos;
 /// <summary>Darkens all but the room that is being decorated, or the building that is on offer in a port.</summary>
 public sealed class MarivosCover : Drawn, ITouched
 {
-    private const float Darkness = 0.6f, Depth = -40, Side = 400;
+    private const float Darkness = 0.6f;
+    private const float Depth = -40;
+    private const float Side = 400;
 
     private Action<bool>? _onCoverShow;
 
-    public MarivosCover() => (Width, Height, CatchesTaps, Active, Pass) = (Side, Side, true, false, Pass.Things);
+    public MarivosCover()
+    {
+        Width = Side;
+        Height = Side;
+        CatchesTaps = true;
+        Active = false;
+        Pass = Pass.Things;
+    }
 
     /// <summary>The screen that has laid the cover listens here.</summary>
     public event Action? Clicked;
 
-    public void Init() => (Tint, WorldZ) = (Colour.Of(Vector3.Zero, Darkness), Depth);
+    public void Init()
+    {
+        Tint = Colour.Of(Vector3.Zero, Darkness);
+        WorldZ = Depth;
+    }
 
     public void Show(bool isShow)
     {
@@ -21,6 +34,7 @@ public sealed class MarivosCover : Drawn, ITouched
     }
 
     public void ListenCoverShow(Action<bool> listener) => _onCoverShow += listener;
+
     public void RemoveCoverShow(Action<bool> listener) => _onCoverShow -= listener;
 
     public void Touch(TouchPhase phase)

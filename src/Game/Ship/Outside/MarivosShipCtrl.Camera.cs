@@ -3,9 +3,12 @@ namespace Marivos;
 // How the outside view is framed: in port, at sea, and for a sight.
 public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
 {
-    private const float fDefaultRatio = 16 / 9f, SailingSize = 10, SightSeconds = 1.5f;
+    private const float fDefaultRatio = 16 / 9f;
+    private const float SailingSize = 10;
+    private const float SightSeconds = 1.5f;
 
-    private readonly Dictionary<string, Node> eventPrefabs = [], newEventPrefabs = [];
+    private readonly Dictionary<string, Node> eventPrefabs = [];
+    private readonly Dictionary<string, Node> newEventPrefabs = [];
     private (Vector2 Place, float Size)? _framing;
     private Sequence? _sightMove;
 
@@ -27,7 +30,8 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     {
         bool outside = cur == FloorManager.Outside;
         _sightMove?.Kill();
-        (Place, _framing) = (outside ? default : ShipAndWharfManager.Parking, null);
+        Place = outside ? default : ShipAndWharfManager.Parking;
+        _framing = null;
         View.SetAstrict(outside);
         View.ResetBoundLimit();
         if (outside)
@@ -51,14 +55,16 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
             return;
         }
         Scale = 1;
-        Frame(Voyage.StartPort switch
-        {
-            PortType.Melbourne => (new(0.04f, 0.46f), 7.1f),
-            PortType.Boston or PortType.Barcelona => (new(0.9f, -0.2f), 6.54f),
-            PortType.Amsterdam => (new(0.93f, 0.06f), 6.44f),
-            PortType.Venice => (new(0.93f, -0.11f), 6.3f),
-            _ => (new(0.93f, -0.11f), 6.44f),
-        });
+        Frame(
+            Voyage.StartPort switch
+            {
+                PortType.Melbourne => (new(0.04f, 0.46f), 7.1f),
+                PortType.Boston or PortType.Barcelona => (new(0.9f, -0.2f), 6.54f),
+                PortType.Amsterdam => (new(0.93f, 0.06f), 6.44f),
+                PortType.Venice => (new(0.93f, -0.11f), 6.3f),
+                _ => (new(0.93f, -0.11f), 6.44f),
+            }
+        );
     }
 
     /// <summary>For building in a port. All have their plots in the same places, right of the list of their progress.</summary>
@@ -85,8 +91,10 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
             _ => (14.6f, new(-8.47f, 0.3f)),
         };
         View.CancelFocus();
-        (Place, _framing) = (default, null);
-        (Vector2 from, float fromSize) = (View.GetMainCamera().Place, View.GetMainCamera().Size);
+        Place = default;
+        _framing = null;
+        Vector2 from = View.GetMainCamera().Place;
+        float fromSize = View.GetMainCamera().Size;
         _sightMove?.Kill();
         _sightMove = Animate()
             .Append(SightSeconds, share => View.SetMainCamera(Vector2.Lerp(from, place, share), float.Lerp(fromSize, size, share)));
@@ -117,7 +125,9 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     /// <summary>Any screen sees as wide as one of 16 by 9, and down to the same edge.</summary>
     private void Frame((Vector2 Place, float Size) framing)
     {
-        (_framing, fRatio, Rotation) = (framing, Ratio, 0);
+        _framing = framing;
+        fRatio = Ratio;
+        Rotation = 0;
         float size = framing.Size * fRatio * fDefaultRatio;
         View.SetAstrict(true);
         View.SetPortMainCameraZ(framing.Place + new Vector2(0, size - framing.Size), size);

@@ -4,10 +4,14 @@ namespace Marivos;
 public sealed partial class MarivosShipCtrl : Node
 {
     private const int MostWhoWalkOff = 11;
-    private const float BeforeBoarding = 1, WaitForStragglers = 1;
+    private const float BeforeBoarding = 1;
+    private const float WaitForStragglers = 1;
 
-    private readonly List<Visitor> _waitingExitShipVisitors = [], _boarding = [], _leaving = [];
-    private bool _beginInShip, _castingOff;
+    private readonly List<Visitor> _waitingExitShipVisitors = [];
+    private readonly List<Visitor> _boarding = [];
+    private readonly List<Visitor> _leaving = [];
+    private bool _beginInShip;
+    private bool _castingOff;
     private float _checkInShipTimer;
     private Action<Visitor>? _comeAboard;
 
@@ -25,6 +29,7 @@ public sealed partial class MarivosShipCtrl : Node
     private PortType Port => Voyage.StartPort == PortType.None ? Voyage.EndPort : Voyage.StartPort;
 
     public MarivosSkin GetMarivosSkin() => Skin;
+
     public WhartCtrl GetWharfCtrl() => wharfCtrl;
 
     public void Init()
@@ -145,7 +150,8 @@ public sealed partial class MarivosShipCtrl : Node
         {
             if (!_boarding.Remove(visitor))
                 return;
-            (_checkInShipTimer, _beginInShip) = (0, !_castingOff);
+            _checkInShipTimer = 0;
+            _beginInShip = !_castingOff;
             DeckFsmImpl.I.VisitorOutsideToInside(visitor, recruits.IndexOf(visitor));
             if (_boarding.Count == recruits.Count - 1 && !Save.IsManualOperationComplete())
                 Get<TutorialManager>().ManualOperation();
@@ -160,7 +166,8 @@ public sealed partial class MarivosShipCtrl : Node
     /// <summary>Once for each boarding, whoever comes late.</summary>
     private void CastOff()
     {
-        (_beginInShip, _checkInShipTimer) = (false, 0);
+        _beginInShip = false;
+        _checkInShipTimer = 0;
         if (_castingOff)
             return;
         _castingOff = true;

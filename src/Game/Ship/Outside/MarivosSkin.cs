@@ -1,6 +1,13 @@
 namespace Marivos;
 
-public enum MarivosSkinStatus { InUse, Use, Acquire, ActivityEnd, Lock }
+public enum MarivosSkinStatus
+{
+    InUse,
+    Use,
+    Acquire,
+    ActivityEnd,
+    Lock,
+}
 
 /// <summary>Which liveries the player owns, and which the liner wears.</summary>
 public sealed class MarivosSkinManager : AbstractExecutor
@@ -16,7 +23,8 @@ public sealed class MarivosSkinManager : AbstractExecutor
         config.Id == MarivosSkinType.Lock ? MarivosSkinStatus.Lock
         : config.Id == Skins.CurSkin ? MarivosSkinStatus.InUse
         : IsOwn(config.Id) ? MarivosSkinStatus.Use
-        : Save.GetLv() < FromLevel ? MarivosSkinStatus.Lock : MarivosSkinStatus.Acquire;
+        : Save.GetLv() < FromLevel ? MarivosSkinStatus.Lock
+        : MarivosSkinStatus.Acquire;
 
     public bool IsOwn(MarivosSkinType type) => Skins.OwnSkins.Contains(type);
 

@@ -1,6 +1,13 @@
 namespace Marivos;
 
-public enum CamelDir { None, Up, Down, Left, Rigth }
+public enum CamelDir
+{
+    None,
+    Up,
+    Down,
+    Left,
+    Rigth,
+}
 
 /// <summary>Life in a port that has no bearing on the game. It begins anew half a second after it is shown.</summary>
 public abstract class Mover : Node
@@ -17,6 +24,7 @@ public abstract class Mover : Node
     }
 
     protected abstract void Begin();
+
     protected virtual void Halt() { }
 }
 
@@ -30,7 +38,8 @@ public sealed class CamelPoint : Node
 public sealed class CamelCtrl : Mover
 {
     public const float CamelScale = 0.18f;
-    public const string b_walk = "b_walk", z_walk = "z_walk";
+    public const string b_walk = "b_walk";
+    public const string z_walk = "z_walk";
 
     private const float Speed = 0.7f;
 
@@ -72,7 +81,8 @@ public sealed class CamelCtrl : Mover
         {
             if (reached + 1 >= points.Count || points[reached + 1].camelDir is not (> CamelDir.None and var way))
                 return;
-            (walker.ScaleX, walker.ScaleY) = (way is CamelDir.Up or CamelDir.Down ? -CamelScale : CamelScale, CamelScale);
+            walker.ScaleX = way is CamelDir.Up or CamelDir.Down ? -CamelScale : CamelScale;
+            walker.ScaleY = CamelScale;
             look.Play(way is CamelDir.Up or CamelDir.Rigth ? b_walk : z_walk);
         }
     }
@@ -86,15 +96,25 @@ public sealed class CarMove : Mover
     public required Vector2 endPos { get; init; }
     public float Seconds { get; init; } = 8;
 
-    protected override void Begin() => Animate(MarivosManager.ANIMKEY)
-        .Append(Seconds, car.Moving(startPos, endPos), Ease.OutQuad).EachStep(() => car.Z = OutsideDepth.Ashore(car.Place)).Loop();
+    protected override void Begin() =>
+        Animate(MarivosManager.ANIMKEY)
+            .Append(Seconds, car.Moving(startPos, endPos), Ease.OutQuad)
+            .EachStep(() => car.Z = OutsideDepth.Ashore(car.Place))
+            .Loop();
 }
 
 /// <summary>A group of tourists who cross the port, and then another.</summary>
 public sealed class ConWalk : Mover
 {
     private static readonly RoleType[] Ordinary =
-        [RoleType.Normal1, RoleType.Normal2, RoleType.Normal3, RoleType.Normal4, RoleType.Normal5, RoleType.Normal6];
+    [
+        RoleType.Normal1,
+        RoleType.Normal2,
+        RoleType.Normal3,
+        RoleType.Normal4,
+        RoleType.Normal5,
+        RoleType.Normal6,
+    ];
 
     private readonly List<Visitor> _visitors = [];
 
@@ -114,7 +134,9 @@ public sealed class ConWalk : Mover
         {
             conWalk.Add(visitor);
             visitor.Init(null, VisitorManager.I.RandomCommonVisitor(i, VisitorName is { } only ? [only] : [.. Ordinary]));
-            (visitor.Place, visitor.Scale, visitor.Active) = (points[0].Place, ShipAndWharfManager.ScaleAshore, true);
+            visitor.Place = points[0].Place;
+            visitor.Scale = ShipAndWharfManager.ScaleAshore;
+            visitor.Active = true;
             visitor.PortVisitorWalk(conWalk, points, i, i == Count - 1 ? Begin : null);
         }
     }

@@ -3,7 +3,12 @@ namespace Marivos;
 /// <summary>The first seven seconds of a new game: the liner under the moon.</summary>
 public sealed class NightSceneFilm : Node
 {
-    private const float FarSize = 18, NearSize = 12, ZoomSeconds = 3, WaveSeconds = 7, FlightSeconds = 3.5f, moveSpeed = 0.1f;
+    private const float FarSize = 18;
+    private const float NearSize = 12;
+    private const float ZoomSeconds = 3;
+    private const float WaveSeconds = 7;
+    private const float FlightSeconds = 3.5f;
+    private const float moveSpeed = 0.1f;
 
     private static readonly Mood Night = new(new Vector3(0.29f, 0.36f, 0.66f));
     private static readonly Vector2 tarPos = new(24, 15);
@@ -58,15 +63,17 @@ public sealed class NightSceneFilm : Node
         AudioManager.PlayOnce("se_Sail");
         Animate().Append(WaveSeconds, haiLang.Moving(default, tarPos * moveSpeed * WaveSeconds), Ease.Linear);
         foreach ((Node bird, Vector2 from, Vector2 over, Vector2 to) in seagull)
-            Animate().Append(FlightSeconds, t =>
-                bird.Place = TweenTools.OnArc(from, over, to, t), Ease.Linear);
+            Animate().Append(FlightSeconds, t => bird.Place = TweenTools.OnArc(from, over, to, t), Ease.Linear);
         foreach ((Node leaper, float at) in dolphin.Zip(DolphinsComeAt))
             Animate().Call(at, () => leaper.Active = true);
         Animate()
             .Append(ZoomSeconds, Movements.Counting(FarSize, NearSize, View.SetMainCameraSize), Ease.OutSine)
-            .Interval(0.5f).Append(1, blackBg.Fading(0, 1), Ease.Linear)
+            .Interval(0.5f)
+            .Append(1, blackBg.Fading(0, 1), Ease.Linear)
             .Call(() => View.SetMainCameraSize(SceneViewCtrl.DefaultCameraSize))
-            .Append(0.5f, hint_Txt.Fading(0, 1), Ease.Linear).Interval(1).Append(1, hint_Txt.Fading(1, 0), Ease.Linear)
+            .Append(0.5f, hint_Txt.Fading(0, 1), Ease.Linear)
+            .Interval(1)
+            .Append(1, hint_Txt.Fading(1, 0), Ease.Linear)
             .Then(EnterGame);
     }
 }

@@ -9,9 +9,11 @@ public static class OutsideDepth
     /// <summary>The line of the near rail, in which the gates slide.</summary>
     public const float Sill = 0.0085f;
 
-    public const double Aboard = -1.01, Rail = -2;
+    public const double Aboard = -1.01;
+    public const double Rail = -2;
 
     public static double Ashore(Vector2 place) => -5 + place.Y * 0.1;
+
     public static double At(Vector2 place) => place.Y - place.X * Slope > Sill ? Aboard + place.Y * 0.01 : Ashore(place);
 }
 
@@ -55,7 +57,8 @@ public sealed class Plume : Drawn, IUpdate
         {
             int source = i / PuffsPerSource;
             double life = _time / Seconds + i / (double)PuffsPerSource + source * 0.618;
-            (float age, double luck) = ((float)(life % 1), i * 2.4 + Math.Floor(life) * 1.7);
+            float age = (float)(life % 1);
+            double luck = i * 2.4 + Math.Floor(life) * 1.7;
             var stray = new Vector2((float)Math.Sin(luck * 5), (float)Math.Cos(luck * 3) * OutsideDepth.Slope);
             Vector2 at = Sources[source] + Way * age + stray * Stray * (0.25f + 0.75f * age);
             float size = float.Lerp(Sizes.First, Sizes.Last, MathF.Sqrt(age)) * (1 + 0.25f * stray.X);
@@ -67,7 +70,8 @@ public sealed class Plume : Drawn, IUpdate
 /// <summary>A line of pennants or lamps, from here to its end, that swings in the wind.</summary>
 public sealed class Bunting : Drawn
 {
-    private const float Apart = 0.24f, Sag = 0.055f;
+    private const float Apart = 0.24f;
+    private const float Sag = 0.055f;
 
     /// <summary>One unit long.</summary>
     public required Picture? Rope { get; init; }
@@ -86,8 +90,11 @@ public sealed class Bunting : Drawn
         Vector2 from = default;
         for (int i = 1; i <= count; i++)
         {
-            float share = i / (float)count, flutter = (float)Math.Sin(frame.Seconds * 6 - i * 0.9);
-            Vector2 to = End * share - new Vector2(0, sag * 4 * share * (1 - share)), step = to - from, way = Vector2.Normalize(step);
+            float share = i / (float)count;
+            float flutter = (float)Math.Sin(frame.Seconds * 6 - i * 0.9);
+            Vector2 to = End * share - new Vector2(0, sag * 4 * share * (1 - share));
+            Vector2 step = to - from;
+            Vector2 way = Vector2.Normalize(step);
             frame.Put(Rope, new Matrix3x2(step.X, step.Y, -way.Y, way.X, from.X, from.Y) * InWorld, Light);
             var hanging = new Matrix3x2(way.X, way.Y, -0.25f - flutter * 0.25f, 1, from.X + step.X / 2, from.Y + step.Y / 2);
             frame.Put(Pennant, hanging * InWorld, Colours[i % Colours.Length].Times(Light));
@@ -145,14 +152,21 @@ public sealed class Stroller : Node, IUpdate
             Place += Vector2.Normalize(way) * Speed * deltaTime;
         else
         {
-            (_next, _pause) = ((_next + 1) % Round.Length, PauseSeconds);
+            _next = (_next + 1) % Round.Length;
+            _pause = PauseSeconds;
             Puppet.Play(Pastime, way.X < 0 ? Bearing.LeftDown : Bearing.RightDown);
         }
         Z = OutsideDepth.At(Place);
     }
 
     private static Bearing BearingOf(Vector2 way) =>
-        way.Y > 0 ? way.X < 0 ? Bearing.LeftUp : Bearing.RightUp : way.X < 0 ? Bearing.LeftDown : Bearing.RightDown;
+        way.Y > 0
+            ? way.X < 0
+                ? Bearing.LeftUp
+                : Bearing.RightUp
+            : way.X < 0
+                ? Bearing.LeftDown
+                : Bearing.RightDown;
 }
 
 /// <summary>The clouds that hide a building while it appears.</summary>
@@ -174,7 +188,8 @@ public sealed class SmokeBurst : Node
         {
             (float sin, float cos) = MathF.SinCos(i * 2.4f);
             float far = MathF.Sqrt(i / (float)Children.Count) * (0.7f + Ease.OutCubic(share));
-            (Children[i].Place, Children[i].Scale) = (new Vector2(cos * far, sin * far + share * 0.5f), 1.5f * (1 - share * share * 0.7f));
+            Children[i].Place = new Vector2(cos * far, sin * far + share * 0.5f);
+            Children[i].Scale = 1.5f * (1 - share * share * 0.7f);
         }
     }
 }

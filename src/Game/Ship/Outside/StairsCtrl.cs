@@ -6,7 +6,11 @@ public sealed record Gangway(Node DoorLeft, Node DoorRight, Node Terrace, IReadO
 /// <summary>Runs both gangways out and in, with their gates.</summary>
 public sealed class StairsCtrl : Node
 {
-    private const float doorOffsetX = 0.4f, doorMoveDua = 0.3f, LastStairsMoveDua = 1, FadeSeconds = 0.3f, Breath = 0.5f;
+    private const float doorOffsetX = 0.4f;
+    private const float doorMoveDua = 0.3f;
+    private const float LastStairsMoveDua = 1;
+    private const float FadeSeconds = 0.3f;
+    private const float Breath = 0.5f;
 
     private readonly Dictionary<Node, float> _doorOriXDic = [];
     private Sequence? _doorSeq;
@@ -19,7 +23,10 @@ public sealed class StairsCtrl : Node
     public void Init()
     {
         foreach (Gangway gangway in Both)
-            (_doorOriXDic[gangway.DoorLeft], _doorOriXDic[gangway.DoorRight]) = (gangway.DoorLeft.X, gangway.DoorRight.X);
+        {
+            _doorOriXDic[gangway.DoorLeft] = gangway.DoorLeft.X;
+            _doorOriXDic[gangway.DoorRight] = gangway.DoorRight.X;
+        }
         HidetairsUnfold();
         LastStairPrepareToExit();
     }
@@ -34,8 +41,10 @@ public sealed class StairsCtrl : Node
     public void SetDoorOpen()
     {
         foreach (Gangway gangway in Both)
-            (gangway.DoorLeft.Place, gangway.DoorRight.Place) =
-                (CaluDoorPos(gangway.DoorLeft, true, true), CaluDoorPos(gangway.DoorRight, true, false));
+        {
+            gangway.DoorLeft.Place = CaluDoorPos(gangway.DoorLeft, true, true);
+            gangway.DoorRight.Place = CaluDoorPos(gangway.DoorRight, true, false);
+        }
     }
 
     public void HidetairsUnfold() => ShowAll(false);
@@ -52,23 +61,38 @@ public sealed class StairsCtrl : Node
         FadeTerraces(0);
         FadeLastStairs(0);
         SlideDoors(NewDoorSequence(), open: true)
-            .Interval(Breath).Append(FadeSeconds, FadeTerraces)
-            .Interval(Breath).Append(FadeSeconds, FadeLastStairs)
+            .Interval(Breath)
+            .Append(FadeSeconds, FadeTerraces)
+            .Interval(Breath)
+            .Append(FadeSeconds, FadeLastStairs)
             .Then(() => Travel(unfold: true, completeCb));
     }
 
-    public void ExitAnim(Action? completeCb) => Travel(unfold: false, () =>
-    {
-        Sequence sequence = NewDoorSequence()
-            .Interval(Breath).Append(FadeSeconds, share => FadeLastStairs(1 - share))
-            .Interval(Breath).Append(FadeSeconds, share => FadeTerraces(1 - share))
-            .Call(() => ShowEnds(false)).Interval(Breath);
-        SlideDoors(sequence, open: false).Then(() => completeCb?.Invoke());
-    });
+    public void ExitAnim(Action? completeCb) =>
+        Travel(
+            unfold: false,
+            () =>
+            {
+                Sequence sequence = NewDoorSequence()
+                    .Interval(Breath)
+                    .Append(FadeSeconds, share => FadeLastStairs(1 - share))
+                    .Interval(Breath)
+                    .Append(FadeSeconds, share => FadeTerraces(1 - share))
+                    .Call(() => ShowEnds(false))
+                    .Interval(Breath);
+                SlideDoors(sequence, open: false).Then(() => completeCb?.Invoke());
+            }
+        );
 
     private Vector2 CaluDoorPos(Node door, bool isOpen, bool isLeft)
     {
-        float x = _doorOriXDic[door] + (!isOpen ? 0 : isLeft ? -doorOffsetX : doorOffsetX);
+        float x =
+            _doorOriXDic[door]
+            + (
+                !isOpen ? 0
+                : isLeft ? -doorOffsetX
+                : doorOffsetX
+            );
         return new Vector2(x, x * OutsideDepth.Slope + OutsideDepth.Sill);
     }
 
@@ -82,7 +106,8 @@ public sealed class StairsCtrl : Node
     {
         float at = sequence.Seconds;
         foreach (Gangway gangway in Both)
-            sequence.Insert(at, doorMoveDua, gangway.DoorLeft.Moving(CaluDoorPos(gangway.DoorLeft, open, true)), Ease.OutSine)
+            sequence
+                .Insert(at, doorMoveDua, gangway.DoorLeft.Moving(CaluDoorPos(gangway.DoorLeft, open, true)), Ease.OutSine)
                 .Insert(at, doorMoveDua, gangway.DoorRight.Moving(CaluDoorPos(gangway.DoorRight, open, false)), Ease.OutSine);
         return sequence;
     }
@@ -103,6 +128,7 @@ public sealed class StairsCtrl : Node
     }
 
     private void FadeTerraces(float alpha) => Enter.Terrace.Alpha = Exit.Terrace.Alpha = alpha;
+
     private void FadeLastStairs(float alpha) => Enter.LastStairs.Alpha = Exit.LastStairs.Alpha = alpha;
 
     private void ShowEnds(bool shown) =>

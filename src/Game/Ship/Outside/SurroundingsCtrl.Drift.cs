@@ -9,7 +9,11 @@ public readonly record struct MoveItemModel(int Index, Node Trans, float BValue,
 // While the liner is under way a cloud drifts by on each side, and now and then a lighthouse.
 public sealed partial class SurroundingsCtrl : IUpdate
 {
-    private const float moveItemMaxX = 59, cloudItemMinX = -102, lightHouseMoveDua = 140, createCloudTime = 13, StepsPerSecond = 60;
+    private const float moveItemMaxX = 59;
+    private const float cloudItemMinX = -102;
+    private const float lightHouseMoveDua = 140;
+    private const float createCloudTime = 13;
+    private const float StepsPerSecond = 60;
 
     private static readonly Vector2 lightHouseOriPos = new(-93, -10.875f);
 
@@ -32,6 +36,7 @@ public sealed partial class SurroundingsCtrl : IUpdate
     private MarivosManager Ship => field ??= Get<MarivosManager>();
 
     public static Vector2 CaluPos(float x, float b) => new(x, OutsideDepth.Slope * x + b);
+
     public static float CaluB(float x, float y) => y - OutsideDepth.Slope * x;
 
     /// <summary>A clear sky, with both lanes free.</summary>
@@ -73,9 +78,11 @@ public sealed partial class SurroundingsCtrl : IUpdate
     {
         if (_lightHouseSeq is { Running: true })
             return;
-        (lightHouse.Place, lightHouse.Active) = (lightHouseOriPos, true);
+        lightHouse.Place = lightHouseOriPos;
+        lightHouse.Active = true;
         Vector2 end = CaluPos(moveItemMaxX, CaluB(lightHouseOriPos.X, lightHouseOriPos.Y));
-        _lightHouseSeq = Animate().Interval(_weather.Between(5, 14))
+        _lightHouseSeq = Animate()
+            .Interval(_weather.Between(5, 14))
             .Append(lightHouseMoveDua, lightHouse.Moving(lightHouseOriPos, end), Ease.Linear)
             .Then(HideLightHouse);
     }
@@ -90,8 +97,9 @@ public sealed partial class SurroundingsCtrl : IUpdate
         _freeLanes.Remove(lane);
         Node cloud = CloudPool.Pop();
         cloudCon.Add(cloud);
-        (cloud.Place, cloud.Z, cloud.Active) =
-            (new Vector2(cloudItemMinX, _weather.Between(Lanes[lane].Least, Lanes[lane].Most)), -lane, true);
+        cloud.Place = new Vector2(cloudItemMinX, _weather.Between(Lanes[lane].Least, Lanes[lane].Most));
+        cloud.Z = -lane;
+        cloud.Active = true;
         _clouds.Add(new MoveItemModel(lane, cloud, CaluB(cloud.X, cloud.Y), _weather.Between(0.02f, 0.05f)));
     }
 

@@ -1,6 +1,10 @@
 namespace Marivos;
 
-public enum WaveState { Travel, ReachTheWharf }
+public enum WaveState
+{
+    Travel,
+    ReachTheWharf,
+}
 
 /// <summary>What shows that the liner is under way: spray, wake, and all that passes it.</summary>
 public sealed partial class SurroundingsCtrl : Node
@@ -31,15 +35,22 @@ public sealed partial class SurroundingsCtrl : Node
 }
 
 /// <summary>Waves that follow each other along one line; the port's building view has a line of its own.</summary>
-public sealed record WaveRow(Node Container, (Vector2 Start, Vector2 End) Line, (Vector2 Start, Vector2 End) PortLine, float Stagger,
-    float Pass);
+public sealed record WaveRow(
+    Node Container,
+    (Vector2 Start, Vector2 End) Line,
+    (Vector2 Start, Vector2 End) PortLine,
+    float Stagger,
+    float Pass
+);
 
 /// <summary>The sea under all decks and around the liner, and two rows of waves that slide along the hull.</summary>
 public sealed class WaveControl : Node, IListenFloorChange, IUpdate
 {
-    private const float DeckScale = 2.8f, SecondsToGatherWay = 2;
+    private const float DeckScale = 2.8f;
+    private const float SecondsToGatherWay = 2;
 
-    private static readonly Vector2 Tide = new(0.06f, 0.02f), UnderWay = new Vector2(1, OutsideDepth.Slope) * 0.9f;
+    private static readonly Vector2 Tide = new(0.06f, 0.02f);
+    private static readonly Vector2 UnderWay = new Vector2(1, OutsideDepth.Slope) * 0.9f;
 
     public required Sea Sea { get; init; }
     public required IReadOnlyList<WaveRow> Rows { get; init; }
@@ -62,7 +73,9 @@ public sealed class WaveControl : Node, IListenFloorChange, IUpdate
             {
                 wave.StopAnimations();
                 wave.Alpha = 0;
-                wave.Animate(MarivosManager.ANIMKEY).Delay(i * row.Stagger).Append(row.Pass, share => Slide(wave, row, share), Ease.Linear)
+                wave.Animate(MarivosManager.ANIMKEY)
+                    .Delay(i * row.Stagger)
+                    .Append(row.Pass, share => Slide(wave, row, share), Ease.Linear)
                     .Loop();
             }
         }
@@ -79,7 +92,8 @@ public sealed class WaveControl : Node, IListenFloorChange, IUpdate
     public void FloorChange(int cur)
     {
         bool outside = cur == FloorManager.Outside;
-        (Scale, Active) = (outside ? 1 : DeckScale, cur != FloorManager.LowerHold);
+        Scale = outside ? 1 : DeckScale;
+        Active = cur != FloorManager.LowerHold;
         foreach (Node wave in Rows.SelectMany(row => row.Container.Children))
             wave.Scale = outside ? 3 : 2;
     }
@@ -93,6 +107,7 @@ public sealed class WaveControl : Node, IListenFloorChange, IUpdate
     private void Slide(Node wave, WaveRow row, float share)
     {
         (Vector2 start, Vector2 end) = Ports.IsPortBuilding ? row.PortLine : row.Line;
-        (wave.Place, wave.Alpha) = (Vector2.Lerp(start, end, share), MathF.Min(1, float.SinPi(share) * 3));
+        wave.Place = Vector2.Lerp(start, end, share);
+        wave.Alpha = MathF.Min(1, float.SinPi(share) * 3);
     }
 }

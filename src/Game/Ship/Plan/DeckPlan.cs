@@ -4,10 +4,24 @@ namespace Marivos;
 /// <param name="Root">Where the deck's node stands in the world.</param>
 /// <param name="Floors">Later ones lie over earlier ones.</param>
 public sealed record DeckPlan(
-    int Floor, string Name, string About, Vector2 Root, Vector2 FirstCamera, WalkMapPlan Map, IReadOnlyList<Vector2> Outline,
-    IReadOnlyList<FloorPlan> Floors, IReadOnlyList<EdgePlan> Edges, IReadOnlyList<CorridorPlan> Corridors, IReadOnlyList<SlotPlan> Slots,
-    IReadOnlyList<DecorPlan> Decor, IReadOnlyList<BlockPlan> Blocks, IReadOnlyList<LockAreaPlan> LockAreas,
-    IReadOnlyList<PointGroupPlan> StrollGroups, IReadOnlyList<PointGroupPlan> TreasureGroups, PointPlan ConvertPoint)
+    int Floor,
+    string Name,
+    string About,
+    Vector2 Root,
+    Vector2 FirstCamera,
+    WalkMapPlan Map,
+    IReadOnlyList<Vector2> Outline,
+    IReadOnlyList<FloorPlan> Floors,
+    IReadOnlyList<EdgePlan> Edges,
+    IReadOnlyList<CorridorPlan> Corridors,
+    IReadOnlyList<SlotPlan> Slots,
+    IReadOnlyList<DecorPlan> Decor,
+    IReadOnlyList<BlockPlan> Blocks,
+    IReadOnlyList<LockAreaPlan> LockAreas,
+    IReadOnlyList<PointGroupPlan> StrollGroups,
+    IReadOnlyList<PointGroupPlan> TreasureGroups,
+    PointPlan ConvertPoint
+)
 {
     /// <summary>Where cell (0, 0) lies in the world.</summary>
     public static readonly Vector2 NetOrigin = new(-19.5f, -16);
@@ -38,8 +52,19 @@ public sealed record BlockPlan(Vector2 Cell, Vector2 Size);
 /// <param name="BuildingPos">Where the room's node stands, and its depth.</param>
 /// <param name="ShadowID">The lock area that covers it, or 0.</param>
 public sealed record SlotPlan(
-    int Id, string Name, string Template, Vector2 Corner, Vector2 Size, IReadOnlyList<float> BuildingPos, Vector2 FocusPoint, string Front,
-    IReadOnlyList<Vector2> Entrance, IReadOnlyList<Vector2> Exit, IReadOnlyList<Vector2> Queue, int ShadowID)
+    int Id,
+    string Name,
+    string Template,
+    Vector2 Corner,
+    Vector2 Size,
+    IReadOnlyList<float> BuildingPos,
+    Vector2 FocusPoint,
+    string Front,
+    IReadOnlyList<Vector2> Entrance,
+    IReadOnlyList<Vector2> Exit,
+    IReadOnlyList<Vector2> Queue,
+    int ShadowID
+)
 {
     public CellBox Box => CellBox.From(Corner, Size);
     public Vector2 Place => new(BuildingPos[0], BuildingPos[1]);
@@ -68,8 +93,16 @@ public sealed record DecorPartPlan(string Name, Vector2 Cell, Vector2 Size, floa
 
 /// <summary>A part of a deck that is blocked and covered until it is cleared.</summary>
 public sealed record LockAreaPlan(
-    int ShadowID, string Template, string Name, IReadOnlyList<CellBox> Rects, double Z, Vector2 ClearButton, Vector2 ClearCell,
-    string Rubbish, IReadOnlyList<int> Slots);
+    int ShadowID,
+    string Template,
+    string Name,
+    IReadOnlyList<CellBox> Rects,
+    double Z,
+    Vector2 ClearButton,
+    Vector2 ClearCell,
+    string Rubbish,
+    IReadOnlyList<int> Slots
+);
 
 /// <param name="AreaID">The lock area that it opens with, or 0.</param>
 public sealed record PointGroupPlan(string Name, int AreaID, IReadOnlyList<PointPlan> Points);

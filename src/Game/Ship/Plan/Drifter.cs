@@ -13,10 +13,10 @@ public enum Drift
 /// <summary>Something that passes the ship on a straight line, again and again. Nothing depends on it.</summary>
 public sealed class Drifter : Image, IUpdate
 {
-    private const float LeapEvery = 4.5f,
-        LeapSeconds = 1.5f,
-        FallsBack = 1.3f,
-        SplashSeconds = 0.8f;
+    private const float LeapEvery = 4.5f;
+    private const float LeapSeconds = 1.5f;
+    private const float FallsBack = 1.3f;
+    private const float SplashSeconds = 0.8f;
 
     private double _time;
     private float _size = 1;
@@ -37,8 +37,8 @@ public sealed class Drifter : Image, IUpdate
     public void Update(float deltaTime)
     {
         _time += deltaTime;
-        float time = (float)((_time + Phase * Seconds) % Seconds),
-            up = MathF.Sin(time * 1.3f) * 0.04f;
+        float time = (float)((_time + Phase * Seconds) % Seconds);
+        float up = MathF.Sin(time * 1.3f) * 0.04f;
         int frame = 0;
         switch (Drift)
         {
@@ -46,18 +46,23 @@ public sealed class Drifter : Image, IUpdate
                 Rotation = MathF.Sin(time * 0.9f) * 2;
                 break;
             case Drift.Leaps:
-                float leap = MathF.Min(1, time % LeapEvery / LeapSeconds),
-                    arc = float.SinPi(leap);
-                (up, Rotation, Alpha) = (arc * 0.55f - 0.15f, 20 - leap * 85, Math.Clamp(arc * 3, 0, 1));
+                float leap = MathF.Min(1, time % LeapEvery / LeapSeconds);
+                float arc = float.SinPi(leap);
+                up = arc * 0.55f - 0.15f;
+                Rotation = 20 - leap * 85;
+                Alpha = Math.Clamp(arc * 3, 0, 1);
                 break;
             case Drift.Splashes:
-                float beat = time % LeapEvery, age = MathF.Min(1, (beat < FallsBack ? beat : beat - FallsBack) / SplashSeconds);
-                (up, Alpha) = (-0.2f, MathF.Min(1, (1 - age) * 2));
+                float beat = time % LeapEvery;
+                float age = MathF.Min(1, (beat < FallsBack ? beat : beat - FallsBack) / SplashSeconds);
+                up = -0.2f;
+                Alpha = MathF.Min(1, (1 - age) * 2);
                 Scale = _size * (0.5f + 0.8f * Ease.OutCubic(age));
                 break;
             case Drift.Flies:
                 // A few beats, then it glides.
-                (up, frame) = (MathF.Sin(time * 0.7f) * 0.3f, time % 4 < 1.5f ? (int)(time * 8) % Frames.Count : 0);
+                up = MathF.Sin(time * 0.7f) * 0.3f;
+                frame = time % 4 < 1.5f ? (int)(time * 8) % Frames.Count : 0;
                 break;
         }
         Picture = Frames[frame];

@@ -59,7 +59,8 @@ public sealed class PieceLook : Node
     /// <param name="make">Gives the pictures of a style; asked when that is first shown.</param>
     public PieceLook(int styles, Func<int, Node> make)
     {
-        (_made, _make) = (new Node?[styles], make);
+        _made = new Node?[styles];
+        _make = make;
         Style = 0;
     }
 

@@ -7,9 +7,21 @@ namespace Marivos;
 /// <param name="Root">The cell where the room's node stands.</param>
 /// <param name="Queue">Where guests wait to enter: "deck", "room" or "none".</param>
 public sealed record RoomPlan(
-    string Template, int BType, int Levels, Vector2 Footprint, CellBox Map, Vector2 Root, string Front, string Queue, string About,
-    IReadOnlyList<WallPlan> Walls, IReadOnlyList<OpeningPlan> Openings, RoomFields Fields, IReadOnlyList<FurniturePlan> Furniture,
-    IReadOnlyList<MarkerPlan> Markers)
+    string Template,
+    int BType,
+    int Levels,
+    Vector2 Footprint,
+    CellBox Map,
+    Vector2 Root,
+    string Front,
+    string Queue,
+    string About,
+    IReadOnlyList<WallPlan> Walls,
+    IReadOnlyList<OpeningPlan> Openings,
+    RoomFields Fields,
+    IReadOnlyList<FurniturePlan> Furniture,
+    IReadOnlyList<MarkerPlan> Markers
+)
 {
     public IReadOnlyList<DecorationPlan> Decorations { get; init; } = [];
     public IReadOnlyList<UpperFloorPlan> Upper { get; init; } = [];

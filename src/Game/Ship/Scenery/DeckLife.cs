@@ -6,13 +6,16 @@ namespace Marivos;
 /// </summary>
 public sealed class DeckLife : Node, IUpdate
 {
-    private const int GuestsForOneLess = 8, Fewest = 2, MostTries = 300;
+    private const int GuestsForOneLess = 8;
+    private const int Fewest = 2;
+    private const int MostTries = 300;
 
     /// <summary>The share of the view, to each side of its middle, that no button covers.</summary>
     private const float InSight = 0.42f;
 
     /// <summary>In cells: how much floor is wanted around a spot, and how far it is from the next one's.</summary>
-    private const float Clearance = 0.45f, Spacing = 2.5f;
+    private const float Clearance = 0.45f;
+    private const float Spacing = 2.5f;
 
     private bool _begun;
 
@@ -30,8 +33,10 @@ public sealed class DeckLife : Node, IUpdate
     private MarivosManager Ship => field ??= Get<MarivosManager>();
     private VisitorManager Visitors => field ??= Get<VisitorManager>();
     private Camera Camera => field ??= Get<Camera>();
-    private Vector2[] Gates => field ??=
-        [.. Floor.Plan.Decor.Where(decor => decor.Name.StartsWith("gangway", StringComparison.Ordinal)).Select(gate => gate.Box.Middle)];
+    private Vector2[] Gates =>
+        field ??= [
+            .. Floor.Plan.Decor.Where(decor => decor.Name.StartsWith("gangway", StringComparison.Ordinal)).Select(gate => gate.Box.Middle),
+        ];
 
     private Vector2[] Doorways => field ??= [.. Floor.Plan.Slots.SelectMany(slot => slot.Queue.Concat(slot.Entrance).Concat(slot.Exit))];
 
@@ -54,12 +59,14 @@ public sealed class DeckLife : Node, IUpdate
     /// <param name="across">Only so many cells from the near rail.</param>
     internal Vector2 FindSpot(Denizen seeker, float? across = null)
     {
-        (WalkMapPlan map, Vector2 sight) = (Floor.Plan.Map, new Vector2(Camera.View.Width, Camera.Size * 2) * InSight);
+        WalkMapPlan map = Floor.Plan.Map;
+        Vector2 sight = new Vector2(Camera.View.Width, Camera.Size * 2) * InSight;
         for (int i = 0; i < MostTries; i++)
         {
             Vector2 cell = map.From + map.Cells * new Vector2(Luck.Between(0f, 1), Luck.Between(0f, 1));
             cell.Y = across ?? cell.Y;
-            Vector2 place = Floor.Plan.ToUnits(cell), off = Vector2.Abs(Floor.ToWorld(place) - Camera.Place);
+            Vector2 place = Floor.Plan.ToUnits(cell);
+            Vector2 off = Vector2.Abs(Floor.ToWorld(place) - Camera.Place);
             if ((i > MostTries / 2 || off.X < sight.X && off.Y < sight.Y) && IsClear(cell, across != null) && !IsTaken(cell, seeker))
                 return place;
         }
@@ -68,8 +75,11 @@ public sealed class DeckLife : Node, IUpdate
 
     /// <summary>Free floor towards the viewer too: behind a wall only a cap would be seen.</summary>
     private bool IsClear(Vector2 cell, bool atRail) =>
-        IsFree(cell) && IsFree(cell + new Vector2(Clearance, 0)) && IsFree(cell - new Vector2(Clearance, 0)) &&
-        IsFree(cell + new Vector2(0, Clearance)) && (atRail || IsFree(cell - new Vector2(0, Clearance)) && IsFree(cell - Vector2.One));
+        IsFree(cell)
+        && IsFree(cell + new Vector2(Clearance, 0))
+        && IsFree(cell - new Vector2(Clearance, 0))
+        && IsFree(cell + new Vector2(0, Clearance))
+        && (atRail || IsFree(cell - new Vector2(0, Clearance)) && IsFree(cell - Vector2.One));
 
     private bool IsFree(Vector2 cell) => Ground.IsFree(Floor.Plan.ToUnits(cell));
 
@@ -100,7 +110,12 @@ public abstract class Denizen : Node
     private float _stay;
     private bool _leaving;
 
-    protected Denizen() => (Active, _turned, _arrived) = (false, Turn, Arrive);
+    protected Denizen()
+    {
+        Active = false;
+        _turned = Turn;
+        _arrived = Arrive;
+    }
 
     /// <summary>Where it is or is going to.</summary>
     public Vector2 Goal { get; private set; }
@@ -122,7 +137,8 @@ public abstract class Denizen : Node
     {
         Appear(Choose());
         Arrive();
-        (Alpha, _stay) = (1, _stay * Life.Luck.Between(0.1f, 1));
+        Alpha = 1;
+        _stay = _stay * Life.Luck.Between(0.1f, 1);
     }
 
     internal void Live(float seconds, float gameSpeed)
@@ -138,7 +154,8 @@ public abstract class Denizen : Node
             Active = Alpha > 0;
         else if (!OnTheWay && (_stay -= seconds * gameSpeed) < 0)
         {
-            (_leaving, OnTheWay) = (!Wanted, true);
+            _leaving = !Wanted;
+            OnTheWay = true;
             Travel(Goal = Wanted ? Choose() : Door);
         }
     }
@@ -157,13 +174,31 @@ public abstract class Denizen : Node
     protected virtual void Travel(Vector2 goal)
     {
         if (!Life.Ground.PointDown(this, Place, goal, Pace, _turned, _arrived))
-            (OnTheWay, Goal, _leaving, _stay) = (false, Place, !Wanted, Stay());
+        {
+            OnTheWay = false;
+            Goal = Place;
+            _leaving = !Wanted;
+            _stay = Stay();
+        }
     }
 
     protected virtual double DepthAt(Vector2 place) => Life.Floor.DepthAt(place);
 
-    protected void Arrive() => (OnTheWay, _stay, Z) = (false, Stay(), DepthAt(Place));
+    protected void Arrive()
+    {
+        OnTheWay = false;
+        _stay = Stay();
+        Z = DepthAt(Place);
+    }
 
-    private void Appear(Vector2 place) =>
-        (Active, Alpha, Place, Goal, Z, _leaving, _stay) = (true, 0, place, place, DepthAt(place), false, 0);
+    private void Appear(Vector2 place)
+    {
+        Active = true;
+        Alpha = 0;
+        Place = place;
+        Goal = place;
+        Z = DepthAt(place);
+        _leaving = false;
+        _stay = 0;
+    }
 }

@@ -1,6 +1,11 @@
 namespace Marivos;
 
-public enum Chore { Scrub, Paint, Carry }
+public enum Chore
+{
+    Scrub,
+    Paint,
+    Carry,
+}
 
 /// <summary>Scrubs the planks, paints the rail, or brings crates to the building sites.</summary>
 public sealed class Deckhand : Denizen, IWalker
@@ -10,11 +15,14 @@ public sealed class Deckhand : Denizen, IWalker
 
     private readonly Puppet _puppet;
     private readonly Chore _chore;
-    private bool _laden, _back;
+    private bool _laden;
+    private bool _back;
 
     public Deckhand(Puppet puppet, Chore chore)
     {
-        (_puppet, _chore, _laden) = (puppet, chore, chore == Chore.Carry);
+        _puppet = puppet;
+        _chore = chore;
+        _laden = chore == Chore.Carry;
         Add(new Leeway(puppet) { Children = [puppet] });
     }
 
@@ -31,7 +39,14 @@ public sealed class Deckhand : Denizen, IWalker
 
     protected override float Stay()
     {
-        _puppet.Play(_chore switch { Chore.Scrub => "front_scrub", Chore.Paint => "front_paint", _ => _back ? "back_idle" : "front_idle" });
+        _puppet.Play(
+            _chore switch
+            {
+                Chore.Scrub => "front_scrub",
+                Chore.Paint => "front_paint",
+                _ => _back ? "back_idle" : "front_idle",
+            }
+        );
         _puppet.Mirrored &= _chore != Chore.Paint;
         return _chore == Chore.Carry ? Life.Luck.Between(0.6f, 1.5f) : Life.Luck.Between(14f, 30);
     }
@@ -45,13 +60,23 @@ public sealed class Deckhand : Denizen, IWalker
             _back = way is PlayerDir.LeftUp or PlayerDir.RigthUp or PlayerDir.Up;
         if (way is not (PlayerDir.Up or PlayerDir.Down or PlayerDir.None))
             _puppet.Mirrored = way is PlayerDir.LeftUp or PlayerDir.LeftDown or PlayerDir.Left;
-        _puppet.Play(_laden ? _back ? "back_carry" : "front_carry" : _back ? "back_walk" : "front_walk");
+        _puppet.Play(
+            _laden
+                ? _back
+                    ? "back_carry"
+                    : "front_carry"
+                : _back
+                    ? "back_walk"
+                    : "front_walk"
+        );
     }
 
     /// <summary>The door of a site that is worth the walk and can be reached.</summary>
     private Vector2? NearestSite()
     {
-        (MarivosFloor floor, Vector2? nearest, float least) = (Life.Floor, null, float.MaxValue);
+        MarivosFloor floor = Life.Floor;
+        Vector2? nearest = null;
+        float least = float.MaxValue;
         for (int i = 0; i < floor.Plan.Slots.Count; i++)
         {
             SlotPlan slot = floor.Plan.Slots[i];
@@ -60,7 +85,10 @@ public sealed class Deckhand : Denizen, IWalker
             Vector2 door = floor.Plan.ToUnits(before);
             float distance = Vector2.Distance(door, Place) * Life.Luck.Between(1f, 2);
             if (distance > 4 && distance < least && Life.Ground.IsFree(door))
-                (nearest, least) = (door, distance);
+            {
+                nearest = door;
+                least = distance;
+            }
         }
         return nearest;
     }
@@ -69,7 +97,8 @@ public sealed class Deckhand : Denizen, IWalker
 /// <summary>Makes her rounds, and sits wherever she pleases. Then it is the guests who go round.</summary>
 public sealed class ShipsCat : Denizen, IWalker
 {
-    private const float StepsASecond = 11, SwishesASecond = 3.5f;
+    private const float StepsASecond = 11;
+    private const float SwishesASecond = 3.5f;
 
     private readonly Image _look = new();
     private PlayerDir _way = PlayerDir.RigthDown;
@@ -97,7 +126,8 @@ public sealed class ShipsCat : Denizen, IWalker
     protected override void Act(float seconds, float gameSpeed)
     {
         _time = (_time + seconds) % 1200;
-        Picture?[] frames = OnTheWay ? Walking[(int)_way - 1]
+        Picture?[] frames = OnTheWay
+            ? Walking[(int)_way - 1]
             : Sitting[_way is PlayerDir.LeftUp or PlayerDir.LeftDown or PlayerDir.Left ? 0 : 1];
         _look.Flip(frames[(int)(_time * (OnTheWay ? StepsASecond : SwishesASecond)) % frames.Length]);
     }
@@ -113,15 +143,18 @@ public sealed class ShipsCat : Denizen, IWalker
 public sealed class Gull : Denizen
 {
     /// <summary>In cells across, and in units up.</summary>
-    private const float Rail = -0.42f, RailHeight = 0.41f;
-    private const float BeatsASecond = 9, Beyond = 30;
+    private const float Rail = -0.42f;
+    private const float RailHeight = 0.41f;
+    private const float BeatsASecond = 9;
+    private const float Beyond = 30;
 
     /// <summary>Before all on deck, yet under the cover of the building mode.</summary>
     private const double SkyDepth = -36;
 
     private readonly Image _look = new();
     private Vector2 _from;
-    private float _time, _flown;
+    private float _time;
+    private float _flown;
 
     public Gull() => Add(_look);
 
@@ -140,7 +173,11 @@ public sealed class Gull : Denizen
 
     protected override float Stay() => Life.Luck.Between(7f, 22);
 
-    protected override void Travel(Vector2 goal) => (_from, _flown) = (Place, 0);
+    protected override void Travel(Vector2 goal)
+    {
+        _from = Place;
+        _flown = 0;
+    }
 
     protected override double DepthAt(Vector2 place) => SkyDepth;
 

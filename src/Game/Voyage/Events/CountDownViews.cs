@@ -18,7 +18,8 @@ public sealed class FindGoodsCDView : Node
 
     public void Init(SailingEventType sailingEventType)
     {
-        (progressView.Icon.Shows, progressView.Bar.Part) = (sailingEventType.Icon, 1);
+        progressView.Icon.Shows = sailingEventType.Icon;
+        progressView.Bar.Part = 1;
         progressView.Init(Get<EventManager>().RemindOfSearch);
         Clock.Reset();
         this.PopIn();
@@ -56,11 +57,17 @@ public sealed class NewSceneryCDView : Node
         var clock = new EventClock(EventControlGroup.SailingEvent, progressView);
         progressView.Tone = isFirstTrigger ? Theme.Cream : Theme.Yellow;
         _tweener?.Kill();
-        _tweener = Animate(MarivosManager.ANIMKEY).Append(_durTime, share =>
-        {
-            progressView.Bar.Part = isFirstTrigger ? share : 1 - share;
-            clock.Show(_durTime * (1 - share), 1 - progressView.Bar.Part);
-        }, Ease.Linear).Then(action);
+        _tweener = Animate(MarivosManager.ANIMKEY)
+            .Append(
+                _durTime,
+                share =>
+                {
+                    progressView.Bar.Part = isFirstTrigger ? share : 1 - share;
+                    clock.Show(_durTime * (1 - share), 1 - progressView.Bar.Part);
+                },
+                Ease.Linear
+            )
+            .Then(action);
     }
 
     public void HideView()

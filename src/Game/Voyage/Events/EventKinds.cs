@@ -16,30 +16,32 @@ public static class EventKinds
         /// <summary>It passes the ship, and no passenger has to bring it up.</summary>
         public bool IsProp => type.IsFlotsam || type.IsAircraft;
 
-        public string? Icon => type switch
-        {
-            SailingEventType.WoodenBox => "icon_event_head_cantainer_001",
-            SailingEventType.SmallContainer => "icon_event_head_cantainer_002",
-            SailingEventType.LargeContainer => "icon_event_head_cantainer_003",
-            SailingEventType.Helicopter => "icon_event_head_extra_tourist_helicopter",
-            SailingEventType.New_Hot_Air_Balloon => "icon_event_head_extra_tourist_ballon",
-            _ when type.IsTip => "img_event_tourist_like",
-            _ when type.IsSight || type.IsLostThing || type == SailingEventType.Treasure => $"Event_{type}_mission",
-            _ => null,
-        };
+        public string? Icon =>
+            type switch
+            {
+                SailingEventType.WoodenBox => "icon_event_head_cantainer_001",
+                SailingEventType.SmallContainer => "icon_event_head_cantainer_002",
+                SailingEventType.LargeContainer => "icon_event_head_cantainer_003",
+                SailingEventType.Helicopter => "icon_event_head_extra_tourist_helicopter",
+                SailingEventType.New_Hot_Air_Balloon => "icon_event_head_extra_tourist_ballon",
+                _ when type.IsTip => "img_event_tourist_like",
+                _ when type.IsSight || type.IsLostThing || type == SailingEventType.Treasure => $"Event_{type}_mission",
+                _ => null,
+            };
 
         /// <summary>Of a sight or of what is searched for, in the player's language.</summary>
-        public string Title => type switch
-        {
-            SailingEventType.Treasure => I18n.GetText("Event_title_box")!,
-            SailingEventType.BowTie => I18n.GetText("Event_des_bowtie")!,
-            SailingEventType.Headset => I18n.GetText("Event_des_headset")!,
-            SailingEventType.Guitar => I18n.GetText("Event_des_guitar")!,
-            SailingEventType.Camera => I18n.GetText("Event_des_camera")!,
-            SailingEventType.Picture => I18n.GetText("Event_des_paintings")!,
-            SailingEventType.Wallet => I18n.GetText("Event_des_wallet")!,
-            _ => type.IsSight ? I18n.GetText($"VisitorName_{2000 + (int)type}")! : "",
-        };
+        public string Title =>
+            type switch
+            {
+                SailingEventType.Treasure => I18n.GetText("Event_title_box")!,
+                SailingEventType.BowTie => I18n.GetText("Event_des_bowtie")!,
+                SailingEventType.Headset => I18n.GetText("Event_des_headset")!,
+                SailingEventType.Guitar => I18n.GetText("Event_des_guitar")!,
+                SailingEventType.Camera => I18n.GetText("Event_des_camera")!,
+                SailingEventType.Picture => I18n.GetText("Event_des_paintings")!,
+                SailingEventType.Wallet => I18n.GetText("Event_des_wallet")!,
+                _ => type.IsSight ? I18n.GetText($"VisitorName_{2000 + (int)type}")! : "",
+            };
 
         /// <summary>The title as it stands out in a sentence.</summary>
         public Phrase StressedTitle => new(() => $"<color=#0A7CC4>{type.Title}</color>");

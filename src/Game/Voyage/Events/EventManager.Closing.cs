@@ -6,7 +6,9 @@ namespace Marivos;
 public sealed partial class EventManager
 {
     public void CloseCurEventBegin() => Begin = false;
+
     public void CloseTreasureBegin() => FindGoodsBegin = false;
+
     public void CloseTipBegin() => TipBegin = false;
 
     public void CloseCurEvent()
@@ -34,7 +36,9 @@ public sealed partial class EventManager
         if (FindGoodsVisitor is not { } visitor)
             return;
         Action? carryOn = visitor.HasMovedOn ? null : TreasureEventAction;
-        (FindGoodsVisitor, TreasureEventAction, IsTreasureCD) = (null, null, false);
+        FindGoodsVisitor = null;
+        TreasureEventAction = null;
+        IsTreasureCD = false;
         visitor.DropEvent();
         Ship.MarivosBody.HideTreasure();
         ShowFindGoodsEventBtn(false);
@@ -50,7 +54,8 @@ public sealed partial class EventManager
         if (_tipVisitor is not { } visitor)
             return;
         Action? carryOn = visitor.HasMovedOn ? null : _tipAction;
-        (_tipVisitor, _tipAction) = (null, null);
+        _tipVisitor = null;
+        _tipAction = null;
         visitor.DropEvent();
         ShowTipEventBtn(false);
         Drop(TipEvent, Record.TipEventType, ref _VisitorTipEventOperation);

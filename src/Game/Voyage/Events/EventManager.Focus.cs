@@ -75,5 +75,11 @@ public sealed partial class EventManager
     }
 
     private Visitor? CarrierOf(EventControlGroup group) =>
-        group switch { SailingEvent => SceneryVisitor, FindTreasure => FindGoodsVisitor, TipEvent => _tipVisitor, _ => null };
+        group switch
+        {
+            SailingEvent => SceneryVisitor,
+            FindTreasure => FindGoodsVisitor,
+            TipEvent => _tipVisitor,
+            _ => null,
+        };
 }

@@ -6,8 +6,12 @@ namespace Marivos;
 public sealed partial class EventManager : AbstractExecutor, ITick
 {
     private readonly List<SailingEventType> _weightEventTypes = [];
-    private float _additionalTime, _treasureTarTime, _VisitorTipTimer;
-    private bool _SceneryEventOperation, _treasureHadOperation, _VisitorTipEventOperation;
+    private float _additionalTime;
+    private float _treasureTarTime;
+    private float _VisitorTipTimer;
+    private bool _SceneryEventOperation;
+    private bool _treasureHadOperation;
+    private bool _VisitorTipEventOperation;
     private Visitor? _tipVisitor;
     private Action? _tipAction;
 
@@ -47,6 +51,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     private bool HasAudience => Record.RoleTypes.Count > 0 && Save.TutorialData.MissionReward;
 
     public SailingEventType CurEvent() => Record.EventType;
+
     public void SaveData() => Save.SaveVisitorEventData();
 
     /// <summary>A tap on the party in the pool.</summary>
@@ -115,8 +120,11 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     {
         if (eventType == SailingEventType.None || AddEventControlGrops(SailingEvent, eventType, true))
             return;
-        (SceneryVisitor, IsDisplaySceneryEvent) = (visitor, true);
-        (Record.EventType, Record.EventTotalTime, Record.EventTimer) = (eventType, RowOf(eventType).Duration, 0);
+        SceneryVisitor = visitor;
+        IsDisplaySceneryEvent = true;
+        Record.EventType = eventType;
+        Record.EventTotalTime = RowOf(eventType).Duration;
+        Record.EventTimer = 0;
         if (eventType.IsProp)
             ShipAndWharfManager.I.Event_ExtraVisitor(eventType);
         else
@@ -140,7 +148,10 @@ public sealed partial class EventManager : AbstractExecutor, ITick
             action();
             return;
         }
-        (Record.TreasureEventType, FindGoodsVisitor, TreasureFloor, TreasureEventAction) = (type, visitor, visitor.Data.Floor, action);
+        Record.TreasureEventType = type;
+        FindGoodsVisitor = visitor;
+        TreasureFloor = visitor.Data.Floor;
+        TreasureEventAction = action;
         visitor.ShowEventTip(type, null, true, I18n.GetText(type.IsLostThing ? "Event_des_reward2" : "Event_title_box")!);
         ShowFindGoodsEventBtn(true);
         Count(type);
@@ -156,7 +167,9 @@ public sealed partial class EventManager : AbstractExecutor, ITick
             action();
             return;
         }
-        (Record.TipEventType, _tipVisitor, _tipAction) = (row.EventType, visitor, action);
+        Record.TipEventType = row.EventType;
+        _tipVisitor = visitor;
+        _tipAction = action;
         visitor.ShowEventTip(row.EventType, null, true, I18n.GetText("Event_des_comment2")!);
         ShowTipEventBtn(true);
         Count(row.EventType);
@@ -184,29 +197,40 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         isAddType ? !_sailingEventTypes.TryAdd(group, eventType) : _sailingEventTypes.ContainsKey(group);
 
     public void AddEventContorlGrops(EventControlGroup group, SailingEventType eventType) => _sailingEventTypes.TryAdd(group, eventType);
+
     public void RemoveEventControlGrops(EventControlGroup group) => _sailingEventTypes.Remove(group);
 
     public void SceneryEventOperation() => _SceneryEventOperation = true;
+
     public void TreasureHadOperation() => _treasureHadOperation = true;
+
     public void VisitorTipEventOperation() => _VisitorTipEventOperation = true;
 
     public void ShowSailingEventBtn(bool show) => Get<MainUIExecutor>().ShowEventBtn(SailingEvent, show);
+
     public void ShowFindGoodsEventBtn(bool show) => Get<MainUIExecutor>().ShowEventBtn(FindTreasure, show);
+
     public void ShowTipEventBtn(bool show) => Get<MainUIExecutor>().ShowEventBtn(TipEvent, show);
 
     /// <summary>The player has met it, and it goes into the album.</summary>
     public void AddSailingEvent(SailingEventType tempType)
     {
-        if (tempType == SailingEventType.None || Assets.EventDetailGroupDic.GetValueOrDefault(tempType) == FindTreasure ||
-            !Record.SailingEventDic.TryAdd(tempType, true))
+        if (
+            tempType == SailingEventType.None
+            || Assets.EventDetailGroupDic.GetValueOrDefault(tempType) == FindTreasure
+            || !Record.SailingEventDic.TryAdd(tempType, true)
+        )
             return;
         Get<EventCollectionManager>().OnUnlockedNewPort(tempType);
         SaveData();
     }
 
     private void SetTarTime() => _additionalTime = DueAfter(Assets.GlobalSettings.EventInterval1);
+
     private void SetTreasureTarTime() => _treasureTarTime = DueAfter(Assets.GlobalSettings.EventInterval2);
+
     private void SetVisitorTipTarTime() => _VisitorTipTimer = DueAfter(Assets.GlobalSettings.EventInterval3);
+
     private float DueAfter(int interval) => Voyage.SailingTotalTimer + interval + Chance.Below(Assets.GlobalSettings.EventAdditionalMax);
 
     private EventControlDetail RowOf(SailingEventType type) => Assets.GetEventControlDetail(type)!;

@@ -29,10 +29,15 @@ public abstract class PassingProp : Node
     public void Init(SailingEventType sailingEventType)
     {
         this.StopAnimations();
-        (_type, isClick, Body.Place, TagTips2D.Active) = (sailingEventType, false, startPoint, false);
+        _type = sailingEventType;
+        isClick = false;
+        Body.Place = startPoint;
+        TagTips2D.Active = false;
         foreach ((SailingEventType type, (Node look, _)) in Looks)
             look.Active = type == _type;
-        (TagTips2D.Y, Marker.Icon.Shows, Marker.Bar.Part) = (Looks[_type].Height, _type.Icon, 1);
+        TagTips2D.Y = Looks[_type].Height;
+        Marker.Icon.Shows = _type.Icon;
+        Marker.Bar.Part = 1;
         Marker.Init(Tapped);
         Handle.Init(Tapped);
         float duration = Get<AssetsManager>().GetEventControlDetail(_type)!.Duration;
@@ -45,11 +50,15 @@ public abstract class PassingProp : Node
                 clock.Show(duration, 0);
             })
             .Append(0.3f, TagTips2D.Scaling(0.3f, 1), Ease.OutBack)
-            .Append(duration, share =>
-            {
-                Marker.Bar.Part = 1 - share;
-                clock.Show(duration * (1 - share), share);
-            }, Ease.Linear)
+            .Append(
+                duration,
+                share =>
+                {
+                    Marker.Bar.Part = 1 - share;
+                    clock.Show(duration * (1 - share), share);
+                },
+                Ease.Linear
+            )
             .Then(() => Leave(null));
     }
 
@@ -62,16 +71,20 @@ public abstract class PassingProp : Node
         this.StopAnimations();
         TagTips2D.Active = isClick = false;
         Events.ShowSailingEventBtn(false);
-        Animate(MarivosManager.ANIMKEY).Append(WaySeconds, Body.Moving(endPoint), Ease.InSine).Then(() =>
-        {
-            gone?.Invoke();
-            Events.CloseCurEvent();
-        });
+        Animate(MarivosManager.ANIMKEY)
+            .Append(WaySeconds, Body.Moving(endPoint), Ease.InSine)
+            .Then(() =>
+            {
+                gone?.Invoke();
+                Events.CloseCurEvent();
+            });
     }
 
     private void Offer()
     {
-        (TagTips2D.Active, TagTips2D.Scale, isClick) = (true, 0.3f, true);
+        TagTips2D.Active = true;
+        TagTips2D.Scale = 0.3f;
+        isClick = true;
         Events.AddEventContorlGrops(EventControlGroup.SailingEvent, _type);
         Events.IsFlotsamEventCD = true;
         Events.ShowSailingEventBtn(true);

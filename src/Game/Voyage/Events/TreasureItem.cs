@@ -27,15 +27,23 @@ public sealed class TreasureItem : Node, IListenFloorChange
 
     public void Show(MarivosFloor floor)
     {
-        (IsEnterItem, _floorId, Icon.Shows) = (false, floor.FloorId, Sought == SailingEventType.Treasure ? "chest" : Sought.Icon);
+        IsEnterItem = false;
+        _floorId = floor.FloorId;
+        Icon.Shows = Sought == SailingEventType.Treasure ? "chest" : Sought.Icon;
         floor.Add(this);
         WorldPlace = StartPosition = floor.GetRandomTreasurePoint().WorldPlace;
         FloorChange(FloorManager.CurFloorId);
     }
 
     public void FloorChange(int cur) => Active = cur == _floorId;
+
     public void Display(bool isDisplay) => Active = isDisplay && Sought != SailingEventType.None && FloorManager.CurFloorId == _floorId;
-    public void Reset() => (_floorId, Active) = (NoFloor, false);
+
+    public void Reset()
+    {
+        _floorId = NoFloor;
+        Active = false;
+    }
 
     public void TreasureAnima()
     {
@@ -57,26 +65,35 @@ public sealed class TreasureItem : Node, IListenFloorChange
 
     private void Fly(Visitor owner, Action rejoice)
     {
-        (SceneViewCtrl view, SailingEventType type) = (Get<SceneViewCtrl>(), Sought);
-        (Vector2 start, Vector2 end) = (Place, Parent!.ToLocal(owner.WorldPlace + Vector2.UnitY));
+        SceneViewCtrl view = Get<SceneViewCtrl>();
+        SailingEventType type = Sought;
+        Vector2 start = Place;
+        Vector2 end = Parent!.ToLocal(owner.WorldPlace + Vector2.UnitY);
         Vector2 bend = TweenTools.ControlPoint(start, end) + new Vector2(end.X > start.X ? 2 : -2, 0);
         Hold(true);
         view.EventFocus(WorldPlace);
         view.Follow(this);
         Get<EmptyUIExecutor>().Show();
         // Not among the movements of the ship: those stand still now.
-        Animate().Append(FlightSeconds, Soar, Ease.OutQuad).Then(() =>
-        {
-            (IsEnterItem, Icon.Rotation) = (false, 0);
-            Get<EmptyUIExecutor>().Hide(destroy: true, hard: true);
-            view.ExitFollow();
-            Hold(false);
-            Get<FindGoodsExecutor>().Show(owner, type, false);
-            Reset();
-            rejoice();
-        });
+        Animate()
+            .Append(FlightSeconds, Soar, Ease.OutQuad)
+            .Then(() =>
+            {
+                IsEnterItem = false;
+                Icon.Rotation = 0;
+                Get<EmptyUIExecutor>().Hide(destroy: true, hard: true);
+                view.ExitFollow();
+                Hold(false);
+                Get<FindGoodsExecutor>().Show(owner, type, false);
+                Reset();
+                rejoice();
+            });
 
-        void Soar(float share) => (Place, Icon.Rotation) = (TweenTools.OnArc(start, bend, end, share), -720 * share);
+        void Soar(float share)
+        {
+            Place = TweenTools.OnArc(start, bend, end, share);
+            Icon.Rotation = -720 * share;
+        }
     }
 
     private void Hold(bool held)

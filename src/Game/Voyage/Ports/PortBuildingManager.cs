@@ -6,7 +6,8 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
     public const int HighestLevel = 5;
 
     /// <summary>The bar of a construction is drawn between these two widths.</summary>
-    public const float EmptyProgress = 20, FullProgress = 110;
+    public const float EmptyProgress = 20;
+    public const float FullProgress = 110;
 
     private float _sinceRefresh;
 
@@ -47,7 +48,10 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
         int seconds = Get<AssetsManager>().GetPortData(portType)?.Infos.ElementAtOrDefault(level - 1)?.UpgradeTime ?? 0;
         PortBuildInfo site = Record.PortBuildData.GetOrAdd(portType);
         site.dateTime = TimeSystem.GetLoacalTime().AddSeconds(seconds);
-        (site.BuildId, site.MaxTime, site.IsBeginCD, site.IsPlayAnima) = (buildId, seconds, true, false);
+        site.BuildId = buildId;
+        site.MaxTime = seconds;
+        site.IsBeginCD = true;
+        site.IsPlayAnima = false;
         Save.SavePortBuildingData();
         RefreshPortBuildTime(portType);
     }
@@ -55,7 +59,7 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
     /// <summary>Finishes it at once.</summary>
     public void EndPortBuildTime(PortType portType)
     {
-        if (!IsBeginPortBuild(portType))   // it may have ended by itself during the sponsor break
+        if (!IsBeginPortBuild(portType)) // it may have ended by itself during the sponsor break
             return;
         Record.PortBuildData[portType].dateTime = TimeSystem.GetLoacalTime();
         RefreshPortBuildTime(portType);
@@ -70,7 +74,9 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
         progree = float.Lerp(EmptyProgress, FullProgress, Math.Max(1 - (left ?? 0) / (float)Math.Max(site.MaxTime, 1), 0));
         if (left == null && site.IsBeginCD)
         {
-            (site.dateTime, site.IsBeginCD, site.IsPlayAnima) = (DateTime.MinValue, false, true);
+            site.dateTime = DateTime.MinValue;
+            site.IsBeginCD = false;
+            site.IsPlayAnima = true;
             Save.SavePortBuildingData();
             Get<MainUIExecutor>().ShowPortBuildBtnTagTips();
         }

@@ -75,8 +75,11 @@ public sealed class PortCollectionManager : AbstractExecutor
     public List<PortType> SetPortList()
     {
         _chart.Clear();
-        _chart.AddRange(Voyage.UnLockPortDic.Keys.Where(port => port != PortType.AllPort)
-            .OrderBy(port => (port != Voyage.StartPort, port != Voyage.EndPort, Assets.GetPortData(port)?.order ?? 0)));
+        _chart.AddRange(
+            Voyage
+                .UnLockPortDic.Keys.Where(port => port != PortType.AllPort)
+                .OrderBy(port => (port != Voyage.StartPort, port != Voyage.EndPort, Assets.GetPortData(port)?.order ?? 0))
+        );
         _chart.AddRange(LockedPorts.OrderBy(port => port.UnlockLevel).Select(port => port.Id));
         return _chart;
     }

@@ -24,8 +24,11 @@ public static class PortTip
                 continue;
             if (investment.IsBeginCD)
                 remembered = false;
-            else if (investment.IsReceive || assets.PortInvestComfigs.GetValueOrDefault(port)?.Infos is [var first, ..]
-                && save.PropertySaveData.Invest >= first.InvestmentAmount)
+            else if (
+                investment.IsReceive
+                || assets.PortInvestComfigs.GetValueOrDefault(port)?.Infos is [var first, ..]
+                    && save.PropertySaveData.Invest >= first.InvestmentAmount
+            )
                 return true;
         }
         return remembered;
@@ -42,9 +45,11 @@ public static class PortTip
     private static bool CanBuild(MarivosSaveModel save, AssetsManager assets)
     {
         foreach (PortType port in save.SailingSaveData.UnLockPortDic.Keys)
-            if (assets.GetPortData(port)?.Infos
-                    .ElementAtOrDefault(save.PortBuildingData.PortLevelDic.GetValueOrDefault(port) - 1) is { } next
-                && save.GetCoin() >= next.ConsumptionNum.ToBigNum())
+            if (
+                assets.GetPortData(port)?.Infos.ElementAtOrDefault(save.PortBuildingData.PortLevelDic.GetValueOrDefault(port) - 1)
+                    is { } next
+                && save.GetCoin() >= next.ConsumptionNum.ToBigNum()
+            )
                 return true;
         return false;
     }

@@ -13,7 +13,8 @@ public sealed class OfflineRevenueInfo
 public sealed partial class SailingManager
 {
     /// <summary>What a minute of an absence counts: at sea, and for a guest who merely stays aboard.</summary>
-    public const float SailingMinute = 0.7f, StayingMinute = 0.2f;
+    public const float SailingMinute = 0.7f;
+    public const float StayingMinute = 0.2f;
 
     /// <summary>The minutes of the last absence that the liner was at sea.</summary>
     public int OfflineRevenueMin { get; set; }
@@ -70,7 +71,10 @@ public sealed partial class SailingManager
     {
         if (OfflineRevenueDic.TryGetValue(type, out OfflineRevenueInfo? revenue))
         {
-            (revenue.Coin, revenue.TimeSpan, revenue.ShowRedDot, revenue.HaveReceived) = (0, TimeSpan.Zero, false, true);
+            revenue.Coin = 0;
+            revenue.TimeSpan = TimeSpan.Zero;
+            revenue.ShowRedDot = false;
+            revenue.HaveReceived = true;
             ClearLastOfflineCoin(type);
         }
         MainUI.RefreshOfflineTipsUI();
@@ -79,7 +83,8 @@ public sealed partial class SailingManager
     /// <summary>What an assistant would have brought who does not work for the player yet.</summary>
     public int BuyAssistantExtraCoin(OfflineRoleType offlineRoleType)
     {
-        int minutes = Assets.OfflineLvUpConfigs[offlineRoleType].Duration, sum = 0;
+        int minutes = Assets.OfflineLvUpConfigs[offlineRoleType].Duration;
+        int sum = 0;
         float forEach = EarningPerPlace * (minutes * StayingMinute + OfflineRevenueMin * SailingMinute);
         foreach (VisitorInfo guest in Save.LoadAllVisitorInfos())
             sum = sum.Plus(Utils.WholeCoins((Assets.GetVisitorConfig(guest.RoleType)?.AdditionalBenefits ?? 0) * forEach));

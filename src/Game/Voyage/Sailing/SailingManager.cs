@@ -103,6 +103,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     }
 
     public void AddConsumeEarning(int value) => Tally(ref Voyage.ConsumeEarning, value);
+
     public void AddRentEarning(int value) => Tally(ref Voyage.RentEarning, value);
 
     public void AddSailingTime(int time)
@@ -165,7 +166,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     {
         Get<EventManager>().EndEvent();
         Get<SettleManager>().AtPortSettle();
-        if (Voyage.EndPort != PortType.None)   // a damaged record must not leave the ship in no port at all
+        if (Voyage.EndPort != PortType.None) // a damaged record must not leave the ship in no port at all
             Voyage.StartPort = Voyage.EndPort;
         Voyage.EndPort = PortType.None;
         Voyage.SailingTotalTimer = Voyage.OilCost = 0;
@@ -206,9 +207,9 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         foreach (PortType port in Voyage.UnLockPortDic.Keys)
             OpenForBuilding(port);
         foreach ((PortType port, List<UnLockPortRawardInfo> chests) in record.UnLockPortRawardDic)
-            foreach (int level in record.UnLockPortLevelDic.GetValueOrDefault(port) ?? [])
-                if (level != 1 && !GoesUp(port, level) && !chests.Exists(chest => chest.BuildId == level))
-                    chests.Add(new UnLockPortRawardInfo { BuildId = level, RawardState = UnLockPortRawardState.Claimable });
+        foreach (int level in record.UnLockPortLevelDic.GetValueOrDefault(port) ?? [])
+            if (level != 1 && !GoesUp(port, level) && !chests.Exists(chest => chest.BuildId == level))
+                chests.Add(new UnLockPortRawardInfo { BuildId = level, RawardState = UnLockPortRawardState.Claimable });
         Save.SavePortBuildingData();
 
         // Its chest comes when it is finished; before that it would light red dots that lead to nothing.

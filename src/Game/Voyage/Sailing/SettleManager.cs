@@ -1,6 +1,11 @@
 namespace Marivos;
 
-public enum SettleConsumeCompare { Increase, Same, Decrease }
+public enum SettleConsumeCompare
+{
+    Increase,
+    Same,
+    Decrease,
+}
 
 /// <summary>The bill of a voyage, beside the one that the player saw before.</summary>
 public sealed class SettleDisplayData

@@ -20,6 +20,7 @@ public sealed class PortCtrl : Node
     public required Node Shade { get; init; }
 
     public List<StrollPoint> GetStandPoints() => standPointsCon.All<StrollPoint>();
+
     public List<StrollPoint> GetEnterStairPoints() => enterStairPointsCon.All<StrollPoint>();
 
     /// <summary>Off the gangway, then along one of the ways into town.</summary>
@@ -48,5 +49,6 @@ public sealed class PortBuildingBtnItem : Node
     public required Node BuildTip2D { get; init; }
 
     public void Init(Action action) => buildBtn.Init(action);
+
     public void ShowTip(bool isShow) => BuildTip2D.Active = isShow;
 }

@@ -9,7 +9,8 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
     /// <summary>Out of sight of all decks.</summary>
     public static readonly Vector2 Parking = new(10000, 0);
 
-    private const float TiltPerUnit = 7, MostTilt = 1.1f;
+    private const float TiltPerUnit = 7;
+    private const float MostTilt = 1.1f;
 
     private bool _prepareExitShipMark;
 
@@ -83,7 +84,9 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
     public void RemoveResidentVisitor(Visitor visitor) => Soliciting.RemoveResidentVisitorByTimeOut(visitor);
 
     public void SetShipSkin() => ShipCtrl?.Skin.SetSkinByType();
+
     public void HideShipObjcet() => ShipCtrl.Place = Parking;
+
     public void ShowShipObjcet() => ShipCtrl.Place = default;
 
     /// <summary>At sea the liner heels a little when the view is dragged.</summary>
@@ -101,12 +104,15 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
     }
 
     public void Event_ExtraVisitor(SailingEventType sailingEventType) => ShipCtrl.ShowNewEvent(sailingEventType);
+
     public void HideEventPrefab() => ShipCtrl?.HideEventPrefab();
+
     public void HideNewEventPrefab() => ShipCtrl?.HideNewEventPrefab();
 
     private static bool Leaves(Visitor visitor)
     {
-        (VisitorInfo info, float stay) = (visitor.Info, visitor.Config.Duration);
+        VisitorInfo info = visitor.Info;
+        float stay = visitor.Config.Duration;
         bool keepsCabin = info.IsResident && !(Visitor.ResidentsLeaveToo && visitor.IsStayTimeOut);
         return stay != -1 && (!info.IsStay || info.Duration >= stay) && !keepsCabin;
     }
@@ -115,7 +121,9 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
     {
         visitor.ResetStatus(true);
         ShipCtrl.Add(visitor);
-        (visitor.Place, visitor.Scale, visitor.Z) = (ShipCtrl.ExitShipDoorPoint.Place, ScaleAshore, OutsideDepth.Aboard);
+        visitor.Place = ShipCtrl.ExitShipDoorPoint.Place;
+        visitor.Scale = ScaleAshore;
+        visitor.Z = OutsideDepth.Aboard;
         visitor.PlayAnimation(VisitorAnimState.Front_idle, false);
         ShipCtrl.VisitorAddToWaitingExitShip(visitor);
     }
@@ -129,8 +137,11 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
             visitor.Info.FinishConsult = false;
             visitor.SaveInfo();
             visitor.ResetStatus(false);
-            DeckFsmImpl.I.RandomVisitorInFloor(visitor, MarivosBody.FloorDic.ContainsKey(visitor.Data.Floor) ? visitor.Data.Floor : 1,
-                false);
+            DeckFsmImpl.I.RandomVisitorInFloor(
+                visitor,
+                MarivosBody.FloorDic.ContainsKey(visitor.Data.Floor) ? visitor.Data.Floor : 1,
+                false
+            );
         }
     }
 }

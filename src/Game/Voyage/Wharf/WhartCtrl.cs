@@ -19,7 +19,9 @@ public sealed class WhartCtrl : Node
     private List<PortBuildingBtnItem> Buttons => GetCurPortCtrl?.BuildList.All<PortBuildingBtnItem>() ?? [];
 
     public List<StrollPoint> GetStandPoints() => GetCurPortCtrl?.GetStandPoints() ?? [];
+
     public List<StrollPoint> GetEnterStairPoints() => GetCurPortCtrl?.GetEnterStairPoints() ?? [];
+
     public List<StrollPoint> GetDismissPoints() => GetCurPortCtrl?.GetExitPoints() ?? [];
 
     public void DisplayPort(PortType type)
@@ -50,8 +52,11 @@ public sealed class WhartCtrl : Node
         }
         if (GetCurPortCtrl != port)
             GetCurPortCtrl?.Active = false;
-        (PortType, GetCurPortCtrl) = (portType, port);
-        (port.Name, port.Scale, port.Active) = ($"{portType}", isShowBtn ? BuildViewScale : 1, true);
+        PortType = portType;
+        GetCurPortCtrl = port;
+        port.Name = $"{portType}";
+        port.Scale = isShowBtn ? BuildViewScale : 1;
+        port.Active = true;
         port.Shade.Active = !isShowBtn;
         if (port.Parent == null)
             Add(port);
@@ -69,14 +74,16 @@ public sealed class WhartCtrl : Node
     public void ReleasePortPrefab()
     {
         Remove(Scene(PortType));
-        (GetCurPortCtrl, PreviewBuilding) = (null, null);
+        GetCurPortCtrl = null;
+        PreviewBuilding = null;
         Assets.ReleasePortPrefab(PortType);
     }
 
     public void ReleasePortBuilding()
     {
         All<PortCtrl>().ForEach(Remove);
-        (GetCurPortCtrl, PreviewBuilding) = (null, null);
+        GetCurPortCtrl = null;
+        PreviewBuilding = null;
         Assets.ReleaseAllPortBuilding();
         Assets.ReleasePortPrefab();
     }
@@ -132,6 +139,7 @@ public sealed class WhartCtrl : Node
     }
 
     public void IsShowBuildBtnTip2D(bool isShow) => Buttons.ForEach(button => button.ShowTip(isShow));
+
     public PortBuildingBtnItem? BuildTran(int level) => Buttons.Find(button => button.Id == level);
 
     public void HideBuilding(PortType portType, int level)
@@ -148,6 +156,7 @@ public sealed class WhartCtrl : Node
     }
 
     public static void PortBuildingPreviewColor(PortBuildingItem? portBuild) => Paint(portBuild, PreviewColor);
+
     public static void PortBuildingColor(PortBuildingItem? portBuild) => Paint(portBuild, Colour.White);
 
     public void PlaySomkingAnima(int level)
@@ -155,7 +164,8 @@ public sealed class WhartCtrl : Node
         if (GetCurPortCtrl?.GetSmokingPos.Children.ElementAtOrDefault(level - 2) is not { } marker)
             return;
         SmokeBurst smoke = GetCurPortCtrl.GetSmoking;
-        (smoke.Place, smoke.Scale) = (marker.Place, marker.Scale);
+        smoke.Place = marker.Place;
+        smoke.Scale = marker.Scale;
         smoke.Play(() => smoke.Active = false);
     }
 
@@ -174,7 +184,11 @@ public sealed class WhartCtrl : Node
     private static void Paint(PortBuildingItem? building, Colour tint)
     {
         if (building != null)
-            (building.Place, building.Tint, building.Z) = (building.GetLocation, tint, OutsideDepth.Ashore(building.GetLocation));
+        {
+            building.Place = building.GetLocation;
+            building.Tint = tint;
+            building.Z = OutsideDepth.Ashore(building.GetLocation);
+        }
     }
 
     /// <summary>At once: it must not be found again in this frame.</summary>

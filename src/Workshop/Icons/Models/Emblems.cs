@@ -6,20 +6,21 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] EmblemsIcons =>
-    [
-        ("flamingo", Flamingo),
-        ("lobster", Lobster),
-        ("paella", Paella),
-        ("tulip", Tulip),
-        ("gondola", Gondola),
-        ("camel", Camel),
-        ("dragon", Dragon),
-        ("koala", Koala),
-    ];
+        [
+            ("flamingo", Flamingo),
+            ("lobster", Lobster),
+            ("paella", Paella),
+            ("tulip", Tulip),
+            ("gondola", Gondola),
+            ("camel", Camel),
+            ("dragon", Dragon),
+            ("koala", Koala),
+        ];
 
     private static void Flamingo(Model model)
     {
-        Stuff p = Glaze("#ff6f96"), q = Glaze("#ff9ab6");
+        Stuff p = Glaze("#ff6f96");
+        Stuff q = Glaze("#ff9ab6");
         model.Rod(0.06f, -0.30f, 0.06f, 0.06f, -0.94f, 0.06f, 0.045f, p);
         model.Rod(0.06f, -0.95f, 0.06f, 0.24f, -0.96f, 0.12f, 0.05f, p);
         model.Tube(p, 0.045f, -0.12f, -0.30f, -0.05f, -0.20f, -0.60f, -0.05f, 0.02f, -0.62f, -0.05f);
@@ -31,7 +32,27 @@ internal static partial class IconModels
         using (model.At(-0.14f, -0.02f, 0.28f, 0, 0, 10))
             model.Ball(0, 0, 0, 0.38f, 0.22f, 0.12f, q);
         model.Worm(
-            p, 0.30f, -0.02f, 0, 0.17f, 0.58f, 0.20f, 0, 0.12f, 0.40f, 0.50f, 0, 0.105f, 0.24f, 0.74f, 0, 0.11f, 0.42f, 0.94f, 0, 0.15f
+            p,
+            0.30f,
+            -0.02f,
+            0,
+            0.17f,
+            0.58f,
+            0.20f,
+            0,
+            0.12f,
+            0.40f,
+            0.50f,
+            0,
+            0.105f,
+            0.24f,
+            0.74f,
+            0,
+            0.11f,
+            0.42f,
+            0.94f,
+            0,
+            0.15f
         );
         model.Ball(0.50f, 0.92f, 0, 0.20f, 0.18f, 0.17f, p);
         model.Worm(White, 0.62f, 0.90f, 0, 0.10f, 0.80f, 0.82f, 0, 0.085f);
@@ -41,7 +62,8 @@ internal static partial class IconModels
 
     private static void Lobster(Model model)
     {
-        Stuff a = Red, b = Glaze("#ff6a50");
+        Stuff a = Red;
+        Stuff b = Glaze("#ff6a50");
         using (model.At(0, 0, 0, 0, -6))
         {
             using (model.Melt(0.05f))
@@ -60,22 +82,68 @@ internal static partial class IconModels
                 using (model.At(i * 0.60f, 0.74f, 0.04f, 0, 0, i * -8))
                 {
                     model.Cookie(
-                        0, 0, 0, 0.26f, a,
+                        0,
+                        0,
+                        0,
+                        0.26f,
+                        a,
                         i > 0
                             ? Smooth(
-                                -0.04f, -0.26f, 0.22f, -0.06f, 0.22f, 0.26f, 0.06f, 0.40f, 0.02f, 0.10f, -0.08f, 0.04f, -0.20f, 0.24f,
-                                -0.22f, 0, -0.16f, -0.20f
+                                -0.04f,
+                                -0.26f,
+                                0.22f,
+                                -0.06f,
+                                0.22f,
+                                0.26f,
+                                0.06f,
+                                0.40f,
+                                0.02f,
+                                0.10f,
+                                -0.08f,
+                                0.04f,
+                                -0.20f,
+                                0.24f,
+                                -0.22f,
+                                0,
+                                -0.16f,
+                                -0.20f
                             )
                             : Smooth(
-                                0.04f, -0.26f, 0.16f, -0.20f, 0.22f, 0, 0.20f, 0.24f, 0.08f, 0.04f, -0.02f, 0.10f, -0.06f, 0.40f,
-                                -0.22f, 0.26f, -0.22f, -0.06f
+                                0.04f,
+                                -0.26f,
+                                0.16f,
+                                -0.20f,
+                                0.22f,
+                                0,
+                                0.20f,
+                                0.24f,
+                                0.08f,
+                                0.04f,
+                                -0.02f,
+                                0.10f,
+                                -0.06f,
+                                0.40f,
+                                -0.22f,
+                                0.26f,
+                                -0.22f,
+                                -0.06f
                             ),
                         0.09f
                     );
                 }
                 for (int j = 0; j < 3; j++)
                     model.Tube(
-                        b, 0.045f, i * 0.26f, 0.10f - j * 0.14f, 0, i * 0.54f, 0.04f - j * 0.16f, 0, i * 0.66f, -0.16f - j * 0.18f, 0
+                        b,
+                        0.045f,
+                        i * 0.26f,
+                        0.10f - j * 0.14f,
+                        0,
+                        i * 0.54f,
+                        0.04f - j * 0.16f,
+                        0,
+                        i * 0.66f,
+                        -0.16f - j * 0.18f,
+                        0
                     );
                 model.Ball(i * 0.13f, 0.58f, 0.14f, 0.085f, White);
                 model.Ball(i * 0.13f, 0.60f, 0.21f, 0.045f, Dark);
@@ -95,15 +163,35 @@ internal static partial class IconModels
                     model.Ring(0, 0, 0, 0.14f, 0.055f, Red);
             for (int i = 0; i < 14; i++)
             {
-                float angle = i * 2.4f, r = 0.17f * MathF.Sqrt(i + 0.5f);
+                float angle = i * 2.4f;
+                float r = 0.17f * MathF.Sqrt(i + 0.5f);
                 model.Ball(r * MathF.Cos(angle), 0.12f, r * MathF.Sin(angle), 0.10f, 0.045f, 0.08f, i % 3 == 0 ? Amber : Lemon);
             }
             for (int i = 0; i < 3; i++)
                 using (model.At(0, 0.17f, 0, i * 120 + 30))
                 {
                     model.Worm(
-                        Orange, 0.22f, 0, 0.14f, 0.04f, 0.34f, 0.03f, -0.06f, 0.09f, 0.50f, 0.03f, 0, 0.10f, 0.54f, 0.03f, 0.16f, 0.07f,
-                        0.44f, 0.02f, 0.26f, 0.04f
+                        Orange,
+                        0.22f,
+                        0,
+                        0.14f,
+                        0.04f,
+                        0.34f,
+                        0.03f,
+                        -0.06f,
+                        0.09f,
+                        0.50f,
+                        0.03f,
+                        0,
+                        0.10f,
+                        0.54f,
+                        0.03f,
+                        0.16f,
+                        0.07f,
+                        0.44f,
+                        0.02f,
+                        0.26f,
+                        0.04f
                     );
                 }
             for (int i = 0; i < 3; i++)
@@ -124,7 +212,22 @@ internal static partial class IconModels
         model.Tube(Leaf, 0.07f, 0, -0.92f, 0, 0.03f, -0.40f, 0, 0, 0.14f, 0);
         foreach (int i in Sides)
             model.Worm(
-                Green, 0, -0.88f, 0.02f, 0.06f, i * 0.24f, -0.58f, 0.04f, 0.13f, i * 0.42f, -0.16f, 0.04f, 0.10f, i * 0.50f, 0.14f, 0,
+                Green,
+                0,
+                -0.88f,
+                0.02f,
+                0.06f,
+                i * 0.24f,
+                -0.58f,
+                0.04f,
+                0.13f,
+                i * 0.42f,
+                -0.16f,
+                0.04f,
+                0.10f,
+                i * 0.50f,
+                0.14f,
+                0,
                 0.02f
             );
         using (model.Melt(0.02f))
@@ -142,7 +245,12 @@ internal static partial class IconModels
         )
             using (model.At(x, 0.44f, z, 0, 0, r))
                 model.Cookie(
-                    0, 0.06f, 0, 0.30f, s, Smooth(0, 0.50f, 0.19f, 0.16f, 0.18f, -0.20f, 0, -0.38f, -0.18f, -0.20f, -0.19f, 0.16f),
+                    0,
+                    0.06f,
+                    0,
+                    0.30f,
+                    s,
+                    Smooth(0, 0.50f, 0.19f, 0.16f, 0.18f, -0.20f, 0, -0.38f, -0.18f, -0.20f, -0.19f, 0.16f),
                     0.10f
                 );
     }
@@ -151,10 +259,40 @@ internal static partial class IconModels
     {
         model.Ball(0, -0.50f, 0, 1.06f, 0.10f, 0.50f, Sky);
         model.Cookie(
-            0, 0, 0, 0.50f, Glaze("#39415c"),
+            0,
+            0,
+            0,
+            0.50f,
+            Glaze("#39415c"),
             Smooth(
-                -0.92f, 0.36f, -0.84f, 0.02f, -0.56f, -0.18f, 0, -0.24f, 0.56f, -0.18f, 0.86f, 0.10f, 0.98f, 0.62f, 0.84f, 0.60f, 0.74f,
-                0.20f, 0.48f, 0, 0, -0.05f, -0.50f, 0, -0.74f, 0.16f, -0.82f, 0.38f
+                -0.92f,
+                0.36f,
+                -0.84f,
+                0.02f,
+                -0.56f,
+                -0.18f,
+                0,
+                -0.24f,
+                0.56f,
+                -0.18f,
+                0.86f,
+                0.10f,
+                0.98f,
+                0.62f,
+                0.84f,
+                0.60f,
+                0.74f,
+                0.20f,
+                0.48f,
+                0,
+                0,
+                -0.05f,
+                -0.50f,
+                0,
+                -0.74f,
+                0.16f,
+                -0.82f,
+                0.38f
             ),
             0.10f
         );
@@ -181,7 +319,8 @@ internal static partial class IconModels
 
     private static void Camel(Model model)
     {
-        Stuff stuff = Glaze("#e0a050"), d = Glaze("#c07f34");
+        Stuff stuff = Glaze("#e0a050");
+        Stuff d = Glaze("#c07f34");
         foreach (var (x, z) in new[] { (-0.40f, 0.18f), (-0.34f, -0.18f), (0.24f, 0.18f), (0.30f, -0.18f) })
         {
             model.Rod(x, -0.16f, z, x, -0.80f, z, 0.115f, z > 0 ? stuff : d, 0.075f);
@@ -209,7 +348,8 @@ internal static partial class IconModels
 
     private static void Dragon(Model model)
     {
-        Stuff stuff = Glaze("#2fb86a"), b = Glaze("#8fe27a");
+        Stuff stuff = Glaze("#2fb86a");
+        Stuff b = Glaze("#8fe27a");
         for (int i = 0; i < 9; i++)
             using (model.At(0, 0.04f, -0.16f, 0, 0, -116 + i * 29))
                 model.Cookie(0, 0.74f, 0, 0.20f, i % 2 == 0 ? Red : Orange, [-0.15f, -0.14f, 0.15f, -0.14f, 0, 0.24f], 0.06f);
@@ -238,7 +378,8 @@ internal static partial class IconModels
 
     private static void Koala(Model model)
     {
-        Stuff stuff = Glaze("#9aa9bc"), p = Glaze("#ffc2cf");
+        Stuff stuff = Glaze("#9aa9bc");
+        Stuff p = Glaze("#ffc2cf");
         foreach (int i in Sides)
         {
             using (model.Melt(0.04f))

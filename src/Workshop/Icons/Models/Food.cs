@@ -6,20 +6,20 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] FoodIcons =>
-    [
-        ("plate", Plate),
-        ("burger", Burger),
-        ("steak", Steak),
-        ("cloche", Cloche),
-        ("meal", Meal),
-        ("cake", Cake),
-        ("coffee", Coffee),
-        ("drink", Drink),
-        ("juice", Juice),
-        ("cocktail", Cocktail),
-        ("beer", Beer),
-        ("pan", Pan),
-    ];
+        [
+            ("plate", Plate),
+            ("burger", Burger),
+            ("steak", Steak),
+            ("cloche", Cloche),
+            ("meal", Meal),
+            ("cake", Cake),
+            ("coffee", Coffee),
+            ("drink", Drink),
+            ("juice", Juice),
+            ("cocktail", Cocktail),
+            ("beer", Beer),
+            ("pan", Pan),
+        ];
 
     private static void Plate(Model model)
     {
@@ -60,9 +60,16 @@ internal static partial class IconModels
         }
         for (int i = 0; i < 9; i++)
         {
-            float angle = i * 2.4f, r = 0.17f * MathF.Sqrt(i + 0.3f);
+            float angle = i * 2.4f;
+            float r = 0.17f * MathF.Sqrt(i + 0.3f);
             model.Ball(
-                r * MathF.Cos(angle), 0.22f + 0.55f * MathF.Sqrt(1 - r * r / 0.66f), r * MathF.Sin(angle), 0.05f, 0.035f, 0.04f, Cream
+                r * MathF.Cos(angle),
+                0.22f + 0.55f * MathF.Sqrt(1 - r * r / 0.66f),
+                r * MathF.Sin(angle),
+                0.05f,
+                0.035f,
+                0.04f,
+                Cream
             );
         }
     }
@@ -75,12 +82,22 @@ internal static partial class IconModels
         using (model.At(-0.05f, -0.08f, 0.05f, 10, 90))
         {
             model.Cookie(
-                0, 0, 0, 0.26f, Glaze("#a44a2a"),
-                Smooth(-0.58f, 0, -0.30f, -0.34f, 0.20f, -0.36f, 0.52f, -0.06f, 0.36f, 0.26f, -0.22f, 0.34f), 0.10f
+                0,
+                0,
+                0,
+                0.26f,
+                Glaze("#a44a2a"),
+                Smooth(-0.58f, 0, -0.30f, -0.34f, 0.20f, -0.36f, 0.52f, -0.06f, 0.36f, 0.26f, -0.22f, 0.34f),
+                0.10f
             );
             model.Cookie(
-                0, 0, -0.10f, 0.12f, Glaze("#c8623a"),
-                Smooth(-0.44f, 0, -0.24f, -0.24f, 0.16f, -0.26f, 0.38f, -0.06f, 0.24f, 0.16f, -0.18f, 0.22f), 0.04f
+                0,
+                0,
+                -0.10f,
+                0.12f,
+                Glaze("#c8623a"),
+                Smooth(-0.44f, 0, -0.24f, -0.24f, 0.16f, -0.26f, 0.38f, -0.06f, 0.24f, 0.16f, -0.18f, 0.22f),
+                0.04f
             );
         }
         foreach (int i in new[] { -1, 0, 1 })
@@ -227,8 +244,14 @@ internal static partial class IconModels
         model.Can(-0.12f, -0.82f, 0, 0.52f, 1.20f, 0.08f, Yellow);
         foreach (int i in new[] { -2, -1, 0, 1, 2 })
             model.Rod(
-                -0.12f + 0.51f * MathF.Sin(i * 0.6f), -0.62f, 0.51f * MathF.Cos(i * 0.6f), -0.12f + 0.51f * MathF.Sin(i * 0.6f), 0.14f,
-                0.51f * MathF.Cos(i * 0.6f), 0.07f, Lemon
+                -0.12f + 0.51f * MathF.Sin(i * 0.6f),
+                -0.62f,
+                0.51f * MathF.Cos(i * 0.6f),
+                -0.12f + 0.51f * MathF.Sin(i * 0.6f),
+                0.14f,
+                0.51f * MathF.Cos(i * 0.6f),
+                0.07f,
+                Lemon
             );
         model.Tube(Glaze("#ffe9a8"), 0.09f, 0.36f, 0.16f, 0, 0.78f, 0.12f, 0, 0.80f, -0.40f, 0, 0.36f, -0.50f, 0);
         using (model.Melt(0.06f))

@@ -6,21 +6,21 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] FreightIcons =>
-    [
-        ("orange", Fruit),
-        ("coral", Coral),
-        ("teapot", Teapot),
-        ("olive", Olive),
-        ("tile", Tile),
-        ("dumpling", Dumpling),
-        ("silk", Silk),
-        ("date", Date),
-        ("cotton", Cotton),
-        ("pyramid", Pyramid),
-        ("vase", Vase),
-        ("cheese", Cheese),
-        ("wool", Wool),
-    ];
+        [
+            ("orange", Fruit),
+            ("coral", Coral),
+            ("teapot", Teapot),
+            ("olive", Olive),
+            ("tile", Tile),
+            ("dumpling", Dumpling),
+            ("silk", Silk),
+            ("date", Date),
+            ("cotton", Cotton),
+            ("pyramid", Pyramid),
+            ("vase", Vase),
+            ("cheese", Cheese),
+            ("wool", Wool),
+        ];
 
     private static void Fruit(Model model)
     {
@@ -46,7 +46,8 @@ internal static partial class IconModels
         model.Ball(0, -0.78f, 0, 0.80f, 0.18f, 0.60f, Glaze("#ffd98a"));
         void Branch(float x, float y, float angle, float length, float radius, int deep)
         {
-            float nx = x + length * MathF.Sin(angle), ny = y + length * MathF.Cos(angle);
+            float nx = x + length * MathF.Sin(angle);
+            float ny = y + length * MathF.Cos(angle);
             model.Rod(x, y, 0, nx, ny, 0, radius, deep % 2 == 0 ? Glaze("#ff5a64") : Glaze("#ff5a64"), radius * 0.86f);
             if (deep == 0)
             {
@@ -126,8 +127,15 @@ internal static partial class IconModels
             {
                 float angle = i * MathF.Tau / 8;
                 model.Rod(
-                    x + 0.05f * MathF.Cos(angle), 0.20f, z + 0.05f * MathF.Sin(angle), x + 0.24f * MathF.Cos(angle), 0.06f,
-                    z + 0.22f * MathF.Sin(angle), 0.04f, Glaze("#fff3dc"), 0.06f
+                    x + 0.05f * MathF.Cos(angle),
+                    0.20f,
+                    z + 0.05f * MathF.Sin(angle),
+                    x + 0.24f * MathF.Cos(angle),
+                    0.06f,
+                    z + 0.22f * MathF.Sin(angle),
+                    0.04f,
+                    Glaze("#fff3dc"),
+                    0.06f
                 );
             }
             model.Ball(x, 0.22f, z, 0.07f, Glaze("#fff3dc"));
@@ -216,7 +224,13 @@ internal static partial class IconModels
         {
             for (int i = 0; i < count; i++)
                 model.Box(
-                    x, -0.56f + i * 0.17f, z, wide * (1 - i / (float)count), 0.18f, wide * (1 - i / (float)count), 0.02f,
+                    x,
+                    -0.56f + i * 0.17f,
+                    z,
+                    wide * (1 - i / (float)count),
+                    0.18f,
+                    wide * (1 - i / (float)count),
+                    0.02f,
                     i == count - 1 ? Gold
                         : i % 2 == 0 ? Glaze("#eeb24c")
                         : Glaze("#f7c465")
@@ -233,7 +247,23 @@ internal static partial class IconModels
     private static void Vase(Model model)
     {
         model.Turn(
-            0, 0, 0, Glaze("#2f9be0"), 0.26f, -0.86f, 0.24f, -0.74f, 0.50f, -0.26f, 0.44f, 0.14f, 0.18f, 0.44f, 0.21f, 0.62f, 0.36f,
+            0,
+            0,
+            0,
+            Glaze("#2f9be0"),
+            0.26f,
+            -0.86f,
+            0.24f,
+            -0.74f,
+            0.50f,
+            -0.26f,
+            0.44f,
+            0.14f,
+            0.18f,
+            0.44f,
+            0.21f,
+            0.62f,
+            0.36f,
             0.82f
         );
         model.Ring(0, 0.82f, 0, 0.37f, 0.045f, Gold);
@@ -278,7 +308,8 @@ internal static partial class IconModels
 
     private static void Wool(Model model)
     {
-        Stuff stuff = Glaze("#ff7f6a"), t = Glaze("#ff9c84");
+        Stuff stuff = Glaze("#ff7f6a");
+        Stuff t = Glaze("#ff9c84");
         model.Ball(-0.06f, 0, 0, 0.64f, stuff);
         for (int g = 0; g < 3; g++)
             using (model.At(-0.06f, 0, 0, g * 60 + 20, g * 58 - 20, g * 40))

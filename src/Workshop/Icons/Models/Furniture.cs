@@ -6,21 +6,21 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] FurnitureIcons =>
-    [
-        ("chair", Chair),
-        ("sofa", Sofa),
-        ("plant", Plant),
-        ("painting", Painting),
-        ("bulb", Bulb),
-        ("table", Table),
-        ("lamp", Lamp),
-        ("rug", Rug),
-        ("floor", Floor),
-        ("wall", Wall),
-        ("mirror", Mirror),
-        ("wardrobe", Wardrobe),
-        ("television", Television),
-    ];
+        [
+            ("chair", Chair),
+            ("sofa", Sofa),
+            ("plant", Plant),
+            ("painting", Painting),
+            ("bulb", Bulb),
+            ("table", Table),
+            ("lamp", Lamp),
+            ("rug", Rug),
+            ("floor", Floor),
+            ("wall", Wall),
+            ("mirror", Mirror),
+            ("wardrobe", Wardrobe),
+            ("television", Television),
+        ];
 
     private static void Chair(Model model)
     {
@@ -44,7 +44,8 @@ internal static partial class IconModels
 
     private static void Sofa(Model model)
     {
-        Stuff a = Teal, b = Glaze("#42d0c6");
+        Stuff a = Teal;
+        Stuff b = Glaze("#42d0c6");
         foreach (int i in Sides)
         foreach (int j in Sides)
             model.Can(i * 0.72f, -0.70f, j * 0.28f, 0.06f, 0.22f, 0.02f, Wood, 0.08f);
@@ -67,9 +68,12 @@ internal static partial class IconModels
         model.Can(0, -0.20f, 0, 0.44f, 0.07f, 0.02f, Glaze("#5a3524"));
         for (int i = 0; i < 9; i++)
         {
-            float angle = i * 2.4f, r = i < 4 ? 0.30f : 0.62f, h = i < 4 ? 0.86f - i * 0.06f : 0.42f + i % 3 * 0.08f;
+            float angle = i * 2.4f;
+            float r = i < 4 ? 0.30f : 0.62f;
+            float h = i < 4 ? 0.86f - i * 0.06f : 0.42f + i % 3 * 0.08f;
             using var lump = model.Melt(0.03f);
-            float x = r * MathF.Cos(angle), z = r * MathF.Sin(angle) * 0.7f;
+            float x = r * MathF.Cos(angle);
+            float z = r * MathF.Sin(angle) * 0.7f;
             var stuff = i % 2 == 0 ? Green : Leaf;
             model.Rod(0, -0.18f, 0, x * 0.55f, h * 0.55f, z * 0.55f, 0.04f, stuff, 0.17f);
             model.Rod(x * 0.55f, h * 0.55f, z * 0.55f, x, h, z, 0.17f, stuff, 0.03f);

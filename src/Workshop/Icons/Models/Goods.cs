@@ -6,20 +6,20 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] GoodsIcons =>
-    [
-        ("oil", model => Drum(model)),
-        ("oil-2", Drums),
-        ("certificate", model => Certificate(model)),
-        ("certificates", Certificates),
-        ("exp", Experience),
-        ("star", model => model.Cookie(0, 0, 0, 0.54f, Yellow, Star(5, 0.64f, 0.33f), 0.26f)),
-        ("glow", Glow),
-        ("heart", model => Heart(model, Red)),
-        ("bolt", Bolt),
-        ("water", model => Drop(model, Sky)),
-        ("ticket", Ticket),
-        ("key", model => Key(model)),
-    ];
+        [
+            ("oil", model => Drum(model)),
+            ("oil-2", Drums),
+            ("certificate", model => Certificate(model)),
+            ("certificates", Certificates),
+            ("exp", Experience),
+            ("star", model => model.Cookie(0, 0, 0, 0.54f, Yellow, Star(5, 0.64f, 0.33f), 0.26f)),
+            ("glow", Glow),
+            ("heart", model => Heart(model, Red)),
+            ("bolt", Bolt),
+            ("water", model => Drop(model, Sky)),
+            ("ticket", Ticket),
+            ("key", model => Key(model)),
+        ];
 
     private static void Drum(Model model, float x = 0, float y = 0, float z = 0, float size = 1, string hex = "#2b8fe8")
     {
@@ -89,10 +89,36 @@ internal static partial class IconModels
     {
         using (model.At(x, y, z, 0, 0, 0, size))
             model.Cookie(
-                0, 0, 0, 0.44f, s,
+                0,
+                0,
+                0,
+                0.44f,
+                s,
                 Smooth(
-                    0, 0.26f, 0.20f, 0.44f, 0.46f, 0.42f, 0.58f, 0.20f, 0.50f, -0.06f, 0.26f, -0.32f, 0, -0.56f, -0.26f, -0.32f, -0.50f,
-                    -0.06f, -0.58f, 0.20f, -0.46f, 0.42f, -0.20f, 0.44f
+                    0,
+                    0.26f,
+                    0.20f,
+                    0.44f,
+                    0.46f,
+                    0.42f,
+                    0.58f,
+                    0.20f,
+                    0.50f,
+                    -0.06f,
+                    0.26f,
+                    -0.32f,
+                    0,
+                    -0.56f,
+                    -0.26f,
+                    -0.32f,
+                    -0.50f,
+                    -0.06f,
+                    -0.58f,
+                    0.20f,
+                    -0.46f,
+                    0.42f,
+                    -0.20f,
+                    0.44f
                 ),
                 0.20f
             );
@@ -100,8 +126,13 @@ internal static partial class IconModels
 
     private static void Bolt(Model model) =>
         model.Cookie(
-            0, 0, 0, 0.36f, Yellow,
-            [0.16f, 0.74f, -0.46f, -0.12f, -0.08f, -0.12f, -0.20f, -0.76f, 0.46f, 0.16f, 0.06f, 0.16f, 0.36f, 0.74f], 0.15f
+            0,
+            0,
+            0,
+            0.36f,
+            Yellow,
+            [0.16f, 0.74f, -0.46f, -0.12f, -0.08f, -0.12f, -0.20f, -0.76f, 0.46f, 0.16f, 0.06f, 0.16f, 0.36f, 0.74f],
+            0.15f
         );
 
     private static void Drop(Model model, Stuff s, float x = 0, float y = 0, float z = 0, float size = 1)

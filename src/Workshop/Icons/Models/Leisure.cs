@@ -6,21 +6,21 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] LeisureIcons =>
-    [
-        ("gym", Dumbbell),
-        ("arena", Basketball),
-        ("golf", Golf),
-        ("bowling", Bowling),
-        ("theatre", Masks),
-        ("music", Microphone),
-        ("cinema", Clapper),
-        ("playroom", Teddy),
-        ("dice", Dice),
-        ("paw", Paw),
-        ("ring", Ring),
-        ("dress", Dress),
-        ("shoe", Shoe),
-    ];
+        [
+            ("gym", Dumbbell),
+            ("arena", Basketball),
+            ("golf", Golf),
+            ("bowling", Bowling),
+            ("theatre", Masks),
+            ("music", Microphone),
+            ("cinema", Clapper),
+            ("playroom", Teddy),
+            ("dice", Dice),
+            ("paw", Paw),
+            ("ring", Ring),
+            ("dress", Dress),
+            ("shoe", Shoe),
+        ];
 
     private static void Dumbbell(Model model)
     {
@@ -69,7 +69,26 @@ internal static partial class IconModels
             using (model.At(x, -0.72f, z, 0, 0, roll))
             {
                 model.Lathe(
-                    0, 0, 0, 0.04f, White, 0, 0, 0.16f, 0, 0.27f, 0.42f, 0.22f, 0.74f, 0.10f, 1.02f, 0.14f, 1.26f, 0.08f, 1.42f, 0,
+                    0,
+                    0,
+                    0,
+                    0.04f,
+                    White,
+                    0,
+                    0,
+                    0.16f,
+                    0,
+                    0.27f,
+                    0.42f,
+                    0.22f,
+                    0.74f,
+                    0.10f,
+                    1.02f,
+                    0.14f,
+                    1.26f,
+                    0.08f,
+                    1.42f,
+                    0,
                     1.44f
                 );
                 model.Ring(0, 0.94f, 0, 0.15f, 0.035f, Red);
@@ -90,14 +109,23 @@ internal static partial class IconModels
             using (model.Melt(0.02f))
             {
                 model.Cookie(
-                    0, 0, 0, 0.26f, stuff,
-                    Smooth(-0.46f, 0.50f, 0, 0.40f, 0.46f, 0.50f, 0.46f, 0, 0.26f, -0.42f, 0, -0.56f, -0.26f, -0.42f, -0.46f, 0), 0.10f
+                    0,
+                    0,
+                    0,
+                    0.26f,
+                    stuff,
+                    Smooth(-0.46f, 0.50f, 0, 0.40f, 0.46f, 0.50f, 0.46f, 0, 0.26f, -0.42f, 0, -0.56f, -0.26f, -0.42f, -0.46f, 0),
+                    0.10f
                 );
                 foreach (int i in Sides)
                     model
                         .Cut()
                         .Cookie(
-                            i * 0.20f, 0.14f, 0.1f, 0.4f, Dark,
+                            i * 0.20f,
+                            0.14f,
+                            0.1f,
+                            0.4f,
+                            Dark,
                             glad
                                 ? Smooth(-0.13f, -0.05f, 0, 0.07f, 0.13f, -0.05f, 0, 0)
                                 : Smooth(-0.13f, i * -0.06f, 0, 0.05f, 0.13f, i * 0.06f, 0, -0.05f),
@@ -106,7 +134,11 @@ internal static partial class IconModels
                 model
                     .Cut()
                     .Cookie(
-                        0, -0.22f, 0.1f, 0.4f, Dark,
+                        0,
+                        -0.22f,
+                        0.1f,
+                        0.4f,
+                        Dark,
                         glad
                             ? Smooth(-0.26f, 0.06f, 0, 0, 0.26f, 0.06f, 0.15f, -0.14f, 0, -0.20f, -0.15f, -0.14f)
                             : Smooth(-0.22f, -0.16f, 0, -0.04f, 0.22f, -0.16f, 0.14f, 0.04f, 0, 0.08f, -0.14f, 0.04f),
@@ -156,8 +188,13 @@ internal static partial class IconModels
             model.Box(0, 0, 0, 1.60f, 0.27f, 0.28f, 0.05f, White);
             for (int i = 0; i < 4; i++)
                 model.Cookie(
-                    -0.62f + i * 0.40f, 0.135f, 0.05f, 0.21f, Glaze("#39415c"),
-                    [-0.12f, -0.12f, 0.06f, -0.12f, 0.16f, 0.12f, -0.02f, 0.12f], 0.01f
+                    -0.62f + i * 0.40f,
+                    0.135f,
+                    0.05f,
+                    0.21f,
+                    Glaze("#39415c"),
+                    [-0.12f, -0.12f, 0.06f, -0.12f, 0.16f, 0.12f, -0.02f, 0.12f],
+                    0.01f
                 );
         }
         using (model.At(0, 0.24f, 0))
@@ -170,7 +207,8 @@ internal static partial class IconModels
 
     private static void Teddy(Model model)
     {
-        Stuff fur = Glaze("#c98042"), pale = Glaze("#f3cf9c");
+        Stuff fur = Glaze("#c98042");
+        Stuff pale = Glaze("#f3cf9c");
         foreach (int i in Sides)
         {
             model.Ball(i * 0.42f, 0.72f, -0.04f, 0.22f, 0.22f, 0.14f, fur);
@@ -223,7 +261,11 @@ internal static partial class IconModels
         model.Disc(0, 0, -0.08f, 0.92f, 0.16f, Orange, 0.06f);
         model.Hoop(0, 0, 0, 0.84f, 0.06f, Yellow);
         model.Cookie(
-            0, -0.24f, 0.06f, 0.20f, White,
+            0,
+            -0.24f,
+            0.06f,
+            0.20f,
+            White,
             Smooth(0, 0.26f, 0.26f, 0.08f, 0.36f, -0.18f, 0.14f, -0.24f, 0, -0.18f, -0.14f, -0.24f, -0.36f, -0.18f, -0.26f, 0.08f),
             0.07f
         );
@@ -237,9 +279,29 @@ internal static partial class IconModels
         model.Tube(Steel, 0.045f, -0.42f, 0.52f, 0, 0, 0.74f, 0, 0.42f, 0.52f, 0);
         model.Tube(Steel, 0.04f, 0, 0.74f, 0, 0.02f, 0.90f, 0, 0.16f, 0.92f, 0, 0.14f, 1.04f, 0);
         model.Cookie(
-            0, 0, 0, 0.32f, Pink,
+            0,
+            0,
+            0,
+            0.32f,
+            Pink,
             [
-                -0.34f, 0.56f, -0.20f, 0.56f, 0, 0.38f, 0.20f, 0.56f, 0.34f, 0.56f, 0.28f, 0.02f, 0.66f, -0.82f, -0.66f, -0.82f, -0.28f,
+                -0.34f,
+                0.56f,
+                -0.20f,
+                0.56f,
+                0,
+                0.38f,
+                0.20f,
+                0.56f,
+                0.34f,
+                0.56f,
+                0.28f,
+                0.02f,
+                0.66f,
+                -0.82f,
+                -0.66f,
+                -0.82f,
+                -0.28f,
                 0.02f,
             ],
             0.08f
@@ -256,15 +318,39 @@ internal static partial class IconModels
         using (model.At(0, 0, 0, 8, 0, 6))
         {
             model.Cookie(
-                0, 0, 0, 0.70f, White,
+                0,
+                0,
+                0,
+                0.70f,
+                White,
                 Smooth(-0.80f, -0.34f, 0, -0.38f, 0.66f, -0.34f, 0.90f, -0.42f, 0.80f, -0.58f, 0, -0.60f, -0.78f, -0.58f, -0.88f, -0.46f),
                 0.06f
             );
             model.Cookie(
-                0, 0, 0, 0.56f, Blue,
+                0,
+                0,
+                0,
+                0.56f,
+                Blue,
                 Smooth(
-                    -0.76f, -0.34f, -0.78f, 0.10f, -0.78f, 0.54f, -0.50f, 0.42f, -0.20f, 0.56f, 0, 0.28f, 0.30f, 0.04f, 0.62f, -0.08f,
-                    0.80f, -0.34f
+                    -0.76f,
+                    -0.34f,
+                    -0.78f,
+                    0.10f,
+                    -0.78f,
+                    0.54f,
+                    -0.50f,
+                    0.42f,
+                    -0.20f,
+                    0.56f,
+                    0,
+                    0.28f,
+                    0.30f,
+                    0.04f,
+                    0.62f,
+                    -0.08f,
+                    0.80f,
+                    -0.34f
                 ),
                 0.12f
             );

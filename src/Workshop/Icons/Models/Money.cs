@@ -6,20 +6,20 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] MoneyIcons =>
-    [
-        ("coin", model => Coin(model)),
-        ("coins-1", model => Coins(model, 1)),
-        ("coins-2", model => Coins(model, 2)),
-        ("coins-3", model => Coins(model, 3)),
-        ("diamond", model => Gem(model)),
-        ("diamonds-1", model => Gems(model, 1)),
-        ("diamonds-2", model => Gems(model, 2)),
-        ("diamonds-3", model => Gems(model, 3)),
-        ("invest", model => Token(model)),
-        ("money", Notes),
-        ("wallet", Wallet),
-        ("piggy", Piggy),
-    ];
+        [
+            ("coin", model => Coin(model)),
+            ("coins-1", model => Coins(model, 1)),
+            ("coins-2", model => Coins(model, 2)),
+            ("coins-3", model => Coins(model, 3)),
+            ("diamond", model => Gem(model)),
+            ("diamonds-1", model => Gems(model, 1)),
+            ("diamonds-2", model => Gems(model, 2)),
+            ("diamonds-3", model => Gems(model, 3)),
+            ("invest", model => Token(model)),
+            ("money", Notes),
+            ("wallet", Wallet),
+            ("piggy", Piggy),
+        ];
 
     private static void Coin(Model model, float x = 0, float y = 0, float z = 0, float size = 1)
     {
@@ -38,7 +38,8 @@ internal static partial class IconModels
         {
             for (int i = 0; i < count; i++)
             {
-                float dx = 0.04f * MathF.Sin(i * 2.3f + x * 5), dz = 0.04f * MathF.Cos(i * 1.7f);
+                float dx = 0.04f * MathF.Sin(i * 2.3f + x * 5);
+                float dz = 0.04f * MathF.Cos(i * 1.7f);
                 model.Can(x + dx, i * 0.17f, z + dz, 0.44f, 0.16f, 0.05f, i % 2 == 0 ? Gold : Yellow);
                 if (i == count - 1)
                 {
@@ -66,14 +67,25 @@ internal static partial class IconModels
             Pile(-0.45f, 0.55f, 3);
             Pile(0.5f, 0.6f, 4);
         }
-        using (model.At(much == 1 ? 0.12f : much == 2 ? 0.78f : 1.12f, 0.42f, much == 1 ? 0.62f : 0.85f, 8, -16))
+        using (
+            model.At(
+                much == 1 ? 0.12f
+                    : much == 2 ? 0.78f
+                    : 1.12f,
+                0.42f,
+                much == 1 ? 0.62f : 0.85f,
+                8,
+                -16
+            )
+        )
             Coin(model, 0, 0, 0, much == 1 ? 0.55f : 0.54f);
     }
 
     /// <summary>A cut stone: every facet is a plane with a blue of its own.</summary>
     private static void Gem(Model model, float x = 0, float y = 0, float z = 0, float size = 1, float turn = 10)
     {
-        string[] crown = ["#3cbcff", "#8fe0ff", "#1f9cf6", "#c8f2ff"], foot = ["#1478e4", "#39aefc", "#0a5cc4", "#1f90f2"];
+        string[] crown = ["#3cbcff", "#8fe0ff", "#1f9cf6", "#c8f2ff"];
+        string[] foot = ["#1478e4", "#39aefc", "#0a5cc4", "#1f90f2"];
         using (model.At(x, y, z, turn, 0, 0, size))
         using (model.Melt(0))
         {
@@ -100,8 +112,12 @@ internal static partial class IconModels
             2 => [(0, 0.44f, -0.4f, 1), (-0.62f, -0.14f, 0.2f, 0.92f), (0.62f, -0.16f, 0.3f, 0.92f)],
             _ =>
             [
-                (0, 0.90f, -0.8f, 1), (-0.60f, 0.36f, -0.3f, 1), (0.60f, 0.36f, -0.3f, 1), (-1.06f, -0.22f, 0.2f, 0.84f),
-                (1.06f, -0.22f, 0.2f, 0.84f), (0, -0.24f, 0.5f, 1),
+                (0, 0.90f, -0.8f, 1),
+                (-0.60f, 0.36f, -0.3f, 1),
+                (0.60f, 0.36f, -0.3f, 1),
+                (-1.06f, -0.22f, 0.2f, 0.84f),
+                (1.06f, -0.22f, 0.2f, 0.84f),
+                (0, -0.24f, 0.5f, 1),
             ],
         };
         for (int i = 0; i < all.Length; i++)
@@ -147,7 +163,8 @@ internal static partial class IconModels
 
     private static void Piggy(Model model)
     {
-        Stuff pink = Glaze("#ff86ae"), pale = Glaze("#ffb3cb");
+        Stuff pink = Glaze("#ff86ae");
+        Stuff pale = Glaze("#ffb3cb");
         using (model.At(0, 0, 0, 6))
         {
             foreach (int i in Sides)

@@ -6,20 +6,20 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] OccasionsIcons =>
-    [
-        ("party", Party),
-        ("sparkles", Sparkles),
-        ("lantern", Lantern),
-        ("calendar", Calendar),
-        ("hourglass", Hourglass),
-        ("clock", Clock),
-        ("timer", Timer),
-        ("lock", Lock),
-        ("hand", Hand),
-        ("praise", Praise),
-        ("tip", Tip),
-        ("toast", Toast),
-    ];
+        [
+            ("party", Party),
+            ("sparkles", Sparkles),
+            ("lantern", Lantern),
+            ("calendar", Calendar),
+            ("hourglass", Hourglass),
+            ("clock", Clock),
+            ("timer", Timer),
+            ("lock", Lock),
+            ("hand", Hand),
+            ("praise", Praise),
+            ("tip", Tip),
+            ("toast", Toast),
+        ];
 
     private static void Party(Model model)
     {
@@ -97,7 +97,23 @@ internal static partial class IconModels
                 model.Ring(0, i * 0.70f, 0, 0.44f, 0.05f, Gold);
             }
             model.Turn(
-                0, 0, 0, Glaze("#c2eeff"), 0.36f, -0.72f, 0.42f, -0.50f, 0.30f, -0.20f, 0.09f, 0, 0.30f, 0.20f, 0.42f, 0.50f, 0.36f,
+                0,
+                0,
+                0,
+                Glaze("#c2eeff"),
+                0.36f,
+                -0.72f,
+                0.42f,
+                -0.50f,
+                0.30f,
+                -0.20f,
+                0.09f,
+                0,
+                0.30f,
+                0.20f,
+                0.42f,
+                0.50f,
+                0.36f,
                 0.72f
             );
             model.Turn(0, 0, 0, Yellow, 0.38f, -0.72f, 0.445f, -0.50f, 0.40f, -0.34f, 0.20f, -0.24f, 0.04f, -0.16f);
@@ -157,8 +173,29 @@ internal static partial class IconModels
     private static void Lock(Model model)
     {
         model.Tube(
-            Steel, 0.11f, -0.36f, -0.05f, 0, -0.36f, 0.38f, 0, -0.22f, 0.66f, 0, 0, 0.76f, 0, 0.22f, 0.66f, 0, 0.36f, 0.38f, 0, 0.36f,
-            -0.05f, 0
+            Steel,
+            0.11f,
+            -0.36f,
+            -0.05f,
+            0,
+            -0.36f,
+            0.38f,
+            0,
+            -0.22f,
+            0.66f,
+            0,
+            0,
+            0.76f,
+            0,
+            0.22f,
+            0.66f,
+            0,
+            0.36f,
+            0.38f,
+            0,
+            0.36f,
+            -0.05f,
+            0
         );
         model.Box(0, -0.80f, 0, 1.22f, 0.96f, 0.56f, 0.15f, Gold);
         model.Box(0, -0.72f, 0.10f, 1.02f, 0.80f, 0.42f, 0.10f, Yellow);
@@ -179,8 +216,15 @@ internal static partial class IconModels
             }
             for (int i = 0; i < 3; i++)
                 model.Rod(
-                    0.05f + i * 0.21f - 0.02f, 0.10f - i * 0.05f, 0.10f, 0.04f + i * 0.20f - 0.02f, -0.14f - i * 0.03f, 0.24f, 0.13f,
-                    White, 0.12f
+                    0.05f + i * 0.21f - 0.02f,
+                    0.10f - i * 0.05f,
+                    0.10f,
+                    0.04f + i * 0.20f - 0.02f,
+                    -0.14f - i * 0.03f,
+                    0.24f,
+                    0.13f,
+                    White,
+                    0.12f
                 );
             model.Can(0, -0.78f, 0, 0.40f, 0.36f, 0.08f, Blue, 0.36f);
             model.Ring(0, -0.44f, 0, 0.36f, 0.06f, Yellow);

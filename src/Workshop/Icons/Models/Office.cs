@@ -6,19 +6,19 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] OfficeIcons =>
-    [
-        ("mail", Mail),
-        ("book", Book),
-        ("chart", model => Bars(model, false)),
-        ("up", model => Bars(model, true)),
-        ("clipboard", Clipboard),
-        ("order", Order),
-        ("megaphone", Megaphone),
-        ("film", Film),
-        ("reception", Bell),
-        ("card", Cards),
-        ("till", Till),
-    ];
+        [
+            ("mail", Mail),
+            ("book", Book),
+            ("chart", model => Bars(model, false)),
+            ("up", model => Bars(model, true)),
+            ("clipboard", Clipboard),
+            ("order", Order),
+            ("megaphone", Megaphone),
+            ("film", Film),
+            ("reception", Bell),
+            ("card", Cards),
+            ("till", Till),
+        ];
 
     private static void Mail(Model model)
     {

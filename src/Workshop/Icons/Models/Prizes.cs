@@ -6,18 +6,18 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] PrizesIcons =>
-    [
-        ("gift", Gift),
-        ("chest", model => Chest(model, false, false)),
-        ("chest-open", model => Chest(model, true, false)),
-        ("chest-royal", model => Chest(model, false, true)),
-        ("chest-royal-open", model => Chest(model, true, true)),
-        ("treasure", model => Chest(model, true, false, true)),
-        ("wheel", Wheel),
-        ("trophy", Trophy),
-        ("medal", Medal),
-        ("crown", Crown),
-    ];
+        [
+            ("gift", Gift),
+            ("chest", model => Chest(model, false, false)),
+            ("chest-open", model => Chest(model, true, false)),
+            ("chest-royal", model => Chest(model, false, true)),
+            ("chest-royal-open", model => Chest(model, true, true)),
+            ("treasure", model => Chest(model, true, false, true)),
+            ("wheel", Wheel),
+            ("trophy", Trophy),
+            ("medal", Medal),
+            ("crown", Crown),
+        ];
 
     private static void Gift(Model model)
     {
@@ -47,13 +47,24 @@ internal static partial class IconModels
                 using (model.Melt(0.01f))
                 {
                     model.Cookie(
-                        0, 0, 0, 0.30f, s, Side(i, 0.02f, 0, 0.20f, 0.26f, 0.50f, 0.40f, 0.66f, 0.20f, 0.50f, -0.04f, 0.20f, -0.06f),
+                        0,
+                        0,
+                        0,
+                        0.30f,
+                        s,
+                        Side(i, 0.02f, 0, 0.20f, 0.26f, 0.50f, 0.40f, 0.66f, 0.20f, 0.50f, -0.04f, 0.20f, -0.06f),
                         0.08f
                     );
                     model
                         .Cut()
                         .Cookie(
-                            0, 0, 0, 0.8f, inside, Side(i, 0.24f, 0.07f, 0.34f, 0.20f, 0.47f, 0.24f, 0.50f, 0.13f, 0.40f, 0.05f), 0.01f
+                            0,
+                            0,
+                            0,
+                            0.8f,
+                            inside,
+                            Side(i, 0.24f, 0.07f, 0.34f, 0.20f, 0.47f, 0.24f, 0.50f, 0.13f, 0.40f, 0.05f),
+                            0.01f
                         );
                 }
             model.Ball(0, 0.06f, 0.05f, 0.15f, 0.16f, 0.17f, s);
@@ -62,9 +73,9 @@ internal static partial class IconModels
 
     private static void Chest(Model model, bool open, bool royal, bool full = false)
     {
-        Stuff wood = royal ? Glaze("#8e4fd6") : Glaze("#b5652f"),
-            lid = royal ? Glaze("#a868ee") : Glaze("#cf7d3d"),
-            deep = royal ? Glaze("#5a2c9c") : Glaze("#6f3517");
+        Stuff wood = royal ? Glaze("#8e4fd6") : Glaze("#b5652f");
+        Stuff lid = royal ? Glaze("#a868ee") : Glaze("#cf7d3d");
+        Stuff deep = royal ? Glaze("#5a2c9c") : Glaze("#6f3517");
         model.Box(0, -0.62f, 0, 1.50f, 0.74f, 0.96f, 0.07f, wood);
         if (!royal)
             model.Box(0, -0.28f, 0.03f, 1.46f, 0.035f, 0.96f, 0.01f, deep);
@@ -111,7 +122,8 @@ internal static partial class IconModels
             return;
         for (int i = 0; i < 16; i++)
         {
-            float angle = i * 2.4f, r = 0.13f * MathF.Sqrt(i);
+            float angle = i * 2.4f;
+            float r = 0.13f * MathF.Sqrt(i);
             using (model.At(MathF.Cos(angle) * r * 1.25f, 0.34f - r * 0.35f, MathF.Sin(angle) * r * 0.65f, i * 50, 50 + i * 17 % 40))
                 model.Can(0, -0.04f, 0, 0.20f, 0.08f, 0.03f, i % 3 == 0 ? Lemon : Yellow);
         }

@@ -6,33 +6,36 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] RestIcons =>
-    [
-        ("bed", model => Bed(model, 1)),
-        ("bed-2", model => Bed(model, 2)),
-        ("suite", model => Bed(model, 3)),
-        ("swim", Pool),
-        ("parasol", Parasol),
-        ("spa", Spa),
-        ("sauna", Sauna),
-        ("shower", Shower),
-        ("toilet", Toilet),
-        ("laundry", Washer),
-        ("doctor", Doctor),
-        ("lotus", Lotus),
-        ("lotion", Lotion),
-        ("zzz", Sleep),
-    ];
+        [
+            ("bed", model => Bed(model, 1)),
+            ("bed-2", model => Bed(model, 2)),
+            ("suite", model => Bed(model, 3)),
+            ("swim", Pool),
+            ("parasol", Parasol),
+            ("spa", Spa),
+            ("sauna", Sauna),
+            ("shower", Shower),
+            ("toilet", Toilet),
+            ("laundry", Washer),
+            ("doctor", Doctor),
+            ("lotus", Lotus),
+            ("lotion", Lotion),
+            ("zzz", Sleep),
+        ];
 
     /// <summary>1 is a cabin's bunk, 2 a double bed, 3 the suite's.</summary>
     private static void Bed(Model model, int stars)
     {
-        Stuff frame = stars == 3 ? Glaze("#8a4a2c")
+        Stuff frame =
+            stars == 3 ? Glaze("#8a4a2c")
             : stars == 2 ? Cream
-            : Wood,
-            cover = stars == 3 ? Glaze("#c8304a")
+            : Wood;
+        Stuff cover =
+            stars == 3 ? Glaze("#c8304a")
             : stars == 2 ? Teal
-            : Blue,
-            fold = stars == 3 ? Lemon
+            : Blue;
+        Stuff fold =
+            stars == 3 ? Lemon
             : stars == 2 ? Glaze("#ffd08a")
             : Sky;
         float wide = stars == 1 ? 1.06f : 1.40f;
@@ -57,8 +60,13 @@ internal static partial class IconModels
             if (stars == 3)
             {
                 model.Cookie(
-                    0, 0.82f, -0.70f, 0.18f, Yellow,
-                    [-0.30f, -0.16f, 0.30f, -0.16f, 0.36f, 0.20f, 0.15f, 0.02f, 0, 0.28f, -0.15f, 0.02f, -0.36f, 0.20f], 0.04f
+                    0,
+                    0.82f,
+                    -0.70f,
+                    0.18f,
+                    Yellow,
+                    [-0.30f, -0.16f, 0.30f, -0.16f, 0.36f, 0.20f, 0.15f, 0.02f, 0, 0.28f, -0.15f, 0.02f, -0.36f, 0.20f],
+                    0.04f
                 );
                 foreach (int i in Sides)
                     model.Ball(i * 0.66f, 0.72f, -0.72f, 0.12f, Gold);
@@ -77,13 +85,40 @@ internal static partial class IconModels
         model.Box(0, -0.36f, 0, 1.38f, 0.24f, 1.24f, 0.04f, Glaze("#22aaf0"));
         foreach (var (x, z) in new[] { (-0.44f, -0.30f), (0.10f, 0.42f) })
             model.Tube(
-                Glaze("#c8f0ff"), 0.035f, x - 0.1f, -0.11f, z, x + 0.05f, -0.11f, z + 0.07f, x + 0.2f, -0.11f, z, x + 0.35f, -0.11f,
+                Glaze("#c8f0ff"),
+                0.035f,
+                x - 0.1f,
+                -0.11f,
+                z,
+                x + 0.05f,
+                -0.11f,
+                z + 0.07f,
+                x + 0.2f,
+                -0.11f,
+                z,
+                x + 0.35f,
+                -0.11f,
                 z + 0.07f
             );
         foreach (int i in new[] { 0, 1 })
             model.Tube(
-                Grey, 0.065f, 0.58f - i * 0.42f, -0.24f, -0.44f, 0.58f - i * 0.42f, 0.24f, -0.44f, 0.58f - i * 0.42f, 0.42f, -0.62f,
-                0.58f - i * 0.42f, 0.24f, -0.80f, 0.58f - i * 0.42f, -0.06f, -0.80f
+                Grey,
+                0.065f,
+                0.58f - i * 0.42f,
+                -0.24f,
+                -0.44f,
+                0.58f - i * 0.42f,
+                0.24f,
+                -0.44f,
+                0.58f - i * 0.42f,
+                0.42f,
+                -0.62f,
+                0.58f - i * 0.42f,
+                0.24f,
+                -0.80f,
+                0.58f - i * 0.42f,
+                -0.06f,
+                -0.80f
             );
         foreach (float y in new[] { 0.00f, 0.20f })
             model.Rod(0.16f, y, -0.44f, 0.58f, y, -0.44f, 0.05f, Grey);
@@ -131,8 +166,11 @@ internal static partial class IconModels
         using (model.Melt(0.03f))
             for (int i = 0; i < 13; i++)
                 model.Ball(
-                    -0.64f + i % 7 * 0.21f, 0.02f + 0.06f * MathF.Sin(i * 2.1f), i / 7 * 0.30f - 0.10f,
-                    0.17f + 0.04f * MathF.Sin(i * 1.3f), Glaze("#e2f6ff")
+                    -0.64f + i % 7 * 0.21f,
+                    0.02f + 0.06f * MathF.Sin(i * 2.1f),
+                    i / 7 * 0.30f - 0.10f,
+                    0.17f + 0.04f * MathF.Sin(i * 1.3f),
+                    Glaze("#e2f6ff")
                 );
         model.Tube(Gold, 0.06f, 0.74f, -0.10f, -0.2f, 0.74f, 0.42f, -0.2f, 0.52f, 0.46f, -0.1f, 0.48f, 0.28f, -0.05f);
         foreach (var (x, y, r) in new[] { (-0.40f, 0.46f, 0.15f), (-0.05f, 0.66f, 0.11f), (-0.66f, 0.74f, 0.09f) })
@@ -154,8 +192,14 @@ internal static partial class IconModels
         {
             float angle = i * 0.35f - 1.4f;
             model.Rod(
-                0.55f * MathF.Sin(angle), -0.78f, 0.55f * MathF.Cos(angle), 0.65f * MathF.Sin(angle), -0.04f, 0.65f * MathF.Cos(angle),
-                0.018f, Glaze("#8f5526")
+                0.55f * MathF.Sin(angle),
+                -0.78f,
+                0.55f * MathF.Cos(angle),
+                0.65f * MathF.Sin(angle),
+                -0.04f,
+                0.65f * MathF.Cos(angle),
+                0.018f,
+                Glaze("#8f5526")
             );
         }
         model.Can(0, -0.06f, 0, 0.58f, 0.05f, 0.01f, Sky);
@@ -163,7 +207,19 @@ internal static partial class IconModels
         model.Rod(0.10f, -0.02f, 0.1f, 0.78f, 0.62f, 0.1f, 0.06f, Glaze("#e0a060"));
         foreach (int i in new[] { -1, 0, 1 })
             model.Tube(
-                White, 0.06f, i * 0.28f, 0.20f, 0.1f, i * 0.28f - 0.12f, 0.40f, 0.1f, i * 0.28f + 0.10f, 0.64f, 0.1f, i * 0.28f, 0.88f,
+                White,
+                0.06f,
+                i * 0.28f,
+                0.20f,
+                0.1f,
+                i * 0.28f - 0.12f,
+                0.40f,
+                0.1f,
+                i * 0.28f + 0.10f,
+                0.64f,
+                0.1f,
+                i * 0.28f,
+                0.88f,
                 0.1f
             );
     }
@@ -267,8 +323,14 @@ internal static partial class IconModels
         {
             float angle = i * MathF.Tau / 8;
             model.Rod(
-                -0.08f + 0.29f * MathF.Cos(angle), -0.22f + 0.29f * MathF.Sin(angle), 0.26f, -0.08f + 0.35f * MathF.Cos(angle),
-                -0.22f + 0.35f * MathF.Sin(angle), 0.26f, 0.035f, Yellow
+                -0.08f + 0.29f * MathF.Cos(angle),
+                -0.22f + 0.29f * MathF.Sin(angle),
+                0.26f,
+                -0.08f + 0.35f * MathF.Cos(angle),
+                -0.22f + 0.35f * MathF.Sin(angle),
+                0.26f,
+                0.035f,
+                Yellow
             );
         }
         Drop(model, White, 0.62f, -0.56f, 0.2f, 0.36f);
@@ -280,10 +342,32 @@ internal static partial class IconModels
         {
             using (model.At(x, y, 0, 0, 0, -8, size))
                 model.Cookie(
-                    0, 0, 0, 0.26f, c,
+                    0,
+                    0,
+                    0,
+                    0.26f,
+                    c,
                     [
-                        -0.36f, 0.40f, 0.36f, 0.40f, 0.36f, 0.24f, -0.10f, -0.24f, 0.36f, -0.24f, 0.36f, -0.40f, -0.36f, -0.40f, -0.36f,
-                        -0.24f, 0.10f, 0.24f, -0.36f, 0.24f,
+                        -0.36f,
+                        0.40f,
+                        0.36f,
+                        0.40f,
+                        0.36f,
+                        0.24f,
+                        -0.10f,
+                        -0.24f,
+                        0.36f,
+                        -0.24f,
+                        0.36f,
+                        -0.40f,
+                        -0.36f,
+                        -0.40f,
+                        -0.36f,
+                        -0.24f,
+                        0.10f,
+                        0.24f,
+                        -0.36f,
+                        0.24f,
                     ],
                     0.06f
                 );

@@ -34,10 +34,34 @@ internal static partial class IconModels
         foreach (int i in Sides)
             model.Cookie(i * 0.27f, 0.08f, 0.69f, 0.12f, Lit("#ffe94a", 0.7f), [-0.12f, -0.08f, 0.12f, -0.08f, i * -0.02f, 0.13f], 0.03f);
         model.Cookie(
-            0, -0.26f, 0.70f, 0.12f, Lit("#ffe94a", 0.7f),
+            0,
+            -0.26f,
+            0.70f,
+            0.12f,
+            Lit("#ffe94a", 0.7f),
             [
-                -0.42f, 0.10f, -0.22f, 0.04f, -0.15f, -0.05f, -0.07f, 0.02f, 0.07f, 0.02f, 0.15f, -0.05f, 0.22f, 0.04f, 0.42f, 0.10f,
-                0.26f, -0.14f, 0, -0.22f, -0.26f, -0.14f,
+                -0.42f,
+                0.10f,
+                -0.22f,
+                0.04f,
+                -0.15f,
+                -0.05f,
+                -0.07f,
+                0.02f,
+                0.07f,
+                0.02f,
+                0.15f,
+                -0.05f,
+                0.22f,
+                0.04f,
+                0.42f,
+                0.10f,
+                0.26f,
+                -0.14f,
+                0,
+                -0.22f,
+                -0.26f,
+                -0.14f,
             ],
             0.03f
         );
@@ -45,12 +69,29 @@ internal static partial class IconModels
 
     private static void Bat(Model model)
     {
-        Stuff stuff = Glaze("#7a4fc0"), d = Glaze("#5a34a0");
+        Stuff stuff = Glaze("#7a4fc0");
+        Stuff d = Glaze("#5a34a0");
         foreach (int i in Sides)
         {
             var outline = Smooth(
-                0.16f, 0.10f, 0.34f, 0.46f, 0.74f, 0.72f, 0.94f, 0.30f, 0.86f, -0.10f, 0.70f, 0.02f, 0.56f, -0.26f, 0.40f, -0.10f,
-                0.20f, -0.26f
+                0.16f,
+                0.10f,
+                0.34f,
+                0.46f,
+                0.74f,
+                0.72f,
+                0.94f,
+                0.30f,
+                0.86f,
+                -0.10f,
+                0.70f,
+                0.02f,
+                0.56f,
+                -0.26f,
+                0.40f,
+                -0.10f,
+                0.20f,
+                -0.26f
             );
             if (i < 0)
                 for (int k = 0; k < outline.Length; k += 2)
@@ -69,7 +110,8 @@ internal static partial class IconModels
 
     private static void Frog(Model model)
     {
-        Stuff stuff = Glaze("#5cc83c"), b = Glaze("#d3f2a0");
+        Stuff stuff = Glaze("#5cc83c");
+        Stuff b = Glaze("#d3f2a0");
         using (model.Melt(0.08f))
         {
             model.Ball(0, -0.10f, 0, 0.74f, 0.52f, 0.50f, stuff);

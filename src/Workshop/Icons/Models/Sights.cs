@@ -6,15 +6,15 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] SightsIcons =>
-    [
-        ("whale", Whale),
-        ("dolphin", Dolphin),
-        ("fireworks", Fireworks),
-        ("balloon", Balloon),
-        ("statue", Statue),
-        ("peak", Peak),
-        ("ice", Ice),
-    ];
+        [
+            ("whale", Whale),
+            ("dolphin", Dolphin),
+            ("fireworks", Fireworks),
+            ("balloon", Balloon),
+            ("statue", Statue),
+            ("peak", Peak),
+            ("ice", Ice),
+        ];
 
     private static void Whale(Model model)
     {
@@ -47,12 +47,58 @@ internal static partial class IconModels
     {
         Stuff stuff = Glaze("#3f9fe8");
         model.Worm(
-            stuff, 0.82f, 0.10f, 0, 0.05f, 0.66f, 0.20f, 0, 0.10f, 0.48f, 0.36f, 0, 0.24f, 0.14f, 0.46f, 0, 0.32f, -0.28f, 0.28f, 0,
-            0.28f, -0.60f, -0.10f, 0, 0.16f, -0.74f, -0.46f, 0, 0.08f
+            stuff,
+            0.82f,
+            0.10f,
+            0,
+            0.05f,
+            0.66f,
+            0.20f,
+            0,
+            0.10f,
+            0.48f,
+            0.36f,
+            0,
+            0.24f,
+            0.14f,
+            0.46f,
+            0,
+            0.32f,
+            -0.28f,
+            0.28f,
+            0,
+            0.28f,
+            -0.60f,
+            -0.10f,
+            0,
+            0.16f,
+            -0.74f,
+            -0.46f,
+            0,
+            0.08f
         );
         model.Worm(
-            White, 0.76f, 0.07f, 0.03f, 0.05f, 0.46f, 0.24f, 0.06f, 0.19f, 0.14f, 0.32f, 0.06f, 0.25f, -0.20f, 0.18f, 0.05f, 0.21f,
-            -0.50f, -0.10f, 0.03f, 0.11f
+            White,
+            0.76f,
+            0.07f,
+            0.03f,
+            0.05f,
+            0.46f,
+            0.24f,
+            0.06f,
+            0.19f,
+            0.14f,
+            0.32f,
+            0.06f,
+            0.25f,
+            -0.20f,
+            0.18f,
+            0.05f,
+            0.21f,
+            -0.50f,
+            -0.10f,
+            0.03f,
+            0.11f
         );
         model.Cookie(-0.04f, 0.76f, 0, 0.14f, stuff, Smooth(-0.30f, 0.20f, -0.10f, 0.12f, 0.14f, -0.10f, -0.16f, -0.10f), 0.05f);
         foreach (int i in Sides)
@@ -114,7 +160,8 @@ internal static partial class IconModels
 
     private static void Statue(Model model)
     {
-        Stuff stuff = Clay("#a9b3b8"), d = Clay("#8794a0");
+        Stuff stuff = Clay("#a9b3b8");
+        Stuff d = Clay("#8794a0");
         model.Ball(0, -0.84f, 0, 0.86f, 0.20f, 0.64f, Green);
         model.Ball(-0.46f, -0.66f, 0.34f, 0.16f, 0.12f, 0.14f, Leaf);
         using (model.At(0, 0, 0, 8))
@@ -149,8 +196,13 @@ internal static partial class IconModels
                 {
                     float angle = i * MathF.Tau / 7;
                     model.Ball(
-                        radius * 0.44f * MathF.Cos(angle), height * 0.57f, radius * 0.44f * MathF.Sin(angle), 0.10f,
-                        0.13f + 0.05f * (i % 2), 0.10f, White
+                        radius * 0.44f * MathF.Cos(angle),
+                        height * 0.57f,
+                        radius * 0.44f * MathF.Sin(angle),
+                        0.10f,
+                        0.13f + 0.05f * (i % 2),
+                        0.10f,
+                        White
                     );
                 }
             }
@@ -172,8 +224,14 @@ internal static partial class IconModels
                 model.Can(0, -0.40f, 0, 0.86f, 1.30f, 0.01f, c[0]);
                 (float, float, float, int)[] cuts =
                 [
-                    (0, 62, 0.56f, 0), (70, 70, 0.60f, 1), (135, 64, 0.52f, 2), (200, 72, 0.58f, 1), (270, 58, 0.50f, 2),
-                    (320, 74, 0.62f, 0), (30, 30, 0.70f, 2), (230, 26, 0.66f, 1),
+                    (0, 62, 0.56f, 0),
+                    (70, 70, 0.60f, 1),
+                    (135, 64, 0.52f, 2),
+                    (200, 72, 0.58f, 1),
+                    (270, 58, 0.50f, 2),
+                    (320, 74, 0.62f, 0),
+                    (30, 30, 0.70f, 2),
+                    (230, 26, 0.66f, 1),
                 ];
                 foreach (var (aside, down, far, k) in cuts)
                     using (model.At(0, 0, 0, aside, down))

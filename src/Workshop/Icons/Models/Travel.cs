@@ -6,21 +6,21 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] TravelIcons =>
-    [
-        ("map", Map),
-        ("pin", model => Pin(model)),
-        ("compass", Compass),
-        ("anchor", model => model.Anchor(0, 0, 0, 1.6f, 0.09f, Blue)),
-        ("island", Island),
-        ("bags", Bags),
-        ("lifebuoy", Lifebuoy),
-        ("passport", Passport),
-        ("keycard", KeyCard),
-        ("camera", Camera),
-        ("binoculars", Binoculars),
-        ("suitcase", Suitcase),
-        ("signpost", Signpost),
-    ];
+        [
+            ("map", Map),
+            ("pin", model => Pin(model)),
+            ("compass", Compass),
+            ("anchor", model => model.Anchor(0, 0, 0, 1.6f, 0.09f, Blue)),
+            ("island", Island),
+            ("bags", Bags),
+            ("lifebuoy", Lifebuoy),
+            ("passport", Passport),
+            ("keycard", KeyCard),
+            ("camera", Camera),
+            ("binoculars", Binoculars),
+            ("suitcase", Suitcase),
+            ("signpost", Signpost),
+        ];
 
     private static void Map(Model model)
     {
@@ -32,8 +32,13 @@ internal static partial class IconModels
                 model.Box(0, -0.62f, 0, 0.60f, 1.24f, 0.09f, 0.03f, Cream);
                 model.Box(0, -0.55f, 0.02f, 0.50f, 1.10f, 0.08f, 0.02f, sheets[i]);
                 model.Cookie(
-                    i == 0 ? -0.02f : 0.02f, i == 1 ? -0.18f : 0.14f, 0.06f, 0.05f, i == 1 ? Glaze("#8fdc6a") : Glaze("#5cc8f2"),
-                    Smooth(-0.15f, -0.10f, 0.02f, -0.20f, 0.16f, -0.04f, 0.08f, 0.16f, -0.10f, 0.14f), 0.02f
+                    i == 0 ? -0.02f : 0.02f,
+                    i == 1 ? -0.18f : 0.14f,
+                    0.06f,
+                    0.05f,
+                    i == 1 ? Glaze("#8fdc6a") : Glaze("#5cc8f2"),
+                    Smooth(-0.15f, -0.10f, 0.02f, -0.20f, 0.16f, -0.04f, 0.08f, 0.16f, -0.10f, 0.14f),
+                    0.02f
                 );
             }
         for (int i = 0; i < 4; i++)
@@ -93,11 +98,21 @@ internal static partial class IconModels
             model.Tube(Glaze("#b97a45"), 0.09f, 0, 0, 0, lean * 0.3f, 0.45f, 0, lean, 0.95f, 0);
             for (int i = 0; i < 7; i++)
             {
-                float angle = i * MathF.Tau / 7 + 0.3f, dx = MathF.Cos(angle), dz = MathF.Sin(angle) * 0.8f;
+                float angle = i * MathF.Tau / 7 + 0.3f;
+                float dx = MathF.Cos(angle);
+                float dz = MathF.Sin(angle) * 0.8f;
                 using var lump = model.Melt(0.05f);
                 model.Rod(lean, 0.96f, 0, lean + dx * 0.34f, 1.10f, dz * 0.34f, 0.09f, i % 2 == 0 ? Green : Leaf, 0.13f);
                 model.Rod(
-                    lean + dx * 0.34f, 1.10f, dz * 0.34f, lean + dx * 0.66f, 0.80f, dz * 0.66f, 0.13f, i % 2 == 0 ? Green : Leaf, 0.03f
+                    lean + dx * 0.34f,
+                    1.10f,
+                    dz * 0.34f,
+                    lean + dx * 0.66f,
+                    0.80f,
+                    dz * 0.66f,
+                    0.13f,
+                    i % 2 == 0 ? Green : Leaf,
+                    0.03f
                 );
             }
             foreach (int i in new[] { 0, 1, 2 })
@@ -112,8 +127,20 @@ internal static partial class IconModels
             model.Box(x, y, z, wide, height, 0.44f, 0.04f, stuff, 0.04f);
             model.Box(x, y + height - 0.14f, z, wide + 0.02f, 0.15f, 0.46f, 0.03f, t);
             model.Tube(
-                t, 0.045f, x - wide * 0.24f, y + height - 0.05f, z + 0.2f, x - wide * 0.20f, y + height + 0.22f, z + 0.2f,
-                x + wide * 0.20f, y + height + 0.22f, z + 0.2f, x + wide * 0.24f, y + height - 0.05f, z + 0.2f
+                t,
+                0.045f,
+                x - wide * 0.24f,
+                y + height - 0.05f,
+                z + 0.2f,
+                x - wide * 0.20f,
+                y + height + 0.22f,
+                z + 0.2f,
+                x + wide * 0.20f,
+                y + height + 0.22f,
+                z + 0.2f,
+                x + wide * 0.24f,
+                y + height - 0.05f,
+                z + 0.2f
             );
         }
         Bag(0.26f, -0.78f, -0.22f, 0.92f, 1.20f, Blue, Sky);

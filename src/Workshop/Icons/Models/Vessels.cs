@@ -6,18 +6,18 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] VesselsIcons =>
-    [
-        ("liner-1", model => Liner(model, 1)),
-        ("liner", model => Liner(model, 2)),
-        ("liner-3", model => Liner(model, 3)),
-        ("funnel", model => Funnel(model, 0, -0.7f, 0, 1)),
-        ("helm", Helm),
-        ("propeller", Propeller),
-        ("lifeboat", Lifeboat),
-        ("sail", Sail),
-        ("helicopter", Helicopter),
-        ("lighthouse", Lighthouse),
-    ];
+        [
+            ("liner-1", model => Liner(model, 1)),
+            ("liner", model => Liner(model, 2)),
+            ("liner-3", model => Liner(model, 3)),
+            ("funnel", model => Funnel(model, 0, -0.7f, 0, 1)),
+            ("helm", Helm),
+            ("propeller", Propeller),
+            ("lifeboat", Lifeboat),
+            ("sail", Sail),
+            ("helicopter", Helicopter),
+            ("lighthouse", Lighthouse),
+        ];
 
     private static void Liner(Model model, int stage)
     {
@@ -25,26 +25,44 @@ internal static partial class IconModels
             stage == 1 ? 0.78f
             : stage == 2 ? 1
             : 1.08f;
-        Stuff hull = stage == 1 ? Glaze("#d98a48") : Navy, deck = stage == 3 ? Gold : White;
+        Stuff hull = stage == 1 ? Glaze("#d98a48") : Navy;
+        Stuff deck = stage == 3 ? Gold : White;
         float[] Plan(float k, float wide) =>
             [
-                -0.98f * length * k, -wide * 0.7f, -0.80f * length * k, -wide, 0.40f * length * k, -wide, 0.80f * length * k,
-                -wide * 0.62f, 1.06f * length * k, 0, 0.80f * length * k, wide * 0.62f, 0.40f * length * k, wide, -0.80f * length * k,
-                wide, -0.98f * length * k, wide * 0.7f,
+                -0.98f * length * k,
+                -wide * 0.7f,
+                -0.80f * length * k,
+                -wide,
+                0.40f * length * k,
+                -wide,
+                0.80f * length * k,
+                -wide * 0.62f,
+                1.06f * length * k,
+                0,
+                0.80f * length * k,
+                wide * 0.62f,
+                0.40f * length * k,
+                wide,
+                -0.80f * length * k,
+                wide,
+                -0.98f * length * k,
+                wide * 0.7f,
             ];
         using (model.At(0, 0, 0, -12))
         {
             model.Slab(0, -0.74f, 0, 0.16f, 0.03f, stage == 1 ? Glaze("#a85f2c") : Red, Plan(0.90f, 0.27f));
             model.Slab(0, -0.60f, 0, 0.42f, 0.03f, hull, Plan(0.96f, 0.30f), 0.22f);
             model.Slab(0, -0.22f, 0, 0.10f, 0.03f, stage == 3 ? Yellow : White, Plan(1.01f, 0.33f));
-            float wide = 1.30f * length, y = -0.14f;
+            float wide = 1.30f * length;
+            float y = -0.14f;
             int levels =
                 stage == 1 ? 1
                 : stage == 2 ? 2
                 : 3;
             for (int i = 0; i < levels; i++, y += 0.25f)
             {
-                float x = -0.10f * length - i * 0.02f, ww = wide - i * 0.22f;
+                float x = -0.10f * length - i * 0.02f;
+                float ww = wide - i * 0.22f;
                 model.Box(x, y, 0, ww, 0.24f, 0.50f - i * 0.05f, 0.05f, i == levels - 1 && stage == 3 ? deck : White);
                 int count = (int)(ww / 0.20f);
                 for (int k = 0; k < count; k++)
@@ -103,8 +121,13 @@ internal static partial class IconModels
             using (model.At(0, 0, 0, 0, 0, i * 90 + 20))
             using (model.At(0, 0.16f, 0, 30))
                 model.Cookie(
-                    0, 0, 0, 0.15f, i % 2 == 0 ? Gold : Yellow,
-                    Smooth(-0.10f, 0, -0.34f, 0.34f, -0.26f, 0.66f, 0.06f, 0.78f, 0.30f, 0.54f, 0.24f, 0.24f, 0.10f, 0), 0.05f
+                    0,
+                    0,
+                    0,
+                    0.15f,
+                    i % 2 == 0 ? Gold : Yellow,
+                    Smooth(-0.10f, 0, -0.34f, 0.34f, -0.26f, 0.66f, 0.06f, 0.78f, 0.30f, 0.54f, 0.24f, 0.24f, 0.10f, 0),
+                    0.05f
                 );
         model.Disc(0, 0, 0, 0.25f, 0.40f, Gold, 0.08f);
         model.Ball(0, 0, 0.22f, 0.20f, 0.20f, 0.20f, Lemon);
@@ -127,8 +150,17 @@ internal static partial class IconModels
                 model.Disc(x, 0.18f, 0.36f, 0.08f, 0.08f, Sky, 0.02f);
             for (int i = 0; i < 6; i++)
                 model.Tube(
-                    White, 0.025f, -0.76f + i * 0.28f, -0.02f, 0.40f - MathF.Abs(i - 2.5f) * 0.05f, -0.62f + i * 0.28f, -0.18f,
-                    0.42f - MathF.Abs(i - 2.5f) * 0.05f, -0.48f + i * 0.28f, -0.02f, 0.40f - MathF.Abs(i - 1.5f) * 0.05f
+                    White,
+                    0.025f,
+                    -0.76f + i * 0.28f,
+                    -0.02f,
+                    0.40f - MathF.Abs(i - 2.5f) * 0.05f,
+                    -0.62f + i * 0.28f,
+                    -0.18f,
+                    0.42f - MathF.Abs(i - 2.5f) * 0.05f,
+                    -0.48f + i * 0.28f,
+                    -0.02f,
+                    0.40f - MathF.Abs(i - 1.5f) * 0.05f
                 );
         }
         model.Water(-0.50f, 0.98f, 0.46f);
@@ -192,7 +224,12 @@ internal static partial class IconModels
             {
                 float angle = i * 0.9f;
                 model.Ball(
-                    i == 0 ? 0 : 0.44f * MathF.Cos(angle), -0.86f, i == 0 ? 0 : 0.34f * MathF.Sin(angle), 0.34f, 0.22f, 0.30f,
+                    i == 0 ? 0 : 0.44f * MathF.Cos(angle),
+                    -0.86f,
+                    i == 0 ? 0 : 0.34f * MathF.Sin(angle),
+                    0.34f,
+                    0.22f,
+                    0.30f,
                     Glaze("#9a8a80")
                 );
             }
@@ -204,7 +241,11 @@ internal static partial class IconModels
         model.Ball(0, 1.14f, 0, 0.06f, Yellow);
         foreach (int i in Sides)
             model.Cookie(
-                i * 0.60f, 0.74f, 0, 0.05f, Lit("#ffe66a", 0.7f),
+                i * 0.60f,
+                0.74f,
+                0,
+                0.05f,
+                Lit("#ffe66a", 0.7f),
                 i > 0
                     ? [-0.30f, 0.05f, 0.30f, 0.20f, 0.30f, -0.20f, -0.30f, -0.05f]
                     : [0.30f, 0.05f, -0.30f, 0.20f, -0.30f, -0.20f, 0.30f, -0.05f],

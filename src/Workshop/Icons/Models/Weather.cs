@@ -6,16 +6,16 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] WeatherIcons =>
-    [
-        ("sun", Sun),
-        ("rain", Rain),
-        ("moon", Moon),
-        ("wave", Wave),
-        ("snow", Snow),
-        ("rainbow", Rainbow),
-        ("aurora", Aurora),
-        ("sunset", Sunset),
-    ];
+        [
+            ("sun", Sun),
+            ("rain", Rain),
+            ("moon", Moon),
+            ("wave", Wave),
+            ("snow", Snow),
+            ("rainbow", Rainbow),
+            ("aurora", Aurora),
+            ("sunset", Sunset),
+        ];
 
     private static void Sun(Model model)
     {
@@ -64,10 +64,38 @@ internal static partial class IconModels
     private static void Wave(Model model)
     {
         model.Cookie(
-            0, 0, 0, 0.50f, Blue,
+            0,
+            0,
+            0,
+            0.50f,
+            Blue,
             Smooth(
-                -0.86f, -0.66f, -0.80f, -0.10f, -0.46f, 0.48f, 0.06f, 0.66f, 0.50f, 0.50f, 0.64f, 0.18f, 0.44f, 0.26f, 0.20f, 0.20f,
-                0.06f, -0.06f, 0.20f, -0.34f, 0.56f, -0.42f, 0.86f, -0.40f, 0.88f, -0.66f
+                -0.86f,
+                -0.66f,
+                -0.80f,
+                -0.10f,
+                -0.46f,
+                0.48f,
+                0.06f,
+                0.66f,
+                0.50f,
+                0.50f,
+                0.64f,
+                0.18f,
+                0.44f,
+                0.26f,
+                0.20f,
+                0.20f,
+                0.06f,
+                -0.06f,
+                0.20f,
+                -0.34f,
+                0.56f,
+                -0.42f,
+                0.86f,
+                -0.40f,
+                0.88f,
+                -0.66f
             ),
             0.12f
         );
@@ -112,18 +140,24 @@ internal static partial class IconModels
         for (int i = 0; i < 21; i++)
         {
             // a hanging curtain: green at its hem, violet above
-            float x = -0.62f + i * 0.062f,
-                foot = -0.08f + 0.11f * MathF.Sin(x * 5.2f + 0.4f),
-                top = MathF.Min(MathF.Sqrt(0.72f * 0.72f - x * x) - 0.08f, foot + 0.58f + 0.03f * (i % 2));
+            float x = -0.62f + i * 0.062f;
+            float foot = -0.08f + 0.11f * MathF.Sin(x * 5.2f + 0.4f);
+            float top = MathF.Min(MathF.Sqrt(0.72f * 0.72f - x * x) - 0.08f, foot + 0.58f + 0.03f * (i % 2));
             if (top < foot + 0.12f)
                 continue;
-            float mid = foot + (top - foot) * 0.50f, z = 0.11f + 0.05f * MathF.Cos(x * 10);
+            float mid = foot + (top - foot) * 0.50f;
+            float z = 0.11f + 0.05f * MathF.Cos(x * 10);
             model.Rod(x, mid, z, x, top, z, 0.050f, Glaze("#a85cf0"), 0.030f);
             model.Rod(x, foot, z + 0.01f, x, mid, z + 0.01f, 0.056f, Glaze("#3df0a4"), 0.052f);
         }
         model.Cookie(
-            0, -0.50f, 0.16f, 0.14f, White,
-            [-0.48f, -0.04f, -0.26f, 0.14f, -0.08f, 0.02f, 0.14f, 0.18f, 0.48f, -0.04f, 0.30f, -0.18f, -0.30f, -0.18f], 0.04f
+            0,
+            -0.50f,
+            0.16f,
+            0.14f,
+            White,
+            [-0.48f, -0.04f, -0.26f, 0.14f, -0.08f, 0.02f, 0.14f, 0.18f, 0.48f, -0.04f, 0.30f, -0.18f, -0.30f, -0.18f],
+            0.04f
         );
     }
 

@@ -6,28 +6,29 @@ namespace Marivos.Workshop;
 internal static partial class IconModels
 {
     private static (string Name, Action<Model> Build)[] WorkIcons =>
-    [
-        ("crate", Crate),
-        ("box", Box),
-        ("container", model => Container(model, Red)),
-        ("container-2", Containers),
-        ("toolbox", Toolbox),
-        ("wrench", Wrench),
-        ("gear", model => Gear(model)),
-        ("hammer", Hammer),
-        ("crane", Crane),
-        ("barrier", Barrier),
-        ("pump", Pump),
-        ("generator", Generator),
-        ("engine", Engine),
-        ("broom", Broom),
-        ("alarm", Alarm),
-        ("sponge", Sponge),
-    ];
+        [
+            ("crate", Crate),
+            ("box", Box),
+            ("container", model => Container(model, Red)),
+            ("container-2", Containers),
+            ("toolbox", Toolbox),
+            ("wrench", Wrench),
+            ("gear", model => Gear(model)),
+            ("hammer", Hammer),
+            ("crane", Crane),
+            ("barrier", Barrier),
+            ("pump", Pump),
+            ("generator", Generator),
+            ("engine", Engine),
+            ("broom", Broom),
+            ("alarm", Alarm),
+            ("sponge", Sponge),
+        ];
 
     private static void Crate(Model model)
     {
-        Stuff a = Glaze("#d99a52"), b = Glaze("#b87433");
+        Stuff a = Glaze("#d99a52");
+        Stuff b = Glaze("#b87433");
         model.Box(0, -0.66f, 0, 1.26f, 1.28f, 1.26f, 0.03f, b);
         void Face()
         {
@@ -182,7 +183,12 @@ internal static partial class IconModels
             model.Box(0, y, 0.08f, 1.74f, 0.36f, 0.14f, 0.05f, White);
             for (int i = 0; i < 4; i++)
                 model.Cookie(
-                    -0.60f + i * 0.42f, y + 0.18f, 0.10f, 0.14f, Red, [-0.16f, -0.15f, 0.02f, -0.15f, 0.16f, 0.15f, -0.02f, 0.15f],
+                    -0.60f + i * 0.42f,
+                    y + 0.18f,
+                    0.10f,
+                    0.14f,
+                    Red,
+                    [-0.16f, -0.15f, 0.02f, -0.15f, 0.16f, 0.15f, -0.02f, 0.15f],
                     0.015f
                 );
         }
@@ -195,7 +201,23 @@ internal static partial class IconModels
         model.Box(-0.16f, 0.18f, 0.28f, 0.66f, 0.38f, 0.08f, 0.04f, Glaze("#cdf2ff"));
         Drop(model, Yellow, -0.16f, -0.26f, 0.30f, 0.36f);
         model.Tube(
-            Dark, 0.065f, 0.30f, -0.40f, 0.05f, 0.62f, -0.52f, 0.05f, 0.68f, -0.10f, 0.05f, 0.64f, 0.30f, 0.05f, 0.74f, 0.52f, 0.05f
+            Dark,
+            0.065f,
+            0.30f,
+            -0.40f,
+            0.05f,
+            0.62f,
+            -0.52f,
+            0.05f,
+            0.68f,
+            -0.10f,
+            0.05f,
+            0.64f,
+            0.30f,
+            0.05f,
+            0.74f,
+            0.52f,
+            0.05f
         );
         model.Box(0.72f, 0.46f, 0.05f, 0.20f, 0.26f, 0.2f, 0.05f, Yellow);
         model.Rod(0.72f, 0.66f, 0.05f, 0.52f, 0.76f, 0.05f, 0.055f, Grey);

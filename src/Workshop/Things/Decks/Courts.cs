@@ -13,9 +13,15 @@ public static class Courts
         for (int i = 0; i < count; i++)
         for (int k = 0; k < 3; k++)
             model.Box(
-                -width / 2 + 0.2f + (i + 0.5f) * (width - 0.4f) / count, 0.025f, -depth / 2 + 0.2f + (k + 0.5f) * (depth - 0.4f) / 3,
-                (width - 0.4f) / count - 0.06f, 0.055f, (depth - 0.4f) / 3 - 0.06f, 0.015f,
-                Stuff.Light((i + k) % 2 == 0 ? "#bdf0e6" : "#fff0c0", 0.75f));
+                -width / 2 + 0.2f + (i + 0.5f) * (width - 0.4f) / count,
+                0.025f,
+                -depth / 2 + 0.2f + (k + 0.5f) * (depth - 0.4f) / 3,
+                (width - 0.4f) / count - 0.06f,
+                0.055f,
+                (depth - 0.4f) / 3 - 0.06f,
+                0.015f,
+                Stuff.Light((i + k) % 2 == 0 ? "#bdf0e6" : "#fff0c0", 0.75f)
+            );
         foreach (int side in Sides)
         {
             foreach (int end in Sides)
@@ -27,12 +33,26 @@ public static class Courts
             model.Rod(side * (width / 2 - 0.08f), 0.50f, -depth / 2, side * (width / 2 - 0.08f), 0.50f, depth / 2, 0.035f, Walnut);
             for (int q = 1; q < 12; q++)
                 model.Rod(
-                    -width / 2 + q * width / 12, 0.05f, side * (depth / 2 - 0.08f), -width / 2 + q * width / 12, 0.50f,
-                    side * (depth / 2 - 0.08f), 0.016f, Brass);
+                    -width / 2 + q * width / 12,
+                    0.05f,
+                    side * (depth / 2 - 0.08f),
+                    -width / 2 + q * width / 12,
+                    0.50f,
+                    side * (depth / 2 - 0.08f),
+                    0.016f,
+                    Brass
+                );
             for (int q = 1; q < 6; q++)
                 model.Rod(
-                    side * (width / 2 - 0.08f), 0.05f, -depth / 2 + q * depth / 6, side * (width / 2 - 0.08f), 0.50f,
-                    -depth / 2 + q * depth / 6, 0.016f, Brass);
+                    side * (width / 2 - 0.08f),
+                    0.05f,
+                    -depth / 2 + q * depth / 6,
+                    side * (width / 2 - 0.08f),
+                    0.50f,
+                    -depth / 2 + q * depth / 6,
+                    0.016f,
+                    Brass
+                );
         }
     }
 
@@ -49,8 +69,8 @@ public static class Courts
                 model.Box(x - 0.25f + i * 0.1f, 0.465f, -0.25f + k * 0.1f, 0.098f, 0.014f, 0.098f, 0.002f, Cream);
         for (int i = 0; i < 8; i++)
         {
-            float atX = x + (i < 4 ? -0.25f : 0.25f) + (i % 3 == 1 ? (i < 4 ? 0.1f : -0.1f) : 0),
-                atZ = -0.25f + i % 4 * 0.15f;
+            float atX = x + (i < 4 ? -0.25f : 0.25f) + (i % 3 == 1 ? (i < 4 ? 0.1f : -0.1f) : 0);
+            float atZ = -0.25f + i % 4 * 0.15f;
             var stuff = i < 4 ? White : Stuff.Glaze("#a8504a");
             model.Can(atX, 0.48f, atZ, 0.036f, 0.08f, 0.01f, stuff, 0.02f);
             model.Ball(atX, 0.58f, atZ, 0.032f, stuff);
@@ -65,8 +85,15 @@ public static class Courts
         for (int i = 0; i < 6; i++)
         for (int k = 0; k < 6; k++)
             model.Box(
-                (i - 2.5f) * q, 0.012f, (k - 2.5f) * q, q - 0.01f, 0.04f, q - 0.01f, 0.006f,
-                (i + k) % 2 == 0 ? Cream : Stuff.Clay("#6fb394"));
+                (i - 2.5f) * q,
+                0.012f,
+                (k - 2.5f) * q,
+                q - 0.01f,
+                0.04f,
+                q - 0.01f,
+                0.006f,
+                (i + k) % 2 == 0 ? Cream : Stuff.Clay("#6fb394")
+            );
         foreach (
             var (i, k, kind, dark) in new[]
             {
@@ -98,7 +125,15 @@ public static class Courts
                     model.Can(0, y, 0, 0.14f, 0.20f, 0.02f, stuff, 0.17f);
                     for (int n = 0; n < 4; n++)
                         model.Box(
-                            MathF.Cos(n * 1.571f) * 0.12f, y + 0.18f, MathF.Sin(n * 1.571f) * 0.12f, 0.09f, 0.09f, 0.09f, 0.02f, stuff);
+                            MathF.Cos(n * 1.571f) * 0.12f,
+                            y + 0.18f,
+                            MathF.Sin(n * 1.571f) * 0.12f,
+                            0.09f,
+                            0.09f,
+                            0.09f,
+                            0.02f,
+                            stuff
+                        );
                 }
                 else if (kind == 2)
                     using (model.Melt(0.04f))
@@ -128,8 +163,8 @@ public static class Courts
         for (int i = 0; i < count; i++)
         for (int row = 0; row < 2; row++)
         {
-            float x0 = -width / 2 + step * i + 0.07f,
-                y = 0.08f + row * 0.42f;
+            float x0 = -width / 2 + step * i + 0.07f;
+            float y = 0.08f + row * 0.42f;
             model.Box(x0 + step / 2 - 0.07f, y, depth / 2 - 0.16f, step - 0.10f, 0.38f, 0.08f, 0.01f, Stuff.Clay("#5d3826"));
             float x = x0 + 0.03f;
             int k = i * 5 + row * 3;
@@ -137,8 +172,15 @@ public static class Courts
             {
                 float q = 0.075f + 0.03f * (k * 7 % 3);
                 model.Box(
-                    x + q / 2, y + 0.02f, depth / 2 - 0.10f, q, 0.25f + 0.035f * (k * 5 % 3), 0.16f, 0.015f,
-                    Stuff.Clay(new[] { "#f0705f", "#2fa7a0", "#ffc145", "#5f8fe0", "#fff1d8", "#79c25c", "#c58be8" }[k++ % 7]));
+                    x + q / 2,
+                    y + 0.02f,
+                    depth / 2 - 0.10f,
+                    q,
+                    0.25f + 0.035f * (k * 5 % 3),
+                    0.16f,
+                    0.015f,
+                    Stuff.Clay(new[] { "#f0705f", "#2fa7a0", "#ffc145", "#5f8fe0", "#fff1d8", "#79c25c", "#c58be8" }[k++ % 7])
+                );
                 x += q + 0.008f;
             }
         }
@@ -164,8 +206,8 @@ public static class Courts
         string[] colours = ["#ff8fc8", "#fff6fb", "#c58be8", "#ff6f91"];
         for (int i = 0; i < 13; i++)
         {
-            float x = -width / 2 + 0.5f + i * (width - 1) / 12,
-                z = (i % 3 - 1) * 0.16f;
+            float x = -width / 2 + 0.5f + i * (width - 1) / 12;
+            float z = (i % 3 - 1) * 0.16f;
             model.Ball(x, 0.48f, z, 0.15f, 0.11f, 0.15f, i % 2 == 0 ? Leaf : LeafDark);
             model.Rod(x, 0.45f, z, x + 0.05f, 0.82f + 0.08f * (i % 3), z, 0.014f, LeafDark);
             for (int k = 0; k < 3; k++)

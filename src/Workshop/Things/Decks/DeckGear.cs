@@ -15,8 +15,16 @@ public static class DeckGear
         {
             float angle = i * 1.571f + 0.3f;
             model.Rod(
-                0, 0.635f, 0, MathF.Cos(angle) * width * 0.26f, 0.635f, MathF.Sin(angle) * width * 0.26f, 0.03f, i == 0 ? Coral : Navy,
-                0.008f);
+                0,
+                0.635f,
+                0,
+                MathF.Cos(angle) * width * 0.26f,
+                0.635f,
+                MathF.Sin(angle) * width * 0.26f,
+                0.03f,
+                i == 0 ? Coral : Navy,
+                0.008f
+            );
         }
     }
 
@@ -74,8 +82,25 @@ public static class DeckGear
         using (model.At(0.05f, 2.3f, 0))
         {
             model.Plate(
-                0.75f, 0.5f, 0, 0.05f, 0.02f, Stuff.Glaze("#2c5590"), -0.72f, -0.46f, 0, -0.36f, 0.72f, -0.46f, 0.72f, 0.42f, 0, 0.52f,
-                -0.72f, 0.42f);
+                0.75f,
+                0.5f,
+                0,
+                0.05f,
+                0.02f,
+                Stuff.Glaze("#2c5590"),
+                -0.72f,
+                -0.46f,
+                0,
+                -0.36f,
+                0.72f,
+                -0.46f,
+                0.72f,
+                0.42f,
+                0,
+                0.52f,
+                -0.72f,
+                0.42f
+            );
             model.Ball(0.75f, 0.52f, 0.03f, 0.24f, 0.24f, 0.03f, Gold);
         }
     }

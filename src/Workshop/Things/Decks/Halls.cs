@@ -8,14 +8,14 @@ public static class Halls
     /// <summary>The stair to the next deck, rising away from the viewer; front at +z.</summary>
     public static void GrandStair(Model model, string carpet = "#c23b4e")
     {
-        const float width = 3.5f,
-            run = 5.5f,
-            rise = 2.55f;
+        const float width = 3.5f;
+        const float run = 5.5f;
+        const float rise = 2.55f;
         const int count = 10;
         for (int i = 0; i < count; i++)
         {
-            float z = 3.75f - (i + 0.5f) * run / count,
-                height = rise * (i + 1) / count;
+            float z = 3.75f - (i + 0.5f) * run / count;
+            float height = rise * (i + 1) / count;
             model.Box(0, 0, z, width, height, run / count + 0.02f, 0.03f, Cream);
             model.Box(0, height - 0.02f, z + 0.02f, width * 0.62f, 0.06f, run / count + 0.05f, 0.02f, Stuff.Clay(carpet));
             foreach (int side in Sides)
@@ -40,8 +40,8 @@ public static class Halls
             model.Rod(x, 0.62f, 3.62f, x, rise + 0.55f, -1.75f, 0.07f, Walnut);
             for (int i = 0; i < count; i++)
             {
-                float z = 3.75f - (i + 0.5f) * run / count,
-                    height = rise * (i + 1) / count;
+                float z = 3.75f - (i + 0.5f) * run / count;
+                float height = rise * (i + 1) / count;
                 model.Box(x, 0, z, 0.20f, height + 0.10f, run / count + 0.02f, 0.03f, Stuff.Clay("#ffe9c9"));
                 model.Can(x, height + 0.08f, z, 0.045f, 0.42f, 0.02f, Gold);
             }
@@ -75,8 +75,15 @@ public static class Halls
         Counters.Counter(model, width, depth, Tones.Of("#2f6fa8", "#fff1d8"));
         for (int i = 0; i < 5; i++)
             model.Box(
-                -width / 2 + 0.25f + i * 0.36f, CounterTop, 0, 0.28f, 0.05f + 0.04f * (i % 3), 0.36f, 0.015f,
-                Stuff.Clay(i % 2 == 0 ? "#fffaf0" : Bright[i]));
+                -width / 2 + 0.25f + i * 0.36f,
+                CounterTop,
+                0,
+                0.28f,
+                0.05f + 0.04f * (i % 3),
+                0.36f,
+                0.015f,
+                Stuff.Clay(i % 2 == 0 ? "#fffaf0" : Bright[i])
+            );
     }
 
     public static void Magazines(Model model, float width)
@@ -96,8 +103,15 @@ public static class Halls
         for (int i = 0; i < count; i++)
         for (int k = 0; k < 3; k++)
             model.Box(
-                -width / 2 + (i + 0.5f) * width / count, 0.19f + k * 0.16f, 0.115f, width / count - 0.22f, 0.07f, 0.04f, 0.01f,
-                Stuff.Light((i + k) % 4 == 0 ? "#ffd35c" : "#dff2ff", 0.7f));
+                -width / 2 + (i + 0.5f) * width / count,
+                0.19f + k * 0.16f,
+                0.115f,
+                width / count - 0.22f,
+                0.07f,
+                0.04f,
+                0.01f,
+                Stuff.Light((i + k) % 4 == 0 ? "#ffd35c" : "#dff2ff", 0.7f)
+            );
         model.Box(0, height - 0.03f, 0, width + 0.04f, 0.08f, 0.28f, 0.03f, Gold);
         foreach (int side in Sides)
             model.Can(side * (width / 2 - 0.2f), height + 0.04f, 0, 0.10f, 0.14f, 0.03f, Cream);

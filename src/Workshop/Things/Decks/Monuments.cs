@@ -51,8 +51,14 @@ public static class Monuments
         using (model.Melt(0.06f))
             for (int i = 0; i < 7; i++)
                 model.Ball(
-                    MathF.Cos(i * 0.9f) * 0.22f, 0.06f + 0.03f * (i % 2), MathF.Sin(i * 0.9f) * 0.22f, 0.14f, 0.11f, 0.14f,
-                    Stuff.Glaze("#7fd6e4"));
+                    MathF.Cos(i * 0.9f) * 0.22f,
+                    0.06f + 0.03f * (i % 2),
+                    MathF.Sin(i * 0.9f) * 0.22f,
+                    0.14f,
+                    0.11f,
+                    0.14f,
+                    Stuff.Glaze("#7fd6e4")
+                );
         using (model.At(0, 0.12f, 0, 0, 8))
         {
             using (model.Melt(0.05f))

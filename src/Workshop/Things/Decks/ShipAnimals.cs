@@ -5,26 +5,33 @@ namespace Marivos.Workshop;
 /// <summary>Who lives aboard without a ticket.</summary>
 public static class ShipAnimals
 {
-    private static readonly Stuff Fur = Stuff.Clay("#4a4558"), Bib = Stuff.Clay("#fff6e6"), Pink = Stuff.Clay("#f59aa6");
-    private static readonly Stuff Ink = Stuff.Glaze("#2a2433"), Beak = Stuff.Glaze("#ff9b2e");
+    private static readonly Stuff Fur = Stuff.Clay("#4a4558");
+    private static readonly Stuff Bib = Stuff.Clay("#fff6e6");
+    private static readonly Stuff Pink = Stuff.Clay("#f59aa6");
+    private static readonly Stuff Ink = Stuff.Glaze("#2a2433");
+    private static readonly Stuff Beak = Stuff.Glaze("#ff9b2e");
 
     /// <param name="phase">Of two steps, from 0 to 1. Paws that lie across from each other go together.</param>
     public static void WalkingCat(Model model, float phase)
     {
-        float bob = 0.008f * float.CosPi(4 * phase), sway = 0.04f * float.SinPi(2 * phase);
+        float bob = 0.008f * float.CosPi(4 * phase);
+        float sway = 0.04f * float.SinPi(2 * phase);
         using (model.Melt(0.03f))
         {
             model.Ball(0, 0.23f + bob, -0.01f, 0.105f, 0.10f, 0.21f, Fur);
             model.Ball(0, 0.22f + bob, 0.13f, 0.075f, 0.085f, 0.085f, Bib);
             foreach (int side in Sides)
-                foreach (int end in Sides)
-                {
-                    float turn = 2 * phase + (side == end ? 0 : 1);
-                    var paw = new Vector3(side * 0.06f, 0.035f + 0.04f * MathF.Max(0, -float.SinPi(turn)),
-                        end * 0.13f + 0.085f * float.CosPi(turn));
-                    model.Rod(new Vector3(side * 0.06f, 0.2f, end * 0.125f), paw, 0.046f, 0.032f, Fur);
-                    model.Ball(paw.X, paw.Y, paw.Z + 0.012f, 0.04f, 0.034f, 0.048f, Bib);
-                }
+            foreach (int end in Sides)
+            {
+                float turn = 2 * phase + (side == end ? 0 : 1);
+                var paw = new Vector3(
+                    side * 0.06f,
+                    0.035f + 0.04f * MathF.Max(0, -float.SinPi(turn)),
+                    end * 0.13f + 0.085f * float.CosPi(turn)
+                );
+                model.Rod(new Vector3(side * 0.06f, 0.2f, end * 0.125f), paw, 0.046f, 0.032f, Fur);
+                model.Ball(paw.X, paw.Y, paw.Z + 0.012f, 0.04f, 0.034f, 0.048f, Bib);
+            }
             Tail(model, new(0, 0.27f + bob, -0.19f), new(sway / 2, 0.36f, -0.29f), new(sway, 0.48f, -0.29f), new(sway * 2, 0.55f, -0.23f));
         }
         using (model.At(0, 0.36f - bob, 0.21f))
@@ -45,8 +52,13 @@ public static class ShipAnimals
                 model.Ball(side * 0.045f, 0.03f, 0.115f, 0.04f, 0.032f, 0.048f, Bib);
                 model.Ball(side * 0.125f, 0.028f, 0.04f, 0.038f, 0.03f, 0.055f, Bib);
             }
-            Tail(model, new(0, 0.05f, -0.16f), new(swish * 0.05f, 0.05f, -0.27f), new(swish * 0.13f, 0.12f, -0.34f),
-                new(swish * 0.2f, 0.22f, -0.33f));
+            Tail(
+                model,
+                new(0, 0.05f, -0.16f),
+                new(swish * 0.05f, 0.05f, -0.27f),
+                new(swish * 0.13f, 0.12f, -0.34f),
+                new(swish * 0.2f, 0.22f, -0.33f)
+            );
         }
         using (model.At(0, 0.42f, 0.04f, swish * 7, -14))
             CatHead(model);

@@ -10,9 +10,9 @@ public static class ShipSide
     /// <summary>A covered lifeboat on slim davits, hanging outside the rail.</summary>
     public static void LifeBoat(Model model)
     {
-        Stuff stuff = Stuff.Glaze("#fffaf0"),
-            c = Stuff.Glaze("#ff8040"),
-            white = stuff;
+        Stuff stuff = Stuff.Glaze("#fffaf0");
+        Stuff c = Stuff.Glaze("#ff8040");
+        Stuff white = stuff;
         using (model.Melt(0.10f))
         {
             model.Ball(0, 0.42f, 0, 1.95f, 0.56f, 0.66f, stuff);
@@ -114,7 +114,12 @@ public static class ShipSide
         }
         for (int i = 0; i < 7; i++)
             model.Ball(
-                -0.85f + i * 0.283f, 1.25f + 0.22f * MathF.Sin((i + 0.5f) * 0.45f), 0, 0.14f, i % 2 == 0 ? Leaf : Stuff.Clay("#ff6f91"));
+                -0.85f + i * 0.283f,
+                1.25f + 0.22f * MathF.Sin((i + 0.5f) * 0.45f),
+                0,
+                0.14f,
+                i % 2 == 0 ? Leaf : Stuff.Clay("#ff6f91")
+            );
         model.Box(0, 0.005f, -0.2f, 1.7f, 0.04f, 0.9f, 0.015f, Stuff.Clay("#c23b4e"));
     }
 
@@ -124,8 +129,8 @@ public static class ShipSide
         using (model.Melt(0.05f))
             for (int i = 0; i < 13; i++)
             {
-                float radius = 0.05f + 0.07f * Floors.Hash(i, kind),
-                    away = 0.12f + 0.13f * Floors.Hash(kind + 9, i);
+                float radius = 0.05f + 0.07f * Floors.Hash(i, kind);
+                float away = 0.12f + 0.13f * Floors.Hash(kind + 9, i);
                 model.Ball(-0.55f + i * 0.092f, -0.01f, away, radius * 1.25f, radius * 0.75f, radius, SeaFoam);
             }
     }

@@ -11,7 +11,13 @@ public static class Worksite
     /// <summary>For a room that is yet to be built.</summary>
     public static readonly string[] Supplies =
     [
-        "sheeted sofa", "crates", "paint pots", "timber", "sheeted table", "ladder", "rolled carpets",
+        "sheeted sofa",
+        "crates",
+        "paint pots",
+        "timber",
+        "sheeted table",
+        "ladder",
+        "rolled carpets",
     ];
 
     /// <summary>A hall needs more, and taller things, not to look bare.</summary>
@@ -30,7 +36,9 @@ public static class Worksite
             "sheeted sofa" => model => Sheeted(model, 1.7f, 0.8f, 0.4f, "#f0e4d0", true),
             "sheeted table" => (model => Sheeted(model, 1.2f, 1.1f, 0.55f, "#f6d9a8", false)) + Put(Heap("paint pots"), 0, 0.56f, 0, 0.7f),
             "sheeted machine" => Pair(
-                0.9f, x => Put(model => Sheeted(model, 0.75f, 0.7f, 0.85f, x < 0 ? "#d9c9ee" : "#f3ecdf", true), x, 0, 0)),
+                0.9f,
+                x => Put(model => Sheeted(model, 0.75f, 0.7f, 0.85f, x < 0 ? "#d9c9ee" : "#f3ecdf", true), x, 0, 0)
+            ),
             "sheeted figure" => Made(model => Sheeted(model, 1.1f, 1.1f, 0.35f, "#f3ecdf", false))
                 + (
                     model =>
@@ -67,8 +75,15 @@ public static class Worksite
                         {
                             for (int layer = 0; layer < 4 - i; layer++)
                                 model.Box(
-                                    (layer + i) % 3 * 0.08f - 0.08f, 0.12f + layer * 0.09f, z, 1.8f, 0.08f, 0.25f, 0.02f,
-                                    layer % 2 == 0 ? Cedar : Oak);
+                                    (layer + i) % 3 * 0.08f - 0.08f,
+                                    0.12f + layer * 0.09f,
+                                    z,
+                                    1.8f,
+                                    0.08f,
+                                    0.25f,
+                                    0.02f,
+                                    layer % 2 == 0 ? Cedar : Oak
+                                );
                         }
                 ),
             "ladder" => Pair(0.5f, x => Pair(0.8f, z => model => model.Rod(x, 0.03f, z, x * 0.8f, 1.3f, 0, 0.04f, Oak)))
@@ -113,7 +128,9 @@ public static class Worksite
                     .Can(0, 0.48f, 0, 0.5f, 0.08f, 0.03f, Oak)
                     .Ring(0.6f, 0.04f, 0.4f, 0.28f, 0.04f, MachineRed),
             "scaffold" => Pair(
-                1.6f, x => Pair(0.7f, z => model => model.Rod(x, 0, z, x, 1.6f, z, 0.04f, Steel).Rod(x, 0.2f, z, -x, 1, z, 0.025f, Steel)))
+                1.6f,
+                x => Pair(0.7f, z => model => model.Rod(x, 0, z, x, 1.6f, z, 0.04f, Steel).Rod(x, 0.2f, z, -x, 1, z, 0.025f, Steel))
+            )
                 + (model => model.Box(0, 1.02f, 0, 1.9f, 0.07f, 0.66f, 0.02f, Oak))
                 + Put(Heap("paint pots"), 0, 1.09f, 0, 0.6f),
             "balls" => model => SportsHall.Balls(model, 1.4f, 0.5f),
@@ -126,7 +143,8 @@ public static class Worksite
     public static Action<Model> Barrier(float length) =>
         Pair(
             length - 0.4f,
-            x => model => model.Box(x, 0, 0, 0.12f, 0.07f, 0.4f, 0.03f, Cream).Box(x, 0, 0, 0.08f, 0.6f, 0.08f, 0.03f, Cream))
+            x => model => model.Box(x, 0, 0, 0.12f, 0.07f, 0.4f, 0.03f, Cream).Box(x, 0, 0, 0.08f, 0.6f, 0.08f, 0.03f, Cream)
+        )
         + (
             model =>
                 model
@@ -138,12 +156,17 @@ public static class Worksite
     {
         for (int i = 0; i < 60; i++)
         {
-            float angle = MathF.Sqrt(i + 1f) * 2.6f + number,
-                radius = 0.13f * MathF.Sqrt(i + 1f);
+            float angle = MathF.Sqrt(i + 1f) * 2.6f + number;
+            float radius = 0.13f * MathF.Sqrt(i + 1f);
             using (
                 model.At(
-                    MathF.Cos(angle) * radius, 0.62f - radius * 0.52f, MathF.Sin(angle) * radius, -float.RadiansToDegrees(angle), 0,
-                    i % 2 * 60)
+                    MathF.Cos(angle) * radius,
+                    0.62f - radius * 0.52f,
+                    MathF.Sin(angle) * radius,
+                    -float.RadiansToDegrees(angle),
+                    0,
+                    i % 2 * 60
+                )
             )
                 model.Ring(0, 0, 0, 0.14f, 0.05f, Steel);
         }
@@ -164,15 +187,24 @@ public static class Worksite
                 Vector2 way = new(MathF.Cos(i * 0.449f), MathF.Sin(i * 0.449f));
                 Vector2 rim = way / MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) * new Vector2(width, depth) / 2;
                 model.Rod(
-                    rim.X + way.X * 0.07f, 0.04f, rim.Y + way.Y * 0.07f, rim.X * 0.9f, height - 0.08f, rim.Y * 0.9f, 0.06f, sheet, 0.02f);
+                    rim.X + way.X * 0.07f,
+                    0.04f,
+                    rim.Y + way.Y * 0.07f,
+                    rim.X * 0.9f,
+                    height - 0.08f,
+                    rim.Y * 0.9f,
+                    0.06f,
+                    sheet,
+                    0.02f
+                );
             }
         }
     }
 
     private static void Rat(Model model)
     {
-        Stuff fur = Stuff.Clay("#9a94a4"),
-            pink = Stuff.Clay("#f3a8b0");
+        Stuff fur = Stuff.Clay("#9a94a4");
+        Stuff pink = Stuff.Clay("#f3a8b0");
         model
             .Ball(0, 0.1f, 0, 0.1f, 0.1f, 0.15f, fur)
             .Rod(0, 0.14f, 0.12f, 0, 0.11f, 0.25f, 0.07f, fur, 0.025f)

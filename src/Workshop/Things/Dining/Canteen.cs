@@ -20,8 +20,14 @@ public static class Canteen
                 model.Box(x, CounterTop, 0, width / count - 0.08f, 0.07f, depth - 0.2f, 0.025f, Steel);
                 for (int k = 0; k < 7; k++)
                     model.Ball(
-                        x + (k % 3 - 1) * 0.13f, CounterTop + 0.085f + 0.02f * (k % 2), (k / 3 - 1) * 0.15f, 0.075f, 0.05f, 0.07f,
-                        Stuff.Glaze(new[] { "#e88b3a", "#e2574c", "#7cc04e", "#ffcf5a", "#c97b3d", "#ffe9b0" }[i % 6]));
+                        x + (k % 3 - 1) * 0.13f,
+                        CounterTop + 0.085f + 0.02f * (k % 2),
+                        (k / 3 - 1) * 0.15f,
+                        0.075f,
+                        0.05f,
+                        0.07f,
+                        Stuff.Glaze(new[] { "#e88b3a", "#e2574c", "#7cc04e", "#ffcf5a", "#c97b3d", "#ffe9b0" }[i % 6])
+                    );
             }
             else if (kind == 1)
                 Kitchen.Dish(model, x, CounterTop, 0, i % 2 == 0 ? 1 : 2);
@@ -30,17 +36,38 @@ public static class Canteen
                 model.Box(x, CounterTop, 0, width / count - 0.06f, 0.06f, depth - 0.18f, 0.02f, Stuff.Glaze("#dff6fb"));
                 for (int k = 0; k < 6; k++)
                     model.Ball(
-                        x + (k % 3 - 1) * 0.12f, CounterTop + 0.08f, (k / 3 - 0.5f) * 0.2f, 0.075f, 0.06f, 0.075f,
-                        Stuff.Glaze(new[] { "#7cc04e", "#e2574c", "#a5d86a", "#ffd35c", "#8f5fb8" }[(i + k / 3) % 5]));
+                        x + (k % 3 - 1) * 0.12f,
+                        CounterTop + 0.08f,
+                        (k / 3 - 0.5f) * 0.2f,
+                        0.075f,
+                        0.06f,
+                        0.075f,
+                        Stuff.Glaze(new[] { "#7cc04e", "#e2574c", "#a5d86a", "#ffd35c", "#8f5fb8" }[(i + k / 3) % 5])
+                    );
             }
         }
         // the shelf of glass over the food
         foreach (int side in Sides)
             model.Rod(
-                side * (width / 2 - 0.08f), CounterTop, -depth / 2 + 0.12f, side * (width / 2 - 0.08f), CounterTop + 0.42f,
-                -depth / 2 + 0.12f, 0.025f, Brass);
+                side * (width / 2 - 0.08f),
+                CounterTop,
+                -depth / 2 + 0.12f,
+                side * (width / 2 - 0.08f),
+                CounterTop + 0.42f,
+                -depth / 2 + 0.12f,
+                0.025f,
+                Brass
+            );
         model.Box(
-            0, CounterTop + 0.40f, -depth / 2 + 0.18f, width, 0.045f, 0.26f, 0.02f, kind == 0 ? Stuff.Light("#ffc98a", 0.55f) : CaseGlass);
+            0,
+            CounterTop + 0.40f,
+            -depth / 2 + 0.18f,
+            width,
+            0.045f,
+            0.26f,
+            0.02f,
+            kind == 0 ? Stuff.Light("#ffc98a", 0.55f) : CaseGlass
+        );
     }
 
     /// <summary>Low, so that the island behind it is still seen.</summary>
@@ -60,8 +87,15 @@ public static class Canteen
         foreach (int side in Sides)
         {
             model.Rod(
-                width * 0.26f + side * 0.14f, CounterTop + 0.26f, 0.18f, width * 0.26f + side * 0.14f, CounterTop + 0.18f, 0.22f, 0.03f,
-                Steel);
+                width * 0.26f + side * 0.14f,
+                CounterTop + 0.26f,
+                0.18f,
+                width * 0.26f + side * 0.14f,
+                CounterTop + 0.18f,
+                0.22f,
+                0.03f,
+                Steel
+            );
             model.Can(width * 0.26f + side * 0.14f, CounterTop, 0.24f, 0.02f, 0.08f, 0.01f, Stuff.Clay("#e0a050"), 0.045f);
             model.Ball(width * 0.26f + side * 0.14f, CounterTop + 0.11f, 0.24f, 0.05f, White);
         }
@@ -89,8 +123,8 @@ public static class Canteen
         }
         for (int i = 0; i <= 10; i++)
         {
-            float x = -width / 2 + i * width / 10,
-                y = 1.5f + 0.32f * MathF.Sin(i * 0.314f);
+            float x = -width / 2 + i * width / 10;
+            float y = 1.5f + 0.32f * MathF.Sin(i * 0.314f);
             model.Ball(x, y, 0, 0.15f, i % 2 == 0 ? Leaf : LeafDark);
             if (i % 2 == 0)
                 Plants.Flower(model, x, y + 0.06f, 0.12f, Bright[i % 7], 1.8f);
@@ -130,8 +164,15 @@ public static class Canteen
         model.Box(0, 0.54f, 0.02f, width - 0.4f, 0.05f, depth - 0.14f, 0.015f, Stuff.Light("#ff7a2a", 1));
         for (int i = 0; i < (int)(width / 0.13f) - 3; i++)
             model.Rod(
-                -width / 2 + 0.28f + i * 0.13f, 0.60f, -depth * 0.34f, -width / 2 + 0.28f + i * 0.13f, 0.60f, depth * 0.38f, 0.014f,
-                Stuff.Clay("#4b4046"));
+                -width / 2 + 0.28f + i * 0.13f,
+                0.60f,
+                -depth * 0.34f,
+                -width / 2 + 0.28f + i * 0.13f,
+                0.60f,
+                depth * 0.38f,
+                0.014f,
+                Stuff.Clay("#4b4046")
+            );
         for (int i = 0; i < (int)(width / 0.44f); i++)
         {
             float x = -width / 2 + 0.42f + i * 0.44f;
@@ -151,22 +192,36 @@ public static class Canteen
     {
         model.Box(0, 0, 0, width, 0.14f, depth, 0.03f, DarkWood);
         model.Box(
-            0, 0.12f, -0.02f, width - 0.04f, height - 0.18f, depth - 0.08f, 0.03f, Stuff.Light(kind == 0 ? "#8a4a3a" : "#5a3a34", 0.25f));
+            0,
+            0.12f,
+            -0.02f,
+            width - 0.04f,
+            height - 0.18f,
+            depth - 0.08f,
+            0.03f,
+            Stuff.Light(kind == 0 ? "#8a4a3a" : "#5a3a34", 0.25f)
+        );
         model.Box(0, height - 0.09f, 0, width + 0.02f, 0.10f, depth + 0.02f, 0.035f, DarkWood);
         foreach (int side in Sides)
             model.Box(side * (width / 2 - 0.03f), 0.1f, 0, 0.07f, height - 0.15f, depth, 0.02f, Brass);
-        int count = (int)((width - 0.2f) / (kind == 0 ? 0.36f : 0.17f)),
-            rows = kind == 0 ? 1 : Math.Max(2, (int)(height / 0.3f));
+        int count = (int)((width - 0.2f) / (kind == 0 ? 0.36f : 0.17f));
+        int rows = kind == 0 ? 1 : Math.Max(2, (int)(height / 0.3f));
         for (int row = 0; row < rows; row++)
         for (int i = 0; i < count; i++)
         {
-            float x = -width / 2 + 0.1f + (i + 0.5f) * (width - 0.2f) / count,
-                y = 0.2f + row * (height - 0.3f) / rows;
+            float x = -width / 2 + 0.1f + (i + 0.5f) * (width - 0.2f) / count;
+            float y = 0.2f + row * (height - 0.3f) / rows;
             if (kind == 0)
             {
                 model.Ball(
-                    x, y + height * 0.28f, depth / 2 - 0.08f, 0.13f, height * 0.22f, 0.07f,
-                    Stuff.Glaze(i % 2 == 0 ? "#c9503f" : "#b5433a"));
+                    x,
+                    y + height * 0.28f,
+                    depth / 2 - 0.08f,
+                    0.13f,
+                    height * 0.22f,
+                    0.07f,
+                    Stuff.Glaze(i % 2 == 0 ? "#c9503f" : "#b5433a")
+                );
                 model.Ball(x, y + height * 0.24f, depth / 2 - 0.03f, 0.06f, height * 0.12f, 0.04f, Stuff.Glaze("#ffd9c2"));
                 model.Rod(x, y + height * 0.46f, depth / 2 - 0.08f, x, height - 0.1f, depth / 2 - 0.08f, 0.015f, Steel);
             }
@@ -176,8 +231,14 @@ public static class Canteen
             else
             {
                 model.Can(
-                    x, y, depth / 2 - 0.10f, 0.06f, 0.17f, 0.02f,
-                    Stuff.Light(new[] { "#e8983a", "#c9642a", "#ffcf5a" }[(i + row) % 3], 0.4f));
+                    x,
+                    y,
+                    depth / 2 - 0.10f,
+                    0.06f,
+                    0.17f,
+                    0.02f,
+                    Stuff.Light(new[] { "#e8983a", "#c9642a", "#ffcf5a" }[(i + row) % 3], 0.4f)
+                );
                 model.Can(x, y + 0.17f, depth / 2 - 0.10f, 0.025f, 0.06f, 0.01f, DarkWood);
             }
         }
@@ -198,8 +259,15 @@ public static class Canteen
                     model.Ball(0, 0.56f, 0.045f, 0.06f, 0.04f, 0.01f, Stuff.Clay("#ffd35c"));
                     for (int i = 0; i < 4; i++)
                         model.Rod(
-                            -0.13f, 0.44f - i * 0.085f, 0.045f, 0.05f + 0.04f * (i % 3), 0.44f - i * 0.085f, 0.045f, 0.012f,
-                            Stuff.Clay("#fff6e6"));
+                            -0.13f,
+                            0.44f - i * 0.085f,
+                            0.045f,
+                            0.05f + 0.04f * (i % 3),
+                            0.44f - i * 0.085f,
+                            0.045f,
+                            0.012f,
+                            Stuff.Clay("#fff6e6")
+                        );
                 }
             }
     }

@@ -92,8 +92,16 @@ public static class Dining
                         {
                             float angle = i * MathF.Tau / 10;
                             model.Rod(
-                                MathF.Cos(angle) * 0.51f, 0.21f, MathF.Sin(angle) * 0.51f, MathF.Cos(angle) * 0.43f, 0.52f,
-                                MathF.Sin(angle) * 0.43f, 0.05f, Stuff.Clay("#fff4e2"), 0.02f);
+                                MathF.Cos(angle) * 0.51f,
+                                0.21f,
+                                MathF.Sin(angle) * 0.51f,
+                                MathF.Cos(angle) * 0.43f,
+                                0.52f,
+                                MathF.Sin(angle) * 0.43f,
+                                0.05f,
+                                Stuff.Clay("#fff4e2"),
+                                0.02f
+                            );
                         }
                     }
                     using (model.At(0, 0, 0, 45))
@@ -102,8 +110,28 @@ public static class Dining
                 else
                 {
                     model.Lathe(
-                        0, 0.13f, 0, 0.012f, Gold, 0, 0, 0.28f, 0, 0.26f, 0.05f, 0.10f, 0.10f, 0.06f, 0.16f, 0.11f, 0.24f, 0.14f, 0.39f, 0,
-                        0.39f);
+                        0,
+                        0.13f,
+                        0,
+                        0.012f,
+                        Gold,
+                        0,
+                        0,
+                        0.28f,
+                        0,
+                        0.26f,
+                        0.05f,
+                        0.10f,
+                        0.10f,
+                        0.06f,
+                        0.16f,
+                        0.11f,
+                        0.24f,
+                        0.14f,
+                        0.39f,
+                        0,
+                        0.39f
+                    );
                     model.Can(0, top - 0.08f, 0, 0.47f, 0.07f, 0.03f, Gold);
                     model.Can(0, top - 0.045f, 0, 0.50f, 0.055f, 0.026f, Stuff.Glaze("#fff3ea", Pattern.Marble, "#d9a9a0", 1.4f));
                 }

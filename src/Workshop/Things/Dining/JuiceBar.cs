@@ -43,11 +43,15 @@ public static class JuiceBar
             string[] colours = ["#ff8a2b", "#e2574c", "#ffd23f", "#8fcf4d", "#ff8a2b", "#e2574c", "#ffd23f"];
             for (int i = 0; i < 7; i++)
             {
-                float angle = i * 1.05f,
-                    radius = i == 6 ? 0 : 0.14f;
+                float angle = i * 1.05f;
+                float radius = i == 6 ? 0 : 0.14f;
                 model.Ball(
-                    x * width + MathF.Cos(angle) * radius, CounterTop + 0.17f + (i == 6 ? 0.08f : 0), MathF.Sin(angle) * radius * 0.8f,
-                    0.082f, Stuff.Glaze(colours[i]));
+                    x * width + MathF.Cos(angle) * radius,
+                    CounterTop + 0.17f + (i == 6 ? 0.08f : 0),
+                    MathF.Sin(angle) * radius * 0.8f,
+                    0.082f,
+                    Stuff.Glaze(colours[i])
+                );
             }
         }
         for (int i = 0; i < 4; i++)
@@ -69,8 +73,15 @@ public static class JuiceBar
             using (model.At(-width / 2 - 0.15f + (i + 0.5f) * step, 1.58f, -0.30f, 0, 30))
             {
                 model.Box(
-                    0, 0, 0.16f, step + 0.01f, 0.10f, 0.54f, 0.04f,
-                    Stuff.Clay(i % 2 == 0 ? "#f0c36a" : "#e8b558", Pattern.Wood, "#cf9640", 1.5f));
+                    0,
+                    0,
+                    0.16f,
+                    step + 0.01f,
+                    0.10f,
+                    0.54f,
+                    0.04f,
+                    Stuff.Clay(i % 2 == 0 ? "#f0c36a" : "#e8b558", Pattern.Wood, "#cf9640", 1.5f)
+                );
                 model.Ball(0, 0.02f, 0.42f, step * 0.5f, 0.08f, 0.05f, Stuff.Clay(i % 2 == 0 ? "#e8b558" : "#dda54a"));
             }
         foreach (int side in Sides)
@@ -81,9 +92,9 @@ public static class JuiceBar
     {
         for (int i = 0; i < 4; i++)
         {
-            float x = (i % 2 - 0.5f) * width * 0.5f,
-                z = (i / 2 - 0.5f) * depth * 0.5f,
-                y = i == 0 ? 0.34f : 0;
+            float x = (i % 2 - 0.5f) * width * 0.5f;
+            float z = (i / 2 - 0.5f) * depth * 0.5f;
+            float y = i == 0 ? 0.34f : 0;
             if (i == 0)
                 Box(x, 0, z);
             Box(x, y, z);

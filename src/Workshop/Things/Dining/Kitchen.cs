@@ -56,8 +56,12 @@ public static class Kitchen
                 model.Box(x, y, z, 0.34f, 0.04f, 0.26f, 0.015f, White);
                 for (int i = 0; i < 6; i++)
                     model.Ball(
-                        x - 0.1f + i % 3 * 0.1f, y + 0.06f, z - 0.05f + i / 3 * 0.1f, 0.048f,
-                        Stuff.Glaze(i % 2 == 0 ? "#e88b3a" : "#e2574c"));
+                        x - 0.1f + i % 3 * 0.1f,
+                        y + 0.06f,
+                        z - 0.05f + i / 3 * 0.1f,
+                        0.048f,
+                        Stuff.Glaze(i % 2 == 0 ? "#e88b3a" : "#e2574c")
+                    );
                 break;
             case 3:
                 model.Can(x, y, z, 0.12f, 0.12f, 0.03f, Stuff.Glaze("#2fa7a0"));
@@ -107,8 +111,8 @@ public static class Kitchen
         model.Box(0, CounterTop, 0, width - 0.2f, 0.06f, depth - 0.16f, 0.03f, Stuff.Glaze("#dff6fb"));
         for (int i = 0; i < 16; i++)
         {
-            float x = -width / 2 + 0.25f + i * (width - 0.5f) / 15,
-                z = 0.15f * MathF.Sin(i * 2.3f);
+            float x = -width / 2 + 0.25f + i * (width - 0.5f) / 15;
+            float z = 0.15f * MathF.Sin(i * 2.3f);
             model.Ball(
                 x,
                 CounterTop + 0.07f,

@@ -63,8 +63,15 @@ public static class Taproom
         int b = Math.Max(2, (int)(width / 0.62f));
         for (int i = 0; i < b; i++)
             model.Box(
-                -width / 2 + (i + 0.5f) * width / b, 0.16f, -depth / 2 + 0.03f, width / b - 0.10f, 0.36f, 0.06f, 0.03f,
-                Stuff.Clay(Shade(hex, 0.88f)));
+                -width / 2 + (i + 0.5f) * width / b,
+                0.16f,
+                -depth / 2 + 0.03f,
+                width / b - 0.10f,
+                0.36f,
+                0.06f,
+                0.03f,
+                Stuff.Clay(Shade(hex, 0.88f))
+            );
         using (model.Melt(0.05f))
         {
             model.Box(0, 0.07f, 0, width, 0.16f, depth, 0.07f, stuff);
@@ -76,8 +83,15 @@ public static class Taproom
         for (int i = 0; i < count; i++)
         {
             model.Box(
-                -width / 2 + 0.17f + step * (i + 0.5f), 0.19f, 0.06f, step - 0.03f, 0.13f, depth - 0.24f, 0.055f,
-                Stuff.Clay(Shade(hex, 1.12f)));
+                -width / 2 + 0.17f + step * (i + 0.5f),
+                0.19f,
+                0.06f,
+                step - 0.03f,
+                0.13f,
+                depth - 0.24f,
+                0.055f,
+                Stuff.Clay(Shade(hex, 1.12f))
+            );
             model.Ball(-width / 2 + 0.17f + step * (i + 0.5f), 0.46f, -depth / 2 + 0.21f, 0.025f, Brass);
         }
     }
@@ -149,13 +163,28 @@ public static class Taproom
             {
                 float x = -width / 2 + 0.17f + i * (width - 0.34f) / (count - 1);
                 model.Can(
-                    x, StageHigh, -depth / 2 + 0.18f + 0.03f * (i % 2), 0.13f, 1.34f, 0.04f, Stuff.Clay(i % 2 == 0 ? "#c8414f" : "#b23545"),
-                    0.10f);
+                    x,
+                    StageHigh,
+                    -depth / 2 + 0.18f + 0.03f * (i % 2),
+                    0.13f,
+                    1.34f,
+                    0.04f,
+                    Stuff.Clay(i % 2 == 0 ? "#c8414f" : "#b23545"),
+                    0.10f
+                );
             }
         foreach (int side in Sides)
             model.Rod(
-                side * width * 0.44f, StageHigh, -depth / 2 + 0.34f, side * width * 0.44f, 1.5f, -depth / 2 + 0.3f, 0.13f,
-                Stuff.Clay("#d8505f"), 0.17f);
+                side * width * 0.44f,
+                StageHigh,
+                -depth / 2 + 0.34f,
+                side * width * 0.44f,
+                1.5f,
+                -depth / 2 + 0.3f,
+                0.13f,
+                Stuff.Clay("#d8505f"),
+                0.17f
+            );
         model.Box(-width / 2 + 0.4f, StageHigh, 0.32f, 0.46f, 0.55f, 0.38f, 0.05f, Stuff.Clay("#4b4254"));
         using (model.At(-width / 2 + 0.4f, StageHigh + 0.28f, 0.52f, 0, 90))
         {
@@ -189,8 +218,15 @@ public static class Taproom
         }
         foreach (int side in Sides)
             model.Box(
-                side * (width / 2 - 0.14f), 0.10f, depth / 2 - 0.05f, 0.08f, 0.68f, 0.06f, 0.03f,
-                Stuff.Light(side < 0 ? "#8fe36b" : "#ff9f5a", 0.9f));
+                side * (width / 2 - 0.14f),
+                0.10f,
+                depth / 2 - 0.05f,
+                0.08f,
+                0.68f,
+                0.06f,
+                0.03f,
+                Stuff.Light(side < 0 ? "#8fe36b" : "#ff9f5a", 0.9f)
+            );
         model.Box(0, 0.12f, depth / 2 - 0.05f, width - 0.46f, 0.34f, 0.05f, 0.02f, Brass);
         for (int i = 0; i < 4; i++)
             model.Box(0, 0.16f + i * 0.075f, depth / 2 - 0.02f, width - 0.54f, 0.035f, 0.03f, 0.01f, DarkWood);

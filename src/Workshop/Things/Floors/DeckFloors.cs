@@ -7,13 +7,13 @@ public static class DeckFloors
     public static FloorPaint Avenue(float from, float to)
     {
         var stone = Floors.Tiles("#fbe8c8", "#f3d9b0", 0.5f, 0.3f);
-        Vector3 red = Stuff.Hex("#bf4550"),
-            dark = Stuff.Hex("#a83744"),
-            gold = Stuff.Hex("#f0b653");
+        Vector3 red = Stuff.Hex("#bf4550");
+        Vector3 dark = Stuff.Hex("#a83744");
+        Vector3 gold = Stuff.Hex("#f0b653");
         return (along, aside) =>
         {
-            float side = MathF.Min(aside - from, to - aside),
-                mid = MathF.Abs(aside - (from + to) / 2);
+            float side = MathF.Min(aside - from, to - aside);
+            float mid = MathF.Abs(aside - (from + to) / 2);
             if (side < 0.95f)
                 return stone(along, aside);
             float e = side - 0.95f;
@@ -22,9 +22,9 @@ public static class DeckFloors
                 t = -t;
             if (e < 0.11f || e is > 0.20f and < 0.25f)
                 return Floors.Lit(gold, 0, -t * 0.6f, d, 0.25f);
-            float q = MathF.Abs(Floors.Fract(along / 3) - 0.5f) * 3,
-                k = MathF.Max(q, mid),
-                o = MathF.Max(MathF.Abs(q - 1.5f), mid);
+            float q = MathF.Abs(Floors.Fract(along / 3) - 0.5f) * 3;
+            float k = MathF.Max(q, mid);
+            float o = MathF.Max(MathF.Abs(q - 1.5f), mid);
             var colour =
                 k < 0.16f ? gold
                 : k < 0.40f ? dark
@@ -42,19 +42,19 @@ public static class DeckFloors
     public static FloorPaint EngineRoom(string hex)
     {
         var plates = Floors.Plates(hex);
-        Vector3 yellow = Stuff.Hex("#f6b93a"),
-            dark = Stuff.Hex("#6b5a4c"),
-            brass = Stuff.Hex("#e0a24c"),
-            red = Stuff.Hex("#b5483c");
+        Vector3 yellow = Stuff.Hex("#f6b93a");
+        Vector3 dark = Stuff.Hex("#6b5a4c");
+        Vector3 brass = Stuff.Hex("#e0a24c");
+        Vector3 red = Stuff.Hex("#b5483c");
         return (along, aside) =>
         {
             float side = MathF.Min(MathF.Min(along, 14 - along), MathF.Min(aside, 10 - aside));
             if (side is > 0.34f and < 0.46f)
                 return Floors.Lit(yellow, 0, 0, 0, 0.2f);
-            float x = along - 7.2f,
-                y = aside - 3.1f,
-                r = MathF.Sqrt(x * x + y * y),
-                a = MathF.Atan2(y, x) / MathF.Tau * 14;
+            float x = along - 7.2f;
+            float y = aside - 3.1f;
+            float r = MathF.Sqrt(x * x + y * y);
+            float a = MathF.Atan2(y, x) / MathF.Tau * 14;
             float rim = 1.55f + 0.20f * Floors.Step(-0.25f, 0.25f, MathF.Cos(a * MathF.Tau));
             if (r > rim)
                 return plates(along, aside);
@@ -74,8 +74,8 @@ public static class DeckFloors
 
     public static FloorPaint Grating(string hex, float from = 0, float to = 0)
     {
-        Vector3 colour = Stuff.Hex(hex),
-            yellow = Stuff.Hex("#ffc23a");
+        Vector3 colour = Stuff.Hex(hex);
+        Vector3 yellow = Stuff.Hex("#ffc23a");
         return (along, aside) =>
         {
             float side = MathF.Min(aside - from, to - aside);
@@ -91,8 +91,8 @@ public static class DeckFloors
                     0,
                     0.2f
                 );
-            float a = Floors.Fract(along * 4),
-                b = Floors.Fract(aside * 4);
+            float a = Floors.Fract(along * 4);
+            float b = Floors.Fract(aside * 4);
             bool bar = a < 0.36f || b < 0.36f;
             return Floors.Lit(bar ? colour * 1.25f : colour * 0.45f, 0, 0, bar ? 0 : 0.4f, 0.3f);
         };
@@ -101,22 +101,22 @@ public static class DeckFloors
     /// <summary>A carpet with an anchor in every second field, gold on its colour, and a band along both sides.</summary>
     public static FloorPaint Anchors(string hex, string field, string gold, float from, float to)
     {
-        Vector3 a = Stuff.Hex(hex),
-            b = Stuff.Hex(field),
-            g = Stuff.Hex(gold);
+        Vector3 a = Stuff.Hex(hex);
+        Vector3 b = Stuff.Hex(field);
+        Vector3 g = Stuff.Hex(gold);
         return (along, aside) =>
         {
-            float side = MathF.Min(aside - from, to - aside),
-                pile = 0.965f + 0.07f * Paint.Noise(new(along * 9, aside * 9, 1));
+            float side = MathF.Min(aside - from, to - aside);
+            float pile = 0.965f + 0.07f * Paint.Noise(new(along * 9, aside * 9, 1));
             if (side < 0.34f)
                 return Floors.Lit((side is > 0.10f and < 0.22f ? g : b) * pile, 0, 0, 0, 0.05f);
-            float s = 1.45f,
-                r = MathF.Floor((aside - from) / s),
-                x = (Floors.Fract(along / s + ((int)r & 1) * 0.5f) - 0.5f) * s,
-                y = (Floors.Fract((aside - from) / s) - 0.5f) * s;
+            float s = 1.45f;
+            float r = MathF.Floor((aside - from) / s);
+            float x = (Floors.Fract(along / s + ((int)r & 1) * 0.5f) - 0.5f) * s;
+            float y = (Floors.Fract((aside - from) / s) - 0.5f) * s;
             // seen from the corner of the ship upright means along both axes
-            float p = (x - y) * 0.7071f,
-                q = (x + y) * 0.7071f;
+            float p = (x - y) * 0.7071f;
+            float q = (x + y) * 0.7071f;
             const float t = 0.045f;
             bool anchor =
                 MathF.Abs(p) < t && q is > -0.30f and < 0.24f
@@ -130,11 +130,11 @@ public static class DeckFloors
     /// <summary>White marble: quiet slabs, a double gold line along the edges and gold stars down the middle.</summary>
     public static FloorPaint GoldMarble(Vector2 low, Vector2 high)
     {
-        Vector3 white = Stuff.Hex("#fff6ee"),
-            rose = Stuff.Hex("#f6e2da"),
-            vein = Stuff.Hex("#dcc3c2"),
-            gold = Stuff.Hex("#e6ae56"),
-            wine = Stuff.Hex("#a04a5c");
+        Vector3 white = Stuff.Hex("#fff6ee");
+        Vector3 rose = Stuff.Hex("#f6e2da");
+        Vector3 vein = Stuff.Hex("#dcc3c2");
+        Vector3 gold = Stuff.Hex("#e6ae56");
+        Vector3 wine = Stuff.Hex("#a04a5c");
         bool along = high.X - low.X > high.Y - low.Y;
         return (u, aside) =>
         {
@@ -142,28 +142,32 @@ public static class DeckFloors
             if (side is > 0.30f and < 0.38f or > 0.50f and < 0.54f)
                 return Floors.Lit(gold, 0, 0, 0, 0.4f);
             // a star every four cells on the long axis
-            float p = along ? u - low.X : aside - low.Y,
-                q = along ? aside - (low.Y + high.Y) / 2 : u - (low.X + high.X) / 2,
-                x = (Floors.Fract(p / 4) - 0.5f) * 4,
-                d = MathF.Sqrt(x * x + q * q);
+            float p = along ? u - low.X : aside - low.Y;
+            float q = along ? aside - (low.Y + high.Y) / 2 : u - (low.X + high.X) / 2;
+            float x = (Floors.Fract(p / 4) - 0.5f) * 4;
+            float d = MathF.Sqrt(x * x + q * q);
             if (d < 0.78f && MathF.Max(high.X - low.X, high.Y - low.Y) > 20)
             {
-                float a = MathF.Atan2(q, x) / MathF.Tau * 8,
-                    f = MathF.Abs(Floors.Fract(a + 0.5f) - 0.5f) * 2;
+                float a = MathF.Atan2(q, x) / MathF.Tau * 8;
+                float f = MathF.Abs(Floors.Fract(a + 0.5f) - 0.5f) * 2;
                 if (d > 0.70f)
                     return Floors.Lit(gold, 0, 0, 0, 0.4f);
                 return Floors.Lit(d < 0.66f * (1 - f * 0.72f) ? (Floors.Fract(a + 0.5f) < 0.5f ? gold : wine) : white, 0, 0, 0, 0.4f);
             }
-            int column = (int)MathF.Floor(u / 1.25f),
-                row = (int)MathF.Floor(aside / 1.25f);
+            int column = (int)MathF.Floor(u / 1.25f);
+            int row = (int)MathF.Floor(aside / 1.25f);
             var (tiltAlong, groove) = Floors.Edge(Floors.Fract(u / 1.25f), 1.25f, 0.022f);
             var (tiltAside, otherGroove) = Floors.Edge(Floors.Fract(aside / 1.25f), 1.25f, 0.022f);
             float n =
-                    Paint.Noise(new(u * 1.1f + column * 9, aside * 1.1f + row * 5, 3)) + 0.4f * Paint.Noise(new(u * 3.1f, aside * 3.1f, 8)),
-                k = 1 - Floors.Step(0, 0.05f, MathF.Abs(n - 0.7f));
+                Paint.Noise(new(u * 1.1f + column * 9, aside * 1.1f + row * 5, 3)) + 0.4f * Paint.Noise(new(u * 3.1f, aside * 3.1f, 8));
+            float k = 1 - Floors.Step(0, 0.05f, MathF.Abs(n - 0.7f));
             return Floors.Lit(
-                Vector3.Lerp((column + row & 1) == 0 ? white : rose, vein, k * 0.45f), tiltAlong * 0.6f, tiltAside * 0.6f,
-                MathF.Max(groove, otherGroove) * 0.4f, 0.45f);
+                Vector3.Lerp((column + row & 1) == 0 ? white : rose, vein, k * 0.45f),
+                tiltAlong * 0.6f,
+                tiltAside * 0.6f,
+                MathF.Max(groove, otherGroove) * 0.4f,
+                0.45f
+            );
         };
     }
 
@@ -171,14 +175,14 @@ public static class DeckFloors
     public static FloorPaint Court()
     {
         var maple = Floors.Planks("#ecbd7c", 0.22f, 2.8f, false, 0.4f);
-        Vector3 white = Stuff.Hex("#fffaf0"),
-            blue = Stuff.Hex("#7fa8d6"),
-            orange = Stuff.Hex("#efa468");
+        Vector3 white = Stuff.Hex("#fffaf0");
+        Vector3 blue = Stuff.Hex("#7fa8d6");
+        Vector3 orange = Stuff.Hex("#efa468");
         return (along, aside) =>
         {
-            float x = along - 3.2f,
-                y = aside - 0.55f,
-                r = MathF.Sqrt(x * x + y * y);
+            float x = along - 3.2f;
+            float y = aside - 0.55f;
+            float r = MathF.Sqrt(x * x + y * y);
             if (along is > 0.3f and < 6.1f && aside is > 0.3f and < 4.9f)
             {
                 if (
@@ -203,12 +207,12 @@ public static class DeckFloors
         float d = MathF.Sqrt(along * along + aside * aside) / r;
         if (d > 1)
             return under;
-        Vector3 a = Stuff.Hex(dark),
-            b = Stuff.Hex(light),
-            gold = Stuff.Hex("#f0b653"),
-            cream = Stuff.Hex("#fff3dc");
-        float w = MathF.Atan2(aside, along) / MathF.Tau * 8,
-            f = MathF.Abs(Floors.Fract(w + 0.5f) - 0.5f) * 2;
+        Vector3 a = Stuff.Hex(dark);
+        Vector3 b = Stuff.Hex(light);
+        Vector3 gold = Stuff.Hex("#f0b653");
+        Vector3 cream = Stuff.Hex("#fff3dc");
+        float w = MathF.Atan2(aside, along) / MathF.Tau * 8;
+        float f = MathF.Abs(Floors.Fract(w + 0.5f) - 0.5f) * 2;
         return Floors.Lit(
             d > 0.94f ? gold
                 : d > 0.90f ? cream
@@ -229,12 +233,12 @@ public static class DeckFloors
         float d = MathF.Sqrt(along * along + aside * aside) / r;
         if (d > 1)
             return under;
-        Vector3 blue = Stuff.Hex("#2f6fa8"),
-            light = Stuff.Hex("#8fcbe6"),
-            gold = Stuff.Hex("#f0b653"),
-            cream = Stuff.Hex("#fff3dc");
-        float a = MathF.Atan2(aside, along) / MathF.Tau * 8,
-            f = MathF.Abs(Floors.Fract(a + 0.5f) - 0.5f) * 2;
+        Vector3 blue = Stuff.Hex("#2f6fa8");
+        Vector3 light = Stuff.Hex("#8fcbe6");
+        Vector3 gold = Stuff.Hex("#f0b653");
+        Vector3 cream = Stuff.Hex("#fff3dc");
+        float a = MathF.Atan2(aside, along) / MathF.Tau * 8;
+        float f = MathF.Abs(Floors.Fract(a + 0.5f) - 0.5f) * 2;
         bool big = (((int)MathF.Round(a) % 8 + 8) & 1) == 0;
         float star = (big ? 0.82f : 0.55f) * (1 - f * 0.8f);
         var colour =

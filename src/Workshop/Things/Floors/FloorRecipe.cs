@@ -49,8 +49,8 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
                 cover = MathF.Min(cover, Vector3.Dot(border, new Vector3(place, 1)) * Density + 0.5f);
             if (cover <= 0)
                 continue;
-            Vector2 cell = anchor + Cells.FromUnits(place),
-                apart = Cells.FromUnits(new Vector2(0.1f, 0.27f) / Density);
+            Vector2 cell = anchor + Cells.FromUnits(place);
+            Vector2 apart = Cells.FromUnits(new Vector2(0.1f, 0.27f) / Density);
             Vector3 colour = (paint(cell.X + apart.X, cell.Y + apart.Y) + paint(cell.X - apart.X, cell.Y - apart.Y)) / 2;
             Vector4 pixel = new Vector4(Vector3.Clamp(colour, Vector3.Zero, Vector3.One), 1) * cover * 255 + new Vector4(0.5f);
             for (int part = 0; part < 4; part++)
@@ -77,7 +77,8 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
         Vector2[] corners = [.. outline.Select(corner => Cells.ToUnits(corner - anchor) * Density)];
         return (
             Vector2.Round(corners.Aggregate(Vector2.Min) - new Vector2(2)) / Density,
-            Vector2.Round(corners.Aggregate(Vector2.Max) + new Vector2(2)) / Density);
+            Vector2.Round(corners.Aggregate(Vector2.Max) + new Vector2(2)) / Density
+        );
     }
 
     /// <summary>The edges that cut into a rectangle, each as the plane that tells how far inside a place lies.</summary>
@@ -90,8 +91,8 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
                 .Select(
                     (corner, i) =>
                     {
-                        Vector2 from = Cells.ToUnits(corner - anchor),
-                            way = Vector2.Normalize(Cells.ToUnits(outline[(i + 1) % outline.Count] - corner));
+                        Vector2 from = Cells.ToUnits(corner - anchor);
+                        Vector2 way = Vector2.Normalize(Cells.ToUnits(outline[(i + 1) % outline.Count] - corner));
                         return new Vector3(-way.Y, way.X, way.Y * from.X - way.X * from.Y);
                     }
                 )

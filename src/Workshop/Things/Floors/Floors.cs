@@ -53,8 +53,12 @@ public static class Floors
             var (tiltAlong, otherGroove) = Edge(Fract(s), length, 0.022f);
             float red = 1 + 0.05f * (Hash(part, row + 9) - 0.5f);
             return Lit(
-                colour * (tone * (0.93f + 0.14f * grain)) * new Vector3(red, 1, 2 - red), across ? tiltAside : tiltAlong,
-                across ? tiltAlong : tiltAside, MathF.Max(groove, otherGroove), gloss);
+                colour * (tone * (0.93f + 0.14f * grain)) * new Vector3(red, 1, 2 - red),
+                across ? tiltAside : tiltAlong,
+                across ? tiltAlong : tiltAside,
+                MathF.Max(groove, otherGroove),
+                gloss
+            );
         };
     }
 
@@ -63,13 +67,13 @@ public static class Floors
         var colour = Stuff.Hex(hex);
         return (along, aside) =>
         {
-            int column = (int)MathF.Floor(along * 1.6f),
-                row = (int)MathF.Floor(aside * 1.6f);
-            float fu = along * 1.6f - column,
-                fv = aside * 1.6f - row;
+            int column = (int)MathF.Floor(along * 1.6f);
+            int row = (int)MathF.Floor(aside * 1.6f);
+            float fu = along * 1.6f - column;
+            float fv = aside * 1.6f - row;
             bool turn = ((column + row) & 1) == 0;
-            float a = turn ? fu : fv,
-                b = turn ? fv : fu;
+            float a = turn ? fu : fv;
+            float b = turn ? fv : fu;
             int s = Math.Min(3, (int)(b * 4));
             float tone = 0.91f + 0.14f * Hash(column * 4 + s, row * 3 + (turn ? 50 : 0));
             float grain = Paint.Noise(new((turn ? along : aside) * 2, (turn ? aside : along) * 22, 3));
@@ -87,15 +91,20 @@ public static class Floors
         {
             if (diamond)
                 (along, aside) = ((along + aside) * 0.7071f, (along - aside) * 0.7071f);
-            int column = (int)MathF.Floor(along / size),
-                row = (int)MathF.Floor(aside / size);
+            int column = (int)MathF.Floor(along / size);
+            int row = (int)MathF.Floor(aside / size);
             float tone = 0.97f + 0.05f * Hash(column, row) + 0.03f * (Paint.Noise(new(along * 3, aside * 3, column * 5 + row)) - 0.5f);
             var (tiltAlong, groove) = Edge(Fract(along / size), size, 0.030f);
             var (tiltAside, otherGroove) = Edge(Fract(aside / size), size, 0.030f);
             if (diamond)
                 (tiltAlong, tiltAside) = ((tiltAlong + tiltAside) * 0.7f, (tiltAlong - tiltAside) * 0.7f);
             return Lit(
-                (((column + row) & 1) == 0 ? one : other) * tone, tiltAlong, tiltAside, MathF.Max(groove, otherGroove) * 0.8f, gloss);
+                (((column + row) & 1) == 0 ? one : other) * tone,
+                tiltAlong,
+                tiltAside,
+                MathF.Max(groove, otherGroove) * 0.8f,
+                gloss
+            );
         };
     }
 
@@ -105,18 +114,18 @@ public static class Floors
         var other = Stuff.Hex(second);
         return (along, aside) =>
         {
-            float r = MathF.Floor(aside / size),
-                du = Fract(along / size + ((int)r & 1) * 0.5f) - 0.5f,
-                dv = aside / size - r - 0.5f,
-                k = 0;
+            float r = MathF.Floor(aside / size);
+            float du = Fract(along / size + ((int)r & 1) * 0.5f) - 0.5f;
+            float dv = aside / size - r - 0.5f;
+            float k = 0;
             if (pattern == 1)
                 k = 1 - Step(0.15f, 0.20f, MathF.Sqrt(du * du + dv * dv));
             if (pattern == 2)
                 k = 1 - Step(0.13f, 0.17f, MathF.Max(MathF.Abs(du), MathF.Abs(dv)));
             if (pattern == 3)
             {
-                float turn = MathF.Atan2(dv, du),
-                    d = MathF.Sqrt(du * du + dv * dv);
+                float turn = MathF.Atan2(dv, du);
+                float d = MathF.Sqrt(du * du + dv * dv);
                 k = (1 - Step(0.9f, 1.1f, d / (0.055f + 0.055f * MathF.Pow(MathF.Abs(MathF.Cos(turn * 2 + 0.785f * 2)), 3)))) * 0.75f;
             }
             float pile = 0.965f + 0.07f * Paint.Noise(new(along * 9, aside * 9, 1));
@@ -133,43 +142,47 @@ public static class Floors
             int row = (int)MathF.Floor(aside);
             float w = along / 2 + (row & 1) * 0.5f;
             int column = (int)MathF.Floor(w);
-            float fu = w - column,
-                fv = aside - row;
+            float fu = w - column;
+            float fv = aside - row;
             var (tiltAlong, groove) = Edge(fu, 2, 0.035f);
             var (tiltAside, otherGroove) = Edge(fv, 1, 0.035f);
-            float x = MathF.Min(fu, 1 - fu) * 2 - 0.12f,
-                y = MathF.Min(fv, 1 - fv) - 0.12f,
-                r = MathF.Sqrt(x * x + y * y);
+            float x = MathF.Min(fu, 1 - fu) * 2 - 0.12f;
+            float y = MathF.Min(fv, 1 - fv) - 0.12f;
+            float r = MathF.Sqrt(x * x + y * y);
             if (r < 0.045f)
             {
                 tiltAlong += x * 9;
                 tiltAside += y * 9;
             }
-            float a = Fract((along + aside) * 3),
-                b = Fract((along - aside) * 3);
+            float a = Fract((along + aside) * 3);
+            float b = Fract((along - aside) * 3);
             bool bump =
                 MathF.Abs(a - 0.5f) < 0.12f
                 && MathF.Abs(b - 0.5f) < 0.34f
                 && ((int)MathF.Floor((along + aside) * 3) + (int)MathF.Floor((along - aside) * 3) & 1) == 0;
             return Lit(
-                colour * (0.94f + 0.10f * Hash(column, row)) * (bump ? 1.10f : 1), tiltAlong, tiltAside, MathF.Max(groove, otherGroove),
-                0.4f);
+                colour * (0.94f + 0.10f * Hash(column, row)) * (bump ? 1.10f : 1),
+                tiltAlong,
+                tiltAside,
+                MathF.Max(groove, otherGroove),
+                0.4f
+            );
         };
     }
 
     /// <summary>Little stones laid in waves.</summary>
     public static FloorPaint Waves()
     {
-        Vector3 a = Stuff.Hex("#fff3dc"),
-            b = Stuff.Hex("#c3e8e0"),
-            colour = Stuff.Hex("#8fd0cf");
+        Vector3 a = Stuff.Hex("#fff3dc");
+        Vector3 b = Stuff.Hex("#c3e8e0");
+        Vector3 colour = Stuff.Hex("#8fd0cf");
         return (along, aside) =>
         {
             const float s = 0.125f;
-            int column = (int)MathF.Floor(along / s),
-                row = (int)MathF.Floor(aside / s);
-            float w = Fract((aside + 0.38f * MathF.Sin(along * 1.6f)) / 1.9f),
-                k = MathF.Abs(w - 0.5f) * 2;
+            int column = (int)MathF.Floor(along / s);
+            int row = (int)MathF.Floor(aside / s);
+            float w = Fract((aside + 0.38f * MathF.Sin(along * 1.6f)) / 1.9f);
+            float k = MathF.Abs(w - 0.5f) * 2;
             var (tiltAlong, groove) = Edge(Fract(along / s), s, 0.016f);
             var (tiltAside, otherGroove) = Edge(Fract(aside / s), s, 0.016f);
             return Lit(
@@ -186,13 +199,13 @@ public static class Floors
     /// <summary>Soft sports floor: large mats with a speckle.</summary>
     public static FloorPaint Rubber(string first, string second)
     {
-        Vector3 one = Stuff.Hex(first),
-            other = Stuff.Hex(second),
-            dot = Stuff.Hex("#fff6e0");
+        Vector3 one = Stuff.Hex(first);
+        Vector3 other = Stuff.Hex(second);
+        Vector3 dot = Stuff.Hex("#fff6e0");
         return (along, aside) =>
         {
-            int column = (int)MathF.Floor(along / 2),
-                row = (int)MathF.Floor(aside / 2);
+            int column = (int)MathF.Floor(along / 2);
+            int row = (int)MathF.Floor(aside / 2);
             var (tiltAlong, groove) = Edge(Fract(along / 2), 2, 0.03f);
             var (tiltAside, otherGroove) = Edge(Fract(aside / 2), 2, 0.03f);
             return Lit(

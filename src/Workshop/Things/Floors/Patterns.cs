@@ -14,16 +14,19 @@ public static class Patterns
         {
             (float tilt, float groove) = Edge(Fract(along / width), width, 0.025f);
             return Lit(
-                linear[(int)(Fract(along / width / linear.Length) * linear.Length) % linear.Length] * Pile(along, aside), tilt * 0.5f, 0,
-                groove * 0.3f);
+                linear[(int)(Fract(along / width / linear.Length) * linear.Length) % linear.Length] * Pile(along, aside),
+                tilt * 0.5f,
+                0,
+                groove * 0.3f
+            );
         };
     }
 
     public static FloorPaint Waves(string ground, string pale, string deep, float apart = 1.5f)
     {
-        Vector3 between = Stuff.Hex(ground),
-            shore = Stuff.Hex(pale),
-            middle = Stuff.Hex(deep);
+        Vector3 between = Stuff.Hex(ground);
+        Vector3 shore = Stuff.Hex(pale);
+        Vector3 middle = Stuff.Hex(deep);
         return (along, aside) =>
         {
             float away = MathF.Abs(Fract((aside + apart * 0.18f * MathF.Sin(along * 3.2f / apart)) / apart) - 0.5f) * 2;
@@ -44,8 +47,12 @@ public static class Patterns
             (float tilt, float groove) = Edge(Fract(slanted), 0.3f, 0.025f);
             (float tiltAside, float seam) = Edge(Fract(aside / 0.7f), 0.7f, 0.015f);
             return Lit(
-                wood * (0.86f + 0.1f * (row & 1) + 0.14f * Hash((int)MathF.Floor(slanted), row)), tilt, tiltAside, MathF.Max(groove, seam),
-                0.34f);
+                wood * (0.86f + 0.1f * (row & 1) + 0.14f * Hash((int)MathF.Floor(slanted), row)),
+                tilt,
+                tiltAside,
+                MathF.Max(groove, seam),
+                0.34f
+            );
         };
     }
 

@@ -44,8 +44,8 @@ public static class Cargo
     {
         for (int i = 0; i < 6; i++)
         {
-            float x = -width * 0.3f + i % 3 * width * 0.3f,
-                z = -depth * 0.2f + i / 3 * depth * 0.4f;
+            float x = -width * 0.3f + i % 3 * width * 0.3f;
+            float z = -depth * 0.2f + i / 3 * depth * 0.4f;
             using (model.Melt(0.05f))
             {
                 model.Ball(x, 0.24f, z, 0.25f, 0.27f, 0.22f, Stuff.Clay(i % 2 == 0 ? "#e8d3a4" : "#d9bf8a"));
@@ -61,24 +61,41 @@ public static class Cargo
         for (int i = 0; i < 9; i++)
             using (
                 model.At(
-                    -width * 0.32f + i % 3 * width * 0.32f, 0.10f + i / 6 * 0.32f, (i / 3 % 2 - 0.5f) * depth * 0.42f, i * 37 % 20 - 10)
+                    -width * 0.32f + i % 3 * width * 0.32f,
+                    0.10f + i / 6 * 0.32f,
+                    (i / 3 % 2 - 0.5f) * depth * 0.42f,
+                    i * 37 % 20 - 10
+                )
             )
                 model.Box(
-                    0, 0, 0, 0.56f, 0.32f, 0.40f, 0.07f,
-                    Stuff.Glaze(new[] { "#f0705f", "#3fb0ac", "#ffc145", "#5f8fe0", "#8a5236" }[i * 2 % 5]));
+                    0,
+                    0,
+                    0,
+                    0.56f,
+                    0.32f,
+                    0.40f,
+                    0.07f,
+                    Stuff.Glaze(new[] { "#f0705f", "#3fb0ac", "#ffc145", "#5f8fe0", "#8a5236" }[i * 2 % 5])
+                );
     }
 
     public static void CrateStack(Model model, float width, float depth)
     {
-        int count = (int)(width / 0.95f),
-            k = (int)(depth / 0.85f);
+        int count = (int)(width / 0.95f);
+        int k = (int)(depth / 0.85f);
         for (int i = 0; i < count; i++)
         for (int j = 0; j < k; j++)
         for (int q = 0; q < 1 + (i * 3 + (k - j) * 2) % 3; q++)
             using (
                 model.At(
-                    -width / 2 + (i + 0.5f) * width / count, q * 0.68f, -depth / 2 + (j + 0.5f) * depth / k,
-                    (i * 7 + j * 5 + q * 3) % 9 - 4, 0, 0, 1.12f)
+                    -width / 2 + (i + 0.5f) * width / count,
+                    q * 0.68f,
+                    -depth / 2 + (j + 0.5f) * depth / k,
+                    (i * 7 + j * 5 + q * 3) % 9 - 4,
+                    0,
+                    0,
+                    1.12f
+                )
             )
                 Crate(model);
     }
@@ -103,8 +120,8 @@ public static class Cargo
 
     public static void Barrels(Model model, float width, float depth)
     {
-        int count = (int)(width / 0.72f),
-            k = (int)(depth / 0.72f);
+        int count = (int)(width / 0.72f);
+        int k = (int)(depth / 0.72f);
         for (int i = 0; i < count; i++)
         for (int j = 0; j < k; j++)
             using (model.At(-width / 2 + (i + 0.5f) * width / count, 0, -depth / 2 + (j + 0.5f) * depth / k))
@@ -131,7 +148,15 @@ public static class Cargo
             model.Box(x, y, z, width * 0.94f, 1.14f, depth * 0.46f, 0.04f, Stuff.Glaze(colour));
             for (int i = 0; i < 14; i++)
                 model.Box(
-                    x - width * 0.44f + i * width * 0.0677f, y + 0.10f, z + depth * 0.23f, 0.12f, 0.94f, 0.05f, 0.02f, Stuff.Glaze(colour));
+                    x - width * 0.44f + i * width * 0.0677f,
+                    y + 0.10f,
+                    z + depth * 0.23f,
+                    0.12f,
+                    0.94f,
+                    0.05f,
+                    0.02f,
+                    Stuff.Glaze(colour)
+                );
             model.Box(x, y + 1.08f, z, width * 0.95f, 0.08f, depth * 0.47f, 0.02f, Stuff.Glaze(colour));
             model.Box(x + width * 0.16f, y + 0.42f, z + depth * 0.24f, 0.9f, 0.30f, 0.05f, 0.01f, PaleIron);
         }

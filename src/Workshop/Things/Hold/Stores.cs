@@ -11,7 +11,15 @@ public static class Stores
             model.Rod(side * 0.26f, 0, 0.3f, side * 0.26f, height, -0.4f, 0.04f, Brass);
         for (int i = 1; i < height / 0.26f; i++)
             model.Rod(
-                -0.26f, i * 0.26f, 0.3f - i * 0.26f * 0.7f / height, 0.26f, i * 0.26f, 0.3f - i * 0.26f * 0.7f / height, 0.03f, Brass);
+                -0.26f,
+                i * 0.26f,
+                0.3f - i * 0.26f * 0.7f / height,
+                0.26f,
+                i * 0.26f,
+                0.3f - i * 0.26f * 0.7f / height,
+                0.03f,
+                Brass
+            );
     }
 
     public static void Washer(Model model, float width)

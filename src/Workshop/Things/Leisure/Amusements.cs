@@ -45,8 +45,14 @@ public static class Amusements
         for (int i = 0; i < 6; i++)
         for (int k = 0; k < 1 + i * 2 % 4; k++)
             model.Can(
-                -0.85f + i * 0.34f, 0.49f + k * 0.035f, i % 2 == 0 ? 0.28f : -0.36f, 0.06f, 0.034f, 0.012f,
-                Stuff.Glaze(Bright[(i + k) % 7]));
+                -0.85f + i * 0.34f,
+                0.49f + k * 0.035f,
+                i % 2 == 0 ? 0.28f : -0.36f,
+                0.06f,
+                0.034f,
+                0.012f,
+                Stuff.Glaze(Bright[(i + k) % 7])
+            );
     }
 
     public static void SlotMachine(Model model, float width, float depth, bool back)
@@ -107,8 +113,15 @@ public static class Amusements
         foreach (int side in Sides)
         foreach (int end in Sides)
             model.Rod(
-                side * (width / 2 - 0.09f), 0.45f, end * (width / 2 - 0.09f), side * (width / 2 - 0.09f), 1.12f, end * (width / 2 - 0.09f),
-                0.035f, Gold);
+                side * (width / 2 - 0.09f),
+                0.45f,
+                end * (width / 2 - 0.09f),
+                side * (width / 2 - 0.09f),
+                1.12f,
+                end * (width / 2 - 0.09f),
+                0.035f,
+                Gold
+            );
         for (int i = 0; i < 9; i++)
             model.Ball(-0.22f + i % 3 * 0.22f, 0.55f + 0.05f * (i * 5 % 3), -0.22f + i / 3 * 0.22f, 0.12f, Stuff.Clay(Bright[i * 3 % 7]));
         model.Rod(0.05f, 1.1f, 0, 0.05f, 0.88f, 0, 0.014f, Steel);
@@ -141,8 +154,15 @@ public static class Amusements
         foreach (int side in Sides)
         foreach (int end in Sides)
             model.Rod(
-                side * (width / 2 - 0.2f), 0, end * (depth / 2 - 0.3f), side * (width / 2 - 0.2f), 0.44f, end * (depth / 2 - 0.3f), 0.04f,
-                Steel);
+                side * (width / 2 - 0.2f),
+                0,
+                end * (depth / 2 - 0.3f),
+                side * (width / 2 - 0.2f),
+                0.44f,
+                end * (depth / 2 - 0.3f),
+                0.04f,
+                Steel
+            );
         model.Box(0, 0.42f, 0, width, 0.07f, depth, 0.025f, Stuff.Glaze("#2f8f9f"));
         model.Box(0, 0.485f, 0, 0.04f, 0.012f, depth, 0.004f, White);
         model.Box(0, 0.48f, 0, width + 0.1f, 0.14f, 0.03f, 0.01f, White);

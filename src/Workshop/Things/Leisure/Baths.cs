@@ -30,11 +30,15 @@ public static class Baths
             model.Ball(0, 0.30f, 0, width * 0.395f, 0.06f, depth * 0.405f, BathWater);
         for (int i = 0; i < 11; i++)
         {
-            float angle = i * 2.4f + width,
-                radius = 0.72f + 0.15f * (i % 3);
+            float angle = i * 2.4f + width;
+            float radius = 0.72f + 0.15f * (i % 3);
             model.Ball(
-                MathF.Cos(angle) * radius * width * 0.36f, 0.355f, MathF.Sin(angle) * radius * depth * 0.36f, 0.055f + 0.022f * (i % 3),
-                Lather);
+                MathF.Cos(angle) * radius * width * 0.36f,
+                0.355f,
+                MathF.Sin(angle) * radius * depth * 0.36f,
+                0.055f + 0.022f * (i % 3),
+                Lather
+            );
         }
         model.Rod(-width * 0.30f, 0.42f, -depth * 0.44f, -width * 0.30f, 0.64f, -depth * 0.44f, 0.032f, Gold);
         model.Rod(-width * 0.30f, 0.64f, -depth * 0.44f, -width * 0.24f, 0.58f, -depth * 0.28f, 0.028f, Gold);
@@ -49,7 +53,15 @@ public static class Baths
         model.Box(0, 0.10f, 0, width - 0.2f, 0.05f, depth - 0.4f, 0.02f, Oak);
         for (int i = 0; i < 3; i++)
             model.Box(
-                0, 0.14f + i * 0.04f, depth * 0.25f - i * 0.02f, 0.42f, 0.045f, 0.32f, 0.02f, i % 2 == 0 ? Towel : Stuff.Clay("#7fcdbb"));
+                0,
+                0.14f + i * 0.04f,
+                depth * 0.25f - i * 0.02f,
+                0.42f,
+                0.045f,
+                0.32f,
+                0.02f,
+                i % 2 == 0 ? Towel : Stuff.Clay("#7fcdbb")
+            );
         model.Box(0, 0.23f, 0, width - 0.06f, 0.12f, depth - 0.06f, 0.055f, Towel);
         model.Box(0, 0.245f, depth * 0.18f, width - 0.02f, 0.115f, depth * 0.40f, 0.05f, Stuff.Clay("#7fcdbb"));
         model.Box(0, 0.33f, -depth / 2 + 0.24f, width * 0.62f, 0.09f, 0.30f, 0.045f, Stuff.Clay("#bfe9e2"));
@@ -120,13 +132,25 @@ public static class Baths
         model.Box(0, 0.14f, depth / 2 - 0.06f, width * 0.5f, 0.2f, 0.04f, 0.02f, Stuff.Light("#ff8a3a", 1));
         for (int i = 0; i < 14; i++)
             model.Ball(
-                -width * 0.32f + i % 5 * width * 0.16f, 0.50f + 0.07f * (i * 3 % 2) + (i > 9 ? 0.08f : 0),
-                -depth * 0.28f + i / 5 * depth * 0.28f, 0.10f, 0.085f, 0.09f,
-                i % 4 == 1 ? Stuff.Light("#ff9a4a", 0.8f) : Stuff.Clay(i % 2 == 0 ? "#8b8794" : "#a39fab"));
+                -width * 0.32f + i % 5 * width * 0.16f,
+                0.50f + 0.07f * (i * 3 % 2) + (i > 9 ? 0.08f : 0),
+                -depth * 0.28f + i / 5 * depth * 0.28f,
+                0.10f,
+                0.085f,
+                0.09f,
+                i % 4 == 1 ? Stuff.Light("#ff9a4a", 0.8f) : Stuff.Clay(i % 2 == 0 ? "#8b8794" : "#a39fab")
+            );
         using (model.Melt(0.05f))
             for (int i = 0; i < 4; i++)
                 model.Ball(
-                    0.06f * MathF.Sin(i * 2f), 0.82f + i * 0.17f, 0.02f * i, 0.14f + 0.02f * i, 0.09f, 0.10f, Stuff.Light("#fffaf4", 0.5f));
+                    0.06f * MathF.Sin(i * 2f),
+                    0.82f + i * 0.17f,
+                    0.02f * i,
+                    0.14f + 0.02f * i,
+                    0.09f,
+                    0.10f,
+                    Stuff.Light("#fffaf4", 0.5f)
+                );
     }
 
     public static void Pool(Model model, float width, float depth, bool cold)
@@ -137,8 +161,15 @@ public static class Baths
             model.Cut().Box(0, 0.06f, 0, width - 0.22f, 0.4f, depth - 0.22f, 0.06f, White);
         }
         model.Box(
-            0, 0.02f, 0, width - 0.2f, 0.13f, depth - 0.2f, 0.02f,
-            cold ? Stuff.Glaze("#58b8e0", Pattern.Marble, "#a8e4f4", 0.9f) : BathWater);
+            0,
+            0.02f,
+            0,
+            width - 0.2f,
+            0.13f,
+            depth - 0.2f,
+            0.02f,
+            cold ? Stuff.Glaze("#58b8e0", Pattern.Marble, "#a8e4f4", 0.9f) : BathWater
+        );
         if (!cold)
             return;
         for (int i = 0; i < 5; i++)
@@ -157,8 +188,8 @@ public static class Baths
         model.Can(0, 0.06f, 0, radius - 0.34f, 0.20f, 0.01f, BathWater);
         for (int i = 0; i < 26; i++)
         {
-            float angle = i * 2.4f,
-                q = (radius - 0.5f) * MathF.Sqrt((i + 0.5f) / 26);
+            float angle = i * 2.4f;
+            float q = (radius - 0.5f) * MathF.Sqrt((i + 0.5f) / 26);
             model.Ball(MathF.Cos(angle) * q, 0.265f, MathF.Sin(angle) * q, 0.06f + 0.03f * (i % 3), 0.05f, 0.06f + 0.03f * (i % 3), Lather);
         }
         Duck(model, radius * 0.2f, 0.28f, radius * 0.3f, 1.3f);

@@ -88,8 +88,8 @@ public static class Fitness
         // dumbbells along the back, discs at the side
         for (int row = 0; row < 2; row++)
         {
-            float y = 0.22f + row * 0.28f,
-                z = -depth / 2 + 0.26f - row * 0.10f;
+            float y = 0.22f + row * 0.28f;
+            float z = -depth / 2 + 0.26f - row * 0.10f;
             model.Box(0, y, z, width - 0.1f, 0.05f, 0.24f, 0.02f, Grey);
             int count = (int)(width / 0.30f);
             for (int i = 0; i < count; i++)
@@ -103,7 +103,15 @@ public static class Fitness
         }
         foreach (int side in Sides)
             model.Rod(
-                side * (width / 2 - 0.06f), 0.05f, -depth / 2 + 0.2f, side * (width / 2 - 0.06f), 0.72f, -depth / 2 + 0.12f, 0.035f, Grey);
+                side * (width / 2 - 0.06f),
+                0.05f,
+                -depth / 2 + 0.2f,
+                side * (width / 2 - 0.06f),
+                0.72f,
+                -depth / 2 + 0.12f,
+                0.035f,
+                Grey
+            );
         model.Can(width / 2 - 0.20f, 0.06f, depth / 2 - 0.2f, 0.17f, 0.07f, 0.03f, Stuff.Glaze("#ffc145"));
         model.Can(width / 2 - 0.20f, 0.13f, depth / 2 - 0.2f, 0.14f, 0.07f, 0.03f, Stuff.Glaze("#3fb0ac"));
         model.Ball(-width / 2 + 0.22f, 0.24f, depth / 2 - 0.22f, 0.16f, 0.15f, 0.16f, Stuff.Glaze("#ff6f5e"));
@@ -111,7 +119,13 @@ public static class Fitness
     }
 
     public static void Lockers(
-        Model model, float width, float depth, string colour = "#3fb0ac", string second = "#ffc145", float height = 1.22f)
+        Model model,
+        float width,
+        float depth,
+        string colour = "#3fb0ac",
+        string second = "#ffc145",
+        float height = 1.22f
+    )
     {
         model.Box(0, 0, 0, width, 0.08f, depth - 0.04f, 0.02f, Black);
         model.Box(0, 0.06f, -0.01f, width, height - 0.06f, depth - 0.06f, 0.04f, Cream);
@@ -120,10 +134,18 @@ public static class Fitness
         for (int i = 0; i < count; i++)
         for (int k = 0; k < 2; k++)
         {
-            float x = -width / 2 + step * (i + 0.5f),
-                y = 0.12f + k * (height - 0.14f) / 2;
+            float x = -width / 2 + step * (i + 0.5f);
+            float y = 0.12f + k * (height - 0.14f) / 2;
             model.Box(
-                x, y, depth / 2 - 0.06f, step - 0.06f, (height - 0.22f) / 2, 0.05f, 0.02f, Stuff.Glaze((i + k) % 2 == 0 ? colour : second));
+                x,
+                y,
+                depth / 2 - 0.06f,
+                step - 0.06f,
+                (height - 0.22f) / 2,
+                0.05f,
+                0.02f,
+                Stuff.Glaze((i + k) % 2 == 0 ? colour : second)
+            );
             for (int q = 0; q < 2; q++)
                 model.Box(x, y + (height - 0.22f) / 2 - 0.12f - q * 0.06f, depth / 2 - 0.03f, step * 0.45f, 0.025f, 0.02f, 0.008f, Cream);
             model.Ball(x + step * 0.28f, y + 0.16f, depth / 2 - 0.02f, 0.025f, Steel);
@@ -139,7 +161,15 @@ public static class Fitness
         model.Box(0, 0.20f, 0, width, 0.12f, depth - 0.04f, 0.055f, Stuff.Clay(hex));
         for (int i = 1; i < (int)(width / 0.5f); i++)
             model.Box(
-                -width / 2 + i * width / (int)(width / 0.5f), 0.215f, 0, 0.03f, 0.11f, depth - 0.03f, 0.01f, Stuff.Clay(Shade(hex, 0.82f)));
+                -width / 2 + i * width / (int)(width / 0.5f),
+                0.215f,
+                0,
+                0.03f,
+                0.11f,
+                depth - 0.03f,
+                0.01f,
+                Stuff.Clay(Shade(hex, 0.82f))
+            );
     }
 
     public static void PunchBag(Model model)
@@ -158,8 +188,12 @@ public static class Fitness
         model.Box(0, 0, 0, width, 0.08f, depth, 0.03f, Grey);
         for (int i = 0; i < 4; i++)
             model.Ball(
-                (i % 2 - 0.5f) * width * 0.48f, 0.30f + (i == 3 ? 0.3f : 0), (i / 2 - 0.5f) * depth * 0.48f, 0.24f,
-                Stuff.Glaze(Bright[i * 2 % 7]));
+                (i % 2 - 0.5f) * width * 0.48f,
+                0.30f + (i == 3 ? 0.3f : 0),
+                (i / 2 - 0.5f) * depth * 0.48f,
+                0.24f,
+                Stuff.Glaze(Bright[i * 2 % 7])
+            );
     }
 
     public static void JuiceCounter(Model model, float width, float depth, Tones tones)

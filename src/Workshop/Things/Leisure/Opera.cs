@@ -30,8 +30,16 @@ public static class Opera
         foreach (int side in Sides)
         {
             model.Rod(
-                side * (width / 2 - 0.3f), 0.02f, 0.18f, side * (width / 2 - 0.35f), height - 0.2f, 0.14f, 0.20f, Stuff.Clay("#dd4d5b"),
-                0.26f);
+                side * (width / 2 - 0.3f),
+                0.02f,
+                0.18f,
+                side * (width / 2 - 0.35f),
+                height - 0.2f,
+                0.14f,
+                0.20f,
+                Stuff.Clay("#dd4d5b"),
+                0.26f
+            );
             model.Ring(side * (width / 2 - 0.32f), height * 0.42f, 0.17f, 0.22f, 0.045f, Brass);
         }
         for (int i = 0; i < 5; i++)

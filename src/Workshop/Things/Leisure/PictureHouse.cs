@@ -29,16 +29,24 @@ public static class PictureHouse
         model.Box(-width * 0.28f, CounterTop + 0.50f, 0, 0.72f, 0.12f, depth - 0.08f, 0.05f, Stuff.Glaze("#e2474c"));
         for (int i = 0; i < 12; i++)
             model.Ball(
-                -width * 0.28f - 0.22f + i % 6 * 0.088f, CounterTop + 0.09f + i / 6 * 0.09f, depth / 2 - 0.08f, 0.055f,
-                Stuff.Clay("#fffaf0"));
+                -width * 0.28f - 0.22f + i % 6 * 0.088f,
+                CounterTop + 0.09f + i / 6 * 0.09f,
+                depth / 2 - 0.08f,
+                0.055f,
+                Stuff.Clay("#fffaf0")
+            );
         for (int i = 0; i < 3; i++)
         {
             float x = width * 0.02f + i * 0.26f;
             model.Can(x, CounterTop, 0.06f, 0.065f, 0.17f, 0.01f, Stuff.Clay("#fffaf0", Pattern.Fan, "#e2474c", 1), 0.095f);
             for (int k = 0; k < 5; k++)
                 model.Ball(
-                    x + MathF.Cos(k * 1.26f) * 0.05f, CounterTop + 0.19f, 0.06f + MathF.Sin(k * 1.26f) * 0.05f, 0.042f,
-                    Stuff.Clay("#fff3cf"));
+                    x + MathF.Cos(k * 1.26f) * 0.05f,
+                    CounterTop + 0.19f,
+                    0.06f + MathF.Sin(k * 1.26f) * 0.05f,
+                    0.042f,
+                    Stuff.Clay("#fff3cf")
+                );
         }
         Kitchen.Dish(model, width * 0.42f, CounterTop, 0, 4);
     }
@@ -63,19 +71,40 @@ public static class PictureHouse
         int count = 8;
         for (int i = 0; i < count; i++)
             model.Box(
-                0, 0, depth / 2 - (i + 0.5f) * depth / count, width - 0.24f, 0.08f + height * i / count, depth / count + 0.01f, 0.02f,
-                i % 2 == 0 ? Stuff.Glaze("#9aa6b8") : Stuff.Glaze("#8592a8"));
+                0,
+                0,
+                depth / 2 - (i + 0.5f) * depth / count,
+                width - 0.24f,
+                0.08f + height * i / count,
+                depth / count + 0.01f,
+                0.02f,
+                i % 2 == 0 ? Stuff.Glaze("#9aa6b8") : Stuff.Glaze("#8592a8")
+            );
         foreach (int side in Sides)
         {
             model.Rod(
-                side * (width / 2 - 0.06f), 0.30f, depth / 2, side * (width / 2 - 0.06f), height + 0.28f, -depth / 2, 0.06f,
-                Stuff.Glaze("#c23b4e"));
+                side * (width / 2 - 0.06f),
+                0.30f,
+                depth / 2,
+                side * (width / 2 - 0.06f),
+                height + 0.28f,
+                -depth / 2,
+                0.06f,
+                Stuff.Glaze("#c23b4e")
+            );
             for (int k = 0; k <= 8; k++)
             {
                 float q = k / 8f;
                 model.Rod(
-                    side * (width / 2 - 0.06f), 0.02f + height * q * 0.8f, depth / 2 - depth * q, side * (width / 2 - 0.06f),
-                    0.28f + height * q, depth / 2 - depth * q, 0.05f, Stuff.Glaze("#cfe6ee"));
+                    side * (width / 2 - 0.06f),
+                    0.02f + height * q * 0.8f,
+                    depth / 2 - depth * q,
+                    side * (width / 2 - 0.06f),
+                    0.28f + height * q,
+                    depth / 2 - depth * q,
+                    0.05f,
+                    Stuff.Glaze("#cfe6ee")
+                );
             }
         }
     }

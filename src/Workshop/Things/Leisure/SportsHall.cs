@@ -13,16 +13,23 @@ public static class SportsHall
         {
             float x = -width / 2 + step * (i + 0.5f);
             model.Box(
-                x, 0.05f, 0.05f, step - 0.26f, 0.10f, depth - 0.2f, 0.02f,
-                Stuff.Glaze(i % 2 == 0 ? "#f0bd78" : "#e9b069", Pattern.Wood, "#d9995a", 1.4f));
+                x,
+                0.05f,
+                0.05f,
+                step - 0.26f,
+                0.10f,
+                depth - 0.2f,
+                0.02f,
+                Stuff.Glaze(i % 2 == 0 ? "#f0bd78" : "#e9b069", Pattern.Wood, "#d9995a", 1.4f)
+            );
             for (int k = -1; k <= 1; k++)
                 model.Box(x + k * 0.16f, 0.145f, depth * 0.18f + MathF.Abs(k) * 0.16f, 0.05f, 0.012f, 0.22f, 0.004f, Stuff.Clay("#d9503f"));
             int pin = 0;
             for (int row = 0; row < 3; row++)
             for (int k = 0; k <= row; k++)
             {
-                float atX = x + (k - row / 2f) * 0.19f,
-                    atZ = -depth / 2 + 0.92f - row * 0.17f;
+                float atX = x + (k - row / 2f) * 0.19f;
+                float atZ = -depth / 2 + 0.92f - row * 0.17f;
                 if ((i * 5 + pin++) % 7 == 3)
                     continue;
                 model.Can(atX, 0.14f, atZ, 0.055f, 0.18f, 0.04f, White, 0.05f);
@@ -37,7 +44,15 @@ public static class SportsHall
         {
             float x = -width / 2 + step * (i + 0.5f);
             model.Box(
-                x, 0.69f, -depth / 2 + 0.42f, step - 0.3f, 0.28f, 0.04f, 0.015f, Stuff.Light(i % 2 == 0 ? "#7fe3f0" : "#ffe38a", 0.8f));
+                x,
+                0.69f,
+                -depth / 2 + 0.42f,
+                step - 0.3f,
+                0.28f,
+                0.04f,
+                0.015f,
+                Stuff.Light(i % 2 == 0 ? "#7fe3f0" : "#ffe38a", 0.8f)
+            );
             model.Ball(x, 0.83f, -depth / 2 + 0.44f, 0.09f, 0.09f, 0.02f, Stuff.Clay("#2f4a80"));
         }
     }
@@ -48,8 +63,15 @@ public static class SportsHall
         foreach (int side in Sides)
         foreach (int end in Sides)
             model.Rod(
-                side * (width / 2 - 0.05f), 0.05f, end * (depth / 2 - 0.05f), side * (width / 2 - 0.05f), 0.80f, end * (depth / 2 - 0.05f),
-                0.03f, Grey);
+                side * (width / 2 - 0.05f),
+                0.05f,
+                end * (depth / 2 - 0.05f),
+                side * (width / 2 - 0.05f),
+                0.80f,
+                end * (depth / 2 - 0.05f),
+                0.03f,
+                Grey
+            );
         bool wide = width > depth;
         float length = MathF.Max(width, depth);
         int count = Math.Max(2, (int)(length / 0.33f));
@@ -78,8 +100,15 @@ public static class SportsHall
         {
             float angle = i * 0.785f;
             model.Rod(
-                MathF.Cos(angle) * 0.21f, 1.29f, 0.30f + MathF.Sin(angle) * 0.21f, MathF.Cos(angle + 0.3f) * 0.13f, 1.02f,
-                0.30f + MathF.Sin(angle + 0.3f) * 0.13f, 0.013f, White);
+                MathF.Cos(angle) * 0.21f,
+                1.29f,
+                0.30f + MathF.Sin(angle) * 0.21f,
+                MathF.Cos(angle + 0.3f) * 0.13f,
+                1.02f,
+                0.30f + MathF.Sin(angle + 0.3f) * 0.13f,
+                0.013f,
+                White
+            );
         }
     }
 
@@ -95,9 +124,25 @@ public static class SportsHall
             {
                 float x = -width / 2 + (i + 0.5f) * width / count;
                 model.Box(
-                    x, 0.14f + row * 0.26f, z - 0.02f, 0.44f, 0.12f, 0.36f, 0.05f, Stuff.Clay((i + row) % 2 == 0 ? "#ff8a3d" : "#fff1d8"));
+                    x,
+                    0.14f + row * 0.26f,
+                    z - 0.02f,
+                    0.44f,
+                    0.12f,
+                    0.36f,
+                    0.05f,
+                    Stuff.Clay((i + row) % 2 == 0 ? "#ff8a3d" : "#fff1d8")
+                );
                 model.Box(
-                    x, 0.22f + row * 0.26f, z - 0.19f, 0.44f, 0.30f, 0.09f, 0.04f, Stuff.Clay((i + row) % 2 == 0 ? "#ff8a3d" : "#fff1d8"));
+                    x,
+                    0.22f + row * 0.26f,
+                    z - 0.19f,
+                    0.44f,
+                    0.30f,
+                    0.09f,
+                    0.04f,
+                    Stuff.Clay((i + row) % 2 == 0 ? "#ff8a3d" : "#fff1d8")
+                );
             }
         }
     }

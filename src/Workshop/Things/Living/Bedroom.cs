@@ -29,8 +29,15 @@ public static class Bedroom
         model.Box(0, 0.42f, -0.30f, width - 0.02f, 0.12f, 0.22f, 0.05f, Stuff.Clay("#fffdf5"));
         if (style > 0)
             model.Box(
-                0, 0.45f, 0.62f, width + 0.01f, 0.11f, 0.34f, 0.05f,
-                style == 1 ? Stuff.Clay("#fff0cf", Pattern.Checks, "#f5b06b", 1.2f) : Stuff.Clay("#e9b94f"));
+                0,
+                0.45f,
+                0.62f,
+                width + 0.01f,
+                0.11f,
+                0.34f,
+                0.05f,
+                style == 1 ? Stuff.Clay("#fff0cf", Pattern.Checks, "#f5b06b", 1.2f) : Stuff.Clay("#e9b94f")
+            );
         foreach (int side in Sides)
         {
             using (model.At(side * 0.36f, 0.46f, -0.64f, 0, -24))
@@ -131,13 +138,27 @@ public static class Bedroom
         using (model.Melt(0.03f))
             for (int i = 0; i < 9; i++)
                 model.Can(
-                    -width / 2 + 0.12f + i * (width - 0.24f) / 8, 0.72f, -depth / 2 + 0.06f, 0.10f, 0.84f, 0.03f,
-                    Stuff.Clay(i % 2 == 0 ? tones.Trim : Shade(tones.Trim, 0.95f)));
+                    -width / 2 + 0.12f + i * (width - 0.24f) / 8,
+                    0.72f,
+                    -depth / 2 + 0.06f,
+                    0.10f,
+                    0.84f,
+                    0.03f,
+                    Stuff.Clay(i % 2 == 0 ? tones.Trim : Shade(tones.Trim, 0.95f))
+                );
         foreach (int side in Sides)
         {
             model.Rod(
-                side * (width / 2 - 0.05f), 0.62f, -depth / 2 + 0.30f, side * (width / 2 - 0.05f), 1.52f, -depth / 2 + 0.20f, 0.055f,
-                Stuff.Clay(tones.Trim), 0.10f);
+                side * (width / 2 - 0.05f),
+                0.62f,
+                -depth / 2 + 0.30f,
+                side * (width / 2 - 0.05f),
+                1.52f,
+                -depth / 2 + 0.20f,
+                0.055f,
+                Stuff.Clay(tones.Trim),
+                0.10f
+            );
             model.Ring(side * (width / 2 - 0.05f), 0.92f, -depth / 2 + 0.27f, 0.07f, 0.02f, Gold);
         }
     }

@@ -11,7 +11,15 @@ public static class Galleries
         model.Box(0, 0, 0, width, height - 0.03f, depth, 0.03f, Stuff.Clay(tones.Panel));
         model.Box(0, height - 0.10f, 0, width + 0.05f, 0.10f, depth + 0.05f, 0.035f, Cream);
         model.Box(
-            0, height - 0.04f, 0, width - 0.08f, 0.05f, depth - 0.08f, 0.015f, Stuff.Clay(salon ? "#8d6ab8" : Shade(tones.Accent, 0.95f)));
+            0,
+            height - 0.04f,
+            0,
+            width - 0.08f,
+            0.05f,
+            depth - 0.08f,
+            0.015f,
+            Stuff.Clay(salon ? "#8d6ab8" : Shade(tones.Accent, 0.95f))
+        );
         model.Box(0, 0, depth / 2, width, 0.12f, 0.06f, 0.02f, Cream);
         int count = Math.Max(2, (int)MathF.Round(width / 1.25f));
         float step = width / count;
@@ -25,8 +33,12 @@ public static class Galleries
                 model.Box(x, 0.47f, depth / 2 + 0.035f, step - 0.56f, height - 0.94f, 0.06f, 0.02f, Stuff.Light("#ffe9c4", 0.6f));
                 for (int k = 0; k < 3; k++)
                     model.Ball(
-                        x + (k - 1) * 0.13f, 0.62f + 0.16f * (k % 2), depth / 2 + 0.08f, 0.05f,
-                        Stuff.Light(new[] { "#ff5f7a", "#5fd6f0", "#8fe36b" }[(i + k) % 3], 0.7f));
+                        x + (k - 1) * 0.13f,
+                        0.62f + 0.16f * (k % 2),
+                        depth / 2 + 0.08f,
+                        0.05f,
+                        Stuff.Light(new[] { "#ff5f7a", "#5fd6f0", "#8fe36b" }[(i + k) % 3], 0.7f)
+                    );
             }
             else
                 using (model.At(x, height * 0.56f, depth / 2 + 0.02f, 0, 90))
@@ -54,14 +66,14 @@ public static class Galleries
     /// <summary>The lower flight, rising to the right along the wall; ends on a landing.</summary>
     public static void Stair(Model model, float width, float depth, float height, Tones tones)
     {
-        float land = 1.45f,
-            run = width - land,
-            top = height * 0.64f;
+        float land = 1.45f;
+        float run = width - land;
+        float top = height * 0.64f;
         int count = 7;
         for (int i = 0; i < count; i++)
         {
-            float x = -width / 2 + (i + 0.5f) * run / count,
-                y = top * (i + 1) / count;
+            float x = -width / 2 + (i + 0.5f) * run / count;
+            float y = top * (i + 1) / count;
             model.Box(x, 0, 0, run / count + 0.01f, y, depth, 0.025f, Cream);
             model.Box(x + 0.01f, y - 0.02f, 0, run / count + 0.02f, 0.045f, depth * 0.66f, 0.015f, Stuff.Clay(tones.Accent));
         }
@@ -72,8 +84,8 @@ public static class Galleries
         model.Rod(-width / 2 + run, top + 0.46f, z, width / 2 - 0.05f, top + 0.46f, z, 0.04f, Walnut);
         for (int i = 0; i < count; i++)
         {
-            float x = -width / 2 + (i + 0.5f) * run / count,
-                y = top * (i + 1) / count;
+            float x = -width / 2 + (i + 0.5f) * run / count;
+            float y = top * (i + 1) / count;
             model.Can(x, y, z, 0.022f, 0.44f, 0.01f, Gold);
         }
         for (int i = 0; i < 4; i++)
@@ -87,8 +99,8 @@ public static class Galleries
         int count = 3;
         for (int i = 0; i < count; i++)
         {
-            float z = depth / 2 - (i + 0.5f) * depth / count,
-                y = height * 0.64f + height * 0.36f * (i + 1) / count;
+            float z = depth / 2 - (i + 0.5f) * depth / count;
+            float y = height * 0.64f + height * 0.36f * (i + 1) / count;
             model.Box(0, 0, z, width, y, depth / count + 0.01f, 0.02f, Cream);
             model.Box(0, y - 0.02f, z, width * 0.66f, 0.04f, depth / count + 0.02f, 0.012f, Stuff.Clay(tones.Accent));
         }

@@ -12,8 +12,12 @@ public static class Plants
         {
             float angle = i * MathF.Tau / 5;
             model.Ball(
-                x + MathF.Cos(angle) * 0.035f * size, y + 0.07f * size, z + MathF.Sin(angle) * 0.035f * size, 0.028f * size,
-                Stuff.Clay(hex));
+                x + MathF.Cos(angle) * 0.035f * size,
+                y + 0.07f * size,
+                z + MathF.Sin(angle) * 0.035f * size,
+                0.028f * size,
+                Stuff.Clay(hex)
+            );
         }
         model.Ball(x, y + 0.085f * size, z, 0.022f * size, Stuff.Clay("#ffd35c"));
     }
@@ -34,9 +38,9 @@ public static class Plants
         }
         for (int i = 0; i < 14; i++)
         {
-            float angle = i * 2.4f,
-                height = 0.72f + i * 0.034f,
-                radius = 0.32f - MathF.Abs(height - 0.9f) * 0.5f;
+            float angle = i * 2.4f;
+            float height = 0.72f + i * 0.034f;
+            float radius = 0.32f - MathF.Abs(height - 0.9f) * 0.5f;
             using (model.At(MathF.Cos(angle) * radius, height, MathF.Sin(angle) * radius, -angle * 57.3f, 0, 25))
                 model.Ball(0, 0, 0, 0.11f, 0.03f, 0.07f, i % 2 == 0 ? Stuff.Clay("#79c25c") : LeafDark);
         }
@@ -105,9 +109,9 @@ public static class Plants
         }
         for (int i = 0; i < 11; i++)
         {
-            float angle = i * 2.4f,
-                y = 0.76f + i * 0.045f,
-                radius = 0.33f - MathF.Abs(y - 0.98f) * 0.45f;
+            float angle = i * 2.4f;
+            float y = 0.76f + i * 0.045f;
+            float radius = 0.33f - MathF.Abs(y - 0.98f) * 0.45f;
             model.Ball(MathF.Cos(angle) * radius, y, MathF.Sin(angle) * radius, 0.062f, Stuff.Glaze("#ff8a2b"));
         }
     }

@@ -13,8 +13,15 @@ public static class Rugs
         for (int i = 0; i < (int)(depth / 0.1f); i++)
             foreach (int side in Sides)
                 model.Rod(
-                    side * width / 2, 0.018f, -depth / 2 + 0.05f + i * 0.1f, side * (width / 2 + 0.07f), 0.014f,
-                    -depth / 2 + 0.05f + i * 0.1f, 0.014f, Stuff.Clay(second));
+                    side * width / 2,
+                    0.018f,
+                    -depth / 2 + 0.05f + i * 0.1f,
+                    side * (width / 2 + 0.07f),
+                    0.014f,
+                    -depth / 2 + 0.05f + i * 0.1f,
+                    0.014f,
+                    Stuff.Clay(second)
+                );
     }
 
     public static void RoundRug(Model model, string colour = "#2fa7a0", float radius = 1.1f) =>

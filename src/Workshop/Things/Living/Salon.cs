@@ -83,8 +83,15 @@ public static class Salon
         {
             float angle = i * MathF.Tau / 7;
             model.Rod(
-                MathF.Cos(angle) * 0.31f, 0.56f, MathF.Sin(angle) * 0.31f, MathF.Cos(angle) * 0.42f, 0.20f, MathF.Sin(angle) * 0.42f,
-                0.026f, Stuff.Glaze("#d9f6fa"));
+                MathF.Cos(angle) * 0.31f,
+                0.56f,
+                MathF.Sin(angle) * 0.31f,
+                MathF.Cos(angle) * 0.42f,
+                0.20f,
+                MathF.Sin(angle) * 0.42f,
+                0.026f,
+                Stuff.Glaze("#d9f6fa")
+            );
         }
     }
 

@@ -79,7 +79,15 @@ public static class Seats
             var stuff = Stuff.Clay(tones.Accent);
             foreach (int side in Sides)
                 model.Rod(
-                    side * (width / 2 - 0.14f), 0.14f, depth * 0.3f, side * (width / 2 - 0.12f), 0.05f, depth * 0.34f, 0.035f, Walnut);
+                    side * (width / 2 - 0.14f),
+                    0.14f,
+                    depth * 0.3f,
+                    side * (width / 2 - 0.12f),
+                    0.05f,
+                    depth * 0.34f,
+                    0.035f,
+                    Walnut
+                );
             model.Box(0, 0.14f, -depth / 2 + 0.11f, width - 0.06f, 0.50f, 0.20f, 0.10f, stuff);
             using (model.Melt(0.05f))
             {

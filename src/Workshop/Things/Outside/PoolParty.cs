@@ -6,7 +6,8 @@ namespace Marivos.Workshop;
 public static class PoolParty
 {
     /// <summary>How high above the water one stands on each.</summary>
-    public const float RaftTop = 0.3f, FloatTop = 0.12f;
+    public const float RaftTop = 0.3f;
+    public const float FloatTop = 0.12f;
 
     /// <summary>A dance floor in a striped ring. Arch and loudspeakers keep to the back, so that they hide nobody.</summary>
     public static void Raft(Model model)
@@ -15,7 +16,8 @@ public static class PoolParty
         model.Can(0, 0, 0, 1.1f, RaftTop - 0.02f, 0.04f, Cream);
         for (int i = 0; i < 16; i++)
         {
-            (Vector3 from, Vector3 to) = (OnRim(i), OnRim(i + 1));
+            Vector3 from = OnRim(i);
+            Vector3 to = OnRim(i + 1);
             model.Rod(from, to, 0.2f, 0.2f, Stuff.Glaze(i % 2 == 0 ? "#ff6f9c" : "#fff6ee"));
         }
         foreach ((int i, string hex) in ((string[])["#8f6fe0", "#3fc0bc", "#ffd23f"]).Index())

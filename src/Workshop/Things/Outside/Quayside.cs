@@ -35,8 +35,8 @@ public static class Quayside
         for (int i = 0; i < 19; i++)
         {
             float angle = MathF.PI * i / 18;
-            float x = MathF.Cos(angle) * 0.85f,
-                y = 1.75f + MathF.Sin(angle) * 0.55f;
+            float x = MathF.Cos(angle) * 0.85f;
+            float y = 1.75f + MathF.Sin(angle) * 0.55f;
             model.Ball(x, y, 0, 0.15f, i % 2 == 0 ? Leaf : LeafDark);
             if (i % 2 == 0)
                 model.Ball(
@@ -71,9 +71,9 @@ public static class Quayside
         var b = Stuff.Clay(hex == "#ff9fb4" ? "#ffd0dc" : "#a3da7c");
         for (int i = 0; i < 34; i++)
         {
-            float t = i * 2.4f,
-                height = 1.12f + i * 0.033f,
-                radius = 0.62f * MathF.Sqrt(MathF.Max(0.05f, 1 - MathF.Pow((height - 1.5f) / 0.74f, 2)));
+            float t = i * 2.4f;
+            float height = 1.12f + i * 0.033f;
+            float radius = 0.62f * MathF.Sqrt(MathF.Max(0.05f, 1 - MathF.Pow((height - 1.5f) / 0.74f, 2)));
             using (model.At(MathF.Cos(t) * radius, height, MathF.Sin(t) * radius, 90 - t * 57.3f, -20))
                 model.Ball(0, 0, 0, 0.095f, 0.085f, 0.045f, b);
         }
@@ -85,11 +85,11 @@ public static class Quayside
         string[] colours = ["#f0563f", "#ffc130", "#3fb0ac", "#ff8fb0", "#5f8fe0", "#8fd36b", "#c58be8", "#ff9b45"];
         for (int i = 0; i < 8; i++)
         {
-            float angle = i * 2.4f,
-                radius = 0.12f + 0.035f * i,
-                height = 1.95f - 0.07f * i;
-            float x = MathF.Cos(angle) * radius,
-                z = MathF.Sin(angle) * radius;
+            float angle = i * 2.4f;
+            float radius = 0.12f + 0.035f * i;
+            float height = 1.95f - 0.07f * i;
+            float x = MathF.Cos(angle) * radius;
+            float z = MathF.Sin(angle) * radius;
             model.Rod(0, 0.2f, 0, x, height - 0.2f, z, 0.010f, Cream);
             model.Ball(x, height, z, 0.19f, 0.22f, 0.19f, Stuff.Glaze(colours[i]));
             model.Can(x, height - 0.25f, z, 0.035f, 0.05f, 0.01f, Stuff.Glaze(colours[i]), 0.015f);
@@ -120,8 +120,8 @@ public static class Quayside
         string[] colours = ["#ff6f91", "#ffd35c", "#fff3e0", "#c58be8"];
         for (int i = 0; i < (int)(width * depth * 2.2f); i++)
         {
-            float x = ((float)r.NextDouble() - 0.5f) * (width - 0.6f),
-                z = ((float)r.NextDouble() - 0.5f) * (depth - 0.6f);
+            float x = ((float)r.NextDouble() - 0.5f) * (width - 0.6f);
+            float z = ((float)r.NextDouble() - 0.5f) * (depth - 0.6f);
             model.Ball(x, 0.20f, z, 0.10f, 0.08f, 0.10f, LeafDark);
             model.Ball(x, 0.29f, z, 0.065f, Stuff.Clay(colours[i % 4]));
         }
@@ -168,8 +168,12 @@ public static class Quayside
         string[] colours = ["#ff6f91", "#ffd35c", "#fff3e0"];
         for (int i = 0; i < 9; i++)
             model.Ball(
-                -0.35f + i * 0.09f, 0.34f + 0.10f * MathF.Sin(i * 1.9f), 0.18f + 0.10f * MathF.Cos(i * 2.7f), 0.055f,
-                Stuff.Clay(colours[i % 3]));
+                -0.35f + i * 0.09f,
+                0.34f + 0.10f * MathF.Sin(i * 1.9f),
+                0.18f + 0.10f * MathF.Cos(i * 2.7f),
+                0.055f,
+                Stuff.Clay(colours[i % 3])
+            );
     }
 
     public static void IceCart(Model model)
@@ -198,8 +202,8 @@ public static class Quayside
     /// <summary>Half a gangway, so that people can walk between its rails.</summary>
     public static void HalfGangway(Model model, float rise, float run, bool floor, int side)
     {
-        float pitch = MathF.Atan2(rise, run) * 57.2958f,
-            length = MathF.Sqrt(rise * rise + run * run);
+        float pitch = MathF.Atan2(rise, run) * 57.2958f;
+        float length = MathF.Sqrt(rise * rise + run * run);
         int count = (int)(length / 0.5f);
         using (model.At(0, 0.05f, 0, 0, pitch))
         {

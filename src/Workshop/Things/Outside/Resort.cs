@@ -59,9 +59,9 @@ public static class Resort
         model.Box(0, 0, 0, 4.0f, 0.2f, 3.6f, 0.08f, Stuff.Clay("#f0dfc0"));
         for (int i = 0; i < 4; i++)
         {
-            float y = 0.15f + i * 0.92f,
-                width = i == 3 ? 2.7f : 3.6f,
-                step = i == 3 ? 2.2f : 3.1f;
+            float y = 0.15f + i * 0.92f;
+            float width = i == 3 ? 2.7f : 3.6f;
+            float step = i == 3 ? 2.2f : 3.1f;
             model.Box(0, y, 0, width, 0.92f, step, 0.42f, Stuff.Clay(i % 2 == 0 ? "#ffc9cf" : "#ffd8d6"));
             model.Box(0, y + 0.82f, 0, width + 0.14f, 0.11f, step + 0.14f, 0.05f, Stuff.Clay("#fff6ea"));
             model.Box(0, y + 0.88f, 0, width - 0.1f, 0.07f, step - 0.1f, 0.03f, Stuff.Clay("#ffb3bd"));
@@ -69,8 +69,8 @@ public static class Resort
             foreach (int side in new[] { 0, 90 })
                 using (model.At(0, 0, 0, side))
                 {
-                    float far = side == 0 ? step / 2 : width / 2,
-                        span = side == 0 ? width : step;
+                    float far = side == 0 ? step / 2 : width / 2;
+                    float span = side == 0 ? width : step;
                     int count = (int)((span - 0.7f) / 0.55f);
                     for (int k = 0; k < count; k++)
                     {
@@ -78,8 +78,15 @@ public static class Resort
                         if (side == 0 && MathF.Abs(x) < 0.4f)
                             continue;
                         model.Box(
-                            x, y + 0.30f, far, 0.36f, 0.42f, 0.06f, 0.03f,
-                            (k + i) % 4 == 1 ? Stuff.Light("#ffe7a8", 0.6f) : Stuff.Glaze("#5fc0d6"));
+                            x,
+                            y + 0.30f,
+                            far,
+                            0.36f,
+                            0.42f,
+                            0.06f,
+                            0.03f,
+                            (k + i) % 4 == 1 ? Stuff.Light("#ffe7a8", 0.6f) : Stuff.Glaze("#5fc0d6")
+                        );
                     }
                 }
         }

@@ -36,17 +36,17 @@ public static class SeaLife
             for (int i = 0; i < 9; i++)
             {
                 // a crown of drops leaning outwards
-                float angle = i * MathF.Tau / 9,
-                    x = MathF.Cos(angle),
-                    z = MathF.Sin(angle),
-                    high = 0.20f + 0.08f * (i * 5 % 3);
+                float angle = i * MathF.Tau / 9;
+                float x = MathF.Cos(angle);
+                float z = MathF.Sin(angle);
+                float high = 0.20f + 0.08f * (i * 5 % 3);
                 model.Rod(x * 0.21f, 0, z * 0.21f, x * 0.32f, high, z * 0.32f, 0.062f, SeaFoam, 0.024f);
             }
         }
         for (int i = 0; i < 9; i++)
         {
-            float angle = i * MathF.Tau / 9 + 0.2f,
-                high = 0.32f + 0.07f * (i * 5 % 3);
+            float angle = i * MathF.Tau / 9 + 0.2f;
+            float high = 0.32f + 0.07f * (i * 5 % 3);
             model.Ball(MathF.Cos(angle) * 0.37f, high, MathF.Sin(angle) * 0.37f, 0.030f, SeaFoam);
         }
     }
@@ -56,8 +56,12 @@ public static class SeaLife
         var r = new Random(9);
         for (int i = 0; i < 6; i++)
             model.Ball(
-                -0.15f + 0.3f * (float)r.NextDouble(), 0.02f + 0.12f * (float)r.NextDouble(), -0.1f + 0.2f * (float)r.NextDouble(),
-                0.025f + 0.02f * (float)r.NextDouble(), SeaFoam);
+                -0.15f + 0.3f * (float)r.NextDouble(),
+                0.02f + 0.12f * (float)r.NextDouble(),
+                -0.1f + 0.2f * (float)r.NextDouble(),
+                0.025f + 0.02f * (float)r.NextDouble(),
+                SeaFoam
+            );
     }
 
     public static void Gull(Model model, float flap = 1)
@@ -88,11 +92,11 @@ public static class SeaLife
         var hollow = new float[72];
         for (int i = 0; i < 36; i++)
         {
-            float angle = i * MathF.Tau / 36,
-                c = MathF.Cos(angle),
-                n = MathF.Sin(angle); // blunt behind, pointed in front
-            float x = c > 0 ? c * 1.10f : -0.98f * MathF.Pow(-c, 0.7f),
-                z = MathF.Sign(n) * MathF.Pow(MathF.Abs(n), c > 0 ? 1.25f : 0.75f) * 0.40f;
+            float angle = i * MathF.Tau / 36;
+            float c = MathF.Cos(angle);
+            float n = MathF.Sin(angle); // blunt behind, pointed in front
+            float x = c > 0 ? c * 1.10f : -0.98f * MathF.Pow(-c, 0.7f);
+            float z = MathF.Sign(n) * MathF.Pow(MathF.Abs(n), c > 0 ? 1.25f : 0.75f) * 0.40f;
             plan[i * 2] = x;
             plan[i * 2 + 1] = z;
             hollow[i * 2] = x * 0.86f;
@@ -107,10 +111,30 @@ public static class SeaLife
         model.Rod(0.1f, 0.2f, 0, 0.1f, 2.3f, 0, 0.035f, Oak);
         model.Rod(0.1f, 0.62f, 0, -0.95f, 0.62f, 0.0f, 0.03f, Oak);
         // The sun is behind the sails and shines through them; lit like clay they would be the colour of mud.
-        Stuff cloth = Stuff.Clay(sail, Pattern.Stripes, "#7fcdd6", 0.55f) with { Glow = 0.45f };
+        Stuff cloth = Stuff.Clay(sail, Pattern.Stripes, "#7fcdd6", 0.55f) with
+        {
+            Glow = 0.45f,
+        };
         model.Plate(0, 0, 0, 0.07f, 0.03f, cloth, 0.03f, 0.70f, 0.03f, 2.2f, -0.35f, 1.45f, -0.92f, 0.70f);
-        model.Plate(0, 0, 0.02f, 0.06f, 0.025f, Stuff.Clay(hull) with { Glow = 0.45f },
-            0.20f, 0.66f, 0.20f, 1.9f, 0.62f, 1.2f, 1.05f, 0.62f);
+        model.Plate(
+            0,
+            0,
+            0.02f,
+            0.06f,
+            0.025f,
+            Stuff.Clay(hull) with
+            {
+                Glow = 0.45f,
+            },
+            0.20f,
+            0.66f,
+            0.20f,
+            1.9f,
+            0.62f,
+            1.2f,
+            1.05f,
+            0.62f
+        );
         model.Box(0.1f, 2.28f, 0, 0.26f, 0.12f, 0.03f, 0.01f, Stuff.Clay("#ffc83d"));
     }
 

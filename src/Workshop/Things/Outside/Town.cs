@@ -38,8 +38,8 @@ public static class Town
         // two slopes of round tiles
         var a = Stuff.Clay(hex);
         var b = Stuff.Clay("#e07a55");
-        float length = MathF.Sqrt(height * height + depth * depth / 4) + 0.12f,
-            pitch = MathF.Atan2(height, depth / 2) * 57.2958f;
+        float length = MathF.Sqrt(height * height + depth * depth / 4) + 0.12f;
+        float pitch = MathF.Atan2(height, depth / 2) * 57.2958f;
         model.Plate(x, y, z, 0.02f, 0, Cream, 0, 0, 0.01f, 0, 0, 0.01f);
         foreach (int side in Sides)
             using (model.At(x, y + height, z, 0, side * pitch))
@@ -148,8 +148,8 @@ public static class Town
         using (model.Melt(0.12f))
             for (int i = 0; i < 11; i++)
             {
-                float angle = i * 0.571f,
-                    step = i == 0 ? 0 : 1.0f + 0.35f * (float)r.NextDouble();
+                float angle = i * 0.571f;
+                float step = i == 0 ? 0 : 1.0f + 0.35f * (float)r.NextDouble();
                 float q = i == 0 ? 1.25f : 0.45f + 0.30f * (float)r.NextDouble();
                 model.Ball(MathF.Cos(angle) * step, 0.05f, MathF.Sin(angle) * step, q, q * 0.75f, q, rock);
             }
@@ -157,16 +157,30 @@ public static class Town
         model.Can(0, 0.75f, 0, 0.72f, 0.28f, 0.05f, Cream);
         for (int i = 0; i < 5; i++)
             model.Can(
-                0, 1.0f + i * 0.62f, 0, 0.60f - i * 0.045f, 0.64f, 0.02f, i % 2 == 0 ? Stuff.Glaze("#f0563f") : Stuff.Glaze("#fffaf0"),
-                0.60f - (i + 1) * 0.045f);
+                0,
+                1.0f + i * 0.62f,
+                0,
+                0.60f - i * 0.045f,
+                0.64f,
+                0.02f,
+                i % 2 == 0 ? Stuff.Glaze("#f0563f") : Stuff.Glaze("#fffaf0"),
+                0.60f - (i + 1) * 0.045f
+            );
         model.Can(0, 4.08f, 0, 0.56f, 0.12f, 0.04f, Cream);
         model.Ring(0, 4.46f, 0, 0.52f, 0.025f, Navy);
         for (int i = 0; i < 9; i++)
         {
             float angle = i * 0.698f;
             model.Rod(
-                MathF.Cos(angle) * 0.52f, 4.15f, MathF.Sin(angle) * 0.52f, MathF.Cos(angle) * 0.52f, 4.46f, MathF.Sin(angle) * 0.52f, 0.02f,
-                Navy);
+                MathF.Cos(angle) * 0.52f,
+                4.15f,
+                MathF.Sin(angle) * 0.52f,
+                MathF.Cos(angle) * 0.52f,
+                4.46f,
+                MathF.Sin(angle) * 0.52f,
+                0.02f,
+                Navy
+            );
         }
         model.Can(0, 4.18f, 0, 0.28f, 0.55f, 0.03f, Stuff.Light("#ffe79a", 0.95f));
         model.Can(0, 4.70f, 0, 0.44f, 0.36f, 0.04f, Stuff.Glaze("#f0563f"), 0.05f);

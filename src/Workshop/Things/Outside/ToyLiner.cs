@@ -84,8 +84,8 @@ public static class ToyLiner
 
     private static void Tier(Model model, float x0, float x1, float wide, float y, float height, Stuff stuff)
     {
-        float c = (x0 + x1) / 2,
-            length = (x1 - x0) / 2;
+        float c = (x0 + x1) / 2;
+        float length = (x1 - x0) / 2;
         model.Slab(c, y, 0, height, 0.04f, stuff, Oval(length, wide));
         model.Slab(c, y + height - 0.04f, 0, 0.14f, 0.05f, House, Oval(length, wide, 0.14f));
         model.Slab(c, y + height + 0.03f, 0, 0.09f, 0.03f, Teak, Oval(length, wide, 0.02f));
@@ -130,7 +130,24 @@ public static class ToyLiner
         // bow: raised deck, anchor, winch
         float[] fore =
         [
-            6.9f, 2.15f, 8.4f, 1.95f, 10.2f, 1.15f, 11.5f, 0.35f, 12.3f, 0, 11.5f, -0.35f, 10.2f, -1.15f, 8.4f, -1.95f, 6.9f, -2.15f,
+            6.9f,
+            2.15f,
+            8.4f,
+            1.95f,
+            10.2f,
+            1.15f,
+            11.5f,
+            0.35f,
+            12.3f,
+            0,
+            11.5f,
+            -0.35f,
+            10.2f,
+            -1.15f,
+            8.4f,
+            -1.95f,
+            6.9f,
+            -2.15f,
         ];
         model.Slab(0, 2.55f, 0, 0.42f, 0.06f, Hull, fore);
         model.Slab(0, 2.93f, 0, 0.08f, 0.03f, Teak, fore.Select(v => v > 3 ? v - 0.05f : v * 0.92f).ToArray());
@@ -170,18 +187,18 @@ public static class ToyLiner
         foreach (var (x0, x1, wide, y) in new[] { (-10.0f, 6.6f, 2.75f, 2.86f), (-9.0f, 5.6f, 2.55f, 4.05f), (-4.9f, 4.7f, 2.20f, 5.22f) })
             for (int i = -5; i <= 5; i++)
             {
-                float t = i * 0.235f,
-                    q = wide * 0.85f,
-                    cx = x1 - q + q * MathF.Cos(t),
-                    cz = wide * MathF.Pow(MathF.Abs(MathF.Sin(t)), 0.62f) * MathF.Sign(t);
-                float t2 = t + 0.02f,
-                    nx =
-                        wide
-                        * (
-                            MathF.Pow(MathF.Abs(MathF.Sin(t2)), 0.62f) * MathF.Sign(t2)
-                            - MathF.Pow(MathF.Abs(MathF.Sin(t - 0.02f)), 0.62f) * MathF.Sign(t - 0.02f)
-                        ),
-                    nz = -(q * MathF.Cos(t2) - q * MathF.Cos(t - 0.02f));
+                float t = i * 0.235f;
+                float q = wide * 0.85f;
+                float cx = x1 - q + q * MathF.Cos(t);
+                float cz = wide * MathF.Pow(MathF.Abs(MathF.Sin(t)), 0.62f) * MathF.Sign(t);
+                float t2 = t + 0.02f;
+                float nx =
+                    wide
+                    * (
+                        MathF.Pow(MathF.Abs(MathF.Sin(t2)), 0.62f) * MathF.Sign(t2)
+                        - MathF.Pow(MathF.Abs(MathF.Sin(t - 0.02f)), 0.62f) * MathF.Sign(t - 0.02f)
+                    );
+                float nz = -(q * MathF.Cos(t2) - q * MathF.Cos(t - 0.02f));
                 using (model.At(cx, y, cz, MathF.Atan2(nx, nz) * 57.2958f))
                     model.Box(0, 0.05f, 0.04f, 0.36f, 0.46f, 0.06f, 0.03f, Pane);
             }
@@ -238,10 +255,13 @@ public static class ToyLiner
         var last = Vector3.Zero;
         for (int i = 0; i <= 12; i++)
         {
-            float t = i / 12f,
-                angle = t * 4.4f;
+            float t = i / 12f;
+            float angle = t * 4.4f;
             var p = new Vector3(
-                -5.75f - 0.55f * MathF.Sin(angle) - 0.5f * t, 6.75f - 1.45f * t, -0.85f + 0.55f * (1 - MathF.Cos(angle)) * 0.9f);
+                -5.75f - 0.55f * MathF.Sin(angle) - 0.5f * t,
+                6.75f - 1.45f * t,
+                -0.85f + 0.55f * (1 - MathF.Cos(angle)) * 0.9f
+            );
             if (i > 0)
                 model.Rod(last, p, 0.17f, 0.17f, slide);
             last = p;

@@ -5,7 +5,9 @@ namespace Marivos.Workshop;
 /// <summary>What is worth a detour, and what comes by on the way. All of it lies along x and looks that way.</summary>
 public static class Wonders
 {
-    private static readonly Stuff Hide = Stuff.Glaze("#3f78c2"), Dark = Stuff.Glaze("#2a2433"), Water = Stuff.Glaze("#bfeaff");
+    private static readonly Stuff Hide = Stuff.Glaze("#3f78c2");
+    private static readonly Stuff Dark = Stuff.Glaze("#2a2433");
+    private static readonly Stuff Water = Stuff.Glaze("#bfeaff");
 
     /// <summary>As much of it as is above the water.</summary>
     public static void Whale(Model model)
@@ -58,7 +60,8 @@ public static class Wonders
     public static void StoneGiant(Model model)
     {
         using (model.Melt(0.2f))
-            model.Ball(0, -0.05f, 0, 1.9f, 0.3f, 1.5f, Stuff.Clay("#f3dca8"))
+            model
+                .Ball(0, -0.05f, 0, 1.9f, 0.3f, 1.5f, Stuff.Clay("#f3dca8"))
                 .Ball(0, 0.1f, -0.1f, 1.4f, 0.4f, 1.05f, Stuff.Clay("#8fc96a"));
         model.With(0, 1.75f, -0.1f, Icons.ModelOf("statue"), 1.55f, -14);
         model.With(-1.3f, 0.2f, 0.3f, top => Quayside.Palm(top), 0.5f, 40).With(1.3f, 0.2f, 0.2f, top => Quayside.Palm(top), 0.42f, 200);
@@ -77,7 +80,9 @@ public static class Wonders
     /// <param name="turn">Of its rotors, in degrees.</param>
     public static void Helicopter(Model model, float turn)
     {
-        (Stuff red, Stuff glass, Stuff iron) = (Stuff.Glaze("#f2453a"), Stuff.Glaze("#8fe0ff"), Stuff.Glaze("#4d5a68"));
+        Stuff red = Stuff.Glaze("#f2453a");
+        Stuff glass = Stuff.Glaze("#8fe0ff");
+        Stuff iron = Stuff.Glaze("#4d5a68");
         using (model.Melt(0.08f))
             model.Ball(0.18f, 0, 0, 0.54f, 0.4f, 0.38f, red).Rod(-0.2f, 0.08f, 0, -1.05f, 0.2f, 0, 0.17f, red, 0.07f);
         model.Ball(0.42f, 0.07f, 0, 0.33f, 0.28f, 0.31f, glass).Box(0.02f, -0.02f, 0.33f, 0.24f, 0.22f, 0.08f, 0.04f, glass);
@@ -85,8 +90,10 @@ public static class Wonders
         using (model.At(-1.05f, 0.24f, 0.11f, 0, 0, turn * 2))
             model.Rod(0, -0.22f, 0, 0, 0.22f, 0, 0.035f, White);
         using (model.At(0.1f, 0.56f, 0, turn))
-            model.Box(0, 0, 0, 1.9f, 0.035f, 0.12f, 0.015f, iron)
-                .Box(0, 0, 0, 0.12f, 0.035f, 1.9f, 0.015f, iron).Ball(0, 0.04f, 0, 0.08f, White);
+            model
+                .Box(0, 0, 0, 1.9f, 0.035f, 0.12f, 0.015f, iron)
+                .Box(0, 0, 0, 0.12f, 0.035f, 1.9f, 0.015f, iron)
+                .Ball(0, 0.04f, 0, 0.08f, White);
         foreach (int side in Sides)
         {
             model.Rod(-0.25f, -0.56f, side * 0.3f, 0.62f, -0.56f, side * 0.3f, 0.035f, White);
@@ -98,8 +105,12 @@ public static class Wonders
     public static void Cloud(Model model)
     {
         using (model.Melt(0.08f))
-            model.Ball(0, 0.1f, 0, 0.5f, White).Ball(-0.55f, -0.05f, 0, 0.36f, White).Ball(0.55f, -0.02f, 0, 0.4f, White)
-                .Ball(0.98f, -0.14f, 0, 0.24f, White).Ball(-0.92f, -0.16f, 0, 0.22f, White);
+            model
+                .Ball(0, 0.1f, 0, 0.5f, White)
+                .Ball(-0.55f, -0.05f, 0, 0.36f, White)
+                .Ball(0.55f, -0.02f, 0, 0.4f, White)
+                .Ball(0.98f, -0.14f, 0, 0.24f, White)
+                .Ball(-0.92f, -0.16f, 0, 0.22f, White);
     }
 
     private static void Waterline(Model model) => model.Cut().Box(0, -2, 0, 6, 2, 4, 0.01f, SeaFoam);

@@ -16,8 +16,14 @@ public static class Boutique
         using (model.Melt(0.03f))
             for (int k = 0; k < 7; k++)
                 model.Can(
-                    -width / 2 + 0.17f + k * (width - 0.34f) / 6, 0.10f, depth / 2 - 0.09f, 0.085f, height - 0.22f, 0.03f,
-                    Stuff.Clay(colour));
+                    -width / 2 + 0.17f + k * (width - 0.34f) / 6,
+                    0.10f,
+                    depth / 2 - 0.09f,
+                    0.085f,
+                    height - 0.22f,
+                    0.03f,
+                    Stuff.Clay(colour)
+                );
         model.Box(0, 0.55f, depth / 2 - 0.09f, width - 0.2f, 0.05f, 0.20f, 0.02f, Gold);
     }
 
@@ -35,8 +41,16 @@ public static class Boutique
         {
             float x = -width / 2 + i * width / count;
             model.Box(
-                x, 0.30f, 0, 0.11f, 0.62f, depth - 0.08f, 0.05f,
-                i % 3 == 1 ? Stuff.Clay(colours[i % 7], Pattern.Dots, "#fff6e6", 2) : Stuff.Clay(colours[i % 7]), -0.22f);
+                x,
+                0.30f,
+                0,
+                0.11f,
+                0.62f,
+                depth - 0.08f,
+                0.05f,
+                i % 3 == 1 ? Stuff.Clay(colours[i % 7], Pattern.Dots, "#fff6e6", 2) : Stuff.Clay(colours[i % 7]),
+                -0.22f
+            );
         }
     }
 
@@ -77,8 +91,15 @@ public static class Boutique
             float x = -width / 2 + 0.45f + i * (width - 0.9f) / 3;
             string colour = Bright[(i * 2 + 5) % 7];
             model.Can(
-                x, 0.16f, 0, 0.16f, 0.42f, 0.03f, i % 2 == 0 ? Stuff.Clay(colour, Pattern.Dots, "#fff6e6", 1.6f) : Stuff.Clay(colour),
-                0.085f);
+                x,
+                0.16f,
+                0,
+                0.16f,
+                0.42f,
+                0.03f,
+                i % 2 == 0 ? Stuff.Clay(colour, Pattern.Dots, "#fff6e6", 1.6f) : Stuff.Clay(colour),
+                0.085f
+            );
             model.Ball(x, 0.64f, 0, 0.11f, 0.12f, 0.08f, Stuff.Clay(colour));
             model.Ball(x, 0.82f, 0, 0.085f, 0.10f, 0.085f, Stuff.Clay("#f3d9bd"));
             if (i % 2 == 1)
@@ -100,8 +121,16 @@ public static class Boutique
             model.Can(0, 0.18f, 0, 0.40f, 0.56f, 0.05f, silk, 0.12f);
             for (int i = 0; i < 10; i++)
                 model.Rod(
-                    MathF.Cos(i * 0.628f) * 0.40f, 0.22f, MathF.Sin(i * 0.628f) * 0.40f, MathF.Cos(i * 0.628f) * 0.14f, 0.72f,
-                    MathF.Sin(i * 0.628f) * 0.14f, 0.06f, silk, 0.03f);
+                    MathF.Cos(i * 0.628f) * 0.40f,
+                    0.22f,
+                    MathF.Sin(i * 0.628f) * 0.40f,
+                    MathF.Cos(i * 0.628f) * 0.14f,
+                    0.72f,
+                    MathF.Sin(i * 0.628f) * 0.14f,
+                    0.06f,
+                    silk,
+                    0.03f
+                );
         }
         model.Can(0, 0.72f, 0, 0.12f, 0.10f, 0.03f, Gold, 0.12f);
         model.Ball(0, 0.94f, 0, 0.16f, 0.18f, 0.12f, silk);
@@ -120,8 +149,8 @@ public static class Boutique
         model.Rod(0, 0.04f, 0, 0, 1.12f, 0, 0.03f, Walnut);
         for (int i = 0; i < 4; i++)
         {
-            float angle = i * 1.57f + 0.4f,
-                y = 0.68f + 0.13f * i;
+            float angle = i * 1.57f + 0.4f;
+            float y = 0.68f + 0.13f * i;
             var stuff = Stuff.Clay(Bright[(i * 2 + 1) % 7]);
             model.Ball(MathF.Cos(angle) * 0.15f, y, MathF.Sin(angle) * 0.15f, 0.16f, 0.03f, 0.16f, stuff);
             model.Ball(MathF.Cos(angle) * 0.15f, y + 0.04f, MathF.Sin(angle) * 0.15f, 0.085f, 0.08f, 0.085f, stuff);

@@ -18,8 +18,15 @@ public static class Counters
         {
             float x = -width / 2 + 0.06f + step * (i + 0.5f);
             model.Box(
-                x, 0.14f, depth / 2 - 0.07f, step - 0.09f, height - 0.29f, 0.05f, 0.02f,
-                Stuff.Clay(i % 2 == 0 ? tones.Trim : Shade(tones.Accent, 1.10f)));
+                x,
+                0.14f,
+                depth / 2 - 0.07f,
+                step - 0.09f,
+                height - 0.29f,
+                0.05f,
+                0.02f,
+                Stuff.Clay(i % 2 == 0 ? tones.Trim : Shade(tones.Accent, 1.10f))
+            );
             if (rich)
                 model.Ball(x, height / 2, depth / 2 - 0.03f, 0.045f, Gold);
         }

@@ -11,13 +11,13 @@ public static class Jeweller
         model.Box(0, 0, 0, width, 0.07f, depth, 0.025f, Brass);
         model.Box(0, 0.38f, 0, width, 0.05f, depth, 0.02f, Brass);
         model.Box(0, 0.41f, 0, width - 0.06f, 0.04f, depth - 0.06f, 0.01f, Stuff.Clay(kind == 2 ? "#35508c" : "#7b3f8c"));
-        int count = Math.Max(2, (int)(width / 0.3f)),
-            rows = depth > 0.8f ? 2 : 1;
+        int count = Math.Max(2, (int)(width / 0.3f));
+        int rows = depth > 0.8f ? 2 : 1;
         for (int row = 0; row < rows; row++)
         for (int i = 0; i < count; i++)
         {
-            float x = -width / 2 + 0.04f + (i + 0.5f) * (width - 0.08f) / count,
-                z = rows == 1 ? 0 : (row - 0.5f) * depth * 0.46f;
+            float x = -width / 2 + 0.04f + (i + 0.5f) * (width - 0.08f) / count;
+            float z = rows == 1 ? 0 : (row - 0.5f) * depth * 0.46f;
             string colour = new[] { "#ff5f7a", "#5fd6f0", "#8fe36b", "#ffffff", "#c58be8" }[(i + row * 2 + kind) % 5];
             if (kind == 2)
             {
@@ -37,14 +37,37 @@ public static class Jeweller
         foreach (int side in Sides)
         foreach (int end in Sides)
             model.Rod(
-                side * (width / 2 - 0.03f), 0.42f, end * (depth / 2 - 0.03f), side * (width / 2 - 0.03f), 0.74f, end * (depth / 2 - 0.03f),
-                0.016f, Gold);
+                side * (width / 2 - 0.03f),
+                0.42f,
+                end * (depth / 2 - 0.03f),
+                side * (width / 2 - 0.03f),
+                0.74f,
+                end * (depth / 2 - 0.03f),
+                0.016f,
+                Gold
+            );
         foreach (int end in Sides)
             model.Rod(
-                -width / 2 + 0.03f, 0.74f, end * (depth / 2 - 0.03f), width / 2 - 0.03f, 0.74f, end * (depth / 2 - 0.03f), 0.018f, Gold);
+                -width / 2 + 0.03f,
+                0.74f,
+                end * (depth / 2 - 0.03f),
+                width / 2 - 0.03f,
+                0.74f,
+                end * (depth / 2 - 0.03f),
+                0.018f,
+                Gold
+            );
         foreach (int end in Sides)
             model.Rod(
-                end * (width / 2 - 0.03f), 0.74f, -depth / 2 + 0.03f, end * (width / 2 - 0.03f), 0.74f, depth / 2 - 0.03f, 0.018f, Gold);
+                end * (width / 2 - 0.03f),
+                0.74f,
+                -depth / 2 + 0.03f,
+                end * (width / 2 - 0.03f),
+                0.74f,
+                depth / 2 - 0.03f,
+                0.018f,
+                Gold
+            );
     }
 
     public static void Crown(Model model, float width)
@@ -58,18 +81,38 @@ public static class Jeweller
         {
             float angle = i * 1.047f;
             model.Rod(
-                MathF.Cos(angle) * 0.17f, 0.78f, MathF.Sin(angle) * 0.17f, MathF.Cos(angle) * 0.20f, 0.94f, MathF.Sin(angle) * 0.20f,
-                0.035f, Gold, 0.015f);
+                MathF.Cos(angle) * 0.17f,
+                0.78f,
+                MathF.Sin(angle) * 0.17f,
+                MathF.Cos(angle) * 0.20f,
+                0.94f,
+                MathF.Sin(angle) * 0.20f,
+                0.035f,
+                Gold,
+                0.015f
+            );
             model.Ball(
-                MathF.Cos(angle) * 0.20f, 0.97f, MathF.Sin(angle) * 0.20f, 0.035f, Stuff.Light(i % 2 == 0 ? "#ff5f7a" : "#7fe3f0", 0.7f));
+                MathF.Cos(angle) * 0.20f,
+                0.97f,
+                MathF.Sin(angle) * 0.20f,
+                0.035f,
+                Stuff.Light(i % 2 == 0 ? "#ff5f7a" : "#7fe3f0", 0.7f)
+            );
         }
         model.Ball(0, 0.84f, 0, 0.12f, 0.12f, 0.12f, Velvet);
         for (int i = 0; i < 4; i++)
         {
             float angle = i * 1.571f + 0.785f;
             model.Rod(
-                MathF.Cos(angle) * width * 0.42f, 0.56f, MathF.Sin(angle) * width * 0.42f, MathF.Cos(angle) * width * 0.42f, 1.25f,
-                MathF.Sin(angle) * width * 0.42f, 0.02f, Gold);
+                MathF.Cos(angle) * width * 0.42f,
+                0.56f,
+                MathF.Sin(angle) * width * 0.42f,
+                MathF.Cos(angle) * width * 0.42f,
+                1.25f,
+                MathF.Sin(angle) * width * 0.42f,
+                0.02f,
+                Gold
+            );
         }
         model.Can(0, 1.24f, 0, width * 0.45f, 0.06f, 0.025f, Brass);
         model.Ball(0, 1.33f, 0, 0.07f, Gold);

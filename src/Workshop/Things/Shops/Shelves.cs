@@ -94,8 +94,15 @@ public static class Shelves
         float step = width / count;
         for (int i = 0; i < count; i++)
             model.Box(
-                -width / 2 + step * (i + 0.5f), 0.08f, depth / 2 - 0.06f, step - 0.10f, height - 0.22f, 0.05f, 0.02f,
-                Stuff.Clay(i % 2 == 0 ? tones.Trim : "#fff1d8"));
+                -width / 2 + step * (i + 0.5f),
+                0.08f,
+                depth / 2 - 0.06f,
+                step - 0.10f,
+                height - 0.22f,
+                0.05f,
+                0.02f,
+                Stuff.Clay(i % 2 == 0 ? tones.Trim : "#fff1d8")
+            );
         int k = 0;
         for (float x = -width / 2 + 0.18f; x < width / 2 - 0.08f; x += 0.40f)
         {

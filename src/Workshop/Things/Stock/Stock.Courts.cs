@@ -44,8 +44,22 @@ public static partial class Stock
             "umbrella" => model => Terrace.Parasol(model, "#f0705f"),
             "rubber duck" => Terrace.RubberDuck,
             "swim ring" => model => model.Ring(0, 0.08f, 0, 0.34f, 0.14f, Stuff.Glaze("#ff6f91", Pattern.Fan, "#fff6e6")),
-            "air bed" => Dressing.Row(depth - 0.1f, 0.22f, (z, i) => model =>
-                model.Rod(0.2f - width / 2, 0.08f, z, width / 2 - 0.2f, 0.08f, z, 0.125f, Stuff.Glaze(i % 2 == 0 ? "#ff8b5e" : "#fff6e6"))),
+            "air bed" => Dressing.Row(
+                depth - 0.1f,
+                0.22f,
+                (z, i) =>
+                    model =>
+                        model.Rod(
+                            0.2f - width / 2,
+                            0.08f,
+                            z,
+                            width / 2 - 0.2f,
+                            0.08f,
+                            z,
+                            0.125f,
+                            Stuff.Glaze(i % 2 == 0 ? "#ff8b5e" : "#fff6e6")
+                        )
+            ),
             "beach ball" => model => model.Ball(0, 0.2f, 0, 0.28f, Stuff.Glaze("#f0563f", Pattern.Fan, "#fff6e6")),
             _ => null,
         };

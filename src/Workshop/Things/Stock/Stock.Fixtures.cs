@@ -64,7 +64,8 @@ public static partial class Stock
                 + Put(Lamps.FloorLamp, 0, 0, -0.2f)
                 + Pair(
                     1.8f,
-                    x => Put(model => Seats.Couch(model, 0.95f, 0.78f, Tones.Of(x < 0 ? "#e9a04f" : "#c9584f", "#fff1d8")), x, 0.03f, 0)),
+                    x => Put(model => Seats.Couch(model, 0.95f, 0.78f, Tones.Of(x < 0 ? "#e9a04f" : "#c9584f", "#fff1d8")), x, 0.03f, 0)
+                ),
             "harp and chairs" => Put(Opera.Harp, 0, 0, -0.4f)
                 + Put(model => Seats.Stool(model, "#c23b4e"), 0.7f, 0, -0.3f)
                 + Row(width, 0.85f, (x, _) => Put(model => Dining.Chair(model, 2), x, 0, 0.55f, 1, 180)),

@@ -145,8 +145,8 @@ public static class Dressing
 
     public static Action<Model> Desk(float width, float depth, Facade facade, Stuff body, Stuff top, Stuff trim, float height = CounterTop)
     {
-        float front = depth / 2 - 0.05f,
-            face = height - 0.2f;
+        float front = depth / 2 - 0.05f;
+        float face = height - 0.2f;
         Action<Model> slab = model => model.Box(0, height - 0.08f, 0, width, 0.085f, depth + 0.04f, 0.038f, top);
         if (facade == Facade.Legs)
             return slab
@@ -162,7 +162,8 @@ public static class Dressing
                     (x, _) =>
                         Pair(
                             width / MathF.Ceiling(width / 2) - 0.18f,
-                            off => model => model.Box(x + off, 0, 0, 0.1f, height - 0.1f, depth - 0.12f, 0.03f, trim))
+                            off => model => model.Box(x + off, 0, 0, 0.1f, height - 0.1f, depth - 0.12f, 0.03f, trim)
+                        )
                 );
         return slab
             + (
@@ -195,11 +196,21 @@ public static class Dressing
                 {
                     for (int i = 0; i < 3; i++)
                         model.Box(
-                            0, 0.1f + i * face / 3, front + i * 0.012f, width - 0.02f, face / 3 - 0.02f, 0.06f, 0.02f,
-                            i == 1 ? trim : body);
+                            0,
+                            0.1f + i * face / 3,
+                            front + i * 0.012f,
+                            width - 0.02f,
+                            face / 3 - 0.02f,
+                            0.06f,
+                            0.02f,
+                            i == 1 ? trim : body
+                        );
                 },
                 Facade.Stripes => Row(
-                    width - 0.08f, 0.3f, (x, _) => model => model.Box(x, 0.08f, front - 0.01f, 0.14f, face + 0.04f, 0.04f, 0.015f, trim)),
+                    width - 0.08f,
+                    0.3f,
+                    (x, _) => model => model.Box(x, 0.08f, front - 0.01f, 0.14f, face + 0.04f, 0.04f, 0.015f, trim)
+                ),
                 Facade.Quilted => Row(
                     width - 0.08f,
                     0.24f,

@@ -42,8 +42,8 @@ public sealed class Emblem(params Emblem.Patch[] patches)
             bool inside = false;
             for (int i = 0, last = Outline.Length - 2; i < Outline.Length; last = i, i += 2)
             {
-                Vector2 from = new(Outline[i], Outline[i + 1]),
-                    to = new(Outline[last], Outline[last + 1]);
+                Vector2 from = new(Outline[i], Outline[i + 1]);
+                Vector2 to = new(Outline[last], Outline[last + 1]);
                 inside ^= from.Y > at.Y != to.Y > at.Y && at.X < from.X + (to.X - from.X) * (at.Y - from.Y) / (to.Y - from.Y);
             }
             return inside;

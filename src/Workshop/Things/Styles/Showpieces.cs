@@ -44,14 +44,20 @@ internal static class Showpieces
     {
         for (int i = 0; i < 4; i++)
             model.Ball(
-                i % 2 * 0.02f, 0.06f + i * 0.1f, 0, 0.19f - i * 0.04f, 0.065f, 0.16f - i * 0.03f,
-                Stuff.Glaze(i % 2 == 0 ? "#6f6b7c" : "#9a96a4"));
+                i % 2 * 0.02f,
+                0.06f + i * 0.1f,
+                0,
+                0.19f - i * 0.04f,
+                0.065f,
+                0.16f - i * 0.03f,
+                Stuff.Glaze(i % 2 == 0 ? "#6f6b7c" : "#9a96a4")
+            );
     }
 
     public static void Penguin(Model model)
     {
-        Stuff coat = Stuff.Glaze("#35405f"),
-            beak = Stuff.Glaze("#ff9f3d");
+        Stuff coat = Stuff.Glaze("#35405f");
+        Stuff beak = Stuff.Glaze("#ff9f3d");
         model.Ball(0, 0.17f, 0, 0.12f, 0.17f, 0.11f, coat).Ball(0, 0.36f, 0, 0.09f, coat).Ball(0, 0.17f, 0.05f, 0.09f, 0.14f, 0.08f, White);
         model.Rod(0, 0.35f, 0.07f, 0, 0.34f, 0.14f, 0.03f, beak, 0.01f);
         foreach (int side in Sides)
@@ -79,7 +85,8 @@ internal static class Showpieces
         for (int i = 0; i < 10; i++)
         {
             (float radius, float y) = i % 2 == 0 ? (0.3f, 1) : (0.17f, 1.2f);
-            (float x, float z) = (MathF.Cos(i * MathF.Tau / 10) * radius, MathF.Sin(i * MathF.Tau / 10) * radius);
+            float x = MathF.Cos(i * MathF.Tau / 10) * radius;
+            float z = MathF.Sin(i * MathF.Tau / 10) * radius;
             model
                 .Rod(0, y - 0.12f, 0, x, y, z, 0.018f, Gold)
                 .Ball(x, y + 0.07f, z, 0.055f, Dressing.Bulb)

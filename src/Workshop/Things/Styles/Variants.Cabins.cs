@@ -64,17 +64,21 @@ public static partial class Variants
         {
             ("Bed", 0) => Pair(
                 berth.Width * 0.47f,
-                x => Put(Bed(berth with { Width = berth.Width * 0.46f }, berth.Tones.Accent, berth.Tones.Trim, 0), x, 0, 0)),
+                x => Put(Bed(berth with { Width = berth.Width * 0.46f }, berth.Tones.Accent, berth.Tones.Trim, 0), x, 0, 0)
+            ),
             ("Bed", 1) => Bed(berth, "#3f9c94", "#ffd98a", 2)
                 + Row(
-                    berth.Width, 0.36f,
-                    (x, _) => model => model.Box(x, 0.35f, 0.14f - berth.Depth / 2, 0.35f, 0.6f, 0.14f, 0.065f, Clay("#5fb8ac"))),
+                    berth.Width,
+                    0.36f,
+                    (x, _) => model => model.Box(x, 0.35f, 0.14f - berth.Depth / 2, 0.35f, 0.6f, 0.14f, 0.065f, Clay("#5fb8ac"))
+                ),
             ("Bed", 2) => Bed(berth, "#a9c8f6", "#ffe9a0", 1)
                 + Badge(Emblems.Cloud, 0, 0.85f, 0.14f - berth.Depth / 2, berth.Width * 0.55f)
                 + Badge(Emblems.Moon, berth.Width * 0.35f, 1.35f, 0.2f - berth.Depth / 2, 0.22f, glow: 1)
                 + Pair(
                     berth.Width - 0.1f,
-                    x => Row(berth.Depth, 0.3f, (z, i) => model => model.Ball(x, 0.12f, z, 0.15f + i % 2 * 0.04f, Lather)))
+                    x => Row(berth.Depth, 0.3f, (z, i) => model => model.Ball(x, 0.12f, z, 0.15f + i % 2 * 0.04f, Lather))
+                )
                 + Row(berth.Width, 0.3f, (x, i) => model => model.Ball(x, 0.12f, berth.Depth / 2 - 0.05f, 0.15f + i % 2 * 0.04f, Lather)),
             ("Sofa", 0) => berth.Usual,
             ("Sofa", 1) => (model => Taproom.Settle(model, berth.Width, berth.Depth, "#8a4fa0")) + Dye("#7a452c", Gold),

@@ -64,8 +64,14 @@ public static partial class Variants
                     model =>
                         model
                             .Ball(
-                                0, 0.49f, 0, berth.Width * 0.53f, 0.06f, berth.Depth * 0.56f,
-                                Glaze("#3fc2c4", Pattern.Stripes, "#fff6e6", 0.3f))
+                                0,
+                                0.49f,
+                                0,
+                                berth.Width * 0.53f,
+                                0.06f,
+                                berth.Depth * 0.56f,
+                                Glaze("#3fc2c4", Pattern.Stripes, "#fff6e6", 0.3f)
+                            )
                             .Box(0, 0.5f, 0, berth.Width * 0.8f, 0.055f, 0.09f, 0.02f, Glaze("#ff7a5a"))
                 ),
             ("LongTable", 2) => LongTable(berth, Gold)
@@ -74,8 +80,15 @@ public static partial class Variants
                         model
                             .Box(0, 0.44f, 0, berth.Width, 0.06f, berth.Depth, 0.025f, Gold)
                             .Box(
-                                0, 0.47f, 0, berth.Width - 0.1f, 0.07f, berth.Depth - 0.1f, 0.02f,
-                                Glaze("#a5e4ee", Pattern.Marble, "#e4fafc", 0.6f))
+                                0,
+                                0.47f,
+                                0,
+                                berth.Width - 0.1f,
+                                0.07f,
+                                berth.Depth - 0.1f,
+                                0.02f,
+                                Glaze("#a5e4ee", Pattern.Marble, "#e4fafc", 0.6f)
+                            )
                 )
                 + Pair(berth.Width * 0.55f, x => Figure(Emblems.Pineapple, x, 0.54f, 0, 0.16f)),
             ("ChairSet", 0) => model => Seats.Stool(model),
@@ -112,13 +125,19 @@ public static partial class Variants
         (decoration, style) switch
         {
             ("Doorframe", 0) => Pair(
-                berth.Width, x => model => model.Box(x, 0, 0, 0.18f, 0.85f, 0.2f, 0.05f, Cream).Ball(x, 0.95f, 0, 0.11f, Bulb)),
+                berth.Width,
+                x => model => model.Box(x, 0, 0, 0.18f, 0.85f, 0.2f, 0.05f, Cream).Ball(x, 0.95f, 0, 0.11f, Bulb)
+            ),
             ("Doorframe", 1) => berth.Usual,
             ("Doorframe", 2) => Pair(
-                berth.Width, x => model => model.Can(x, 0, 0, 0.15f, 0.12f, 0.04f, Gold).Can(x, 0, 0, 0.1f, 1.5f, 0.03f, Pearl))
+                berth.Width,
+                x => model => model.Can(x, 0, 0, 0.15f, 0.12f, 0.04f, Gold).Can(x, 0, 0, 0.1f, 1.5f, 0.03f, Pearl)
+            )
                 + Row(
-                    berth.Width + 0.3f, 0.33f,
-                    (x, i) => Badge(Emblems.Shell, x, 1.9f - x * x * 0.36f, i % 2 * 0.04f, i == 3 ? 0.34f : 0.22f)),
+                    berth.Width + 0.3f,
+                    0.33f,
+                    (x, i) => Badge(Emblems.Shell, x, 1.9f - x * x * 0.36f, i % 2 * 0.04f, i == 3 ? 0.34f : 0.22f)
+                ),
             ("StandingSign", 0) => berth.Usual,
             ("StandingSign", 1) => Showpieces.Chef,
             ("StandingSign", 2) => model =>
@@ -161,10 +180,29 @@ public static partial class Variants
             ("Worktop", 2) => Grand(berth, Facade.Fluted, Copper, Emblems.Lobster),
             ("Backdrop", 0) => Board(berth.Width, 1, 1.4f, 0.1f, Cream, Clay("#fffaf0", Pattern.Tiles, "#e9dcc6")),
             ("Backdrop", 1) => Mural(
-                berth.Width, 1, 1.8f, 0.12f, "#9fe0f3", "#3fa8cf", Emblems.House, Emblems.Boat, Emblems.House, Emblems.Fish),
+                berth.Width,
+                1,
+                1.8f,
+                0.12f,
+                "#9fe0f3",
+                "#3fa8cf",
+                Emblems.House,
+                Emblems.Boat,
+                Emblems.House,
+                Emblems.Fish
+            ),
             ("Backdrop", 2) => Mural(
-                berth.Width, 1, 1.9f, 0.12f, "#b5523f", "#8fb84a", Emblems.Wheat, Emblems.Cherries, Emblems.Sun,
-                Emblems.Pineapple) + Bulbs(berth.Width, 1.9f, 0.16f),
+                berth.Width,
+                1,
+                1.9f,
+                0.12f,
+                "#b5523f",
+                "#8fb84a",
+                Emblems.Wheat,
+                Emblems.Cherries,
+                Emblems.Sun,
+                Emblems.Pineapple
+            ) + Bulbs(berth.Width, 1.9f, 0.16f),
             _ => throw Unknown(decoration),
         };
 
@@ -197,8 +235,12 @@ public static partial class Variants
                 model.Can(0, 0, 0, 0.12f, 0.2f, 0.02f, Gold, 0.3f);
                 for (int i = 0; i < 12; i++)
                     model.Ball(
-                        MathF.Cos(i * 2.4f) * (0.2f - i * 0.017f), 0.26f + i * 0.05f, MathF.Sin(i * 2.4f) * (0.2f - i * 0.017f), 0.12f,
-                        Clay(Bright[i * 2 % 7]));
+                        MathF.Cos(i * 2.4f) * (0.2f - i * 0.017f),
+                        0.26f + i * 0.05f,
+                        MathF.Sin(i * 2.4f) * (0.2f - i * 0.017f),
+                        0.12f,
+                        Clay(Bright[i * 2 % 7])
+                    );
                 model.Ball(0, 0.96f, 0, 0.05f, Glaze("#e2474c"));
             }
             : (model => model.Box(0, 0, -0.03f, 0.4f + style * 0.26f, 0.42f, 0.3f, 0.07f, style == 0 ? Pale : Glaze("#ff9fb8")))
@@ -211,8 +253,10 @@ public static partial class Variants
             ("Bg", 0) => Panelling(berth, Clay("#c9705a", Pattern.Tiles, "#e9c8a8", 0.9f)),
             ("Bg", 1) => Panelling(berth, Clay("#4c8064", Pattern.Stripes, "#5a9072", 0.8f))
                 + Row(
-                    berth.Width, 1.5f,
-                    (x, i) => Put(model => WallHangings.Hang(model, i % 2 == 0 ? 'd' : 'l', berth.Tones), x, 1.02f, 0.1f, 0.9f)),
+                    berth.Width,
+                    1.5f,
+                    (x, i) => Put(model => WallHangings.Hang(model, i % 2 == 0 ? 'd' : 'l', berth.Tones), x, 1.02f, 0.1f, 0.9f)
+                ),
             ("Bg", 2) => Panelling(berth, DarkWood)
                 + Row(
                     berth.Width,
@@ -223,7 +267,10 @@ public static partial class Variants
                             : Put(model => WallHangings.Hang(model, 'o', berth.Tones), x, 1.02f, 0.1f, 0.8f)
                 ),
             ("LightBoard", 0) => Row(
-                2, 1, (x, _) => model => model.Rod(x, 1.4f, 0.1f, x, 1.8f, 0.1f, 0.025f, Brass).Ball(x, 1.88f, 0.1f, 0.1f, Bulb)),
+                2,
+                1,
+                (x, _) => model => model.Rod(x, 1.4f, 0.1f, x, 1.8f, 0.1f, 0.025f, Brass).Ball(x, 1.88f, 0.1f, 0.1f, Bulb)
+            ),
             ("LightBoard", 1) => Row(berth.Width, 0.8f, (x, _) => Put(Lamps.Lantern, x, 1.15f, 0.1f, 0.85f))
                 + Dye("#ffe7a8", Light("#8ff0a0")),
             ("LightBoard", 2) => Board(2.6f, 1.6f, 2.4f, 0.1f, Brass, Clay("#2f3560"))
@@ -252,8 +299,10 @@ public static partial class Variants
                 + Dye("#d99a5b", Glaze("#e9dcf6"))
                 + Bulbs(berth.Width, 1.64f, 0.36f - berth.Depth / 2)
                 + Row(
-                    berth.Width - 0.8f, 0.5f,
-                    (x, i) => Badge(Emblems.Star, x, 0.95f + i % 2 * 0.38f, 0.38f - berth.Depth / 2, 0.17f, glow: 1)),
+                    berth.Width - 0.8f,
+                    0.5f,
+                    (x, i) => Badge(Emblems.Star, x, 0.95f + i % 2 * 0.38f, 0.38f - berth.Depth / 2, 0.17f, glow: 1)
+                ),
             _ => throw Unknown(decoration),
         };
 

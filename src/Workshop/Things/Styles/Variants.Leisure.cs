@@ -19,8 +19,10 @@ public static partial class Variants
                 + Pair(1.9f, x => Badge(Emblems.Dolphin, x, 1.12f, 0.14f, 0.26f, Gold)),
             ("Star", 0) => Flat(Emblems.Star, 0, 0, 0.38f),
             ("Star", 1) => Row(
-                berth.Width, 0.75f,
-                (x, _) => (model => model.Box(x, 0, 0, 0.7f, 0.03f, 0.7f, 0.012f, Glaze("#f3d9d0"))) + Flat(Emblems.Star, x, 0, 0.3f)),
+                berth.Width,
+                0.75f,
+                (x, _) => (model => model.Box(x, 0, 0, 0.7f, 0.03f, 0.7f, 0.012f, Glaze("#f3d9d0"))) + Flat(Emblems.Star, x, 0, 0.3f)
+            ),
             ("Star", 2) => Row(
                 berth.Width,
                 0.36f,
@@ -53,8 +55,14 @@ public static partial class Variants
                         model =>
                             model
                                 .Can(
-                                    x + 0.3f, CounterTop, -0.22f, 0.14f, 0.4f + i % 2 * 0.2f, 0.03f,
-                                    Clay(Bright[i + 4], Pattern.Fan, "#fff6e6"))
+                                    x + 0.3f,
+                                    CounterTop,
+                                    -0.22f,
+                                    0.14f,
+                                    0.4f + i % 2 * 0.2f,
+                                    0.03f,
+                                    Clay(Bright[i + 4], Pattern.Fan, "#fff6e6")
+                                )
                                 .Can(x + 0.3f, 1.02f + i % 2 * 0.2f, -0.22f, 0.19f, 0.28f, 0.02f, Gold, 0.025f)
                 ),
             ("LisureArea", 0) => Pair(0.8f, x => Put(model => Seats.Armchair(model, "#d8707a"), x, -0.04f, 0, 0.9f)),
@@ -158,8 +166,10 @@ public static partial class Variants
                 ),
             ("RestChair", _, 1) => berth.In("#5fb8d8", "#fff1d8")
                 + Row(
-                    berth.Width, 0.55f,
-                    (x, _) => model => model.Box(x, 0.28f, 0.08f - berth.Depth / 2, 0.52f, 0.3f, 0.16f, 0.075f, Clay("#8fd4e8"))),
+                    berth.Width,
+                    0.55f,
+                    (x, _) => model => model.Box(x, 0.28f, 0.08f - berth.Depth / 2, 0.52f, 0.3f, 0.16f, 0.075f, Clay("#8fd4e8"))
+                ),
             ("RestChair", _, 2) => (model => Taproom.Settle(model, berth.Width, berth.Depth, "#c23b4e"))
                 + Dye("#7a452c", Gold)
                 + Figure(Emblems.Crown, 0, 0.62f, 0.1f - berth.Depth / 2, 0.22f),
@@ -201,8 +211,15 @@ public static partial class Variants
                     (x, i) =>
                         model =>
                             model.Rod(
-                                x, 0.13f, 0.5f - berth.Depth / 2, x, 0.13f, berth.Depth / 2 - 0.1f, 0.05f,
-                                Light(i % 2 == 0 ? "#6fe8f0" : "#ff7fd0"))
+                                x,
+                                0.13f,
+                                0.5f - berth.Depth / 2,
+                                x,
+                                0.13f,
+                                berth.Depth / 2 - 0.1f,
+                                0.05f,
+                                Light(i % 2 == 0 ? "#6fe8f0" : "#ff7fd0")
+                            )
                 ),
             _ => berth.Usual
                 + Dye("#f0bd78", Glaze("#cfeefa"))
@@ -292,8 +309,10 @@ public static partial class Variants
                                 .Rod(x * 1.15f, 1.36f, -0.2f, 0, 1.36f, -0.2f, 0.04f, Bamboo)
                 )
                 + Row(
-                    0.85f, 0.14f,
-                    (x, i) => model => model.Rod(x, 1.28f, -0.2f, x, 0.75f + i * 0.06f, -0.2f, 0.035f, i % 2 == 0 ? Gold : Steel)),
+                    0.85f,
+                    0.14f,
+                    (x, i) => model => model.Rod(x, 1.28f, -0.2f, x, 0.75f + i * 0.06f, -0.2f, 0.035f, i % 2 == 0 ? Gold : Steel)
+                ),
             ("HydOrnament", 2) => (model => Baths.RoundPool(model, 0.7f)) + Put(Showpieces.Seal, 0, 0.25f, 0),
             _ => throw Unknown(decoration),
         };

@@ -45,7 +45,10 @@ public static partial class Variants
                 + Bulbs(berth.Width, 0.82f, berth.Depth / 2)
                 + Row(berth.Width, 1.3f, (x, i) => Figure(i % 2 == 0 ? Emblems.Crown : Emblems.Gem, x, 0.86f, 0.18f, 0.22f)),
             ("DIY_BeiBan", 0) => Row(
-                berth.Width, 1.1f, (x, _) => Put(model => WallHangings.Hang(model, 'f', berth.Tones), x, 1.25f, 0.12f)),
+                berth.Width,
+                1.1f,
+                (x, _) => Put(model => WallHangings.Hang(model, 'f', berth.Tones), x, 1.25f, 0.12f)
+            ),
             ("DIY_BeiBan", 1) => Board(berth.Width, 1.15f, 1.9f, 0.12f, Oak, Clay("#e9c896"))
                 + Row(
                     berth.Width - 0.3f,
@@ -110,8 +113,13 @@ public static partial class Variants
                 for (int i = 0; i < 6; i++)
                     using (
                         model.At(
-                            (i % 3 - 1) * berth.Width * 0.28f, 0.62f - i / 3 * 0.14f, (i / 3 - 0.5f) * berth.Depth * 0.45f, -20, -35,
-                            i * 17 - 40)
+                            (i % 3 - 1) * berth.Width * 0.28f,
+                            0.62f - i / 3 * 0.14f,
+                            (i / 3 - 0.5f) * berth.Depth * 0.45f,
+                            -20,
+                            -35,
+                            i * 17 - 40
+                        )
                     )
                         shape.Build(model, Vector3.Zero, 0.32f, i % 2 == 0 ? null : Clay(Bright[i + 1]));
             }
@@ -147,14 +155,27 @@ public static partial class Variants
                         (
                             model =>
                                 model.Can(
-                                    x, 0.36f, 0, 0.2f, 0.5f - MathF.Abs(x) * 0.3f, 0.03f, Clay(Bright[(i + 3) % 7], Pattern.Fan, "#fff6e6"))
+                                    x,
+                                    0.36f,
+                                    0,
+                                    0.2f,
+                                    0.5f - MathF.Abs(x) * 0.3f,
+                                    0.03f,
+                                    Clay(Bright[(i + 3) % 7], Pattern.Fan, "#fff6e6")
+                                )
                         ) + Hat(x, 0.86f - MathF.Abs(x) * 0.3f, i)
                 ),
             ("ShowCase", 2) => Desk(berth.Width, berth.Depth, Facade.Quilted, Clay("#8a5fb8"), Marble, Gold, 0.3f)
                 + Row(berth.Width, 1, (x, i) => Put(Boutique.Gown, x, 0.3f, 0, 0.6f) + Dye("#f0568a", Bright[i + 1])),
             ("Wardrobe", 0) => model => Boutique.CoatRail(model, berth.Width, berth.Depth - 0.1f),
             ("Wardrobe", 1) => Desk(
-                berth.Width, berth.Depth, Facade.Planks, Glaze("#2f5c94"), Clay("#fff6e6", Pattern.Stripes, "#4f86c0", 1.4f), Brass)
+                berth.Width,
+                berth.Depth,
+                Facade.Planks,
+                Glaze("#2f5c94"),
+                Clay("#fff6e6", Pattern.Stripes, "#4f86c0", 1.4f),
+                Brass
+            )
                 + Board(berth.Width, 0.6f, 1.25f, -0.26f, Glaze("#2f5c94"), Velvet)
                 + Badge(Emblems.Anchor, 0, 0.93f, -0.17f, 0.24f)
                 + Row(berth.Width, 0.55f, (x, i) => Hat(x, CounterTop, i)),

@@ -59,8 +59,16 @@ public static class WallHangings
                 for (int i = 0; i < 5; i++)
                     using (model.At(-0.44f + i * 0.22f, 0.20f - 0.05f * MathF.Sin(i * 0.785f), 0.03f))
                         model.Box(
-                            0, -0.20f, 0, 0.19f, 0.24f, 0.03f, 0.01f,
-                            Stuff.Clay(new[] { "#f0705f", "#ffc83d", "#3fb0ac", "#5f8fe0", "#ff8fb0" }[i]), 0.5f);
+                            0,
+                            -0.20f,
+                            0,
+                            0.19f,
+                            0.24f,
+                            0.03f,
+                            0.01f,
+                            Stuff.Clay(new[] { "#f0705f", "#ffc83d", "#3fb0ac", "#5f8fe0", "#ff8fb0" }[i]),
+                            0.5f
+                        );
                 model.Rod(-0.56f, 0.25f, 0.03f, 0.56f, 0.25f, 0.03f, 0.02f, Stuff.Clay(Tones.Cap));
                 break;
             case 'b':
@@ -73,16 +81,31 @@ public static class WallHangings
                 model.Box(0, -0.26f, 0.01f, 1.15f, 0.54f, 0.06f, 0.05f, Stuff.Clay("#2f2552"));
                 for (int i = 0; i < 6; i++)
                     model.Rod(
-                        -0.45f + i * 0.15f, i % 2 == 0 ? -0.12f : 0.10f, 0.07f, -0.30f + i * 0.15f, i % 2 == 0 ? 0.10f : -0.12f, 0.07f,
-                        0.035f, Stuff.Light(i % 2 == 0 ? "#ff7fd0" : "#6fe8f0", 1));
+                        -0.45f + i * 0.15f,
+                        i % 2 == 0 ? -0.12f : 0.10f,
+                        0.07f,
+                        -0.30f + i * 0.15f,
+                        i % 2 == 0 ? 0.10f : -0.12f,
+                        0.07f,
+                        0.035f,
+                        Stuff.Light(i % 2 == 0 ? "#ff7fd0" : "#6fe8f0", 1)
+                    );
                 break;
             case 's': // a star of lamps
                 for (int i = 0; i < 5; i++)
                 {
                     float angle = i * 1.2566f + 1.5708f;
                     model.Rod(
-                        0, 0, 0.04f, MathF.Cos(angle) * 0.24f, MathF.Sin(angle) * 0.24f, 0.04f, 0.075f, Stuff.Light("#ffd84a", 0.8f),
-                        0.03f);
+                        0,
+                        0,
+                        0.04f,
+                        MathF.Cos(angle) * 0.24f,
+                        MathF.Sin(angle) * 0.24f,
+                        0.04f,
+                        0.075f,
+                        Stuff.Light("#ffd84a", 0.8f),
+                        0.03f
+                    );
                 }
                 break;
             case 't':

@@ -7,9 +7,9 @@ public static class Walls
 {
     public static void Wall(Model model, float length, float height, Tones tones, string decor = "")
     {
-        Stuff cap = Stuff.Clay(Tones.Cap),
-            paint = Stuff.Clay(tones.Wall),
-            low = Stuff.Clay(tones.Panel);
+        Stuff cap = Stuff.Clay(Tones.Cap);
+        Stuff paint = Stuff.Clay(tones.Wall);
+        Stuff low = Stuff.Clay(tones.Panel);
         model.Box(0, 0, 0, length, height, 0.13f, 0.02f, paint);
         model.Box(0, height - 0.02f, 0, length + 0.08f, 0.075f, 0.21f, 0.03f, cap);
         model.Box(0, 0, 0.06f, length, 0.10f, 0.07f, 0.02f, cap);
@@ -19,8 +19,15 @@ public static class Walls
         float s = length / count;
         for (int i = 0; i < count; i++)
             model.Box(
-                -length / 2 + s * (i + 0.5f), 0.16f, 0.075f, s - 0.14f, panel - 0.24f, 0.03f, 0.012f,
-                Stuff.Clay(Shade(tones.Panel, 1.07f)));
+                -length / 2 + s * (i + 0.5f),
+                0.16f,
+                0.075f,
+                s - 0.14f,
+                panel - 0.24f,
+                0.03f,
+                0.012f,
+                Stuff.Clay(Shade(tones.Panel, 1.07f))
+            );
         if (height <= 1.3f)
             return;
         model.Box(0, 0.60f, 0.06f, length, 0.05f, 0.07f, 0.02f, cap);

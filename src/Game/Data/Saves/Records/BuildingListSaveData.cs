@@ -3,8 +3,9 @@ namespace Marivos;
 public sealed class BuildingListSaveData
 {
     /// <summary>The ids of the rooms that the player has.</summary>
-    public Dictionary<BuildingType, List<int>> AllBuildingDic =
-        Enum.GetValues<BuildingType>().Distinct().ToDictionary(type => type, _ => new List<int>());
+    public Dictionary<BuildingType, List<int>> AllBuildingDic = Enum.GetValues<BuildingType>()
+        .Distinct()
+        .ToDictionary(type => type, _ => new List<int>());
 
     /// <summary>Decorations that were chosen for a room while it was still being built.</summary>
     public Dictionary<int, List<DIYCacheSaveData>> DIYCacheDic = [];

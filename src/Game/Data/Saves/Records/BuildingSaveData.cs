@@ -2,7 +2,12 @@ using System.Text.Json.Serialization;
 
 namespace Marivos;
 
-public enum BuildingState { None, Building, Upgrading }
+public enum BuildingState
+{
+    None,
+    Building,
+    Upgrading,
+}
 
 /// <summary>What the level of a building gives.</summary>
 public sealed class FacilityBuffDeatil
@@ -47,7 +52,9 @@ public sealed class BuildingSaveData(int id, BuildingType type)
     public int PayDIY_Ad_Count;
     public List<string>? RedDotDIYItemIds;
 
-    private Countdown _build, _upgrade, _repair;
+    private Countdown _build;
+    private Countdown _upgrade;
+    private Countdown _repair;
 
     public bool IsBuilding => BuildingState == BuildingState.Building;
     public bool IsUpgrading => BuildingState == BuildingState.Upgrading;
@@ -70,7 +77,10 @@ public sealed class BuildingSaveData(int id, BuildingType type)
     public float UpgradeProgress => _upgrade.Progress;
     public string? UpgradeRemainingTimeStr { get; set; }
 
-    public double RemainingTime => IsUpgrading ? UpgradeRemainingTime : IsBuilding ? BuildRemainingTime : 0;
+    public double RemainingTime =>
+        IsUpgrading ? UpgradeRemainingTime
+        : IsBuilding ? BuildRemainingTime
+        : 0;
 
     public double RepairRemainingTime => _repair.Left.TotalSeconds;
     public TimeSpan RepairTs => _repair.Look(RepairDT, RepairTimeCold);
@@ -82,9 +92,23 @@ public sealed class BuildingSaveData(int id, BuildingType type)
 
     private BuildingConfig? Config => LifetimeScope.Running.Get<AssetsManager>().GetBuildingInfo(Id);
 
-    public void SetBuildDT(DateTime time, int timeCold) => (BuildDT, TimeCold) = (time, timeCold);
-    public void SetUpgradeDT(DateTime time, int timeCold) => (UpgradeDT, UpgradeTimeCold) = (time, timeCold);
-    public void SetRepairDT(DateTime time, int timeCold) => (RepairDT, RepairTimeCold) = (time, timeCold);
+    public void SetBuildDT(DateTime time, int timeCold)
+    {
+        BuildDT = time;
+        TimeCold = timeCold;
+    }
+
+    public void SetUpgradeDT(DateTime time, int timeCold)
+    {
+        UpgradeDT = time;
+        UpgradeTimeCold = timeCold;
+    }
+
+    public void SetRepairDT(DateTime time, int timeCold)
+    {
+        RepairDT = time;
+        RepairTimeCold = timeCold;
+    }
 
     public void RefreshBuff()
     {

@@ -21,7 +21,8 @@ public sealed class RewardData
 }
 
 /// <summary>The coins that wait in the album for a first meeting with a passenger, a port or an event.</summary>
-public abstract class CollectedRewardSaveData<TKey> where TKey : struct, Enum
+public abstract class CollectedRewardSaveData<TKey>
+    where TKey : struct, Enum
 {
     protected Dictionary<TKey, RewardData> Rewards { get; init; } = [];
 
@@ -41,21 +42,33 @@ public abstract class CollectedRewardSaveData<TKey> where TKey : struct, Enum
 
 public sealed class RoleCollectedRewardSaveData : CollectedRewardSaveData<RoleType>
 {
-    public Dictionary<RoleType, RewardData> RoleCollectedRewardDic { get => Rewards; init => Rewards = value; }
+    public Dictionary<RoleType, RewardData> RoleCollectedRewardDic
+    {
+        get => Rewards;
+        init => Rewards = value;
+    }
 
     public void AddUnlockRole(RoleType key, int rewardCoin) => AddUnlock(key, rewardCoin);
 }
 
 public sealed class PortCollectedRewardSaveData : CollectedRewardSaveData<PortType>
 {
-    public Dictionary<PortType, RewardData> PortCollectedRewardDic { get => Rewards; init => Rewards = value; }
+    public Dictionary<PortType, RewardData> PortCollectedRewardDic
+    {
+        get => Rewards;
+        init => Rewards = value;
+    }
 
     public void AddUnlockPort(PortType key, int rewardCoin) => AddUnlock(key, rewardCoin);
 }
 
 public sealed class EventCollectedRewardSaveData : CollectedRewardSaveData<SailingEventType>
 {
-    public Dictionary<SailingEventType, RewardData> EventCollectedRewardDic { get => Rewards; init => Rewards = value; }
+    public Dictionary<SailingEventType, RewardData> EventCollectedRewardDic
+    {
+        get => Rewards;
+        init => Rewards = value;
+    }
 
     public void AddUnlockEvent(SailingEventType key, int rewardCoin) => AddUnlock(key, rewardCoin);
 }

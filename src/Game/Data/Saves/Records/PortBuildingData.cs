@@ -1,7 +1,19 @@
 namespace Marivos;
 
-public enum UnLockPortRawardState { None, Claimable, UnClaimable }
-public enum PortInvestState { None, Invest, BeginCD, Receive }
+public enum UnLockPortRawardState
+{
+    None,
+    Claimable,
+    UnClaimable,
+}
+
+public enum PortInvestState
+{
+    None,
+    Invest,
+    BeginCD,
+    Receive,
+}
 
 /// <summary>What the player has built and invested ashore.</summary>
 public sealed class PortBuildingData

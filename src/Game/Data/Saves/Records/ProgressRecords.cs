@@ -86,7 +86,12 @@ public sealed class SignDaySaveData
     public DateTime LastSignTime;
 }
 
-public enum PassCardType { Normal = 1, VipCard, SVipCard }
+public enum PassCardType
+{
+    Normal = 1,
+    VipCard,
+    SVipCard,
+}
 
 public sealed class PassCardSaveData
 {
@@ -98,7 +103,13 @@ public sealed class PassCardSaveData
 }
 
 public sealed class PassCardGetStateSaveData(
-    PassCardType passCardType, CostType costTCostType, int giftBagId, bool isCanGet, bool isGeted, int lv)
+    PassCardType passCardType,
+    CostType costTCostType,
+    int giftBagId,
+    bool isCanGet,
+    bool isGeted,
+    int lv
+)
 {
     public CostType CostTCostType = costTCostType;
     public PassCardType PassCardType = passCardType;

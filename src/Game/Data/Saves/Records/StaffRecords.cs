@@ -1,7 +1,18 @@
 namespace Marivos;
 
-public enum MaxLvAutomatedReward { None, Receive, Received }
-public enum UnLockAutomatedReward { None, Receive, Received }
+public enum MaxLvAutomatedReward
+{
+    None,
+    Receive,
+    Received,
+}
+
+public enum UnLockAutomatedReward
+{
+    None,
+    Receive,
+    Received,
+}
 
 /// <summary>The staff of one room.</summary>
 public sealed class BuildingEmployeeSaveData(int bId)
@@ -25,7 +36,13 @@ public sealed class EmployeeSaveData(EmployeeType employeeType, int eId)
     public int Lv = 1;
 }
 
-public enum LobbyMgrState { None, AD, Owned, WaitReceive }
+public enum LobbyMgrState
+{
+    None,
+    AD,
+    Owned,
+    WaitReceive,
+}
 
 public sealed class LobbyMgrListSaveData
 {

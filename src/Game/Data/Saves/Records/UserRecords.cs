@@ -67,6 +67,11 @@ public sealed class FirebaseUserInfo
     public DateTimeEx? ManualUploadDT;
     public DateTimeEx? AutoUploadDT;
 
-    public void Set(string? userId, string? name, string? providerId, string? email) =>
-        (UserId, Name, ProviderId, Email) = (userId, name, providerId, email);
+    public void Set(string? userId, string? name, string? providerId, string? email)
+    {
+        UserId = userId;
+        Name = name;
+        ProviderId = providerId;
+        Email = email;
+    }
 }

@@ -2,7 +2,14 @@ namespace Marivos;
 
 /// <summary>What lasts of one passenger.</summary>
 public sealed class VisitorInfo(
-    int id, RoleType roleType, BuildingType roomType, int roomId, string skeletonDataName, bool isStay, int stayTime)
+    int id,
+    RoleType roleType,
+    BuildingType roomType,
+    int roomId,
+    string skeletonDataName,
+    bool isStay,
+    int stayTime
+)
 {
     public int Id = id;
     public RoleType RoleType = roleType;
@@ -27,7 +34,10 @@ public sealed class VisitorInfo(
     /// <summary>A new recruit takes over the id and the room.</summary>
     public void Replace(RoleType roleType, string skeletonDataName, bool isStay, int stayTime)
     {
-        (RoleType, SkeletonDataName, IsStay, StayTime) = (roleType, skeletonDataName, isStay, stayTime);
+        RoleType = roleType;
+        SkeletonDataName = skeletonDataName;
+        IsStay = isStay;
+        StayTime = stayTime;
         ReplaceMark = true;
         SolicitTime++;
     }

@@ -10,21 +10,31 @@ public sealed class RoomCounter : Box
     public int Taken
     {
         get;
-        set => (field, AtCount.Text) = (value, $"<color={(value < 1 ? "#CB1B1B" : "#399306")}>{value}</color>");
+        set
+        {
+            field = value;
+            AtCount.Text = $"<color={(value < 1 ? "#CB1B1B" : "#399306")}>{value}</color>";
+        }
     }
 }
 
 /// <summary>The recruits pop up one by one. The entrance goes by the clock alone, so it ends however many cards are in view.</summary>
 public sealed class AssuresContent : Box
 {
-    private const int MostEntering = 21, MostLarge = 6;
-    private const float Stagger = 0.15f, Overshoot = 1.3f, FlightSeconds = 0.3f, PulseSeconds = 0.15f, Large = 1.28f;
+    private const int MostEntering = 21;
+    private const int MostLarge = 6;
+    private const float Stagger = 0.15f;
+    private const float Overshoot = 1.3f;
+    private const float FlightSeconds = 0.3f;
+    private const float PulseSeconds = 0.15f;
+    private const float Large = 1.28f;
 
     private readonly List<SolicitingVisitorInfo> _info = [];
     private readonly AssuresItem?[] _entering = new AssuresItem?[MostEntering];
     private readonly float[] _scales = new float[MostEntering];
     private Sequence? _entrance;
-    private bool isShowMark, _starsFly;
+    private bool isShowMark;
+    private bool _starsFly;
 
     public required ScrollView _scrollView { get; init; }
     public required Button desBtn { get; init; }
@@ -36,7 +46,9 @@ public sealed class AssuresContent : Box
     public SolicitingVisitorInfo? First => _info.FirstOrDefault();
 
     public Box GetDesBtn() => desBtn;
+
     public Box GetRoomTipCon() => roomTipCon;
+
     public void HidePanel() => Active = false;
 
     public void Init(Action showDesView)
@@ -72,17 +84,21 @@ public sealed class AssuresContent : Box
         _entrance.Call(() => roomTipCon.Active = _solicitingDisplay.VacantRoomInfos.Count > 0);
         if (counts)
             _entrance.Append(FlightSeconds, roomTipCon.Scaling(0.1f, 1));
-        _entrance.Call(() => ShowMarks(counts)).Interval(counts ? FlightSeconds + PulseSeconds : 0).Then(() =>
-        {
-            SetRoomCount(_solicitingDisplay);
-            _setBeContentBtn(true);
-        });
+        _entrance
+            .Call(() => ShowMarks(counts))
+            .Interval(counts ? FlightSeconds + PulseSeconds : 0)
+            .Then(() =>
+            {
+                SetRoomCount(_solicitingDisplay);
+                _setBeContentBtn(true);
+            });
     }
 
     private void PopUp(Sequence entrance, int index)
     {
         float start = index * Stagger;
-        entrance.Call(start, () => AudioManager.PlayOnce("se_Solicit"))
+        entrance
+            .Call(start, () => AudioManager.PlayOnce("se_Solicit"))
             .Insert(start, 0.15f, share => Grow(index, share * Overshoot))
             .Insert(start + 0.15f, 0.4f, share => Grow(index, float.Lerp(Overshoot, 1, share)));
     }
@@ -109,14 +125,16 @@ public sealed class AssuresContent : Box
     /// <summary>A row that is not full stands in the middle of the screen, and so do rows that don't fill it.</summary>
     private Vector2 ToTheMiddle(int index)
     {
-        int across = _scrollView.fixedCount, inRow = Math.Min(across, _info.Count - index / across * across);
+        int across = _scrollView.fixedCount;
+        int inRow = Math.Min(across, _info.Count - index / across * across);
         float spare = MathF.Max(0, _scrollView.Height - _scrollView.content.Height);
         return new Vector2((across - inRow) * _scrollView.GetCellSize(0), -spare) / 2;
     }
 
     private void ShowMarks(bool withStars)
     {
-        (isShowMark, _starsFly) = (true, withStars);
+        isShowMark = true;
+        _starsFly = withStars;
         foreach (AssuresItem card in _scrollView.All<AssuresItem>().Where(card => card.Active))
             card.ShowMark();
         _starsFly = false;
@@ -126,17 +144,27 @@ public sealed class AssuresContent : Box
     {
         foreach (VacantRoomInfo vacancy in display.VacantRoomInfos)
             if (Rooms.TryGetValue(vacancy.Level, out RoomCounter? room))
-                (room.Active, room.Taken, room.MaxCount.Text) = (true, vacancy.CurNum, $"/{vacancy.Capacity}");
+            {
+                room.Active = true;
+                room.Taken = vacancy.CurNum;
+                room.MaxCount.Text = $"/{vacancy.Capacity}";
+            }
     }
 
     private void PlayRoomCountAnima(GuestRoomLevel roomLevel, Box card, int index)
     {
         if (!_starsFly || !Rooms.TryGetValue(roomLevel, out RoomCounter? room))
             return;
-        var star = new Icon { Name = $"star{index}", Shows = "star", Extent = new Vector2(64) };
+        var star = new Icon
+        {
+            Name = $"star{index}",
+            Shows = "star",
+            Extent = new Vector2(64),
+        };
         roomInfoAnimation.Add(star);
         star.WorldPlace = card.WorldPlace;
-        star.Animate().Append(FlightSeconds, star.MovingInWorld(room.StarIcon.WorldPlace))
+        star.Animate()
+            .Append(FlightSeconds, star.MovingInWorld(room.StarIcon.WorldPlace))
             .Call(() => room.Taken++)
             .Append(2 * PulseSeconds, star.Scaling(1, 0))
             .Join(2 * PulseSeconds, share => room.AtCount.Scale = 1 + 0.2f * float.SinPi(share), Ease.Linear)

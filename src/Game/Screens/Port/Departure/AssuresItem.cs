@@ -21,18 +21,25 @@ public sealed class AssuresItem : Box
     /// <summary>None for those who leave in the next port.</summary>
     public static string? StayText(int seconds) => seconds < 1 ? null : $"{Math.Max(1, seconds / 60)}m";
 
-    public static (string, string)? Bonus(SolicitingVisitorInfo info) => info.AdditionalBenefits > 0
-        ? ("coin", string.Create(CultureInfo.InvariantCulture, $"+{(info.AdditionalBenefits - 1) * 100:0.##}%"))
-        : null;
+    public static (string, string)? Bonus(SolicitingVisitorInfo info) =>
+        info.AdditionalBenefits > 0
+            ? ("coin", string.Create(CultureInfo.InvariantCulture, $"+{(info.AdditionalBenefits - 1) * 100:0.##}%"))
+            : null;
 
     /// <summary>Whoever comes for just this voyage has no time to show.</summary>
     public static GuestInfo Describe(SolicitingVisitorInfo info, bool staysForEver) =>
         new(info.RoleIcon, info.Level) { Stay = staysForEver ? ForEver : StayText(info.Duration) };
 
-    public void Init(SolicitingVisitorInfo info, AssetsManager assetsManager, int _index,
-        Action<GuestRoomLevel, Box, int>? _roomAnimaAction)
+    public void Init(
+        SolicitingVisitorInfo info,
+        AssetsManager assetsManager,
+        int _index,
+        Action<GuestRoomLevel, Box, int>? _roomAnimaAction
+    )
     {
-        (_info, index, RoomAnimaAction) = (info, _index, _roomAnimaAction);
+        _info = info;
+        index = _index;
+        RoomAnimaAction = _roomAnimaAction;
         bool settled = info.IsResident && ABTestManager.I.ABType_Checkin == ABType_Checkin.A;
         _face = Describe(info, settled || assetsManager.GetVisitorConfig(info.Id)?.Duration == -1);
         Card.Show(_face);
@@ -41,11 +48,15 @@ public sealed class AssuresItem : Box
 
     public void ShowMark()
     {
-        Card.Show(_face with
-        {
-            New = _info.RedMark ? I18n.GetText(R.Strings.Portrait_des_new) : null, Gain = Bonus(_info),
-            Count = _info.IsSpecial ? 1 : _info.VisitorInfos.Count, Busy = _info.IsLocked,
-        });
+        Card.Show(
+            _face with
+            {
+                New = _info.RedMark ? I18n.GetText(R.Strings.Portrait_des_new) : null,
+                Gain = Bonus(_info),
+                Count = _info.IsSpecial ? 1 : _info.VisitorInfos.Count,
+                Busy = _info.IsLocked,
+            }
+        );
         lockImage.Active = _info.IsSpecial;
         if (_info.IsSpecial && RoomAnimaAction != null)
             Shine.Burst();
@@ -74,14 +85,20 @@ public sealed class AssuresDesItem : Box
 
     public void Init(SolicitingVisitorInfo? info, Box? confirmBtn, bool IsTutoRial)
     {
-        (Active, _confirmBtn) = (true, confirmBtn);
+        Active = true;
+        _confirmBtn = confirmBtn;
         closeBtn.RemoveAllListeners();
         closeBtn.OnClick(Close);
         Dialog.Title.Label.Key = info == null ? R.Strings.Solicit_title_explanation : R.Strings.Guide_text_47;
         Dialog.Enter(Entrance.Pop);
-        Card.Show(info == null
-            ? new GuestInfo(img_photo_400040_default, 3) { Stay = "?", Gain = ("coin", "+?%") }
-            : AssuresItem.Describe(info, info.IsResident) with { Gain = AssuresItem.Bonus(info) });
+        Card.Show(
+            info == null
+                ? new GuestInfo(img_photo_400040_default, 3) { Stay = "?", Gain = ("coin", "+?%") }
+                : AssuresItem.Describe(info, info.IsResident) with
+                {
+                    Gain = AssuresItem.Bonus(info),
+                }
+        );
         light.Active = info != null && IsTutoRial;
         closeText.Active = closeBtn.Interactable = !light.Active;
         if (!light.Active)

@@ -3,7 +3,9 @@ namespace Marivos;
 // Asking around on the quay, and asking again.
 public sealed partial class AssuresPanel
 {
-    private const string Placement = "ad_recruit", VideoRedrawToken = "askvid", DiamondRedrawToken = "askdia";
+    private const string Placement = "ad_recruit";
+    private const string VideoRedrawToken = "askvid";
+    private const string DiamondRedrawToken = "askdia";
 
     public required AssuresContent Recruits { get; init; }
     public required PriceButton AdAssuresBtn { get; init; }
@@ -18,11 +20,15 @@ public sealed partial class AssuresPanel
         SetBeContentBtn(false);
         ShowRecruitList(true);
         Get<TutorialManager>().RecruitStep4();
-        Recruits.SetContentInfo(display, _isFirst: true, _setBeContentBtn: show =>
-        {
-            SetBeContentBtn(show);
-            Get<TutorialManager>().RecruitStep5(AdAssuresBtn);
-        });
+        Recruits.SetContentInfo(
+            display,
+            _isFirst: true,
+            _setBeContentBtn: show =>
+            {
+                SetBeContentBtn(show);
+                Get<TutorialManager>().RecruitStep5(AdAssuresBtn);
+            }
+        );
     }
 
     private void AssuresBtnOnClick(bool byVideo)
@@ -42,14 +48,17 @@ public sealed partial class AssuresPanel
     private void RedrawForVideo()
     {
         Get<SponsorBreakExecutor>().Promise("guests", I18n.GetText(R.Strings.Solicit_des_newpassengers) ?? "");
-        Track.ShowIncentiveVideo(Placement, rewarded =>
-        {
-            if (!rewarded || !Shown)
-                return;
-            ListenForVideos();
-            Track.AdjustEvent(VideoRedrawToken);
-            Redraw(RecruitPoolID.AD, isFirst: false);
-        });
+        Track.ShowIncentiveVideo(
+            Placement,
+            rewarded =>
+            {
+                if (!rewarded || !Shown)
+                    return;
+                ListenForVideos();
+                Track.AdjustEvent(VideoRedrawToken);
+                Redraw(RecruitPoolID.AD, isFirst: false);
+            }
+        );
     }
 
     private void RedrawForDiamonds()
@@ -79,16 +88,21 @@ public sealed partial class AssuresPanel
         TutConfirmVisitor();
     }
 
-    private void ShowRecruitList(bool show) => (Recruits.Active, TweenTarget!.Active) = (show, !show);
+    private void ShowRecruitList(bool show)
+    {
+        Recruits.Active = show;
+        TweenTarget!.Active = !show;
+    }
 
     private void SetBeContentBtn(bool isShow)
     {
-        (ConfirmBtn.Active, AssuresPanelMask.Active) = (isShow, !isShow);
+        ConfirmBtn.Active = isShow;
+        AssuresPanelMask.Active = !isShow;
         AdAssuresBtn.Active = DiamondAssuresBtn.Active = isShow && Soliciting.CanRefreshSolicitListAgain();
         if (!isShow)
             return;
         DiamondAssuresBtn.Poor = Save.TutorialData.Recruit && Save.GetDiamond() < diamondAssures;
-        ((Box)ConfirmBtn.Parent!).Arrange();   // a guide is about to point at them
+        ((Box)ConfirmBtn.Parent!).Arrange(); // a guide is about to point at them
         Get<TutorialManager>().RecruitStep8(() => DesView.Init(Recruits.First, ConfirmBtn, true));
         foreach (Button button in (Button[])[AdAssuresBtn, DiamondAssuresBtn, ConfirmBtn])
         {

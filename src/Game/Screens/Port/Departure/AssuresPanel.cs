@@ -1,6 +1,11 @@
 namespace Marivos;
 
-public enum OPENPATH { NONE, ALLNOTENOUGHPANEL, MAINPANEL }
+public enum OPENPATH
+{
+    NONE,
+    ALLNOTENOUGHPANEL,
+    MAINPANEL,
+}
 
 public sealed class AssuresUIExecutor() : DialogExecutor(EUILayer.center, typeof(AssuresPanel))
 {
@@ -10,9 +15,11 @@ public sealed class AssuresUIExecutor() : DialogExecutor(EUILayer.center, typeof
 /// <summary>The passenger list of the coming voyage. Setting sail from here is the one place where a voyage's oil is spent.</summary>
 public sealed partial class AssuresPanel : PortSheetPanel
 {
-    public const int InvokeHidePanel = 0, diamondAssures = 10;
+    public const int InvokeHidePanel = 0;
+    public const int diamondAssures = 10;
 
-    private const string DepartureToken = "depart", RefuelledDepartureToken = "depoil";
+    private const string DepartureToken = "depart";
+    private const string RefuelledDepartureToken = "depoil";
 
     private OPENPATH _openpath;
     private bool isTutorial;
@@ -63,11 +70,14 @@ public sealed partial class AssuresPanel : PortSheetPanel
         _openpath = args is [OPENPATH path, ..] ? path : OPENPATH.NONE;
         PauseScene();
         isTutorial = GuideRuns;
-        SlideIn(pause: 0.1f, completeCb: () =>
-        {
-            Get<TutorialManager>().RecruitStep3(NoAssuresBtn);
-            TutConfirmVisitor();
-        });
+        SlideIn(
+            pause: 0.1f,
+            completeCb: () =>
+            {
+                Get<TutorialManager>().RecruitStep3(NoAssuresBtn);
+                TutConfirmVisitor();
+            }
+        );
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -126,7 +136,8 @@ public sealed partial class AssuresPanel : PortSheetPanel
             AddCard(newItemContent, recruit, index);
         foreach ((int index, SolicitingVisitorInfo guest) in display.StayInfos.Index())
             AddCard(passItemContent, guest, index).HideMark();
-        (newItemContentObj.Active, passItemContentObj.Active) = (display.Infos.Count > 0, display.StayInfos.Count > 0);
+        newItemContentObj.Active = display.Infos.Count > 0;
+        passItemContentObj.Active = display.StayInfos.Count > 0;
         ItemContent.content.Y = 0;
     }
 

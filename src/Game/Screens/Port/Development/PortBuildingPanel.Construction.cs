@@ -3,7 +3,8 @@ namespace Marivos;
 /// <summary>One of a port's buildings in the list of its progress, with its chest.</summary>
 public sealed class PortBuildingRow : Box
 {
-    private static readonly Colour Unbuilt = Colour.Of(0x614220), Done = Colour.Of(0x008D01);
+    private static readonly Colour Unbuilt = Colour.Of(0x614220);
+    private static readonly Colour Done = Colour.Of(0x008D01);
 
     public required Box Ready { get; init; }
     public required Box Taken { get; init; }
@@ -15,9 +16,12 @@ public sealed class PortBuildingRow : Box
     {
         Ready.Active = Dot.Active = state == UnLockPortRawardState.Claimable;
         Taken.Active = state == UnLockPortRawardState.UnClaimable;
-        (Chest.State, Title.Tint) = Ready.Active ? (ChestState.Ready, Theme.White)
-            : Taken.Active ? (ChestState.Taken, Done) : (ChestState.Locked, Unbuilt);
-        (Title.Key, Title.Outline) = (areaName, Ready.Active ? Theme.Yellow.Contour : Colour.Clear);
+        (Chest.State, Title.Tint) =
+            Ready.Active ? (ChestState.Ready, Theme.White)
+            : Taken.Active ? (ChestState.Taken, Done)
+            : (ChestState.Locked, Unbuilt);
+        Title.Key = areaName;
+        Title.Outline = Ready.Active ? Theme.Yellow.Contour : Colour.Clear;
     }
 }
 
@@ -27,7 +31,8 @@ public sealed partial class PortBuildingPanel
     private const int FirstBuildId = 2;
     private const string FinishedToken = "prtbld";
 
-    private int level = 1, initPortLevel;
+    private int level = 1;
+    private int initPortLevel;
     private bool buildState;
     private Node? _site;
     private Sequence? RawardInfoTwwen;
@@ -69,9 +74,13 @@ public sealed partial class PortBuildingPanel
     {
         if (Save.NextConstruction(_portType) is not { } next)
             return;
-        (level, _site, PlotName.Label.Key) = (id, button, Buildings[id - FirstBuildId].AreaName);
+        level = id;
+        _site = button;
+        PlotName.Label.Key = Buildings[id - FirstBuildId].AreaName;
         var price = new BigNum(next.ConsumptionNum);
-        (payBtn.Price.Text, payBtn.Poor, buildCanTime.Text) = (price.ToString(), Save.GetCoin() < price, GetTime(next.UpgradeTime));
+        payBtn.Price.Text = price.ToString();
+        payBtn.Poor = Save.GetCoin() < price;
+        buildCanTime.Text = GetTime(next.UpgradeTime);
         ShowDusk(true);
         ShowCloseBtn(true);
         PinToScene();
@@ -84,7 +93,8 @@ public sealed partial class PortBuildingPanel
         MarivosManager.I.ShowDiyCover(isShow);
         MarivosManager.I.MarivosBody.DiyCover.Alpha = isShow ? 0 : 1;
         Pool.StopAnimations();
-        (Pool.Alpha, Pool.Active) = (Pool.Active ? Pool.Alpha : 0, true);
+        Pool.Alpha = Pool.Active ? Pool.Alpha : 0;
+        Pool.Active = true;
         Pool.Animate().Append(UIShowAnimDua, Pool.Fading(isShow ? 1 : 0)).Then(() => Pool.Active = isShow);
     }
 
@@ -126,7 +136,8 @@ public sealed partial class PortBuildingPanel
     private void RefreshBuildTime(string time, float progress)
     {
         const float Empty = PortBuildingManager.EmptyProgress;
-        (buildTime.Text, progreeRect.Part) = (time, (progress - Empty) / (PortBuildingManager.FullProgress - Empty));
+        buildTime.Text = time;
+        progreeRect.Part = (progress - Empty) / (PortBuildingManager.FullProgress - Empty);
         PlaySmokingAnima();
     }
 
@@ -134,7 +145,8 @@ public sealed partial class PortBuildingPanel
     {
         if (buildTimeBtn.Active || Construction is not { IsBeginCD: true } work || Wharf.BuildTran(work.BuildId) is not { } button)
             return;
-        (_site, buildTimeBtn.Active) = (button, true);
+        _site = button;
+        buildTimeBtn.Active = true;
         Ports.RefreshPortBuildTime(_portType);
     }
 
@@ -155,10 +167,11 @@ public sealed partial class PortBuildingPanel
     }
 
     /// <summary>A building that is still going up has none, whatever the record says.</summary>
-    private UnLockPortRawardState ChestOf(int buildId) => Construction is { IsBeginCD: true } work && work.BuildId == buildId
-        ? UnLockPortRawardState.None
-        : Save.PortBuildingData.UnLockPortRawardDic.GetValueOrDefault(_portType)?.Find(chest => chest.BuildId == buildId)?.RawardState
-            ?? UnLockPortRawardState.None;
+    private UnLockPortRawardState ChestOf(int buildId) =>
+        Construction is { IsBeginCD: true } work && work.BuildId == buildId
+            ? UnLockPortRawardState.None
+            : Save.PortBuildingData.UnLockPortRawardDic.GetValueOrDefault(_portType)?.Find(chest => chest.BuildId == buildId)?.RawardState
+                ?? UnLockPortRawardState.None;
 
     private void RefreshBuilding()
     {
@@ -170,8 +183,12 @@ public sealed partial class PortBuildingPanel
         }
         CountDownText.StopAnimations();
         CountDownText.Text = $"{initPortLevel}%";
-        CountDownText.ToiL(initPortLevel, Save.PercentBuilt(_portType), 0.4f, (percent, _) =>
-            CountDownText.Text = $"{initPortLevel = percent}%");
+        CountDownText.ToiL(
+            initPortLevel,
+            Save.PercentBuilt(_portType),
+            0.4f,
+            (percent, _) => CountDownText.Text = $"{initPortLevel = percent}%"
+        );
         MainUI.ShowPortBuildBtnTagTips();
     }
 
@@ -214,8 +231,12 @@ public sealed partial class PortBuildingPanel
         else
             numText.Show("coin", $"{building.CoinReward}");
         RawardInfoTwwen?.Kill();
-        (RawardInfo.Active, RawardInfo.Scale, RawardInfo.WorldPlace) = (true, 0.1f, row);
-        RawardInfoTwwen = Animate().Append(0.3f, RawardInfo.Scaling(0.1f, 1), Ease.OutBack)
-            .Interval(1).Then(() => RawardInfo.Active = false);
+        RawardInfo.Active = true;
+        RawardInfo.Scale = 0.1f;
+        RawardInfo.WorldPlace = row;
+        RawardInfoTwwen = Animate()
+            .Append(0.3f, RawardInfo.Scaling(0.1f, 1), Ease.OutBack)
+            .Interval(1)
+            .Then(() => RawardInfo.Active = false);
     }
 }

@@ -4,11 +4,17 @@ namespace Marivos;
 public sealed class PortBuildingExecutor() : DialogExecutor(EUILayer.bottom, typeof(PortBuildingPanel))
 {
     public void ShowPayBtn(Node button, int buildId) => Invoke(PortBuildingPanel.ShowPayBtn, button, buildId);
+
     public void ShowInvestBtn(Node? anchor, PortType port) => Invoke(PortBuildingPanel.ShowInvestBtn, anchor, port);
+
     public void ShowInvestTimeTextBtn(PortType port, string time) => Invoke(PortBuildingPanel.ShowInvestTimeTextBtn, port, time);
+
     public void RefreshBuildingPro() => Invoke(PortBuildingPanel.RefreshBuildingPro);
+
     public void RefreshPortBuildState() => Invoke(PortBuildingPanel.RefreshPortBuildState);
+
     public void ShowPortBuildBtnTagTips(bool show) => Invoke(PortBuildingPanel.ShowPortBuildBtnTagTips, show);
+
     public Box? GetBackBtnRect() => InvokeReturn(PortBuildingPanel.GetBackBtnRect, null) as Box;
 
     public void RefreshPortBuildTime(PortType port, string time, float progress) =>
@@ -18,15 +24,27 @@ public sealed class PortBuildingExecutor() : DialogExecutor(EUILayer.bottom, typ
 /// <summary>The frame around a port that is being built up. The scene stays bright, and what can be done stands where it is done.</summary>
 public sealed partial class PortBuildingPanel : ScenePausingPanel
 {
-    public const int ShowPayBtn = 0, ShowInvestBtn = 1, ShowInvestTimeTextBtn = 2, RefreshBuildingPro = 4, GetBackBtnRect = 5,
-        GetCoinTrans = 6, ShowCoinAnima = 7, InvokeHidePanel = 8, RefreshPortBuildTime = 9, RefreshPortBuildState = 10,
-        ShowPortBuildBtnTagTips = 11, HideMaskCover = 12;
+    public const int ShowPayBtn = 0;
+    public const int ShowInvestBtn = 1;
+    public const int ShowInvestTimeTextBtn = 2;
+    public const int RefreshBuildingPro = 4;
+    public const int GetBackBtnRect = 5;
+    public const int GetCoinTrans = 6;
+    public const int ShowCoinAnima = 7;
+    public const int InvokeHidePanel = 8;
+    public const int RefreshPortBuildTime = 9;
+    public const int RefreshPortBuildState = 10;
+    public const int ShowPortBuildBtnTagTips = 11;
+    public const int HideMaskCover = 12;
     public const float UIShowAnimDua = 0.3f;
 
-    private const float TopWay = 180, RightWay = 180, InfoWay = 560;
+    private const float TopWay = 180;
+    private const float RightWay = 180;
+    private const float InfoWay = 560;
 
     private PortType _portType;
-    private bool isAnimaEnd, _leaves;
+    private bool isAnimaEnd;
+    private bool _leaves;
     private Node? _investAnchor;
 
     public PortBuildingPanel() => CatchesTaps = false;
@@ -85,10 +103,16 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         base.Show(args);
         _portType = (PortType)args[0]!;
         Ports.IsPortBuilding = true;
-        (isAnimaEnd, buildState, _investAnchor, _site) = (false, false, null, null);
+        isAnimaEnd = false;
+        buildState = false;
+        _investAnchor = null;
+        _site = null;
         LockCamera();
         PortCollectionConfig port = Assets.GetPortCollectionConfig(_portType)!;
-        (StartPortName.Key, desText.Key, Emblem.Shows, Emblem.Tone) = (port.NameKey, port.DesKey, $"{_portType}", _portType.Tone());
+        StartPortName.Key = port.NameKey;
+        desText.Key = port.DesKey;
+        Emblem.Shows = $"{_portType}";
+        Emblem.Tone = _portType.Tone();
         ShowCloseBtn(false);
         buildTimeBtn.Active = RawardInfo.Active = false;
         moneyBtn.Init();
@@ -98,12 +122,17 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         SetTimeText(Save.InvestmentTimeLeft(_portType));
         RefreshBuilding();
         RefreshProCpinText();
-        (TopCon.Y, RightCon.X, PortInfoView.X) = (TopWay, RightWay, -InfoWay);
-        ShowAnima(true, () =>
-        {
-            isAnimaEnd = isTweenEnd = true;
-            SetInvestBtnState();
-        });
+        TopCon.Y = TopWay;
+        RightCon.X = RightWay;
+        PortInfoView.X = -InfoWay;
+        ShowAnima(
+            true,
+            () =>
+            {
+                isAnimaEnd = isTweenEnd = true;
+                SetInvestBtnState();
+            }
+        );
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -146,12 +175,13 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         }
     }
 
-    public override object? InvokeReturn(int msgID, object?[] args) => msgID switch
-    {
-        GetBackBtnRect => backBtn,
-        GetCoinTrans => moneyBtn.GetGasIconTween(),
-        _ => null,
-    };
+    public override object? InvokeReturn(int msgID, object?[] args) =>
+        msgID switch
+        {
+            GetBackBtnRect => backBtn,
+            GetCoinTrans => moneyBtn.GetGasIconTween(),
+            _ => null,
+        };
 
     // In every frame, for the window may change its size.
     protected override void OnUpdate(float deltaTime) => PinToScene();
@@ -193,14 +223,19 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     {
         PortInfoViewAnima(isShow);
         TopCon.StopAnimations();
-        TopCon.Animate().Append(UIShowAnimDua, TopCon.MovingY(isShow ? 0 : TopWay), Ease.OutSine)
-            .Join(UIShowAnimDua, RightCon.MovingX(isShow ? 0 : RightWay), Ease.OutSine).Then(then);
+        TopCon
+            .Animate()
+            .Append(UIShowAnimDua, TopCon.MovingY(isShow ? 0 : TopWay), Ease.OutSine)
+            .Join(UIShowAnimDua, RightCon.MovingX(isShow ? 0 : RightWay), Ease.OutSine)
+            .Then(then);
     }
 
     private void PortInfoViewAnima(bool isShowAnima, Action? action = null)
     {
         PortInfoView.StopAnimations();
-        PortInfoView.Animate().Append(UIShowAnimDua, PortInfoView.MovingX(isShowAnima ? 0 : -InfoWay), Ease.OutSine)
+        PortInfoView
+            .Animate()
+            .Append(UIShowAnimDua, PortInfoView.MovingX(isShowAnima ? 0 : -InfoWay), Ease.OutSine)
             .Then(() => action?.Invoke());
     }
 
@@ -217,7 +252,8 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     {
         SailingSaveData voyage = Save.SailingSaveData;
         PortType berth = voyage.StartPort == PortType.None ? voyage.EndPort : voyage.StartPort;
-        (isAnimaEnd, buildState) = (false, false);
+        isAnimaEnd = false;
+        buildState = false;
         InvestBtn.Active = InvestConBtn.Active = buildTimeBtn.Active = false;
         if (berth != _portType)
             Wharf.ReleasePortPrefab();
@@ -249,7 +285,8 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     {
         if (!isAnimaEnd || _investAnchor == null || closeBtn.Active)
             return;
-        (InvestConBtn.Active, InvestBtn.Active) = (Investment.IsShowBtn, !Investment.IsShowBtn);
+        InvestConBtn.Active = Investment.IsShowBtn;
+        InvestBtn.Active = !Investment.IsShowBtn;
         TagTips.Active = Save.CanPayARoute(_portType);
         if (Investment.IsCardAnima)
         {
@@ -264,7 +301,8 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
 
     private void SetTimeText(string time)
     {
-        (InvestConTime.Text, InvestConTime.Active) = (time, !Investment.IsReceive);
+        InvestConTime.Text = time;
+        InvestConTime.Active = !Investment.IsReceive;
         InvestCoin.Active = CollectBadge.Active = Investment.IsReceive;
         InvestCoin.Text = Investment.InvestReward.ToString();
         icon.Shows = Save.RouteOf(_portType)?.ThemeIcon ?? icon.Shows;
@@ -275,8 +313,8 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         if (!Investment.IsReceive)
         {
             if (Investment.IsBeginCD)
-                Get<ToastUIExecutor>().Show(I18n.GetFormattedText(R.Strings.Port_des_prompt,
-                    $"<color=#00A9FF>{InvestConTime.Text}</color>"));
+                Get<ToastUIExecutor>()
+                    .Show(I18n.GetFormattedText(R.Strings.Port_des_prompt, $"<color=#00A9FF>{InvestConTime.Text}</color>"));
             return;
         }
         BigNum reward = Investment.InvestReward;
@@ -285,7 +323,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         Ports.ReceivePortInvest(_portType);
         Ports.PortInvestNum(_portType, reward);
         SetInvestBtnState();
-        Wharf.SetBuildingBtn(true);   // the coins may be enough for the next building now
+        Wharf.SetBuildingBtn(true); // the coins may be enough for the next building now
         MainUI.ShowPortBuildBtnTagTips();
         RefreshProCpinText();
     }

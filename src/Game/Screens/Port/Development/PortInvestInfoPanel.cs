@@ -4,6 +4,7 @@ namespace Marivos;
 public sealed class PortInvestInfoUIExecutor() : DialogExecutor(EUILayer.center, typeof(PortInvestInfoPanel))
 {
     public void RefreshPortInvestInfoItem() => Invoke(PortInvestInfoPanel.RefreshPortInvestInfoItem);
+
     public override bool Escape() => CloseUnlessGuided();
 }
 
@@ -28,11 +29,14 @@ public sealed class PortInvestInfoPanel : PortCardsPanel
         Deal(_itemList, Save.Routes(port).Select(_ => portInvestInfoItem()));
         foreach ((PortInvestInfoItem card, PortInvertInfo route) in _itemList.Zip(Save.Routes(port)))
             card.Init(port, route);
-        ShowAnim(0, () =>
-        {
-            if (!Save.TutorialData.PortInvest)
-                Get<TutorialManager>().PortInvest5(_itemList[0].GetInvestBtnRect());
-        });
+        ShowAnim(
+            0,
+            () =>
+            {
+                if (!Save.TutorialData.PortInvest)
+                    Get<TutorialManager>().PortInvest5(_itemList[0].GetInvestBtnRect());
+            }
+        );
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -76,19 +80,30 @@ public sealed class PortInvestInfoItem : Box
 
     public void Init(PortType port, PortInvertInfo row)
     {
-        (_portType, _portInvertInfo, Name) = (port, row, $"Route{row.Level}");
+        _portType = port;
+        _portInvertInfo = row;
+        Name = $"Route{row.Level}";
         int basic = Save.CurLvInfo?.BasicReward ?? 0;
         bool open = Save.PortLevel(port) >= row.Level;
-        (TitleText.Key, investIcon.Shows, investIcon.Grey) = (row.PortName, row.ThemeImage, open ? 0 : 1);
-        (investTime.Text, investNum.Text) = (Utils.HoursMinutesSeconds(row.CDTime), $"{row.ReturnRatio}%");
+        TitleText.Key = row.PortName;
+        investIcon.Shows = row.ThemeImage;
+        investIcon.Grey = open ? 0 : 1;
+        investTime.Text = Utils.HoursMinutesSeconds(row.CDTime);
+        investNum.Text = $"{row.ReturnRatio}%";
         invesrtCoin.Text = new BigNum(Utils.WholeCoins(row.ReturnAmount * basic + basic)).ToString();
-        (investBtn.Active, investBtn.Price.Text) = (open, $"{row.InvestmentAmount}");
+        investBtn.Active = open;
+        investBtn.Price.Text = $"{row.InvestmentAmount}";
         Backdrop.Tone = open ? Theme.Rarity((row.Level + 1) / 2) : Theme.Faded;
         investText.Active = !open;
         investText.Compose(investText.Icon.Shows, () => $"{PortLedger.PercentAt(row.Level)}%{I18n.GetText(R.Strings.Map_des_clear)}");
         if (!open)
-            (Card.Tone, TitleText.Tint, investTime.Tint, invesrtCoin.Tint, investNum.Tint) =
-                (Theme.Faded, Theme.InkSoft, Theme.InkSoft, Theme.InkSoft, Theme.InkSoft);
+        {
+            Card.Tone = Theme.Faded;
+            TitleText.Tint = Theme.InkSoft;
+            investTime.Tint = Theme.InkSoft;
+            invesrtCoin.Tint = Theme.InkSoft;
+            investNum.Tint = Theme.InkSoft;
+        }
         RefreshInvestTextColor();
         investBtn.OnClick(ItemBtnClick);
     }

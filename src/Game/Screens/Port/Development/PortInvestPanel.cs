@@ -3,7 +3,9 @@ namespace Marivos;
 /// <summary>A row of tall cards that fan out from a pile.</summary>
 public abstract class PortCardsPanel : ScenePausingPanel
 {
-    private const float PileLeft = -200, PileSpacing = -240, Spacing = 36;
+    private const float PileLeft = -200;
+    private const float PileSpacing = -240;
+    private const float Spacing = 36;
 
     public required Button closeBtn { get; init; }
     public required Button maskBtn { get; init; }
@@ -24,14 +26,15 @@ public abstract class PortCardsPanel : ScenePausingPanel
 
     protected virtual void HideAction() => ClosePanel();
 
-    protected void Deal<T>(List<T> cards, IEnumerable<T> fresh) where T : Box
+    protected void Deal<T>(List<T> cards, IEnumerable<T> fresh)
+        where T : Box
     {
         cards.ForEach(card => card.Destroy());
         cards.Clear();
         cards.AddRange(fresh);
         foreach ((int index, T card) in cards.Index())
         {
-            card.SortingOrder = -index;   // the first lies on top of the pile
+            card.SortingOrder = -index; // the first lies on top of the pile
             _horizontalLayout.Add(card);
         }
     }
@@ -41,12 +44,15 @@ public abstract class PortCardsPanel : ScenePausingPanel
         this.StopAnimations();
         Spread(0);
         maskBtn.Alpha = 0;
-        Animate().Append(showAnimDua, Spread, showCurve).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha)).Then(() =>
-        {
-            _horizontalLayout.Arrange();
-            isTweenEnd = true;
-            completeCb();
-        });
+        Animate()
+            .Append(showAnimDua, Spread, showCurve)
+            .Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))
+            .Then(() =>
+            {
+                _horizontalLayout.Arrange();
+                isTweenEnd = true;
+                completeCb();
+            });
 
         void Spread(float share)
         {
@@ -60,6 +66,7 @@ public abstract class PortCardsPanel : ScenePausingPanel
 public sealed class PortInvestUIExecutor() : DialogExecutor(EUILayer.center, typeof(PortInvestPanel))
 {
     public void RefreshPortInvestItem(PortType port, string time) => Invoke(PortInvestPanel.RefreshPortInvestItem, port, time);
+
     public bool IsInAtPort(PortType port) => InvokeReturn(PortInvestPanel.ReturnPortType, false, port) is true;
 
     public override bool Escape() => InvokeUnlessGuided(PortInvestPanel.ClosePanel);
@@ -68,10 +75,12 @@ public sealed class PortInvestUIExecutor() : DialogExecutor(EUILayer.center, typ
 /// <summary>All ports, how far each is built, and what its trade is doing.</summary>
 public sealed class PortInvestPanel : PortCardsPanel
 {
-    public const int RefreshPortInvestItem = 0, ReturnPortType = 2;
+    public const int RefreshPortInvestItem = 0;
+    public const int ReturnPortType = 2;
     public new const int ClosePanel = 1;
 
-    private const int CardOfTheGuide = 2, Margin = 51;
+    private const int CardOfTheGuide = 2;
+    private const int Margin = 51;
 
     private readonly List<PortInvestItem> _itemList = [];
     private PortType? atPortType;
@@ -90,11 +99,14 @@ public sealed class PortInvestPanel : PortCardsPanel
         foreach ((PortInvestItem card, KeyValuePair<PortType, PortInvestComfig> pair) in _itemList.Zip(ports))
             card.Init(pair);
         scrollView.horizontal = !GuideRuns;
-        ShowAnim(MathF.Ceiling(UISystem.GetSafeAreaLeft()) + Margin, () =>
-        {
-            if (!Save.TutorialData.PortInvest)
-                Get<TutorialManager>().PortInvest3(_itemList[CardOfTheGuide].GetItemBtnRect());
-        });
+        ShowAnim(
+            MathF.Ceiling(UISystem.GetSafeAreaLeft()) + Margin,
+            () =>
+            {
+                if (!Save.TutorialData.PortInvest)
+                    Get<TutorialManager>().PortInvest3(_itemList[CardOfTheGuide].GetItemBtnRect());
+            }
+        );
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -141,13 +153,20 @@ public sealed class PortInvestItem : Box
 
     public void Init(KeyValuePair<PortType, PortInvestComfig> pair)
     {
-        (_port, Name) = (pair.Key, $"Port{pair.Key}");
+        _port = pair.Key;
+        Name = $"Port{pair.Key}";
         PortData port = Get<AssetsManager>().GetPortData(_port)!;
         bool open = Save.SailingSaveData.UnLockPortDic.ContainsKey(_port);
         int built = open ? Save.PercentBuilt(_port) : 0;
-        (portIIcon.Shows, portIIcon.Tone, portIIcon.Unknown) = ($"{_port}", open ? _port.Tone() : Theme.Grey, !open);
-        (progress.Part, progress.Text) = (built / 100f, $"{built}%");
-        (ItemBtn.Active, ItemText.Active, TagTips.Active, bannerBgBtn.Interactable) = (open, !open, false, false);
+        portIIcon.Shows = $"{_port}";
+        portIIcon.Tone = open ? _port.Tone() : Theme.Grey;
+        portIIcon.Unknown = !open;
+        progress.Part = built / 100f;
+        progress.Text = $"{built}%";
+        ItemBtn.Active = open;
+        ItemText.Active = !open;
+        TagTips.Active = false;
+        bannerBgBtn.Interactable = false;
         ItemBtn.OnClick(ItemBtnClick);
         bannerBgBtn.OnClick(ItemBtnClick);
         if (open)
@@ -156,10 +175,13 @@ public sealed class PortInvestItem : Box
             RefreshTime(_port, Save.InvestmentTimeLeft(_port));
             return;
         }
-        (TitleText.Text, PortInvestBg.Tone) = ("???", Theme.Faded);
+        TitleText.Text = "???";
+        PortInvestBg.Tone = Theme.Faded;
         ItemText.Label.Say(R.Strings.Staff_des_appearance, port.UnlockLevel);
         ShowBanner(Theme.Faded, "lock", R.Strings.Map_des_unlock);
-        (TitleText.Tint, bannerText.Label.Tint, bannerText.Contour) = (Theme.InkSoft, Theme.InkSoft, Colour.Clear);
+        TitleText.Tint = Theme.InkSoft;
+        bannerText.Label.Tint = Theme.InkSoft;
+        bannerText.Contour = Colour.Clear;
     }
 
     public void RefreshTime(PortType port, string time)
@@ -178,20 +200,26 @@ public sealed class PortInvestItem : Box
         else
             ShowBanner(Theme.Green, "invest", R.Strings.Port_des_notinvested);
         List<UnLockPortRawardInfo> chests = Save.PortBuildingData.UnLockPortRawardDic.GetValueOrDefault(port) ?? [];
-        bannerBgBtn.Interactable = TagTips.Active |= chests.Exists(chest => chest.RawardState == UnLockPortRawardState.Claimable)
-            || Save.CanPayAConstruction(port) || investment.PortInvestState == PortInvestState.Invest && Save.CanPayARoute(port);
+        bannerBgBtn.Interactable = TagTips.Active |=
+            chests.Exists(chest => chest.RawardState == UnLockPortRawardState.Claimable)
+            || Save.CanPayAConstruction(port)
+            || investment.PortInvestState == PortInvestState.Invest && Save.CanPayARoute(port);
     }
 
     private void ShowBanner(Tone tone, string picture, string? textId)
     {
-        (banner.Tone, Icon.Shows, bannerText.Contour, bannerText.Icon.Active) = (tone, picture, tone.Contour, textId == null);
+        banner.Tone = tone;
+        Icon.Shows = picture;
+        bannerText.Contour = tone.Contour;
+        bannerText.Icon.Active = textId == null;
         if (textId != null)
             bannerText.Label.Key = textId;
     }
 
     private void ItemBtnClick()
     {
-        (PortInvestUIExecutor list, PortBuildingExecutor building) = (Get<PortInvestUIExecutor>(), Get<PortBuildingExecutor>());
+        PortInvestUIExecutor list = Get<PortInvestUIExecutor>();
+        PortBuildingExecutor building = Get<PortBuildingExecutor>();
         if (list.IsInAtPort(_port))
         {
             list.Hide(destroy: true, hard: true);
@@ -199,11 +227,15 @@ public sealed class PortInvestItem : Box
         }
         MarivosShipCtrl ship = ShipAndWharfManager.I.ShipCtrl;
         Save.PortBuildingData.UnLockPortLevelDic.TryAdd(_port, [1]);
-        Get<CutSenceExecutor>().Wipe(atEnd: building.RefreshPortBuildState, atCover: () =>
-        {
-            ship.wharfCtrl.SetPortPrefab(_port, true);
-            ship.SetPortCamera(_port);
-        });
+        Get<CutSenceExecutor>()
+            .Wipe(
+                atEnd: building.RefreshPortBuildState,
+                atCover: () =>
+                {
+                    ship.wharfCtrl.SetPortPrefab(_port, true);
+                    ship.SetPortCamera(_port);
+                }
+            );
         FloorManager.ChangeOutside(true);
         list.Hide(destroy: true, hard: true);
         building.Show(_port);

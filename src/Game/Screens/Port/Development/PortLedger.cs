@@ -8,12 +8,15 @@ internal static class PortLedger
     extension(MarivosSaveModel save)
     {
         public int PortLevel(PortType port) => save.PortBuildingData.PortLevelDic.GetValueOrDefault(port, 1);
+
         public int PercentBuilt(PortType port) => PercentAt(save.PortLevel(port));
+
         public PortInvestDate InvestmentIn(PortType port) => save.PortBuildingData.PortInvestTime.GetOrAdd(port);
 
-        public string InvestmentTimeLeft(PortType port) => save.InvestmentIn(port) is { IsBeginCD: true } running
-            ? Utils.HoursMinutesSeconds((long)Math.Max(0, ((DateTime)running.dateTime - TimeSystem.GetLoacalTime()).TotalSeconds))
-            : "";
+        public string InvestmentTimeLeft(PortType port) =>
+            save.InvestmentIn(port) is { IsBeginCD: true } running
+                ? Utils.HoursMinutesSeconds((long)Math.Max(0, ((DateTime)running.dateTime - TimeSystem.GetLoacalTime()).TotalSeconds))
+                : "";
 
         public IReadOnlyList<PortInvertInfo> Routes(PortType port) =>
             save.ThisScope.Get<AssetsManager>().PortInvestComfigs.GetValueOrDefault(port)?.Infos ?? [];
@@ -22,8 +25,8 @@ internal static class PortLedger
         public PortInvertInfo? RouteOf(PortType port) =>
             save.Routes(port).FirstOrDefault(route => route.Level == save.InvestmentIn(port).level);
 
-        public bool CanPayARoute(PortType port) => save.Routes(port) is [var first, ..] &&
-            save.PropertySaveData.Invest >= first.InvestmentAmount;
+        public bool CanPayARoute(PortType port) =>
+            save.Routes(port) is [var first, ..] && save.PropertySaveData.Invest >= first.InvestmentAmount;
 
         public PortInfo? NextConstruction(PortType port) =>
             save.ThisScope.Get<AssetsManager>().GetPortData(port)?.Infos.ElementAtOrDefault(save.PortLevel(port) - 1);

@@ -10,7 +10,9 @@ public sealed class PortUnderConstructionExecutor() : DialogExecutor(EUILayer.bo
 public sealed class PortUnderConstructionPanel : CommonPopUpPanel
 {
     private const int MostThatASponsorPays = 10;
-    private const string Placement = "ad_portbuild", VideoToken = "prtvid", DiamondToken = "prtdia";
+    private const string Placement = "ad_portbuild";
+    private const string VideoToken = "prtvid";
+    private const string DiamondToken = "prtdia";
 
     private PortType _portType;
     private int diamondNum;
@@ -51,9 +53,11 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
         PortBuildInfo work = Save.PortBuildingData.PortBuildData[_portType];
         double seconds = Math.Max(0, ((DateTime)work.dateTime - TimeSystem.GetLoacalTime()).TotalSeconds);
         diamondNum = DiamondSpeedUpCost(seconds, assets.GlobalSettings.BuildSpeedUpMinute);
-        (DiamondBuyBtn.Price.Text, DiamondBuyBtn.Poor) = ($"{diamondNum}", Save.GetDiamond() < diamondNum);
+        DiamondBuyBtn.Price.Text = $"{diamondNum}";
+        DiamondBuyBtn.Poor = Save.GetDiamond() < diamondNum;
         ADBuyBtn.Active = diamondNum <= MostThatASponsorPays;
-        (Building.Shows, TimeLeft.Text) = ($"port/{_portType} building {work.BuildId}", Utils.HoursMinutesSeconds((long)seconds));
+        Building.Shows = $"port/{_portType} building {work.BuildId}";
+        TimeLeft.Text = Utils.HoursMinutesSeconds((long)seconds);
         AreaName.Key = assets.GetPortData(_portType)!.Infos[work.BuildId - 2].AreaName;
         ShowAnim();
     }
@@ -74,11 +78,14 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
     private void ADBuyBtnClick()
     {
         Get<SponsorBreakExecutor>().Promise("crane", I18n.GetText(R.Strings.Port_des_accomplish) ?? "");
-        Track.ShowIncentiveVideo(Placement, rewarded =>
-        {
-            if (rewarded && !GameEnds)
-                Finish(VideoToken);
-        });
+        Track.ShowIncentiveVideo(
+            Placement,
+            rewarded =>
+            {
+                if (rewarded && !GameEnds)
+                    Finish(VideoToken);
+            }
+        );
     }
 
     private void DiamondBuyBtnClick()

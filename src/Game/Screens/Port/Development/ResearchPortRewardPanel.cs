@@ -28,18 +28,27 @@ public sealed class ResearchPortRewardPanel : FeastPanel
         }
         LockCamera();
         AudioManager.PlayOnce("se_Reward");
-        (PortLogoImage.Shows, PortLogoImage.Tone, portNameText.Label.Key) = ($"{port.Id}", port.Id.Tone(), port.NameKey);
+        PortLogoImage.Shows = $"{port.Id}";
+        PortLogoImage.Tone = port.Id.Tone();
+        portNameText.Label.Key = port.NameKey;
         PortLogoImage.Scale = portNameText.Scale = 0;
-        Opening().Join(0.35f, PortLogoImage.Scaling(0, 1), Ease.OutBack).Join(0.35f, portNameText.Scaling(0, 1), Ease.OutBack)
-            .Call(animBgDua + 0.1f, Sparks.Burst).Then(OfferToContinue);
+        Opening()
+            .Join(0.35f, PortLogoImage.Scaling(0, 1), Ease.OutBack)
+            .Join(0.35f, portNameText.Scaling(0, 1), Ease.OutBack)
+            .Call(animBgDua + 0.1f, Sparks.Burst)
+            .Then(OfferToContinue);
     }
 
-    protected override void Continue() => Leave(Animate(), () =>
-    {
-        if (unlockBuildItem is { signinUnlock: true } or { TurntableUnlock: true })
-            Get<UnLockNewSystemPanelExecutor>().Show(unlockBuildItem);
-        ClosePanel();
-    });
+    protected override void Continue() =>
+        Leave(
+            Animate(),
+            () =>
+            {
+                if (unlockBuildItem is { signinUnlock: true } or { TurntableUnlock: true })
+                    Get<UnLockNewSystemPanelExecutor>().Show(unlockBuildItem);
+                ClosePanel();
+            }
+        );
 
     protected override void OnHide()
     {

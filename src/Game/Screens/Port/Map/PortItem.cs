@@ -3,14 +3,15 @@ namespace Marivos;
 public static class PortTones
 {
     /// <summary>What its emblem lies on.</summary>
-    public static Tone Tone(this PortType port) => port switch
-    {
-        PortType.Barcelona or PortType.HongKong => Theme.Red,
-        PortType.Amsterdam or PortType.Melbourne => Theme.Green,
-        PortType.Venice => Theme.Purple,
-        PortType.Egypt => Theme.Yellow,
-        _ => Theme.Blue,
-    };
+    public static Tone Tone(this PortType port) =>
+        port switch
+        {
+            PortType.Barcelona or PortType.HongKong => Theme.Red,
+            PortType.Amsterdam or PortType.Melbourne => Theme.Green,
+            PortType.Venice => Theme.Purple,
+            PortType.Egypt => Theme.Yellow,
+            _ => Theme.Blue,
+        };
 }
 
 /// <summary>A port's card, in the list and under the map. Its rim tells: blue here, green next, yellow new, grey shut.</summary>
@@ -47,16 +48,29 @@ public sealed class PortItem : Box
         SailingSaveData voyage = Get<MarivosSaveModel>().SailingSaveData;
         PortCollectionManager ports = Get<PortCollectionManager>();
         PortType port = PortData.Id;
-        bool open = voyage.UnLockPortDic.TryGetValue(port, out bool isNew), here = port == voyage.StartPort, next = port == voyage.EndPort;
-        ItemImage.Tint = (!open ? Theme.Grey : isNew ? Theme.Yellow : here ? Theme.Blue : next ? Theme.Green : Theme.Cream).Lip;
-        (PortIcon.Shows, PortIcon.Tone, PortIcon.Unknown) = ($"{port}", open ? port.Tone() : Theme.Grey, !open);
-        (PortName.Key, NewIcon.Active) = (PortData.NameKey, isNew);
+        bool open = voyage.UnLockPortDic.TryGetValue(port, out bool isNew);
+        bool here = port == voyage.StartPort;
+        bool next = port == voyage.EndPort;
+        ItemImage.Tint = (
+            !open ? Theme.Grey
+            : isNew ? Theme.Yellow
+            : here ? Theme.Blue
+            : next ? Theme.Green
+            : Theme.Cream
+        ).Lip;
+        PortIcon.Shows = $"{port}";
+        PortIcon.Tone = open ? port.Tone() : Theme.Grey;
+        PortIcon.Unknown = !open;
+        PortName.Key = PortData.NameKey;
+        NewIcon.Active = isNew;
         TimeText.Active = StaminaText.Active = open;
         TimeText.Text = ports.GetTime(here ? 0 : ports.GetSailingTime(voyage.StartPort, port));
         StaminaText.Text = $"{(here ? 0 : Get<StaminaManager>().CaluSailCost(port))}";
         LockText.Active = LookAD.Active = !open;
         LockText.Label.Say(R.Strings.Map_des_grade, PortData.UnlockLevel);
-        (InLocation.Active, SetBtn.Active, SetBtnIcon.Active) = (here, open && !here, next);
+        InLocation.Active = here;
+        SetBtn.Active = open && !here;
+        SetBtnIcon.Active = next;
         ShowGuests(open);
     }
 
@@ -69,7 +83,9 @@ public sealed class PortItem : Box
             if (!photo.Active)
                 continue;
             bool met = open && Get<SolicitingManager>().IsRoleUnlocked(roles[index]);
-            (photo.Shows, photo.Unknown, photo.Tone) = ($"img_photo_{(int)roles[index]}", !met, met ? Theme.Blue : Theme.Grey);
+            photo.Shows = $"img_photo_{(int)roles[index]}";
+            photo.Unknown = !met;
+            photo.Tone = met ? Theme.Blue : Theme.Grey;
         }
     }
 }
@@ -94,9 +110,10 @@ public sealed class ConPortItem : Box
 
     public PortData PortData { get; private set; } = null!;
 
-    public static string GetTime(float time) => time >= 3600
-        ? I18n.GetFormattedText(R.Strings.Hangup_des_time, (int)(time / 3600))
-        : I18n.GetFormattedText(R.Strings.Map_des_time, (int)(time / 60));
+    public static string GetTime(float time) =>
+        time >= 3600
+            ? I18n.GetFormattedText(R.Strings.Hangup_des_time, (int)(time / 3600))
+            : I18n.GetFormattedText(R.Strings.Map_des_time, (int)(time / 60));
 
     public void Init(PortData portData)
     {
@@ -109,14 +126,24 @@ public sealed class ConPortItem : Box
         SailingSaveData voyage = Get<MarivosSaveModel>().SailingSaveData;
         PortType port = PortData.Id;
         bool open = voyage.UnLockPortDic.TryGetValue(port, out bool isNew);
-        (Unlock.Active, NewIcon.Active, locationIcon.Active) = (!open, isNew, port == voyage.StartPort);
+        Unlock.Active = !open;
+        NewIcon.Active = isNew;
+        locationIcon.Active = port == voyage.StartPort;
         foreach (Icon thing in PortItemImage)
             thing.Unknown = !open;
         PortName.Key = open ? PortData.NameKey : R.Strings.Map_des_unlock;
-        string icon = !open ? "sign/lock" : locationIcon.Active ? "anchor" : port == voyage.EndPort ? "sign/place" : "sign/clock";
-        TimeText.Compose(icon, () => !open ? I18n.GetFormattedText(R.Strings.Map_des_grade, PortData.UnlockLevel)
-            : locationIcon.Active ? I18n.GetText(R.Strings.Map_des_stop)
-            : GetTime(Get<PortCollectionManager>().GetSailingTime(voyage.StartPort, port)));
+        string icon =
+            !open ? "sign/lock"
+            : locationIcon.Active ? "anchor"
+            : port == voyage.EndPort ? "sign/place"
+            : "sign/clock";
+        TimeText.Compose(
+            icon,
+            () =>
+                !open ? I18n.GetFormattedText(R.Strings.Map_des_grade, PortData.UnlockLevel)
+                : locationIcon.Active ? I18n.GetText(R.Strings.Map_des_stop)
+                : GetTime(Get<PortCollectionManager>().GetSailingTime(voyage.StartPort, port))
+        );
     }
 
     public void SetItemImage(PortType portType)

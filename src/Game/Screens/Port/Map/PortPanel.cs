@@ -8,7 +8,9 @@ public sealed class PortExecutor() : DialogExecutor(EUILayer.center, typeof(Port
 /// <summary>Choosing the next port, on the map or in a list. No oil is spent here.</summary>
 public sealed class PortPanel : PortSheetPanel
 {
-    public const int UpdateConListItem = 0, UpdateConItemImage = 1, HidePanleConst = 2;
+    public const int UpdateConListItem = 0;
+    public const int UpdateConItemImage = 1;
+    public const int HidePanleConst = 2;
     public const int PortsOnPage = 3;
 
     /// <summary>The first two cards are those of the berth and the destination.</summary>
@@ -17,13 +19,20 @@ public sealed class PortPanel : PortSheetPanel
 
     public static readonly IReadOnlyList<PortType> portTypes =
     [
-        PortType.Barcelona, PortType.Amsterdam, PortType.Venice, PortType.Egypt, PortType.HongKong, PortType.Melbourne,
-        PortType.Miami, PortType.Boston,
+        PortType.Barcelona,
+        PortType.Amsterdam,
+        PortType.Venice,
+        PortType.Egypt,
+        PortType.HongKong,
+        PortType.Melbourne,
+        PortType.Miami,
+        PortType.Boston,
     ];
 
     private readonly List<PortItem> portItems = [];
     private readonly List<int> NewPage = [];
-    private int page, ItemNewIndex;
+    private int page;
+    private int ItemNewIndex;
 
     public required Box Con { get; init; }
     public required IReadOnlyList<Box> PortPageDic { get; init; }
@@ -50,8 +59,11 @@ public sealed class PortPanel : PortSheetPanel
     private Line ContentList => (Line)portItemScrollRect.content;
 
     /// <summary>How far the list is scrolled when the new port is its second card in view.</summary>
-    private float NewPortOffset => MathF.Min(
-        (portItems[0].Height + ContentList.Spacing) * (ItemNewIndex - 1), MathF.Max(0, ContentList.Height - portItemScrollRect.Height));
+    private float NewPortOffset =>
+        MathF.Min(
+            (portItems[0].Height + ContentList.Spacing) * (ItemNewIndex - 1),
+            MathF.Max(0, ContentList.Height - portItemScrollRect.Height)
+        );
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -79,10 +91,13 @@ public sealed class PortPanel : PortSheetPanel
         ShowMap(!ShowPortItemBtn.Active);
         if (ShowPortItemBtn.Active)
             Get<TutorialManager>().SetPortEnd();
-        SlideIn(restY: ShowBanner() ? BannerLift : 0, completeCb: () =>
-        {
-            Get<TutorialManager>().SetPortStep4(ShowPortItemBtn);
-        });
+        SlideIn(
+            restY: ShowBanner() ? BannerLift : 0,
+            completeCb: () =>
+            {
+                Get<TutorialManager>().SetPortStep4(ShowPortItemBtn);
+            }
+        );
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -180,7 +195,8 @@ public sealed class PortPanel : PortSheetPanel
     private void TabPage(int pg)
     {
         page = Math.Clamp(page + pg, 0, PortPageDic.Count - 1);
-        (leftBtn.Interactable, rightBtn.Interactable) = (page > 0, page < PortPageDic.Count - 1);
+        leftBtn.Interactable = page > 0;
+        rightBtn.Interactable = page < PortPageDic.Count - 1;
         foreach ((int index, Box map) in PortPageDic.Index())
             map.Active = index == page;
         if (pg != 0)
@@ -188,12 +204,14 @@ public sealed class PortPanel : PortSheetPanel
         if (NewPage.Remove(page))
             foreach (PortType port in portTypes.Skip(page * PortsOnPage).Take(PortsOnPage))
                 Ports.SetProtListStatus(port);
-        (leftTagTips.Active, rightTagTips.Active) = (NewPage.Exists(other => other < page), NewPage.Exists(other => other > page));
+        leftTagTips.Active = NewPage.Exists(other => other < page);
+        rightTagTips.Active = NewPage.Exists(other => other > page);
     }
 
     private void ShowMap(bool show)
     {
-        (Con.Active, ConList.Active) = (show, !show);
+        Con.Active = show;
+        ConList.Active = !show;
         switchBtn.Caption.Icon.Shows = show ? "sign/list" : "sign/map";
     }
 
@@ -227,7 +245,8 @@ public sealed class PortPanel : PortSheetPanel
         if (!Track.HasAd(AdType.NATIVE))
             return false;
         float share = Calvex.Instance.safeArea.Height / Measures.Height;
-        int height = (int)(MathF.Min(share, 1) * 154), width = share < 1 ? (int)(height * 7.5324674f) : 1160;
+        int height = (int)(MathF.Min(share, 1) * 154);
+        int width = share < 1 ? (int)(height * 7.5324674f) : 1160;
         Track.ShowNativeAd("native_port", Calvex.NativeAdLayoutBanner, width, height, alignBottom: true, marginVertical: 0);
         return true;
     }

@@ -37,24 +37,34 @@ public sealed class BarChartView : Box
     {
         (earningList, int maxValue) = Get<SettleManager>().GetSettleChartData();
         earningList = [.. earningList.TakeLast(Bars.Count)];
-        int now = earningList.Count - 1, voyages = Get<MarivosSaveModel>().SailingSaveData.CompleteSailCount;
-        (_ready, ScaleCon.Active, ScaleTextMax.Text) = (false, true, BillItem.Coins(ScaleMaximum(maxValue)));
+        int now = earningList.Count - 1;
+        int voyages = Get<MarivosSaveModel>().SailingSaveData.CompleteSailCount;
+        _ready = false;
+        ScaleCon.Active = true;
+        ScaleTextMax.Text = BillItem.Coins(ScaleMaximum(maxValue));
         TipMoney.Active = selectBg.Active = sailingCountText_New.Active = now >= 0;
         for (int i = 0; i < Bars.Count; i++)
         {
             Columns[i].Active = i <= now;
-            (sailingCountTexts[i].Active, sailingCountTexts[i].Text) = (i < now, $"{voyages - now + i}");
+            sailingCountTexts[i].Active = i < now;
+            sailingCountTexts[i].Text = $"{voyages - now + i}";
         }
         if (now < 0)
             return;
         for (int i = 0; i <= now; i++)
             Raise(i, maxValue > 0 ? MaxY * earningList[i] / maxValue : 0);
         sailingCountText_New.X = sailingCountTexts[now].X;
-        this.ToiL(0, earningList[now], GrowSeconds, (coins, last) =>
-        {
-            Select(now, coins);
-            _ready = last;
-        }, Ease.InOutQuad);
+        this.ToiL(
+            0,
+            earningList[now],
+            GrowSeconds,
+            (coins, last) =>
+            {
+                Select(now, coins);
+                _ready = last;
+            },
+            Ease.InOutQuad
+        );
         Select(now, 0);
     }
 

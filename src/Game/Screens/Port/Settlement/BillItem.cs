@@ -2,8 +2,14 @@ namespace Marivos;
 
 /// <summary>What one room has earned on a voyage, and from how many of what.</summary>
 public sealed record SettleConsumeRecord(
-    BuildingType BType, string BuindingName, BigNum Coin, SettleConsumeCompare Compare, BigNum DifferCoin, string ConsumeTitle,
-    string ConsumeCount);
+    BuildingType BType,
+    string BuindingName,
+    BigNum Coin,
+    SettleConsumeCompare Compare,
+    BigNum DifferCoin,
+    string ConsumeTitle,
+    string ConsumeCount
+);
 
 /// <summary>A line of a bill.</summary>
 public sealed class BillRow : Box
@@ -32,19 +38,28 @@ public sealed class BillItem : Box
     public void InitTotalRecords(SettleDisplayData data)
     {
         _total = data.TotalEarning;
-        (title.Key, totalRevenueNum.Active, service.Active) = (R.Strings.Settlement_des_total, true, false);
+        title.Key = R.Strings.Settlement_des_total;
+        totalRevenueNum.Active = true;
+        service.Active = false;
         totalRevenueNum.Text = Coins(_total);
-        (revenue.Title.Key, revenue.Sum.Text) = (R.Strings.Settlement_des_basicincome, Coins(data.ConsumeEarning));
-        (housingRevenue.Active, housingRevenue.Sum.Text) = (data.RentEarning > 0, Coins(data.RentEarning));
+        revenue.Title.Key = R.Strings.Settlement_des_basicincome;
+        revenue.Sum.Text = Coins(data.ConsumeEarning);
+        housingRevenue.Active = data.RentEarning > 0;
+        housingRevenue.Sum.Text = Coins(data.RentEarning);
         Compare(data.CompareCoin, data.DifferCoin);
     }
 
     /// <summary>The same lines for a single room.</summary>
     public void InitConsumeRecords(SettleConsumeRecord record)
     {
-        (title.Key, totalRevenueNum.Active, housingRevenue.Active) = (record.BuindingName, false, false);
-        (service.Active, service.Title.Text, service.Sum.Text) = (true, record.ConsumeTitle, record.ConsumeCount);
-        (revenue.Title.Key, revenue.Sum.Text) = (R.Strings.Settlement_des_profit, record.Coin.ToString());
+        title.Key = record.BuindingName;
+        totalRevenueNum.Active = false;
+        housingRevenue.Active = false;
+        service.Active = true;
+        service.Title.Text = record.ConsumeTitle;
+        service.Sum.Text = record.ConsumeCount;
+        revenue.Title.Key = R.Strings.Settlement_des_profit;
+        revenue.Sum.Text = record.Coin.ToString();
         serviceIcon.Shows = record.BType switch
         {
             BuildingType.Restaurant or BuildingType.Buffet => "ic_settlement_Buffet_s",
@@ -76,11 +91,14 @@ public sealed class BillItem : Box
     private void Compare(SettleConsumeCompare trend, BigNum difference)
     {
         compare.Sum.Label.Tint = compare.Sum.Icon.SignColour = trend == SettleConsumeCompare.Decrease ? downColor : upColor;
-        compare.Sum.Show(trend switch
-        {
-            SettleConsumeCompare.Increase => "sign/more",
-            SettleConsumeCompare.Decrease => "sign/less",
-            _ => null,
-        }, difference.ToString());
+        compare.Sum.Show(
+            trend switch
+            {
+                SettleConsumeCompare.Increase => "sign/more",
+                SettleConsumeCompare.Decrease => "sign/less",
+                _ => null,
+            },
+            difference.ToString()
+        );
     }
 }

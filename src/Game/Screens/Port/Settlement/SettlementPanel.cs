@@ -15,7 +15,8 @@ public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typ
 /// <summary>What a voyage has earned. It grants nothing: the coins were paid on the way.</summary>
 public sealed class SettlementPanel : PortSheetPanel
 {
-    private const float RunSeconds = 1, HurrySeconds = 0.2f;
+    private const float RunSeconds = 1;
+    private const float HurrySeconds = 0.2f;
 
     private Sequence? scrollViewTween;
     private int _total;
@@ -65,7 +66,9 @@ public sealed class SettlementPanel : PortSheetPanel
         Receipt.InitTotalRecords(bill);
         BillItem.Reveal(_run = 0);
         ShowBill(false);
-        (fastForwardBtn.Active, confirmBtn.Active, tutorialCon.Active) = (true, false, false);
+        fastForwardBtn.Active = true;
+        confirmBtn.Active = false;
+        tutorialCon.Active = false;
         SlideIn(() =>
         {
             if (fastForwardBtn.Active)
@@ -74,6 +77,7 @@ public sealed class SettlementPanel : PortSheetPanel
     }
 
     public void ShowBillWindows() => ShowBill(true);
+
     public void ShowSettlementWindows() => ShowBill(false);
 
     protected override void OnHide()
@@ -84,7 +88,8 @@ public sealed class SettlementPanel : PortSheetPanel
 
     private void ShowBill(bool show)
     {
-        (billContent.Active, settlementContent.Active) = (show, !show);
+        billContent.Active = show;
+        settlementContent.Active = !show;
         if (show)
             billContent.Enter(Entrance.Pop);
     }
@@ -106,7 +111,8 @@ public sealed class SettlementPanel : PortSheetPanel
     {
         BillItem.Reveal(1);
         _barChartView.Init();
-        (fastForwardBtn.Active, confirmBtn.Active) = (false, true);
+        fastForwardBtn.Active = false;
+        confirmBtn.Active = true;
         confirmBtn.Enter(Entrance.Pop);
         if (Save.TutorialData.SailSettle)
             return;
@@ -121,8 +127,8 @@ public sealed class SettlementPanel : PortSheetPanel
         if (Leaves)
             return;
         Get<MainUIExecutor>().ResetShipIconPos();
-        Get<GetRewardUIExecutor>().Show(
-            new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, _total)] });
+        Get<GetRewardUIExecutor>()
+            .Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, _total)] });
         SlideOut(ClosePanel);
     }
 }
@@ -130,13 +136,17 @@ public sealed class SettlementPanel : PortSheetPanel
 /// <summary>A bubble that is as large as its text.</summary>
 public sealed class SettlementExplain : Box
 {
-    public const float TextMaxWidth = 410, ExplainMinHeight = 91, TextLRPadding = 22, TextTBPadding = 20;
+    public const float TextMaxWidth = 410;
+    public const float ExplainMinHeight = 91;
+    public const float TextLRPadding = 22;
+    public const float TextTBPadding = 20;
 
     public required Label descrText { get; init; }
 
     public void Init(string textKey)
     {
-        (descrText.MaxWidth, descrText.Key) = (TextMaxWidth, textKey);
+        descrText.MaxWidth = TextMaxWidth;
+        descrText.Key = textKey;
         Extent = new Vector2(descrText.Width + 2 * TextLRPadding, MathF.Max(descrText.Height + 2 * TextTBPadding, ExplainMinHeight));
         this.Enter(Entrance.Pop);
     }
