@@ -65,7 +65,7 @@ build() {
     project=$1
     shift
     fonts
-    stamp="$root/artifacts/built-$(basename "$project")"
+    stamp="$root/artifacts/built-$(basename "$project" .csproj)"
     if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props .editorconfig "$@" -newer "$stamp" -print -quit)" ]; then
         return 0
     fi

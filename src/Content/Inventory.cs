@@ -9,7 +9,7 @@ public static class Inventory
     public static void Take(Catalogue catalogue)
     {
         Pictures pictures = catalogue.Pictures;
-        foreach (string address in catalogue.Addresses.Except(catalogue.Under(Gallery.Label)))
+        foreach (string address in catalogue.Addresses)
         {
             // Most pictures become known when a template asks for them; a puppet asks only when it is drawn.
             Node made = catalogue.Make<Node>(address);

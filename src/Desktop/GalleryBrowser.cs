@@ -1,4 +1,3 @@
-using Marivos.Content;
 using Raylib_cs;
 
 namespace Marivos.Desktop;
@@ -20,7 +19,7 @@ internal sealed class GalleryBrowser
     public Game Open(Machine machine)
     {
         Raylib.SetWindowTitle($"Marivos gallery: {_pages[_page]} ({_page + 1} of {_pages.Length}; Page Up, Page Down)");
-        var game = Game.WithoutScene(machine with { Store = new Store() });
+        var game = Game.WithoutScene(machine.WithGallery() with { Store = new Store() });
         Gallery.Open(game, _pages[_page]);
         return game;
     }

@@ -17,12 +17,12 @@ internal static class HeadStart
         ProfileOptimization.StartProfile($"start-{kind}");
     }
 
-    public static void ReadAllContent() => Task.Run(() => Catalogue.ReadAhead(typeof(Gallery).Assembly));
+    public static void ReadAllContent() => Task.Run(() => Catalogue.ReadAhead(GameContent.Assembly));
 
     /// <summary>Between two frames a game is bound to no thread, so another one can take it as far as its first picture.</summary>
     public static Task<Game> UpToFirstPicture(Func<Game> begin)
     {
-        Task.Run(() => Catalogue.Prepare(typeof(Gallery).Assembly));
+        Task.Run(() => Catalogue.Prepare(GameContent.Assembly));
         Task.Run(Fonts.Prepare);
         return Task.Factory.StartNew(
             () =>

@@ -58,7 +58,7 @@ internal sealed class Runs(Options options)
             screen,
             new Silence(),
             new Store(_folder == null ? null : Path.Combine(_folder, "game.json")),
-            typeof(Gallery).Assembly,
+            GameContent.Assembly,
             options.Seed ?? 1
         )
         {
@@ -67,7 +67,7 @@ internal sealed class Runs(Options options)
 
     private string[] Pages()
     {
-        using var game = Game.WithoutScene(MachineWith(new NoScreen()) with { Store = new Store() });
+        using var game = Game.WithoutScene(MachineWith(new NoScreen()).WithGallery() with { Store = new Store() });
         return [.. game.Get<Catalogue>().Under(Gallery.Label)];
     }
 
@@ -86,7 +86,7 @@ internal sealed class Runs(Options options)
 
     private bool Live()
     {
-        using var sound = new DesktopSound(typeof(Gallery).Assembly);
+        using var sound = new DesktopSound(GameContent.Assembly);
         var early = new EarlyScreen(Size.Width, Size.Height);
         GalleryBrowser? browser = Browser();
         Task<Game>? begun = browser == null ? HeadStart.UpToFirstPicture(NewGame) : null;

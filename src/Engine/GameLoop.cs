@@ -12,6 +12,9 @@ public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly
     public IWallClock WallClock { get; init; } = new SimulatedClock();
     public ITimeServers TimeServers { get; init; } = new NoTimeServers();
 
+    /// <summary>Templates that are no part of the game, such as the pages of the gallery.</summary>
+    public Assembly[] MoreTemplates { get; init; } = [];
+
     /// <summary>None: that of the user.</summary>
     public PictureCache? PictureCache { get; init; }
 
@@ -84,7 +87,7 @@ public sealed class GameLoop : LifetimeScope
         Register(_pictures);
         Register(new Outfits(_pictures));
         Borrow(_machine.Screen);
-        Register(new Catalogue(_pictures, tables, _machine.Content));
+        Register(new Catalogue(_pictures, tables, [_machine.Content, .. _machine.MoreTemplates]));
         Serve(new I18n(_machine.Content, _machine.System.Locales));
         Serve(new Typesetter(_pictures, _machine.Screen));
     }

@@ -8,7 +8,7 @@ public static class CanvasMeasures
     public static void Canvas()
     {
         using Game game = Game.WithoutScene(
-            new Machine(new NoScreen { AtlasSize = 8192 }, new Silence(), new Store(), typeof(Gallery).Assembly)
+            new Machine(new NoScreen { AtlasSize = 8192 }, new Silence(), new Store(), GameContent.Assembly).WithGallery()
         );
         Catalogue from = game.Get<Catalogue>();
         Figures.Print(

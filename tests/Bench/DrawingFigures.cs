@@ -138,7 +138,7 @@ public static class DrawingFigures
     }
 
     private static Game Empty(IScreen screen) =>
-        Game.WithoutScene(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
+        Game.WithoutScene(new Machine(screen, new Silence(), new Store(), GameContent.Assembly).WithGallery());
 
     private static Image Scattered(Picture picture, Random random) =>
         new()

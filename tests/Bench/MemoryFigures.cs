@@ -22,7 +22,7 @@ public static class MemoryFigures
     public static void PlayInAWindow()
     {
         using var screen = new DesktopScreen("Bench", 1920, 1080);
-        using var game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
+        using var game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), GameContent.Assembly));
         DeckPages.Full(LifetimeScope.Running);
         foreach (int floor in (int[])[1, FloorManager.Outside, 1])
         {

@@ -134,7 +134,7 @@ public static class PassengerFigures
     private static NoScreen Wide() => new(2560, 1080) { AtlasSize = 8192 };
 
     private static Game FullShip(IScreen screen, bool atSea = false) =>
-        Parade.FullShip(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly), atSea);
+        Parade.FullShip(new Machine(screen, new Silence(), new Store(), GameContent.Assembly), atSea);
 
     private static void Play(Game game, float seconds) => Parade.Play(game, seconds);
 }

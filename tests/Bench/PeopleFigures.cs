@@ -10,7 +10,7 @@ public static class PeopleFigures
     public static void Puppets()
     {
         var screen = new NoScreen { AtlasSize = 8192 };
-        using Game game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
+        using Game game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), GameContent.Assembly));
         var crowd = new Node();
         game.Get<Stage>().World.Add(crowd);
         for (int i = 0; i < 100; i++)

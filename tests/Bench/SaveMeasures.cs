@@ -7,7 +7,7 @@ public static class SaveMeasures
     [Measure]
     public static void Saves()
     {
-        using var game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly));
+        using var game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), GameContent.Assembly));
         var save = game.Get<MarivosSaveModel>();
         var room = new BuildingSaveData(1, BuildingType.Restaurant);
         for (int slot = 0; slot < 30; slot++)

@@ -14,7 +14,7 @@ public static class ShipFigures
             $"the plans read and drafted, {pictures} pictures (when measured first)",
             $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms"
         );
-        using Game game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly));
+        using Game game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), GameContent.Assembly));
         Catalogue from = game.Get<Catalogue>();
         Figures.Print(
             "the restaurant made and furnished",
@@ -28,7 +28,7 @@ public static class ShipFigures
     [Measure]
     public static void DeckPictures()
     {
-        using Game game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly));
+        using Game game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), GameContent.Assembly));
         Dictionary<string, Recipe> recipes = ShipLooks.Pictures().ToDictionary();
         foreach (string page in (string[])["Deck1", "Deck2", "Deck3", "Hold"])
         {

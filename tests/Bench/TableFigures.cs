@@ -36,7 +36,7 @@ public static class TableFigures
         Console.WriteLine($"{engine} {watch.ElapsedMilliseconds - engine}");
     }
 
-    private static Machine Bare(Store store) => new(new NoScreen(), new Silence(), store, typeof(Gallery).Assembly);
+    private static Machine Bare(Store store) => new(new NoScreen(), new Silence(), store, GameContent.Assembly);
 
     private static void WriteEveryRecord(string savedGame)
     {

@@ -8,7 +8,7 @@ public static class TextMeasures
     public static void Text()
     {
         var screen = new NoScreen { AtlasSize = 4096 };
-        using var game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), typeof(Gallery).Assembly));
+        using var game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), GameContent.Assembly));
         Label[] labels =
         [
             .. Enumerable

@@ -11,7 +11,7 @@ public static class WalkFigures
     [Measure]
     public static void RoomsAndWalkers()
     {
-        using Game game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly));
+        using Game game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), GameContent.Assembly));
         var save = game.Get<MarivosSaveModel>();
         save.PropertySaveData.Lv = AllDecksOpen;
         save.TutorialData.CloseAll();

@@ -16,7 +16,8 @@ public sealed class GalleryTests
     public static TheoryData<string> Pages()
     {
         using var robot = new HeadlessRobot();
-        return [.. robot.Get<Catalogue>().Under(Gallery.Label)];
+        string wanted = Environment.GetEnvironmentVariable("GALLERY_PAGES") ?? "";
+        return [.. robot.Get<Catalogue>().Under(Gallery.Label).Where(page => Regex.IsMatch(page, wanted))];
     }
 
     [Theory, MemberData(nameof(Pages))]

@@ -2,11 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Marivos.Tests;
 
-/// <summary>Whatever a table or the code asks for by name exists, or stands on the list of what is still to be made.</summary>
+/// <summary>Whatever a table or the code asks for by name exists.</summary>
 public sealed partial class NameTests
 {
-    private const string Awaited = "tests/Content/awaited.txt";
-
     /// <summary>How many values the code fills into a text. All other texts take none.</summary>
     private static readonly (int Count, string Ids)[] Arguments =
     [
@@ -38,26 +36,17 @@ public sealed partial class NameTests
     ];
 
     [Fact]
-    public void Every_name_has_its_asset_or_is_awaited_and_no_name_is_both()
+    public void Every_name_has_its_asset()
     {
         using var robot = new HeadlessRobot();
-        Dictionary<string, string> missing = new WantedNames(robot.Get<AssetsManager>(), robot.Get<Tables>())
-            .Askers.Where(wanted => !Exists(robot, wanted.Key.Kind, wanted.Key.Name))
-            .ToDictionary(wanted => $"{wanted.Key.Kind} {wanted.Key.Name}", wanted => wanted.Value);
-        string list = Path.Combine(WantedNames.Root, Awaited);
-        string[] listed = File.ReadAllLines(list);
-        string[] stillAwaited = [.. listed.Intersect(missing.Keys).Order(StringComparer.Ordinal)];
-        if (Environment.GetEnvironmentVariable("STRIKE_ARRIVED") != null)
-            File.WriteAllLines(list, listed = stillAwaited);
-
-        List<string> faults = [.. missing.Keys.Except(listed).Select(name => $"There is no {name}, wanted by {missing[name]}")];
-        if (!listed.SequenceEqual(stillAwaited))
-            faults.Add(
-                $"Run ./test --arrived and commit {Awaited}: it must be sorted and hold only what is missing. "
-                    + $"No longer missing: {string.Join(", ", listed.Except(stillAwaited).Take(12))}"
-            );
-        if (faults.Count > 0)
-            Assert.Fail(string.Join('\n', faults));
+        string[] missing =
+        [
+            .. new WantedNames(robot.Get<AssetsManager>(), robot.Get<Tables>())
+                .Askers.Where(wanted => !Exists(robot, wanted.Key.Kind, wanted.Key.Name))
+                .Select(wanted => $"There is no {wanted.Key.Kind} {wanted.Key.Name}, wanted by {wanted.Value}"),
+        ];
+        if (missing.Length > 0)
+            Assert.Fail(string.Join('\n', missing));
     }
 
     [Fact]

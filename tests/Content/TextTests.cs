@@ -9,7 +9,7 @@ namespace Marivos.Tests;
 public sealed partial class TextTests
 {
     private static readonly Dictionary<SystemLanguageExtend, Dictionary<string, string?>> Tables = new AssetBundleTextHolder(
-        typeof(Gallery).Assembly
+        GameContent.Assembly
     ).RequestAllTexts();
 
     private static readonly Dictionary<string, string?> English = Tables[SystemLanguageExtend.English];

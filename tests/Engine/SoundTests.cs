@@ -8,7 +8,7 @@ public sealed class SoundTests : IDisposable
 
     public SoundTests()
     {
-        _loop = new GameLoop(new Machine(new NoScreen(), _ear, new Store(), typeof(Gallery).Assembly));
+        _loop = new GameLoop(new Machine(new NoScreen(), _ear, new Store(), GameContent.Assembly));
         _sounds = _loop.Get<Sounds>();
     }
 

@@ -15,7 +15,7 @@ public sealed class TablesTests
     [InlineData("", "Skills: ")]
     public void A_faulty_table_is_refused_with_row_and_column(string json, string message)
     {
-        var tables = new Tables(typeof(Gallery).Assembly);
+        var tables = new Tables(GameContent.Assembly);
         tables.Replace("Skills", json);
         Assert.StartsWith(message, Assert.Throws<InvalidDataException>(() => tables.Rows<EmployeeSkillInfo>("Skills")).Message);
     }
@@ -23,8 +23,8 @@ public sealed class TablesTests
     [Fact]
     public void Games_share_a_parsed_table_but_not_a_replaced_one()
     {
-        Tables one = new(typeof(Gallery).Assembly);
-        Tables other = new(typeof(Gallery).Assembly);
+        Tables one = new(GameContent.Assembly);
+        Tables other = new(GameContent.Assembly);
         IReadOnlyList<BehaviorTimeInfo> shipped = one.Rows<BehaviorTimeInfo>("AnimationConfig");
         one.Replace("AnimationConfig", """[{"Value":[3,5],"Id":7}]""");
         Assert.True(one.Rows<BehaviorTimeInfo>("AnimationConfig") is [{ Id: 7, Value: [3, 5] }]);

@@ -15,7 +15,8 @@ public sealed class HeadlessRobot : Robot
     }
 
     /// <summary>No window, no sound; change it with "with".</summary>
-    public static Machine Bare(Store? store = null) => new(new NoScreen(), new Silence(), store ?? new Store(), typeof(Gallery).Assembly);
+    public static Machine Bare(Store? store = null) =>
+        new Machine(new NoScreen(), new Silence(), store ?? new Store(), GameContent.Assembly).WithGallery();
 
     public override void Dispose()
     {

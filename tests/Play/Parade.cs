@@ -21,7 +21,7 @@ public static class Parade
             voyage.IsAtWharf = false;
             voyage.DuaTime = 3000;
         }
-        Content.DeckPages.Full(Pelorn.LifetimeScope.Running);
+        DeckPages.Full(Pelorn.LifetimeScope.Running);
         Play(game, 30, LongFrame); // until all that is kept for use again has been made: spare guests, clouds, digits
         return game;
     }

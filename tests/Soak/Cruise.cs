@@ -102,7 +102,7 @@ public sealed class Cruise
 
     private void Start()
     {
-        var machine = new Machine(new NoScreen(), new Silence(), _store, typeof(Gallery).Assembly, _chance.Below(int.MaxValue));
+        var machine = new Machine(new NoScreen(), new Silence(), _store, GameContent.Assembly, _chance.Below(int.MaxValue));
         if (!_store.HasKey(SaveKeys.TutorialDataPath))
         {
             var guides = new TutorialData();

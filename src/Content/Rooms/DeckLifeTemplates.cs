@@ -32,25 +32,6 @@ public static class DeckLifeTemplates
     [Template]
     public static IEnumerable<(string, Recipe)> Pictures() => Needed.Recipes.Select(pair => (pair.Key, pair.Value));
 
-    [Template(Label = Gallery.Label)]
-    public static Node ShipAnimalSheet(Catalogue from) =>
-        new Gallery.Stand(page => page.Get<Camera>().Size = 3.2f)
-        {
-            Children =
-            [
-                Elements.OpenSea(from),
-                .. Needed.Recipes.Keys.Select(
-                    (name, i) =>
-                        new Image
-                        {
-                            Picture = from.Pictures[name],
-                            X = i % 12 * 0.9f - 5,
-                            Y = 2.2f - i / 12,
-                        }
-                ),
-            ],
-        };
-
     public static DeckLife Life(Catalogue from)
     {
         return new DeckLife

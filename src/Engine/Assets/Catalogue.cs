@@ -26,15 +26,16 @@ public sealed class Catalogue
     private static readonly ConcurrentDictionary<Assembly, Lazy<Content>> Contents = [];
 
     private readonly Dictionary<string, (Func<Catalogue, Node> Make, string Label)> _templates = [];
-    private readonly Content _content;
+    private readonly Content[] _contents;
     private List<Task<Action<Catalogue>>>? _unread;
 
-    public Catalogue(Pictures pictures, Tables tables, Assembly content)
+    public Catalogue(Pictures pictures, Tables tables, params Assembly[] contents)
     {
         Pictures = pictures;
         Tables = tables;
-        _content = Of(content);
-        Array.ForEach(_content.First, add => add(this));
+        _contents = Array.ConvertAll(contents, Of);
+        foreach (Action<Catalogue> add in _contents.SelectMany(content => content.First))
+            add(this);
         pictures.LearnMore = ReadOn;
     }
 
@@ -46,7 +47,7 @@ public sealed class Catalogue
     /// <summary>Somebody has asked for more than the single templates and the early lists.</summary>
     public bool NeededLists => _unread != null;
 
-    private List<Task<Action<Catalogue>>> Unread => _unread ??= [.. _content.Lists.Value];
+    private List<Task<Action<Catalogue>>> Unread => _unread ??= [.. _contents.SelectMany(content => content.Lists.Value)];
 
     private Dictionary<string, (Func<Catalogue, Node> Make, string Label)> All
     {

@@ -85,7 +85,7 @@ public sealed class LanguageTests : IDisposable
     public void A_new_game_speaks_the_language_of_the_system_if_it_can(string locale, string text)
     {
         var system = new NoSystem { Locales = [Locale.Covert(locale)] };
-        var machine = new Machine(new NoScreen(), new Silence(), new Store(), typeof(Gallery).Assembly) { System = system };
+        var machine = new Machine(new NoScreen(), new Silence(), new Store(), GameContent.Assembly) { System = system };
         using var game = Game.WithoutScene(machine);
         Assert.Equal(text, I18n.GetText(Cancel));
     }

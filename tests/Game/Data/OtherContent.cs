@@ -5,7 +5,7 @@ namespace Marivos.Tests;
 /// <summary>A second start-up load inside a running game, with tables that a test has changed and the templates below.</summary>
 public sealed class OtherContent(Robot robot) : LifetimeScope(robot.Get<AssetsManager>().ThisScope)
 {
-    public Tables Tables { get; } = new(typeof(Gallery).Assembly);
+    public Tables Tables { get; } = new(GameContent.Assembly);
 
     [Template]
     public static IEnumerable<(string, Func<Catalogue, Node>)> StandIns() =>
@@ -17,7 +17,7 @@ public sealed class OtherContent(Robot robot) : LifetimeScope(robot.Get<AssetsMa
 
     public void Edit(string table, Action<JsonArray> edit)
     {
-        using Stream file = typeof(Gallery).Assembly.GetManifestResourceStream(table + ".json")!;
+        using Stream file = GameContent.Assembly.GetManifestResourceStream(table + ".json")!;
         JsonArray rows = JsonNode.Parse(file)!.AsArray();
         edit(rows);
         Tables.Replace(table, rows.ToJsonString());

@@ -69,31 +69,6 @@ public static class BootTemplates
         };
     }
 
-    [Template("Loading", Label = Gallery.Label)]
-    public static Node LoadingPage(Catalogue from) => Page(from, failed: false);
-
-    [Template("LoadingRetry", Label = Gallery.Label)]
-    public static Node RetryPage(Catalogue from) => Page(from, failed: true);
-
-    private static Box Page(Catalogue from, bool failed)
-    {
-        var panel = from.Make<LoadingPanel>(nameof(LoadingPanel));
-        return new Box
-        {
-            Fills = true,
-            Children =
-            [
-                panel,
-                new Gallery.Stand(_ =>
-                {
-                    panel.Show([]);
-                    panel.SetProcess(0.64f);
-                    panel.downloadFailCon.Active = failed;
-                }),
-            ],
-        };
-    }
-
     /// <summary>The game's name, with a helm for its o.</summary>
     private static void Name(Kit corner, float x, float y)
     {

@@ -23,7 +23,7 @@ public sealed class SpriteMeshRenderer : Icon
 }
 
 /// <summary>What all the views over the ship do alike.</summary>
-internal static class SceneSigns
+public static class SceneSigns
 {
     extension(Node view)
     {

@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>What the screens of port development ask of the saved game.</summary>
-internal static class PortLedger
+public static class PortLedger
 {
     public static int PercentAt(int portLevel) => 25 * portLevel - 25;
 
