@@ -20,62 +20,44 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         ServeDataAndScene();
     }
 
+    /// <summary>An executor for each screen. Its view is made only when it is shown.</summary>
     private void ServeScreens()
     {
-        // The sample and the main screen, missions, rewards, settlement, the guide
         Serve(new TestUIExecutor());
         Serve(new MainUIExecutor());
         Serve(new MissionUIExecutor());
         Serve(new GetRewardUIExecutor());
         Serve(new SettlementUIExecutor());
         Serve(new TutorialPanelExecutor());
-
-        // Rating, settings, a new level, casting off
         Serve(new LevelUpdateUIExecutor());
         Serve(new SailingPopUpExecutor());
-
-        // The input blocker, flying coins, toasts
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
-
-        // A guest in focus, speed-up, a room's takings, the shop, the album
         Serve(new CollectBuildingCoinUIExecutor());
         Serve(new IllustratedPanelUIExecutor());
         Serve(new AssuresUIExecutor());
-
-        // The crew's assurance, decorating, the chart, cut scenes, hurrying a site
         Serve(new DiyUIExecutor());
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
         Serve(new BuildSpeedUpUIExecutor());
-
-        // Liveries and their shop, shortages, deck hints and details
         Serve(new AllNotEnoughUIExecutor());
         Serve(new FloorUnlockHintUIExecutor());
         Serve(new FloorBuildDetailsUIExecutor());
-
-        // Treasure, performances, a new deck, album details, the wheel
         Serve(new OpenTreasurePanelExecutor());
         Serve(new FloorUnlockNewUIExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());
-
-        // Research rewards, scenery, time away, smoke
         Serve(new ResearchPortRewardUIExecutor());
         Serve(new SpecialSceneryExecutor());
         Serve(new OfflineRewardUIExecutor());
         Serve(new MaintainSmokePanelExecutor());
-
-        // Clearing data, diamonds back, check-in, residents, staff, new features, water and power
         Serve(new ClearAllDataExecutor());
         Serve(new SignDayPanelExecutor());
         Serve(new ResidentUIExecutor());
         Serve(new EmployeeInfoExecutor());
         Serve(new UnLockNewSystemPanelExecutor());
         Serve(new NoneWaterAndElectricityExecutor());
-
-        // What happens at sea
         Serve(new ExtraVisitorExecutor());
         Serve(new FlotsamEventExecutor());
         Serve(new VisitorTipEventExecutor());
@@ -83,34 +65,20 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new NewSpecialSceneryExecutor());
         Serve(new NewSceneryTwoExecutor());
         Serve(new NewSpecialRewardExecutor());
-
-        // Oil, engineers, buying the pass, the list of residents
         Serve(new OilTankNotEnoughExecutor());
         Serve(new BuyEngineerUIExecutor());
         Serve(new ResidentListUIExecutor());
-
-        // Gifts and the pass
-
-        // Lobby managers for hire, the hull, missing diamonds, the autumn shop, new roles
         Serve(new BuyLobbyMgrUIExecutor());
         Serve(new ShipBodyLevelUpUIExecutor());
         Serve(new NotEnoughDiamondExecutor());
         Serve(new NewRolePanelExecutor());
-
-        // Downloads, the winter and frog shops
         Serve(new GPDownloadUIExecutor());
-
-        // Port buildings and investments, the gift for breaks
         Serve(new PortBuildingExecutor());
         Serve(new PortInvestUIExecutor());
         Serve(new PortInvestInfoUIExecutor());
-
-        // Quitting, restarting, waiting for the network
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
-
-        // Lobby upgrades, the profile, ports under construction, automation, tap waves, the questionnaire
         Serve(new LobbyMgrUpgradeUIExecutor());
         Serve(new PortUnderConstructionExecutor());
         Serve(new EmployeeAutomationExecutor());
@@ -122,45 +90,29 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
 
     private void ServeRules()
     {
-        // Missions and the guide
         Serve(new MissionManager());
         Serve(new TutorialManager());
-
         Serve(new UserManager());
-
         Serve(new TrackManager());
-
         Serve(new AudioManager());
-
-        // The store
-
-        // Settlement, collections of roles and ports, soliciting
         Serve(new SettleManager());
         Serve(new RoleCollectionManager());
         Serve(new SolicitingManager());
         Serve(new PortCollectionManager());
-
         Serve(new StaminaManager());
-
-        // Liveries and the album
         Serve(new MarivosSkinManager());
         Serve(new CollectIllustratedManager());
-
-        // Sailing and its events
         Serve(new SailingManager());
         Serve(new EventManager());
         Serve(new EventCollectionManager());
-
-        // Reminders
         Serve(new NotificationManager());
-
-        // The wheel, check-in, the cloud, port buildings
         Serve(new RewardWheelManager());
         Serve(new SignDayManager());
         Serve(new PortBuildingManager());
         Serve(new LobbyManager());
     }
 
+    /// <summary>Last, because these begin the loading, and that calls on all the others.</summary>
     private void ServeDataAndScene()
     {
         Serve(new TilemapSettingsModel());
@@ -169,13 +121,8 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new MarivosGlobalSettingsModel());
         Serve(new MarivosDispatcher());
         Serve(new AssetsManager());
-
-        // The scene
         Serve(new SceneCreator());
-
         Serve(new DeckJPSUtility());
-
-        // The camera
         Serve(new SceneViewCtrl());
     }
 }
