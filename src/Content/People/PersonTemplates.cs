@@ -77,6 +77,9 @@ public static class PersonTemplates
     [Template(Label = AssetsManager.PersonLabel)]
     public static ClothingShopSale Employee_Salesman(Catalogue from) => new() { Parts = Parts(from, "Salesman_1") };
 
+    [Template(Label = AssetsManager.PersonLabel)]
+    public static Cleaner Employee_Cleaner(Catalogue from) => new() { Parts = Parts(from, "Cleaner_1") };
+
     /// <summary>What everybody is made of. The puppet is only the first look: role and level choose the real one.</summary>
     /// <param name="more">Shown and hidden with the person, but never mirrored.</param>
     public static PersonParts Parts(Catalogue from, string puppet, params Node[] more)
@@ -98,7 +101,8 @@ public static class PersonTemplates
         };
         var figure = from.Make<Puppet>(puppet);
         var body = new Node { Children = [figure] };
-        return new PersonParts(figure, body, bubble, new Node { Children = [new Leeway(figure) { Children = [body, bubble, .. more] }] });
+        var storey = new Node { Children = [body, bubble, .. more] };
+        return new PersonParts(figure, body, bubble, storey, new Node { Children = [new Leeway(figure) { Children = [storey] }] });
     }
 
     [Template]

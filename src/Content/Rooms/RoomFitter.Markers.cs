@@ -8,6 +8,7 @@ internal sealed partial class RoomFitter
         Vector2 cell = marker.Seat ?? marker.At ?? marker.Stand!.Value;
         bool used = !IsShutDoor(marker);
         bool isPost = marker.Kind == MarkerKind.Employee;
+        bool carriesButton = marker.Kind is MarkerKind.EmployeeUnlock or MarkerKind.OperationPoint;
         List<BITrigger> relates = [.. marker.Relates.Select(spot => Spot(spot, marker, cell, 0))];
         if (marker.Seat != null)
             relates.Insert(0, Seat(marker, cell));
@@ -18,7 +19,7 @@ internal sealed partial class RoomFitter
             Name = marker.Id,
             CustomId = marker.Id,
             Marker = used ? marker : null,
-            Place = _plan.ToUnits(cell),
+            Place = carriesButton ? _plan.Lifted(cell) : _plan.ToUnits(cell),
             Z = _look.DepthAt(cell),
             BIType = used && Enum.TryParse($"{marker.Kind}", out BuildingItemType type) ? type : BuildingItemType.Virtual,
             IsLock = marker.Level > 1,

@@ -69,8 +69,7 @@ public sealed class FullHouse(Building room)
             Director.StepInside(guest);
         guest.WorldPlace = place.StandAPos;
         guest.Z = guest.Ground!.DepthAt!(guest.Place);
-        guest.Elevation = room.Plan.HeightAt(cell);
-        guest.Raised = guest.Elevation > 0;
+        guest.StandAtHeight(room.Plan.HeightAt(cell));
         guest.PlayIdleAnimation(place.StandDirA);
         room.FindFacilityData(place)?.VisitorUse(guest.Info.Id);
         Pose(guest, place);

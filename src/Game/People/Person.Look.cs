@@ -1,8 +1,9 @@
 namespace Marivos;
 
 /// <param name="Body">Holds the puppet and what it carries, and is mirrored for the facing.</param>
+/// <param name="Storey">Holds the body and all that floats over it, as high as the floor under their feet.</param>
 /// <param name="Content">All that is seen of somebody. Hidden, they go on living.</param>
-public sealed record PersonParts(Puppet Puppet, Node Body, WorkProgressView Bubble, Node Content);
+public sealed record PersonParts(Puppet Puppet, Node Body, WorkProgressView Bubble, Node Storey, Node Content);
 
 // The body, and the bubble over it.
 public abstract partial class Person
@@ -32,8 +33,15 @@ public abstract partial class Person
     /// <summary>How far above their place they are seen: upstairs, in a bath.</summary>
     public float Elevation
     {
-        get => animCon.Y;
-        set => animCon.Y = value;
+        get => Parts.Storey.Y;
+        set => Parts.Storey.Y = value;
+    }
+
+    /// <summary>On a stage, a stair or an upper floor, which then takes their shadow. The ground floor has the height 0.</summary>
+    public void StandAtHeight(float height)
+    {
+        Elevation = height;
+        Raised = height > 0;
     }
 
     public void PlayAnimation(string animName, bool filpX) => PlayAnimation(animName, filpX, true);

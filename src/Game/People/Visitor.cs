@@ -94,7 +94,7 @@ public sealed partial class Visitor : Person, IListenFloorChange
         content.Place = default;
         RotateAnimCon(0);
         SetAnimConZ(0);
-        Raised = false;
+        StandAtHeight(0);
         ShowMosaic(false);
         SetVisitorSaunaState(VisitorSaunaSate.None);
         ShowPlayer(true);

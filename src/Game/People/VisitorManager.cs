@@ -70,6 +70,7 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
         visitor.Scale = 1;
         visitor.Alpha = 1;
         visitor.SetAnimConZ(0);
+        visitor.StandAtHeight(0);
         visitor.HideShadow(false);
         visitor.ShowContent(true);
         return visitor;

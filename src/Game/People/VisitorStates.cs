@@ -111,16 +111,16 @@ public sealed class VisitorLiftState(Visitor visitor) : TouristFSMState(visitor,
         {
             case (VisitorFSMMsg.LiftUp, [TaskInfo task]):
                 Visitor.PlayAnimation(Building.Data.Level < RidesUpFrom ? Back_walk : Back_idle, false);
-                Move(task.TarPos, RideSeconds);
+                Climb(task, RideSeconds);
                 break;
             case (VisitorFSMMsg.LiftDown, [TaskInfo task]):
                 Visitor.PlayAnimation(Building.Data.Level < RidesDownFrom ? Front_walk : Front_idle, true);
-                Move(task.TarPos, RideSeconds);
+                Climb(task, RideSeconds);
                 break;
             case (VisitorFSMMsg.ClimbStairsMsg, [TaskInfo task]):
                 Visitor.Leave();
                 Visitor.Face(task.Dir, Back_walk, Front_walk);
-                Climb(task);
+                Climb(task, task.MoveCostTime);
                 break;
             case (VisitorFSMMsg.ForceExit, _):
                 CancelPerformDelay();
@@ -128,22 +128,19 @@ public sealed class VisitorLiftState(Visitor visitor) : TouristFSMState(visitor,
         }
     }
 
-    private void Climb(TaskInfo task)
+    private void Climb(TaskInfo task, float seconds)
     {
         Vector2 from = Visitor.Place;
         float below = Visitor.Elevation;
         PerformDelay(
-            task.MoveCostTime,
+            seconds,
             Visitor.NextTask,
             share =>
             {
                 Visitor.Place = Vector2.Lerp(from, task.TarPos, share);
-                Visitor.Elevation = float.Lerp(below, task.Elevation, share);
+                Visitor.StandAtHeight(float.Lerp(below, task.Elevation, share));
                 Visitor.Z = Building.DepthAt(Visitor.Place);
-                Visitor.Raised = Visitor.Elevation > 0;
             }
         );
     }
-
-    private void Move(Vector2 to, float seconds) => PerformDelay(seconds, Visitor.NextTask, Visitor.Moving(Visitor.Place, to));
 }
