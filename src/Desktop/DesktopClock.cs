@@ -12,7 +12,7 @@ public sealed partial class DesktopClock : IWallClock
 
     public string BootId { get; } = ReadBootId();
 
-    public DateTime Now => DateTime.Now;
+    public DateTime Now => DateTime.UtcNow;
 
     public TimeSpan SinceBoot =>
         !OperatingSystem.IsWindows() && ReadClock(OperatingSystem.IsLinux() ? LinuxBootTime : MacMonotonic, out Moment moment) == 0

@@ -3,7 +3,10 @@ using System.Text.Json.Serialization;
 
 namespace Pelorn;
 
-/// <summary>A date in a record: the same text in every country, to the second, parsed or printed when that is first needed.</summary>
+/// <summary>
+/// A date of the player's calendar in a record: the same text in every country, parsed or printed when that is first needed.
+/// It knows no time zone, so no duration may be reckoned from it: that takes an <see cref="Instant"/>.
+/// </summary>
 public sealed class DateTimeEx()
 {
     private DateTime? _parsed;

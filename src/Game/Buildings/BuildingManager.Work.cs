@@ -98,7 +98,7 @@ public sealed partial class BuildingManager
             return;
         Missions.SetBuildUpgradeLastProgress(building.bId, true);
         building.Data.BuildingState = BuildingState.Upgrading;
-        building.Data.SetUpgradeDT(TimeSystem.GetLoacalTime(), building.NextLevelInfo().UpgradeTime);
+        building.Data.SetUpgradeDT(TimeSystem.Now, building.NextLevelInfo().UpgradeTime);
         building.SaveData();
         AddUpdateBuilding(building);
         (building as GuestRoom)?.CheckIncomeView();

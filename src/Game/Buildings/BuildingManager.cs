@@ -96,7 +96,7 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
         else
         {
             data.BuildingState = BuildingState.Building;
-            data.SetBuildDT(TimeSystem.GetLoacalTime(), config.BuildTime);
+            data.SetBuildDT(TimeSystem.Now, config.BuildTime);
         }
         Walking.AddChildren(config.Floor, building, building.Slot.Place);
         Save.SaveBuildingData(data, true);
@@ -250,7 +250,7 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     {
         _repairBuilding = building;
         building.Data.IsBroken = true;
-        building.Data.SetRepairDT(TimeSystem.GetLoacalTime(), duaTime);
+        building.Data.SetRepairDT(TimeSystem.Now, duaTime);
         building.SaveData();
     }
 

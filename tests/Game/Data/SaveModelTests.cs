@@ -142,7 +142,7 @@ public sealed class SaveModelTests : IDisposable
     public void A_site_counts_down_when_it_is_looked_at(int length, int passed, float progress)
     {
         var room = new BuildingSaveData(1, BuildingType.Gym) { BuildingState = BuildingState.Upgrading };
-        room.SetUpgradeDT(TimeSystem.GetLoacalTime(), length);
+        room.SetUpgradeDT(TimeSystem.Now, length);
         _clock.Pass(TimeSpan.FromSeconds(passed));
         Assert.Equal(0, room.RemainingTime);
         Assert.Equal((length - passed, length - passed, progress), (room.UpgradeTs.TotalSeconds, room.RemainingTime, room.UpgradeProgress));

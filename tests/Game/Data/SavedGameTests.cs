@@ -229,6 +229,8 @@ public sealed class SavedGameTests
                 return Convert.ChangeType(number, type);
             if (type == typeof(BigNum))
                 return new BigNum(number + 0.123456, 7);
+            if (type == typeof(Instant))
+                return new Instant(DateTimeOffset.UnixEpoch.AddHours(number));
             if (type == typeof(DateTime) || type == typeof(DateTimeEx))
                 return type.IsClass ? new DateTimeEx(DateTime.UnixEpoch.AddHours(number)) : (object)DateTime.UnixEpoch.AddHours(number);
             ConstructorInfo constructor = type.GetConstructors().MinBy(each => each.GetParameters().Length)!;

@@ -80,7 +80,7 @@ public sealed class BuildingTests
     {
         using var game = new Aboard();
         Building room = game.Begin(Aboard.Restaurant);
-        room.Data.SetBuildDT(TimeSystem.GetLoacalTime().AddSeconds(secondsLeft - 4000), 4000);
+        room.Data.SetBuildDT(TimeSystem.Now.AddSeconds(secondsLeft - 4000), 4000);
         int rate = game.Ship.GlobalSettings.BuildSpeedUpMinute;
         Assert.InRange(game.Buildings.DiamondSpeedUpCost(room), (minutes - 1) * rate + 1, minutes * rate + 1);
         Assert.Equal(video, game.Buildings.CanWatchAdSpeedUp(room));

@@ -36,7 +36,7 @@ public sealed partial class TrackManager
             ? read
             : null;
 
-    public void SetGameStartTime() => _pacing.Started = TimeSystem.GetLoacalTime();
+    public void SetGameStartTime() => _pacing.Started = TimeSystem.GetTime();
 
     public void SetAdId(string adID) => _adID = adID;
 
@@ -89,10 +89,10 @@ public sealed partial class TrackManager
         _interAdId = adId;
         if (!HasAd(AdType.INTERSTITIAL))
             ADCall(AdType.INTERSTITIAL, hadAd: false);
-        else if (ADCtrlInfo?.insCtrl is { } rules && _pacing.Admit(rules, Save.GetLv(), TimeSystem.GetLoacalTime()))
+        else if (ADCtrlInfo?.insCtrl is { } rules && _pacing.Admit(rules, Save.GetLv(), TimeSystem.GetTime()))
         {
             ADCall(AdType.INTERSTITIAL, hadAd: true);
-            Calvex.ShowAd(AdType.INTERSTITIAL, _ => _pacing.Shown(rules, TimeSystem.GetLoacalTime()));
+            Calvex.ShowAd(AdType.INTERSTITIAL, _ => _pacing.Shown(rules, TimeSystem.GetTime()));
         }
     }
 
@@ -149,7 +149,7 @@ public sealed partial class TrackManager
         if (rewarded)
         {
             Get<MissionManager>().SetIncentiveVideoCount();
-            _pacing.Rewarded(ADCtrlInfo?.insCtrl, TimeSystem.GetLoacalTime());
+            _pacing.Rewarded(ADCtrlInfo?.insCtrl, TimeSystem.GetTime());
             AddADTimes();
         }
         HasIncentiveVideo = Calvex.HasAd(AdType.VIDEO);

@@ -34,11 +34,34 @@ public static class TimeSystem
     public static long TickCountMs => Time.TickCountMs;
     public static long TickCount => TickCountMs / 1000;
 
+    /// <summary>For whatever lasts a while: keep this, and ask <see cref="Since"/> or <see cref="Until"/>.</summary>
+    public static Instant Now => new(TimeZoneInfo.ConvertTime(new DateTimeOffset(GetTime()), Time.Zone));
+
     private static TrustedTime Time => TrustedTime.I;
 
     public static void Init(bool useNetTime) => Time.Begin(useNetTime);
 
-    public static DateTime GetLoacalTime() => GetTime().ToLocalTime();
+    /// <summary>For the calendar only: which day it is. It jumps with the time zone.</summary>
+    public static DateTime GetLoacalTime() => Now.Time.DateTime;
+
+    /// <summary>Never negative: a start in the future, which a wrong clock has left, is moved to now.</summary>
+    public static TimeSpan Since(ref Instant start)
+    {
+        Instant now = Now;
+        if (start > now)
+            start = now;
+        return now - start;
+    }
+
+    /// <summary>Zero once it is reached, and never more than the whole wait: an end beyond that is brought forward.</summary>
+    public static TimeSpan Until(ref Instant end, double wholeSeconds)
+    {
+        Instant now = Now;
+        Instant latest = now.AddSeconds(wholeSeconds);
+        if (end > latest)
+            end = latest;
+        return end > now ? end - now : TimeSpan.Zero;
+    }
 
     /// <summary>Universal time.</summary>
     public static DateTime GetTime() => Time.Read();

@@ -30,8 +30,10 @@ internal sealed class TrustedTime : Manager<TrustedTime>
         }
     }
 
+    public TimeZoneInfo Zone => Clock.Zone;
+
     private long TickCount => TickCountMs / 1000;
-    private DateTime WallTime => Clock.WallTime.ToUniversalTime();
+    private DateTime WallTime => Clock.WallTime;
     private Clock Clock => field ??= Get<Clock>();
     private Func<string> LastTimeText => field ??= () => _lastTime.ToString(CultureInfo.InvariantCulture);
     private Func<string> LastTickText => field ??= () => _lastTick.ToString(CultureInfo.InvariantCulture);

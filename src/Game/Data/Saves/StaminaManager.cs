@@ -57,7 +57,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
         if (_timer < BetweenLooks)
             return;
         _timer = 0;
-        TimeSpan left = Property.GetStaminaDT() - TimeSystem.GetLoacalTime() + TimeSpan.FromSeconds(Interval);
+        TimeSpan left = Property.GetStaminaDT() - TimeSystem.Now + TimeSpan.FromSeconds(Interval);
         ShowCountdown(left > TimeSpan.Zero ? left : TimeSpan.Zero);
         if (left > TimeSpan.Zero)
             return;
@@ -70,10 +70,8 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
     {
         if (IsOilMax())
             return;
-        DateTime since = Property.GetStaminaDT();
-        double away = (TimeSystem.GetLoacalTime() - since).TotalSeconds;
-        if (away < 0)
-            return;
+        Instant since = Property.GetStaminaDT();
+        double away = (TimeSystem.Now - since).TotalSeconds;
         int portions = Interval == 0 ? 0 : (int)Math.Round(Math.Min(away, LongestAbsence)) / Interval;
         if (portions != 0)
         {

@@ -47,8 +47,8 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     {
         UserData = Storage.ReadData<UserData>(UserDataPath) ?? new UserData(RunningVersion);
         UserData.SetDTMark();
-        if (UserData.ExitGameDate is not { DateTime.Year: > 1 })
-            UserData.ExitGameDate = TimeSystem.GetLoacalTime();
+        if (UserData.ExitGameDate.IsNone)
+            UserData.ExitGameDate = TimeSystem.Now;
         if (!Utils.IsVersion(UserData.FirstVersion))
             UserData.FirstVersion = RunningVersion;
         if (!Utils.IsVersion(UserData.Version) || Utils.CompareVersion(UserData.Version, RunningVersion) < 0)
@@ -85,9 +85,9 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     {
         _absenceCounted = true;
         _lastSeen = Clock.WallTime;
-        if (!Save.CanCaluOfflineTime || UserData.ExitGameDate is not { } left)
+        if (!Save.CanCaluOfflineTime)
             return;
-        double away = (TimeSystem.GetLoacalTime() - left.DateTime).TotalSeconds;
+        double away = TimeSystem.Since(ref UserData.ExitGameDate).TotalSeconds;
         if (away <= OfflineMinutesMin * 60)
             return;
         OfflineSeconds = (float)Math.Min(away, LongestAbsence);
@@ -107,7 +107,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     public void SetExitGameDate()
     {
-        (UserData.ExitGameDate ??= new()).RefreshData(TimeSystem.GetLoacalTime());
+        UserData.ExitGameDate = TimeSystem.Now;
         Storage.PromiseData(UserDataPath, Json);
     }
 

@@ -47,7 +47,7 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
         int level = Record.PortLevelDic.GetValueOrDefault(portType, 1);
         int seconds = Get<AssetsManager>().GetPortData(portType)?.Infos.ElementAtOrDefault(level - 1)?.UpgradeTime ?? 0;
         PortBuildInfo site = Record.PortBuildData.GetOrAdd(portType);
-        site.dateTime = TimeSystem.GetLoacalTime().AddSeconds(seconds);
+        site.dateTime = TimeSystem.Now.AddSeconds(seconds);
         site.BuildId = buildId;
         site.MaxTime = seconds;
         site.IsBeginCD = true;
@@ -61,7 +61,7 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
     {
         if (!IsBeginPortBuild(portType)) // it may have ended by itself during the sponsor break
             return;
-        Record.PortBuildData[portType].dateTime = TimeSystem.GetLoacalTime();
+        Record.PortBuildData[portType].dateTime = TimeSystem.Now;
         RefreshPortBuildTime(portType);
     }
 
@@ -69,12 +69,12 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
     {
         if (Record.PortBuildData.GetValueOrDefault(portType) is not { } site)
             return;
-        long? left = SecondsUntil(site.dateTime);
+        long? left = WholeSeconds(site.TimeLeft());
         portBuildTime = Utils.HoursMinutesSeconds(left ?? 0);
         progree = float.Lerp(EmptyProgress, FullProgress, Math.Max(1 - (left ?? 0) / (float)Math.Max(site.MaxTime, 1), 0));
         if (left == null && site.IsBeginCD)
         {
-            site.dateTime = DateTime.MinValue;
+            site.dateTime = default;
             site.IsBeginCD = false;
             site.IsPlayAnima = true;
             Save.SavePortBuildingData();
@@ -118,7 +118,8 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
         int basic = Save.CurLvInfo?.BasicReward ?? 0;
         Get<NotificationManager>().PortRevenueNoti(portInvertInfo.CDTime);
         PortInvestDate investment = Record.PortInvestTime.GetOrAdd(portType);
-        investment.dateTime = TimeSystem.GetLoacalTime().AddSeconds(portInvertInfo.CDTime);
+        investment.dateTime = TimeSystem.Now.AddSeconds(portInvertInfo.CDTime);
+        investment.MaxTime = portInvertInfo.CDTime;
         investment.level = level;
         investment.InvestReward = new BigNum(Utils.WholeCoins(portInvertInfo.ReturnAmount * basic + basic));
         investment.IsShowBtn = investment.IsCardAnima = true;
@@ -129,7 +130,7 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
     public void RefreshPortInvestTime(PortType portType)
     {
         PortInvestDate investment = Record.PortInvestTime[portType];
-        long? left = SecondsUntil(investment.dateTime);
+        long? left = WholeSeconds(investment.TimeLeft());
         portTime = Utils.HoursMinutesSeconds(left ?? 0);
         if (left == null && investment.IsBeginCD)
         {
@@ -168,11 +169,10 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
         investment.IsBeginCD = state == PortInvestState.BeginCD;
         investment.IsRedTip = investment.IsReceive = state == PortInvestState.Receive;
         if (!investment.IsBeginCD)
-            investment.dateTime = DateTime.MinValue;
+            investment.dateTime = default;
         Save.SavePortBuildingData();
     }
 
-    /// <summary>Whole seconds; none once it is reached.</summary>
-    private static long? SecondsUntil(DateTime end) =>
-        (end - TimeSystem.GetLoacalTime()).TotalSeconds is > 0 and var left ? (long)left : null;
+    /// <summary>None once the time is up.</summary>
+    private static long? WholeSeconds(TimeSpan left) => left > TimeSpan.Zero ? (long)left.TotalSeconds : null;
 }

@@ -37,12 +37,12 @@ public sealed class BuildingSaveData(int id, BuildingType type)
     public RoleType ResidentRole;
     public int Level = 1;
     public int TimeCold;
-    public DateTimeEx BuildDT = DateTime.MinValue;
+    public Instant BuildDT;
     public string? TimeMark;
     public int UpgradeTimeCold;
-    public DateTimeEx UpgradeDT = DateTime.MinValue;
+    public Instant UpgradeDT;
     public int RepairTimeCold;
-    public DateTimeEx RepairDT = DateTime.MinValue;
+    public Instant RepairDT;
 
     /// <summary>For each decoration slot the order that is chosen.</summary>
     public Dictionary<string, int> DIYSelectDic = [];
@@ -68,12 +68,12 @@ public sealed class BuildingSaveData(int id, BuildingType type)
     // Reading BuildTs, UpgradeTs or RepairTs looks at the clock. Seconds and progress are those of the last look.
     public double BuildRemainingTime => _build.Left.TotalSeconds;
     public TimeSpan TimeColdTS => TimeSpan.FromSeconds(TimeCold);
-    public TimeSpan BuildTs => _build.Look(BuildDT, TimeCold);
+    public TimeSpan BuildTs => _build.Look(ref BuildDT, TimeCold);
     public float BuildProgress => _build.Progress;
     public string? BuildRemainingTimeStr { get; set; }
 
     public double UpgradeRemainingTime => _upgrade.Left.TotalSeconds;
-    public TimeSpan UpgradeTs => _upgrade.Look(UpgradeDT, UpgradeTimeCold);
+    public TimeSpan UpgradeTs => _upgrade.Look(ref UpgradeDT, UpgradeTimeCold);
     public float UpgradeProgress => _upgrade.Progress;
     public string? UpgradeRemainingTimeStr { get; set; }
 
@@ -83,7 +83,7 @@ public sealed class BuildingSaveData(int id, BuildingType type)
         : 0;
 
     public double RepairRemainingTime => _repair.Left.TotalSeconds;
-    public TimeSpan RepairTs => _repair.Look(RepairDT, RepairTimeCold);
+    public TimeSpan RepairTs => _repair.Look(ref RepairDT, RepairTimeCold);
     public float RepairProgress => _repair.Progress;
     public string? RepairRemainingTimeStr { get; set; }
 
@@ -92,19 +92,19 @@ public sealed class BuildingSaveData(int id, BuildingType type)
 
     private BuildingConfig? Config => LifetimeScope.Running.Get<AssetsManager>().GetBuildingInfo(Id);
 
-    public void SetBuildDT(DateTime time, int timeCold)
+    public void SetBuildDT(Instant time, int timeCold)
     {
         BuildDT = time;
         TimeCold = timeCold;
     }
 
-    public void SetUpgradeDT(DateTime time, int timeCold)
+    public void SetUpgradeDT(Instant time, int timeCold)
     {
         UpgradeDT = time;
         UpgradeTimeCold = timeCold;
     }
 
-    public void SetRepairDT(DateTime time, int timeCold)
+    public void SetRepairDT(Instant time, int timeCold)
     {
         RepairDT = time;
         RepairTimeCold = timeCold;
@@ -169,9 +169,9 @@ public sealed class BuildingSaveData(int id, BuildingType type)
         /// <summary>Falls back to 0 once the time is up.</summary>
         public float Progress { get; private set; }
 
-        public TimeSpan Look(DateTime start, int seconds)
+        public TimeSpan Look(ref Instant start, int seconds)
         {
-            Left = start - TimeSystem.GetLoacalTime() + TimeSpan.FromSeconds(seconds);
+            Left = TimeSpan.FromSeconds(seconds) - TimeSystem.Since(ref start);
             float left = (float)Left.TotalSeconds;
             Progress = left < 0 || seconds <= 0 ? 0 : MathF.Min((seconds - left) / seconds, 1);
             return Left;

@@ -36,20 +36,25 @@ public sealed class UnLockPortRawardInfo
 /// <summary>The construction that runs, or the last one.</summary>
 public sealed class PortBuildInfo
 {
-    /// <summary>Its end; the earliest date once it is finished.</summary>
-    public DateTimeEx dateTime = DateTime.MinValue;
+    /// <summary>Its end; none once it is finished.</summary>
+    public Instant dateTime;
     public int BuildId;
     public int MaxTime;
     public bool IsBeginCD;
 
     /// <summary>Finished, and the player has not seen the smoke yet.</summary>
     public bool IsPlayAnima;
+
+    public TimeSpan TimeLeft() => TimeSystem.Until(ref dateTime, MaxTime);
 }
 
 public sealed class PortInvestDate
 {
-    /// <summary>The end of the investment that runs, else the earliest date.</summary>
-    public DateTimeEx dateTime = DateTime.MinValue;
+    /// <summary>The end of the investment that runs, else none.</summary>
+    public Instant dateTime;
+
+    /// <summary>How long it takes, in seconds. The first version did not keep that.</summary>
+    public int MaxTime = int.MaxValue;
     public int level;
     public BigNum InvestReward;
     public bool IsRedTip;
@@ -61,4 +66,6 @@ public sealed class PortInvestDate
     /// <summary>All that was collected here so far.</summary>
     public BigNum InvestNum;
     public PortInvestState PortInvestState;
+
+    public TimeSpan TimeLeft() => TimeSystem.Until(ref dateTime, MaxTime);
 }

@@ -22,19 +22,22 @@ public sealed class PropertySaveData(BigNum coin, int diamond)
     /// <summary>When the wait for the next portion of oil began.</summary>
     public string? StaminaDT;
 
-    private DateTime staminaDT;
+    private Instant staminaDT;
 
-    public DateTime GetStaminaDT()
+    /// <summary>A date that is missing or damaged must not count as ages ago, nor one in the future hold the oil up.</summary>
+    public Instant GetStaminaDT()
     {
-        if (staminaDT == DateTime.MinValue)
-            staminaDT = Utils.StoredDateOrNow(StaminaDT);
+        if (staminaDT.IsNone)
+            staminaDT = Instant.Parse(StaminaDT);
+        if (staminaDT.IsNone || staminaDT > TimeSystem.Now)
+            SetStaminaDT();
         return staminaDT;
     }
 
     public void SetStaminaDT()
     {
-        staminaDT = TimeSystem.GetLoacalTime();
-        StaminaDT = Utils.GetDateTimeStr(staminaDT);
+        staminaDT = TimeSystem.Now;
+        StaminaDT = staminaDT.ToString();
     }
 }
 

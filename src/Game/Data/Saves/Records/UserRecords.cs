@@ -18,7 +18,7 @@ public sealed class UserData(string firstVersion)
     public string FirstVersion = firstVersion;
 
     /// <summary>When the game was last seen running.</summary>
-    public DateTimeEx? ExitGameDate;
+    public Instant ExitGameDate;
     public int ShopPayDiamond;
 
     /// <summary>Owed to the player.</summary>

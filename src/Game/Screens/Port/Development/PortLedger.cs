@@ -14,9 +14,7 @@ public static class PortLedger
         public PortInvestDate InvestmentIn(PortType port) => save.PortBuildingData.PortInvestTime.GetOrAdd(port);
 
         public string InvestmentTimeLeft(PortType port) =>
-            save.InvestmentIn(port) is { IsBeginCD: true } running
-                ? Utils.HoursMinutesSeconds((long)Math.Max(0, ((DateTime)running.dateTime - TimeSystem.GetLoacalTime()).TotalSeconds))
-                : "";
+            save.InvestmentIn(port) is { IsBeginCD: true } running ? Utils.HoursMinutesSeconds((long)running.TimeLeft().TotalSeconds) : "";
 
         public IReadOnlyList<PortInvertInfo> Routes(PortType port) =>
             save.ThisScope.Get<AssetsManager>().PortInvestComfigs.GetValueOrDefault(port)?.Infos ?? [];

@@ -51,7 +51,7 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
         diamondBtn.Init();
         AssetsManager assets = Get<AssetsManager>();
         PortBuildInfo work = Save.PortBuildingData.PortBuildData[_portType];
-        double seconds = Math.Max(0, ((DateTime)work.dateTime - TimeSystem.GetLoacalTime()).TotalSeconds);
+        double seconds = work.TimeLeft().TotalSeconds;
         diamondNum = DiamondSpeedUpCost(seconds, assets.GlobalSettings.BuildSpeedUpMinute);
         DiamondBuyBtn.Price.Text = $"{diamondNum}";
         DiamondBuyBtn.Poor = Save.GetDiamond() < diamondNum;
