@@ -107,7 +107,7 @@ public sealed class SceneCreator : AbstractExecutor
 
     private void PayDebts()
     {
-        Save.GrantOwedLevelReward();
+        Save.GrantLevelRewards();
         if (Get<UserManager>() is { UserData.GiveDiamond: > 0 } user)
             user.RegainDiamond();
     }

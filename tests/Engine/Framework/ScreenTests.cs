@@ -111,7 +111,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_passes_who_is_opening_switched_off_or_not_interested()
+    public void The_back_key_is_lost_on_who_is_opening_and_passes_who_is_switched_off_or_not_interested()
     {
         _front.Escapes = false;
         Array.ForEach([_back, _front, _first], dialog => dialog.Show());
@@ -119,10 +119,13 @@ public sealed class ScreenTests : IDisposable
         Screens.CtrlLayerView(EUILayer.top, false);
         _over.Show();
         _robot.Escape();
-        Assert.Equal((false, true, true, true), (_back.IsShowing, _front.IsShowing, _first.IsShowing, _over.IsShowing));
-        Assert.Empty(Screens.GetShowingPanel(EUILayer.center));
+        Assert.All([_back, _front, _first, _over], dialog => Assert.True(dialog.IsShowing));
+        _robot.Run(0.4f);
         _robot.Escape();
-        Assert.False(_over.IsShowing);
+        Assert.Equal((true, false), (_back.IsShowing, _over.IsShowing));
+        _robot.Escape();
+        Assert.Equal((false, true, true), (_back.IsShowing, _front.IsShowing, _first.IsShowing));
+        Assert.Empty(Screens.GetShowingPanel(EUILayer.center));
     }
 
     [Fact]

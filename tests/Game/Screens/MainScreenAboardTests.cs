@@ -113,6 +113,21 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void AShortageThatWasOpenThroughTheNightOffersItsBreakAgain()
+    {
+        using Aboard game = Start();
+        game.Save.ADDCoinAdCount(OnlineParamManager.CoinAdLimit);
+        game.Robot.Get<MissionUIExecutor>().Show(); // keeps the watch for midnight from stepping in
+        game.Robot.Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, new BigNum(100));
+        game.Robot.Run(1);
+        AllNotEnoughItem card = game.Robot.Get<Stage>().Canvas.All<AllNotEnoughItem>().First(item => item.AdNum.Shown);
+        Assert.False(card.payBtn.Interactable);
+        game.Pass(TimeSpan.FromDays(1).TotalSeconds);
+        game.Robot.Run(0.1f);
+        Assert.True(card.payBtn.Interactable);
+    }
+
+    [Fact]
     public void ItMakesWayForAScreenWithItsOwnTopLineAndComesBack()
     {
         using Aboard game = Start();

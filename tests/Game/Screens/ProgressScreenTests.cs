@@ -116,7 +116,8 @@ public sealed class ProgressScreenTests
         using var robot = new HeadlessRobot();
         MarivosSaveModel save = robot.Get<MarivosSaveModel>();
         AssetsManager assets = robot.Get<AssetsManager>();
-        save.PropertySaveData.Lv = assets.TurntableUnlockLv;
+        save.PropertySaveData.Lv = assets.TurntableUnlockLv - 1;
+        save.AddExp(assets.GetMarivosLvExpDemand(save.GetLv()), showLvUpUI: false);
         MarivosLvInfo level = save.CurLvInfo!;
         (int, int) after = (save.GetOil() + level.LvUpOliReward, save.GetEmployeeCertificate() + level.LvUpcertificate);
         robot.Get<LevelUpdateUIExecutor>().Show();
@@ -124,6 +125,25 @@ public sealed class ProgressScreenTests
         TapThrough(robot, robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
         Assert.True(robot.Get<SceneCreator>().CheckHadShowingPanel());
         Assert.Equal(after, (save.GetOil(), save.GetEmployeeCertificate()));
+    }
+
+    [Theory]
+    [InlineData(2, 1), InlineData(1, 2)]
+    public void Each_level_pays_once_however_many_feasts_there_are(int levels, int feasts)
+    {
+        const int From = 10;
+        using var game = new Aboard(From);
+        AssetsManager assets = game.Robot.Get<AssetsManager>();
+        int oil = game.Save.GetOil() + Enumerable.Range(From + 1, levels).Sum(level => assets.GetMarivosLvInfo(level)!.LvUpOliReward);
+        Assert.NotEqual(oil, game.Save.GetOil());
+        for (int level = From; level < From + levels; level++)
+            game.Save.AddExp(assets.GetMarivosLvExpDemand(level), showLvUpUI: false);
+        for (int feast = 0; feast < feasts; feast++)
+        {
+            game.Robot.Get<LevelUpdateUIExecutor>().Show();
+            game.Robot.Get<MainUIExecutor>().HideAllOverlayPanel();
+        }
+        Assert.Equal(oil, game.Save.GetOil());
     }
 
     [Theory]

@@ -195,7 +195,7 @@ public sealed class VoyageScreenTests
     }
 
     [Fact]
-    public void The_back_key_closes_the_bill_before_it_asks_to_quit()
+    public void The_back_key_closes_the_bill_before_it_goes_on()
     {
         using var robot = new HeadlessRobot();
         Gallery.Open(robot.Game, "VoyageBill");
@@ -203,7 +203,7 @@ public sealed class VoyageScreenTests
         robot.Escape();
         Assert.Equal((true, false), (robot.Sees("billBtn"), robot.Get<GameQuitUIExecutor>().IsShowing));
         robot.Escape();
-        Assert.True(robot.Get<GameQuitUIExecutor>().IsShowing);
+        Assert.True(robot.Get<GetRewardUIExecutor>().IsShowing);
     }
 
     private static AssuresPanel OpenDeparture(Aboard game)

@@ -219,22 +219,14 @@ public sealed partial class MarivosSaveModel
         return rises;
     }
 
-    /// <summary>What a level brings, as its feast begins.</summary>
-    public void GrantLevelReward(MarivosLvInfo level)
+    /// <summary>What the levels bring that were reached and not paid yet: as a feast begins, and at the start if none did.</summary>
+    public void GrantLevelRewards()
     {
-        Store.DeleteKey(SaveKeys.LevelRewardOwedKey);
-        if (level.LvUpinvest > 0)
-            AddInvest(level.LvUpinvest, AddPropertyType.lvup);
-        if (level.LvUpcertificate > 0)
-            AddEmployeeCertificate(level.LvUpcertificate, AddPropertyType.LvUp);
-        AddOil(level.LvUpOliReward, AddPropertyType.LvUp, overMax: true);
-    }
-
-    /// <summary>For a game that was closed between a new level and its feast.</summary>
-    public void GrantOwedLevelReward()
-    {
-        if (Assets.GetMarivosLvInfo(Store.GetInt(SaveKeys.LevelRewardOwedKey)) is { } level)
-            GrantLevelReward(level);
+        int firstUnpaid = LastLevelPaid + 1;
+        KeepLevelPaid(Math.Max(LastLevelPaid, Property.Lv));
+        for (int level = firstUnpaid; level <= Property.Lv; level++)
+            if (Assets.GetMarivosLvInfo(level) is { } info)
+                GrantLevelReward(info);
     }
 
     /// <summary>For a game that was saved when the table had more levels.</summary>
@@ -247,10 +239,28 @@ public sealed partial class MarivosSaveModel
         SaveProperty();
     }
 
+    /// <summary>Older games kept the one level that they owed instead, or nothing while they owed none.</summary>
+    private int LastLevelPaid => Store.GetInt(SaveKeys.LevelRewardPaidKey, Store.GetInt(SaveKeys.LevelRewardOwedKey, Property.Lv + 1) - 1);
+
+    private void KeepLevelPaid(int level)
+    {
+        Store.SetInt(SaveKeys.LevelRewardPaidKey, level);
+        Store.DeleteKey(SaveKeys.LevelRewardOwedKey);
+    }
+
+    private void GrantLevelReward(MarivosLvInfo level)
+    {
+        if (level.LvUpinvest > 0)
+            AddInvest(level.LvUpinvest, AddPropertyType.lvup);
+        if (level.LvUpcertificate > 0)
+            AddEmployeeCertificate(level.LvUpcertificate, AddPropertyType.LvUp);
+        AddOil(level.LvUpOliReward, AddPropertyType.LvUp, overMax: true);
+    }
+
     private void LevelUp(int demand, bool showLvUpUI)
     {
+        KeepLevelPaid(LastLevelPaid);
         Property.Lv++;
-        Store.SetInt(SaveKeys.LevelRewardOwedKey, Property.Lv);
         Property.Exp = IsMaxLevel() ? 0 : Property.Exp - demand;
         if (IsMaxLevel())
             Track.AdjustUserEvent("h2a276");

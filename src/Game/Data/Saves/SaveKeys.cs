@@ -42,6 +42,7 @@ public static class SaveKeys
 
     // Plain values.
     public const string VisitorIdKey = nameof(VisitorIdKey);
+    public const string LevelRewardPaidKey = nameof(LevelRewardPaidKey);
     public const string LevelRewardOwedKey = nameof(LevelRewardOwedKey);
     public const string ReduceDiamondAdjustFirst = nameof(ReduceDiamondAdjustFirst);
 }

@@ -174,7 +174,6 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
         int counted = Absences;
         CaluOfflineTime(isFirst: false);
         Get<StaminaManager>().CaluOfflineStamina();
-        Save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
         WokeUp?.Invoke(Absences > counted);
     }
 }

@@ -5,6 +5,7 @@ public sealed class CoinAnimUIExecutor() : DialogExecutor(EUILayer.overlay, type
 {
     public override int SubLayer => 1;
     public override bool IsClosePanel => false;
+    public override bool HearsBackKey => false;
 
     private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
 
@@ -77,7 +78,6 @@ public sealed class CoinAnimPanel : UIPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        isTweenEnd = true; // or it would keep the back key from the screens of its layer
         Vector2 start = ToLocal((Vector2)args[0]!);
         var target = (Box)args[1]!;
         var goodsType = (GoodsType)args[2]!;

@@ -99,6 +99,12 @@ public abstract class ScenePausingPanel : UIPanel
             MarivosManager.I.Resume(Executor.PanelName);
         _holdsCamera = _holdsShip = false;
     }
+
+    protected override void OnShowFailed()
+    {
+        Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
+        MarivosManager.I.Resume(Executor.PanelName);
+    }
 }
 
 /// <summary>A dialog within another screen. It springs up in silence and is hidden by being switched off.</summary>

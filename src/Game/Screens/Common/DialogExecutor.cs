@@ -14,6 +14,9 @@ public abstract class DialogExecutor(EUILayer layer, Type panelType, bool late =
 
     public bool GuideRuns => Get<TutorialManager>().CurMode() != TutMode.None;
 
+    /// <summary>A guide leaves no way but its own.</summary>
+    public override bool Escape() => GuideRuns || base.Escape();
+
     /// <summary>The usual answer to the back key.</summary>
     protected bool CloseUnlessGuided()
     {

@@ -20,13 +20,23 @@ public abstract class FeastPanel : ScenePausingPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        bgImg.OnClick(() =>
-        {
-            if (!CanClose)
-                return;
-            CanClose = false;
-            Continue();
-        });
+        bgImg.OnClick(GoOn);
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        isTweenEnd = true; // the back key is a tap, and waits for CanClose as a tap does
+    }
+
+    protected override void GoBack() => GoOn();
+
+    protected void GoOn()
+    {
+        if (!CanClose)
+            return;
+        CanClose = false;
+        Continue();
     }
 
     protected abstract void Continue();

@@ -41,7 +41,7 @@ public sealed partial class GetRewardPanel : FeastPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        GetRewardBtn.OnClick(OnClickGetRewardBtn);
+        GetRewardBtn.OnClick(GoOn);
         GetDoubleRewardBtn.OnClick(OnClickGetDoubleRewardBtn);
     }
 
@@ -125,14 +125,6 @@ public sealed partial class GetRewardPanel : FeastPanel
             BtnContent.Active = CanClose = true;
             Animate().Append(animContinueTextDua, continueText.Fading(0, 1));
         });
-    }
-
-    private void OnClickGetRewardBtn()
-    {
-        if (!CanClose)
-            return;
-        CanClose = false;
-        Continue();
     }
 
     /// <param name="delay">Time to read a doubled number.</param>

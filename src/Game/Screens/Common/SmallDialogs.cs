@@ -3,6 +3,8 @@ namespace Marivos;
 /// <summary>Shown with a finished text or a <see cref="Phrase"/>.</summary>
 public sealed class ToastUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(ToastPanel))
 {
+    public override bool HearsBackKey => false;
+
     public void Say(string textId) => Show(new Phrase(() => I18n.GetTextOrNull(textId)));
 
     public void SetText(string text) => Invoke(ToastPanel.SetText, text);

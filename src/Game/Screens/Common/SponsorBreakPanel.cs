@@ -9,8 +9,6 @@ public sealed class SponsorBreakExecutor() : DialogExecutor(EUILayer.overlay, ty
     /// <summary>What was promised is not swept away with other screens.</summary>
     public override bool IsClosePanel => false;
 
-    public override bool Escape() => true;
-
     /// <summary>What the next break pays, for its card to show. Without this it shows a gift.</summary>
     public void Promise(string icon, string amount) => _promise = (icon, amount);
 
@@ -43,7 +41,6 @@ public sealed class SponsorBreakPanel : ScenePausingPanel
     {
         base.Show(args);
         _end = (Action<AdResult>)args[0]!;
-        isTweenEnd = true;
         PauseScene();
         foreach ((int number, Box poster) in Posters.Index())
             poster.Active = number == (int)args[1]! % Posters.Count;

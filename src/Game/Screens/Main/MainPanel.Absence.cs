@@ -57,6 +57,7 @@ public sealed partial class MainPanel
     {
         if (_returnedInFrame != Get<Clock>().FrameCount) // a window that comes back after long looks like a sleep as well
             Return();
+        TurnTheDay();
     }
 
     private void Leave()
@@ -97,10 +98,10 @@ public sealed partial class MainPanel
         TurnTheDay();
     }
 
+    /// <summary>Open screens are told in any case: one that opened a moment ago may have begun the new day before us.</summary>
     private void TurnTheDay()
     {
-        if (!Save.ShopADTimeStamp(TimeSystem.GetLoacalTime()))
-            return;
+        Save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
         Get<AllNotEnoughUIExecutor>().UpdateADCount();
     }
 }

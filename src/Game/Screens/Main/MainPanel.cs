@@ -79,6 +79,7 @@ public sealed partial class MainPanel : UIPanel
         BindButtons();
         InitViews();
         ListenForAbsence();
+        TurnTheDay();
         Get<NotificationManager>().SetNoti();
         Get<PortCollectionManager>().InitPortInfo();
         Get<CollectIllustratedManager>().RefreshEntranceTip();

@@ -6,12 +6,10 @@ public sealed class MainUIExecutor : UIExecutor
     public override EUILayer UILayer => EUILayer.bottom;
     public override Type PanelType => typeof(MainPanel);
 
-    /// <summary>The back key ends here: it asks whether to leave.</summary>
+    /// <summary>Only with no other screen open does the back key get here, and asks whether to leave.</summary>
     public override bool Escape()
     {
-        if (Get<TutorialManager>().CurMode() != TutMode.None)
-            return true;
-        if (Get<GameQuitUIExecutor>().GetPanel() == null && Get<RestartPanelExecutor>().GetPanel() == null)
+        if (Get<TutorialManager>().CurMode() == TutMode.None)
             Get<GameQuitUIExecutor>().Show();
         return true;
     }

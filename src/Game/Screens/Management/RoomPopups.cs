@@ -28,6 +28,8 @@ public sealed class MaintainSmokePanel : CommonPopUpPanel
         ShowAnim();
     }
 
+    protected override void GoBack() => ClosePanel();
+
     protected override void OnHide()
     {
         base.OnHide();

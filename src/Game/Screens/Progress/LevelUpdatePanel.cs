@@ -63,7 +63,7 @@ public sealed class LevelUpdatePanel : FeastPanel
     // All at once: a player who quits in the middle of the feast loses nothing.
     private void Grant()
     {
-        Save.GrantLevelReward(_lvInfo);
+        Save.GrantLevelRewards();
         if (_lvInfo.PortResearchUnlock)
             Get<TrackManager>().Guide(TutMode.PortRd);
     }

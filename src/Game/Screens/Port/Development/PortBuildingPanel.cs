@@ -1,6 +1,6 @@
 namespace Marivos;
 
-/// <summary>Shown with a <see cref="PortType"/>, while the curtain closes. Only its back button leaves it.</summary>
+/// <summary>Shown with a <see cref="PortType"/>, while the curtain closes.</summary>
 public sealed class PortBuildingExecutor() : DialogExecutor(EUILayer.bottom, typeof(PortBuildingPanel))
 {
     public void ShowPayBtn(Node button, int buildId) => Invoke(PortBuildingPanel.ShowPayBtn, button, buildId);
@@ -156,10 +156,10 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
             case (ShowCoinAnima, [Box start, GoodsType.coin]):
                 Flights.Fly(start.WorldPlace, moneyBtn.GetGasIconTween(), GoodsType.coin);
                 break;
-            case (InvokeHidePanel, _) when !closeBtn.Active:
-                HidePanel();
+            case (InvokeHidePanel, _):
+                GoBack();
                 break;
-            case (InvokeHidePanel or HideMaskCover, _):
+            case (HideMaskCover, _):
                 ClosePayView();
                 break;
             case (RefreshPortBuildTime, [PortType port, string time, float progress]) when port == _portType:
@@ -182,6 +182,14 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
             GetCoinTrans => moneyBtn.GetGasIconTween(),
             _ => null,
         };
+
+    protected override void GoBack()
+    {
+        if (closeBtn.Active)
+            ClosePayView();
+        else
+            HidePanel();
+    }
 
     // In every frame, for the window may change its size.
     protected override void OnUpdate(float deltaTime) => PinToScene();

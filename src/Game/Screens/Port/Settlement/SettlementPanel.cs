@@ -1,16 +1,6 @@
 namespace Marivos;
 
-public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typeof(SettlementPanel))
-{
-    /// <summary>Closes the bill. The settlement itself has only its button, and leaves the key to the main screen.</summary>
-    public override bool Escape()
-    {
-        if (GetPanel() is not SettlementPanel { billContent.Active: true } panel)
-            return Get<MainUIExecutor>().Escape();
-        panel.ShowSettlementWindows();
-        return true;
-    }
-}
+public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typeof(SettlementPanel));
 
 /// <summary>What a voyage has earned. It grants nothing: the coins were paid on the way.</summary>
 public sealed class SettlementPanel : PortSheetPanel
@@ -79,6 +69,16 @@ public sealed class SettlementPanel : PortSheetPanel
     public void ShowBillWindows() => ShowBill(true);
 
     public void ShowSettlementWindows() => ShowBill(false);
+
+    protected override void GoBack()
+    {
+        if (billContent.Active)
+            ShowSettlementWindows();
+        else if (fastForwardBtn.Active)
+            FastForwardClick();
+        else if (!tutorialCon.Active)
+            ConfirmBtnClick();
+    }
 
     protected override void OnHide()
     {
