@@ -34,6 +34,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
+        Serve(new BuySpeedUpUIExecutor());
         Serve(new CollectBuildingCoinUIExecutor());
         Serve(new IllustratedPanelUIExecutor());
         Serve(new AssuresUIExecutor());

@@ -22,6 +22,7 @@ public sealed class AnswerTests
             { "Quit", "resumeBtn", Exit.AtOnce },
             { "ShortOfCoins", "closeBtn", Exit.AtOnce },
             { "ShortOfDiamonds", "closeBtn", Exit.AtOnce },
+            { "SpeedUpAgain", "closeBtn", Exit.AtOnce },
             { "WhileAway", "closeBtn", Exit.AtOnce },
             { "Missions", "closeBtn", Exit.AtOnce },
             { "LevelUp", "continueBtn", Exit.Moving },

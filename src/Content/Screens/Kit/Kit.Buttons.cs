@@ -2,9 +2,14 @@ using static Marivos.Engine.Theme;
 
 namespace Marivos.Content;
 
+public readonly record struct StickerParts(Slab Body, Amount Caption, Icon Icon, Dot Dot);
+
 // Everything that is pressed. Corners, lip and letters follow from the size.
 public sealed partial class Kit
 {
+    public const float StickerWidth = 120;
+    public const float StickerHeight = 112;
+
     /// <summary>A caption, with a picture or a sign before it. What is put into it stands on its face and goes down with that.</summary>
     public SlabButton Button(Rect r, string caption, Tone tone, string? icon = null, bool round = false)
     {
@@ -77,24 +82,42 @@ public sealed partial class Kit
         );
     }
 
-    /// <summary>A picture with a white rim and its name below. A person comes as a round portrait.</summary>
-    public Sticker Sticker(float cx, float cy, string icon, string label, string? dot = null, Colour? color = null, float size = 80)
-    {
-        Rect r = Rect.Disc(cx, cy, size / 2);
-        Box group = Group(r);
-        Kit k = In(group);
-        if (icon[0] == '@')
-            k.Plate(r, Skins.Badge(6), Blue);
-        return Become(
-            group,
-            new Sticker
+    /// <summary>A tile for the edges of the window, whose name may take two lines. A person comes as a round portrait.</summary>
+    public Sticker Sticker(float cx, float cy, string icon, string label, string? dot = null) =>
+        Sticker(
+            cx,
+            cy,
+            icon,
+            label,
+            dot,
+            parts => new Sticker
             {
-                Icon = icon[0] == '@' ? k.Portrait(r, icon[1..], Blue, round: true).Icon : k.Icon(icon, cx, cy, size, sticker: true),
-                Label = k.Write(label, cx, cy + size * 0.6f, 24, color ?? White, Align.Center, contour: Night, maxWidth: size * 1.6f),
-                Dot = k.Dot(cx + size * 0.45f, cy - size * 0.42f, dot),
-                TapMargin = 10,
+                Body = parts.Body,
+                Caption = parts.Caption,
+                Icon = parts.Icon,
+                Dot = parts.Dot,
             }
         );
+
+    /// <summary>The same for a tile with a class of its own.</summary>
+    public T Sticker<T>(float cx, float cy, string icon, string label, string? dot, Func<StickerParts, T> make)
+        where T : Sticker
+    {
+        Rect r = Rect.Around(cx, cy, StickerWidth, StickerHeight);
+        (Box group, Slab body, Rect face) = Solid(r);
+        Kit k = In(group);
+        Rect view = Rect.Disc(cx, face.Top + 30, 34);
+        Icon picture =
+            icon[0] == '@' ? k.Portrait(view.Inset(2), icon[1..], Blue, round: true).Icon : k.Icon(icon, cx, view.MidY, view.Width);
+        Amount name = k.Caption(body, null, label, cx, face.Bottom - 24, 23, face.Width - 10);
+        name.Label.Active = true;
+        name.Label.Align = Align.Center;
+        name.Label.MaxLines = 2;
+        name.Label.MaxHeight = 42;
+        name.Label.Leading = 0.9f;
+        T sticker = make(new StickerParts(body, name, picture, k.Dot(r.Right - 10, r.Top + 8, dot)));
+        sticker.Tone = Cream;
+        return Become(group, sticker);
     }
 
     /// <summary>A tab on the upper edge of a shelf.</summary>

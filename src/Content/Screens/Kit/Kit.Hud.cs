@@ -46,20 +46,19 @@ public sealed partial class Kit
     public PortStrip PortStrip(float left, float right, float cy = Measures.TopLine)
     {
         Rect r = Rect.Between(left, cy - 38, right, cy + 38);
-        float room = r.Width - 156;
+        float room = r.Width - 150;
         Box group = Group(r);
         Kit wide = In(group).At(Side.Wide);
         Kit start = In(group).At(Side.Left);
-        Kit end = In(group).At(Side.Right);
         wide.Glass(r, 36, 0.84f);
-        wide.Plate(new Rect(r.Left + 18, r.Bottom - 28, r.Width - 36, 18), Skins.Water(false));
+        start.Plate(new Rect(r.Left + 16, r.Bottom - 28, 92, 18), Skins.Water(false));
         start.Icon("liner", r.Left + 58, r.Bottom - 34, 70);
         return Become(
             group,
             new PortStrip
             {
-                Berth = start.Write("", r.Left + 104, r.Top + 24, 26, White, contour: Night, maxWidth: room * 0.58f),
-                Next = end.Sum("pin", " ", r.Right - 28, r.Top + 25, 26, Gold, Night, room * 0.4f, Align.Right).Label,
+                Berth = start.Write("", r.Left + 122, r.Top + 22, 26, White, contour: Night, maxWidth: room),
+                Next = start.Sum("pin", " ", r.Left + 116, r.Top + 54, 24, Gold, Night, room, Align.Left).Label,
             }
         );
     }
@@ -179,39 +178,6 @@ public sealed partial class Kit
                 Title = k.Hint("", x + 118, cy, Side.Left, 26).Hidden(),
             }
         );
-    }
-
-    /// <summary>Running offers, ending at <paramref name="right"/>; put stickers of size 72 into it.</summary>
-    public GiftBar GiftBar(float right, float cy)
-    {
-        var glass = new Plate { Painter = Skins.Glass(30, 0.7f), Fills = true };
-        SlabButton fold = SignButton(0, 0, "left", Cream, 48);
-        fold.Anchor = new Vector2(0, 0.5f);
-        fold.Place = default;
-        fold.IgnoresLayout = true;
-        return Put(
-            new GiftBar
-            {
-                Glass = glass,
-                Fold = fold,
-                Children = [glass, fold],
-                Pivot = new(1, 0.5f),
-                Spacing = 36,
-                Padding = new Padding(46, 12, 24, 40),
-            },
-            right,
-            cy + 6
-        );
-    }
-
-    /// <summary>The piggy bank and what it holds; its call is shown once it is full.</summary>
-    public (Sticker Bank, Box Call) PiggyBank(float cx, float cy, string full, string open)
-    {
-        Sticker bank = Sticker(cx, cy, "piggy", "", color: Gold);
-        Box call = In(bank).Group().Hidden();
-        In(call).Badge(cx, cy + 46, full, Red, 24);
-        In(call).Hint(open, cx, cy + 66, Side.Top);
-        return (bank, call);
     }
 
     private LiftButton Stop(Rect r, string icon, string number)

@@ -6,9 +6,11 @@ namespace Marivos.Content;
 public static class MainTemplates
 {
     private const float Edge = Measures.Edge;
-    private const float StripLeft = 706;
-    private const float StripRight = 1426;
-    private const float StickerSize = 72;
+    private const float StripLeft = 742;
+    private const float StripRight = 1280;
+    private const float TileGap = 12;
+    private const float FirstRow = 136 + Kit.StickerHeight / 2;
+    private const float WheelSize = 66;
 
     [Template(Label = "UIPanels_Marivos")]
     public static MainPanel MainPanel(Catalogue from)
@@ -20,26 +22,31 @@ public static class MainTemplates
         k.In(shore).Shore().Alpha = 0.7f; // any deeper, and the sand of the quay turns grey in the corners
         Amount newBeds = k.Sum("bed", "", 0, 0, 44, Lime, Night).Hidden(); // flies beneath the buttons that are in its way
         Box leftCon = Slider(k, Side.Left | Side.High, new Rect(0, 0, 480, bottom), new(0, 0.5f));
-        Box rightCon = Slider(k, Side.TopRight, new Rect(right - 150, 0, 150, 600), new(1, 1));
+        Box rightCon = Slider(k, Side.TopRight, new Rect(right - 170, 0, 170, 880), new(1, 1));
         Box topCon = Slider(k, Side.Top | Side.Wide, new Rect(0, 0, right, 160), new(0.5f, 1));
+        Box giftBtnsCon = Slider(k, Side.TopRight, new Rect(right - 1200, 0, 1200, 340), new(1, 1));
         Box capacityCon = Slider(k, Side.BottomLeft, new Rect(0, bottom - 110, 400, 110), new(0, 0));
         Box beginSailCon = Slider(k, Side.BottomRight, new Rect(right - 260, bottom - 240, 260, 240), new(1, 0));
         Box speedUpCon = Slider(k, Side.BottomRight, new Rect(right - 230, bottom - 230, 230, 230), new(1, 0));
         Kit top = k.In(topCon);
         Kit upperLeft = k.In(leftCon).At(Side.TopLeft);
         Kit lowerLeft = k.In(leftCon).At(Side.BottomLeft);
-        Kit balances = top.Balances(right - Edge);
-        Line activities = upperLeft.Line(168, 180, 58, from: Side.Left);
-        Line assists = lowerLeft.Line(180, bottom - 170, 56, from: Side.Left);
-        Kit places = k.In(k.In(rightCon).Line(right - 76, 140, 44, down: true, from: Side.Top));
+        Kit balances = top.Balances(right - Measures.BalancesEdge);
+        Line activities = upperLeft.Line(Edge + 112 + TileGap, FirstRow, TileGap, from: Side.Left);
+        Line assists = lowerLeft.Line(168, bottom - 160, TileGap, from: Side.Left);
+        Kit places = k.In(k.In(rightCon).Line(right - Edge, 136, TileGap, down: true, from: Side.TopRight));
+        Kit offers = k.In(k.In(giftBtnsCon).Line(right - Edge - Kit.StickerWidth - TileGap, FirstRow, TileGap, from: Side.Right));
+        Sticker store = Entry(places, "bags", "$Main_button_mall", "storeBtn");
+        Sticker skins = Entry(places, "brush", "$Shop_des_dawn", "skinBtn");
         Sticker album = places.Sticker(0, 0, "book", "$Main_button_album").Named("roleCollectBtn");
-        Sticker engineer = places.Sticker(0, 0, "@Engineer", "", size: 80).Named("buildEngineerBtn");
+        Sticker engineer = places.Sticker(0, 0, "@Engineer", "").Named("buildEngineerBtn");
         Button capacityBtn = k.In(capacityCon).Target(new Rect(172, bottom - 84, 204, 56), shrinks: true).Named("capacityBtn");
         Counter capacity = k.In(capacityBtn).Capacity(172, bottom - 56);
         var ports = new Rect(right - 402, bottom - 174, 112, 112);
         SlabButton portBuildBtn = k.At(Side.BottomRight).Tile(ports, "invest", "$Main_button_ports").Named("PortBuildBtn");
         Box portTip = Tip(k.In(portBuildBtn), ports, new ZoomAnimation());
         portBuildBtn.Repivot(new Vector2(1, 0.5f));
+        Sticker bundle = Entry(offers, "palette", "", "skinMergeBtn");
         ShippingProgressView strip = Strip(top.At(Side.Top | Side.Wide));
         return new MainPanel
         {
@@ -49,15 +56,20 @@ public static class MainTemplates
             topCon = topCon,
             leftCon = leftCon,
             rightCon = rightCon,
+            giftBtnsCon = giftBtnsCon,
             capacityCon = capacityCon,
             beginSailCon = beginSailCon,
             speedUpCon = speedUpCon,
             ActivityBtnGroup = activities,
             assistBtnsCon = assists,
             expView = top.At(Side.TopLeft).ExpView(),
-            fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 283),
+            fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 325),
             diamondBtn = balances.DiamondBtn(),
             moneyBtn = balances.MoneyBtn(),
+            settingBtn = top.At(Side.TopRight).SignButton(right - 63, Measures.TopLine, "settings", Blue).Named("settingBtn").Hidden(),
+            storeBtn = store,
+            skinBtn = skins,
+            skinMergeBtn = bundle,
             shippingProgressView = strip,
             shippingBtn = top.At(Side.Top | Side.Wide).Cover(Rect.Between(StripLeft, 20, StripRight, 110), strip).Named("shippingBtn"),
             shippingTimeView = Destination(top.At(Side.Top)),
@@ -70,7 +82,8 @@ public static class MainTemplates
             offlineBtn = Entry(k.In(assists), "zzz", "$Main_button_offline", "offlineBtn"),
             roleCollectBtn = album,
             buildEngineerBtn = engineer,
-            buildEngineerAdd = k.In(engineer).Sign(34, -30, 38, "plus", Green),
+            buildEngineerAdd = k.In(engineer).Sign(48, -46, 38, "plus", Green),
+            socialMediaBtn = Entry(places, "chat", "$Setting_title_association", "socialMediaBtn"),
             modifierBtn = Entry(places, "hammer", "", "modifierBtn"),
             PortBuildBtn = portBuildBtn,
             PortBuildBtnTagTips = portTip,
@@ -127,63 +140,57 @@ public static class MainTemplates
     /// <summary>Its pivot lies on its edge of the window, so that it rests at zero.</summary>
     private static Box Slider(Kit k, Side side, Rect r, Vector2 pivot) => k.At(side).Put(new Box { Pivot = pivot }, r);
 
-    private static SignDayBtn LogEntry(Kit k)
-    {
-        Sticker plain = Entry(k, "calendar", "$Turntable_des_signin", "SignDayBtn");
-        return k.Become(
-            plain,
-            new SignDayBtn
+    private static SignDayBtn LogEntry(Kit k) =>
+        k.Sticker(
+            0,
+            0,
+            "calendar",
+            "$Turntable_des_signin",
+            null,
+            parts => new SignDayBtn
             {
-                Name = plain.Name,
+                Name = "SignDayBtn",
                 Active = false,
-                TapMargin = plain.TapMargin,
-                Icon = plain.Icon,
-                Label = plain.Label,
-                Dot = plain.Dot,
+                Body = parts.Body,
+                Caption = parts.Caption,
+                Icon = parts.Icon,
+                Dot = parts.Dot,
             }
         );
-    }
 
-    private static RewardWheelBtn WheelEntry(Kit k)
-    {
-        Sticker plain = Entry(k, "wheel", "$Turntable_des_turntable", "RewardWheelBtn");
-        // The icon has a stand, which must not turn: this wheel is put together from its parts.
-        plain.Icon.Shows = null;
-        Rect rim = Rect.Disc(0, 0, 150);
-        Kit face = k.In(k.In(plain.Icon).Group(rim).With(wheel => wheel.Scale = StickerSize / rim.Width));
-        face.Round(rim, rim.Width / 2, White);
-        face.Plate(rim.Inset(14), Skins.BrassDisc);
-        Plate disc = face.Plate(rim.Inset(32), Skins.WheelSlices([Red, Cream, Blue, Cream, Green, Cream, Purple, Cream]));
-        face.Plate(Rect.Disc(0, 0, 26), Skins.BrassDisc);
-        return k.Become(
-            plain,
-            new RewardWheelBtn
+    private static RewardWheelBtn WheelEntry(Kit k) =>
+        k.Sticker(
+            0,
+            0,
+            "wheel",
+            "$Turntable_des_turntable",
+            null,
+            parts => new RewardWheelBtn
             {
-                EnableWheelImage = disc,
-                Name = plain.Name,
+                Name = "RewardWheelBtn",
                 Active = false,
-                TapMargin = plain.TapMargin,
-                Icon = plain.Icon,
-                Label = plain.Label,
-                Dot = plain.Dot,
-                textShowTimes = k.In(plain).Write("", StickerSize * 0.45f, StickerSize * 0.28f, 24, White, Align.Center, contour: Night),
+                Body = parts.Body,
+                Caption = parts.Caption,
+                Icon = parts.Icon,
+                Dot = parts.Dot,
+                EnableWheelImage = TurningWheel(k, parts.Icon),
+                textShowTimes = k.In(parts.Icon).Write("", -34, -44, 24, White, Align.Center, contour: Night),
             }
         );
+
+    /// <summary>The icon has a stand, which must not turn: this wheel is put together from its parts.</summary>
+    private static Plate TurningWheel(Kit k, Icon icon)
+    {
+        icon.Shows = null;
+        Rect rim = Rect.Disc(k[icon].MidX, k[icon].MidY, 150);
+        Kit face = k.In(k.In(icon).Group(rim).With(wheel => wheel.Scale = WheelSize / rim.Width));
+        face.Plate(rim, Skins.BrassDisc);
+        Plate disc = face.Plate(rim.Inset(20), Skins.WheelSlices([Red, Cream, Blue, Cream, Green, Cream, Purple, Cream]));
+        face.Plate(Rect.Disc(rim.MidX, rim.MidY, 26), Skins.BrassDisc);
+        return disc;
     }
 
-    private static Sticker Entry(Kit k, string icon, string label, string name) =>
-        k.Sticker(0, 0, icon, label, size: StickerSize)
-            .Named(name)
-            .Hidden()
-            .With(entry =>
-            {
-                Label name = entry.Label;
-                name.MaxWidth = 122;
-                name.MaxLines = 2;
-                name.Leading = 1;
-                name.Pivot = new Vector2(0.5f, 1);
-                name.Y = name.Y + 12;
-            });
+    private static Sticker Entry(Kit k, string icon, string label, string name) => k.Sticker(0, 0, icon, label).Named(name).Hidden();
 
     /// <summary>The red dot of a tile. It pops in by itself, so a holder carries its other movement.</summary>
     private static Box Tip(Kit k, Rect tile, EyeCatcher movement)
@@ -276,7 +283,9 @@ public static class MainTemplates
         float y = k.Height - 122;
         Box group = k.Group(Rect.Disc(x, y, 88));
         SpeedUp button = k.In(group).SpeedUp(x, y, "").Named("speedUpBtn");
+        SpeedUp offer = k.In(group).SpeedUp(x, y, "$Accelerate_button_accelerating").Named("SpeedUpConBtn");
         button.Propeller.Turns(2 * SpeedUpBtn.ProprllerRotateDua);
-        return k.Become(group, new SpeedUpBtn { SpeedingConBtn = button });
+        offer.Propeller.Turns(2 * SpeedUpBtn.IdleRotateDua);
+        return k.Become(group, new SpeedUpBtn { SpeedingConBtn = button, SpeedUpConBtn = offer });
     }
 }

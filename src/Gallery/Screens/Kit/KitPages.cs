@@ -36,8 +36,8 @@ public static class KitPages
         s.Add("Back", 104, 104, r => k.Back(r.MidX, r.MidY));
         s.Add("SignButton", 100, 70, r => k.SignButton(r.MidX, r.MidY, "settings", Blue));
         s.Add("Tile", 112, 112, r => k.In(k.Tile(r, "clipboard", "Missions")).Dot(r.Right - 8, r.Top + 6, "2"));
-        s.Add("Sticker", 100, 110, r => k.Sticker(r.MidX, r.MidY - 10, "bags", "Shop", "!"));
-        s.Add("Sticker", 100, 110, r => k.Sticker(r.MidX, r.MidY - 10, "@Engineer", "1/1"));
+        s.Add("Sticker", 120, 112, r => k.Sticker(r.MidX, r.MidY, "bags", "Shop", "!"));
+        s.Add("Sticker", 120, 112, r => k.Sticker(r.MidX, r.MidY, "@Engineer", "1/1"));
         s.Add("Toggle", 108, 52, r => k.Toggle(r.MidX, r.MidY, true));
         ToggleGroup tabs = new();
         ToggleGroup sides = new();
@@ -204,18 +204,6 @@ public static class KitPages
                     })
         );
         s.Add("Capacity", 204, 56, r => k.Capacity(r.Left, r.MidY).Text = "186/240");
-        s.Add(
-            "GiftBar",
-            280,
-            124,
-            r =>
-            {
-                Kit bar = k.In(k.GiftBar(r.Right, r.MidY));
-                bar.Sticker(0, 0, "gift", "04:12:33", "!", size: 72);
-                bar.Sticker(0, 0, "sun", "Daily", size: 72);
-            }
-        );
-        s.Add("PiggyBank", 200, 190, r => k.PiggyBank(r.MidX, r.Top + 40, "Full!", "Open me!").Call.Active = true);
         s.Add("SetSail", 219, 200, r => k.SetSail(r, "Set sail"));
         s.Add("SpeedUp", 176, 176, r => k.SpeedUp(r.MidX, r.MidY, "Speed").Dot.Active = true);
         s.Add("running", 176, 176, r => k.SpeedUp(r.MidX, r.MidY, "x2").Left = 0.6f);

@@ -8,7 +8,6 @@ public sealed partial class MainPanel
 
     private static readonly Vector2 BesideSetSail = new(-290, 118);
     private static readonly Vector2 BesideSpeedUp = new(-265, 118);
-    private static readonly Vector2 InTheCorner = new(-28, 84);
 
     public void StepVoyage(float deltaTime)
     {
@@ -20,10 +19,7 @@ public sealed partial class MainPanel
 
     public void SetPortBuildingPos()
     {
-        PortBuildBtn.Place =
-            Sailing.IsAtPort() ? BesideSetSail
-            : Save.SpeedUpSaveData.CanSpeeding() ? BesideSpeedUp
-            : InTheCorner;
+        PortBuildBtn.Place = Sailing.IsAtPort() ? BesideSetSail : BesideSpeedUp;
         if (Save.TutorialData.PortInvest || Save.GetLv() <= LastLevelWithoutInvesting)
             return;
         Get<TutorialManager>().StartPortInvest(PortBuildBtn);

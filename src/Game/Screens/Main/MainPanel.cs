@@ -10,6 +10,7 @@ public sealed partial class MainPanel : UIPanel
     public required Box topCon { get; init; }
     public required Box leftCon { get; init; }
     public required Box rightCon { get; init; }
+    public required Box giftBtnsCon { get; init; }
     public required Box capacityCon { get; init; }
     public required Box beginSailCon { get; init; }
     public required Box speedUpCon { get; init; }
@@ -33,6 +34,11 @@ public sealed partial class MainPanel : UIPanel
 
     public required SignDayBtn SignDayBtn { get; init; }
     public required RewardWheelBtn RewardWheelBtn { get; init; }
+    public required Button settingBtn { get; init; }
+    public required Sticker storeBtn { get; init; }
+    public required Sticker skinBtn { get; init; }
+    public required Sticker skinMergeBtn { get; init; }
+    public required Sticker socialMediaBtn { get; init; }
     public required Sticker residentReplaceBtn { get; init; }
     public required Sticker offlineBtn { get; init; }
     public required Sticker roleCollectBtn { get; init; }
@@ -48,6 +54,11 @@ public sealed partial class MainPanel : UIPanel
 
     /// <summary>The bed that flies in when a cabin is finished.</summary>
     public required Amount capacityIcon { get; init; }
+
+    public Label skinMergeBtnText => skinMergeBtn.Label;
+
+    /// <summary>Where its bars and buttons lie over the ship.</summary>
+    public HudOutline Outline => field ??= new HudOutline(this);
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
@@ -166,7 +177,7 @@ public sealed partial class MainPanel : UIPanel
     {
         BuildingManager buildings = BuildingManager.I;
         buildEngineerBtn.Label.Text = $"{buildings.BusyBuildEngineer}/{Save.PropertySaveData.BuildEnengineer}";
-        buildEngineerBtn.Label.Tint = buildings.HadIdleBuildEngineer ? Theme.White : Theme.Gold;
+        buildEngineerBtn.Tone = buildings.HadIdleBuildEngineer ? Theme.Cream : Theme.Yellow;
         buildEngineerAdd.Active = !buildings.IsBuildEnengineerMax;
     }
 

@@ -1,29 +1,40 @@
 namespace Marivos;
 
-/// <summary>Runs a speed-up down at sea, and shows what is left of it for as long as it lasts.</summary>
+/// <summary>Offers a speed-up at sea, runs it down, and shows what is left of it for as long as it lasts.</summary>
 public sealed class SpeedUpBtn : Box
 {
     public const float ProprllerRotateDua = 0.7f;
+    public const float IdleRotateDua = 3.5f;
 
     private const float BetweenSaves = 1;
 
     private bool? _isSpeedingMark;
     private float _saveDataTimer;
 
+    public required SpeedUp SpeedUpConBtn { get; init; }
     public required SpeedUp SpeedingConBtn { get; init; }
+
+    /// <summary>The first one is free.</summary>
+    public Box tagTips => SpeedUpConBtn.Dot;
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private GlobalSettings Settings => field ??= Get<AssetsManager>().GlobalSettings;
     private SpeedUpSaveData Record => Save.SpeedUpSaveData;
 
+    /// <summary>An offer that opens by itself must not come between the player and another screen.</summary>
+    private bool PlayerIsBusy =>
+        Get<UISystem>().GetShowingPanel(EUILayer.center).Count > 0
+        || Get<UISystem>().GetShowingPanel(EUILayer.top).Count > 0
+        || Get<GetRewardUIExecutor>().GetPanel() != null
+        || Get<DiyUIExecutor>().GetPanel() != null
+        || Get<PortBuildingManager>().IsPortBuilding
+        || Get<TutorialManager>().CurMode() != TutMode.None;
+
     public void Init()
     {
         SpeedingConBtn.Badge.Text = $"x{Settings.GameSpeedUp}";
-        SpeedingConBtn.OnClick(() =>
-        {
-            Get<ToastUIExecutor>().Show(SpeedingResidueText());
-            Get<MainUIExecutor>().HideAllPopUp(this);
-        });
+        SpeedUpConBtn.OnClick(OnSpeedUpConBtnClick);
+        SpeedingConBtn.OnClick(OnSpeedingConBtnClick);
         RefreshSpeeding();
     }
 
@@ -38,7 +49,10 @@ public sealed class SpeedUpBtn : Box
         ChangeSpeedUpProgress();
         if (_isSpeedingMark == Record.IsSpeeding)
             return;
-        _isSpeedingMark = SpeedingConBtn.Active = Record.IsSpeeding;
+        _isSpeedingMark = Record.IsSpeeding;
+        SpeedingConBtn.Active = Record.IsSpeeding;
+        SpeedUpConBtn.Active = !Record.IsSpeeding;
+        tagTips.Active = Record.SpeedUpCount == 0;
         if (Record.IsSpeeding)
             MarivosManager.I.OpenSpeedUp();
         else
@@ -67,5 +81,19 @@ public sealed class SpeedUpBtn : Box
         if (Record.Timer <= 0)
             Save.EndSpeeding();
         RefreshUI();
+        if (!Record.IsSpeeding && !PlayerIsBusy)
+            Get<BuySpeedUpUIExecutor>().Show();
+    }
+
+    private void OnSpeedUpConBtnClick()
+    {
+        Get<BuySpeedUpUIExecutor>().Show();
+        Get<MainUIExecutor>().HideAllPopUp(this);
+    }
+
+    private void OnSpeedingConBtnClick()
+    {
+        Get<ToastUIExecutor>().Show(SpeedingResidueText());
+        Get<MainUIExecutor>().HideAllPopUp(this);
     }
 }

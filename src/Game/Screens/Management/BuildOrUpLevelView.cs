@@ -116,6 +116,8 @@ public sealed class BuildOrUpLevelView : Box
 
     private static string Part(int count, char unit) => count > 0 ? $"{count}{unit}" : "";
 
+    private static string Supply(string nameId, int more) => $"{I18n.GetText(nameId)} +{more}";
+
     private BuildingConfig InitItem(int bId)
     {
         BuildingConfig config = BuildingManager.I.GetBuildingInfo(bid = bId)!;
@@ -136,6 +138,7 @@ public sealed class BuildOrUpLevelView : Box
         canBuy = Save.GetCoin() >= cost;
         coinNum.Text = $"{cost}";
         coinNum.Label.Tint = canBuy ? Theme.Ink : Theme.Bad;
+        buildingBtn.Tone = canBuy ? Theme.Green : Theme.Grey;
         buyTips.Active = canBuy && hint;
     }
 
@@ -161,9 +164,9 @@ public sealed class BuildOrUpLevelView : Box
         nextWater = level.WaterCost + buildings.UseWater;
         timeNum.Text = GetTime(level.UpgradeTime);
         timeNum.Active = level.UpgradeTime > 0;
-        electricity.Text = $"+{level.ElectricCost}";
+        electricityText.Compose(() => Supply(R.Strings.Diy_des_electric, level.ElectricCost));
         electricityText.Tint = LacksPower ? Theme.Bad : Theme.Good;
-        water.Text = $"+{level.WaterCost}";
+        waterText.Compose(() => Supply(R.Strings.Diy_des_water, level.WaterCost));
         waterText.Tint = LacksWater ? Theme.Bad : Theme.Good;
     }
 

@@ -6,6 +6,12 @@ public sealed class Floating : Node, ILateUpdate
     private const float TrueAtSize = 5;
     private const float HoverGrowth = 0.08f;
     private const float HoverSeconds = 0.08f;
+    private const float FadeSeconds = 0.15f;
+    private const float FadedAlpha = 0.18f;
+    private const float BetweenLooks = 0.1f;
+
+    // A marker whose rim only touches a button stays as it is.
+    private const float ShareThatCounts = 0.75f;
 
     // A marker that followed the zoom wholly would seem glued to the window, and crowd the ship from afar.
     private const float ShareOfZoom = 0.6f;
@@ -13,6 +19,8 @@ public sealed class Floating : Node, ILateUpdate
     private float _size = TrueAtSize;
     private float _zoom = 1;
     private float _hover;
+    private float _untilLook;
+    private bool _underHud;
     private bool _ranked;
 
     public required Box Widget { get; init; }
@@ -23,6 +31,7 @@ public sealed class Floating : Node, ILateUpdate
     protected override bool RestsWhileHidden => true;
 
     private Camera Camera => field ??= Get<Camera>();
+    private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
 
     public void ILateUpdate(float deltaTime)
     {
@@ -30,6 +39,7 @@ public sealed class Floating : Node, ILateUpdate
             Rank();
         _hover = Math.Clamp(_hover + (Widget is Button { Hovered: true } ? deltaTime : -deltaTime) / HoverSeconds, 0, 1);
         Fit();
+        FadeUnderHud(deltaTime);
     }
 
     protected override void OnShown(bool shown)
@@ -44,6 +54,27 @@ public sealed class Floating : Node, ILateUpdate
     {
         _ranked = true;
         Widget.Z = Vector2.Dot(WorldPlace, new Vector2(0.37f, 1)) * 2e-5;
+    }
+
+    /// <summary>Its sum would run into the numbers of the main screen.</summary>
+    private void FadeUnderHud(float deltaTime)
+    {
+        _untilLook -= deltaTime;
+        if (_untilLook <= 0)
+        {
+            _untilLook = BetweenLooks;
+            _underHud = IsUnderHud();
+        }
+        Alpha = Math.Clamp(Alpha + (_underHud ? -deltaTime : deltaTime) / FadeSeconds, FadedAlpha, 1);
+    }
+
+    private bool IsUnderHud()
+    {
+        if (Main.GetPanel() is not MainPanel hud)
+            return false;
+        Vector2 middle = Camera.ToScreen(Widget.ToWorld(Widget.Centre));
+        Vector2 corner = Camera.ToScreen(Widget.ToWorld(Widget.Centre + Widget.Extent / 2));
+        return hud.Outline.Overlaps(middle, Vector2.Abs(corner - middle) * ShareThatCounts);
     }
 
     private void Fit()

@@ -40,13 +40,6 @@ public sealed class EventTab : CardButton
     public required Badge Title { get; init; }
 }
 
-/// <summary>Offers on dark glass that grows to the left with those that are shown.</summary>
-public sealed class GiftBar : Line
-{
-    public required Plate Glass { get; init; }
-    public required SlabButton Fold { get; init; }
-}
-
 /// <summary>The speed-up at sea: what is left of it runs out around the propeller.</summary>
 public sealed class SpeedUp : SlabButton
 {

@@ -95,10 +95,21 @@ public class SlabButton : ScaleButton
         }
     }
 
+    /// <summary>The tone in which it is drawn just now.</summary>
+    protected virtual Tone Look => _tone;
+
+    /// <summary>The picture keeps its colours, so that it is plain what is missing.</summary>
+    protected static void DressAsTooDear(Amount price)
+    {
+        price.Icon.Grey = 0;
+        price.Label.Tint = Theme.Poor;
+        price.Label.Outline = Colour.Of(0x9A3A32);
+    }
+
     protected override void OnLookChanged()
     {
-        Body.Dress(this, _tone);
-        Body.Shines = Glints && Interactable;
+        Body.Dress(this, Look);
+        Body.Shines = Glints && Interactable && Look == _tone;
     }
 }
 
@@ -107,7 +118,7 @@ public sealed class PriceButton : SlabButton
 {
     public required Amount Price { get; init; }
 
-    /// <summary>A price that can't be paid turns pale red; the button can still be pressed.</summary>
+    /// <summary>With a price that can't be paid it turns grey and the price pale red; it can still be pressed.</summary>
     public bool Poor
     {
         get;
@@ -118,29 +129,23 @@ public sealed class PriceButton : SlabButton
         }
     }
 
+    protected override Tone Look => Poor ? Theme.Grey : Tone;
+
     protected override void OnLookChanged()
     {
         base.OnLookChanged();
         if (Poor || !Interactable)
-        {
-            Price.Label.Tint = Theme.Poor;
-            Price.Label.Outline = Colour.Of(0x9A3A32);
-        }
+            DressAsTooDear(Price);
     }
 }
 
-/// <summary>A picture with a white rim and its name below, for the edges of the window.</summary>
-public class Sticker : ScaleButton
+/// <summary>A picture and its name on a cream tile, for the edges of the window: it reads over any deck.</summary>
+public class Sticker : SlabButton
 {
     public required Icon Icon { get; init; }
-    public required Label Label { get; init; }
     public required Dot Dot { get; init; }
 
-    protected override void OnLookChanged()
-    {
-        Icon.Scale = Hovered && Interactable ? 1.06f : 1;
-        Icon.Grey = Interactable ? 0 : 1;
-    }
+    public Label Label => Caption.Label;
 }
 
 /// <summary>A tab on the upper edge of a shelf: yellow and a little taller while it is on.</summary>

@@ -1,0 +1,120 @@
+namespace Marivos;
+
+public sealed class BuySpeedUpUIExecutor() : DialogExecutor(EUILayer.center, typeof(BuySpeedUpPanel))
+{
+    public override bool Escape() => InvokeUnlessGuided(BuySpeedUpPanel.InvokeHidePanel);
+}
+
+/// <summary>Sells a while at a higher speed: the first time for nothing, then for diamonds or a sponsor break.</summary>
+public sealed class BuySpeedUpPanel : CommonPopUpPanel
+{
+    public const int InvokeHidePanel = 0;
+    public const float DiamondBtnLongW = 400;
+
+    private const string Placement = "ad_speed";
+    private const int Percent = 100;
+
+    public required Button closeBtn { get; init; }
+    public required SlabButton freeBtn { get; init; }
+    public required PriceButton diamondBtn { get; init; }
+    public required PriceButton adBuyBtn { get; init; }
+    public required Label descrText { get; init; }
+    public required Box diamondCon { get; init; }
+
+    public Label adLimintText => adBuyBtn.Caption.Label;
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private TrackManager Track => field ??= Get<TrackManager>();
+    private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
+    private GlobalSettings Settings => field ??= Get<AssetsManager>().GlobalSettings;
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        closeBtn.OnClick(ClosePanel);
+        freeBtn.OnClick(() => HandleBuy(isAD: false));
+        diamondBtn.OnClick(PayDiamonds);
+        adBuyBtn.OnClick(WatchBreak);
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        Save.ResetADSpeedUp();
+        descrText.Say(R.Strings.Accelerate_des_full, Convert.ToInt32(Settings.GameSpeedUp * Percent), Settings.SpeedUpDua);
+        LockCamera();
+        ShowAnim();
+        diamondCon.OpenBalances();
+        ShowWaysToPay();
+        Main.ShowAllMainUI(false);
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == InvokeHidePanel)
+            ClosePanel();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        // An arrival has cleared the view for itself, and brings the main screen back when it is done.
+        if (!GameEnds && !Get<SailingManager>().IsAtPort())
+            Main.ShowAllMainUI(true);
+    }
+
+    private void ShowWaysToPay()
+    {
+        bool first = Save.SpeedUpSaveData.SpeedUpCount == 0;
+        freeBtn.Active = first;
+        diamondBtn.Active = !first;
+        adBuyBtn.Active = !first && Save.CanWatchSpeedUpAD();
+        diamondBtn.ShowPrice(PayType.Diamond, Settings.SpeedUpDiamondCost);
+        if (!adBuyBtn.Active)
+        {
+            diamondBtn.Width = DiamondBtnLongW;
+            return;
+        }
+        int limit = Settings.SpeedUpADLimit;
+        int left = limit - Save.SpeedUpSaveData.ADCount;
+        adLimintText.Compose(() => $"{I18n.GetText(R.Strings.Accelerate_title_surplus)}{left}/{limit}");
+        adLimintText.Active = true;
+        adBuyBtn.ShowSponsor(Placement, Track.HasAd(AdType.VIDEO));
+    }
+
+    private void PayDiamonds()
+    {
+        int cost = Settings.SpeedUpDiamondCost;
+        if (Save.GetDiamond() < cost)
+        {
+            ClosePanel();
+            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, cost);
+            return;
+        }
+        Save.ReduceDiamond(cost);
+        Track.ResUse(PropertyType.Diamond, UsePropertyType.speedup, cost);
+        HandleBuy(isAD: false);
+    }
+
+    private void WatchBreak()
+    {
+        Get<SponsorBreakExecutor>().Promise("propeller", $"x{Settings.GameSpeedUp}");
+        Track.ShowIncentiveVideo(
+            Placement,
+            rewarded =>
+            {
+                if (rewarded)
+                    HandleBuy(isAD: true);
+            }
+        );
+    }
+
+    /// <summary>A break may outlast the offer, when the ship arrives meanwhile: then the time is kept for the next voyage.</summary>
+    private void HandleBuy(bool isAD)
+    {
+        Save.BuySpeedUp(isAD);
+        Main.RefreshSpeeding();
+        if (!Destroyed)
+            ClosePanel();
+    }
+}
