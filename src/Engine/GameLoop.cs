@@ -116,6 +116,7 @@ public sealed class GameLoop : LifetimeScope
         Run(PlayerLoopTiming.LateUpdate, frameTime);
         _stage.LateUpdate(frameTime);
         _mainThread.EndFrame();
+        _stage.LayOutNew();
         _stage.BuryDead();
     }
 

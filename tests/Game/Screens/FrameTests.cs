@@ -57,6 +57,20 @@ public sealed class FrameTests
         Assert.False(game.Robot.Get<SceneViewCtrl>().IsPaused);
     }
 
+    [Fact]
+    public void A_screen_that_opens_late_in_a_frame_is_laid_out_when_that_frame_is_drawn()
+    {
+        using var game = new Aboard(1);
+        DiyUIExecutor screen = game.Robot.Get<DiyUIExecutor>();
+        game.Robot.Get<Stage>().World.Animate().Call(() => screen.OpenBuild(Aboard.Cabin));
+        while (!screen.IsShowing)
+            game.Robot.Game.Step(default, 0.01f);
+        DiyPanel panel = (DiyPanel)screen.GetPanel()!;
+        Vector2[] drawn = [.. panel.All<Box>().Select(box => box.Place)];
+        panel.All<Layout>().Where(layout => layout.Shown).ToList().ForEach(layout => layout.Arrange());
+        Assert.Equal(drawn, panel.All<Box>().Select(box => box.Place));
+    }
+
     private sealed class EmptyView : UIPanel;
 
     private sealed class Underneath : UIExecutor
