@@ -113,7 +113,7 @@ public abstract class ShipTableTests(string group) : Demands(group)
         foreach (DIYItemInfo slot in Assets._diyItemInfoDic.Values.SelectMany(slots => slots.Values))
         {
             string what = $"decoration {slot.ID} of {slot.BType}";
-            Must(Assets.GetBuildingCount(slot.BType) > 0 && AssetsManager.GetAtlasPath(slot.BType) != "", what);
+            Must(Assets.GetBuildingCount(slot.BType) > 0, what);
             Must(
                 slot is { Details: [{ Value: 0 }, ..], Defaults.Count: > 0 } && CountFrom(0, slot.Details.Select(each => each.Order)),
                 what

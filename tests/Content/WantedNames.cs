@@ -28,11 +28,7 @@ public sealed partial class WantedNames
     );
 
     private static readonly Dictionary<string, Asset> Calls = ByName(
-        (
-            Asset.Picture,
-            "GetFacilitySprite GetMainAtlasSprite GetOriginalSkinSprite GetDIYSprite GetDiscordSprite GetFloorBuildDetailsImage"
-        ),
-        (Asset.Picture, "GetSkinUI GetSkinPreview GetOfflineSprite GetRewardWheelUI GetPersonaliconUI GetAutomationUI GetPortInvestSprite"),
+        (Asset.Picture, "GetFacilitySprite"),
         (Asset.Template, "GetBuildingPrefab GetDIYItemPrefab GetLockAreaPrefab GetPersonPrefab"),
         (Asset.View, "GetViewPrefab"),
         (Asset.Scenery, "GetSpecialSceneryPrefab"),

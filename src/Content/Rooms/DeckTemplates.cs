@@ -82,21 +82,16 @@ public static class DeckTemplates
     /// <summary>
     /// The hold's rim and fish are drawn after its gloom, and so after the cover of the building mode: they dim by themselves.
     /// </summary>
-    private sealed class Shade(Drawn[] parts) : Node, IUpdate
+    private sealed class Shade(Drawn[] parts) : Node
     {
         private static readonly Colour Dim = Colour.Of(new Vector3(0.4f));
 
-        private bool _covered;
+        protected override void OnStart() => Above<MarivosBodyCtrl>()?.DiyCover.ListenCoverShow(OnCovered);
 
-        private MarivosManager Ship => field ??= Get<MarivosManager>();
-
-        public void Update(float deltaTime)
+        private void OnCovered(bool covered)
         {
-            if (_covered == (Ship.MarivosBody?.DiyCover.Active == true))
-                return;
-            _covered = !_covered;
             foreach (Drawn part in parts)
-                part.Tint = _covered ? Dim : Colour.White;
+                part.Tint = covered ? Dim : Colour.White;
         }
     }
 }

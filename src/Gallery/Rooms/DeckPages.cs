@@ -39,10 +39,8 @@ public static class DeckPages
         var save = game.Get<MarivosSaveModel>();
         save.TutorialData.CloseAll();
         save.PropertySaveData.Lv = level;
-        game.Get<SceneCreator>().Invoke(SceneCreator.Start);
+        LivePages.StartScene(game);
         FloorManager.ChangeFloor1(true);
-        AutoPopLayerManger.I.Clear();
-        game.Get<SignDayPanelExecutor>().Hide();
     }
 
     /// <summary>The finished room, built for nothing unless it stands already.</summary>

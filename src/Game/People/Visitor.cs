@@ -16,10 +16,7 @@ public sealed partial class Visitor : Person, IListenFloorChange
     public VisitorConfig Config { get; private set; } = null!;
     public RoleCollectionConfig? RoleConfig { get; private set; }
 
-    public bool IsStayTimeOut => Config.Duration != -1 && Info.Duration >= (ResidentsLeaveToo ? Info.StayTime : Config.Duration);
-
-    /// <summary>In one scheme of checking in, residents stay for good; in the other their time runs out like anybody's.</summary>
-    public static bool ResidentsLeaveToo => ABTestManager.I.ABType_Checkin == ABType_Checkin.B;
+    public bool IsStayTimeOut => Config.Duration != -1 && Info.Duration >= CheckIn.Scheme.StayOf(Info, Config);
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
@@ -108,7 +105,7 @@ public sealed partial class Visitor : Person, IListenFloorChange
 
     protected override void OnVisitorDurationUpdate(float addTime)
     {
-        if (!Config.IsSpecial || Config.Duration == -1 || Info.IsResident && !ResidentsLeaveToo)
+        if (!Config.IsSpecial || Config.Duration == -1 || Info.IsResident && !CheckIn.Scheme.ResidentsLeave)
             return;
         Info.Duration = Info.Duration.Plus((int)addTime);
         SaveInfo();

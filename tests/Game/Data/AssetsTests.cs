@@ -58,32 +58,6 @@ public sealed class AssetsTests : IDisposable
     }
 
     [Fact]
-    public void A_family_of_pictures_answers_while_it_is_held()
-    {
-        var assets = _robot.Get<AssetsManager>();
-        Picture rug = _robot.Get<Pictures>().Add("rug", new Painting(Vector2.Zero, Vector2.One, 1, (_, _) => default));
-        string name = rug.Name;
-        string absent = "no rug";
-        Assert.Null(assets.GetDIYSprite(name));
-        assets.LoadDIYAtlasAsync(BuildingType.Gym);
-        Assert.Same(rug, assets.LoadDIYAtlas(BuildingType.Pub, name));
-        Assert.Null(assets.LoadDIYAtlas(BuildingType.ServiceCenter, name));
-        Assert.Same(rug, assets.GetDIYSprite(name));
-        Assert.Null(assets.GetDIYSprite(absent));
-        Assert.Equal("DIYAtlas is null DIY_Gym no rug", Assert.Single(_robot.Get<Log>().TakeErrors()).Text);
-        assets.LoadDIYAtlasAsync(BuildingType.Foredeck);
-        Assert.Null(assets.GetDIYSprite(name));
-        Assert.Equal(21, Enum.GetValues<BuildingType>().Count(type => AssetsManager.GetAtlasPath(type) != ""));
-
-        Assert.Same(assets.GetBuildingPlaceHolderSp(1, name), assets.GetBuildingPlaceHolderSp(2, name));
-        assets.ReleasePlaceHolderSp(1, name);
-        assets.ReleasePlaceHolderSp(1, name);
-        Assert.True(assets.HoldsPlaceHolder(name));
-        assets.ReleasePlaceHolderSp(2, name);
-        Assert.False(assets.HoldsPlaceHolder(name));
-    }
-
-    [Fact]
     public void Every_pack_is_there_and_a_download_ends_at_once()
     {
         var packs = _robot.Get<GPAssetPackMgr>();

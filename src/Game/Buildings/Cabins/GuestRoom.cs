@@ -172,7 +172,7 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     /// <summary>Where residents leave, the cabin keeps their face until their last rent is collected.</summary>
     public void RecheckResidentVisitor()
     {
-        if (ABTestManager.I.ABType_Checkin != ABType_Checkin.B || Soliciting.IsRoomHadSetResidentVisitor(Data.Id).Item1)
+        if (!CheckIn.Scheme.ResidentsLeave || Soliciting.IsRoomHadSetResidentVisitor(Data.Id).Item1)
             return;
         Data.ResidentRole = RoleType.None;
         SaveModel.SaveBuildingData(Data, false);

@@ -113,7 +113,7 @@ public sealed class DeckFsmImpl : BaseFsmImpl
     }
 
     public static bool MustGoAshore(Visitor visitor) =>
-        (visitor.Info.IsStay || visitor.Info.IsResident && Visitor.ResidentsLeaveToo)
+        (visitor.Info.IsStay || visitor.Info.IsResident && CheckIn.Scheme.ResidentsLeave)
         && visitor.IsStayTimeOut
         && visitor.Get<SailingManager>().IsAtPort();
 

@@ -91,10 +91,8 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
     public void HidePlaceholder(bool release)
     {
         placeholder.Active = placeholderIcon.Active = false;
-        if (!release)
-            return;
-        Assets.ReleasePlaceHolderSp(BId, placeholderIconSpName);
-        placeholderIcon.SetTexture(null);
+        if (release)
+            placeholderIcon.SetTexture(null);
     }
 
     public void LoadAndShowPlaceholder()
@@ -103,7 +101,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
         placeholder.Active = true;
         placeholderIcon.Active = Building == null && BConfig.BType.IsOffered() && MarivosManager.I.CurDiyMode == DIYMode.None;
         if (placeholderIcon.Sprite == null)
-            placeholderIcon.SetTexture(Assets.GetBuildingPlaceHolderSp(BId, placeholderIconSpName));
+            placeholderIcon.SetTexture(Assets.GetFacilitySprite(placeholderIconSpName));
     }
 
     public bool CanBuildNow() => Save.GetLv() >= LevelLimit;

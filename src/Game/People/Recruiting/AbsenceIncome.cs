@@ -11,7 +11,6 @@ public sealed class AbsenceIncome : Manager<AbsenceIncome>
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private UserManager User => field ??= Get<UserManager>();
     private SailingManager Sailing => field ??= Get<SailingManager>();
-    private static bool ResidentsLeave => ABTestManager.I.ABType_Checkin == ABType_Checkin.B;
 
     /// <summary>Once for each absence, however often it is called.</summary>
     public void Book()
@@ -25,7 +24,7 @@ public sealed class AbsenceIncome : Manager<AbsenceIncome>
         foreach (VisitorInfo guest in Save.LoadAllVisitorInfos())
             if (Assets.GetVisitorConfig(guest.RoleType) is { } role)
                 BookGuest(guest, role, minutesLeft[guest.Id] = PassTime(guest, role), perPlace);
-        if (ResidentsLeave)
+        if (CheckIn.Scheme.ResidentsLeave)
             foreach (int roomId in Save.GuestRoomIds())
             {
                 int resident = Get<SolicitingManager>().IsRoomHadSetResidentVisitor(roomId).VisitorId;
@@ -39,9 +38,9 @@ public sealed class AbsenceIncome : Manager<AbsenceIncome>
     /// <summary>Gives the minutes of stay that were left when the player went.</summary>
     private int PassTime(VisitorInfo guest, VisitorConfig role)
     {
-        if (!guest.IsStay && !(ResidentsLeave && guest.IsResident))
+        if (!guest.IsStay && !(CheckIn.Scheme.ResidentsLeave && guest.IsResident))
             return 0;
-        int stay = role.Duration * (ResidentsLeave ? SolicitingManager.ResidentStayFactor : 1);
+        int stay = role.Duration * (CheckIn.Scheme.ResidentsLeave ? CheckIn.ResidentStayFactor : 1);
         int left = Minutes(role.Duration < 0 ? User.OfflineSeconds : stay - guest.Duration);
         guest.Duration = guest.Duration.Plus((int)User.OfflineSeconds);
         Save.SaveVisitorInfo(guest);
@@ -53,7 +52,7 @@ public sealed class AbsenceIncome : Manager<AbsenceIncome>
         int atSea = Sailing.OfflineRevenueMin;
         foreach (OfflineLvUpConfig assistant in Sailing.OwnedAssistants)
         {
-            int staying = ResidentsLeave
+            int staying = CheckIn.Scheme.ResidentsLeave
                 ? minutesLeft
                 : Math.Min(guest.IsResident ? Minutes(User.OfflineSeconds) : minutesLeft, assistant.Duration - atSea);
             float minutes = staying * SailingManager.StayingMinute + atSea * SailingManager.SailingMinute;

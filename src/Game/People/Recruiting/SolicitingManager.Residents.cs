@@ -3,12 +3,7 @@ namespace Marivos;
 // Special passengers stay aboard from port to port, and each guest room can take one of them as its resident.
 public sealed partial class SolicitingManager
 {
-    /// <summary>Where stays in a room run out at all, they last so much longer.</summary>
-    public const int ResidentStayFactor = 3;
-
     private List<VisitorInfo> _specialVisitorInfos = [];
-
-    private static bool ResidentsLeave => ABTestManager.I.ABType_Checkin == ABType_Checkin.B;
 
     public static int QueryRoomLowestVisitorLevel(BuildingType roomType) =>
         roomType switch
@@ -95,9 +90,9 @@ public sealed partial class SolicitingManager
         List<SolicitingVisitorInfo> cards = [];
         foreach (VisitorInfo guest in _specialVisitorInfos.Where(guest => Stars(guest) >= QueryRoomLowestVisitorLevel(roomType)))
         {
-            SolicitingVisitorInfo card = Card(guest, (ResidentsLeave ? guest.StayTime : Config(guest.RoleType).Duration) - guest.Duration);
+            SolicitingVisitorInfo card = Card(guest, CheckIn.Scheme.StayOf(guest, Config(guest.RoleType)) - guest.Duration);
             card.InUse = guest.Id == resident?.Id;
-            card.IsResident = guest.IsResident && !ResidentsLeave;
+            card.IsResident = guest.IsResident && !CheckIn.Scheme.ResidentsLeave;
             card.IsLocked = LivesElsewhere(guest, roomId);
             card.ComparisonResult = ComparisonResult.Same + (card.IsLocked ? 0 : Math.Sign(card.Level - starsToBeat));
             cards.Add(card);
@@ -119,16 +114,12 @@ public sealed partial class SolicitingManager
     public List<ResidentRoomInfo> GetResidentRoomList()
     {
         RefreshSpecialVisitorInfos();
-        return
-        [
-            .. GuestRooms()
-                .Select(Describe)
-                .OrderBy(row =>
-                    !row.HadResident ? (0, row.BuildingData.Id)
-                    : row.IsBetter ? (1, row.Level)
-                    : (2, row.BuildingData.Id)
-                ),
-        ];
+        return [.. GuestRooms().Select(Describe).OrderBy(Urgency)];
+
+        static (int, int) Urgency(ResidentRoomInfo row) =>
+            !row.HadResident ? (0, row.BuildingData.Id)
+            : row.IsBetter ? (1, row.Level)
+            : (2, row.BuildingData.Id);
     }
 
     /// <summary>Lights the red dot of the residents' button if some room could earn more, and says whether it does.</summary>
@@ -141,13 +132,11 @@ public sealed partial class SolicitingManager
         return show;
     }
 
-    /// <summary>The face of a resident who has left stays until the last rent is collected.</summary>
     public (bool Show, int VisitorId, RoleType Role) IsShowGuestRoomResidentHead(BuildingSaveData roomData)
     {
         (bool has, int id, VisitorInfo? resident) = IsRoomHadSetResidentVisitor(roomData.Id);
-        return ResidentsLeave
-            ? (has || roomData.ResidentRole != RoleType.None, id, roomData.ResidentRole)
-            : (has, id, resident?.RoleType ?? RoleType.None);
+        RoleType face = CheckIn.Scheme.FaceOf(roomData, resident);
+        return (has || face != RoleType.None, id, face);
     }
 
     /// <summary>Residents and staying passengers. Those whose record is gone are forgotten.</summary>
@@ -218,11 +207,7 @@ public sealed partial class SolicitingManager
         guest.IsStay = IsSpecial(guest);
         guest.RoomType = BuildingType.None;
         guest.RoomId = UICommon.NoBId;
-        if (ResidentsLeave)
-        {
-            guest.StayTime = (int)Math.Ceiling((guest.StayTime - guest.Duration) / (double)ResidentStayFactor);
-            guest.Duration = 0;
-        }
+        CheckIn.Scheme.MoveOut(guest);
         Save.SaveVisitorInfo(guest);
         AddStayVisitor(guest);
     }
@@ -234,11 +219,7 @@ public sealed partial class SolicitingManager
         guest.IsStay = false;
         guest.RoomType = room.Type;
         guest.RoomId = room.Id;
-        if (ResidentsLeave)
-        {
-            guest.StayTime = (guest.StayTime - guest.Duration) * ResidentStayFactor;
-            guest.Duration = 0;
-        }
+        CheckIn.Scheme.MoveIn(guest);
         Save.SaveVisitorInfo(guest);
         room.ResidentRole = guest.RoleType;
         Save.SaveBuildingData(room, syncToBuilding: true);

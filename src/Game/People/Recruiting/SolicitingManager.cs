@@ -170,7 +170,10 @@ public sealed partial class SolicitingManager : AbstractExecutor
         {
             VisitorInfo guest = Save.CurrentVisitorInfo(id)!;
             bool resides = Record.ResidentVisitorDic.ContainsValue(id);
-            SolicitingVisitorInfo card = Card(guest, Config(guest.RoleType).Duration * (resides ? ResidentStayFactor : 1) - guest.Duration);
+            SolicitingVisitorInfo card = Card(
+                guest,
+                Config(guest.RoleType).Duration * (resides ? CheckIn.ResidentStayFactor : 1) - guest.Duration
+            );
             card.IsLocked = true;
             card.IsResident = resides;
             card.IsStay = !resides;

@@ -101,7 +101,7 @@ public sealed partial class GetRewardPanel : FeastPanel
             itemContent.Add(item);
             item.Anchor = new Vector2(0, 0.5f);
             item.X = place * (ItemWidth + ItemPadding) + ItemWidth / 2;
-            item.Init(line, _getRewardInfo.diyShinId, _getRewardInfo.BuildingType);
+            item.Init(line, _getRewardInfo.diyShinId);
             _items.Add(item);
         }
     }
@@ -188,7 +188,7 @@ public sealed class GetRewardItem : Box
 
     public GoodsType GetItemType() => _itemType;
 
-    public void Init(RewardInfo info, string diyShinId, BuildingType buildingType)
+    public void Init(RewardInfo info, string diyShinId)
     {
         _itemType = info.Type;
         OnRefreshText(info.Value);
@@ -203,13 +203,10 @@ public sealed class GetRewardItem : Box
             _ => (Theme.Yellow, (string?)null),
         };
         AssetsManager assets = Get<AssetsManager>();
-        if (info.Type != GoodsType.DIYShin)
-        {
+        if (info.Type == GoodsType.DIYShin)
+            View.Icon.Picture = assets.GetFacilitySprite(diyShinId);
+        else
             View.Icon.SetRewardBigIcon(assets, info.Type);
-            return;
-        }
-        View.Icon.Picture = assets.LoadDIYAtlas(buildingType, diyShinId);
-        assets.ReleaseSailingStarAtlas();
     }
 
     public void OnRefreshText(int unm) => View.Amount.Text = "+" + new BigNum(unm);

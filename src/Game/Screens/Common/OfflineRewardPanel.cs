@@ -85,12 +85,6 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         Sailing.RecordAllLastOfflineCoin();
     }
 
-    protected override void OnHide()
-    {
-        base.OnHide();
-        Assets.ReleaseOfflineAtlas();
-    }
-
     /// <param name="otherwise">For somebody who looks in without having been away.</param>
     private static void SaySpan(Label label, string textId, TimeSpan span, string otherwise)
     {

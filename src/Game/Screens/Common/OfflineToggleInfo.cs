@@ -30,7 +30,7 @@ public sealed class OfflineToggleInfo : Box
         starLevel.Lit = offlineLvUpConfig.Level;
         lockImage.Active = !owned;
         TagTips.Active = owned && revenue.ShowRedDot;
-        Icon.Icon.Picture = Get<AssetsManager>().GetOfflineSprite(offlineLvUpConfig.NameKey);
+        Icon.Icon.Picture = Get<AssetsManager>().GetFacilitySprite(offlineLvUpConfig.NameKey);
         Icon.Tone = owned ? Theme.Blue : Theme.Grey;
         postName.Key = offlineLvUpConfig.PostKey;
         roleName.Key = offlineLvUpConfig.NameKey;

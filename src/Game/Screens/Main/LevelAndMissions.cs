@@ -25,7 +25,7 @@ public sealed class ExpView : Box
     /// <summary>Where flying stars land.</summary>
     public Box GetExpIcon() => View.Star;
 
-    public void RefreshPersonalIcon() => View.Avatar.Icon.Picture = Assets.GetPersonaliconUI(Get<UserManager>().UserData.PersonalID!);
+    public void RefreshPersonalIcon() => View.Avatar.Icon.Picture = Assets.GetFacilitySprite(Get<UserManager>().UserData.PersonalID!);
 
     public void HandleMax(bool isMax)
     {

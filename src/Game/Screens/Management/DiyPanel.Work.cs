@@ -41,8 +41,6 @@ public sealed partial class DiyPanel
             HideDiyPanel();
             return false;
         }
-        if (Assets.HadDIYInfo(_upgradeBuilding.Data.Type))
-            Assets.LoadDIYAtlasAsync(_upgradeBuilding.Data.Type);
         return true;
     }
 

@@ -167,7 +167,6 @@ public sealed partial class DiyPanel : ScenePausingPanel
         Guides.DIYStep11();
         Guides.ResidentVisitor7();
         Guides.CheckNewTutorial();
-        Assets.ReleaseDIYAtlas();
     }
 
     private void StopListening()

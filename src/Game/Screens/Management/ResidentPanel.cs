@@ -64,9 +64,9 @@ public sealed class ResidentPanel : SheetPanel
         (roomDesText.Key, emptyTip.Key) = Texts;
         titleText.Compose(() => _bConfig.DisplayName);
         desText.Say(
-            ABTestManager.I.ABType_Checkin == ABType_Checkin.A ? R.Strings.Passenger_des_tips : R.Strings.Passenger_des_tips2,
+            CheckIn.Scheme.ResidentsLeave ? R.Strings.Passenger_des_tips2 : R.Strings.Passenger_des_tips,
             "<sprite=8>",
-            SolicitingManager.ResidentStayFactor
+            CheckIn.ResidentStayFactor
         );
         listView.movementType = GuideRuns ? MovementType.Clamped : MovementType.Elastic;
         Select(null);

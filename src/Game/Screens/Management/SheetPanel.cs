@@ -1,51 +1,26 @@
 namespace Marivos;
 
-/// <summary>A large dialog that rises from below the window, and sinks back the same way.</summary>
-public abstract class SheetPanel : ScenePausingPanel
+/// <summary>A large dialog with a cross, which rises with a sound to where its template has put it.</summary>
+public abstract class SheetPanel : SlidingPanel
 {
-    private Sequence? _showSeq;
-    private bool _leaving;
+    private float? _restY;
 
-    public required Box bgImg { get; init; }
     public required Button closeBtn { get; init; }
-    public float showAnimDua { get; init; } = 0.3f;
-    public Curve showCurve { get; init; } = Ease.OutCubic;
 
     /// <summary>Not while it comes or goes.</summary>
-    protected bool TakesOrders => isTweenEnd && !_leaving;
+    protected bool TakesOrders => isTweenEnd && !Leaves;
 
     protected void Rise(Action? risen = null)
     {
-        Box sheet = TweenTarget!;
-        _showSeq?.Complete();
-        float rest = sheet.Y;
-        float below = -(Height + sheet.Height) / 2 - 60;
-        sheet.Y = below;
-        bgImg.Alpha = 0;
-        _leaving = false;
+        _restY ??= TweenTarget!.Y;
         AudioManager.PlayOnce("Se_PopUp");
-        _showSeq = Animate()
-            .Append(showAnimDua, sheet.MovingY(below, rest), showCurve)
-            .Join(showAnimDua, bgImg.Fading(0, CommonPopUpPanel.DimAlpha), Ease.Linear)
-            .Then(() =>
-            {
-                isTweenEnd = true;
-                risen?.Invoke();
-            });
+        SlideIn(risen, _restY.Value);
     }
 
     protected void Sink()
     {
-        if (_leaving)
-            return;
-        _leaving = true;
-        _showSeq!.PlayBackwards(ClosePanel);
-    }
-
-    protected override void OnHide()
-    {
-        _showSeq?.Kill();
-        base.OnHide();
+        if (!Leaves)
+            SlideOut(ClosePanel);
     }
 }
 

@@ -1,55 +1,9 @@
 namespace Marivos;
 
-/// <summary>A sheet that slides up from below the window while the scene darkens, and leaves the same way.</summary>
-public abstract class PortSheetPanel : ScenePausingPanel
+/// <summary>The sheets between two voyages: the settlement, the map and the passenger list.</summary>
+public abstract class PortSheetPanel : SlidingPanel
 {
-    private Sequence? _showSeq;
-    private Sequence? _opening;
-
-    public Curve showCurve { get; init; } = Ease.OutCubic;
-    public float showAnimDua { get; init; } = 0.3f;
-    public required Button bgImg { get; init; }
-
-    /// <summary>It is on its way out and takes no more orders.</summary>
-    protected bool Leaves { get; private set; }
-
     protected MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     protected AssetsManager Assets => field ??= Get<AssetsManager>();
     protected TrackManager Track => field ??= Get<TrackManager>();
-
-    protected void SlideIn(Action completeCb, float restY = 0, float pause = 0)
-    {
-        _showSeq?.Kill();
-        Box sheet = TweenTarget!;
-        sheet.Y = -(Height + sheet.Height) / 2;
-        bgImg.Alpha = 0;
-        Leaves = false;
-        _showSeq = Animate()
-            .Append(showAnimDua, sheet.MovingY(sheet.Y, restY), showCurve)
-            .Join(showAnimDua, bgImg.Fading(0, CommonPopUpPanel.DimAlpha), Ease.Linear);
-
-        // The pause is no part of the slide, or the way out would begin with it.
-        _opening?.Kill();
-        _opening = Animate()
-            .Interval(showAnimDua + pause)
-            .Then(() =>
-            {
-                isTweenEnd = true;
-                completeCb();
-            });
-    }
-
-    protected void SlideOut(Action completeCb)
-    {
-        Leaves = true;
-        _opening?.Kill();
-        _showSeq!.PlayBackwards(completeCb);
-    }
-
-    protected override void OnHide()
-    {
-        _showSeq?.Kill();
-        _opening?.Kill();
-        base.OnHide();
-    }
 }

@@ -30,6 +30,8 @@ public sealed class DeckLife : Node, IUpdate
     internal MarivosFloor Floor => field ??= Above<MarivosFloor>()!;
     internal PathFinder Ground => Get<DeckJPSUtility>().SelectJPSRoot(Floor.FloorId)!;
 
+    protected override bool RestsWhileHidden => true;
+
     private MarivosManager Ship => field ??= Get<MarivosManager>();
     private VisitorManager Visitors => field ??= Get<VisitorManager>();
     private Camera Camera => field ??= Get<Camera>();
@@ -42,7 +44,7 @@ public sealed class DeckLife : Node, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (!Shown || !Ship.LoadReady)
+        if (!Ship.LoadReady)
             return;
         int wanted = Math.Max(Fewest, Cast.Count - Visitors.AllVisitors.Count / GuestsForOneLess);
         for (int i = 0; i < Cast.Count; i++)

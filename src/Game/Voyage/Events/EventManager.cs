@@ -5,7 +5,6 @@ namespace Marivos;
 /// <summary>What happens on a voyage. Events come in three groups, and each group has at most one at a time.</summary>
 public sealed partial class EventManager : AbstractExecutor, ITick
 {
-    private readonly List<SailingEventType> _weightEventTypes = [];
     private float _additionalTime;
     private float _treasureTarTime;
     private float _VisitorTipTimer;
@@ -256,10 +255,8 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     {
         if (candidates is [var only])
             return only.EventType;
-        _weightEventTypes.Clear();
-        foreach (EventControlDetail row in candidates)
-            _weightEventTypes.AddRange(Enumerable.Repeat(row.EventType, Math.Max(0, row.Weight)));
-        return _weightEventTypes.Count == 0 ? SailingEventType.None : Chance.Pick(_weightEventTypes);
+        int[] weights = [.. candidates.Select(row => Math.Max(0, row.Weight))];
+        return weights.Sum() == 0 ? SailingEventType.None : candidates[Utils.GetRandomByListArr(weights)].EventType;
     }
 
     private void Count(SailingEventType type)

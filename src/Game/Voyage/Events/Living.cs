@@ -7,11 +7,9 @@ public sealed class Living(Action<float> pose) : Node, IUpdate
 {
     private float _seconds;
 
-    public void Update(float deltaTime)
-    {
-        if (Shown)
-            pose(_seconds += deltaTime);
-    }
+    protected override bool RestsWhileHidden => true;
+
+    public void Update(float deltaTime) => pose(_seconds += deltaTime);
 
     protected override void OnShown(bool shown) => pose(_seconds = 0);
 }

@@ -70,7 +70,7 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
     /// <summary>Somebody's stay ends while the liner lies in port.</summary>
     public void StayVisitorExitShip(Visitor visitor)
     {
-        if (Visitor.ResidentsLeaveToo && visitor.Info.IsResident)
+        if (CheckIn.Scheme.ResidentsLeave && visitor.Info.IsResident)
             RemoveResidentVisitor(visitor);
         visitor.ResetStatus(true);
         Save.RemoveVisitorInfo(visitor.Info.Id, true);
@@ -113,7 +113,7 @@ public sealed class ShipAndWharfManager : Manager<ShipAndWharfManager>
     {
         VisitorInfo info = visitor.Info;
         float stay = visitor.Config.Duration;
-        bool keepsCabin = info.IsResident && !(Visitor.ResidentsLeaveToo && visitor.IsStayTimeOut);
+        bool keepsCabin = info.IsResident && !(CheckIn.Scheme.ResidentsLeave && visitor.IsStayTimeOut);
         return stay != -1 && (!info.IsStay || info.Duration >= stay) && !keepsCabin;
     }
 

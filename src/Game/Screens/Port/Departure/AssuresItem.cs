@@ -40,7 +40,7 @@ public sealed class AssuresItem : Box
         _info = info;
         index = _index;
         RoomAnimaAction = _roomAnimaAction;
-        bool settled = info.IsResident && ABTestManager.I.ABType_Checkin == ABType_Checkin.A;
+        bool settled = info.IsResident && !CheckIn.Scheme.ResidentsLeave;
         _face = Describe(info, settled || assetsManager.GetVisitorConfig(info.Id)?.Duration == -1);
         Card.Show(_face);
         lockImage.Active = false;

@@ -63,14 +63,9 @@ public sealed partial class AssuresPanel
 
     private void RedrawForDiamonds()
     {
-        if (Save.GetDiamond() < diamondAssures)
-        {
-            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, diamondAssures);
+        if (!this.TryPay(PayType.Diamond, diamondAssures, UsePropertyType.other_passenger))
             return;
-        }
-        Save.ReduceDiamond(diamondAssures);
         Track.AdjustEvent(DiamondRedrawToken);
-        Track.ResUse(PropertyType.Diamond, UsePropertyType.other_passenger, diamondAssures);
         Redraw(RecruitPoolID.Diamond, isFirst: false);
     }
 

@@ -1,41 +1,18 @@
 namespace Marivos;
 
-/// <summary>One of a port's buildings in the list of its progress, with its chest.</summary>
-public sealed class PortBuildingRow : Box
-{
-    private static readonly Colour Unbuilt = Colour.Of(0x614220);
-    private static readonly Colour Done = Colour.Of(0x008D01);
-
-    public required Box Ready { get; init; }
-    public required Box Taken { get; init; }
-    public required Label Title { get; init; }
-    public required Chest Chest { get; init; }
-    public required Box Dot { get; init; }
-
-    public void Show(string areaName, UnLockPortRawardState state)
-    {
-        Ready.Active = Dot.Active = state == UnLockPortRawardState.Claimable;
-        Taken.Active = state == UnLockPortRawardState.UnClaimable;
-        (Chest.State, Title.Tint) =
-            Ready.Active ? (ChestState.Ready, Theme.White)
-            : Taken.Active ? (ChestState.Taken, Done)
-            : (ChestState.Locked, Unbuilt);
-        Title.Key = areaName;
-        Title.Outline = Ready.Active ? Theme.Yellow.Contour : Colour.Clear;
-    }
-}
-
 // Paying for a building, waiting for it, and its chest.
 public sealed partial class PortBuildingPanel
 {
     private const int FirstBuildId = 2;
     private const string FinishedToken = "prtbld";
 
-    private int level = 1;
-    private int initPortLevel;
-    private bool buildState;
+    private int _pickedBuildId = 1;
+    private int _percentShown;
+
+    /// <summary>The scene has said that its plots are there, so a finished building can rise on one.</summary>
+    private bool _plotsStand;
     private Node? _site;
-    private Sequence? RawardInfoTwwen;
+    private Sequence? _chestTip;
 
     /// <summary>Dusk over all but the building on offer. The scene's own cover only catches the taps beside it.</summary>
     public required Box Pool { get; init; }
@@ -74,7 +51,7 @@ public sealed partial class PortBuildingPanel
     {
         if (Save.NextConstruction(_portType) is not { } next)
             return;
-        level = id;
+        _pickedBuildId = id;
         _site = button;
         PlotName.Label.Key = Buildings[id - FirstBuildId].AreaName;
         var price = new BigNum(next.ConsumptionNum);
@@ -82,7 +59,7 @@ public sealed partial class PortBuildingPanel
         payBtn.Poor = Save.GetCoin() < price;
         buildCanTime.Text = GetTime(next.UpgradeTime);
         ShowDusk(true);
-        ShowCloseBtn(true);
+        Enter(Phase.Paying);
         PinToScene();
         PayCon.Enter(Entrance.Pop);
         PortInfoViewAnima(false);
@@ -98,21 +75,13 @@ public sealed partial class PortBuildingPanel
         Pool.Animate().Append(UIShowAnimDua, Pool.Fading(isShow ? 1 : 0)).Then(() => Pool.Active = isShow);
     }
 
-    private void ShowCloseBtn(bool isShow)
-    {
-        PayCon.Active = closeBtn.Active = isShow;
-        backBtn.Active = PortBuildBtn.Active = !isShow;
-        InvestBtn.Active = InvestConBtn.Active = false;
-        SetInvestBtnState();
-    }
-
     private void ClosePayView()
     {
-        if (!closeBtn.Active)
+        if (_phase != Phase.Paying)
             return;
         ShowDusk(false);
-        ShowCloseBtn(false);
-        Wharf.ReleaseBuilding(level);
+        Enter(Phase.Browsing);
+        Wharf.ReleaseBuilding(_pickedBuildId);
         PortInfoViewAnima(true, () => Wharf.SetBuildingBtn(true));
     }
 
@@ -126,10 +95,10 @@ public sealed partial class PortBuildingPanel
             return;
         }
         Save.ReduceCoin(price);
-        Ports.StartPortBuildTime(_portType, level);
+        Ports.StartPortBuildTime(_portType, _pickedBuildId);
         buildTimeBtn.Active = true;
-        Save.SavePortBuildingData(_portType, level);
-        Wharf.HideBuilding(_portType, level);
+        Save.SavePortBuildingData(_portType, _pickedBuildId);
+        Wharf.HideBuilding(_portType, _pickedBuildId);
         ClosePayView();
     }
 
@@ -152,7 +121,7 @@ public sealed partial class PortBuildingPanel
 
     private void PlaySmokingAnima()
     {
-        if (!buildState || !Ports.IsPlaySmokingAnima(_portType))
+        if (!_plotsStand || !Ports.IsPlaySmokingAnima(_portType))
             return;
         int built = Construction!.BuildId;
 
@@ -167,11 +136,13 @@ public sealed partial class PortBuildingPanel
     }
 
     /// <summary>A building that is still going up has none, whatever the record says.</summary>
-    private UnLockPortRawardState ChestOf(int buildId) =>
-        Construction is { IsBeginCD: true } work && work.BuildId == buildId
-            ? UnLockPortRawardState.None
-            : Save.PortBuildingData.UnLockPortRawardDic.GetValueOrDefault(_portType)?.Find(chest => chest.BuildId == buildId)?.RawardState
-                ?? UnLockPortRawardState.None;
+    private UnLockPortRawardState ChestOf(int buildId)
+    {
+        if (Construction is { IsBeginCD: true } work && work.BuildId == buildId)
+            return UnLockPortRawardState.None;
+        var chests = Save.PortBuildingData.UnLockPortRawardDic.GetValueOrDefault(_portType);
+        return chests?.Find(chest => chest.BuildId == buildId)?.RawardState ?? UnLockPortRawardState.None;
+    }
 
     private void RefreshBuilding()
     {
@@ -182,14 +153,15 @@ public sealed partial class PortBuildingPanel
                 row.Show(Buildings[index].AreaName, ChestOf(index + FirstBuildId));
         }
         CountDownText.StopAnimations();
-        CountDownText.Text = $"{initPortLevel}%";
-        CountDownText.ToiL(
-            initPortLevel,
-            Save.PercentBuilt(_portType),
-            0.4f,
-            (percent, _) => CountDownText.Text = $"{initPortLevel = percent}%"
-        );
+        ShowPercent(_percentShown);
+        CountDownText.ToiL(_percentShown, Save.PercentBuilt(_portType), 0.4f, (percent, _) => ShowPercent(percent));
         MainUI.ShowPortBuildBtnTagTips();
+    }
+
+    private void ShowPercent(int percent)
+    {
+        _percentShown = percent;
+        CountDownText.Text = $"{percent}%";
     }
 
     private void GiftBoxClick(int index)
@@ -230,13 +202,10 @@ public sealed partial class PortBuildingPanel
             numText.Show("diamond", $"+{building.DiamondReward}");
         else
             numText.Show("coin", $"{building.CoinReward}");
-        RawardInfoTwwen?.Kill();
+        _chestTip?.Kill();
         RawardInfo.Active = true;
         RawardInfo.Scale = 0.1f;
         RawardInfo.WorldPlace = row;
-        RawardInfoTwwen = Animate()
-            .Append(0.3f, RawardInfo.Scaling(0.1f, 1), Ease.OutBack)
-            .Interval(1)
-            .Then(() => RawardInfo.Active = false);
+        _chestTip = Animate().Append(0.3f, RawardInfo.Scaling(0.1f, 1), Ease.OutBack).Interval(1).Then(() => RawardInfo.Active = false);
     }
 }

@@ -43,11 +43,21 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     private const float InfoWay = 560;
 
     private PortType _portType;
-    private bool isAnimaEnd;
-    private bool _leaves;
+    private Phase _phase;
     private Node? _investAnchor;
 
     public PortBuildingPanel() => CatchesTaps = false;
+
+    private enum Phase
+    {
+        /// <summary>The frame slides in, and nothing is pinned to the scene yet.</summary>
+        Arriving,
+        Browsing,
+
+        /// <summary>A plot was picked: all else lies in the dusk, and its price is asked.</summary>
+        Paying,
+        Leaving,
+    }
 
     /// <summary>All three fill the window and rest at its middle.</summary>
     public required Box TopCon { get; init; }
@@ -103,8 +113,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         base.Show(args);
         _portType = (PortType)args[0]!;
         Ports.IsPortBuilding = true;
-        isAnimaEnd = false;
-        buildState = false;
+        _plotsStand = false;
         _investAnchor = null;
         _site = null;
         LockCamera();
@@ -113,26 +122,19 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         desText.Key = port.DesKey;
         Emblem.Shows = $"{_portType}";
         Emblem.Tone = _portType.Tone();
-        ShowCloseBtn(false);
+        Enter(Phase.Arriving);
         buildTimeBtn.Active = RawardInfo.Active = false;
         moneyBtn.Init();
         diamondBtn.Init();
         InvestBtnCon.Init();
-        initPortLevel = Save.PercentBuilt(_portType);
+        _percentShown = Save.PercentBuilt(_portType);
         SetTimeText(Save.InvestmentTimeLeft(_portType));
         RefreshBuilding();
         RefreshProCpinText();
         TopCon.Y = TopWay;
         RightCon.X = RightWay;
         PortInfoView.X = -InfoWay;
-        ShowAnima(
-            true,
-            () =>
-            {
-                isAnimaEnd = isTweenEnd = true;
-                SetInvestBtnState();
-            }
-        );
+        ShowAnima(true, OnArrived);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -166,7 +168,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
                 RefreshBuildTime(time, progress);
                 break;
             case (RefreshPortBuildState, _):
-                buildState = true;
+                _plotsStand = true;
                 PlaySmokingAnima();
                 break;
             case (ShowPortBuildBtnTagTips, [bool show]):
@@ -185,7 +187,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
 
     protected override void GoBack()
     {
-        if (closeBtn.Active)
+        if (_phase == Phase.Paying)
             ClosePayView();
         else
             HidePanel();
@@ -201,9 +203,25 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         if (GameEnds)
             return;
         Ports.IsPortBuilding = false;
-        if (closeBtn.Active)
+        if (_phase == Phase.Paying)
             ShowDusk(false);
         MarivosManager.I.MarivosBody.DiyCover.Clicked -= ClosePayView;
+    }
+
+    private void OnArrived()
+    {
+        isTweenEnd = true;
+        if (_phase == Phase.Arriving)
+            Enter(Phase.Browsing);
+    }
+
+    private void Enter(Phase phase)
+    {
+        _phase = phase;
+        PayCon.Active = closeBtn.Active = phase == Phase.Paying;
+        backBtn.Active = PortBuildBtn.Active = phase != Phase.Paying;
+        InvestBtn.Active = InvestConBtn.Active = false;
+        SetInvestBtnState();
     }
 
     private void PinToScene()
@@ -249,9 +267,9 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
 
     private void HidePanel()
     {
-        if (_leaves)
+        if (_phase == Phase.Leaving)
             return;
-        _leaves = true;
+        Enter(Phase.Leaving);
         Get<TutorialManager>().PortInvest9();
         Get<CutSenceExecutor>().Wipe(ReturnToTheLiner);
     }
@@ -260,9 +278,8 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     {
         SailingSaveData voyage = Save.SailingSaveData;
         PortType berth = voyage.StartPort == PortType.None ? voyage.EndPort : voyage.StartPort;
-        isAnimaEnd = false;
-        buildState = false;
-        InvestBtn.Active = InvestConBtn.Active = buildTimeBtn.Active = false;
+        _plotsStand = false;
+        buildTimeBtn.Active = false;
         if (berth != _portType)
             Wharf.ReleasePortPrefab();
         if (voyage.IsAtWharf)
@@ -291,7 +308,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
 
     private void SetInvestBtnState()
     {
-        if (!isAnimaEnd || _investAnchor == null || closeBtn.Active)
+        if (_phase != Phase.Browsing || _investAnchor == null)
             return;
         InvestConBtn.Active = Investment.IsShowBtn;
         InvestBtn.Active = !Investment.IsShowBtn;

@@ -90,14 +90,8 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
 
     private void DiamondBuyBtnClick()
     {
-        if (Save.GetDiamond() < diamondNum)
-        {
-            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, diamondNum - Save.GetDiamond());
-            return;
-        }
-        Save.ReduceDiamond(diamondNum);
-        Track.ResUse(PropertyType.Diamond, UsePropertyType.portbuild, diamondNum);
-        Finish(DiamondToken);
+        if (this.TryPay(PayType.Diamond, diamondNum, UsePropertyType.portbuild))
+            Finish(DiamondToken);
     }
 
     private void Finish(string token)
