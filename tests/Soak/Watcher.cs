@@ -19,6 +19,11 @@ public sealed class Watcher(Game game, Findings findings)
     /// <summary>A way may shave a corner, or begin at the edge of a piece. Nobody walks so far inside one.</summary>
     private const float ThroughFurniture = 0.35f;
 
+    /// <summary>In seconds: the cleaner's way across the buffet, and her work at one table.</summary>
+    private const double OneTable = 15 + 4;
+
+    /// <summary>Since when a chair has been waiting to be cleaned.</summary>
+    private readonly Dictionary<FacilityData, double> _dirty = [];
     private readonly Dictionary<Visitor, Trail> _trails = [];
     private double _nextRoomCheck;
 
@@ -34,6 +39,7 @@ public sealed class Watcher(Game game, Findings findings)
         if (FloorManager.IsOutsideNow())
         {
             _trails.Clear();
+            _dirty.Clear();
             return;
         }
         findings.MostAboard = Math.Max(findings.MostAboard, VisitorManager.I.AllVisitors.Count);
@@ -132,7 +138,7 @@ public sealed class Watcher(Game game, Findings findings)
     private void CheckPlaces(Building room)
     {
         foreach (FacilityData place in room.FacilitiesDataDic.Values.SelectMany(ofType => ofType.Values))
-            if (place.Status != FacilityStatus.Idle && !IsInUse(place))
+            if (!IsLawfullyDirty(room, place) && place.Status != FacilityStatus.Idle && !IsInUse(place))
                 findings.Fault($"a place stays taken, {room.Name} {place.Type}", $"{place.Id} at level {room.Data.Level}");
         foreach (Visitor guest in _trails.Keys.Where(guest => room.FsmImpl != null && guest.FsmImpl == room.FsmImpl))
             if (
@@ -146,6 +152,18 @@ public sealed class Watcher(Game game, Findings findings)
             place.VisitorID == FacilityData.Nobody
                 ? room.FsmImpl!.GuestCount > 0
                 : room.FsmImpl!.Holds(BaseFsmImpl.FindVisitor(place.VisitorID));
+    }
+
+    /// <summary>A used table may have to let all the others be cleaned first, but no more than that.</summary>
+    private bool IsLawfullyDirty(Building room, FacilityData place)
+    {
+        if (room.FsmImpl is not BuffetFsmImpl buffet || !buffet.DirtyChairs.Contains(place.Id))
+        {
+            _dirty.Remove(place);
+            return false;
+        }
+        _dirty.TryAdd(place, Now);
+        return Now - _dirty[place] <= buffet.Capacity() * OneTable;
     }
 
     /// <summary>Of one passenger on one deck.</summary>

@@ -25,7 +25,7 @@ public static class Repertoires
             (" tablesoccer", "tablesoccer"),
             (" playbowling", "bowl"),
             ("playsquash", "racket"),
-            ("shot", "throw"),
+            ("shot", "shoot"),
             ("wangqiu", "ready"),
             ("wangqiu_da", "racket"),
         ]

@@ -96,7 +96,7 @@ internal sealed partial class RoomDraft
                 AddThumbnail(
                     decoration,
                     style,
-                    density => new ClayRecipe(Look(flat ? berth : berth with { Width = MathF.Min(berth.Width, 3) }), density)
+                    density => new ClayRecipe(Look(flat ? berth : berth with { Width = MathF.Min(berth.Width, 3), OnCard = true }), density)
                     {
                         Yaw = 75,
                         Ground = false,

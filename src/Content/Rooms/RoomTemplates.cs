@@ -24,7 +24,7 @@ public static class RoomTemplates
         select (
             Building.DIYItemTemplateOf(room.Template, decoration.Name, order),
             (Func<Catalogue, Node>)(
-                catalogue => Variant(order, decoration.Id == room.Fields.MidlleAreaBITrigger ? [Glitter(catalogue, order)] : [])
+                catalogue => decoration.Id == Arena.CustomId_Bowling ? ArenaTemplates.Alley(catalogue, room, order) : Variant(order, decoration.Id == room.Fields.MidlleAreaBITrigger ? [Glitter(catalogue, order)] : [])
             )
         );
 
@@ -46,6 +46,11 @@ public static class RoomTemplates
             BuildingType.FruitJuiceShop => new FruitJuiceShop(parts) { Menu = Menu(from, "drink") },
             BuildingType.PetHouse => new PetHouse(parts) { Menu = Menu(from, "dish") },
             BuildingType.WestrnRestaurant => new WesternRestaurant(parts) { Menu = Menu(from, "steak") },
+            BuildingType.Buffet => LeisureTemplates.Buffet(from, parts),
+            BuildingType.Gym => new Gym(parts),
+            BuildingType.Arena => ArenaTemplates.Arena(from, parts),
+            BuildingType.Hydrotherapy => new Hydrotherapy(LeisureTemplates.Steaming(from, parts)),
+            BuildingType.SaunaRoom => new SaunaRoom(LeisureTemplates.Steaming(from, parts)),
             BuildingType.GuestRoomLv1 => new GuestRoomLv1(parts),
             BuildingType.GuestRoomLv2 => new GuestRoomLv2(parts),
             BuildingType.PresidentialSuite => new PresidentialSuite(parts),

@@ -81,6 +81,13 @@ public sealed class FullHouse(Building room)
     {
         if (place.FacilityType == DiningChair)
             guest.SitOn(place);
+        if (place.FacilityType == GymYoga)
+            guest.SitOn(place, "jumpingjack");
+        if (place.FacilityType == SaunaRoomBedFacilityPoint)
+        {
+            guest.Recline(place);
+            room.GetEmployee(SaunaRoom.ChiropractorOf(place)).Face(PersonDir.LeftUp, "massaging");
+        }
         if (place.FacilityType == ConsultPoint)
             guest.Face(place.StandDirA, "ask");
         if (StayAt(place) is var (state, message))
@@ -92,6 +99,20 @@ public sealed class FullHouse(Building room)
         place.FacilityType switch
         {
             DiningChair => (State.Eat, Enter),
+            BuffetChair => (State.BuffetEat, Enter),
+            BuffetFood or BuffetIceCream or BuffetDrinks or BuffetCake => (State.BuffetTake, Enter),
+            GymRunningMachine => (State.RunningMachine, Enter),
+            GymWeightlifting => (State.Weightlifting, Enter),
+            GymSpinning => (State.Spinning, Enter),
+            GymRestChair => (State.RestChair, Enter),
+            PlaySquashFacility => (State.PlaySquash, PlaySquashMsg),
+            BowlingFacility => (State.PlayBowling, PlayBowlingMsg),
+            BasketBallFacility => (State.PlayBasketBall, PlayBasketBallMsg),
+            LockerRoomFacility => (State.GoToRest, GotoRestMsg),
+            HydrotherapyMassage => (State.Massage_Hydrotherapy, Enter),
+            HydrotherapyChair => (State.Chiar_Hydrotherapy, Enter),
+            SaunaRoomChangeFacilityPoint => (State.SaunaRoomState, SaunaRoomChangeMsg),
+            SaunaRoomSeatFacilityPoint => (State.SaunaRoomState, SaunaRoomSeatMsg),
             Bed => (State.Sleep, Enter),
             Sofa => (State.SitOnSofa, Enter),
             FacilityType.Toilet => (room is GuestRoom ? State.Toilet_Lv2 : State.Toilet, Enter),
@@ -107,7 +128,7 @@ public sealed class FullHouse(Building room)
             VipRoomSofaFacilityPoint => (State.VipRoomSofaState, VipGotoSofaMsg),
             VipRoomBedFacilityPoint => (State.VipRoomSleepState, VipSleepMsg),
             VipRoomChairFacilityPoint => (State.VipYangTaiSitState, VipYangTaiChairMsg),
-            VipRoomBathFacilityPoint => (State.Bathtub_Hydrotherapy, Enter),
+            VipRoomBathFacilityPoint or HydrotherapyBathtub => (State.Bathtub_Hydrotherapy, Enter),
             VipRoomMaTongFacilityPoint => (State.VipMaTongState, VipMaTongMsg),
             VipRoomSinkFacilityPoint => (State.VipWashState, VipSinkWashMsg),
             ObservationDickSit => (State.ObservationDeckSitState, ObservationDeckSitMsg),

@@ -24,6 +24,9 @@ public sealed partial class Visitor
     /// <summary>Walks as one does between the rows of a cinema.</summary>
     public bool IsWatchAFilm { get; set; }
 
+    /// <summary>Walks with a full plate, from the buffet to the table.</summary>
+    public bool CarriesPlate { get; set; }
+
     public static string GetAnimationWithState(VisitorAnimState state) => AnimationNames.GetValueOrDefault(state, "");
 
     public void PlayAnimation(VisitorAnimState state, bool filpX, bool loop = true) =>
@@ -39,8 +42,13 @@ public sealed partial class Visitor
             PlayAnimation(dir.ShowsBack ? back : front, dir.IsMirrored);
     }
 
-    public override void ChangePlayerAnimation(PersonDir dir) =>
-        Face(dir, IsWatchAFilm ? Back_walk_cinema : Back_walk, IsWatchAFilm ? Front_walk_cinema : Front_walk);
+    public override void ChangePlayerAnimation(PersonDir dir)
+    {
+        if (CarriesPlate)
+            Face(dir, "fetch");
+        else
+            Face(dir, IsWatchAFilm ? Back_walk_cinema : Back_walk, IsWatchAFilm ? Front_walk_cinema : Front_walk);
+    }
 
     public void ChangeCamelAnimation(PersonDir dir) => Face(dir, Back_walk, Front_walk);
 

@@ -86,6 +86,7 @@ public sealed partial class Visitor : Person, IListenFloorChange
         }
         SetFSM(null, null);
         IsWatchAFilm = false;
+        CarriesPlate = false;
         GetUp();
         content.StopAnimations();
         content.Place = default;

@@ -57,7 +57,7 @@ public sealed class Venue : IDisposable
                 guest.OnManualClick(guest.ManualType);
     }
 
-    /// <summary>Runs until the last guest has gone, with the till kept empty. No place may stay taken.</summary>
+    /// <summary>Runs until the last guest has gone and the last table is cleaned, with the till kept empty. No place may stay taken.</summary>
     public void SeeAllOut(bool byHand = false)
     {
         MarivosManager.I.HandleSpeedUp(4);
@@ -68,7 +68,7 @@ public sealed class Venue : IDisposable
                     Serve();
                 if (Room.Data.StoreCoinCount > 0)
                     Room.OnTapCollectCoinView();
-                return !Guests.Exists(Director.Holds);
+                return !Guests.Exists(Director.Holds) && Director is not BuffetFsmImpl { DirtyChairs.Count: > 0 };
             },
             240
         );

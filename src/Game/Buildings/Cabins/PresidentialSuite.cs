@@ -79,28 +79,6 @@ public sealed class VipRoomYangTaiChairState(Visitor visitor) : SuiteState(visit
     protected override void Settle() => Visitor.SitOn(Spot, "halfrecline");
 }
 
-public sealed class VisitorBathState(Visitor visitor) : SuiteState(visitor, VisitorFSMState.Bathtub_Hydrotherapy, Enter)
-{
-    /// <summary>Of the water above the floor.</summary>
-    private const float WaterLevel = 0.17f;
-
-    protected override VisitorFSMState Time => VisitorFSMState.VipBathRoom;
-
-    protected override void Settle()
-    {
-        Visitor.PersonSk.Attire = Attire.Swim;
-        Visitor.Elevation = WaterLevel;
-        Visitor.SitOn(Spot, "soak");
-    }
-
-    protected override void GoOn()
-    {
-        Visitor.PersonSk.Attire = Attire.Robe;
-        Visitor.Elevation = 0;
-        base.GoOn();
-    }
-}
-
 public sealed class VipMaTongState(Visitor visitor) : SuiteState(visitor, VisitorFSMState.VipMaTongState, VipMaTongMsg)
 {
     protected override void Settle()

@@ -73,7 +73,7 @@ public abstract partial class BuildingFsmImpl
         Utils.JudgeProbability(50) ? Take(one, visitor) ?? Take(other, visitor) : Take(other, visitor) ?? Take(one, visitor);
 
     /// <summary>An upgrade may have taken the place away meanwhile.</summary>
-    public void Free(BITrigger? place)
+    public virtual void Free(BITrigger? place)
     {
         if (place != null)
             building.FindFacilityData(place)?.SetIdle();

@@ -60,8 +60,7 @@ public sealed class TennisTween : Node
         this.StopAnimations();
         Animate(MarivosManager.ANIMKEY)
             .Append(FlightSeconds, Fly, Ease.Linear)
-            .Call(DrawsBackAt, byFirst ? PlayEndAnima : PlayStartAnima)
-            .Speed = MarivosManager.I.GameSpeed;
+            .Call(DrawsBackAt, byFirst ? PlayEndAnima : PlayStartAnima);
     }
 
     private void Fly(float share) =>

@@ -140,17 +140,6 @@ public static class Baths
                 0.09f,
                 i % 4 == 1 ? Stuff.Light("#ff9a4a", 0.8f) : Stuff.Clay(i % 2 == 0 ? "#8b8794" : "#a39fab")
             );
-        using (model.Melt(0.05f))
-            for (int i = 0; i < 4; i++)
-                model.Ball(
-                    0.06f * MathF.Sin(i * 2f),
-                    0.82f + i * 0.17f,
-                    0.02f * i,
-                    0.14f + 0.02f * i,
-                    0.09f,
-                    0.10f,
-                    Stuff.Light("#fffaf4", 0.5f)
-                );
     }
 
     public static void Pool(Model model, float width, float depth, bool cold)

@@ -5,11 +5,40 @@ namespace Marivos.Workshop;
 /// <summary>Lanes, courts and glass walls.</summary>
 public static class SportsHall
 {
+    public const int Lanes = 4;
+    public const float LaneHeight = 0.15f;
+
+    /// <summary>In cells along and across, from the first pin.</summary>
+    public static readonly Vector2[] PinSpots = [new(0, 0), new(-0.12f, 0.2f), new(0.12f, 0.2f), new(-0.24f, 0.4f), new(0, 0.4f), new(0.24f, 0.4f)];
+
+    /// <summary>In cells along and across, from the middle of the alley.</summary>
+    public static Vector2 HeadPin(int lane, float width, float depth) => new(width * ((lane + 0.5f) / Lanes - 0.5f), depth / 2 - 1.15f);
+
+    public static void Pin(Model model, Stuff body, Stuff collar)
+    {
+        using (model.Melt(0.04f))
+        {
+            model.Ball(0, 0.13f, 0, 0.075f, 0.135f, 0.075f, body);
+            model.Rod(0, 0.2f, 0, 0, 0.36f, 0, 0.03f, body);
+            model.Ball(0, 0.38f, 0, 0.048f, body);
+        }
+        model.Ring(0, 0.3f, 0, 0.038f, 0.016f, collar);
+    }
+
+    public static void Basketball(Model model)
+    {
+        model.Ball(0, 0, 0, 0.135f, Stuff.Glaze("#f2762e"));
+        foreach (int roll in (int[])[20, 110])
+            using (model.At(0, 0, 0, 45, 0, roll))
+                model.Ring(0, 0, 0, 0.129f, 0.012f, Stuff.Clay("#5b3320"));
+    }
+
+    /// <summary>Without its pins, which move.</summary>
     public static void Bowling(Model model, float width, float depth)
     {
         model.Box(0, 0, 0, width, 0.12f, depth, 0.03f, Stuff.Clay("#3d5688"));
-        float step = width / 4;
-        for (int i = 0; i < 4; i++)
+        float step = width / Lanes;
+        for (int i = 0; i < Lanes; i++)
         {
             float x = -width / 2 + step * (i + 0.5f);
             model.Box(
@@ -24,23 +53,11 @@ public static class SportsHall
             );
             for (int k = -1; k <= 1; k++)
                 model.Box(x + k * 0.16f, 0.145f, depth * 0.18f + MathF.Abs(k) * 0.16f, 0.05f, 0.012f, 0.22f, 0.004f, Stuff.Clay("#d9503f"));
-            int pin = 0;
-            for (int row = 0; row < 3; row++)
-            for (int k = 0; k <= row; k++)
-            {
-                float atX = x + (k - row / 2f) * 0.19f;
-                float atZ = -depth / 2 + 0.92f - row * 0.17f;
-                if ((i * 5 + pin++) % 7 == 3)
-                    continue;
-                model.Can(atX, 0.14f, atZ, 0.055f, 0.18f, 0.04f, White, 0.05f);
-                model.Ball(atX, 0.36f, atZ, 0.042f, White);
-                model.Ring(atX, 0.30f, atZ, 0.036f, 0.012f, Coral);
-            }
         }
         // the board over the pins
         model.Box(0, 0.10f, -depth / 2 + 0.14f, width, 0.92f, 0.22f, 0.05f, Stuff.Clay("#2f4a80"));
         model.Box(0, 0.62f, -depth / 2 + 0.32f, width, 0.44f, 0.20f, 0.06f, Stuff.Glaze("#ff8a3d"));
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < Lanes; i++)
         {
             float x = -width / 2 + step * (i + 0.5f);
             model.Box(
@@ -180,6 +197,44 @@ public static class SportsHall
         foreach (int side in Sides)
             using (model.At(side * 0.25f, 0.88f, 0, 0, 90))
                 model.Ring(0, 0, 0, 0.11f, 0.028f, Gold);
+    }
+
+    public static void Scoreboard(Model model, float width, float depth)
+    {
+        var frame = Stuff.Clay("#2f4a80");
+        foreach (int side in Sides)
+        {
+            model.Box(side * (width / 2 - 0.3f), 0, 0, 0.3f, 0.08f, depth, 0.03f, frame);
+            model.Rod(side * (width / 2 - 0.3f), 0.05f, 0, side * (width / 2 - 0.3f), 0.8f, 0, 0.055f, Grey);
+        }
+        model.Box(0, 0.7f, 0, width, 1, 0.18f, 0.06f, frame);
+        model.Box(0, 1.62f, 0, width + 0.06f, 0.14f, 0.24f, 0.05f, Stuff.Glaze("#ff8a3d"));
+        foreach (int side in Sides)
+        {
+            var lit = Stuff.Light(side < 0 ? "#7fe3f0" : "#ffe38a", 0.9f);
+            float x = side * width / 4;
+            // 3 : 2, in bars of light
+            for (int bar = 0; bar < 3; bar++)
+                model.Box(x, 0.86f + bar * 0.27f, 0.09f, 0.42f, 0.09f, 0.04f, 0.02f, lit);
+            model.Box(x + 0.165f, 1.13f, 0.09f, 0.09f, 0.36f, 0.04f, 0.02f, lit);
+            model.Box(x - side * 0.165f, 0.86f, 0.09f, 0.09f, 0.36f, 0.04f, 0.02f, lit);
+            model.Ball(0, 1.17f + side * 0.12f, 0.09f, 0.05f, White);
+        }
+    }
+
+    public static void Podium(Model model, float width, float depth)
+    {
+        (float Height, Stuff Medal)[] steps = [(0.42f, Steel), (0.6f, Gold), (0.3f, Stuff.Glaze("#d98a52"))];
+        float step = width / steps.Length;
+        foreach ((int i, (float height, Stuff medal)) in steps.Index())
+        {
+            float x = (i - 1) * step;
+            model.Box(x, 0, 0, step, height, depth, 0.04f, White);
+            model.Box(x, height - 0.03f, 0, step + 0.02f, 0.06f, depth + 0.04f, 0.025f, Stuff.Clay("#ff8a3d"));
+            model.Ball(x, height / 2, depth / 2, 0.11f, 0.11f, 0.03f, medal);
+        }
+        using (model.At(0, 0.62f, 0, size: 0.45f))
+            Cup(model);
     }
 
     public static void CourtWall(Model model, float width, float depth)

@@ -17,6 +17,8 @@ public static partial class Stock
             "ball rack" => model => SportsHall.Balls(model, width, depth),
             "basketball hoop" => model => SportsHall.Hoop(model, width),
             "stand with seats" => model => SportsHall.Stand(model, width, depth),
+            "scoreboard" => model => SportsHall.Scoreboard(model, width, depth),
+            "winners' podium" => model => SportsHall.Podium(model, width, depth),
             "court wall" => model => SportsHall.CourtWall(model, width, depth),
             "poker table" => model => Amusements.Poker(model, width, depth),
             "slot machine" => model => Amusements.SlotMachine(model, width, depth, false),

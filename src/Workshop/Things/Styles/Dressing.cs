@@ -8,6 +8,9 @@ namespace Marivos.Workshop;
 /// <param name="Up">The height of the room's upper floor; for what hangs, that of its middle.</param>
 public sealed record Berth(string Name, float Width, float Depth, Tones Tones, int Number = 0, float Up = 0)
 {
+    /// <summary>For a card, which also shows what moves in the room.</summary>
+    public bool OnCard { get; init; }
+
     /// <summary>The thing as it comes from the stock.</summary>
     public Action<Model> Usual =>
         Stock.Find(Name, Width, Depth, Tones, Number, Up) ?? throw new KeyNotFoundException($"There is no model of \"{Name}\"");

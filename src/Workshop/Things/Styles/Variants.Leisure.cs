@@ -197,6 +197,33 @@ public static partial class Variants
                 }
         );
 
+    public static Action<Model> Pin(int style) =>
+        style switch
+        {
+            0 => model => SportsHall.Pin(model, White, Coral),
+            1 => model => SportsHall.Pin(model, Light("#e6fdff", 0.6f), Light("#ff7fd0")),
+            _ => Put(Showpieces.Penguin, 0, 0, 0, 0.95f, -30),
+        };
+
+    public static Action<Model> BowlingBall(int style)
+    {
+        Stuff[] shells = [Glaze("#5f4bd0"), Light("#b8ff6a", 0.7f), Glaze("#3f8fe0")];
+        return model => model.Ball(0, 0.13f, 0, 0.13f, shells[style]);
+    }
+
+    /// <summary>In the room the pins are pictures of their own.</summary>
+    private static Action<Model> Alley(int style, Berth berth)
+    {
+        Action<Model> alley = Lanes(style, berth);
+        for (int lane = 0; berth.OnCard && lane < SportsHall.Lanes; lane++)
+            foreach (Vector2 spot in SportsHall.PinSpots)
+            {
+                Vector2 cell = SportsHall.HeadPin(lane, berth.Width, berth.Depth) + spot;
+                alley += Put(Pin(style), cell.X, SportsHall.LaneHeight, -cell.Y);
+            }
+        return alley;
+    }
+
     private static Action<Model> Lanes(int style, Berth berth) =>
         style switch
         {
@@ -224,14 +251,7 @@ public static partial class Variants
             _ => berth.Usual
                 + Dye("#f0bd78", Glaze("#cfeefa"))
                 + Dye("#e9b069", Glaze("#b5e2f6"))
-                + Dye("#ff8a3d", White)
-                + Row(
-                    berth.Width,
-                    berth.Width / 4,
-                    (x, _) =>
-                        Put(Showpieces.Penguin, x, 0.14f, 1.2f - berth.Depth / 2, 1.1f)
-                        + Pair(0.44f, off => Put(Showpieces.Penguin, x + off, 0.14f, 0.85f - berth.Depth / 2))
-                ),
+                + Dye("#ff8a3d", White),
         };
 
     private static Action<Model> BathHouse(string decoration, int style, Berth berth) =>

@@ -22,7 +22,7 @@ public static partial class Variants
             "Cinema" => Cinema(decoration, style, berth),
             "YLZX" => GameRoom(decoration, style, berth),
             "Gym" => Gym(decoration, style, berth),
-            "Arena" => Lanes(style, berth),
+            "Arena" => Alley(style, berth),
             "Hydrotherapy" => BathHouse(decoration, style, berth),
             "GuestRoomLv1" => Cabin(decoration, style, berth),
             "GuestRoomLv2" => Stateroom(decoration, style, berth),
