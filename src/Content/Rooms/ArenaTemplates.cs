@@ -88,7 +88,13 @@ public static class ArenaTemplates
         Vector2 racket = player + new Vector2(-0.2f, 0.4f);
         var mark = new Vector2(player.X, wall - 0.1f);
         Vector2 bounce = Vector2.Lerp(mark, racket, 0.5f);
-        return [new(0, bounce, 0.04f), new(0.48f, racket, 0.4f, Arc: 0.14f), new(0.74f, mark, 0.55f, Arc: 0.06f), new(1, bounce, 0.04f, Arc: 0.1f)];
+        return
+        [
+            new(0, bounce, 0.04f),
+            new(0.48f, racket, 0.4f, Arc: 0.14f),
+            new(0.74f, mark, 0.55f, Arc: 0.06f),
+            new(1, bounce, 0.04f, Arc: 0.1f),
+        ];
     }
 
     /// <summary>In step with the movement "shoot": two bounces, the jump, through the ring and back to the hands.</summary>

@@ -17,7 +17,12 @@ public static class LeisureTemplates
 
     [Template("steam puff")]
     public static Recipe SteamPuff() =>
-        new Painting(new(-0.16f), new(0.16f), 160, (x, y) => Colour.White.Fade(Math.Clamp(1.5f - new Vector2(x, y).Length() / 0.1f, 0, 0.7f)));
+        new Painting(
+            new(-0.16f),
+            new(0.16f),
+            160,
+            (x, y) => Colour.White.Fade(Math.Clamp(1.5f - new Vector2(x, y).Length() / 0.1f, 0, 0.7f))
+        );
 
     public static Buffet Buffet(Catalogue from, RoomParts parts) =>
         new(Steaming(from, parts)) { Menu = KindTemplates.Menu(from, "dish"), UsedPlate = from.Pictures["used plate"]! };

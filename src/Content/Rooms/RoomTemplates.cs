@@ -24,7 +24,10 @@ public static class RoomTemplates
         select (
             Building.DIYItemTemplateOf(room.Template, decoration.Name, order),
             (Func<Catalogue, Node>)(
-                catalogue => decoration.Id == Arena.CustomId_Bowling ? ArenaTemplates.Alley(catalogue, room, order) : Variant(order, decoration.Id == room.Fields.MidlleAreaBITrigger ? [Glitter(catalogue, order)] : [])
+                catalogue =>
+                    decoration.Id == Arena.CustomId_Bowling
+                        ? ArenaTemplates.Alley(catalogue, room, order)
+                        : Variant(order, decoration.Id == room.Fields.MidlleAreaBITrigger ? [Glitter(catalogue, order)] : [])
             )
         );
 

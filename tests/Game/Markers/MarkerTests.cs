@@ -135,6 +135,18 @@ public sealed class MarkerTests : IDisposable
         Assert.True(Vector2.Distance(rally.ball.Place, rally.startPos) < 0.2f);
     }
 
+    [Fact]
+    public void At_double_speed_the_tennis_ball_takes_half_its_time()
+    {
+        var deck = Robot.Get<Catalogue>().Make<MarivosFloor>("Floor2");
+        Robot.Get<Stage>().World.Add(deck);
+        TennisTween rally = deck.All<TennisTween>()[0];
+        MarivosManager.I.HandleSpeedUp(2);
+        Robot.Until(() => rally.IsStart, 2);
+        Robot.Run(0.25f);
+        Assert.InRange((rally.ball.X - rally.startPos.X) / (rally.endPos.X - rally.startPos.X), 0.4f, 0.65f);
+    }
+
     private sealed class Kitchen(Building room) : BuildingFsmImpl(room)
     {
         public List<ManualOperationView> Finished { get; } = [];

@@ -19,6 +19,7 @@ public class VisitTests
     [InlineData("Toilet", 4), InlineData("InformationDesk", 6), InlineData("ServiceCenter", 3), InlineData("ObservationDeck", 10)]
     [InlineData("GuestRoomLv1_Z", 1), InlineData("GuestRoomLv2_Z", 2), InlineData("PresidentialSuiteLeft", 2)]
     [InlineData("GiftStore", 4), InlineData("ClothingShop", 9), InlineData("JewelryStore", 10)]
+    [InlineData("Gym", 9), InlineData("Arena", 18), InlineData("SaunaRoom", 7), InlineData("Hydrotherapy", 12), InlineData("Buffet", 16)]
     public void A_grown_room_takes_its_number_and_all_come_out_again(string template, int guests)
     {
         using var venue = new Venue(template, level: 99);
@@ -68,6 +69,7 @@ public class VisitTests
 
     [Theory, InlineData("Toilet"), InlineData("Foredeck"), InlineData("InformationDesk"), InlineData("PresidentialSuiteLeft")]
     [InlineData("GiftStore"), InlineData("ClothingShop")]
+    [InlineData("Gym"), InlineData("Arena"), InlineData("SaunaRoom"), InlineData("Hydrotherapy"), InlineData("Buffet")]
     public void After_a_call_in_port_a_room_is_as_new(string template)
     {
         using var venue = new Venue(template, level: 2);
@@ -84,6 +86,7 @@ public class VisitTests
 
     [Theory, InlineData("Restaurant"), InlineData("FruitJuiceShop"), InlineData("GiftStore"), InlineData("ClothingShop")]
     [InlineData("Toilet"), InlineData("GuestRoomLv1_F")]
+    [InlineData("Gym"), InlineData("Arena"), InlineData("SaunaRoom"), InlineData("Hydrotherapy"), InlineData("Buffet")]
     public void A_full_room_grows_through_all_levels_and_gets_its_staff_under_the_guests_feet(string template)
     {
         using var venue = new Venue(template);

@@ -58,9 +58,7 @@ public sealed class TennisTween : Node
         IsStart = byFirst;
         IsEnd = !byFirst;
         this.StopAnimations();
-        Animate(MarivosManager.ANIMKEY)
-            .Append(FlightSeconds, Fly, Ease.Linear)
-            .Call(DrawsBackAt, byFirst ? PlayEndAnima : PlayStartAnima);
+        Animate(MarivosManager.ANIMKEY).Append(FlightSeconds, Fly, Ease.Linear).Call(DrawsBackAt, byFirst ? PlayEndAnima : PlayStartAnima);
     }
 
     private void Fly(float share) =>

@@ -52,7 +52,13 @@ public static class Dining
         model.Can(0, 0, 0, 0.13f, 0.03f, 0.01f, White, 0.19f);
         model.Ball(-0.03f, 0.03f, 0.02f, 0.085f, 0.008f, 0.06f, Stuff.Glaze("#c9733d"));
         for (int i = 0; i < 4; i++)
-            model.Ball(MathF.Cos(i * 2.4f) * 0.11f, 0.038f, MathF.Sin(i * 2.4f) * 0.11f, 0.02f, Stuff.Clay(i % 2 == 0 ? "#7cc04e" : "#e2574c"));
+            model.Ball(
+                MathF.Cos(i * 2.4f) * 0.11f,
+                0.038f,
+                MathF.Sin(i * 2.4f) * 0.11f,
+                0.02f,
+                Stuff.Clay(i % 2 == 0 ? "#7cc04e" : "#e2574c")
+            );
         model.Rod(-0.02f, 0.05f, -0.05f, 0.2f, 0.06f, 0.12f, 0.014f, Steel);
         model.Ball(-0.17f, 0.04f, -0.13f, 0.07f, 0.045f, 0.055f, Stuff.Clay("#f7a8b8"));
     }

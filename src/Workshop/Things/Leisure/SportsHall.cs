@@ -9,7 +9,15 @@ public static class SportsHall
     public const float LaneHeight = 0.15f;
 
     /// <summary>In cells along and across, from the first pin.</summary>
-    public static readonly Vector2[] PinSpots = [new(0, 0), new(-0.12f, 0.2f), new(0.12f, 0.2f), new(-0.24f, 0.4f), new(0, 0.4f), new(0.24f, 0.4f)];
+    public static readonly Vector2[] PinSpots =
+    [
+        new(0, 0),
+        new(-0.12f, 0.2f),
+        new(0.12f, 0.2f),
+        new(-0.24f, 0.4f),
+        new(0, 0.4f),
+        new(0.24f, 0.4f),
+    ];
 
     /// <summary>In cells along and across, from the middle of the alley.</summary>
     public static Vector2 HeadPin(int lane, float width, float depth) => new(width * ((lane + 0.5f) / Lanes - 0.5f), depth / 2 - 1.15f);

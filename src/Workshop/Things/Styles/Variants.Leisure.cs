@@ -248,10 +248,7 @@ public static partial class Variants
                                 Light(i % 2 == 0 ? "#6fe8f0" : "#ff7fd0")
                             )
                 ),
-            _ => berth.Usual
-                + Dye("#f0bd78", Glaze("#cfeefa"))
-                + Dye("#e9b069", Glaze("#b5e2f6"))
-                + Dye("#ff8a3d", White),
+            _ => berth.Usual + Dye("#f0bd78", Glaze("#cfeefa")) + Dye("#e9b069", Glaze("#b5e2f6")) + Dye("#ff8a3d", White),
         };
 
     private static Action<Model> BathHouse(string decoration, int style, Berth berth) =>
