@@ -85,7 +85,7 @@ public sealed class Flow
             [Gym] = new(12 + s[9038] + s[9040], 9043, 1.55, (GymCoach, 9038, -18)),
             [Hydrotherapy] = new(5 + s[9045] + s[9046], 9047, 1.35),
             [YLZX] = new(6 + s[9053], 9055, 1.35, (Dealer, 9051, 4)),
-            [SaunaRoom] = new(8 + s[9075] + s[9076], 9077, 1.6, (Chiropractor, 9074, 2)),
+            [SaunaRoom] = new(8 + s[9075] + s[9076], 9077, 1.6, (EmployeeType.Chiropractor, 9074, 2)),
             [Arena] = new(5 + s[9058] + s[9060], 9061, 1.45),
         };
     }
