@@ -12,6 +12,7 @@ public enum Deed
     Staff,
     CrewReward,
     Engineer,
+    Purchase,
     Resident,
     LobbyManager,
     LargerSafe,

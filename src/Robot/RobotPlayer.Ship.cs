@@ -46,7 +46,7 @@ public sealed partial class RobotPlayer
     private bool HireEngineer(MainPanel main) =>
         !Buildings.HadIdleBuildEngineer
         && !Buildings.IsBuildEnengineerMax
-        && Save.GetDiamond() >= Assets.StoreOffers[Assets.gift_boatman.Keys.First()].Diamonds
+        && Counter.CanAfford(Assets.gift_boatman.Keys.First())
         && TapAndRest(main.buildEngineerBtn, 60);
 
     /// <summary>Does the most pressing thing that a marker on this deck asks for; among equals the nearest.</summary>

@@ -72,6 +72,14 @@ public sealed partial class Voyager
         _open = null;
     }
 
+    /// <summary>The store's free packs of diamonds that open with the present level, each with its bonus.</summary>
+    private void TakeThankYous()
+    {
+        foreach (StoreOffer offer in Rows<StoreOffer>("store").Where(offer => offer.Diamonds == 0 && offer.Level == _level))
+            if (Rows<GoodsConfig>("GoodsConfig").FirstOrDefault(pack => pack.id == offer.Id) is { } pack)
+                Receive(pack.GoodsType, pack.Value + pack.Off, "thank-you");
+    }
+
     /// <summary>The log, the wheel and the pass card.</summary>
     private int? Morning()
     {
@@ -173,6 +181,7 @@ public sealed partial class Voyager
             _certificates = _certificates + Level.LvUpcertificate;
             _investPoints = _investPoints + Level.LvUpinvest;
             _oil += Level.LvUpOliReward;
+            TakeThankYous();
             Note($"level {_level}");
         }
         Changed();

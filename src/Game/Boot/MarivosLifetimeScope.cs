@@ -86,6 +86,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new ClickedWaveExecutor());
         if (Get<GameLoop>().Developer)
             Serve(new ModifierExecutor());
+        Serve(new PurchaseConfirmExecutor());
         Serve(new SponsorBreakExecutor());
     }
 
@@ -96,6 +97,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new UserManager());
         Serve(new TrackManager());
         Serve(new AudioManager());
+        Serve(new StoreManager());
         Serve(new SettleManager());
         Serve(new RoleCollectionManager());
         Serve(new SolicitingManager());

@@ -12,7 +12,7 @@ public sealed partial class BuildingManager
                 return building.Config.Earning + building.Data.Buff.Earning;
             });
 
-    public int ShopRewardCoin(int multiple) => multiple * Assets.GetMarivosLvGradeReward(Save.GetLv());
+    public int ShopRewardCoin(int multiple) => int.CreateSaturating((long)multiple * Assets.GetMarivosLvGradeReward(Save.GetLv()));
 
     public float ShopRewardCoin(float multiple) => multiple * Assets.GetMarivosLvGradeReward(Save.GetLv());
 

@@ -597,6 +597,14 @@ public static partial class R
         public const string Portrait_button_completed = nameof(Portrait_button_completed);
         public const string Portrait_des_get = nameof(Portrait_des_get);
 
+        public const string Purchase_des_nomoney = nameof(Purchase_des_nomoney);
+        public const string Purchase_des_left = nameof(Purchase_des_left);
+        public const string Purchase_des_thanks = nameof(Purchase_des_thanks);
+        public const string Purchase_des_piggybank = nameof(Purchase_des_piggybank);
+        public const string Purchase_des_piggybankfull = nameof(Purchase_des_piggybankfull);
+        public const string Purchase_tip_notyet = nameof(Purchase_tip_notyet);
+        public const string Purchase_tip_closed = nameof(Purchase_tip_closed);
+
         public const string PuzzleMatch_title_theme = nameof(PuzzleMatch_title_theme);
         public const string PuzzleMatch_activityIntroduction1 = nameof(PuzzleMatch_activityIntroduction1);
         public const string PuzzleMatch_activityIntroduction2 = nameof(PuzzleMatch_activityIntroduction2);

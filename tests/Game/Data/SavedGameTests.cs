@@ -13,6 +13,8 @@ public sealed class SavedGameTests
         StatisticalPath MissionDataPath SolicitingSaveDataDataPath DIYAdjustSaveData CollectProgressSaveDataPath
         PortCollectRedMarkSaveDataPath StoreIAPDataPath EventCollectRedMarkSaveDataPath RewardWheelDataSaveDataPath SignDaySaveDataPath
         PassCardSaveDataPath LockRubbishAreaDataPath AdjustUserKeySaveDataPath LobbyMgrListDataPath
+        UnderWayGiftSaveData SavingGiftStartData SailingStarGiftData ProgressGiftSaveData ShopDoubleDiamondSaveData FirstGiftSaveData
+        EndlessGiftSaveData DailyGiftSaveData ExternalGiftSaveData ShinMergeGiftSaveData InterstitialGiftSaveData
         """.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
 
     private static readonly PropertyInfo[] Records = [.. typeof(MarivosSaveModel).GetProperties().Where(p => p.GetSetMethod() != null)];

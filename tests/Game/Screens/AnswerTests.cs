@@ -23,6 +23,7 @@ public sealed class AnswerTests
             { "ShortOfCoins", "closeBtn", Exit.AtOnce },
             { "ShortOfDiamonds", "closeBtn", Exit.AtOnce },
             { "SpeedUpAgain", "closeBtn", Exit.AtOnce },
+            { "PurchasePack", "laterBtn", Exit.AtOnce },
             { "WhileAway", "closeBtn", Exit.AtOnce },
             { "Missions", "closeBtn", Exit.AtOnce },
             { "LevelUp", "continueBtn", Exit.Moving },

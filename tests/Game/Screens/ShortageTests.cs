@@ -43,10 +43,11 @@ public sealed class ShortageTests : IDisposable
         int before = Save.GetDiamond();
         Save.SetADTime();
         Save.ADDDiamondAdCount(OnlineParamManager.DiamondAdLimit - 2);
+        _robot.Stepped += () => ShopADManager.I.OnUpdate(Robot.FrameTime); // in place of the main screen
         _robot.Get<NotEnoughDiamondExecutor>().Show();
         int[] gains =
         [
-            .. ((float[])[4, 60, 4]).Select(wait =>
+            .. ((float[])[4, 62, 4]).Select(wait =>
             {
                 _robot.Run(0.6f);
                 _robot.Tap("AdItem/payBtn", 2);
@@ -102,7 +103,8 @@ public sealed class ShortageTests : IDisposable
         int promised = _robot.Get<SailingManager>().BuyAssistantExtraCoin(Purser);
         Assert.True(promised > 0);
         _robot.Get<OfflineRewardUIExecutor>().Show();
-        foreach (string button in (string[])["assistant2", "iapBtn", "hireBtn"])
+        string[] buttons = hired ? ["assistant2", "iapBtn", "confirmBtn"] : ["assistant2", "iapBtn", "NotEnoughDiamondPanel/closeBtn"];
+        foreach (string button in buttons)
         {
             _robot.Run(0.4f);
             Assert.Equal(diamonds, Save.GetDiamond());

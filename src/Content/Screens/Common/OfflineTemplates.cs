@@ -39,7 +39,6 @@ public static class OfflineTemplates
             receiveBtn = k.Button(half, "$Task_button_receive", Green).Named("receiveBtn"),
             adBtn = k.Button(half with { Left = foot.MidX + 10 }, "x2", Purple, "sign/film").Named("adBtn").With(it => it.Glints = true),
             iapBtn = k.Button(foot, "0", Yellow, "diamond").Named("iapBtn"),
-            Hiring = Hiring(screen),
         };
     }
 
@@ -66,33 +65,6 @@ public static class OfflineTemplates
                 timeText = row.Write("", c.Left + 402, c.Top + 95, 27, InkSoft, maxWidth: 144),
                 moneyText = row.Sum("coin", "", pay.MidX, pay.MidY, 36, maxWidth: pay.Width - 30),
                 RevenueText = row.Paragraph("$Hangup_des_describe4", pay.Inset(2), 25, Good, face: Face.Heading),
-            }
-        );
-    }
-
-    private static HireAssistantView Hiring(Kit screen)
-    {
-        Box group = screen.Group();
-        Button mask = screen.In(group).Dim(0.55f);
-        Rect r = Rect.Around(960, 550, 800, 620);
-        Dialog dialog = screen.In(group).Dialog(r, "", Blue);
-        Kit k = screen.In(dialog);
-        float x = r.Left + 560;
-        k.Write("$Hangup_des_duration", x, r.Top + 150, 30, InkSoft, Align.Center, Face.Body, maxWidth: 360);
-        k.Paragraph("$Hangup_des_describe1", Rect.Around(x, r.Top + 326, 360, 130), 29, Ink);
-        SlabButton later = k.Button(new Rect(r.Left + 48, r.Bottom - 170, 330, 126), "$Main_button_Nofuel_refuse2", Cream);
-        return screen.Become(
-            group,
-            new HireAssistantView
-            {
-                Active = false,
-                Content = dialog,
-                Title = dialog.Title.Label,
-                WaysBack = [mask, dialog.Close, later],
-                Portrait = k.Portrait(new Rect(r.Left + 60, r.Top + 110, 290, 290), null, Yellow),
-                Shift = k.Write("", x, r.Top + 216, 60, Link, Align.Center, maxWidth: 360),
-                hireBtn = k.Price(new Rect(r.Right - 378, r.Bottom - 170, 330, 126), "$Tip_des_permanent", "diamond", "0", Blue)
-                    .Named("hireBtn"),
             }
         );
     }

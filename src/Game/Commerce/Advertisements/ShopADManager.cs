@@ -5,11 +5,87 @@ public sealed class ShopADManager : Manager<ShopADManager>
 {
     public const int RestSeconds = 60;
 
-    private readonly Dictionary<GoodsType, double> _ends = [];
+    private readonly Rest _money = new(GoodsType.coin);
+    private readonly Rest _diamond = new(GoodsType.diamond);
+    private readonly Rest _oil = new(GoodsType.Oil);
 
-    private Clock Clock => field ??= Get<Clock>();
+    public bool isStartMoneyCD => _money.SecondsLeft > 0;
+    public bool isStartDiamondCD => _diamond.SecondsLeft > 0;
+    public bool isStartOilCD => _oil.SecondsLeft > 0;
 
-    public void StartCD(GoodsType goods) => _ends[goods] = Clock.Seconds + RestSeconds;
+    private AllNotEnoughUIExecutor Shortage => field ??= Get<AllNotEnoughUIExecutor>();
+    private NotEnoughDiamondExecutor DiamondShortage => field ??= Get<NotEnoughDiamondExecutor>();
 
-    public int SecondsLeft(GoodsType goods) => (int)Math.Ceiling(Math.Max(0, _ends.GetValueOrDefault(goods) - Clock.Seconds) - 1e-6);
+    public void StartMoneyCD() => StartCD(GoodsType.coin);
+
+    public void StartDiamondCD() => StartCD(GoodsType.diamond);
+
+    public void StartOilCD() => StartCD(GoodsType.Oil);
+
+    public string UpdateMoneyCDText() => Utils.MinutesSeconds(_money.SecondsLeft);
+
+    public string UpdateDiamondCDText() => Utils.MinutesSeconds(_diamond.SecondsLeft);
+
+    public string UpdateOilCDText() => Utils.MinutesSeconds(_oil.SecondsLeft);
+
+    /// <summary>Other goods than these three never rest.</summary>
+    public void StartCD(GoodsType goods)
+    {
+        if (RestOf(goods) is not { } rest)
+            return;
+        rest.SecondsLeft = RestSeconds;
+        RedrawButton(goods);
+    }
+
+    public int SecondsLeft(GoodsType goods) => RestOf(goods)?.SecondsLeft ?? 0;
+
+    public override void OnUpdate(float deltaTime)
+    {
+        Count(_money, deltaTime);
+        Count(_diamond, deltaTime);
+        Count(_oil, deltaTime);
+    }
+
+    private Rest? RestOf(GoodsType goods) =>
+        goods switch
+        {
+            GoodsType.coin => _money,
+            GoodsType.diamond => _diamond,
+            GoodsType.Oil => _oil,
+            _ => null,
+        };
+
+    private void Count(Rest rest, float deltaTime)
+    {
+        if (rest.SecondsLeft == 0 || !rest.Hand.Ticks(deltaTime))
+            return;
+        rest.SecondsLeft--;
+        if (rest.SecondsLeft == 0)
+            RedrawButton(rest.Goods);
+        RedrawTime(rest.Goods);
+    }
+
+    private void RedrawButton(GoodsType goods)
+    {
+        if (goods == GoodsType.diamond)
+            DiamondShortage.Invoke(NotEnoughDiamondPanel.UpdateAdBtnImage);
+        else
+            Shortage.Invoke(AllNotEnoughPanel.UpdateAdBtnImage);
+    }
+
+    private void RedrawTime(GoodsType goods)
+    {
+        if (goods == GoodsType.diamond)
+            DiamondShortage.Invoke(NotEnoughDiamondPanel.UpdateAdBtnCd);
+        else
+            Shortage.Invoke(AllNotEnoughPanel.UpdateAdBtnCd);
+    }
+
+    private sealed class Rest(GoodsType goods)
+    {
+        public SecondHand Hand;
+
+        public GoodsType Goods => goods;
+        public int SecondsLeft { get; set; }
+    }
 }

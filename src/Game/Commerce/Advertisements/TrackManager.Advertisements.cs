@@ -31,10 +31,22 @@ public sealed partial class TrackManager
     }
 
     /// <summary>None as long as nothing readable has come from outside; the first that does is kept.</summary>
-    public OnlineADCtrlInfo? ADCtrlInfo =>
-        field ??= JsonUtils.ToObject<OnlineADCtrlInfo>(Calvex.GetOnlineParam("BrisvaleAdConfig")) is { insCtrl: not null } read
-            ? read
-            : null;
+    public OnlineADCtrlInfo? ADCtrlInfo
+    {
+        get
+        {
+            if (field != null)
+                return field;
+            if (JsonUtils.ToObject<OnlineADCtrlInfo>(Calvex.GetOnlineParam("BrisvaleAdConfig")) is not { insCtrl: { } rules } read)
+                return null;
+            field = read;
+            if (rules.@switch)
+                Get<MainUIExecutor>().RefreshGiftList();
+            return read;
+        }
+    }
+
+    private bool HasEndedBreaks => Get<GiftManager>().InterstitialGiftIsTopUp(GiftManager.gift_interstitial_a);
 
     public void SetGameStartTime() => _pacing.Started = TimeSystem.GetTime();
 
@@ -44,7 +56,7 @@ public sealed partial class TrackManager
 
     public bool HasAd(AdType adType)
     {
-        if (adType == AdType.NATIVE && Get<TutorialManager>().CurMode() != TutMode.None)
+        if (adType == AdType.NATIVE && (HasEndedBreaks || Get<TutorialManager>().CurMode() != TutMode.None))
             return false;
         return Calvex.HasAd(adType) && (adType != AdType.NATIVE || ADCtrlInfo is { insCtrl.@switch: true });
     }
@@ -86,6 +98,8 @@ public sealed partial class TrackManager
 
     public void ShowInterstitial(string adId)
     {
+        if (HasEndedBreaks)
+            return;
         _interAdId = adId;
         if (!HasAd(AdType.INTERSTITIAL))
             ADCall(AdType.INTERSTITIAL, hadAd: false);
@@ -138,6 +152,11 @@ public sealed partial class TrackManager
         int sum = Store.GetInt(SumVideo).Plus(1);
         Store.SetInt(SumVideo, sum);
         SetUserProperty(SumVideo, sum);
+        StoreManager store = Get<StoreManager>();
+        store.StoreRecordData.ADTIMES_ALL = store.StoreRecordData.ADTIMES_ALL.Plus(1);
+        store.SaveData();
+        AdjustEvent(AdjustTokens.Video);
+        AdjustTier(AdjustTokens.Videos, store.StoreRecordData.ADTIMES_ALL);
     }
 
     private void VideoEnded(bool rewarded, Action<bool> action)

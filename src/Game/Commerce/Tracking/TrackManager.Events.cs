@@ -15,6 +15,7 @@ public sealed partial class TrackManager
     private const string TargetId = "target_id";
     private const string Flags = "flags";
     private const string Levels = "levels";
+    private const string ItemId = "item_id";
     private const string ButtonId = "button_id";
 
     public void UnlockBuilding(Building building)
@@ -107,6 +108,12 @@ public sealed partial class TrackManager
                 : completed ? "completed"
                 : "uncompleted"
         );
+
+    public void Pay_BtnShow(string ItemID) => TrackEvent("pay_btnshow", (ItemId, ItemID));
+
+    public void Pay_Start(string ItemID) => TrackEvent("pay_start", (ItemId, ItemID));
+
+    public void Pay_Cancel(string ItemID) => TrackEvent("pay_cancel", (ItemId, ItemID));
 
     public void RatePopUp() => TrackEvent("popup_window", ("popup_id", "rate"));
 

@@ -79,6 +79,14 @@ public sealed partial class MarivosSaveModel
             SaveStoreIAPData();
     }
 
+    public int TimesTaken(string productId) => StoreIAPData.Taken.GetValueOrDefault(productId);
+
+    public void CountTaken(string productId)
+    {
+        StoreIAPData.Taken[productId] = TimesTaken(productId).Plus(1);
+        SaveStoreIAPData();
+    }
+
     public bool IsPortBuildingDataContainsKey(PortType portType, int id) =>
         PortBuildingData.UnLockPortLevelDic.GetValueOrDefault(portType)?.Contains(id) ?? false;
 

@@ -83,6 +83,7 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
         LockRubbishAreaData = ReadOrNew<LockRubbishAreaData>(SaveKeys.LockRubbishAreaDataPath);
         AdjustUserKeySaveData = ReadOrNew<AdjustUserKeySaveData>(SaveKeys.AdjustUserKeySaveDataPath);
         LoadLobbyManagers();
+        LoadOffers();
         _visitorId = Store.GetInt(SaveKeys.VisitorIdKey);
     }
 

@@ -149,4 +149,5 @@ public enum UsePropertyType
     get_invest,
     portbuild,
     manage_lvup,
+    store,
 }

@@ -35,6 +35,20 @@ public static class SaveKeys
     public const string LobbyMgrListDataPath = nameof(LobbyMgrListDataPath);
     public const string FirebaseUserInfoPath = nameof(FirebaseUserInfoPath);
 
+    // The store and its offers.
+    public const string StoreRecordDataPath = nameof(StoreRecordDataPath);
+    public const string UnderWayGiftSaveData = nameof(UnderWayGiftSaveData);
+    public const string SavingGiftStartData = nameof(SavingGiftStartData);
+    public const string SailingStarGiftData = nameof(SailingStarGiftData);
+    public const string ProgressGiftSaveData = nameof(ProgressGiftSaveData);
+    public const string ShopDoubleDiamondSaveData = nameof(ShopDoubleDiamondSaveData);
+    public const string FirstGiftSaveData = nameof(FirstGiftSaveData);
+    public const string EndlessGiftSaveData = nameof(EndlessGiftSaveData);
+    public const string DailyGiftSaveData = nameof(DailyGiftSaveData);
+    public const string ExternalGiftSaveData = nameof(ExternalGiftSaveData);
+    public const string ShinMergeGiftSaveData = nameof(ShinMergeGiftSaveData);
+    public const string InterstitialGiftSaveData = nameof(InterstitialGiftSaveData);
+
     // One for each room or passenger.
     public const string BuildingDataPath = "BuildingDataPath_{0}";
     public const string BuildingEmployeeDataPath = "BuildingEmployeeDataPath_{0}";
@@ -44,5 +58,6 @@ public static class SaveKeys
     public const string VisitorIdKey = nameof(VisitorIdKey);
     public const string LevelRewardPaidKey = nameof(LevelRewardPaidKey);
     public const string LevelRewardOwedKey = nameof(LevelRewardOwedKey);
+    public const string IsFirstShowSavingGiftPanel = nameof(IsFirstShowSavingGiftPanel);
     public const string ReduceDiamondAdjustFirst = nameof(ReduceDiamondAdjustFirst);
 }

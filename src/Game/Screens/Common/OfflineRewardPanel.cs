@@ -4,7 +4,7 @@ public sealed class OfflineRewardUIExecutor() : DialogExecutor(EUILayer.top, typ
 {
     public void RefreshUI() => Invoke(OfflineRewardPanel.RefreshUI);
 
-    public override bool Escape() => (GetPanel() as OfflineRewardPanel)?.Hiring.Dismiss() == true || CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>What the assistants have earned while the player was away: to take, to double, or to see what one would have brought.</summary>
@@ -31,14 +31,12 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     public required SlabButton adBtn { get; init; }
     public required SlabButton iapBtn { get; init; }
     public required Button closeBtn { get; init; }
-    public required HireAssistantView Hiring { get; init; }
 
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private SailingManager Sailing => field ??= Get<SailingManager>();
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
     private OfflineRoleType Chosen => _offlineLvUpConfig.AssistantId;
-    private StoreOffer? Offer => Assets.StoreOffers.GetValueOrDefault(_offlineLvUpConfig.Id);
 
     private (string Placement, AddPropertyType Source) Account =>
         Chosen switch
@@ -56,7 +54,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         closeBtn.OnClick(ClosePanel);
         receiveBtn.OnClick(() => Claim(Chosen, Account.Source, Sailing.QueryOfflineRevenue(Chosen).Coin));
         adBtn.OnClick(OnAdBtnClick);
-        iapBtn.OnClick(() => Hiring.Ask(_offlineLvUpConfig, Offer!.Diamonds, Hire));
+        iapBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(_offlineLvUpConfig.Id, null));
     }
 
     public override void Show(object?[] args)
@@ -115,8 +113,8 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         lockImage.Active = !owned;
         receiveBtn.Active = owned;
         adBtn.Active = owned;
-        iapBtn.Active = !owned && Offer?.Level <= Save.GetLv();
-        iapBtn.Caption.Show("diamond", $"{Offer?.Diamonds}");
+        iapBtn.Active = StoreIAPManager.I.WhyNot(row.Id) == null;
+        iapBtn.Caption.Show("diamond", StoreIAPManager.I.PriceOf(row.Id).ToString());
         buyText.Active = owned && revenue.Coin < 1;
         moneyText.Active = receiveBtn.Interactable = adBtn.Interactable = !buyText.Active;
         moneyText.Text = new BigNum(owned ? revenue.Coin : Sailing.BuyAssistantExtraCoin(Chosen)).ToString();
@@ -162,64 +160,5 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         Save.AddCoin(coins, source, false, false);
         Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins);
         Executor.Invoke(RefreshUI);
-    }
-
-    private void Hire()
-    {
-        int price = Offer!.Diamonds;
-        if (Save.GetDiamond() < price)
-        {
-            Get<ToastUIExecutor>().Say(R.Strings.Tip_text_DiamondInsufficient);
-            return;
-        }
-        Save.ReduceDiamond(price);
-        Track.ResUse(PropertyType.Diamond, UsePropertyType.offlinelvup, price);
-        int promised = Sailing.BuyAssistantExtraCoin(Chosen);
-        Sailing.ClearOfflineRevenue(Chosen);
-        OfflineIAPManager.I.SaveOfflineIAP(Chosen);
-        AudioManager.PlayOnce("Se_Purchase");
-        Hiring.Dismiss();
-        if (promised < 1)
-            return;
-        Save.AddCoin(promised, AddPropertyType.offline_benefits, false, false);
-        Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, promised);
-    }
-}
-
-/// <summary>Asks once more before diamonds are spent on an assistant.</summary>
-public sealed class HireAssistantView : CommonPopUpView
-{
-    private Action? _hire;
-
-    public required Label Title { get; init; }
-    public required Framed Portrait { get; init; }
-    public required Label Shift { get; init; }
-    public required PriceButton hireBtn { get; init; }
-    public required IReadOnlyList<Button> WaysBack { get; init; }
-
-    public void Ask(OfflineLvUpConfig assistant, int diamonds, Action hire)
-    {
-        _hire = hire;
-        Title.Key = assistant.NameKey;
-        Portrait.Shows = assistant.NameKey;
-        Shift.Say(R.Strings.Hangup_des_time, assistant.Duration / 60);
-        hireBtn.Price.Text = diamonds.ToString();
-        hireBtn.Poor = Get<MarivosSaveModel>().GetDiamond() < diamonds;
-        ShowAnim();
-    }
-
-    /// <summary>False if it was not open.</summary>
-    public bool Dismiss()
-    {
-        bool open = Active;
-        Active = false;
-        return open;
-    }
-
-    protected override void OnStart()
-    {
-        hireBtn.OnClick(() => _hire?.Invoke());
-        foreach (Button back in WaysBack)
-            back.OnClick(() => Dismiss());
     }
 }

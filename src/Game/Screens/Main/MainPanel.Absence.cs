@@ -101,6 +101,7 @@ public sealed partial class MainPanel
     /// <summary>Open screens are told in any case: one that opened a moment ago may have begun the new day before us.</summary>
     private void TurnTheDay()
     {
+        GiftManager.I.CatchUpWithTheClock();
         Save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
         Get<AllNotEnoughUIExecutor>().UpdateADCount();
     }

@@ -47,6 +47,19 @@ public sealed partial class MainPanel
     public const int PrepareWheelDisplay = 55;
     public const int RefreshSignDayBtn = 105;
     public const int RefreshLimitBtn = 106;
+    public const int RefreshSavingDiamond = 111;
+    public const int RefreshSailingStarBtn = 113;
+    public const int RefreshSailingStarBtnTime = 114;
+    public const int RefreshFirstGiftBtn = 115;
+    public const int RefreshEndlessBtn = 116;
+    public const int RefreshEndlessBtnTime = 117;
+    public const int RefreshDailyBtn = 118;
+    public const int RefreshDailyBtnTime = 119;
+    public const int RefreshGiftList = 120;
+    public const int RefreshPassGiftBtn = 121;
+    public const int RefreshPassGiftBtnTip = 122;
+    public const int RefreshSkinMergeGiftBtn = 124;
+    public const int RefreshSkinMergeGiftTime = 125;
 
     public const int GetCoinIcon = 100;
     public const int GetDiamondIcon = 101;
@@ -54,6 +67,8 @@ public sealed partial class MainPanel
     public const int GetOilRect = 104;
     public const int GetTurnTable = 107;
     public const int GetSignDay = 108;
+    public const int GetSavingDiamondBtn = 112;
+    public const int GetShopingBtn = 123;
 
     public override void Invoke(int msgID, object?[] args)
     {

@@ -87,6 +87,8 @@ public sealed partial class MainPanel : UIPanel
         OfflineIAPManager.I.InitManager(ThisScope);
         Save.ListenPropertyChanged(RefreshCoinAndLvUI);
         Get<TutorialManager>().HandleOldUserData();
+        GiftManager.I.InitManager();
+        PassCardManager.I.InitManager();
         BindButtons();
         InitViews();
         ListenForAbsence();
@@ -106,7 +108,12 @@ public sealed partial class MainPanel : UIPanel
         Get<ClickedWaveExecutor>().Show();
     }
 
-    protected override void OnUpdate(float deltaTime) => WatchForMidnight(deltaTime);
+    protected override void OnUpdate(float deltaTime)
+    {
+        WatchForMidnight(deltaTime);
+        GiftManager.I.OnUpdate(deltaTime);
+        ShopADManager.I.OnUpdate(deltaTime);
+    }
 
     protected override void OnDestroy()
     {

@@ -108,6 +108,32 @@ public sealed class MainUIExecutor : UIExecutor
 
     public void RefreshLimitBtn() => Invoke(MainPanel.RefreshLimitBtn);
 
+    public void RefreshSavingDiamond() => Invoke(MainPanel.RefreshSavingDiamond);
+
+    public void RefreshSailingStarBtn() => Invoke(MainPanel.RefreshSailingStarBtn);
+
+    public void RefreshSailingStarBtnTime() => Invoke(MainPanel.RefreshSailingStarBtnTime);
+
+    public void RefreshFirstGiftBtn() => Invoke(MainPanel.RefreshFirstGiftBtn);
+
+    public void RefreshEndlessBtn() => Invoke(MainPanel.RefreshEndlessBtn);
+
+    public void RefreshEndlessBtnTime() => Invoke(MainPanel.RefreshEndlessBtnTime);
+
+    public void RefreshDailyBtn() => Invoke(MainPanel.RefreshDailyBtn);
+
+    public void RefreshDailyBtnTime() => Invoke(MainPanel.RefreshDailyBtnTime);
+
+    public void RefreshGiftList() => Invoke(MainPanel.RefreshGiftList);
+
+    public void RefreshPassGiftBtn() => Invoke(MainPanel.RefreshPassGiftBtn);
+
+    public void RefreshPassGiftBtnTip() => Invoke(MainPanel.RefreshPassGiftBtnTip);
+
+    public void RefreshSkinMergeGiftBtn() => Invoke(MainPanel.RefreshSkinMergeGiftBtn);
+
+    public void RefreshSkinMergeGiftTime() => Invoke(MainPanel.RefreshSkinMergeGiftTime);
+
     // Where flying goods land: take the WorldPlace, which is a pixel of the window.
     public Box? GetCoinIcon() => InvokeReturn(MainPanel.GetCoinIcon, null) as Box;
 
@@ -120,4 +146,8 @@ public sealed class MainUIExecutor : UIExecutor
     public Box? GetTurnTable() => InvokeReturn(MainPanel.GetTurnTable, null) as Box;
 
     public Box? GetSignDay() => InvokeReturn(MainPanel.GetSignDay, null) as Box;
+
+    public Box? GetSavingDiamondBtn() => InvokeReturn(MainPanel.GetSavingDiamondBtn, null) as Box;
+
+    public Box? GetShopingBtn() => InvokeReturn(MainPanel.GetShopingBtn, null) as Box;
 }

@@ -133,13 +133,12 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
 
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private string gift_boatman_b => Assets.gift_boatman.Keys.FirstOrDefault() ?? nameof(gift_boatman_b);
-    private int Price => Assets.StoreOffers[gift_boatman_b].Diamonds;
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
-        buyBtn.OnClick(OnBuyBtnClick);
+        buyBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(gift_boatman_b, null));
         diamondCon.OpenBalances();
     }
 
@@ -147,7 +146,7 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
     {
         base.Show(args);
         TitleText.Key = args is [true] ? R.Strings.Main_title_boatman : R.Strings.Main_title_boatman2;
-        buyBtn.ShowPrice(PayType.Diamond, Price);
+        buyBtn.ShowPrice(PayType.Diamond, StoreIAPManager.I.PriceOf(gift_boatman_b));
         PauseScene();
         ShowAnim();
     }
@@ -156,21 +155,5 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
     {
         if (msgID == HidePanel)
             ClosePanel();
-    }
-
-    private void OnBuyBtnClick()
-    {
-        if (BuildingManager.I.IsBuildEnengineerMax)
-        {
-            Get<ToastUIExecutor>().Say(R.Strings.Main_des_boatman_limit);
-            return;
-        }
-        if (this.TryPay(PayType.Diamond, Price, null))
-        {
-            Get<MarivosSaveModel>().AddBuildEngineer();
-            Get<MainUIExecutor>().RefreshBuildEngineerUI();
-            AudioManager.PlayOnce("Se_Purchase");
-        }
-        ClosePanel();
     }
 }

@@ -41,6 +41,7 @@ public sealed class LevelUpdatePanel : FeastPanel
         MarivosManager.I.MarivosBody?.RefreshRubbish();
         AudioManager.PlayOnce("se_LevelUp");
         Grant();
+        GiftManager.I.BeginOffersOfFeast();
         ChooseCards();
         ShowAnim();
     }
@@ -57,6 +58,7 @@ public sealed class LevelUpdatePanel : FeastPanel
             flights.FlyHome(unlockStaminaItem.WorldPlace, GoodsType.Oil);
         if (_lvInfo.LvUpcertificate > 0)
             flights.FlyHome(unlockCertificateItem.WorldPlace, GoodsType.EmployeeCertificate);
+        GiftManager.I.BeginOffersAfterFeast();
         OpenWhatFollows();
     }
 

@@ -87,6 +87,8 @@ public sealed partial class MarivosShipCtrl : Node
         Get<SailingManager>().ExitWharf();
         MarivosManager.I.MarivosBody.waveControl.Refresh();
         Get<MainUIExecutor>().RefreshShippingProgress(true);
+        if (Get<TutorialManager>().CurMode() == TutMode.None)
+            GiftManager.I.BeginSailingPack();
         MarivosManager.I.HandleBGM();
         wharfCtrl.ReleasePortBuilding();
         if (Voyage.EndPort != PortType.None)

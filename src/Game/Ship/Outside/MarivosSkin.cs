@@ -16,6 +16,8 @@ public sealed class MarivosSkinManager : AbstractExecutor
 
     public bool IsShowShipLvUp => Skins.CurSkin == MarivosSkinType.Original && Save.GetLv() <= FromLevel;
 
+    public bool OwnsPartOfBundle => Skins.OwnSkins.Exists(IsInBundle);
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private MarivosSkinSaveData Skins => Save.MarivosSkinSaveData;
 
@@ -40,7 +42,21 @@ public sealed class MarivosSkinManager : AbstractExecutor
             Wear(type);
         Get<TrackManager>().ResGet(propertyType, addType, 1);
         SaveData();
+        if (IsInBundle(type))
+            GiftManager.I.SetExteralGiftState(GiftType.ShinMergeGift);
     }
+
+    public void StartAuroraSkin()
+    {
+        if (CanOffer(MarivosSkinType.BreakIce))
+            GiftManager.I.AddGift(GiftType.Aurora_Skin);
+    }
+
+    public void StartHallowmas() => StartQuietly(MarivosSkinType.Hallowmas, GiftType.Hallowmas_Skin);
+
+    public void StartChristmas() => StartQuietly(MarivosSkinType.Xmas, GiftType.Christmas_Skin);
+
+    public void StartFrog() => StartQuietly(MarivosSkinType.Frog, GiftType.Frog_Skin);
 
     public void ChangeSkin(MarivosSkinType type)
     {
@@ -49,6 +65,17 @@ public sealed class MarivosSkinManager : AbstractExecutor
     }
 
     public void SaveData() => Save.SaveMarivosSkinData();
+
+    private static bool IsInBundle(MarivosSkinType type) =>
+        type is MarivosSkinType.Hallowmas or MarivosSkinType.Xmas or MarivosSkinType.Frog;
+
+    private bool CanOffer(MarivosSkinType type) => Save.GetLv() >= FromLevel && !IsOwn(type);
+
+    private void StartQuietly(MarivosSkinType type, GiftType offer)
+    {
+        if (CanOffer(type))
+            GiftManager.I.AddSkinGift(offer);
+    }
 
     private void Wear(MarivosSkinType type)
     {

@@ -180,6 +180,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         SaveData();
         MarivosManager.I.MarivosBody?.waveControl.Refresh();
         MainUI.ReachTheWharf();
+        PassCardManager.I.ShowEntrance();
     }
 
     private void Tally(ref int earning, int value)

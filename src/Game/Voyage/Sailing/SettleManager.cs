@@ -37,6 +37,7 @@ public sealed class SettleManager : AbstractExecutor
         Bill.TotalEarningHistoryList = [.. Bill.TotalEarningHistoryList.Append(Bill.TotalEarning).TakeLast(VoyagesKept)];
         Bill.TotalEarningHighRecord = Math.Max(Bill.TotalEarningHighRecord, Bill.TotalEarning);
         Save.SaveSettleData();
+        GiftManager.I.SavingGiftAddDiamond(Save.SailingSaveData.OilCost);
     }
 
     /// <summary>Ask once for each showing: the total is then the one to compare with.</summary>

@@ -26,6 +26,9 @@ public sealed class StoreIAPData
 {
     /// <summary>The packs that are sold only once and were bought.</summary>
     public List<string> GiftIDs = [];
+
+    /// <summary>How often each product was delivered.</summary>
+    public Dictionary<string, int> Taken = [];
 }
 
 public sealed class DiyAdjustData

@@ -1,0 +1,114 @@
+namespace Marivos;
+
+// For a week, a few packs that are renewed each day, and rewards for how many were taken.
+public sealed partial class GiftManager
+{
+    public DailyGiftData DailyGiftData => Save.DailyGiftData;
+    public bool IsDailyBtnShowTip => DailyGiftData.IsShowTip;
+
+    private Func<string> DailyJson => field ??= () => JsonUtils.ToJson(DailyGiftData);
+
+    public void InitDailyGift()
+    {
+        if (!OffersAreOn)
+            return;
+        DailyGiftData.dateTimeEx = TimeSystem.Now;
+        DailyGiftData.RefreshTimeEx = TimeSystem.GetLoacalTime();
+        DailyGiftData.MaxTime = RunTimeOf(GiftType.Gift_Daily);
+        DailyGiftData.IsShowBtn = false;
+        SaveDailyGiftData();
+        AddGift(GiftType.Gift_Daily);
+    }
+
+    public bool IsStartDailyGift() => DailyGiftData.MaxTime > 0;
+
+    /// <param name="str">Without one the time is told in days and hours, with any as a clock.</param>
+    public string SetDailyMaxTime(string? str)
+    {
+        if (!string.IsNullOrEmpty(str))
+            return Utils.HoursMinutesSeconds(DailyGiftData.MaxTime);
+        var left = TimeSpan.FromSeconds(DailyGiftData.MaxTime);
+        return string.Format(I18n.GetTextOrNull(R.Strings.Gift_des_time) ?? "", left.Days, left.Hours);
+    }
+
+    /// <summary>Renews the packs if a later day has come.</summary>
+    public void RefreshDailyPayCount()
+    {
+        DateTime now = TimeSystem.GetLoacalTime();
+        if (DailyGiftData.RefreshTimeEx?.DateTime.Date >= now.Date)
+            return;
+        DailyGiftData.IsShowTip = true;
+        DailyGiftData.dailyPayID.Clear();
+        DailyGiftData.RefreshTimeEx = now;
+        SaveDailyGiftData();
+        InitDailyTime();
+        MainUI.RefreshDailyBtn();
+    }
+
+    public void AddDailyStartCount()
+    {
+        DailyGiftData.StartCount++;
+        SaveDailyGiftData();
+    }
+
+    public bool IsDailyPayId(string id) => DailyGiftData.dailyPayID.Contains(id);
+
+    public void AddDailyPayId(string id)
+    {
+        if (DailyGiftData.dailyPayID.AddOnce(id))
+            SaveDailyGiftData();
+    }
+
+    public int GetExpDemand() => DailyGiftData.ExpDemand;
+
+    public void ADDExpDemand()
+    {
+        DailyGiftData.ExpDemand++;
+        SaveDailyGiftData();
+    }
+
+    public bool IsDailyCountId(int id) => DailyGiftData.dailyCountID.Contains(id);
+
+    public void AddDailyCountId(int id)
+    {
+        if (DailyGiftData.dailyCountID.AddOnce(id))
+            SaveDailyGiftData();
+    }
+
+    public void SetDailyBtnTip(bool isShow)
+    {
+        DailyGiftData.IsShowTip = isShow;
+        SaveDailyGiftData();
+        MainUI.RefreshDailyBtn();
+    }
+
+    public void SaveDailyGiftData() => Save.SaveDailyGiftData();
+
+    /// <summary>Takes off the whole seconds that no tick has counted.</summary>
+    private void InitDailyTime()
+    {
+        if (!IsStartDailyGift())
+            return;
+        double away = TimeSystem.Since(ref DailyGiftData.dateTimeEx).TotalSeconds;
+        SpendDailySeconds((int)Math.Min(away, DailyGiftData.MaxTime));
+    }
+
+    private void TickDaily() => SpendDailySeconds(1);
+
+    /// <summary>The stamp moves with the count, or seconds of play would be taken off again as time away.</summary>
+    private void SpendDailySeconds(int seconds)
+    {
+        DailyGiftData.MaxTime -= seconds;
+        DailyGiftData.dateTimeEx = DailyGiftData.dateTimeEx.AddSeconds(seconds);
+        Storage.PromiseData(SaveKeys.DailyGiftSaveData, DailyJson);
+        MainUI.RefreshDailyBtnTime();
+        if (!IsStartDailyGift())
+            EndDaily();
+    }
+
+    private void EndDaily()
+    {
+        SetGiftState(GiftType.Gift_Daily);
+        MainUI.RefreshDailyBtn();
+    }
+}

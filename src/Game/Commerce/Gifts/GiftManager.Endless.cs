@@ -1,0 +1,74 @@
+namespace Marivos;
+
+// A chain of packs, of which only the first that is left can be taken.
+public sealed partial class GiftManager
+{
+    public EndlessGiftData EndlessGiftData => Save.EndlessGiftData;
+
+    /// <summary>The links that the offer's screen shows; it fills this itself.</summary>
+    public List<EndlessGiftConfig> ItemList { get; } = [];
+
+    /// <summary>None at the end of the chain.</summary>
+    public EndlessGiftConfig? OpenEndlessStep => Assets.gift_endless.Find(step => !IsEndPayId(step.Id));
+
+    private Func<string> EndlessJson => field ??= () => JsonUtils.ToJson(EndlessGiftData);
+
+    public void InitEndlessGift()
+    {
+        if (!OffersAreOn)
+            return;
+        EndlessGiftData.time = RunTimeOf(GiftType.gift_Endless);
+        SaveEndlessGiftData();
+        AddGift(GiftType.gift_Endless);
+        MainUI.RefreshEndlessBtn();
+    }
+
+    public bool IsStartEndlessGift() => EndlessGiftData.time > 0;
+
+    public string SetEndlessTime() => Utils.HoursMinutesSeconds(EndlessGiftData.time);
+
+    public bool IsEndlessShowTipTag() => EndlessGiftData.showTipTag;
+
+    public bool IsEndPayId(int id) => EndlessGiftData.EndPayID.Contains(id);
+
+    public void AddEndPayId(int id)
+    {
+        if (EndlessGiftData.EndPayID.AddOnce(id))
+            SaveEndlessGiftData();
+    }
+
+    /// <summary>A sponsor break for a link. The count is saved with that link.</summary>
+    public void AddAdCount()
+    {
+        EndlessGiftData.AdCount++;
+        Track.AdjustTier(AdjustTokens.EndlessVideos, EndlessGiftData.AdCount);
+    }
+
+    public void SaveEndlessGiftData() => Save.SaveEndlessGiftData();
+
+    private void TickEndless()
+    {
+        EndlessGiftData.time--;
+        Storage.PromiseData(SaveKeys.EndlessGiftSaveData, EndlessJson);
+        MainUI.RefreshEndlessBtnTime();
+        if (!IsStartEndlessGift())
+            EndEndless();
+    }
+
+    private void EndEndless()
+    {
+        SetGiftState(GiftType.gift_Endless);
+        MainUI.RefreshEndlessBtn();
+    }
+
+    private void ConvertOldEndlessTime()
+    {
+        EndlessGiftData offer = EndlessGiftData;
+        if (offer.dateTimeEx.IsNone)
+            return;
+        offer.time = SecondsLeftOfOld(GiftType.gift_Endless, offer.time, ref offer.dateTimeEx);
+        SaveEndlessGiftData();
+        if (!IsStartEndlessGift())
+            EndEndless();
+    }
+}

@@ -1,0 +1,64 @@
+namespace Marivos;
+
+// A few packs for a few hours of play.
+public sealed partial class GiftManager
+{
+    public SailingStarGiftData SailingStarGiftData => Save.SailingStarGiftData;
+
+    private Func<string> LimitedTimeJson => field ??= () => JsonUtils.ToJson(SailingStarGiftData);
+
+    public void InitSailingStarGift()
+    {
+        if (!OffersAreOn)
+            return;
+        SailingStarGiftData.time = RunTimeOf(GiftType.Gift_Limitedtime);
+        SetSalingStarData();
+        AddGift(GiftType.Gift_Limitedtime);
+        MainUI.RefreshSailingStarBtn();
+    }
+
+    public bool IsStartSalingStarGift() => SailingStarGiftData.time > 0;
+
+    public string SetSailingTime() => Utils.HoursMinutesSeconds(SailingStarGiftData.time);
+
+    public int GetSalingStarPayCount(string id) => SailingStarGiftData.PayGiftCount.GetValueOrDefault(id);
+
+    public void AddSalingStarPayCount(string id)
+    {
+        SailingStarGiftData.PayGiftCount[id] = GetSalingStarPayCount(id) + 1;
+        SetSalingStarData();
+    }
+
+    /// <summary>Whether the pack for a sponsor break can still be had.</summary>
+    public bool RefreshSailingStarRedDot() =>
+        Assets.gift_limitedtime.Values.FirstOrDefault(pack => pack.CostType == CostType.Ad) is { } sponsored
+        && GetSalingStarPayCount(sponsored.Id) < sponsored.Quota;
+
+    public void SetSalingStarData() => Save.SaveSailingStarGiftData();
+
+    private void TickLimitedTime()
+    {
+        SailingStarGiftData.time--;
+        Storage.PromiseData(SaveKeys.SailingStarGiftData, LimitedTimeJson);
+        MainUI.RefreshSailingStarBtnTime();
+        if (!IsStartSalingStarGift())
+            EndLimitedTime();
+    }
+
+    private void EndLimitedTime()
+    {
+        SetGiftState(GiftType.Gift_Limitedtime);
+        MainUI.RefreshSailingStarBtn();
+    }
+
+    private void ConvertOldLimitedTime()
+    {
+        SailingStarGiftData offer = SailingStarGiftData;
+        if (offer.dateTimeEx.IsNone)
+            return;
+        offer.time = SecondsLeftOfOld(GiftType.Gift_Limitedtime, offer.time, ref offer.dateTimeEx);
+        SetSalingStarData();
+        if (!IsStartSalingStarGift())
+            EndLimitedTime();
+    }
+}

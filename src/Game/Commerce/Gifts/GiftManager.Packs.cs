@@ -1,0 +1,158 @@
+namespace Marivos;
+
+// What is offered without a clock: the progress packs, the welcome gift, the end of unasked breaks, the bonus of diamonds.
+public sealed partial class GiftManager
+{
+    public const string gift_sailing_b = nameof(gift_sailing_b);
+    public const string gift_navigation_b = nameof(gift_navigation_b);
+    public const string gift_luxurious_b = nameof(gift_luxurious_b);
+
+    private static readonly (string Old, string New)[] RenamedPacks =
+    [
+        ("gift_sailing_a", gift_sailing_b),
+        ("gift_navigation_a", gift_navigation_b),
+        ("gift_luxurious_a", gift_luxurious_b),
+    ];
+
+    public static IReadOnlyDictionary<string, string> TitleName { get; } =
+        new Dictionary<string, string>
+        {
+            [gift_sailing_b] = R.Strings.Gift_title_sailing,
+            [gift_navigation_b] = R.Strings.Gift_title_navigation,
+            [gift_luxurious_b] = R.Strings.Gift_title_luxurious,
+        };
+
+    public ProgressGiftData ProgressGiftData => Save.ProgressGiftData;
+    public FirstGiftData FirstGiftData => Save.FirstGiftData;
+    public InterstitialGiftData InterstitialGiftData => Save.InterstitialGiftData;
+    public ShopDoubleDiamondData ShopDoubleDiamondData => Save.ShopDoubleDiamondData;
+
+    /// <summary>What <see cref="GiftDiyShinName"/> found last.</summary>
+    public string diyImageName { get; private set; } = "";
+
+    public static string GetTitleName(string giftId) => TitleName.GetValueOrDefault(giftId, TitleName[gift_sailing_b]);
+
+    /// <summary>Whether the pack is unlocked.</summary>
+    public bool GetProgressGiftId(string id) => ProgressGiftData.PayProgressId.ContainsKey(id);
+
+    public int GetProgressGiftIdCount(string id) => ProgressGiftData.PayProgressId.GetValueOrDefault(id);
+
+    /// <summary>The first call unlocks the pack, whatever the count; later ones count purchases.</summary>
+    public void AddProgressGiftId(string id, int count)
+    {
+        if (!ProgressGiftData.PayProgressId.TryAdd(id, 0))
+            ProgressGiftData.PayProgressId[id] += count;
+        SaveProgressData();
+    }
+
+    public void SaveProgressData() => Save.SaveProgressData();
+
+    public void AddFirstGiftShowBtn()
+    {
+        if (!OffersAreOn)
+            return;
+        FirstGiftData.IsShowBtn = true;
+        SaveFirstGiftData();
+        AddGift(GiftType.Gift_Recharge);
+        MainUI.RefreshFirstGiftBtn();
+    }
+
+    /// <summary>Hears of every product; the first one earns the welcome gift.</summary>
+    public void AddFirstGiftGoodsId(string id)
+    {
+        if (FirstGiftIsTopUp())
+            return;
+        FirstGiftData.IsShowTip = true;
+        FirstGiftData.FirstGiftId.Add(id);
+        SaveFirstGiftData();
+        MainUI.RefreshFirstGiftBtn();
+    }
+
+    public bool FirstGiftIsTopUp() => FirstGiftData.FirstGiftId.Count > 0;
+
+    public bool FirstGiftIsShowTip() => FirstGiftData.IsShowTip;
+
+    public bool FirstGiftIsShowBtn() => FirstGiftData.IsShowBtn;
+
+    /// <summary>The welcome gift is taken.</summary>
+    public void SetFirstGiftShowBtn()
+    {
+        if (!Exists(SaveKeys.FirstGiftSaveData))
+            return;
+        FirstGiftData.IsShowBtn = false;
+        SaveFirstGiftData();
+        SetGiftState(GiftType.Gift_Recharge);
+    }
+
+    public void SaveFirstGiftData() => Save.SaveFirstGiftData();
+
+    /// <summary>Only where there are unasked breaks to be rid of.</summary>
+    public void AddInterstitialGiftShowBtn()
+    {
+        if (Track.ADCtrlInfo is { insCtrl.@switch: true })
+            AddGift(GiftType.NoAD_Interstitial);
+    }
+
+    public void SetInterstitialGiftShowBtn(string payID)
+    {
+        if (!InterstitialGiftData.InterstitialPayID.AddOnce(payID))
+            return;
+        SaveInterstitialGiftData();
+        AddSkinGift(GiftType.NoAD_Interstitial); // so that it can't be begun later
+        SetGiftState(GiftType.NoAD_Interstitial);
+    }
+
+    public bool InterstitialGiftIsTopUp(string payID) => InterstitialGiftData.InterstitialPayID.Contains(payID);
+
+    public bool IsInterstitialCount() => InterstitialGiftData.InterstitialPayID.Count > 0;
+
+    public void SaveInterstitialGiftData() => Save.SaveInterstitialGiftData();
+
+    /// <summary>Whether that pack of diamonds has given its bonus.</summary>
+    public bool IsShopDoubleDiamond(string id) => ShopDoubleDiamondData.DoubleDiamondId.Contains(id);
+
+    public void AddShopDoubleDiamondId(string id)
+    {
+        if (ShopDoubleDiamondData.DoubleDiamondId.AddOnce(id))
+            SaveShopDoubleDiamondData();
+    }
+
+    public void SaveShopDoubleDiamondData() => Save.SaveShopDoubleDiamondData();
+
+    /// <summary>The decoration among the goods of a pack.</summary>
+    public static GiftInfo? GetGiftInfo(GiftConfig? gconfig) => gconfig?.Infos.FirstOrDefault(part => part.GoodsType == GoodsType.DIYShin);
+
+    /// <summary>The kind of room that the decoration of a pack is for.</summary>
+    public BuildingType GetDiyShinBuildingType(string id) =>
+        DecorationOf(id) is { } decoration ? PackGoods.I.RoomOf(decoration) : PackGoods.NoRoom;
+
+    /// <summary>The picture of that decoration.</summary>
+    public string? GiftDiyShinName(string id)
+    {
+        if (DecorationOf(id) is not { } decoration)
+            return null;
+        diyImageName = PackGoods.I.PictureOf(decoration);
+        return diyImageName;
+    }
+
+    private Decoration? DecorationOf(string id) =>
+        GetGiftInfo(Assets.allGiftConfigs.GetValueOrDefault(id)) is { } part
+            ? new Decoration(part.GoodsValue, part.FacilitiesId, part.OrderId)
+            : null;
+
+    /// <summary>False if it was unlocked before.</summary>
+    private bool UnlockProgressPack(string id)
+    {
+        if (GetProgressGiftId(id))
+            return false;
+        AddProgressGiftId(id, 0);
+        return true;
+    }
+
+    private void ConvertOldProgressPacks()
+    {
+        foreach ((string old, string renamed) in RenamedPacks)
+            if (GetProgressGiftId(old) && UnlockProgressPack(renamed) && GetProgressGiftIdCount(old) > 0)
+                AddProgressGiftId(renamed, 1);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Marivos;
+
+// An offer for each seasonal livery, and for a while a bundle of three.
+public sealed partial class GiftManager
+{
+    public ExternalGiftData ExternalGiftData => Save.ExternalGiftData;
+    public ShinMergeGiftData ShinMergeGiftData => Save.ShinMergeGiftData;
+    public bool IsSkinMergeRunning => IsUnlockExternalGift(GiftType.ShinMergeGift) == ExternalGiftState.Start;
+
+    private MarivosSkinManager Skins => field ??= Get<MarivosSkinManager>();
+    private Func<string> SkinMergeJson => field ??= () => JsonUtils.ToJson(ShinMergeGiftData);
+
+    public void InitGiftActivity()
+    {
+        BeginSkinOffers();
+        AddExternlGift(GiftType.ShinMergeGift);
+    }
+
+    public ExternalGiftState IsUnlockExternalGift(GiftType giftType) => ExternalGiftData.ExternalGift.GetValueOrDefault(giftType);
+
+    /// <summary>Once in a game, and only for somebody who has nothing of the bundle.</summary>
+    public void AddExternlGift(GiftType giftType)
+    {
+        if (Skins.OwnsPartOfBundle || !ExternalGiftData.ExternalGift.TryAdd(giftType, ExternalGiftState.Start))
+            return;
+        ShinMergeGiftData.ActivityTime = RunTimeOf(GiftType.ShinMergeGift);
+        ShinMergeGiftData.ActivityEndTime = TimeSystem.Now.AddSeconds(ShinMergeGiftData.ActivityTime);
+        SaveExternalGift();
+        MainUI.RefreshSkinMergeGiftBtn();
+        InitSkinMergeGift();
+    }
+
+    /// <summary>Sets the bundle's countdown by the wall clock.</summary>
+    public void InitSkinMergeGift()
+    {
+        if (!IsSkinMergeRunning)
+            return;
+        ShinMergeGiftData clock = ShinMergeGiftData;
+        if (!clock.ActivityEndTime.IsNone)
+            clock.ActivityTime = (int)TimeSystem.Until(ref clock.ActivityEndTime, RunTimeOf(GiftType.ShinMergeGift)).TotalSeconds;
+        SaveShinMergeGift();
+        if (clock.ActivityTime < 1)
+            SetExteralGiftState(GiftType.ShinMergeGift);
+        MainUI.RefreshSkinMergeGiftTime();
+    }
+
+    /// <summary>Ends the bundle's offer for good.</summary>
+    public void SetExteralGiftState(GiftType giftType)
+    {
+        if (IsUnlockExternalGift(giftType) != ExternalGiftState.Start)
+            return;
+        ExternalGiftData.ExternalGift[giftType] = ExternalGiftState.End;
+        ShinMergeGiftData.ActivityTime = 0;
+        ShinMergeGiftData.ActivityEndTime = TimeSystem.Now;
+        SaveShinMergeGift();
+        SaveExternalGift();
+        MainUI.RefreshSkinMergeGiftBtn();
+    }
+
+    public string GetSkinMergeTime() => Utils.HoursMinutesSeconds(ShinMergeGiftData.ActivityTime);
+
+    public void SaveShinMergeGift() => Save.SaveShinMergeGift();
+
+    public void SaveExternalGift() => Save.SaveExternalGift();
+
+    private void BeginSkinOffers()
+    {
+        Skins.StartAuroraSkin();
+        Skins.StartHallowmas();
+        Skins.StartChristmas();
+        Skins.StartFrog();
+    }
+
+    private void TickSkinMerge()
+    {
+        ShinMergeGiftData.ActivityTime--;
+        Storage.PromiseData(SaveKeys.ShinMergeGiftSaveData, SkinMergeJson);
+        MainUI.RefreshSkinMergeGiftTime();
+        if (ShinMergeGiftData.ActivityTime < 1)
+            SetExteralGiftState(GiftType.ShinMergeGift);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Marivos;
+
+/// <summary>
+/// Which offers run, and what has been taken of each. An offer is begun once and ended once; it never becomes new again.
+/// </summary>
+public sealed partial class GiftManager : Manager<GiftManager>
+{
+    public const string IsFirstShowSavingGiftPanel = SaveKeys.IsFirstShowSavingGiftPanel;
+    public const string gift_recharge_a = nameof(gift_recharge_a);
+    public const string gift_interstitial_a = nameof(gift_interstitial_a);
+
+    /// <summary>At the start of the game, the first of these that runs keeps the progress packs from showing themselves.</summary>
+    public IReadOnlyList<GiftType> showGiftTypes { get; } = [GiftType.ShinMergeGift, GiftType.Frog_Skin, GiftType.Gift_Limitedtime];
+
+    public UnderWayGiftData UnderWayGiftData => Save.UnderWayGiftData;
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
+    private StorageSystem Storage => field ??= Get<StorageSystem>();
+    private TrackManager Track => field ??= Get<TrackManager>();
+    private bool OffersAreOn => Get<ABTestManager>().ABType_Gift == ABType_Gift.B;
+
+    /// <summary>When the main screen is built: the offers catch up with the time away and with the level.</summary>
+    public void InitManager()
+    {
+        SavingGiftDiamond = 0;
+        ConvertOldLimitedTime();
+        ConvertOldProgressPacks();
+        ConvertOldEndlessTime();
+        CatchUpWithTheClock();
+        BeginOffersOfFeast();
+        BeginOffersAfterFeast();
+    }
+
+    public Dictionary<GiftType, bool> GetUnderWayGiftList() => UnderWayGiftData.UnderWayGift;
+
+    public bool IsUnlockGift(GiftType giftType) => GetUnderWayGiftList().GetValueOrDefault(giftType);
+
+    public void AddGift(GiftType giftType)
+    {
+        if (AddSkinGift(giftType))
+            MainUI.RefreshGiftList();
+    }
+
+    /// <summary>Begins an offer that has no button in the gift bar. False if it was begun before.</summary>
+    public bool AddSkinGift(GiftType giftType)
+    {
+        if (!GetUnderWayGiftList().TryAdd(giftType, true))
+            return false;
+        SaveUnderWayGift();
+        return true;
+    }
+
+    /// <summary>Ends an offer.</summary>
+    public void SetGiftState(GiftType giftType)
+    {
+        if (SetSkinGiftState(giftType))
+            MainUI.RefreshGiftList();
+    }
+
+    /// <summary>Ends an offer that has no button in the gift bar. False if it was never begun.</summary>
+    public bool SetSkinGiftState(GiftType giftType)
+    {
+        if (!WasBegun(giftType))
+            return false;
+        GetUnderWayGiftList()[giftType] = false;
+        SaveUnderWayGift();
+        return true;
+    }
+
+    public void SaveUnderWayGift() => Save.SaveUnderWayGift();
+
+    private bool WasBegun(GiftType giftType) => GetUnderWayGiftList().ContainsKey(giftType);
+
+    /// <summary>A record exists once it has been saved.</summary>
+    private bool Exists(string key) => Get<Store>().HasKey(key);
+
+    /// <summary>In seconds.</summary>
+    private int RunTimeOf(GiftType giftType) => Assets._giftTimeConfigs[giftType].LimitedTime;
+}

@@ -1,0 +1,98 @@
+namespace Marivos;
+
+/// <summary>One look of one piece of a room.</summary>
+public readonly record struct Decoration(int BuildingId, string Piece, int Order);
+
+/// <summary>One line of a pack as the player gets it: coins are counted out for the present level.</summary>
+public readonly record struct PackItem(GoodsType Type, int Amount, Decoration Decoration = default)
+{
+    /// <summary>From the cells of a table, in which the value of a decoration is its room.</summary>
+    public static PackItem From(GoodsType type, int value, string piece, int order) =>
+        type == GoodsType.DIYShin ? new PackItem(type, 1, new Decoration(value, piece, order)) : new PackItem(type, value);
+}
+
+/// <summary>What is in a pack, and the handing over. Screens show the same lines that are granted, however the pack is paid.</summary>
+public sealed class PackGoods : Manager<PackGoods>
+{
+    public const BuildingType NoRoom = (BuildingType)(-1);
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private BuildingManager Buildings => field ??= Get<BuildingManager>();
+
+    /// <summary>Currencies and decorations. Liveries, passengers and packs within the pack have no card of their own.</summary>
+    public List<PackItem> Of(GiftConfig pack) => [.. pack.Infos.Where(part => HasCard(part.GoodsType)).Select(ItemOf)];
+
+    public List<PackItem> Of(EndlessGiftConfig step) => [.. step.Infos.Where(part => HasCard(part.GoodsType)).Select(ItemOf)];
+
+    /// <summary>Adds all to the saved game and shows nothing. The answer is what the reward popup would show.</summary>
+    public GetRewardInfo Grant(IEnumerable<PackItem> items, AddPropertyType source)
+    {
+        var reward = new GetRewardInfo { BuildingType = NoRoom };
+        foreach (PackItem item in items)
+        {
+            Give(item, source);
+            reward.RewardInfos.Add(new RewardInfo(item.Type, item.Amount));
+            if (item.Type == GoodsType.diamond)
+                Get<UserManager>().SetShopPayDiamond(item.Amount);
+            if (item.Type != GoodsType.DIYShin)
+                continue;
+            reward.BuildingType = RoomOf(item.Decoration);
+            reward.diyShinId = PictureOf(item.Decoration);
+        }
+        return reward;
+    }
+
+    /// <summary>One line, without counting it among what came from the store.</summary>
+    public void Give(PackItem item, AddPropertyType source)
+    {
+        switch (item.Type)
+        {
+            case GoodsType.coin:
+                Save.AddCoin(item.Amount, source, coinAnim: false, refreshCoin: false);
+                break;
+            case GoodsType.diamond:
+                Save.AddDiamond(item.Amount, source, refreshMainUI: false);
+                break;
+            case GoodsType.Oil:
+                Save.AddOil(item.Amount, source, overMax: true);
+                break;
+            case GoodsType.EmployeeCertificate:
+                Save.AddEmployeeCertificate(item.Amount, source);
+                break;
+            case GoodsType.Invest:
+                Save.AddInvest(item.Amount, source);
+                break;
+            case GoodsType.DIYShin:
+                Buildings.PresentedDiyItem(item.Decoration.BuildingId, item.Decoration.Piece, item.Decoration.Order);
+                break;
+        }
+    }
+
+    public BuildingType RoomOf(Decoration decoration) => Assets.GetBuildingInfo(decoration.BuildingId)?.BType ?? NoRoom;
+
+    public string PictureOf(Decoration decoration)
+    {
+        DIYItemInfo? piece = Assets.GetDIYItemInfo(RoomOf(decoration), decoration.Piece);
+        return piece?.Details.FirstOrDefault(look => look.Order == decoration.Order)?.Texture ?? "";
+    }
+
+    private static bool HasCard(GoodsType type) =>
+        type
+            is GoodsType.coin
+                or GoodsType.diamond
+                or GoodsType.Oil
+                or GoodsType.EmployeeCertificate
+                or GoodsType.Invest
+                or GoodsType.DIYShin;
+
+    private PackItem ItemOf(GiftInfo part) =>
+        part.GoodsType == GoodsType.coin
+            ? new PackItem(GoodsType.coin, Buildings.ShopRewardCoin(part.GoodsValue))
+            : PackItem.From(part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId);
+
+    private PackItem ItemOf(EndlessGiftInfo part) =>
+        part.GoodsType == GoodsType.coin
+            ? new PackItem(GoodsType.coin, Utils.WholeCoins(MathF.Ceiling(Buildings.ShopRewardCoin(part.GoodsValue))))
+            : PackItem.From(part.GoodsType, (int)part.GoodsValue, part.FacilitiesId, part.OrderId);
+}

@@ -1,0 +1,38 @@
+namespace Marivos;
+
+// What the screens do once a product is delivered. None of it grants anything, so an arrival may cut it short.
+public sealed partial class StoreIAPManager
+{
+    private void ShowDelivery(StoreProduct product, GetRewardInfo reward)
+    {
+        AudioManager.PlayOnce("Se_Purchase");
+        switch (product.Family)
+        {
+            case ProductFamily.PiggyBank:
+                Get<MainUIExecutor>().RefreshSavingDiamond();
+                ShowReward(reward);
+                break;
+            case ProductFamily.LimitedTime:
+                ShowReward(reward);
+                break;
+            case ProductFamily.Progress:
+                ShowReward(reward);
+                break;
+            case ProductFamily.EndlessStep:
+                reward.Type = GetRewardPanelType.EndlessGift;
+                ShowReward(reward);
+                break;
+            case ProductFamily.Assistant when reward.RewardInfos.Count > 0 && Get<TutorialManager>().CurMode() == TutMode.None:
+                ShowReward(reward);
+                break;
+            case ProductFamily.Engineer:
+                Get<BuyEngineerUIExecutor>().Invoke(BuyEngineerPanel.HidePanel);
+                break;
+            default:
+                Get<CoinAnimUIExecutor>().ShowBalances();
+                break;
+        }
+    }
+
+    private void ShowReward(GetRewardInfo reward) => Get<GetRewardUIExecutor>().Show(reward);
+}
