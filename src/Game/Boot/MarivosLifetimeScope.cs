@@ -36,6 +36,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new ToastUIExecutor());
         Serve(new BuySpeedUpUIExecutor());
         Serve(new CollectBuildingCoinUIExecutor());
+        Serve(new ShopPanelUIExecutor());
         Serve(new IllustratedPanelUIExecutor());
         Serve(new AssuresUIExecutor());
         Serve(new DiyUIExecutor());

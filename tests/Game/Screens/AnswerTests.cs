@@ -24,6 +24,7 @@ public sealed class AnswerTests
             { "ShortOfDiamonds", "closeBtn", Exit.AtOnce },
             { "SpeedUpAgain", "closeBtn", Exit.AtOnce },
             { "PurchasePack", "laterBtn", Exit.AtOnce },
+            { "ShopPacks", "closeBtn", Exit.Moving },
             { "WhileAway", "closeBtn", Exit.AtOnce },
             { "Missions", "closeBtn", Exit.AtOnce },
             { "LevelUp", "continueBtn", Exit.Moving },

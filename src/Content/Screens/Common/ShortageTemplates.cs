@@ -16,8 +16,11 @@ public static class ShortageTemplates
         Button mask = k.Dim(0.72f);
         Box row = k.Group(Card);
         Kit top = k.Balances(k.Width - Measures.BalancesEdge);
+        ShortageCard shop = Way(k.In(row), "bags", Red, "$Advertisement_des_discount", "$Main_button_mall", "goShopBtn");
         return new AllNotEnoughPanel
         {
+            ShopCard = shop,
+            goShopBtn = shop.Go,
             Children = [k.Root],
             tmpBtn = mask,
             ItemContent = row,
@@ -28,7 +31,7 @@ public static class ShortageTemplates
             empBtn = top.EmpBtn(),
             diamondBtn = top.DiamondBtn(),
             moneyBtn = top.MoneyBtn(),
-            _enoughStartItem = WheelCard(k.In(row)),
+            _enoughStartItem = StartCard(k.In(row)),
             payItems = [PayCard(k.In(row), "firstOffer"), PayCard(k.In(row), "secondOffer")],
         };
     }
@@ -53,6 +56,10 @@ public static class ShortageTemplates
             diamondBtn = top.DiamondBtn(),
             moneyBtn = top.MoneyBtn(),
             AdItem = PayCard(k.In(row), "AdItem"),
+            PigGift = Way(k.In(row), "piggy", Red, "", "$Hull_button_get", "PigGiftBtn"),
+            PassGift = Way(k.In(row), "ticket", Purple, "$Gift_title_pass", "$Hull_button_get", "PassGiftBtn"),
+            ProgressGift = Way(k.In(row), "chest", Yellow, "$Gift_title_sailing", "$Hull_button_get", "ProgressGiftBtn"),
+            goShopBtn = k.Button(Rect.Around(960, 1002, 360, 96), "$Main_button_mall", Yellow, "bags").Named("goShopBtn").Enters(Entrance.Pop, 0.2f),
         };
     }
 
@@ -74,23 +81,32 @@ public static class ShortageTemplates
                 Backdrop = stage,
                 currencyImage = c.In(stage).Show(null, View.MidX, View.MidY + 4, 236).Bobs(),
                 currencyNum = c.Sum("coin", "", Card.MidX, View.Bottom + 60, 46, maxWidth: 310),
-                payBtn = c.Button(Foot, "$Advertisement_button_Get", Purple, "sign/film").Named("payBtn"),
+                payBtn = c.Offer(Foot),
                 AdNum = c.Badge(Foot.Right - 34, Foot.Top + 2, "", Blue),
-                offImage = c.Badge(Card.Left + 14, Card.Top + 8, "", Red, 30, Align.Left, 340),
+                offImage = c.Badge(Card.Left + 14, Card.Top + 8, "", Red, 30, Align.Left, 340).With(tag => tag.Add(new ZoomAnimation())),
             }
         );
     }
 
-    private static AllNotEnoughStartItem WheelCard(Kit k)
+    private static AllNotEnoughStartItem StartCard(Kit k)
+    {
+        ShortageCard plain = Way(k, "wheel", Blue, "", "", "wheelBtn");
+        return k.Become(plain, new AllNotEnoughStartItem { Picture = plain.Picture, Words = plain.Words, Go = plain.Go });
+    }
+
+    private static ShortageCard Way(Kit k, string picture, Tone tone, string words, string caption, string buttonName)
     {
         Box group = k.Group(Card);
         Kit c = k.In(group);
         c.Panel(Card);
-        c.In(c.Stage(View, Blue)).Show("wheel", View.MidX, View.MidY, 230).Bobs();
-        c.Paragraph("$Staff_des_roulette", Rect.Around(Card.MidX, View.Bottom + 60, 312, 100), 28, Ink);
         return k.Become(
             group,
-            new AllNotEnoughStartItem { setSailBtn = c.Button(Foot, "$Turntable_des_turntable", Blue).Named("wheelBtn") }
+            new ShortageCard
+            {
+                Picture = c.In(c.Stage(View, tone)).Show(picture, View.MidX, View.MidY, 230).Bobs(),
+                Words = c.Paragraph(words, Rect.Around(Card.MidX, View.Bottom + 60, 312, 104), 28, Ink),
+                Go = c.Button(Foot, caption, Blue).Named(buttonName),
+            }
         );
     }
 }

@@ -10,18 +10,24 @@ public sealed partial class Kit
     public Line BalanceLine(float? right = null) =>
         At(Side.TopRight).Line(right ?? Width - Measures.Edge, Measures.TopLine, 40, from: Side.Right);
 
-    public MoneyBtn MoneyBtn() => Purse(200, "coin", view => new MoneyBtn { View = view, Name = "moneyBtn" });
+    public MoneyBtn MoneyBtn(bool plus = false) =>
+        Purse(200, "coin", GoodsType.coin, plus, (view, link) => new MoneyBtn { View = view, Link = link }).Named("moneyBtn");
 
-    public DiamondBtn DiamondBtn() => Purse(172, "diamond", view => new DiamondBtn { View = view, Name = "diamondBtn" });
+    public DiamondBtn DiamondBtn(bool plus = false) =>
+        Purse(172, "diamond", GoodsType.diamond, plus, (view, link) => new DiamondBtn { View = view, Link = link }).Named("diamondBtn");
 
-    public EmpBtn EmpBtn() => Purse(160, "certificate", view => new EmpBtn { View = view, Name = "empBtn" });
+    /// <summary>It leads to the diamonds, with which certificates are bought; their own shelf is in sight below those.</summary>
+    public EmpBtn EmpBtn() =>
+        Purse(160, "certificate", GoodsType.diamond, false, (view, link) => new EmpBtn { View = view, Link = link }).Named("empBtn");
 
-    public InvestBtnCon InvestBtnCon() => Purse(172, "invest", view => new InvestBtnCon { View = view, Name = "investBtnCon" });
+    public InvestBtnCon InvestBtnCon() =>
+        Purse(172, "invest", GoodsType.Invest, false, (view, link) => new InvestBtnCon { View = view, Link = link }).Named("investBtnCon");
 
-    public FuelOilBtn FuelOilBtn(float x = 0, float width = 327)
+    public FuelOilBtn FuelOilBtn(float x = 0, float width = 327, bool plus = false)
     {
         Box group = Group(new Rect(x, Measures.TopLine - BalanceHeight / 2, width, BalanceHeight));
-        return Become(group, new FuelOilBtn { View = In(group).Oil(x, Measures.TopLine, width, plus: false), Name = "fuelOilBtn" });
+        OilGauge view = In(group).Oil(x, Measures.TopLine, width, plus);
+        return Become(group, new FuelOilBtn { View = view, oilBtn = In(group).ShopLink(view, GoodsType.Oil), Name = "fuelOilBtn" });
     }
 
     public ExpView ExpView()
@@ -36,10 +42,15 @@ public sealed partial class Kit
         return Become(group, new GamePauseView { Label = In(group).TimeLeft(cx, cy, "$Main_title_timestop").Label });
     }
 
-    private T Purse<T>(float width, string icon, Func<Counter, T> make)
+    private T Purse<T>(float width, string icon, GoodsType goods, bool plus, Func<Counter, ShopLink, T> make)
         where T : Box
     {
-        Box group = Group(new Rect(0, 0, width, BalanceHeight));
-        return Become(group, make(In(group).Counter(0, BalanceHeight / 2, width, icon, "", plus: false)));
+        const float RoomForPlus = 28;
+        Box group = Group(new Rect(0, 0, plus ? width + RoomForPlus : width, BalanceHeight));
+        Counter view = In(group).Counter(0, BalanceHeight / 2, this[group].Width, icon, "", plus);
+        return Become(group, make(view, In(group).ShopLink(view, goods)));
     }
+
+    private ShopLink ShopLink(Box balance, GoodsType goods) =>
+        Put(new ShopLink { Name = $"{goods}Link", Face = balance, Goods = goods, TapMargin = 10 }, this[balance]);
 }

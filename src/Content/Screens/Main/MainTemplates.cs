@@ -36,7 +36,7 @@ public static class MainTemplates
         Line assists = lowerLeft.Line(168, bottom - 160, TileGap, from: Side.Left);
         Kit places = k.In(k.In(rightCon).Line(right - Edge, 136, TileGap, down: true, from: Side.TopRight));
         Kit offers = k.In(k.In(giftBtnsCon).Line(right - Edge - Kit.StickerWidth - TileGap, FirstRow, TileGap, from: Side.Right));
-        Sticker store = Entry(places, "bags", "$Main_button_mall", "storeBtn");
+        Sticker store = places.Sticker(0, 0, "bags", "$Main_button_mall").Named("storeBtn");
         Sticker skins = Entry(places, "brush", "$Shop_des_dawn", "skinBtn");
         Sticker album = places.Sticker(0, 0, "book", "$Main_button_album").Named("roleCollectBtn");
         Sticker engineer = places.Sticker(0, 0, "@Engineer", "").Named("buildEngineerBtn");
@@ -63,9 +63,9 @@ public static class MainTemplates
             ActivityBtnGroup = activities,
             assistBtnsCon = assists,
             expView = top.At(Side.TopLeft).ExpView(),
-            fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 325),
-            diamondBtn = balances.DiamondBtn(),
-            moneyBtn = balances.MoneyBtn(),
+            fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 325, plus: true),
+            diamondBtn = balances.DiamondBtn(plus: true),
+            moneyBtn = balances.MoneyBtn(plus: true),
             settingBtn = top.At(Side.TopRight).SignButton(right - 63, Measures.TopLine, "settings", Blue).Named("settingBtn").Hidden(),
             storeBtn = store,
             skinBtn = skins,

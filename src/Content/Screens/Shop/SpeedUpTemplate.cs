@@ -27,7 +27,7 @@ public static class SpeedUpTemplate
             freeBtn = ways.Button(button, "$Accelerate_button_free", Yellow).Named("freeBtn").With(free => free.Glints = true),
             diamondBtn = ways.Price(button, "$Accelerate_button_accelerating", "diamond", "", Yellow).Named("diamondBuyBtn"),
             adBuyBtn = ways.Price(button, "", "sign/film", "$Accelerate_button_free", Purple).Named("adBuyBtn"),
-            diamondCon = screen.BalanceLine().With(line => screen.In(line).DiamondBtn()),
+            diamondCon = screen.BalanceLine().With(line => screen.In(line).DiamondBtn(plus: true)),
         };
     }
 

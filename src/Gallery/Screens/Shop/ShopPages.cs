@@ -9,6 +9,27 @@ public static class ShopPages
     [Template(Label = Gallery.Label)]
     public static Node SpeedUpAgain(Catalogue _) => SpeedUp(boughtBefore: 1);
 
+    [Template(Label = Gallery.Label)]
+    public static Node ShopPacks(Catalogue _) => Shop(GoodsType.Gift);
+
+    [Template(Label = Gallery.Label)]
+    public static Node ShopDiamonds(Catalogue _) => Shop(GoodsType.diamond);
+
+    [Template(Label = Gallery.Label)]
+    public static Node ShopOil(Catalogue _) => Shop(GoodsType.Oil);
+
+    private static Gallery.Stand Shop(GoodsType goods) =>
+        new(page =>
+        {
+            PropertySaveData purse = page.Get<MarivosSaveModel>().PropertySaveData;
+            purse.Lv = 14;
+            purse.Diamond = 115;
+            GiftManager.I.InitManager(page.Get<MarivosSaveModel>().ThisScope);
+            GiftManager.I.AddProgressGiftId("gift_sailing_b", 0);
+            GiftManager.I.AddProgressGiftId("gift_navigation_b", 0);
+            page.Get<ShopPanelUIExecutor>().Show(goods);
+        });
+
     private static Gallery.Stand SpeedUp(int boughtBefore) =>
         new(page =>
         {

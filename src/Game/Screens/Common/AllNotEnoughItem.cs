@@ -6,12 +6,12 @@ public sealed class AllNotEnoughItem : Box, IUpdate
     private GoodsConfig? _goods;
     private BigNum _amount;
     private Action<bool> _granted = null!;
-    private int _restShown;
+    private SponsoredPack? _sponsored;
 
     public required Plate Backdrop { get; init; }
     public required Icon currencyImage { get; init; }
     public required Amount currencyNum { get; init; }
-    public required SlabButton payBtn { get; init; }
+    public required OfferButton payBtn { get; init; }
     public required Badge offImage { get; init; }
     public required Badge AdNum { get; init; }
 
@@ -23,14 +23,13 @@ public sealed class AllNotEnoughItem : Box, IUpdate
     private int Count => (int)Math.Min(Math.Round(_amount.ToDouble()), int.MaxValue);
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
-    private ShopADManager Rests => field ??= ShopADManager.I;
 
-    private (string Placement, int Watched, int Limit) Allowance =>
+    private (string Placement, AddPropertyType Source) Sponsor =>
         Goods switch
         {
-            GoodsType.coin => ("inapp_bill_1", Save.GetCoinAdCount(), OnlineParamManager.CoinAdLimit),
-            GoodsType.Oil => ("ad_stamina", Save.GetStaminaAdCount(), OnlineParamManager.StaminaAdLimit),
-            _ => ("inapp_diamond_0", Save.GetDiamondAdCount(), OnlineParamManager.DiamondAdLimit),
+            GoodsType.coin => ("inapp_bill_1", AddPropertyType.ad_popwindows_cash),
+            GoodsType.Oil => ("ad_stamina", AddPropertyType.ad_popwindows_stamina),
+            _ => ("inapp_diamond_0", AddPropertyType.AD),
         };
 
     /// <summary>The missing share of a pack's price, rounded up: never nothing, and never so much that it turns over.</summary>
@@ -43,7 +42,8 @@ public sealed class AllNotEnoughItem : Box, IUpdate
         _goods = goods;
         _granted = granted;
         int pack = Goods == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
-        (_amount, Price) = ByBreak ? (new BigNum(pack), 0) : (missing, PriceOf(missing.ToDouble(), pack, goods.Price));
+        _amount = ByBreak ? new BigNum(pack) : missing;
+        Price = ByBreak ? 0 : PriceOf(missing.ToDouble(), pack, goods.Price);
         (currencyImage.Shows, string icon) = Goods switch
         {
             GoodsType.coin => (ByBreak ? "PIC_coin_pile_1" : "PIC_coin_pile_2", "coin"),
@@ -52,59 +52,30 @@ public sealed class AllNotEnoughItem : Box, IUpdate
             _ => ("PIC_certificate_pile_1", "certificate"),
         };
         currencyNum.Show(icon, "+" + _amount);
-        (Backdrop.Tone, payBtn.Tone) = ByBreak ? (Theme.Green, Theme.Purple) : (Theme.Yellow, Theme.Yellow);
+        Backdrop.Tone = ByBreak ? Theme.Green : Theme.Yellow;
         offImage.Label.Key = ByBreak ? R.Strings.Turntable_des_free : R.Strings.Main_des_supply;
         AdNum.Active = ByBreak;
         payBtn.RemoveAllListeners();
         payBtn.OnClick(ByBreak ? WatchBreak : PayDiamonds);
-        Pulse();
-        if (!ByBreak)
-        {
-            payBtn.Caption.Label.Key = null;
-            payBtn.Interactable = true;
-            offImage.Active = true;
-            payBtn.Caption.Show("diamond", Price.ToString());
-            return;
-        }
-        Save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
+        _sponsored = ByBreak ? new SponsoredPack(this, goods, Sponsor.Placement, Sponsor.Source) : null;
+        _sponsored?.Announce();
+        offImage.Active = true;
+        payBtn.ShowPrice(Price, Theme.Yellow);
         ShowAllowance();
-        if (payBtn.Tone == Theme.Purple)
-            Track.ADBtnShow(Allowance.Placement, Track.HasAd(AdType.VIDEO));
     }
 
     public void Update(float deltaTime)
     {
-        if (ByBreak && Rests.SecondsLeft(Goods) != _restShown)
+        if (_sponsored is { IsStale: true })
             ShowAllowance();
     }
 
-    /// <summary>On offer, resting with the time left, or sold out for today.</summary>
     public void ShowAllowance()
     {
-        if (!ByBreak)
+        if (_sponsored == null)
             return;
-        int left = Math.Max(0, Allowance.Limit - Allowance.Watched);
-        int rest = _restShown = Rests.SecondsLeft(Goods);
-        AdNum.Text = $"{left}/{Allowance.Limit}";
-        offImage.Active = left > 0;
-        payBtn.Interactable = left > 0;
-        payBtn.Tone = left > 0 && rest == 0 ? Theme.Purple : Theme.Grey;
-        payBtn.Caption.Label.Key = null;
-        payBtn.Caption.Show(left > 0 ? "sign/film" : null, Utils.MinutesSeconds(rest));
-        if (left == 0 || rest == 0)
-            payBtn.Caption.Label.Key = left == 0 ? R.Strings.Shop_des_sellout : R.Strings.Advertisement_button_Get;
-    }
-
-    private void Pulse()
-    {
-        offImage.StopAnimations();
-        Sequence pulse = offImage.Animate().Loop();
-        for (int beat = 0; beat < 2; beat++)
-            pulse
-                .Append(0.1f, offImage.Scaling(1, 0.9f))
-                .Append(0.1f, offImage.Scaling(0.9f, 1.1f))
-                .Append(0.15f, offImage.Scaling(1.1f, 1));
-        pulse.Interval(2);
+        _sponsored.ShowOn(payBtn, AdNum);
+        offImage.Active = _sponsored.Left > 0;
     }
 
     private void PayDiamonds()
@@ -133,43 +104,10 @@ public sealed class AllNotEnoughItem : Box, IUpdate
         _granted(true);
     }
 
-    private void WatchBreak()
-    {
-        if (Rests.SecondsLeft(Goods) > 0)
-        {
-            Get<ToastUIExecutor>().Say(R.Strings.Shop_des_tips);
-            return;
-        }
-        Get<SponsorBreakExecutor>().Promise(currencyNum.Icon.Shows!, currencyNum.Text);
-        Track.ShowIncentiveVideo(
-            Allowance.Placement,
-            rewarded =>
-            {
-                if (rewarded)
-                    GrantPack();
-            }
-        );
-    }
+    private void WatchBreak() => _sponsored!.Watch(currencyNum, OnPackGranted);
 
-    private void GrantPack()
+    private void OnPackGranted()
     {
-        switch (Goods)
-        {
-            case GoodsType.coin:
-                Save.AddCoin(_amount, AddPropertyType.ad_popwindows_cash, false);
-                Save.ADDCoinAdCount(1);
-                break;
-            case GoodsType.Oil:
-                Save.AddOil(Count, AddPropertyType.ad_popwindows_stamina, overMax: true);
-                Save.ADDStaminaAdCount(1);
-                break;
-            default:
-                Save.AddDiamond(Count, AddPropertyType.AD, false);
-                Save.ADDDiamondAdCount(1);
-                break;
-        }
-        if (Allowance.Watched < Allowance.Limit)
-            Rests.StartCD(Goods);
         if (!Destroyed)
             ShowAllowance();
         Report("ad");

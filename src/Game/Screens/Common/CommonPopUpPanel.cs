@@ -61,6 +61,9 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
 /// <summary>A screen that may stop the ship and the camera. Whatever it has stopped goes on when it closes.</summary>
 public abstract class ScenePausingPanel : UIPanel
 {
+    private const float FadeSeconds = 0.15f;
+
+    private UIPanel[] _below = [];
     private bool _holdsCamera;
     private bool _holdsShip;
 
@@ -79,6 +82,14 @@ public abstract class ScenePausingPanel : UIPanel
         Get<SceneViewCtrl>().Pause(true, Executor.PanelName);
     }
 
+    /// <summary>For a screen that stands on no sheet: the words of the dialogs of its layer would show through, until it closes.</summary>
+    protected void FadeScreensBelow()
+    {
+        _below = [.. Parent!.Children.OfType<UIPanel>().Where(panel => panel != this && panel is { Shown: true, Alpha: > 0 })];
+        foreach (UIPanel panel in _below)
+            Animate().Append(FadeSeconds, panel.Fading(0));
+    }
+
     /// <param name="force">Takes the pause from whoever has it.</param>
     protected void PauseScene(bool force = false)
     {
@@ -93,6 +104,10 @@ public abstract class ScenePausingPanel : UIPanel
     protected override void OnHide()
     {
         base.OnHide();
+        if (_below is not [])
+            this.StopAnimations();
+        foreach (UIPanel panel in _below)
+            panel.Alpha = 1;
         if (_holdsCamera && !GameEnds)
             Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
         if (_holdsShip && !GameEnds)

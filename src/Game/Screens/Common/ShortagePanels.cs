@@ -30,13 +30,11 @@ public sealed class NotEnoughDiamondExecutor() : DialogExecutor(EUILayer.center,
 public abstract class ShortagePanel : ScenePausingPanel
 {
     private const float CardStep = 412;
-    private const float FadeSeconds = 0.15f;
-
-    private UIPanel[] _below = [];
 
     public required Ribbon Title { get; init; }
     public required Button closeBtn { get; init; }
     public required Button tmpBtn { get; init; }
+    public required Button goShopBtn { get; init; }
     public required MoneyBtn moneyBtn { get; init; }
     public required DiamondBtn diamondBtn { get; init; }
     public required EmpBtn empBtn { get; init; }
@@ -46,6 +44,8 @@ public abstract class ShortagePanel : ScenePausingPanel
 
     public override bool HidesMainScreen => true;
 
+    protected abstract GoodsType Missing { get; }
+
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
@@ -53,11 +53,8 @@ public abstract class ShortagePanel : ScenePausingPanel
         tmpBtn.OnClick(HidePanel);
         tmpBtn.Enter(Entrance.Fade);
         Title.Enter(Entrance.Unroll);
-
-        // The cards stand on no sheet: the words of the dialog that asked for the money would run between them.
-        _below = [.. Parent!.Children.OfType<UIPanel>().Where(panel => panel != this && panel is { Shown: true, Alpha: > 0 })];
-        foreach (UIPanel panel in _below)
-            Animate().Append(FadeSeconds, panel.Fading(0));
+        goShopBtn.OnClick(GoToShop);
+        FadeScreensBelow();
     }
 
     public override void Show(object?[] args)
@@ -65,19 +62,20 @@ public abstract class ShortagePanel : ScenePausingPanel
         base.Show(args);
         AudioManager.PlayOnce("Se_PopUp");
         foreach (CurrencyCounter counter in (CurrencyCounter[])[moneyBtn, diamondBtn, empBtn, InvestBtnCon])
-            counter.Init();
-        fuelOilBtn.Init(isShopPage: true);
-    }
-
-    protected override void OnHide()
-    {
-        base.OnHide();
-        this.StopAnimations();
-        foreach (UIPanel panel in _below)
-            panel.Alpha = 1;
+            counter.Init(HidePanel);
+        fuelOilBtn.Init(isShopPage: true, HidePanel);
     }
 
     protected virtual void HidePanel() => ClosePanel();
+
+    protected void TellDecorator(string outcome) => Get<DiyUIExecutor>().SetUnlockBuild(outcome);
+
+    protected virtual void GoToShop()
+    {
+        HidePanel();
+        Get<ShopPanelUIExecutor>().Show(Missing);
+        TellDecorator("more");
+    }
 
     /// <summary>Only these cards are shown; they rise one after the other.</summary>
     protected void Rise(IReadOnlyList<Box> cards, float seconds, float apart)
@@ -107,12 +105,26 @@ public sealed class AllNotEnoughPanel : ShortagePanel
     private static readonly string[] FirstOffers = ["inapp_cash_0", "inapp_oil_0", "inapp_staff_1"];
     private static readonly string[] SecondOffers = ["inapp_cash_1", "inapp_oil_1"];
 
+    private static readonly GiftType[] Hulls = [GiftType.Christmas_Skin, GiftType.Hallowmas_Skin, GiftType.Frog_Skin, GiftType.Aurora_Skin];
+
     private GoodsType _goodsType;
     private Action? _tweenAction;
 
     public required IReadOnlyList<AllNotEnoughItem> payItems { get; init; }
     public required AllNotEnoughStartItem _enoughStartItem { get; init; }
+    public required Box ShopCard { get; init; }
 
+    protected override GoodsType Missing => _goodsType;
+
+    private bool OffersStartCard =>
+        _goodsType switch
+        {
+            GoodsType.coin => false,
+            GoodsType.Oil => RouteIsSet && Hulls.Any(GiftManager.I.IsUnlockGift),
+            _ => WheelIsOpen,
+        };
+
+    private bool RouteIsSet => Get<MarivosSaveModel>().SailingSaveData is { IsAtWharf: true, StartPort: not PortType.None, EndPort: not PortType.None };
     private bool WheelIsOpen => Get<MarivosSaveModel>().GetLv() >= Get<AssetsManager>().TurntableUnlockLv;
 
     public override void Show(object?[] args)
@@ -126,12 +138,8 @@ public sealed class AllNotEnoughPanel : ShortagePanel
             GoodsType.Oil => R.Strings.Tip_text_fuel,
             _ => R.Strings.Staff_des_insufficient,
         };
-        List<Box> cards = [];
-        if (_goodsType == GoodsType.Invest || _goodsType == GoodsType.EmployeeCertificate && WheelIsOpen)
-        {
-            _enoughStartItem.Init(HidePanel);
-            cards.Add(_enoughStartItem);
-        }
+        PrepareStartCard();
+        List<Box> cards = OffersStartCard ? [_enoughStartItem] : [];
         BigNum missing = args.ElementAtOrDefault(1) switch
         {
             BigNum many => many,
@@ -146,6 +154,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
             card.Init(offer, missing, byDiamonds => Granted(card, byDiamonds));
             cards.Add(card);
         }
+        cards.Add(ShopCard);
         Rise(cards, 0.35f, 0.05f);
     }
 
@@ -180,6 +189,12 @@ public sealed class AllNotEnoughPanel : ShortagePanel
         _tweenAction?.Invoke();
     }
 
+    protected override void GoToShop()
+    {
+        base.GoToShop();
+        Get<TrackManager>().NotEnough(_goodsType, "more");
+    }
+
     private void Granted(AllNotEnoughItem card, bool byDiamonds)
     {
         if (_goodsType == GoodsType.coin)
@@ -208,45 +223,105 @@ public sealed class AllNotEnoughPanel : ShortagePanel
                 goodsType
             );
 
-    private void TellDecorator(string outcome) => Get<DiyUIExecutor>().SetUnlockBuild(outcome);
+    private void PrepareStartCard()
+    {
+        Action go = _goodsType switch
+        {
+            GoodsType.coin => SetSail,
+            GoodsType.Oil => GiftManager.I.ShowSkinShopPanel,
+            _ => () => Get<RewardWheelPanelUIExecutor>().Show(),
+        };
+        _enoughStartItem.Init(_goodsType, HidePanel, go);
+    }
+
+    private void SetSail()
+    {
+        TellDecorator("start");
+        Get<DiyUIExecutor>().SetSailHideDiyPanel();
+        Get<EmployeeInfoExecutor>().Hide(destroy: true, hard: true);
+        Get<TrackManager>().NotEnough(_goodsType, "start");
+        Get<AssuresUIExecutor>().Show(OPENPATH.ALLNOTENOUGHPANEL);
+    }
 }
 
-/// <summary>Where diamonds come from. As long as no pack is on offer, that is a sponsor break.</summary>
+/// <summary>Where diamonds come from: always a sponsor break, and whichever offer has some waiting just now.</summary>
 public sealed class NotEnoughDiamondPanel : ShortagePanel
 {
     public const int UpdateAdBtnImage = 0;
     public const int UpdateAdBtnCd = 1;
 
+    private const string FirstChest = "gift_sailing_b";
+
     public required AllNotEnoughItem AdItem { get; init; }
+    public required ShortageCard PigGift { get; init; }
+    public required ShortageCard PassGift { get; init; }
+    public required ShortageCard ProgressGift { get; init; }
+
+    protected override GoodsType Missing => GoodsType.diamond;
+
+    private static GiftManager Gifts => GiftManager.I;
 
     public override void Show(object?[] args)
     {
         base.Show(args);
         LockCamera();
         GoodsConfig pack = Get<AssetsManager>()._goodsConfig[GoodsType.diamond].First(row => row.CostType == CostType.Ad);
-        AdItem.Init(
-            pack,
-            BigNum.Zero,
-            _ => Get<CoinAnimUIExecutor>().Fly(AdItem.currencyImage.WorldPlace, diamondBtn.GetGasIconTween(), GoodsType.diamond)
-        );
-        Rise([AdItem], 0.45f, 0.1f);
+        AdItem.Init(pack, BigNum.Zero, _ => ShowGain());
+        List<Box> cards = [AdItem];
+        //CARDS
+        Rise(cards, 0.45f, 0.1f);
     }
 
     public override void Invoke(int msgID, object?[] args) => AdItem.ShowAllowance();
+
+    private void ShowGain() => Get<CoinAnimUIExecutor>().Fly(AdItem.currencyImage.WorldPlace, diamondBtn.GetGasIconTween(), GoodsType.diamond);
 }
 
-/// <summary>The card that leads to the lucky wheel.</summary>
-public sealed class AllNotEnoughStartItem : Box
+/// <summary>A card that leads to another screen.</summary>
+public class ShortageCard : Box
 {
-    public required Button setSailBtn { get; init; }
+    public required Icon Picture { get; init; }
+    public required Label Words { get; init; }
+    public required SlabButton Go { get; init; }
 
-    public void Init(Action hidePanel)
+    /// <summary>The shortage goes first: it has faded the screens of its layer, and holds the camera.</summary>
+    public void LeadTo(Action hidePanel, Action open)
     {
-        setSailBtn.RemoveAllListeners();
-        setSailBtn.OnClick(() =>
+        Go.RemoveAllListeners();
+        Go.OnClick(() =>
         {
-            Get<RewardWheelPanelUIExecutor>().Show();
             hidePanel();
+            open();
         });
+    }
+}
+
+/// <summary>The way that needs no shop: a voyage for coins, a thrifty hull for oil, the lucky wheel for the rest.</summary>
+public sealed class AllNotEnoughStartItem : ShortageCard
+{
+    public Button setSailBtn => Go;
+
+    public void Init(GoodsType goodsType, Action hidePanel, Action go)
+    {
+        LeadTo(hidePanel, go);
+        if (goodsType == GoodsType.coin)
+            Show("liner", R.Strings.Main_button_setsail, () => I18n.GetText(R.Strings.Advertisement_des_earn));
+        else if (goodsType == GoodsType.Oil)
+            Show("aurora", R.Strings.Task_button_go, DescribeSaving);
+        else
+            Show("wheel", R.Strings.Turntable_des_turntable, () => I18n.GetText(R.Strings.Staff_des_roulette));
+    }
+
+    private string DescribeSaving()
+    {
+        int percent = Get<AssetsManager>().MarivosSkinConfigs.Max(skin => skin.StaminaDeratePer);
+        return $"{I18n.GetText(R.Strings.Hull_des_tips1)}\n{I18n.GetText(R.Strings.Hull_des_consume)} -{percent}%";
+    }
+
+    private void Show(string picture, string captionId, Func<string?> words)
+    {
+        Picture.Shows = picture;
+        Go.Caption.Compose(null, () => I18n.GetText(captionId));
+        Words.Compose(words);
     }
 }

@@ -1,17 +1,20 @@
 namespace Marivos;
 
-/// <summary>A balance on any screen. It follows <see cref="PropertyAnimaManager"/> from its Init until it is hidden.</summary>
+/// <summary>A balance on any screen. It follows <see cref="PropertyAnimaManager"/> from its Init until it is hidden, and leads to the shop.</summary>
 public abstract class CurrencyCounter : Box
 {
     private PropertyAnimaManager? _hub;
     private Sequence? _movement;
 
     public required Counter View { get; init; }
+    public required ShopLink Link { get; init; }
 
     protected MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
-    public void Init()
+    /// <param name="action">Runs before the shop opens.</param>
+    public void Init(Action? action = null, bool isClick = true)
     {
+        Link.Init(action, isClick);
         StopListening();
         Listen(_hub = Get<PropertyAnimaManager>());
         RefreshUI(PropertyChange.None, false);

@@ -20,12 +20,15 @@ public sealed class FuelOilBtn : Box
     public FuelOilBtn() => CatchesTaps = true;
 
     public required OilGauge View { get; init; }
+    public required ShopLink oilBtn { get; init; }
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     /// <param name="isShopPage">On any screen but the main one: without the countdown.</param>
-    public void Init(bool isShopPage)
+    /// <param name="onClick">Runs before the shop opens.</param>
+    public void Init(bool isShopPage, Action? onClick = null, bool isClick = true)
     {
+        oilBtn.Init(onClick, isClick);
         OnDestroy();
         _isShopPage = isShopPage;
         _stamina = Get<StaminaManager>();

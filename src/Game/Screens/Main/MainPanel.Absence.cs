@@ -104,5 +104,6 @@ public sealed partial class MainPanel
         GiftManager.I.CatchUpWithTheClock();
         Save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
         Get<AllNotEnoughUIExecutor>().UpdateADCount();
+        Get<ShopPanelUIExecutor>().UpdateADCount();
     }
 }

@@ -130,6 +130,7 @@ public sealed partial class MainPanel : UIPanel
         residentReplaceBtn.OnClick(() => Get<ResidentListUIExecutor>().Show());
         offlineBtn.OnClick(() => Get<OfflineRewardUIExecutor>().Show());
         capacityBtn.OnClick(OnCapacityBtnClick);
+        storeBtn.OnClick(() => Get<ShopPanelUIExecutor>().Show());
         shippingBtn.OnClick(OnShippingBtnClick);
         roleCollectBtn.OnClick(() => Get<IllustratedPanelUIExecutor>().Show());
         RewardWheelBtn.OnClick(() => Get<RewardWheelPanelUIExecutor>().Show());

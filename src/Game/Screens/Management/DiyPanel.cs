@@ -131,8 +131,8 @@ public sealed partial class DiyPanel : ScenePausingPanel
         Get<Pointer>().MultiTouch = false;
         gamePauseView.Init();
         expView.Init();
-        moneyBtn.Init();
-        diamondBtn.Init();
+        moneyBtn.Init(() => ReportIfShort("cash_add"));
+        diamondBtn.Init(() => ReportIfShort("diamond_add"));
         RefreshExpAndCoin(PropertyType.All, PropertyChange.None);
         tween?.Kill();
         _buildOrUpLevelView.X = _buildViewStartX;
@@ -246,5 +246,11 @@ public sealed partial class DiyPanel : ScenePausingPanel
     {
         _slides.GetValueOrDefault(part)?.Kill();
         return _slides[part] = Animate().Append(TweenTime, part.MovingY(y), Ease.OutSine);
+    }
+
+    private void ReportIfShort(string buttonId)
+    {
+        if (!_buildOrUpLevelView.canBuy)
+            Track.UnlockBuild(buttonId);
     }
 }

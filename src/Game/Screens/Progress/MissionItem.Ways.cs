@@ -3,8 +3,6 @@ namespace Marivos;
 // From a mission to the place where it is done. Each way says whether the list is to close.
 public sealed partial class MissionItem
 {
-    /// <summary>Some missions are done in passing, and have no screen to go to.</summary>
-    private bool LeadsSomewhere => Config.Type != MissionType.WatchVideo && !ComesLater;
     private bool ComesLater => Get<MissionManager>().ComesLater(Config);
 
     private static BuildingManager Buildings => BuildingManager.I;
@@ -31,6 +29,8 @@ public sealed partial class MissionItem
                 return Open<SignDayPanelExecutor>();
             case MissionType.OpenIllustrated:
                 return Open<IllustratedPanelUIExecutor>();
+            case MissionType.WatchVideo:
+                return Open<ShopPanelUIExecutor>(GoodsType.coin);
             case MissionType.SailCount:
                 return Advise(R.Strings.Task_des_sail);
             case MissionType.FindGoods:

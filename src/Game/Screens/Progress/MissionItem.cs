@@ -66,7 +66,7 @@ public sealed partial class MissionItem : Box
         ShowProgress();
         ItemBtn.Tone = done ? Theme.Yellow : Theme.Green;
         ItemBtn.Glints = done;
-        ItemBtn.Active = done || LeadsSomewhere;
+        ItemBtn.Active = done || !ComesLater;
         Later.Active = !done && ComesLater;
         ItemBtn.Caption.Show(
             done ? "gift"

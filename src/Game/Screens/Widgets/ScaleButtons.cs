@@ -43,7 +43,7 @@ public class ScaleButton : ButtonPro
 }
 
 /// <summary>An unseen button over something large, which gives way a little under the finger.</summary>
-public sealed class CoverButton : ScaleButton
+public class CoverButton : ScaleButton
 {
     private const float Sunk = 0.96f;
     private const float Seconds = 0.06f;

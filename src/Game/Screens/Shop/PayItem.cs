@@ -1,0 +1,186 @@
+namespace Marivos;
+
+/// <summary>The products of one kind of goods, side by side under their name.</summary>
+public sealed class CurrencyItem : Box
+{
+    public required Label titleText { get; init; }
+    public required IReadOnlyList<PayItem> payItems { get; init; }
+
+    public void Init(GoodsType goodsType, IReadOnlyList<GoodsConfig> products)
+    {
+        titleText.Key = goodsType switch
+        {
+            GoodsType.coin => R.Strings.Shop_des_money,
+            GoodsType.diamond => R.Strings.Shop_des_diamonds,
+            GoodsType.Oil => R.Strings.Shop_des_fuelgift,
+            GoodsType.EmployeeCertificate => R.Strings.Shop_des_staff,
+            _ => R.Strings.Shop_des_invest,
+        };
+        if (goodsType == GoodsType.diamond)
+            Get<TrackManager>().Pay_BtnShow("");
+        foreach ((PayItem card, GoodsConfig product) in payItems.Zip(products))
+            card.Init(product);
+    }
+
+    public void RefreshItem()
+    {
+        foreach (PayItem card in payItems)
+            card.Refresh();
+    }
+}
+
+/// <summary>One product of the shop: for a sponsor break, for diamonds, or diamonds as a thank-you for a level.</summary>
+public sealed class PayItem : Box, IUpdate
+{
+    private SponsoredPack? _sponsored;
+    private int _amount;
+
+    public required Plate currencyBg { get; init; }
+    public required Icon currencyImage { get; init; }
+    public required Amount currencyNum { get; init; }
+    public required Label descrText { get; init; }
+    public required OfferButton payBtn { get; init; }
+    public required Badge offImage { get; init; }
+    public required Badge AdNum { get; init; }
+
+    public GoodsConfig Product { get; private set; } = null!;
+
+    private GoodsType Goods => Product.GoodsType;
+    private int Price => (int)Product.Price;
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private TrackManager Track => field ??= Get<TrackManager>();
+    private ShopPanelUIExecutor Shop => field ??= Get<ShopPanelUIExecutor>();
+
+    public void Init(GoodsConfig goods)
+    {
+        Product = goods;
+        Name = goods.id;
+        _amount = Goods == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
+        (string icon, Tone tone) = LookOf(Goods);
+        currencyBg.Tone = tone;
+        currencyImage.Shows = goods.Icon;
+        currencyNum.Show(icon, Goods == GoodsType.coin ? $"+{_amount.ToBigNum()}" : $"+{_amount}");
+        if (goods.CostType == CostType.Ad)
+            _sponsored = new SponsoredPack(this, goods, goods.id, AddPropertyType.AD);
+        _sponsored?.Announce();
+        AdNum.Active = _sponsored != null;
+        payBtn.OnClick(PayClick);
+        Refresh();
+    }
+
+    public void Update(float deltaTime)
+    {
+        if (_sponsored is { IsStale: true })
+            Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (_sponsored != null)
+            ShowAllowance(_sponsored);
+        else if (Goods == GoodsType.diamond)
+            ShowThankYou();
+        else
+            ShowPrice();
+    }
+
+    private static (string Icon, Tone Tone) LookOf(GoodsType goods) =>
+        goods switch
+        {
+            GoodsType.coin => ("coin", Theme.Yellow),
+            GoodsType.diamond => ("diamond", Theme.Purple),
+            GoodsType.Oil => ("oil", Theme.Green),
+            GoodsType.EmployeeCertificate => ("certificate", Theme.Red),
+            _ => ("invest", Theme.Blue),
+        };
+
+    private void ShowAllowance(SponsoredPack pack)
+    {
+        pack.ShowOn(payBtn, AdNum);
+        payBtn.Glints = payBtn.Tone == Theme.Purple;
+        offImage.Active = pack.Left > 0;
+        offImage.Tone = Theme.Green;
+        offImage.Label.Key = R.Strings.Turntable_des_free;
+    }
+
+    private void ShowPrice()
+    {
+        payBtn.ShowPrice(Price);
+        offImage.Active = Product.Subscript != "";
+        if (!offImage.Active)
+            return;
+        offImage.Label.Key = R.Strings.Shop_des_hot;
+        descrText.Key = Goods switch
+        {
+            GoodsType.coin => R.Strings.Shop_des_Abills,
+            GoodsType.Oil => R.Strings.Shop_des_Afuels,
+            _ => R.Strings.Shop_des_Acertificates,
+        };
+    }
+
+    private void ShowThankYou()
+    {
+        int level = Get<AssetsManager>().StoreOffers[Product.id].Level;
+        bool taken = GiftManager.I.IsShopDoubleDiamond(Product.id);
+        descrText.Say(R.Strings.Build_text_Unlock, level);
+        offImage.Active = !taken;
+        offImage.Text = $"+{Product.Off}";
+        payBtn.Glints = true;
+        if (taken)
+            payBtn.ShowTaken();
+        else if (Save.GetLv() < level)
+            payBtn.ShowLocked(R.Strings.Accelerate_button_free);
+        else
+            payBtn.ShowPrice(0);
+    }
+
+    private void PayClick()
+    {
+        if (_sponsored != null)
+            _sponsored.Watch(currencyNum, ShowGain);
+        else if (Goods == GoodsType.diamond)
+            StoreIAPManager.I.OnPurchaseClicked(Product.id, currencyImage);
+        else if (Price > Save.GetDiamond())
+            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, Price);
+        else
+            BuyWithDiamonds();
+    }
+
+    private void BuyWithDiamonds()
+    {
+        Save.ReduceDiamond(Price);
+        Track.ResUse(PropertyType.Diamond, Deliver(), Price);
+        ShowGain();
+    }
+
+    /// <summary>Tells what the diamonds were used for.</summary>
+    private UsePropertyType Deliver()
+    {
+        switch (Goods)
+        {
+            case GoodsType.coin:
+                Save.AddCoin(new BigNum(_amount), AddPropertyType.Diamond, false);
+                return UsePropertyType.Coin;
+            case GoodsType.Oil:
+                Save.AddOil(_amount, AddPropertyType.Get_Stamina, overMax: true);
+                return UsePropertyType.get_stamina;
+            case GoodsType.EmployeeCertificate:
+                Save.AddEmployeeCertificate(_amount, AddPropertyType.get_certificate);
+                return UsePropertyType.get_certificate;
+            default:
+                Save.AddInvest(_amount, AddPropertyType.get_invest);
+                return UsePropertyType.get_invest;
+        }
+    }
+
+    private void ShowGain()
+    {
+        if (Destroyed)
+        {
+            Get<CoinAnimUIExecutor>().ShowBalances();
+            return;
+        }
+        Refresh();
+        Shop.ShowAnima(currencyImage, Goods);
+    }
+}

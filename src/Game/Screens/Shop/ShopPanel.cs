@@ -1,0 +1,211 @@
+namespace Marivos;
+
+/// <summary>Shown with the <see cref="GoodsType"/> to begin at, or with nothing for the packs.</summary>
+public sealed class ShopPanelUIExecutor() : DialogExecutor(EUILayer.center, typeof(ShopPanel))
+{
+    public override bool Escape() => InvokeUnlessGuided(ShopPanel.InvokeHidePanel);
+
+    /// <summary>What was bought flies from there to its counter.</summary>
+    public void ShowAnima(Node from, GoodsType goods) => Invoke(ShopPanel.ShowAnima, from, goods);
+
+    public void UpdateADCount() => Invoke(ShopPanel.UpdateADCount);
+
+    public void UpdateCurrencyGiftItem() => Invoke(ShopPanel.UpdateCurrencyGiftItem);
+
+    public void UpdateDiamondItem() => Invoke(ShopPanel.UpdateDiamondItem);
+}
+
+/// <summary>One long shelf: the packs, then a row for each kind of goods. The tabs beside it jump to a row and follow the scrolling.</summary>
+public sealed class ShopPanel : ScenePausingPanel
+{
+    public const int ShowAnima = 1;
+    public const int EmployeeConAnima = 4;
+    public const int UpdateADCount = 7;
+    public const int UpdateCurrencyGiftItem = 9;
+    public const int UpdateDiamondItem = 10;
+    public const int UpdateAdBtnCd = 11;
+    public const int UpdateAdBtnImage = 12;
+    public const int InvokeHidePanel = 13;
+
+    public const int GetStaminaIcon = 5;
+    public const int GetDiamondIcon = 6;
+
+    public const float showAnimDua = 0.3f;
+
+    public static readonly IReadOnlyList<GoodsType> BtnGoodsTypes =
+    [
+        GoodsType.Gift,
+        GoodsType.coin,
+        GoodsType.diamond,
+        GoodsType.EmployeeCertificate,
+        GoodsType.Oil,
+        GoodsType.Invest,
+    ];
+
+    private readonly List<CurrencyItem> _currencyParents = [];
+    private Sequence? _showSeq;
+    private Sequence? _jump;
+    private float _jumpedTo;
+
+    public required Box bg { get; init; }
+    public required Box top { get; init; }
+    public required Box panel { get; init; }
+    public required Button closeBtn { get; init; }
+    public required Box closeMask { get; init; }
+    public required IReadOnlyList<SideTab> goodsBtn { get; init; }
+    public required ScrollRectPro scrollRect { get; init; }
+    public required CurrencyGiftItem giftComponent { get; init; }
+
+    /// <summary>Makes a row for so many products.</summary>
+    public required Func<int, CurrencyItem> currencyItem { get; init; }
+
+    public required MoneyBtn moneyBtn { get; init; }
+    public required DiamondBtn diamondBtn { get; init; }
+    public required EmpBtn empBtn { get; init; }
+    public required InvestBtnCon InvestBtnCon { get; init; }
+    public required FuelOilBtn fuelOilBtn { get; init; }
+
+    public override bool HidesMainScreen => true;
+
+    private Line Content => (Line)scrollRect.content;
+    private float Way => MathF.Max(0, Content.Height - scrollRect.Height);
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        int category = args is [GoodsType goods, ..] ? Math.Max(0, BtnGoodsTypes.ToList().IndexOf(goods)) : 0;
+        if (_showSeq == null)
+            Open(category);
+        else
+            OnGoodsBtnsClick(category);
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        switch (msgID)
+        {
+            case ShowAnima:
+                Get<CoinAnimUIExecutor>().Fly(((Node)args[0]!).WorldPlace, CounterIcon((GoodsType)args[1]!), (GoodsType)args[1]!);
+                break;
+            case EmployeeConAnima:
+                empBtn.EmpConAnimation();
+                break;
+            case UpdateCurrencyGiftItem:
+                giftComponent.Init();
+                break;
+            case UpdateADCount or UpdateDiamondItem or UpdateAdBtnCd or UpdateAdBtnImage:
+                foreach (CurrencyItem row in _currencyParents)
+                    row.RefreshItem();
+                break;
+            case InvokeHidePanel:
+                Leave();
+                break;
+        }
+    }
+
+    public override object? InvokeReturn(int msgID, object?[] args) =>
+        msgID switch
+        {
+            GetStaminaIcon => CounterIcon(GoodsType.Oil),
+            GetDiamondIcon => CounterIcon(GoodsType.diamond),
+            _ => null,
+        };
+
+    private void Open(int category)
+    {
+        LockCamera();
+        FadeScreensBelow();
+        foreach (CurrencyCounter counter in top.All<CurrencyCounter>())
+            counter.Init(isClick: false);
+        fuelOilBtn.Init(isShopPage: true, isClick: false);
+        BindControls();
+        FillShelf();
+        goodsBtn[category].SetIsOnWithoutNotify(true);
+        _jumpedTo = TopOf(category);
+        Content.Y = _jumpedTo;
+        Action<float>[] moves = [bg.Fading(0, bg.Alpha), top.MovingY(top.Height, 0), panel.MovingY(-Height, 0)];
+        _showSeq = Animate().Then(() => isTweenEnd = true);
+        foreach (Action<float> move in moves)
+        {
+            move(0);
+            _showSeq.Insert(0, showAnimDua, move, Ease.OutCubic);
+        }
+    }
+
+    private void BindControls()
+    {
+        closeBtn.OnClick(Leave);
+        scrollRect.onValueChanged = OnScrllRectValueChange;
+        foreach ((int category, SideTab tab) in goodsBtn.Index())
+            tab.onValueChanged = on =>
+            {
+                if (on)
+                    OnGoodsBtnsClick(category);
+            };
+    }
+
+    private void FillShelf()
+    {
+        giftComponent.Init();
+        foreach (GoodsType goods in BtnGoodsTypes.Skip(1))
+        {
+            List<GoodsConfig> products = Get<AssetsManager>()._goodsConfig[goods];
+            CurrencyItem row = currencyItem(products.Count);
+            Content.Add(row);
+            row.Init(goods, products);
+            _currencyParents.Add(row);
+        }
+        Content.Arrange();
+    }
+
+    private void Leave()
+    {
+        if (closeMask.Active)
+            return;
+        closeMask.Active = true;
+        _showSeq!.PlayBackwards(ClosePanel);
+    }
+
+    private void OnGoodsBtnsClick(int category)
+    {
+        goodsBtn[category].SetIsOnWithoutNotify(true);
+        scrollRect.StopMovement();
+        _jumpedTo = TopOf(category);
+        _jump?.Kill();
+        _jump = Animate().Append(showAnimDua, Content.MovingY(_jumpedTo), Ease.OutCubic);
+    }
+
+    /// <summary>The last rows never reach the top, so the line that counts sinks through the window as the shelf nears its end.</summary>
+    private void OnScrllRectValueChange(Vector2 position)
+    {
+        if (_jump is { Running: true } || MathF.Abs(Content.Y - _jumpedTo) < 1)
+            return;
+        _jumpedTo = float.MinValue;
+        float line = Content.Y + (1 - position.Y) * scrollRect.Height;
+        int category = goodsBtn.Count - 1;
+        while (category > 0 && line < HeightAbove(category))
+            category--;
+        goodsBtn[category].SetIsOnWithoutNotify(true);
+    }
+
+    private float TopOf(int category) => MathF.Min(HeightAbove(category), Way);
+
+    private float HeightAbove(int category)
+    {
+        float height = 0;
+        for (int row = 0; row < category; row++)
+            height += ((Box)Content.Children[row]).Height + Content.Spacing;
+        return height;
+    }
+
+    private Box? CounterIcon(GoodsType goods) =>
+        goods switch
+        {
+            GoodsType.coin => moneyBtn.GetGasIconTween(),
+            GoodsType.diamond => diamondBtn.GetGasIconTween(),
+            GoodsType.Oil => fuelOilBtn.GetGasIconTween(),
+            GoodsType.EmployeeCertificate => empBtn.GetGasIconTween(),
+            GoodsType.Invest => InvestBtnCon.GetGasIconTween(),
+            _ => null,
+        };
+}

@@ -1,0 +1,86 @@
+namespace Marivos;
+
+/// <summary>Coins, diamonds or oil for a sponsor break: so many a day, with a rest after each. Shop and shortages share the count.</summary>
+public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement, AddPropertyType source)
+{
+    private readonly MarivosSaveModel _save = card.Get<MarivosSaveModel>();
+    private readonly TrackManager _track = card.Get<TrackManager>();
+    private readonly ShopADManager _rests = ShopADManager.I;
+    private int _restShown;
+
+    public int Amount { get; } = goods.GoodsType == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
+    public int Left => Math.Max(0, Today.Limit - Today.Watched);
+
+    /// <summary>What it has shown of its rest is a second old.</summary>
+    public bool IsStale => Rest != _restShown;
+
+    private int Rest => _rests.SecondsLeft(goods.GoodsType);
+
+    private (int Watched, int Limit) Today =>
+        goods.GoodsType switch
+        {
+            GoodsType.coin => (_save.GetCoinAdCount(), OnlineParamManager.CoinAdLimit),
+            GoodsType.Oil => (_save.GetStaminaAdCount(), OnlineParamManager.StaminaAdLimit),
+            _ => (_save.GetDiamondAdCount(), OnlineParamManager.DiamondAdLimit),
+        };
+
+    /// <summary>Once, when its card appears.</summary>
+    public void Announce()
+    {
+        _save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
+        if (Left > 0 && Rest == 0)
+            _track.ADBtnShow(placement, _track.HasAd(AdType.VIDEO));
+    }
+
+    /// <summary>On offer, resting with the time left, or sold out for today.</summary>
+    public void ShowOn(OfferButton button, Badge count)
+    {
+        _restShown = Rest;
+        count.Text = $"{Left}/{Today.Limit}";
+        if (Left == 0)
+            button.ShowSoldOut();
+        else if (Rest > 0)
+            button.ShowRest(Rest);
+        else
+            button.ShowBreak();
+    }
+
+    /// <param name="granted">A break may end after the card has gone.</param>
+    public void Watch(Amount promise, Action granted)
+    {
+        if (Rest > 0)
+        {
+            card.Get<ToastUIExecutor>().Say(R.Strings.Shop_des_tips);
+            return;
+        }
+        card.Get<SponsorBreakExecutor>().Promise(promise.Icon.Shows!, promise.Text);
+        _track.ShowIncentiveVideo(placement, rewarded =>
+        {
+            if (!rewarded)
+                return;
+            Grant();
+            granted();
+        });
+    }
+
+    private void Grant()
+    {
+        switch (goods.GoodsType)
+        {
+            case GoodsType.coin:
+                _save.AddCoin(new BigNum(Amount), source, false);
+                _save.ADDCoinAdCount(1);
+                break;
+            case GoodsType.Oil:
+                _save.AddOil(Amount, source, overMax: true);
+                _save.ADDStaminaAdCount(1);
+                break;
+            default:
+                _save.AddDiamond(Amount, source, false);
+                _save.ADDDiamondAdCount(1);
+                break;
+        }
+        if (Left > 0)
+            _rests.StartCD(goods.GoodsType);
+    }
+}
