@@ -476,6 +476,7 @@ public static partial class R
         public const string Main_des_exit = nameof(Main_des_exit);
         public const string Main_button_exit = nameof(Main_button_exit);
         public const string Main_button_leave = nameof(Main_button_leave);
+        public const string Main_button_welcome = nameof(Main_button_welcome);
 
         public const string Manage_title_lobbymanager = nameof(Manage_title_lobbymanager);
         public const string Manage_des_lobbymanager = nameof(Manage_des_lobbymanager);
@@ -763,6 +764,7 @@ public static partial class R
         public const string Shop_des_Afuels = nameof(Shop_des_Afuels);
         public const string Shop_des_Acertificates = nameof(Shop_des_Acertificates);
         public const string Shop_des_dawn = nameof(Shop_des_dawn);
+        public const string Shop_des_value = nameof(Shop_des_value);
 
         public const string Signin_title_reward = nameof(Signin_title_reward);
         public const string Signin_des_days = nameof(Signin_des_days);

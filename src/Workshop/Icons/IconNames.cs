@@ -37,6 +37,14 @@ internal static class IconNames
         ("anchor", ["ic_common_map_port_stay"]),
         ("camera", ["ic_collected_event_scenery_satistics", "icon_event_head_scenery_take_photo"]),
         ("praise", ["img_event_tourist_like"]),
+        // The gift bar
+        ("sun", ["btn_entrance_game_progress_pack"]),
+        ("medal", ["btn_entrance_limit_pack"]),
+        ("gift", ["btn_entrance_first_purchase"]),
+        ("treasure", ["btn_entrance_unlimit_pack"]),
+        ("ticket", ["btn_entrance_growth_fund"]),
+        ("shield", ["btn_entrance_remove_ad"]),
+        ("piggy", ["btn_entrance_saving_pot_normal"]),
         // Chests
         ("chest", ["img_collected_progress_chest_small_locked", "img_collected_progress_chest_small_unlocked"]),
         ("chest-open", ["img_collected_progress_chest_small_own"]),

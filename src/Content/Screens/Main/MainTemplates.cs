@@ -47,6 +47,8 @@ public static class MainTemplates
         Box portTip = Tip(k.In(portBuildBtn), ports, new ZoomAnimation());
         portBuildBtn.Repivot(new Vector2(1, 0.5f));
         Sticker bundle = Entry(offers, "palette", "", "skinMergeBtn");
+        SavingGiftBtn piggy = GiftBarTemplate.PiggyBank(offers);
+        GiftCon gifts = GiftBarTemplate.Bar(offers);
         ShippingProgressView strip = Strip(top.At(Side.Top | Side.Wide));
         return new MainPanel
         {
@@ -70,6 +72,14 @@ public static class MainTemplates
             storeBtn = store,
             skinBtn = skins,
             skinMergeBtn = bundle,
+            savingGiftBtn = piggy,
+            GiftCon = gifts,
+            sailingStarBtn = gifts.Entrances.OfType<SailingStarBtn>().Single(),
+            firstGiftBtn = gifts.Entrances.OfType<FirstGiftBtn>().Single(),
+            EndlessBtn = gifts.Entrances.OfType<EndlessBtn>().Single(),
+            DailyBtn = gifts.Entrances.OfType<DailyBtn>().Single(),
+            PassGiftBtn = gifts.Entrances.OfType<PassGiftBtn>().Single(),
+            interstitialGift = gifts.Entrances.OfType<InterstitialGiftBtnGiftBtn>().Single(),
             shippingProgressView = strip,
             shippingBtn = top.At(Side.Top | Side.Wide).Cover(Rect.Between(StripLeft, 20, StripRight, 110), strip).Named("shippingBtn"),
             shippingTimeView = Destination(top.At(Side.Top)),
@@ -190,10 +200,10 @@ public static class MainTemplates
         return disc;
     }
 
-    private static Sticker Entry(Kit k, string icon, string label, string name) => k.Sticker(0, 0, icon, label).Named(name).Hidden();
+    internal static Sticker Entry(Kit k, string icon, string label, string name) => k.Sticker(0, 0, icon, label).Named(name).Hidden();
 
     /// <summary>The red dot of a tile. It pops in by itself, so a holder carries its other movement.</summary>
-    private static Box Tip(Kit k, Rect tile, EyeCatcher movement)
+    internal static Box Tip(Kit k, Rect tile, EyeCatcher movement)
     {
         Box holder = k.Group(Rect.Disc(tile.Right - 8, tile.Top + 8, 0)).Hidden();
         k.In(holder).Dot(tile.Right - 8, tile.Top + 8);

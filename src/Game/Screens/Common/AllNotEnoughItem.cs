@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>One offer of a shortage: a fixed pack for a sponsor break, or exactly what is missing for diamonds.</summary>
-public sealed class AllNotEnoughItem : Box, IUpdate
+public sealed class AllNotEnoughItem : Box
 {
     private GoodsConfig? _goods;
     private BigNum _amount;
@@ -62,12 +62,6 @@ public sealed class AllNotEnoughItem : Box, IUpdate
         offImage.Active = true;
         payBtn.ShowPrice(Price, Theme.Yellow);
         ShowAllowance();
-    }
-
-    public void Update(float deltaTime)
-    {
-        if (_sponsored is { IsStale: true })
-            ShowAllowance();
     }
 
     public void ShowAllowance()

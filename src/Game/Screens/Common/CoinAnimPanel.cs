@@ -188,6 +188,7 @@ public sealed class CoinAnimPanel : UIPanel
                 break;
             case GoodsType.diamond:
                 PropertyAnimaManager.I.PlayPropertyAnima(PropertyChange.Add, true);
+                Get<MainUIExecutor>().RefreshSavingDiamond();
                 break;
             case GoodsType.PortBuilding:
                 Get<PortBuildingExecutor>().RefreshBuildingPro();

@@ -250,8 +250,6 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
     public const int UpdateAdBtnImage = 0;
     public const int UpdateAdBtnCd = 1;
 
-    private const string FirstChest = "gift_sailing_b";
-
     public required AllNotEnoughItem AdItem { get; init; }
     public required ShortageCard PigGift { get; init; }
     public required ShortageCard PassGift { get; init; }
@@ -259,7 +257,21 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
 
     protected override GoodsType Missing => GoodsType.diamond;
 
+    public bool PiggyBankIsReady => Gifts.IsShowSavingBtn() && Store.WhyNot(Gifts.PiggyBank.Id) == null;
+
+    /// <summary>Only a row that is there for the taking: who lacks diamonds is not sent to a card that costs some.</summary>
+    public bool PassHoldsDiamonds => Pass.IsOffered && Pass.PassCardSaveData.Keys.Where(Pass.Owns).Any(HasDiamondsWaiting);
+
+    /// <summary>Its price is diamonds as well, so it helps only if it holds more than that, and can be paid.</summary>
+    public bool ChestBringsDiamonds =>
+        Store.WhyNot(GiftManager.gift_sailing_b) == null
+        && Store.CanAfford(GiftManager.gift_sailing_b)
+        && Store.GetProductData(GiftManager.gift_sailing_b) is { } chest
+        && Store.GoodsOf(chest).Where(item => item.Type == GoodsType.diamond).Sum(item => item.Amount) > chest.Price;
+
     private static GiftManager Gifts => GiftManager.I;
+    private static PassCardManager Pass => PassCardManager.I;
+    private static StoreIAPManager Store => StoreIAPManager.I;
 
     public override void Show(object?[] args)
     {
@@ -267,12 +279,15 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
         LockCamera();
         GoodsConfig pack = Get<AssetsManager>()._goodsConfig[GoodsType.diamond].First(row => row.CostType == CostType.Ad);
         AdItem.Init(pack, BigNum.Zero, _ => ShowGain());
-        List<Box> cards = [AdItem];
-        //CARDS
-        Rise(cards, 0.45f, 0.1f);
+        PigGift.Words.Compose(() => $"{I18n.GetText(R.Strings.Gift_title_piggybank)}\n+{Gifts.giftSaveData.SavingGiftDiamond}");
+        (ShortageCard Card, bool Helps)[] offers = [(PigGift, PiggyBankIsReady), (PassGift, PassHoldsDiamonds), (ProgressGift, ChestBringsDiamonds)];
+        Rise([AdItem, .. offers.Where(offer => offer.Helps && offer.Card.LeadsSomewhere).Select(offer => offer.Card)], 0.45f, 0.1f);
     }
 
     public override void Invoke(int msgID, object?[] args) => AdItem.ShowAllowance();
+
+    private static bool HasDiamondsWaiting(PassCardType tier) =>
+        Pass.PassCardSaveData[tier].Exists(row => row is { isCanGet: true, isGeted: false } && Pass.GetItemConf(tier, row.Lv)?.GoodsType == (int)GoodsType.diamond);
 
     private void ShowGain() => Get<CoinAnimUIExecutor>().Fly(AdItem.currencyImage.WorldPlace, diamondBtn.GetGasIconTween(), GoodsType.diamond);
 }
@@ -284,9 +299,12 @@ public class ShortageCard : Box
     public required Label Words { get; init; }
     public required SlabButton Go { get; init; }
 
+    public bool LeadsSomewhere { get; private set; }
+
     /// <summary>The shortage goes first: it has faded the screens of its layer, and holds the camera.</summary>
     public void LeadTo(Action hidePanel, Action open)
     {
+        LeadsSomewhere = true;
         Go.RemoveAllListeners();
         Go.OnClick(() =>
         {

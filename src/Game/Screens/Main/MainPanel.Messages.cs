@@ -199,6 +199,39 @@ public sealed partial class MainPanel
             case RefreshLimitBtn:
                 RefreshActivities();
                 break;
+            case RefreshSavingDiamond:
+                savingGiftBtn.RefreshUI();
+                break;
+            case RefreshSailingStarBtn:
+                RefreshEntrance(sailingStarBtn);
+                break;
+            case RefreshSailingStarBtnTime:
+                sailingStarBtn.RefreshUI();
+                break;
+            case RefreshFirstGiftBtn:
+                RefreshEntrance(firstGiftBtn);
+                break;
+            case RefreshEndlessBtn:
+                RefreshEntrance(EndlessBtn);
+                break;
+            case RefreshEndlessBtnTime:
+                EndlessBtn.RefreshUI();
+                break;
+            case RefreshDailyBtn:
+                RefreshEntrance(DailyBtn);
+                break;
+            case RefreshDailyBtnTime:
+                DailyBtn.RefreshUI();
+                break;
+            case RefreshGiftList:
+                RefreshGiftButtons();
+                break;
+            case RefreshPassGiftBtn or RefreshPassGiftBtnTip:
+                RefreshEntrance(PassGiftBtn);
+                break;
+            case RefreshSkinMergeGiftBtn or RefreshSkinMergeGiftTime:
+                RefreshBundleTime();
+                break;
         }
 
         bool Flag(int index) => index < args.Length && args[index] is true;
@@ -213,6 +246,8 @@ public sealed partial class MainPanel
             GetOilRect => fuelOilBtn.GetGasIconTween(),
             GetTurnTable => RewardWheelBtn,
             GetSignDay => SignDayBtn,
+            GetSavingDiamondBtn => diamondImageIcon,
+            GetShopingBtn => storeBtn,
             _ => null,
         };
 

@@ -32,6 +32,7 @@ public sealed partial class MainPanel
         if (isShow)
         {
             SetPortBuildingPos();
+            GiftCon.HideMainAllUI();
             return;
         }
         eventBtnControl.HideEventName();

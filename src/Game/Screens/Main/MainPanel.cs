@@ -136,6 +136,7 @@ public sealed partial class MainPanel : UIPanel
         RewardWheelBtn.OnClick(() => Get<RewardWheelPanelUIExecutor>().Show());
         SignDayBtn.OnClick(() => Get<SignDayPanelExecutor>().Show());
         buildEngineerBtn.OnClick(OnBuildEngineerBtnClick);
+        BindGiftButtons();
         modifierBtn.Active = Get<GameLoop>().Developer;
         modifierBtn.OnClick(() => Get<ModifierExecutor>().Show());
     }

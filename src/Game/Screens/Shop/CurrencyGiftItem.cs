@@ -5,9 +5,9 @@ public sealed class CurrencyGiftItem : Box
 {
     private static readonly Pack[] Packs =
     [
-        new("gift_sailing_b", "chest", Theme.Blue, null),
-        new("gift_navigation_b", "treasure", Theme.Purple, level => level.NavigationUnlock),
-        new("gift_luxurious_b", "chest-royal", Theme.Red, level => level.LuxuriousUnlock),
+        new(GiftManager.gift_sailing_b, "chest", Theme.Blue, null),
+        new(GiftManager.gift_navigation_b, "treasure", Theme.Purple, level => level.NavigationUnlock),
+        new(GiftManager.gift_luxurious_b, "chest-royal", Theme.Red, level => level.LuxuriousUnlock),
     ];
 
     public required IReadOnlyList<SlabButton> giftBtns { get; init; }
@@ -45,7 +45,7 @@ public sealed class CurrencyGiftItem : Box
         PayId = pack.Id;
         giftItemInfo.Tone = pack.Tone;
         xiangzi.Shows = pack.Chest;
-        titleText.Key = Gifts.GetTitleName(pack.Id);
+        titleText.Key = GiftManager.GetTitleName(pack.Id);
         titleText.Outline = pack.Tone.Contour;
         quotaText.Outline = pack.Tone.Contour;
         awardItems.Show(config.Infos.Select(goods => GoodsRow.Describe(goods.GoodsType, goods.GoodsValue)));
@@ -63,9 +63,8 @@ public sealed class CurrencyGiftItem : Box
         quotaText.Compose(() => $"{I18n.GetText(R.Strings.Gift_des_remainder)}{left}");
         virtualPriceText.Active = left > 0;
         offImage.Active = left > 0;
-        int price = Assets.StoreOffers[pack.Id].Diamonds;
         if (left > 0)
-            payBtn.ShowPrice(price, Theme.Yellow);
+            payBtn.ShowPrice(StoreIAPManager.I.PriceOf(pack.Id), Theme.Yellow);
         else
             payBtn.ShowTaken();
         payBtn.Interactable = quotaText.Active;
@@ -76,7 +75,7 @@ public sealed class CurrencyGiftItem : Box
         tab.Interactable = IsUnlocked(pack);
         tab.Tone = pack.Id == PayId ? Theme.Yellow : Theme.Blue;
         if (tab.Interactable)
-            tab.Caption.Compose(pack.Chest, () => I18n.GetText(Gifts.GetTitleName(pack.Id)));
+            tab.Caption.Compose(pack.Chest, () => I18n.GetText(GiftManager.GetTitleName(pack.Id)));
         else
             tab.Caption.Compose("lock", () => WhatUnlocks(pack));
     }

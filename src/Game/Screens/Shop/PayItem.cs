@@ -30,7 +30,7 @@ public sealed class CurrencyItem : Box
 }
 
 /// <summary>One product of the shop: for a sponsor break, for diamonds, or diamonds as a thank-you for a level.</summary>
-public sealed class PayItem : Box, IUpdate
+public sealed class PayItem : Box
 {
     private SponsoredPack? _sponsored;
     private int _amount;
@@ -66,12 +66,6 @@ public sealed class PayItem : Box, IUpdate
         AdNum.Active = _sponsored != null;
         payBtn.OnClick(PayClick);
         Refresh();
-    }
-
-    public void Update(float deltaTime)
-    {
-        if (_sponsored is { IsStale: true })
-            Refresh();
     }
 
     public void Refresh()
@@ -120,18 +114,17 @@ public sealed class PayItem : Box, IUpdate
 
     private void ShowThankYou()
     {
-        int level = Get<AssetsManager>().StoreOffers[Product.id].Level;
-        bool taken = GiftManager.I.IsShopDoubleDiamond(Product.id);
-        descrText.Say(R.Strings.Build_text_Unlock, level);
-        offImage.Active = !taken;
+        Refusal? refusal = StoreIAPManager.I.WhyNot(Product.id);
+        descrText.Say(R.Strings.Build_text_Unlock, Get<AssetsManager>().StoreOffers[Product.id].Level);
+        offImage.Active = !GiftManager.I.IsShopDoubleDiamond(Product.id);
         offImage.Text = $"+{Product.Off}";
         payBtn.Glints = true;
-        if (taken)
-            payBtn.ShowTaken();
-        else if (Save.GetLv() < level)
+        if (refusal == null)
+            payBtn.ShowPrice(StoreIAPManager.I.PriceOf(Product.id));
+        else if (refusal == Refusal.LevelTooLow)
             payBtn.ShowLocked(R.Strings.Accelerate_button_free);
         else
-            payBtn.ShowPrice(0);
+            payBtn.ShowTaken();
     }
 
     private void PayClick()

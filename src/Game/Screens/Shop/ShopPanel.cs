@@ -10,6 +10,10 @@ public sealed class ShopPanelUIExecutor() : DialogExecutor(EUILayer.center, type
 
     public void UpdateADCount() => Invoke(ShopPanel.UpdateADCount);
 
+    public void UpdateAdBtnCd() => Invoke(ShopPanel.UpdateAdBtnCd);
+
+    public void UpdateAdBtnImage() => Invoke(ShopPanel.UpdateAdBtnImage);
+
     public void UpdateCurrencyGiftItem() => Invoke(ShopPanel.UpdateCurrencyGiftItem);
 
     public void UpdateDiamondItem() => Invoke(ShopPanel.UpdateDiamondItem);

@@ -6,13 +6,9 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
     private readonly MarivosSaveModel _save = card.Get<MarivosSaveModel>();
     private readonly TrackManager _track = card.Get<TrackManager>();
     private readonly ShopADManager _rests = ShopADManager.I;
-    private int _restShown;
 
     public int Amount { get; } = goods.GoodsType == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
     public int Left => Math.Max(0, Today.Limit - Today.Watched);
-
-    /// <summary>What it has shown of its rest is a second old.</summary>
-    public bool IsStale => Rest != _restShown;
 
     private int Rest => _rests.SecondsLeft(goods.GoodsType);
 
@@ -35,7 +31,6 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
     /// <summary>On offer, resting with the time left, or sold out for today.</summary>
     public void ShowOn(OfferButton button, Badge count)
     {
-        _restShown = Rest;
         count.Text = $"{Left}/{Today.Limit}";
         if (Left == 0)
             button.ShowSoldOut();

@@ -1,0 +1,47 @@
+namespace Marivos;
+
+// The offers: the gift bar, and beside it the piggy bank and the bundle of hulls.
+public sealed partial class MainPanel
+{
+    public required GiftCon GiftCon { get; init; }
+    public required SavingGiftBtn savingGiftBtn { get; init; }
+    public required SailingStarBtn sailingStarBtn { get; init; }
+    public required FirstGiftBtn firstGiftBtn { get; init; }
+    public required EndlessBtn EndlessBtn { get; init; }
+    public required DailyBtn DailyBtn { get; init; }
+    public required PassGiftBtn PassGiftBtn { get; init; }
+    public required InterstitialGiftBtnGiftBtn interstitialGift { get; init; }
+
+    public Box diamondImageIcon => savingGiftBtn.savingGiftBtn.Icon;
+
+    /// <summary>At the start of the game.</summary>
+    public void RefreshGiftCon()
+    {
+        Gifts.BeginSailingPack();
+        PassCardManager.I.ShowEntrance();
+        Gifts.BeginDailyOffer();
+        RefreshGiftButtons();
+    }
+
+    public void RefreshGiftButtons()
+    {
+        savingGiftBtn.RefreshUI();
+        foreach (GiftEntrance entrance in GiftCon.Entrances)
+            entrance.Refresh();
+        GiftCon.RefreshGiftList();
+        RefreshBundleTime();
+    }
+
+    private void BindGiftButtons()
+    {
+        GiftCon.Init();
+    }
+
+    private void RefreshEntrance(GiftEntrance entrance)
+    {
+        entrance.Refresh();
+        GiftCon.RefreshGiftList();
+    }
+
+    private void RefreshBundleTime() => Countdown.Write(skinMergeBtnText, Gifts.ShinMergeGiftData.ActivityTime);
+}
