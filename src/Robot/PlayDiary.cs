@@ -30,6 +30,8 @@ public enum Deed
     PortBuilding,
     PortChest,
     TimeAway,
+    SpeedUp,
+    Shopping,
 }
 
 /// <summary>What a robot player did and when. Its clock counts the time played, and goes on over restarts.</summary>

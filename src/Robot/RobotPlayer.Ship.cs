@@ -20,6 +20,8 @@ public sealed partial class RobotPlayer
             || SetSail(main)
             || HireEngineer(main)
             || VisitPorts(main)
+            || TakeFreeSpeedUp(main.speedUpBtn)
+            || GoShopping(main)
             || WalkTheDeck()
             || ChangeDeck(main.floorSelect)
             || BrowseMissions(main);

@@ -61,7 +61,8 @@ public sealed class NotEnoughCoinPanel : CommonPopUpPanel
         ShowAnim();
     }
 
-    private static string Missing(object amount) => I18n.GetFormattedText(R.Strings.Advertisement_des_getfuel, $"<color=#00BB00>{amount}</color>");
+    private static string Missing(object amount) =>
+        I18n.GetFormattedText(R.Strings.Advertisement_des_getfuel, $"<color=#00BB00>{amount}</color>");
 
     private void ShowCoins(BigNum missing)
     {
@@ -70,7 +71,9 @@ public sealed class NotEnoughCoinPanel : CommonPopUpPanel
         conIcon.Shows = "coins-2";
         coinText.Text = $"+{_addCoin.ToBigNum()}";
         coinText.Active = OffersBreak;
-        detailText.Compose(() => $"{Missing(missing)} <color=#A15B0F>({I18n.GetFormattedText(R.Strings.Advertisement_des_surplus, left)})</color>");
+        detailText.Compose(() =>
+            $"{Missing(missing)} <color=#A15B0F>({I18n.GetFormattedText(R.Strings.Advertisement_des_surplus, left)})</color>"
+        );
     }
 
     private void ShowDiamonds(int missing)
@@ -99,12 +102,15 @@ public sealed class NotEnoughCoinPanel : CommonPopUpPanel
             return;
         }
         ClosePanel();
-        Get<ShopPanelUIExecutor>().Show(_notEnoughType switch
-        {
-            NotEnoughType.Diamond => GoodsType.diamond,
-            NotEnoughType.Stamina => GoodsType.Oil,
-            _ => GoodsType.Gift,
-        });
+        Get<ShopPanelUIExecutor>()
+            .Show(
+                _notEnoughType switch
+                {
+                    NotEnoughType.Diamond => GoodsType.diamond,
+                    NotEnoughType.Stamina => GoodsType.Oil,
+                    _ => GoodsType.Gift,
+                }
+            );
     }
 
     private void OnBreakEnded(bool rewarded)

@@ -43,7 +43,7 @@ internal static class IconNames
         ("gift", ["btn_entrance_first_purchase"]),
         ("treasure", ["btn_entrance_unlimit_pack"]),
         ("ticket", ["btn_entrance_growth_fund"]),
-        ("shield", ["btn_entrance_remove_ad"]),
+        ("moon", ["btn_entrance_remove_ad"]),
         ("piggy", ["btn_entrance_saving_pot_normal"]),
         // Chests
         ("chest", ["img_collected_progress_chest_small_locked", "img_collected_progress_chest_small_unlocked"]),

@@ -61,6 +61,8 @@ public sealed class AnswerTests
             .. Screens.Where(row => row.Data.Item2 != null).Select(row => row.Data.Item1),
             "MainInPort",
             "MainAtSea",
+            "ShopDiamonds",
+            "SpeedUpFirst",
             "GuideSpeech",
             "Restart",
             "StartAnew",

@@ -59,7 +59,9 @@ public static class ShortageTemplates
             PigGift = Way(k.In(row), "piggy", Red, "", "$Hull_button_get", "PigGiftBtn"),
             PassGift = Way(k.In(row), "ticket", Purple, "$Gift_title_pass", "$Hull_button_get", "PassGiftBtn"),
             ProgressGift = Way(k.In(row), "chest", Yellow, "$Gift_title_sailing", "$Hull_button_get", "ProgressGiftBtn"),
-            goShopBtn = k.Button(Rect.Around(960, 1002, 360, 96), "$Main_button_mall", Yellow, "bags").Named("goShopBtn").Enters(Entrance.Pop, 0.2f),
+            goShopBtn = k.Button(Rect.Around(960, 1002, 360, 96), "$Main_button_mall", Yellow, "bags")
+                .Named("goShopBtn")
+                .Enters(Entrance.Pop, 0.2f),
         };
     }
 
@@ -91,7 +93,15 @@ public static class ShortageTemplates
     private static AllNotEnoughStartItem StartCard(Kit k)
     {
         ShortageCard plain = Way(k, "wheel", Blue, "", "", "wheelBtn");
-        return k.Become(plain, new AllNotEnoughStartItem { Picture = plain.Picture, Words = plain.Words, Go = plain.Go });
+        return k.Become(
+            plain,
+            new AllNotEnoughStartItem
+            {
+                Picture = plain.Picture,
+                Words = plain.Words,
+                Go = plain.Go,
+            }
+        );
     }
 
     private static ShortageCard Way(Kit k, string picture, Tone tone, string words, string caption, string buttonName)

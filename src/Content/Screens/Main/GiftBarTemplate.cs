@@ -31,7 +31,9 @@ internal static class GiftBarTemplate
                     new FirstGiftBtn(Entry(tiles, "btn_entrance_first_purchase", "$Main_button_welcome", "FirstGiftBtn")),
                     new EndlessBtn(Entry(tiles, "btn_entrance_unlimit_pack", "", "EndlessBtn")),
                     new PassGiftBtn(Entry(tiles, "btn_entrance_growth_fund", "$Gift_title_pass", "PassBtn")),
-                    new InterstitialGiftBtnGiftBtn(Entry(tiles, "btn_entrance_remove_ad", "$Gift_title_interstitial", "InterstitialGiftBtn")),
+                    new InterstitialGiftBtnGiftBtn(
+                        Entry(tiles, "btn_entrance_remove_ad", "$Gift_title_interstitial", "InterstitialGiftBtn")
+                    ),
                 ],
             }
         );

@@ -27,7 +27,15 @@ public sealed partial class Kit
     {
         Box group = Group(new Rect(x, Measures.TopLine - BalanceHeight / 2, width, BalanceHeight));
         OilGauge view = In(group).Oil(x, Measures.TopLine, width, plus);
-        return Become(group, new FuelOilBtn { View = view, oilBtn = In(group).ShopLink(view, GoodsType.Oil), Name = "fuelOilBtn" });
+        return Become(
+            group,
+            new FuelOilBtn
+            {
+                View = view,
+                oilBtn = In(group).ShopLink(view, GoodsType.Oil),
+                Name = "fuelOilBtn",
+            }
+        );
     }
 
     public ExpView ExpView()
@@ -52,5 +60,14 @@ public sealed partial class Kit
     }
 
     private ShopLink ShopLink(Box balance, GoodsType goods) =>
-        Put(new ShopLink { Name = $"{goods}Link", Face = balance, Goods = goods, TapMargin = 10 }, this[balance]);
+        Put(
+            new ShopLink
+            {
+                Name = $"{goods}Link",
+                Face = balance,
+                Goods = goods,
+                TapMargin = 10,
+            },
+            this[balance]
+        );
 }

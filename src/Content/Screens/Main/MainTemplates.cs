@@ -93,7 +93,7 @@ public static class MainTemplates
             roleCollectBtn = album,
             buildEngineerBtn = engineer,
             buildEngineerAdd = k.In(engineer).Sign(48, -46, 38, "plus", Green),
-            socialMediaBtn = Entry(places, "chat", "$Setting_title_association", "socialMediaBtn"),
+            socialMediaBtn = Entry(places, "mail", "$Setting_title_association", "socialMediaBtn"),
             modifierBtn = Entry(places, "hammer", "", "modifierBtn"),
             PortBuildBtn = portBuildBtn,
             PortBuildBtnTagTips = portTip,

@@ -41,7 +41,10 @@ public static class ShopTemplates
             top = top,
             panel = body,
             scrollRect = list,
-            goodsBtn = [.. Categories.Select(tab => column.SideTab(new Rect(0, 0, 200, 140), tab.Name, tab.Icon, tabs).Named($"{tab.Icon}Tab"))],
+            goodsBtn =
+            [
+                .. Categories.Select(tab => column.SideTab(new Rect(0, 0, 200, 140), tab.Name, tab.Icon, tabs).Named($"{tab.Icon}Tab")),
+            ],
             giftComponent = Chests(k.In(list)),
             currencyItem = products => Row(from, products),
             fuelOilBtn = balances.FuelOilBtn(),
@@ -93,7 +96,10 @@ public static class ShopTemplates
             Extent = plan.Size,
             Children = [k.Root],
             titleText = k.Heading("", plan.MidX, 20, RowWidth - 20),
-            payItems = [.. Enumerable.Range(0, products).Select(place => Product(k, new Rect(place * step, 56, step - CardGap, 342), place))],
+            payItems =
+            [
+                .. Enumerable.Range(0, products).Select(place => Product(k, new Rect(place * step, 56, step - CardGap, 342), place)),
+            ],
         };
     }
 
@@ -114,7 +120,7 @@ public static class ShopTemplates
                 currencyBg = stage,
                 currencyImage = k.In(stage).Show(null, view.MidX, view.MidY + 4, MathF.Min(116 + place * 8, 146)),
                 currencyNum = words.Sum("coin", "", 0, 0, 36, maxWidth: view.Width),
-                descrText = words.Write("", 0, 0, 24, InkSoft, Align.Center, Face.Body, maxWidth: view.Width),
+                descrText = words.Write("", 0, 0, 22, InkSoft, Align.Center, Face.Body, maxWidth: view.Width),
                 payBtn = k.Offer(foot),
                 AdNum = k.Badge(foot.Right - 28, foot.Top - 4, "", Blue, 24),
                 offImage = k.Badge(r.Right + 2, r.Top + 14, "", Red, 26, Align.Right, r.Width),

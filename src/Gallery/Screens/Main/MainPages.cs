@@ -27,6 +27,10 @@ public static class MainPages
             }
         );
 
+    /// <summary>Every entry at once, with the gift bar spread out.</summary>
+    [Template(Label = Gallery.Label)]
+    public static Node MainWithEverything(Catalogue from) => Page(from, _ => { }, screen => ShowEverything((MainPanel)screen.GetPanel()!));
+
     [Template(Label = Gallery.Label)]
     public static Node DeveloperTools(Catalogue from) => from.Make<ModifierPanel>(nameof(ModifierPanel));
 
@@ -37,6 +41,27 @@ public static class MainPages
         strip.Init();
         strip.Add(new Gallery.Stand(page => page.Animate().Call(() => strip.ShowComplete(strip.ShowNextMission)).Interval(5).Loop()));
         return strip;
+    }
+
+    private static void ShowEverything(MainPanel screen)
+    {
+        GiftManager gifts = GiftManager.I;
+        screen.Get<MarivosSaveModel>().SailingSaveData.CompleteSailCount = 9;
+        gifts.InitDailyGift();
+        gifts.InitEndlessGift();
+        gifts.SaveStartSavingGiftData();
+        gifts.giftSaveData.SavingGiftDiamond = 460;
+        PassCardManager.I.ShowEntrance();
+        foreach (GiftEntrance entrance in screen.GiftCon.Entrances)
+            entrance.Init(screen.Get<ShopPanelUIExecutor>());
+        screen.savingGiftBtn.Init(screen.Get<ShopPanelUIExecutor>());
+        screen.RefreshGiftButtons();
+        screen.GiftCon.AnimaBtnClick();
+        foreach (
+            Button entry in (Button[])
+                [screen.settingBtn, screen.skinBtn, screen.skinMergeBtn, screen.socialMediaBtn, screen.residentReplaceBtn]
+        )
+            entry.Active = true;
     }
 
     private static Gallery.Stand Page(Catalogue from, Action<MarivosSaveModel> arrange, Action<MainUIExecutor> then) =>

@@ -57,6 +57,18 @@ public static partial class ManagementPages
         return screen;
     }
 
+    /// <summary>No screen of the game opens it, so the page brings its executor along. Its pack is reckoned from the rooms.</summary>
+    [Template(Label = Gallery.Label)]
+    public static Node SmallShortage(Catalogue _) =>
+        Page(page =>
+        {
+            Room(Restaurant, 3);
+            var save = page.Get<MarivosSaveModel>();
+            var executor = new NotEnoughCoinUIPanelExecutor();
+            executor.SetLifeScope(save.ThisScope);
+            executor.Show(NotEnoughType.Coin, save.GetCoin() + 2680);
+        });
+
     private static Building Manage(Node page, int bId, int level)
     {
         Building room = Room(bId, level);

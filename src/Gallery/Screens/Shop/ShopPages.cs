@@ -24,6 +24,8 @@ public static class ShopPages
             PropertySaveData purse = page.Get<MarivosSaveModel>().PropertySaveData;
             purse.Lv = 14;
             purse.Diamond = 115;
+            purse.Oil = 86;
+            purse.MaxOil = 120;
             GiftManager.I.AddProgressGiftId(GiftManager.gift_sailing_b, 0);
             GiftManager.I.AddProgressGiftId(GiftManager.gift_navigation_b, 0);
             page.Get<ShopPanelUIExecutor>().Show(goods);

@@ -13,6 +13,7 @@ public sealed class ShopADManager : Manager<ShopADManager>
     public bool isStartDiamondCD => _diamond.SecondsLeft > 0;
     public bool isStartOilCD => _oil.SecondsLeft > 0;
 
+    private ShopPanelUIExecutor Shop => field ??= Get<ShopPanelUIExecutor>();
     private AllNotEnoughUIExecutor Shortage => field ??= Get<AllNotEnoughUIExecutor>();
     private NotEnoughDiamondExecutor DiamondShortage => field ??= Get<NotEnoughDiamondExecutor>();
 
@@ -67,6 +68,7 @@ public sealed class ShopADManager : Manager<ShopADManager>
 
     private void RedrawButton(GoodsType goods)
     {
+        Shop.UpdateAdBtnImage();
         if (goods == GoodsType.diamond)
             DiamondShortage.Invoke(NotEnoughDiamondPanel.UpdateAdBtnImage);
         else
@@ -75,6 +77,7 @@ public sealed class ShopADManager : Manager<ShopADManager>
 
     private void RedrawTime(GoodsType goods)
     {
+        Shop.UpdateAdBtnCd();
         if (goods == GoodsType.diamond)
             DiamondShortage.Invoke(NotEnoughDiamondPanel.UpdateAdBtnCd);
         else

@@ -15,6 +15,9 @@ public sealed partial class StoreIAPManager
             case ProductFamily.LimitedTime:
                 ShowReward(reward);
                 break;
+            case ProductFamily.Diamonds or ProductFamily.Progress when Get<ShopPanelUIExecutor>().IsShowing:
+                ShowInShop(reward);
+                break;
             case ProductFamily.Progress:
                 ShowReward(reward);
                 break;
@@ -32,6 +35,15 @@ public sealed partial class StoreIAPManager
                 Get<CoinAnimUIExecutor>().ShowBalances();
                 break;
         }
+    }
+
+    private void ShowInShop(GetRewardInfo reward)
+    {
+        var shop = Get<ShopPanelUIExecutor>();
+        foreach (RewardInfo goods in reward.RewardInfos)
+            shop.ShowAnima(currencyIcon is { Destroyed: false } start ? start : shop.GetPanel()!, goods.Type);
+        shop.UpdateCurrencyGiftItem();
+        shop.UpdateDiamondItem();
     }
 
     private void ShowReward(GetRewardInfo reward) => Get<GetRewardUIExecutor>().Show(reward);

@@ -11,6 +11,18 @@ public static class AdjustTokens
     public static readonly TokenTiers Videos = new("adv", [.. Enumerable.Range(1, 10), 12, 14, 17, 20, 25]);
     public static readonly TokenTiers EndlessVideos = new("ade", [1, 3, 5, 7, 9, 11]);
 
+    public const string SpeedUpVideo = "advspd";
+    public const string CoinVideo = "advcsh";
+    public const string DiamondVideo = "advdia";
+    public const string OilVideo = "advoil";
+
+    // Diamonds spent in the shop, on a shortage or on speed.
+    public const string CoinsBought = "buycsh";
+    public const string OilBought = "buyoil";
+    public const string CertificatesBought = "buystf";
+    public const string SpeedUpBought = "buyspd";
+    public const string ShortOfDiamonds = "lowdia";
+
     // The store.
     public const string ShopDelivery = "shpany";
     public const string FirstShopDelivery = "shpfst";

@@ -76,26 +76,35 @@ public sealed class AllNotEnoughItem : Box
     {
         if (Price > Save.GetDiamond())
         {
+            Track.AdjustEvent(AdjustTokens.ShortOfDiamonds);
             Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, Price);
             return;
         }
         Save.ReduceDiamond(Price);
-        UsePropertyType use = UsePropertyType.completion_certificate;
-        if (Goods == GoodsType.coin)
-        {
-            Save.AddCoin(_amount, AddPropertyType.completion_cash, false);
-            use = UsePropertyType.completion_cash;
-        }
-        else if (Goods == GoodsType.Oil)
-        {
-            Save.AddOil(Count, AddPropertyType.completion_stamina, overMax: true);
-            use = UsePropertyType.completion_stamina;
-        }
-        else
-            Save.AddEmployeeCertificate(Count, AddPropertyType.completion_certificate);
-        Track.ResUse(PropertyType.Diamond, use, Price);
+        Track.ResUse(PropertyType.Diamond, Deliver(), Price);
         Report("diamond");
         _granted(true);
+    }
+
+    /// <summary>Tells what the diamonds were used for.</summary>
+    private UsePropertyType Deliver()
+    {
+        switch (Goods)
+        {
+            case GoodsType.coin:
+                Save.AddCoin(_amount, AddPropertyType.completion_cash, false);
+                Track.AdjustEvent(AdjustTokens.CoinsBought);
+                Track.ShopPanelAdJust(_goods!.id);
+                return UsePropertyType.completion_cash;
+            case GoodsType.Oil:
+                Save.AddOil(Count, AddPropertyType.completion_stamina, overMax: true);
+                Track.AdjustEvent(AdjustTokens.OilBought);
+                return UsePropertyType.completion_stamina;
+            default:
+                Save.AddEmployeeCertificate(Count, AddPropertyType.completion_certificate);
+                Track.AdjustEvent(AdjustTokens.CertificatesBought);
+                return UsePropertyType.completion_certificate;
+        }
     }
 
     private void WatchBreak() => _sponsored!.Watch(currencyNum, OnPackGranted);

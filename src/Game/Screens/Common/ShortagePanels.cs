@@ -124,7 +124,8 @@ public sealed class AllNotEnoughPanel : ShortagePanel
             _ => WheelIsOpen,
         };
 
-    private bool RouteIsSet => Get<MarivosSaveModel>().SailingSaveData is { IsAtWharf: true, StartPort: not PortType.None, EndPort: not PortType.None };
+    private bool RouteIsSet =>
+        Get<MarivosSaveModel>().SailingSaveData is { IsAtWharf: true, StartPort: not PortType.None, EndPort: not PortType.None };
     private bool WheelIsOpen => Get<MarivosSaveModel>().GetLv() >= Get<AssetsManager>().TurntableUnlockLv;
 
     public override void Show(object?[] args)
@@ -139,7 +140,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
             _ => R.Strings.Staff_des_insufficient,
         };
         PrepareStartCard();
-        List<Box> cards = OffersStartCard ? [_enoughStartItem] : [];
+        List<Box> cards = OffersStartCard && _enoughStartItem.LeadsSomewhere ? [_enoughStartItem] : [];
         BigNum missing = args.ElementAtOrDefault(1) switch
         {
             BigNum many => many,
@@ -225,13 +226,14 @@ public sealed class AllNotEnoughPanel : ShortagePanel
 
     private void PrepareStartCard()
     {
-        Action go = _goodsType switch
+        Action? go = _goodsType switch
         {
             GoodsType.coin => SetSail,
-            GoodsType.Oil => GiftManager.I.ShowSkinShopPanel,
+            GoodsType.Oil => null,
             _ => () => Get<RewardWheelPanelUIExecutor>().Show(),
         };
-        _enoughStartItem.Init(_goodsType, HidePanel, go);
+        if (go != null)
+            _enoughStartItem.Init(_goodsType, HidePanel, go);
     }
 
     private void SetSail()
@@ -280,16 +282,25 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
         GoodsConfig pack = Get<AssetsManager>()._goodsConfig[GoodsType.diamond].First(row => row.CostType == CostType.Ad);
         AdItem.Init(pack, BigNum.Zero, _ => ShowGain());
         PigGift.Words.Compose(() => $"{I18n.GetText(R.Strings.Gift_title_piggybank)}\n+{Gifts.giftSaveData.SavingGiftDiamond}");
-        (ShortageCard Card, bool Helps)[] offers = [(PigGift, PiggyBankIsReady), (PassGift, PassHoldsDiamonds), (ProgressGift, ChestBringsDiamonds)];
+        (ShortageCard Card, bool Helps)[] offers =
+        [
+            (PigGift, PiggyBankIsReady),
+            (PassGift, PassHoldsDiamonds),
+            (ProgressGift, ChestBringsDiamonds),
+        ];
         Rise([AdItem, .. offers.Where(offer => offer.Helps && offer.Card.LeadsSomewhere).Select(offer => offer.Card)], 0.45f, 0.1f);
     }
 
     public override void Invoke(int msgID, object?[] args) => AdItem.ShowAllowance();
 
     private static bool HasDiamondsWaiting(PassCardType tier) =>
-        Pass.PassCardSaveData[tier].Exists(row => row is { isCanGet: true, isGeted: false } && Pass.GetItemConf(tier, row.Lv)?.GoodsType == (int)GoodsType.diamond);
+        Pass.PassCardSaveData[tier]
+            .Exists(row =>
+                row is { isCanGet: true, isGeted: false } && Pass.GetItemConf(tier, row.Lv)?.GoodsType == (int)GoodsType.diamond
+            );
 
-    private void ShowGain() => Get<CoinAnimUIExecutor>().Fly(AdItem.currencyImage.WorldPlace, diamondBtn.GetGasIconTween(), GoodsType.diamond);
+    private void ShowGain() =>
+        Get<CoinAnimUIExecutor>().Fly(AdItem.currencyImage.WorldPlace, diamondBtn.GetGasIconTween(), GoodsType.diamond);
 }
 
 /// <summary>A card that leads to another screen.</summary>

@@ -14,6 +14,8 @@ public sealed partial class MainPanel
 
     public Box diamondImageIcon => savingGiftBtn.savingGiftBtn.Icon;
 
+    private GiftManager Gifts => field ??= Get<GiftManager>();
+
     /// <summary>At the start of the game.</summary>
     public void RefreshGiftCon()
     {
@@ -21,6 +23,7 @@ public sealed partial class MainPanel
         PassCardManager.I.ShowEntrance();
         Gifts.BeginDailyOffer();
         RefreshGiftButtons();
+        RefreshShopTip(Save.GetLv());
     }
 
     public void RefreshGiftButtons()
@@ -42,6 +45,10 @@ public sealed partial class MainPanel
         entrance.Refresh();
         GiftCon.RefreshGiftList();
     }
+
+    /// <summary>A thank-you waits in the shop, where nobody would look for something free.</summary>
+    private void RefreshShopTip(int _) =>
+        storeBtn.Dot.Active = Assets._goodsConfig[GoodsType.diamond].Exists(pack => StoreIAPManager.I.WhyNot(pack.id) == null);
 
     private void RefreshBundleTime() => Countdown.Write(skinMergeBtnText, Gifts.ShinMergeGiftData.ActivityTime);
 }

@@ -201,6 +201,7 @@ public sealed partial class MainPanel
                 break;
             case RefreshSavingDiamond:
                 savingGiftBtn.RefreshUI();
+                RefreshShopTip(Save.GetLv());
                 break;
             case RefreshSailingStarBtn:
                 RefreshEntrance(sailingStarBtn);

@@ -86,6 +86,7 @@ public sealed partial class MainPanel : UIPanel
         Save.SetADTime();
         OfflineIAPManager.I.InitManager(ThisScope);
         Save.ListenPropertyChanged(RefreshCoinAndLvUI);
+        Save.ListenLevelUp(RefreshShopTip);
         Get<TutorialManager>().HandleOldUserData();
         GiftManager.I.InitManager();
         PassCardManager.I.InitManager();
@@ -104,6 +105,7 @@ public sealed partial class MainPanel : UIPanel
         VisitorManager.I.CaluOfflineRevenue();
         AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
         beginSailView.PlayHandAnima(true, false);
+        RefreshGiftCon();
         SetPortBuildingPos();
         Get<ClickedWaveExecutor>().Show();
     }
@@ -120,6 +122,7 @@ public sealed partial class MainPanel : UIPanel
         if (!_built)
             return;
         Save.RemovePropertyChanged(RefreshCoinAndLvUI);
+        Save.RemoveLevelUp(RefreshShopTip);
         StopListeningForAbsence();
     }
 

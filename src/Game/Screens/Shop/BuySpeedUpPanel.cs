@@ -93,6 +93,7 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel
         }
         Save.ReduceDiamond(cost);
         Track.ResUse(PropertyType.Diamond, UsePropertyType.speedup, cost);
+        Track.AdjustEvent(AdjustTokens.SpeedUpBought);
         HandleBuy(isAD: false);
     }
 
@@ -113,6 +114,8 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel
     private void HandleBuy(bool isAD)
     {
         Save.BuySpeedUp(isAD);
+        if (isAD)
+            Track.AdjustEvent(AdjustTokens.SpeedUpVideo);
         Main.RefreshSpeeding();
         if (!Destroyed)
             ClosePanel();

@@ -3,6 +3,8 @@ namespace Marivos;
 /// <summary>The three chests that open up as the ship grows, at the top of the shop. It shows one at a time.</summary>
 public sealed class CurrencyGiftItem : Box
 {
+    private const int Percent = 100;
+
     private static readonly Pack[] Packs =
     [
         new(GiftManager.gift_sailing_b, "chest", Theme.Blue, null),
@@ -50,7 +52,7 @@ public sealed class CurrencyGiftItem : Box
         quotaText.Outline = pack.Tone.Contour;
         awardItems.Show(config.Infos.Select(goods => GoodsRow.Describe(goods.GoodsType, goods.GoodsValue)));
         offImage.Text = $"{config.Off}%";
-        virtualPriceText.Text = $"{config.VirtualPrice}";
+        virtualPriceText.Text = $"{StoreIAPManager.I.PriceOf(pack.Id) * config.Off / Percent}";
         ShowPrice(pack);
         foreach ((SlabButton tab, Pack each) in giftBtns.Zip(Packs))
             ShowTab(tab, each);

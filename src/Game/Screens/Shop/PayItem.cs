@@ -115,7 +115,8 @@ public sealed class PayItem : Box
     private void ShowThankYou()
     {
         Refusal? refusal = StoreIAPManager.I.WhyNot(Product.id);
-        descrText.Say(R.Strings.Build_text_Unlock, Get<AssetsManager>().StoreOffers[Product.id].Level);
+        int level = Get<AssetsManager>().StoreOffers[Product.id].Level;
+        descrText.Say(refusal == Refusal.LevelTooLow ? R.Strings.Build_text_Unlock : R.Strings.Shop_des_Adiamonds, level);
         offImage.Active = !GiftManager.I.IsShopDoubleDiamond(Product.id);
         offImage.Text = $"+{Product.Off}";
         payBtn.Glints = true;
@@ -133,16 +134,21 @@ public sealed class PayItem : Box
             _sponsored.Watch(currencyNum, ShowGain);
         else if (Goods == GoodsType.diamond)
             StoreIAPManager.I.OnPurchaseClicked(Product.id, currencyImage);
-        else if (Price > Save.GetDiamond())
-            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, Price);
         else
             BuyWithDiamonds();
     }
 
     private void BuyWithDiamonds()
     {
+        if (Price > Save.GetDiamond())
+        {
+            Track.AdjustEvent(AdjustTokens.ShortOfDiamonds);
+            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, Price);
+            return;
+        }
         Save.ReduceDiamond(Price);
         Track.ResUse(PropertyType.Diamond, Deliver(), Price);
+        Track.ShopPanelAdJust(Product.id);
         ShowGain();
     }
 
@@ -153,9 +159,12 @@ public sealed class PayItem : Box
         {
             case GoodsType.coin:
                 Save.AddCoin(new BigNum(_amount), AddPropertyType.Diamond, false);
+                Track.AdjustEvent(AdjustTokens.CoinsBought);
                 return UsePropertyType.Coin;
             case GoodsType.Oil:
                 Save.AddOil(_amount, AddPropertyType.Get_Stamina, overMax: true);
+                Track.AdjustEvent(AdjustTokens.OilBought);
+                Track.StaminaAdjust(_amount);
                 return UsePropertyType.get_stamina;
             case GoodsType.EmployeeCertificate:
                 Save.AddEmployeeCertificate(_amount, AddPropertyType.get_certificate);

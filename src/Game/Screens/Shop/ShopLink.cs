@@ -3,6 +3,8 @@ namespace Marivos;
 /// <summary>Lies over a balance, on any screen, and opens the shop where there is more of it.</summary>
 public sealed class ShopLink : CoverButton
 {
+    private static readonly EUILayer[] OverTheShop = [EUILayer.top, EUILayer.pop, EUILayer.overlay];
+
     private Action? _before;
 
     public ShopLink() => OnClick(OpenShop);
@@ -19,11 +21,10 @@ public sealed class ShopLink : CoverButton
     {
         if (Get<TutorialManager>().CurMode() != TutMode.None)
             return;
-        var shop = Get<ShopPanelUIExecutor>();
-        UIExecutor? owner = Above<UIPanel>()?.Executor;
+        UIPanel? owner = Above<UIPanel>();
         _before?.Invoke();
-        if (owner is { IsShowing: true } && owner.UILayer > shop.UILayer)
-            owner.Escape(); // or the shop would open beneath it
-        shop.Show(Goods);
+        // The shop would open beneath a dialog of a higher layer, so that one is left first.
+        OverTheShop.SelectMany(Get<UISystem>().GetShowingPanel).FirstOrDefault(screen => screen.GetPanel() == owner)?.Escape();
+        Get<ShopPanelUIExecutor>().Show(Goods);
     }
 }

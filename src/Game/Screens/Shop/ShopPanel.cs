@@ -36,7 +36,7 @@ public sealed class ShopPanel : ScenePausingPanel
 
     public const float showAnimDua = 0.3f;
 
-    public static readonly IReadOnlyList<GoodsType> BtnGoodsTypes =
+    private static readonly List<GoodsType> BtnGoodsTypes =
     [
         GoodsType.Gift,
         GoodsType.coin,
@@ -74,10 +74,12 @@ public sealed class ShopPanel : ScenePausingPanel
     private Line Content => (Line)scrollRect.content;
     private float Way => MathF.Max(0, Content.Height - scrollRect.Height);
 
+    public static int CategoryOf(GoodsType goods) => Math.Max(0, BtnGoodsTypes.IndexOf(goods));
+
     public override void Show(object?[] args)
     {
         base.Show(args);
-        int category = args is [GoodsType goods, ..] ? Math.Max(0, BtnGoodsTypes.ToList().IndexOf(goods)) : 0;
+        int category = args is [GoodsType goods, ..] ? CategoryOf(goods) : 0;
         if (_showSeq == null)
             Open(category);
         else
@@ -127,13 +129,20 @@ public sealed class ShopPanel : ScenePausingPanel
         goodsBtn[category].SetIsOnWithoutNotify(true);
         _jumpedTo = TopOf(category);
         Content.Y = _jumpedTo;
-        Action<float>[] moves = [bg.Fading(0, bg.Alpha), top.MovingY(top.Height, 0), panel.MovingY(-Height, 0)];
-        _showSeq = Animate().Then(() => isTweenEnd = true);
-        foreach (Action<float> move in moves)
-        {
-            move(0);
-            _showSeq.Insert(0, showAnimDua, move, Ease.OutCubic);
-        }
+        SlideIn();
+    }
+
+    private void SlideIn()
+    {
+        float dim = bg.Alpha;
+        bg.Alpha = 0;
+        top.Y = top.Height;
+        panel.Y = -Height;
+        _showSeq = Animate()
+            .Append(showAnimDua, bg.Fading(0, dim), Ease.Linear)
+            .Join(showAnimDua, top.MovingY(top.Y, 0), Ease.OutQuad)
+            .Join(showAnimDua, panel.MovingY(panel.Y, 0), Ease.OutQuad)
+            .Then(() => isTweenEnd = true);
     }
 
     private void BindControls()

@@ -49,13 +49,16 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
             return;
         }
         card.Get<SponsorBreakExecutor>().Promise(promise.Icon.Shows!, promise.Text);
-        _track.ShowIncentiveVideo(placement, rewarded =>
-        {
-            if (!rewarded)
-                return;
-            Grant();
-            granted();
-        });
+        _track.ShowIncentiveVideo(
+            placement,
+            rewarded =>
+            {
+                if (!rewarded)
+                    return;
+                Grant();
+                granted();
+            }
+        );
     }
 
     private void Grant()
@@ -65,14 +68,17 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
             case GoodsType.coin:
                 _save.AddCoin(new BigNum(Amount), source, false);
                 _save.ADDCoinAdCount(1);
+                _track.AdjustEvent(AdjustTokens.CoinVideo);
                 break;
             case GoodsType.Oil:
                 _save.AddOil(Amount, source, overMax: true);
                 _save.ADDStaminaAdCount(1);
+                _track.AdjustEvent(AdjustTokens.OilVideo);
                 break;
             default:
                 _save.AddDiamond(Amount, source, false);
                 _save.ADDDiamondAdCount(1);
+                _track.AdjustEvent(AdjustTokens.DiamondVideo);
                 break;
         }
         if (Left > 0)

@@ -10,8 +10,6 @@ public sealed class OfferButton : SlabButton, IUpdate
     /// <summary>Its price is more than the purse holds. It can still be pressed, which tells where diamonds come from.</summary>
     public bool Poor { get; private set; }
 
-    public bool IsFree => Interactable && Tone == Theme.Green;
-
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();

@@ -1,0 +1,174 @@
+namespace Marivos.Tests;
+
+public sealed class ShopScreenTests : IDisposable
+{
+    private readonly HeadlessRobot _robot = new();
+
+    private MarivosSaveModel Save => _robot.Get<MarivosSaveModel>();
+    private ShopPanelUIExecutor Shop => _robot.Get<ShopPanelUIExecutor>();
+    private MainPanel Main => (MainPanel)_robot.Get<MainUIExecutor>().GetPanel()!;
+    private string ChosenTab => ((ShopPanel)Shop.GetPanel()!).goodsBtn.Single(tab => tab.isOn).Name;
+
+    public void Dispose() => _robot.Dispose();
+
+    [Theory]
+    [InlineData("MainInPort", "storeBtn", "giftTab", "packBtn")]
+    [InlineData("MainInPort", "coinLink", "coinTab", "inapp_cash_1/payBtn")]
+    [InlineData("MainInPort", "OilLink", "oilTab", "inapp_oil_1/payBtn")]
+    [InlineData("HarbourRoutes", "InvestLink", "investTab", "inapp_invest_1/payBtn")]
+    [InlineData("BuildingSpeedUp", "BuildSpeedUpPanel/diamondLink", "diamondTab", "inapp_diamond_0/payBtn")]
+    [InlineData("ShortOfOil", "goShopBtn", "oilTab", "inapp_oil_1/payBtn")]
+    [InlineData("ShortOfDiamonds", "coinLink", "coinTab", "inapp_cash_1/payBtn")]
+    public void Each_way_into_the_shop_ends_at_its_goods(string page, string button, string tab, string product)
+    {
+        Gallery.Open(_robot.Game, page);
+        _robot.Run(2);
+        _robot.Tap(button, 2);
+        Assert.Equal(tab, ChosenTab);
+        Assert.NotNull(_robot.Reach(_robot.Find(product)!));
+    }
+
+    [Theory]
+    [InlineData(GoodsType.Oil, "inapp_oil_2", 22, 75)]
+    [InlineData(GoodsType.Oil, "inapp_oil_2", 21, 0)]
+    [InlineData(GoodsType.EmployeeCertificate, "inapp_staff_2", 50, 28)]
+    [InlineData(GoodsType.Invest, "inapp_invest_5", 260, 300)]
+    public void Diamonds_buy_what_the_card_says_or_lead_to_their_shortage(GoodsType goods, string product, int diamonds, int gained)
+    {
+        Save.PropertySaveData.Diamond = diamonds;
+        int before = Owned();
+        Shop.Show(goods);
+        _robot.Tap($"{product}/payBtn", 2);
+        bool paid = gained > 0;
+        Assert.Equal((before + gained, paid ? 0 : diamonds), (Owned(), Save.GetDiamond()));
+        Assert.Equal(!paid, _robot.Get<NotEnoughDiamondExecutor>().IsShowing);
+
+        int Owned() => Save.GetOil() + Save.GetEmployeeCertificate() + Save.PropertySaveData.Invest;
+    }
+
+    [Fact]
+    public void A_thank_you_is_locked_then_free_then_taken()
+    {
+        Gallery.Open(_robot.Game, "MainInPort");
+        _robot.Run(0.5f);
+        int before = Save.GetDiamond();
+        foreach (string product in (string[])["inapp_diamond_1", "inapp_diamond_2"])
+        {
+            Assert.True(Main.storeBtn.Dot.Active);
+            Shop.Show(GoodsType.diamond);
+            _robot.Tap($"{product}/payBtn", 2);
+            _robot.Tap("confirmBtn", 2);
+            _robot.Run(1);
+        }
+        _robot.Tap("inapp_diamond_1/payBtn", 2);
+        _robot.Tap("inapp_diamond_3/payBtn", 2);
+        Assert.False(_robot.Sees("confirmBtn"));
+        Assert.Equal(before + 160 + 520, Save.GetDiamond());
+        Assert.False(Main.storeBtn.Dot.Active);
+    }
+
+    [Fact]
+    public void A_break_in_the_shop_pays_and_counts_its_rest_down()
+    {
+        Gallery.Open(_robot.Game, "MainInPort");
+        _robot.Tap("OilLink", 3);
+        int before = Save.GetOil();
+        _robot.Tap("inapp_oil_0/payBtn", 2);
+        _robot.Until(() => _robot.FindText("00:55") != null, 12);
+        _robot.Tap("inapp_oil_0/payBtn", 2);
+        _robot.Run(4);
+        Assert.Equal((before + 20, 1), (Save.GetOil(), Save.GetStaminaAdCount()));
+    }
+
+    [Fact]
+    public void The_tabs_follow_the_wheel_to_both_ends()
+    {
+        Shop.Show(GoodsType.diamond);
+        _robot.Run(0.5f);
+        _robot.Wheel(new Vector2(700, 400), -60);
+        Assert.Equal("investTab", ChosenTab);
+        _robot.Wheel(new Vector2(700, 400), 60);
+        Assert.Equal("giftTab", ChosenTab);
+    }
+
+    [Fact]
+    public void The_first_speed_up_is_free_and_the_next_is_offered_when_it_runs_out()
+    {
+        Gallery.Open(_robot.Game, "MainAtSea");
+        _robot.Run(0.5f);
+        Save.EndSpeeding();
+        Main.speedUpBtn.RefreshUI();
+        int before = Save.GetDiamond();
+        _robot.Tap("SpeedUpConBtn", 2);
+        _robot.Tap("freeBtn", 2);
+        Assert.Equal((true, before), (Save.SpeedUpSaveData.IsSpeeding, Save.GetDiamond()));
+        Main.StepVoyage(Save.SpeedUpSaveData.Timer);
+        Assert.False(_robot.Sees("freeBtn"));
+        _robot.Tap("diamondBuyBtn", 2);
+        Assert.Equal((true, before - 15), (Save.SpeedUpSaveData.IsSpeeding, Save.GetDiamond()));
+    }
+
+    [Fact]
+    public void Folded_offers_take_turns_and_one_that_ends_leaves_the_bar()
+    {
+        Gallery.Open(_robot.Game, "MainWithEverything");
+        _robot.Run(1);
+        List<GiftEntrance> running = Shown();
+        _robot.Tap("GiftConHideBtn", 2);
+        HashSet<GiftEntrance> seen = [];
+        for (int turn = 0; turn < running.Count; turn++)
+        {
+            seen.Add(Assert.Single(Shown()));
+            _robot.Run(GiftCon.SecondsPerTurn);
+        }
+        Assert.Equal(5, seen.Count);
+        GiftManager.I.EndlessGiftData.time = 1;
+        _robot.Run(2);
+        _robot.Tap("animaBtn", 2);
+        Assert.Equal(running.Where(entrance => entrance != Main.EndlessBtn), Shown());
+
+        List<GiftEntrance> Shown() => [.. Main.GiftCon.Entrances.Where(entrance => entrance.Tile.Shown)];
+    }
+
+    [Fact]
+    public void With_everything_on_the_main_screen_no_button_lies_on_another_and_the_middle_is_free()
+    {
+        Gallery.Open(_robot.Game, "MainWithEverything");
+        _robot.Run(1);
+        List<Button> buttons = Main.All<Button>().FindAll(button => button.Shown && button is SlabButton or CoverButton { Shown: true });
+        buttons.RemoveAll(button => button.Parent is Counter or OilGauge);
+        Assert.Empty(from one in buttons from other in buttons where one != other && Overlap(one, other) select $"{one} on {other}");
+        Vector2 window = new(_robot.Get<IScreen>().Width, _robot.Get<IScreen>().Height);
+        Assert.False(Main.Outline.Overlaps(window / 2, window * new Vector2(0.35f, 0.25f)));
+        Assert.True(Main.Outline.Overlaps(Main.storeBtn.WorldPlace, Vector2.One));
+
+        static bool Overlap(Box one, Box other)
+        {
+            Vector2 gap = Vector2.Abs(one.ToLocal(other.ToWorld(other.Centre)) - one.Centre) - (one.Extent + other.Extent) / 2;
+            return gap.X < 0 && gap.Y < 0;
+        }
+    }
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    public void Missing_port_tokens_lead_to_the_wheel_only_once_it_is_open(int level, bool wheel)
+    {
+        Save.PropertySaveData.Lv = level;
+        _robot.Get<AllNotEnoughUIExecutor>().Show(GoodsType.Invest);
+        Assert.Equal((wheel, true), (_robot.Sees("wheelBtn"), _robot.Sees("goShopBtn")));
+    }
+
+    [Fact]
+    public void The_small_shortage_pays_for_a_break()
+    {
+        Gallery.Open(_robot.Game, "SmallShortage");
+        _robot.Run(1);
+        BigNum before = Save.GetCoin();
+        int pack = BuildingManager.I.RewardVideoCoin(4);
+        Assert.True(pack > 0);
+        _robot.Tap("getBtn", 2);
+        _robot.Run(4);
+        Assert.Equal((before + pack, 1), (Save.GetCoin(), Save.GetCoinAdCount()));
+    }
+}
