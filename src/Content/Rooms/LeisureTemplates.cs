@@ -21,7 +21,7 @@ public static class LeisureTemplates
             new(-0.16f),
             new(0.16f),
             160,
-            (x, y) => Colour.White.Fade(Math.Clamp(1.5f - new Vector2(x, y).Length() / 0.1f, 0, 0.7f))
+            (x, y) => Colour.White.Fade(Math.Clamp(2.6f - new Vector2(x, y).Length() / 0.05f, 0, 0.7f))
         );
 
     public static Buffet Buffet(Catalogue from, RoomParts parts) =>
@@ -32,9 +32,9 @@ public static class LeisureTemplates
     {
         foreach (PieceLook piece in parts.Look.Pieces)
             if (piece.Plan.Name == "stove with stones")
-                piece.Add(Steam([new(-0.1f, 0.34f), new(0.1f, 0.36f)], rise: 1, puffs: 6, size: 1.9f));
+                piece.Add(Steam([new(-0.1f, 0.34f), new(0.1f, 0.36f)], rise: 1.2f, puffs: 6, size: 2.2f));
             else if (piece.Plan.Name == "bathtub")
-                piece.Add(Steam([new(-0.34f, 0.1f), new(0.34f, 0.36f)], rise: 0.6f, puffs: 3, size: 1.2f));
+                piece.Add(Steam([new(-0.4f, 0.2f), new(0.4f, 0.3f)], rise: 0.85f, puffs: 4, size: 1.4f));
             else if (piece.Plan.Name == "hot food counter")
                 piece.Add(Steam([.. Enumerable.Range(-2, 5).Select(OverPan)], rise: 0.45f, puffs: 2, size: 0.8f));
         return parts;

@@ -82,7 +82,12 @@ public sealed class FullHouse(Building room)
         if (place.FacilityType == DiningChair)
             guest.SitOn(place);
         if (place.FacilityType == GymYoga)
+        {
             guest.SitOn(place, "jumpingjack");
+            Employee coach = room.All<GymnasiumCoach>()[0];
+            coach.FlipX(false);
+            coach.SetAnimation("front_jumpingjack", loop: true);
+        }
         if (place.FacilityType == SaunaRoomBedFacilityPoint)
         {
             guest.Recline(place);

@@ -49,7 +49,7 @@ public abstract class GymMachineState(Visitor visitor, VisitorFSMState sport, st
 public sealed class VisitorGymRunningState(Visitor visitor)
     : GymMachineState(visitor, VisitorFSMState.RunningMachine, "run", height: 0.09f);
 
-public sealed class VisitorGymSpinningState(Visitor visitor) : GymMachineState(visitor, VisitorFSMState.Spinning, "spining", height: 0.1f);
+public sealed class VisitorGymSpinningState(Visitor visitor) : GymMachineState(visitor, VisitorFSMState.Spinning, "spining", height: 0.16f);
 
 public sealed class VisitorGymWeightliftingState(Visitor visitor)
     : GymMachineState(visitor, VisitorFSMState.Weightlifting, "weightlifting", height: 0.045f);

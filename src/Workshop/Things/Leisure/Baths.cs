@@ -125,6 +125,42 @@ public static class Baths
         }
     }
 
+    /// <summary>Darker than the benches that stand on them.</summary>
+    public static void Duckboards(Model model, float width, float depth)
+    {
+        model.Box(0, 0.002f, 0, width, 0.02f, depth, 0.008f, Stuff.Clay("#7a4630"));
+        int count = (int)(depth / 0.27f);
+        for (int i = 0; i < count; i++)
+        {
+            float z = depth * ((i + 0.5f) / count - 0.5f);
+            model.Box(0, 0.01f, z, width - 0.1f, 0.03f, depth / count - 0.05f, 0.012f, Stuff.Clay(i % 2 == 0 ? "#b4683f" : "#a85f3b"));
+        }
+    }
+
+    public static void Slate(Model model, float width, float depth)
+    {
+        model.Box(0, 0.002f, 0, width, 0.02f, depth, 0.008f, Stuff.Clay("#c9d0da"));
+        int along = (int)(width / 0.7f);
+        int across = (int)(depth / 0.7f);
+        for (int i = 0; i < along; i++)
+        for (int k = 0; k < across; k++)
+        {
+            float x = width * ((i + 0.5f) / along - 0.5f);
+            float z = depth * ((k + 0.5f) / across - 0.5f);
+            var tile = Stuff.Clay((i + k) % 2 == 0 ? "#66758c" : "#74849b");
+            model.Box(x, 0.006f, z, width / along - 0.05f, 0.025f, depth / across - 0.05f, 0.01f, tile);
+        }
+    }
+
+    public static void Bucket(Model model)
+    {
+        model.Can(0, 0, 0, 0.17f, 0.3f, 0.02f, Cedar, 0.22f);
+        model.Can(0, 0.28f, 0, 0.18f, 0.03f, 0.01f, BathWater);
+        model.Ring(0, 0.08f, 0, 0.185f, 0.018f, Gold);
+        model.Ring(0, 0.23f, 0, 0.21f, 0.018f, Gold);
+        model.Rod(0, 0.28f, 0, 0.24f, 0.58f, -0.05f, 0.025f, Oak);
+    }
+
     public static void Stove(Model model, float width, float depth)
     {
         model.Box(0, 0, 0, width, 0.08f, depth, 0.03f, Stuff.Clay("#6b5a4c"));

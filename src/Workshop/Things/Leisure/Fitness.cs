@@ -59,7 +59,7 @@ public static class Fitness
         foreach (var (a, b) in new[] { (1.3f, 2.0f), (3.0f, 2.0f), (1.3f, 3.9f), (3.0f, 3.9f), (4.7f, 2.9f) })
             using (model.At(a - 0.6f - width / 2, 0.03f, depth / 2 - (b - 1.1f)))
             {
-                model.Box(0, 0.005f, 0, 0.72f, 0.035f, 1.5f, 0.015f, Stuff.Clay(hex[count], Pattern.Stripes, "#ffffff", 0.35f));
+                model.Box(0, 0.005f, 0, 0.72f, 0.035f, 1.5f, 0.015f, Stuff.Clay(hex[count]));
                 using (model.At(0, 0.055f, -0.76f, 0, 0, 90))
                     model.Can(0, -0.36f, 0, 0.075f, 0.72f, 0.03f, Stuff.Clay(hex[count]));
                 count++;

@@ -115,11 +115,11 @@ public static class SportsHall
     {
         // the court lies in front of the board
         model.Can(0, 0, -0.05f, 0.26f, 0.10f, 0.04f, Stuff.Clay("#3d5688"));
-        model.Rod(0, 0.05f, -0.05f, 0, 1.4f, -0.05f, 0.06f, Stuff.Clay("#3d5688"));
-        model.Box(0, 1.18f, 0.0f, width, 0.72f, 0.07f, 0.03f, White);
-        model.Box(0, 1.30f, 0.03f, 0.46f, 0.32f, 0.05f, 0.015f, Coral);
-        model.Box(0, 1.34f, 0.04f, 0.36f, 0.24f, 0.05f, 0.015f, White);
-        model.Box(0, 1.18f, -0.03f, width - 0.1f, 0.6f, 0.05f, 0.02f, Stuff.Clay("#ff8a3d"));
+        model.Rod(0, 0.05f, -0.05f, 0, 1.22f, -0.05f, 0.05f, Stuff.Clay("#3d5688"));
+        // a board of glass, of which only the marks are seen: the viewer looks at the ring through it
+        Outline(width, 1.2f, 0.72f, 0.04f, White);
+        Outline(0.46f, 1.2f, 0.42f, 0.025f, Coral);
+        model.Rod(0, 1.22f, 0, 0, 1.3f, 0.1f, 0.03f, Coral);
         model.Ring(0, 1.30f, 0.30f, 0.22f, 0.03f, Stuff.Glaze("#ff6a3d"));
         for (int i = 0; i < 8; i++)
         {
@@ -134,6 +134,16 @@ public static class SportsHall
                 0.013f,
                 White
             );
+        }
+
+        void Outline(float wide, float foot, float high, float thick, Stuff stuff)
+        {
+            foreach (int side in Sides)
+            {
+                float y = foot + high * (side + 1) / 2;
+                model.Rod(side * wide / 2, foot, 0, side * wide / 2, foot + high, 0, thick, stuff);
+                model.Rod(-wide / 2, y, 0, wide / 2, y, 0, thick, stuff);
+            }
         }
     }
 
@@ -243,6 +253,15 @@ public static class SportsHall
         }
         using (model.At(0, 0.62f, 0, size: 0.45f))
             Cup(model);
+    }
+
+    public static void SquashFloor(Model model, float width, float depth)
+    {
+        model.Box(0, 0.002f, 0, width, 0.02f, depth, 0.008f, Stuff.Clay("#8fd0b8"));
+        model.Box(0, 0.01f, 0, width, 0.02f, 0.07f, 0.008f, White);
+        model.Box(0, 0.01f, depth / 4, 0.07f, 0.02f, depth / 2, 0.008f, White);
+        foreach (int side in Sides)
+            model.Box(side * (width / 2 - 0.33f), 0.008f, 0.35f, 0.62f, 0.02f, 0.62f, 0.008f, Stuff.Clay("#ffb27a"));
     }
 
     public static void CourtWall(Model model, float width, float depth)

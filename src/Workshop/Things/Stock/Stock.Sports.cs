@@ -19,6 +19,7 @@ public static partial class Stock
             "stand with seats" => model => SportsHall.Stand(model, width, depth),
             "scoreboard" => model => SportsHall.Scoreboard(model, width, depth),
             "winners' podium" => model => SportsHall.Podium(model, width, depth),
+            "squash floor" => model => SportsHall.SquashFloor(model, width, depth),
             "court wall" => model => SportsHall.CourtWall(model, width, depth),
             "poker table" => model => Amusements.Poker(model, width, depth),
             "slot machine" => model => Amusements.SlotMachine(model, width, depth, false),
