@@ -13,7 +13,7 @@ public static class LeisureTemplates
     public static Chiropractor Employee_Chiropractor(Catalogue from) => new() { Parts = PersonTemplates.Parts(from, "Chiropractor_1") };
 
     [Template("used plate")]
-    public static Recipe UsedPlate() => new ClayRecipe(Dining.UsedPlate) { Ground = false };
+    public static Recipe UsedPlate() => new ClayRecipe(Dressing.Put(Dining.UsedPlate, 0, 0, 0, size: 0.82f)) { Ground = false };
 
     [Template("steam puff")]
     public static Recipe SteamPuff() =>

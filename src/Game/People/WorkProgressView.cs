@@ -75,7 +75,7 @@ public sealed class WorkProgressView : Node
             OperationType.Sing => "music",
             OperationType.Order => "order",
             OperationType.Consult => "clipboard",
-            OperationType.Chiropractic => "spa",
+            OperationType.Chiropractic => "lotion",
             OperationType.TakeFood => "cloche",
             _ => "pan",
         };

@@ -49,6 +49,24 @@ public class SportsTests
         static string GameOf(Visitor guest) => guest.Data.TaskInfos[^1].CustomId[..^1];
     }
 
+    [Fact]
+    public void A_ball_is_seen_only_with_its_player()
+    {
+        using var venue = new Venue("Arena");
+        BallInPlay ball = ((Arena)venue.Room).Balls["Squash1"];
+        Visitor guest = venue.Invite();
+        venue.Robot.Until(() => ball.Shown, 30);
+        Assert.True(guest.Is(VisitorFSMState.PlaySquash));
+        foreach (bool seen in (bool[])[false, true])
+        {
+            guest.ShowContent(seen);
+            venue.Robot.Run(0.1f);
+            Assert.Equal(seen, ball.Shown);
+        }
+        venue.Robot.Until(() => !ball.Shown, 30);
+        Assert.True(guest.Is(VisitorFSMState.Walk));
+    }
+
     [Theory, InlineData(0), InlineData(2)]
     public void Pins_fall_wait_through_a_pause_and_stand_again(int look)
     {

@@ -27,8 +27,9 @@ public sealed class BallInPlay : Image, IUpdate
     {
         if (_player?.Playing != _movement)
             _player = null;
-        Active = _player != null;
-        if (_player != null && Room.Shown)
+        // Guests are hidden while their room is worked on.
+        Active = _player is { Shown: true };
+        if (_player != null && Active)
             FlyTo(_player.Time / _player.Length(_movement));
     }
 
