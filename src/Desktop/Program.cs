@@ -1,8 +1,9 @@
 using Marivos.Desktop;
 
+Options? options = null;
 try
 {
-    Options options = Options.Read(args);
+    options = Options.Read(args);
     if (!options.WantsHelp)
         return new Runs(options).Start() ? 0 : 1;
     Console.WriteLine(Options.Help);
@@ -10,6 +11,9 @@ try
 }
 catch (PlainFault fault)
 {
-    Console.Error.WriteLine(fault.Message);
+    if (options is { Live: true })
+        MessageBox.Show(fault.Message);
+    else
+        Console.Error.WriteLine(fault.Message);
     return 2;
 }

@@ -20,9 +20,11 @@ internal sealed class Runs(Options options)
     public bool Start()
     {
         HeadStart.Compile(options.Live ? "play" : "other");
-        using FileStream? claim = Claim();
+        using var claim = new FolderClaim(_folder);
         if (options.Live)
-            return Live();
+            return Live(claim.Refusal);
+        if (claim.Refusal != null)
+            throw new PlainFault($"The saved game in {_folder} can't be opened: Marivos runs already, or the folder can't be written.");
         HeadStart.ReadAllContent();
         if (options.Bake)
             return Bake();
@@ -35,22 +37,6 @@ internal sealed class Runs(Options options)
             { Tour: not null } => LetRobotPlay(screen),
             _ => Picture(screen, Begin(MachineWith(screen), Browser()), options.Picture!),
         };
-    }
-
-    /// <summary>Two games on one folder would each overwrite what the other has saved.</summary>
-    private FileStream? Claim()
-    {
-        if (_folder == null)
-            return null;
-        try
-        {
-            Directory.CreateDirectory(_folder);
-            return new FileStream(Path.Combine(_folder, "in-use"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            throw new PlainFault($"The saved game in {_folder} can't be opened: Marivos runs already, or the folder can't be written.");
-        }
     }
 
     private Machine MachineWith(IScreen screen) =>
@@ -73,9 +59,9 @@ internal sealed class Runs(Options options)
 
     private GalleryBrowser? Browser() => options.Gallery == null ? null : new GalleryBrowser(Pages(), options.Gallery);
 
-    private static Game Begin(Machine machine, GalleryBrowser? browser)
+    private static Game Begin(Machine machine, GalleryBrowser? browser, Refusal? refusal = null)
     {
-        Game game = browser?.Open(machine) ?? new Game(machine);
+        Game game = refusal is { } why ? Game.Refusing(machine, why) : browser?.Open(machine) ?? new Game(machine);
         game.Get<Log>().Written += line =>
         {
             if (line.Severity != Severity.Info)
@@ -84,15 +70,17 @@ internal sealed class Runs(Options options)
         return game;
     }
 
-    private bool Live()
+    /// <param name="refusal">With one, the window only shows its sentence, and the folder is left alone.</param>
+    private bool Live(Refusal? refusal)
     {
+        string? folder = refusal == null ? _folder : null;
         using var sound = new DesktopSound(GameContent.Assembly);
         var early = new EarlyScreen(Size.Width, Size.Height);
         GalleryBrowser? browser = Browser();
         Task<Game>? begun = browser == null ? HeadStart.UpToFirstPicture(NewGame) : null;
         using DesktopScreen screen =
-            options.Window == null && _folder != null
-                ? new DesktopScreen(Title, Path.Combine(_folder, "window.json"))
+            options.Window == null && folder != null
+                ? new DesktopScreen(Title, Path.Combine(folder, "window.json"))
                 : new DesktopScreen(Title, Size.Width, Size.Height);
         StartMoments? moments = options.Timed ? new StartMoments() : null;
         Game game = begun?.GetAwaiter().GetResult() ?? NewGame();
@@ -104,9 +92,12 @@ internal sealed class Runs(Options options)
         var input = new DesktopInput(screen);
         using IDisposable logOut = input.CloseOn(PosixSignal.SIGTERM);
         using IDisposable interrupt = input.CloseOn(PosixSignal.SIGINT);
+        using IDisposable hangUp = input.CloseOn(PosixSignal.SIGHUP);
+        using IDisposable quit = input.CloseOn(PosixSignal.SIGQUIT);
+        using var lostScreen = new LostScreen(() => game.Dispose());
         while (Play(game, input, browser, moments))
             game = NewGame();
-        return true;
+        return game.EndedWell;
 
         Game NewGame() =>
             Begin(
@@ -114,11 +105,12 @@ internal sealed class Runs(Options options)
                 {
                     Sound = sound,
                     Seed = options.Seed ?? Environment.TickCount,
-                    System = new DesktopSystem(_folder),
+                    System = new DesktopSystem(folder),
                     WallClock = new DesktopClock(),
                     TimeServers = new DesktopTimeServers(),
                 },
-                browser
+                browser,
+                refusal
             );
     }
 

@@ -35,7 +35,7 @@ internal static unsafe class WindowOpening
         string warning = Logging.GetLogMessage((nint)format, (nint)arguments);
         if (!Hopeless.Any(warning.Contains))
             return;
-        Console.Error.WriteLine(
+        MessageBox.Show(
             warning.Contains("initialize GLFW")
                 ? "The screen does not answer, so no window can be opened. With --headless the game plays without one."
                 : "No window can be opened: Marivos needs a graphics driver with OpenGL 3.3."

@@ -31,7 +31,7 @@ public sealed class GameLoop : LifetimeScope
     private static readonly long LongestCut = Stopwatch.Frequency / 2;
 
     private readonly Machine _machine;
-    private readonly Log _log = new();
+    private readonly Log _log;
     private readonly Clock _clock;
     private readonly MainThread _mainThread;
     private readonly Tweens _tweens = new();
@@ -41,8 +41,10 @@ public sealed class GameLoop : LifetimeScope
     private readonly Pictures _pictures;
     private float _untilFixed;
 
-    public GameLoop(Machine machine)
+    /// <param name="log">That of an earlier try to start, whose listeners go on hearing.</param>
+    public GameLoop(Machine machine, Log? log = null)
     {
+        _log = log ?? new Log();
         _machine = machine;
         _log.Listen();
         _clock = new Clock(machine.WallClock);

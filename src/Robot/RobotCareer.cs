@@ -49,7 +49,11 @@ public sealed class RobotCareer(Machine machine)
             }
             Taps += robot.Taps;
             if (robot.Game.Loaded)
+            {
                 TakeStock(robot.Get<MarivosSaveModel>(), robot.Get<AssetsManager>());
+                foreach (SaveFault fault in new SaveCheck(robot.Get<Tables>()).Faults(machine.Store))
+                    Log.Error($"The next start would take this game for damaged. {fault}");
+            }
         }
         Errors.AddRange(log.TakeErrors());
     }

@@ -62,14 +62,20 @@ public sealed partial class RobotPlayer
     private void Begin()
     {
         // In a window the first start may take minutes of baking, in which the robot's frames go by much faster.
-        if (!_robot.Within(_robot.Get<IScreen>() is NoScreen ? LongestOnAScreen : float.MaxValue, () => _robot.Game.Loaded))
+        if (!_robot.Within(_robot.Get<IScreen>() is NoScreen ? LongestOnAScreen : float.MaxValue, StartHasEnded))
             throw new TimeoutException("The game does not get past its loading screen");
+        if (_robot.Game.Refusal is { } why)
+            throw new TimeoutException($"The game refuses to start: {why}");
+        if (_robot.Sees(nameof(SaveNotice)))
+            _robot.Tap("goOnBtn");
         _begun = true;
         _sawTheShip = Now;
         _sawItRun = Now;
         _robot.Stepped += () => Diary.Seconds += Robot.FrameTime;
         _coins.Open(Save);
     }
+
+    private bool StartHasEnded() => _robot.Game.Loaded || _robot.Game.Refusal != null;
 
     private void Act()
     {

@@ -26,10 +26,10 @@ public static class JsonUtils
     public static IJsonTypeInfoResolver CustomResolver { get; } = new DefaultJsonTypeInfoResolver { Modifiers = { DropOneWayMembers } };
 
     /// <summary>Works out how a kind is read and written, which is most of what its first use costs. On any thread.</summary>
-    public static void Prepare(Type kind)
+    public static JsonTypeInfo ShapeOf(Type kind)
     {
         Settings.MakeReadOnly();
-        Settings.GetTypeInfo(kind);
+        return Settings.GetTypeInfo(kind);
     }
 
     public static string ToJson(object? obj) => JsonSerializer.Serialize(obj, Settings);

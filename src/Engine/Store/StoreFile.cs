@@ -1,55 +1,100 @@
-using System.Globalization;
-using System.Text.Encodings.Web;
-using System.Text.Json;
-
 namespace Marivos.Engine;
+
+/// <summary>Where the values of a store have come from.</summary>
+public enum StoreOrigin
+{
+    /// <summary>What was saved last, or nothing for a new player.</summary>
+    Newest,
+    EarlierCopy,
+
+    /// <summary>There are files, and none of them is of any use.</summary>
+    Lost,
+
+    /// <summary>The file may be perfectly sound, so it is never written. The same holds for the next.</summary>
+    Unreachable,
+    LaterVersion,
+}
 
 /// <summary>
 /// The store on disk. A new file is written beside the old one and takes its place in one step, so a killed process leaves
-/// one or the other. The one before is kept, and a file that can't be read is set aside, never overwritten.
+/// one or the other. The one before is kept, and so is the one of the last good start. A copy that is of no use is set aside,
+/// never overwritten; reading changes nothing.
 /// </summary>
 internal sealed class StoreFile(string path)
 {
-    private const string Mark = "store";
-    private const string Texts = "texts";
-    private const string Wholes = "wholes";
-    private const string Floatings = "floatings";
-    private const int Version = 1;
-
-    private bool _unreachable;
+    private readonly HashSet<string> _rejected = [];
+    private KeyValuePair<string, StoredValue>[]? _proven;
+    private int _age;
 
     public string Path => path;
-    public List<string> Faults { get; } = [];
+    public StoreOrigin Origin { get; private set; }
+
+    /// <summary>Not yet reported.</summary>
+    public Queue<string> Faults { get; } = [];
 
     private string Before => path + ".old";
+    private string Good => path + ".good";
+    private string[] NewestFirst => [path, Before, Good];
 
-    public Dictionary<string, StoredValue> Read() => Read(path) ?? Read(Before) ?? [];
+    /// <summary>The newest copy that can be read and was not rejected.</summary>
+    public Dictionary<string, StoredValue>? Read()
+    {
+        for (; _age < NewestFirst.Length; _age++)
+        {
+            string file = NewestFirst[_age];
+            try
+            {
+                Dictionary<string, StoredValue> values = StoreText.Parse(File.ReadAllBytes(file));
+                Origin = _age == 0 ? StoreOrigin.Newest : StoreOrigin.EarlierCopy;
+                return values;
+            }
+            catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException) { }
+            catch (FormatException fault)
+            {
+                NoteRejected(file, fault.Message);
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or NotSupportedException)
+            {
+                Origin = fault is NotSupportedException ? StoreOrigin.LaterVersion : StoreOrigin.Unreachable;
+                Faults.Enqueue($"The saved game {file} can't be opened and is left as it is: {fault.Message}");
+                return null;
+            }
+        }
+        Origin = _rejected.Count == 0 ? StoreOrigin.Newest : StoreOrigin.Lost;
+        return null;
+    }
+
+    /// <summary>The copy that was read last.</summary>
+    public void Reject(string why)
+    {
+        if (_age < NewestFirst.Length)
+            NoteRejected(NewestFirst[_age++], why);
+    }
+
+    /// <summary>A game has started from these values. They are kept with the next write, which is the newest copy from then on.</summary>
+    public void Prove(KeyValuePair<string, StoredValue>[] values)
+    {
+        _proven = values;
+        _age = 0;
+        Origin = StoreOrigin.Newest;
+    }
 
     public void Write(KeyValuePair<string, StoredValue>[] values)
     {
-        if (_unreachable)
+        if (Origin is StoreOrigin.Unreachable or StoreOrigin.LaterVersion)
             throw new IOException($"{path} could not be read at the start and is left as it is");
-        Replace(
-            path,
-            Before,
-            file =>
-            {
-                var options = new JsonWriterOptions { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-                using var json = new Utf8JsonWriter(file, options);
-                json.WriteStartObject();
-                json.WriteNumber(Mark, Version);
-                WriteGroup(json, Texts, values, value => value.Text);
-                WriteGroup(json, Wholes, values, value => value.Whole?.ToString(CultureInfo.InvariantCulture));
-                WriteGroup(json, Floatings, values, value => value.Floating?.ToString(CultureInfo.InvariantCulture));
-                json.WriteEndObject();
-            }
-        );
+        SetAsideIfRejected(Good);
+        KeepProven(); // first, so that there is no moment without a sound copy
+        SetAsideIfRejected(path);
+        SetAsideIfRejected(Before);
+        Replace(path, Before, file => StoreText.Write(file, values));
     }
 
     /// <summary>Gives a file new contents, whole or not at all.</summary>
     public static void Replace(string path, string? keepOldAs, Action<Stream> write)
     {
-        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+        string folder = System.IO.Path.GetDirectoryName(path)!;
+        Directory.CreateDirectory(folder);
         string draft = path + ".new";
         using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
         {
@@ -60,70 +105,34 @@ internal sealed class StoreFile(string path)
             File.Replace(draft, path, keepOldAs);
         else
             File.Move(draft, path);
+        FolderSync.Flush(folder);
     }
 
-    private static void WriteGroup(
-        Utf8JsonWriter json,
-        string name,
-        KeyValuePair<string, StoredValue>[] values,
-        Func<StoredValue, string?> asText
-    )
+    private void NoteRejected(string file, string why)
     {
-        json.WriteStartObject(name);
-        foreach ((string key, StoredValue value) in values)
-            if (asText(value) is { } text)
-                json.WriteString(key, text);
-        json.WriteEndObject();
+        _rejected.Add(file);
+        Faults.Enqueue($"The saved game {file} is of no use, and is set aside if the game starts without it: {why}");
     }
 
-    private Dictionary<string, StoredValue>? Read(string file)
+    /// <summary>A new player's empty store is nothing to go back to, and neither is the game that was wiped for it.</summary>
+    private void KeepProven()
     {
-        try
-        {
-            return File.Exists(file) ? ParseOrSetAside(file) : null;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            _unreachable = true; // it may be perfectly sound
-            Faults.Add($"The saved game {file} can't be opened, so nothing will be saved this time: {fault.Message}");
-            return null;
-        }
+        if (_proven is [_, ..] values)
+            Replace(Good, null, file => StoreText.Write(file, values));
+        else if (_proven != null && File.Exists(Good))
+            File.Delete(Good);
+        _proven = null;
     }
 
-    private Dictionary<string, StoredValue>? ParseOrSetAside(string file)
+    private void SetAsideIfRejected(string file)
     {
-        try
-        {
-            return Parse(File.ReadAllBytes(file));
-        }
-        catch (Exception fault)
-            when (fault is JsonException or InvalidOperationException or KeyNotFoundException or FormatException or OverflowException)
+        if (_rejected.Contains(file) && File.Exists(file))
         {
             string aside = file + ".bad";
             for (int number = 2; File.Exists(aside); number++)
                 aside = $"{file}.bad{number}";
             File.Move(file, aside);
-            Faults.Add($"The saved game can't be read and was set aside as {aside}: {fault.Message}");
-            return null;
         }
-    }
-
-    private static Dictionary<string, StoredValue> Parse(byte[] bytes)
-    {
-        using JsonDocument document = JsonDocument.Parse(bytes);
-        JsonElement root = document.RootElement;
-        if (!root.TryGetProperty(Mark, out JsonElement version) || version.GetInt32() != Version)
-            throw new FormatException("It was not written by this version of the game.");
-        Dictionary<string, StoredValue> values = [];
-        ReadGroup(Texts, text => new StoredValue(Text: text));
-        ReadGroup(Wholes, text => new StoredValue(Whole: int.Parse(text, CultureInfo.InvariantCulture)));
-        ReadGroup(Floatings, text => new StoredValue(Floating: float.Parse(text, CultureInfo.InvariantCulture)));
-        return values;
-
-        void ReadGroup(string name, Func<string, StoredValue> parse)
-        {
-            foreach (JsonProperty entry in root.GetProperty(name).EnumerateObject())
-                values[entry.Name] = parse(entry.Value.GetString() ?? throw new FormatException($"{entry.Name} has no value."));
-        }
+        _rejected.Remove(file);
     }
 }

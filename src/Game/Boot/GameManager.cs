@@ -1,7 +1,8 @@
 namespace Marivos;
 
 /// <summary>Starts the game, once: when the services of the system are ready, or when it has waited long enough for them.</summary>
-public sealed class GameManager(LifetimeScope engine, bool withScene)
+/// <param name="trials">None for a game without a scene, which takes its store as it is.</param>
+public sealed class GameManager(LifetimeScope engine, SaveTrials? trials)
 {
     public const string GameInitTimeOutKey = "GameInitTimeOutKey";
 
@@ -31,9 +32,41 @@ public sealed class GameManager(LifetimeScope engine, bool withScene)
     private bool _isGameInit;
 
     /// <summary>Off for gallery pages and small tests, which have no loading screen either.</summary>
-    public bool WithScene => withScene;
+    public bool WithScene => trials != null;
 
     public bool Loaded { get; internal set; }
+
+    /// <summary>This start leads nowhere. Another one may, unless there is a <see cref="Refusal"/>.</summary>
+    public bool HasFailed { get; private set; }
+
+    public Refusal? Refusal { get; private set; }
+
+    /// <summary>Before any service reads the saved game. False if there is none to start from.</summary>
+    public bool ChooseSave()
+    {
+        if (!Loaded)
+            Refusal = trials?.Choose(new SaveCheck(engine.Get<Tables>()));
+        HasFailed = Refusal != null;
+        return !HasFailed;
+    }
+
+    /// <summary>A step of the start, without which the loading screen would stay for ever.</summary>
+    public void Attempt(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception fault)
+        {
+            Log.Error("The start has failed", fault);
+            trials?.NoteFailure();
+            HasFailed = true;
+        }
+    }
+
+    /// <summary>The log outlives a start that has failed.</summary>
+    public void StopReporting() => engine.Get<Log>().Written -= Report;
 
     public void GameStart()
     {

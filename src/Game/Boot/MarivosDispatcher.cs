@@ -9,7 +9,7 @@ public sealed class MarivosDispatcher : Scope, IInitialized
     public void Initialized()
     {
         TimeSystem.GetLoacalTime(); // renews the record point
-        Get<AssetsManager>().LoadAllAssets(OnLoaded);
+        Get<AssetsManager>().LoadAllAssets(() => Get<GameManager>().Attempt(OnLoaded));
     }
 
     private void OnLoaded()

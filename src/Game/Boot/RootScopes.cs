@@ -40,6 +40,7 @@ public sealed class GameLifetimeScope(LifetimeScope parent) : LifetimeScope(pare
             Serve(new LoadingExecutor());
         Serve(new StorageSystem());
         Serve(new GPAssetPackMgr());
+        Serve(new SaveWatch());
         RegisterBuildCallback(() =>
         {
             ResSystem loader = Get<ResSystem>();
@@ -83,11 +84,15 @@ public sealed class MarivosModule : AbstractExecutor, IModule
 
     public void Enter()
     {
-        if (_scope != null)
-            return;
-        _scope = new MarivosLifetimeScope(ThisScope);
-        HandStageTo(_scope);
-        _scope.Pelorn();
+        var manager = Get<GameManager>();
+        manager.Attempt(() =>
+        {
+            if (_scope != null || !manager.ChooseSave())
+                return;
+            _scope = new MarivosLifetimeScope(ThisScope);
+            HandStageTo(_scope);
+            _scope.Pelorn();
+        });
     }
 
     public void Exit()

@@ -639,6 +639,17 @@ public static partial class R
         public const string Rankdes_activityIntroduction2 = nameof(Rankdes_activityIntroduction2);
         public const string Rankdes_activityIntroduction3 = nameof(Rankdes_activityIntroduction3);
 
+        public const string Save_title = nameof(Save_title);
+        public const string Save_button_aboard = nameof(Save_button_aboard);
+        public const string Save_des_earlier = nameof(Save_des_earlier);
+        public const string Save_des_anew = nameof(Save_des_anew);
+        public const string Save_des_cannot = nameof(Save_des_cannot);
+        public const string Save_des_running = nameof(Save_des_running);
+        public const string Save_des_folder = nameof(Save_des_folder);
+        public const string Save_des_unreachable = nameof(Save_des_unreachable);
+        public const string Save_des_later = nameof(Save_des_later);
+        public const string Save_des_failed = nameof(Save_des_failed);
+
         public const string Setting_title = nameof(Setting_title);
         public const string Setting_title_routine = nameof(Setting_title_routine);
         public const string Setting_title_account = nameof(Setting_title_account);

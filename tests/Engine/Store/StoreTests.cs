@@ -31,7 +31,7 @@ public sealed class StoreTests : IDisposable
     [InlineData("")]
     [InlineData("\0\0\0\0")]
     [InlineData("""{"store":1,"texts":{"Coin":"12""")]
-    [InlineData("""{"store":2,"texts":{},"wholes":{},"floatings":{}}""")]
+    [InlineData("""{"store":0,"texts":{},"wholes":{},"floatings":{}}""")]
     [InlineData("""{"store":1,"texts":{},"wholes":{"Coin":"99999999999"},"floatings":{}}""")]
     [InlineData("""{"store":1,"texts":{"Coin":null}}""")]
     [InlineData("""{"somebody":"else's"}""")]

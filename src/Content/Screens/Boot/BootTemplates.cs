@@ -17,16 +17,7 @@ public static class BootTemplates
     public static Node Loading(Catalogue from)
     {
         var k = new Kit(from);
-        Icon poster = k.At(Side.All)
-            .Put(
-                new Icon
-                {
-                    Picture = from.Pictures[Harbour],
-                    Flat = true,
-                    Reading = Reading.LeftToRight,
-                },
-                k.Screen
-            );
+        Icon poster = Backdrop(k);
         Plate shade = k.At(Side.Bottom | Side.Wide).Plate(new Rect(0, 600, k.Width, 480), Skins.FadeDown);
         shade.Tint = Dusk;
         shade.ScaleY = -1;
@@ -67,6 +58,53 @@ public static class BootTemplates
             Buttons = [.. ABTestPanel.Schemes.Select(name => row.Button(new Rect(0, 0, 240, 108), name, Yellow).Named($"scheme{name}"))],
             Children = [k.Root],
         };
+    }
+
+    [Template(nameof(SaveNotice))]
+    public static Node SaveNews(Catalogue from)
+    {
+        var k = new Kit(from);
+        Icon backdrop = Backdrop(k);
+        k.Dim(0.55f);
+        Rect r = Rect.Around(960, 550, 780, 640);
+        Dialog dialog = k.Dialog(r, "$Save_title", close: false);
+        Kit inside = k.In(dialog);
+        inside.Icon("lifebuoy", r.MidX, r.Top + 186, 190).Bobs();
+        var button = new Rect(r.MidX - 180, r.Bottom - 150, 360, 106);
+        return new SaveNotice
+        {
+            Name = nameof(SaveNotice),
+            Fills = true,
+            Backdrop = backdrop,
+            Dialog = dialog,
+            Sentence = inside.Paragraph("", new Rect(r.Left + 56, r.Top + 300, r.Width - 112, 170), 32, Ink),
+            GoOnBtn = inside.Button(button, "$Save_button_aboard", Green).Named("goOnBtn"),
+            QuitBtn = inside.Button(button, "$Main_button_exit", Yellow).Named("quitBtn"),
+            Children = [k.Root],
+        };
+    }
+
+    [Template(SaveWatch.Warning)]
+    public static Node SaveWarning(Catalogue from)
+    {
+        var k = new Kit(from);
+        Kit top = k.At(Side.Top);
+        Rect r = Rect.Around(960, 190, 900, 104);
+        top.Block(r, Red, 40);
+        top.Icon("lifebuoy", r.Left + 56, r.MidY - 4, 80).Bobs();
+        top.Paragraph("$Save_des_cannot", new Rect(r.Left + 112, r.Top + 8, r.Width - 140, r.Height - 24), 28, White, face: Face.Heading);
+        return k.Root.Named(SaveWatch.Warning);
+    }
+
+    private static Icon Backdrop(Kit k)
+    {
+        var poster = new Icon
+        {
+            Picture = k.From.Pictures[Harbour],
+            Flat = true,
+            Reading = Reading.LeftToRight,
+        };
+        return k.At(Side.All).Put(poster, k.Screen);
     }
 
     /// <summary>The game's name, with a helm for its o.</summary>

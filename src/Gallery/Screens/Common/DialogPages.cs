@@ -71,6 +71,13 @@ public static class DialogPages
     public static Node StartAnew(Catalogue _) => new Gallery.Stand(page => page.Get<ClearAllDataExecutor>().Show());
 
     [Template(Label = Gallery.Label)]
+    public static Node SaveWentBack(Catalogue _) =>
+        new Gallery.Stand(page => SaveNotice.Tell(page.Get<GameLoop>(), R.Strings.Save_des_earlier));
+
+    [Template(Label = Gallery.Label)]
+    public static Node SaveFails(Catalogue from) => from.Make<Box>(SaveWatch.Warning);
+
+    [Template(Label = Gallery.Label)]
     public static Node NetworkWait(Catalogue _) => new Gallery.Stand(page => page.Get<NetworkLoadingPanelExecutor>().Show());
 
     /// <summary>All parts of the ship come with the game, so the real dialog would close at once.</summary>

@@ -6,7 +6,7 @@ namespace Marivos;
 /// </summary>
 internal static class RecordShapes
 {
-    private static readonly Lazy<Task> Preparing = new(() => Task.Run(() => Parallel.ForEach(Kinds(), JsonUtils.Prepare)));
+    private static readonly Lazy<Task> Preparing = new(() => Task.Run(() => Parallel.ForEach(Kinds(), kind => JsonUtils.ShapeOf(kind))));
 
     public static void PrepareAside() => _ = Preparing.Value;
 

@@ -1,0 +1,41 @@
+using System.Runtime.InteropServices;
+
+namespace Marivos.Desktop;
+
+/// <summary>
+/// When the display server goes away, its library ends the process from within whatever call notices, and no frame comes after
+/// that. It calls one handler first, on the window's thread and between two steps of the game.
+/// </summary>
+internal sealed partial class LostScreen : IDisposable
+{
+    private delegate int Handler(nint display);
+
+    private readonly Handler _handler;
+    private readonly nint _before;
+
+    public LostScreen(Action save)
+    {
+        _handler = _ =>
+        {
+            save();
+            Console.Error.WriteLine("The screen has gone.");
+            EndAtOnce(1); // the graphics driver's own farewell would wait for the screen
+            return 0;
+        };
+        if (OperatingSystem.IsLinux())
+            _before = SetHandler(Marshal.GetFunctionPointerForDelegate(_handler));
+    }
+
+    public void Dispose()
+    {
+        if (OperatingSystem.IsLinux())
+            SetHandler(_before);
+        GC.KeepAlive(_handler);
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
+    private static partial nint SetHandler(nint handler);
+
+    [LibraryImport("libc", EntryPoint = "_exit")]
+    private static partial void EndAtOnce(int code);
+}

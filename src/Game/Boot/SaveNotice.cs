@@ -1,0 +1,52 @@
+namespace Marivos;
+
+/// <summary>One sentence about the saved game, in front of everything. It needs only the engine, since there may be no game.</summary>
+public sealed class SaveNotice : Box
+{
+    private const float OpeningSeconds = 0.3f;
+
+    /// <summary>Stands in for the scene.</summary>
+    public required Box Backdrop { get; init; }
+    public required Box Dialog { get; init; }
+    public required Label Sentence { get; init; }
+    public required Button GoOnBtn { get; init; }
+    public required Button QuitBtn { get; init; }
+
+    public static void Tell(LifetimeScope engine, string textId) => Open(engine, textId, isRefusal: false);
+
+    public static void Refuse(LifetimeScope engine, Refusal why)
+    {
+        var settings = JsonUtils.ToObject<UserSettings>(engine.Get<Store>()[SaveKeys.UserSettingsDataPath]);
+        if (settings != null && UICommon.LanguageExtends.Contains(settings.LanguageFlag))
+            I18n.Init(settings.LanguageFlag);
+        Open(engine, TextOf(why), isRefusal: true);
+        Log.Error(I18n.GetText(TextOf(why))!);
+    }
+
+    protected override void OnStart()
+    {
+        GoOnBtn.OnClick(Destroy);
+        QuitBtn.OnClick(() => Get<ISystemServices>().QuitAsked = true);
+        Animate().Append(OpeningSeconds, Dialog.Scaling(CommonPopUpPanel.StartScale, 1), Ease.OutBack);
+    }
+
+    private static void Open(LifetimeScope engine, string textId, bool isRefusal)
+    {
+        var notice = engine.Get<Catalogue>().Make<SaveNotice>(nameof(SaveNotice));
+        notice.Backdrop.Active = isRefusal;
+        notice.QuitBtn.Active = isRefusal;
+        notice.GoOnBtn.Active = !isRefusal;
+        engine.Get<Stage>().Canvas.Add(notice);
+        notice.Sentence.Key = textId;
+    }
+
+    private static string TextOf(Refusal why) =>
+        why switch
+        {
+            Refusal.RunsAlready => R.Strings.Save_des_running,
+            Refusal.FolderReadOnly => R.Strings.Save_des_folder,
+            Refusal.Unreachable => R.Strings.Save_des_unreachable,
+            Refusal.LaterVersion => R.Strings.Save_des_later,
+            _ => R.Strings.Save_des_failed,
+        };
+}
