@@ -130,6 +130,7 @@ public sealed class GameLoop : LifetimeScope
             Stage.Guard(listener, static listener => listener());
         Quitting = null;
         Dispose();
+        _machine.Store.FlushAndWait(); // it may have served an earlier game, and a service is disposed of only once
     }
 
     /// <summary>Apart from the step, so that a simulation can leave it out.</summary>

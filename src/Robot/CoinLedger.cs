@@ -8,6 +8,7 @@ public sealed class CoinLedger
     private decimal _balance;
     private decimal _rounded;
     private decimal _uncollected;
+    private int _unclaimed;
 
     /// <summary>What came from each source, and below zero what went.</summary>
     public IReadOnlyDictionary<string, decimal> Sums => _sums;
@@ -23,6 +24,8 @@ public sealed class CoinLedger
             _balance = Exact(save.GetCoin());
             _uncollected = Uncollected(save);
         }
+        if (_unclaimed > 0) // paid by the start, before anybody could listen
+            Book(new CoinBooking(PropertyChange.Add, new BigNum(_unclaimed), nameof(AddPropertyType.Offline_claim), save.GetCoin()));
         Expect(_balance, Exact(save.GetCoin()), "in the purse after a restart");
         Expect(_uncollected, Uncollected(save), "in tills and safes after a restart");
         save.CoinBooked += Book;
@@ -32,6 +35,7 @@ public sealed class CoinLedger
     public void Close(MarivosSaveModel save)
     {
         Expect(_balance, Exact(save.GetCoin()), "in the purse at the end");
+        _unclaimed = save.SailingSaveData.UnclaimedCoins;
         _uncollected = Uncollected(save);
     }
 

@@ -108,6 +108,7 @@ public sealed class SceneCreator : AbstractExecutor
     private void PayDebts()
     {
         Save.GrantLevelRewards();
+        Get<SailingManager>().PayUnclaimed();
         if (Get<UserManager>() is { UserData.GiveDiamond: > 0 } user)
             user.RegainDiamond();
     }

@@ -30,7 +30,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     private TutorialData Done => Save.TutorialData;
 
     /// <summary>The main screen stands, and no guide is up or about to come.</summary>
-    private bool MayBegin => _sailBtnRect != null && CurMode() == TutMode.None;
+    private bool MayBegin => _sailBtnRect != null && CurMode() == TutMode.None && !Sailing.OwesArrival;
 
     public TutMode CurMode() => _tutMode != TutMode.None ? _tutMode : Panel.CurTutMode();
 

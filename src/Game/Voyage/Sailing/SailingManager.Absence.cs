@@ -1,6 +1,6 @@
 namespace Marivos;
 
-/// <summary>What one assistant has earned and the player has not collected. It is not saved.</summary>
+/// <summary>What one assistant has earned and the player has not collected. Only the sum of all is saved.</summary>
 public sealed class OfflineRevenueInfo
 {
     public int Coin { get; set; }
@@ -62,6 +62,7 @@ public sealed partial class SailingManager
             return;
         OfflineRevenueInfo revenue = OfflineRevenueDic[type];
         revenue.Coin = revenue.Coin.Plus(Utils.WholeCoins(Assets.OfflineLvUpConfigs[type].Coefficient * coin));
+        NoteUnclaimed();
     }
 
     public OfflineRevenueInfo QueryOfflineRevenue(OfflineRoleType type) => OfflineRevenueDic[type];
@@ -75,9 +76,21 @@ public sealed partial class SailingManager
             revenue.TimeSpan = TimeSpan.Zero;
             revenue.ShowRedDot = false;
             revenue.HaveReceived = true;
+            NoteUnclaimed();
             ClearLastOfflineCoin(type);
         }
         MainUI.RefreshOfflineTipsUI();
+    }
+
+    /// <summary>What still waited when the last game ended. It can no longer be doubled.</summary>
+    public void PayUnclaimed()
+    {
+        int coins = Voyage.UnclaimedCoins;
+        if (coins <= 0)
+            return;
+        Voyage.UnclaimedCoins = 0;
+        SaveData();
+        Save.AddCoin(coins, AddPropertyType.Offline_claim, false, false);
     }
 
     /// <summary>What an assistant would have brought who does not work for the player yet.</summary>
@@ -107,6 +120,12 @@ public sealed partial class SailingManager
         foreach (OfflineLvUpConfig assistant in OwnedAssistants)
             LastShown[assistant.AssistantId] = OfflineRevenueDic[assistant.AssistantId].Coin;
         SaveData();
+    }
+
+    private void NoteUnclaimed()
+    {
+        Voyage.UnclaimedCoins = OfflineRevenueDic.Values.Aggregate(0, (sum, revenue) => sum.Plus(revenue.Coin));
+        Save.PromiseSailingData();
     }
 
     /// <summary>Gives the minutes at sea. A voyage that has run out arrives with the next tick, before the player's eyes.</summary>

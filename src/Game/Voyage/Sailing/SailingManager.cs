@@ -15,6 +15,9 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     /// <summary>Voyages completed since the game was started.</summary>
     public int ThisRoundSailCount { get; private set; }
 
+    /// <summary>The last game ended during an arrival, which is played again as soon as the ship runs.</summary>
+    public bool OwesArrival { get; private set; }
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private PortCollectionManager Ports => field ??= Get<PortCollectionManager>();
@@ -26,7 +29,9 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         MarivosManager ship = MarivosManager.I;
         if (!ship.LoadReady || !Save.TutorialData.MissionReward || ship.PauseMark)
             return;
-        if (!Voyage.IsAtWharf)
+        if (OwesArrival)
+            ResumeArrival();
+        else if (!Voyage.IsAtWharf)
             Sail(deltaTime * ship.GameSpeed);
         MainUI.Update(deltaTime);
     }
@@ -44,6 +49,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
             Voyage.RefreshResidueTime();
             Voyage.RefreshProgress();
         }
+        OwesArrival = Voyage.IsArriving && IsAtPort();
         SaveData();
         CompletePortRecord();
     }
@@ -99,6 +105,12 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     public void ExitWharf()
     {
         Voyage.SailMark = Voyage.IsAtWharf = false;
+        SaveData();
+    }
+
+    public void EndArrival()
+    {
+        Voyage.IsArriving = false;
         SaveData();
     }
 
@@ -172,6 +184,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         Voyage.SailingTotalTimer = Voyage.OilCost = 0;
         Voyage.SailMark = Voyage.isFirstSail = false;
         Voyage.IsAtWharf = true;
+        Voyage.IsArriving = true;
         Voyage.CompleteSailCount++;
         Voyage.ArrivePortCount++;
         ThisRoundSailCount++;
@@ -181,6 +194,14 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         MarivosManager.I.MarivosBody?.waveControl.Refresh();
         MainUI.ReachTheWharf();
         PassCardManager.I.ShowEntrance();
+    }
+
+    /// <summary>The books were done the first time; who has not gone ashore yet goes now, and the bill follows.</summary>
+    private void ResumeArrival()
+    {
+        OwesArrival = false;
+        Get<SettleManager>().ForgetShowing();
+        MainUI.ReachTheWharf();
     }
 
     private void Tally(ref int earning, int value)

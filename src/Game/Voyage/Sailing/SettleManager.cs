@@ -60,6 +60,9 @@ public sealed class SettleManager : AbstractExecutor
 
     public SettleChartData GetSettleChartData() => new([.. Bill.TotalEarningHistoryList], Bill.TotalEarningHistoryList.Append(0).Max());
 
+    /// <summary>A bill that is shown once more is compared with the voyage before it, not with itself.</summary>
+    public void ForgetShowing() => Bill.PreEarning = Bill.TotalEarningHistoryList is [.., int before, _] ? before : 0;
+
     public void CurToPreData()
     {
         Bill.PreEarning = Bill.TotalEarning;

@@ -7,12 +7,12 @@ public sealed class SaveFolder : IDisposable
 {
     public const string FirstHour = "1.5.0-first-hour.json";
 
-    /// <summary>A minute after each of these games was left, wherever that was: less than counts as an absence.</summary>
-    private static readonly DateTime SoonAfter = new(2026, 6, 1, 10, 31, 0, DateTimeKind.Local);
+    /// <summary>When the game of the first hour was left, so that no work has ended since.</summary>
+    private static readonly DateTime LeftAt = new(2026, 6, 1, 10, 30, 1, DateTimeKind.Local);
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
 
-    public SimulatedClock Clock { get; } = new() { Now = SoonAfter, BootId = "another day" };
+    public SimulatedClock Clock { get; } = new() { Now = LeftAt, BootId = "another day" };
 
     /// <summary>The name and the text of each file.</summary>
     public Dictionary<string, string> Files => _folder.GetFiles().ToDictionary(file => file.Name, file => File.ReadAllText(file.FullName));

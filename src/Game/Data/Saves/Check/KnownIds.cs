@@ -13,7 +13,8 @@ internal sealed class KnownIds(Tables tables)
             .SelectMany(room => room.Employees, (room, post) => (room.BId, post.EId))
             .ToLookup(post => post.BId, post => post.EId);
 
-    public ILookup<int, EmployeeUpgradeConfig> Trainings => field ??= Rows<EmployeeUpgradeConfig>("EmployeeUpgrade").ToLookup(row => row.EId);
+    public ILookup<int, EmployeeUpgradeConfig> Trainings =>
+        field ??= Rows<EmployeeUpgradeConfig>("EmployeeUpgrade").ToLookup(row => row.EId);
 
     /// <summary>By deck.</summary>
     public ILookup<int, LobbyManagerConfig> Lobbies => field ??= Rows<LobbyManagerConfig>("ManageConfig").ToLookup(row => row.Id);

@@ -42,7 +42,11 @@ public sealed partial class SaveCheck
         int[] listed = [.. Read<BuildingListSaveData>(store, SaveKeys.BuildingListPath).AllBuildingDic.Values.SelectMany(ids => ids)];
         List<int> guests = Read<VisitorIdSaveData>(store, SaveKeys.VisitorIdDataPath).AllIds;
 
-        List<string> needed = [.. listed.Select(MarivosSaveModel.BuildingDataSaveKey), .. guests.Select(MarivosSaveModel.VisitorInfoSaveKey)];
+        List<string> needed =
+        [
+            .. listed.Select(MarivosSaveModel.BuildingDataSaveKey),
+            .. guests.Select(MarivosSaveModel.VisitorInfoSaveKey),
+        ];
         if (rooms is not [])
             needed.AddRange(OfEveryShip);
         foreach (string key in needed.Where(key => !store.HasKey(key)))
@@ -66,7 +70,8 @@ public sealed partial class SaveCheck
         && Read<TutorialData>(store, SaveKeys.TutorialDataPath) is { Plot: false, Prologue: false };
 
     private bool IsPossible(PropertySaveData purse) =>
-        _known.Levels.Contains(purse.Lv) && purse is { Exp: >= 0, Diamond: >= 0, Oil: >= 0, EmployeeCertificate: >= 0, BuildEnengineer: > 0 };
+        _known.Levels.Contains(purse.Lv)
+        && purse is { Exp: >= 0, Diamond: >= 0, Oil: >= 0, EmployeeCertificate: >= 0, BuildEnengineer: > 0 };
 
     private bool IsPossible(BuildingListSaveData list) =>
         list.AllBuildingDic.All(ofType => ofType.Value.TrueForAll(id => _known.Rooms[id].Any(row => row.BType == ofType.Key)));

@@ -104,7 +104,8 @@ public sealed partial class SaveCheck(Tables tables)
 
     private static Kind Whole(string key) => new(key, (store, _) => store[key] == null ? null : "It is no number.");
 
-    private static Kind Text(string key, Func<string, bool> isPossible) => new(key, (store, _) => isPossible(store.GetString(key)) ? null : Impossible);
+    private static Kind Text(string key, Func<string, bool> isPossible) =>
+        new(key, (store, _) => isPossible(store.GetString(key)) ? null : Impossible);
 
     private static string? FaultOf<T>(string text, Func<T, bool>? isPossible)
     {

@@ -8,6 +8,9 @@ public sealed class SailingSaveData
     /// <summary>About to leave: still at the wharf, but no longer in port.</summary>
     public bool SailMark;
     public bool IsAtWharf = true;
+
+    /// <summary>From reaching the port until the player has put the bill away.</summary>
+    public bool IsArriving;
     public int ConsumeEarning;
     public int RentEarning;
     public int SailCount;
@@ -23,6 +26,9 @@ public sealed class SailingSaveData
     public float SailingTotalTimer;
     public int OilCost;
     public Dictionary<OfflineRoleType, int>? LastRewardCoinDic;
+
+    /// <summary>What the assistants hold for the player, all together.</summary>
+    public int UnclaimedCoins;
 
     public float ResidueTime { get; private set; }
     public float CurProgress { get; private set; }

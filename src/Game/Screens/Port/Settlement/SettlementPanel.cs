@@ -83,6 +83,8 @@ public sealed class SettlementPanel : PortSheetPanel
     protected override void OnHide()
     {
         scrollViewTween?.Kill();
+        if (!GameEnds)
+            Get<SailingManager>().EndArrival();
         base.OnHide();
     }
 
