@@ -93,7 +93,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     public void SetSailMark(bool mark)
     {
         Voyage.SailMark = mark;
-        SaveData();
+        EndArrival();
     }
 
     public void SetSailCount()
@@ -108,9 +108,11 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         SaveData();
     }
 
+    /// <summary>The bill is put away, or the liner leaves again.</summary>
     public void EndArrival()
     {
         Voyage.IsArriving = false;
+        OwesArrival = false;
         SaveData();
     }
 

@@ -72,6 +72,18 @@ public sealed partial class SaveCheck(Tables tables)
             Record<AdjustUserKeySaveData>(SaveKeys.AdjustUserKeySaveDataPath),
             Record<LobbyMgrListSaveData>(SaveKeys.LobbyMgrListDataPath, IsPossible),
             Record<FirebaseUserInfo>(SaveKeys.FirebaseUserInfoPath),
+            Record<StoreRecordData>(SaveKeys.StoreRecordDataPath),
+            Record<UnderWayGiftData>(SaveKeys.UnderWayGiftSaveData),
+            Record<GiftSaveData>(SaveKeys.SavingGiftStartData),
+            Record<SailingStarGiftData>(SaveKeys.SailingStarGiftData),
+            Record<ProgressGiftData>(SaveKeys.ProgressGiftSaveData),
+            Record<ShopDoubleDiamondData>(SaveKeys.ShopDoubleDiamondSaveData),
+            Record<FirstGiftData>(SaveKeys.FirstGiftSaveData),
+            Record<EndlessGiftData>(SaveKeys.EndlessGiftSaveData),
+            Record<DailyGiftData>(SaveKeys.DailyGiftSaveData),
+            Record<ExternalGiftData>(SaveKeys.ExternalGiftSaveData),
+            Record<ShinMergeGiftData>(SaveKeys.ShinMergeGiftSaveData),
+            Record<InterstitialGiftData>(SaveKeys.InterstitialGiftSaveData),
             Record<UserData>(UserManager.UserDataPath),
             Record<TrackSaveData>(TrackManager.TrackSaveDataPath),
             Record<NotificationSaveData>(NotificationManager.NotificationSaveDataPath),
@@ -83,7 +95,8 @@ public sealed partial class SaveCheck(Tables tables)
             Whole(SaveKeys.VisitorIdKey),
             Whole(SaveKeys.LevelRewardPaidKey),
             Whole(SaveKeys.LevelRewardOwedKey),
-            Text(SaveKeys.ReduceDiamondAdjustFirst, text => text == "true"),
+            Text(SaveKeys.ReduceDiamondAdjustFirst, IsMark),
+            Text(SaveKeys.IsFirstShowSavingGiftPanel, IsMark),
         ];
 
     private List<SaveFault> FaultsWithinRecords(Store store)
@@ -106,6 +119,8 @@ public sealed partial class SaveCheck(Tables tables)
 
     private static Kind Text(string key, Func<string, bool> isPossible) =>
         new(key, (store, _) => isPossible(store.GetString(key)) ? null : Impossible);
+
+    private static bool IsMark(string text) => text == "true";
 
     private static string? FaultOf<T>(string text, Func<T, bool>? isPossible)
     {
