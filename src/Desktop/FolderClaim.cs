@@ -20,12 +20,12 @@ internal sealed class FolderClaim : IDisposable
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Refusal = HeldByAnother.Contains(fault.HResult) ? Marivos.Refusal.RunsAlready : Marivos.Refusal.FolderReadOnly;
+            Refusal = HeldByAnother.Contains(fault.HResult) ? StartRefusal.RunsAlready : StartRefusal.FolderReadOnly;
         }
     }
 
     /// <summary>None if the folder is ours.</summary>
-    public Refusal? Refusal { get; }
+    public StartRefusal? Refusal { get; }
 
     public void Dispose() => _mark?.Dispose();
 }

@@ -59,7 +59,7 @@ internal sealed class Runs(Options options)
 
     private GalleryBrowser? Browser() => options.Gallery == null ? null : new GalleryBrowser(Pages(), options.Gallery);
 
-    private static Game Begin(Machine machine, GalleryBrowser? browser, Refusal? refusal = null)
+    private static Game Begin(Machine machine, GalleryBrowser? browser, StartRefusal? refusal = null)
     {
         Game game = refusal is { } why ? Game.Refusing(machine, why) : browser?.Open(machine) ?? new Game(machine);
         game.Get<Log>().Written += line =>
@@ -71,7 +71,7 @@ internal sealed class Runs(Options options)
     }
 
     /// <param name="refusal">With one, the window only shows its sentence, and the folder is left alone.</param>
-    private bool Live(Refusal? refusal)
+    private bool Live(StartRefusal? refusal)
     {
         string? folder = refusal == null ? _folder : null;
         using var sound = new DesktopSound(GameContent.Assembly);

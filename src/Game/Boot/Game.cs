@@ -30,7 +30,7 @@ public sealed class Game : IDisposable
     public bool Loaded { get; private set; }
 
     /// <summary>If there is one, the screen shows its sentence and nothing else, and no file is touched.</summary>
-    public Refusal? Refusal { get; private set; }
+    public StartRefusal? Refusal { get; private set; }
 
     /// <summary>The player has chosen to leave.</summary>
     public bool QuitAsked => _loop.Get<ISystemServices>().QuitAsked;
@@ -59,7 +59,7 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>For a machine on which no game can start: it only says why.</summary>
-    public static Game Refusing(Machine machine, Refusal why)
+    public static Game Refusing(Machine machine, StartRefusal why)
     {
         var game = new Game(machine, new SaveTrials(machine.Store));
         game.Refuse(why);
@@ -113,7 +113,7 @@ public sealed class Game : IDisposable
         _machine.Store.PassTrial();
     }
 
-    private void Refuse(Refusal why)
+    private void Refuse(StartRefusal why)
     {
         _starting = null;
         Refusal = why;

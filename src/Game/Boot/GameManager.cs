@@ -39,7 +39,7 @@ public sealed class GameManager(LifetimeScope engine, SaveTrials? trials)
     /// <summary>This start leads nowhere. Another one may, unless there is a <see cref="Refusal"/>.</summary>
     public bool HasFailed { get; private set; }
 
-    public Refusal? Refusal { get; private set; }
+    public StartRefusal? Refusal { get; private set; }
 
     /// <summary>Before any service reads the saved game. False if there is none to start from.</summary>
     public bool ChooseSave()

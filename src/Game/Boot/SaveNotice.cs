@@ -10,22 +10,24 @@ public sealed class SaveNotice : Box
     public required Box Dialog { get; init; }
     public required Label Sentence { get; init; }
     public required Button GoOnBtn { get; init; }
-    public required Button QuitBtn { get; init; }
+    public required ScaleButton QuitBtn { get; init; }
 
     public static void Tell(LifetimeScope engine, string textId) => Open(engine, textId, isRefusal: false);
 
-    public static void Refuse(LifetimeScope engine, Refusal why)
+    public static void Refuse(LifetimeScope engine, StartRefusal why)
     {
         var settings = JsonUtils.ToObject<UserSettings>(engine.Get<Store>()[SaveKeys.UserSettingsDataPath]);
         if (settings != null && UICommon.LanguageExtends.Contains(settings.LanguageFlag))
             I18n.Init(settings.LanguageFlag);
         Open(engine, TextOf(why), isRefusal: true);
-        Log.Error(I18n.GetText(TextOf(why))!);
     }
 
     protected override void OnStart()
     {
+        if (QuitBtn.Active)
+            Log.Error(Sentence.Text); // only now does anybody listen
         GoOnBtn.OnClick(Destroy);
+        QuitBtn.buttonVibration = ButtonVibration.None; // there are no settings to ask
         QuitBtn.OnClick(() => Get<ISystemServices>().QuitAsked = true);
         Animate().Append(OpeningSeconds, Dialog.Scaling(CommonPopUpPanel.StartScale, 1), Ease.OutBack);
     }
@@ -40,13 +42,13 @@ public sealed class SaveNotice : Box
         notice.Sentence.Key = textId;
     }
 
-    private static string TextOf(Refusal why) =>
+    private static string TextOf(StartRefusal why) =>
         why switch
         {
-            Refusal.RunsAlready => R.Strings.Save_des_running,
-            Refusal.FolderReadOnly => R.Strings.Save_des_folder,
-            Refusal.Unreachable => R.Strings.Save_des_unreachable,
-            Refusal.LaterVersion => R.Strings.Save_des_later,
+            StartRefusal.RunsAlready => R.Strings.Save_des_running,
+            StartRefusal.FolderReadOnly => R.Strings.Save_des_folder,
+            StartRefusal.Unreachable => R.Strings.Save_des_unreachable,
+            StartRefusal.LaterVersion => R.Strings.Save_des_later,
             _ => R.Strings.Save_des_failed,
         };
 }

@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>Why there is no game to play.</summary>
-public enum Refusal
+public enum StartRefusal
 {
     RunsAlready,
     FolderReadOnly,
@@ -30,11 +30,11 @@ public sealed class SaveTrials(Store store)
         };
 
     /// <summary>Leaves the next candidate on trial in the store, or answers why there is none.</summary>
-    public Refusal? Choose(SaveCheck check)
+    public StartRefusal? Choose(SaveCheck check)
     {
         // Nothing outside the process can have touched a store without a file, and it has no other copy.
         if (store.Folder == null || _isMended)
-            return _anyFailed ? Refusal.StartFails : null;
+            return _anyFailed ? StartRefusal.StartFails : null;
         bool hasCopy = !_anyFailed || store.FailTrial("The game does not start from it.");
         while (hasCopy && !IsBarred())
         {
@@ -46,9 +46,9 @@ public sealed class SaveTrials(Store store)
             hasCopy = store.FailTrial(string.Join(' ', faults));
         }
         if (IsBarred())
-            return store.Origin == StoreOrigin.Unreachable ? Refusal.Unreachable : Refusal.LaterVersion;
+            return store.Origin == StoreOrigin.Unreachable ? StartRefusal.Unreachable : StartRefusal.LaterVersion;
         if (_newestDamaged == null)
-            return Refusal.StartFails;
+            return StartRefusal.StartFails;
         check.Mend(_newestDamaged);
         store.BeginTrial(_newestDamaged);
         _isMended = true;

@@ -90,9 +90,10 @@ public static class BootTemplates
         var k = new Kit(from);
         Kit top = k.At(Side.Top);
         Rect r = Rect.Around(960, 190, 900, 104);
-        top.Block(r, Red, 40);
-        top.Icon("lifebuoy", r.Left + 56, r.MidY - 4, 80).Bobs();
-        top.Paragraph("$Save_des_cannot", new Rect(r.Left + 112, r.Top + 8, r.Width - 140, r.Height - 24), 28, White, face: Face.Heading);
+        top.Round(r.Inset(-5), 45, White);
+        top.Round(r, 40, Red.Contour);
+        top.Icon("lifebuoy", r.Left + 56, r.MidY, 80).Bobs();
+        top.Paragraph("$Save_des_cannot", new Rect(r.Left + 112, r.Top + 8, r.Width - 140, r.Height - 16), 28, White, face: Face.Heading);
         return k.Root.Named(SaveWatch.Warning);
     }
 

@@ -186,6 +186,7 @@ public sealed class DamageTests : IDisposable
             Assert.Equal(R.Strings.Save_des_later, Told(robot));
             robot.Tap("quitBtn", 2);
             Assert.True(robot.Game.QuitAsked);
+            Assert.Contains("newer version", Assert.Single(robot.Get<Log>().TakeErrors()).Text);
         }
         Assert.Equal(before, _folder.Files);
     }
