@@ -159,6 +159,61 @@ public sealed class ShopScreenTests : IDisposable
         Assert.Equal((wheel, true), (_robot.Sees("wheelBtn"), _robot.Sees("goShopBtn")));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_marker_fades_only_under_a_button(bool underButton)
+    {
+        Gallery.Open(_robot.Game, "MainInPort");
+        _robot.Run(1);
+        Node marker = Kit.ForWorld(new Box { Extent = new Vector2(100) });
+        _robot.Get<Stage>().World.Add(marker);
+        marker.Place = _robot.Get<Camera>().ToWorld(underButton ? Main.storeBtn.WorldPlace : Main.WorldPlace);
+        _robot.Run(0.5f);
+        Assert.Equal(underButton, marker.Alpha < 0.5f);
+    }
+
+    [Fact]
+    public void A_price_that_was_too_dear_lights_up_when_diamonds_come()
+    {
+        Save.PropertySaveData.Diamond = 0;
+        Gallery.Open(_robot.Game, "SpeedUpAgain");
+        _robot.Run(0.5f);
+        var button = (PriceButton)_robot.Find("diamondBuyBtn")!;
+        Assert.Equal(Theme.Grey, button.Body.Tone);
+        Save.AddDiamond(15, AddPropertyType.AD, false);
+        _robot.Run(0.1f);
+        Assert.Equal(Theme.Yellow, button.Body.Tone);
+    }
+
+    [Fact]
+    public void The_countdowns_of_the_gift_bar_make_no_garbage()
+    {
+        Gallery.Open(_robot.Game, "MainWithEverything");
+        _robot.Run(2);
+        var screen = _robot.Get<MainUIExecutor>();
+        EndlessGiftData offer = GiftManager.I.EndlessGiftData;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (offer.time = 3700; offer.time > 3598; offer.time--)
+            screen.RefreshEndlessBtnTime();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal("00:59:59", Main.EndlessBtn.Tile.Label.Text);
+    }
+
+    [Fact]
+    public void The_voyage_card_of_a_shortage_of_coins_leads_to_the_departure()
+    {
+        Gallery.Open(_robot.Game, "StaffTooDear");
+        _robot.Run(1);
+        Save.SailingSaveData.EndPort = PortType.Boston;
+        AllNotEnoughStartItem card = ((AllNotEnoughPanel)_robot.Get<AllNotEnoughUIExecutor>().GetPanel()!)._enoughStartItem;
+        Assert.False(card.Active);
+        card.Active = true;
+        card.X = -800;
+        _robot.Tap(card.setSailBtn);
+        Assert.Equal((true, false), (_robot.Get<AssuresUIExecutor>().IsShowing, _robot.Get<EmployeeInfoExecutor>().IsShowing));
+    }
+
     [Fact]
     public void The_small_shortage_pays_for_a_break()
     {

@@ -283,7 +283,7 @@ public static class MainTemplates
         Box group = k.Group(r);
         SlabButton button = k.In(group).SetSail(r, "$Main_button_setsail").Named("beginSailBtn").With(made => made.Glints = true);
         button.Body.Icons[0].Breathes();
-        Box hand = k.In(group).Hand(r.Right - 76, r.Top + 44, -40, 108).Breathes(0.85f).Hidden();
+        Box hand = k.In(group).Hand(r.Right - 100, r.Top + 44, -40, 108).Breathes(0.85f).Hidden();
         return k.Become(group, new BeginSailView { beginSailBtn = button, Hand = hand });
     }
 

@@ -105,8 +105,9 @@ public static class Purchases
                 _ => (null, I18n.GetText(R.Strings.Accelerate_button_free)!),
             };
             button.Price.Show(icon, price);
-            button.Poor = icon != null && !button.Get<MarivosSaveModel>().Affords(payType, cost);
-            button.Glints = !button.Poor;
+            var save = button.Get<MarivosSaveModel>();
+            button.PoorWhile(() => icon != null && !save.Affords(payType, cost));
+            button.Glints = true;
         }
     }
 

@@ -114,8 +114,10 @@ public class SlabButton : ScaleButton
 }
 
 /// <summary>What the button does, and below it what that costs.</summary>
-public sealed class PriceButton : SlabButton
+public sealed class PriceButton : SlabButton, IUpdate
 {
+    private Func<bool>? _isTooDear;
+
     public required Amount Price { get; init; }
 
     /// <summary>With a price that can't be paid it turns grey and the price pale red; it can still be pressed.</summary>
@@ -130,6 +132,19 @@ public sealed class PriceButton : SlabButton
     }
 
     protected override Tone Look => Poor ? Theme.Grey : Tone;
+
+    /// <summary>Asked in each frame from now on: the purse may be filled in the shop while this button waits behind it.</summary>
+    public void PoorWhile(Func<bool> isTooDear)
+    {
+        _isTooDear = isTooDear;
+        Poor = isTooDear();
+    }
+
+    public void Update(float deltaTime)
+    {
+        if (Shown && _isTooDear != null && _isTooDear() != Poor)
+            Poor = !Poor;
+    }
 
     protected override void OnLookChanged()
     {

@@ -96,7 +96,7 @@ public sealed partial class AssuresPanel
         AdAssuresBtn.Active = DiamondAssuresBtn.Active = isShow && Soliciting.CanRefreshSolicitListAgain();
         if (!isShow)
             return;
-        DiamondAssuresBtn.Poor = Save.TutorialData.Recruit && Save.GetDiamond() < diamondAssures;
+        DiamondAssuresBtn.PoorWhile(() => Save.TutorialData.Recruit && Save.GetDiamond() < diamondAssures);
         ((Box)ConfirmBtn.Parent!).Arrange(); // a guide is about to point at them
         Get<TutorialManager>().RecruitStep8(() => DesView.Init(Recruits.First, ConfirmBtn, true));
         foreach (Button button in (Button[])[AdAssuresBtn, DiamondAssuresBtn, ConfirmBtn])

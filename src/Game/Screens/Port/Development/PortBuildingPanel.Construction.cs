@@ -56,7 +56,7 @@ public sealed partial class PortBuildingPanel
         PlotName.Label.Key = Buildings[id - FirstBuildId].AreaName;
         var price = new BigNum(next.ConsumptionNum);
         payBtn.Price.Text = price.ToString();
-        payBtn.Poor = Save.GetCoin() < price;
+        payBtn.PoorWhile(() => Save.GetCoin() < price);
         buildCanTime.Text = GetTime(next.UpgradeTime);
         ShowDusk(true);
         Enter(Phase.Paying);
@@ -91,7 +91,6 @@ public sealed partial class PortBuildingPanel
         if (Save.GetCoin() < price)
         {
             Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, price - Save.GetCoin());
-            Get<AllNotEnoughUIExecutor>().TweenAction(() => payBtn.Poor = Save.GetCoin() < price);
             return;
         }
         Save.ReduceCoin(price);

@@ -54,7 +54,7 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
         double seconds = work.TimeLeft().TotalSeconds;
         diamondNum = DiamondSpeedUpCost(seconds, assets.GlobalSettings.BuildSpeedUpMinute);
         DiamondBuyBtn.Price.Text = $"{diamondNum}";
-        DiamondBuyBtn.Poor = Save.GetDiamond() < diamondNum;
+        DiamondBuyBtn.PoorWhile(() => Save.GetDiamond() < diamondNum);
         ADBuyBtn.Active = diamondNum <= MostThatASponsorPays;
         Building.Shows = $"port/{_portType} building {work.BuildId}";
         TimeLeft.Text = Utils.HoursMinutesSeconds((long)seconds);
