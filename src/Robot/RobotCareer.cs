@@ -11,6 +11,7 @@ public sealed class RobotCareer(Machine machine)
 
     public PlayDiary Diary { get; } = new();
     public CoinLedger Coins { get; } = new();
+    public GoodsLedger Goods { get; } = new();
     public List<LogLine> Errors { get; } = [];
     public int Taps { get; private set; }
     public bool IsStuck { get; private set; }
@@ -40,7 +41,7 @@ public sealed class RobotCareer(Machine machine)
         {
             try
             {
-                play(robot, new RobotPlayer(robot, Diary, Coins));
+                play(robot, new RobotPlayer(robot, Diary, Coins, Goods));
             }
             catch (TimeoutException stuck)
             {
@@ -73,12 +74,14 @@ public sealed class RobotCareer(Machine machine)
             "open missions: " + string.Join(", ", OpenMissions.Select(mission => $"{mission.Id} {mission.Type}")),
             "",
             .. Coins.Summary(),
+            .. Goods.Summary(),
             .. Errors.GroupBy(error => error.Text).Select(alike => $"error, {alike.Count()} times: {alike.First()}"),
         ];
 
     private void TakeStock(MarivosSaveModel save, AssetsManager assets)
     {
         Coins.Close(save);
+        Goods.Close(save);
         if (Diary.Count(Deed.TimeAway) > _absences)
             Log.Error("A time away was paid more than once");
         OpenMissions = [.. save.MissionSaveData.CurIds.Select(id => assets.GetMissionConfig(id)!)];

@@ -16,6 +16,7 @@ public sealed partial class RobotPlayer
 
     private readonly Robot _robot;
     private readonly CoinLedger _coins;
+    private readonly GoodsLedger _goods;
 
     /// <summary>What it has tried, and from when on that is worth another try.</summary>
     private readonly Dictionary<object, double> _rests = [];
@@ -25,11 +26,12 @@ public sealed partial class RobotPlayer
     private double _sawItRun;
     private bool _begun;
 
-    public RobotPlayer(Robot robot, PlayDiary? diary = null, CoinLedger? coins = null)
+    public RobotPlayer(Robot robot, PlayDiary? diary = null, CoinLedger? coins = null, GoodsLedger? goods = null)
     {
         _robot = robot;
         Diary = diary ?? new PlayDiary();
         _coins = coins ?? new CoinLedger();
+        _goods = goods ?? new GoodsLedger();
         Guide = new GuideFollower(robot);
         Guide.Asked += (mode, _) =>
         {
@@ -73,6 +75,7 @@ public sealed partial class RobotPlayer
         _sawItRun = Now;
         _robot.Stepped += () => Diary.Seconds += Robot.FrameTime;
         _coins.Open(Save);
+        _goods.Open(Save);
     }
 
     private bool StartHasEnded() => _robot.Game.Loaded || _robot.Game.Refusal != null;

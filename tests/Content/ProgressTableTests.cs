@@ -250,6 +250,48 @@ public abstract class ProgressTableTests(string group) : Demands(group)
         }
     }
 
+    /// <summary>The badge of a progress pack is its worth in per cent of its price; any other says how many per cent are off.</summary>
+    [Fact]
+    public void Every_pack_costs_less_than_its_goods_do_in_the_shop_and_its_badge_is_true()
+    {
+        IEnumerable<GiftConfig> packs = Gifts.Where(gift =>
+            gift is { CostType: CostType.InApp, Type: GiftType.Gift_Sailing or GiftType.Gift_Daily or GiftType.Gift_Limitedtime }
+        );
+        foreach (GiftConfig pack in packs)
+            MustBeFair(
+                pack.Id,
+                pack.Type == GiftType.Gift_Sailing ? 100d / pack.Off : 1 - pack.Off / 100d,
+                pack.Infos.Sum(part => Worth(part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId))
+            );
+        foreach (EndlessGiftConfig link in Assets.gift_endlessInapp.Values)
+            MustBeFair(
+                link.InappId,
+                1 - link.Off / 100d,
+                link.Infos.Sum(part => Worth(part.GoodsType, part.GoodsValue, part.FacilitiesId, part.OrderId))
+            );
+        foreach (GiftConfig bundle in Assets.gift_skinMerge.Values)
+            Must(Price(bundle.Id) * 100 <= bundle.Infos.Sum(part => Price(part.GiftId)) * (100 - bundle.Off), bundle.Id);
+        foreach (GiftConfig gift in Gifts.Where(gift => gift.CostType == CostType.InApp))
+            Must(gift.VirtualPrice == Price(gift.Id), gift.Id);
+
+        int Price(string id) => Assets.StoreOffers[id].Diamonds;
+
+        void MustBeFair(string id, double promisedShare, double worth) =>
+            Must(
+                promisedShare < 1 && Price(id) <= Math.Round(promisedShare * worth, 2),
+                $"{id} costs {Price(id)} and is worth {worth:0.#}"
+            );
+
+        // At the rate of the shop's smallest pack; a decoration at its price in its room.
+        double Worth(GoodsType type, float amount, string piece, int order)
+        {
+            if (type != GoodsType.DIYShin)
+                return amount * Assets._goodsConfig[type].Where(row => row.CostType == CostType.Diamond).Max(row => row.Price / row.Value);
+            DIYItemDetail look = Assets.GetDIYItemInfo(Assets.GetBuildingInfo((int)amount)!.BType, piece)!.Details[order];
+            return look.PayType == PayType.Diamond ? look.Value : 0;
+        }
+    }
+
     private sealed record Reward(string What, GoodsType Type, float Value, string Slot = "", int Order = 0);
 
     /// <summary>Only these give coins as an amount; everywhere else coins count in the level's basic reward.</summary>

@@ -53,6 +53,26 @@ public sealed class CareerTests
         Assert.Contains("the books say", Assert.Single(career.Errors).Text);
     }
 
+    [Fact]
+    public void ADiamondThatARestartLosesAndACertificateThatWasNotThereAreErrors()
+    {
+        var career = new RobotCareer(HeadlessRobot.Bare());
+        career.Sit(
+            (robot, player) =>
+            {
+                player.Play(1);
+                var save = robot.Get<MarivosSaveModel>();
+                save.ReduceEmployeeCertificate(1, "Thief");
+                string before = robot.Get<Store>()[SaveKeys.PropertyPath]!;
+                save.AddDiamond(5, AddPropertyType.Task, false);
+                robot.Get<Store>().SetString(SaveKeys.PropertyPath, before);
+            }
+        );
+        career.Sit((_, player) => player.Play(1));
+        Assert.Contains(career.Errors, error => error.Text.Contains("Thief has spent more"));
+        Assert.Contains(career.Errors, error => error.Text.Contains("Diamond after a restart"));
+    }
+
     /// <summary>From the passenger list and the tables alone, for an absence that outlasts the voyage and every stay.</summary>
     private static double OwedFor(double minutesAway, Robot robot)
     {

@@ -22,6 +22,9 @@ public static class Parade
             voyage.DuaTime = 3000;
         }
         DeckPages.Full(Pelorn.LifetimeScope.Running);
+        GiftManager.I.InitDailyGift(); // with those of the level, every offer's clock runs
+        GiftManager.I.InitGiftActivity();
+        ShopADManager.I.StartMoneyCD();
         Play(game, 30, LongFrame); // until all that is kept for use again has been made: spare guests, clouds, digits
         return game;
     }

@@ -130,6 +130,7 @@ public sealed partial class BuildingManager
         if (IsMaxLevel(bData))
         {
             Save.AddFullLevelBuilding(bData.Type, bData.Id);
+            Track.FullLevelBuinding(bData.Type);
         }
         Track.BuildingLvUp(entrance, bData);
         MainUI.RefreshMission();

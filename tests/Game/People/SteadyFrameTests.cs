@@ -18,14 +18,30 @@ public sealed class SteadyFrameTests
         };
         using Game game = Parade.FullShip(machine, atSea);
         Parade.SetOut(game);
+        int[] before = Countdowns();
 
         List<long> bytes = Parade.Allocations(game, 600);
 
+        Assert.All(before.Zip(Countdowns()), seconds => Assert.InRange(seconds.First - seconds.Second, 9, 10));
         Assert.Equal("", string.Join(", ", bytes.Index().Where(frame => frame.Item > 0).Select(frame => $"{frame.Index}: {frame.Item} B")));
         Assert.InRange(VisitorManager.I.AllVisitors.Values.Count(guest => guest.PersonSk.Stance == Stance.Walk), 100, 200);
         Assert.True(game.Frame.Sprites.Length > 1000, "the deck and its people were drawn");
         Assert.True(game.Get<Stage>().Calls < 1000, $"{game.Get<Stage>().Calls} calls in a frame: hidden widgets should rest");
         Assert.Empty(game.Get<Log>().TakeErrors());
+    }
+
+    private static int[] Countdowns()
+    {
+        GiftManager gifts = GiftManager.I;
+        int rest = ShopADManager.I.SecondsLeft(GoodsType.coin);
+        return
+        [
+            gifts.SailingStarGiftData.time,
+            gifts.EndlessGiftData.time,
+            gifts.DailyGiftData.MaxTime,
+            gifts.ShinMergeGiftData.ActivityTime,
+            rest,
+        ];
     }
 
     /// <summary>Everything is drawn as in a window, and nothing has to be baked for it.</summary>

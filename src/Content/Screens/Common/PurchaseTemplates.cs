@@ -32,11 +32,11 @@ public static class PurchaseTemplates
             bgImg = mask,
             TweenTarget = dialog,
             titleText = dialog.Title.Label,
-            picture = k.Prize(card, null, "", "", Blue).With(it => it.Icon.Scale = 1.3f),
+            picture = k.Prize(card, null, "", "", Blue),
             priceText = k.Sum("diamond", "", price.MidX, price.MidY - 2, 60),
             freeText = k.Write("$Accelerate_button_free", price.MidX, price.MidY - 2, 58, Good, Align.Center, maxWidth: price.Width - 40),
             goodsLines = [.. Enumerable.Range(0, MostGoods).Select(_ => line.Sum("coin", "", 0, 0, 38, maxWidth: 190))],
-            termsText = k.Paragraph("", terms, 29, InkSoft),
+            termsText = k.Paragraph("", terms, 31, InkSoft),
             WaysBack = [mask, dialog.Close.Named("closeBtn"), k.Button(later, "$Main_button_Nofuel_refuse2", Cream).Named("laterBtn")],
             confirmBtn = k.Button(
                     Rect.Between(later.Right + 18, later.Top, promise.Right, later.Bottom),

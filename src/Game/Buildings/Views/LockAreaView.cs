@@ -76,6 +76,7 @@ public sealed class LockAreaView : Node, IListenFloorChange
         if (!Save.TutorialData.ClearArea)
             Get<TutorialManager>().ClearAreaStep4();
         Save.SetLockRubbishAreaId(areaId);
+        Get<TrackManager>().AdjustClearArea(areaId);
         _clearing = true;
         OptionBtn.Active = false;
         SpineTrans.Play();

@@ -141,6 +141,11 @@ public sealed partial class TrackManager
 
     public void ADRevenue(Ad ad)
     {
+        if (ad is { Type: AdType.VIDEO, Revenue: > 0 })
+        {
+            AdjustADRevenue(ad.Revenue);
+            AdjustADRevenue_USD(ad.Revenue);
+        }
         if (PlacementOf(ad.Type) is { } id)
             TrackEvent("ad_revenue", (AdId, id), (AdProvider, ad.NetworkName), (AdKind, TrackKeys.Lower(ad.Type)), ("revenue", ad.Revenue));
         else

@@ -68,7 +68,7 @@ public sealed partial class StoreIAPManager : Manager<StoreIAPManager>
     {
         if (product.Price > 0)
         {
-            Save.ReduceDiamond(product.Price);
+            Save.ReduceDiamond(product.Price, product.Id);
             Track.ResUse(PropertyType.Diamond, UsePropertyType.store, product.Price);
         }
         ProcessPurchase(product.Id);

@@ -21,11 +21,16 @@ public sealed partial class TrackManager
     public void UnlockBuilding(Building building)
     {
         ReportRoom("counting", "unlock_build", building.Entrance, building.Data);
+        AdjustTier(AdjustTokens.Rooms, building.Data.Id);
         BuildingLvUp(building.Entrance, building.Data);
     }
 
-    public void BuildingLvUp(BuildingUpgradeEntrance entrance, BuildingSaveData bData) =>
+    public void BuildingLvUp(BuildingUpgradeEntrance entrance, BuildingSaveData bData)
+    {
         ReportRoom("upgrade", "levels_up", entrance, bData);
+        AdjustTier(AdjustTokens.SupplyUpgrades, (int)bData.Type);
+        AdjustOnce(AdjustTokens.Upgrades.Of(Count(ref TrackSaveData.BuildingLvUpCount)));
+    }
 
     public static string GetBuildingUpgradeEntrance(BuildingUpgradeEntrance entrance) =>
         entrance == BuildingUpgradeEntrance.None ? "" : TrackKeys.Lower(entrance);
@@ -94,9 +99,20 @@ public sealed partial class TrackManager
             TrackEvent("guide", ("guide_evt_key", key));
     }
 
-    public void MissionComplete(int mId) => Mission("mission_receive", mId);
+    public void MissionComplete(int mId)
+    {
+        Mission("mission_receive", mId);
+        int completed = Save.MissionSaveData.CompleteIds.Count;
+        AdjustOnce(AdjustTokens.Missions.Of(completed));
+        if (completed >= Get<AssetsManager>().TotalMissionCount)
+            AdjustUserEvent(AdjustTokens.AllMissions);
+    }
 
-    public void DailyMissionComplete(MissionConfig mConfig) => Mission("mission_daily", mConfig.Id);
+    public void DailyMissionComplete(MissionConfig mConfig)
+    {
+        Mission("mission_daily", mConfig.Id);
+        AdjustTier(AdjustTokens.DailyMissions, (int)mConfig.Type);
+    }
 
     public void MissionAutoFinish(int mId) => Mission("mission_autofinish", mId);
 
@@ -169,24 +185,6 @@ public sealed partial class TrackManager
     public void CountingLaunch(string key) => CountingCount(key);
 
     public void ReportClickCount() => CountingCount("report");
-
-    private void StaffMilestones(PayType payType, EmployeeType eType, bool isUnlock, bool isMaxLv)
-    {
-        bool hasBoth = eType is <= EmployeeType.Salesman or EmployeeType.GymCoach or EmployeeType.Dealer;
-        if (hasBoth || !isUnlock && eType is EmployeeType.Cleaner or EmployeeType.Singer)
-            AdjustEvent($"{(isUnlock ? "hire" : "rise")}{(int)eType:00}");
-        AdjustEvent(isUnlock ? "hirany" : "risany");
-        if (isUnlock)
-            return;
-        if (payType is PayType.Diamond or PayType.EmployeeCertificate)
-            AdjustEvent($"rispy{(int)payType}");
-        if (isMaxLv)
-            AdjustEvent("rismax");
-        int count = ++TrackSaveData.EmployeeLvUpCount;
-        SaveData();
-        if (count is 4 or 7 or 10 or 13 or 19)
-            AdjustEvent($"risn{count:00}");
-    }
 
     private void ReportRoom(string key, string what, BuildingUpgradeEntrance entrance, BuildingSaveData room) =>
         TrackEvent(key, (Target, what), (TargetId, room.Id), (Levels, room.Level), (Flags, GetBuildingUpgradeEntrance(entrance)));

@@ -72,24 +72,6 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
 
     public void SetABTestLocal(string scheme) => SetUserProperty("abtest_local", scheme);
 
-    public void AdjustEvent(string key) => Calvex.TrackEvent(EventEndPoint.ADJUST, key);
-
-    /// <summary>Once for each player: the saved game remembers it on another machine, the machine after a new beginning.</summary>
-    public void AdjustUserEvent(string key)
-    {
-        if (Save.AdjustUserKeySaveData.KeyDic.ContainsKey(key))
-            return;
-        Save.AddAdjustUserKey(key);
-        if (FirstOnThisMachine(key))
-            AdjustEvent(key);
-    }
-
-    public void SpeedUpCounting()
-    {
-        if (Save.SpeedUpSaveData.SpeedUpCount is (1 or 3 or 5 or 7 or 10 or 15 or 20 or 25 or 30) and var count)
-            AdjustEvent($"spd{count:000}");
-    }
-
     public void ResGet(PropertyType propertyType, AddPropertyType addType, int value)
     {
         if (addType == AddPropertyType.None || TrackKeys.Resource(propertyType) is not { } resource)
@@ -122,9 +104,11 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
 
     public void MarivosLevelUp()
     {
+        AdjustTier(AdjustTokens.Levels, Save.GetLv());
         if (Save.GetLv() != 1 || FirstOnThisMachine(MarivosLevelUpTrackKey, mark: 1))
             TrackEvent("upgrade", (Target, "user_level"), ("time_cost", MinutesPlayed));
         SetUserProperty("latest_current_stars", Save.GetLv());
+        DeckMilestones();
     }
 
     public void PropertyChanged(PropertyType type, PropertyChange change)

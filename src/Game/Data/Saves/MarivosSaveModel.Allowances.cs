@@ -70,7 +70,7 @@ public sealed partial class MarivosSaveModel
         SpeedUpSaveData.SpeedUpCount++;
         Track.SpeedUpCounting();
         if (SpeedUpSaveData.SailCount != SailingSaveData.SailCount)
-            Track.AdjustEvent("h2a280");
+            Track.AdjustEvent(AdjustTokens.SpeedUpOfVoyage);
         SpeedUpSaveData.SailCount = SailingSaveData.SailCount;
         SaveSpeedUpData();
     }

@@ -14,6 +14,9 @@ public sealed partial class MarivosSaveModel
     /// <summary>Every coin that comes or goes, before any other listener can move the next.</summary>
     public event Action<CoinBooking>? CoinBooked;
 
+    /// <summary>The same for every diamond, certificate and port point.</summary>
+    public event Action<GoodsBooking>? GoodsBooked;
+
     public MarivosLvInfo? CurLvInfo => Assets.GetMarivosLvInfo(Property.Lv);
 
     private PropertySaveData Property => PropertySaveData;
@@ -89,6 +92,7 @@ public sealed partial class MarivosSaveModel
     public void AddDiamond(int value, AddPropertyType addType, bool refreshMainUI)
     {
         Property.Diamond = Property.Diamond.Plus(value);
+        Book(PropertyType.Diamond, value, addType.ToString(), Property.Diamond);
         Changed(PropertyType.Diamond, PropertyChange.Add);
         Gained(PropertyType.Diamond, addType, value);
         SaveProperty();
@@ -100,21 +104,23 @@ public sealed partial class MarivosSaveModel
     public void AddDiamond(int value, AddPropertyType addType, int buildID)
     {
         Property.Diamond = Property.Diamond.Plus(value);
+        Book(PropertyType.Diamond, value, addType.ToString(), Property.Diamond);
         Changed(PropertyType.Diamond, PropertyChange.Add);
         Track.ResGet(PropertyType.Diamond, addType, value, buildID);
         Counters.PlayPropertyAnima(PropertyChange.Add, false);
         SaveProperty();
     }
 
-    public void ReduceDiamond(int value)
+    public void ReduceDiamond(int value, [CallerMemberName] string spender = "")
     {
         Property.Diamond -= value;
+        Book(PropertyType.Diamond, -value, spender, Property.Diamond);
         if (!Store.HasKey(SaveKeys.ReduceDiamondAdjustFirst))
         {
             Store.SetString(SaveKeys.ReduceDiamondAdjustFirst, "true");
-            Track.AdjustEvent("h2a278");
+            Track.AdjustEvent(AdjustTokens.FirstDiamondsSpent);
         }
-        Track.AdjustEvent("h2a279");
+        Track.AdjustEvent(AdjustTokens.DiamondsSpent);
         Changed(PropertyType.Diamond, PropertyChange.Reduce);
         Counters.PlayPropertyAnima(PropertyChange.Reduce, true);
         SaveProperty();
@@ -123,6 +129,7 @@ public sealed partial class MarivosSaveModel
     public void AddInvest(int value, AddPropertyType addType)
     {
         Property.Invest = Property.Invest.Plus(value);
+        Book(PropertyType.Invest, value, addType.ToString(), Property.Invest);
         Gained(PropertyType.Invest, addType, value);
         Changed(PropertyType.Invest, PropertyChange.Add);
         Counters.PlayInvestPropertyAnima(PropertyChange.Add, true);
@@ -130,9 +137,10 @@ public sealed partial class MarivosSaveModel
         SaveProperty();
     }
 
-    public void ReduceInvest(int value)
+    public void ReduceInvest(int value, [CallerMemberName] string spender = "")
     {
         Property.Invest -= value;
+        Book(PropertyType.Invest, -value, spender, Property.Invest);
         Changed(PropertyType.Invest, PropertyChange.Reduce);
         Counters.PlayInvestPropertyAnima(PropertyChange.Reduce, true);
         MainUI.ShowPortBuildBtnTagTips();
@@ -172,14 +180,16 @@ public sealed partial class MarivosSaveModel
     public void AddEmployeeCertificate(int value, AddPropertyType addType)
     {
         Property.EmployeeCertificate = Property.EmployeeCertificate.Plus(value);
+        Book(PropertyType.EmployeeCertificate, value, addType.ToString(), Property.EmployeeCertificate);
         SaveProperty();
         Changed(PropertyType.EmployeeCertificate, PropertyChange.Add);
         Gained(PropertyType.EmployeeCertificate, addType, value);
     }
 
-    public void ReduceEmployeeCertificate(int value)
+    public void ReduceEmployeeCertificate(int value, [CallerMemberName] string spender = "")
     {
         Property.EmployeeCertificate = Math.Max(Property.EmployeeCertificate - value, 0);
+        Book(PropertyType.EmployeeCertificate, -value, spender, Property.EmployeeCertificate);
         Changed(PropertyType.EmployeeCertificate, PropertyChange.Reduce);
         SaveProperty();
     }
@@ -263,7 +273,7 @@ public sealed partial class MarivosSaveModel
         Property.Lv++;
         Property.Exp = IsMaxLevel() ? 0 : Property.Exp - demand;
         if (IsMaxLevel())
-            Track.AdjustUserEvent("h2a276");
+            Track.AdjustUserEvent(AdjustTokens.TopLevel);
         if (showLvUpUI)
             Get<LevelUpdateUIExecutor>().Show();
         CallOnLevelUp();
@@ -277,6 +287,9 @@ public sealed partial class MarivosSaveModel
         else if (Property.Lv == Assets.TurntableUnlockLv)
             Track.Guide(TutMode.Turntable);
     }
+
+    private void Book(PropertyType type, int amount, string source, int balance) =>
+        GoodsBooked?.Invoke(new GoodsBooking(type, amount, source, balance));
 
     private void Changed(PropertyType type, PropertyChange change) => _propertyChanged?.Invoke(type, change);
 

@@ -104,6 +104,7 @@ public sealed class CollectIllustratedManager : AbstractExecutor
         Chests.GetOrAdd(nProgressId).IsPicked = true;
         Save.SaveCollectionProgress();
         cb?.Invoke();
+        Get<TrackManager>().IllustratedProgressNum(GetPickUpedTrueNum());
         Get<TrackManager>().IllustratedCollectAllEvent(curShowType, nProgressId);
     }
 

@@ -5,7 +5,6 @@ public sealed partial class TutorialManager
 {
     private const int PortsToChooseFrom = 3;
     private const int VoyagesBeforeChoice = 2;
-    private const string PortChosenToken = "gd7p2c";
 
     private static bool HasRestaurant => BuildingManager.I.GetBuilding(RestaurantBId) != null;
 

@@ -134,7 +134,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
                 Get<ToastUIExecutor>().Say(R.Strings.Guide_text_21);
                 break;
             case TutMode.Setport:
-                Get<TrackManager>().AdjustEvent(PortChosenToken);
+                Get<TrackManager>().AdjustEvent(AdjustTokens.PortChosen);
                 break;
             case TutMode.ClearArea:
                 MarivosManager.I.Resume(PauseId_TutorialManager);

@@ -46,7 +46,9 @@ public sealed class SignDayManager : AbstractExecutor
             return;
         SignDaySaveData log = GetSignSaveData;
         log.LastSignTime = TimeSystem.GetLoacalTime().Date;
-        if (++log.SignDayIndex == Days)
+        log.SignDayIndex++;
+        Get<TrackManager>().SignDayNum(log.SignDayIndex);
+        if (log.SignDayIndex == Days)
         {
             log.SignDayIndex = 0;
             log.WeekIndex = log.WeekIndex + 1;

@@ -62,6 +62,7 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
     {
         Record.TurnTimes = TurnTimes + 1;
         Record.RecordDate = GetCurDay;
+        Get<TrackManager>().WheelTurnNum(TurnTimes);
         Save.SaveRewardWheelSaveData();
         if (TurnTimes >= TotalTimes)
             Get<NotificationManager>().AdCountResetNoti();
@@ -118,6 +119,8 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
         if (Screen.GetPanel() == null)
             Screen.Show();
         AddTurnTime();
+        if (byBreak)
+            Get<TrackManager>().AdWheelTurnNum(TurnTimes);
         IsStartRotate = true;
         Screen.Invoke(RewardWheelPanel.StartTurned, byBreak);
     }

@@ -113,6 +113,8 @@ public sealed class AllNotEnoughItem : Box
     {
         if (!Destroyed)
             ShowAllowance();
+        if (Goods == GoodsType.coin)
+            Track.AdjustEvent(AdjustTokens.ShortageCoinVideo);
         Report("ad");
         _granted(false);
     }

@@ -87,6 +87,8 @@ public sealed partial class GetRewardPanel
         CanClose = false;
         Save.ReduceDiamond(price);
         GrantDouble();
+        Track.AdjustEvent(AdjustTokens.BillDoubledForDiamonds);
+        Track.SettlementCount();
         Track.ResUse(PropertyType.Diamond, UsePropertyType.bill_double, price);
     }
 
@@ -102,8 +104,13 @@ public sealed partial class GetRewardPanel
             rewarded =>
             {
                 CanClose = !rewarded;
-                if (rewarded)
-                    GrantDouble();
+                if (!rewarded)
+                    return;
+                if (_getRewardInfo.Type == GetRewardPanelType.Settlement)
+                    Track.AdjustEvent(AdjustTokens.BillDoubledForVideo);
+                else
+                    Track.AdSignTurnDoubleGet();
+                GrantDouble();
             }
         );
     }

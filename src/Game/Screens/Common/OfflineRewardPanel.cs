@@ -52,7 +52,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
-        receiveBtn.OnClick(() => Claim(Chosen, Account.Source, Sailing.QueryOfflineRevenue(Chosen).Coin));
+        receiveBtn.OnClick(OnOkBtnClick);
         adBtn.OnClick(OnAdBtnClick);
         iapBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(_offlineLvUpConfig.Id, null));
     }
@@ -134,6 +134,12 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         _roleSpine.Animate().Append(0.25f, _roleSpine.Scaling(0.8f, 1), Ease.OutBack);
     }
 
+    private void OnOkBtnClick()
+    {
+        if (Claim(Chosen, Account.Source, Sailing.QueryOfflineRevenue(Chosen).Coin))
+            Track.AdjustEvent(AdjustTokens.AbsenceClaimed);
+    }
+
     private void OnAdBtnClick()
     {
         // Who is chosen, and whether this screen is still there, may change before the break ends.
@@ -146,19 +152,21 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
             placement,
             rewarded =>
             {
-                if (rewarded)
-                    Claim(assistant, source, doubled);
+                if (rewarded && Claim(assistant, source, doubled))
+                    Track.AbsenceDoubled(assistant);
             }
         );
     }
 
-    private void Claim(OfflineRoleType assistant, AddPropertyType source, int coins)
+    /// <summary>False if there was nothing left to take.</summary>
+    private bool Claim(OfflineRoleType assistant, AddPropertyType source, int coins)
     {
         if (Sailing.QueryOfflineRevenue(assistant).Coin <= 0)
-            return;
+            return false;
         Sailing.ClearOfflineRevenue(assistant);
         Save.AddCoin(coins, source, false, false);
         Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins);
         Executor.Invoke(RefreshUI);
+        return true;
     }
 }

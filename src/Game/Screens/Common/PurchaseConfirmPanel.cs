@@ -9,6 +9,9 @@ public sealed class PurchaseConfirmExecutor() : DialogExecutor(EUILayer.overlay,
 /// <summary>The store's one question: what the player gets, what it costs and what is left. Any way out but "yes" is "no".</summary>
 public sealed class PurchaseConfirmPanel : CommonPopUpPanel
 {
+    private const float ScaleWithoutNumber = 1.3f;
+    private const float HalfALine = 40;
+
     private StoreProduct _product = null!;
     private bool _agreed;
 
@@ -40,8 +43,9 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
         priceText.Text = _product.Price.ToString();
         freeText.Active = !priceText.Active;
         ShowLook();
-        ShowGoods();
-        ShowTerms();
+        List<PackItem> goods = Shop.GoodsOf(_product);
+        ShowGoods(goods);
+        ShowTerms(goods);
         LockCamera();
         ShowAnim();
     }
@@ -79,24 +83,42 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
             _ => (R.Strings.Gift_title_interstitial, "sign/shield"),
         };
         titleText.Key = title;
-        picture.Show(icon, "");
+        picture.Icon.Shows = icon;
     }
 
-    private void ShowGoods()
+    private void ShowGoods(List<PackItem> goods)
     {
-        List<PackItem> goods = Shop.GoodsOf(_product);
-        foreach ((int place, Amount line) in goodsLines.Index())
+        foreach (Amount line in goodsLines)
+            line.Active = false;
+        if (_product.Family is ProductFamily.Diamonds or ProductFamily.PiggyBank)
         {
-            line.Active = place < goods.Count;
-            if (line.Active)
-                line.Show(IconOf(goods[place]), "+" + new BigNum(goods[place].Amount));
+            // The picture is the goods: their number stands on it, and the terms have the room of the lines.
+            picture.Amount.Text = Gain(goods[0]);
+            termsText.Y += HalfALine;
+            return;
         }
+        picture.Icon.Scale = ScaleWithoutNumber;
+        foreach ((Amount line, PackItem item) in goodsLines.Zip(goods))
+        {
+            line.Active = true;
+            line.Show(IconOf(item), Gain(item));
+        }
+        if (_product.Family == ProductFamily.Assistant)
+            ShowShift(goodsLines[^1]);
     }
 
-    private void ShowTerms()
+    private void ShowShift(Amount line)
     {
+        line.Active = true;
+        int hours = (int)TimeSpan.FromMinutes(Shop.AssistantOf(_product).Duration).TotalHours;
+        line.Compose("timer", () => string.Format(I18n.GetText(R.Strings.Hangup_des_time) ?? "", hours));
+    }
+
+    private void ShowTerms(List<PackItem> goods)
+    {
+        int diamondsBack = goods.Where(item => item.Type == GoodsType.diamond).Sum(item => item.Amount);
         if (_product.Price > 0)
-            termsText.Say(R.Strings.Purchase_des_left, Get<MarivosSaveModel>().GetDiamond() - _product.Price);
+            termsText.Say(R.Strings.Purchase_des_left, Get<MarivosSaveModel>().GetDiamond() - _product.Price + diamondsBack);
         else if (_product.Family != ProductFamily.PiggyBank)
             termsText.Say(R.Strings.Purchase_des_thanks);
         else if (GiftManager.I.RoomInPiggyBank is > 0 and var room)
@@ -104,6 +126,8 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
         else
             termsText.Say(R.Strings.Purchase_des_piggybankfull);
     }
+
+    private static string Gain(PackItem item) => "+" + new BigNum(item.Amount);
 
     private static string IconOf(PackItem item) =>
         item.Type == GoodsType.DIYShin ? PackGoods.I.PictureOf(item.Decoration) : Utils.GetBigIconSpriteName(item.Type);

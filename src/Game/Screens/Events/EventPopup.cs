@@ -22,6 +22,7 @@ public abstract class EventPopup : CommonPopUpPanel
     public const int InvokeHidePanel = 0;
 
     private (string Id, SlabButton Button)? _break;
+    private EventTokens? _tokens;
 
     public required Dialog Card { get; init; }
 
@@ -87,8 +88,9 @@ public abstract class EventPopup : CommonPopUpPanel
 
     /// <summary>The amount as it is, or multiplied after a sponsor break.</summary>
     /// <param name="take">Is told how much, and whether a break was watched.</param>
-    protected void OfferPay(EventPay pay, string adId, string icon, int amount, Action<int, bool> take)
+    protected void OfferPay(EventPay pay, EventTokens tokens, string adId, string icon, int amount, Action<int, bool> take)
     {
+        _tokens = tokens;
         int multiplied = EventManager.Whole((double)Detail.RewardMultiplier * amount);
         pay.coinText.Show(icon, "+" + new BigNum(amount));
         pay.AdCoinText.Show(icon, "+" + new BigNum(multiplied));
@@ -103,6 +105,7 @@ public abstract class EventPopup : CommonPopUpPanel
                     Track.ShowInterstitial("int_event");
                     Track.SpecialEventOpen(Detail.Id);
                 }
+                Track.AdjustEvent(tokens.Taken);
                 take(amount, false);
             }
         );
@@ -114,6 +117,7 @@ public abstract class EventPopup : CommonPopUpPanel
             () =>
             {
                 Track.SpecialEventAD(Detail.Id);
+                Track.AdjustEvents(tokens.Watched);
                 take(multiplied, true);
             }
         );
@@ -136,6 +140,9 @@ public abstract class EventPopup : CommonPopUpPanel
     /// <summary>This dialog goes first, so that the pause and the camera are free for the next.</summary>
     protected void ShowRewardUI(GoodsType goods, int amount, GetRewardPanelType type = GetRewardPanelType.Normal)
     {
+        if (_tokens?.Shown is { } token)
+            Track.AdjustEvent(token);
+        Track.SpecialEventComplete();
         GetRewardUIExecutor rewards = Get<GetRewardUIExecutor>();
         ClosePanel();
         rewards.Show(new GetRewardInfo { Type = type, RewardInfos = [new RewardInfo(goods, amount)] });

@@ -35,6 +35,7 @@ public sealed class FlotsamEventPanel : EventPopup
         };
         OfferPay(
             Pay,
+            AdjustTokens.Flotsam,
             "drift",
             icon,
             reward,
@@ -99,6 +100,8 @@ public sealed class ExtraVisitorPanel : EventPopup
     private void Welcome()
     {
         _decline = null;
+        Track.AdjustEvent(AdjustTokens.GuestWelcomed);
+        Track.SpecialEventComplete();
         Events.AddSailingEvent(EventType);
         ClosePanel();
         FloorManager.ChangeFloor(1, true);
@@ -129,6 +132,7 @@ public sealed class VisitorTipEventPanel : EventPopup
         starCon.Lit = visitor.RoleConfig?.Level ?? 0;
         OfferPay(
             Pay,
+            AdjustTokens.Tip,
             "ad_seek",
             "coin",
             Events.GetVisitorTipReward(visitor, Detail),

@@ -115,6 +115,7 @@ public sealed class FindGoodsPanel : EventPopup
         desText.Say("Event_des_reward", EventType.StressedTitle);
         OfferPay(
             Pay,
+            AdjustTokens.Find,
             "ad_seek",
             "coin",
             Events.GetEventCoinReward(Detail, 1),
@@ -179,6 +180,7 @@ public sealed class OpenTreasurePanel : EventPopup
     {
         if (!_reminds)
         {
+            Track.AdjustEvent(AdjustTokens.ChestSought);
             FloorManager.ChangeFloor(Events.TreasureFloor, true);
             Events.BeginSearch();
         }
@@ -188,6 +190,7 @@ public sealed class OpenTreasurePanel : EventPopup
     private void OpenChest()
     {
         Track.SpecialEventAD(Detail.Id);
+        Track.AdjustEvents(AdjustTokens.EventVideo, AdjustTokens.VideoReward);
         Card.Active = false;
         EndSearch(Visitor.ExpressionName_Kaixin);
         Chance chance = Get<Chance>();

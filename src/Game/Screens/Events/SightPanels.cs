@@ -107,6 +107,7 @@ public sealed class NewSpecialRewardPanel : EventPopup
         desText.Key = $"VisitorDes_{2000 + (int)EventType}";
         OfferPay(
             Pay,
+            AdjustTokens.Sight,
             "ad_seek",
             "coin",
             Events.GetEventCoinReward(Detail, (float)args[1]!),

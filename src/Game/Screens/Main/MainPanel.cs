@@ -95,6 +95,7 @@ public sealed partial class MainPanel : UIPanel
         ListenForAbsence();
         TurnTheDay();
         Get<NotificationManager>().SetNoti();
+        Get<TrackManager>().SetLoginTime(TimeSystem.GetLoacalTime() - User.UserData.GetDTMark());
         Get<PortCollectionManager>().InitPortInfo();
         Get<CollectIllustratedManager>().RefreshEntranceTip();
         MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();

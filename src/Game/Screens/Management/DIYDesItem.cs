@@ -8,10 +8,6 @@ public sealed class DIYDesItem : Box
     /// <summary>How much the picture gives way to the button.</summary>
     private const float Lift = 44;
     private const float PopSeconds = 0.1f;
-    private const string DiamondToken = "diydia";
-    private const string AdToken = "diyadv";
-    private const string PaidToken = "diypay";
-    private const string FirstPaidToken = "diyfst";
 
     private Building building = null!;
     private DIYItemDetail? _detail;
@@ -156,6 +152,7 @@ public sealed class DIYDesItem : Box
             Get<TutorialManager>().DIYEnd();
             Screen.Invoke(DiyPanel.TutDiyStep10);
         }
+        Track.DIYTimes(PayType.Money);
         Save.ReduceCoin(price.ToBigNum());
         Track.ResUse(PropertyType.Coin, UsePropertyType.diy_facilities_cash, price);
         PayDIYAdjust();
@@ -166,7 +163,8 @@ public sealed class DIYDesItem : Box
     {
         if (!this.TryPay(PayType.Diamond, price, UsePropertyType.diy_facilities_diamonds))
             return;
-        Track.AdjustEvent(DiamondToken);
+        Track.DIYTimes(PayType.Diamond);
+        Track.AdjustEvent(AdjustTokens.DecoratedForDiamonds);
         PayDIYAdjust();
         Unlock();
     }
@@ -183,8 +181,9 @@ public sealed class DIYDesItem : Box
             Screen.RefreshDIYItem(Order, false);
             return;
         }
+        Track.DIYTimes(PayType.video);
         PayDIYAD_Adjust();
-        Track.AdjustEvent(AdToken);
+        Track.AdjustEvent(AdjustTokens.DecoratedForVideo);
         Unlock();
     }
 
@@ -198,10 +197,10 @@ public sealed class DIYDesItem : Box
 
     private void PayDIYAdjust()
     {
-        Track.AdjustEvent(PaidToken);
+        Track.AdjustEvent(AdjustTokens.DecorationPaid);
         if (building.Data.PayDIYCount != 0)
             return;
-        Track.AdjustEvent(FirstPaidToken);
+        Track.AdjustEvent(AdjustTokens.FirstDecorationPaid);
         building.PayDIYCountEvent();
         PayDIYAD_Adjust();
     }

@@ -3,8 +3,6 @@ namespace Marivos;
 // Building and upgrading. Nothing is spent before supplies, coins and an engineer are there.
 public sealed partial class DiyPanel
 {
-    private const string BuiltToken = "builtb";
-
     private bool _clickBuy;
     private bool _enterDIYPageMoving;
     private BuildingUpgradeInfo? _upgradeInfo;
@@ -161,7 +159,7 @@ public sealed partial class DiyPanel
         Buildings.CreateBuilding(_entrance, config.BType, config.Id, false);
         Guides.BuildRestaurantStep5();
         if (!GuideRuns)
-            Track.AdjustEvent(BuiltToken);
+            Track.AdjustEvent(AdjustTokens.Built);
         Ship.ShowDiyCover(false);
         SlideBalances(false);
         sequence!.PlayBackwards(HideDiyPanel);

@@ -12,9 +12,6 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
     public const int InvokeHidePanel = 0;
     public const string AdId = "build_speedUp";
 
-    private const string DiamondToken = "spddia";
-    private const string AdToken = "spdadv";
-
     private Building _building = null!;
     private int _costDiamond;
     private int _secondsShown;
@@ -84,7 +81,7 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
     private void OnDiamondBuyBtnClick()
     {
         if (this.TryPay(PayType.Diamond, _costDiamond, UsePropertyType.DiamondsBuild))
-            Finish(DiamondToken);
+            Finish(AdjustTokens.BuiltForDiamonds);
         else
             ClosePanel();
     }
@@ -97,7 +94,7 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
             rewarded =>
             {
                 if (rewarded)
-                    Finish(AdToken);
+                    Finish(AdjustTokens.BuiltForVideo);
             }
         );
     }

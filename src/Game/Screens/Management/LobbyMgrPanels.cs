@@ -152,6 +152,10 @@ public sealed class BuyLobbyMgrPanel : LobbyMgrPanel
             Data.Timer = Config.ManageSpan;
         if (isAd && ++Data.ADCount >= Config.ManageADLimit)
             Get<NotificationManager>().AdCountResetNoti();
+        if (isAd)
+            Get<TrackManager>().TrialLobbyMgr(Config.Id);
+        else if (!isTrial)
+            Get<TrackManager>().BuyLobbyMgr(Config.Id);
         Data.UseFree = true;
         Data.Lv = 1;
         Data.State = isTrial ? LobbyMgrState.AD : LobbyMgrState.Owned;

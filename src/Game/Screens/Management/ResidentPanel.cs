@@ -11,9 +11,6 @@ public sealed class ResidentPanel : SheetPanel
 {
     public const int InvokeHidePanel = 0;
 
-    private const string SelectedToken = "ressel";
-    private const string ConfirmedToken = "rescfm";
-
     private BuildingSaveData _bData = null!;
     private BuildingConfig _bConfig = null!;
     private List<SolicitingVisitorInfo> _infos = [];
@@ -114,7 +111,7 @@ public sealed class ResidentPanel : SheetPanel
             return;
         }
         Select(info.VisitorID);
-        Get<TrackManager>().AdjustEvent(SelectedToken);
+        Get<TrackManager>().AdjustEvent(AdjustTokens.ResidentSelected);
         Get<TutorialManager>().ResidentVisitor5(confirm);
     }
 
@@ -169,7 +166,7 @@ public sealed class ResidentPanel : SheetPanel
             room.OptionView.Refresh();
             room.RefreshResident();
         }
-        Get<TrackManager>().AdjustEvent(ConfirmedToken);
+        Get<TrackManager>().AdjustEvent(AdjustTokens.ResidentConfirmed);
         Sink();
     }
 }

@@ -75,10 +75,10 @@ public static class Purchases
                     save.ReduceCoin(cost.ToBigNum(), spender.GetType().Name);
                     return Report(PropertyType.Coin);
                 case PayType.Diamond:
-                    save.ReduceDiamond(cost);
+                    save.ReduceDiamond(cost, spender.GetType().Name);
                     return Report(PropertyType.Diamond);
                 case PayType.EmployeeCertificate:
-                    save.ReduceEmployeeCertificate(cost);
+                    save.ReduceEmployeeCertificate(cost, spender.GetType().Name);
                     return Report(PropertyType.EmployeeCertificate);
                 default:
                     return true;

@@ -143,5 +143,7 @@ public sealed class IllustratedUnlockRewardBtn : Box
             Get<IllustratedPanelUIExecutor>().UnLockEvent(IllustratedType.SpecialEvent, (int)sight);
         }
         RefreshRewardedBtn();
+        Get<TrackManager>().IllustratedUnlockItem();
+        Get<TrackManager>().IllustratedCollectNum();
     }
 }

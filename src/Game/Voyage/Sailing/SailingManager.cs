@@ -196,6 +196,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         MarivosManager.I.MarivosBody?.waveControl.Refresh();
         MainUI.ReachTheWharf();
         PassCardManager.I.ShowEntrance();
+        Get<TrackManager>().SailEnd();
     }
 
     /// <summary>The books were done the first time; who has not gone ashore yet goes now, and the bill follows.</summary>

@@ -4,8 +4,6 @@ namespace Marivos;
 public sealed partial class AssuresPanel
 {
     private const string Placement = "ad_recruit";
-    private const string VideoRedrawToken = "askvid";
-    private const string DiamondRedrawToken = "askdia";
 
     public required AssuresContent Recruits { get; init; }
     public required PriceButton AdAssuresBtn { get; init; }
@@ -55,7 +53,7 @@ public sealed partial class AssuresPanel
                 if (!rewarded || !Shown)
                     return;
                 ListenForVideos();
-                Track.AdjustEvent(VideoRedrawToken);
+                Track.AdjustEvent(AdjustTokens.RedrawForVideo);
                 Redraw(RecruitPoolID.AD, isFirst: false);
             }
         );
@@ -65,7 +63,8 @@ public sealed partial class AssuresPanel
     {
         if (!this.TryPay(PayType.Diamond, diamondAssures, UsePropertyType.other_passenger))
             return;
-        Track.AdjustEvent(DiamondRedrawToken);
+        Track.AdjustEvent(AdjustTokens.RedrawForDiamonds);
+        Track.AssuresCount();
         Redraw(RecruitPoolID.Diamond, isFirst: false);
     }
 

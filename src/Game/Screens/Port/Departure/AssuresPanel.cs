@@ -18,9 +18,6 @@ public sealed partial class AssuresPanel : PortSheetPanel
     public const int InvokeHidePanel = 0;
     public const int diamondAssures = 10;
 
-    private const string DepartureToken = "depart";
-    private const string RefuelledDepartureToken = "depoil";
-
     private OPENPATH _openpath;
     private bool isTutorial;
     private int oilNum;
@@ -190,9 +187,9 @@ public sealed partial class AssuresPanel : PortSheetPanel
     {
         Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
         MainUI.BeginSail();
-        Track.AdjustEvent(DepartureToken);
+        Track.AdjustEvent(AdjustTokens.Departure);
         if (_openpath == OPENPATH.ALLNOTENOUGHPANEL)
-            Track.AdjustEvent(RefuelledDepartureToken);
+            Track.AdjustEvent(AdjustTokens.RefuelledDeparture);
         Track.ResUse(PropertyType.Oil, UsePropertyType.start, oilNum);
         Save.ReduceOil(oilNum);
         Save.StatisticalOilCost(oilNum);

@@ -4,7 +4,6 @@ namespace Marivos;
 public sealed partial class PortBuildingPanel
 {
     private const int FirstBuildId = 2;
-    private const string FinishedToken = "prtbld";
 
     private int _pickedBuildId = 1;
     private int _percentShown;
@@ -128,7 +127,7 @@ public sealed partial class PortBuildingPanel
         if (ChestOf(built) == UnLockPortRawardState.None)
             Ports.SaveUnLockPortRawardData(_portType, built, UnLockPortRawardState.Claimable);
         Ports.PlaySmokingAnima(_portType);
-        Get<TrackManager>().AdjustEvent(FinishedToken);
+        Get<TrackManager>().AdjustEvent(AdjustTokens.PortBuilt);
         buildTimeBtn.Active = false;
         Wharf.SetPortBuilding(built, true, true);
         Flights.Fly(Camera.ToScreen(Wharf.BuildTran(built)?.WorldPlace ?? Camera.Place), buildingIcon, GoodsType.PortBuilding);

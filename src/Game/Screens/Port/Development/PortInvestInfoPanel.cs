@@ -57,8 +57,6 @@ public sealed class PortInvestInfoPanel : PortCardsPanel
 
 public sealed class PortInvestInfoItem : Box
 {
-    private const string InvestmentToken = "invest";
-
     private PortType _portType;
     private PortInvertInfo _portInvertInfo = null!;
 
@@ -120,7 +118,7 @@ public sealed class PortInvestInfoItem : Box
         }
         Save.ReduceInvest(price);
         Get<TrackManager>().ResUse(PropertyType.Invest, UsePropertyType.port_invest, price);
-        Get<TrackManager>().AdjustEvent(InvestmentToken);
+        Get<TrackManager>().AdjustEvent(AdjustTokens.Investment);
         Get<MissionManager>().AddPortInvest();
         Get<PortBuildingManager>().StartPortInvestTime(_portType, _portInvertInfo, _portInvertInfo.Level);
         Get<PortInvestInfoUIExecutor>().Invoke(PortInvestInfoPanel.ClosePanel);

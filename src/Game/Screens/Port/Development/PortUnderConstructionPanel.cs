@@ -11,8 +11,6 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
 {
     private const int MostThatASponsorPays = 10;
     private const string Placement = "ad_portbuild";
-    private const string VideoToken = "prtvid";
-    private const string DiamondToken = "prtdia";
 
     private PortType _portType;
     private int diamondNum;
@@ -83,7 +81,7 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
             rewarded =>
             {
                 if (rewarded && !GameEnds)
-                    Finish(VideoToken);
+                    Finish(AdjustTokens.PortBuiltForVideo);
             }
         );
     }
@@ -91,7 +89,7 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
     private void DiamondBuyBtnClick()
     {
         if (this.TryPay(PayType.Diamond, diamondNum, UsePropertyType.portbuild))
-            Finish(DiamondToken);
+            Finish(AdjustTokens.PortBuiltForDiamonds);
     }
 
     private void Finish(string token)

@@ -1,0 +1,82 @@
+namespace Marivos;
+
+/// <summary>
+/// A second set of books for diamonds, certificates and port points. Like that of the coins it outlives a game, so one that
+/// nobody booked, that was spent without being there, or that a restart loses or doubles is an error.
+/// </summary>
+public sealed class GoodsLedger
+{
+    private static readonly PropertyType[] Kept = [PropertyType.Diamond, PropertyType.EmployeeCertificate, PropertyType.Invest];
+
+    private readonly Dictionary<PropertyType, long> _balances = [];
+    private readonly Dictionary<(PropertyType Type, string Source), long> _sums = [];
+
+    /// <summary>When a game has loaded.</summary>
+    public void Open(MarivosSaveModel save)
+    {
+        foreach (PropertyType type in Kept)
+        {
+            _balances.TryAdd(type, Held(save, type));
+            Expect(type, Held(save, type), "after a restart");
+        }
+        save.GoodsBooked += Book;
+    }
+
+    /// <summary>Before it quits.</summary>
+    public void Close(MarivosSaveModel save)
+    {
+        foreach (PropertyType type in _balances.Keys.ToArray())
+            Expect(type, Held(save, type), "at the end");
+        ExpectMissedFeasts(save);
+    }
+
+    public IEnumerable<string> Summary() => _balances.Select(held => $"{held.Key}: {held.Value:#,0} held; {Sources(held.Key)}");
+
+    private static int Held(MarivosSaveModel save, PropertyType type) =>
+        type switch
+        {
+            PropertyType.Diamond => save.GetDiamond(),
+            PropertyType.EmployeeCertificate => save.GetEmployeeCertificate(),
+            _ => save.PropertySaveData.Invest,
+        };
+
+    /// <summary>A level whose feast has not begun is paid while the next game loads, before these books are open.</summary>
+    private void ExpectMissedFeasts(MarivosSaveModel save)
+    {
+        int paid = save.ThisScope.Get<Store>().GetInt(SaveKeys.LevelRewardPaidKey, save.GetLv());
+        foreach (MarivosLvInfo level in save.ThisScope.Get<AssetsManager>().GetMarivosLvInfos().Values)
+            if (level.Level > paid && level.Level <= save.GetLv())
+            {
+                Enter(PropertyType.EmployeeCertificate, nameof(AddPropertyType.LvUp), level.LvUpcertificate);
+                Enter(PropertyType.Invest, nameof(AddPropertyType.lvup), level.LvUpinvest);
+            }
+    }
+
+    private void Enter(PropertyType type, string source, int amount)
+    {
+        _sums[(type, source)] = _sums.GetValueOrDefault((type, source)) + amount;
+        _balances[type] = _balances.GetValueOrDefault(type) + amount;
+    }
+
+    private string Sources(PropertyType type)
+    {
+        var largestFirst = _sums.Where(sum => sum.Key.Type == type).OrderByDescending(sum => sum.Value);
+        return string.Join(", ", largestFirst.Select(sum => $"{sum.Value:+#,0;-#,0} {sum.Key.Source}"));
+    }
+
+    private void Book(GoodsBooking booking)
+    {
+        Enter(booking.Type, booking.Source, booking.Amount);
+        if (_balances[booking.Type] < 0)
+            Log.Error($"{booking.Source} has spent more of {booking.Type} than there was");
+        Expect(booking.Type, booking.Balance, $"after a booking of {booking.Source}");
+    }
+
+    /// <summary>The books then go on from what was found, so that one fault is one error.</summary>
+    private void Expect(PropertyType type, int found, string when)
+    {
+        if (found != _balances[type])
+            Log.Error($"There are {found} of {type} {when}, the books say {_balances[type]}");
+        _balances[type] = found;
+    }
+}
