@@ -174,7 +174,6 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     {
         if (IsMaxLevel())
             return;
-        Data.RedDotDIYItemIds!.AddRange(NextUpgradeInfo().DIYIds);
         BuildingManager.I.HandleUpgradeBuildData(Entrance, Data);
         BuildingManager.I.ReplenishNormalVisitors(Config.Tag);
         HandleTriggersByLevel();

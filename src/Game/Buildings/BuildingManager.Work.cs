@@ -118,6 +118,8 @@ public sealed partial class BuildingManager
     {
         bData.BuildingState = BuildingState.None;
         Missions.SetBuildUpgradeLastProgress(bData.Id, false);
+        BuildingUpgradeInfo upgrade = Assets.GetBuildingUpgradeConfig(bData.Type)!.Upgrade[bData.Level - 1];
+        bData.RedDotDIYItemIds?.AddRange(upgrade.DIYIds);
         bData.Level++;
         bData.RefreshBuff();
         if (bData.Type == BuildingType.LH_DynamicRoom)

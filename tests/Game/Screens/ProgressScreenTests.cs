@@ -36,6 +36,20 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
+    public void A_mission_to_build_under_rubble_leads_to_the_rubble()
+    {
+        const int PetHouse = 900076;
+        using var game = new Aboard(11, before: save => save.MissionSaveData.CurIds = [PetHouse]);
+        game.Robot.Get<MissionUIExecutor>().Show();
+        game.Robot.Tap("mainMissionBtn", 2);
+        MissionItem card = game.Robot.Get<Stage>().Canvas.All<MissionItem>().First(card => card.Info.MId == PetHouse);
+        game.Robot.Tap(card.ItemBtn);
+        game.Robot.Run(2);
+        Assert.False(game.Robot.Get<MissionUIExecutor>().IsShowing);
+        Assert.False(game.Robot.Get<DiyUIExecutor>().IsShowing);
+    }
+
+    [Fact]
     public void A_mission_to_collect_coins_leads_to_the_fullest_till()
     {
         const int Collect = 900016;

@@ -37,6 +37,58 @@ public sealed class BuildingTests
         Assert.Equal(2, game.Buildings.GetBuilding(bId)!.Data.Level);
     }
 
+    [Fact]
+    public void An_upgrade_that_ends_while_the_game_is_closed_marks_its_new_decorations()
+    {
+        Machine machine;
+        List<string> brought;
+        using (var first = new Aboard())
+        {
+            Building room = first.Build(Aboard.Restaurant);
+            while (!room.NextUpgradeInfo().DIYIds.Any())
+                room.Upgrade();
+            brought = [.. room.NextUpgradeInfo().DIYIds];
+            room.ClearRedDotDIYItem();
+            first.Buildings.BuildingUpgrade(room);
+            first.Pass(1_000_000);
+            machine = first.Machine;
+        }
+        using var game = new Aboard(machine: machine);
+        Assert.Equal(brought, game.Buildings.GetBuilding(Aboard.Restaurant)!.Data.RedDotDIYItemIds);
+    }
+
+    [Fact]
+    public void A_cabin_that_was_begun_while_the_safe_was_full_pays_once_it_is_emptied()
+    {
+        using var game = new Aboard(8);
+        LobbyMgrSaveData manager = game.Robot.Get<LobbyManager>().GetLobbyMgrSaveData(1);
+        manager.StoreCoinCount = int.MaxValue;
+        manager.StorageCash = new BigNum(1);
+        Building cabin = game.Begin(Aboard.Cabin);
+        ((ServiceCenterBase)game.Buildings.AllServiceCenterDic[1]).ReceiveStorageCash();
+        cabin.CompleteBuild();
+        Visitor guest = VisitorManager.I.BookSpecialVisitors([RoleType.Model])[0];
+        game.Robot.Get<SolicitingManager>().SetResidentVisitor(cabin.Data, guest.Info.Id);
+        cabin.RefreshResident();
+        game.Robot.Run(1);
+        Assert.True(cabin.Data.ChargingTimer > 0);
+    }
+
+    [Fact]
+    public void The_counter_never_shows_more_guests_than_places_while_it_counts_a_new_bed_in()
+    {
+        using var game = new Aboard(8, before: save => save.SailingSaveData.SailMark = true);
+        Label counter = ((MainPanel)game.Robot.Get<MainUIExecutor>().GetPanel()!).capacityText;
+        game.Begin(Aboard.Cabin).CompleteBuild();
+        Assert.Equal(game.Ship.GetTotalCapacity(), game.Save.VisitorIdSaveData.AllIds.Count);
+        for (int frame = 0; frame < 400; frame++)
+        {
+            game.Robot.Step(default);
+            int[] shown = [.. counter.Text.Split('/').Select(int.Parse)];
+            Assert.True(shown[0] <= shown[1], counter.Text);
+        }
+    }
+
     [Theory]
     [InlineData(0, 1, 2)]
     [InlineData(100_000, 2, 0)]

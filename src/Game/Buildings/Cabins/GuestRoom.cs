@@ -10,7 +10,6 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     private float _saveTimer;
     private bool _hadSetResident;
     private bool _isInComeComplete;
-    private bool _isStoreMax;
     private VisitorConfig? _vConfig;
 
     public GuestRoomIncomeView incomeView { get; set; } = null!;
@@ -23,6 +22,9 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     private SolicitingManager Soliciting => field ??= Get<SolicitingManager>();
     private LobbyMgrSaveData LobbyData => LobbyManager.GetLobbyMgrSaveData(Config.Floor);
 
+    /// <summary>No cycle runs while the safe of the deck is full.</summary>
+    private bool IsHalted => LobbyManager.IsStoreCoinCountMax(LobbyData);
+
     protected override void SetUp()
     {
         base.SetUp();
@@ -32,7 +34,7 @@ public class GuestRoom(RoomParts parts) : Building(parts)
         _isInComeComplete = Data.Buff.ChargingTime > 0 && Data.ChargingTimer >= Data.Buff.ChargingTime;
         if (!_isInComeComplete && _hadSetResident)
             SetInComeProgress();
-        if (LobbyManager.IsStoreCoinCountMax(LobbyData))
+        if (IsHalted)
             StopCollectCoin();
         RefreshInComeHeadIcon();
         MarivosManager.I.ListenDIYModeChanged(DIYModeChanged);
@@ -43,7 +45,7 @@ public class GuestRoom(RoomParts parts) : Building(parts)
         base.OnUpdate(deltaTime);
 
         // A cycle without a length would pay ten times a second.
-        if (!_hadSetResident || _isInComeComplete || _isStoreMax || Data.Buff.ChargingTime <= 0)
+        if (!_hadSetResident || _isInComeComplete || IsHalted || Data.Buff.ChargingTime <= 0)
             return;
         _incomeUpdateTimer += deltaTime;
         if (_incomeUpdateTimer <= InComeUpdateTime)
@@ -138,7 +140,7 @@ public class GuestRoom(RoomParts parts) : Building(parts)
 
     public void OnIncomeViewProgressClick()
     {
-        if (_isStoreMax)
+        if (IsHalted)
             LobbyManager.FocusServiceCenter(Config.Floor);
         else if (!_isInComeComplete)
             Get<ResidentUIExecutor>().Show(Data);
@@ -146,22 +148,17 @@ public class GuestRoom(RoomParts parts) : Building(parts)
 
     public void CheckAutoCollectCoin()
     {
-        if (!LobbyData.HadLobbyMgr || LobbyManager.IsStoreCoinCountMax(LobbyData))
+        if (!LobbyData.HadLobbyMgr || IsHalted)
             return;
         HandleRent(true);
         RecheckResidentVisitor();
     }
 
-    public void StopCollectCoin()
-    {
-        _isStoreMax = true;
-        incomeView.SetProgress(1);
-    }
+    public void StopCollectCoin() => incomeView.SetProgress(1);
 
     /// <summary>Rent that already waits for a tap is not lost by it.</summary>
     public void ResetAndBeginCollectCoin()
     {
-        _isStoreMax = false;
         if (_isInComeComplete)
             return;
         Data.ChargingTimer = 0;

@@ -125,7 +125,7 @@ public sealed partial class MainPanel
             () =>
             {
                 int total = MarivosManager.I.GetTotalCapacity();
-                this.ToiL(total - addValue, total, 0.3f, (places, _) => capacityText.Text = $"{Aboard}/{places}");
+                this.ToiL(total - addValue, total, 0.3f, (places, _) => CountPlaces(places, total));
                 _capacityConSeq?.Kill();
                 _capacityConSeq = Animate().Interval(0.3f + 0.8f).Call(() => ShowCapacityCon(_isStatusBarShow));
             }

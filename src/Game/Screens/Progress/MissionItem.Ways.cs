@@ -13,6 +13,8 @@ public sealed partial class MissionItem
         bool built = Buildings.GetBuilding(Config.BId) != null;
         switch (Config.Type)
         {
+            case MissionType.Build when AreaOver(Config.BId) is { } area:
+                return FocusArea(area);
             case MissionType.Build:
                 return IsAboard(Buildings.QueryAssetDeliveryTypeByBId(Config.BId)) && FindEngineer();
             case MissionType.BuildUpgrade:
@@ -22,7 +24,7 @@ public sealed partial class MissionItem
             case MissionType.BuildingCollectCoin:
                 return built ? Focus() : FocusFullestTill();
             case MissionType.UnlockArea:
-                return FocusArea();
+                return FocusArea(Config.AreaId);
             case MissionType.Turntable:
                 return Open<RewardWheelPanelUIExecutor>();
             case MissionType.SignIn:
@@ -98,15 +100,22 @@ public sealed partial class MissionItem
         return true;
     }
 
-    private bool FocusArea()
+    /// <summary>The area whose rubble still lies on a slot.</summary>
+    private int? AreaOver(int bId)
+    {
+        int area = Buildings.GetBuildingInfo(bId)!.ShadowID;
+        return area > 0 && !Get<MarivosSaveModel>().IsAreaUnlock(area) ? area : null;
+    }
+
+    private bool FocusArea(int areaId)
     {
         if (
-            !Assets._BuildingUnlockingInfos.TryGetValue(Config.AreaId, out BuildingUnlockingInfo? area)
+            !Assets._BuildingUnlockingInfos.TryGetValue(areaId, out BuildingUnlockingInfo? area)
             || !IsAboard(GPAssetPackMgr.QueryAssetDeliveryTypeByFloorId(area.Floor))
         )
             return false;
         MarivosFloor? floor = MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(area.Floor);
-        if (floor?.LockAreaViews.GetValueOrDefault(Config.AreaId) is not { } view)
+        if (floor?.LockAreaViews.GetValueOrDefault(areaId) is not { } view)
             return false;
         view.Focus(null);
         return true;
