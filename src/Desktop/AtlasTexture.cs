@@ -3,26 +3,52 @@ using Raylib_cs;
 
 namespace Marivos.Desktop;
 
-/// <summary>
-/// The atlas on the graphics card. It begins as its first corner and grows to its whole size once, when something is written
-/// beyond: a software driver takes most of a second to clear that much memory.
-/// </summary>
+/// <summary>The atlas on the graphics card. It only ever grows.</summary>
 internal sealed unsafe class AtlasTexture : IDisposable
 {
-    /// <summary>340 MB with its smaller copies.</summary>
-    public const int Size = 8192;
+    /// <summary>With a smaller one not even a single view would fit.</summary>
+    public const int LeastSide = 4096;
 
-    private (int Width, int Height) _size;
     private uint _id;
+    private int _width;
+    private int _height;
 
-    public AtlasTexture() => Make(Atlas.FirstCorner(Size));
+    public AtlasTexture()
+    {
+        if (LongestSide < LeastSide)
+            throw new PlainFault(
+                $"This graphics card is too weak for Marivos: it takes textures of {LongestSide} pixels, and the game needs {LeastSide}."
+            );
+    }
+
+    public int LongestSide { get; } = Gl.LongestTextureSide;
 
     public void Bind() => Rlgl.EnableTexture(_id);
 
+    /// <summary>False if the card has no memory for it. The game then makes do with what there is, unless that is next to nothing.</summary>
+    public bool Grow(int width, int height)
+    {
+        if (width <= _width && height <= _height)
+            return true;
+        width = Math.Max(width, _width);
+        height = Math.Max(height, _height);
+        if (Make(width, height) is not { } larger)
+        {
+            if (_width < LeastSide)
+                throw new PlainFault("This graphics card is too weak for Marivos: it has no memory left for the game's pictures.");
+            Log.Warning($"The graphics card has no memory for an atlas of {width} by {height}; some pictures may be coarse");
+            return false;
+        }
+        if (_id != 0)
+            MoveTo(larger);
+        _id = larger;
+        _width = width;
+        _height = height;
+        return true;
+    }
+
     public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba)
     {
-        if (x + width > _size.Width >> level || y + height > _size.Height >> level)
-            Grow();
         Bind();
         fixed (uint* pixels = rgba)
             Gl.Write(level, x, y, width, height, pixels);
@@ -30,32 +56,33 @@ internal sealed unsafe class AtlasTexture : IDisposable
 
     public void Dispose() => Rlgl.UnloadTexture(_id);
 
-    private void Make((int Width, int Height) size)
+    private static uint? Make(int width, int height)
     {
-        _size = size;
-        _id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
-        Bind();
+        uint id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.EnableTexture(id);
         // The bias leans to the larger copy, which keeps small things crisp.
         Gl.Sample(Gl.Linear, Gl.InSoftware ? Gl.NearestLevel : Gl.BetweenLevels, Atlas.Levels, bias: -0.45f);
+        Gl.TakeErrors();
         // Sized only now: a driver that does not yet know of the smaller copies takes the memory twice.
         for (int level = 0; level < Atlas.Levels; level++)
-            Gl.Reserve(level, size.Width >> level, size.Height >> level);
+            Gl.Reserve(level, width >> level, height >> level);
+        if (!Gl.TakeErrors())
+            return id;
+        Rlgl.UnloadTexture(id);
+        return null;
     }
 
-    private void Grow()
+    private void MoveTo(uint larger)
     {
-        uint corner = _id;
-        (int width, int height) = _size;
-        Make((Size, Size));
-        void* pixels = NativeMemory.Alloc((nuint)(width * height), sizeof(uint));
+        void* pixels = NativeMemory.Alloc((nuint)(_width * _height), sizeof(uint));
         for (int level = 0; level < Atlas.Levels; level++)
         {
-            Rlgl.EnableTexture(corner);
-            Gl.Read(level, pixels);
             Bind();
-            Gl.Write(level, 0, 0, width >> level, height >> level, pixels);
+            Gl.Read(level, pixels);
+            Rlgl.EnableTexture(larger);
+            Gl.Write(level, 0, 0, _width >> level, _height >> level, pixels);
         }
         NativeMemory.Free(pixels);
-        Rlgl.UnloadTexture(corner);
+        Rlgl.UnloadTexture(_id);
     }
 }

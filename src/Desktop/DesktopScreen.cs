@@ -46,13 +46,15 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
-    public int AtlasSize => AtlasTexture.Size;
+    public int AtlasSize => _atlas.LongestSide;
 
     /// <summary>The next frame goes to this file too.</summary>
     public string? SaveAs { get; set; }
 
-    public void Write(int level, int x, int y, int width, int height, ReadOnlyMemory<uint> rgba) =>
-        _atlas.Write(level, x, y, width, height, rgba.Span);
+    public bool GrowAtlas(int width, int height) => _atlas.Grow(width, height);
+
+    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba) =>
+        _atlas.Write(level, x, y, width, height, rgba);
 
     public void Show(Frame frame)
     {

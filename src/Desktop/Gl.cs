@@ -22,6 +22,7 @@ public static unsafe class Gl
     private const int Rgba8 = 0x8058;
     private const int Blending = 0x0BE2;
     private const int RendererName = 0x1F01;
+    private const int MostTextureSize = 0x0D33;
     private const int Magnify = 0x2800;
     private const int Minify = 0x2801;
     private const int WrapAcross = 0x2802;
@@ -46,6 +47,26 @@ public static unsafe class Gl
     public static bool InSoftware =>
         Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) is { } name
         && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("Software"));
+
+    public static int LongestTextureSide
+    {
+        get
+        {
+            int side = 0;
+            ((delegate* unmanaged<int, int*, void>)Find("glGetIntegerv"))(MostTextureSize, &side);
+            return side;
+        }
+    }
+
+    /// <summary>Whether a call has failed since this was last asked.</summary>
+    public static bool TakeErrors()
+    {
+        const int Kinds = 8; // each is told once; a lost card may tell of its loss for ever
+        int errors = 0;
+        while (errors < Kinds && ((delegate* unmanaged<int>)Find("glGetError"))() != 0)
+            errors++;
+        return errors > 0;
+    }
 
     /// <summary>Writes a part of the bound texture or, from level 1 on, of one of its smaller copies.</summary>
     public static void Write(int level, int x, int y, int width, int height, void* rgba) =>

@@ -32,12 +32,7 @@ internal static class HeadStart
                 pictures[BootTemplates.Harbour]!.Prepare();
                 for (int frame = 0; frame < MostFrames && game.Get<Stage>().Canvas.All<LoadingPanel>() is []; frame++)
                     game.Step(default, 0);
-
-                // The poster takes its place before the letters do: after them it would not fit into the first corner of the atlas.
-                for (pictures.Deliver(); pictures.Busy; pictures.Deliver())
-                    Thread.Sleep(1);
                 pictures.Cut();
-                game.Draw();
                 return game;
             },
             default,

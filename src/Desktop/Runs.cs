@@ -84,7 +84,7 @@ internal sealed class Runs(Options options)
                 : new DesktopScreen(Title, Size.Width, Size.Height);
         StartMoments? moments = options.Timed ? new StartMoments() : null;
         Game game = begun?.GetAwaiter().GetResult() ?? NewGame();
-        early.HandTo(screen);
+        early.Window = screen;
         game.Draw();
         moments?.Note(game);
         HeadStart.ReadAllContent();

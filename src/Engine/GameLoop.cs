@@ -39,6 +39,7 @@ public sealed class GameLoop : LifetimeScope
     private readonly Camera _camera;
     private readonly Pointer _pointer;
     private readonly Pictures _pictures;
+    private readonly Lookout? _lookout;
     private float _untilFixed;
 
     /// <param name="log">That of an earlier try to start, whose listeners go on hearing.</param>
@@ -52,6 +53,7 @@ public sealed class GameLoop : LifetimeScope
         _pictures = new Pictures(machine.Screen, machine.PictureCache);
         _stage = new Stage(this);
         _camera = new Camera(machine.Screen);
+        _lookout = _pictures.HasAtlas ? new Lookout(_stage.World) : null;
         _pointer = new Pointer(_stage, _camera, _clock);
         Pelorn();
     }
@@ -141,11 +143,11 @@ public sealed class GameLoop : LifetimeScope
         Compose();
         if (_pictures.TakeCut())
         {
-            for (long latest = Stopwatch.GetTimestamp() + LongestCut; _pictures.Lacking && Stopwatch.GetTimestamp() < latest; Compose())
-                _pictures.Await(latest);
-            _pictures.SweepAfterCut();
-            _pictures.TakeCut(); // one that came up during the wait is not waited for again
+            AwaitPictures();
+            _lookout?.LookAtAll(_camera.View, _camera.PixelsPerUnit);
         }
+        else
+            _lookout?.LookAtNextPart(_camera.View, _camera.PixelsPerUnit);
         _machine.Screen.Show(Frame);
     }
 
@@ -156,11 +158,24 @@ public sealed class GameLoop : LifetimeScope
         _log.Listen();
     }
 
+    /// <summary>What comes may show that more is in view: a picture's size is not known before.</summary>
+    private void AwaitPictures()
+    {
+        long latest = Stopwatch.GetTimestamp() + LongestCut;
+        while (_pictures.Lacking && Stopwatch.GetTimestamp() < latest)
+        {
+            _pictures.Await(latest);
+            Compose();
+        }
+        _pictures.TakeCut(); // one that came up during the wait is not waited for again
+    }
+
     private void Compose()
     {
         _pictures.Deliver();
         _stage.Settle();
         Frame.Clear(_clock.Seconds);
+        Frame.Density = _camera.PixelsPerUnit;
         _stage.World.Draw(Frame, _camera.View);
         _stage.Canvas.Draw(Frame, _machine.Screen);
         Frame.End();

@@ -29,40 +29,9 @@ public static class PassengerFigures
     public static void FullDeck()
     {
         using Game game = FullShip(Wide());
-        var pictures = game.Get<Pictures>();
         Play(game, 20);
         Frames(game, "a busy deck");
         Walking(game, "at the quay");
-
-        game.Get<MissionUIExecutor>().Show();
-        Play(game, 1);
-        Atlas("with a dialog");
-        game.Get<MissionUIExecutor>().Hide();
-        foreach (int floor in (int[])[FloorManager.Outside, 1, FloorManager.Outside, 1, 2, 1])
-        {
-            long start = Stopwatch.GetTimestamp();
-            FloorManager.ChangeFloor(floor, true);
-            game.Step(default, FrameTime);
-            game.Draw();
-            string view = floor == FloorManager.Outside ? "outside" : $"deck {floor}";
-            Figures.Print(
-                $"first frame of {view}: {(pictures.Lacking ? "NOT whole" : "whole")}",
-                $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms",
-                "whole"
-            );
-            Play(game, 2);
-            Atlas(view);
-            foreach (Picture coarse in pictures.Resident.Where(picture => picture.Halvings > 0).Take(3))
-                Figures.Print($"    coarse: {coarse}", $"{coarse.Bytes >> 10} KB");
-        }
-        Figures.Print("the process, without the atlas", $"{Environment.WorkingSet >> 20} MB", "under 600 MB");
-
-        void Atlas(string when) =>
-            Figures.Print(
-                $"  atlas, {when}: {pictures.Resident.Count(picture => picture.Halvings > 0)} coarse",
-                $"{pictures.Resident.Sum(picture => picture.Bytes) >> 20} MB",
-                "none coarse; there are 256 MB"
-            );
     }
 
     [Measure]

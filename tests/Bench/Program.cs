@@ -7,9 +7,9 @@ if (args is [TableFigures.ColdStart, string savedGame])
     TableFigures.TimeColdStart(savedGame);
     return;
 }
-if (args is [MemoryFigures.Alone])
+if (args is [LinerFigures.Alone, string size])
 {
-    MemoryFigures.PlayInAWindow();
+    LinerFigures.PlayInAWindow(size);
     return;
 }
 

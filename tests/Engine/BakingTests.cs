@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Marivos.Tests;
 
 public sealed class BakingTests : IDisposable
@@ -15,7 +17,7 @@ public sealed class BakingTests : IDisposable
     {
         var cache = new PictureCache(_folder);
         var recipe = new Noise(40, "chair");
-        Bitmap baked = cache.Fetch(recipe);
+        uint[] baked = Seen(cache, recipe);
         string file = Directory.GetFiles(_folder).Single();
         byte[] bytes = File.ReadAllBytes(file);
         cache.Stock(new Noise(41, "table"));
@@ -29,17 +31,16 @@ public sealed class BakingTests : IDisposable
                 _ => bytes,
             }
         );
-        Bitmap again = cache.Fetch(recipe);
+        uint[] again = Seen(cache, recipe);
         Assert.Equal(bakes, recipe.Bakes);
-        Assert.Equal(baked.Pixels, again.Pixels);
-        Assert.Equal(baked.Shadow!.Pixels, again.Shadow!.Pixels);
-        Assert.Equal((baked.Origin, baked.Density, baked.Edges), (again.Origin, again.Density, again.Edges));
+        Assert.Equal(baked, again);
     }
 
     [Fact]
     public void Plots_never_overlap_and_grow_together_again()
     {
-        var atlas = new Atlas(512);
+        var atlas = new Atlas(256, 256);
+        atlas.Grow(512, 512);
         var random = new Random(1);
         List<Atlas.Plot> taken = [];
         for (int i = 0; i < 2000; i++)
@@ -76,7 +77,6 @@ public sealed class BakingTests : IDisposable
             Show(pictures, always, next);
         Assert.True(letter.Ready && always.Shadow!.Ready && passing[0].Shadow!.Ready);
         Assert.False(passing[1].Ready || passing[1].Shadow!.Ready);
-        Assert.Equal(1, pictures.Progress);
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class BakingTests : IDisposable
         Show(pictures, small);
         Picture[] inView = [.. small.Where((_, i) => i % 6 == 0), pictures.Add("large", new Noise(280))];
         Show(pictures, inView);
-        Assert.All(inView, picture => Assert.Equal(0, picture.Halvings));
+        Assert.All(inView, picture => Assert.Equal(0, picture.Squeezes));
     }
 
     [Fact]
@@ -113,9 +113,119 @@ public sealed class BakingTests : IDisposable
         Assert.Contains("broken", Assert.Single(log.TakeErrors()).Text);
     }
 
-    private static void Show(Pictures pictures, params Picture[] inView)
+    [Theory]
+    [InlineData(10, 1)]
+    [InlineData(5.1f, 1)]
+    [InlineData(5, 2)]
+    [InlineData(2, 4)]
+    public void A_picture_is_held_as_fine_as_it_is_seen_and_its_pieces_show_every_pixel_in_its_place(float density, int merged)
     {
-        var frame = new Frame();
+        var screen = new KeepingScreen();
+        var pictures = new Pictures(screen, new PictureCache(_folder));
+        Picture floor = pictures.Add("floor", new Diamond());
+        Frame frame = Show(pictures, density, floor);
+
+        Dictionary<(int, int), uint> seen = [];
+        foreach (Sprite sprite in frame.Sprites)
+        {
+            Vector2 first = Vector2.Round(sprite.TopLeft.Place * new Vector2(1, -1) * Diamond.Density / merged);
+            Vector2 pixels = sprite.BottomRight.Texel - sprite.TopLeft.Texel;
+            Assert.Equal(pixels.X * merged / Diamond.Density, sprite.TopRight.Place.X - sprite.X, 0.001f);
+            for (int y = 0; y < pixels.Y; y++)
+            for (int x = 0; x < pixels.X; x++)
+                seen.Add(((int)first.X + x, (int)first.Y + y), screen[sprite.TopLeft.Texel + new Vector2(x, y)]);
+        }
+        for (int y = 0; y < Diamond.Height; y += merged)
+        for (int x = 0; x < Diamond.Width; x += merged)
+            Assert.Equal(Diamond.At(x, y), seen.GetValueOrDefault((x / merged, y / merged)));
+        Assert.InRange(floor.Bytes, 1, 4 * Diamond.Width * Diamond.Height / merged / merged * (merged == 1 ? 0.8 : 1.3));
+    }
+
+    [Fact]
+    public void The_camera_finds_everything_there_wherever_it_jumps_and_only_what_is_near_is_held_sharp()
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 4096 } });
+        var pictures = robot.Get<Pictures>();
+        Image[] floors = [Floor(0), Floor(10), Floor(100)];
+        DrawUntil(robot, () => pictures.Resident.Count(picture => picture.Name.StartsWith("floor")) == 5 && !pictures.Busy);
+        Assert.Equal([true, true, false], floors.Select(floor => floor.Picture!.Ready));
+
+        robot.Get<Camera>().Place = floors[2].Place;
+        int gaps = pictures.Gaps;
+        robot.Draw();
+        Assert.Contains(robot.Frame.Sprites.ToArray(), sprite => sprite.X == floors[2].X);
+        DrawUntil(robot, () => floors[2].Picture!.Ready);
+        Assert.Equal(gaps, pictures.Gaps);
+
+        Image Floor(float x)
+        {
+            var floor = new Image { X = x, Picture = pictures.Add($"floor {x}", new Diamond(density: 144)) };
+            robot.Get<Stage>().World.Add(floor);
+            return floor;
+        }
+    }
+
+    [Fact]
+    public void The_atlas_grows_with_what_is_shown_as_far_as_the_card_allows()
+    {
+        var screen = new KeepingScreen { MostPixels = 4096 * 2048 };
+        var pictures = new Pictures(screen, new PictureCache(_folder));
+        Show(pictures, pictures.Add("small", new Noise(8)));
+        Assert.Equal((2048, 2048), screen.Size);
+        Show(pictures, [.. Enumerable.Range(0, 9).Select(i => pictures.Add($"{i}", new Noise(960)))]);
+        Assert.Equal((4096, 2048), screen.Size);
+        Assert.Contains(pictures.Resident, picture => picture.Squeezes > 0);
+    }
+
+    [Fact]
+    public void What_appears_on_the_canvas_is_not_seen_before_all_its_pictures_are_there()
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 1024 } });
+        using ManualResetEventSlim oven = new();
+        var pictures = robot.Get<Pictures>();
+        var plate = new Image { Picture = pictures.Add("plate", new Noise(8) { WaitsFor = oven }) };
+        var words = new Image { Picture = pictures.Hold(new Bitmap(4, 4)) };
+        robot.Get<Stage>().Canvas[EUILayer.pop].Add(new Image { Picture = words.Picture });
+        robot.Draw();
+        int bare = robot.Frame.Sprites.Length;
+
+        robot.Get<Stage>().Canvas[EUILayer.pop].Add(new Box { Children = [words, new Box { Clips = true, Children = [plate] }] });
+        robot.Draw();
+        robot.Draw();
+        Assert.Equal(bare, robot.Frame.Sprites.Length);
+        Assert.Equal(bare, robot.Frame.Runs.ToArray().Sum(run => run.Count));
+
+        oven.Set();
+        DrawUntil(robot, () => robot.Frame.Sprites.Length > bare);
+        Assert.True(robot.Frame.Sprites.Length > bare + 1, "plate and words came together");
+    }
+
+    private static void DrawUntil(Robot robot, Func<bool> done) =>
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    robot.Draw();
+                    return done();
+                },
+                TimeSpan.FromSeconds(20)
+            )
+        );
+
+    /// <summary>All that reaches the atlas of a picture, and where it hangs.</summary>
+    private static uint[] Seen(PictureCache cache, Recipe recipe)
+    {
+        var screen = new KeepingScreen();
+        var pictures = new Pictures(screen, cache);
+        Frame frame = Show(pictures, pictures.Add("seen", recipe));
+        return [.. screen.Written, .. MemoryMarshal.Cast<Sprite, uint>(frame.Sprites)];
+    }
+
+    private static Frame Show(Pictures pictures, params Picture[] inView) => Show(pictures, float.PositiveInfinity, inView);
+
+    private static Frame Show(Pictures pictures, float density, params Picture[] inView)
+    {
+        var frame = new Frame { Density = density };
         Assert.True(
             SpinWait.SpinUntil(
                 () =>
@@ -128,17 +238,72 @@ public sealed class BakingTests : IDisposable
                 TimeSpan.FromSeconds(20)
             )
         );
+        return frame;
+    }
+
+    /// <summary>A graphics card that can be asked what it holds.</summary>
+    private sealed class KeepingScreen : IScreen
+    {
+        private const int Stride = 4096;
+
+        private readonly uint[] _pixels = new uint[Stride * 2048];
+
+        public int Width => 1920;
+        public int Height => 1080;
+        public int AtlasSize => 8192;
+        public int MostPixels { get; init; } = int.MaxValue;
+        public (int, int) Size { get; private set; }
+        public IEnumerable<uint> Written => _pixels.Where(pixel => pixel != 0);
+
+        public uint this[Vector2 texel] => _pixels[(int)texel.Y * Stride + (int)texel.X];
+
+        public bool GrowAtlas(int width, int height)
+        {
+            if (width * height <= MostPixels)
+                Size = (width, height);
+            return width * height <= MostPixels;
+        }
+
+        public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba)
+        {
+            for (int row = 0; level == 0 && row < height; row++)
+                rgba.Slice(row * width, width).CopyTo(_pixels.AsSpan((y + row) * Stride + x));
+        }
+
+        public void Show(Frame frame) { }
+    }
+
+    /// <summary>A floor of squares of four pixels, each of its own colour. It hangs on its upper left corner.</summary>
+    private sealed class Diamond(float density = Diamond.Density) : Recipe
+    {
+        public const int Width = 1201;
+        public const int Height = 751;
+        public const float Density = 10;
+
+        public static uint At(int x, int y) =>
+            Math.Abs(x / 4 - 150) / 151f + Math.Abs(y / 4 - 93) / 95f < 1 ? 0xFF000000 | (uint)(x / 4 << 12 | y / 4) : 0;
+
+        public override Bitmap Bake()
+        {
+            var bitmap = new Bitmap(Width, Height) { Density = density, Origin = default };
+            Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(bitmap.Pixels.AsSpan());
+            for (int i = 0; i < pixels.Length; i++)
+                pixels[i] = At(i % Width, i / Width);
+            return bitmap;
+        }
     }
 
     private sealed class Noise(int size, string? name = null) : Recipe
     {
         public int Bakes { get; private set; }
+        public ManualResetEventSlim? WaitsFor { get; init; }
 
         public override string? Fingerprint() => name;
 
         public override Bitmap Bake()
         {
             Bakes++;
+            WaitsFor?.Wait();
             var bitmap = new Bitmap(size, Math.Abs(size))
             {
                 Density = 10,

@@ -306,8 +306,8 @@ public sealed class FuzzTests : IDisposable
                 Fresh(file);
                 using (Stream stream = packedAnew ? new GZipStream(File.Create(file), CompressionLevel.Fastest) : File.Create(file))
                     stream.Write(bytes);
-                Bitmap got = cache.Fetch(new Dot());
-                Assert.Equal((long)got.Width * got.Height * 4, got.Pixels.Length);
+                Area got = cache.Measure(new Dot());
+                Assert.True(packedAnew || got.Half == Vector2.One, "a damaged file was believed");
             }
         );
     }

@@ -11,22 +11,25 @@ public static class Parade
     public static Game FullShip(Machine machine, bool atSea)
     {
         Game game = Game.WithoutScene(machine);
-        var save = game.Get<MarivosSaveModel>();
-        SailingSaveData voyage = save.SailingSaveData;
-        save.PropertySaveData.Oil = 1; // so that its clock runs too
+        game.Get<MarivosSaveModel>().PropertySaveData.Oil = 1; // so that its clock runs too
         if (atSea)
-        {
-            voyage.isFirstSail = false;
-            voyage.EndPort = PortType.Boston;
-            voyage.IsAtWharf = false;
-            voyage.DuaTime = 3000;
-        }
+            PutToSea(game);
         DeckPages.Full(Pelorn.LifetimeScope.Running);
         GiftManager.I.InitDailyGift(); // with those of the level, every offer's clock runs
         GiftManager.I.InitGiftActivity();
         ShopADManager.I.StartMoneyCD();
         Play(game, 30, LongFrame); // until all that is kept for use again has been made: spare guests, clouds, digits
         return game;
+    }
+
+    /// <summary>Before the scene is built.</summary>
+    public static void PutToSea(Game game)
+    {
+        SailingSaveData voyage = game.Get<MarivosSaveModel>().SailingSaveData;
+        voyage.isFirstSail = false;
+        voyage.EndPort = PortType.Boston;
+        voyage.IsAtWharf = false;
+        voyage.DuaTime = 3000;
     }
 
     /// <summary>Clears the rooms and sends everybody to the far end of the deck, slowly enough to take twenty seconds.</summary>

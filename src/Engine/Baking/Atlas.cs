@@ -8,7 +8,7 @@ namespace Marivos.Engine;
 /// </summary>
 public sealed partial class Atlas
 {
-    /// <summary>The texture and its smaller copies: from the closest view to the widest a picture shrinks to a sixth.</summary>
+    /// <summary>The texture and its smaller copies, for a picture that is seen smaller than it was fetched.</summary>
     public const int Levels = 4;
 
     /// <summary>Plots begin and end on whole pixels of the smallest copy.</summary>
@@ -22,26 +22,19 @@ public sealed partial class Atlas
 
     // With their sizes beside them: thousands of slivers are passed over without a look at the plots themselves.
     private readonly List<(int Width, int Height, Plot Plot)> _free = [];
-    private readonly List<Plot> _let = [];
     private readonly Stack<Plot> _spare = [];
 
-    public Atlas(int size)
+    public Atlas(int width, int height)
     {
-        while (_spare.Count < size * size / PixelsForAPlot)
-            _spare.Push(new Plot());
-        List(Whole = NewPlot(0, 0, size, size, null));
-        (int width, int height) = FirstCorner(size);
-        List(Corner = Take(width, height)!);
+        Whole = Corner = NewPlot(0, 0, width, height, null);
+        List(Whole);
+        MakeSparePlots();
     }
 
-    public Plot Whole { get; }
+    public Plot Whole { get; private set; }
+
+    /// <summary>All that there was before it grew.</summary>
     public Plot Corner { get; }
-
-    /// <summary>Filled before all else, so that a screen can begin with no more than this and show its first picture sooner.</summary>
-    public static (int Width, int Height) FirstCorner(int size) => (size * 3 / 8, size / 4);
-
-    /// <summary>The longest side that there can be room for.</summary>
-    public static int Largest(int size) => size - FirstCorner(size).Height;
 
     public sealed class Plot
     {
@@ -51,7 +44,6 @@ public sealed partial class Atlas
         public int Height { get; internal set; }
 
         internal Plot? Whole { get; set; }
-        internal int LetAt { get; set; }
         internal Plot? OtherHalf { get; set; }
         internal int FreeAt { get; set; } = -1;
 
@@ -85,12 +77,14 @@ public sealed partial class Atlas
             {
                 plot = free;
                 least = wide * high;
+                if (least == width * height)
+                    break;
             }
         if (plot == null)
             return null;
         Unlist(plot);
         // Strips cut off along the whole atlas would leave no plot that a large picture could clear: it is halved into blocks first.
-        while (Corner != null && Math.Max(plot.Width, plot.Height) >= Whole.Width / 2)
+        while (Math.Max(plot.Width, plot.Height) >= Whole.Width / 2)
         {
             bool wide = plot.Width >= plot.Height;
             int half = (wide ? plot.Width : plot.Height) / 2 / Step * Step;
@@ -109,13 +103,6 @@ public sealed partial class Atlas
 
     public void Free(Plot plot)
     {
-        if (plot.Tenant != null)
-        {
-            Plot last = _let[^1];
-            _let[plot.LetAt] = last;
-            last.LetAt = plot.LetAt;
-            _let.RemoveAt(_let.Count - 1);
-        }
         for (plot.Tenant = null; plot.OtherHalf is { FreeAt: >= 0 } other; plot = plot.Whole!)
         {
             Unlist(other);
@@ -126,11 +113,31 @@ public sealed partial class Atlas
         List(plot);
     }
 
-    internal void Let(Plot plot, Picture tenant)
+    /// <summary>Adds free room to the right and below. Nobody moves.</summary>
+    public void Grow(int width, int height)
     {
-        plot.Tenant = tenant;
-        plot.LetAt = _let.Count;
-        _let.Add(plot);
+        if (width > Whole.Width)
+            Annex(NewPlot(Whole.Width, 0, width - Whole.Width, Whole.Height, null));
+        if (height > Whole.Height)
+            Annex(NewPlot(0, Whole.Height, Whole.Width, height - Whole.Height, null));
+        MakeSparePlots();
+    }
+
+    private void Annex(Plot strip)
+    {
+        Plot old = Whole;
+        Whole = NewPlot(0, 0, strip.X + strip.Width, strip.Y + strip.Height, null);
+        Whole.Half = old;
+        old.Whole = strip.Whole = Whole;
+        old.OtherHalf = strip;
+        strip.OtherHalf = old;
+        List(strip);
+    }
+
+    private void MakeSparePlots()
+    {
+        while (_spare.Count < Whole.Width * Whole.Height / PixelsForAPlot)
+            _spare.Push(new Plot());
     }
 
     /// <summary>Gives the piece of that length; the rest is free.</summary>
@@ -155,7 +162,7 @@ public sealed partial class Atlas
         plot.Width = width;
         plot.Height = height;
         plot.Whole = whole;
-        plot.Half = null;
+        plot.Half = plot.OtherHalf = null;
         return plot;
     }
 

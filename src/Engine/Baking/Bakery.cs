@@ -3,81 +3,53 @@ using System.Diagnostics.CodeAnalysis;
 namespace Marivos.Engine;
 
 /// <summary>
-/// Turns recipes into sheets on threads of its own, what is in view first. They rest while too much waits to be collected,
+/// Turns recipes into sheets on threads of its own, the most urgent first. They rest while too much waits to be collected,
 /// and end when there has been nothing to do for a good while.
 /// </summary>
-internal sealed class Bakery(PictureCache cache, int largest)
+internal sealed class Bakery(PictureCache cache)
 {
-    private const long MostWaitingBytes = 32 << 20;
+    private const long MostWaitingBytes = 8 << 20;
 
-    private static readonly int MostBakers = Math.Max(1, Environment.ProcessorCount - 1);
+    /// <summary>One of them is kept for what is in view: a picture that is not in the cache may take seconds.</summary>
+    private static readonly int MostBakers = Math.Max(2, Environment.ProcessorCount);
 
     private static readonly TimeSpan Lingering = TimeSpan.FromSeconds(30);
 
     private readonly object _lock = new();
     private readonly Stack<Order> _spare = [];
-    private readonly Queue<Order> _urgent = [];
-    private readonly Queue<Order> _ahead = [];
+    private readonly Queue<Order>[] _queues = [.. Enum.GetValues<Urgency>().Select(_ => new Queue<Order>())];
     private readonly Queue<Order> _done = [];
     private int _bakers;
     private int _resting;
-    private int _open;
+    private int _working;
     private long _waitingBytes;
 
     public sealed class Order
     {
         public required Picture Picture { get; set; }
-        public bool Urgent { get; set; }
+        public Urgency Urgency { get; set; }
+        public Fitting Fitting { get; set; }
         public bool Taken { get; set; }
+
+        /// <summary>It is being written into the atlas.</summary>
+        public bool Arriving { get; set; }
 
         /// <summary>None if the recipe failed.</summary>
         public Sheet? Sheet { get; set; }
     }
 
-    /// <summary>An order that has become urgent may be placed a second time; it is baked once.</summary>
-    public void Place(Picture picture, bool urgent)
+    /// <summary>An order that has become more urgent may be placed a second time; it is baked once.</summary>
+    public void Place(Picture picture, Urgency urgency, in Fitting fitting)
     {
         lock (_lock)
         {
-            if (picture.Order == null)
-            {
-                picture.Order = _spare.TryPop(out Order? spare) ? spare : new Order { Picture = picture };
-                picture.Order.Picture = picture;
-                picture.Order.Taken = false;
-                _open++;
-            }
-            picture.Order.Urgent = urgent;
-            (urgent ? _urgent : _ahead).Enqueue(picture.Order);
-        }
-    }
-
-    /// <summary>Takes back an order that was collected, to use it again.</summary>
-    public void Close(Order order)
-    {
-        order.Picture.Order = null;
-        order.Sheet = null;
-        _spare.Push(order);
-    }
-
-    /// <summary>Sets one more baker to work, if there is work for one. Each who finds work calls the next.</summary>
-    public void Stoke()
-    {
-        lock (_lock)
-        {
-            if (_open <= _bakers - _resting || _waitingBytes >= MostWaitingBytes)
+            Order order = picture.Order ??= NewOrder(picture);
+            order.Urgency = urgency;
+            if (order.Taken)
                 return;
-            if (_resting > 0)
-                Monitor.Pulse(_lock);
-            else if (_bakers < MostBakers)
-            {
-                _bakers++;
-                new Thread(Work)
-                {
-                    IsBackground = true,
-                    Priority = ThreadPriority.BelowNormal,
-                    Name = "Baker",
-                }.Start();
-            }
+            order.Fitting = fitting;
+            _queues[(int)urgency].Enqueue(order);
+            Stoke();
         }
     }
 
@@ -85,19 +57,70 @@ internal sealed class Bakery(PictureCache cache, int largest)
     {
         lock (_lock)
         {
-            if (_done.TryDequeue(out order))
-                _waitingBytes -= order.Sheet?.Bytes ?? 0;
-            return order != null;
+            if (!_done.TryDequeue(out order))
+                return false;
+            _waitingBytes -= order.Sheet?.Bytes ?? 0;
+            Stoke();
+            return true;
         }
+    }
+
+    /// <summary>Takes back an order that was collected, to use it again.</summary>
+    public void Close(Order order)
+    {
+        order.Picture.Order = null;
+        order.Sheet?.Dispose();
+        order.Sheet = null;
+        order.Arriving = false;
+        _spare.Push(order);
+    }
+
+    private Order NewOrder(Picture picture)
+    {
+        Order order = _spare.TryPop(out Order? spare) ? spare : new Order { Picture = picture };
+        order.Picture = picture;
+        order.Taken = false;
+        return order;
+    }
+
+    /// <summary>Sets one more baker to work, if there is work for one. Each who finds work calls the next.</summary>
+    private void Stoke()
+    {
+        if (NextQueue() == null)
+            return;
+        if (_resting > 0)
+            Monitor.Pulse(_lock);
+        else if (_bakers == _working && _bakers < MostBakers)
+        {
+            _bakers++;
+            new Thread(Work) { IsBackground = true, Name = "Baker" }.Start();
+        }
+    }
+
+    private Queue<Order>? NextQueue()
+    {
+        if (_waitingBytes >= MostWaitingBytes)
+            return null;
+        Urgency least = _working < MostBakers - 1 ? Urgency.Far : Urgency.InView;
+        for (Urgency urgency = Urgency.InView; urgency >= least; urgency--)
+        {
+            Queue<Order> queue = _queues[(int)urgency];
+            while (queue.TryPeek(out Order? first) && (first.Taken || first.Urgency != urgency))
+                queue.Dequeue();
+            if (queue.Count > 0)
+                return queue;
+        }
+        return null;
     }
 
     private void Work()
     {
+        Courtesy.StepBack();
         while (Next() is { } order)
         {
             try
             {
-                order.Sheet = new Sheet(cache.Fetch(order.Picture.Recipe!), largest, order.Picture.Halvings);
+                order.Sheet = cache.Fetch(order.Picture.Recipe!, order.Fitting);
             }
             catch (Exception fault)
             {
@@ -107,7 +130,7 @@ internal sealed class Bakery(PictureCache cache, int largest)
             {
                 _done.Enqueue(order);
                 _waitingBytes += order.Sheet?.Bytes ?? 0;
-                _open--;
+                _working--;
             }
         }
     }
@@ -118,11 +141,10 @@ internal sealed class Bakery(PictureCache cache, int largest)
         {
             for (bool called = true; ; _resting--)
             {
-                while (_waitingBytes < MostWaitingBytes && (_urgent.TryDequeue(out Order? order) || _ahead.TryDequeue(out order)))
+                if (NextQueue()?.Dequeue() is { } order)
                 {
-                    if (order.Taken)
-                        continue;
                     order.Taken = true;
+                    _working++;
                     Stoke();
                     return order;
                 }

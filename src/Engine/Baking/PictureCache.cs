@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
@@ -33,23 +34,18 @@ public class PictureCache(string folder)
         }
     }
 
-    /// <summary>From its file, or from the oven and then into its file.</summary>
-    public virtual Bitmap Fetch(Recipe recipe)
-    {
-        if (KeyOf(recipe) is not { } key)
-            return recipe.Bake();
-        if (Read(key) is { } kept)
-            return kept;
-        Bitmap bitmap = recipe.Bake();
-        Write(key, bitmap);
-        return bitmap;
-    }
-
     /// <summary>Bakes it only if it belongs in the cache and is not there.</summary>
     public void Stock(Recipe recipe)
     {
         if (KeyOf(recipe) is { } key && !File.Exists(Path.Combine(folder, key)))
-            Write(key, recipe.Bake());
+            Write(key, Bake(recipe));
+    }
+
+    /// <summary>What a picture covers with its shadow. Afterwards its file is known to be sound, and is quick to read again.</summary>
+    public Area Measure(Recipe recipe)
+    {
+        using Sheet sheet = ReadOrBake(recipe, new Fitting(Density: 0, int.MaxValue, Squeezes: 0, MayCut: false, ArrayPool<uint>.Shared));
+        return sheet.Area;
     }
 
     /// <summary>Deletes what no game has read for months: pictures of earlier versions.</summary>
@@ -67,12 +63,34 @@ public class PictureCache(string folder)
         }
     }
 
-    private static string? KeyOf(Recipe recipe) =>
+    /// <summary>From its file, or from the oven and then into its file.</summary>
+    internal Sheet Fetch(Recipe recipe, in Fitting fitting)
+    {
+        // A picture and its sketch may be fetched at once: the second finds the file that the first has baked.
+        lock (recipe)
+            return ReadOrBake(recipe, fitting);
+    }
+
+    private Sheet ReadOrBake(Recipe recipe, in Fitting fitting)
+    {
+        string? key = KeyOf(recipe);
+        if (key != null && Read(key, fitting) is { } kept)
+            return kept;
+        Bitmap bitmap = Bake(recipe);
+        if (key != null)
+            Write(key, bitmap);
+        return Sheet.Of(bitmap, fitting);
+    }
+
+    protected virtual Bitmap Bake(Recipe recipe) => recipe.Bake();
+
+    /// <summary>The name of its file; none if it is not kept.</summary>
+    protected virtual string? KeyOf(Recipe recipe) =>
         recipe.Key ??= recipe.Fingerprint() is { } fingerprint
             ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16)
             : null;
 
-    private Bitmap? Read(string key)
+    private Sheet? Read(string key, in Fitting fitting)
     {
         var file = new FileInfo(Path.Combine(folder, key));
         if (!file.Exists)
@@ -86,10 +104,10 @@ public class PictureCache(string folder)
             if (Encoding.ASCII.GetString(reader.ReadBytes(key.Length)) != key)
                 return null;
             long mostPixels = Math.Min(MostPixels, stream.Length * BestPacking / 4); // no file unpacks to more
-            Bitmap bitmap = ReadBitmap(reader, mostPixels);
+            var sheet = new Sheet(BitmapHead.Read(reader, mostPixels), reader.BaseStream, fitting);
             if (reader.ReadBoolean())
-                bitmap.Shadow = ReadBitmap(reader, mostPixels);
-            return reader.BaseStream.ReadByte() < 0 ? bitmap : null; // reading past the end compares the check sum
+                sheet.Shadow = new Sheet(BitmapHead.Read(reader, mostPixels), reader.BaseStream, fitting);
+            return reader.BaseStream.ReadByte() < 0 ? sheet : null; // reading past the end compares the check sum
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
         {
@@ -120,30 +138,9 @@ public class PictureCache(string folder)
         }
     }
 
-    private static Bitmap ReadBitmap(BinaryReader reader, long mostPixels)
-    {
-        int width = reader.ReadInt32();
-        int height = reader.ReadInt32();
-        if (width < 0 || height < 0 || (long)width * height > mostPixels)
-            throw new InvalidDataException($"No picture measures {width} by {height}");
-        var bitmap = new Bitmap(width, height)
-        {
-            Origin = new Vector2(reader.ReadSingle(), reader.ReadSingle()),
-            Density = reader.ReadSingle(),
-            Edges = new Edges(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32()),
-        };
-        reader.BaseStream.ReadExactly(bitmap.Pixels);
-        return bitmap;
-    }
-
     private static void WriteBitmap(BinaryWriter writer, Bitmap bitmap)
     {
-        writer.Write(bitmap.Width);
-        writer.Write(bitmap.Height);
-        foreach (float number in (float[])[bitmap.Origin.X, bitmap.Origin.Y, bitmap.Density])
-            writer.Write(number);
-        foreach (int edge in (int[])[bitmap.Edges.Left, bitmap.Edges.Top, bitmap.Edges.Right, bitmap.Edges.Bottom])
-            writer.Write(edge);
+        new BitmapHead(bitmap).Write(writer);
         writer.Write(bitmap.Pixels);
     }
 

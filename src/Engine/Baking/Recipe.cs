@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
 namespace Marivos.Engine;
 
 /// <summary>How a picture is made. Making a recipe costs nothing; both of its calls may come on any thread.</summary>
@@ -20,7 +23,27 @@ public sealed class Painting(Vector2 least, Vector2 most, float density, Func<fl
 {
     private const int Fine = 3; // so many samples along each side of a pixel: smooth edges
 
+    /// <summary>With fewer pixels than this it is painted anew each time.</summary>
+    private const int WorthKeeping = 200 * 200;
+    private const int Probes = 4096;
+
     public Edges Edges { get; init; }
+
+    /// <summary>A paint is a function, so it is known by what it answers at many places.</summary>
+    public override string? Fingerprint()
+    {
+        Vector2 size = most - least;
+        if (size.X * size.Y * density * density < WorthKeeping)
+            return null;
+        var answers = new uint[Probes];
+        for (int i = 0; i < Probes; i++)
+        {
+            Vector2 place = least + size * new Vector2(i * 0.7548777f % 1, i * 0.5698403f % 1); // evenly strewn, on no grid
+            answers[i] = paint(place.X, place.Y).Bits;
+        }
+        string hash = Convert.ToHexStringLower(SHA256.HashData(MemoryMarshal.AsBytes(answers.AsSpan())));
+        return FormattableString.Invariant($"painting-{least.X}-{least.Y}-{most.X}-{most.Y}-{density}-{Edges}-{hash}");
+    }
 
     public override Bitmap Bake()
     {

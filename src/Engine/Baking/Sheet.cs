@@ -1,123 +1,209 @@
-using System.Runtime.InteropServices;
+using System.Buffers;
 
 namespace Marivos.Engine;
 
 /// <summary>
-/// A bitmap made ready for the atlas: with its smaller copies, and with its outermost pixels repeated into a margin, so
-/// that neighbours in the atlas never bleed in and floor tiles meet without a seam.
+/// A bitmap on its way into the atlas, no finer than it is needed and with its smaller copies. A large one is cut into pieces, of
+/// which the clear ones are left out: floors and walls lie aslant, and half of their rectangle is empty.
 /// </summary>
-internal sealed class Sheet
+internal sealed class Sheet : IDisposable
 {
-    public const int Margin = Atlas.Step / 2;
+    private const int PieceWidth = 256;
+    private const int PieceHeight = 96;
+    private const int PixelsInAPiece = PieceWidth * PieceHeight;
 
-    private readonly uint[][] _levels = new uint[Atlas.Levels][];
-    private int _written;
+    /// <summary>With their smaller copies these fill 64 KB: longer arrays are much dearer to the collector.</summary>
+    private const int PixelsInABand = 12 << 10;
+    private const int Overlap = Piece.Margin * 2;
 
-    /// <param name="largest">A bitmap that would be wider or higher than this is halved until it is not.</param>
-    public Sheet(Bitmap bitmap, int largest, int halvings = 0)
+    /// <summary>So many clear pixels are kept beside those that are not: the margin, and what a soft edge spreads into.</summary>
+    private const int Air = Piece.Margin + 2;
+
+    private readonly ArrayPool<uint> _pool;
+    private readonly Queue<Band> _bands = [];
+    private readonly List<Piece> _pieces = [];
+    private readonly Vector2 _pixels;
+
+    /// <summary>Some rows of a piece and behind them their smaller copies, in borrowed memory.</summary>
+    private readonly record struct Band(int Piece, int Top, int Width, int Height, uint[] Pixels)
     {
-        var size = new Vector2(bitmap.Width, bitmap.Height);
-        Size = size / bitmap.Density;
-        Edges = bitmap.Edges;
-        Pivot = new Vector2(bitmap.Origin.X / size.X, 1 - bitmap.Origin.Y / size.Y);
-        Reach = Vector2.Max(Vector2.Abs(bitmap.Origin), Vector2.Abs(size - bitmap.Origin)).Length() / bitmap.Density;
-        int width = bitmap.Width;
-        int height = bitmap.Height;
-        int shadowHalvings = halvings;
-        ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(bitmap.Pixels);
-        if (pixels.IsEmpty)
+        public Span<uint> Level(int level)
         {
-            pixels = new uint[1];
-            width = 1;
-            height = 1;
-            Pivot = default;
+            int start = 0;
+            for (int larger = 0; larger < level; larger++)
+                start += Width * Height >> larger * 2;
+            return Pixels.AsSpan(start, Width * Height >> level * 2);
         }
-        while (halvings-- > 0 || Padded(Math.Max(width, height)) > largest)
-        {
-            pixels = Halve(pixels, width, height);
-            width = (width + 1) / 2;
-            height = (height + 1) / 2;
-            Edges = new Edges(Edges.Left / 2, Edges.Top / 2, Edges.Right / 2, Edges.Bottom / 2);
-        }
-        InnerWidth = width;
-        InnerHeight = height;
-        Width = Padded(width);
-        Height = Padded(height);
-        _levels[0] = Pad(pixels);
-        for (int level = 1; level < Atlas.Levels; level++)
-            _levels[level] = Halve(_levels[level - 1], Width >> level - 1, Height >> level - 1);
-        Shadow = bitmap.Shadow == null ? null : new Sheet(bitmap.Shadow, largest, shadowHalvings);
     }
 
-    public int Width { get; }
-    public int Height { get; }
-    public int InnerWidth { get; }
-    public int InnerHeight { get; }
-    public Vector2 Size { get; }
-    public Vector2 Pivot { get; }
-    public float Reach { get; }
+    /// <param name="pixels">Is read to the end of the bitmap.</param>
+    public Sheet(in BitmapHead head, Stream pixels, in Fitting fitting)
+    {
+        int halvings = fitting.Halvings(head);
+        Head = head;
+        SharpUpTo = fitting.SharpUpTo(head);
+        Edges = new Edges(
+            head.Edges.Left >> halvings,
+            head.Edges.Top >> halvings,
+            head.Edges.Right >> halvings,
+            head.Edges.Bottom >> halvings
+        );
+        _pool = fitting.Pool;
+        _pixels = head.Pixels / (1 << halvings);
+        if (!head.IsEmpty)
+        {
+            using var rows = new Rows(pixels, head.Width, head.Height, halvings, _pool);
+            IsCut = fitting.MayCut && head.Edges == default && rows.Width * rows.Height > PixelsInAPiece * 2;
+            if (IsCut)
+                CutIntoPieces(rows);
+            else
+                KeepInOnePiece(rows);
+        }
+        Pieces = [.. _pieces];
+    }
+
+    public BitmapHead Head { get; }
     public Edges Edges { get; }
-    public Sheet? Shadow { get; }
+    public bool IsCut { get; }
+    public Piece[] Pieces { get; }
+    public Sheet? Shadow { get; set; }
 
-    public long Bytes => Width * Height * 4L + (Shadow?.Bytes ?? 0);
+    /// <inheritdoc cref="Fitting.SharpUpTo"/>
+    public float SharpUpTo { get; }
 
-    /// <summary>Writes as many rows as the budget of bytes allows and takes them off it. True when all are written.</summary>
-    public bool Write(IScreen screen, Atlas.Plot plot, ref long budget)
+    /// <summary>With its shadow, without the smaller copies.</summary>
+    public long Bytes
     {
-        if (_written == Height || budget <= 0)
-            return _written == Height;
-        int rows = (int)Math.Min(Height - _written, (budget / (Width * 4 * Atlas.Step) + 1) * Atlas.Step);
-        for (int level = 0; level < Atlas.Levels; level++)
-        {
-            int width = Width >> level;
-            int first = _written >> level;
-            int height = rows >> level;
-            ReadOnlyMemory<uint> strip = _levels[level].AsMemory(first * width, height * width);
-            screen.Write(level, plot.X >> level, (plot.Y >> level) + first, width, height, strip);
-        }
-        budget -= rows * Width * 4L;
-        _written += rows;
-        return _written == Height;
+        get => field + (Shadow?.Bytes ?? 0);
+        private set;
     }
 
-    private static int Padded(int length) => (length + Margin * 2 + Atlas.Step - 1) / Atlas.Step * Atlas.Step;
+    public Area Area => Shadow == null ? Head.Area : Head.Area.With(Shadow.Area);
 
-    private uint[] Pad(ReadOnlySpan<uint> pixels)
-    {
-        uint[] padded = GC.AllocateUninitializedArray<uint>(Width * Height);
-        for (int y = 0; y < Height; y++)
+    public static Sheet Of(Bitmap bitmap, in Fitting fitting) =>
+        new(new BitmapHead(bitmap), new MemoryStream(bitmap.Pixels), fitting)
         {
-            ReadOnlySpan<uint> from = pixels.Slice(Math.Clamp(y - Margin, 0, InnerHeight - 1) * InnerWidth, InnerWidth);
-            Span<uint> to = padded.AsSpan(y * Width, Width);
-            to[..Margin].Fill(from[0]);
-            from.CopyTo(to[Margin..]);
-            to[(Margin + InnerWidth)..].Fill(from[^1]);
+            Shadow = bitmap.Shadow is { } shadow ? Of(shadow, fitting) : null,
+        };
+
+    /// <summary>Writes as many bands as the budget of bytes allows and takes them off it. True when all are written.</summary>
+    public bool Write(IScreen screen, ref long budget)
+    {
+        while (budget > 0 && _bands.TryDequeue(out Band band))
+        {
+            Atlas.Plot plot = Pieces[band.Piece].Plot!;
+            for (int level = 0; level < Atlas.Levels; level++)
+                screen.Write(
+                    level,
+                    plot.X >> level,
+                    plot.Y + band.Top >> level,
+                    band.Width >> level,
+                    band.Height >> level,
+                    band.Level(level)
+                );
+            _pool.Return(band.Pixels);
+            budget -= band.Width * band.Height * 4L;
         }
-        return padded;
+        return _bands.Count == 0 && Shadow?.Write(screen, ref budget) != false;
     }
 
-    /// <summary>Averages each two by two pixels, two channels at a time. Right because colours are multiplied through.</summary>
-    private static uint[] Halve(ReadOnlySpan<uint> pixels, int width, int height)
+    public void Dispose()
     {
-        const uint Even = 0x00FF00FF;
-        const uint Rounding = 0x00020002;
-        uint[] half = GC.AllocateUninitializedArray<uint>((width + 1) / 2 * ((height + 1) / 2));
-        for (int y = 0, i = 0; y < height; y += 2)
+        while (_bands.TryDequeue(out Band band))
+            _pool.Return(band.Pixels);
+        Shadow?.Dispose();
+    }
+
+    /// <summary>From the first to behind the last of so many, widened by the air and to whole steps of the atlas.</summary>
+    private static (int Start, int Length) WithAir(int first, int last, int of)
+    {
+        int start = Math.Max(0, first - Air) / Atlas.Step * Atlas.Step;
+        int end = Math.Min(of, (last + Air + Atlas.Step) / Atlas.Step * Atlas.Step);
+        return (start, end - start);
+    }
+
+    private static int BandHeight(int width) => Math.Max(1, PixelsInABand / width / Atlas.Step) * Atlas.Step;
+
+    private void KeepInOnePiece(Rows rows)
+    {
+        for (int top = 0; top < rows.Height; top += BandHeight(rows.Width))
         {
-            ReadOnlySpan<uint> upper = pixels.Slice(y * width, width);
-            ReadOnlySpan<uint> lower = pixels.Slice(Math.Min(y + 1, height - 1) * width, width);
-            for (int x = 0; x < width; x += 2)
-            {
-                int next = Math.Min(x + 1, width - 1);
-                uint a = upper[x];
-                uint b = upper[next];
-                uint c = lower[x];
-                uint d = lower[next];
-                uint even = (a & Even) + (b & Even) + (c & Even) + (d & Even) + Rounding;
-                uint odd = (a >> 8 & Even) + (b >> 8 & Even) + (c >> 8 & Even) + (d >> 8 & Even) + Rounding;
-                half[i++] = even >> 2 & Even | (odd >> 2 & Even) << 8;
-            }
+            Band band = NewBand(top, rows.Width, rows.Height);
+            rows.Read(band.Level(0));
+            Finish(band);
         }
-        return half;
+        _pieces.Add(new Piece(Vector2.Zero, Vector2.One, _pixels, rows.Width, rows.Height));
+    }
+
+    /// <summary>Stripe by stripe; each begins with the last rows of the one before.</summary>
+    private void CutIntoPieces(Rows rows)
+    {
+        int width = rows.Width;
+        uint[] stripe = _pool.Rent(width * PieceHeight);
+        rows.Read(stripe.AsSpan(0, width * Overlap));
+        for (int top = 0; top + Overlap < rows.Height; top += PieceHeight - Overlap)
+        {
+            int height = Math.Min(PieceHeight, rows.Height - top);
+            rows.Read(stripe.AsSpan(width * Overlap, width * (height - Overlap)));
+            for (int left = 0; left + Overlap < width; left += PieceWidth - Overlap)
+                CutOut(stripe.AsSpan(left), width, new Vector2(left, top), Math.Min(PieceWidth, width - left), height);
+            stripe.AsSpan(width * (height - Overlap), width * Overlap).CopyTo(stripe);
+        }
+        _pool.Return(stripe);
+    }
+
+    /// <summary>Makes a piece of what is not clear in one cell of a stripe.</summary>
+    private void CutOut(ReadOnlySpan<uint> cell, int stride, Vector2 corner, int cellWidth, int cellHeight)
+    {
+        int firstX = cellWidth;
+        int lastX = -1;
+        int firstY = cellHeight;
+        int lastY = -1;
+        for (int y = 0; y < cellHeight; y++)
+        {
+            ReadOnlySpan<uint> row = cell.Slice(y * stride, cellWidth);
+            if (row.IndexOfAnyExcept(0u) is not (>= 0 and var first))
+                continue;
+            firstX = Math.Min(firstX, first);
+            lastX = Math.Max(lastX, row.LastIndexOfAnyExcept(0u));
+            firstY = Math.Min(firstY, y);
+            lastY = y;
+        }
+        if (lastY < 0)
+            return;
+        (int left, int width) = WithAir(firstX, lastX, cellWidth);
+        (int top, int height) = WithAir(firstY, lastY, cellHeight);
+        Vector2 from = corner + new Vector2(left, top);
+        Vector2 to = Vector2.Min(from + new Vector2(width - Overlap, height - Overlap), _pixels);
+        if (to.X <= from.X || to.Y <= from.Y)
+            return;
+        Copy(cell[(top * stride + left)..], stride, width, height);
+        _pieces.Add(new Piece(from / _pixels, to / _pixels, to - from, width, height));
+    }
+
+    private void Copy(ReadOnlySpan<uint> pixels, int stride, int width, int height)
+    {
+        for (int top = 0; top < height; top += BandHeight(width))
+        {
+            Band band = NewBand(top, width, height);
+            for (int y = 0; y < band.Height; y++)
+                pixels.Slice((top + y) * stride, width).CopyTo(band.Pixels.AsSpan(y * width));
+            Finish(band);
+        }
+    }
+
+    /// <summary>For the piece that is added next.</summary>
+    private Band NewBand(int top, int width, int pieceHeight)
+    {
+        int height = Math.Min(BandHeight(width), pieceHeight - top);
+        return new Band(_pieces.Count, top, width, height, _pool.Rent(width * height * 4 / 3));
+    }
+
+    private void Finish(Band band)
+    {
+        for (int level = 0; level < Atlas.Levels - 1; level++)
+            Rows.Halve(band.Level(level), band.Width >> level, band.Height >> level, band.Level(level + 1));
+        _bands.Enqueue(band);
+        Bytes += band.Width * band.Height * 4L;
     }
 }

@@ -12,25 +12,28 @@ public sealed partial class Frame
     private static readonly float[] ClockHands = [0, 0.125f, 0.375f, 0.625f, 0.875f, 1];
 
     /// <summary>Puts a picture at its own size, hanging on the origin of something placed.</summary>
-    public void Put(Picture picture, in Matrix3x2 place, Colour tint) =>
-        Put(picture, place, -picture.Pivot * picture.Size, picture.Size, tint);
+    public void Put(Picture picture, in Matrix3x2 place, Colour tint)
+    {
+        float density = Density * Enlargement(place);
+        if (place.M12 != 0 || place.M21 != 0)
+            picture.UseInOnePiece(density); // turned, it is drawn in pieces only until it has come in one
+        else
+            picture.Use(density);
+        if (picture.AtHand is { } atHand)
+            PutAsItIs(atHand, place, tint);
+    }
 
     /// <summary>Stretches a picture over a rectangle; its edges, if it has any, keep their size.</summary>
     public void Put(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Colour tint)
     {
-        if (!picture.Use())
-            return;
-        Region region = picture.Region;
-        if (picture.Edges == default)
-            Add(region, place, corner, size, default, new Vector2(region.Width, region.Height), tint);
-        else
-            PutInNine(picture, place, corner, size, size, tint);
+        if (picture.Use())
+            Stretch(picture, place, corner, size, tint);
     }
 
     /// <summary>Puts a share of a stretched picture; the rest is cut off.</summary>
     public void PutPart(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, FillKind kind, float share, Colour tint)
     {
-        if (!picture.Use() || !(share > 0))
+        if (!picture.UseInOnePiece() || !(share > 0))
             return;
         if (kind != FillKind.Radial)
         {
@@ -53,9 +56,9 @@ public sealed partial class Frame
     public void Tile(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Vector2 tile, Vector2 shift, Colour tint)
     {
         Vector2 count = size / tile;
-        if (!picture.Use() || !(tile is { X: > 0, Y: > 0 } && (count.X + 1) * (count.Y + 1) < MostTiles))
+        if (!picture.UseInOnePiece() || !(tile is { X: > 0, Y: > 0 } && (count.X + 1) * (count.Y + 1) < MostTiles))
             return;
-        var pixels = new Vector2(picture.Region.Width, picture.Region.Height);
+        Vector2 pixels = picture.Region.Size;
         Vector2 first = shift - new Vector2(MathF.Ceiling(shift.X), MathF.Ceiling(shift.Y));
         for (int row = 0; first.Y + row < count.Y; row++)
         for (int column = 0; first.X + column < count.X; column++)
@@ -110,11 +113,11 @@ public sealed partial class Frame
     /// <summary>Any piece of a picture, bent to any four corners; without a picture just their colours, blended.</summary>
     public void Quad(Picture? picture, in Knot a, in Knot b, in Knot c, in Knot d)
     {
-        if (picture?.Use() == false)
+        if (picture?.UseInOnePiece() == false)
             return;
         Region region = picture?.Region ?? default;
-        Vector2 foot = picture == null ? Atlas.White : new(region.U, region.V + region.Height);
-        Vector2 span = new(region.Width, -region.Height);
+        Vector2 foot = picture == null ? Atlas.White : region.Corner + new Vector2(0, region.Size.Y);
+        Vector2 span = new(region.Size.X, -region.Size.Y);
         ref Sprite sprite = ref Next();
         Write(out sprite.TopLeft, a.Place, foot + a.InPicture * span, a.Tint);
         Write(out sprite.TopRight, b.Place, foot + b.InPicture * span, b.Tint);
@@ -122,17 +125,51 @@ public sealed partial class Frame
         Write(out sprite.BottomLeft, d.Place, foot + d.InPicture * span, d.Tint);
     }
 
+    /// <summary>By how much something placed is drawn larger, in the direction in which it is most.</summary>
+    internal static float Scaling(in Matrix3x2 place) =>
+        MathF.Sqrt(float.MaxNative(place.M11 * place.M11 + place.M12 * place.M12, place.M21 * place.M21 + place.M22 * place.M22));
+
+    /// <summary>Never below 1: what is small for now has mostly just begun to grow.</summary>
+    internal static float Enlargement(in Matrix3x2 place) => float.MaxNative(1, Scaling(place));
+
+    /// <summary>Puts what is in the atlas without asking for it.</summary>
+    internal void PutAsItIs(Picture picture, in Matrix3x2 place, Colour tint) =>
+        Stretch(picture, place, -picture.Pivot * picture.Size, picture.Size, tint);
+
+    private void Stretch(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Colour tint)
+    {
+        if (picture.Edges != default)
+            PutInNine(picture, place, corner, size, size, tint);
+        else if (tint != Colour.Clear)
+            foreach (ref readonly Piece piece in picture.Pieces.AsSpan())
+                PutPiece(piece, place, corner + size * Vector2.UnitY, size with { Y = -size.Y }, tint);
+    }
+
+    /// <summary>Each corner is worked out by itself: neighbours must get the very same numbers, or a crack would flicker.</summary>
+    private void PutPiece(in Piece piece, in Matrix3x2 place, Vector2 upperLeft, Vector2 toLowerRight, Colour tint)
+    {
+        Vector2 from = upperLeft + piece.From * toLowerRight;
+        Vector2 to = upperLeft + piece.To * toLowerRight;
+        Vector2 first = piece.Region.Corner;
+        Vector2 last = first + piece.Region.Size;
+        ref Sprite sprite = ref Next();
+        Write(out sprite.TopLeft, Vector2.Transform(from, place), first, tint);
+        Write(out sprite.TopRight, Vector2.Transform(new Vector2(to.X, from.Y), place), new Vector2(last.X, first.Y), tint);
+        Write(out sprite.BottomLeft, Vector2.Transform(new Vector2(from.X, to.Y), place), new Vector2(first.X, last.Y), tint);
+        Write(out sprite.BottomRight, Vector2.Transform(to, place), last, tint);
+    }
+
     private void PutInNine(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Vector2 shown, Colour tint)
     {
         Region region = picture.Region;
         Edges edges = picture.Edges;
-        float unit = picture.Size.X / region.Width;
+        float unit = picture.Size.X / region.Size.X;
         float across = MathF.Min(unit, size.X / Math.Max(1, edges.Left + edges.Right));
         float up = MathF.Min(unit, size.Y / Math.Max(1, edges.Top + edges.Bottom));
         ReadOnlySpan<float> xs = [0, edges.Left * across, size.X - edges.Right * across, size.X];
         ReadOnlySpan<float> ys = [0, edges.Bottom * up, size.Y - edges.Top * up, size.Y];
-        ReadOnlySpan<int> us = [0, edges.Left, region.Width - edges.Right, region.Width];
-        ReadOnlySpan<int> vs = [region.Height, region.Height - edges.Bottom, edges.Top, 0];
+        ReadOnlySpan<float> us = [0, edges.Left, region.Size.X - edges.Right, region.Size.X];
+        ReadOnlySpan<float> vs = [region.Size.Y, region.Size.Y - edges.Bottom, edges.Top, 0];
         for (int i = 0; i < 9; i++)
         {
             int column = i % 3;

@@ -9,6 +9,9 @@ public sealed partial class Frame
     /// <param name="Raised">Shadows that fall on raised floors, or among the things such a floor itself.</param>
     public readonly record struct Run(int Start, int Count, View View, Pass Pass, bool Raised, Clip Clip, bool HasEffects);
 
+    /// <summary>How far the frame was filled at some moment.</summary>
+    internal readonly record struct Mark(int Sprites, int Runs, int RunStart, bool RunHasEffects);
+
     private const float NoBand = 2;
 
     private readonly List<Run> _runs = [];
@@ -43,6 +46,9 @@ public sealed partial class Frame
 
     /// <summary>What the run that is being filled shows.</summary>
     public View View => _view;
+
+    /// <summary>The screen's pixels for each unit of what is put from now on: no picture has to be fetched finer.</summary>
+    public float Density { get; set; } = Picture.Finest;
 
     public ReadOnlySpan<Sprite> Sprites => _sprites.AsSpan(0, _count);
     public ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(_runs);
@@ -101,6 +107,17 @@ public sealed partial class Frame
         Clip = _clips.Pop();
     }
 
+    internal Mark Here() => new(_count, _runs.Count, _runStart, _runHasEffects);
+
+    /// <summary>Takes back all that was put since, within one view and pass.</summary>
+    internal void TakeBack(Mark mark)
+    {
+        _count = mark.Sprites;
+        CollectionsMarshal.SetCount(_runs, mark.Runs);
+        _runStart = mark.RunStart;
+        _runHasEffects = mark.RunHasEffects;
+    }
+
     private void Add(Region region, in Matrix3x2 place, Vector2 corner, Vector2 size, Vector2 upperLeft, Vector2 lowerRight, Colour tint)
     {
         if (tint == Colour.Clear)
@@ -108,9 +125,8 @@ public sealed partial class Frame
         Vector2 foot = Vector2.Transform(corner, place);
         Vector2 across = new Vector2(place.M11, place.M12) * size.X;
         Vector2 up = new Vector2(place.M21, place.M22) * size.Y;
-        var origin = new Vector2(region.U, region.V);
-        Vector2 from = origin + upperLeft;
-        Vector2 to = origin + lowerRight;
+        Vector2 from = region.Corner + upperLeft;
+        Vector2 to = region.Corner + lowerRight;
         ref Sprite sprite = ref Next();
         Write(out sprite.TopLeft, foot + up, from, tint);
         Write(out sprite.TopRight, foot + up + across, new Vector2(to.X, from.Y), tint);

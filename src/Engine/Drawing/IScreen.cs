@@ -6,12 +6,14 @@ public interface IScreen
     int Width { get; }
     int Height { get; }
 
-    /// <summary>The side of the one square texture that holds all pictures; 0 where nobody will see them.</summary>
+    /// <summary>The longest side that the one texture with all pictures may have; 0 where nobody will see them.</summary>
     int AtlasSize { get; }
 
+    /// <summary>Makes the atlas at least so large, and keeps what it holds. False if there is no memory for that.</summary>
+    bool GrowAtlas(int width, int height);
+
     /// <summary>Writes into the atlas or, from level 1 on, into one of its smaller copies, in that copy's own pixels.</summary>
-    /// <param name="rgba">Is never changed afterwards: a screen that is not open yet may keep it.</param>
-    void Write(int level, int x, int y, int width, int height, ReadOnlyMemory<uint> rgba);
+    void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba);
 
     void Show(Frame frame);
 }
@@ -25,7 +27,9 @@ public sealed class NoScreen(int width = 1920, int height = 1080) : IScreen
     /// <summary>With a size, pictures are baked and placed as for a window.</summary>
     public int AtlasSize { get; init; }
 
-    public void Write(int level, int x, int y, int width, int height, ReadOnlyMemory<uint> rgba) { }
+    public bool GrowAtlas(int width, int height) => true;
+
+    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba) { }
 
     public void Show(Frame frame) { }
 }

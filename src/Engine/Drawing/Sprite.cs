@@ -31,7 +31,10 @@ public struct Sprite
 }
 
 /// <summary>Which part of the world a run of sprites shows. Height is negative: upwards is more.</summary>
-public readonly record struct View(float Left, float Top, float Width, float Height);
+public readonly record struct View(float Left, float Top, float Width, float Height)
+{
+    internal Area Area => new(new Vector2(Left + Width / 2, Top - MathF.Abs(Height) / 2), new Vector2(Width, MathF.Abs(Height)) / 2);
+}
 
 /// <summary>Pixels of the screen, from the lower left corner, outside of which nothing is drawn.</summary>
 public readonly record struct Clip(Vector2 Least, Vector2 Most)

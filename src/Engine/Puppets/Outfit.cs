@@ -46,27 +46,37 @@ internal sealed class Outfit(Figure figure, Outfits all)
 
     public Picture Prop(string name, Aspect aspect) => all.Prop(figure, name, aspect);
 
-    /// <summary>Whether all is there that a whole person needs in this stance. What is missing is asked for, if wished.</summary>
-    public bool IsWhole(Stance stance, Aspect aspect, bool ask)
+    /// <summary>Whether all is there that a whole person needs in this stance.</summary>
+    public bool IsWhole(Stance stance, Aspect aspect)
     {
-        bool whole = true;
         foreach (BodyPart part in Parts)
-        {
-            if (!Needs(stance, part) || Part(part, aspect) is not { Ready: false } missing)
-                continue;
-            whole = false;
-            if (ask)
-                all.Pictures.Want(missing, urgent: true);
-        }
-        return whole;
+            if (Needs(stance, part) && Part(part, aspect) is { Ready: false })
+                return false;
+        return true;
     }
 
-    /// <summary>Fetches one side when the bakery has time.</summary>
-    public void Prepare(Aspect aspect)
+    /// <summary>Asks for what a whole person needs in this stance.</summary>
+    public void Claim(Stance stance, Aspect aspect, Urgency urgency, float density)
+    {
+        foreach (BodyPart part in Parts)
+            if (Needs(stance, part))
+                Part(part, aspect)?.Claim(urgency, density);
+    }
+
+    /// <summary>Somebody can't be drawn at all. That is a gap in the frame as long as there is hope.</summary>
+    public void NoteGap(Stance stance, Aspect aspect)
+    {
+        foreach (BodyPart part in Parts)
+            if (Needs(stance, part) && Part(part, aspect) is { Ready: false, Order: not null })
+                all.Pictures.Gaps++;
+    }
+
+    /// <summary>Asks for all of one side that somebody who is up may need any moment.</summary>
+    public void Prepare(Aspect aspect, Urgency urgency, float density)
     {
         foreach (BodyPart part in Parts)
             if (part is not (BodyPart.Lie or BodyPart.LieHead))
-                Part(part, aspect)?.Prepare();
+                Part(part, aspect)?.Claim(urgency, density);
     }
 
     /// <summary>Looks up all four sides without fetching them.</summary>

@@ -9,7 +9,6 @@ public sealed partial class Puppet
     private Outfit? _wanted;
     private Outfit? _worn;
     private Figure? _dressedAs;
-    private int _preparedSides;
     private Aspect _aspect;
     private Matrix3x2 _feet;
     private Stance? _shown;
@@ -26,7 +25,6 @@ public sealed partial class Puppet
             {
                 _dressedAs = Variant;
                 _wanted = Get<Outfits>().Of(Variant);
-                _preparedSides = 0;
             }
             return _wanted!;
         }
@@ -46,9 +44,12 @@ public sealed partial class Puppet
     protected internal override void Draw(Frame frame)
     {
         Observe();
-        _shown = Dress();
+        _shown = Dress(frame.Density * Frame.Enlargement(InWorld));
         if (_shown is not { } stance)
+        {
+            Wanted.NoteGap(Stance, AspectNow);
             return;
+        }
         _skeleton.Lay(_drawnPose, _worn!.Figure.Physique, stance, _aspect.Back);
         _feet = FromBody(_aspect.Back) * InWorld;
         if (stance == Stance.Lie)
@@ -77,53 +78,54 @@ public sealed partial class Puppet
         PutArms(frame, ArmLayer.BeforeFace);
     }
 
-    /// <summary>Who is out of view is fetched ahead, and is whole when the camera comes.</summary>
+    /// <summary>Who is out of view is whole when the camera comes. Who walks near it will soon turn round and sit down.</summary>
+    internal override void Foresee(Urgency urgency, float density)
+    {
+        Aspect aspect = AspectNow;
+        density *= Frame.Enlargement(InWorld);
+        Wanted.Claim(Stance, aspect, urgency, density);
+        Wanted.Shadow(Stance == Stance.Sit).Claim(urgency, density);
+        IReadOnlyList<(string Name, Bone At)> props = Act.Motion.Props;
+        for (int i = 0; i < props.Count; i++)
+            Wanted.Prop(props[i].Name, aspect).Claim(urgency, density);
+        if (urgency == Urgency.Far)
+            return;
+        foreach (Aspect side in Outfit.Aboard)
+            if (side == aspect || Stance == Stance.Walk)
+                Wanted.Prepare(side, Urgency.Far, density);
+    }
+
     private protected override void OnSettled()
     {
         base.OnSettled();
-        Prepare(AspectNow);
         if (Slot >= 0)
             Wanted.LookRound();
-    }
-
-    private protected override void OnHidden()
-    {
-        base.OnHidden();
-        _preparedSides = 0; // its pictures may leave the atlas now
-    }
-
-    private void Prepare(Aspect side)
-    {
-        Outfit outfit = Wanted;
-        if (_preparedSides != (_preparedSides |= 1 << side.Index))
-            outfit.Prepare(side);
     }
 
     /// <summary>
     /// Chooses the pictures to draw; none while there is no whole person. Who turns, sits down or changes clothes before the new
     /// pictures have come stays as before for that moment, and does not vanish.
     /// </summary>
-    private Stance? Dress()
+    private Stance? Dress(float density)
     {
         Aspect aspect = AspectNow;
         Stance stance = Stance;
-        if (Wanted.IsWhole(stance, aspect, ask: true))
+        if (Wanted.IsWhole(stance, aspect))
         {
             _worn = Wanted;
             _aspect = aspect;
-            // Who walks the decks will soon turn round and sit down.
-            if (stance == Stance.Walk && !aspect.Close)
-                foreach (Aspect side in Outfit.Aboard)
-                    Prepare(side);
+            if (aspect.Close)
+                _worn.Prepare(aspect, Urgency.Near, density); // the lookout does not see the canvas
             return stance;
         }
+        Wanted.Claim(stance, aspect, Urgency.InView, density);
         if (_worn == null)
             return null;
         foreach (Stance instead in (ReadOnlySpan<Stance>)[stance, Stance.Stand, Stance.Sit])
         {
             foreach (Aspect other in (ReadOnlySpan<Aspect>)[aspect, aspect with { Mirrored = !aspect.Mirrored }, _aspect])
             {
-                if (!_worn.IsWhole(instead, other, ask: false) || instead == Stance.Lie && other.Back)
+                if (!_worn.IsWhole(instead, other) || instead == Stance.Lie && other.Back)
                     continue;
                 _aspect = other;
                 return instead;

@@ -40,6 +40,9 @@ public abstract class Drawn : Box
     /// <summary>How far from its place it may draw, in its own units.</summary>
     protected virtual float Reach => new Vector2(Width, Height).Length();
 
+    /// <summary>Where in the world it may draw.</summary>
+    private protected virtual Area Covered => new(InWorld.Translation, new Vector2(Reach * Frame.Scaling(InWorld)));
+
     /// <summary>The rectangle that a shine crosses, from its lower left corner.</summary>
     protected virtual (Vector2 Corner, Vector2 Size) Spread => (-Pivot * new Vector2(Width, Height), new Vector2(Width, Height));
 
@@ -47,6 +50,9 @@ public abstract class Drawn : Box
 
     /// <summary>Puts what it throws on the floor, if it stands among the things. Only the cover of what is put counts.</summary>
     protected internal virtual void DrawShadow(Frame frame) { }
+
+    /// <summary>It stands in the scene: claims the pictures that it would draw, for so many pixels a unit of the world.</summary>
+    internal virtual void Foresee(Urgency urgency, float density) { }
 
     /// <summary>Draws it with its effects. A fault costs only its own picture.</summary>
     internal void Render(Frame frame)
@@ -76,17 +82,14 @@ public abstract class Drawn : Box
     private protected override void OnSettled()
     {
         Light = Tint.Fade(Cover);
-        if (Slot < 0)
-            return;
-        float across = InWorld.M11 * InWorld.M11 + InWorld.M12 * InWorld.M12;
-        float up = InWorld.M21 * InWorld.M21 + InWorld.M22 * InWorld.M22;
-        float scale = MathF.Sqrt(MathF.Max(across, up));
-        Stage!.World.SetReach(this, new World.Reach(InWorld.M31, InWorld.M32, Reach * scale));
+        if (Slot >= 0)
+            Stage!.World.SetCovered(this, Covered);
     }
 
     private protected override void OnHidden()
     {
+        base.OnHidden();
         if (Slot >= 0)
-            Stage!.World.SetReach(this, World.Reach.Nothing);
+            Stage!.World.SetCovered(this, Area.Nowhere);
     }
 }

@@ -49,27 +49,34 @@ public class Image : Drawn
 
     public bool CastsShadow { get; set; } = true;
 
-    protected override float Reach =>
-        KeepsSize || Tiled
-            ? base.Reach
-            : Picture switch
-            {
-                null => 0,
-                { Reach: > 0 } => Picture.Reach,
-                _ => GuessedReach,
-            };
+    /// <summary>Pictures that it may turn to any moment: in the world they are kept at hand like its own.</summary>
+    protected virtual IReadOnlyList<Picture?> Upcoming => [];
+
+    protected override float Reach => KeepsSize || Tiled ? base.Reach : GuessedReach;
+
+    private protected override Area Covered =>
+        KeepsSize || Tiled ? base.Covered
+        : Picture == null ? new Area(InWorld.Translation, default)
+        : Picture.Area?.Placed(InWorld) ?? base.Covered;
 
     protected override (Vector2 Corner, Vector2 Size) Spread =>
         KeepsSize || Tiled || Picture == null ? base.Spread : (-Picture.Pivot * Picture.Size, Picture.Size);
 
+    /// <summary>Only then can it be told from its place how large its pixels are seen.</summary>
+    private bool HangsAtItsSize => !KeepsSize && !Tiled && Fill >= 1 && !Scrolls;
+
+    private bool Scrolls => ScrollSpeed != default || _scrolled != default;
+
     protected internal override void Draw(Frame frame)
     {
-        if (Picture == null || !Picture.Use())
+        if (Picture == null)
             return;
-        if (Pass == Pass.Floor && Picture.Shadow != null)
+        if (Pass == Pass.Floor && Picture.AtHand?.Shadow != null)
             DrawShadowUnderRug(frame);
         (Vector2 corner, Vector2 size) = Spread;
-        if (Tiled || ScrollSpeed != default || _scrolled != default)
+        if (HangsAtItsSize)
+            frame.Put(Picture, InWorld, Light);
+        else if (Tiled || Scrolls)
             frame.Tile(Picture, InWorld, corner, size, Tiled ? Picture.Size : size, Scroll(frame.Seconds), Light);
         else if (Fill < 1)
             frame.PutPart(Picture, InWorld, corner, size, FillKind, Fill, Light);
@@ -79,18 +86,31 @@ public class Image : Drawn
 
     protected internal override void DrawShadow(Frame frame)
     {
-        if (CastsShadow && !KeepsSize && Picture?.Shadow is { } shadow)
-            frame.Put(shadow, InWorld, Light);
+        if (CastsShadow && !KeepsSize)
+            PutShadow(frame, Light);
+    }
+
+    internal override void Foresee(Urgency urgency, float density)
+    {
+        density *= Frame.Enlargement(InWorld);
+        if (HangsAtItsSize)
+            Picture?.Foresee(urgency, density);
+        else
+            Picture?.Claim(urgency, Picture.Finest);
+        IReadOnlyList<Picture?> upcoming = Upcoming;
+        for (int i = 0; i < upcoming.Count; i++)
+            upcoming[i]?.Foresee(urgency, density);
     }
 
     private protected override void OnSettled()
     {
         base.OnSettled();
-        if (Picture is not { Ready: false } || Picture == _awaited)
+        if (Picture is not { Ready: false, Owner.HasAtlas: true } || Picture == _awaited)
             return;
         _awaited = Picture;
-        Picture.Prepare();
-        if (Picture is { Order: not null, Reach: 0 })
+        if (Slot < 0)
+            Picture.Prepare();
+        else if (Picture.Area == null)
             (Picture.Waiting ??= []).Add(this);
     }
 
@@ -107,8 +127,14 @@ public class Image : Drawn
             return;
         Effects own = frame.Effects;
         frame.Effects = ShadowOnFloor;
-        frame.Put(Picture!.Shadow!, InWorld, Light.Fade(0.7f));
+        PutShadow(frame, Light.Fade(0.7f));
         frame.Effects = own;
+    }
+
+    private void PutShadow(Frame frame, Colour tint)
+    {
+        if (Picture?.AtHand?.Shadow is { } shadow)
+            frame.PutAsItIs(shadow, InWorld, tint);
     }
 
     private Vector2 Scroll(double seconds)

@@ -139,6 +139,9 @@ public partial class Node
     protected virtual bool RestsWhileHidden => false;
 
     internal bool Awake => Enabled && (Shown || !RestsWhileHidden);
+
+    /// <summary>On the canvas: since it was last shown, it has been drawn with all its pictures.</summary>
+    internal bool Unveiled { get; set; }
     internal bool Changed { get; private set; }
     internal ref Stage.Seats Seats => ref _seats;
     internal double Depth { get; private set; }
@@ -226,7 +229,7 @@ public partial class Node
     /// <summary>Its place in the world has been worked out anew.</summary>
     private protected virtual void OnSettled() { }
 
-    private protected virtual void OnHidden() { }
+    private protected virtual void OnHidden() => Unveiled = false;
 
     /// <summary>For every property that the picture depends on.</summary>
     protected void Set<T>(ref T field, T value)

@@ -38,7 +38,7 @@ public sealed class Sea : Drawn, IUpdate
 
     protected internal override void Draw(Frame frame)
     {
-        if (Water == null || !Water.Use() || frame.View.Width > WidestView)
+        if (Water == null || !Water.UseInOnePiece() || frame.View.Width > WidestView)
             return;
         Vector2 mesh = Water.Size / MeshesInATile;
         (int left, int bottom, int right, int top) = CellsInView(frame.View, mesh);

@@ -6,15 +6,10 @@ namespace Marivos.Engine;
 /// </summary>
 public sealed class World : Node
 {
-    internal readonly record struct Reach(float X, float Y, float Radius)
-    {
-        public static readonly Reach Nothing = new(0, 0, float.NegativeInfinity);
-    }
-
     private readonly DepthSorter _sorter = new();
     private readonly List<Drawn>[] _passes = [.. Enum.GetValues<Pass>().Select(_ => new List<Drawn>())];
     private Drawn?[] _drawn = new Drawn[1024];
-    private Reach[] _reach = new Reach[1024];
+    private Area[] _covered = new Area[1024];
     private int[] _seen = new int[1024];
     private DepthSorter.Entry[] _entries = new DepthSorter.Entry[1024];
     private int _count;
@@ -22,6 +17,9 @@ public sealed class World : Node
 
     /// <summary>The light that everything but the marks is seen in.</summary>
     public Mood Mood { get; set; } = Mood.Noon;
+
+    /// <summary>By slot; nowhere for what is hidden or gone.</summary>
+    internal ReadOnlySpan<Area> Covered => _covered.AsSpan(0, _count);
 
     /// <summary>Gives the number of things in view.</summary>
     public int Draw(Frame frame, View view)
@@ -75,13 +73,13 @@ public sealed class World : Node
         if (_count == _drawn.Length)
         {
             Array.Resize(ref _drawn, _count * 2);
-            Array.Resize(ref _reach, _count * 2);
+            Array.Resize(ref _covered, _count * 2);
             Array.Resize(ref _seen, _count * 2);
             Array.Resize(ref _entries, _count * 2);
         }
         drawn.Slot = _count;
         _drawn[_count] = drawn;
-        _reach[_count++] = Reach.Nothing;
+        _covered[_count++] = Area.Nowhere;
     }
 
     /// <summary>Leaves a gap: things of equal depth keep the order in which they came, or they would flicker.</summary>
@@ -90,12 +88,14 @@ public sealed class World : Node
         if (drawn.Slot < 0)
             return;
         _drawn[drawn.Slot] = null;
-        _reach[drawn.Slot] = Reach.Nothing;
+        _covered[drawn.Slot] = Area.Nowhere;
         drawn.Slot = -1;
         _gaps++;
     }
 
-    internal void SetReach(Drawn drawn, Reach reach) => _reach[drawn.Slot] = reach;
+    internal Drawn At(int slot) => _drawn[slot]!;
+
+    internal void SetCovered(Drawn drawn, Area covered) => _covered[drawn.Slot] = covered;
 
     private void DrawShadows(Frame frame, View view, bool raised)
     {
@@ -116,7 +116,7 @@ public sealed class World : Node
             if (_drawn[i] is not { } drawn)
                 continue;
             _drawn[kept] = drawn;
-            _reach[kept] = _reach[i];
+            _covered[kept] = _covered[i];
             drawn.Slot = kept++;
         }
         Array.Clear(_drawn, kept, _count - kept);
@@ -126,20 +126,15 @@ public sealed class World : Node
 
     private int Cull(View view)
     {
-        float halfWidth = view.Width / 2;
-        float halfHeight = MathF.Abs(view.Height) / 2;
-        float middleX = view.Left + halfWidth;
-        float middleY = view.Top - halfHeight;
-        ReadOnlySpan<Reach> reach = _reach.AsSpan(0, _count);
+        Area inView = view.Area;
+        ReadOnlySpan<Area> covered = Covered;
         Span<int> seen = _seen;
         int count = 0;
-        for (int i = 0; i < reach.Length; i++)
+        for (int i = 0; i < covered.Length; i++)
         {
             // No branch to guess: the number is always written, and kept only if it is in view.
-            Reach r = reach[i];
-            bool near = MathF.Abs(r.X - middleX) < halfWidth + r.Radius & MathF.Abs(r.Y - middleY) < halfHeight + r.Radius;
             seen[count] = i;
-            count += near ? 1 : 0;
+            count += covered[i].Meets(inView) ? 1 : 0;
         }
         return count;
     }

@@ -20,18 +20,34 @@ public static class DeckPages
 
     public static void Full(LifetimeScope game)
     {
+        BuildAll(game, level: 20, floors: [1]);
+        Board(100);
+    }
+
+    /// <summary>Every room of every deck at its best, and a guest for each berth.</summary>
+    public static void WholeLiner(LifetimeScope game)
+    {
+        AssetsManager assets = game.Get<AssetsManager>();
+        IReadOnlyList<int> floors = FloorManager.AllFloorIds;
+        BuildAll(game, Math.Max(20, assets.GetFloorUnlockings.Values.Max(deck => deck.Level)), floors);
+        int[] forGuests = [.. floors.Where(floor => floor != FloorManager.LowerHold)];
+        for (int berth = MarivosManager.I.GetTotalCapacity(); berth > 0; berth--)
+            VisitorManager.I.CreateTestVisitor(forGuests[berth % forGuests.Length], game.Get<Chance>().Pick(assets.NormalRoleTypes));
+    }
+
+    private static void BuildAll(LifetimeScope game, int level, IReadOnlyList<int> floors)
+    {
         MarivosSaveModel save = game.Get<MarivosSaveModel>();
         AssetsManager assets = game.Get<AssetsManager>();
-        foreach (BuildingUnlockingInfo area in assets._BuildingUnlockingInfos.Values.Where(area => area.Floor == 1))
+        foreach (BuildingUnlockingInfo area in assets._BuildingUnlockingInfos.Values.Where(area => floors.Contains(area.Floor)))
             save.SetLockRubbishAreaId(area.ShadowID);
-        Start(game, level: 20);
-        foreach (BuildingConfig row in assets.BuildingInfoDic.Values.Where(row => row.Floor == 1 && row.BType.IsOffered()))
+        Start(game, level);
+        foreach (BuildingConfig row in assets.BuildingInfoDic.Values.Where(row => floors.Contains(row.Floor) && row.BType.IsOffered()))
         {
             Building room = Build(game, row);
             LivePages.Grow(room);
             LivePages.HireAll(room);
         }
-        Board(100);
     }
 
     private static void Start(LifetimeScope game, int level)

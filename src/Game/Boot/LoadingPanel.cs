@@ -62,7 +62,6 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
         await this.Until(() => Get<GameManager>().Loaded);
         double latest = Get<Clock>().Seconds + LongestWaitForPictures;
         await this.Until(() => !Get<Pictures>().Busy || Get<Clock>().Seconds > latest);
-        Get<Pictures>().Sweep();
         CatchesTaps = false;
         Transition(FadeSeconds, Ease.InOutSine, EPanelAction.quit, this.Fading(0));
     }

@@ -47,6 +47,8 @@ public sealed class SteadyFrameTests
     /// <summary>Everything is drawn as in a window, and nothing has to be baked for it.</summary>
     private sealed class Blanks() : PictureCache("")
     {
-        public override Bitmap Fetch(Recipe recipe) => new(8, 8) { Density = 8, Shadow = new Bitmap(8, 8) };
+        protected override string? KeyOf(Recipe recipe) => null;
+
+        protected override Bitmap Bake(Recipe recipe) => new(8, 8) { Density = 8, Shadow = new Bitmap(8, 8) };
     }
 }

@@ -9,6 +9,8 @@ public sealed class Flipbook : Image, IUpdate
     public required IReadOnlyDictionary<string, IReadOnlyList<Picture?>> Loops { get; init; }
     public float PagesPerSecond { get; init; } = 6;
 
+    protected override IReadOnlyList<Picture?> Upcoming => _pages;
+
     public void Play(string name) => _pages = Loops[name];
 
     public void Update(float deltaTime)

@@ -1,0 +1,223 @@
+using System.Buffers;
+using System.Diagnostics;
+
+namespace Marivos.Engine;
+
+// From the order to the atlas: a few megabytes in each frame, or all that is in view at once after a cut.
+public sealed partial class Pictures
+{
+    private const long BytesInAFrame = 8 << 20;
+    private const int LongestBorrowedArray = 512 << 10;
+    private const int BorrowedOfALength = 128;
+
+    /// <summary>So many frames pass before a picture that found no room is fetched again.</summary>
+    private const int Patience = 180;
+
+    private readonly IScreen _screen;
+    private readonly PictureCache _cache;
+    private readonly Bakery _bakery;
+    private readonly ArrayPool<uint> _pool = ArrayPool<uint>.Create(LongestBorrowedArray, BorrowedOfALength);
+    private readonly List<Picture> _released = [];
+
+    /// <summary>How many orders of each urgency are open.</summary>
+    private readonly int[] _open = new int[Enum.GetValues<Urgency>().Length];
+    private Landlord? _landlord;
+    private Bakery.Order? _arriving;
+    private bool _cut;
+
+    public Pictures(IScreen screen, PictureCache? cache = null)
+    {
+        _screen = screen;
+        _cache = cache ?? new PictureCache(PictureCache.UsersFolder);
+        _bakery = new Bakery(_cache);
+        HasAtlas = screen.AtlasSize > 0;
+    }
+
+    /// <summary>So many pictures are on their way that are in view or soon will be.</summary>
+    public int Awaited => _open[(int)Urgency.InView] + _open[(int)Urgency.Near];
+
+    /// <summary>Something is still on its way, however far from the view.</summary>
+    public bool Busy => Awaited + _open[(int)Urgency.Far] > 0;
+
+    /// <summary>Something that is in view is still on its way, or not yet as sharp as it will be.</summary>
+    public bool Lacking => _open[(int)Urgency.InView] > 0;
+
+    /// <summary>All that lie in the atlas now.</summary>
+    public IReadOnlyCollection<Picture> Resident => _landlord?.Tenants ?? [];
+
+    /// <summary>What the atlas takes of the graphics card, or of the process where there is none.</summary>
+    public long AtlasBytes => _landlord?.Bytes ?? 0;
+
+    internal bool HasAtlas { get; }
+
+    internal int FrameNumber { get; private set; } = Picture.FramesOfAClaim + 1;
+
+    /// <summary>Counts up whenever somebody would draw a picture that is still on its way.</summary>
+    public int Gaps { get; internal set; }
+
+    /// <summary>Made when the first pixels come: until then the window need not be open.</summary>
+    private Landlord Landlord => _landlord ?? OpenAtlas();
+
+    /// <summary>A picture without a name that can be drawn at once and stays until it is released: a letter, a chart.</summary>
+    public Picture Hold(Bitmap bitmap)
+    {
+        var picture = new Picture(this, "held", null);
+        using var sheet = Sheet.Of(bitmap, FittingFor(picture, Picture.Finest));
+        long budget = long.MaxValue;
+        if (!HasAtlas)
+            picture.Show(sheet);
+        else if (Landlord.Reserve(picture, sheet, Urgency.InView) && sheet.Write(_screen, ref budget))
+            Landlord.MoveIn(picture, sheet);
+        else
+            Log.Warning($"The atlas has no room for a bitmap of {bitmap.Width} by {bitmap.Height}");
+        return picture;
+    }
+
+    /// <summary>Gives up a held picture. Its room is used again from the next frame on.</summary>
+    public void Release(Picture picture)
+    {
+        if (picture is not { IsHeld: true, Ready: true })
+            return;
+        picture.Vanish();
+        if (HasAtlas)
+            _released.Add(picture);
+    }
+
+    /// <summary>The next frame shows another scene. It waits a moment for its pictures, so that nothing pops in after it.</summary>
+    public void Cut()
+    {
+        _cut = true;
+        FrameNumber += Picture.FramesOfAClaim; // what the last scene asked for counts no more
+
+        // What came coarse gets another chance.
+        foreach (Picture coarse in Resident.Where(picture => picture.Squeezes > 0).ToList())
+        {
+            coarse.Squeezes = 0;
+            Landlord.MoveOut(coarse);
+        }
+    }
+
+    /// <summary>Once before each frame is drawn: brings what has been baked into the atlas, as much as a frame can bear.</summary>
+    public void Deliver()
+    {
+        if (!HasAtlas)
+            return;
+        FrameNumber++;
+        foreach (Picture picture in _released)
+            Landlord.MoveOut(picture);
+        _released.Clear();
+        TakeIn();
+    }
+
+    internal bool TakeCut()
+    {
+        bool cut = _cut;
+        _cut = false;
+        return cut;
+    }
+
+    /// <summary>Waits for what is in view, until that time stamp at the latest.</summary>
+    internal void Await(long latest)
+    {
+        while (Lacking && Stopwatch.GetTimestamp() < latest)
+            if (!TakeIn())
+                Thread.Sleep(1);
+    }
+
+    /// <summary>Orders a picture that is not there, or not sharp enough for so many pixels a unit.</summary>
+    internal void Want(Picture picture, Urgency urgency, float density)
+    {
+        if (!HasAtlas || picture.IsHeld || picture.IsRefused(urgency))
+            return;
+        if (picture.Order is { } placed)
+        {
+            if (placed.Urgency >= urgency)
+                return;
+            _open[(int)placed.Urgency]--;
+            density = MathF.Max(density, placed.Fitting.Density);
+        }
+        _open[(int)urgency]++;
+        _bakery.Place(picture, urgency, FittingFor(picture, density));
+    }
+
+    internal void NoteTurnedOut(Picture picture)
+    {
+        _cut |= picture.Urgency == Urgency.InView;
+        picture.Squeezes = 0;
+    }
+
+    private Fitting FittingFor(Picture picture, float density) =>
+        new(density, HasAtlas ? AtlasSizes.LargestPicture(_screen) : int.MaxValue, picture.Squeezes, picture.MayBeCut, _pool);
+
+    private Landlord OpenAtlas()
+    {
+        _landlord = new Landlord(_screen);
+        var white = new Bitmap(Atlas.Step, Atlas.Step);
+        Array.Fill(white.Pixels, byte.MaxValue);
+        Hold(white);
+        return _landlord;
+    }
+
+    /// <summary>False if it has run out of work.</summary>
+    private bool TakeIn()
+    {
+        Landlord.BeginFrame();
+        long budget = BytesInAFrame;
+        while (budget > 0 && Landlord.MaySearch)
+        {
+            if (_arriving == null && !_bakery.Collect(out _arriving))
+                return false;
+            if (!_arriving.Arriving && !Admit(_arriving))
+                _arriving = null;
+            else if (_arriving.Sheet!.Write(_screen, ref budget))
+            {
+                Landlord.MoveIn(_arriving.Picture, _arriving.Sheet);
+                Close(_arriving);
+                _arriving = null;
+            }
+        }
+        return true;
+    }
+
+    private bool Admit(Bakery.Order order)
+    {
+        Picture picture = order.Picture;
+        Urgency urgency = order.Urgency;
+        if (order.Sheet is not { } sheet)
+        {
+            picture.Refuse(Urgency.InView, int.MaxValue);
+            Close(order);
+            return false;
+        }
+        (picture.Original ?? picture).Learn(sheet.Area);
+        order.Arriving = true;
+        if (Landlord.Reserve(picture, sheet, urgency))
+            return true;
+        Close(order);
+        if (urgency == Urgency.InView)
+            Squeeze(picture, order.Fitting.Density);
+        else
+            picture.Refuse(urgency, FrameNumber + Patience);
+        return false;
+    }
+
+    /// <summary>Where the atlas is full of things in view, a coarser copy is better than none.</summary>
+    private void Squeeze(Picture picture, float density)
+    {
+        if (picture.Squeezes < Atlas.Levels - 1)
+        {
+            picture.Squeezes++;
+            Want(picture, Urgency.InView, density);
+            return;
+        }
+        Log.Warning($"The atlas has no room for \"{picture}\" beside all else that is in view");
+        picture.Refuse(Urgency.InView, FrameNumber + Patience);
+        picture.Squeezes = 0;
+    }
+
+    private void Close(Bakery.Order order)
+    {
+        _open[(int)order.Urgency]--;
+        _bakery.Close(order);
+    }
+}
