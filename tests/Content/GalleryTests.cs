@@ -71,6 +71,7 @@ public sealed class GalleryTests
         canvas
             .All<Label>()
             .Where(label => label.Shown && label.Above<UIPanel>() is not (null or ModifierPanel or LoadingPanel or TestPanel))
+            .Where(label => label.Language == null) // the name of a language is written in that language
             .Where(label => Regex.IsMatch(label.Plain, "[a-z]{3}"))
             .Select(label => $"\"{label.Plain}\" of {label.Above<UIPanel>()} stays in English");
 

@@ -29,6 +29,8 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new GetRewardUIExecutor());
         Serve(new SettlementUIExecutor());
         Serve(new TutorialPanelExecutor());
+        Serve(new RatePanelExecutor());
+        Serve(new SettingPanelExecutor());
         Serve(new LevelUpdateUIExecutor());
         Serve(new SailingPopUpExecutor());
         Serve(new EmptyUIExecutor());
@@ -89,6 +91,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
             Serve(new ModifierExecutor());
         Serve(new PurchaseConfirmExecutor());
         Serve(new SponsorBreakExecutor());
+        Serve(new SystemPageExecutor());
     }
 
     private void ServeRules()

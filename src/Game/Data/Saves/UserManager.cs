@@ -36,6 +36,10 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     /// <summary>How many have been counted since the game was started.</summary>
     public int Absences { get; private set; }
 
+    /// <summary>The table names channels, and the ship is far enough along to be told of them.</summary>
+    public bool HasSocialMedia =>
+        Assets.SocialMediaConfigDic.Count > 0 && Save.GetLv() >= Get<MarivosGlobalSettingsModel>().GlobalSettings.SocialMediaLv;
+
     private Func<string> Json => field ??= () => JsonUtils.ToJson(UserData);
     private Clock Clock => field ??= Get<Clock>();
     private StorageSystem Storage => field ??= Get<StorageSystem>();

@@ -169,6 +169,7 @@ public sealed partial class GetRewardPanel : FeastPanel
             case GetRewardPanelType.Settlement:
                 guides.SecondSail();
                 guides.Setport();
+                guides.Rate();
                 break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 if (!guides.RecruitEmployee() && !guides.DIY())

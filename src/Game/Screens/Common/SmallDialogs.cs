@@ -8,6 +8,13 @@ public sealed class ToastUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(
     public void Say(string textId) => Show(new Phrase(() => I18n.GetTextOrNull(textId)));
 
     public void SetText(string text) => Invoke(ToastPanel.SetText, text);
+
+    /// <summary>Puts a text on the clipboard, and says so.</summary>
+    public void Copy(string text)
+    {
+        Get<ISystemServices>().Clipboard = text;
+        Say(R.Strings.Setting_title_copied);
+    }
 }
 
 /// <summary>A short message that goes by itself; the pointer passes through it. A second one takes the place of the first.</summary>

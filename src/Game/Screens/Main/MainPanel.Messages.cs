@@ -41,6 +41,7 @@ public sealed partial class MainPanel
     public const int ShowOfflineBtnUI = 47;
     public const int ShowPortBuildingBtnUI = 49;
     public const int ShowPortBuildBtnTagTips = 50;
+    public const int OpenAndroidReview = 51;
     public const int ShowPortInvest = 52;
     public const int RefreshPersonalIcon = 53;
     public const int PrepareSignDayDisplay = 54;
@@ -183,6 +184,9 @@ public sealed partial class MainPanel
                 break;
             case ShowPortBuildBtnTagTips:
                 ShowPortBuildBtnTagTipsUI();
+                break;
+            case OpenAndroidReview:
+                LaunchReview();
                 break;
             case ShowPortInvest:
                 OnPortBuildBtnClick();

@@ -1,0 +1,37 @@
+namespace Marivos;
+
+/// <summary>After how many voyages the game asks for stars: <c>first</c> counts all, <c>followUp</c> those of a later sitting.</summary>
+public sealed class RateParam
+{
+    public int first;
+    public int followUp;
+}
+
+public sealed partial class TutorialManager
+{
+    /// <summary>Nobody ashore reads the stars, so one question is enough.</summary>
+    private static readonly RateParam AskOnce = new() { first = 3, followUp = int.MaxValue };
+
+    private bool _hadPopUpRate;
+    private RateParam? _rateParam;
+
+    /// <summary>After a voyage was settled; once in a sitting at most.</summary>
+    public void Rate()
+    {
+        if (_hadPopUpRate || CurMode() != TutMode.None || !IsRatingDue())
+            return;
+        _hadPopUpRate = true;
+        Get<UserManager>().SetShowRate();
+        Get<RatePanelExecutor>().Show();
+    }
+
+    private bool IsRatingDue()
+    {
+        _rateParam ??= JsonUtils.ToObject<RateParam>(Get<Calvex>().GetOnlineParam(nameof(RateParam)));
+        RateParam voyages = _rateParam ?? AskOnce;
+        UserData user = Get<UserManager>().UserData;
+        if (user.CompleteRate)
+            return false;
+        return user.IsShowRate ? Sailing.ThisRoundSailCount >= voyages.followUp : Save.SailingSaveData.CompleteSailCount >= voyages.first;
+    }
+}
