@@ -52,6 +52,9 @@ public sealed partial class RobotPlayer
             IllustratedDetailsPanel entry => TapOnce(entry.GetUnlockRewardBtn.GetRewardBtn) ? Did(Deed.Album) : GoBack(),
             ShopPanel shop => Browse(shop) || GoBack(),
             BuySpeedUpPanel offer => TapOnce(offer.freeBtn) ? Did(Deed.SpeedUp) : GoBack(),
+            QuestionnairePanel survey => TapAny(survey.OptionBtns[0]),
+            RatePanel rating => TapOnce(rating.starBtns[^1]) || TapOnce(rating.okBtn) || GoBack(),
+            RegainDiamondPanel debt => TapAny(debt.confirmBtn),
             _ => GoBack(),
         };
 

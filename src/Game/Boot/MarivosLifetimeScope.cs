@@ -57,6 +57,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new OfflineRewardUIExecutor());
         Serve(new MaintainSmokePanelExecutor());
         Serve(new ClearAllDataExecutor());
+        Serve(new RegainDiamondExecutor());
         Serve(new SignDayPanelExecutor());
         Serve(new ResidentUIExecutor());
         Serve(new EmployeeInfoExecutor());
@@ -84,9 +85,11 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());
         Serve(new LobbyMgrUpgradeUIExecutor());
+        Serve(new PersonalInfoExecutor());
         Serve(new PortUnderConstructionExecutor());
         Serve(new EmployeeAutomationExecutor());
         Serve(new ClickedWaveExecutor());
+        Serve(new QuestionnaireUIExecutor());
         if (Get<GameLoop>().Developer)
             Serve(new ModifierExecutor());
         Serve(new PurchaseConfirmExecutor());

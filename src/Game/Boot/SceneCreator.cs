@@ -109,8 +109,6 @@ public sealed class SceneCreator : AbstractExecutor
     {
         Save.GrantLevelRewards();
         Get<SailingManager>().PayUnclaimed();
-        if (Get<UserManager>() is { UserData.GiveDiamond: > 0 } user)
-            user.RegainDiamond();
     }
 
     private void ReadyCamera()

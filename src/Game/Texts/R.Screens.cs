@@ -710,6 +710,16 @@ public static partial class R
         public const string Setting_des_deletefailed = nameof(Setting_des_deletefailed);
         public const string Setting_title_community = nameof(Setting_title_community);
         public const string Setting_button_resume = nameof(Setting_button_resume);
+        public const string Setting_button_copy = nameof(Setting_button_copy);
+        public const string Setting_des_thanks = nameof(Setting_des_thanks);
+        public const string Setting_des_stays = nameof(Setting_des_stays);
+        public const string Setting_des_terms_play = nameof(Setting_des_terms_play);
+        public const string Setting_des_terms_money = nameof(Setting_des_terms_money);
+        public const string Setting_des_terms_warranty = nameof(Setting_des_terms_warranty);
+        public const string Setting_des_privacy_account = nameof(Setting_des_privacy_account);
+        public const string Setting_des_privacy_folder = nameof(Setting_des_privacy_folder);
+        public const string Setting_des_privacy_time = nameof(Setting_des_privacy_time);
+        public const string Setting_des_feedback = nameof(Setting_des_feedback);
 
         public const string Settlement_title_end = nameof(Settlement_title_end);
         public const string Settlement_text_money = nameof(Settlement_text_money);

@@ -11,13 +11,14 @@ public static class RateTemplate
     public static RatePanel RatePanel(Catalogue from)
     {
         var screen = new Kit(from);
-        var r = new Rect(510, 170, 900, 740);
+        var r = new Rect(470, 140, 980, 800);
         Button dim = screen.Dim();
-        Dialog dialog = screen.Dialog(r, "$Main_text_rate", Blue);
+        Dialog dialog = screen.Dialog(r, "$Evaluate_title_score", Blue);
         Kit k = screen.In(dialog);
         k.Halo(r, r.MidX, r.Top + 200, 220, Hex(0xFFC94A, 0.4f));
         k.Person("Captain", r.MidX, r.Top + 306, 204);
-        var field = new Rect(r.MidX - 348, r.Top + 332, 696, 142);
+        k.Write("$Evaluate_des_score", r.MidX, r.Top + 346, 32, Ink, Align.Center, Face.Body, maxWidth: r.Width - 100);
+        var field = new Rect(r.MidX - 348, r.Top + 388, 696, 142);
         k.Well(field, 0xF6DDB5);
         k.Write("$Setting_des_stays", r.MidX, r.Bottom - 196, 28, InkSoft, Align.Center, Face.Body, maxWidth: r.Width - 100);
         float origin = field.Left + 36;
@@ -30,7 +31,7 @@ public static class RateTemplate
             closeBtn = dialog.Close,
             starBtns = [.. Enumerable.Range(0, 5).Select(i => Star(track, origin + FirstStar + i * StarsApart, field.MidY, i + 1))],
             fingerCon = track.Hand(origin, field.MidY + 14, size: 96).Hidden(),
-            okBtn = k.Button(new Rect(r.MidX - 190, r.Bottom - 152, 380, 106), "$Setting_button_comment", Grey).Named("okBtn"),
+            okBtn = k.Button(new Rect(r.MidX - 190, r.Bottom - 152, 380, 106), "$Evaluate_button_score", Grey).Named("okBtn"),
         };
     }
 

@@ -38,7 +38,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     /// <summary>The table names channels, and the ship is far enough along to be told of them.</summary>
     public bool HasSocialMedia =>
-        Assets.SocialMediaConfigDic.Count > 0 && Save.GetLv() >= Get<MarivosGlobalSettingsModel>().GlobalSettings.SocialMediaLv;
+        Assets.SocialMediaConfigDic.Count > 0 && Save.GetLv() >= Assets.GlobalSettings.SocialMediaLv;
 
     private Func<string> Json => field ??= () => JsonUtils.ToJson(UserData);
     private Clock Clock => field ??= Get<Clock>();

@@ -12,7 +12,14 @@ public sealed partial class TutorialManager
         if (Done.Prologue || !MayBegin)
             return;
         Announce(TutMode.Prologue);
-        PerformDelay(Breath, () => Open(TutMode.Prologue, R.Strings.Guide_text_1, R.Strings.Guide_text_41));
+        PerformDelay(Breath, Welcome);
+    }
+
+    private void Welcome()
+    {
+        Open(TutMode.Prologue, R.Strings.Guide_text_1, R.Strings.Guide_text_41);
+        if (Get<UserManager>().UserData.GiveDiamond > 0)
+            Get<RegainDiamondExecutor>().Show();
     }
 
     public void FirstFloor()

@@ -55,7 +55,7 @@ public sealed partial class MissionManager
 
     /// <summary>It asks for a kind of room or for a screen that the game does not offer.</summary>
     public bool ComesLater(MissionConfig row) =>
-        row.Type is MissionType.Login or MissionType.Questionnaire || Assets.GetBuildingInfo(row.BId)?.BType.IsOffered() == false;
+        row.Type is MissionType.Login || Assets.GetBuildingInfo(row.BId)?.BType.IsOffered() == false;
 
     public string TimeFormatConversion(int second)
     {

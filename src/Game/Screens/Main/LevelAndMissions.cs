@@ -5,27 +5,37 @@ public sealed class ExpView : Box
 {
     public const float ProgressAnimDua = 0.5f;
 
+    private const int LastLevelWithoutTip = 10;
+
     private int _lvMark;
     private int _lvExpMark;
     private Sequence? _expTweener;
 
     public required LevelPlate View { get; init; }
 
+    /// <summary>Invites the player to choose a face, until the first tap.</summary>
+    public Box TagTips => View.Dot;
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
+    private UserManager User => field ??= Get<UserManager>();
 
     public void Init(Action? onClick = null)
     {
         RefreshPersonalIcon();
-        View.Interactable = onClick != null;
+        RefreshTagTips();
         View.RemoveAllListeners();
-        Utils.OnClick(View, onClick);
+        View.OnClick(() =>
+        {
+            onClick?.Invoke();
+            OpenPersonalInfo();
+        });
     }
 
     /// <summary>Where flying stars land.</summary>
     public Box GetExpIcon() => View.Star;
 
-    public void RefreshPersonalIcon() => View.Avatar.Icon.Picture = Assets.GetFacilitySprite(Get<UserManager>().UserData.PersonalID!);
+    public void RefreshPersonalIcon() => View.Avatar.Icon.Picture = Assets.GetFacilitySprite(User.UserData.PersonalID!);
 
     public void HandleMax(bool isMax)
     {
@@ -39,6 +49,7 @@ public sealed class ExpView : Box
         int level = Save.GetLv();
         int exp = Save.GetLvExp();
         Bar bar = View.Bar;
+        RefreshTagTips();
         if (level == _lvMark && exp == _lvExpMark)
             return;
         bool first = _lvMark == 0;
@@ -66,6 +77,19 @@ public sealed class ExpView : Box
         _expTweener = Animate()
             .Append(seconds, Movements.Counting(bar.Part, part, now => bar.Part = now), Ease.OutSine)
             .Join(seconds, Movements.Counting(from, exp, now => bar.Text = $"{MathF.Round(now)}/{demand}"));
+    }
+
+    private void RefreshTagTips() => TagTips.Active = Save.GetLv() > LastLevelWithoutTip && User.UserData.IsShowPersonalTip;
+
+    private void OpenPersonalInfo()
+    {
+        Get<PersonalInfoExecutor>().Show();
+        if (!TagTips.Active)
+            return;
+        Get<TrackManager>().FirstClickInfo();
+        User.UserData.IsShowPersonalTip = false;
+        User.SaveData();
+        RefreshTagTips();
     }
 }
 

@@ -159,7 +159,7 @@ public sealed partial class MainPanel : UIPanel
         missionBtn.Active = assistBtnsCon.Active = Save.IsManualOperationComplete();
         beginSailView.Init(OnBeginSailBtnClick);
         shippingProgressView.Init();
-        expView.Init();
+        expView.Init(() => HideAllPopUpView());
         fuelOilBtn.Init(isShopPage: false);
         ShowPortBuildBtnTagTipsUI();
         PortBuildBtn.Active = PortsAreOpen();
