@@ -89,7 +89,7 @@ public sealed partial class MainPanel
 
     private void AnnounceMission()
     {
-        if (Get<DiyUIExecutor>().GetPanel() != null)
+        if (Get<DiyUIExecutor>().GetPanel() != null || Get<SettingPanelExecutor>().IsShowing)
         {
             Toast(R.Strings.Task_des_missioncompleted);
             Get<DiyUIExecutor>().BackBtnRefreshByMission();

@@ -29,6 +29,9 @@ public sealed class RegainDiamondPanel : CommonPopUpPanel
     {
         Get<UserManager>().RegainDiamond();
         Get<CoinAnimUIExecutor>().FlyHome(WorldPlace, GoodsType.diamond);
+        MarivosSkinType worn = Get<MarivosSaveModel>().MarivosSkinSaveData.CurSkin;
+        if (worn != MarivosSkinType.Original)
+            Get<MarivosSkinManager>().ChangeSkin(worn);
         ClosePanel();
     }
 }
