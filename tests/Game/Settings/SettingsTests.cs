@@ -9,13 +9,16 @@ public sealed class SettingsTests : IDisposable
 
     private HeadlessRobot Robot => _game.Robot;
     private UserData User => Robot.Get<UserManager>().UserData;
+    private MainPanel Main => (MainPanel)Robot.Get<MainUIExecutor>().GetPanel()!;
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void Sound_and_language_change_at_once_and_stay()
     {
-        SettingPanel settings = Open<SettingPanelExecutor, SettingPanel>();
+        Robot.Tap("settingBtn");
+        Robot.Run(0.5f);
+        var settings = (SettingPanel)Robot.Get<SettingPanelExecutor>().GetPanel()!;
         Robot.Tap("bgmBtn");
         Robot.Tap("soundBtn");
         Assert.True(Robot.Get<Sounds>().MusicMuted);
@@ -74,8 +77,10 @@ public sealed class SettingsTests : IDisposable
         };
         _game.Save.PropertySaveData.Lv = assets.GlobalSettings.SocialMediaLv;
         int before = _game.Save.GetDiamond();
-        SettingPanel settings = Open<SettingPanelExecutor, SettingPanel>();
-        Robot.Tap("socialMediaToggle");
+        _game.Save.AddCoin(1, AddPropertyType.Task, false, false);
+        Robot.Tap("socialMediaBtn");
+        Robot.Run(0.5f);
+        var settings = (SettingPanel)Robot.Get<SettingPanelExecutor>().GetPanel()!;
         Robot.Tap("discordGetBtn");
         Assert.Equal([Address], _system.OpenedAddresses);
         Assert.Equal(before, _game.Save.GetDiamond());
@@ -84,6 +89,7 @@ public sealed class SettingsTests : IDisposable
             settings.Focus(focused);
         Assert.Equal(before + 30, _game.Save.GetDiamond());
         Assert.True(Assert.Single(settings.Channels, row => row.Shown).GoBtn.Shown);
+        Assert.False(Main.socialMediaBtn.Active);
     }
 
     [Theory, InlineData(3, true), InlineData(4, false)]
@@ -152,7 +158,7 @@ public sealed class SettingsTests : IDisposable
         _game.Save.PropertySaveData.Lv = 11;
         _game.Save.SaveProperty();
         Restart();
-        ExpView portrait = Main().expView;
+        ExpView portrait = Main.expView;
         Picture? before = portrait.View.Avatar.Icon.Picture;
         Assert.True(portrait.TagTips.Shown);
         Robot.Tap(portrait.View);
@@ -162,9 +168,7 @@ public sealed class SettingsTests : IDisposable
 
         Restart();
         Assert.Equal("Personal_000002", User.PersonalID);
-        Assert.False(Main().expView.TagTips.Shown);
-
-        MainPanel Main() => (MainPanel)Robot.Get<MainUIExecutor>().GetPanel()!;
+        Assert.False(Main.expView.TagTips.Shown);
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public static class MainTemplates
             fuelOilBtn = top.At(Side.TopLeft).FuelOilBtn(392, 325, plus: true),
             diamondBtn = balances.DiamondBtn(plus: true),
             moneyBtn = balances.MoneyBtn(plus: true),
-            settingBtn = top.At(Side.TopRight).SignButton(right - 63, Measures.TopLine, "settings", Blue).Named("settingBtn").Hidden(),
+            settingBtn = top.At(Side.TopRight).SignButton(right - 63, Measures.TopLine, "settings", Blue).Named("settingBtn"),
             storeBtn = store,
             skinBtn = skins,
             skinMergeBtn = bundle,

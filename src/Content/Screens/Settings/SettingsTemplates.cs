@@ -112,7 +112,7 @@ public static partial class SettingsTemplates
     private static (Button, Label) Papers(Kit k)
     {
         Kit well = k.In(k.Well(HalfRow));
-        float room = HalfRow.Width - 96;
+        float room = HalfRow.Width - 104;
         well.Write("$Setting_title_id", 20, HalfRow.MidY - 17, 27, Ink, maxWidth: room);
         Label id = well.Write("", 20, HalfRow.MidY + 19, 22, InkSoft, face: Face.Body, maxWidth: room).With(label => label.MinSize = 18);
         return (well.SignButton(HalfRow.Right - 42, HalfRow.MidY, "copy", Blue, 56).Named("dev_IDBtn"), id);

@@ -23,7 +23,12 @@ public static class SettingsPages
             foreach ((int index, string title) in ((string[])["PIER 7", "AHOY", "SOS", "DECK 3", "SEA TV"]).Index())
             {
                 var channel = (SocialMediaType)index;
-                assets.SocialMediaConfigDic[channel] = new SocialMediaConfig { ID = channel, Title = title, Diamond = 10 * index };
+                assets.SocialMediaConfigDic[channel] = new SocialMediaConfig
+                {
+                    ID = channel,
+                    Title = title,
+                    Diamond = 10 * index,
+                };
             }
             page.Get<MarivosSaveModel>().PropertySaveData.Lv = assets.GlobalSettings.SocialMediaLv;
             page.Get<SettingPanelExecutor>().Show();

@@ -37,8 +37,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     public int Absences { get; private set; }
 
     /// <summary>The table names channels, and the ship is far enough along to be told of them.</summary>
-    public bool HasSocialMedia =>
-        Assets.SocialMediaConfigDic.Count > 0 && Save.GetLv() >= Assets.GlobalSettings.SocialMediaLv;
+    public bool HasSocialMedia => Assets.SocialMediaConfigDic.Count > 0 && Save.GetLv() >= Assets.GlobalSettings.SocialMediaLv;
 
     private Func<string> Json => field ??= () => JsonUtils.ToJson(UserData);
     private Clock Clock => field ??= Get<Clock>();
@@ -151,6 +150,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     {
         UserData.GetRewardMediaTypes.Add(t);
         SaveData();
+        Get<MainUIExecutor>().ShowSocialMediaBtnUI();
     }
 
     public void SetShowRate()

@@ -39,6 +39,7 @@ public sealed partial class MainPanel
     public const int ShowBeginSailHand = 45;
     public const int RefreshOfflineTipsUI = 46;
     public const int ShowOfflineBtnUI = 47;
+    public const int ShowSocialMediaBtnUI = 48;
     public const int ShowPortBuildingBtnUI = 49;
     public const int ShowPortBuildBtnTagTips = 50;
     public const int OpenAndroidReview = 51;
@@ -177,6 +178,9 @@ public sealed partial class MainPanel
                 break;
             case ShowOfflineBtnUI:
                 offlineBtn.Active = Save.CanCaluOfflineTime;
+                break;
+            case ShowSocialMediaBtnUI:
+                RefreshSocialMediaBtn();
                 break;
             case ShowPortBuildingBtnUI:
                 PortBuildBtn.Active = Flag(0);

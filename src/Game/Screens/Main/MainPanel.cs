@@ -141,6 +141,8 @@ public sealed partial class MainPanel : UIPanel
         SignDayBtn.OnClick(() => Get<SignDayPanelExecutor>().Show());
         buildEngineerBtn.OnClick(OnBuildEngineerBtnClick);
         BindGiftButtons();
+        settingBtn.OnClick(() => Get<SettingPanelExecutor>().Show());
+        socialMediaBtn.OnClick(OnSocialMediaBtnClick);
         modifierBtn.Active = Get<GameLoop>().Developer;
         modifierBtn.OnClick(() => Get<ModifierExecutor>().Show());
     }
@@ -151,6 +153,7 @@ public sealed partial class MainPanel : UIPanel
         diamondBtn.Init();
         RefreshActivities();
         RefreshResidentButton();
+        RefreshSocialMediaBtn();
         offlineBtn.Active = Save.CanCaluOfflineTime;
         Get<SolicitingManager>().CheckResidentListBtnTips(true);
         floorSelect.Init();
@@ -176,6 +179,7 @@ public sealed partial class MainPanel : UIPanel
         if (change != PropertyChange.Add)
             ShowBalances();
         expView.Refresh();
+        RefreshSocialMediaBtn();
     }
 
     private void ShowBalances()
@@ -222,6 +226,18 @@ public sealed partial class MainPanel : UIPanel
         Get<MissionUIExecutor>().Show();
         Get<TutorialManager>().MissionRewardStep3();
         HideAllPopUpView();
+    }
+
+    private void RefreshSocialMediaBtn()
+    {
+        UserManager user = Get<UserManager>();
+        socialMediaBtn.Active = user.HasSocialMedia && !user.IsSocialMediaAllCompleted();
+    }
+
+    private void OnSocialMediaBtnClick()
+    {
+        Get<SettingPanelExecutor>().Show();
+        Get<SettingPanelExecutor>().ShowSocialMedia();
     }
 
     private void OnCapacityBtnClick()

@@ -96,6 +96,8 @@ public sealed class MainUIExecutor : UIExecutor
 
     public void ShowPortBuildBtnTagTips() => Invoke(MainPanel.ShowPortBuildBtnTagTips);
 
+    public void ShowSocialMediaBtnUI() => Invoke(MainPanel.ShowSocialMediaBtnUI);
+
     public void OpenAndroidReview() => Invoke(MainPanel.OpenAndroidReview);
 
     public void ShowPortInvest() => Invoke(MainPanel.ShowPortInvest);

@@ -56,11 +56,13 @@ public sealed class PersonalInfoPanel : CommonPopUpPanel
 
     public void ToggleClick(bool isOn, int Index)
     {
-        if (!isOn || iconList[Index] == User.UserData.PersonalID)
+        if (!isOn)
+            return;
+        icon.Enter(Entrance.Pop);
+        if (iconList[Index] == User.UserData.PersonalID)
             return;
         User.SetPersonalID(iconList[Index]);
         ShowAvatar();
-        icon.Enter(Entrance.Pop);
         Get<MainUIExecutor>().RefreshPersonalIcon();
         (Get<DiyUIExecutor>().GetPanel() as DiyPanel)?.expView.RefreshPersonalIcon();
     }

@@ -80,6 +80,8 @@ public sealed class RatePanel : CommonPopUpPanel
         okBtn.Tone = Theme.Green;
         foreach ((int index, Button star) in starBtns.Index())
             Fill(star, index < stars);
+        foreach (Button star in starBtns.Take(stars))
+            ((Box)star.Children[1]).Enter(Entrance.Pop);
     }
 
     private void OnOkBtnClick()

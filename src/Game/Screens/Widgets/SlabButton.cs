@@ -178,7 +178,7 @@ public sealed class Tab : ScaleToggle
         Body.Wash = Colour.White;
         Body.WashFactor = Hovered && !isOn ? 0.1f : 0;
         Body.OffsetMax = new Vector2(0, isOn ? 0 : -6);
-        Caption.Y = isOn ? 0 : -3;
+        Caption.Y = (isOn ? 0 : -3) - (Pressed ? 3 : 0);
         Caption.Contour = Body.Tone.Contour;
     }
 }
