@@ -104,8 +104,12 @@ public sealed class StartTests
         {
             using var robot = new HeadlessRobot(next, scene: true);
             var save = robot.Get<MarivosSaveModel>();
+            Assert.Equal(start == 0, robot.Get<Stage>().World.All<NightSceneFilm>().Count == 1);
+            robot.Until(() => robot.Get<TutorialPanelExecutor>().IsShowing);
+            Assert.Equal(start == 0, robot.Get<RegainDiamondExecutor>().IsShowing);
+            if (start == 0)
+                robot.Tap("confirmBtn");
             Assert.Equal((1, robot.Get<AssetsManager>().GlobalSettings.BeginDiamond + 70), (save.GetLv(), save.GetDiamond()));
-            Assert.Single(robot.Get<Stage>().World.All<NightSceneFilm>());
         }
     }
 
