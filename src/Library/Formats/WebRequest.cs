@@ -5,6 +5,7 @@ public sealed class WebRequest(string method, string url) : HttpRequestMessage(n
 {
     private const int LargestAnswer = 64 << 20;
 
+    private readonly CancellationTokenSource _abort = new();
     private SocketsHttpHandler? _sender;
     private HttpResponseMessage? _answer;
 
@@ -25,6 +26,9 @@ public sealed class WebRequest(string method, string url) : HttpRequestMessage(n
         headers.Add(name, value);
     }
 
+    /// <summary>Its sending ends as cancelled.</summary>
+    public void Abort() => _abort.Cancel();
+
     /// <summary>Beyond the limit of redirections, the last of them is the answer.</summary>
     /// <param name="sender">One that has not sent yet.</param>
     /// <exception cref="TimeoutException">The answer was not whole in time.</exception>
@@ -35,10 +39,11 @@ public sealed class WebRequest(string method, string url) : HttpRequestMessage(n
         sender.MaxAutomaticRedirections = Math.Max(1, RedirectLimit);
         TimeSpan never = System.Threading.Timeout.InfiniteTimeSpan;
         using var patience = new CancellationTokenSource(Timeout > 0 ? TimeSpan.FromSeconds(Timeout) : never, time ?? TimeProvider.System);
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(patience.Token, _abort.Token);
         using var client = new HttpClient(sender, disposeHandler: false) { Timeout = never, MaxResponseContentBufferSize = LargestAnswer };
         try
         {
-            return _answer = await client.SendAsync(this, patience.Token).ConfigureAwait(false);
+            return _answer = await client.SendAsync(this, stop.Token).ConfigureAwait(false);
         }
         catch (OperationCanceledException) when (patience.IsCancellationRequested)
         {
