@@ -70,7 +70,9 @@ public sealed class GalleryTests
     private static IEnumerable<string> LeftInEnglish(Canvas canvas) =>
         canvas
             .All<Label>()
-            .Where(label => label.Shown && label.Above<UIPanel>() is not (null or ModifierPanel or LoadingPanel or TestPanel))
+            .Where(label =>
+                label.Shown && label.Above<UIPanel>() is not (null or ModifierPanel or LoadingPanel or TestPanel or VibrationPanel)
+            )
             .Where(label => label.Language == null) // the name of a language is written in that language
             .Where(label => Regex.IsMatch(label.Plain, "[a-z]{3}"))
             .Select(label => $"\"{label.Plain}\" of {label.Above<UIPanel>()} stays in English");

@@ -114,8 +114,9 @@ public static class EventTemplates
             Card = card,
             iconImg = chest,
             descrText = Line(k, "", Whole, 170),
-            goBtn = k.Button(Foot, "$Event_button_yes", Yellow).Named("goBtn"),
-            adBtn = k.Button(Foot, "$Event_button_box", Purple, "sign/film").Named("adBtn"),
+            goBtn = k.Button(Foot, "$Event_button_yes", Yellow).Named("goBtn").Hidden(),
+            adBtn = k.Button(Foot, "$Event_button_box", Purple, "sign/film").Named("adBtn").Hidden(),
+            Pay = Pay(k).Hidden(),
             baoxiang = Unboxing(screen),
         };
     }

@@ -14,6 +14,7 @@ public static class EventPages
             ("EventLost", Page<FindGoodsExecutor>(guest => [guest, Guitar, true])),
             ("EventFound", Page<FindGoodsExecutor>(guest => [guest, Guitar, false])),
             ("EventTreasure", Page<OpenTreasurePanelExecutor>(_ => [false])),
+            ("EventTreasureTold", Page<FindGoodsExecutor>(guest => [guest, Treasure, true])),
             ("EventDetour", Page<NewSpecialSceneryExecutor>(guest => [guest, Dolphin])),
             ("EventSightReached", Page<NewSceneryTwoExecutor>(guest => [guest, Whale])),
             ("EventSightReward", Page<NewSpecialRewardExecutor>(_ => [Statue, 2f])),

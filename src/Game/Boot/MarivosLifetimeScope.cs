@@ -36,6 +36,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new EmptyUIExecutor());
         Serve(new CoinAnimUIExecutor());
         Serve(new ToastUIExecutor());
+        Serve(new FocusVisitorUIExecutor());
         Serve(new BuySpeedUpUIExecutor());
         Serve(new CollectBuildingCoinUIExecutor());
         Serve(new ShopPanelUIExecutor());
@@ -49,6 +50,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new FloorUnlockHintUIExecutor());
         Serve(new FloorBuildDetailsUIExecutor());
         Serve(new OpenTreasurePanelExecutor());
+        Serve(new GuestPerformancePanelExecutor());
         Serve(new FloorUnlockNewUIExecutor());
         Serve(new IllustratedDetailsPanelUIExecutor());
         Serve(new RewardWheelPanelUIExecutor());

@@ -63,6 +63,9 @@ public sealed partial class Visitor
             ShowExpressionAnim(Get<Chance>().Pick(expressionNames));
     }
 
+    /// <summary>The camera has caught up with this passenger, who takes no notice.</summary>
+    public void OnFocusVisitorComplete() { }
+
     public void ShowExpressionAnim(string expressionName)
     {
         Pictures pictures = Get<Catalogue>().Pictures;

@@ -187,6 +187,7 @@ public static partial class R
         public const string Event_des_container = nameof(Event_des_container);
         public const string Event_button_open = nameof(Event_button_open);
         public const string Event_des_appear = nameof(Event_des_appear);
+        public const string Event_des_performance = nameof(Event_des_performance);
 
         public const string Facilities_title_facilities = nameof(Facilities_title_facilities);
         public const string Facilities_text_Purchased = nameof(Facilities_text_Purchased);

@@ -40,7 +40,9 @@ internal sealed class RecordingServer : IDisposable
             NetworkStream wire = client.GetStream();
             Requests.Enqueue(await Hear(wire));
             await Gate;
-            await wire.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {Status}\r\nConnection: close\r\nContent-Length: {Answer.Length}\r\n\r\n"));
+            await wire.WriteAsync(
+                Encoding.ASCII.GetBytes($"HTTP/1.1 {Status}\r\nConnection: close\r\nContent-Length: {Answer.Length}\r\n\r\n")
+            );
             await wire.WriteAsync(Answer);
         }
     }

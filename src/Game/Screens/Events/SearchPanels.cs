@@ -92,7 +92,9 @@ public sealed class FindGoodsPanel : EventPopup
         floorText.Text = $"{_visitor.Data.Floor}F";
         timeText.Text = $"{Detail.Duration:0}s";
         timeText.Active = !_reminds;
-        if (_reminds)
+        if (EventType == SailingEventType.Treasure)
+            desText.Key = "Event_des_box3";
+        else if (_reminds)
             desText.Say("Event_des_problem2", EventType.StressedTitle);
         else
             desText.Say("Event_des_problem", floorText.Text, EventType.StressedTitle, timeText.Text);
@@ -112,7 +114,7 @@ public sealed class FindGoodsPanel : EventPopup
     {
         Backdrop.Tone = Theme.Green;
         Card.Title.Tone = Theme.Red;
-        desText.Say("Event_des_reward", EventType.StressedTitle);
+        desText.Say(EventType == SailingEventType.Treasure ? "Event_des_box3" : "Event_des_reward", EventType.StressedTitle);
         OfferPay(
             Pay,
             AdjustTokens.Find,
@@ -143,25 +145,25 @@ public sealed class OpenTreasurePanel : EventPopup
     public required SlabButton adBtn { get; init; }
     public required Unboxing baoxiang { get; init; }
 
+    /// <summary>For a lost thing that is handed in here in place of a chest.</summary>
+    public required EventPay Pay { get; init; }
+
     public override void Show(object?[] args)
     {
         base.Show(args);
         bool isFind = (bool)args[0]!;
         _reminds = args is [_, ShowFindGoodsType.ShowTip];
-        Open(SailingEventType.Treasure);
-        goBtn.Active = isFind;
-        adBtn.Active = !isFind;
-        iconImg.Shows = isFind ? Detail.EventTexture + "_mission" : "chest";
+        SailingEventType sought = Save.VisitorEventSaveData.TreasureEventType;
+        Open(sought.IsLostThing ? sought : SailingEventType.Treasure);
+        iconImg.Shows = Detail.EventTexture + "_mission";
+        if (sought.IsLostThing)
+            Card.Title.Label.Key = "Event_title_retrieve";
         if (isFind)
-        {
-            descrText.Say("Event_des2_box", $"{Events.TreasureFloor}F", $"{Detail.Duration:0}s");
-            Bind(goBtn, OnGoBtn);
-        }
+            Ask();
+        else if (sought.IsLostThing)
+            OfferFindersFee();
         else
-        {
-            descrText.Key = "Event_des_box2";
-            OfferBreak(adBtn, "randombox", "chest", "?", OpenChest);
-        }
+            OfferChest();
     }
 
     protected override void Decline()
@@ -175,6 +177,42 @@ public sealed class OpenTreasurePanel : EventPopup
     }
 
     protected override void OnClosed() => baoxiang.StopAnimations();
+
+    private void Ask()
+    {
+        string floor = $"{Events.TreasureFloor}F";
+        if (EventType.IsLostThing)
+            descrText.Say("Event_des_problem", floor, EventType.StressedTitle, Events.RemainingTreasureTimeStr);
+        else
+            descrText.Say("Event_des2_box", floor, $"{Detail.Duration:0}s");
+        goBtn.Active = true;
+        Bind(goBtn, OnGoBtn);
+    }
+
+    private void OfferChest()
+    {
+        iconImg.Shows = "chest";
+        descrText.Key = "Event_des_box2";
+        adBtn.Active = true;
+        OfferBreak(adBtn, "randombox", "chest", "?", OpenChest);
+    }
+
+    private void OfferFindersFee()
+    {
+        descrText.Say("Event_des_reward", EventType.StressedTitle);
+        descrText.MaxHeight /= 2;
+        descrText.Y += descrText.MaxHeight / 2;
+        Card.Close.Active = false;
+        Pay.Active = true;
+        OfferPay(Pay, "ad_seek", "coin", Events.GetEventCoinReward(Detail, 1), (amount, _) => TakeFindersFee(amount));
+    }
+
+    private void TakeFindersFee(int amount)
+    {
+        EndSearch(Visitor.ExpressionName_Kaixin);
+        Grant(GoodsType.coin, amount, AddPropertyType.Seek);
+        ShowRewardUI(GoodsType.coin, amount);
+    }
 
     private void OnGoBtn()
     {

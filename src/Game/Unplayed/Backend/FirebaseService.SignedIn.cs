@@ -77,8 +77,17 @@ public sealed partial class FirebaseService
         var form = new MultipartFormData();
         form.AddJson("command", JsonSerializer.Serialize(command.ToDictionary()));
         foreach (PaperFile file in syncFilePaths ?? [])
-            form.AddBinaryData("sync-" + Path.GetFileNameWithoutExtension(file.FileName), await BytesOf(file), file.FileName, file.ContentType);
-        JsonAuthWebRequest<bool> waiter = Sign<bool>(form.CreatePostWebRequest(address), token, requestParams ?? WebRequestParams.DefaultAssets);
+            form.AddBinaryData(
+                "sync-" + Path.GetFileNameWithoutExtension(file.FileName),
+                await BytesOf(file),
+                file.FileName,
+                file.ContentType
+            );
+        JsonAuthWebRequest<bool> waiter = Sign<bool>(
+            form.CreatePostWebRequest(address),
+            token,
+            requestParams ?? WebRequestParams.DefaultAssets
+        );
         if (progressCallback != null)
             await new WebRequestCoroutine<bool>(waiter, progressCallback, time).StartCoroutine();
         return await waiter;

@@ -146,7 +146,10 @@ public sealed partial class FirebaseService(IBackendAccount account, BackendSett
     /// <summary>Tokens travel in these requests, so only this machine may be asked in the clear.</summary>
     private static WebRequest Prepare(WebRequest request, WebRequestParams wishes)
     {
-        if (request.RequestUri is not { IsAbsoluteUri: true } address || address is not ({ Scheme: "https" } or { Scheme: "http", IsLoopback: true }))
+        if (
+            request.RequestUri is not { IsAbsoluteUri: true } address
+            || address is not ({ Scheme: "https" } or { Scheme: "http", IsLoopback: true })
+        )
             throw new RequestStateException("No https address of a backend is set.");
         wishes.SetParamsToWebRequest(request);
         return request;

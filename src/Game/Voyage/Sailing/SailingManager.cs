@@ -56,6 +56,15 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
 
     public bool IsAtPort() => Voyage.IsAtWharf && !Voyage.SailMark;
 
+    public int EachOilCoinCost()
+    {
+        MarivosLvInfo level = Assets.GetMarivosLvInfo(Save.GetLv())!;
+        return IsAtPort() ? level.FuelPricePort : level.FuelPriceNavigation;
+    }
+
+    /// <summary>None: a voyage takes all its oil when it begins.</summary>
+    public int RemainingSailNeedOil() => 0;
+
     public void SaveData() => Save.SaveSailingData();
 
     public void SetEndPort(PortType port)
