@@ -65,7 +65,7 @@ public static partial class SettingsTemplates
             dev_IDBtn = copy,
             deviceIDText = id,
             versionText = k.In(basics).Write("", 0, 0, 25, InkSoft, Align.Center, Face.Body, maxWidth: FullRow.Width),
-            _languageView = LanguageView(screen),
+            _languageView = LanguageView(screen, dialog.Title),
         };
     }
 
@@ -146,7 +146,7 @@ public static partial class SettingsTemplates
     }
 
     /// <summary>As large as the settings, which it covers.</summary>
-    private static LanguageView LanguageView(Kit screen)
+    private static LanguageView LanguageView(Kit screen, Box titleBelow)
     {
         Box group = screen.Group();
         Dialog dialog = screen.In(group).Dialog(Frame, "$Setting_label_language", Blue);
@@ -158,6 +158,7 @@ public static partial class SettingsTemplates
                 Active = false,
                 CatchesTaps = true,
                 Content = dialog,
+                TitleBelow = titleBelow,
                 closeViewBtn = dialog.Close.Named("closeViewBtn"),
                 Items = [.. UICommon.LanguageExtends.Select((flag, index) => LanguageItem(k, flag, index))],
             }

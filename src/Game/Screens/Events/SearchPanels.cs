@@ -204,7 +204,7 @@ public sealed class OpenTreasurePanel : EventPopup
         descrText.Y += descrText.MaxHeight / 2;
         Card.Close.Active = false;
         Pay.Active = true;
-        OfferPay(Pay, "ad_seek", "coin", Events.GetEventCoinReward(Detail, 1), (amount, _) => TakeFindersFee(amount));
+        OfferPay(Pay, AdjustTokens.Find, "ad_seek", "coin", Events.GetEventCoinReward(Detail, 1), (amount, _) => TakeFindersFee(amount));
     }
 
     private void TakeFindersFee(int amount)

@@ -7,6 +7,9 @@ public sealed class LanguageView : CommonPopUpView
 
     public required Button closeViewBtn { get; init; }
 
+    /// <summary>The title of the dialog below, which may be wider than this one's and would show at its ends.</summary>
+    public required Box TitleBelow { get; init; }
+
     /// <summary>In the order of <see cref="UICommon.LanguageExtends"/>.</summary>
     public required IReadOnlyList<LanguageItem> Items { get; init; }
 
@@ -18,6 +21,7 @@ public sealed class LanguageView : CommonPopUpView
             BindButtons();
         _setLanguage = action;
         Mark(languageIndex);
+        TitleBelow.Active = false;
         ShowAnim();
     }
 
@@ -27,7 +31,11 @@ public sealed class LanguageView : CommonPopUpView
         Mark(UICommon.LanguageExtends[index]);
     }
 
-    public void CloseView() => Active = false;
+    public void CloseView()
+    {
+        Active = false;
+        TitleBelow.Active = true;
+    }
 
     private void BindButtons()
     {

@@ -15,7 +15,6 @@ public sealed class RatePanel : CommonPopUpPanel
     public const float FingerAnimEndStay = 1;
 
     private const int StarsOfPraise = 4;
-    private const string AllStarsToken = "rated5";
 
     private int _stars;
     private bool _canClickStarBtn;
@@ -92,7 +91,7 @@ public sealed class RatePanel : CommonPopUpPanel
         Track.RateClick();
         Track.Guide(TutMode.Evaluate);
         if (_stars == starBtns.Count)
-            Track.AdjustUserEvent(AllStarsToken);
+            Track.AdjustUserEvent(AdjustTokens.FiveStars);
         Get<UserManager>().SetCompleteRate();
         MainUIExecutor mainScreen = Get<MainUIExecutor>();
         ClosePanel();

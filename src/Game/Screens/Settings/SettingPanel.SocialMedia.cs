@@ -3,8 +3,6 @@ namespace Marivos;
 // The channels that the table names. A visit is paid once, when the player comes back from the browser.
 public sealed partial class SettingPanel : IFocused
 {
-    private const string SocialRewardToken = "social";
-
     private SocialMediaType _mediaType = SocialMediaType.None;
 
     public required Toggle socialMediaToggle { get; init; }
@@ -21,7 +19,7 @@ public sealed partial class SettingPanel : IFocused
         int diamonds = ChannelTable[_mediaType].Diamond;
         User.AddSocialMediaCompleted(_mediaType);
         Save.AddDiamond(diamonds, AddPropertyType.SocialMedia, false);
-        Get<TrackManager>().AdjustEvent(SocialRewardToken);
+        Get<TrackManager>().AdjustEvent(AdjustTokens.SocialReward);
         Get<GetRewardUIExecutor>().ShowGoods(GoodsType.diamond, diamonds);
         RefreshSocialMediaBtns();
     }

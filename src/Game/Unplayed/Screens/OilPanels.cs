@@ -128,7 +128,7 @@ public sealed class BuyOilPanel : OilDealPanel
         UsePropertyType use = IsOilEnough ? UsePropertyType.normal_start : UsePropertyType.force_start;
         if (OilAfterwards == 0 || !TryBuy(_addOil, source, use))
             return;
-        Get<TrackManager>().AdjustEvent(AssuresPanel.DepartureToken);
+        Get<TrackManager>().AdjustEvent(AdjustTokens.Departure);
         MainUIExecutor mainScreen = Get<MainUIExecutor>();
         Get<AssuresUIExecutor>().Hide(destroy: true, hard: true);
         ClosePanel();

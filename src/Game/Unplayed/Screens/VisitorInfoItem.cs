@@ -51,7 +51,7 @@ public sealed class VisitorInfoItem : Box
         if (isReplace)
             _action!(_info);
         if (Resident != null && Resident != _residentBefore)
-            Get<TrackManager>().AdjustEvent(_residentBefore == null ? ResidentPanel.SelectedToken : ResidentPanel.ConfirmedToken);
+            Get<TrackManager>().AdjustEvent(_residentBefore == null ? AdjustTokens.ResidentSelected : AdjustTokens.ResidentConfirmed);
         _showSeq!.PlayBackwards(() =>
         {
             Active = false;
