@@ -154,7 +154,10 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
         else if (buildingData.BuildTs <= TimeSpan.Zero)
             HandleCompltetBuildData(building);
         if (buildingData.BuildingState != BuildingState.None)
+        {
             AddUpdateBuilding(building);
+            building.SaveData(); // its start may have lain in the future, or had no offset yet
+        }
         if (buildingData.Type == BuildingType.LH_DynamicRoom)
             MendOldOilTank(buildingData.Buff.OilMax);
         building.CheckBuildState();

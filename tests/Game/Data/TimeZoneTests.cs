@@ -43,6 +43,27 @@ public sealed class TimeZoneTests
             ];
     }
 
+    [Fact]
+    public void Work_that_began_in_the_future_begins_anew_only_once()
+    {
+        Machine machine = HeadlessRobot.Bare() with { WallClock = _clock };
+        using (var game = new Aboard(level: 8, machine))
+        {
+            game.Begin(Aboard.JuiceBar).Data.TimeCold = Work;
+            game.Buildings.GetBuilding(Aboard.JuiceBar, true)!.SaveData();
+            game.Robot.Get<PortBuildingManager>().StartPortInvestTime(Port, new PortInvertInfo { CDTime = Work }, 1);
+        }
+        _clock.Now = _clock.Now.AddDays(-1);
+        _clock.BootId = "switched on again";
+        using (var game = new Aboard(machine: machine))
+            game.Robot.Run(1.5f);
+        _clock.Pass(TimeSpan.FromSeconds(Work));
+
+        using var later = new Aboard(machine: machine);
+        Assert.NotNull(later.Buildings.GetBuilding(Aboard.JuiceBar));
+        Assert.Equal(TimeSpan.Zero, later.Save.PortBuildingData.PortInvestTime[Port].TimeLeft());
+    }
+
     [Theory]
     [InlineData("Asia/Tokyo", "10/25/2026 09:55:00 +09:00", 25)]
     [InlineData("America/Los_Angeles", "10/24/2026 17:55:00 -07:00", 24)]

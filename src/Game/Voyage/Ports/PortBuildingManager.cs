@@ -69,7 +69,7 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
     {
         if (Record.PortBuildData.GetValueOrDefault(portType) is not { } site)
             return;
-        long? left = WholeSeconds(site.TimeLeft());
+        long? left = SecondsUntil(ref site.dateTime, site.MaxTime);
         portBuildTime = Utils.HoursMinutesSeconds(left ?? 0);
         progree = float.Lerp(EmptyProgress, FullProgress, Math.Max(1 - (left ?? 0) / (float)Math.Max(site.MaxTime, 1), 0));
         if (left == null && site.IsBeginCD)
@@ -130,7 +130,7 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
     public void RefreshPortInvestTime(PortType portType)
     {
         PortInvestDate investment = Record.PortInvestTime[portType];
-        long? left = WholeSeconds(investment.TimeLeft());
+        long? left = SecondsUntil(ref investment.dateTime, investment.MaxTime);
         portTime = Utils.HoursMinutesSeconds(left ?? 0);
         if (left == null && investment.IsBeginCD)
         {
@@ -173,6 +173,13 @@ public sealed class PortBuildingManager : AbstractExecutor, IUpdate
         Save.SavePortBuildingData();
     }
 
-    /// <summary>None once the time is up.</summary>
-    private static long? WholeSeconds(TimeSpan left) => left > TimeSpan.Zero ? (long)left.TotalSeconds : null;
+    /// <summary>Whole seconds; none once it is reached.</summary>
+    private long? SecondsUntil(ref Instant end, int wholeSeconds)
+    {
+        Instant stored = end;
+        TimeSpan left = TimeSystem.Until(ref end, wholeSeconds);
+        if (end != stored) // or each start would bring it forward anew, and the wait begin again
+            Save.SavePortBuildingData();
+        return left > TimeSpan.Zero ? (long)left.TotalSeconds : null;
+    }
 }
