@@ -61,5 +61,30 @@ public sealed class QuitTests : IDisposable
         Assert.False(third.Within(10, () => third.Get<SettlementUIExecutor>().IsShowing));
     }
 
+    [Fact]
+    public void A_new_game_may_end_at_any_moment_and_its_guides_go_on_after_a_first_arrival_that_was_cut_short()
+    {
+        var career = new RobotCareer(HeadlessRobot.Bare());
+        career.Sit(
+            (robot, player) =>
+            {
+                var check = new SaveCheck(robot.Get<Tables>());
+                Assert.True(player.PlayUntil(IsArriving, atMost: 600));
+
+                bool IsArriving()
+                {
+                    Assert.Empty(check.Faults(robot.Get<Store>()));
+                    return robot.Get<MarivosSaveModel>().SailingSaveData.IsArriving;
+                }
+            }
+        );
+        career.Sit(
+            (robot, player) =>
+                Assert.True(player.PlayUntil(() => robot.Get<MarivosSaveModel>().SailingSaveData.SailCount == 2, atMost: 180))
+        );
+        Assert.Equal(1, career.Diary.Count(Deed.Settlement));
+        Assert.Empty(career.Errors);
+    }
+
     public void Dispose() => _folder.Dispose();
 }

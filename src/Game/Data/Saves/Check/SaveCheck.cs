@@ -115,7 +115,7 @@ public sealed partial class SaveCheck(Tables tables)
     private static Kind Numbered<T>(string pattern, Func<T, int> id, Func<T, bool> isPossible) =>
         new(pattern, (store, key) => FaultOf<T>(store.GetString(key), record => key == KeyOf(pattern, id(record)) && isPossible(record)));
 
-    private static Kind Whole(string key) => new(key, (store, _) => store[key] == null ? null : "It is no number.");
+    private static Kind Whole(string key) => new(key, (store, _) => store.GetInt(key, otherwise: -1) >= 0 ? null : "It is no count.");
 
     private static Kind Text(string key, Func<string, bool> isPossible) =>
         new(key, (store, _) => isPossible(store.GetString(key)) ? null : Impossible);
