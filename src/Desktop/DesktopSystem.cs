@@ -11,9 +11,12 @@ namespace Marivos.Desktop;
 public sealed class DesktopSystem(string? folder) : ISystemServices
 {
     private readonly LocalFiles? _files = folder == null ? null : new LocalFiles(folder);
+    private readonly NoSystem _traceless = new();
 
     public string Channel => "desktop";
     public string? DataFolder => folder;
+    public string TransferFolder => folder ?? _traceless.TransferFolder;
+    public string BackupFolder => folder == null ? _traceless.BackupFolder : Path.Combine(Documents, "Marivos");
     public int Processors => Environment.ProcessorCount;
     public bool NetworkAvailable => true;
     public bool HasVibrator => false;
@@ -28,6 +31,12 @@ public sealed class DesktopSystem(string? folder) : ISystemServices
         get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }
+
+    /// <summary>Not every system has such a folder.</summary>
+    private static string Documents =>
+        Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments) is [_, ..] documents
+            ? documents
+            : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
 
     public void Launch(Action complete) => complete();
 
@@ -51,7 +60,7 @@ public sealed class DesktopSystem(string? folder) : ISystemServices
         }
     }
 
-    public Identifier RequestIdentifier() => _files?.RequestIdentifier() ?? new NoSystem().RequestIdentifier();
+    public Identifier RequestIdentifier() => _files?.RequestIdentifier() ?? _traceless.RequestIdentifier();
 
     public string GetOnlineParam(string key) => _files?.GetOnlineParam(key) ?? "";
 

@@ -12,6 +12,12 @@ public interface ISystemServices
     /// <summary>Where the saved game lies; none if nothing is kept.</summary>
     string? DataFolder { get; }
 
+    /// <summary>Where a backup rests on its way in or out.</summary>
+    string TransferFolder { get; }
+
+    /// <summary>What the player is offered as the place of the backup.</summary>
+    string BackupFolder { get; }
+
     int Processors { get; }
     bool NetworkAvailable { get; }
     bool HasVibrator { get; }

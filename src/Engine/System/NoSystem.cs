@@ -7,8 +7,12 @@ namespace Marivos.Engine;
 /// <summary>Nothing around the game, and the same on every machine. A test sets the answers and reads what was asked.</summary>
 public sealed class NoSystem : ISystemServices
 {
+    private readonly ScratchFolder _scratch = new();
+
     public string Channel => "none";
     public string? DataFolder => null;
+    public string TransferFolder => Path.Combine(_scratch.Path, "data");
+    public string BackupFolder => Path.Combine(_scratch.Path, "Marivos");
     public int Processors => 8;
     public bool NetworkAvailable { get; set; } = true;
     public bool HasVibrator { get; set; }

@@ -10,15 +10,32 @@ public enum LoadState
 /// <summary>How far a transfer has come. It is the state beside it that tells of success.</summary>
 public sealed class LoadResult
 {
+    public const int Unreachable = -13000;
+    public const int ObjectMissing = -13010;
+    public const int Refused = -13020;
+    public const int Damaged = -13031;
+    public const int BadAddress = -13050;
+
     public float progress { get; set; }
     public bool isSuccess { get; set; }
     public string? msg { get; set; }
 
-    /// <summary>The storage's own number for a failed delete.</summary>
+    /// <summary>Why it has failed; 0 where that isn't known.</summary>
     public int errorCode { get; set; }
 
     /// <summary>What a download has brought.</summary>
     public List<FormatData>? fdList { get; set; }
+    public byte[]? bytes { get; set; }
+
+    public static int CodeOf(Exception fault) =>
+        fault switch
+        {
+            PlaceException { Fault: PlaceFault.Missing } => ObjectMissing,
+            PlaceException { Fault: PlaceFault.Refused } => Refused,
+            PlaceException { Fault: PlaceFault.BadAddress } => BadAddress,
+            InvalidDataException => Damaged,
+            _ => Unreachable,
+        };
 }
 
 /// <summary>The codes of the saves in a folder.</summary>

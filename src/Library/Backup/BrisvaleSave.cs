@@ -16,8 +16,8 @@ public sealed class BrisvaleSave(string dataFolder, ISaveStorage storage, TimePr
     /// <summary>The one last made for each code.</summary>
     public IReadOnlyDictionary<string, FormatData> fdDic => _containers;
 
-    internal string DataFolder => dataFolder;
-    internal TimeProvider Time => time ?? TimeProvider.System;
+    internal string CreateFolder => dataFolder + "/BrisvaleSave/Create/";
+    internal string DownloadFolder => dataFolder + "/BrisvaleSave/Download/";
 
     private bool HasUser => !string.IsNullOrEmpty(_userId);
     private string UserFolder => $"{_storageReference}/{_userId}/saves";
@@ -70,7 +70,10 @@ public sealed class BrisvaleSave(string dataFolder, ISaveStorage storage, TimePr
 
     internal void UpLoad(FormatData fd, LoadCallback callback) => ForUser(callback, folder => storage.UploadFile(folder, fd, callback));
 
-    private void ForUser(LoadCallback? refused, Action<string> work)
+    /// <summary>Now, in Unix seconds.</summary>
+    internal string TimeStamp() => (time ?? TimeProvider.System).GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
+
+    internal void ForUser(LoadCallback? refused, Action<string> work)
     {
         if (HasUser)
             work(UserFolder);

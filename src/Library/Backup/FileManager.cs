@@ -60,6 +60,13 @@ public sealed class FileManager(string filePath, FileMode mode) : IDisposable
     /// <summary>The rest of the file as one JSON value: bytes from outside never choose a class to be made.</summary>
     public JsonNode? ReadObject() => SerializerManager.Deserialize(ReadAllBytes());
 
+    /// <summary>All of it; the place is then at its end.</summary>
+    public byte[] ReadFromStart()
+    {
+        _file.Position = 0;
+        return ReadAllBytes();
+    }
+
     /// <summary>From the current place on.</summary>
     public byte[] ReadAllBytes()
     {

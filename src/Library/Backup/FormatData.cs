@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 
 namespace Brisvale;
 
@@ -6,12 +7,19 @@ namespace Brisvale;
 public sealed class FormatData(string code, BrisvaleSave library)
 {
     private const string LastModified = "lastModified";
+    private const string Seal = "sha256";
 
     private readonly OrderedDictionary<string, IBox> _boxes = [];
     private readonly string _code = IBox.IsPlainName(code) ? code : throw new ArgumentException("A code is a plain name.", nameof(code));
 
-    public string localCreatePath => library.DataFolder + "/BrisvaleSave/Create/";
-    public string localDownloadPath => library.DataFolder + "/BrisvaleSave/Download/";
+    public string localCreatePath => library.CreateFolder;
+    public string localDownloadPath => library.DownloadFolder;
+
+    /// <summary>
+    /// The last box holds the hash of all before it; without one, a file that is cut between two boxes reads as sound. Set it before
+    /// writing. After reading it tells whether such a box was there and is right.
+    /// </summary>
+    public bool IsSealed { get; set; }
 
     public string GetCode() => _code;
 
@@ -43,10 +51,13 @@ public sealed class FormatData(string code, BrisvaleSave library)
     public void GenerateAndWriteFDFile()
     {
         Directory.CreateDirectory(localCreatePath);
-        AddValue(LastModified, library.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
+        AddValue(LastModified, library.TimeStamp());
+        _boxes.Remove(Seal);
         using var file = new FileManager(localCreatePath + GetFileName(), FileMode.Create);
         foreach (IBox box in _boxes.Values)
             box.Write(file);
+        if (IsSealed)
+            new IBox(Seal, HashOf(file.ReadFromStart()), IBoxType.KVAL).Write(file);
     }
 
     /// <summary>Writes it first. If that fails, the callback hears it like any other failure.</summary>
@@ -77,6 +88,7 @@ public sealed class FormatData(string code, BrisvaleSave library)
     public void Read(ReadOnlyMemory<byte> bytes)
     {
         OrderedDictionary<string, IBox> found = [];
+        ReadOnlyMemory<byte> whole = bytes;
         while (!bytes.IsEmpty)
         {
             var box = new IBox();
@@ -85,10 +97,13 @@ public sealed class FormatData(string code, BrisvaleSave library)
                 throw new InvalidDataException("Two boxes of the container have the same key.");
             bytes = bytes[box.totalSize..];
         }
+        IsSealed = found.Values.LastOrDefault() is { key: Seal } last && last.GetValue() == HashOf(whole.Span[..^last.totalSize]);
         foreach (IBox box in found.Values)
         {
             box.Extract(localDownloadPath);
             AddBox(box);
         }
     }
+
+    private static string HashOf(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
 }
