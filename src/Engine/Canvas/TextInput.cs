@@ -103,6 +103,12 @@ public class TextInput : Box, ITouched, IUpdate
         _blink = 0;
     }
 
+    public void Unfocus()
+    {
+        Focused = false;
+        AllSelected = false;
+    }
+
     public void SelectAll() => AllSelected = true;
 
     public void Touch(TouchPhase phase)
@@ -121,8 +127,7 @@ public class TextInput : Box, ITouched, IUpdate
             Edit(Pointer.Keys, Pointer.Typed);
         if (Focused && (!Shown || Pointer.Escape || submits || PressedElsewhere()))
         {
-            Focused = false;
-            AllSelected = false;
+            Unfocus();
             if (submits)
                 onSubmit?.Invoke(Text);
             onEndEdit?.Invoke(Text);

@@ -120,6 +120,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new NotificationManager());
         Serve(new RewardWheelManager());
         Serve(new SignDayManager());
+        Serve(new RemoteGameSavingManager());
         Serve(new PortBuildingManager());
         Serve(new LobbyManager());
     }

@@ -87,6 +87,7 @@ public sealed class SceneCreator : AbstractExecutor
     {
         _bodyCtrl = Get<AssetsManager>().MarivosBodyPrefab!.Instantiate<MarivosBodyCtrl>();
         Get<StaminaManager>().Start();
+        Get<RemoteGameSavingManager>().Init();
         Get<UserManager>().CaluOfflineTime(isFirst: true);
         Get<Stage>().World.Add(_bodyCtrl);
         ReadyCamera();

@@ -313,6 +313,7 @@ public static partial class R
         public const string Guide_text_32 = nameof(Guide_text_32);
         public const string Guide_text_33 = nameof(Guide_text_33);
         public const string Guide_name_1 = nameof(Guide_name_1);
+        public const string Guide_button_login = nameof(Guide_button_login);
 
         public const string Halloween_title_article = nameof(Halloween_title_article);
         public const string Halloween_des_article = nameof(Halloween_des_article);
@@ -721,6 +722,25 @@ public static partial class R
         public const string Setting_des_privacy_folder = nameof(Setting_des_privacy_folder);
         public const string Setting_des_privacy_time = nameof(Setting_des_privacy_time);
         public const string Setting_des_feedback = nameof(Setting_des_feedback);
+        public const string Setting_button_folder = nameof(Setting_button_folder);
+        public const string Setting_des_folder = nameof(Setting_des_folder);
+        public const string Setting_des_webdav = nameof(Setting_des_webdav);
+        public const string Setting_label_address = nameof(Setting_label_address);
+        public const string Setting_label_user = nameof(Setting_label_user);
+        public const string Setting_label_password = nameof(Setting_label_password);
+        public const string Setting_des_password = nameof(Setting_des_password);
+        public const string Setting_fault_address = nameof(Setting_fault_address);
+        public const string Setting_fault_folder = nameof(Setting_fault_folder);
+        public const string Setting_fault_refused = nameof(Setting_fault_refused);
+        public const string Setting_fault_unreachable = nameof(Setting_fault_unreachable);
+        public const string Setting_fault_missing = nameof(Setting_fault_missing);
+        public const string Setting_fault_damaged = nameof(Setting_fault_damaged);
+        public const string Setting_fault_newer = nameof(Setting_fault_newer);
+        public const string Setting_fault_disk = nameof(Setting_fault_disk);
+        public const string Setting_label_here = nameof(Setting_label_here);
+        public const string Setting_label_ashore = nameof(Setting_label_ashore);
+        public const string Setting_des_delete_question = nameof(Setting_des_delete_question);
+        public const string Setting_button_quit = nameof(Setting_button_quit);
 
         public const string Settlement_title_end = nameof(Settlement_title_end);
         public const string Settlement_text_money = nameof(Settlement_text_money);

@@ -39,9 +39,15 @@ public static class GuideTemplates
             Reading = Reading.LeftToRight,
             Children = [hole, glow, helper, caption, hand],
         };
+
+        // Over the pointing, whose dimmer lets no tap through.
+        var front = new Kit(from);
+        SlabButton login = front.At(Side.TopRight).Button(new Rect(1480, 124, 416, 84), "$Guide_button_login", Cream, "chest");
         return new TutorialPanel
         {
-            Children = [k.Root, pointing],
+            Children = [k.Root, pointing, front.Root],
+            loginBtn = login.Named("loginBtn"),
+            loginView = AccountTemplates.LoginView(front),
             bgBtn = background,
             dialogueCon = dialogue,
             mask = dim,

@@ -121,7 +121,7 @@ public sealed partial class Kit
     public Label Continue(string text, float cy) => Write(text, Width / 2, cy, 38, White, Align.Center, contour: Feast, maxWidth: 1200);
 
     /// <summary>A field to type into.</summary>
-    public TextInput Input(Rect r, string placeholder, int limit = 24, float size = 32)
+    public TextInput Input(Rect r, string placeholder, int limit = 24, float size = 32, bool masked = false)
     {
         Box group = Group(r);
         In(group).At(Side.All).Well(r, 0xFFFDF6);
@@ -134,6 +134,7 @@ public sealed partial class Kit
                 Label = k.Write("", r.Left + 22, r.MidY, size, Ink, face: Face.Body),
                 Caret = k.Round(Rect.Around(r.Left + 22, r.MidY, 3, size * 1.1f), 1.5f, Link),
                 Limit = limit,
+                Asterisk = masked ? '•' : null,
             }
         );
     }

@@ -1,13 +1,5 @@
 namespace Marivos;
 
-public enum FirebaseAccount
-{
-    Unknown,
-    Google,
-    Facebook,
-    Apple,
-}
-
 // One line for each thing that is worth telling.
 public sealed partial class TrackManager
 {

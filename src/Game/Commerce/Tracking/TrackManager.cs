@@ -28,6 +28,7 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
 
     private readonly Dictionary<string, object?> _trackEventDic = [];
     private Func<string> _json = null!;
+    private string? _lastAccount;
     private BigNum _coin;
     private int _diamond;
     private float _cacheDataCheckTimer;
@@ -153,6 +154,10 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
                 _trackEventDic[name] = value;
         _trackEventDic["stars"] = Save.GetLv();
         _trackEventDic["uid"] = Utils.DeviceID();
+        if (Get<RemoteGameSavingManager>().GetUid() is [_, ..] account)
+            _lastAccount = account;
+        if (_lastAccount != null)
+            _trackEventDic["firebaseid"] = _lastAccount;
         Calvex.TrackEvent(EventEndPoint.OWN, key, _trackEventDic);
     }
 

@@ -8,9 +8,10 @@ namespace Marivos;
 /// </summary>
 internal sealed class TrustedTime : Manager<TrustedTime>
 {
+    public const string BootKey = "LastBootId_SaveKey";
+
     private const long MostDrift = 59;
     private const long LongestGap = 900;
-    private const string BootKey = "LastBootId_SaveKey";
 
     private long _lastTick;
     private long _lastTime;

@@ -17,6 +17,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private NotificationManager Notifications => field ??= Get<NotificationManager>();
+    private RemoteGameSavingManager Remote => field ??= Get<RemoteGameSavingManager>();
     private PropertySaveData Property => Save.PropertySaveData;
     private int Interval => Assets.GlobalSettings.StaminaRecoverInterval;
     private string[] Countdown => field ??= [.. Enumerable.Range(0, Interval + 1).Select(second => Worded(TimeSpan.FromSeconds(second)))];
@@ -51,7 +52,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (!_started || !MarivosManager.I.LoadReady || IsOilMax())
+        if (!_started || !MarivosManager.I.LoadReady || IsOilMax() || Remote.InLogout)
             return;
         _timer += deltaTime;
         if (_timer < BetweenLooks)

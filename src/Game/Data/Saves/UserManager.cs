@@ -42,6 +42,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     private Func<string> Json => field ??= () => JsonUtils.ToJson(UserData);
     private Clock Clock => field ??= Get<Clock>();
     private StorageSystem Storage => field ??= Get<StorageSystem>();
+    private RemoteGameSavingManager Remote => field ??= Get<RemoteGameSavingManager>();
     private Store Store => field ??= Get<Store>();
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
@@ -67,6 +68,8 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
         if (!_absenceCounted || !MarivosManager.I.LoadReady) // until then the date of the last session must stand
             return;
         NoticeSleep();
+        if (Remote.InLogout)
+            return;
         _gameTimer += deltaTime;
         _saveDataTimer += deltaTime;
         if (_saveDataTimer >= TarSaveTime)

@@ -22,7 +22,7 @@ public sealed partial class MissionManager
             MissionType.Turntable => (TurnsToday(), row.Id == DailyWheelMId),
             MissionType.SignIn => Save.SignDaySaveData.LastSignTime.Date != TimeSystem.GetLoacalTime().Date ? (0, true) : (1, false),
             MissionType.OpenIllustrated => (Count(Record.OpenIllustratedMark), true),
-            MissionType.Login => (Count(Record.OpenLoginMark), true),
+            MissionType.Login => (Count(Get<RemoteGameSavingManager>().IsLogin() || Record.OpenLoginMark), true),
             MissionType.Questionnaire => (Count(Record.QuestionnaireMark), Record.QuestionnaireMark),
             MissionType.BuildingCollectCoin => (CoinsOf(row), false),
             _ => (Counter(row.Type), false),

@@ -64,7 +64,16 @@ public sealed class ToastPanel : UIPanel
 }
 
 /// <summary>Shown with the ids of a title and of a sentence.</summary>
-public sealed class RestartPanelExecutor() : DialogExecutor(EUILayer.center, typeof(RestartPanel), late: true);
+public sealed class RestartPanelExecutor() : DialogExecutor(EUILayer.center, typeof(RestartPanel), late: true)
+{
+    public override bool IsClosePanel => false;
+
+    public override bool Escape() => true;
+
+    public void ShowRestored() => Show(R.Strings.Setting_des_downloadsuccessful, R.Strings.Setting_des_downloadconfirmation);
+
+    public void ShowDeleted() => Show(R.Strings.Setting_des_delete_title, R.Strings.Setting_des_delete_description);
+}
 
 /// <summary>The saved game was replaced or deleted: all stops, and the only way on is to leave.</summary>
 public sealed class RestartPanel : CommonPopUpPanel
@@ -91,8 +100,8 @@ public sealed class RestartPanel : CommonPopUpPanel
         base.UpdatePanel();
         Get<SceneViewCtrl>().Pause(true, Executor.PanelName, resetLockId: true);
         MarivosManager.I.ForcePause(Executor.PanelName);
-        if (!Executor.IsShowing) // or it would close itself with the others
-            UISystem.HideBesidesBottomAllPanel();
+        UISystem.OpensNoMore = true; // first, since a screen that closes may want to open the next
+        UISystem.HideBesidesBottomAllPanel();
     }
 }
 

@@ -61,6 +61,7 @@ public sealed partial class TutorialPanel : UIPanel
         CatchesTaps = false;
         bgBtn.OnClick(OnBgBtnClick);
         helperBtn.OnClick(OnHelperBtnClick);
+        loginBtn.OnClick(OnLoginBtnClick);
     }
 
     public override void Show(object?[] args)
@@ -73,6 +74,7 @@ public sealed partial class TutorialPanel : UIPanel
         _dialogueSeq?.Kill();
         dialogueCon.Active = false;
         _guide = GuideOf(Mode);
+        OfferLogin();
         LockCamera();
         Hold();
         Perform(args);

@@ -191,8 +191,7 @@ public sealed class ModifierPanel : CommonPopUpPanel
 
     private void WipeAndQuit()
     {
-        Get<StorageSystem>().DeleteAll();
-        Get<Store>().RefuseWrites(); // or the running game would save itself again on its way out
+        Get<RemoteGameSavingManager>().DeleteLocalData();
         Calvex.Instance.QuitApp();
     }
 }

@@ -54,7 +54,7 @@ public sealed class UserData(string firstVersion)
     }
 }
 
-/// <summary>The account that is signed in to the cloud.</summary>
+/// <summary>The account that is signed in for the backup.</summary>
 public sealed class FirebaseUserInfo
 {
     public string? UserId;
@@ -64,6 +64,9 @@ public sealed class FirebaseUserInfo
     [JsonIgnore]
     public string? Email;
     public string? ProviderId;
+
+    /// <summary>Of the folder or the server. Its password is never stored either.</summary>
+    public string? Address;
     public DateTimeEx? ManualUploadDT;
     public DateTimeEx? AutoUploadDT;
 

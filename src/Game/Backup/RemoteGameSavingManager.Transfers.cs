@@ -1,0 +1,128 @@
+using Brisvale;
+
+namespace Marivos;
+
+// None of these can cost a ship: what fails leaves both saves as they were.
+public sealed partial class RemoteGameSavingManager
+{
+    public const string FormatDataKey = "MarivoSaveData";
+    public const string DataSyncPauseId = nameof(DataSyncPauseId);
+
+    /// <summary>Beside the saved game: the ship that the last restore has replaced.</summary>
+    public const string BeforeRestore = ".before-restore";
+
+    private bool _isUploading;
+
+    private Store Store => Get<Store>();
+
+    /// <summary>While one is under way, another is dropped without an answer.</summary>
+    public void SyncDataToRemote(LoadCallback? cb)
+    {
+        if (_isUploading)
+            return;
+        _isUploading = true;
+        WriteAllDown();
+        FormatData container = Library.CreateFormatData(FormatDataKey);
+        container.IsSealed = true;
+        SaveEntries.Pack(Store, container);
+        container.UpLoad(Reporting(Report));
+
+        void Report(LoadState state, LoadResult result)
+        {
+            _isUploading = state == LoadState.loading;
+            cb?.Invoke(state, result);
+        }
+    }
+
+    /// <summary>Fetches the copy and changes nothing. Without one, the result says why.</summary>
+    public void LookAshore(Action<CopyAshore?, LoadResult> seen) => Download(null, seen);
+
+    /// <summary>After a success nothing is saved any more, and the game must end.</summary>
+    public void SyncDataToLocal(LoadCallback? cb) =>
+        Download(
+            cb,
+            (copy, result) =>
+            {
+                bool restored = copy != null && Restore(copy, result);
+                cb?.Invoke(restored ? LoadState.Success : LoadState.Failed, result);
+            }
+        );
+
+    /// <summary>The ship goes only when it is certain that no copy is left.</summary>
+    public void DeleteAllData(Action<bool>? cb)
+    {
+        Library.CreateFormatData(FormatDataKey).Delete(Reporting(Report));
+
+        void Report(LoadState state, LoadResult result)
+        {
+            bool gone = state == LoadState.Success || result.errorCode == LoadResult.ObjectMissing;
+            if (gone)
+            {
+                LogOut();
+                DeleteLocalData();
+            }
+            cb?.Invoke(gone);
+        }
+    }
+
+    public void DeleteLocalData()
+    {
+        Storage.DeleteAll();
+        Store.RefuseWrites(); // or the running game would save itself again on its way out
+    }
+
+    /// <summary>What is only saved now and then.</summary>
+    private void WriteAllDown()
+    {
+        Get<UserManager>().SaveGameTimer();
+        Storage.Push();
+        Store.Flush();
+    }
+
+    private void Download(LoadCallback? progress, Action<CopyAshore?, LoadResult> arrived)
+    {
+        Library.CreateFormatData(FormatDataKey).DownLoad(Reporting(Report));
+
+        void Report(LoadState state, LoadResult result)
+        {
+            if (state == LoadState.loading)
+                progress?.Invoke(state, result);
+            else
+                arrived(state == LoadState.Success ? CopyAshore.From(result) : null, result);
+        }
+    }
+
+    // Laid over this ship key by key, a small one would inherit the staff and the rooms that it has no word for.
+    private bool Restore(CopyAshore copy, LoadResult result)
+    {
+        MarivosManager.I.Pause(DataSyncPauseId);
+        try
+        {
+            WriteAllDown();
+            Store.Exchange(SaveEntries.IsCarried, copy.Records, keepOldAs: BeforeRestore);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            result.isSuccess = false;
+            result.msg = fault.Message;
+            result.errorCode = BackupFaults.DiskFailed;
+            return false;
+        }
+        finally
+        {
+            MarivosManager.I.Resume(DataSyncPauseId);
+        }
+    }
+
+    /// <summary>A password that is no longer accepted is forgotten, so that the next transfer asks for the new one.</summary>
+    private LoadCallback Reporting(LoadCallback report) =>
+        SignIn.OnMainThread(
+            (state, result) =>
+            {
+                if (state == LoadState.Failed && result.errorCode == LoadResult.Refused)
+                    LogOut();
+                report(state, result);
+            }
+        );
+}
