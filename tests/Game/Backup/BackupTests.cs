@@ -1,0 +1,234 @@
+using System.Text;
+using Brisvale;
+
+namespace Marivos.Tests;
+
+public sealed class BackupTests
+{
+    private const string Copy = "MarivoSaveData.fd";
+
+    public static TheoryData<Filling> Fillings => [Filling.Folder, Filling.WebDav];
+
+    [Theory, MemberData(nameof(Fillings))]
+    public void What_one_computer_saves_a_fresh_one_brings_back_from_its_first_guide(Filling filling)
+    {
+        using var shore = new Shore(filling);
+        using var home = new Computer(shore, level: null);
+        Assert.True(new RobotPlayer(home.Robot).PlayUntil(() => home.Save.GetLv() == 3 && home.Robot.Find("helperBtn") == null, 900));
+        home.SignInAndUpload();
+        Assert.DoesNotContain(home.Store.Keys, key => SaveEntries.IsCarried(key) == SaveEntries.IsThisMachines(key));
+        string[] rooms = RoomsOf(home);
+
+        using var away = new Computer(shore, level: null);
+        away.Robot.Until(() => away.Robot.Sees("loginBtn"));
+        away.SignIn();
+        Assert.True(away.Reads(R.Strings.Setting_des_downloadconfirmation));
+        away.Robot.Tap("RestartPanel/confirmBtn");
+        Assert.True(away.Robot.Game.QuitAsked);
+        away.Restart();
+
+        Assert.Equal((3, home.Save.GetCoin(), home.Save.GetDiamond()), (away.Save.GetLv(), away.Save.GetCoin(), away.Save.GetDiamond()));
+        Assert.Equal(rooms, RoomsOf(away));
+        Assert.Equal(home.Save.VisitorIdSaveData.AllIds, away.Save.VisitorIdSaveData.AllIds);
+        Assert.Equal(home.Save.MissionSaveData.CurIds, away.Save.MissionSaveData.CurIds);
+        Assert.Equal(filling == Filling.WebDav, away.Remote.NeedsPassword);
+        string basic = Convert.ToBase64String(Encoding.UTF8.GetBytes($"{Shore.User}:{Shore.Password}"));
+        Assert.DoesNotMatch($"ven:seas|{basic[..16]}", home.Traces + away.Traces);
+
+        static string[] RoomsOf(Computer computer) =>
+            [
+                .. computer
+                    .Robot.Get<BuildingManager>()
+                    .GetAllBuildings()
+                    .Select(room => $"{room.Data.Id} {room.Data.Level} {JsonUtils.ToJson(computer.Save.LoadBuildingEmployeeData(room.Data.Id))}")
+                    .Order(),
+            ];
+    }
+
+    [Fact]
+    public void Every_key_of_the_saved_game_travels_or_is_the_machines_own()
+    {
+        using var robot = new HeadlessRobot();
+        IEnumerable<string> keys = new SaveCheck(robot.Get<Tables>()).Keys.Select(key => string.Format(key, 7));
+        Assert.DoesNotContain(keys, key => SaveEntries.IsCarried(key) == SaveEntries.IsThisMachines(key));
+    }
+
+    [Fact]
+    public void A_grown_ship_is_asked_first_is_kept_in_a_file_and_leaves_nothing_to_the_small_one()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var small = new Computer(shore, level: 2);
+        small.SignInAndUpload();
+        using var grown = new Computer(shore, level: 8);
+        grown.Save.SaveBuildingEmployeeData(new BuildingEmployeeSaveData(bId: 102002));
+        grown.Save.SaveVisitorInfo(new VisitorInfo { Id = 77 });
+        grown.Save.SavePassCardSaveData();
+        grown.OpenSettings();
+        grown.SignIn();
+        SettingDataSyncView question = grown.Settings.dataSyncView;
+        Assert.Equal(("Lv. 8", "Lv. 2"), (question.hereCard.levelText.Text, question.ashoreCard.levelText.Text));
+        Assert.StartsWith("2026-06-01 09:0", question.ashoreCard.dateText.Text);
+        grown.Robot.TapAt(grown.Robot.PixelOf(question.downloadBtn));
+        Assert.False(grown.Store.RefusesWrites);
+
+        grown.Confirm("confirmDownloadBtn");
+        grown.Robot.Run(40);
+        grown.Store.FlushAndWait();
+        Assert.Equal(Computer.ShipIn(RecordsOn(shore)), Computer.ShipIn(new Store(grown.SaveFile)));
+        Assert.False(grown.Store.HasKey(MarivosSaveModel.VisitorInfoSaveKey(77)));
+        Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore)[SaveKeys.PropertyPath]);
+    }
+
+    [Fact]
+    public void A_copy_that_is_not_sound_or_a_disk_that_fails_changes_nothing()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var computer = new Computer(shore, level: 5);
+        computer.SignInAndUpload();
+        string path = shore.PathOf(Copy);
+        byte[] sound = File.ReadAllBytes(path);
+        const int Seal = 12 + 6 + 64;
+        const string Damaged = R.Strings.Setting_fault_damaged;
+        (string What, byte[] Bytes, string Why)[] cases =
+        [
+            ("empty", [], Damaged),
+            ("cut between two boxes", sound[..^Seal], Damaged),
+            ("cut in a box", sound[..(sound.Length / 2)], Damaged),
+            ("another level", Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(sound).Replace("\"Lv\":5", "\"Lv\":6")), Damaged),
+            ("no purse", Resealed(SaveKeys.PropertyPath, "{"), Damaged),
+            ("no missions", Resealed(SaveKeys.MissionDataPath, "[3]"), Damaged),
+            ("no rooms", Resealed(SaveEntries.BuildingDataKey, "{}"), Damaged),
+            ("no guest", Resealed(SaveEntries.VisitorInfoSaveKey, """{"a":"null"}"""), Damaged),
+            ("no number", Resealed(UserManager.GameTimerKey, "NaN"), Damaged),
+            ("later", Resealed(UserManager.UserDataPath, JsonUtils.ToJson(new UserData("99.0.0"))), R.Strings.Setting_fault_newer),
+            ("disk", sound, R.Strings.Setting_fault_disk),
+        ];
+        computer.Save.AddDiamond(1, AddPropertyType.Task, false);
+        string? purse = computer.Store[SaveKeys.PropertyPath];
+        computer.Store.FlushAndWait();
+        Directory.CreateDirectory(computer.SaveFile + RemoteGameSavingManager.BeforeRestore);
+        foreach ((string what, byte[] bytes, string why) in cases)
+        {
+            File.WriteAllBytes(path, bytes);
+            Assert.Equal((what, why), (what, computer.Restore()));
+            Assert.Equal((purse, false), (computer.Store[SaveKeys.PropertyPath], computer.Store.RefusesWrites));
+        }
+
+        byte[] Resealed(string key, string value)
+        {
+            FormatData container = Container(shore, sound);
+            container.AddValue(key, value);
+            container.GenerateAndWriteFDFile();
+            return File.ReadAllBytes(container.localCreatePath + Copy);
+        }
+    }
+
+    [Theory]
+    [InlineData(Filling.Folder, "there", true), InlineData(Filling.Folder, "missing", true), InlineData(Filling.Folder, "unplugged", false)]
+    [InlineData(Filling.WebDav, "there", true), InlineData(Filling.WebDav, "missing", true), InlineData(Filling.WebDav, "unplugged", false)]
+    public void The_ship_is_deleted_only_when_her_copy_is_known_to_be_gone(Filling filling, string copy, bool deleted)
+    {
+        using var shore = new Shore(filling);
+        using var computer = new Computer(shore, level: 5);
+        computer.SignInAndUpload();
+        if (copy == "missing")
+            File.Delete(shore.PathOf(Copy));
+        if (copy == "unplugged")
+            shore.Unplug();
+        computer.Robot.Tap("deleteDataBtn");
+        computer.Confirm("confirmDeleteBtn");
+        Assert.True(computer.Reads(deleted ? R.Strings.Setting_des_delete_description : R.Strings.Setting_des_deletefailed));
+        computer.Restart();
+        Assert.Equal((deleted ? 1 : 5, !deleted), (computer.Save.GetLv(), computer.Remote.IsLogin()));
+        Assert.DoesNotContain(Copy, shore.Files);
+    }
+
+    [Fact]
+    public void The_password_is_asked_for_in_each_sitting_and_signing_out_needs_none()
+    {
+        using var shore = new Shore(Filling.WebDav);
+        using var computer = new Computer(shore, level: 5);
+        computer.OpenSettings();
+        computer.SignIn("guess");
+        Assert.True(computer.Reads(R.Strings.Setting_fault_refused) && !computer.Remote.IsLogin());
+        Assert.NotNull(computer.Robot.FindText("•••••"));
+        computer.SignInAndUpload();
+
+        OpenAccountAnew();
+        computer.Robot.Tap("uploadBtn");
+        computer.Robot.Step(new Input { Typed = Shore.Password });
+        computer.Robot.Step(new Input { Keys = Key.Enter });
+        computer.Confirm("confirmUploadBtn");
+        Assert.Contains(Copy + Place.PreviousEnding, shore.Files);
+
+        OpenAccountAnew();
+        computer.Robot.Tap("logoutBtn");
+        float played = computer.Store.GetFloat(UserManager.GameTimerKey);
+        computer.Robot.Run(10);
+        Assert.Equal(played, computer.Store.GetFloat(UserManager.GameTimerKey));
+        computer.Confirm("confirmLogoutBtn");
+        Assert.True(computer.Robot.Sees("loginBtn") && !computer.Remote.InLogout);
+        computer.Restart();
+        Assert.Equal((5, false), (computer.Save.GetLv(), computer.Remote.IsLogin()));
+        Assert.Contains(Copy, shore.Files);
+
+        void OpenAccountAnew()
+        {
+            computer.Restart();
+            computer.OpenSettings();
+            computer.Robot.Tap("accountToggle");
+        }
+    }
+
+    [Fact]
+    public void Nothing_closes_the_restart_prompt_or_opens_over_it()
+    {
+        using var game = new Aboard(level: 5);
+        game.Robot.Get<RestartPanelExecutor>().ShowRestored();
+        game.Robot.Get<UISystem>().HideBesidesBottomAllPanel();
+        game.Robot.Escape();
+        game.Robot.Get<OfflineRewardUIExecutor>().Show();
+        Assert.Null(game.Robot.Get<OfflineRewardUIExecutor>().GetPanel());
+        game.Robot.Tap("RestartPanel/confirmBtn", atMost: 1);
+        Assert.True(game.Robot.Game.QuitAsked);
+    }
+
+    [Fact]
+    public void The_robot_answers_the_mission_with_a_backup()
+    {
+        const int LoginMission = 900054;
+        using var shore = new Shore(Filling.Folder);
+        using var computer = new Computer(shore, level: 8);
+        computer.Save.MissionSaveData.CurIds = [LoginMission];
+        computer.Save.SaveMissionData();
+        computer.Restart();
+        var player = new RobotPlayer(computer.Robot);
+        Assert.True(player.PlayUntil(() => computer.Save.MissionSaveData.CompleteIds.ContainsKey(LoginMission), 300));
+        Assert.Equal(1, player.Diary.Count(Deed.Backup));
+        Assert.Single(Directory.GetFiles(computer.Robot.Get<ISystemServices>().BackupFolder, Copy, SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void A_provider_that_is_not_offered_is_answered_and_a_second_upload_is_dropped()
+    {
+        using var robot = new HeadlessRobot();
+        RemoteGameSavingManager remote = robot.Get<RemoteGameSavingManager>();
+        List<string> heard = [];
+        remote.Login(FirebaseAccount.Apple, success => heard.Add($"{success}"));
+        remote.SyncDataToRemote((state, result) => heard.Add($"{state} {result.msg}"));
+        remote.SyncDataToRemote((_, _) => heard.Add("second"));
+        robot.Run(0.1f);
+        remote.SyncDataToRemote((_, _) => heard.Add("third"));
+        robot.Run(0.1f);
+        Assert.Equal(["False", "Failed The userId is empty!", "third"], heard);
+    }
+
+    private static FormatData Container(Shore shore, byte[] bytes)
+    {
+        FormatData container = new BrisvaleSave(shore.Scratch, new NotingStorage()).CreateFormatData(RemoteGameSavingManager.FormatDataKey);
+        container.Read(bytes);
+        return container;
+    }
+
+    private static Store RecordsOn(Shore shore) => SaveEntries.Unpack(Container(shore, File.ReadAllBytes(shore.PathOf(Copy))));
+}
