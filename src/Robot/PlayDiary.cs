@@ -24,6 +24,7 @@ public enum Deed
     Find,
     Log,
     Wheel,
+    Backup,
     Album,
     TradeRoute,
     TradeReturn,

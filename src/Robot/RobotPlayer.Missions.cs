@@ -37,7 +37,8 @@ public sealed partial class RobotPlayer
             MissionType.Build or MissionType.BuildUpgrade => mission.ShowRedDot && Buildings.HadIdleBuildEngineer,
             MissionType.UnlockEmployee or MissionType.EmployeeLevel => mission.ShowRedDot
                 && Buildings.GetBuilding(mission.MissionConfig.BId) is { Data.BuildingState: BuildingState.None },
-            MissionType.UnlockArea or MissionType.SignIn or MissionType.OpenIllustrated or MissionType.Questionnaire => true,
+            MissionType.UnlockArea or MissionType.SignIn or MissionType.OpenIllustrated => true,
+            MissionType.Login or MissionType.Questionnaire => true,
             MissionType.Turntable => _robot.Get<RewardWheelManager>().IsNeedAutoPopUI,
             _ => false,
         };

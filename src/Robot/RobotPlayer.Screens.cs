@@ -21,7 +21,7 @@ public sealed partial class RobotPlayer
     private bool Answer(UIPanel panel) =>
         panel switch
         {
-            CutSencePanel or EmptyPanel or SponsorBreakPanel or LoadingPanel => false,
+            CutSencePanel or EmptyPanel or SponsorBreakPanel or LoadingPanel or NetworkLoadingPanel => false,
             GetRewardPanel reward => TapAny(reward.GetRewardBtn, reward.bgImg),
             FeastPanel feast => TapAny(feast.bgImg),
             OfflineRewardPanel away => TapOnce(away.receiveBtn) ? Did(Deed.TimeAway) : HireAssistant(away) || GoBack(),
@@ -52,6 +52,7 @@ public sealed partial class RobotPlayer
             IllustratedDetailsPanel entry => TapOnce(entry.GetUnlockRewardBtn.GetRewardBtn) ? Did(Deed.Album) : GoBack(),
             ShopPanel shop => Browse(shop) || GoBack(),
             BuySpeedUpPanel offer => TapOnce(offer.freeBtn) ? Did(Deed.SpeedUp) : GoBack(),
+            SettingPanel settings => BackUp(settings),
             QuestionnairePanel survey => TapAny(survey.OptionBtns[0]),
             RatePanel rating => TapOnce(rating.starBtns[^1]) || TapOnce(rating.okBtn) || GoBack(),
             RegainDiamondPanel debt => TapAny(debt.confirmBtn),

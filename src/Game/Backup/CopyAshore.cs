@@ -7,11 +7,11 @@ namespace Marivos;
 public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt)
 {
     /// <returns>None if it can't be sailed; the result then says why.</returns>
-    public static CopyAshore? From(LoadResult download)
+    public static CopyAshore? From(LoadResult download, SaveCheck check)
     {
         try
         {
-            return Read(download.fdList?.Find(container => container.GetCode() == RemoteGameSavingManager.FormatDataKey));
+            return Read(download.fdList?.Find(container => container.GetCode() == RemoteGameSavingManager.FormatDataKey), check);
         }
         catch (Exception fault) when (fault is InvalidDataException or NotSupportedException)
         {
@@ -22,12 +22,14 @@ public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt)
         }
     }
 
-    private static CopyAshore Read(FormatData? container)
+    private static CopyAshore Read(FormatData? container, SaveCheck check)
     {
         if (container is not { IsSealed: true })
             throw new InvalidDataException("The copy is not whole.");
         RefuseLaterVersion(container);
         Store records = SaveEntries.Unpack(container);
+        if (check.Faults(records) is [var fault, ..])
+            throw new InvalidDataException(fault.ToString());
         PropertySaveData property =
             JsonUtils.ToObject<PropertySaveData>(records[SaveKeys.PropertyPath]) ?? throw new InvalidDataException("The copy has no purse.");
         string stamp = $"{container.GetLastModified()}";
@@ -37,10 +39,8 @@ public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt)
     // First of all: what a later version has written may well look damaged to this one.
     private static void RefuseLaterVersion(FormatData container)
     {
-        string? version = JsonUtils.ToObject<UserData>(container.GetBox(UserManager.UserDataPath).GetValue())?.Version;
-        if (!Utils.IsVersion(version))
-            throw new InvalidDataException("The copy names no version.");
-        if (Utils.CompareVersion(version!, UserManager.RunningVersion) > 0)
-            throw new NotSupportedException($"The copy is from version {version}.");
+        var user = new Store { [UserManager.UserDataPath] = container.GetBox(UserManager.UserDataPath).GetValue() };
+        if (SaveCheck.IsOfLaterVersion(user))
+            throw new NotSupportedException("The copy is from a later version.");
     }
 }

@@ -21,6 +21,8 @@ public sealed partial class RemoteGameSavingManager
         if (_isUploading)
             return;
         _isUploading = true;
+        foreach (string token in Store.Keys.Where(SaveEntries.IsMilestoneMark))
+            Get<MarivosSaveModel>().AddAdjustUserKey(token);
         WriteAllDown();
         FormatData container = Library.CreateFormatData(FormatDataKey);
         container.IsSealed = true;
@@ -88,7 +90,7 @@ public sealed partial class RemoteGameSavingManager
             if (state == LoadState.loading)
                 progress?.Invoke(state, result);
             else
-                arrived(state == LoadState.Success ? CopyAshore.From(result) : null, result);
+                arrived(state == LoadState.Success ? CopyAshore.From(result, new SaveCheck(Get<Tables>())) : null, result);
         }
     }
 

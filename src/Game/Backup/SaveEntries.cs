@@ -13,6 +13,8 @@ public static class SaveEntries
     public const string BuildingEmployeeDataKey = nameof(BuildingEmployeeDataKey);
     public const string VisitorInfoSaveKey = nameof(VisitorInfoSaveKey);
 
+    private const int TokenLength = 6;
+
     private static readonly Entry[] Carried =
     [
         new Text(SaveKeys.PropertyPath),
@@ -76,6 +78,8 @@ public static class SaveEntries
         new Whole("PlayerAdjustADRevenue"),
         new Floating(UserManager.GameTimerKey),
         new Text(TrackManager.TrackSaveDataPath),
+        new Text("ExternalGiftSaveData"),
+        new Whole(SaveKeys.LevelRewardPaidKey),
         new Whole(SaveKeys.LevelRewardOwedKey),
     ];
 
@@ -87,14 +91,14 @@ public static class SaveEntries
         TrustedTime.BootKey,
         GameManager.GameInitTimeOutKey,
         ABTestUIExecutor.AB_NAME,
-        "ExternalGiftSaveData",
-        "VibrationDataPath",
-        .. TrackManager.AdjustUserKeys,
     ];
 
     public static bool IsCarried(string key) => Carried.Any(entry => entry.Holds(key));
 
-    public static bool IsThisMachines(string key) => ThisMachines.Contains(key);
+    public static bool IsThisMachines(string key) => ThisMachines.Contains(key) || IsMilestoneMark(key);
+
+    /// <summary>That this machine has reported a milestone is noted under its token: six small letters and digits.</summary>
+    public static bool IsMilestoneMark(string key) => key.Length == TokenLength && key.All(letter => char.IsAsciiLetterLower(letter) || char.IsAsciiDigit(letter));
 
     /// <summary>A record that was never written is left out, and begins anew on the other side as it would here.</summary>
     public static void Pack(Store store, FormatData container)

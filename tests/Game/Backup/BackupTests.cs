@@ -61,7 +61,7 @@ public sealed class BackupTests
         small.SignInAndUpload();
         using var grown = new Computer(shore, level: 8);
         grown.Save.SaveBuildingEmployeeData(new BuildingEmployeeSaveData(bId: 102002));
-        grown.Save.SaveVisitorInfo(new VisitorInfo { Id = 77 });
+        grown.Save.SaveVisitorInfo(new VisitorInfo(77, default, default, 1, "", false, 1));
         grown.Save.SavePassCardSaveData();
         grown.OpenSettings();
         grown.SignIn();

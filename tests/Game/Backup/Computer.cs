@@ -97,10 +97,10 @@ public sealed class Computer : IDisposable
         (LoadState State, LoadResult Result) last = default;
         Remote.SyncDataToLocal((state, result) => last = (state, result));
         Robot.Until(() => last.State != LoadState.loading, 1);
-        return last.State == LoadState.Success ? null : BackupFaults.TextOf(last.Result);
+        return last.State == LoadState.Success ? null : BackupFaults.TextOf(last.Result!);
     }
 
-    public bool Reads(string textId) => Robot.FindText(I18n.GetText(textId)) != null;
+    public bool Reads(string textId) => Robot.FindText(I18n.GetText(textId)!) != null;
 
     public void Dispose() => Robot.Dispose();
 

@@ -128,8 +128,14 @@ public static class AccountTemplates
     }
 
     // Paths and addresses run from left to right in every language.
-    private static TextInput Field(Kit k, Rect r, string placeholder, int limit, string name, bool masked = false) =>
-        k.Input(r, placeholder, limit, 30, masked).Named(name).With(input => input.Reading = Reading.LeftToRight);
+    private static TextInput Field(Kit k, Rect r, string placeholder, int limit, string name, bool masked = false)
+    {
+        TextInput input = k.Input(r, placeholder, limit, 30, masked).Named(name);
+        input.Reading = Reading.LeftToRight;
+        input.Label.Language = SystemLanguageExtend.English;
+        input.Placeholder.Language = SystemLanguageExtend.English;
+        return input;
+    }
 
     private static AccountForm Form(Kit k, Rect r, string note, TextInput address, TextInput? user = null, TextInput? password = null)
     {

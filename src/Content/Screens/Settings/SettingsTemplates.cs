@@ -41,6 +41,7 @@ public static partial class SettingsTemplates
         Button terms = LinkRow(cells, "document", Blue, "$Setting_button_service", "serviceBtn");
         (Button copy, Label id) = Papers(cells);
         Button privacy = LinkRow(cells, "shield", Blue, "$Setting_button_policy", "policyBtn");
+        (Box loginCon, Button loginBtn) = LoginRow(k.In(basics));
         return new SettingPanel
         {
             Children = [screen.Root],
@@ -48,8 +49,12 @@ public static partial class SettingsTemplates
             TweenTarget = dialog,
             closeBtn = dialog.Close,
             basicToggle = tabs.Tab(TabSize, "$Setting_title_routine", toggleGroup, active: true).Named("basicToggle"),
+            accountToggle = tabs.Tab(TabSize, "$Setting_title_account", toggleGroup).Named("accountToggle"),
             socialMediaToggle = tabs.Tab(TabSize, "$Setting_title_association", toggleGroup).Named("socialMediaToggle"),
             basicCon = basics,
+            loginCon = loginCon,
+            loginBtn = loginBtn,
+            accountView = AccountPage(k),
             socialMediaView = channels,
             Channels = ChannelRows(k.In(channels)),
             Sound = sound,
@@ -66,6 +71,9 @@ public static partial class SettingsTemplates
             deviceIDText = id,
             versionText = k.In(basics).Write("", 0, 0, 25, InkSoft, Align.Center, Face.Body, maxWidth: FullRow.Width),
             _languageView = LanguageView(screen, dialog.Title),
+            loginView = AccountTemplates.LoginView(screen),
+            dataSyncView = AccountTemplates.DataSyncView(screen),
+            logoutView = AccountTemplates.LogoutView(screen),
         };
     }
 

@@ -63,9 +63,7 @@ public static class DialogPages
 
     [Template(Label = Gallery.Label)]
     public static Node Restart(Catalogue _) =>
-        new Gallery.Stand(page =>
-            page.Get<RestartPanelExecutor>().Show(R.Strings.Setting_des_delete_title, R.Strings.Setting_des_downloadsuccessful)
-        );
+        new Gallery.Stand(page => page.Get<RestartPanelExecutor>().ShowDeleted());
 
     [Template(Label = Gallery.Label)]
     public static Node StartAnew(Catalogue _) => new Gallery.Stand(page => page.Get<ClearAllDataExecutor>().Show());

@@ -53,9 +53,8 @@ public sealed partial class MissionManager
             item.SetLastProgress(reset ? 0 : item.CaluProgress);
     }
 
-    /// <summary>It asks for a kind of room or for a screen that the game does not offer.</summary>
-    public bool ComesLater(MissionConfig row) =>
-        row.Type is MissionType.Login || Assets.GetBuildingInfo(row.BId)?.BType.IsOffered() == false;
+    /// <summary>It asks for a kind of room that the game does not offer.</summary>
+    public bool ComesLater(MissionConfig row) => Assets.GetBuildingInfo(row.BId)?.BType.IsOffered() == false;
 
     public string TimeFormatConversion(int second)
     {

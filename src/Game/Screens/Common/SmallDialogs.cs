@@ -68,8 +68,6 @@ public sealed class RestartPanelExecutor() : DialogExecutor(EUILayer.center, typ
 {
     public override bool IsClosePanel => false;
 
-    public override bool Escape() => true;
-
     public void ShowRestored() => Show(R.Strings.Setting_des_downloadsuccessful, R.Strings.Setting_des_downloadconfirmation);
 
     public void ShowDeleted() => Show(R.Strings.Setting_des_delete_title, R.Strings.Setting_des_delete_description);

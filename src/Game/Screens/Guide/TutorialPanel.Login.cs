@@ -10,6 +10,12 @@ public sealed partial class TutorialPanel
 
     private RemoteGameSavingManager Remote => field ??= Get<RemoteGameSavingManager>();
 
+    protected override void GoBack()
+    {
+        if (loginView.Active)
+            loginView.Close();
+    }
+
     private void OfferLogin() => loginBtn.Active = Mode is >= TutMode.FirstFloor and <= TutMode.MissionReward && !Remote.IsLogin();
 
     private void OnLoginBtnClick()

@@ -33,6 +33,8 @@ public sealed partial class MissionItem
                 return Open<IllustratedPanelUIExecutor>();
             case MissionType.WatchVideo:
                 return Open<ShopPanelUIExecutor>(GoodsType.coin);
+            case MissionType.Login:
+                return Open<SettingPanelExecutor>();
             case MissionType.Questionnaire:
                 return Open<QuestionnaireUIExecutor>();
             case MissionType.SailCount:

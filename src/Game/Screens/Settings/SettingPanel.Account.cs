@@ -51,7 +51,7 @@ public sealed partial class SettingPanel
         SignIn(() =>
         {
             accountToggle.isOn = true;
-            Get<MissionManager>().RefreshMission();
+            Get<MissionManager>().NotifiRefreshUI();
             Sync(SettingDataSyncType.ForceDownload);
         });
 

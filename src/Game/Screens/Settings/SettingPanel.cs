@@ -44,6 +44,7 @@ public sealed partial class SettingPanel : CommonPopUpPanel
         basicToggle.onValueChanged = on => basicCon.Active = on;
         InitSwitches();
         InitLinks();
+        InitAccount();
         InitSocialMedia();
         languageBtn.OnClick(() => _languageView.Init(SetLanguage, Settings.LanguageFlag));
         languageText.Compose(() => $"{I18n.GetText(R.Strings.Setting_label_language)} {I18n.Instance.CurrentLanguageExtend.LocalName}");
@@ -70,6 +71,9 @@ public sealed partial class SettingPanel : CommonPopUpPanel
             case InvokeHidePanel:
                 OnCloseBtnClick();
                 break;
+            case ShowLoginView:
+                OnLoginBtnClick();
+                break;
         }
     }
 
@@ -78,6 +82,8 @@ public sealed partial class SettingPanel : CommonPopUpPanel
     {
         if (_languageView.Active)
             _languageView.CloseView();
+        else if (OpenAccountView is { } view)
+            view.Close();
         else
             ClosePanel();
     }
