@@ -14,7 +14,9 @@ public sealed class BackupTests
     {
         using var shore = new Shore(filling);
         using var home = new Computer(shore, level: null);
-        Assert.True(new RobotPlayer(home.Robot).PlayUntil(() => home.Save.GetLv() == 3 && home.Robot.Find("helperBtn") == null, 900));
+        var player = new RobotPlayer(home.Robot);
+        Assert.True(player.PlayUntil(() => home.Save.GetLv() == 3, 900));
+        Assert.True(player.PlayUntil(() => !home.Robot.Within(3, home.Robot.Get<SceneCreator>().CheckHadShowingPanel), 120));
         home.SignInAndUpload();
         Assert.DoesNotContain(home.Store.Keys, key => SaveEntries.IsCarried(key) == SaveEntries.IsThisMachines(key));
         string[] rooms = RoomsOf(home);

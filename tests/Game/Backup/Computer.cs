@@ -112,5 +112,6 @@ public sealed class Computer : IDisposable
     {
         using var game = new Aboard(level, Machine());
         game.Build(Aboard.Restaurant);
+        game.Save.SaveTutorialData();
     }
 }

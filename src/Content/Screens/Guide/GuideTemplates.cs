@@ -42,7 +42,7 @@ public static class GuideTemplates
 
         // Over the pointing, whose dimmer lets no tap through.
         var front = new Kit(from);
-        SlabButton login = front.At(Side.TopRight).Button(new Rect(1480, 124, 416, 84), "$Guide_button_login", Cream, "chest");
+        SlabButton login = front.At(Side.TopRight).Button(new Rect(1370, 124, 380, 76), "$Guide_button_login", Cream, "chest");
         return new TutorialPanel
         {
             Children = [k.Root, pointing, front.Root],

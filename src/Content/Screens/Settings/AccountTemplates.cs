@@ -57,8 +57,8 @@ public static class AccountTemplates
             descrText = k.Paragraph("", Rect.Around(r.MidX, r.Top + 132, r.Width - 140, 84), 34, Ink),
             hereCard = ShipCard(k, here, "$Setting_label_here", Blue),
             ashoreCard = ShipCard(k, here with { Left = r.Right - 456 }, "$Setting_label_ashore", Yellow),
-            outwardImg = Arrow(k, r.MidX, here.MidY, "forward", Green),
-            homewardImg = Arrow(k, r.MidX, here.MidY, "back", Blue),
+            outwardImg = Arrow(k, r.MidX, here.MidY, "right", Green),
+            homewardImg = Arrow(k, r.MidX, here.MidY, "left", Blue),
             uploadBtn = Confirm(k, button, Green, "confirmUploadBtn"),
             downloadBtn = Confirm(k, button, Blue, "confirmDownloadBtn"),
             progressView = progress,
@@ -130,6 +130,7 @@ public static class AccountTemplates
     // Paths and addresses run from left to right in every language.
     private static TextInput Field(Kit k, Rect r, string placeholder, int limit, string name, bool masked = false)
     {
+        k.Round(r.Inset(-3), 24, Hex(0xE6C795));
         TextInput input = k.Input(r, placeholder, limit, 30, masked).Named(name);
         input.Reading = Reading.LeftToRight;
         input.Label.Language = SystemLanguageExtend.English;

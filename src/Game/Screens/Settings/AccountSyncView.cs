@@ -52,7 +52,7 @@ public sealed class SettingDataSyncView : AccountView
         _syncType = syncType;
         _onClose = onClose;
         titleText.Key = Uploads ? R.Strings.Setting_des_upload : R.Strings.Setting_des_download;
-        descrText.Key = Uploads ? R.Strings.Setting_des_uploadconfirmation : R.Strings.Setting_des_downloadconfirmation2;
+        descrText.Key = Uploads ? R.Strings.Setting_des_upload_description : R.Strings.Setting_des_download_description;
         progressTitle.Key = Uploads ? R.Strings.Setting_des_uploading : R.Strings.Setting_des_downloading;
         uploadBtn.Active = outwardImg.Active = Uploads;
         downloadBtn.Active = homewardImg.Active = !Uploads;
@@ -110,11 +110,17 @@ public sealed class SettingDataSyncView : AccountView
         downloadBtn.Held = copy == null;
         uploadBtn.Held = copy == null && !BackupFaults.IsAboutTheCopy(result);
         if (copy != null)
-            ashoreCard.Show(copy.Level, copy.SavedAt);
+            Ask(copy);
         else if (_syncType == SettingDataSyncType.ForceDownload)
             GiveUpForced(result);
         else
             ashoreCard.ShowNone(BackupFaults.TextOf(result));
+    }
+
+    private void Ask(CopyAshore copy)
+    {
+        ashoreCard.Show(copy.Level, copy.SavedAt);
+        descrText.Key = Uploads ? R.Strings.Setting_des_uploadconfirmation : R.Strings.Setting_des_downloadconfirmation2;
     }
 
     // A new place has no copy, and that is no news.
