@@ -113,11 +113,13 @@ public static class SaveEntries
     public static Store Unpack(FormatData container)
     {
         var store = new Store();
-        foreach (Entry entry in Carried)
-            if (container.GetBox(entry.Key).GetValue() is { } value)
-                entry.Write(store, value);
+        foreach (string key in container.GetKeys())
+            ParsingValue(store, key, container.GetBox(key).GetValue() ?? "");
         return store;
     }
+
+    private static void ParsingValue(Store store, string key, string value) =>
+        Carried.FirstOrDefault(entry => entry.Key == key)?.Write(store, value);
 
     private abstract record Entry(string Key)
     {

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Brisvale;
 
 /// <summary>
@@ -68,7 +66,10 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
             (place, _) =>
             {
                 string fileName = FileNameOf(code);
-                place.Delete(Address(folder, fileName));
+                string path = Address(folder, fileName);
+                foreach (string local in new[] { Library.CreateFolder + fileName, Library.DownloadFolder + fileName }.Where(File.Exists))
+                    File.Delete(local);
+                place.Delete(path);
                 if (fileName != SaveListName)
                     StrikeFromList(place, folder, CodeOf(fileName));
             }
@@ -78,9 +79,6 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
         code.Contains(".json") || code.Contains(ContainerEnding) ? code : code + ContainerEnding;
 
     private static string CodeOf(string fileName) => Path.GetFileNameWithoutExtension(fileName);
-
-    private static bool IsFault(Exception fault) =>
-        fault is IOException or UnauthorizedAccessException or InvalidDataException or JsonException or ArgumentException;
 
     private static Action<float> Progress(LoadCallback callback, LoadResult result) =>
         share =>
@@ -104,7 +102,7 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
             errand(result);
             return LoadState.Success;
         }
-        catch (Exception fault) when (IsFault(fault))
+        catch (Exception fault) // any at all: without its last report a screen would wait for ever
         {
             result.isSuccess = false;
             result.msg = fault.Message;

@@ -35,7 +35,7 @@ public sealed class BackupTests
         Assert.Equal(home.Save.MissionSaveData.CurIds, away.Save.MissionSaveData.CurIds);
         Assert.Equal(filling == Filling.WebDav, away.Remote.NeedsPassword);
         string basic = Convert.ToBase64String(Encoding.UTF8.GetBytes($"{Shore.User}:{Shore.Password}"));
-        Assert.DoesNotMatch($"ven:seas|{basic[..16]}", home.Traces + away.Traces);
+        Assert.DoesNotMatch($"ven:seas|{basic[..16]}", home.Traces() + away.Traces());
 
         static string[] RoomsOf(Computer computer) =>
             [
@@ -223,6 +223,37 @@ public sealed class BackupTests
         remote.SyncDataToRemote((_, _) => heard.Add("third"));
         robot.Run(0.1f);
         Assert.Equal(["False", "Failed The userId is empty!", "third"], heard);
+    }
+
+    [Fact]
+    public void A_pretended_transfer_takes_half_a_second_and_has_nothing_to_carry()
+    {
+        using var robot = new HeadlessRobot();
+        List<(LoadState State, float Progress)> heard = [];
+        _ = robot.Get<RemoteGameSavingManager>().FakeDataSync(isUpload: true, (state, result) => heard.Add((state, result.progress)));
+        robot.Run(0.4f);
+        Assert.All(heard, report => Assert.Equal(LoadState.loading, report.State));
+        robot.Run(0.3f);
+        Assert.Equal(LoadState.Failed, heard[^1].State);
+        Assert.InRange(heard[^2].Progress, 1, 1.1f);
+    }
+
+    [Fact]
+    public void A_token_is_kept_without_a_listener_until_the_next_sign_in_or_out()
+    {
+        using var robot = new HeadlessRobot();
+        FirebaseCore core = robot.Get<FirebaseCore>();
+        core.Callback = null;
+        core.CurrentQuarn.OnAccountToken("ticket");
+        Assert.Throws<ArgumentException>(() => core.Login(FirebaseAccount.Apple));
+        Assert.Equal("ticket", core.CurrentIdTokenCache);
+        robot.Get<PlaceSignIn>().Form = new PlaceForm(robot.Get<ISystemServices>().BackupFolder);
+        core.Login(FirebaseAccount.Google);
+        Assert.Equal((null, null), (core.CurrentIdTokenCache, core.CurrentAccountUseCache()));
+        robot.Run(0.1f);
+        Assert.Equal(FirebaseAccount.Google, core.CurrentAccountUseCache()?.AccountType);
+        core.Logout();
+        Assert.Null(core.CurrentAccountUseCache());
     }
 
     private static FormatData Container(Shore shore, byte[] bytes)

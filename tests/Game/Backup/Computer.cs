@@ -28,17 +28,13 @@ public sealed class Computer : IDisposable
     public SettingPanel Settings => (SettingPanel)Robot.Get<SettingPanelExecutor>().GetPanel()!;
 
     /// <summary>All that it has left anywhere: its files, the place's, and its reports.</summary>
-    public string Traces =>
-        string.Join(
-            '\n',
-            [
-                .. new[] { Folder, _shore.Folder, _system.TransferFolder }
-                    .SelectMany(folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
-                    .Select(File.ReadAllText),
-                .. _system.Events!,
-                .. _system.Exceptions,
-            ]
-        );
+    public string Traces()
+    {
+        Store.FlushAndWait();
+        string[] folders = [Folder, _shore.Folder, _system.TransferFolder];
+        IEnumerable<string> files = folders.SelectMany(folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories));
+        return string.Join('\n', [.. files.Select(File.ReadAllText), .. _system.Events!, .. _system.Exceptions]);
+    }
 
     public static SortedDictionary<string, string> ShipIn(Store store) =>
         new(store.Keys.Where(SaveEntries.IsCarried).ToDictionary(key => key, key => store[key] ?? $"{store.GetInt(key)} {store.GetFloat(key)}"));
