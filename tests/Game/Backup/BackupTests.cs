@@ -154,7 +154,9 @@ public sealed class BackupTests
         computer.SignIn("guess");
         Assert.True(computer.Reads(R.Strings.Setting_fault_refused) && !computer.Remote.IsLogin());
         Assert.NotNull(computer.Robot.FindText("•••••"));
-        computer.SignInAndUpload();
+        computer.Robot.Step(new Input { Typed = Shore.Password });
+        computer.Robot.Tap("signInBtn");
+        computer.Upload();
 
         OpenAccountAnew();
         computer.Robot.Tap("uploadBtn");

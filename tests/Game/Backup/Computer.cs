@@ -81,6 +81,11 @@ public sealed class Computer : IDisposable
     {
         OpenSettings();
         SignIn();
+        Upload();
+    }
+
+    public void Upload()
+    {
         Robot.Tap("uploadBtn");
         Confirm("confirmUploadBtn");
         Robot.Until(() => Reads(R.Strings.Setting_des_uploadsuccessful), 2);

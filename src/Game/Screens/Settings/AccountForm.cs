@@ -36,19 +36,29 @@ public sealed class AccountForm : Box, IUpdate
         (FirstEmpty() ?? addressInput).Focus();
     }
 
-    public void ShowFault(string? textId)
-    {
-        noteText.Active = textId == null;
-        faultText.Active = textId != null;
-        faultText.Key = textId;
-    }
-
     public void ForgetPassword() => passwordInput?.Text = "";
 
     public void Update(float deltaTime)
     {
         if (Shown && Pointer.Keys.HasFlag(Key.Tab))
-            FocusNext();
+            FocusOn(Fields[(Array.FindIndex(Fields, input => input.Focused) + 1) % Fields.Length]);
+    }
+
+    /// <summary>A password can't be read to be mended, so typing replaces it.</summary>
+    public void Refuse(string whyId)
+    {
+        ShowFault(whyId);
+        if (whyId != R.Strings.Setting_fault_refused || passwordInput == null)
+            return;
+        FocusOn(passwordInput);
+        passwordInput.SelectAll();
+    }
+
+    private void ShowFault(string? textId)
+    {
+        noteText.Active = textId == null;
+        faultText.Active = textId != null;
+        faultText.Key = textId;
     }
 
     private TextInput? FirstEmpty() => Fields.FirstOrDefault(input => input.Text == "");
@@ -68,11 +78,10 @@ public sealed class AccountForm : Box, IUpdate
         input.Focus();
     }
 
-    private void FocusNext()
+    private void FocusOn(TextInput chosen)
     {
-        int current = Array.FindIndex(Fields, input => input.Focused);
         foreach (TextInput input in Fields)
             input.Unfocus();
-        Fields[(current + 1) % Fields.Length].Focus();
+        chosen.Focus();
     }
 }

@@ -71,7 +71,7 @@ public sealed class SettingLoginView : AccountView
         Track.Login(_account, _loginTargetId, success ? Successful : Unsuccessful);
         if (!success)
         {
-            Form.ShowFault(Remote.LoginFault);
+            Form.Refuse(Remote.LoginFault);
             Toast(R.Strings.Setting_des_loginfailed);
             return;
         }
