@@ -1,20 +1,15 @@
+using Marivos.Backend;
+
 namespace Marivos;
 
 /// <summary>The game's side of signing in: calls go down to <see cref="PlaceSignIn"/>, and answers come up through the receiver.</summary>
-public sealed class FirebaseCore : Manager<FirebaseCore>
+public sealed class FirebaseCore : Manager<FirebaseCore>, IBackendAccount
 {
     public IFirebaseCallback? Callback { get; set; }
     public QuarnFirebase CurrentQuarn => field ??= new QuarnFirebase(this);
     public FirebaseAccountInfo? CurrentAccountInfoCache { get; private set; }
     public string? CurrentIdTokenCache { get; set; }
-    public string ProjectId { get; set; } = "project-id";
-
-    /// <summary>Empty: the game has no server.</summary>
-    public string BaseUrlForApi
-    {
-        get;
-        set => field = value.EndsWith('/') ? value[..^1] : value;
-    } = "";
+    public string? Uid => CurrentAccountUseCache()?.Uid;
 
     private PlaceSignIn SignIn => Get<PlaceSignIn>();
 

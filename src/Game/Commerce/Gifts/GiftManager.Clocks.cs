@@ -9,8 +9,12 @@ public sealed partial class GiftManager
     private SecondHand _mergeSkinTime;
 
     /// <summary>From the main screen's own frame, which goes on under an offer that has stopped the ship.</summary>
+    private RemoteGameSavingManager Remote => field ??= Get<RemoteGameSavingManager>();
+
     public override void OnUpdate(float deltaTime)
     {
+        if (Remote.InLogout)
+            return;
         if (_sailingTimer.Ticks(deltaTime) && IsStartSalingStarGift())
             TickLimitedTime();
         if (_endlessTimer.Ticks(deltaTime) && IsStartEndlessGift())

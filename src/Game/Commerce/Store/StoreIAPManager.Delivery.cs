@@ -32,6 +32,7 @@ public sealed partial class StoreIAPManager
         if (product.Family is not (ProductFamily.Diamonds or ProductFamily.PiggyBank or ProductFamily.PassCard))
             Save.AddGiftID(product.Id);
         Gifts.AddFirstGiftGoodsId(product.Id);
+        Get<RemoteGameSavingManager>().ResetManualUploadDT();
         Track.ProductDelivered(product);
     }
 
