@@ -22,5 +22,6 @@ public static class BackupFaults
         };
 
     /// <summary>The place has answered, so it is known what an upload would replace, though that is no ship to sail.</summary>
-    public static bool IsAboutTheCopy(LoadResult result) => result.errorCode is LoadResult.ObjectMissing or LoadResult.Damaged or NewerVersion;
+    public static bool IsAboutTheCopy(LoadResult result) =>
+        result.errorCode is LoadResult.ObjectMissing or LoadResult.Damaged or NewerVersion;
 }

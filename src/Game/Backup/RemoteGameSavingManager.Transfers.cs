@@ -21,7 +21,7 @@ public sealed partial class RemoteGameSavingManager
         if (_isUploading)
             return;
         _isUploading = true;
-        foreach (string token in Store.Keys.Where(SaveEntries.IsMilestoneMark))
+        foreach (string token in TrackManager.AdjustUserKeys.Where(Store.HasKey))
             Get<MarivosSaveModel>().AddAdjustUserKey(token);
         WriteAllDown();
         FormatData container = Library.CreateFormatData(FormatDataKey);

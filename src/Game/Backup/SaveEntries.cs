@@ -13,8 +13,6 @@ public static class SaveEntries
     public const string BuildingEmployeeDataKey = nameof(BuildingEmployeeDataKey);
     public const string VisitorInfoSaveKey = nameof(VisitorInfoSaveKey);
 
-    private const int TokenLength = 6;
-
     private static readonly Entry[] Carried =
     [
         new Text(SaveKeys.PropertyPath),
@@ -69,7 +67,7 @@ public static class SaveEntries
         new Text(OfflineIAPManager.OfflineIAPSaveData),
         new Text(SaveKeys.StoreRecordDataPath),
         new Text(ABTestManager.ABTestInfoSaveKey),
-        new Text("USDREVENUE"),
+        new Text(TrackManager.USDREVENUE),
         new Whole("first_channel"),
         new Whole("first_ad_game_time"),
         new Whole("MarivosLevelUpTrackKey"),
@@ -91,14 +89,12 @@ public static class SaveEntries
         TrustedTime.BootKey,
         GameManager.GameInitTimeOutKey,
         ABTestUIExecutor.AB_NAME,
+        .. TrackManager.AdjustUserKeys,
     ];
 
     public static bool IsCarried(string key) => Carried.Any(entry => entry.Holds(key));
 
-    public static bool IsThisMachines(string key) => ThisMachines.Contains(key) || IsMilestoneMark(key);
-
-    /// <summary>That this machine has reported a milestone is noted under its token: six small letters and digits.</summary>
-    public static bool IsMilestoneMark(string key) => key.Length == TokenLength && key.All(letter => char.IsAsciiLetterLower(letter) || char.IsAsciiDigit(letter));
+    public static bool IsThisMachines(string key) => ThisMachines.Contains(key);
 
     /// <summary>A record that was never written is left out, and begins anew on the other side as it would here.</summary>
     public static void Pack(Store store, FormatData container)

@@ -42,7 +42,9 @@ public sealed class BackupTests
                 .. computer
                     .Robot.Get<BuildingManager>()
                     .GetAllBuildings()
-                    .Select(room => $"{room.Data.Id} {room.Data.Level} {JsonUtils.ToJson(computer.Save.LoadBuildingEmployeeData(room.Data.Id))}")
+                    .Select(room =>
+                        $"{room.Data.Id} {room.Data.Level} {JsonUtils.ToJson(computer.Save.LoadBuildingEmployeeData(room.Data.Id))}"
+                    )
                     .Order(),
             ];
     }

@@ -37,7 +37,11 @@ public sealed class Computer : IDisposable
     }
 
     public static SortedDictionary<string, string> ShipIn(Store store) =>
-        new(store.Keys.Where(SaveEntries.IsCarried).ToDictionary(key => key, key => store[key] ?? $"{store.GetInt(key)} {store.GetFloat(key)}"));
+        new(
+            store
+                .Keys.Where(SaveEntries.IsCarried)
+                .ToDictionary(key => key, key => store[key] ?? $"{store.GetInt(key)} {store.GetFloat(key)}")
+        );
 
     public void Restart()
     {

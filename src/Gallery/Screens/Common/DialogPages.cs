@@ -62,8 +62,7 @@ public static class DialogPages
     public static Node Quit(Catalogue _) => new Gallery.Stand(page => page.Get<GameQuitUIExecutor>().Show());
 
     [Template(Label = Gallery.Label)]
-    public static Node Restart(Catalogue _) =>
-        new Gallery.Stand(page => page.Get<RestartPanelExecutor>().ShowDeleted());
+    public static Node Restart(Catalogue _) => new Gallery.Stand(page => page.Get<RestartPanelExecutor>().ShowDeleted());
 
     [Template(Label = Gallery.Label)]
     public static Node StartAnew(Catalogue _) => new Gallery.Stand(page => page.Get<ClearAllDataExecutor>().Show());
