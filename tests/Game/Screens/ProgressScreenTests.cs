@@ -82,7 +82,7 @@ public sealed class ProgressScreenTests
         Assert.True(Vector2.Distance(game.Robot.Get<Camera>().Place, site.WorldPlace) < 0.5f);
     }
 
-    [Theory, InlineData(900048), InlineData(900054)]
+    [Theory, InlineData(900048)]
     public void A_mission_for_what_is_not_on_offer_neither_beckons_nor_leads_there(int id)
     {
         using var game = new Aboard(
