@@ -13,6 +13,8 @@ public static class SaveEntries
     public const string BuildingEmployeeDataKey = nameof(BuildingEmployeeDataKey);
     public const string VisitorInfoSaveKey = nameof(VisitorInfoSaveKey);
 
+    private const int TokenLength = 6;
+
     private static readonly Entry[] Carried =
     [
         new Text(SaveKeys.PropertyPath),
@@ -89,12 +91,11 @@ public static class SaveEntries
         TrustedTime.BootKey,
         GameManager.GameInitTimeOutKey,
         ABTestUIExecutor.AB_NAME,
-        .. TrackManager.AdjustUserKeys,
     ];
 
     public static bool IsCarried(string key) => Carried.Any(entry => entry.Holds(key));
 
-    public static bool IsThisMachines(string key) => ThisMachines.Contains(key);
+    public static bool IsThisMachines(string key) => ThisMachines.Contains(key) || IsMilestoneMark(key);
 
     /// <summary>A record that was never written is left out, and begins anew on the other side as it would here.</summary>
     public static void Pack(Store store, FormatData container)
@@ -113,6 +114,9 @@ public static class SaveEntries
             ParsingValue(store, key, container.GetBox(key).GetValue() ?? "");
         return store;
     }
+
+    /// <summary>That this machine has reported a milestone is noted under its token. What travels is the record of them all.</summary>
+    private static bool IsMilestoneMark(string key) => key.Length == TokenLength && key.All(char.IsAsciiLetterOrDigit);
 
     private static void ParsingValue(Store store, string key, string value) =>
         Carried.FirstOrDefault(entry => entry.Key == key)?.Write(store, value);

@@ -54,7 +54,8 @@ public sealed class BackupTests
     {
         using var robot = new HeadlessRobot();
         IEnumerable<string> keys = new SaveCheck(robot.Get<Tables>()).Keys.Select(key => string.Format(key, 7));
-        Assert.DoesNotContain(keys, key => SaveEntries.IsCarried(key) == SaveEntries.IsThisMachines(key));
+        string[] marks = [.. TrackManager.AdjustUserKeys, .. AdjustTokens.EventCounts.All, .. AdjustTokens.Upgrades.All];
+        Assert.DoesNotContain(keys.Concat(marks), key => SaveEntries.IsCarried(key) == SaveEntries.IsThisMachines(key));
     }
 
     [Fact]
