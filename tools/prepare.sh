@@ -97,11 +97,3 @@ on_a_screen() {
     fi
     exec "$@"
 }
-
-# bake_once GAME: before the first play, so that nothing comes late. What changes afterwards the game bakes as it goes.
-bake_once() {
-    baked="${XDG_CACHE_HOME:-$HOME/.cache}/marivos/baked"
-    [ -e "$baked" ] || { [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ]; } && return 0
-    say "The first start bakes every picture of the game."
-    dotnet "$1" --bake && mkdir -p "$(dirname "$baked")" && touch "$baked" || true
-}

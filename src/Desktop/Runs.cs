@@ -9,8 +9,12 @@ internal sealed class Runs(Options options)
 {
     private const string Title = "Marivos";
 
+    private static readonly TimeSpan PauseForTheBakers = TimeSpan.FromMilliseconds(60);
+
     /// <summary>The folder of the saved game; none for a new player who is forgotten at the end.</summary>
     private readonly string? _folder = options.Data ?? (options is { Live: true, Gallery: null } ? Path.Combine(UserData, Title) : null);
+
+    private bool _stocking;
 
     private static string UserData =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
@@ -115,7 +119,7 @@ internal sealed class Runs(Options options)
     }
 
     /// <summary>Until the game ends. True if that is because a page of the gallery was turned.</summary>
-    private static bool Play(Game game, DesktopInput input, GalleryBrowser? browser, StartMoments? moments)
+    private bool Play(Game game, DesktopInput input, GalleryBrowser? browser, StartMoments? moments)
     {
         using (game)
         {
@@ -128,10 +132,24 @@ internal sealed class Runs(Options options)
                 game.Step(now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds);
                 game.Draw();
                 moments?.Note(game);
+                LookAfterPictures(game);
                 last = time;
             } while (browser?.Turn() != true);
             return true;
         }
+    }
+
+    private void LookAfterPictures(Game game)
+    {
+        bool curtained = game.Get<Stage>().Curtained;
+
+        // Without a graphics card each frame of the loading screen takes the cores from the bakers.
+        if (curtained && game.Loaded && game.Get<Pictures>().Awaited > 0 && Gl.InSoftware)
+            Thread.Sleep(PauseForTheBakers);
+        if (_stocking || curtained || !game.Loaded || options.Gallery != null)
+            return;
+        _stocking = true;
+        Stockist.BeginInBackground();
     }
 
     private bool Picture(DesktopScreen screen, Game game, params string[] files)
@@ -202,21 +220,24 @@ internal sealed class Runs(Options options)
     private bool Bake()
     {
         const int Bar = 40;
-        using var game = Game.WithoutScene(MachineWith(new NoScreen()));
-        Catalogue catalogue = game.Get<Catalogue>();
-        Inventory.Take(catalogue);
+        Queue<Recipe> recipes = Stockist.Everything();
+        var log = new Log();
+        log.Listen();
         long start = Stopwatch.GetTimestamp();
-        int shown = -1;
-        catalogue.Pictures.BakeAll(
-            (done, all) =>
-            {
-                if (shown != (shown = done * Bar / all))
-                    Console.Write($"\rBaking [{new string('#', shown), -Bar}] {done} of {all}");
-            }
-        );
+        Lock telling = new();
+        int all = recipes.Count;
+        int done = 0;
+        Stockist.StockAll(new PictureCache(PictureCache.UsersFolder), recipes, Environment.ProcessorCount, Tell);
         Console.WriteLine($" in {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
-        LogLine[] errors = game.Get<Log>().TakeErrors();
+        LogLine[] errors = log.TakeErrors();
         Array.ForEach(errors, error => Console.Error.WriteLine(error));
         return errors is [];
+
+        void Tell()
+        {
+            lock (telling)
+                if (++done * Bar / all > (done - 1) * Bar / all)
+                    Console.Write($"\rBaking [{new string('#', done * Bar / all), -Bar}] {done} of {all}");
+        }
     }
 }

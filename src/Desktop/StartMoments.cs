@@ -6,8 +6,10 @@ public sealed class StartMoments
     public const string Window = "window open";
     public const string Picture = "first picture: the loading screen, whole";
     public const string Loaded = "loaded, and the scene built";
+    public const string Scene = "first scene, whole";
 
     private bool _seen;
+    private bool _loaded;
 
     internal StartMoments() => Console.WriteLine(Window);
 
@@ -18,7 +20,9 @@ public sealed class StartMoments
     {
         if (!_seen && (_seen = !game.Get<Pictures>().Lacking))
             Console.WriteLine(Picture);
-        if (AllHaveCome = _seen && game.Loaded)
+        if (!_loaded && (_loaded = game.Loaded))
             Console.WriteLine(Loaded);
+        if (AllHaveCome = _loaded && !game.Get<Stage>().Curtained)
+            Console.WriteLine(Scene);
     }
 }

@@ -27,7 +27,7 @@ public sealed class GameLoop : LifetimeScope
 {
     private const float FixedStep = 0.02f;
 
-    /// <summary>Half a second: ample for pictures that are in the cache. Those that must be baked first come late.</summary>
+    /// <summary>Half a second: ample for pictures that are in the cache. Those that must be baked first come behind a curtain.</summary>
     private static readonly long LongestCut = Stopwatch.Frequency / 2;
 
     private readonly Machine _machine;
@@ -40,6 +40,7 @@ public sealed class GameLoop : LifetimeScope
     private readonly Pointer _pointer;
     private readonly Pictures _pictures;
     private readonly Lookout? _lookout;
+    private bool _sceneIsLate;
     private float _untilFixed;
 
     /// <param name="log">That of an earlier try to start, whose listeners go on hearing.</param>
@@ -60,6 +61,12 @@ public sealed class GameLoop : LifetimeScope
 
     /// <summary>Once, while all services are still there: the last moment to save.</summary>
     public event Action? Quitting;
+
+    /// <summary>
+    /// With true when a new scene's pictures have not come in time, and with false when they are there. What a listener puts on the
+    /// canvas is in that very frame.
+    /// </summary>
+    public event Action<bool>? SceneLate;
 
     public bool Developer => _machine.Developer;
 
@@ -145,9 +152,13 @@ public sealed class GameLoop : LifetimeScope
         {
             AwaitPictures();
             _lookout?.LookAtAll(_camera.View, _camera.PixelsPerUnit);
+            if (_pictures.Lacking)
+                SetSceneLate(true);
         }
         else
             _lookout?.LookAtNextPart(_camera.View, _camera.PixelsPerUnit);
+        if (_sceneIsLate && _pictures.Awaited == 0)
+            SetSceneLate(false);
         _machine.Screen.Show(Frame);
     }
 
@@ -170,6 +181,13 @@ public sealed class GameLoop : LifetimeScope
         _pictures.TakeCut(); // one that came up during the wait is not waited for again
     }
 
+    private void SetSceneLate(bool late)
+    {
+        _sceneIsLate = late;
+        SceneLate?.Invoke(late);
+        Compose();
+    }
+
     private void Compose()
     {
         _pictures.Deliver();
@@ -177,6 +195,8 @@ public sealed class GameLoop : LifetimeScope
         Frame.Clear(_clock.Seconds);
         Frame.Density = _camera.PixelsPerUnit;
         _stage.World.Draw(Frame, _camera.View);
+        if (_stage.Curtained)
+            Frame.Clear(_clock.Seconds);
         _stage.Canvas.Draw(Frame, _machine.Screen);
         Frame.End();
     }

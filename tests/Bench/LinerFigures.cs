@@ -37,6 +37,7 @@ public sealed class LinerFigures(Game game)
         using var game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), GameContent.Assembly));
         Play.Parade.PutToSea(game);
         DeckPages.WholeLiner(LifetimeScope.Running);
+        new PictureCache(PictureCache.UsersFolder).Stock(ShipLooks.Pictures().Select(picture => picture.Item2), threads: 4); // as a game does after its start
         var figures = new LinerFigures(game);
         figures.Settle();
         figures.ChangeDecks("for the first time");

@@ -12,6 +12,7 @@ public static class StartFigures
         (StartMoments.Window, ""),
         (StartMoments.Picture, "under 1000 ms"),
         (StartMoments.Loaded, "under 3000 ms"),
+        (StartMoments.Scene, ""),
     ];
 
     /// <summary>The real program, as a player starts it. One start goes before, which leaves its pictures and notes in the cache.</summary>
@@ -28,11 +29,28 @@ public static class StartFigures
         }
     }
 
-    private static double[] Start(string data)
+    /// <summary>The very first start, on four cores where the system can be told so.</summary>
+    [Measure]
+    public static void WithAnEmptyCache()
     {
-        string[] arguments = [typeof(DesktopScreen).Assembly.Location, "--timed", "--data", data, "--window", "1280x720"];
+        DirectoryInfo scratch = Directory.CreateTempSubdirectory();
+        string fonts = Path.Combine(Path.GetDirectoryName(PictureCache.UsersFolder)!, "fonts-1");
+        Directory.CreateSymbolicLink(Path.Combine(scratch.CreateSubdirectory("marivos").FullName, "fonts-1"), fonts);
+        double[] times = Start(Path.Combine(scratch.FullName, "save"), "1920x1080", cache: scratch.FullName);
+        scratch.Delete(recursive: true);
+        Figures.Print($"with an empty cache on four cores: {StartMoments.Scene}", $"{times[^1] / 1000:0.0} s", "under 20 s");
+    }
+
+    private static double[] Start(string data, string window = "1280x720", string? cache = null)
+    {
+        string[] arguments = [typeof(DesktopScreen).Assembly.Location, "--timed", "--data", data, "--window", window];
+        ProcessStartInfo start =
+            cache != null && OperatingSystem.IsLinux() ? new("taskset", ["-c", "0-3", "dotnet", .. arguments]) : new("dotnet", arguments);
+        start.RedirectStandardOutput = true;
+        if (cache != null)
+            start.Environment["XDG_CACHE_HOME"] = cache;
         var watch = Stopwatch.StartNew();
-        using Process game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        using Process game = Process.Start(start)!;
         double[] times = [.. Moments.Select(_ => double.NaN)];
         while (game.StandardOutput.ReadLine() is { } line)
             if (Array.FindIndex(Moments, moment => moment.What == line) is >= 0 and var come)

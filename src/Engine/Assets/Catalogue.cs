@@ -13,8 +13,11 @@ public sealed class TemplateAttribute(string address = "") : Attribute
     public string Address => address;
     public string Label { get; init; } = "";
 
-    /// <summary>A list that the first picture needs. All others are read after it.</summary>
-    public bool Early { get; init; }
+    /// <summary>
+    /// For a list that has all names with this beginning, such as "icon/", and is quickly made. Whether such a name exists can
+    /// then be told without waiting for any other list.
+    /// </summary>
+    public string? Folder { get; init; }
 }
 
 /// <summary>
@@ -36,7 +39,7 @@ public sealed class Catalogue
         _contents = Array.ConvertAll(contents, Of);
         foreach (Action<Catalogue> add in _contents.SelectMany(content => content.First))
             add(this);
-        pictures.LearnMore = ReadOn;
+        pictures.LearnMore = ReadOnFor;
     }
 
     public Pictures Pictures { get; }
@@ -44,7 +47,7 @@ public sealed class Catalogue
 
     public IEnumerable<string> Addresses => All.Keys;
 
-    /// <summary>Somebody has asked for more than the single templates and the early lists.</summary>
+    /// <summary>Somebody has asked for more than the single templates and the folders.</summary>
     public bool NeededLists => _unread != null;
 
     private List<Task<Action<Catalogue>>> Unread => _unread ??= [.. _contents.SelectMany(content => content.Lists.Value)];
@@ -68,7 +71,7 @@ public sealed class Catalogue
     /// <summary>For a template that is not part of the content, as in a test.</summary>
     public void Add(string address, Func<Catalogue, Node> make, string label = "") => _templates.Add(address, (make, label));
 
-    public bool Has(string address) => _templates.ContainsKey(address) || ReadOn() && Has(address);
+    public bool Has(string address) => _templates.ContainsKey(address) || ReadOnFor(address) && Has(address);
 
     public T Make<T>(string address)
         where T : Node
@@ -94,11 +97,13 @@ public sealed class Catalogue
                             .GetExportedTypes()
                             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
                             .Where(method => method.IsDefined(typeof(TemplateAttribute)))
-                            .ToLookup(method => method.ReturnType.IsInterface && !method.GetCustomAttribute<TemplateAttribute>()!.Early);
-                        return new Content([.. isLate[false].Select(Read)], new(() => [.. isLate[true].Select(ReadAside)]));
+                            .ToLookup(method => method.ReturnType.IsInterface && FolderOf(method) == null);
+                        return new Content([.. isLate[false].Select(Read)], [.. isLate[false].Select(FolderOf).OfType<string>()], new(() => [.. isLate[true].Select(ReadAside)]));
                     })
             )
             .Value;
+
+    private static string? FolderOf(MethodInfo method) => method.GetCustomAttribute<TemplateAttribute>()!.Folder;
 
     private static Task<Action<Catalogue>> ReadAside(MethodInfo list) =>
         Task.Factory.StartNew(() => Read(list), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
@@ -125,6 +130,15 @@ public sealed class Catalogue
             into => Array.ForEach(all, one => add(into, one.Name, one.Item));
     }
 
+    private bool ReadOnFor(string name)
+    {
+        foreach (Content content in _contents)
+        foreach (string folder in content.Folders)
+            if (name.StartsWith(folder, StringComparison.Ordinal))
+                return false;
+        return ReadOn();
+    }
+
     /// <summary>Takes in all that has been read, waiting for some if need be. False if nothing was left.</summary>
     private bool ReadOn()
     {
@@ -143,5 +157,5 @@ public sealed class Catalogue
     /// Read once for all games of the process. Some lists take a while, so each gets a thread, and a game waits only when it asks
     /// for something that has not come yet: the loading screen doesn't wait for the ship.
     /// </summary>
-    private sealed record Content(Action<Catalogue>[] First, Lazy<Task<Action<Catalogue>>[]> Lists);
+    private sealed record Content(Action<Catalogue>[] First, string[] Folders, Lazy<Task<Action<Catalogue>>[]> Lists);
 }

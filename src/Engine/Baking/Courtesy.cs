@@ -2,10 +2,27 @@ using System.Runtime.InteropServices;
 
 namespace Marivos.Engine;
 
-/// <summary>Lets the frame go first where there are fewer cores than threads. It holds for the calling thread, and for good.</summary>
-internal static class Courtesy
+/// <summary>Lets the frame go first where there are fewer cores than threads.</summary>
+public static class Courtesy
 {
-    public static void StepBack() => Lower(ThreadPriority.BelowNormal, niceness: 1);
+    /// <summary>For the calling thread, and for good.</summary>
+    internal static void StepBack() => Lower(ThreadPriority.BelowNormal, niceness: 1);
+
+    /// <summary>For work that nobody waits for. It ends with the program.</summary>
+    public static Thread StartInBackground(string name, Action work)
+    {
+        var thread = new Thread(() =>
+        {
+            Lower(ThreadPriority.Lowest, niceness: 12);
+            work();
+        })
+        {
+            IsBackground = true,
+            Name = name,
+        };
+        thread.Start();
+        return thread;
+    }
 
     private static void Lower(ThreadPriority priority, int niceness)
     {

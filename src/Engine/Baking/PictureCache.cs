@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
@@ -14,6 +15,7 @@ public class PictureCache(string folder)
     private const string Format = "bitmap 1";
     private const int MostPixels = 1 << 27;
     private const int BestPacking = 1032;
+    private const int FilesOfAFirstScene = 100;
 
     private static readonly TimeSpan TouchAfter = TimeSpan.FromDays(1);
     private static readonly TimeSpan ForgetAfter = TimeSpan.FromDays(90);
@@ -34,12 +36,40 @@ public class PictureCache(string folder)
         }
     }
 
+    /// <summary>Next to nothing has been baked yet.</summary>
+    public bool IsNew =>
+        !Directory.Exists(folder) || !Directory.EnumerateFiles(folder, "*", new EnumerationOptions()).Skip(FilesOfAFirstScene).Any();
+
     /// <summary>Bakes it only if it belongs in the cache and is not there.</summary>
     public void Stock(Recipe recipe)
     {
-        if (KeyOf(recipe) is { } key && !File.Exists(Path.Combine(folder, key)))
+        if (KeyOf(recipe) is { } key && !Has(key))
             Write(key, Bake(recipe));
     }
+
+    /// <summary>Stocks them in their order, on so many threads that give way to all others. Returns when all are done.</summary>
+    /// <param name="stocked">Is called for each, on any of them.</param>
+    public void Stock(IEnumerable<Recipe> recipes, int threads, Action? stocked = null)
+    {
+        IList<IEnumerator<Recipe>> turns = Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering).GetPartitions(threads);
+        Thread[] stockers = [.. turns.Select(turn => Courtesy.StartInBackground("Stocker", () => Work(turn)))];
+        Array.ForEach(stockers, stocker => stocker.Join());
+
+        void Work(IEnumerator<Recipe> turn)
+        {
+            using (turn)
+                while (turn.MoveNext())
+                {
+                    Stage.Guard(turn.Current, Stock);
+                    stocked?.Invoke();
+                }
+        }
+    }
+
+    /// <summary>Whether all pictures of this version of the game were once noted to be here.</summary>
+    public bool IsFullFor(string version) => Has($"full-{version}");
+
+    public void NoteFullFor(string version) => Write($"full-{version}", new Bitmap(0, 0));
 
     /// <summary>What a picture covers with its shadow. Afterwards its file is known to be sound, and is quick to read again.</summary>
     public Area Measure(Recipe recipe)
@@ -90,16 +120,31 @@ public class PictureCache(string folder)
             ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16)
             : null;
 
-    private Sheet? Read(string key, in Fitting fitting)
+    /// <summary>A file that is asked for is still in use, and is marked so.</summary>
+    private bool Has(string key)
     {
         var file = new FileInfo(Path.Combine(folder, key));
         if (!file.Exists)
-            return null;
+            return false;
         try
         {
             if (DateTime.UtcNow - file.LastWriteTimeUtc > TouchAfter)
                 file.LastWriteTimeUtc = DateTime.UtcNow;
-            using FileStream stream = file.Open(FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Warn(fault);
+        }
+        return true;
+    }
+
+    private Sheet? Read(string key, in Fitting fitting)
+    {
+        if (!Has(key))
+            return null;
+        try
+        {
+            using FileStream stream = File.Open(Path.Combine(folder, key), FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
             using var reader = new BinaryReader(new GZipStream(stream, CompressionMode.Decompress), Encoding.ASCII);
             if (Encoding.ASCII.GetString(reader.ReadBytes(key.Length)) != key)
                 return null;

@@ -23,6 +23,7 @@ public sealed partial class Pictures
     private readonly int[] _open = new int[Enum.GetValues<Urgency>().Length];
     private Landlord? _landlord;
     private Bakery.Order? _arriving;
+    private int _comeSinceCut;
     private bool _cut;
 
     public Pictures(IScreen screen, PictureCache? cache = null)
@@ -36,6 +37,12 @@ public sealed partial class Pictures
     /// <summary>So many pictures are on their way that are in view or soon will be.</summary>
     public int Awaited => _open[(int)Urgency.InView] + _open[(int)Urgency.Near];
 
+    /// <summary>How much has come of all that was awaited since the last cut, from 0 to 1.</summary>
+    public float Progress => Awaited == 0 ? 1 : (float)_comeSinceCut / (_comeSinceCut + Awaited);
+
+    /// <summary>They will be slow to come: nearly all have to be baked first.</summary>
+    public bool CacheIsNew => _cache.IsNew;
+
     /// <summary>Something is still on its way, however far from the view.</summary>
     public bool Busy => Awaited + _open[(int)Urgency.Far] > 0;
 
@@ -48,7 +55,8 @@ public sealed partial class Pictures
     /// <summary>What the atlas takes of the graphics card, or of the process where there is none.</summary>
     public long AtlasBytes => _landlord?.Bytes ?? 0;
 
-    internal bool HasAtlas { get; }
+    /// <summary>Without one, nobody sees pictures and none ever comes.</summary>
+    public bool HasAtlas { get; }
 
     internal int FrameNumber { get; private set; } = Picture.FramesOfAClaim + 1;
 
@@ -87,6 +95,7 @@ public sealed partial class Pictures
     public void Cut()
     {
         _cut = true;
+        _comeSinceCut = 0;
         FrameNumber += Picture.FramesOfAClaim; // what the last scene asked for counts no more
 
         // What came coarse gets another chance.
@@ -218,6 +227,7 @@ public sealed partial class Pictures
     private void Close(Bakery.Order order)
     {
         _open[(int)order.Urgency]--;
+        _comeSinceCut += order.Urgency >= Urgency.Near ? 1 : 0;
         _bakery.Close(order);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Marivos.Engine;
 
 /// <summary>All pictures by name. How their pixels get into the atlas is told in Pictures.Delivery.cs.</summary>
@@ -12,10 +10,12 @@ public sealed partial class Pictures
     /// <summary>Names that somebody asked for in vain. They draw nothing, and the content check reports them.</summary>
     public IReadOnlyCollection<string> Missing => _missing;
 
-    public IReadOnlyCollection<Picture> Known => LearnMore() ? Known : _known.Values;
+    public IReadOnlyCollection<Picture> Known => LearnMore("") ? Known : _known.Values;
 
-    /// <summary>Asked when a name is not known yet. False once all are.</summary>
-    internal Func<bool> LearnMore { get; set; } = () => false;
+    public IEnumerable<Recipe> Recipes => Known.Select(picture => picture.Recipe!);
+
+    /// <summary>Asked with a name that is not known yet. False if it never will be.</summary>
+    internal Func<string, bool> LearnMore { get; set; } = _ => false;
 
     public Picture? this[string name]
     {
@@ -37,26 +37,6 @@ public sealed partial class Pictures
     public Picture Add(string name, Recipe recipe) =>
         _known.TryGetValue(name, out Picture? known) ? known : _known[name] = new Picture(this, name, recipe);
 
-    /// <summary>Fills the cache with every known picture, on all cores. Tells how many of how many are done, from any thread.</summary>
-    public void BakeAll(Action<int, int> progress)
-    {
-        Picture[] all = [.. Known.Distinct()];
-        Lock telling = new();
-        int done = 0;
-        var options = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
-        Parallel.ForEach(
-            Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering),
-            options,
-            picture =>
-            {
-                Stage.Guard(picture, picture => _cache.Stock(picture.Recipe!));
-                lock (telling)
-                    progress(++done, all.Length);
-            }
-        );
-        _cache.Tidy();
-    }
-
     private Picture? Find(string name) =>
-        _known.GetValueOrDefault(name) ?? (LearnMore() ? Find(name) : _known.GetValueOrDefault(_aliases.GetValueOrDefault(name, name)));
+        _known.GetValueOrDefault(name) ?? (LearnMore(name) ? Find(name) : _known.GetValueOrDefault(_aliases.GetValueOrDefault(name, name)));
 }

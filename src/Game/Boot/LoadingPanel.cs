@@ -9,11 +9,16 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
 
     private const float BetweenDots = 0.3f;
     private const float FadeSeconds = 0.3f;
-    private const float LongestWaitForPictures = 3;
+
+    /// <summary>So much of the bar is left for the first scene's pictures: when they are read, and when they must be baked.</summary>
+    private const float ShareOfReading = 0.25f;
+    private const float ShareOfBaking = 0.9f;
 
     private int _dots;
     private float _sinceDots;
     private bool _needDownload;
+    private float _shareOfPictures;
+    private float _picturesCome;
 
     public required Image bgImg { get; init; }
     public required Bar progressBar { get; init; }
@@ -26,9 +31,14 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
     /// <summary>Rides on the end of the bar; it counts its place from the bar's beginning.</summary>
     public required Box Liner { get; init; }
 
+    private Pictures Pictures => field ??= Get<Pictures>();
+
     public override void Show(object?[] args)
     {
         base.Show(args);
+        Stage!.Curtained = true;
+        if (Pictures.HasAtlas)
+            _shareOfPictures = Pictures.CacheIsNew ? ShareOfBaking : ShareOfReading;
         downloadFailCon.Active = false;
         _needDownload = args is [true, ..];
         if (_needDownload)
@@ -37,7 +47,23 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
             ShowShare(0);
     }
 
-    public override void SetProcess(float value) => ShowShare(_needDownload ? float.Lerp(DownloadProgress, 1, value) : value);
+    public override void SetProcess(float value) => ShowShare(float.Lerp(_needDownload ? DownloadProgress : 0, 1, value * (1 - _shareOfPictures) + _picturesCome * _shareOfPictures));
+
+    /// <summary>For a scene that is late: it shows nothing but how many of its pictures have come.</summary>
+    public void ShowAsCurtain()
+    {
+        downloadFailCon.Active = false;
+        _shareOfPictures = 1;
+        UpdateText();
+        FollowPictures();
+    }
+
+    /// <summary>What comes may show that more is needed, but the bar never goes back.</summary>
+    public void FollowPictures()
+    {
+        _picturesCome = MathF.Max(_picturesCome, Pictures.Progress);
+        SetProcess(1);
+    }
 
     /// <summary>The dots come one by one, so the text gives up its own.</summary>
     public override void UpdateText() => Words.Text = I18n.GetText("Main_des_loading")!.TrimEnd('.', '…');
@@ -60,10 +86,20 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
     {
         SortingOrder = 1;
         await this.Until(() => Get<GameManager>().Loaded);
-        double latest = Get<Clock>().Seconds + LongestWaitForPictures;
-        await this.Until(() => !Get<Pictures>().Busy || Get<Clock>().Seconds > latest);
+        if (Pictures.HasAtlas)
+            await AwaitPictures();
+        Get<Stage>().Curtained = false;
         CatchesTaps = false;
         Transition(FadeSeconds, Ease.InOutSine, EPanelAction.quit, this.Fading(0));
+    }
+
+    private async Task AwaitPictures()
+    {
+        do
+        {
+            await this.NextFrame(); // a frame that is drawn orders them
+            FollowPictures();
+        } while (Pictures.Awaited > 0);
     }
 
     private void BeginDownload()

@@ -37,7 +37,10 @@ public sealed class GameLifetimeScope(LifetimeScope parent) : LifetimeScope(pare
         Serve(new MainDispatcher());
         Serve(new MarivosModule());
         if (Get<GameManager>().WithScene)
+        {
             Serve(new LoadingExecutor());
+            Serve(new SceneCurtain());
+        }
         Serve(new StorageSystem());
         Serve(new GPAssetPackMgr());
         Serve(new SaveWatch());

@@ -3,6 +3,8 @@ namespace Marivos.Workshop;
 /// <summary>Gathers colour and cover, multiplied through, before they are rounded to bytes.</summary>
 internal sealed class Exposure(int left, int top, int right, int bottom)
 {
+    private const int PixelsForAThread = 150_000;
+
     private readonly Vector4[] _pixels = new Vector4[(right - left) * (bottom - top)];
 
     /// <summary>Its edges in pixels from the model's origin; down is more.</summary>
@@ -11,13 +13,29 @@ internal sealed class Exposure(int left, int top, int right, int bottom)
     public int Right => right;
     public int Bottom => bottom;
 
-    /// <param name="expose">Is given the upper left corner of each tile.</param>
-    public Exposure TileByTile(Action<Exposure, int, int> expose)
+    /// <summary>A large picture is shared out row by row: alone, a hull would keep the player waiting for half a minute.</summary>
+    /// <param name="newWorker">Makes what one thread calls with the upper left corner of each of its tiles.</param>
+    public Exposure TileByTile(Func<Action<Exposure, int, int>> newWorker)
     {
-        for (int y = top; y < bottom; y += Baker.Tile)
-        for (int x = left; x < right; x += Baker.Tile)
-            expose(this, x, y);
+        int taken = top - Baker.Tile;
+        int threads = Math.Clamp(_pixels.Length / PixelsForAThread, 1, Environment.ProcessorCount);
+        Task[] helpers = [.. Enumerable.Range(1, threads - 1).Select(_ => Help())];
+        Work();
+        Task.WaitAll(helpers);
         return this;
+
+        // On a thread of its own, which is as polite as this one.
+        Task Help() => Task.Factory.StartNew(Work, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+
+        void Work()
+        {
+            Action<Exposure, int, int> expose = newWorker();
+            for (int y = NextRow(); y < bottom; y = NextRow())
+            for (int x = left; x < right; x += Baker.Tile)
+                expose(this, x, y);
+        }
+
+        int NextRow() => Interlocked.Add(ref taken, Baker.Tile);
     }
 
     public void Add(int x, int y, Vector4 colour)

@@ -30,7 +30,7 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
             (int)MathF.Ceiling((box.U1 + Margin) * scale),
             (int)MathF.Ceiling(-(box.V0 - Margin * 0.7f) * scale)
         );
-        return exposure.TileByTile(Expose);
+        return exposure.TileByTile(() => new ShadowMarch(solids, scale).Expose);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

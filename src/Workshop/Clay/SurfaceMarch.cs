@@ -38,7 +38,7 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
             (int)MathF.Ceiling(box.U1 * scale) + 2,
             (int)MathF.Ceiling(-box.V0 * scale) + 2
         );
-        return exposure.TileByTile(Expose);
+        return exposure.TileByTile(() => new SurfaceMarch(solids, ground, scale, samples).Expose);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -1,3 +1,5 @@
+using Marivos.Workshop;
+
 namespace Marivos.Tests;
 
 public sealed class StartTests
@@ -20,6 +22,37 @@ public sealed class StartTests
         robot.Until(() => screen.Destroyed, atMost: 1);
         Assert.Equal("LifetimeScope_Main", robot.Get<LifetimeQuarnUtility>().Parent!.Name);
         Assert.Empty(robot.Get<Log>().TakeErrors());
+    }
+
+    [Fact]
+    public void No_scene_is_seen_before_its_pictures_are_baked_neither_the_first_nor_a_later_one()
+    {
+        using var oven = new Oven();
+        Machine machine = HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 4096 }, PictureCache = oven };
+        using var robot = new Robot(new Game(machine));
+        Canvas canvas = robot.Get<Stage>().Canvas;
+        robot.Stepped += robot.Draw;
+        robot.Until(() => robot.Game.Loaded);
+        SeesOnlyTheLoadingScreenUntilTheOvenOpens();
+
+        oven.Door.Reset();
+        robot.Get<Stage>().World.Add(new Image { Picture = robot.Get<Pictures>().Add("hull", new ClayRecipe(_ => { })) });
+        robot.Get<Pictures>().Cut();
+        robot.Draw();
+        SeesOnlyTheLoadingScreenUntilTheOvenOpens();
+        Assert.Empty(robot.Get<Log>().TakeErrors());
+
+        void SeesOnlyTheLoadingScreenUntilTheOvenOpens()
+        {
+            Assert.False(SeesTheWorld());
+            Assert.False(robot.Within(4, SeesTheWorld));
+            Assert.InRange(Assert.Single(canvas.All<LoadingPanel>()).progressBar.Part, 0, 0.99f);
+            oven.Door.Set();
+            SpinWait.SpinUntil(() => robot.Within(0.1f, () => canvas.All<LoadingPanel>() is []), TimeSpan.FromSeconds(60));
+            Assert.True(SeesTheWorld());
+        }
+
+        bool SeesTheWorld() => robot.Frame.Runs[0].Pass < Pass.Marks;
     }
 
     [Fact]
@@ -156,5 +189,22 @@ public sealed class StartTests
         foreach (string key in closed.Keys)
             store[key] = closed[key];
         return store;
+    }
+
+    /// <summary>Gives blanks, and those of clay only while its door is open.</summary>
+    private sealed class Oven() : PictureCache(""), IDisposable
+    {
+        public ManualResetEventSlim Door { get; } = new();
+
+        public void Dispose() => Door.Set();
+
+        protected override string? KeyOf(Recipe recipe) => null;
+
+        protected override Bitmap Bake(Recipe recipe)
+        {
+            if (recipe is ClayRecipe)
+                Door.Wait();
+            return new Bitmap(8, 8);
+        }
     }
 }

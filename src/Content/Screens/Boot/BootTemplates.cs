@@ -101,7 +101,7 @@ public static class BootTemplates
     {
         var poster = new Icon
         {
-            Picture = k.From.Pictures[Harbour],
+            Shows = Harbour,
             Flat = true,
             Reading = Reading.LeftToRight,
         };

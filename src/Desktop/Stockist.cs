@@ -1,0 +1,117 @@
+using System.Collections.Concurrent;
+using Marivos.Content;
+using Marivos.Workshop;
+
+namespace Marivos.Desktop;
+
+/// <summary>Fills the cache while somebody plays, in the order in which a player meets the pictures.</summary>
+internal static class Stockist
+{
+    private const float ScoutedSeconds = 20 * 60;
+    private const int FramesBetweenLooks = 15;
+
+    /// <summary>Changes with every change of how things look or of what there is.</summary>
+    private static string Version =>
+        $"{GameContent.Assembly.ManifestModule.ModuleVersionId:N}{typeof(ClayRecipe).Assembly.ManifestModule.ModuleVersionId:N}";
+
+    /// <summary>One core is left to the frame, and the others are given up to whoever wants them.</summary>
+    private static int Threads => Math.Max(1, Environment.ProcessorCount - 1);
+
+    public static void BeginInBackground() => Courtesy.StartInBackground(nameof(Stockist), Work);
+
+    /// <summary>Of all that the game may show.</summary>
+    public static Queue<Recipe> Everything()
+    {
+        using var game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), GameContent.Assembly));
+        Catalogue catalogue = game.Get<Catalogue>();
+        Inventory.Take(catalogue);
+        return new Queue<Recipe>(catalogue.Pictures.Recipes);
+    }
+
+    /// <summary>A recipe that has been baked may hold its model: each is let go as soon as it is taken.</summary>
+    public static void StockAll(PictureCache cache, Queue<Recipe> recipes, int threads, Action? stocked = null)
+    {
+        cache.Stock(OneByOne(), threads, stocked);
+        cache.NoteFullFor(Version);
+        cache.Tidy();
+
+        IEnumerable<Recipe> OneByOne()
+        {
+            while (recipes.TryDequeue(out Recipe? recipe))
+                yield return recipe;
+        }
+    }
+
+    private static void Work()
+    {
+        var cache = new PictureCache(PictureCache.UsersFolder);
+        try
+        {
+            if (cache.IsFullFor(Version))
+            {
+                // Finding a picture's file takes longer than reading it, and a change of deck should not have to.
+                cache.Stock(ShipLooks.Pictures().Select(picture => picture.Item2), threads: 1);
+                return;
+            }
+            StockWhatComesFirst(cache);
+            StockAll(cache, Everything(), Threads);
+        }
+        catch (Exception fault)
+        {
+            Log.Warning($"No pictures are baked ahead; each is baked when it is first seen: {fault.Message}");
+        }
+    }
+
+    /// <summary>The robot plays the beginning of a game of its own, far faster than life, and what it would see is baked.</summary>
+    private static void StockWhatComesFirst(PictureCache cache)
+    {
+        var scout = new Scout();
+        Thread stocking = Courtesy.StartInBackground(nameof(Stockist), () => cache.Stock(scout.Met.GetConsumingEnumerable(), Threads));
+        try
+        {
+            var screen = new NoScreen { AtlasSize = AtlasTexture.LeastSide };
+            var machine = new Machine(screen, new Silence(), new Store(), GameContent.Assembly) { PictureCache = scout };
+            new RobotCareer(machine).Sit(PlayAndLook);
+        }
+        finally
+        {
+            scout.End();
+        }
+        stocking.Join();
+    }
+
+    private static void PlayAndLook(Robot robot, RobotPlayer player)
+    {
+        int frames = 0;
+        robot.Stepped += () =>
+        {
+            if (++frames % FramesBetweenLooks == 0 || !robot.Game.Loaded || robot.Get<Stage>().Curtained)
+                robot.Draw();
+        };
+        player.Play(ScoutedSeconds);
+    }
+
+    /// <summary>A cache that only notes what it is asked for, and answers with a blank as large as a room.</summary>
+    private sealed class Scout() : PictureCache("")
+    {
+        private readonly HashSet<Recipe> _noted = [];
+
+        public BlockingCollection<Recipe> Met { get; } = [];
+
+        public void End()
+        {
+            lock (_noted)
+                Met.CompleteAdding();
+        }
+
+        protected override string? KeyOf(Recipe recipe) => null;
+
+        protected override Bitmap Bake(Recipe recipe)
+        {
+            lock (_noted)
+                if (!Met.IsAddingCompleted && _noted.Add(recipe))
+                    Met.Add(recipe);
+            return new Bitmap(6, 6);
+        }
+    }
+}
