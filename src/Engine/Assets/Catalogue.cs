@@ -98,7 +98,11 @@ public sealed class Catalogue
                             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
                             .Where(method => method.IsDefined(typeof(TemplateAttribute)))
                             .ToLookup(method => method.ReturnType.IsInterface && FolderOf(method) == null);
-                        return new Content([.. isLate[false].Select(Read)], [.. isLate[false].Select(FolderOf).OfType<string>()], new(() => [.. isLate[true].Select(ReadAside)]));
+                        return new Content(
+                            [.. isLate[false].Select(Read)],
+                            [.. isLate[false].Select(FolderOf).OfType<string>()],
+                            new(() => [.. isLate[true].Select(ReadAside)])
+                        );
                     })
             )
             .Value;

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Marivos.Engine;
@@ -69,18 +70,7 @@ public sealed partial class Atlas
     /// <summary>The smallest free plot that is large enough, cut to size; none if there is no such room.</summary>
     public Plot? Take(int width, int height, Plot? within = null)
     {
-        Plot? plot = null;
-        int least = int.MaxValue;
-        Searched += _free.Count / FreePlotsForALook;
-        foreach ((int wide, int high, Plot free) in CollectionsMarshal.AsSpan(_free))
-            if (wide >= width && high >= height && wide * high < least && within?.Holds(free) != false)
-            {
-                plot = free;
-                least = wide * high;
-                if (least == width * height)
-                    break;
-            }
-        if (plot == null)
+        if (Smallest(width, height, within) is not { } plot)
             return null;
         Unlist(plot);
         // Strips cut off along the whole atlas would leave no plot that a large picture could clear: it is halved into blocks first.
@@ -121,6 +111,27 @@ public sealed partial class Atlas
         if (height > Whole.Height)
             Annex(NewPlot(0, Whole.Height, Whole.Width, height - Whole.Height, null));
         MakeSparePlots();
+    }
+
+    /// <summary>The newest free plots come first: what was just cut off or given up most often fits well enough to look no further.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private Plot? Smallest(int width, int height, Plot? within)
+    {
+        ReadOnlySpan<(int Width, int Height, Plot Plot)> free = CollectionsMarshal.AsSpan(_free);
+        Plot? smallest = null;
+        int least = int.MaxValue;
+        int snug = width * height * 9 / 8;
+        Searched += free.Length / FreePlotsForALook;
+        for (int i = free.Length - 1; i >= 0 && least > snug; i--)
+        {
+            (int wide, int high, Plot plot) = free[i];
+            if (wide >= width & high >= height & wide * high < least && within?.Holds(plot) != false)
+            {
+                smallest = plot;
+                least = wide * high;
+            }
+        }
+        return smallest;
     }
 
     private void Annex(Plot strip)

@@ -144,7 +144,13 @@ public class PictureCache(string folder)
             return null;
         try
         {
-            using FileStream stream = File.Open(Path.Combine(folder, key), FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+            using FileStream stream = new(
+                Path.Combine(folder, key),
+                FileMode.Open,
+                FileAccess.Read,
+                FileShare.Read | FileShare.Delete,
+                bufferSize: 0
+            );
             using var reader = new BinaryReader(new GZipStream(stream, CompressionMode.Decompress), Encoding.ASCII);
             if (Encoding.ASCII.GetString(reader.ReadBytes(key.Length)) != key)
                 return null;

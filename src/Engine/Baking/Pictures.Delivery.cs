@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Diagnostics;
 
 namespace Marivos.Engine;
@@ -7,8 +6,6 @@ namespace Marivos.Engine;
 public sealed partial class Pictures
 {
     private const long BytesInAFrame = 8 << 20;
-    private const int LongestBorrowedArray = 512 << 10;
-    private const int BorrowedOfALength = 128;
 
     /// <summary>So many frames pass before a picture that found no room is fetched again.</summary>
     private const int Patience = 180;
@@ -16,7 +13,7 @@ public sealed partial class Pictures
     private readonly IScreen _screen;
     private readonly PictureCache _cache;
     private readonly Bakery _bakery;
-    private readonly ArrayPool<uint> _pool = ArrayPool<uint>.Create(LongestBorrowedArray, BorrowedOfALength);
+    private readonly Lender _pool = new();
     private readonly List<Picture> _released = [];
 
     /// <summary>How many orders of each urgency are open.</summary>

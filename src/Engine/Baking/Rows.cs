@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -43,6 +44,7 @@ internal sealed class Rows : IDisposable
     public static int Halved(int length, int times = 1) => (length + (1 << times) - 1) >> times;
 
     /// <summary>Averages each two by two pixels, which is right because colours are multiplied through. Also within one array.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Halve(ReadOnlySpan<uint> pixels, int width, int height, Span<uint> half)
     {
         int halfWidth = Halved(width);
@@ -55,6 +57,7 @@ internal sealed class Rows : IDisposable
     }
 
     /// <summary>Fills it with as many of the next rows as it holds.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Read(Span<uint> rows)
     {
         int inner = Halved(_fullWidth, _halvings);
@@ -72,6 +75,7 @@ internal sealed class Rows : IDisposable
 
     public void Dispose() => _pool.Return(_batch);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void HalveRow(ReadOnlySpan<uint> upper, ReadOnlySpan<uint> lower, Span<uint> half)
     {
         int x = 0;
@@ -91,6 +95,7 @@ internal sealed class Rows : IDisposable
     }
 
     /// <summary>The left and the right pixels of four pairs.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static (Vector128<uint> Left, Vector128<uint> Right) Apart(ReadOnlySpan<uint> pixels)
     {
         Vector128<ulong> first = Vector128.Create(pixels).AsUInt64();
@@ -99,6 +104,7 @@ internal sealed class Rows : IDisposable
     }
 
     /// <summary>Every other channel at a time, so that each sum has room.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Vector128<uint> Average(Vector128<uint> a, Vector128<uint> b, Vector128<uint> c, Vector128<uint> d)
     {
         var mask = Vector128.Create(0x00FF00FFu);

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
 
 namespace Marivos.Engine;
 
@@ -153,6 +154,7 @@ internal sealed class Sheet : IDisposable
     }
 
     /// <summary>Makes a piece of what is not clear in one cell of a stripe.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void CutOut(ReadOnlySpan<uint> cell, int stride, Vector2 corner, int cellWidth, int cellHeight)
     {
         int firstX = cellWidth;
@@ -181,6 +183,7 @@ internal sealed class Sheet : IDisposable
         _pieces.Add(new Piece(from / _pixels, to / _pixels, to - from, width, height));
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Copy(ReadOnlySpan<uint> pixels, int stride, int width, int height)
     {
         for (int top = 0; top < height; top += BandHeight(width))

@@ -47,7 +47,8 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
             ShowShare(0);
     }
 
-    public override void SetProcess(float value) => ShowShare(float.Lerp(_needDownload ? DownloadProgress : 0, 1, value * (1 - _shareOfPictures) + _picturesCome * _shareOfPictures));
+    public override void SetProcess(float value) =>
+        ShowShare(float.Lerp(_needDownload ? DownloadProgress : 0, 1, value * (1 - _shareOfPictures) + _picturesCome * _shareOfPictures));
 
     /// <summary>For a scene that is late: it shows nothing but how many of its pictures have come.</summary>
     public void ShowAsCurtain()

@@ -28,7 +28,11 @@ public sealed class StartTests
     public void No_scene_is_seen_before_its_pictures_are_baked_neither_the_first_nor_a_later_one()
     {
         using var oven = new Oven();
-        Machine machine = HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 4096 }, PictureCache = oven };
+        Machine machine = HeadlessRobot.Bare() with
+        {
+            Screen = new NoScreen { AtlasSize = 4096 },
+            PictureCache = oven,
+        };
         using var robot = new Robot(new Game(machine));
         Canvas canvas = robot.Get<Stage>().Canvas;
         robot.Stepped += robot.Draw;
