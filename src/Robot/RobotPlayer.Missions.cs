@@ -31,7 +31,6 @@ public sealed partial class RobotPlayer
     private bool IsDue(MissionItemInfo mission) =>
         mission.ItemState == MissionItemState.NotStarted
         && IsRested(mission)
-        && CanBeDone(mission)
         && mission.MissionConfig.Type switch
         {
             MissionType.Build or MissionType.BuildUpgrade => mission.ShowRedDot && Buildings.HadIdleBuildEngineer,
@@ -43,10 +42,8 @@ public sealed partial class RobotPlayer
             _ => false,
         };
 
-    private bool CanBeDone(MissionItemInfo mission) => !_robot.Get<MissionManager>().ComesLater(mission.MissionConfig);
-
     /// <summary>What is left when the dearest mission has been paid for.</summary>
-    private decimal SpareCoins() => (decimal)Save.GetCoin().ToDouble() - Missions().Where(CanBeDone).Select(PriceOf).DefaultIfEmpty().Max();
+    private decimal SpareCoins() => (decimal)Save.GetCoin().ToDouble() - Missions().Select(PriceOf).DefaultIfEmpty().Max();
 
     private int PriceOf(MissionItemInfo mission) =>
         mission.MissionConfig is var row && NeedsEngineer(mission) ? Assets.GetBuildingInfo(row.BId)!.LvInfos[row.Value - 1].CoinCost

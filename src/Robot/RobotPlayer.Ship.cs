@@ -104,7 +104,7 @@ public sealed partial class RobotPlayer
         _robot.Get<LobbyManager>().GetLobbyMgrSaveData(floor) is { State: LobbyMgrState.Owned } manager
         && Assets.LobbyManagerConfigDic[floor].Infos.ElementAtOrDefault(manager.Lv) is { } next
         && Save.Affords(next.PayType, next.Cost)
-        && !Missions().Any(mission => mission.MissionConfig.Type == MissionType.EmployeeLevel && CanBeDone(mission));
+        && !Missions().Any(mission => mission.MissionConfig.Type == MissionType.EmployeeLevel);
 
     private static bool IsBetter(SolicitingVisitorInfo guest, IEnumerable<SolicitingVisitorInfo> all) =>
         guest is { Id: not RoleType.None, IsLocked: false } && all.All(other => !other.InUse || other.Level < guest.Level);
@@ -116,7 +116,7 @@ public sealed partial class RobotPlayer
     /// <summary>The last idle engineer is kept for the missions, as long as one of them needs him.</summary>
     private bool CanSpareWorkOn(BuildingConfig room, decimal spare) =>
         Buildings.HadIdleBuildEngineer
-        && !Missions().Any(mission => NeedsEngineer(mission) && CanBeDone(mission))
+        && !Missions().Any(NeedsEngineer)
         && room.LvInfos.ElementAtOrDefault(Buildings.GetBuilding(room.Id, true)?.Data.Level ?? 0)?.CoinCost <= spare;
 
     /// <summary>Drags the scene until the marker is within reach, and taps it.</summary>

@@ -77,7 +77,7 @@ public sealed class ShipLookTests : IDisposable
         foreach (RoomLook room in Plan.Slots.DistinctBy(slot => slot.Template).Select(slot => ShipLooks.Room(From, slot.Id)))
         {
             room.ShowLevel(room.Plan.Levels);
-            foreach (Vector2 seat in room.Plan.Markers.Select(marker => marker.SeatLater ?? marker.Seat).OfType<Vector2>())
+            foreach (Vector2 seat in room.Plan.Markers.SelectMany(SeatsOf))
             foreach (
                 PieceLook piece in room.Pieces.Where(piece => piece is { Active: true, Plan.Blocks: true } && piece.Plan.Box.Contains(seat))
             )
@@ -87,11 +87,21 @@ public sealed class ShipLookTests : IDisposable
                 foreach (Image back in piece.All<Image>().Where(image => image.Z < 0))
                 {
                     Assert.True(piece.Z + back.Z < sitter, $"{room.Name}: somebody sits on the back of the {piece.Plan.Name} at {seat}");
+                    if (piece.Plan.Face is 1 or 2)
+                        Assert.True(
+                            room.DepthAt(piece.Plan.Cell - new Vector2(0.2f)) < piece.Z + back.Z,
+                            $"{room.Name}: a back hides a passer-by"
+                        );
                     backs++;
                 }
             }
         }
         Assert.True(backs > 50);
+
+        static IEnumerable<Vector2> SeatsOf(MarkerPlan marker) =>
+            marker.Seat is { } seat
+                ? [seat, .. marker.Also.Select(also => seat + new Vector2(also[0], also[1]) - marker.Stand!.Value)]
+                : [];
     }
 
     [Fact]
@@ -107,7 +117,11 @@ public sealed class ShipLookTests : IDisposable
             for (float across = 0.3f; across < room.Plan.Footprint.Y; across += 0.5f)
             {
                 var cell = new Vector2(along, across);
-                if (standing.Any(piece => CellBox.Around(piece.Plan.Box.Middle, piece.Plan.Size + new Vector2(0.2f)).Contains(cell)))
+                if (
+                    standing.Any(piece =>
+                        CellBox.Around(piece.Plan.LargestBox.Middle, piece.Plan.LargestBox.Size + new Vector2(0.2f)).Contains(cell)
+                    )
+                )
                     continue;
                 double depth = room.DepthAt(cell);
                 foreach (PieceLook piece in standing)
@@ -146,13 +160,15 @@ public sealed class ShipLookTests : IDisposable
     public void No_two_people_are_given_the_same_floor() =>
         Assert.Empty(
             from room in SeatedPages.Rooms.Select(one => Plan.Room(one.Slot.Template))
+            from level in Enumerable.Range(1, room.Levels)
             let places = room
-                .Markers.Where(marker =>
+                .Markers.Where(marker => marker.Level <= level)
+                .Where(marker =>
                     marker
                         is { Kind: MarkerKind.Facility or MarkerKind.Employee, Walks: false }
                             or { Point: "LineUpPoint" or "PayLineUpPoint" }
                 )
-                .Select(marker => (marker.Id, Cell: marker.Seat ?? marker.Stand ?? marker.At!.Value))
+                .Select(marker => (marker.Id, Cell: FloorOf(marker, level)))
             from one in places
             from other in places
             where string.CompareOrdinal(one.Id, other.Id) < 0 && Vector2.Distance(one.Cell, other.Cell) < 0.65f
@@ -184,4 +200,10 @@ public sealed class ShipLookTests : IDisposable
         }
         Assert.Empty(wrong.Distinct());
     }
+
+    /// <summary>The pub's sofa takes its places along when a level moves it.</summary>
+    private static Vector2 FloorOf(MarkerPlan marker, int level) =>
+        marker is { Seat: { } seat, Also: [[var along, var across, > 1 and var from, _]] } && level >= from
+            ? seat + new Vector2(along, across) - marker.Stand!.Value
+            : marker.Seat ?? marker.Stand ?? marker.At!.Value;
 }

@@ -52,6 +52,12 @@ public sealed class ShipPlanTests() : Demands("A")
         foreach (SlotPlan slot in Plan.Slots.DistinctBy(slot => (slot.Template, slot.Front)))
         {
             Building room = game.Build(slot.Id);
+            Must(room.FsmImpl != null || room.Config.IsScenery, $"{room.Name} has a director");
+            MustBeJust(
+                room.EmployeeTriggerDic.Keys,
+                Marked(room.Plan, MarkerKind.Employee).Select(post => post.EmployeeID),
+                $"{room.Name} staff"
+            );
             CheckLevel(room);
             while (!room.IsMaxLevel())
             {
@@ -65,10 +71,9 @@ public sealed class ShipPlanTests() : Demands("A")
     }
 
     [Fact]
-    public void Every_upgrade_that_is_offered_brings_something_to_see() =>
+    public void Every_upgrade_brings_something_to_see() =>
         Assert.Empty(
             from room in Plan.Slots.Select(slot => Plan.Room(slot.Template)).Distinct()
-            where ((BuildingType)room.BType).IsOffered()
             from level in Enumerable.Range(2, room.Levels - 1)
             where !room.Furniture.Any(piece => piece.Level == level)
             select $"{room.Template} {level}"
@@ -131,10 +136,7 @@ public sealed class ShipPlanTests() : Demands("A")
 
         BITrigger[] present = [.. room.All<BITrigger>().Where(trigger => trigger.Marker?.Level <= level)];
         IEnumerable<(string, Vector2)> stands = present
-            .Where(trigger =>
-                trigger.Marker is { Kind: MarkerKind.Point or MarkerKind.Exit } or { Walks: true }
-                || trigger.Marker is { Stand: not null } marker && (marker.LaterFrom == 0 || level < marker.LaterFrom)
-            )
+            .Where(trigger => trigger.Marker is { Kind: MarkerKind.Point or MarkerKind.Exit } or { Walks: true } or { Stand: not null })
             .Select(trigger => (trigger.Name, room.StandALocPos(trigger)))
             .Concat(present.Where(trigger => trigger.SecondStand).Select(trigger => ($"{trigger.Name} B", room.StandBLocPos(trigger))))
             .Concat(

@@ -32,6 +32,14 @@ public static class Parade
         voyage.DuaTime = 3000;
     }
 
+    /// <summary>The same walk once before, so that nobody comes into view for the first time and needs a picture.</summary>
+    public static void Rehearse(Game game)
+    {
+        SetOut(game);
+        Play(game, 12, LongFrame);
+        ShopADManager.I.StartMoneyCD(); // or it would run out in the midst of the real one
+    }
+
     /// <summary>Clears the rooms and sends everybody to the far end of the deck, slowly enough to take twenty seconds.</summary>
     public static void SetOut(Game game)
     {

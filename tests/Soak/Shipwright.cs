@@ -12,9 +12,9 @@ public sealed class Shipwright(Game game, Chance chance)
     private static MarivosBodyCtrl Body => MarivosManager.I.MarivosBody;
 
     private IEnumerable<BuildingConfig> Slots =>
-        ShipLooks.Plan.Slots.Select(slot => Assets.GetBuildingInfo(slot.Id)).OfType<BuildingConfig>().Where(row => row.BType.IsOffered());
+        ShipLooks.Plan.Slots.Select(slot => Assets.GetBuildingInfo(slot.Id)).OfType<BuildingConfig>().Where(row => !row.IsScenery);
 
-    /// <summary>The offered rooms that have not reached their last level.</summary>
+    /// <summary>The rooms that have not reached their last level.</summary>
     public IEnumerable<int> Unfinished => Slots.Select(row => row.Id).Where(id => Buildings.GetBuilding(id)?.IsMaxLevel() != true);
 
     /// <param name="grown">How much of its final size the ship should have by now, from 0 to 1.</param>
@@ -32,7 +32,7 @@ public sealed class Shipwright(Game game, Chance chance)
         foreach (BuildingConfig slot in Slots.Where(IsOpen).Take(2))
             Buildings.CreateBuilding(BuildingUpgradeEntrance.Build, slot.BType, slot.Id, isDefault: false);
 
-        List<Building> rooms = Buildings.GetAllBuildings().FindAll(room => room.Data.Type.IsOffered());
+        List<Building> rooms = Buildings.GetAllBuildings().FindAll(room => !room.Config.IsScenery);
         chance.Shuffle(rooms);
         foreach (Building room in rooms.Where(room => !room.IsMaxLevel() && IsRipe(room)).Take(grown < 1 ? 3 : rooms.Count))
             Buildings.BuildingUpgrade(room);

@@ -84,7 +84,7 @@ public sealed class Flow
             [Buffet] = new(8 + 2 * s[9033] + s[9034], 9036, 1.1, (EmployeeType.Cleaner, 9035, 2)),
             [Gym] = new(12 + s[9038] + s[9040], 9043, 1.55, (GymCoach, 9038, -18)),
             [Hydrotherapy] = new(5 + s[9045] + s[9046], 9047, 1.35),
-            [YLZX] = new(6 + s[9053], 9055, 1.35, (Dealer, 9051, 4)),
+            [YLZX] = new(6 + s[9053], 9055, 1.35, (EmployeeType.Dealer, 9051, 4)),
             [SaunaRoom] = new(8 + s[9075] + s[9076], 9077, 1.6, (EmployeeType.Chiropractor, 9074, 2)),
             [Arena] = new(5 + s[9058] + s[9060], 9061, 1.45),
         };
@@ -127,7 +127,7 @@ public sealed class Flow
         {
             int hired = place.Speeds[role].Count();
             double work = _seconds[row] / place.Speeds[role].DefaultIfEmpty(1).Average() + walking;
-            bool servesSeveral = role is EmployeeType.Cleaner or GymCoach or Dealer;
+            bool servesSeveral = role is EmployeeType.Cleaner or GymCoach or EmployeeType.Dealer;
             hold += Math.Max(0, work);
             if (!servesSeveral && (hired > 0 || role == EmployeeType.Chef))
                 inTurn[role] = inTurn.GetValueOrDefault(role) + work / Math.Max(1, hired);

@@ -44,13 +44,16 @@ public static class PersonTemplates
         Image blue = Ring(0x58C8FF);
         Image yellow = Ring(0xFFD23C);
         PersonParts parts = Parts(from, "Visitor_490001", blue, yellow, feelings, buttons, point);
+        var popcorn = new Image { Picture = from.Pictures["popcorn tub"], Active = false };
         parts.Body.Add(mosaic);
+        parts.Body.Add(popcorn);
         return new Visitor
         {
             Parts = parts,
             blueCircle = blue,
             yellowCircle = yellow,
             mosaic = mosaic,
+            popcorn = popcorn,
             expressionCon = feelings,
             expressionIcon = feeling,
             manualCon = buttons,
@@ -114,6 +117,7 @@ public static class PersonTemplates
             (ExpressionName_Kaixin, Emoticon.Of(Feeling.Happy)),
             (ExpressionName_Yiwen, Emoticon.Of(Feeling.Puzzled)),
             (ExpressionName_Tanqi, Emoticon.Of(Feeling.Weary)),
+            ("popcorn tub", new ClayRecipe(model => PictureHouse.PopcornTub(model, 0, -0.1f, 0, 1.35f)) { Ground = false }),
             ("guest ring", new Painting(new(-0.36f, -0.24f), new(0.36f, 0.24f), 180, PaintRing)),
             ("steam cover", new Painting(new(-0.65f, -0.1f), new(0.65f, 0.95f), 120, PaintSteam)),
         ];

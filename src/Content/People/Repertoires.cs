@@ -3,14 +3,14 @@ namespace Marivos.Content;
 /// <summary>Which movement plays for each name that the rules use. Names that are a movement's own need no line.</summary>
 public static class Repertoires
 {
-    public static readonly IReadOnlyList<Motion> Motions = [.. Read("Everyday"), .. Read("Pastimes"), .. Read("Work")];
+    public static readonly IReadOnlyList<Motion> Motions = [.. Read("Everyday"), .. Read("Pastimes"), .. Read("Shows"), .. Read("Work")];
 
     // Two names begin with a blank: that is how the rules spell them.
     public static readonly Repertoire Passengers = new(
         Motions,
         [
-            ("walk_cinema", "walk"),
-            ("sit_cinema", "sit"),
+            ("walk_cinema", "serve"),
+            ("sit_cinema", "nibble"),
             ("food", "eat"),
             ("juice", "drink"),
             ("money", "pay"),
@@ -51,12 +51,13 @@ public static class Repertoires
 
     public static readonly Repertoire Staff = new(Motions, AtWork);
 
-    /// <summary>The rules hand a waiter his tray; a chef brings his own. A coach checks without a wrench.</summary>
+    /// <summary>The rules hand a waiter his tray; a chef brings his own. A coach checks without a wrench, a singer keeps her microphone.</summary>
     public static Repertoire Of(string profession) =>
         profession switch
         {
             "Chef" => new Repertoire(Motions, [.. AtWork, ("serve", "tray")]),
             "GymCoach" => new Repertoire(Motions, [.. AtWork, ("check", "inspect")]),
+            "Singer" => new Repertoire(Motions, [.. AtWork, ("swinging", "singdance"), ("wave", "singwave")]),
             _ => Staff,
         };
 

@@ -31,6 +31,15 @@ public static class KindTemplates
     [Template(Label = AssetsManager.PersonLabel)]
     public static Engineer Employee_Engineer(Catalogue from) => new() { Parts = PersonTemplates.Parts(from, "Engineer_1") };
 
+    [Template(Label = AssetsManager.PersonLabel)]
+    public static Singer Employee_Singer(Catalogue from) => new() { Parts = PersonTemplates.Parts(from, "Singer_1") };
+
+    [Template(Label = AssetsManager.PersonLabel)]
+    public static Performer Employee_Performer(Catalogue from) => new() { Parts = PersonTemplates.Parts(from, "Performer_1") };
+
+    [Template(Label = AssetsManager.PersonLabel)]
+    public static Dealer Employee_Dealer(Catalogue from) => new() { Parts = PersonTemplates.Parts(from, "Dealer_1") };
+
     /// <summary>Nobody is hired for a desk, but a guest who asks should not talk to an empty counter.</summary>
     public static RoomParts WithClerks(Catalogue from, RoomParts parts)
     {
@@ -50,7 +59,7 @@ public static class KindTemplates
         return parts;
     }
 
-    /// <param name="course">"dish", "drink" or "steak".</param>
+    /// <param name="course">"dish", "drink", "mug" or "steak".</param>
     public static Picture[] Menu(Catalogue from, string course) =>
         [.. Enumerable.Range(0, Palette.Bright.Length).Select(kind => from.Pictures[$"{course} {kind}"]!)];
 

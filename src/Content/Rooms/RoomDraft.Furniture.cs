@@ -102,7 +102,12 @@ internal sealed partial class RoomDraft
                         Ground = false,
                     }
                 );
-            return Layers(berth, face, $"{_kind} {berth.Tones.Accent} {decoration.Name} {style}", Look(berth), flat);
+            CellBox floor = style == furniture.LargestStyle ? furniture.LargestBox : furniture.Box;
+            Vector2 extent = PictureList.FromFront(floor.Size, face);
+            Berth filled = berth with { Width = extent.X, Depth = extent.Y };
+            Vector2 aside = Cells.ToUnits(floor.Middle - furniture.Box.Middle);
+            Cutout[] layers = Layers(filled, face, $"{_kind} {berth.Tones.Accent} {decoration.Name} {style}", Look(filled), flat);
+            return [.. layers.Select(layer => layer with { Place = layer.Place + aside })];
         }
 
         Cutout[][] styles = decoration != null ? ForEachStyle(Draw) : [Draw(0)];
@@ -170,6 +175,11 @@ internal sealed partial class RoomDraft
             return [whole, Part("screen", build + (model => model.KeepBefore(0.35f * berth.Depth)), false) with { Z = OverSitter }];
         if (berth.Name is "stair" or "curved stair")
             return [whole, Part("rail", build + (model => model.KeepBefore(berth.Depth / 2 - 0.2f)), false) with { Z = OverSitter }];
+        if (berth.Name is "moving stairs up" or "moving stairs down")
+        {
+            Cutout rail = Part("rail", model => PictureHouse.StairRail(model, berth.Width, berth.Depth, berth.Up, away), false);
+            return [whole, rail with { Z = OverSitter }];
+        }
         return [whole];
     }
 

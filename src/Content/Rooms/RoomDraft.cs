@@ -81,13 +81,27 @@ internal sealed partial class RoomDraft
             piece.Level > level
             && _plan.Furniture.Any(other => other.ExistsAt(level) && other.Until < piece.Level && other.Box.Overlaps(piece.Box));
         List<Piece> standing = [.. _pieces.Where(piece => piece.Depth == null && piece.Plan.Until >= level && !Waits(piece.Plan))];
-        var order = new DepthOrder([.. standing.Select(piece => new DepthOrder.Thing(piece.Plan.Box, piece.Layer))], Step);
+        IEnumerable<DepthOrder.Thing> things = standing.Select(piece => new DepthOrder.Thing(RankedBox(piece.Plan), piece.Layer));
+        IEnumerable<DepthOrder.Thing> backs = standing.Select(piece => piece.Plan).Where(TurnsItsBack).Select(BackOf);
+        var order = new DepthOrder([.. things, .. backs], Step);
         Dictionary<Piece, double> ranked = standing.Index().ToDictionary(one => one.Item, one => order[one.Index]);
         return new RoomLook.Ranks(
             order,
             [.. _pieces.Select(piece => piece.Depth ?? ranked.GetValueOrDefault(piece, order.At(piece.Plan.Cell)))]
         );
     }
+
+    private static bool TurnsItsBack(FurniturePlan seat) => SeatsWithABack.Contains(seat.Name) && seat.Face is 1 or 2;
+
+    /// <summary>A back is drawn before whoever sits there. With a rank of its own it still leaves room for whoever stands before it.</summary>
+    private static DepthOrder.Thing BackOf(FurniturePlan seat)
+    {
+        const float Thickness = 0.1f;
+        Vector2 size = seat.Face == 1 ? seat.Size with { Y = Thickness } : seat.Size with { X = Thickness };
+        return new DepthOrder.Thing(CellBox.From(seat.Cell, size), Layer: 1);
+    }
+
+    private static CellBox RankedBox(FurniturePlan piece) => piece.LargestStyle == null ? piece.Box : piece.LargestBox;
 
     private static float InCells(float units) => units / Projection.CellHeight;
 

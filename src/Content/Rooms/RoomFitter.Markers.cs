@@ -13,13 +13,13 @@ internal sealed partial class RoomFitter
         if (marker.Seat != null)
             relates.Insert(0, Seat(marker, cell));
         BITrigger[] extras = [.. marker.ExtraObjs.Select(spot => Spot(spot, marker, cell, TopAt(spot.At ?? cell)))];
-        Employee? employee = isPost && _from.Has($"Employee_{marker.Role}") ? _from.Make<Employee>($"Employee_{marker.Role}") : null;
+        Employee? employee = isPost ? _from.Make<Employee>($"Employee_{marker.Role}") : null;
         var trigger = new BITrigger
         {
             Name = marker.Id,
             CustomId = marker.Id,
             Marker = used ? marker : null,
-            Place = carriesButton ? _plan.Lifted(cell) : _plan.ToUnits(cell),
+            Place = _plan.ToUnits(cell) + new Vector2(0, carriesButton ? _plan.HeightOf(marker) : 0),
             Z = _look.DepthAt(cell),
             BIType = used && Enum.TryParse($"{marker.Kind}", out BuildingItemType type) ? type : BuildingItemType.Virtual,
             IsLock = marker.Level > 1,
@@ -53,11 +53,11 @@ internal sealed partial class RoomFitter
     {
         var seat = new BITrigger { Name = "seat", StandDirA = (PersonDir)marker.SeatFace };
         FurniturePlan? successor = marker.SameAs == null ? null : _plan.Furniture.FirstOrDefault(piece => piece.Same == marker.SameAs);
-        Vector2 later = marker.SeatLater ?? successor?.Box.Middle ?? first;
+        Vector2 later = successor?.Box.Middle ?? first;
         double ofTrigger = _look.DepthAt(first);
         _levelSteps.Add(level =>
         {
-            Vector2 cell = level >= (successor?.Level ?? marker.LaterFrom) ? later : first;
+            Vector2 cell = level >= successor?.Level ? later : first;
             seat.Place = Cells.ToUnits(cell - first);
             seat.Z = _look.DepthAt(cell) - ofTrigger;
         });

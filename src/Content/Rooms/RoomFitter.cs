@@ -84,9 +84,7 @@ internal sealed partial class RoomFitter
 
     private void Fit(FurniturePlan furniture)
     {
-        CellBox floor = furniture.Largest is [var along, var across, var width, var depth]
-            ? CellBox.From(new(along, across), new(width, depth))
-            : furniture.Box;
+        CellBox floor = furniture.LargestBox;
         // Back to back, two chairs leave a slit that only the grid would take for a way.
         if (furniture.Name == "chair")
             floor = CellBox.Around(floor.Middle, floor.Size + new Vector2(0, ChairBacks));

@@ -54,6 +54,10 @@ public static class RoomTemplates
             BuildingType.Arena => ArenaTemplates.Arena(from, parts),
             BuildingType.Hydrotherapy => new Hydrotherapy(LeisureTemplates.Steaming(from, parts)),
             BuildingType.SaunaRoom => new SaunaRoom(LeisureTemplates.Steaming(from, parts)),
+            BuildingType.Pub => EveningProps.Dress(from, new Pub(parts) { Menu = Menu(from, "mug") }),
+            BuildingType.Cinema => EveningProps.Dress(from, new Cinema(parts)),
+            BuildingType.OperaHouse => EveningProps.Dress(from, new OperaHouse(parts)),
+            BuildingType.YLZX => EveningProps.Dress(from, new YLZX(parts)),
             BuildingType.GuestRoomLv1 => new GuestRoomLv1(parts),
             BuildingType.GuestRoomLv2 => new GuestRoomLv2(parts),
             BuildingType.PresidentialSuite => new PresidentialSuite(parts),
@@ -68,7 +72,8 @@ public static class RoomTemplates
             BuildingType.LH_WaterRoom => new WaterRoom(parts),
             BuildingType.LH_PowerRoom => new PowerRoom(parts),
             BuildingType.LH_DynamicRoom => new DynamicRoom(parts),
-            _ => new Building(parts),
+            BuildingType.LH_FreightHouseAreaRoom => new CargoHold(parts),
+            var kind => throw new KeyNotFoundException($"There are no rules for a room of the kind {kind}"),
         };
         return MarkerTemplates.Equip(from, room, parts);
     }

@@ -22,7 +22,7 @@ public static class ShipLooks
     [Template]
     public static IEnumerable<(string, Recipe)> Pictures() => Needed.Recipes.Select(pair => (pair.Key, pair.Value));
 
-    /// <summary>What is served: "dish 0" to "dish 6", and as many of "drink" and "steak", each hanging on its foot.</summary>
+    /// <summary>What is served: "dish 0" to "dish 6", and as many of "drink", "mug" and "steak", each hanging on its foot.</summary>
     [Template]
     public static IEnumerable<(string, Recipe)> Servings() =>
         Enumerable
@@ -32,6 +32,7 @@ public static class ShipLooks
                 {
                     ($"dish {kind}", new ClayRecipe(model => Kitchen.Dish(model, 0, 0, 0, kind)) { Ground = false }),
                     ($"steak {kind}", new ClayRecipe(model => Canteen.Steak(model, kind)) { Ground = false }),
+                    ($"mug {kind}", new ClayRecipe(model => Taproom.Order(model, kind)) { Ground = false }),
                     ($"drink {kind}", new ClayRecipe(model => Dining.Drink(model, 0, 0, 0, Palette.Bright[kind], 1.7f)) { Ground = false }),
                 }
             );

@@ -42,7 +42,7 @@ public static class DeckPages
         foreach (BuildingUnlockingInfo area in assets._BuildingUnlockingInfos.Values.Where(area => floors.Contains(area.Floor)))
             save.SetLockRubbishAreaId(area.ShadowID);
         Start(game, level);
-        foreach (BuildingConfig row in assets.BuildingInfoDic.Values.Where(row => floors.Contains(row.Floor) && row.BType.IsOffered()))
+        foreach (BuildingConfig row in assets.BuildingInfoDic.Values.Where(row => floors.Contains(row.Floor) && !row.IsScenery))
         {
             Building room = Build(game, row);
             LivePages.Grow(room);

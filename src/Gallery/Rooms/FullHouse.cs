@@ -26,13 +26,15 @@ public sealed class FullHouse(Building room)
                 case CentreConsoleFacilityPoint or ComputerLeftFacilityPoint or ComputerRightFacilityPoint:
                     StandIn("Engineer_1", place.StandAPos, place.StandDirA, place.StandDirA.ShowsBack ? "check" : "idle");
                     break;
+                case OperaHousePianoFacilityPoint or YLZX_TexasEnter_Point:
+                    break;
                 default:
                     Seat(place);
                     break;
             }
         foreach (BITrigger place in room.EnterLineUpTriggers.Concat(room.PayLineUpTriggers))
             Seat(place);
-        if (room.Plan.Upper.Count > 0)
+        if (room.Plan.Fields.StairUpTriggers.Count > 0)
             Climb(Stairs.Up(room.Plan));
         foreach ((BITrigger place, Visitor guest) in Guests)
             room.FindFacilityData(place)?.VisitorUse(guest.Info.Id);
@@ -47,6 +49,7 @@ public sealed class FullHouse(Building room)
             VisitorManager.I.AllVisitors.Remove(guest.Info.Id);
             guest.Destroy();
         }
+        room.ResetStatus();
         _standIns.ForEach(standIn => standIn.Destroy());
         Guests.Clear();
         _standIns.Clear();
@@ -93,6 +96,7 @@ public sealed class FullHouse(Building room)
             guest.Recline(place);
             room.GetEmployee(SaunaRoom.ChiropractorOf(place)).Face(PersonDir.LeftUp, "massaging");
         }
+        guest.IsWatchAFilm = place.FacilityType == CinemaSeat;
         if (place.FacilityType == ConsultPoint)
             guest.Face(place.StandDirA, "ask");
         if (StayAt(place) is var (state, message))
@@ -118,6 +122,14 @@ public sealed class FullHouse(Building room)
             HydrotherapyChair => (State.Chiar_Hydrotherapy, Enter),
             SaunaRoomChangeFacilityPoint => (State.SaunaRoomState, SaunaRoomChangeMsg),
             SaunaRoomSeatFacilityPoint => (State.SaunaRoomState, SaunaRoomSeatMsg),
+            PubDrink => (State.Drink_Pub, PubOderDrinkMsg),
+            CinemaSeat => (State.WatchFilm, Enter),
+            OperaHouseSeatFacilityPoint => (State.OperaHouseVisitorState, OperaHouseFindSeatMsg),
+            OperaHouseTicketMachineFacilityPoint => (State.OperaHouseVisitorState, OperaHouseTicketMsg),
+            YLZX_Texas_Chair => (State.YLZX_PlayTexasState, ReadyTexasPokerMsg),
+            YLZX_Slot => (State.YLZX_PlaySlot, Enter),
+            YLZX_GameMachine => (State.YLZX_PlayGame, Enter),
+            YLZX_FootBall => (State.YLZX_PlayFootBall, Enter),
             Bed => (State.Sleep, Enter),
             Sofa => (State.SitOnSofa, Enter),
             FacilityType.Toilet => (room is GuestRoom ? State.Toilet_Lv2 : State.Toilet, Enter),

@@ -17,6 +17,10 @@ public static class LivePages
         "Arena",
         "Hydrotherapy",
         "SaunaRoom",
+        "Pub",
+        "Cinema",
+        "OperaHouse",
+        "YLZX",
         "Foredeck",
         "ObservationDeck",
         "Toilet",
@@ -113,6 +117,9 @@ public static class LivePages
                 // The rules let only a few on the foredeck at once; here all its places are to be seen in use.
                 if (room.FsmImpl!.CanEnter() || room is Foredeck && room.FindIdleFacilitiesCount(FacilityType.ForedeckChair) > 0)
                     Invite(room);
+                // A show never begins while somebody waits at a full till.
+                if (room is Theatre && room.Data.StoreCoinCount > 0 && !room.FsmImpl.CanAutoPay())
+                    room.OnTapCollectCoinView();
             })
             .Loop();
 

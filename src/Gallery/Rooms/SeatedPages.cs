@@ -19,7 +19,7 @@ public static class SeatedPages
     public static IEnumerable<(string Name, SlotPlan Slot)> Rooms =>
         from slot in ShipLooks.Plan.Slots.DistinctBy(slot => (slot.Template, slot.Front))
         let plan = ShipLooks.Plan.Room(slot.Template)
-        where ((BuildingType)plan.BType).IsOffered()
+        where (BuildingType)plan.BType != BuildingType.LH_FreightHouseAreaRoom
         select (slot.Template + (slot.Front == plan.Front ? "" : "Flipped"), slot);
 
     [Template(Label = Gallery.Label)]

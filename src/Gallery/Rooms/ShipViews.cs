@@ -73,7 +73,7 @@ public static class ShipViews
         foreach (BuildingConfig row in tables.BuildingInfoDic.Values.Where(row => row.Floor == 1))
         {
             int since = level - tables.GetBuildingLvLimitConfig(row.Id);
-            if (since < 0 || !row.BType.IsOffered())
+            if (since < 0)
                 continue;
             Building room = DeckPages.Build(LifetimeScope.Running, row);
             LivePages.Grow(room, 1 + (since + 3) / 4);

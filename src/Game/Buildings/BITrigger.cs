@@ -87,7 +87,7 @@ public sealed class BITrigger : Node
     public IReadOnlyList<BITrigger> VisitorCons { get; init; } = [];
     public IReadOnlyList<Vector2> DIYVisitorPosList { get; init; } = [];
 
-    /// <summary>Whose post it is, hired or not. None for a profession that the game doesn't have.</summary>
+    /// <summary>Whose post it is, hired or not.</summary>
     public Employee? Employee { get; init; }
     public int EmployeeID { get; init; }
     public int EmployeeMark { get; init; }

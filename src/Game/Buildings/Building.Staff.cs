@@ -231,7 +231,7 @@ public partial class Building
         employee.Place = post.EmployeeOriLocPos;
         employee.Active = true;
         employee.WorldZ = WorldZ + DepthAt(TriggerLocPos(employee));
-        employee.StandAtHeight(Plan.HeightAt(Plan.ToCell(TriggerLocPos(employee))));
+        employee.StandAtHeight(Plan.HeightOf(post.Marker!));
         employee.PlayOriAnim();
     }
 

@@ -4,13 +4,13 @@ namespace Marivos;
 /// A room on a deck: its record, its markers, its staff and its director. Kinds derive from it and make their director in
 /// <see cref="SetUp"/>. Only <see cref="buildingContainer"/> is ever hidden, so life goes on in a room that is not seen.
 /// </summary>
-public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
+public abstract partial class Building : Node, IListenFloorChange, ITouched, IUpdate
 {
     private readonly RoomCollider _buildingCollider;
     private readonly IReadOnlyList<Action<int>> _levelSteps;
     private bool _hadInit;
 
-    public Building(RoomParts parts)
+    protected Building(RoomParts parts)
     {
         (Slot, Look, buildingContainer, _levelSteps) = parts;
         buildingContainer.Add(_buildingCollider = new RoomCollider(Plan));
@@ -43,7 +43,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
     public BuildingUpgradeConfig? UpgradeConfig { get; private set; }
     public EmployeeConfig? EmployeeConfig { get; private set; }
 
-    /// <summary>None for a kind without guests.</summary>
+    /// <summary>None for the cargo hold.</summary>
     public BuildingFsmImpl? FsmImpl { get; protected set; }
     public BuildingUpgradeEntrance Entrance { get; set; }
 
@@ -196,7 +196,7 @@ public partial class Building : Node, IListenFloorChange, ITouched, IUpdate
 
     public virtual void OnPointerClick()
     {
-        if (!IsComplete || !Data.Type.IsOffered() || Ship.CurDiyMode != DIYMode.None || !Get<GlobalClickedUtils>().AllowClicked)
+        if (!IsComplete || Config.IsScenery || Ship.CurDiyMode != DIYMode.None || !Get<GlobalClickedUtils>().AllowClicked)
             return;
         AudioManager.PlayOnce("se_Click");
         Get<DiyUIExecutor>().OpenUpgrade(Data.Id, BuildingUpgradeEntrance.Interface_build);

@@ -31,38 +31,3 @@ internal sealed class RoomCollider : Image
         return floor.Contains(_plan.ToCell(place)) || floor.Contains(_plan.ToCell(place - new Vector2(0, FurnitureHeight)));
     }
 }
-
-public static class BuildingKinds
-{
-    /// <summary>The kinds that have a life of their own. The places of all others stay building sites.</summary>
-    private static readonly BuildingType[] Offered =
-    [
-        BuildingType.Restaurant,
-        BuildingType.FruitJuiceShop,
-        BuildingType.GiftStore,
-        BuildingType.ClothingShop,
-        BuildingType.PetHouse,
-        BuildingType.WestrnRestaurant,
-        BuildingType.JewelryStore,
-        BuildingType.Buffet,
-        BuildingType.Gym,
-        BuildingType.Arena,
-        BuildingType.Hydrotherapy,
-        BuildingType.SaunaRoom,
-        BuildingType.GuestRoomLv1,
-        BuildingType.GuestRoomLv2,
-        BuildingType.PresidentialSuite,
-        BuildingType.ServiceCenter,
-        BuildingType.ServiceCenter_3F,
-        BuildingType.ObservationDeck,
-        BuildingType.Toilet,
-        BuildingType.InformationDesk,
-        BuildingType.Foredeck,
-        BuildingType.LH_WaterRoom,
-        BuildingType.LH_PowerRoom,
-        BuildingType.LH_DynamicRoom,
-    ];
-
-    /// <summary>Whether the player may build, upgrade and decorate it.</summary>
-    public static bool IsOffered(this BuildingType type) => Offered.Contains(type);
-}

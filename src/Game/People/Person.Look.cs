@@ -30,6 +30,8 @@ public abstract partial class Person
     public Node animCon => Parts.Body;
     public WorkProgressView WorkProgressView => Parts.Bubble;
 
+    public bool IsSeated => _besideSeat != null;
+
     /// <summary>How far above their place they are seen: upstairs, in a bath.</summary>
     public float Elevation
     {
@@ -75,6 +77,15 @@ public abstract partial class Person
         _besideSeat ??= (Place, Z);
         SlideTo(Parent!.ToLocal(seat.WorldPlace), seat.WorldZ - Parent.WorldZ);
         Face(seat.StandDirA, movement);
+    }
+
+    /// <summary>The seat has been moved while they sit on it.</summary>
+    public void MoveWithSeat(BITrigger place)
+    {
+        Vector2 beside = Parent!.ToLocal(place.StandAPos);
+        _besideSeat = (beside, Ground!.DepthAt!(beside));
+        WorldPlace = place.Relates[0].WorldPlace;
+        WorldZ = place.Relates[0].WorldZ;
     }
 
     /// <summary>Onto a bed or a long chair. People lie flat only with their feet towards the viewer; otherwise they lean back.</summary>

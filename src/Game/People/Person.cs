@@ -28,8 +28,7 @@ public abstract partial class Person : Node, IPerson, IWalker
 
     /// <summary>Staff keep their posts, and guests the place where they use something.</summary>
     public bool GivesWay =>
-        _besideSeat == null
-        && (PersonSk.Stance == Stance.Walk || this is Visitor && PersonSk.Playing.EndsWith("idle", StringComparison.Ordinal));
+        !IsSeated && (PersonSk.Stance == Stance.Walk || this is Visitor && PersonSk.Playing.EndsWith("idle", StringComparison.Ordinal));
 
     protected AssetsManager Assets => field ??= Get<AssetsManager>();
     private DeckJPSUtility Ways => field ??= Get<DeckJPSUtility>();

@@ -21,8 +21,21 @@ public sealed partial class Visitor
     /// <summary>Keeps private what is done in a bathroom.</summary>
     public required Node mosaic { get; init; }
 
-    /// <summary>Walks as one does between the rows of a cinema.</summary>
-    public bool IsWatchAFilm { get; set; }
+    public required Node popcorn { get; init; }
+
+    /// <summary>Has a ticket for the cinema, and a tub of popcorn with it.</summary>
+    public bool IsWatchAFilm
+    {
+        get => popcorn.Active;
+        set
+        {
+            popcorn.Active = value;
+            if (value)
+                PersonSk.Stick(popcorn, Bone.HandL);
+            else
+                PersonSk.Unstick(popcorn);
+        }
+    }
 
     /// <summary>Walks with a full plate, from the buffet to the table.</summary>
     public bool CarriesPlate { get; set; }

@@ -98,11 +98,11 @@ public sealed class VisitorExitState(Visitor visitor) : TouristFSMState(visitor,
 /// <summary>Moves in a straight line, where no way is looked for: on an escalator, on the stairs of a suite.</summary>
 public sealed class VisitorLiftState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.Lift)
 {
-    private const float RideSeconds = 5.6f;
-
     /// <summary>From these levels on, the stairs move by themselves.</summary>
-    private const int RidesUpFrom = 4;
-    private const int RidesDownFrom = 5;
+    public const int RidesUpFrom = 4;
+    public const int RidesDownFrom = 5;
+
+    private const float RideSeconds = 5.6f;
 
     public override void OnHandleMessage(int cmd, params object?[] datas)
     {
@@ -110,11 +110,11 @@ public sealed class VisitorLiftState(Visitor visitor) : TouristFSMState(visitor,
         switch (cmd, datas)
         {
             case (VisitorFSMMsg.LiftUp, [TaskInfo task]):
-                Visitor.PlayAnimation(Building.Data.Level < RidesUpFrom ? Back_walk : Back_idle, false);
+                Visitor.Face(task.Dir, Building.Data.Level < RidesUpFrom ? "walk" : "idle");
                 Climb(task, RideSeconds);
                 break;
             case (VisitorFSMMsg.LiftDown, [TaskInfo task]):
-                Visitor.PlayAnimation(Building.Data.Level < RidesDownFrom ? Front_walk : Front_idle, true);
+                Visitor.Face(task.Dir, Building.Data.Level < RidesDownFrom ? "walk" : "idle");
                 Climb(task, RideSeconds);
                 break;
             case (VisitorFSMMsg.ClimbStairsMsg, [TaskInfo task]):

@@ -17,6 +17,7 @@ public sealed class SteadyFrameTests
             PictureCache = new Blanks(),
         };
         using Game game = Parade.FullShip(machine, atSea);
+        Parade.Rehearse(game);
         Parade.SetOut(game);
         int[] before = Countdowns();
 

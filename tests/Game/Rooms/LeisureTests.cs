@@ -1,6 +1,6 @@
 namespace Marivos.Tests;
 
-/// <summary>What gym, arena, sauna, bath house and buffet have in common.</summary>
+/// <summary>What gym, arena, sauna, bath house and buffet have in common, some of it with the rooms of the evening.</summary>
 public class LeisureTests
 {
     [Theory]
@@ -26,6 +26,7 @@ public class LeisureTests
     [Theory]
     [InlineData("Gym", "Bg"), InlineData("Arena", "Bowling"), InlineData("SaunaRoom", null)]
     [InlineData("Hydrotherapy", "dibanDIY"), InlineData("Buffet", "Floor")]
+    [InlineData("Pub", "BarCounter"), InlineData("Cinema", "Floor"), InlineData("OperaHouse", null), InlineData("YLZX", "diban")]
     public void The_robot_builds_upgrades_decorates_and_staffs_it(string template, string? decoration)
     {
         using Aboard game = Managing.Rich(level: 40);

@@ -82,21 +82,22 @@ public sealed class ProgressScreenTests
         Assert.True(Vector2.Distance(game.Robot.Get<Camera>().Place, site.WorldPlace) < 0.5f);
     }
 
-    [Theory, InlineData(900048)]
-    public void A_mission_for_what_is_not_on_offer_neither_beckons_nor_leads_there(int id)
+    [Fact]
+    public void The_mission_for_the_pub_beckons_and_offers_its_button()
     {
         using var game = new Aboard(
             8,
             before: save =>
             {
-                save.MissionSaveData.CurIds = [id];
+                save.MissionSaveData.CurIds = [900048];
                 save.PropertySaveData.Coin = new(900_000);
             }
         );
         game.Robot.Get<MissionUIExecutor>().Show();
         game.Robot.Tap("mainMissionBtn", 2);
-        MissionItem card = Assert.Single(game.Robot.Get<Stage>().Canvas.All<MissionItem>(), card => card.Later.Shown);
-        Assert.False(card.ItemBtn.Shown || card.tips.Active);
+        IEnumerable<MissionItemInfo> missions = game.Robot.Get<MissionManager>().GetMissionItems(MissionItemType.Main);
+        Assert.True(missions.Single(mission => mission.MissionConfig.Id == 900048).ShowRedDot);
+        Assert.Contains(game.Robot.Get<Stage>().Canvas.All<MissionItem>(), card => card.ItemBtn.Shown && card.tips.Active);
     }
 
     [Theory, InlineData(false), InlineData(true)]

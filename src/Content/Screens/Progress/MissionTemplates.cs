@@ -59,7 +59,6 @@ public static class MissionTemplates
             titleText = k.Paragraph("", Rect.Around(r.MidX, 292, 412, 96), 31, Ink),
             missionSlider = k.Bar(new Rect(26, 346, 412, 40), 0, Green),
             countDownIcon = k.Icon("clock", 42, 365, 56),
-            Later = k.Badge(foot.MidX, foot.MidY, "$Facilities_des_Unlock", Purple, 32, Align.Center, foot.Width).Named("later"),
             rewardItems = [.. Enumerable.Range(0, 4).Select(_ => Pay(pays))],
             ItemBtn = k.Button(foot, "$Task_button_go", Green, "gift").Named("ItemBtn"),
             tips = k.Dot(foot.Right - 8, foot.Top + 6),

@@ -84,7 +84,7 @@ public sealed class CleanerCinemaCleanState(Cleaner cleaner) : CleanerWorkState(
     {
         BITrigger spot = task.Target!;
         Employee.Data.Status = PersonStatus.Busy;
-        PerformDelay(StartSeconds, () => GoAndClean(Building.StandALocPos(spot), spot.StandDirA));
+        PerformDelay(StartSeconds, () => GoAndClean(Building.StandALocPos(spot), PersonDir.LeftDown));
     }
 
     protected override void Cleaned() => GoHome();

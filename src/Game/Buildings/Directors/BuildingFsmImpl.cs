@@ -210,6 +210,13 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
         HandleOperationComplete(view, task);
     }
 
+    /// <summary>For when somebody has been hired for a job: what waited for the player's tap is done for free.</summary>
+    protected void CompleteAll(OperationType job)
+    {
+        foreach (ManualOperationView view in building.ManualOperationViews[job].ToArray())
+            OnOperationComplete(view, removeView: true);
+    }
+
     public override void ResetStatus()
     {
         base.ResetStatus();

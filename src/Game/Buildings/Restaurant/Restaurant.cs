@@ -4,9 +4,6 @@ namespace Marivos;
 public class Restaurant(RoomParts parts) : Building(parts)
 {
     private const float HandAngle = 55;
-
-    /// <summary>Larger than life, so that the player sees who has been served.</summary>
-    private const float DishScale = 1.25f;
     private static readonly Vector2 HandOffset = new(0.5f, -0.3f);
 
     /// <summary>What is served here. A guest gets on the table what stood on the counter.</summary>
@@ -97,17 +94,10 @@ public class Restaurant(RoomParts parts) : Building(parts)
     }
 
     /// <summary>Shows the meal of a chair's guest, on the counter or on the table before the chair.</summary>
-    public void PutDown(BITrigger place, BITrigger chair)
-    {
-        Node spot = place.ExtraObjs[0];
-        if (spot.Children is not [Image dish])
-            spot.Add(dish = new Image { Name = "dish", Scale = DishScale });
-        dish.Picture = Menu[Math.Abs(FindFacilityData(chair)!.VisitorID % Menu.Count)];
-        spot.PopIn();
-    }
+    public void PutDown(BITrigger place, BITrigger chair) => place.PutOnTable(Menu, FindFacilityData(chair)!.VisitorID);
 
     /// <summary>Clears a place on the counter, or the table before a chair.</summary>
-    public void HideFood(string customId) => FindTrigger(customId)?.ExtraObjs[0].PopOut(0);
+    public void HideFood(string customId) => FindTrigger(customId)?.ClearTable();
 }
 
 public sealed class FruitJuiceShop(RoomParts parts) : Restaurant(parts)

@@ -76,7 +76,6 @@ public partial class RestaurantFsmImpl
         waiter.Do(job);
     }
 
-    /// <summary>The next job, or else back to the post.</summary>
     public void WaiterNextAction(RestaurantWaiter waiter)
     {
         if (_waiterCacheTasks.Count > 0)

@@ -4,7 +4,7 @@ namespace Marivos;
 /// Seats the guests and keeps two lists of work, the waiters' and the chef's. What nobody is hired for becomes a button for the
 /// player. A meal goes: chair, order, stove, counter, table, cash desk.
 /// </summary>
-public partial class RestaurantFsmImpl(Restaurant restaurant) : BuildingFsmImpl(restaurant)
+public partial class RestaurantFsmImpl(Restaurant restaurant) : BuildingFsmImpl(restaurant), IDirectsWaiters
 {
     public virtual Meal Meal { get; } = new(VisitorFSMState.Eat, "food", "meal", PersonDir.LeftUp);
 
@@ -87,11 +87,5 @@ public partial class RestaurantFsmImpl(Restaurant restaurant) : BuildingFsmImpl(
     {
         if (Visitors.GetValueOrDefault(restaurant.FindFacilityData(chair)?.VisitorID ?? FacilityData.Nobody) is { } guest)
             guest.Do(new TaskInfo(VisitorFSMState.Eat) { Target = chair });
-    }
-
-    private void CompleteAll(OperationType job)
-    {
-        foreach (ManualOperationView view in restaurant.ManualOperationViews[job].ToArray())
-            OnOperationComplete(view, removeView: true);
     }
 }

@@ -8,10 +8,18 @@ public enum WaiterFSMState
     OrderFood = 2002,
     TakeFood = 2003,
     Serving = 2004,
+    OrderDrinkPub = 2005,
     TakeFood_Restaurant = 9084,
     TakeFood_FruitJuiceShop = 9085,
     TakeFood_PetHouse = 9086,
     TakeFood_WestRestaurant = 9087,
+}
+
+/// <summary>The director of a restaurant or of the pub.</summary>
+public interface IDirectsWaiters
+{
+    /// <summary>The next job, or else back to the post.</summary>
+    void WaiterNextAction(RestaurantWaiter waiter);
 }
 
 /// <summary>Takes orders and carries dishes.</summary>
@@ -23,6 +31,7 @@ public sealed class RestaurantWaiter : Employee
     public const int Serve = 4;
     public const int Served = 5;
     public const int GoBack = 6;
+    public const int TakeDrinkOrder = 7;
     public const string Front_Food_SlotName = "panzi";
 
     /// <summary>The tray, with one of the two on it.</summary>
@@ -30,6 +39,7 @@ public sealed class RestaurantWaiter : Employee
     public required Node foodItem { get; init; }
     public required Node drinkItem { get; init; }
 
+    /// <summary>Only for the states of a restaurant.</summary>
     public RestaurantFsmImpl Director => (RestaurantFsmImpl)FsmImpl!;
 
     protected override OperationType Operation => OperationType.Order;
@@ -38,7 +48,7 @@ public sealed class RestaurantWaiter : Employee
     public override void Init(EmployeeSaveData eData, PersonData personData, Node buildingContainer)
     {
         base.Init(eData, personData, buildingContainer);
-        drinkItem.Active = personData.BuildingType == BuildingType.FruitJuiceShop;
+        drinkItem.Active = personData.BuildingType is BuildingType.FruitJuiceShop or BuildingType.Pub;
         foodItem.Active = !drinkItem.Active;
     }
 
@@ -66,7 +76,7 @@ public sealed class WaiterIdleState(RestaurantWaiter waiter) : EmployeeFSMState(
         if (cmd != RestaurantWaiter.AskForWork)
             return;
         waiter.CompleteAllTask();
-        waiter.Director.WaiterNextAction(waiter);
+        ((IDirectsWaiters)FsmImpl).WaiterNextAction(waiter);
     }
 }
 

@@ -72,7 +72,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
         lockIcon.Active = !complete && !CanBuildNow();
         lvUpIcon.Active = data is { CompleteBuild: true, BuildingState: BuildingState.None };
         residentIcon.Active = lvUpIcon.Active && data!.IsGuestRoom && !ShowsResident(data);
-        optionBtn.Active = !covered && BConfig.BType.IsOffered();
+        optionBtn.Active = !covered && !BConfig.IsScenery;
         CheckBuildAndUpgradeTips();
     }
 
@@ -99,7 +99,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
     {
         // The sign would hide the builder, promise a room that can't be had, or shine through the dusk around a room being worked on.
         placeholder.Active = true;
-        placeholderIcon.Active = Building == null && BConfig.BType.IsOffered() && MarivosManager.I.CurDiyMode == DIYMode.None;
+        placeholderIcon.Active = Building == null && !BConfig.IsScenery && MarivosManager.I.CurDiyMode == DIYMode.None;
         if (placeholderIcon.Sprite == null)
             placeholderIcon.SetTexture(Assets.GetFacilitySprite(placeholderIconSpName));
     }

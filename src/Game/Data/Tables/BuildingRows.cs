@@ -81,6 +81,9 @@ public sealed record BuildingConfig
     public IReadOnlyList<BuildingConfigLevel> LvInfos { get; init; } = [];
 
     public bool IsGuestRoom => BType is BuildingType.GuestRoomLv1 or BuildingType.GuestRoomLv2 or BuildingType.PresidentialSuite;
+
+    /// <summary>The cargo hold stands by itself: nothing can be built, upgraded or visited there.</summary>
+    public bool IsScenery => BType == BuildingType.LH_FreightHouseAreaRoom;
     public string DisplayName => NumberedName("-NO.");
 
     /// <summary>Rooms of which there are several carry their number after this mark.</summary>

@@ -33,7 +33,7 @@ public sealed partial class MissionManager
             info.ItemState = MissionItemState.Completed;
         else if (info.ItemState != MissionItemState.Completed) // what was done before midnight can still be claimed
             info.ItemState = underWay ? MissionItemState.UnderWay : MissionItemState.NotStarted;
-        info.ShowRedDot = beckons && !ComesLater(row) || info.ItemState == MissionItemState.Completed;
+        info.ShowRedDot = beckons || info.ItemState == MissionItemState.Completed;
         info.CurProgress = ProgressOf(info, room);
         if (work != null && info.Time == "")
             info.Time = TimeFormatConversion(work.UpgradeTime);
@@ -52,9 +52,6 @@ public sealed partial class MissionManager
         foreach (MissionItemInfo item in UpgradesOf(bId))
             item.SetLastProgress(reset ? 0 : item.CaluProgress);
     }
-
-    /// <summary>It asks for a kind of room that the game does not offer.</summary>
-    public bool ComesLater(MissionConfig row) => Assets.GetBuildingInfo(row.BId)?.BType.IsOffered() == false;
 
     public string TimeFormatConversion(int second)
     {

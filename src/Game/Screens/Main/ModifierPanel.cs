@@ -89,7 +89,7 @@ public sealed class ModifierPanel : CommonPopUpPanel
         HashSet<int> areas = [];
         foreach (BuildingConfig room in Assets.BuildingInfoDic.Values)
         {
-            if (room.Floor != floorId || !room.BType.IsOffered() || Save.LoadBuildingData(room.Id) != null)
+            if (room.Floor != floorId || room.IsScenery || Save.LoadBuildingData(room.Id) != null)
                 continue;
             BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, room.BType, room.Id, isDefault: true);
             if (!Save.IsAreaUnlock(room.ShadowID))

@@ -3,8 +3,6 @@ namespace Marivos;
 // From a mission to the place where it is done. Each way says whether the list is to close.
 public sealed partial class MissionItem
 {
-    private bool ComesLater => Get<MissionManager>().ComesLater(Config);
-
     private static BuildingManager Buildings => BuildingManager.I;
 
     /// <summary>A mission may come before its room is built: then it leads to the site.</summary>

@@ -38,9 +38,6 @@ public sealed partial class MissionItem : Box
     public required SlabButton ItemBtn { get; init; }
     public required Box tips { get; init; }
 
-    /// <summary>In the button's place, if nothing can be done about the mission.</summary>
-    public required Box Later { get; init; }
-
     private MissionConfig Config => _info.MissionConfig;
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private bool IsBuilding => _info.ItemState == MissionItemState.UnderWay && Config.Type is MissionType.Build or MissionType.BuildUpgrade;
@@ -66,8 +63,6 @@ public sealed partial class MissionItem : Box
         ShowProgress();
         ItemBtn.Tone = done ? Theme.Yellow : Theme.Green;
         ItemBtn.Glints = done;
-        ItemBtn.Active = done || !ComesLater;
-        Later.Active = !done && ComesLater;
         ItemBtn.Caption.Show(
             done ? "gift"
                 : IsBuilding ? "sign/forward"

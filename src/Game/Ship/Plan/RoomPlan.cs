@@ -42,6 +42,8 @@ public sealed record RoomPlan(
         return 0;
     }
 
+    public float HeightOf(MarkerPlan marker) => HeightAt(marker.At!.Value) + marker.Height;
+
     /// <summary>Where a cell is seen: on a raised floor that is higher than <see cref="ToUnits"/>.</summary>
     public Vector2 Lifted(Vector2 cell) => ToUnits(cell) + new Vector2(0, HeightAt(cell));
 }
@@ -90,9 +92,15 @@ public sealed record FurniturePlan(string Name, Vector2 Cell, Vector2 Size, int 
 
     /// <summary>Corner and size of the floor that its largest look needs.</summary>
     public IReadOnlyList<float>? Largest { get; init; }
+
+    /// <summary>The look that is drawn to fill that floor.</summary>
+    public int? LargestStyle { get; init; }
     public string? Note { get; init; }
 
     public CellBox Box => CellBox.From(Cell, Size);
+
+    public CellBox LargestBox =>
+        Largest is [var along, var across, var width, var depth] ? CellBox.From(new(along, across), new(width, depth)) : Box;
 
     public bool ExistsAt(int level) => level >= Level && level <= Until;
 }
@@ -132,14 +140,15 @@ public sealed record MarkerPlan([property: JsonConverter(typeof(JsonStringEnumCo
     public bool SecondStand { get; init; }
     public Vector2? Seat { get; init; }
     public int SeatFace { get; init; }
-    public Vector2? SeatLater { get; init; }
-    public int LaterFrom { get; init; }
     public int EmployeeID { get; init; }
     public string? Role { get; init; }
     public string? Anim { get; init; }
     public int EmployeeMark { get; init; }
     public int PriorityEmployeeMark { get; init; }
     public bool Walks { get; init; }
+
+    /// <summary>Of the furniture that it stands on, in units.</summary>
+    public float Height { get; init; }
 
     /// <summary>The upper floor that it lies on.</summary>
     public string? Region { get; init; }

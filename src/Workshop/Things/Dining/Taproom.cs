@@ -39,9 +39,8 @@ public static class Taproom
             );
             model.Rod(x, 0.82f, -0.05f, x, 0.79f, 0.07f, 0.02f, Brass);
         }
-        for (int i = 0; i < 6; i++)
-            Beer(model, -width * 0.42f + i * 0.27f, 0.64f, 0.08f * (i % 2 == 0 ? 1 : -1));
-        Beer(model, width * 0.34f, 0.64f, 0.1f);
+        for (int i = 0; i < 2; i++)
+            Beer(model, -width * 0.45f + i * 0.24f, 0.64f, -0.16f);
         model.Ball(width * 0.27f, 0.68f, 0.05f, 0.11f, 0.05f, 0.11f, Stuff.Clay("#d99a5b"));
     }
 
@@ -51,6 +50,15 @@ public static class Taproom
         model.Can(x, y + 0.125f * size, z, 0.062f * size, 0.05f * size, 0.02f, White);
         using (model.At(x + 0.075f * size, y + 0.07f * size, z, 0, 90))
             model.Ring(0, 0, 0, 0.036f * size, 0.012f * size, Stuff.Light("#ffb53d", 0.35f));
+    }
+
+    /// <summary>What a guest is served: most take a beer.</summary>
+    public static void Order(Model model, int kind)
+    {
+        if (kind % 3 == 2)
+            Dining.Drink(model, 0, 0, 0, Bright[kind], 1.7f);
+        else
+            Beer(model, 0, 0, 0, 1.4f);
     }
 
     public static void Settle(Model model, float width, float depth, string hex)
@@ -101,18 +109,12 @@ public static class Taproom
         foreach (int side in Sides)
             model.Box(side * (width / 2 - 0.2f), 0, 0, 0.12f, 0.24f, depth - 0.12f, 0.03f, DarkWood);
         model.Box(0, 0.22f, 0, width, 0.07f, depth, 0.03f, Stuff.Glaze("#b9743b", Pattern.Wood, "#9a5a2b", 1));
-        int count = (int)(width / 0.55f);
-        for (int i = 0; i < count; i++)
+        foreach (int side in Sides)
         {
-            float x = -width / 2 + (i + 0.5f) * width / count;
-            if (i % 3 == 1)
-            {
-                model.Can(x, 0.29f, 0, 0.13f, 0.03f, 0.01f, White);
-                for (int k = 0; k < 5; k++)
-                    model.Ball(x + MathF.Cos(k * 1.26f) * 0.07f, 0.34f, MathF.Sin(k * 1.26f) * 0.07f, 0.035f, Stuff.Glaze("#f2b04a"));
-            }
-            else
-                Beer(model, x, 0.29f, 0.06f * (i % 2 * 2 - 1), 1.1f);
+            float x = side * width * 0.19f;
+            model.Can(x, 0.29f, 0, 0.13f, 0.03f, 0.01f, White);
+            for (int k = 0; k < 5; k++)
+                model.Ball(x + MathF.Cos(k * 1.26f) * 0.07f, 0.34f, MathF.Sin(k * 1.26f) * 0.07f, 0.035f, Stuff.Glaze("#f2b04a"));
         }
     }
 
@@ -124,10 +126,8 @@ public static class Taproom
         foreach (float y in new[] { 0.07f, 0.37f })
             model.Ring(0, y, 0, radius * 0.88f, 0.025f, Stuff.Metal("#8d97a5"));
         model.Can(0, 0.43f, 0, radius * 1.12f, 0.06f, 0.025f, DarkWood);
-        Beer(model, -0.12f, 0.49f, 0.05f, 1.1f);
-        Beer(model, 0.12f, 0.49f, -0.04f, 1.1f);
-        model.Rod(0.02f, 0.49f, 0.16f, 0.02f, 0.58f, 0.16f, 0.03f, Stuff.Clay("#e2574c"));
-        model.Ball(0.02f, 0.63f, 0.16f, 0.03f, 0.045f, 0.03f, Stuff.Light("#ffd873", 1));
+        model.Rod(0.16f, 0.49f, -0.12f, 0.16f, 0.58f, -0.12f, 0.03f, Stuff.Clay("#e2574c"));
+        model.Ball(0.16f, 0.63f, -0.12f, 0.03f, 0.045f, 0.03f, Stuff.Light("#ffd873", 1));
     }
 
     public static void ShipWheel(Model model)
@@ -257,7 +257,6 @@ public static class Taproom
         {
             model.Can(0, 0, 0, 0.08f, 0.24f, 0.02f, DarkWood);
             model.Can(0, 0.23f, 0, 0.30f, 0.06f, 0.025f, DarkWood);
-            Beer(model, 0.05f, 0.29f, 0.05f, 1.1f);
         }
     }
 

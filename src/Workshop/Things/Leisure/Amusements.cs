@@ -39,20 +39,11 @@ public static class Amusements
         model.Box(0, 0.44f, 0, width - depth, 0.05f, depth - 0.24f, 0.01f, Stuff.Clay("#3fa06a"));
         foreach (int side in Sides)
             model.Can(side * (width - depth) / 2, 0.44f, 0, depth / 2 - 0.12f, 0.05f, 0.01f, Stuff.Clay("#3fa06a"));
-        for (int i = 0; i < 5; i++)
-            using (model.At(-0.36f + i * 0.18f, 0.49f, -0.05f, i * 7 - 14))
-                model.Box(0, 0, 0, 0.13f, 0.012f, 0.19f, 0.005f, i == 2 ? Stuff.Clay("#ff9b8f") : White);
-        for (int i = 0; i < 6; i++)
-        for (int k = 0; k < 1 + i * 2 % 4; k++)
-            model.Can(
-                -0.85f + i * 0.34f,
-                0.49f + k * 0.035f,
-                i % 2 == 0 ? 0.28f : -0.36f,
-                0.06f,
-                0.034f,
-                0.012f,
-                Stuff.Glaze(Bright[(i + k) % 7])
-            );
+        // The bank, beside the dealer; the middle is kept free for the cards.
+        for (int stack = 0; stack < 4; stack++)
+        for (int chip = 0; chip < 2 + stack % 3; chip++)
+            model.Can(0.36f + stack * 0.13f, 0.49f + chip * 0.035f, -0.38f, 0.06f, 0.034f, 0.012f, Stuff.Glaze(Bright[stack * 2]));
+        model.Box(-0.5f, 0.49f, -0.36f, 0.2f, 0.06f, 0.16f, 0.01f, Stuff.Clay("#c9413f"));
     }
 
     public static void SlotMachine(Model model, float width, float depth, bool back)
@@ -92,7 +83,6 @@ public static class Amusements
         model.Box(0, 0.34f, 0, width, 0.22f, depth, 0.04f, Stuff.Glaze("#c9503f"));
         model.Box(0, 0.52f, 0, width - 0.16f, 0.05f, depth - 0.16f, 0.01f, Stuff.Clay("#5fb86a"));
         model.Box(0, 0.56f, 0, width - 0.16f, 0.012f, 0.03f, 0.004f, White);
-        model.Ball(0.1f, 0.60f, 0.1f, 0.035f, White);
         for (int row = 0; row < 4; row++)
         {
             float z = -depth / 2 + 0.3f + row * (depth - 0.6f) / 3;

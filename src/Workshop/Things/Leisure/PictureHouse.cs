@@ -36,19 +36,16 @@ public static class PictureHouse
                 Stuff.Clay("#fffaf0")
             );
         for (int i = 0; i < 3; i++)
-        {
-            float x = width * 0.02f + i * 0.26f;
-            model.Can(x, CounterTop, 0.06f, 0.065f, 0.17f, 0.01f, Stuff.Clay("#fffaf0", Pattern.Fan, "#e2474c", 1), 0.095f);
-            for (int k = 0; k < 5; k++)
-                model.Ball(
-                    x + MathF.Cos(k * 1.26f) * 0.05f,
-                    CounterTop + 0.19f,
-                    0.06f + MathF.Sin(k * 1.26f) * 0.05f,
-                    0.042f,
-                    Stuff.Clay("#fff3cf")
-                );
-        }
+            PopcornTub(model, width * 0.02f + i * 0.26f, CounterTop, 0.06f);
         Kitchen.Dish(model, width * 0.42f, CounterTop, 0, 4);
+    }
+
+    public static void PopcornTub(Model model, float x, float y, float z, float size = 1)
+    {
+        using Model.Scope placed = model.At(x, y, z, size: size);
+        model.Can(0, 0, 0, 0.065f, 0.17f, 0.01f, Stuff.Clay("#fffaf0", Pattern.Fan, "#e2474c", 1), 0.095f);
+        for (int i = 0; i < 5; i++)
+            model.Ball(MathF.Cos(i * 1.26f) * 0.05f, 0.19f, MathF.Sin(i * 1.26f) * 0.05f, 0.042f, Stuff.Clay("#fff3cf"));
     }
 
     public static void HallFront(Model model, float width, float depth, float height)
@@ -81,44 +78,39 @@ public static class PictureHouse
                 i % 2 == 0 ? Stuff.Glaze("#9aa6b8") : Stuff.Glaze("#8592a8")
             );
         foreach (int side in Sides)
-        {
-            model.Rod(
-                side * (width / 2 - 0.06f),
-                0.30f,
-                depth / 2,
-                side * (width / 2 - 0.06f),
-                height + 0.28f,
-                -depth / 2,
-                0.06f,
-                Stuff.Glaze("#c23b4e")
-            );
-            for (int k = 0; k <= 8; k++)
-            {
-                float q = k / 8f;
-                model.Rod(
-                    side * (width / 2 - 0.06f),
-                    0.02f + height * q * 0.8f,
-                    depth / 2 - depth * q,
-                    side * (width / 2 - 0.06f),
-                    0.28f + height * q,
-                    depth / 2 - depth * q,
-                    0.05f,
-                    Stuff.Glaze("#cfe6ee")
-                );
-            }
-        }
+            Rail(model, side * (width / 2 - 0.06f), depth, height);
     }
 
+    /// <summary>The rail of the moving stairs that is nearer to the viewer.</summary>
+    /// <param name="turned">The stairs stand with their back to the front of the model.</param>
+    public static void StairRail(Model model, float width, float depth, float height, bool turned)
+    {
+        using (model.At(0, 0, 0, turned ? 180 : 0))
+            Rail(model, 0.06f - width / 2, depth, height);
+    }
+
+    /// <summary>Dark: the film is laid over it.</summary>
     public static void Screen(Model model, float width, float height)
     {
         model.Box(0, 0.15f, 0, width, height, 0.14f, 0.05f, Stuff.Clay("#3b2b4a"));
-        model.Box(0, 0.27f, 0.05f, width - 0.24f, height - 0.24f, 0.08f, 0.02f, Stuff.Light("#9fdcf2", 0.85f));
-        model.Box(0, 0.27f, 0.07f, width - 0.26f, (height - 0.24f) * 0.34f, 0.07f, 0.02f, Stuff.Light("#2f9fc4", 0.8f));
-        model.Ball(width * 0.25f, height * 0.72f, 0.10f, 0.26f, 0.26f, 0.03f, Stuff.Light("#ffd35c", 0.95f));
-        model.Ball(-width * 0.10f, height * 0.42f, 0.12f, 0.62f, 0.16f, 0.03f, Stuff.Light("#fff6e6", 0.8f));
-        model.Box(-width * 0.12f, height * 0.48f, 0.10f, 0.7f, 0.20f, 0.05f, 0.02f, Stuff.Light("#fff6e6", 0.8f));
-        foreach (int side in Sides)
-            model.Box(-width * 0.12f + side * 0.15f, height * 0.55f, 0.10f, 0.16f, 0.28f, 0.05f, 0.02f, Stuff.Light("#f0705f", 0.8f));
+        model.Box(0, 0.27f, 0.05f, width - 0.24f, height - 0.24f, 0.08f, 0.02f, Stuff.Glaze("#565078"));
+        model.Box(0, height + 0.1f, 0.04f, width + 0.1f, 0.1f, 0.2f, 0.04f, Gold);
+    }
+
+    public static void Projector(Model model)
+    {
+        var casing = Stuff.Glaze("#4a4560");
+        model.Can(0, 0, 0, 0.26f, 0.07f, 0.03f, Gold);
+        model.Can(0, 0.05f, 0, 0.07f, 0.8f, 0.02f, Gold);
+        model.Box(0, 0.82f, 0, 0.3f, 0.36f, 0.56f, 0.06f, casing);
+        model.Rod(0, 1, 0.25f, 0, 1, 0.42f, 0.08f, Gold, 0.12f);
+        foreach (int end in Sides)
+            using (model.At(0, 1.36f, end * 0.21f, roll: 90))
+            {
+                model.Can(0, -0.04f, 0, 0.21f, 0.08f, 0.025f, Stuff.Glaze("#d5dde8"));
+                for (int hole = 0; hole < 5; hole++)
+                    model.Can(MathF.Cos(hole * 1.26f) * 0.12f, -0.05f, MathF.Sin(hole * 1.26f) * 0.12f, 0.045f, 0.1f, 0.01f, casing);
+            }
     }
 
     public static void FloorStars(Model model, float width)
@@ -128,5 +120,17 @@ public static class PictureHouse
                 for (int k = 0; k < 5; k++)
                     using (model.At(0, 0, 0, k * 72))
                         model.Ball(0, 0.01f, 0.14f, 0.085f, 0.016f, 0.20f, Stuff.Clay("#ffc83d"));
+    }
+
+    private static void Rail(Model model, float x, float depth, float height)
+    {
+        const int Posts = 8;
+        model.Rod(x, 0.30f, depth / 2, x, height + 0.28f, -depth / 2, 0.06f, Stuff.Glaze("#c23b4e"));
+        for (int i = 0; i <= Posts; i++)
+        {
+            float share = i / (float)Posts;
+            float z = depth / 2 - depth * share;
+            model.Rod(x, 0.02f + height * share * 0.8f, z, x, 0.28f + height * share, z, 0.05f, Stuff.Glaze("#cfe6ee"));
+        }
     }
 }

@@ -73,6 +73,7 @@ public static partial class Stock
                     PictureHouse.MovingStairs(model, width, depth, up);
             },
             "moving stairs down" => model => PictureHouse.MovingStairs(model, width, depth, up),
+            "projector" => PictureHouse.Projector,
             "screen" => model => PictureHouse.Screen(model, width, 1.9f),
             "round sofa with palm" => model =>
             {

@@ -41,6 +41,24 @@ public static class Emblems
             0.5f
         )
     );
+    public static readonly Emblem Disc = new(Dot(0, 0, 1, "#ffffff"));
+    public static readonly Emblem Coin = new(Dot(0, 0, 1, "#e09a28"), Dot(0, 0, 0.76f, Yellow), Spikes(0, 0, 5, 0.55f, 0.25f, "#fff1b0"));
+    public static readonly Emblem Heart = new([
+        Cut(Red, -0.82f, 0.02f, 0, 0.3f, 0.82f, 0.02f, 0, -0.88f),
+        .. Mirrored(side => [Dot(side * 0.45f, 0.35f, 0.5f, Red)]),
+    ]);
+    public static readonly Emblem Note = new(
+        Egg(-0.28f, -0.6f, 0.42f, 0.33f, Snow),
+        Line(0.03f, -0.55f, 0.03f, 0.82f, 0.11f, Snow),
+        Line(0.06f, 0.78f, 0.55f, 0.35f, 0.15f, Snow)
+    );
+    public static readonly Emblem Notes = new(
+        Egg(-0.58f, -0.62f, 0.37f, 0.3f, Snow),
+        Egg(0.42f, -0.42f, 0.37f, 0.3f, Snow),
+        Line(-0.31f, -0.6f, -0.31f, 0.6f, 0.1f, Snow),
+        Line(0.69f, -0.4f, 0.69f, 0.8f, 0.1f, Snow),
+        Line(-0.26f, 0.56f, 0.64f, 0.76f, 0.16f, Snow)
+    );
     public static readonly Emblem Cloud = new(
         Dot(-0.55f, -0.1f, 0.38f, Snow),
         Dot(0, 0.12f, 0.52f, Snow),

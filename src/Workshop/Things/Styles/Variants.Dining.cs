@@ -163,7 +163,7 @@ public static partial class Variants
                     + Dye("#d99a5b", DarkWood)
                     + Dye("#f6c667", Clay("#e2574c", Pattern.Stripes, "#fff1d8", 1.6f))
                     + OnBack(berth, Emblems.Skull)
-                : model => Taproom.Barrel(model, 1.05f),
+                : Made(model => Taproom.Barrel(model, 1.05f)) + Pair(0.24f, x => model => Taproom.Beer(model, x, 0.49f, 0.05f, 1.1f)),
             ("DinnerArea2", 2) => berth.Name == "chair"
                 ? TableOrChair(berth, 2) + OnBack(berth, Emblems.Crown)
                 : TableOrChair(berth, 1) + Dye("#fff4e2", "#c9485a") + Dye("#3fb0ac", Gold),
