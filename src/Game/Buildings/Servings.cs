@@ -9,12 +9,14 @@ public static class Servings
     extension(BITrigger place)
     {
         /// <summary>A guest always gets the same from a menu.</summary>
-        public void PutOnTable(IReadOnlyList<Picture> menu, int visitorId)
+        public void PutOnTable(IReadOnlyList<Picture> menu, int visitorId) => place.PutOnTable(menu[Math.Abs(visitorId % menu.Count)]);
+
+        public void PutOnTable(Picture serving)
         {
             Node spot = place.ExtraObjs[0];
             if (spot.Children is not [Image dish])
                 spot.Add(dish = new Image { Name = "dish", Scale = DishScale });
-            dish.Picture = menu[Math.Abs(visitorId % menu.Count)];
+            dish.Picture = serving;
             spot.PopIn();
         }
 

@@ -43,5 +43,5 @@ public class BuffetTests
         Assert.Empty(venue.TakenPlaces);
     }
 
-    private static int Plates(Venue venue) => venue.Room.All<Image>().Count(image => image is { Name: "plate", Shown: true });
+    private static int Plates(Venue venue) => venue.Room.All<Image>().Count(image => image is { Name: "dish", Shown: true });
 }

@@ -15,9 +15,6 @@ public sealed class Buffet(RoomParts parts) : Building(parts)
     public const string CustomId_BeverageMachine_Style2_b = "BeverageMachine-Style2_b";
     public const string CustomId_BeverageMachine_Style3 = "BeverageMachine-Style3";
 
-    /// <summary>Larger than life, so that the player sees which table waits.</summary>
-    private const float PlateScale = 1.25f;
-
     /// <summary>In units: the button for cleaning hangs over the back of the chair.</summary>
     private static readonly Vector2 OverTheChair = new(0, 0.4f);
 
@@ -60,20 +57,11 @@ public sealed class Buffet(RoomParts parts) : Building(parts)
         AddOperationView(OperationType.Clean, seconds, pos + OverTheChair, Director, task);
     }
 
-    public void ShowMeal(BITrigger chair, Visitor guest)
-    {
-        PlateOf(chair).Picture = Menu[Math.Abs(guest.Info.Id % Menu.Count)];
-        chair.ExtraObjs[0].PopIn();
-    }
-
-    public void ShowUsedPlate(BITrigger chair) => PlateOf(chair).Picture = UsedPlate;
-
-    public static void HidePlate(BITrigger chair) => chair.ExtraObjs[0].PopOut();
-
     public override void ResetStatus()
     {
         base.ResetStatus();
-        FindTriggers(FacilityType.BuffetChair).ForEach(HidePlate);
+        foreach (BITrigger chair in FindTriggers(FacilityType.BuffetChair))
+            chair.ClearTable();
     }
 
     protected override void SetUp() => FsmImpl = new BuffetFsmImpl(this);
@@ -84,14 +72,6 @@ public sealed class Buffet(RoomParts parts) : Building(parts)
             Director.AddCashier(cashier);
         else if (employee is Cleaner cleaner)
             Director.AddCleaner(cleaner);
-    }
-
-    private static Image PlateOf(BITrigger chair)
-    {
-        Node spot = chair.ExtraObjs[0];
-        if (spot.Children is not [Image plate])
-            spot.Add(plate = new Image { Name = "plate", Scale = PlateScale });
-        return plate;
     }
 
     private void MoveCounter(string customId, Vector2 place)

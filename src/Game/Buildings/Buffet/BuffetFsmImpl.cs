@@ -71,7 +71,7 @@ public sealed class BuffetFsmImpl(Buffet buffet) : BuildingFsmImpl(buffet), ITab
         var job = new TaskInfo(CleanFSMstate.BuffetClean) { Target = chair };
         _dirtyChairs.Add(chair.CustomId);
         _cleanerCacheTasks.Add(job);
-        buffet.ShowUsedPlate(chair);
+        chair.PutOnTable(buffet.UsedPlate);
         if (_cleaner != null)
             CleanerTaskPlay();
         else
@@ -98,7 +98,7 @@ public sealed class BuffetFsmImpl(Buffet buffet) : BuildingFsmImpl(buffet), ITab
         if (place is not { FacilityType: BuffetChair })
             return;
         _dirtyChairs.Remove(place.CustomId);
-        Buffet.HidePlate(place);
+        place.ClearTable();
     }
 
     public override void StartOperation(ManualOperationView view) => RemoveCleanerTask(view.Task!);
@@ -116,8 +116,7 @@ public sealed class BuffetFsmImpl(Buffet buffet) : BuildingFsmImpl(buffet), ITab
         base.ContinueToRun();
         if (_cleaner == null)
             return;
-        foreach (ManualOperationView view in buffet.ManualOperationViews[OperationType.Clean].ToArray())
-            OnOperationComplete(view, removeView: true);
+        CompleteAll(OperationType.Clean);
         CleanerTaskPlay();
     }
 

@@ -29,7 +29,7 @@ public sealed class VisitorBuffetEatState(Visitor visitor) : TouristFSMState(vis
     {
         Visitor.CarriesPlate = false;
         Visitor.SitOn(task.Target!, "food");
-        ((Buffet)Building).ShowMeal(task.Target!, Visitor);
+        task.Target!.PutOnTable(((Buffet)Building).Menu, Visitor.Info.Id);
         PerformDelay(Director.CaluBehaviorTime(VisitorFSMState.BuffetEat), () => ToExit(task));
     }
 

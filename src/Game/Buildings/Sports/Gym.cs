@@ -167,10 +167,8 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
     public override void ContinueToRun()
     {
         base.ContinueToRun();
-        if (_coach == null)
-            return;
-        foreach (ManualOperationView view in gym.ManualOperationViews[OperationType.Yoga].ToArray())
-            OnOperationComplete(view, removeView: true);
+        if (_coach != null)
+            CompleteAll(OperationType.Yoga);
     }
 
     public override void RemoveVisitor(Visitor visitor)
