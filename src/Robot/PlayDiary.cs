@@ -33,6 +33,7 @@ public enum Deed
     TimeAway,
     SpeedUp,
     Shopping,
+    PassGift,
 }
 
 /// <summary>What a robot player did and when. Its clock counts the time played, and goes on over restarts.</summary>

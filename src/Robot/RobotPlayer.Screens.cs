@@ -56,6 +56,10 @@ public sealed partial class RobotPlayer
             QuestionnairePanel survey => TapAny(survey.OptionBtns[0]),
             RatePanel rating => TapOnce(rating.starBtns[^1]) || TapOnce(rating.okBtn) || GoBack(),
             RegainDiamondPanel debt => TapAny(debt.confirmBtn),
+            PassCardPanel pass => Claim(pass) || GoBack(),
+            PassCardBuyPanel row => BuyRow(row) || GoBack(),
+            MarivosSkinPanel wardrobe => Dress(wardrobe) || GoBack(),
+            SeasonShopPanel season => BuyLivery(season) || GoBack(),
             _ => GoBack(),
         };
 

@@ -21,6 +21,8 @@ public sealed partial class RobotPlayer
             || HireEngineer(main)
             || VisitPorts(main)
             || TakeFreeSpeedUp(main.speedUpBtn)
+            || OpenPass(main)
+            || OpenWardrobe(main)
             || GoShopping(main)
             || WalkTheDeck()
             || ChangeDeck(main.floorSelect)

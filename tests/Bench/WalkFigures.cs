@@ -17,7 +17,7 @@ public static class WalkFigures
         save.TutorialData.CloseAll();
         save.GetAreaList().AddRange(game.Get<AssetsManager>()._BuildingUnlockingInfos.Keys);
         game.Get<SceneCreator>().Invoke(SceneCreator.Start);
-        game.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+        game.Get<Stage>().CloseGreetings();
         DeckJPSUtility walking = game.Get<DeckJPSUtility>();
         Catalogue from = game.Get<Catalogue>();
         Chance chance = game.Get<Chance>();

@@ -24,7 +24,7 @@ public sealed class Aboard : IDisposable
         Robot.Get<SceneCreator>().Invoke(SceneCreator.Start);
         FloorManager.ChangeFloor1(true);
         if (!greeted)
-            Robot.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+            Robot.Get<Stage>().CloseGreetings();
     }
 
     /// <summary>Hand it to another game to start again from what this one saved.</summary>

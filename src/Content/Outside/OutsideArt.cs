@@ -85,7 +85,7 @@ public static class OutsideArt
         ];
 
         static ClayRecipe Dressed((Livery Livery, Action<Model> Festoon) look) =>
-            new(model => model.With(0, 0, 0, new Liner(look.Livery).Whole).With(0, Liner.DeckHeight, 0, look.Festoon), 40)
+            new(model => model.With(0, 0, 0, new Liner(look.Livery).Whole).With(0, Liner.DeckHeight, 0, look.Festoon), 60)
             {
                 Yaw = -36,
                 Ground = false,

@@ -69,7 +69,7 @@ public static class LivePages
     public static void StartScene(LifetimeScope game)
     {
         game.Get<SceneCreator>().Invoke(SceneCreator.Start);
-        game.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+        game.Get<Stage>().CloseGreetings();
     }
 
     /// <summary>Puts somebody before the door who wants to come in: one who strolls about, or else a new passenger.</summary>

@@ -46,7 +46,9 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new PortExecutor());
         Serve(new CutSenceExecutor());
         Serve(new BuildSpeedUpUIExecutor());
+        Serve(new MarivosSkinUIExecutor());
         Serve(new AllNotEnoughUIExecutor());
+        Serve(new SkinShopExecutor());
         Serve(new FloorUnlockHintUIExecutor());
         Serve(new FloorBuildDetailsUIExecutor());
         Serve(new OpenTreasurePanelExecutor());
@@ -74,12 +76,18 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new NewSpecialRewardExecutor());
         Serve(new OilTankNotEnoughExecutor());
         Serve(new BuyEngineerUIExecutor());
+        Serve(new PassCardBuyPanelUIExecutor());
         Serve(new ResidentListUIExecutor());
+        Serve(new PassCardPanelUIExecutor());
+        Serve(new SkinMergeGiftExecutor());
         Serve(new BuyLobbyMgrUIExecutor());
         Serve(new ShipBodyLevelUpUIExecutor());
         Serve(new NotEnoughDiamondExecutor());
+        Serve(new HallowmasShopExecutor());
         Serve(new NewRolePanelExecutor());
         Serve(new GPDownloadUIExecutor());
+        Serve(new ChristmasShopExecutor());
+        Serve(new FrogShopExecutor());
         Serve(new PortBuildingExecutor());
         Serve(new PortInvestUIExecutor());
         Serve(new PortInvestInfoUIExecutor());

@@ -247,6 +247,7 @@ public static partial class R
         public const string Gift_title_combopack = nameof(Gift_title_combopack);
         public const string Gift_des_pick = nameof(Gift_des_pick);
         public const string Gift_des_discount = nameof(Gift_des_discount);
+        public const string Gift_des_allthree = nameof(Gift_des_allthree);
 
         public const string Guide_text_0 = nameof(Guide_text_0);
         public const string Guide_text_1 = nameof(Guide_text_1);
@@ -364,6 +365,9 @@ public static partial class R
         public const string Hull_des_ended = nameof(Hull_des_ended);
         public const string Hull_des_tips2 = nameof(Hull_des_tips2);
         public const string Hull_button_activities = nameof(Hull_button_activities);
+        public const string Hull_button_wear = nameof(Hull_button_wear);
+        public const string Hull_des_guest = nameof(Hull_des_guest);
+        public const string Hull_des_ontop = nameof(Hull_des_ontop);
 
         public const string Information_button_personal = nameof(Information_button_personal);
         public const string Information_des_fuel = nameof(Information_des_fuel);

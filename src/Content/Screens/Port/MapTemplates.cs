@@ -58,6 +58,8 @@ public static class MapTemplates
                 .Named("ShowPortItemBtn")
                 .Bobs(),
             switchBtn = k.SignButton(Sheet.Left + 84, Sheet.Top + 18, "list", Blue, 92).Named("switchBtn"),
+            shinDoorBtn = k.Button(new Rect(Sheet.Right - 400, Sheet.Top - 22, 300, 80), "$Hull_des_consume", Purple, "shirt")
+                .Named("shinDoorBtn"),
             closeBtn = k.Close(Sheet.Right - 24, Sheet.Top + 24),
         };
     }

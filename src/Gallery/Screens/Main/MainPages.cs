@@ -83,7 +83,7 @@ public static class MainPages
             page.Get<MissionManager>().Launch();
             var screen = page.Get<MainUIExecutor>();
             screen.Show();
-            page.Get<Stage>().Canvas.All<DailyPanel>().FirstOrDefault()?.ClosePanel();
+            page.Get<Stage>().CloseGreetings();
             ((MainPanel)screen.GetPanel()!).fuelOilBtn.UpdateRecoverTimeText("04:12"); // the oil's clock runs only with a scene
             then(screen);
         })

@@ -3,17 +3,37 @@ namespace Marivos;
 // An offer for each seasonal livery, and for a while a bundle of three.
 public sealed partial class GiftManager
 {
+    private static readonly GiftType[] SkinOffers =
+    [
+        GiftType.Christmas_Skin,
+        GiftType.Hallowmas_Skin,
+        GiftType.Frog_Skin,
+        GiftType.Aurora_Skin,
+    ];
+
     public ExternalGiftData ExternalGiftData => Save.ExternalGiftData;
     public ShinMergeGiftData ShinMergeGiftData => Save.ShinMergeGiftData;
     public bool IsSkinMergeRunning => IsUnlockExternalGift(GiftType.ShinMergeGift) == ExternalGiftState.Start;
 
+    public bool IsAnySkinOffered => SkinOffers.Any(IsUnlockGift);
+
     private MarivosSkinManager Skins => field ??= Get<MarivosSkinManager>();
+    private SkinMergeGiftExecutor BundleScreen => field ??= Get<SkinMergeGiftExecutor>();
     private Func<string> SkinMergeJson => field ??= () => JsonUtils.ToJson(ShinMergeGiftData);
 
     public void InitGiftActivity()
     {
         BeginSkinOffers();
         AddExternlGift(GiftType.ShinMergeGift);
+    }
+
+    /// <summary>For a player who asks: the bundle while it runs, or else the wardrobe.</summary>
+    public void ShowSkinShopPanel()
+    {
+        if (IsSkinMergeRunning)
+            BundleScreen.Show();
+        else
+            Get<MarivosSkinUIExecutor>().Show();
     }
 
     public ExternalGiftState IsUnlockExternalGift(GiftType giftType) => ExternalGiftData.ExternalGift.GetValueOrDefault(giftType);
@@ -55,6 +75,7 @@ public sealed partial class GiftManager
         SaveShinMergeGift();
         SaveExternalGift();
         MainUI.RefreshSkinMergeGiftBtn();
+        BundleScreen.Invoke(SkinMergeGiftPanel.HidePanel);
     }
 
     public string GetSkinMergeTime() => Utils.HoursMinutesSeconds(ShinMergeGiftData.ActivityTime);
@@ -76,6 +97,7 @@ public sealed partial class GiftManager
         ShinMergeGiftData.ActivityTime--;
         Storage.PromiseData(SaveKeys.ShinMergeGiftSaveData, SkinMergeJson);
         MainUI.RefreshSkinMergeGiftTime();
+        BundleScreen.Invoke(SkinMergeGiftPanel.RefreshTime);
         if (ShinMergeGiftData.ActivityTime < 1)
             SetExteralGiftState(GiftType.ShinMergeGift);
     }

@@ -79,7 +79,10 @@ public sealed class PassCardManager : Manager<PassCardManager>
     public bool OnUserGetGift(PassCardType passCardType, int lv)
     {
         if (!Owns(passCardType))
+        {
+            OnUserBuyPassCard(passCardType);
             return false;
+        }
         if (GetItemGetStateSaveData(passCardType, lv) is not { isCanGet: true, isGeted: false } row)
             return false;
         if (GetItemConf(passCardType, lv) is not { } item)
@@ -95,6 +98,12 @@ public sealed class PassCardManager : Manager<PassCardManager>
         Get<TrackManager>().AdjustEvent(AdjustTokens.PassGift);
         MainUI.RefreshPassGiftBtnTip();
         return true;
+    }
+
+    public void OnUserBuyPassCard(PassCardType passCardType)
+    {
+        if (!Owns(passCardType) && registPassCardInfoDic.TryGetValue(passCardType, out RegisterPassCardInfoData? sale))
+            Get<PassCardBuyPanelUIExecutor>().Show(sale);
     }
 
     public void OnUserBuyPassCardSucceed(PassCardType passCardType)

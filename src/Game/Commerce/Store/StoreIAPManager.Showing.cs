@@ -31,6 +31,20 @@ public sealed partial class StoreIAPManager
             case ProductFamily.Engineer:
                 Get<BuyEngineerUIExecutor>().Invoke(BuyEngineerPanel.HidePanel);
                 break;
+            case ProductFamily.Skin:
+                Skins.ShopOf(SkinPack.Of(product.Id).Skin)?.Invoke(SeasonShopPanel.HideShipShopPanel);
+                Get<MarivosSkinUIExecutor>().Invoke(MarivosSkinPanel.InvokeHidePanel);
+                Get<CoinAnimUIExecutor>().ShowBalances();
+                break;
+            case ProductFamily.SkinBundle:
+                Get<MarivosSkinUIExecutor>().Show();
+                Get<CoinAnimUIExecutor>().ShowBalances();
+                break;
+            case ProductFamily.PassCard:
+                Get<PassCardBuyPanelUIExecutor>().Invoke(PassCardBuyPanel.HidePanel);
+                Get<PassCardPanelUIExecutor>().OnUserBuyVipSucceed(TierOf(product));
+                Get<CoinAnimUIExecutor>().ShowBalances();
+                break;
             default:
                 Get<CoinAnimUIExecutor>().ShowBalances();
                 break;

@@ -182,6 +182,7 @@ public static class AdjustTokens
     public const string ShopDelivery = "shpany";
     public const string FirstShopDelivery = "shpfst";
     public const string EndlessDelivery = "endany";
+    public const string AuroraShopShown = "sknaur";
     public const string PassGift = "pasget";
     public static readonly TokenTiers OilPacks = new("oil", [120, 300, 600]);
 

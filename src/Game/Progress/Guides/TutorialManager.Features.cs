@@ -20,6 +20,22 @@ public sealed partial class TutorialManager
         || Get<SettlementUIExecutor>().IsShowing
         || Blocker.IsShowing;
 
+    /// <summary>Presents the liveries, unless the player has all of them or has let the bundle pass. Tells whether it did.</summary>
+    public bool SkinMergeShop()
+    {
+        var skins = Get<MarivosSkinManager>();
+        if (CurMode() != TutMode.None || skins.IsTakeTurnSkinStart())
+            return false;
+        GiftManager gifts = GiftManager.I;
+        gifts.InitGiftActivity();
+        if (!gifts.IsSkinMergeRunning && !skins.OwnsPartOfBundle)
+            return false;
+        gifts.ShowSkinShopPanel();
+        if (!Done.SkinShop)
+            Skip(TutMode.SkinShop, ref Done.SkinShop);
+        return true;
+    }
+
     public void ClearAreaStep()
     {
         if (Done.ClearArea || !MayBegin || Decorating || Save.GetLv() < Assets._BuildingUnlockingInfos[GuestAreaId].Level)

@@ -105,8 +105,6 @@ public sealed class AllNotEnoughPanel : ShortagePanel
     private static readonly string[] FirstOffers = ["inapp_cash_0", "inapp_oil_0", "inapp_staff_1"];
     private static readonly string[] SecondOffers = ["inapp_cash_1", "inapp_oil_1"];
 
-    private static readonly GiftType[] Hulls = [GiftType.Christmas_Skin, GiftType.Hallowmas_Skin, GiftType.Frog_Skin, GiftType.Aurora_Skin];
-
     private GoodsType _goodsType;
     private Action? _tweenAction;
 
@@ -120,7 +118,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
         _goodsType switch
         {
             GoodsType.coin => false,
-            GoodsType.Oil => RouteIsSet && Hulls.Any(GiftManager.I.IsUnlockGift),
+            GoodsType.Oil => RouteIsSet && GiftManager.I.IsAnySkinOffered,
             _ => WheelIsOpen,
         };
 
@@ -140,7 +138,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
             _ => R.Strings.Staff_des_insufficient,
         };
         PrepareStartCard();
-        List<Box> cards = OffersStartCard && _enoughStartItem.LeadsSomewhere ? [_enoughStartItem] : [];
+        List<Box> cards = OffersStartCard ? [_enoughStartItem] : [];
         BigNum missing = args.ElementAtOrDefault(1) switch
         {
             BigNum many => many,
@@ -226,14 +224,13 @@ public sealed class AllNotEnoughPanel : ShortagePanel
 
     private void PrepareStartCard()
     {
-        Action? go = _goodsType switch
+        Action go = _goodsType switch
         {
             GoodsType.coin => SetSail,
-            GoodsType.Oil => null,
+            GoodsType.Oil => GiftManager.I.ShowSkinShopPanel,
             _ => () => Get<RewardWheelPanelUIExecutor>().Show(),
         };
-        if (go != null)
-            _enoughStartItem.Init(_goodsType, HidePanel, go);
+        _enoughStartItem.Init(_goodsType, HidePanel, go);
     }
 
     private void SetSail()
@@ -282,6 +279,7 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
         GoodsConfig pack = Get<AssetsManager>()._goodsConfig[GoodsType.diamond].First(row => row.CostType == CostType.Ad);
         AdItem.Init(pack, BigNum.Zero, _ => ShowGain());
         PigGift.Words.Compose(() => $"{I18n.GetText(R.Strings.Gift_title_piggybank)}\n+{Gifts.giftSaveData.SavingGiftDiamond}");
+        PassGift.LeadTo(HidePanel, () => Get<PassCardPanelUIExecutor>().Show());
         (ShortageCard Card, bool Helps)[] offers =
         [
             (PigGift, PiggyBankIsReady),
@@ -341,11 +339,8 @@ public sealed class AllNotEnoughStartItem : ShortageCard
             Show("wheel", R.Strings.Turntable_des_turntable, () => I18n.GetText(R.Strings.Staff_des_roulette));
     }
 
-    private string DescribeSaving()
-    {
-        int percent = Get<AssetsManager>().MarivosSkinConfigs.Max(skin => skin.StaminaDeratePer);
-        return $"{I18n.GetText(R.Strings.Hull_des_tips1)}\n{I18n.GetText(R.Strings.Hull_des_consume)} -{percent}%";
-    }
+    private string DescribeSaving() =>
+        $"{I18n.GetText(R.Strings.Hull_des_tips1)}\n{Get<AssetsManager>().ThriftiestLivery.DescribeSaving()}";
 
     private void Show(string picture, string captionId, Func<string?> words)
     {

@@ -38,6 +38,10 @@ public sealed partial class MainPanel
     private void BindGiftButtons()
     {
         GiftCon.Init();
+        PassGiftBtn.Init(Get<PassCardPanelUIExecutor>());
+        skinBtn.OnClick(() => Get<MarivosSkinUIExecutor>().Show());
+        skinMergeBtn.OnClick(() => Get<SkinMergeGiftExecutor>().Show());
+        RefreshSkinBtn(Save.GetLv());
     }
 
     private void RefreshEntrance(GiftEntrance entrance)
@@ -50,5 +54,12 @@ public sealed partial class MainPanel
     private void RefreshShopTip(int _) =>
         storeBtn.Dot.Active = Assets._goodsConfig[GoodsType.diamond].Exists(pack => StoreIAPManager.I.WhyNot(pack.id) == null);
 
-    private void RefreshBundleTime() => Countdown.Write(skinMergeBtnText, Gifts.ShinMergeGiftData.ActivityTime);
+    private void RefreshSkinBtn(int level) =>
+        skinBtn.Active = level >= MarivosSkinManager.FromLevel || Save.MarivosSkinSaveData.HadBuySkin();
+
+    private void RefreshBundleTime()
+    {
+        skinMergeBtn.Active = Gifts.IsSkinMergeRunning;
+        Countdown.Write(skinMergeBtnText, Gifts.ShinMergeGiftData.ActivityTime);
+    }
 }

@@ -87,6 +87,7 @@ public sealed partial class MainPanel : UIPanel
         OfflineIAPManager.I.InitManager(ThisScope);
         Save.ListenPropertyChanged(RefreshCoinAndLvUI);
         Save.ListenLevelUp(RefreshShopTip);
+        Save.ListenLevelUp(RefreshSkinBtn);
         Get<TutorialManager>().HandleOldUserData();
         GiftManager.I.InitManager();
         PassCardManager.I.InitManager();
@@ -101,6 +102,8 @@ public sealed partial class MainPanel : UIPanel
         MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();
         if (Sailing.IsAtPort())
             ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
+        if (Save.GetLv() >= MarivosSkinManager.FromLevel)
+            Get<TutorialManager>().SkinMergeShop();
         Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect);
         MarivosManager.I.HandleBGM();
         VisitorManager.I.CaluOfflineRevenue();
@@ -124,6 +127,7 @@ public sealed partial class MainPanel : UIPanel
             return;
         Save.RemovePropertyChanged(RefreshCoinAndLvUI);
         Save.RemoveLevelUp(RefreshShopTip);
+        Save.RemoveLevelUp(RefreshSkinBtn);
         StopListeningForAbsence();
     }
 

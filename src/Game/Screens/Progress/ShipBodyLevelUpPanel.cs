@@ -68,7 +68,9 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
         if (GameEnds)
             return;
         ShipAndWharfManager.I.ShipCtrl?.Skin.RefreshOriginalSkin();
-        AutoPopLayerManger.I.PopNextUIExecutor();
+        bool presentsLiveries = _curLv == MarivosSkinManager.FromLevel && Get<TutorialManager>().SkinMergeShop();
+        if (!presentsLiveries)
+            AutoPopLayerManger.I.PopNextUIExecutor();
         Get<TutorialManager>().ClearAreaStep();
         Get<TutorialManager>().RecruitEmployee();
     }

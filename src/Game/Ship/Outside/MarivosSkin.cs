@@ -12,7 +12,7 @@ public enum MarivosSkinStatus
 /// <summary>Which liveries the player owns, and which the liner wears.</summary>
 public sealed class MarivosSkinManager : AbstractExecutor
 {
-    private const int FromLevel = 10;
+    public const int FromLevel = 10;
 
     public bool IsShowShipLvUp => Skins.CurSkin == MarivosSkinType.Original && Save.GetLv() <= FromLevel;
 
@@ -28,7 +28,18 @@ public sealed class MarivosSkinManager : AbstractExecutor
         : Save.GetLv() < FromLevel ? MarivosSkinStatus.Lock
         : MarivosSkinStatus.Acquire;
 
-    public bool IsOwn(MarivosSkinType type) => Skins.OwnSkins.Contains(type);
+    public bool IsOwn(MarivosSkinType type) => Skins.HadSkin(type);
+
+    /// <summary>None for a livery that is not sold.</summary>
+    public SeasonShopExecutor? ShopOf(MarivosSkinType type) =>
+        type switch
+        {
+            MarivosSkinType.Xmas => Get<ChristmasShopExecutor>(),
+            MarivosSkinType.BreakIce => Get<SkinShopExecutor>(),
+            MarivosSkinType.Hallowmas => Get<HallowmasShopExecutor>(),
+            MarivosSkinType.Frog => Get<FrogShopExecutor>(),
+            _ => null,
+        };
 
     public bool IsTakeTurnSkinStart() =>
         IsOwn(MarivosSkinType.Hallowmas) && IsOwn(MarivosSkinType.Frog) && IsOwn(MarivosSkinType.Xmas) && IsOwn(MarivosSkinType.BreakIce);

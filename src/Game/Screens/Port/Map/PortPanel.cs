@@ -49,6 +49,7 @@ public sealed class PortPanel : PortSheetPanel
     public required Func<PortItem> portItem { get; init; }
     public required Button ShowPortItemBtn { get; init; }
     public required SlabButton switchBtn { get; init; }
+    public required SlabButton shinDoorBtn { get; init; }
     public required Button closeBtn { get; init; }
 
     /// <summary>The map is shown, not the list.</summary>
@@ -72,6 +73,7 @@ public sealed class PortPanel : PortSheetPanel
         rightBtn.OnClick(() => TabPage(1));
         closeBtn.OnClick(HidePanel);
         switchBtn.OnClick(SwitchBtnOnClick);
+        shinDoorBtn.OnClick(GiftManager.I.ShowSkinShopPanel);
         ShowPortItemBtn.OnClick(ShowPortItemBtnClick);
         foreach (ConPortItem marker in conPortItems)
             marker.PortItemBtn.OnClick(() => Pick(marker.PortData));
@@ -84,6 +86,8 @@ public sealed class PortPanel : PortSheetPanel
         LockCamera();
         FillList();
         FillMap();
+        shinDoorBtn.Active = GiftManager.I.IsAnySkinOffered;
+        shinDoorBtn.Caption.Label.Say(R.Strings.Map_button_cost, $"-{Get<AssetsManager>().ThriftiestLivery.StaminaDeratePer}%");
 
         // A new port is shown in the list, where it has a button of its own. The guide to this screen counts on that button.
         ItemNewIndex = GuideRuns ? FirstChoice : portItems.FindIndex(FirstChoice, card => IsNew(card.PortData.Id));

@@ -1,0 +1,13 @@
+namespace Marivos;
+
+/// <summary>For pages and tests that want to begin at the bare main screen.</summary>
+public static class Greetings
+{
+    /// <summary>Closes what opens by itself at the start and holds the ship or the camera.</summary>
+    public static void CloseGreetings(this Stage stage)
+    {
+        foreach (ScenePausingPanel panel in stage.Canvas.All<ScenePausingPanel>())
+            if (panel is DailyPanel or SkinMergeGiftPanel or MarivosSkinPanel)
+                panel.ClosePanel();
+    }
+}

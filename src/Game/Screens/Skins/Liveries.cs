@@ -1,0 +1,24 @@
+namespace Marivos;
+
+/// <summary>What the screens of the liveries read from their tables.</summary>
+public static class Liveries
+{
+    extension(MarivosSkinConfig livery)
+    {
+        /// <summary>The last card of the wardrobe, which no table holds.</summary>
+        public static MarivosSkinConfig InDevelopment => new() { Id = MarivosSkinType.Lock, Texture = "skin_default_preview" };
+
+        public string DescribeSaving() => $"{I18n.GetText(R.Strings.Hull_des_consume)} -{livery.StaminaDeratePer}%";
+    }
+
+    extension(AssetsManager assets)
+    {
+        public MarivosSkinConfig ThriftiestLivery => assets.MarivosSkinConfigs.MaxBy(livery => livery.StaminaDeratePer)!;
+    }
+
+    extension(GiftConfig pack)
+    {
+        /// <summary>0 if the pack holds no such goods.</summary>
+        public int ValueOf(GoodsType goods) => pack.Infos.LastOrDefault(part => part.GoodsType == goods)?.GoodsValue ?? 0;
+    }
+}
