@@ -17,6 +17,8 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
     /// <param name="Which">The position in the building's crew, or the area to clear.</param>
     private sealed record Wish(Strand Strand, MissionType Type, int Value = 1, int Building = 0, int Which = 0);
 
+    private sealed record Entry(int Id, int Level, Wish Wish);
+
     private const int FirstId = 900001;
     private const int SurveyId = 910000;
     private const int Restaurant = Schedule.Restaurant;
@@ -72,33 +74,22 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
 
     public List<MissionConfig> All()
     {
+        List<Entry> entries = Numbered();
+        WaitForLatePosts(entries);
         List<MissionConfig> rows = [];
         Dictionary<Strand, int> last = [];
-        int number = FirstId;
-        for (int level = 1; level < Schedule.Top; level++)
+        foreach ((int id, int level, Wish wish) in entries)
         {
-            Wish[] wishes = level <= Opening.Length ? Opening[level - 1] : [.. Later(level).OrderBy(NewFirst)];
-            foreach (Wish wish in wishes)
+            // The first cabin waits until the first guest has paid, and the waiter for the cabin.
+            int front = rows.Count switch
             {
-                while (Retired.Contains(number))
-                    number++;
-                // The first cabin waits until the first guest has paid, and the waiter for the cabin.
-                int front = rows.Count switch
-                {
-                    2 => FirstId,
-                    3 => FirstId + 2,
-                    _ => last.GetValueOrDefault(wish.Strand),
-                };
-                int id = last[wish.Strand] = wish.Type == Questionnaire ? SurveyId : number++;
-                rows.Add(
-                    Row(wish, level, wishes.Sum(one => Weight(one.Type))) with
-                    {
-                        Id = id,
-                        FrontId = front,
-                        Prompt = id == FirstId + 1,
-                    }
-                );
-            }
+                2 => FirstId,
+                3 => FirstId + 2,
+                _ => last.GetValueOrDefault(wish.Strand),
+            };
+            last[wish.Strand] = id;
+            double together = entries.Where(other => other.Level == level).Sum(other => Weight(other.Wish.Type));
+            rows.Add(Row(wish, level, together) with { Id = id, FrontId = front, Prompt = id == FirstId + 1 });
         }
         return rows.ConvertAll(row => row with { PostId = [.. rows.Where(next => next.FrontId == row.Id).Select(next => next.Id)] });
     }
@@ -125,6 +116,35 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
             UnlockEmployee or MissionType.BuildingCollectCoin => 0.7,
             _ => 0.6,
         };
+
+    /// <summary>Saved games know a mission by its number, so a mission that moves later keeps the one that it gets here.</summary>
+    private List<Entry> Numbered()
+    {
+        List<Entry> entries = [];
+        int number = FirstId;
+        for (int level = 1; level < Schedule.Top; level++)
+            foreach (Wish wish in level <= Opening.Length ? Opening[level - 1] : [.. Later(level).OrderBy(NewFirst)])
+            {
+                while (Retired.Contains(number))
+                    number++;
+                entries.Add(new Entry(wish.Type == Questionnaire ? SurveyId : number++, level, wish));
+            }
+        return entries;
+    }
+
+    /// <summary>Whoever needs a later level of the room is hired right behind the mission that asks for that level.</summary>
+    private void WaitForLatePosts(List<Entry> entries)
+    {
+        foreach (Entry hire in entries.FindAll(entry => entry.Wish.Type == UnlockEmployee))
+        {
+            BuildingConfig room = curves.Buildings.First(one => one.Id == hire.Wish.Building);
+            if (!Schedule.LatePosts.TryGetValue(curves.Crew(room)[hire.Wish.Which].EId, out int roomLevel))
+                continue;
+            entries.Remove(hire);
+            int upgrade = entries.FindIndex(entry => entry.Wish == new Wish(Strand.Place, BuildUpgrade, roomLevel, room.Id));
+            entries.Insert(upgrade + 1, hire with { Level = entries[upgrade].Level });
+        }
+    }
 
     /// <summary>Every step that is due, and some life at sea.</summary>
     private IEnumerable<Wish> Later(int level)

@@ -5,6 +5,19 @@ public static class Pace
 {
     public const int Days = 90;
 
+    /// <summary>For so long no group of events runs out, if somebody watches a long voyage.</summary>
+    private const int MinutesOfEvents = 60;
+
+    public static IEnumerable<string> BrokenPromises(Book book)
+    {
+        foreach ((EventControlConfig group, (int interval, int lasts)) in book.Rows<EventControlConfig>("EventControl").Zip(Voyager.EventGroups))
+        {
+            int minutes = group.Events.Sum(kind => kind.MaxCount) * (interval + lasts) / 60;
+            if (minutes < MinutesOfEvents)
+                yield return $"a voyage has no more of {group.Group} after {minutes} minutes";
+        }
+    }
+
     public static IEnumerable<string> BrokenPromises(Voyager run)
     {
         double[] news = [.. run.News.Select(one => one.When.Played)];

@@ -8,7 +8,7 @@ public sealed class Pricing(Book book)
 {
     /// <summary>What a resident pays with one, two and three stars, and the ship levels at which the album's chests are due.</summary>
     private static readonly int[] Housing = [100, 160, 260];
-    private static readonly int[] GuestChests = [4, 7, 10, 14, 20, 28, 38, 48];
+    private static readonly int[] GuestChests = [1, 7, 10, 14, 20, 28, 38, 48];
     private static readonly int[] SightChests = [4, 6, 8, 10, 14];
 
     private readonly Curves _curves = new(book);

@@ -33,7 +33,11 @@ Console.WriteLine(
 );
 
 bool makes = args is [_, "make"];
-string[] broken = [.. (makes ? then : now).SelectMany((run, i) => Pace.BrokenPromises(run).Select(promise => $"run {i + 1}: {promise}"))];
+string[] broken =
+[
+    .. Pace.BrokenPromises(lying),
+    .. (makes ? then : now).SelectMany((run, i) => Pace.BrokenPromises(run).Select(promise => $"run {i + 1}: {promise}")),
+];
 Console.WriteLine(broken is [] ? "Every promise about the pace is kept." : string.Join('\n', broken));
 if (makes)
     scheduled.Save();

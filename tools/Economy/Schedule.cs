@@ -134,6 +134,9 @@ public static class Schedule
         EmployeeType.Engineer,
     ];
 
+    /// <summary>Posts that come with a later level of their room: each chiropractor with his bed.</summary>
+    public static readonly Dictionary<int, int> LatePosts = new() { [300036] = 3, [300037] = 5 };
+
     public static bool IsSupply(BuildingConfig building) => building.Id is WaterRoom or PowerRoom or EngineRoom;
 
     /// <summary>The shares of <see cref="Minutes"/> and <see cref="Seconds"/> that a kind of building takes.</summary>

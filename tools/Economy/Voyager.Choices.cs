@@ -42,7 +42,7 @@ public sealed partial class Voyager
                 .. _built
                     .Keys.SelectMany(id =>
                         (_crews.GetValueOrDefault(id)?.Employees ?? [])
-                            .Where(one => one.Recruit && NextRank(one.EId) != null)
+                            .Where(one => one.Recruit && NextRank(one.EId) != null && HasPost(id, one.EId))
                             .Select(one => (NextRank(one.EId)!.Cost, NextRank(one.EId)!.PayType, id, one.EId))
                     )
                     .Order(),
@@ -281,10 +281,12 @@ public sealed partial class Voyager
 
     private EmployeeUpgradeInfo? NextRank(int staff) => _staff[staff].Upgrades.ElementAtOrDefault(_hired.GetValueOrDefault(staff));
 
+    private bool HasPost(int building, int staff) => _built.GetValueOrDefault(building) >= Schedule.LatePosts.GetValueOrDefault(staff, 1);
+
     private bool Hire(int building, int staff)
     {
         if (
-            !_built.ContainsKey(building)
+            !HasPost(building, staff)
             || NextRank(staff) is not { } rank
             || rank.Cost > (rank.PayType == PayType.Money ? _coins : _certificates)
         )

@@ -6,7 +6,7 @@ namespace Marivos.Economy;
 public sealed partial class Voyager
 {
     /// <summary>For each group of events: the seconds before the first of a voyage, and how long one keeps its group busy.</summary>
-    private static readonly (int Interval, int Lasts)[] EventGroups = [(60, 80), (50, 45), (40, 25)];
+    public static readonly (int Interval, int Lasts)[] EventGroups = [(60, 80), (50, 45), (40, 25)];
 
     private readonly Dictionary<int, VisitorConfig> _residents = [];
     private readonly List<(VisitorConfig Role, double LeavesAt)> _guests = [];
@@ -16,6 +16,7 @@ public sealed partial class Voyager
     private readonly Dictionary<PortType, (double End, double Coins)> _routes = [];
     private readonly HashSet<RoleType> _met = [];
     private readonly HashSet<SailingEventType> _sights = [];
+    private readonly Dictionary<SailingEventType, int> _happened = [];
     private readonly HashSet<int> _chests = [];
     private readonly double[] _untilEvent = new double[EventGroups.Length];
     private PortType _port = PortType.Miami;
@@ -72,7 +73,11 @@ public sealed partial class Voyager
     {
         _untilEvent[group] = EventGroups[group].Interval + EventGroups[group].Lasts + _dice.Next(15);
         EventControlConfig kinds = Rows<EventControlConfig>("EventControl")[group];
-        EventControlDetail what = Draw(kinds.Events, one => one.Weight);
+        EventControlDetail[] left = [.. kinds.Events.Where(one => _happened.GetValueOrDefault(one.EventType) < one.MaxCount)];
+        if (left is [])
+            return;
+        EventControlDetail what = Draw(left, one => one.Weight);
+        _happened[what.EventType] = _happened.GetValueOrDefault(what.EventType) + 1;
         bool needsSponsor =
             what.EventType is SailingEventType.Treasure or SailingEventType.Helicopter or SailingEventType.New_Hot_Air_Balloon;
         // Now and then the player looks elsewhere.
@@ -117,6 +122,7 @@ public sealed partial class Voyager
         _oil = _oil - goal.OilCost;
         _toGo = _voyages == 0 ? _settings.FirstMarivoTime : goal.TimeCost * 60;
         Count(MissionType.SailCount);
+        _happened.Clear();
         SettleIn();
         Changed();
         for (int group = 0; group < EventGroups.Length; group++)
@@ -245,6 +251,7 @@ public sealed partial class Voyager
             _oil,
             Math.Min(Tank, _oil + _settings.StaminaRecoverValue * Math.Floor(seconds / _settings.StaminaRecoverInterval))
         );
+        _happened.Clear(); // a voyage that is taken up again begins its events anew
         GoOn(seconds);
         FinishBuilding();
     }
