@@ -17,6 +17,7 @@ internal sealed record Options
         ./play --sheets FOLDER [--gallery WORD]  a picture of each page whose name holds the word, and all of them on sheets
           --series N                             so many pictures of each page, with the time of --after between them
         ./play --headless [--for 30m]            the robot plays without a window, as fast as it can, and reports
+          --days N                               a whole career instead, 50 minutes a day; with --data it keeps a copy at each level
         ./play --tour FOLDER [--for 1m]          the robot plays in the window and keeps pictures
         ./play --bake                            bakes every picture now, instead of in the background
 
@@ -52,6 +53,7 @@ internal sealed record Options
         private init;
     } = -1;
     public float For { get; private init; } = 60;
+    public int? Days { get; private init; }
 
     /// <summary>A person plays, in real time.</summary>
     public bool Live => !Headless && !Bake && (Picture ?? Tour ?? Sheets) == null;
@@ -80,6 +82,7 @@ internal sealed record Options
                 "--seed" => options with { Seed = Whole(Value()) },
                 "--series" => options with { Series = Math.Max(1, Whole(Value())) },
                 "--after" => options with { After = Seconds(Value()) },
+                "--days" => options with { Days = Math.Max(1, Whole(Value())) },
                 "--for" => options with { For = Seconds(Value()) },
                 _ => throw new PlainFault($"There is no option {name}."),
             };

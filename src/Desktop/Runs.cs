@@ -33,7 +33,7 @@ internal sealed class Runs(Options options)
         if (options.Bake)
             return Bake();
         if (options.Headless)
-            return LetRobotPlay(null);
+            return options.Days is { } days ? LetRobotLive(days) : LetRobotPlay(null);
         using var screen = new DesktopScreen(Title, Size.Width, Size.Height);
         return options switch
         {
@@ -192,15 +192,33 @@ internal sealed class Runs(Options options)
             career.Play(options.For);
         else
             career.Sit((robot, player) => Tour(new Photographer(robot, screen) { Watches = true }, player));
-        double played = career.Diary.Seconds;
-        double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
         foreach (string line in career.Report())
             Console.WriteLine(line);
-        Console.WriteLine(
-            $"{played:0} s played in {took:0.0} s, {played / took:0.#} times real time; "
-                + $"seed {options.Seed ?? 1}, {career.Taps} taps, {career.Errors.Count} errors"
-        );
+        Console.WriteLine($"{Effort(career, start)}, {career.Errors.Count} errors");
         return career.Errors is [];
+    }
+
+    private bool LetRobotLive(int days)
+    {
+        var career = new RobotCareer(MachineWith(new NoScreen(Size.Width, Size.Height)));
+        var log = new CareerLog(career.Diary, Console.WriteLine);
+        long start = Stopwatch.GetTimestamp();
+        career.Live(days, log);
+        log.Close();
+        foreach (string line in career.Summary())
+            Console.WriteLine(line);
+        if (_folder != null)
+            File.WriteAllLines(Path.Combine(_folder, "diary.txt"), career.Diary.Lines);
+        Console.WriteLine(Effort(career, start));
+        Console.WriteLine(log.LastLine(career.Errors.Count));
+        return career.Errors is [];
+    }
+
+    private string Effort(RobotCareer career, long start)
+    {
+        double played = career.Diary.Seconds;
+        double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        return $"{played:0} s played in {took:0.0} s, {played / took:0.#} times real time; seed {options.Seed ?? 1}, {career.Taps} taps";
     }
 
     private void Tour(Photographer photographer, RobotPlayer player)

@@ -9,6 +9,8 @@ public enum Deed
     Mission,
     Build,
     Clear,
+    Hurry,
+    Decoration,
     Staff,
     CrewReward,
     Engineer,
@@ -31,6 +33,7 @@ public enum Deed
     PortBuilding,
     PortChest,
     TimeAway,
+    Assistant,
     SpeedUp,
     Shopping,
     PassGift,
@@ -50,6 +53,7 @@ public sealed class PlayDiary
     private readonly List<(double Seconds, string What)> _lines = [];
     private readonly Dictionary<string, double> _moments = [];
     private readonly SortedDictionary<Deed, int> _deeds = [];
+    private readonly Dictionary<object, double> _lastTimes = [];
     private (double Length, double From) _lull;
     private (double Length, double From) _openingLull;
     private double _lastDeed;
@@ -66,6 +70,12 @@ public sealed class PlayDiary
     public int Count(Deed deed) => _deeds.GetValueOrDefault(deed);
 
     public double? When(string moment) => _moments.TryGetValue(moment, out double seconds) ? seconds : null;
+
+    /// <summary>For what a player remembers from one sitting to the next.</summary>
+    public void Remember(object what) => _lastTimes[what] = Seconds;
+
+    /// <summary>Seconds of play; endless if it has never been.</summary>
+    public double Since(object what) => Seconds - _lastTimes.GetValueOrDefault(what, double.NegativeInfinity);
 
     public void Note(string what) => _lines.Add((Seconds, what));
 
@@ -101,7 +111,7 @@ public sealed class PlayDiary
         yield return "deeds: " + string.Join(", ", _deeds.Select(deed => $"{deed.Key} {deed.Value}"));
     }
 
-    private static string Time(double seconds) => $"{(int)seconds / 3600}:{TimeSpan.FromSeconds(seconds):mm\\:ss}";
+    public static string Time(double seconds) => $"{(int)seconds / 3600}:{TimeSpan.FromSeconds(seconds):mm\\:ss}";
 
     private string Beside(string what, double? seconds, double planned) =>
         $"{what, -38}{(seconds is { } at ? Time(at) : "not yet"), 9}   plan {Time(planned)}"

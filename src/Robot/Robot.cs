@@ -15,13 +15,15 @@ public class Robot(Game game) : IDisposable
 
     private readonly List<Box> _seen = [];
     private Vector2 _finger;
-    private long _frames;
 
     public Game Game => game;
     public Frame Frame => game.Frame;
 
     /// <summary>How long it has played.</summary>
-    public double Seconds => _frames * (double)FrameTime;
+    public double Seconds { get; private set; }
+
+    /// <summary>Longer frames save time in a long run. The game takes up to <see cref="Clock.LongestFrame"/> in full.</summary>
+    public float SecondsPerFrame { get; init; } = FrameTime;
 
     public int Taps { get; private set; }
 
@@ -35,14 +37,14 @@ public class Robot(Game game) : IDisposable
 
     public void Step(Input input)
     {
-        game.Step(input, FrameTime);
-        _frames++;
+        game.Step(input, SecondsPerFrame);
+        Seconds += SecondsPerFrame;
         Stepped?.Invoke();
     }
 
     public void Run(float seconds)
     {
-        for (long end = _frames + (long)MathF.Ceiling(seconds / FrameTime - 0.001f); _frames < end; )
+        for (long left = (long)MathF.Ceiling(seconds / SecondsPerFrame - 0.001f); left > 0; left--)
             Step(new Input(_finger, false));
     }
 
@@ -81,12 +83,15 @@ public class Robot(Game game) : IDisposable
     /// <summary>
     /// The pixel at which a tap reaches this box, or the button that it is written on; none if it is covered or off the screen.
     /// </summary>
-    public Vector2? Reach(Box box)
+    public Vector2? Reach(Box box) => Reach(box, aim => new Vector2(box.Width, box.Height) * (aim - box.Pivot));
+
+    /// <param name="pointAt">For a box with a shape of its own: the point in it that lies at these shares of its length and width.</param>
+    public Vector2? Reach(Box box, Func<Vector2, Vector2> pointAt)
     {
         IScreen screen = Get<IScreen>();
         foreach (Vector2 aim in Aims)
         {
-            Vector2 pixel = PixelOf(box, new Vector2(box.Width, box.Height) * (aim - box.Pivot));
+            Vector2 pixel = PixelOf(box, pointAt(aim));
             if (
                 box.Shown
                 && pixel.X >= 0
@@ -130,7 +135,7 @@ public class Robot(Game game) : IDisposable
     /// <summary>Presses, moves at an even pace and lets go while still moving.</summary>
     public void Drag(Vector2 from, Vector2 to, float seconds = 0.4f)
     {
-        for (int frame = 0, frames = (int)MathF.Ceiling(seconds / FrameTime); frame <= frames; frame++)
+        for (int frame = 0, frames = (int)MathF.Ceiling(seconds / SecondsPerFrame); frame <= frames; frame++)
             Step(new Input(_finger = Vector2.Lerp(from, to, frame / (float)frames), true));
         Run(AfterTap);
     }

@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>One robot player over many sittings on one machine, with one diary and one set of books.</summary>
-public sealed class RobotCareer(Machine machine)
+public sealed partial class RobotCareer(Machine machine)
 {
     /// <summary>Minutes of play, and then minutes away: a coffee, a mere restart, a night.</summary>
     private static readonly (int Play, int Away)[] Habits = [(20, 30), (50, 0), (110, 9 * 60), (70, 3)];
@@ -14,10 +14,17 @@ public sealed class RobotCareer(Machine machine)
     public GoodsLedger Goods { get; } = new();
     public List<LogLine> Errors { get; } = [];
     public int Taps { get; private set; }
+
+    /// <summary>The last sitting has ended so.</summary>
     public bool IsStuck { get; private set; }
+
+    /// <summary>As the last sitting has left it; none before the first.</summary>
+    public Standing? Standing { get; private set; }
 
     /// <summary>The missions that ran when the last sitting ended.</summary>
     public IReadOnlyList<MissionConfig> OpenMissions { get; private set; } = [];
+
+    private SimulatedClock Clock => (SimulatedClock)machine.WallClock;
 
     /// <summary>So long in all, in sittings with breaks between them, or until it is stuck.</summary>
     public void Play(float seconds)
@@ -33,9 +40,10 @@ public sealed class RobotCareer(Machine machine)
     }
 
     /// <summary>Starts the game, lets the player play, and quits.</summary>
-    public void Sit(Action<Robot, RobotPlayer> play)
+    public void Sit(Action<Robot, RobotPlayer> play, float secondsPerFrame = Robot.FrameTime)
     {
-        var robot = new Robot(new Game(machine with { Seed = machine.Seed + 1000 * _sittings++ }));
+        var robot = new Robot(new Game(machine with { Seed = machine.Seed + 1000 * _sittings++ })) { SecondsPerFrame = secondsPerFrame };
+        IsStuck = false;
         Log log = robot.Get<Log>();
         using (robot)
         {
@@ -61,15 +69,15 @@ public sealed class RobotCareer(Machine machine)
 
     public void StayAway(TimeSpan time)
     {
-        ((SimulatedClock)machine.WallClock).Pass(time);
+        Clock.Pass(time);
         _absences += time.TotalMinutes >= UserManager.OfflineMinutesMin ? 1 : 0;
         Diary.Note($"restart after {time.TotalMinutes:0} minutes away");
     }
 
-    public IEnumerable<string> Report() =>
+    public IEnumerable<string> Report() => [.. Diary.Lines, "", .. Summary()];
+
+    public IEnumerable<string> Summary() =>
         [
-            .. Diary.Lines,
-            "",
             .. Diary.Summary(),
             "open missions: " + string.Join(", ", OpenMissions.Select(mission => $"{mission.Id} {mission.Type}")),
             "",
@@ -82,6 +90,7 @@ public sealed class RobotCareer(Machine machine)
     {
         Coins.Close(save);
         Goods.Close(save);
+        Standing = new Standing(save);
         if (Diary.Count(Deed.TimeAway) > _absences)
             Log.Error("A time away was paid more than once");
         OpenMissions = [.. save.MissionSaveData.CurIds.Select(id => assets.GetMissionConfig(id)!)];

@@ -33,22 +33,29 @@ public sealed partial class RobotPlayer
         && IsRested(mission)
         && mission.MissionConfig.Type switch
         {
-            MissionType.Build or MissionType.BuildUpgrade => mission.ShowRedDot && Buildings.HadIdleBuildEngineer,
-            MissionType.UnlockEmployee or MissionType.EmployeeLevel => mission.ShowRedDot
-                && Buildings.GetBuilding(mission.MissionConfig.BId) is { Data.BuildingState: BuildingState.None },
+            MissionType.Build or MissionType.BuildUpgrade => Buildings.HadIdleBuildEngineer
+                && NextWork(mission.MissionConfig.BId) is { } work
+                && Save.Affords(PayType.Money, work.CoinCost),
+            MissionType.UnlockEmployee or MissionType.EmployeeLevel => Buildings.GetBuilding(mission.MissionConfig.BId)
+                is { Data.BuildingState: BuildingState.None }
+                && TrainingsLeft(mission).FirstOrDefault() is { } training
+                && Save.Affords(training.PayType, training.Cost),
             MissionType.UnlockArea or MissionType.SignIn or MissionType.OpenIllustrated => true,
             MissionType.Login or MissionType.Questionnaire => true,
             MissionType.Turntable => _robot.Get<RewardWheelManager>().IsNeedAutoPopUI,
             _ => false,
         };
 
-    /// <summary>What is left when the dearest mission has been paid for.</summary>
-    private decimal SpareCoins() => (decimal)Save.GetCoin().ToDouble() - Missions().Select(PriceOf).DefaultIfEmpty().Max();
+    private bool IsOpen(MissionType type) => Missions().Any(mission => mission.MissionConfig.Type == type && !IsDone(mission));
 
-    private int PriceOf(MissionItemInfo mission) =>
-        mission.MissionConfig is var row && NeedsEngineer(mission) ? Assets.GetBuildingInfo(row.BId)!.LvInfos[row.Value - 1].CoinCost
-        : Assets.GetEmployeeUpgradeConfig(row.EId)?.Upgrades[row.Value - 1] is { PayType: PayType.Money } step ? step.Cost
-        : 0;
+    /// <summary>None for a mission that is not about staff.</summary>
+    private IEnumerable<EmployeeUpgradeInfo> TrainingsLeft(MissionItemInfo mission)
+    {
+        MissionConfig row = mission.MissionConfig;
+        return row.EId == 0 ? [] : Assets.GetEmployeeUpgradeConfig(row.EId)!.Upgrades.Take(RankOf(PostOf(row))..row.Value);
+    }
+
+    private static Post PostOf(MissionConfig row) => new(row.BId, row.EId);
 
     private bool WorkOnMission(MissionPanel list)
     {
@@ -68,7 +75,8 @@ public sealed partial class RobotPlayer
             throw new TimeoutException($"Mission {row.Id} does not get done");
         _rests[mission] = Now + 10;
         _tried.Add(list);
-        _improves = NeedsEngineer(mission);
+        _errand = NeedsEngineer(mission) ? Errand.Build : Errand.None;
+        _post = row.EId == 0 ? null : PostOf(row);
         return _robot.TryTap(card.ItemBtn);
     }
 }

@@ -12,7 +12,14 @@ public sealed partial class RobotPlayer
 
     private bool IsInRange(PortType port) => port != Voyage.StartPort && _robot.Get<StaminaManager>().CaluSailCost(port) <= Save.GetOil();
 
-    /// <summary>The port that it has not seen for longest, from the list.</summary>
+    /// <summary>While a mission counts voyages the nearest port comes first, else the one that it has not seen for longest.</summary>
+    private (double, double) Allure(PortData port)
+    {
+        bool counts = Missions()
+            .Any(mission => mission is { MissionConfig.Type: MissionType.SailCount, IsDaily: false } && !IsDone(mission));
+        return (counts ? -port.TimeCost : 0, Diary.Since(port.Id));
+    }
+
     private bool ChoosePort(PortPanel chart)
     {
         if (chart.IsSwitch)
@@ -21,14 +28,11 @@ public sealed partial class RobotPlayer
             chart
                 .portItemScrollRect.All<PortItem>()
                 .Where(card => card.SetBtn.Shown && IsInRange(card.PortData.Id))
-                .MinBy(card => _rests.GetValueOrDefault(card.PortData.Id))
+                .MaxBy(card => Allure(card.PortData))
             is not { } next
         )
             return GoBack();
-        if (!_robot.TryTap(next.SetBtn))
-            return Scroll(chart.portItemScrollRect, next);
-        _rests[next.PortData.Id] = Now;
-        return true;
+        return _robot.TryTap(next.SetBtn) || Scroll(chart.portItemScrollRect, next);
     }
 
     private bool Recruit(AssuresPanel list)
@@ -41,6 +45,7 @@ public sealed partial class RobotPlayer
         if (!TapOnce(list.startSailingBtn))
             return false;
         Diary.Note($"sets sail for {port}");
+        Diary.Remember(port);
         return Did(Deed.Voyage);
     }
 

@@ -8,9 +8,6 @@ public sealed partial class RobotPlayer
     /// <summary>What it has tapped or looked through since it left the main screen.</summary>
     private readonly HashSet<Box> _tried = [];
 
-    /// <summary>It has come to build or to upgrade.</summary>
-    private bool _improves;
-
     private UIPanel? FrontPanel() =>
         FrontToBack
             .SelectMany(layer => _robot.Get<Stage>().Canvas[layer].Children.Reverse().OfType<UIPanel>())
@@ -24,12 +21,13 @@ public sealed partial class RobotPlayer
             CutSencePanel or EmptyPanel or SponsorBreakPanel or LoadingPanel or NetworkLoadingPanel => false,
             GetRewardPanel reward => TapAny(reward.GetRewardBtn, reward.bgImg),
             FeastPanel feast => TapAny(feast.bgImg),
-            OfflineRewardPanel away => TapOnce(away.receiveBtn) ? Did(Deed.TimeAway) : HireAssistant(away) || GoBack(),
+            OfflineRewardPanel away => CollectEarnings(away) || HireAssistant(away) || GoBack(),
             PurchaseConfirmPanel question => Agree(question),
             MissionPanel missions => WorkOnMission(missions),
-            DiyPanel room => Improve(room) || GoBack(),
-            NoneWaterAndElectricityPanel shortage => TapAny(shortage.getBtn),
-            EmployeeInfoPanel staff => Buy(staff.lockBtn, Deed.Staff) || GoBack(),
+            DiyPanel room => Manage(room) || GoBack(),
+            NoneWaterAndElectricityPanel shortage => GoToSupplier(shortage),
+            EmployeeInfoPanel staff => Train(staff) || GoBack(),
+            BuildSpeedUpPanel site => _errand == Errand.Hurry && Buy(site.diamondBuyBtn, Deed.Hurry) || GoBack(),
             EmployeeAutomationPanel crew => TapOnce(crew.receiveBtn) ? Did(Deed.CrewReward) : GoBack(),
             BuyEngineerPanel engineer => Buy(engineer.buyBtn, Deed.Engineer) || GoBack(),
             ResidentPanel cabin => MoveIn(cabin) || GoBack(),
@@ -68,30 +66,6 @@ public sealed partial class RobotPlayer
     private bool TapOnce(Box? button) => button != null && !_tried.Contains(button) && _robot.TryTap(button) && _tried.Add(button);
 
     private bool Buy(PriceButton offer, Deed deed) => !offer.Poor && TapOnce(offer) && Did(deed);
-
-    /// <summary>With coins to spare the staff of a room gets its share before the room.</summary>
-    private bool Improve(DiyPanel room)
-    {
-        BuildOrUpLevelView card = room._buildOrUpLevelView;
-        if (!_improves)
-            return _mission != null && _tried.Add(room) && _robot.Within(2, () => FrontPanel() != room);
-        if (
-            _mission == null
-            && SpareCoins() > 0
-            && _robot.Get<Stage>().World.All<EmployeeView>().Any(post => post.TagTip.Shown && TapOnce(post.btn))
-        )
-            return true;
-        if (!card.canBuy || !card.buildingBtn.Interactable || !Buildings.HadIdleBuildEngineer)
-            return false;
-        BigNum before = Save.GetCoin();
-        string what = card.buildName.Text;
-        if (!TapOnce(card.buildingBtn))
-            return false;
-        if (Save.GetCoin() >= before)
-            return true;
-        Diary.Note($"work begins on {what}");
-        return Did(Deed.Build);
-    }
 
     private bool MoveIn(ResidentPanel cabin)
     {

@@ -4,15 +4,25 @@ namespace Marivos;
 public sealed partial class RobotPlayer
 {
     private const int MostDrags = 5;
-    private const float DeckRound = 120;
+
+    /// <summary>A full deck always has another chore, so it leaves after a while all the same.</summary>
+    private const float LongestOnADeck = 50;
+
+    private const float BetweenDeckVisits = 40;
+    private const float BetweenHoldVisits = 240;
+
+    private (int Deck, double Since) _stay;
 
     private Vector2 Middle => new Vector2(_robot.Get<IScreen>().Width, _robot.Get<IScreen>().Height) / 2;
 
     private bool RunTheShip(MainPanel main)
     {
         _mission = null;
-        _improves = false;
+        _errand = Errand.None;
+        _post = null;
         _tried.Clear();
+        if (_stay.Deck != FloorManager.CurFloorId)
+            _stay = (FloorManager.CurFloorId, Now);
         return Search()
             || OpenMissions(main)
             || AnswerBanners(main.eventBtnControl)
@@ -24,6 +34,8 @@ public sealed partial class RobotPlayer
             || OpenPass(main)
             || OpenWardrobe(main)
             || GoShopping(main)
+            || RunErrand()
+            || Now - _stay.Since > LongestOnADeck && ChangeDeck(main.floorSelect)
             || WalkTheDeck()
             || ChangeDeck(main.floorSelect)
             || BrowseMissions(main);
@@ -68,7 +80,7 @@ public sealed partial class RobotPlayer
         ];
         if (chores is not [var (nearest, what), ..])
             return false;
-        _improves = true;
+        _errand = what.Errand;
         if (Fetch(nearest, what.Rest) && what.Deed is { } deed)
             Did(deed);
         return true;
@@ -78,15 +90,19 @@ public sealed partial class RobotPlayer
         marker.Name switch
         {
             "manualBtn" or "orderBox" or "payBox" or "enterBuildingBox" => new(0, 0, Deed.HandWork),
-            "clearBtn" when FloorManager.CurFloorId != FloorManager.LowerHold => new(1, 30, Deed.Clear),
+            "clearBtn" => new(1, 30, Deed.Clear),
             "collectRentBtn" => new(1, 5, Deed.Rent),
             "collectCoinBtn" when marker.Above<BuildingCollectCoin>() is { HoldsCoins: true } => new(1, 20, Deed.Till),
             "residentBtn" when HasBetterResident(marker.Above<BuildingOptionView>()!.BConfig) => new(1, 30),
             "rentProgressBtn" when HasBetterResident(marker.Above<Building>()!.Config) => new(2, 120),
             "buildBtn" or "upgradeBtn" when CanSpareWorkOn(marker.Above<BuildingOptionView>()!.BConfig, spare) => new(
                 marker.Name == "buildBtn" ? 2 : 3,
-                60
+                60,
+                Errand: Errand.Build
             ),
+            _ when marker.Above<BuildingEngineer>() is { Building: { } site } => IsWorthHurrying(site)
+                ? new(2, 60, Errand: Errand.Hurry)
+                : null,
             _ when marker.Above<LobbyMgrView>() is { } desk => marker == desk.notSetBtn ? new(2, 600) : ChoreAtSafe(),
             _ => null,
         };
@@ -101,12 +117,10 @@ public sealed partial class RobotPlayer
             : null;
     }
 
-    /// <summary>Certificates go to the staff first, as long as a mission asks for that.</summary>
     private bool CanSpareLargerSafe(int floor) =>
         _robot.Get<LobbyManager>().GetLobbyMgrSaveData(floor) is { State: LobbyMgrState.Owned } manager
         && Assets.LobbyManagerConfigDic[floor].Infos.ElementAtOrDefault(manager.Lv) is { } next
-        && Save.Affords(next.PayType, next.Cost)
-        && !Missions().Any(mission => mission.MissionConfig.Type == MissionType.EmployeeLevel);
+        && CanSpare(next.PayType, next.Cost);
 
     private static bool IsBetter(SolicitingVisitorInfo guest, IEnumerable<SolicitingVisitorInfo> all) =>
         guest is { Id: not RoleType.None, IsLocked: false } && all.All(other => !other.InUse || other.Level < guest.Level);
@@ -115,16 +129,12 @@ public sealed partial class RobotPlayer
         _robot.Get<SolicitingManager>().GetResidentList(cabin.BType, cabin.Id) is var guests
         && guests.Exists(guest => IsBetter(guest, guests));
 
-    /// <summary>The last idle engineer is kept for the missions, as long as one of them needs him.</summary>
-    private bool CanSpareWorkOn(BuildingConfig room, decimal spare) =>
-        Buildings.HadIdleBuildEngineer
-        && !Missions().Any(NeedsEngineer)
-        && room.LvInfos.ElementAtOrDefault(Buildings.GetBuilding(room.Id, true)?.Data.Level ?? 0)?.CoinCost <= spare;
+    private bool Fetch(Box marker, float rest) => Fetch(marker, rest, () => _robot.Reach(marker));
 
     /// <summary>Drags the scene until the marker is within reach, and taps it.</summary>
-    private bool Fetch(Box marker, float rest)
+    private bool Fetch(Box marker, float rest, Func<Vector2?> reach)
     {
-        for (int drags = 0; drags < MostDrags && marker.Shown && _robot.Reach(marker) == null && FrontPanel() is MainPanel; drags++)
+        for (int drags = 0; drags < MostDrags && marker.Shown && reach() == null && FrontPanel() is MainPanel; drags++)
         {
             if (IsRested(nameof(Robot.Wheel)))
             {
@@ -135,20 +145,31 @@ public sealed partial class RobotPlayer
             Vector2 way = Vector2.Clamp(Middle - _robot.PixelOf(marker), Middle * -0.9f, Middle * 0.9f);
             _robot.Drag(Middle - way / 2, Middle + way / 2, 0.4f);
         }
-        bool tapped = _robot.TryTap(marker);
-        _rests[marker] = Now + (tapped ? rest : 5);
-        return tapped;
+        Vector2? pixel = reach();
+        if (pixel != null)
+            _robot.TapAt(pixel.Value);
+        _rests[marker] = Now + (pixel != null ? rest : 5);
+        return pixel != null;
     }
 
-    /// <summary>It lives on the first deck, and now and then looks at the others.</summary>
-    private bool ChangeDeck(FloorSelect lift) =>
-        FloorManager.CurFloorId != 1
-            ? TapAndRest(lift.Stops[1], 3)
-            : lift.Stops.Any(stop =>
-                stop.Key is not (1 or FloorManager.Outside) && !stop.Value.Lock.Active && TapAndRest(stop.Value, DeckRound)
-            );
+    /// <summary>It goes round the open decks, to the one that it has not seen for longest. The hold is seldom worth a look.</summary>
+    private bool ChangeDeck(FloorSelect lift)
+    {
+        int here = FloorManager.CurFloorId;
+        bool staysIfIdle = here > 0;
+        int? next = FloorManager
+            .AllFloorIds.Where(deck => deck != here && !lift.Stops[deck].Lock.Active)
+            .Where(deck => IsRested(lift.Stops[deck]) || !staysIfIdle && deck > 0)
+            .OrderBy(deck => _rests.GetValueOrDefault(lift.Stops[deck]))
+            .Cast<int?>()
+            .FirstOrDefault();
+        if (next is not { } goal || !_robot.TryTap(lift.Stops[goal]))
+            return false;
+        _rests[lift.Stops[goal]] = Now + (goal == FloorManager.LowerHold ? BetweenHoldVisits : BetweenDeckVisits);
+        return true;
+    }
 
     /// <param name="Rest">Seconds until the same marker is worth another tap.</param>
     /// <param name="Deed">None if the tap only opens a screen.</param>
-    private sealed record Chore(int Rank, float Rest, Deed? Deed = null);
+    private sealed record Chore(int Rank, float Rest, Deed? Deed = null, Errand Errand = Errand.None);
 }

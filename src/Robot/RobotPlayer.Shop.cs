@@ -6,13 +6,12 @@ public sealed partial class RobotPlayer
     private const float BetweenShopVisits = 1200;
     private const string FewCertificates = "inapp_staff_1";
 
-    /// <summary>Only what lies above this goes on certificates.</summary>
-    private const int DiamondsPutBy = 400;
-
     private bool TakeFreeSpeedUp(SpeedUpBtn button) => button.tagTips.Shown && TapAndRest(button.SpeedUpConBtn, 60);
 
     private bool GoShopping(MainPanel main) =>
-        (main.storeBtn.Dot.Shown || Save.GetDiamond() > DiamondsPutBy) && TapAndRest(main.storeBtn, BetweenShopVisits);
+        IsRested(main.storeBtn)
+        && (main.storeBtn.Dot.Shown || IsOpen(MissionType.WatchVideo) || SpareCertificates() < 0 && SpareDiamonds() > 0)
+        && TapAndRest(main.storeBtn, BetweenShopVisits);
 
     private bool Browse(ShopPanel shop) =>
         BuyChest(shop.giftComponent) || shop.All<PayItem>().Where(IsWanted).Any(card => Take(shop, card));
@@ -24,7 +23,9 @@ public sealed partial class RobotPlayer
         && card.Product.GoodsType switch
         {
             GoodsType.diamond => WantsToBuy(card.Product.id) || card.payBtn.Tone == Theme.Purple,
-            GoodsType.EmployeeCertificate => card.Product.id == FewCertificates && CanSpareDiamonds((int)card.Product.Price),
+            GoodsType.EmployeeCertificate => card.Product.id == FewCertificates
+                && SpareCertificates() < 0
+                && CanSpare(PayType.Diamond, (int)card.Product.Price),
             _ => false,
         };
 
@@ -34,6 +35,4 @@ public sealed partial class RobotPlayer
             return Did(Deed.Shopping);
         return TapOnce(shop.goodsBtn[ShopPanel.CategoryOf(card.Product.GoodsType)]);
     }
-
-    private bool CanSpareDiamonds(int price) => Save.GetDiamond() - price >= DiamondsPutBy;
 }

@@ -3,12 +3,12 @@ namespace Marivos;
 // What it takes from the store: all that is free, and now and then something that it can spare the diamonds for.
 public sealed partial class RobotPlayer
 {
-    /// <summary>Kept for the engineer and the lobby managers.</summary>
-    private const int DiamondsKept = 150;
-
-    private const float BetweenPurchases = 900;
+    /// <summary>About a day.</summary>
+    private const float BetweenPurchases = 3000;
 
     private StoreIAPManager Counter => field ??= _robot.Get<StoreIAPManager>();
+
+    private bool WearsALivery => Save.MarivosSkinSaveData.CurSkin != MarivosSkinType.Original;
 
     /// <summary>Ask before tapping a product: the store's question is always answered with yes.</summary>
     private bool WantsToBuy(string productId)
@@ -16,7 +16,9 @@ public sealed partial class RobotPlayer
         if (Counter.WhyNot(productId) != null)
             return false;
         int price = Counter.PriceOf(productId);
-        return price == 0 || IsRested(Counter) && Save.GetDiamond() - price >= DiamondsKept;
+        if (price == 0 || IsWish(productId))
+            return Counter.CanAfford(productId);
+        return Diary.Since(Deed.Purchase) >= BetweenPurchases && CanSpare(PayType.Diamond, price);
     }
 
     private bool Agree(PurchaseConfirmPanel question)
@@ -26,8 +28,22 @@ public sealed partial class RobotPlayer
         if (!_robot.TryTap(question.confirmBtn))
             return false;
         if (costs)
-            _rests[Counter] = Now + BetweenPurchases;
+            Diary.Remember(Deed.Purchase);
         return Did(Deed.Purchase);
+    }
+
+    /// <summary>Each assistant keeps a sum of their own.</summary>
+    private bool CollectEarnings(OfflineRewardPanel away)
+    {
+        foreach ((OfflineToggleInfo card, OfflineRoleType assistant) in away.toggles.Zip(Assets.OfflineLvUpConfigs.Keys))
+        {
+            OfflineRevenueInfo earnings = _robot.Get<SailingManager>().QueryOfflineRevenue(assistant);
+            if (earnings.Coin <= 0)
+                continue;
+            _robot.TryTap(card.toggle.Chosen ? away.receiveBtn : card.toggle);
+            return earnings.Coin > 0 || Did(card == away.toggles[0] ? Deed.TimeAway : Deed.Assistant);
+        }
+        return false;
     }
 
     /// <summary>Back from an absence, it looks at the next assistant.</summary>
@@ -35,7 +51,7 @@ public sealed partial class RobotPlayer
     {
         foreach ((OfflineToggleInfo card, OfflineLvUpConfig assistant) in away.toggles.Zip(Assets.OfflineLvUpConfigs.Values))
             if (WantsToBuy(assistant.Id))
-                return TapOnce(card.toggle) || TapOnce(away.iapBtn);
+                return card.toggle.Chosen ? TapOnce(away.iapBtn) : _robot.TryTap(card.toggle);
         return false;
     }
 }

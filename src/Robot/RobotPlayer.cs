@@ -73,7 +73,7 @@ public sealed partial class RobotPlayer
         _begun = true;
         _sawTheShip = Now;
         _sawItRun = Now;
-        _robot.Stepped += () => Diary.Seconds += Robot.FrameTime;
+        _robot.Stepped += () => Diary.Seconds += _robot.SecondsPerFrame;
         _coins.Open(Save);
         _goods.Open(Save);
     }

@@ -10,7 +10,9 @@ public static class Pace
 
     public static IEnumerable<string> BrokenPromises(Book book)
     {
-        foreach ((EventControlConfig group, (int interval, int lasts)) in book.Rows<EventControlConfig>("EventControl").Zip(Voyager.EventGroups))
+        foreach (
+            (EventControlConfig group, (int interval, int lasts)) in book.Rows<EventControlConfig>("EventControl").Zip(Voyager.EventGroups)
+        )
         {
             int minutes = group.Events.Sum(kind => kind.MaxCount) * (interval + lasts) / 60;
             if (minutes < MinutesOfEvents)

@@ -1,0 +1,78 @@
+namespace Marivos;
+
+/// <summary>The report of a career: a line for each day as it ends, and at last the pace beside its plan.</summary>
+public sealed class CareerLog(PlayDiary diary, Action<string> write)
+{
+    private const int DaysWithNews = 30;
+    private const int TopLevel = 50;
+
+    private static readonly (int First, int Last) DaysOfTheTop = (55, 90);
+
+    /// <summary>The table of the economy's documentation.</summary>
+    private static readonly Dictionary<int, string> Plan = new()
+    {
+        [5] = "12 min",
+        [10] = "36 min",
+        [15] = "day 2",
+        [20] = "day 4",
+        [25] = "day 7",
+        [30] = "day 11",
+        [35] = "day 20",
+        [40] = "day 36",
+        [45] = "day 56",
+        [50] = "day 77",
+    };
+
+    private readonly SortedDictionary<int, int> _dayOfLevel = [];
+    private readonly List<int> _daysWithoutNews = [];
+    private readonly HashSet<string> _errorsNamed = [];
+    private Standing? _yesterday;
+    private Standing? _today;
+    private int _day;
+
+    public void Enter(Sitting sitting, Standing standing, IEnumerable<LogLine> errors)
+    {
+        if (_today == null)
+            write("day  level  missions  rooms  their levels  album  coins in minutes  diamonds  certificates  port points  oil");
+        else if (sitting.Day != _day)
+            EndDay(_today);
+        _day = sitting.Day;
+        _today = standing;
+        for (int level = 2; level <= standing.Level; level++)
+            _dayOfLevel.TryAdd(level, _day);
+        foreach (LogLine error in errors.Where(error => _errorsNamed.Add(error.ToString())))
+            write($"error on day {_day} after {sitting.Begins:HH:mm}: {error}");
+    }
+
+    /// <summary>Writes the last day, and the pace.</summary>
+    public void Close()
+    {
+        if (_today == null)
+            return;
+        EndDay(_today);
+        write("\nship level  day     played  plan");
+        foreach ((int level, int day) in _dayOfLevel)
+            if (diary.When(PlayDiary.Level(level)) is { } seconds)
+                write($"{level, 10}{day, 5}{PlayDiary.Time(seconds), 11}  {Plan.GetValueOrDefault(level)}{Verdict(level, day)}");
+        write($"\nrooms: {_today.Rooms}, their levels: {_today.RoomLevels}, ports: {_today.Ports}, album: {_today.Album}");
+        write(
+            $"nothing new in the first {DaysWithNews} days on: {(_daysWithoutNews is [] ? "none" : string.Join(", ", _daysWithoutNews))}"
+        );
+    }
+
+    public string LastLine(int errors) => $"day {_day}, ship level {_today?.Level}, {_today?.Missions} missions, {errors} errors";
+
+    private static string Verdict(int level, int day) =>
+        level == TopLevel && (day < DaysOfTheTop.First || day > DaysOfTheTop.Last) ? "   MISSED" : "";
+
+    private void EndDay(Standing now)
+    {
+        if (_day <= DaysWithNews && !now.HasNewsSince(_yesterday))
+            _daysWithoutNews.Add(_day);
+        _yesterday = now;
+        write(
+            $"{_day, 3}{now.Level, 7}{now.Missions.Done, 10}{now.Rooms.Done, 7}{now.RoomLevels.Done, 14}{now.Album.Done, 7}"
+                + $"{now.MinutesOfIncome, 18:0}{now.Diamonds, 10}{now.Certificates, 14}{now.PortPoints, 13}{now.Oil, 5}"
+        );
+    }
+}

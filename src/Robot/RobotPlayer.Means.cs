@@ -1,0 +1,59 @@
+namespace Marivos;
+
+// What it saves up for, and so what it can spare: coins and certificates for the open missions, diamonds for its next wish.
+public sealed partial class RobotPlayer
+{
+    /// <summary>What costs less than this share of the sum that it saves for is bought on the way.</summary>
+    private const decimal SmallChange = 0.05m;
+
+    /// <summary>When no wish is left.</summary>
+    private const int DiamondsKept = 150;
+
+    private bool CanSpare(PayType payType, int price) =>
+        payType switch
+        {
+            PayType.Money => price <= SpareCoins(),
+            PayType.Diamond => price <= SpareDiamonds(),
+            PayType.EmployeeCertificate => price <= SpareCertificates(),
+            _ => false,
+        };
+
+    private decimal SpareCoins()
+    {
+        decimal coins = (decimal)Save.GetCoin().ToDouble();
+        int dearest = Missions().Select(CoinsFor).DefaultIfEmpty().Max();
+        return Math.Max(coins - dearest, Math.Min(coins, dearest * SmallChange));
+    }
+
+    /// <summary>For its next step.</summary>
+    private int CoinsFor(MissionItemInfo mission)
+    {
+        if (NeedsEngineer(mission))
+            return NextWork(mission.MissionConfig.BId)?.CoinCost ?? 0;
+        return TrainingsLeft(mission).FirstOrDefault() is { PayType: PayType.Money } training ? training.Cost : 0;
+    }
+
+    private int SpareCertificates() =>
+        Save.GetEmployeeCertificate()
+        - Missions().SelectMany(TrainingsLeft).Where(step => step.PayType == PayType.EmployeeCertificate).Sum(step => step.Cost);
+
+    private int SpareDiamonds() => Save.GetDiamond() - WishPrices().DefaultIfEmpty(DiamondsKept).Min();
+
+    /// <summary>Of the things that last, which it buys as soon as it can pay them.</summary>
+    private IEnumerable<int> WishPrices()
+    {
+        IEnumerable<int> managers = Assets
+            .LobbyManagerConfigDic.Values.Where(desk => desk.Level <= Save.GetLv())
+            .Where(desk => _robot.Get<LobbyManager>().GetLobbyMgrSaveData(desk.Id).State != LobbyMgrState.Owned)
+            .Select(desk => desk.Price);
+        return managers.Concat(Assets.StoreOffers.Keys.Where(IsWish).Select(Counter.PriceOf));
+    }
+
+    private bool IsWish(string productId) =>
+        Counter.GetProductData(productId)?.Family switch
+        {
+            ProductFamily.Engineer or ProductFamily.Assistant or ProductFamily.PassCard => Counter.WhyNot(productId) == null,
+            ProductFamily.Skin => !WearsALivery && Counter.WhyNot(productId) == null,
+            _ => false,
+        };
+}

@@ -1,0 +1,50 @@
+namespace Marivos;
+
+/// <summary>How far a game has come, and what lies in its purse.</summary>
+public sealed class Standing
+{
+    public Standing(MarivosSaveModel save)
+    {
+        AssetsManager assets = save.ThisScope.Get<AssetsManager>();
+        var album = save.ThisScope.Get<CollectIllustratedManager>();
+        IllustratedType[] tabs = [IllustratedType.Person, IllustratedType.SpecialEvent];
+        List<Building> rooms = save.ThisScope.Get<BuildingManager>().GetAllBuildings();
+        Level = save.GetLv();
+        Missions = new Tally(save.MissionSaveData.CompleteIds.Count, assets.TotalMissionCount);
+        Rooms = new Tally(rooms.Count, assets.BuildingInfoDic.Count);
+        RoomLevels = new Tally(rooms.Sum(room => room.Data.Level), assets.BuildingInfoDic.Values.Sum(row => row.LvInfos.Count));
+        Ports = new Tally(save.SailingSaveData.UnLockPortDic.Count, assets.GetPortDic().Count);
+        Album = new Tally(tabs.Sum(album.GetQuantityReachedNumByType), tabs.Sum(tab => assets.CollectProgressDictionary[tab][^1].Value));
+        MinutesOfIncome = save.GetCoin().ToDouble() / save.CurLvInfo!.BasicReward;
+        Diamonds = save.GetDiamond();
+        Certificates = save.GetEmployeeCertificate();
+        PortPoints = save.PropertySaveData.Invest;
+        Oil = save.GetOil();
+    }
+
+    public int Level { get; }
+    public Tally Missions { get; }
+    public Tally Rooms { get; }
+    public Tally RoomLevels { get; }
+    public Tally Ports { get; }
+    public Tally Album { get; }
+
+    /// <summary>The coins, in a measure that means the same at every level.</summary>
+    public double MinutesOfIncome { get; }
+    public int Diamonds { get; }
+    public int Certificates { get; }
+    public int PortPoints { get; }
+    public int Oil { get; }
+
+    public bool IsComplete => Missions.IsFull && RoomLevels.IsFull && Album.IsFull;
+
+    /// <summary>A deck comes with rooms of its own, so it counts among them.</summary>
+    public bool HasNewsSince(Standing? before) => RoomLevels != before?.RoomLevels || Ports != before?.Ports;
+
+    public readonly record struct Tally(int Done, int All)
+    {
+        public bool IsFull => Done >= All;
+
+        public override string ToString() => $"{Done} of {All}";
+    }
+}
