@@ -31,6 +31,18 @@ public sealed class SteadyFrameTests
         Assert.Empty(game.Get<Log>().TakeErrors());
     }
 
+    [Theory]
+    [InlineData("PassCardInUse")]
+    [InlineData("LiveryWardrobe")]
+    [InlineData("LiveryShopAurora")]
+    public void An_open_screen_full_of_moving_things_allocates_nothing(string page)
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { PictureCache = new Blanks() });
+        Gallery.Open(robot.Game, page);
+        Parade.Allocations(robot.Game, 600);
+        Assert.Equal(0, Parade.Allocations(robot.Game, 120).Sum());
+    }
+
     private static int[] Countdowns()
     {
         GiftManager gifts = GiftManager.I;

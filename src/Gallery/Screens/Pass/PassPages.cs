@@ -19,6 +19,9 @@ public static class PassPages
     [Template(Label = Gallery.Label)]
     public static Node PassCardPurchase(Catalogue _) => Page(_ => PassCardManager.I.OnUserBuyPassCard(PassCardType.SVipCard));
 
+    [Template(Label = Gallery.Label)]
+    public static Node ShortOfDiamondsWithPass(Catalogue _) => Page(page => page.Get<NotEnoughDiamondExecutor>().Show());
+
     private static Gallery.Stand Page(Action<Node> open) =>
         new(page =>
         {

@@ -4,7 +4,12 @@ namespace Marivos.Pages;
 public static class SkinPages
 {
     [Template(Label = Gallery.Label)]
-    public static Node LiveryWardrobe(Catalogue _) => Page<MarivosSkinUIExecutor>(owned: MarivosSkinType.BreakIce);
+    public static Node LiveryWardrobe(Catalogue _) =>
+        Page(page =>
+        {
+            page.Get<MarivosSaveModel>().MarivosSkinSaveData.OwnSkins.Add(MarivosSkinType.BreakIce);
+            page.Get<MarivosSkinUIExecutor>().Show();
+        });
 
     [Template(Label = Gallery.Label)]
     public static Node LiveryShopWinter(Catalogue _) => Page<ChristmasShopExecutor>();
@@ -21,15 +26,26 @@ public static class SkinPages
     [Template(Label = Gallery.Label)]
     public static Node LiveryBundle(Catalogue _) => Page<SkinMergeGiftExecutor>();
 
-    private static Gallery.Stand Page<TScreen>(MarivosSkinType owned = MarivosSkinType.Original)
-        where TScreen : UIExecutor =>
+    [Template(Label = Gallery.Label)]
+    public static Node ShortOfOilWithLivery(Catalogue _) =>
+        Page(page =>
+        {
+            SailingSaveData voyage = page.Get<MarivosSaveModel>().SailingSaveData;
+            voyage.StartPort = PortType.Miami;
+            voyage.EndPort = PortType.Boston;
+            page.Get<AllNotEnoughUIExecutor>().Show(GoodsType.Oil, 37);
+        });
+
+    private static Gallery.Stand Page<TScreen>()
+        where TScreen : UIExecutor => Page(page => page.Get<TScreen>().Show());
+
+    private static Gallery.Stand Page(Action<Node> open) =>
         new(page =>
         {
             var save = page.Get<MarivosSaveModel>();
             save.PropertySaveData.Lv = 14;
             save.PropertySaveData.Diamond = 1280;
-            save.MarivosSkinSaveData.OwnSkins.AddOnce(owned);
             GiftManager.I.InitGiftActivity();
-            page.Get<TScreen>().Show();
+            open(page);
         });
 }

@@ -54,6 +54,15 @@ public sealed partial class MainPanel
     private void RefreshShopTip(int _) =>
         storeBtn.Dot.Active = Assets._goodsConfig[GoodsType.diamond].Exists(pack => StoreIAPManager.I.WhyNot(pack.id) == null);
 
+    /// <summary>For developers, whether or not the bundle runs. Under another screen the letter may be meant for a field.</summary>
+    private void HearBundleKey()
+    {
+        if (!modifierBtn.Active || Get<Pointer>().Typed is not ("c" or "C"))
+            return;
+        if (!Get<Stage>().Canvas.All<ScenePausingPanel>().Exists(screen => screen.Shown))
+            Get<SkinMergeGiftExecutor>().Show();
+    }
+
     private void RefreshSkinBtn(int level) =>
         skinBtn.Active = level >= MarivosSkinManager.FromLevel || Save.MarivosSkinSaveData.HadBuySkin();
 

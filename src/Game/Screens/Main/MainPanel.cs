@@ -119,6 +119,7 @@ public sealed partial class MainPanel : UIPanel
         WatchForMidnight(deltaTime);
         GiftManager.I.OnUpdate(deltaTime);
         ShopADManager.I.OnUpdate(deltaTime);
+        HearBundleKey();
     }
 
     protected override void OnDestroy()

@@ -12,6 +12,14 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
 
     private int Rest => _rests.SecondsLeft(goods.GoodsType);
 
+    private bool CanWatch =>
+        goods.GoodsType switch
+        {
+            GoodsType.coin => _save.CanWatchCoinAd(),
+            GoodsType.Oil => _save.CanWatchadStaminaAd(),
+            _ => _save.CanWatchDiamondAd(),
+        };
+
     private (int Watched, int Limit) Today =>
         goods.GoodsType switch
         {
@@ -24,7 +32,7 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
     public void Announce()
     {
         _save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
-        if (Left > 0 && Rest == 0)
+        if (CanWatch && Rest == 0)
             _track.ADBtnShow(placement, _track.HasAd(AdType.VIDEO));
     }
 
@@ -32,7 +40,7 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
     public void ShowOn(OfferButton button, Badge count)
     {
         count.Text = $"{Left}/{Today.Limit}";
-        if (Left == 0)
+        if (!CanWatch)
             button.ShowSoldOut();
         else if (Rest > 0)
             button.ShowRest(Rest);
