@@ -9,12 +9,13 @@ internal sealed class Runs(Options options)
 {
     private const string Title = "Marivos";
 
-    private static readonly TimeSpan PauseForTheBakers = TimeSpan.FromMilliseconds(60);
+    private static readonly TimeSpan FrameWhileWaiting = TimeSpan.FromSeconds(1 / 12.0);
+    private static readonly TimeSpan FrameWhileBaking = TimeSpan.FromSeconds(1 / 25.0);
 
     /// <summary>The folder of the saved game; none for a new player who is forgotten at the end.</summary>
     private readonly string? _folder = options.Data ?? (options is { Live: true, Gallery: null } ? Path.Combine(UserData, Title) : null);
 
-    private bool _stocking;
+    private readonly Stockist _stockist = new();
 
     private static string UserData =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
@@ -132,24 +133,27 @@ internal sealed class Runs(Options options)
                 game.Step(now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds);
                 game.Draw();
                 moments?.Note(game);
-                LookAfterPictures(game);
+                LookAfterPictures(game, time);
                 last = time;
             } while (browser?.Turn() != true);
             return true;
         }
     }
 
-    private void LookAfterPictures(Game game)
+    private void LookAfterPictures(Game game, long frameBegan)
     {
-        bool curtained = game.Get<Stage>().Curtained;
-
-        // Without a graphics card each frame of the loading screen takes the cores from the bakers.
-        if (curtained && game.Loaded && game.Get<Pictures>().Awaited > 0 && Gl.InSoftware)
-            Thread.Sleep(PauseForTheBakers);
-        if (_stocking || curtained || !game.Loaded || options.Gallery != null)
+        if (!game.Loaded || options.Gallery != null)
             return;
-        _stocking = true;
-        Stockist.BeginInBackground();
+        bool playerWaits = game.Get<Stage>().Curtained && game.Get<Pictures>().Awaited > 0;
+        _stockist.Paused = playerWaits;
+        _stockist.Begin();
+
+        // Without a graphics card the frames would take every core from the bakers.
+        if (!playerWaits && !_stockist.IsInAHurry || !Gl.InSoftware)
+            return;
+        TimeSpan rest = (playerWaits ? FrameWhileWaiting : FrameWhileBaking) - Stopwatch.GetElapsedTime(frameBegan);
+        if (rest > TimeSpan.Zero)
+            Thread.Sleep(rest);
     }
 
     private bool Picture(DesktopScreen screen, Game game, params string[] files)

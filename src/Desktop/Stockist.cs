@@ -5,10 +5,16 @@ using Marivos.Workshop;
 namespace Marivos.Desktop;
 
 /// <summary>Fills the cache while somebody plays, in the order in which a player meets the pictures.</summary>
-internal static class Stockist
+internal sealed class Stockist
 {
     private const float ScoutedSeconds = 20 * 60;
     private const int FramesBetweenLooks = 15;
+
+    private static readonly TimeSpan Nap = TimeSpan.FromMilliseconds(50);
+
+    private Thread? _work;
+    private volatile bool _paused;
+    private volatile bool _inAHurry;
 
     /// <summary>Changes with every change of how things look or of what there is.</summary>
     private static string Version =>
@@ -17,7 +23,17 @@ internal static class Stockist
     /// <summary>One core is left to the frame, and the others are given up to whoever wants them.</summary>
     private static int Threads => Math.Max(1, Environment.ProcessorCount - 1);
 
-    public static void BeginInBackground() => Courtesy.StartInBackground(nameof(Stockist), Work);
+    /// <summary>It is baking what a new player will meet in the next minutes.</summary>
+    public bool IsInAHurry => _inAHurry;
+
+    /// <summary>While the player waits for other pictures, no new one is begun.</summary>
+    public bool Paused
+    {
+        set => _paused = value;
+    }
+
+    /// <summary>In the background. Twice does no harm.</summary>
+    public void Begin() => _work ??= Courtesy.StartInBackground(nameof(Stockist), Work);
 
     /// <summary>Of all that the game may show.</summary>
     public static Queue<Recipe> Everything()
@@ -42,7 +58,7 @@ internal static class Stockist
         }
     }
 
-    private static void Work()
+    private void Work()
     {
         var cache = new PictureCache(PictureCache.UsersFolder);
         try
@@ -53,20 +69,23 @@ internal static class Stockist
                 cache.Stock(ShipLooks.Pictures().Select(picture => picture.Item2), threads: 1);
                 return;
             }
+            _inAHurry = cache.IsNew;
             StockWhatComesFirst(cache);
+            _inAHurry = false;
             StockAll(cache, Everything(), Threads);
         }
         catch (Exception fault)
         {
+            _inAHurry = false;
             Log.Warning($"No pictures are baked ahead; each is baked when it is first seen: {fault.Message}");
         }
     }
 
     /// <summary>The robot plays the beginning of a game of its own, far faster than life, and what it would see is baked.</summary>
-    private static void StockWhatComesFirst(PictureCache cache)
+    private void StockWhatComesFirst(PictureCache cache)
     {
         var scout = new Scout();
-        Thread stocking = Courtesy.StartInBackground(nameof(Stockist), () => cache.Stock(scout.Met.GetConsumingEnumerable(), Threads));
+        Thread stocking = Courtesy.StartInBackground(nameof(Stockist), () => cache.Stock(InTurn(scout), Threads));
         try
         {
             var screen = new NoScreen { AtlasSize = AtlasTexture.LeastSide };
@@ -78,6 +97,16 @@ internal static class Stockist
             scout.End();
         }
         stocking.Join();
+    }
+
+    private IEnumerable<Recipe> InTurn(Scout scout)
+    {
+        foreach (Recipe recipe in scout.Met.GetConsumingEnumerable())
+        {
+            while (_paused)
+                Thread.Sleep(Nap);
+            yield return recipe;
+        }
     }
 
     private static void PlayAndLook(Robot robot, RobotPlayer player)

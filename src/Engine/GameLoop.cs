@@ -157,7 +157,7 @@ public sealed class GameLoop : LifetimeScope
         }
         else
             _lookout?.LookAtNextPart(_camera.View, _camera.PixelsPerUnit);
-        if (_sceneIsLate && _pictures.Awaited == 0)
+        if (_sceneIsLate && !_pictures.Lacking)
             SetSceneLate(false);
         _machine.Screen.Show(Frame);
     }

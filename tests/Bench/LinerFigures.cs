@@ -37,9 +37,12 @@ public sealed class LinerFigures(Game game)
         using var game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), GameContent.Assembly));
         Play.Parade.PutToSea(game);
         DeckPages.WholeLiner(LifetimeScope.Running);
-        new PictureCache(PictureCache.UsersFolder).Stock(ShipLooks.Pictures().Select(picture => picture.Item2), threads: 4); // as a game does after its start
+        // As a game does after its start.
+        IEnumerable<Recipe> aboard = ShipLooks.Pictures().Select(picture => picture.Item2);
+        new PictureCache(PictureCache.UsersFolder).Stock(aboard, threads: 1);
         var figures = new LinerFigures(game);
         figures.Settle();
+        Pictures.Sweep(); // as behind the loading screen
         figures.ChangeDecks("for the first time");
         figures.ChangeDecks("again");
         foreach (float zoom in Zooms)

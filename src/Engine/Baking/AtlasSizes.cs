@@ -10,7 +10,7 @@ internal static class AtlasSizes
     /// <summary>So many of the steps are for the loading screen, whatever the window.</summary>
     private const int FirstSteps = 1;
 
-    private static readonly (int Width, int Height)[] Steps = [(4096, 2048), (5120, 4096), (6144, 5632), (8192, 6144), (8192, 8192)];
+    private static readonly (int Width, int Height)[] Steps = [(4096, 2048), (5120, 4096), (6144, 5376), (8192, 6144), (8192, 8192)];
 
     /// <summary>Letters stay where they are put, in here. It leaves the largest picture its room beside them.</summary>
     public static (int Width, int Height) First(IScreen screen)

@@ -8,7 +8,7 @@ namespace Marivos.Engine;
 /// </summary>
 internal sealed class Bakery(PictureCache cache)
 {
-    private const long MostWaitingBytes = 8 << 20;
+    private const long MostWaitingBytes = 6 << 20;
 
     /// <summary>One of them is kept for what is in view: a picture that is not in the cache may take seconds.</summary>
     private static readonly int MostBakers = Math.Max(2, Environment.ProcessorCount);
@@ -18,6 +18,9 @@ internal sealed class Bakery(PictureCache cache)
     private readonly object _lock = new();
     private readonly Stack<Order> _spare = [];
     private readonly Queue<Order>[] _queues = [.. Enum.GetValues<Urgency>().Select(_ => new Queue<Order>())];
+
+    /// <summary>Before all others, and the last first: what has just come to the front of the canvas hides the rest.</summary>
+    private readonly Stack<Order> _foremost = [];
     private readonly Queue<Order> _done = [];
     private int _bakers;
     private int _resting;
@@ -48,7 +51,10 @@ internal sealed class Bakery(PictureCache cache)
             if (order.Taken)
                 return;
             order.Fitting = fitting;
-            _queues[(int)urgency].Enqueue(order);
+            if (urgency == Urgency.InView && fitting.Density == Picture.Finest)
+                _foremost.Push(order);
+            else
+                _queues[(int)urgency].Enqueue(order);
             Stoke();
         }
     }
@@ -86,7 +92,7 @@ internal sealed class Bakery(PictureCache cache)
     /// <summary>Sets one more baker to work, if there is work for one. Each who finds work calls the next.</summary>
     private void Stoke()
     {
-        if (NextQueue() == null)
+        if (Waiting() == null)
             return;
         if (_resting > 0)
             Monitor.Pulse(_lock);
@@ -97,10 +103,17 @@ internal sealed class Bakery(PictureCache cache)
         }
     }
 
-    private Queue<Order>? NextQueue()
+    /// <summary>The order to take next. Those that were taken or placed anew since are thrown away as they come up.</summary>
+    private Order? Waiting()
     {
         if (_waitingBytes >= MostWaitingBytes)
             return null;
+        while (_foremost.TryPeek(out Order? top))
+        {
+            if (!top.Taken)
+                return top;
+            _foremost.Pop();
+        }
         Urgency least = _working < MostBakers - 1 ? Urgency.Far : Urgency.InView;
         for (Urgency urgency = Urgency.InView; urgency >= least; urgency--)
         {
@@ -108,7 +121,7 @@ internal sealed class Bakery(PictureCache cache)
             while (queue.TryPeek(out Order? first) && (first.Taken || first.Urgency != urgency))
                 queue.Dequeue();
             if (queue.Count > 0)
-                return queue;
+                return queue.Peek();
         }
         return null;
     }
@@ -141,7 +154,7 @@ internal sealed class Bakery(PictureCache cache)
         {
             for (bool called = true; ; _resting--)
             {
-                if (NextQueue()?.Dequeue() is { } order)
+                if (Waiting() is { } order)
                 {
                     order.Taken = true;
                     _working++;

@@ -13,7 +13,7 @@ public static class Courtesy
     {
         var thread = new Thread(() =>
         {
-            Lower(ThreadPriority.Lowest, niceness: 12);
+            Lower(ThreadPriority.Lowest, niceness: 2);
             work();
         })
         {

@@ -43,7 +43,7 @@ public class PictureCache(string folder)
     /// <summary>Bakes it only if it belongs in the cache and is not there.</summary>
     public void Stock(Recipe recipe)
     {
-        if (KeyOf(recipe) is { } key && !Has(key))
+        if (KeyOf(recipe) is { } key && !Has(key) && !IsBeingFetched(recipe))
             Write(key, Bake(recipe));
     }
 
@@ -119,6 +119,15 @@ public class PictureCache(string folder)
         recipe.Key ??= recipe.Fingerprint() is { } fingerprint
             ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16)
             : null;
+
+    /// <summary>The lock is not kept: who needs a picture now must not wait for a thread that gives way to everybody.</summary>
+    private static bool IsBeingFetched(Recipe recipe)
+    {
+        if (!Monitor.TryEnter(recipe))
+            return true;
+        Monitor.Exit(recipe);
+        return false;
+    }
 
     /// <summary>A file that is asked for is still in use, and is marked so.</summary>
     private bool Has(string key)

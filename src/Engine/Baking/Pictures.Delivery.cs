@@ -18,9 +18,11 @@ public sealed partial class Pictures
 
     /// <summary>How many orders of each urgency are open.</summary>
     private readonly int[] _open = new int[Enum.GetValues<Urgency>().Length];
+
+    /// <summary>And how many have been closed since the last cut.</summary>
+    private readonly int[] _come = new int[Enum.GetValues<Urgency>().Length];
     private Landlord? _landlord;
     private Bakery.Order? _arriving;
-    private int _comeSinceCut;
     private bool _cut;
 
     public Pictures(IScreen screen, PictureCache? cache = null)
@@ -35,7 +37,10 @@ public sealed partial class Pictures
     public int Awaited => _open[(int)Urgency.InView] + _open[(int)Urgency.Near];
 
     /// <summary>How much has come of all that was awaited since the last cut, from 0 to 1.</summary>
-    public float Progress => Awaited == 0 ? 1 : (float)_comeSinceCut / (_comeSinceCut + Awaited);
+    public float Progress => Share(_come[(int)Urgency.InView] + _come[(int)Urgency.Near], Awaited);
+
+    /// <summary>The same of what is in view.</summary>
+    public float ProgressInView => Share(_come[(int)Urgency.InView], _open[(int)Urgency.InView]);
 
     /// <summary>They will be slow to come: nearly all have to be baked first.</summary>
     public bool CacheIsNew => _cache.IsNew;
@@ -92,7 +97,7 @@ public sealed partial class Pictures
     public void Cut()
     {
         _cut = true;
-        _comeSinceCut = 0;
+        Array.Clear(_come);
         FrameNumber += Picture.FramesOfAClaim; // what the last scene asked for counts no more
 
         // What came coarse gets another chance.
@@ -102,6 +107,12 @@ public sealed partial class Pictures
             Landlord.MoveOut(coarse);
         }
     }
+
+    /// <summary>
+    /// Gives the system back what loading and baking have left with the collector, which would keep it for good. It takes some
+    /// hundredths of a second: for a moment when the game stands still anyway.
+    /// </summary>
+    public static void Sweep() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     /// <summary>Once before each frame is drawn: brings what has been baked into the atlas, as much as a frame can bear.</summary>
     public void Deliver()
@@ -151,6 +162,8 @@ public sealed partial class Pictures
         _cut |= picture.Urgency == Urgency.InView;
         picture.Squeezes = 0;
     }
+
+    private static float Share(int come, int open) => open == 0 ? 1 : (float)come / (come + open);
 
     private Fitting FittingFor(Picture picture, float density) =>
         new(density, HasAtlas ? AtlasSizes.LargestPicture(_screen) : int.MaxValue, picture.Squeezes, picture.MayBeCut, _pool);
@@ -224,7 +237,7 @@ public sealed partial class Pictures
     private void Close(Bakery.Order order)
     {
         _open[(int)order.Urgency]--;
-        _comeSinceCut += order.Urgency >= Urgency.Near ? 1 : 0;
+        _come[(int)order.Urgency]++;
         _bakery.Close(order);
     }
 }

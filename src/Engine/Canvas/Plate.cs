@@ -14,7 +14,7 @@ public abstract class Skin : Recipe
 
 public delegate Skin Painter(Vector2 size, Tone tone);
 
-/// <summary>The painted body of a widget: panel, card, button, pill. Nothing is painted before it is first drawn.</summary>
+/// <summary>The painted body of a widget: panel, card, button, pill. Nothing is painted before it is shown.</summary>
 public class Plate : Drawn
 {
     private (Skin Skin, Picture Picture)? _wanted;
@@ -56,16 +56,10 @@ public class Plate : Drawn
 
     protected internal override void Draw(Frame frame)
     {
-        Vector2 size = Vector2.Round(Extent);
-        if (size.X < 1 || size.Y < 1)
+        if (WantedPicture() is not { } wanted)
             return;
-        if (_wanted == null || !_wanted.Value.Skin.Stretches && size != _paintedFor)
-        {
-            Skin skin = Painter(_paintedFor = size, Tone);
-            _wanted = (skin, Get<Pictures>().Add(skin.Name, skin));
-        }
         // The old look stays until the new one is baked: a button must not blink when it is first pressed.
-        if (_wanted.Value.Picture.Use())
+        if (wanted.Use())
             _seen = _wanted;
         if (_seen is not var (seen, picture))
             return;
@@ -74,5 +68,21 @@ public class Plate : Drawn
             frame.PutPart(picture, InWorld, -Pivot * Extent - margin, Extent + margin * 2, FillKind.Horizontal, Fill, Light);
         else
             frame.Put(picture, InWorld, -Pivot * Extent - margin, Extent + margin * 2, Light);
+    }
+
+    internal override void Foresee(Urgency urgency, float density) => WantedPicture()?.Claim(urgency, Picture.Finest);
+
+    /// <summary>None while it is too small to be seen.</summary>
+    private Picture? WantedPicture()
+    {
+        Vector2 size = Vector2.Round(Extent);
+        if (size.X < 1 || size.Y < 1)
+            return null;
+        if (_wanted == null || !_wanted.Value.Skin.Stretches && size != _paintedFor)
+        {
+            Skin skin = Painter(_paintedFor = size, Tone);
+            _wanted = (skin, Get<Pictures>().Add(skin.Name, skin));
+        }
+        return _wanted.Value.Picture;
     }
 }

@@ -85,14 +85,16 @@ public sealed partial class Puppet
         density *= Frame.Enlargement(InWorld);
         Wanted.Claim(Stance, aspect, urgency, density);
         Wanted.Shadow(Stance == Stance.Sit).Claim(urgency, density);
-        IReadOnlyList<(string Name, Bone At)> props = Act.Motion.Props;
-        for (int i = 0; i < props.Count; i++)
-            Wanted.Prop(props[i].Name, aspect).Claim(urgency, density);
+        ClaimProps(aspect, urgency, density);
         if (urgency == Urgency.Far)
             return;
         foreach (Aspect side in Outfit.Aboard)
-            if (side == aspect || Stance == Stance.Walk)
-                Wanted.Prepare(side, Urgency.Far, density);
+        {
+            if (side != aspect && Stance != Stance.Walk)
+                continue;
+            Wanted.Prepare(side, Urgency.Far, density);
+            ClaimProps(side, Urgency.Far, density);
+        }
     }
 
     private protected override void OnSettled()
@@ -100,6 +102,15 @@ public sealed partial class Puppet
         base.OnSettled();
         if (Slot >= 0)
             Wanted.LookRound();
+    }
+
+    private void ClaimProps(Aspect side, Urgency urgency, float density)
+    {
+        IReadOnlyList<(string Name, Bone At)> props = Act.Motion.Props;
+        for (int i = 0; i < props.Count; i++)
+            Wanted.Prop(props[i].Name, side).Claim(urgency, density);
+        if (Variant.Held is { } held)
+            Wanted.Prop(held, side).Claim(urgency, density);
     }
 
     /// <summary>

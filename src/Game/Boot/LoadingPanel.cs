@@ -56,13 +56,13 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
         downloadFailCon.Active = false;
         _shareOfPictures = 1;
         UpdateText();
-        FollowPictures();
+        ShowPicturesCome(0);
     }
 
     /// <summary>What comes may show that more is needed, but the bar never goes back.</summary>
-    public void FollowPictures()
+    public void ShowPicturesCome(float share)
     {
-        _picturesCome = MathF.Max(_picturesCome, Pictures.Progress);
+        _picturesCome = MathF.Max(_picturesCome, share);
         SetProcess(1);
     }
 
@@ -99,8 +99,9 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
         do
         {
             await this.NextFrame(); // a frame that is drawn orders them
-            FollowPictures();
+            ShowPicturesCome(Pictures.Progress);
         } while (Pictures.Awaited > 0);
+        Pictures.Sweep();
     }
 
     private void BeginDownload()

@@ -8,7 +8,7 @@ public sealed class SceneCurtain : AbstractExecutor, IUpdate
 {
     private LoadingPanel? _curtain;
 
-    public void Update(float deltaTime) => _curtain?.FollowPictures();
+    public void Update(float deltaTime) => _curtain?.ShowPicturesCome(Get<Pictures>().ProgressInView);
 
     protected override void OnInit() => Get<GameLoop>().SceneLate += Draw;
 
@@ -20,7 +20,7 @@ public sealed class SceneCurtain : AbstractExecutor, IUpdate
         if (late && !stage.Curtained)
         {
             _curtain = Get<Catalogue>().Make<LoadingPanel>(nameof(LoadingPanel));
-            stage.Canvas[EUILayer.overlay].Add(_curtain);
+            stage.Canvas.Add(_curtain); // over all layers: no guide may be tapped through it
             _curtain.ShowAsCurtain();
             stage.Curtained = true;
         }
