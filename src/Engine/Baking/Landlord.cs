@@ -83,7 +83,7 @@ internal sealed class Landlord
         {
             Urgency.Near => 1,
             Urgency.Far => 100,
-            _ => 1000,
+            _ => 100_000,
         };
 
     private static double Price(Atlas.Plot plot, Atlas.Need need)

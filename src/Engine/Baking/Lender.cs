@@ -9,7 +9,7 @@ internal sealed class Lender : ArrayPool<uint>
     private const int LongestKept = 256 << 10;
 
     private readonly ArrayPool<uint> _short = Create(LongestShort, maxArraysPerBucket: 192);
-    private readonly ArrayPool<uint> _long = Create(LongestKept, maxArraysPerBucket: 4);
+    private readonly ArrayPool<uint> _long = Create(LongestKept, maxArraysPerBucket: Math.Clamp(Environment.ProcessorCount, 2, 8));
 
     public override uint[] Rent(int minimumLength) => PoolFor(minimumLength).Rent(minimumLength);
 

@@ -8,7 +8,7 @@ public sealed partial class Pictures
     private const long BytesInAFrame = 8 << 20;
 
     /// <summary>So many frames pass before a picture that found no room is fetched again.</summary>
-    private const int Patience = 180;
+    private const int Patience = 90;
 
     private readonly IScreen _screen;
     private readonly PictureCache _cache;

@@ -5,13 +5,13 @@ namespace Marivos.Engine;
 
 /// <summary>
 /// A bitmap on its way into the atlas, no finer than it is needed and with its smaller copies. A large one is cut into pieces, of
-/// which the clear ones are left out: floors and walls lie aslant, and half of their rectangle is empty.
+/// which the clear ones are left out: floors and walls lie aslant, and half of their rectangle is empty. And a piece finds room wherever
+/// another has left.
 /// </summary>
 internal sealed class Sheet : IDisposable
 {
     private const int PieceWidth = 256;
     private const int PieceHeight = 96;
-    private const int PixelsInAPiece = PieceWidth * PieceHeight;
 
     /// <summary>With their smaller copies these fill 64 KB: longer arrays are much dearer to the collector.</summary>
     private const int PixelsInABand = 12 << 10;
@@ -54,7 +54,7 @@ internal sealed class Sheet : IDisposable
         if (!head.IsEmpty)
         {
             using var rows = new Rows(pixels, head.Width, head.Height, halvings, _pool);
-            IsCut = fitting.MayCut && head.Edges == default && rows.Width * rows.Height > PixelsInAPiece * 2;
+            IsCut = fitting.MayCut && head.Edges == default && (rows.Width > PieceWidth || rows.Height > PieceHeight);
             if (IsCut)
                 CutIntoPieces(rows);
             else

@@ -6,7 +6,7 @@ internal enum Urgency
     /// <summary>Nobody has asked for it lately.</summary>
     None,
 
-    /// <summary>Somewhere in the scene, and nothing stands in for it: a sketch, or a small thing that has none.</summary>
+    /// <summary>Somewhere in the scene, near or not, and nothing stands in for it: a sketch, or a small thing that has none.</summary>
     Far,
 
     /// <summary>Just outside the view, or about to be shown.</summary>

@@ -63,7 +63,7 @@ public class Icon : Image
     protected internal override void Draw(Frame frame)
     {
         // The picture before stays until the next one is baked.
-        if (Picture?.Use() != false)
+        if ((Corner > 0 ? Picture?.UseInOnePiece() : Picture?.Use()) != false)
             _seen = Picture;
         if (_seen == null || !_seen.Use())
             return;

@@ -14,11 +14,7 @@ public sealed partial class Frame
     /// <summary>Puts a picture at its own size, hanging on the origin of something placed.</summary>
     public void Put(Picture picture, in Matrix3x2 place, Colour tint)
     {
-        float density = Density * Enlargement(place);
-        if (place.M12 != 0 || place.M21 != 0)
-            picture.UseInOnePiece(density); // turned, it is drawn in pieces only until it has come in one
-        else
-            picture.Use(density);
+        Ask(picture, place, Density * Enlargement(place));
         if (picture.AtHand is { } atHand)
             PutAsItIs(atHand, place, tint);
     }
@@ -26,7 +22,8 @@ public sealed partial class Frame
     /// <summary>Stretches a picture over a rectangle; its edges, if it has any, keep their size.</summary>
     public void Put(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Colour tint)
     {
-        if (picture.Use())
+        Ask(picture, place, Picture.Finest);
+        if (picture.Ready)
             Stretch(picture, place, corner, size, tint);
     }
 
@@ -135,6 +132,15 @@ public sealed partial class Frame
     /// <summary>Puts what is in the atlas without asking for it.</summary>
     internal void PutAsItIs(Picture picture, in Matrix3x2 place, Colour tint) =>
         Stretch(picture, place, -picture.Pivot * picture.Size, picture.Size, tint);
+
+    /// <summary>What is turned is drawn in pieces only until it has come in one.</summary>
+    private static void Ask(Picture picture, in Matrix3x2 place, float density)
+    {
+        if (place.M12 != 0 || place.M21 != 0)
+            picture.UseInOnePiece(density);
+        else
+            picture.Use(density);
+    }
 
     private void Stretch(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Colour tint)
     {

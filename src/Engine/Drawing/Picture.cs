@@ -87,7 +87,7 @@ public sealed class Picture
     internal bool IsCut { get; private set; }
 
     /// <summary>Nobody has needed it in one piece so far.</summary>
-    internal bool MayBeCut { get; private set; }
+    internal bool MayBeCut { get; set; }
 
     /// <summary>Of one that is not cut.</summary>
     internal Region Region => Pieces[0].Region;
@@ -130,6 +130,8 @@ public sealed class Picture
         (Caster ?? this).MayBeCut = false;
         if (IsCut && Ready)
             Owner.Want(Caster ?? this, Urgency.InView, MathF.Max(density, (Caster ?? this)._sharpUpTo));
+        if (IsCut && Ready && Order != null)
+            Owner.Gaps++;
         return Use(density) && !IsCut && Pieces.Length > 0;
     }
 
@@ -150,10 +152,8 @@ public sealed class Picture
     /// <summary>It hangs somewhere in the scene. Near the view it is kept sharp; wherever it is, something can be drawn for it.</summary>
     internal void Foresee(Urgency urgency, float density)
     {
-        if (urgency == Urgency.Near)
+        if (urgency == Urgency.Near || _prepared || Area?.Surface <= TooSmallForASketch)
             Claim(urgency, density);
-        if (_prepared || Area?.Surface <= TooSmallForASketch)
-            Claim(Urgency.Far, density);
         else if (Area != null || Order == null)
             (Sketch ??= new Picture(Owner, Name, Recipe) { Original = this }).Claim(Urgency.Far, SketchDensity);
     }

@@ -21,8 +21,16 @@ internal sealed class Outfits(Pictures pictures)
     public Picture Prop(Figure figure, string name, Aspect aspect)
     {
         if (!_props.TryGetValue((name, aspect.Index), out Picture? prop))
-            _props[(name, aspect.Index)] = prop = pictures.Add($"Prop {name} {aspect.Index}", figure.Prop(name, aspect));
+            _props[(name, aspect.Index)] = prop = Turning($"Prop {name} {aspect.Index}", figure.Prop(name, aspect));
         return prop;
+    }
+
+    /// <summary>A picture that hangs on a bone, and so has to come in one piece.</summary>
+    public Picture Turning(string name, Recipe recipe)
+    {
+        Picture picture = pictures.Add(name, recipe);
+        picture.MayBeCut = false;
+        return picture;
     }
 }
 
@@ -109,9 +117,7 @@ internal sealed class Outfit(Figure figure, Outfits all)
     private Picture?[] Find(Aspect aspect) =>
         [
             .. Parts.Select(part =>
-                figure.Part(part, aspect) is { } recipe
-                    ? all.Pictures.Add($"{figure.Name} {PartNames[(int)part]} {aspect.Index}", recipe)
-                    : null
+                figure.Part(part, aspect) is { } recipe ? all.Turning($"{figure.Name} {PartNames[(int)part]} {aspect.Index}", recipe) : null
             ),
         ];
 }
