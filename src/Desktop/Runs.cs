@@ -131,6 +131,7 @@ internal sealed class Runs(Options options)
                     return false;
                 long time = Stopwatch.GetTimestamp();
                 game.Step(now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds);
+                input.Show(game.Get<Pointer>().Shape);
                 game.Draw();
                 moments?.Note(game);
                 LookAfterPictures(game, time);

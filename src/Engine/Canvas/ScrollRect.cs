@@ -98,6 +98,8 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
         StopMovement();
     }
 
+    public MouseShape ShapeOver(Box target) => MouseShape.Arrow;
+
     /// <summary>A finger on the list holds it.</summary>
     public virtual void Touch(TouchPhase phase)
     {

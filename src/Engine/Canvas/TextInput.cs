@@ -100,6 +100,7 @@ public class TextInput : Box, ITouched, IUpdate
     {
         AllSelected = SelectsOnFocus && Answers && !Focused;
         Focused = Answers;
+        Pointer.Typist = this;
         _blink = 0;
     }
 
@@ -110,6 +111,8 @@ public class TextInput : Box, ITouched, IUpdate
     }
 
     public void SelectAll() => AllSelected = true;
+
+    public MouseShape ShapeOver(Box target) => Answers ? MouseShape.Caret : MouseShape.Arrow;
 
     public void Touch(TouchPhase phase)
     {

@@ -21,10 +21,26 @@ public enum TouchPhase
     Leave,
 }
 
+public enum MouseShape
+{
+    Arrow,
+    Hand,
+    Caret,
+}
+
 /// <summary>Hears of taps on itself, and on all below it that catch them but can't hear: see <see cref="Pointer.Target"/>.</summary>
 public interface ITouched
 {
     void Touch(TouchPhase phase);
+
+    /// <summary>A hand wherever a click would do something.</summary>
+    MouseShape ShapeOver(Box target) => MouseShape.Hand;
+}
+
+/// <summary>Is no screen, but stands in front of them: while it covers the middle of the window, the back key ends here.</summary>
+public interface IEscaped
+{
+    void Escape();
 }
 
 /// <summary>Hears when the mouse comes over it or something below it, and when it goes.</summary>

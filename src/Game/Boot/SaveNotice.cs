@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>One sentence about the saved game, in front of everything. It needs only the engine, since there may be no game.</summary>
-public sealed class SaveNotice : Box
+public sealed class SaveNotice : Box, IEscaped
 {
     private const float OpeningSeconds = 0.3f;
 
@@ -22,10 +22,17 @@ public sealed class SaveNotice : Box
         Open(engine, TextOf(why), isRefusal: true);
     }
 
+    public void Escape()
+    {
+        if (GoOnBtn.Active)
+            Destroy();
+    }
+
     protected override void OnStart()
     {
         if (QuitBtn.Active)
             Log.Error(Sentence.Text); // only now does anybody listen
+        GoOnBtn.GoesOn = true;
         GoOnBtn.OnClick(Destroy);
         QuitBtn.buttonVibration = ButtonVibration.None; // there are no settings to ask
         QuitBtn.OnClick(() => Get<ISystemServices>().QuitAsked = true);

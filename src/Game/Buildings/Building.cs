@@ -188,6 +188,9 @@ public abstract partial class Building : Node, IListenFloorChange, ITouched, IUp
             OptionView.Refresh();
     }
 
+    public MouseShape ShapeOver(Box target) =>
+        target == _buildingCollider && Ship.CurDiyMode == DIYMode.None && !Config.IsScenery ? MouseShape.Hand : MouseShape.Arrow;
+
     public void Touch(TouchPhase phase)
     {
         if (phase == TouchPhase.Click && Get<Pointer>().Target == _buildingCollider)

@@ -224,6 +224,29 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void A_guide_that_is_due_does_not_begin_under_the_card_of_a_sight()
+    {
+        using var sea = new AtSea(Whale);
+        SailToSight(sea);
+        sea.Robot.Tap("sailingEventBtn");
+        sea.Robot.Tap("startBtn");
+        sea.Robot.Tap("photoBtn");
+        sea.Save.TutorialData.PortInvest = false;
+        sea.Save.PropertySaveData.Lv = Math.Max(4, sea.Save.GetLv());
+        sea.Save.PropertySaveData.Invest = 1000;
+        foreach (PortType port in PortPanel.portTypes)
+            sea.Save.SailingSaveData.UnLockPortDic[port] = false;
+        TutorialManager guides = sea.Robot.Get<TutorialManager>();
+        sea.Robot.Tap("confirmBtn");
+        Assert.Equal(TutMode.None, guides.CurMode());
+        sea.Robot.Tap("TakeBtn");
+        sea.Robot.Tap("GetRewardPanel/bgBtn");
+        sea.Robot.Run(1);
+        sea.Robot.Get<MainUIExecutor>().ShowAllMainUI(true);
+        Assert.Equal(TutMode.PortInvest, guides.CurMode());
+    }
+
+    [Fact]
     public void A_sight_that_nobody_photographs_passes_unpaid()
     {
         using var sea = new AtSea(Aurora);

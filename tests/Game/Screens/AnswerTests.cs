@@ -15,6 +15,7 @@ public sealed class AnswerTests
         new()
         {
             { "Reward", "bgBtn", Exit.Moving },
+            { "RewardTip", "bgBtn", Exit.Moving },
             { "RewardDouble", "GetRewardBtn", Exit.Moving },
             { "SponsorBreak", null, Exit.ByItself },
             { "Toast", null, Exit.ByItself },

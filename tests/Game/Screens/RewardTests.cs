@@ -64,6 +64,18 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((left, before + (doubled ? earning : 0)), (Save.GetDiamond(), Coins));
     }
 
+    [Theory]
+    [InlineData(GetRewardPanelType.Normal, 200, true, false)]
+    [InlineData(GetRewardPanelType.Mission, 200, false, false)]
+    [InlineData(GetRewardPanelType.Settlement, 200, false, true)]
+    [InlineData(GetRewardPanelType.Settlement, 0, false, false)]
+    public void Only_the_rare_gets_confetti_and_only_something_is_doubled(GetRewardPanelType type, int coins, bool confetti, bool offer)
+    {
+        Rewards.Show(new GetRewardInfo { Type = type, RewardInfos = [new(GoodsType.coin, coins)] });
+        _robot.Run(2);
+        Assert.Equal((confetti, offer), (_robot.Look().OfType<Confetti>().Any(), _robot.Sees("GetDoubleRewardBtn")));
+    }
+
     [Fact]
     public void A_break_that_fails_leaves_the_popup_usable_and_one_that_pays_doubles_it()
     {
@@ -171,7 +183,7 @@ public sealed class RewardTests : IDisposable
     [InlineData("Reward"), InlineData("RewardDouble"), InlineData("SponsorBreak"), InlineData("Toast"), InlineData("Quit")]
     [InlineData("Restart"), InlineData("ShortOfCoins"), InlineData("ShortOfCertificates"), InlineData("ShortOfDiamonds")]
     [InlineData("WhileAway"), InlineData("Missions"), InlineData("LevelUp"), InlineData("NewFeature"), InlineData("LinerGrows")]
-    [InlineData("StartAnew")]
+    [InlineData("StartAnew"), InlineData("RewardTip")]
     public void Texts_fit_in_every_language(string page)
     {
         Gallery.Open(_robot.Game, page);

@@ -24,15 +24,20 @@ public static class RewardTemplates
     [Template(Label = Panels)]
     public static GetRewardPanel GetRewardPanel(Catalogue from)
     {
-        var k = new Kit(from);
-        Button backdrop = k.Celebrate(500).Named("bgBtn");
+        var screen = new Kit(from);
+        Button backdrop = screen.Celebrate(500).Named("bgBtn");
+        Box stand = screen.Group();
+        Kit k = screen.In(stand);
+        Plate paper = k.Panel(Rect.Around(960, 540, 420, 350)).With(it => it.CatchesTaps = false).Hidden();
         Box buttons = k.Group().Enters(Entrance.Fade);
         Kit b = k.In(buttons);
         return new GetRewardPanel
         {
-            Children = [k.Root],
+            Children = [screen.Root],
             bgImg = backdrop,
-            allConCanvasGroup = k.Root,
+            allConCanvasGroup = screen.Root,
+            Stand = stand,
+            Paper = paper,
             BtnContent = buttons,
             rewardItemObj = () => Card(from),
             titleCanvasGroup = k.Ribbon(960, 180, "$Task_title_Getitems", Red, Measures.FeastTitle, 1500),

@@ -185,7 +185,7 @@ public static class DepartureTemplates
     private static AssuresDesItem Explanation(Kit screen)
     {
         Box group = screen.Group();
-        Button dimmer = screen.In(group).Dim(0.62f).Named("explanationBtn");
+        Button dimmer = screen.In(group).Dim(0.62f).Named("explanationBtn").With(it => it.GoesOn = true);
         var r = new Rect(400, 170, 1120, 740);
         Dialog dialog = screen.In(group).Dialog(r, "", Blue, close: false);
         dialog.All<Box>().ForEach(part => part.CatchesTaps = false); // a click anywhere goes on

@@ -22,6 +22,12 @@ public static class DialogPages
         );
 
     [Template(Label = Gallery.Label)]
+    public static Node RewardTip(Catalogue _) =>
+        new Gallery.Stand(page =>
+            page.Get<GetRewardUIExecutor>().Show(new GetRewardInfo { IsEveryday = true, RewardInfos = [new(GoodsType.coin, 207)] })
+        );
+
+    [Template(Label = Gallery.Label)]
     public static Node RewardDouble(Catalogue _) =>
         new Gallery.Stand(page =>
             page.Get<GetRewardUIExecutor>()

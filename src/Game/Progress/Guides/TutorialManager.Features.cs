@@ -18,7 +18,8 @@ public sealed partial class TutorialManager
         Get<GetRewardUIExecutor>().IsShowing
         || Get<LevelUpdateUIExecutor>().IsShowing
         || Get<SettlementUIExecutor>().IsShowing
-        || Blocker.IsShowing;
+        || Blocker.IsShowing
+        || Get<Stage>().Canvas.All<EventPopup>().Exists(card => card.Shown);
 
     /// <summary>Presents the liveries, unless the player has all of them or has let the bundle pass. Tells whether it did.</summary>
     public bool SkinMergeShop()

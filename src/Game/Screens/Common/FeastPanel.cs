@@ -20,6 +20,7 @@ public abstract class FeastPanel : ScenePausingPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
+        bgImg.GoesOn = true;
         bgImg.OnClick(GoOn);
     }
 

@@ -23,6 +23,13 @@ public sealed class GetRewardInfo
 {
     public GetRewardPanelType Type { get; set; }
 
+    /// <summary>It comes many times in a sitting, so it gets a card over the ship and no fanfare.</summary>
+    public bool IsEveryday
+    {
+        get => field || Type is GetRewardPanelType.Mission or GetRewardPanelType.Settlement;
+        init;
+    }
+
     /// <summary>The new level is celebrated afterwards.</summary>
     public bool ShowLvUp { get; set; }
     public List<RewardInfo> RewardInfos { get; set; } = [];

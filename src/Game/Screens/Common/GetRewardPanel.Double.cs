@@ -19,8 +19,11 @@ public sealed partial class GetRewardPanel
     {
         ShowButtons(false);
         itemContent.Y = NormalTypeItemContentY;
-        if (_getRewardInfo.Type == GetRewardPanelType.Settlement)
+        if (_getRewardInfo is { Type: GetRewardPanelType.Settlement, RewardInfos: [{ Value: <= 0 }] })
+            titleCanvasGroup.Label.Key = R.Strings.Settlement_des_bill;
+        else if (_getRewardInfo.Type == GetRewardPanelType.Settlement)
         {
+            describeCon.Text = "+100%"; // the card shows what is added, not what would be doubled
             Word("ad_morereward", R.Strings.Settlement_button_forgetit, R.Strings.Task_button_receive);
             titleCanvasGroup.Label.Key = R.Strings.Task_title_additional;
             OfferSettlementDouble();

@@ -30,7 +30,7 @@ public sealed partial class GetRewardPanel : FeastPanel
     public required SlabButton GetRewardBtn { get; init; }
     public required PriceButton GetDoubleRewardBtn { get; init; }
     public required Box BtnContent { get; init; }
-    public required Box describeCon { get; init; }
+    public required Tag describeCon { get; init; }
     public required Box itemContent { get; init; }
     public required Func<GetRewardItem> rewardItemObj { get; init; }
 
@@ -62,7 +62,10 @@ public sealed partial class GetRewardPanel : FeastPanel
         info.RewardInfos.AddRange(sorted);
         PauseScene();
         LayOut();
-        Enter();
+        if (info.IsEveryday)
+            EnterAsCard();
+        else
+            Enter();
     }
 
     protected override void Continue()
@@ -143,7 +146,11 @@ public sealed partial class GetRewardPanel : FeastPanel
 
         // The list of missions comes back and hides the counters, so the goods get time to land first.
         float landing = _getRewardInfo is { Type: GetRewardPanelType.Mission, ShowLvUp: false } && !GuideRuns ? LandingSeconds : 0;
-        Leave(dismissal, landing > 0 ? () => Animate().Interval(landing).Then(Finish) : Finish);
+        Action then = landing > 0 ? () => Animate().Interval(landing).Then(Finish) : Finish;
+        if (_getRewardInfo.IsEveryday)
+            LeaveAsCard(dismissal, then);
+        else
+            Leave(dismissal, then);
     }
 
     // What follows opens after this one has gone, since it may be another reward.

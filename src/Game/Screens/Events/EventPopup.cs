@@ -145,7 +145,14 @@ public abstract class EventPopup : CommonPopUpPanel
         Track.SpecialEventComplete();
         GetRewardUIExecutor rewards = Get<GetRewardUIExecutor>();
         ClosePanel();
-        rewards.Show(new GetRewardInfo { Type = type, RewardInfos = [new RewardInfo(goods, amount)] });
+        rewards.Show(
+            new GetRewardInfo
+            {
+                Type = type,
+                IsEveryday = true,
+                RewardInfos = [new RewardInfo(goods, amount)],
+            }
+        );
     }
 
     /// <summary>However it was closed, except by the end of the program.</summary>

@@ -86,10 +86,10 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
         if (GameEnds)
             return;
         FloorManager.ChangeFloor1(true);
-        Get<MainUIExecutor>().ShowAllMainUI(true);
         ShipAndWharfManager.I.ShipCtrl?.SurroundingsCtrl.SetWaveSk(false);
         if (_confirmed)
             return;
+        Get<MainUIExecutor>().ShowAllMainUI(true);
         // No reward follows that would end the event and lift its pause.
         Get<EventManager>().CloseCurEvent();
         MarivosManager.I.Resume(_sailingEventType.ToString());
@@ -150,7 +150,9 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
             return;
         _confirmed = true;
         NewSpecialRewardExecutor reward = Get<NewSpecialRewardExecutor>();
+        MainUIExecutor main = Get<MainUIExecutor>();
         ClosePanel();
         reward.Show(_sailingEventType, GameMultply);
+        main.ShowAllMainUI(true); // last, since a guide may begin with the bars unless it sees the card
     }
 }

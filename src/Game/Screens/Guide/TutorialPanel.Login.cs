@@ -5,6 +5,8 @@ namespace Marivos;
 // Whoever comes from another computer need not play the first guides to get at the ship that waits ashore.
 public sealed partial class TutorialPanel
 {
+    private bool _offersLogin;
+
     public required Button loginBtn { get; init; }
     public required SettingLoginView loginView { get; init; }
 
@@ -16,7 +18,15 @@ public sealed partial class TutorialPanel
             loginView.Close();
     }
 
-    private void OfferLogin() => loginBtn.Active = Mode is >= TutMode.FirstFloor and <= TutMode.MissionReward && !Remote.IsLogin();
+    private void OfferLogin()
+    {
+        _offersLogin = Mode is >= TutMode.FirstFloor and <= TutMode.MissionReward && !Remote.IsLogin();
+        ShowLogin();
+    }
+
+    /// <summary>The lists of passengers and of missions reach into the corner in which the button stands.</summary>
+    private void ShowLogin() =>
+        loginBtn.Active = _offersLogin && !Get<AssuresUIExecutor>().IsShowing && !Get<MissionUIExecutor>().IsShowing;
 
     private void OnLoginBtnClick()
     {
@@ -28,7 +38,8 @@ public sealed partial class TutorialPanel
     {
         if (!success)
             return;
-        loginBtn.Active = false;
+        _offersLogin = false;
+        ShowLogin();
         Get<NetworkLoadingPanelExecutor>().Show();
         Remote.SyncDataToLocal(OnRestore);
     }

@@ -52,6 +52,7 @@ public sealed partial class TutorialPanel
 
     protected override void OnUpdate(float deltaTime)
     {
+        ShowLogin();
         if (_target == null)
             return;
         _pointedFor += deltaTime;

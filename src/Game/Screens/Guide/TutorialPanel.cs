@@ -59,6 +59,7 @@ public sealed partial class TutorialPanel : UIPanel
     {
         base.Init(executor, uiSystem);
         CatchesTaps = false;
+        bgBtn.GoesOn = true;
         bgBtn.OnClick(OnBgBtnClick);
         helperBtn.OnClick(OnHelperBtnClick);
         loginBtn.OnClick(OnLoginBtnClick);

@@ -71,9 +71,8 @@ public sealed class MoneyBtn : CurrencyCounter
 
     public void CoinConAnimation()
     {
-        View.Label.Scale = 0;
         StartMovement()
-            .Append(PulseSeconds, View.Label.Scaling(0, PulseScale))
+            .Append(PulseSeconds, View.Label.Scaling(1, PulseScale))
             .Join(PulseSeconds, View.Icon.Scaling(1, PulseScale))
             .Call(ShowBalance)
             .Append(PulseSeconds, View.Label.Scaling(PulseScale, 1))

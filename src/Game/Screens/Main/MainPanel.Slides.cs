@@ -10,6 +10,9 @@ public sealed partial class MainPanel
     private Sequence? _capacityConSeq;
     private Sequence? _animaExpView;
 
+    /// <summary>Its bars are in, and no arrival is on its way to the settlement.</summary>
+    public bool IsAtRest => _isStatusBarShow && !Voyage.IsArriving;
+
     private static Sequence Slide(Box box, Action<float> move)
     {
         box.StopAnimations();

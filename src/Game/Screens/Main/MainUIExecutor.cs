@@ -6,10 +6,10 @@ public sealed class MainUIExecutor : UIExecutor
     public override EUILayer UILayer => EUILayer.bottom;
     public override Type PanelType => typeof(MainPanel);
 
-    /// <summary>Only with no other screen open does the back key get here, and asks whether to leave.</summary>
+    /// <summary>Only with no other screen open does the back key get here, and asks whether to leave if nothing is going on.</summary>
     public override bool Escape()
     {
-        if (Get<TutorialManager>().CurMode() == TutMode.None)
+        if (Get<TutorialManager>().CurMode() == TutMode.None && GetPanel() is MainPanel { IsAtRest: true })
             Get<GameQuitUIExecutor>().Show();
         return true;
     }

@@ -33,8 +33,6 @@ public sealed class AttributeItem : Box
     public void UpLevelBuild(EffectType effectType, bool IsMaxLevel, Building upgradeBuilding)
     {
         Describe(effectType, upgradeBuilding.Config);
-        if (IsMaxLevel && effectType == EffectType.Level)
-            itemText.Say(R.Strings.Map_des_grade, "");
         int now = Present(effectType, upgradeBuilding.Data);
         int next = IsMaxLevel ? now : Coming(effectType, upgradeBuilding, now);
         View.Show(next == now ? null : Figure(effectType, now), Figure(effectType, next));

@@ -55,6 +55,8 @@ public class CoverButton : ScaleButton
     /// <summary>What it lies over; without it, what is put into it.</summary>
     public Box? Face { get; init; }
 
+    protected override void OnHover(bool invites) => Press(invites ? HoverScale(Face ?? this) : 1);
+
     protected override void OnPointerDown() => Press(Sunk);
 
     protected override void OnPointerUp() => Press(1);
@@ -106,6 +108,8 @@ public class ScaleButton2D : Button
     public bool playSound { get; set; } = true;
     public ButtonType buttonType { get; set; }
     public ButtonVibration buttonVibration { get; set; } = ButtonVibration.Default;
+
+    protected override bool IsHeard => true;
 
     /// <summary>Its present scale is the one that it rests at.</summary>
     public void Init(Action? cb)

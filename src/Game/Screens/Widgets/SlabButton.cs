@@ -3,11 +3,14 @@ namespace Marivos;
 /// <summary>The solid body of a button and all that stands on its face, in the look of the button's state.</summary>
 public sealed class Slab : Plate
 {
+    public const float HoverLight = 0.22f;
+
     private static readonly Colour OffContour = Colour.Of(0x85817C);
     private static readonly Colour OffText = Colour.Of(0xF7F5F2);
 
     private Sequence? _bounce;
     private bool _down;
+    private bool _lit;
 
     public required Painter Resting { get; init; }
     public required Painter Pushed { get; init; }
@@ -25,8 +28,9 @@ public sealed class Slab : Plate
         bool paper = tone == Theme.Cream && !off;
         Tone = off ? Theme.Grey : tone;
         Painter = button.Pressed ? Pushed : Resting;
-        Wash = Colour.White;
-        WashFactor = button.Hovered && !off && !button.Pressed ? 0.1f : 0;
+        bool lit = button.Hovered && !off && !button.Pressed;
+        Wash = paper ? Theme.Gold : Colour.White; // white would not show on paper
+        WashFactor = lit ? HoverLight : 0;
         float lip = Measures.Lip(Height);
         Face.Y = button.Pressed ? 2 - lip / 2 : lip / 2;
         Colour contour =
@@ -48,12 +52,26 @@ public sealed class Slab : Plate
             icon.SignColour = letters;
             icon.Contour = contour;
         }
-        if (_down && !button.Pressed && Shown)
-        {
-            _bounce?.Kill();
-            _bounce = Animate().Append(0.06f, this.Scaling(1, 1.04f)).Append(0.12f, this.Scaling(1.04f, 1), Ease.InOutSine);
-        }
-        _down = button.Pressed;
+        Move(button.Pressed, lit);
+    }
+
+    /// <summary>It rises towards the mouse, and bounces when it is let go.</summary>
+    private void Move(bool down, bool lit)
+    {
+        bool released = _down && !down;
+        bool changed = released || lit != _lit;
+        _down = down;
+        _lit = lit;
+        if (!changed)
+            return;
+        _bounce?.Kill();
+        float rest = lit ? ButtonPro.HoverScale(this) : 1;
+        if (!Shown)
+            Scale = rest;
+        else if (released)
+            _bounce = Animate().Append(0.06f, this.Scaling(1, 1.04f)).Append(0.12f, this.Scaling(1.04f, rest), Ease.InOutSine);
+        else
+            _bounce = Animate().Append(0.08f, this.Scaling(rest));
     }
 }
 
@@ -176,7 +194,7 @@ public sealed class Tab : ScaleToggle
             : isOn ? Theme.Yellow
             : Theme.Blue;
         Body.Wash = Colour.White;
-        Body.WashFactor = Hovered && !isOn ? 0.1f : 0;
+        Body.WashFactor = Hovered && !isOn ? Slab.HoverLight : 0;
         Body.OffsetMax = new Vector2(0, isOn ? 0 : -6);
         Caption.Y = (isOn ? 0 : -3) - (Pressed ? 3 : 0);
         Caption.Contour = Body.Tone.Contour;

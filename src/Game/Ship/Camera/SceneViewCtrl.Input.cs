@@ -7,6 +7,9 @@ public sealed partial class SceneViewCtrl
     public const float StationaryThreshold = 0.05f;
 
     private const float SizeOfANotch = 0.5f;
+
+    /// <summary>In heights of the view a second.</summary>
+    private const float SteeringSpeed = 0.9f;
     private const float FlingShare = 0.6f;
     private const float SlowestGlide = 0.01f;
 
@@ -54,7 +57,8 @@ public sealed partial class SceneViewCtrl
             LetGo();
             return;
         }
-        if (_maskPanels.Count > 0 && (Pointer.Wheel != 0 || _touches.Exists(TurnsAwayFromMask)))
+        bool movesWithoutFinger = Pointer.Wheel != 0 || Pointer.Pinch != 0 || Pointer.Steering != default;
+        if (_maskPanels.Count > 0 && (movesWithoutFinger || _touches.Exists(TurnsAwayFromMask)))
         {
             Action? close = _closeMask;
             _closeMask = null;
@@ -66,6 +70,8 @@ public sealed partial class SceneViewCtrl
             Drag(_touches[0]);
         else
             IsMove = false;
+        if (Pointer.Steering != default && _maskPanels.Count == 0)
+            Steer(deltaTime);
         if (!_zoomLock.Held)
             HandleZoom(deltaTime);
         IsZoom &= _touches.Count > 1;
@@ -160,8 +166,17 @@ public sealed partial class SceneViewCtrl
         }
     }
 
+    private void Steer(float deltaTime)
+    {
+        _fling = Fling.Idle;
+        ShipAndWharfManager.I.SetShipRate(Camera.Place.Y);
+        _leader = Clamped(_leader + Pointer.Steering * (Camera.Size * 2 * SteeringSpeed * deltaTime));
+    }
+
     private void HandleZoom(float deltaTime)
     {
+        if (Pointer.Pinch != 0 && _maskPanels.Count == 0)
+            ZoomBy(-Pointer.Pinch * SizeOfANotch, ScreenCenter);
         if (Pointer.Wheel != 0 && !IsMove && _maskPanels.Count == 0)
             ZoomBy(-Pointer.Wheel * SizeOfANotch, Pointer.Place);
         if (_touches is not [var first, var second, ..])

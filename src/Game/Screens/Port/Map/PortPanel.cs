@@ -6,7 +6,7 @@ public sealed class PortExecutor() : DialogExecutor(EUILayer.center, typeof(Port
 }
 
 /// <summary>Choosing the next port, on the map or in a list. No oil is spent here.</summary>
-public sealed class PortPanel : PortSheetPanel
+public sealed class PortPanel : PortSheetPanel, IWheeled
 {
     public const int UpdateConListItem = 0;
     public const int UpdateConItemImage = 1;
@@ -120,6 +120,14 @@ public sealed class PortPanel : PortSheetPanel
                 HidePanel();
                 break;
         }
+    }
+
+    /// <summary>It counts as a tap on an arrow, so that one stroke on a touch pad does not rush through all pages.</summary>
+    public void Wheel(float notches)
+    {
+        SlabButton arrow = notches > 0 ? leftBtn : rightBtn;
+        if (arrow is { Shown: true, Interactable: true } && Get<GlobalClickedUtils>().AllowClickedLonger)
+            TabPage(-MathF.Sign(notches));
     }
 
     public void CheckSetEndPort(PortType port)

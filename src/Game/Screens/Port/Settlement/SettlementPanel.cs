@@ -31,6 +31,7 @@ public sealed class SettlementPanel : PortSheetPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
+        confirmBtn.GoesOn = fastForwardBtn.GoesOn = tutorialConBtn.GoesOn = true;
         confirmBtn.OnClick(ConfirmBtnClick);
         billBtn.OnClick(ShowBillWindows);
         billCloseBtn.OnClick(ShowSettlementWindows);
