@@ -61,6 +61,14 @@ public static class LinerTemplates
         Node props = new();
         var wharf = new WhartCtrl();
         SurroundingsCtrl around = Surroundings(from);
+        Node churn = Churn(from);
+        var departure = new Departure
+        {
+            Wharf = wharf,
+            Skin = skin,
+            Churn = churn,
+            Children = [churn],
+        };
         return new MarivosShipCtrl
         {
             LoutiEnterPointsCon = inwards,
@@ -70,10 +78,11 @@ public static class LinerTemplates
             stairsCtrl = stairs,
             SurroundingsCtrl = around,
             Skin = skin,
+            Departure = departure,
             SpecialScenery = sights,
             NewOutboardEvent = props,
             Bounds = new(40, 20.3f),
-            Children = [around, skin, wharf, stairs, inwards, outwards, door, sights, props],
+            Children = [around, skin, wharf, departure, stairs, inwards, outwards, door, sights, props],
         };
 
         static Node[] Parts(Gangway gangway) => [gangway.Terrace, .. gangway.Stairs, gangway.LastStairs];
@@ -210,11 +219,38 @@ public static class LinerTemplates
             from.Extra("", 5, "cheer", Bearing.RightDown, Deck(79, 5.4f, SunDeck))
         );
 
-    private static Plume Smoke(Catalogue from, float along, float height) =>
+    /// <summary>What the screws and thrusters stir up while the liner pushes off.</summary>
+    private static Node Churn(Catalogue from)
+    {
+        (Node side, Node stern) = Spray(from);
+        Node churn = Group(side, stern, from.Foam(Waterline(0.25f), new(0.7f, -0.75f), 0.9f, 4, 1.7f));
+        churn.Active = false;
+        return churn;
+    }
+
+    private static Node Smoke(Catalogue from, float along, float height)
+    {
+        Vector2 funnel = Deck(along, Middle, height);
+        // It lies flat in the wind: the view of a port has little sky.
+        var billows = new Plume
+        {
+            Puff = from.Pictures["outside/cloud"],
+            Sources = [funnel + new Vector2(0, 0.15f)],
+            Way = new(4.6f, 1.5f),
+            Stray = 0.45f,
+            Seconds = 2,
+            PuffsPerSource = 14,
+            Sizes = (0.5f, 1.9f),
+            Z = Layers.Sky,
+        };
+        return Group(Wisps(from, funnel), new FullSteam { Active = false, Children = [billows] });
+    }
+
+    private static Plume Wisps(Catalogue from, Vector2 funnel) =>
         new()
         {
             Puff = from.Pictures["outside/puff"],
-            Sources = [Deck(along, Middle, height)],
+            Sources = [funnel],
             Way = new(1.5f, 2.1f),
             Stray = 0.25f,
             Seconds = 4.5f,

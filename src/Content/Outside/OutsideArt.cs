@@ -17,6 +17,8 @@ public static class OutsideArt
     private const float PixelsPerUnit = 104;
     private const float GroundDensity = 60;
     private const float GroundTile = 8;
+    private const float PierDensity = 80;
+    private const float MapDensity = 36;
 
     public static readonly float[] Flaps = [1, 0.6f, 0.2f, 0.6f];
 
@@ -28,13 +30,13 @@ public static class OutsideArt
         [MarivosSkinType.Frog] = (Festoons.Pond, Festoons.ForPond),
     };
 
-    /// <summary>The lower left corners of the squares of a quay that any camera can see.</summary>
+    /// <summary>The middles of the squares of a quay that any camera can see.</summary>
     public static readonly Vector2[] GroundTiles =
     [
         .. from x in Enumerable.Range(-3, 6)
         from y in Enumerable.Range(-2, 4)
         where y * GroundTile < (x + 1) * GroundTile * OutsideDepth.Slope - 2
-        select new Vector2(x, y) * GroundTile,
+        select new Vector2(x + 0.5f, y + 0.5f) * GroundTile,
     ];
 
     [Template]
@@ -68,6 +70,7 @@ public static class OutsideArt
             "gangway/landing",
             Ashore(model => model.Box(-0.25f, -0.04f, 0, 0.75f, 0.12f, 1.25f, 0.04f, Palette.Oak), ground: false)
         );
+        yield return ("gangway/ramp", Close(Ramp, 90));
         yield return ("gangway/foot", Ashore(model => model.Box(0.25f, 0, 0, 0.6f, 0.09f, 1.25f, 0.04f, Palette.Coral), ground: false));
     }
 
@@ -146,44 +149,15 @@ public static class OutsideArt
     public static IEnumerable<(string, Recipe)> QuayPictures() =>
         [
             ("quay/shade", new Painting(new(-13, -10), new(18, 11), 40, (x, y) => Shade(Cells.FromUnits(new Vector2(x, y))))),
-            ("quay/bollard", Ashore(Quayside.Bollard, 0, 1.25f)),
-            ("quay/lamp", Ashore(Lamps.Lantern, 0, 1.8f)),
-            ("quay/palm", Ashore(model => Quayside.Palm(model, 3.4f), 45, 1.2f)),
-            ("quay/tree", Ashore(model => Quayside.Tree(model, "#7cc25e"), 0, 1.2f)),
-            ("quay/bush", Ashore(Quayside.Bush, 45, 1.2f)),
+            ("quay/bollard", Close(Quayside.Bollard, 0, 1.25f)),
             ("quay/arch", Ashore(Quayside.Arch, 90, 1.15f)),
             ("quay/fountain", Ashore(Salon.Fountain, 0, 1.5f)),
             ("quay/ice cart", Ashore(Quayside.IceCart, 90, 1.1f)),
             ("quay/stall", Ashore(Quayside.Stall, 90, 1.1f)),
             ("quay/balloons", Ashore(Quayside.Balloons, 0, 1.1f)),
-            ("quay/bench", Ashore(Quayside.ParkBench, 90)),
+            ("quay/bench", Close(Quayside.ParkBench, 90)),
             ("quay/crate", Ashore(Cargo.Crate)),
             ("quay/taxi", Ashore(Traffic.Taxi, 90, 1.1f)),
-            ("quay/flowers", Ashore(model => Quayside.Lawn(model, 2.8f, 1.6f))),
-            ("quay/garden 2", Ashore(model => Sunbeds(Sunbeds(Sunbeds(model, -1, 1.5f, 0), 1.4f, 0.2f, 1), -1, -1.6f, 2))),
-            ("quay/garden 3", Ashore(Curios.Carousel, 0, 1.2f)),
-            (
-                "quay/garden 4",
-                Ashore(
-                    model =>
-                        model
-                            .Booth(-1.3f, -0.8f, "#8fcf4d", "#ff8a2b", "#e2474c")
-                            .Booth(0.8f, -0.8f, "#ff8fb0", "#ffd23f", "#c58be8")
-                            .Tables(1.3f, -1.4f, 1.2f),
-                    0,
-                    1.15f
-                )
-            ),
-            (
-                "quay/garden 5",
-                Ashore(model =>
-                    model
-                        .Basin(0, 0, 2.8f, 2.2f)
-                        .With(0.3f, 0.15f, 0.2f, Terrace.RubberDuck)
-                        .With(-2, 0, -1, tree => Quayside.Tree(tree, "#ff9fb4"), 1.15f)
-                        .With(1.6f, 0, -1.9f, Quayside.Bush, 1.2f)
-                )
-            ),
         ];
 
     [Template]
@@ -192,23 +166,34 @@ public static class OutsideArt
         Vector2[] town = [new(-80, -80), new(80, -80), new(80, 0), new(-80, 0)];
         foreach ((string port, PortStyle style) in Ports.Styles)
         {
-            FloorPaint paint = Ports.Ground(style);
-            foreach ((int i, Vector2 corner) in GroundTiles.Index())
+            FloorPaint paint = style.Paving.Town();
+            foreach ((int i, Vector2 middle) in GroundTiles.Index())
                 yield return (
                     $"port/{port} ground {i}",
-                    new FloorRecipe(paint, town, QuayPlan.Origin + Cells.FromUnits(corner))
+                    new FloorRecipe(paint, town, QuayPlan.Origin + Cells.FromUnits(middle))
                     {
                         Density = GroundDensity,
-                        Window = (default, new Vector2(GroundTile)),
+                        Window = (new Vector2(-GroundTile / 2), new Vector2(GroundTile / 2)),
                     }
                 );
-            yield return ($"port/{port} blossom", Ashore(model => Quayside.Tree(model, style.Blossom), 0, 1.15f));
-            yield return ($"port/{port} sight", Ashore(style.Sight, 0, 1.1f));
+            yield return ($"port/{port} pier", new FloorRecipe(style.Paving.Pier(), PierOutline(), default) { Density = PierDensity });
+            yield return ($"port/{port} monument", Ashore(style.Monument));
+            yield return ($"port/{port} on the map", new ClayRecipe(style.Monument, MapDensity) { Ground = false });
+            yield return ($"port/{port} tree", Close(style.Tree, 0, 1.2f));
+            yield return ($"port/{port} park tree", Ashore(style.ParkTree, 0, 1.15f));
+            yield return ($"port/{port} bush", Ashore(style.Bush, 45, 1.2f));
+            yield return ($"port/{port} bed", Ashore(style.Bed));
+            yield return ($"port/{port} lamp", Close(style.Lamp, 0, 1.8f));
+            yield return ($"port/{port} boat", Ashore(style.Boat, 62, 1.7f));
+            if (style.Statue != null)
+                yield return ($"port/{port} statue", Ashore(style.Statue, 0, 1.15f));
             yield return ($"port/{port} houses", Ashore(style.Houses, 90));
             yield return ($"port/{port} vehicle", Ashore(style.Vehicle, 90, 1.1f));
             yield return ($"port/{port} building 1", Ashore(style.Terminal, 0, 1.28f));
             foreach ((int i, Action<Model> landmark) in style.Landmarks.Index())
                 yield return ($"port/{port} building {i + 2}", Ashore(landmark, 0, 1.12f));
+            foreach ((int i, Action<Model> garden) in style.Gardens.Index())
+                yield return ($"port/{port} garden {i + 2}", Ashore(garden, 0, 1.1f));
         }
     }
 
@@ -230,17 +215,29 @@ public static class OutsideArt
         return Colour.Of(0x04407A).Fade(0.5f * (1 - Floors.Step(0.85f, 1.25f, new Vector2(bow + stern, cell.Y / 3.6f).Length())));
     }
 
-    private static Model Sunbeds(Model model, float x, float z, int colour) =>
-        model
-            .With(x, 0, z, top => Terrace.Parasol(top, Palette.Bright[colour]), 1.1f)
-            .With(x - 0.3f, 0, z + 0.9f, chair => Terrace.DeckChair(chair, Palette.Bright[colour]))
-            .With(x + 0.8f, 0, z + 0.9f, chair => Terrace.DeckChair(chair, Palette.Bright[colour]));
+    /// <summary>It takes in the near wall, and reaches a little over the next piece.</summary>
+    private static Vector2[] PierOutline()
+    {
+        float across = -Paving.PierWidth + Cells.FromUnits(new Vector2(0, -Paving.PierHeight)).Y;
+        float along = Paving.PierPiece + 0.06f;
+        return [new(0, across), new(along, across), new(along, 0), new(0, 0)];
+    }
+
+    private static void Ramp(Model model)
+    {
+        foreach (int side in Palette.Sides)
+            Quayside.HalfGangway(model, PierDraft.GangwayRise, PierDraft.GangwayRun, floor: side == 1, side);
+    }
 
     private static Recipe OnShip(Action<Model> build, bool ground = true) =>
         new ClayRecipe(build, PixelsPerUnit * ShipScale) { Ground = ground };
 
     private static Recipe Ashore(Action<Model> build, float yaw = 0, float size = 1, bool ground = true) =>
         new ClayRecipe(model => model.With(0, 0, 0, build, size), 128 * QuayScale) { Yaw = yaw, Ground = ground };
+
+    /// <summary>For what also stands on the pier, which the decks see from near.</summary>
+    private static Recipe Close(Action<Model> build, float yaw, float size = 1) =>
+        new ClayRecipe(model => model.With(0, 0, 0, build, size), 128) { Yaw = yaw };
 
     private static Recipe Soft(Vector2 half, Func<float, float, float> cover) =>
         new Painting(-half, half, 128, (x, y) => Colour.Of(Vector3.One, Math.Clamp(cover(x, y), 0, 1)));

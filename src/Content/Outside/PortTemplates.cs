@@ -3,7 +3,7 @@ using static Marivos.Content.QuayPlan;
 
 namespace Marivos.Content;
 
-/// <summary>One quay for all ports, each in its own colours and with its own houses.</summary>
+/// <summary>One quay for all ports, each with its own monument, paving, plants, houses and light.</summary>
 public static class PortTemplates
 {
     private const int Levels = 5;
@@ -11,9 +11,8 @@ public static class PortTemplates
     private static readonly (string Picture, float Along, float Inland)[] Furniture =
     [
         ("quay/arch", 2.6f, 3.6f),
-        ("quay/fountain", 4.4f, 8.8f),
         ("quay/ice cart", 10.4f, 6.2f),
-        ("quay/stall", -6.4f, 5.2f),
+        ("quay/stall", -4.2f, 6.4f),
         ("quay/balloons", 8.4f, 10.6f),
         ("quay/bench", 7.4f, 6.4f),
         ("quay/bench", 1, 11.6f),
@@ -21,41 +20,57 @@ public static class PortTemplates
         ("quay/crate", 12.2f, 1.2f),
         ("quay/crate", 12.9f, 1.6f),
         ("quay/crate", 12, 2),
-        ("quay/flowers", -9.8f, 22.6f),
-        ("quay/flowers", 16.6f, 18.4f),
-        ("quay/flowers", 7.6f, 23.2f),
-        ("quay/tree", -23, 11.5f),
-        ("quay/tree", 15.4f, 22.6f),
-        ("quay/tree", 23.6f, 7),
-        ("quay/bush", -14.6f, 6.6f),
-        ("quay/bush", 14.8f, 12.2f),
-        ("quay/bush", -13.4f, 16.6f),
-        ("quay/bush", 3.2f, 16.6f),
-        ("quay/bush", 15, 16.6f),
-        ("quay/bush", -21.6f, 6.6f),
-        ("quay/bush", -5, 16.6f),
     ];
 
     private static readonly (float Along, float Inland)[] Avenue =
     [
         (-19.5f, 2.6f),
+        (-14.4f, 2.6f),
         (14.6f, 2.2f),
-        (19.4f, 2.2f),
         (25, 2.4f),
-        (-17, 20),
-        (23.5f, 12.4f),
-        (-5.4f, 17.4f),
-        (6.6f, 17),
-        (1.4f, 23.8f),
+        (30, 2.4f),
+        (12.4f, 12.6f),
+        (-4.4f, 12.9f),
     ];
 
     private static readonly (float Along, float Inland)[] Orchard =
     [
         (-24.5f, 7),
-        (-3.6f, 23.6f),
-        (19.5f, 17),
-        (12.6f, 23.6f),
+        (-23, 11.5f),
         (-14.8f, 19),
+        (-12, 16.8f),
+        (-3.8f, 23.6f),
+        (2.8f, 23.6f),
+        (6.6f, 17),
+        (14.6f, 23.2f),
+        (19.5f, 17),
+        (23.6f, 7),
+        (23.8f, 12),
+    ];
+
+    private static readonly (float Along, float Inland)[] Bushes =
+    [
+        (-21.6f, 6.6f),
+        (-14.6f, 6.6f),
+        (-14.4f, 12),
+        (-6.4f, 11.8f),
+        (-3.8f, 16.8f),
+        (3.2f, 16.8f),
+        (14, 16.8f),
+    ];
+
+    private static readonly (float Along, float Inland)[] Beds = [(-12.4f, 22), (15.6f, 19.4f), (7.2f, 23)];
+    private static readonly float[] Lamps = [-26, -20, -14.6f, -6.6f, 6.2f, 12.4f, 22.6f, 28.6f];
+
+    /// <summary>The pools of light at dusk, apart from those of the lamps.</summary>
+    private static readonly (Vector2 Place, float Radius)[] Floodlights =
+    [
+        (Monument + new Vector2(0, 1.4f), 4.2f),
+        (Square, 3.2f),
+        (Quay(2, 0), 3.4f),
+        (Quay(-14, -6), 4.5f),
+        (Quay(8, -12), 4.5f),
+        .. Plots.Select(plot => (plot, 2.4f)),
     ];
 
     private static readonly (string Who, string Pastime, Bearing Bearing, float Along, float Inland)[] Bystanders =
@@ -72,8 +87,8 @@ public static class PortTemplates
         ("Guitarist", "guitar", Bearing.RightDown, -2.4f, 11),
         ("", "twist", Bearing.LeftUp, -2.6f, 12.4f),
         ("", "cheer", Bearing.RightUp, -3.9f, 11.9f),
-        ("", "talk", Bearing.LeftUp, -6.6f, 6.4f),
-        ("", "read", Bearing.LeftDown, 15, 6.4f),
+        ("", "talk", Bearing.LeftUp, -4, 7.6f),
+        ("", "read", Bearing.LeftDown, 8.8f, 12.4f),
     ];
 
     [Template]
@@ -104,11 +119,11 @@ public static class PortTemplates
         Node exit = Way((6.6f, 3.8f));
         Node[] ways =
         [
-            Way((8, 3.8f), (14, 3.8f), (16.4f, 7.4f)),
+            Way((8, 3.8f), (15, 3.8f), (18, 7)),
             Way((8, 3.6f), (34, 3.6f)),
             Way((8.9f, 4.6f), (9.4f, 14.5f), (24, 14.5f)),
         ];
-        Node gardens = Group([.. Plots[1..].Select((plot, i) => from.Standing($"quay/garden {i + 2}", plot))]);
+        Node gardens = Group([.. Plots[1..].Select((plot, i) => from.Standing($"port/{port} garden {i + 2}", plot))]);
         Node smokes = Group([.. Plots[1..].Select(plot => new Node { Place = plot + new Vector2(0, 0.6f) })]);
         Node buttons = Group([.. Enumerable.Range(2, Levels - 1).Select(level => BuildButton(from, level))]);
         Node buildings = new();
@@ -143,6 +158,7 @@ public static class PortTemplates
             BuildList = buttons,
             PortInvestPos = invest,
             Shade = shade,
+            Light = style.Light,
             Children =
             [
                 stand,
@@ -159,7 +175,8 @@ public static class PortTemplates
                 .. Town(from, port, style),
                 .. People(from),
                 .. Road(from, port, style),
-                .. Harbour(from),
+                .. Harbour(from, port),
+                .. style.IsDusk ? Lamplight(from) : [],
             ],
         };
     }
@@ -202,30 +219,53 @@ public static class PortTemplates
         };
     }
 
-    private static IEnumerable<Node> Town(Catalogue from, string port, PortStyle style) =>
+    private static IEnumerable<Node> Town(Catalogue from, string port, PortStyle style)
+    {
+        return
         [
             .. OutsideArt.GroundTiles.Select(
-                (corner, i) => from.Lying($"port/{port} ground {i}", corner * OutsideArt.QuayScale, Layers.Quay)
+                (middle, i) => from.Lying($"port/{port} ground {i}", middle * OutsideArt.QuayScale, Layers.Quay)
             ),
+            from.Standing($"port/{port} monument", Monument),
+            style.Statue == null ? Fountain(from) : from.Standing($"port/{port} statue", Square),
             .. Furniture.Select(thing => from.Standing(thing.Picture, Quay(thing.Along, thing.Inland))),
             .. Enumerable.Range(-8, 18).Select(i => from.Standing("quay/bollard", Quay(i * 4 + 0.5f, 0.42f))),
-            .. ((float[])[-26, -20, -14, -8.6f, 6.2f, 12.6f, 22.6f, 28.6f]).Select(along => from.Standing("quay/lamp", Quay(along, 5.3f))),
-            .. Avenue.Select(cell => Swaying(from.Standing(style.Palms ? "quay/palm" : "quay/tree", Quay(cell.Along, cell.Inland)))),
-            .. Orchard.Select(cell => Swaying(from.Standing($"port/{port} blossom", Quay(cell.Along, cell.Inland)))),
-            from.Standing($"port/{port} sight", Quay(-9.4f, 19.2f)),
-            .. ((float[])[-4, 2, 8]).Select(along => from.Standing($"port/{port} houses", Quay(along, 33))),
+            .. Lamps.Select(along => from.Standing($"port/{port} lamp", LampAt(along))),
+            .. Own("tree", Avenue).Select(Swaying),
+            .. Own("park tree", Orchard).Select(Swaying),
+            .. Own("bush", Bushes),
+            .. Own("bed", Beds),
+            .. Own("houses", [(-4, 33), (2, 33), (8, 33)]),
+        ];
+
+        IEnumerable<Image> Own(string thing, (float Along, float Inland)[] cells) =>
+            cells.Select(cell => from.Standing($"port/{port} {thing}", Quay(cell.Along, cell.Inland)));
+    }
+
+    private static Vector2 LampAt(float along) => Quay(along, 5.3f);
+
+    private static Node Fountain(Catalogue from) =>
+        Group(
+            from.Standing("quay/fountain", Square),
             new Plume
             {
                 Puff = from.Pictures["outside/puff"],
-                Sources = [Quay(4.4f, 8.8f) + new Vector2(0, 0.4f)],
+                Sources = [Square + new Vector2(0, 0.4f)],
                 Way = new(0, 0.3f),
                 Stray = 0.16f,
                 Seconds = 0.9f,
                 PuffsPerSource = 14,
                 Sizes = (0.1f, 0.06f),
                 Tint = Colour.Of(0xD8F8FF),
-                Z = OutsideDepth.Ashore(Quay(4.4f, 9)),
-            },
+                Z = OutsideDepth.Ashore(Square) - 0.01,
+            }
+        );
+
+    private static IEnumerable<Node> Lamplight(Catalogue from) =>
+        [
+            .. Floodlights.Select(light => Elements.Lamp(from, light.Place, light.Radius, 0.34f)),
+            .. Lamps.Select(along => Elements.Lamp(from, LampAt(along), 1.3f, 0.4f)),
+            .. Lamps.Select(along => Elements.Halo(from, LampAt(along) + new Vector2(0, 0.65f), 0.6f, new Vector3(0.6f, 0.25f, 0.1f))),
         ];
 
     private static Node Swaying(Image tree) => new Breeze { Tree = tree, Children = [tree] };
@@ -239,7 +279,7 @@ public static class PortTemplates
             from.Strolling("", 15, "photo", Quay(-9, 3.6f), Quay(-23, 3.6f)),
             from.Strolling("", 16, "idle", Quay(-16, 1.6f), Quay(-7, 1.6f)),
             from.Strolling("", 17, "wave", Quay(11, 3.2f), Quay(27, 3.2f)),
-            from.Strolling("", 18, "idle", Quay(13.4f, 5.6f), Quay(13.4f, 13), Quay(20, 13), Quay(13.4f, 13)),
+            from.Strolling("", 18, "idle", Quay(12.6f, 6), Quay(12.6f, 11)),
             from.Strolling("", 19, "photo", Quay(5, 23), Quay(5, 15), Quay(-8, 15), Quay(5, 15)),
             from.Strolling("", 20, "stretch", Quay(-12, 14.8f), Quay(12, 14.8f)),
             from.Strolling("Deckhand_3", 0, "check", Quay(13.8f, 1), Quay(23, 1)),
@@ -302,11 +342,11 @@ public static class PortTemplates
             [.. Enumerable.Range(0, OutsideArt.Strides).Select(stride => from.Pictures[$"camel {blanket} {yaw} {stride}"])];
     }
 
-    private static IEnumerable<Node> Harbour(Catalogue from) =>
+    private static IEnumerable<Node> Harbour(Catalogue from, string port) =>
         [
-            from.Passing("sea/red boat", Drift.Floats, new(-8.3f, 3.7f), new(-8.3f, 3.7f), 280, 0),
+            from.Passing($"port/{port} boat", Drift.Floats, new(-8.4f, 1.8f), new(-8.4f, 1.8f), 280, 0).With(boat => boat.Z -= 1),
             from.Passing("sea/blue boat", Drift.Floats, new(-16, -1), new(6, 12.6f), 150, 0.5f),
-            from.Passing("sea/buoy", Drift.Floats, new(-9.7f, 0.7f), new(-9.7f, 0.7f), 280, 0.3f),
+            from.Passing("sea/buoy", Drift.Floats, new(-9.9f, -0.2f), new(-9.9f, -0.2f), 280, 0.3f),
             from.Passing("sea/dolphin", Drift.Leaps, new(-13, -8), new(-8.3f, -5.9f), 13.5f, 0.67f),
             from.Foam(Enumerable.Range(-22, 64).Select(i => Quay(i * 1.8f - 8, -0.2f)), new(-0.12f, 0.14f), 5, 2, 1, 0.6f),
             .. Enumerable

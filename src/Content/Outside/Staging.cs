@@ -12,12 +12,15 @@ internal static class QuayPlan
     /// <summary>The plots, by level from the first.</summary>
     public static readonly Vector2[] Plots =
     [
-        Quay(19.2f, 8.3f),
-        Quay(10.4f, 19.2f),
-        Quay(-0.6f, 19.6f),
         Quay(-10.4f, 9.2f),
+        Quay(10.4f, 19.6f),
+        Quay(-0.2f, 19.8f),
+        Quay(-7.4f, 19.4f),
         Quay(-18.6f, 9.4f),
     ];
+
+    public static readonly Vector2 Monument = Quay(17.4f, 9.4f);
+    public static readonly Vector2 Square = Quay(Paving.Square.X, Paving.Square.Y);
 
     /// <summary>So many cells along the quay, and inland from its edge.</summary>
     public static Vector2 Quay(float along, float inland) => Cells.ToUnits(new Vector2(along, -inland) - Origin) * OutsideArt.QuayScale;

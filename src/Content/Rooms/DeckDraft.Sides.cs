@@ -38,8 +38,6 @@ internal sealed partial class DeckDraft
         foreach (Stretch hull in Stretches(2).Where(stretch => stretch.FacesTheViewer))
             Hang(
                 hull,
-                HullDepth,
-                0,
                 _pictures.Clay(
                     $"hull {storeys} {hull.Length:0.00}",
                     hull.Yaw,
@@ -48,12 +46,11 @@ internal sealed partial class DeckDraft
                 )
             );
         foreach ((int i, Stretch foam) in Stretches(1).Where(stretch => stretch.FacesTheViewer).Index())
-            Hang(
-                foam,
-                FoamDepth,
-                water,
-                _pictures.Clay($"foam {i * 3 % 5}", MathF.Round(foam.Yaw / 10) * 10, model => ShipSide.Foam(model, i * 3 % 5), false)
-            );
+        {
+            int kind = i * 3 % 5;
+            Cutout lace = _pictures.Clay($"foam {kind}", MathF.Round(foam.Yaw / 10) * 10, model => ShipSide.Foam(model, kind), false);
+            _foam.Add(Hung(foam, FoamDepth, water, lace));
+        }
         // From above one sees the promenade's lifeboats hang below.
         foreach (DecorPlan boat in promenade.Decor.Where(decor => storeys > 0 && decor.Name.StartsWith("lifeboat")))
         {
@@ -89,8 +86,6 @@ internal sealed partial class DeckDraft
             if (ribs.FacesTheViewer)
                 Hang(
                     ribs,
-                    HullDepth,
-                    0,
                     _pictures.Clay($"keel {ribs.Length:0.00}", yaw, model => ShipSide.Keel(model, ribs.Length + 0.06f), false) with
                     {
                         Pass = Pass.Marks,
@@ -102,13 +97,13 @@ internal sealed partial class DeckDraft
     private void Stand(Stretch stretch, Cutout cutout) =>
         _standing.Add((cutout with { Place = At(stretch.Middle) }, new DepthOrder.Thing(stretch.Box, stretch.FacesTheViewer ? 1 : -1), 0));
 
-    private void Hang(Stretch stretch, double depth, float height, Cutout cutout) =>
-        _flat.Add(
+    private void Hang(Stretch stretch, Cutout cutout) => _flat.Add(Hung(stretch, HullDepth, 0, cutout));
+
+    private Cutout Hung(Stretch stretch, double depth, float height, Cutout cutout) =>
             cutout with
             {
                 Place = At(stretch.Middle, height),
                 Z = depth + stretch.Farness * 0.001,
                 Pass = cutout.Pass == Pass.Marks ? Pass.Marks : Pass.Floor,
-            }
-        );
+            };
 }

@@ -20,6 +20,7 @@ internal sealed partial class DeckDraft
     private readonly PictureList _pictures;
     private readonly Vector2[] _edge;
     private readonly List<Cutout> _flat = [];
+    private readonly List<Cutout> _foam = [];
     private readonly List<(Cutout Cutout, DepthOrder.Thing Thing, int Area)> _standing = [];
     private readonly ILookup<int, Cutout> _byArea;
     private readonly Dictionary<int, Cutout[]> _sites;
@@ -54,6 +55,7 @@ internal sealed partial class DeckDraft
             ship,
             Water * Projection.CellHeight,
             Stretches(1.5f).Where(hull => hull.FacesTheViewer).Select(hull => hull.Middle + hull.Out * 0.4f),
+            _foam,
             pictures
         );
     }
@@ -74,6 +76,7 @@ internal sealed partial class DeckDraft
                 Children = [(cutout with { Place = default }).Make(from)],
             };
         var uncovered = new LockAreaItemBase { Children = [.. _rubble.Keys.SelectMany(area => _byArea[area], Item)] };
+        Waterside waterside = _surroundings.Make(from);
         return new DeckLook
         {
             Name = _plan.Name,
@@ -83,13 +86,14 @@ internal sealed partial class DeckDraft
             Sites = sites,
             Rubble = rubble,
             Uncovered = uncovered,
+            Waterside = waterside,
             Mood =
                 _plan.IsHold ? Mood.Hold
                 : _plan.Floor == 3 ? Mood.Afternoon
                 : Mood.Noon,
             Children =
             [
-                _surroundings.Make(from),
+                waterside,
                 Cutout.Group(from, _flat.Concat(_byArea[0])),
                 .. sites.Values,
                 .. rubble.Values,

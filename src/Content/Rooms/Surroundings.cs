@@ -1,6 +1,6 @@
 namespace Marivos.Content;
 
-/// <summary>What passes a deck: boats, dolphins and gulls; for the hold deep water, fish and the lamps that light it.</summary>
+/// <summary>What passes a deck: boats, dolphins and gulls, or the pier that it lies at; for the hold deep water, fish and the lamps that light it.</summary>
 internal sealed class Surroundings
 {
     /// <summary>Beyond what any camera sees of the ship's ends, in cells along.</summary>
@@ -14,14 +14,22 @@ internal sealed class Surroundings
 
     private readonly DeckPlan _plan;
     private readonly PictureList _pictures;
+    private readonly PierDraft _pier;
+
+    /// <summary>What is always there. The next two are only at sea.</summary>
     private readonly List<Func<Catalogue, Node>> _things = [];
+    private readonly List<Func<Catalogue, Node>> _wash = [];
+    private readonly List<Func<Catalogue, Node>> _passing = [];
 
     /// <param name="water">The height of the sea, in units.</param>
     /// <param name="waterline">Cells along the side of the hull that is seen.</param>
-    public Surroundings(DeckPlan plan, ShipPlan ship, float water, IEnumerable<Vector2> waterline, PictureList pictures)
+    /// <param name="foam">What clings to the hull.</param>
+    public Surroundings(DeckPlan plan, ShipPlan ship, float water, IEnumerable<Vector2> waterline, IEnumerable<Cutout> foam, PictureList pictures)
     {
         _plan = plan;
         _pictures = pictures;
+        _pier = new PierDraft(plan, water);
+        _wash.Add(from => Cutout.Group(from, foam));
         if (!plan.IsHold)
         {
             AtSea(water, waterline);
@@ -31,7 +39,20 @@ internal sealed class Surroundings
         LightTheHold(ship);
     }
 
-    public Node Make(Catalogue from) => new() { Name = "Surroundings", Children = [.. _things.Select(thing => thing(from))] };
+    public Waterside Make(Catalogue from)
+    {
+        Node wash = Group(_wash);
+        Node passing = Group(_passing);
+        return new Waterside
+        {
+            Wash = wash,
+            Passing = passing,
+            MakePier = port => _pier.Make(from, port),
+            Children = [Group(_things), wash, passing],
+        };
+
+        Node Group(List<Func<Catalogue, Node>> things) => new() { Children = [.. things.Select(thing => thing(from))] };
+    }
 
     private void AtSea(float water, IEnumerable<Vector2> edge)
     {
@@ -64,7 +85,7 @@ internal sealed class Surroundings
     private void Wash(float water, IEnumerable<Vector2> edge)
     {
         foreach (Vector2[] stretch in edge.Select(cell => _plan.ToUnits(cell) + new Vector2(0, water)).Chunk(8))
-            _things.Add(from =>
+            _wash.Add(from =>
                 from.Foam(stretch.Select(place => place - stretch[0]), new Vector2(2.1f, 0.75f), 5, 3, 1.5f, 0.7f)
                     .With(foam =>
                     {
@@ -138,7 +159,8 @@ internal sealed class Surroundings
     private void Send(float phase, float across, float height, float seconds, Drift drift, double depth, params Cutout[] frames)
     {
         Vector2 At(float along) => _plan.ToUnits(new Vector2(along, across)) + new Vector2(0, height);
-        _things.Add(from => new Drifter
+        List<Func<Catalogue, Node>> group = _plan.IsHold || drift == Drift.Flies ? _things : _passing;
+        group.Add(from => new Drifter
         {
             From = At(Ahead),
             To = At(Astern),

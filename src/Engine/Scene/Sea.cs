@@ -27,6 +27,9 @@ public sealed class Sea : Drawn, IUpdate
     /// <summary>How fast the water passes, in units a second. It may change at any time without a jump.</summary>
     public Vector2 Speed { get; set; }
 
+    /// <summary>How plainly the white caps show, from 0 to 1.</summary>
+    public float Roughness { get; set; } = 1;
+
     protected override float Reach => float.MaxValue;
 
     public void Update(float deltaTime)
@@ -103,7 +106,7 @@ public sealed class Sea : Drawn, IUpdate
             float height = MathF.Sin(age * MathF.PI);
             float size = (0.6f + 0.55f * Dice(x, y, round + 1)) * (0.7f + 0.45f * age);
             Vector2 at = OnScreen((x + (double)Dice(x, y, round + 2)) * CapsApart.X, (y + (double)Dice(x, y, round + 3)) * CapsApart.Y);
-            frame.Put(cap, new Matrix3x2(size, 0, 0, size, at.X, at.Y - age * 0.2f), Light.Fade(height * height * 0.9f));
+            frame.Put(cap, new Matrix3x2(size, 0, 0, size, at.X, at.Y - age * 0.2f), Light.Fade(height * height * 0.9f * Roughness));
         }
     }
 

@@ -4,7 +4,7 @@ public static class OutsidePages
 {
     private static readonly Vector2 Docked = new(0.93f, -0.11f);
 
-    /// <summary>Each port fully built, Miami as a new game has it, and the liner at sea in all its looks.</summary>
+    /// <summary>Each port fully built and as it is first seen, Miami as a new game has it, and the liner at sea in all its looks.</summary>
     [Template(Label = Gallery.Label)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Outside()
     {
@@ -12,6 +12,8 @@ public static class OutsidePages
         yield return ("OutsideSeaLevel4", from => Page(from, 4, MarivosSkinType.Original, PortType.None, 0));
         foreach (string port in Ports.Styles.Keys)
             yield return ($"OutsidePort{port}", from => Page(from, 20, MarivosSkinType.Original, Enum.Parse<PortType>(port), 5));
+        foreach (string port in Ports.Styles.Keys)
+            yield return ($"OutsideFirstCall{port}", from => Page(from, 6, MarivosSkinType.Original, Enum.Parse<PortType>(port), 1));
         foreach (MarivosSkinType skin in UICommon.MarivosSkinPrefabNameDic.Keys)
             yield return ($"OutsideSea{skin}", from => Page(from, 20, skin, PortType.None, 0));
     }
@@ -35,11 +37,13 @@ public static class OutsidePages
             ship.Skin.foredeckCon.Active = skin is not (MarivosSkinType.Hallowmas or MarivosSkinType.Frog);
             ship.stairsCtrl.Init();
             ship.SurroundingsCtrl.PlayWaveAnim(port == PortType.None ? WaveState.Travel : WaveState.ReachTheWharf);
-            Camera camera = page.Get<Camera>();
-            (camera.Place, camera.Size) = port == PortType.None ? (default, 10) : (Docked, 6.44f);
             if (port == PortType.None)
+            {
+                page.Add(new Outlook(default, 10, Mood.Noon));
                 return;
+            }
             ship.wharfCtrl.DisplayPort(port);
+            page.Add(new Outlook(Docked, 6.44f, ship.wharfCtrl.GetCurPortCtrl!.Light));
             for (int built = 2; built <= buildings; built++)
                 ship.wharfCtrl.SetPortBuilding(built, false, false);
             ship.stairsCtrl.SetStairsUnfold();

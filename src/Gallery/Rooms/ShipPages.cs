@@ -161,18 +161,4 @@ public static class ShipPages
         }
         return new Outlook(camera, size, deck.Mood) { Children = plan.IsHold ? [deck] : [Elements.OpenSea(from), deck] };
     }
-
-    /// <summary>A page that brings its own camera and light.</summary>
-    private sealed class Outlook(Vector2 place, float size, Mood mood) : Node
-    {
-        protected override void OnStart()
-        {
-            Camera camera = Get<Camera>();
-            camera.Place = place;
-            camera.Size = size;
-            Get<Stage>().World.Mood = mood;
-        }
-
-        protected override void OnDestroy() => Get<Stage>().World.Mood = Mood.Noon;
-    }
 }

@@ -58,6 +58,8 @@ public sealed partial class VisitorManager
         _targetCacheNum = null;
         ClearSolicitVisitorList();
         List<int> floors = AssignFloor(vInfos.Count, true);
+        foreach (VisitorInfo first in vInfos.DistinctBy(info => info.RoleType))
+            first.IsOnCard = true;
         foreach ((int i, VisitorInfo info) in vInfos.Index())
         {
             Visitor visitor = SolicitCreateVisitor(info);

@@ -113,8 +113,11 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     public void FloorChange(int cur)
     {
         Look.Active = cur == FloorId;
-        if (cur == FloorId || cur == FloorManager.Outside)
-            Get<Stage>().World.Mood = cur == FloorId ? Look.Mood : Mood.Noon;
+        if (!Look.Active)
+            return;
+        Get<Stage>().World.Mood = Look.Mood;
+        SailingSaveData voyage = Save.SailingSaveData;
+        Look.Waterside.Show(voyage.IsAtWharf && !Plan.IsHold ? voyage.StartPort : PortType.None);
     }
 
     public void InitBuildingOptionViews()

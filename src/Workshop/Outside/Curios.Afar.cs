@@ -58,6 +58,16 @@ public static partial class Curios
         model.Rod(0, 0.7f, 0.1f, 0.6f, 1.8f, -0.3f, 0.04f, Velvet).Rod(-0.1f, 0.7f, 0, 0.3f, 1.9f, -0.4f, 0.04f, Velvet);
     }
 
+    /// <summary>As high as a street lamp.</summary>
+    public static void PaperLanterns(Model model)
+    {
+        model.Rod(0, 0, 0, 0, 1.35f, 0, 0.035f, Velvet).Rod(-0.2f, 1.3f, 0.2f, 0.2f, 1.3f, -0.2f, 0.025f, Velvet);
+        foreach (int side in Sides)
+            model
+                .Ball(side * 0.19f, 1.08f, side * -0.19f, 0.16f, 0.14f, 0.16f, Stuff.Light("#ff5a3a", 0.9f))
+                .Can(side * 0.19f, 0.88f, side * -0.19f, 0.05f, 0.4f, 0.02f, Gold);
+    }
+
     /// <summary>It runs along x.</summary>
     public static void Tram(Model model)
     {

@@ -88,20 +88,42 @@ public static partial class Curios
             model.Box(side * 1.55f, 0.4f, 1, 0.5f, 0.8f, 0.4f, 0.05f, Black).Ball(side * 1.55f, 0.75f, 1.2f, 0.17f, 0.17f, 0.03f, Steel);
     }
 
-    public static void Spires(Model model)
+    /// <summary>A terrace on columns with a winding bench of mosaic, a tiled turret, and telescopes that look along -z.</summary>
+    public static void Belvedere(Model model)
     {
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 8; i++)
+            model.Can(i % 4 * 1.2f - 1.8f, 0, i / 4 * 2.4f - 1.2f, 0.24f, 1.7f, 0.04f, Cream);
+        model.Box(0, 1.6f, 0, 4.6f, 0.3f, 3.3f, 0.1f, Sandstone);
+        for (int i = 0; i < 12; i++)
         {
-            float x = (i - 1.5f) * 0.95f;
-            float height = i is 1 or 2 ? 4.9f : 3.9f;
-            model
-                .Can(x, 0, 0, 0.5f, height, 0.05f, Stuff.Clay("#e6bf8a", Pattern.Dots, "#b98a55", 1.2f), 0.1f)
-                .Ball(x, height + 0.1f, 0, 0.18f, Stuff.Glaze(Bright[i]));
+            Stuff tiles = Stuff.Glaze(Bright[i % 7], Pattern.Checks, "#fffaf0", 2);
+            model.Ball(i * 0.39f - 2.15f, 2.05f, 1.5f + 0.14f * MathF.Sin(i * 1.6f), 0.3f, tiles);
+            model.Ball(2.15f + 0.14f * MathF.Sin(i * 1.6f), 2.05f, 1.5f - i * 0.27f, 0.28f, tiles);
         }
-        model
-            .Plate(0, 0, 0.45f, 0.4f, 0.04f, Sandstone, -0.9f, 0, 0.9f, 0, 0.7f, 1.3f, 0, 2.2f, -0.7f, 1.3f)
-            .Ball(0, 0.3f, 0.64f, 0.35f, 0.7f, 0.06f, Walnut)
-            .Ball(0, 1.4f, 0.64f, 0.22f, 0.22f, 0.05f, WindowPane);
+        model.Can(-1.5f, 1.8f, -0.8f, 0.65f, 1.3f, 0.1f, Sandstone).Archway(-1.5f, 1.9f, -0.17f, 0.45f, 0.9f, Walnut);
+        model.Can(-1.5f, 3.05f, -0.8f, 0.8f, 1.9f, 0.08f, Stuff.Glaze("#3f8fd6", Pattern.Checks, "#fffaf0", 1.2f), 0.08f);
+        model.Ball(-1.5f, 5, -0.8f, 0.2f, Coral);
+        foreach (float x in (float[])[0, 1.2f])
+            model.Rod(x, 1.9f, -0.5f, x, 2.7f, -0.5f, 0.06f, Navy).Rod(x, 2.65f, -0.1f, x, 3.1f, -1, 0.1f, Gold, 0.18f);
+    }
+
+    public static void Pumpkins(Model model)
+    {
+        model.Box(-0.5f, 0, -0.3f, 1.3f, 0.5f, 0.7f, 0.1f, Stuff.Clay("#e8c468", Pattern.Wood, "#cfa548"));
+        foreach ((float x, float z, float size) in ((float, float, float)[])[(0.6f, 0, 0.45f), (-0.1f, 0.5f, 0.32f), (-0.8f, 0.5f, 0.26f)])
+            model
+                .Ball(x, size * 0.75f, z, size, size * 0.8f, size, Stuff.Glaze("#ff8a1f", Pattern.Fan, "#e8701a"))
+                .Can(x, size * 1.45f, z, 0.06f, 0.2f, 0.02f, LeafDark);
+    }
+
+    public static void MooringPoles(Model model, string hex)
+    {
+        foreach ((float x, float z, int bands) in ((float, float, int)[])[(0, 0, 7), (0.45f, -0.3f, 5)])
+        {
+            for (int band = 0; band < bands; band++)
+                model.Can(x, band * 0.28f, z, 0.12f, 0.29f, 0.01f, band % 2 == 0 ? Stuff.Glaze(hex) : White);
+            model.Ball(x, bands * 0.28f + 0.08f, z, 0.15f, Gold).Ring(x, 0, z, 0.2f, 0.03f, SeaFoam);
+        }
     }
 
     public static void Tulips(Model model)

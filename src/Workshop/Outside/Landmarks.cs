@@ -65,7 +65,7 @@ public static class Landmarks
         model => model.Plot(Sand).With(0, 0.1f, 0, Curios.MosaicSteps),
         model =>
             model.Plot(Sand, Pattern.Speckle).With(0, 0.1f, -0.5f, stage => Curios.Shell(stage, "#ff8f6b")).Lanterns(2, 1.7f, "#ffd86b"),
-        model => model.Plot(Paving).House(0, -0.3f, 3.4f, 2.6f, 2, "#e6bf8a", Roofing.Domed, "#4fb8b0").With(0, 0.1f, 1.1f, Curios.Spires),
+        model => model.Plot(Paving).With(0, 0.1f, 0, Curios.Belvedere),
     ];
 
     public static readonly Action<Model>[] Amsterdam =
@@ -147,7 +147,7 @@ public static class Landmarks
                 .With(1.8f, 0.1f, -1, palm => Quayside.Palm(palm, 2.6f))
                 .With(-1.8f, 0.1f, 1.2f, palm => Quayside.Palm(palm, 2), 0.8f)
                 .With(1.8f, 0.1f, 1.2f, Quayside.Bush),
-        model => model.Plot(Sand, Pattern.Speckle).With(-1, 0.1f, -0.4f, Curios.Pyramid).With(1.5f, 0.1f, 0.3f, Curios.Sphinx),
+        model => model.Plot(Sand, Pattern.Speckle).Box(0, 0.1f, 0, 3.4f, 0.5f, 3.6f, 0.06f, Stuff.Clay(Sand, Pattern.Stripes, "#3fb0ac", 0.4f)).With(0, 0.6f, -0.1f, Curios.Sphinx, 1.5f),
     ];
 
     public static readonly Action<Model>[] HongKong =

@@ -131,17 +131,33 @@ public static class Masonry
                 model
                     .Box(0, 0, 0, 1.15f, height, 1.15f, 0.06f, Stuff.Clay(wall))
                     .Box(0, height - 1.15f, 0, 1.25f, 0.09f, 1.25f, 0.03f, Cream);
-                foreach (int yaw in (int[])[0, 90])
-                    using (model.At(0, height - 0.55f, 0, yaw, 90))
-                        model
-                            .Can(0, 0.55f, 0, 0.4f, 0.07f, 0.03f, Gold)
-                            .Can(0, 0.6f, 0, 0.33f, 0.05f, 0.02f, Cream)
-                            .Rod(0, 0.66f, 0, 0, 0.66f, -0.22f, 0.025f, Navy)
-                            .Rod(0, 0.66f, 0, 0.15f, 0.66f, 0.05f, 0.025f, Navy);
+                model.Dials(height - 0.55f);
                 return roofing is Roofing.Domed or Roofing.Curved
                     ? model.Roof(height, 1.15f, 1.15f, roofing, roof)
                     : model.Hip(height, 1.35f, 1.35f, 1.3f, 0.06f, Stuff.Clay(roof)).Ball(0, height + 1.35f, 0, 0.09f, Gold);
             }
+        }
+
+        /// <summary>The clocks on the two sides of a tower that are seen. At size 1 the tower is 1.15 wide.</summary>
+        public Model Dials(float y, float size = 1)
+        {
+            foreach (int yaw in (int[])[0, 90])
+                using (model.At(0, y, 0, yaw, 90, 0, size))
+                    model
+                        .Can(0, 0.55f, 0, 0.4f, 0.07f, 0.03f, Gold)
+                        .Can(0, 0.6f, 0, 0.33f, 0.05f, 0.02f, Cream)
+                        .Rod(0, 0.66f, 0, 0, 0.66f, -0.22f, 0.025f, Navy)
+                        .Rod(0, 0.66f, 0, 0.15f, 0.66f, 0.05f, 0.025f, Navy);
+            return model;
+        }
+
+        /// <summary>A door or window with a round head, on a wall that looks along z.</summary>
+        public Model Archway(float x, float y, float z, float width, float height, Stuff stuff)
+        {
+            float shoulder = height - width / 2;
+            using (model.At(x, y + shoulder, z, 0, 90))
+                model.Can(0, -0.06f, 0, width / 2, 0.12f, 0.02f, stuff);
+            return model.Box(x, y, z, width, shoulder + 0.04f, 0.12f, 0.02f, stuff);
         }
 
         /// <summary>Three houses wall to wall, of different heights.</summary>

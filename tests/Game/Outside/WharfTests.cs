@@ -79,6 +79,66 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
+    public void TheQuaySlipsAwayOnceTheGangwaysAreInAndTheNextLiesInItsPlace()
+    {
+        SetSail(0);
+        Robot.Run(1.4f);
+        Assert.Equal((default(Vector2), true), (Wharf.Place, Ship.Departure.Churn.Shown));
+        Assert.Contains(Ship.All<FullSteam>(), smoke => smoke.Shown);
+        Robot.Run(2.2f);
+        Assert.True(Wharf.X > 1);
+        Robot.Until(() => !Voyage.IsAtWharf, 1);
+        Arrive();
+        Assert.Equal((default(Vector2), false), (Wharf.Place, Ship.Departure.Churn.Shown));
+        Assert.DoesNotContain(Ship.All<FullSteam>(), smoke => smoke.Shown);
+    }
+
+    [Fact]
+    public void TheDeckLiesAtAPierOnlyInPort()
+    {
+        Waterside water = _game.Ship.MarivosBody.GetFloor(1).Look.Waterside;
+        FloorManager.ChangeFloor1(true);
+        Assert.Equal((true, false, false), Seen());
+        FloorManager.ChangeOutside(true);
+        SetSail(0);
+        Robot.Until(() => !Voyage.IsAtWharf, 20);
+        Robot.Run(12);
+        Assert.Equal((false, true, true), Seen());
+        Arrive();
+        FloorManager.ChangeFloor1(true);
+        Assert.Equal((true, false, false), Seen());
+
+        (bool Pier, bool Foam, bool Dolphins) Seen() => (water.Pier != null, water.Wash.Active, water.Passing is { Active: true, Alpha: 1 });
+    }
+
+    [Fact]
+    public void APortsLightStaysInThatPort()
+    {
+        Wharf.DisplayPort(PortType.HongKong);
+        Mood dusk = Robot.Get<Stage>().World.Mood;
+        Assert.NotEqual(Mood.Noon, dusk);
+        Assert.Equal((Mood.Noon, dusk), (LightOf(1), LightOf(FloorManager.Outside)));
+        SetSail(0);
+        Robot.Until(() => !Voyage.IsAtWharf, 20);
+        Assert.Equal(Mood.Noon, LightOf(FloorManager.Outside));
+
+        Mood LightOf(int floor)
+        {
+            FloorManager.ChangeFloor(floor, true);
+            return Robot.Get<Stage>().World.Mood;
+        }
+    }
+
+    [Fact]
+    public void WhomACardShowsComesAboardAndKeepsThatLook()
+    {
+        SetSail(3);
+        List<Visitor> party = [.. VisitorManager.I.AtPortVisitorsList];
+        Assert.Equal([true, false, false], party.Select(guest => guest.PersonSk.Number == 0));
+        Assert.True(_game.Save.LoadVisitorInfo(party[0].Info.Id)!.IsOnCard);
+    }
+
+    [Fact]
     public void APreviewTakesTheGardensPlaceUntilItIsDropped()
     {
         Wharf.SetPortPrefab(PortType.Venice, true);

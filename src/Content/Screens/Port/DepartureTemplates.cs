@@ -81,7 +81,7 @@ public static class DepartureTemplates
         var k = new Kit(from);
         Button dimmer = k.Dim();
         Plate rays = k.Rays(960, 540, 900, Hex(0x8FE3FF, 0.5f), 18);
-        Box banner = k.Group(Rect.Around(960, 540, 1500, 320));
+        Box banner = k.Group(Rect.Around(960, 540, 1500, 540));
         Kit b = k.In(banner);
         foreach (float x in (float[])[550, 1370])
         {
@@ -89,13 +89,14 @@ public static class DepartureTemplates
             b.Round(Rect.Between(x - 4.5f, -700, x + 4.5f, 470), 4, Hex(0xE2B273));
         }
         b.Ribbon(960, 540, "", Red, 200).Least = new Vector2(1200, 200);
-        b.Icon("liner", 530, 522, 280).Bobs();
         return new SailingPopUpPanel
         {
             Children = [k.Root],
             bgImg = dimmer,
             Rays = rays,
             sailCon = banner,
+            PortName = b.Ribbon(1040, 706, "", Blue, 150, maxWidth: 800),
+            Emblem = b.Icon("liner", 530, 522, 280).Bobs(),
             titleText = b.Write("", 1100, 538, 108, White, Align.Center, contour: Red.Contour, maxWidth: 820),
         };
     }

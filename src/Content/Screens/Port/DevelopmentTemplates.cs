@@ -148,10 +148,10 @@ public static class DevelopmentTemplates
                         model =>
                             model
                                 .Box(0, -0.4f, 0, 12.4f, 0.4f, 10, 0.16f, Palette.Oak)
-                                .With(-3, 0, -2.4f, port.Value.Landmarks[^1])
-                                .With(3, 0, -2.4f, port.Value.Landmarks[^2])
-                                .With(-3, 0, 2.4f, port.Value.Landmarks[0])
-                                .With(3, 0, 2.4f, port.Value.Sight, 0.9f),
+                                .With(-2.8f, 0, -1.8f, port.Value.Monument, 0.7f)
+                                .With(3.2f, 0, -2.4f, port.Value.Landmarks[^1])
+                                .With(-3, 0, 3.2f, port.Value.Tree)
+                                .With(3.2f, 0, 2.4f, port.Value.Landmarks[0]),
                         52
                     )
             )

@@ -100,8 +100,9 @@ public static class MapTemplates
         float step = ports.Length == 2 ? 720 : 520;
         foreach ((int i, PortType port) in ports.Index())
             Island(k, port, Sea.MidX + (i - (ports.Length - 1) / 2f) * step, 450 + (i + number) % 2 * 36 - 18);
-        k.Icon("sea/red boat", 1236 + number * 190, 700, 150).Bobs(4);
-        k.Icon("sea/dolphin", 690 + number * 130, 690, 120).Bobs(9);
+        // In the corners, where no page has a name.
+        k.Icon("sea/red boat", Sea.Right - 100, 690, 150).Bobs(4);
+        k.Icon("sea/dolphin", Sea.Left + 90, 722, 110).Bobs(9);
         return page;
     }
 
@@ -116,13 +117,11 @@ public static class MapTemplates
         int seed = (int)port % 10;
         k.Paint(land, $"island {seed}", (canvas, r, _) => Chart.Island(canvas, r, seed), margin: 100);
         Plate shade = k.Paint(land, $"shaded island {seed}", (canvas, r, _) => Chart.Shade(canvas, r, seed), margin: 100);
-        string tree = Ports.Styles[$"{port}"].Palms ? "quay/palm" : $"port/{port} blossom";
         Icon[] things =
         [
-            Thing($"port/{port} sight", 112, 44, 200),
-            Thing(tree, -170, 30, 150),
-            Thing($"port/{port} building 1", -36, 92, 290),
-            Thing("quay/bush", 110, 92, 70),
+            Thing($"port/{port} tree", -160, 34, 150),
+            Thing($"port/{port} tree", 156, 40, 130),
+            Thing($"port/{port} on the map", 0, 84, 330),
         ];
         Plate ring = k.Chosen(sign, 30);
         k.Glass(sign, 30, 0.9f);

@@ -33,6 +33,12 @@ public static class PortPages
                 "VoyageBanner",
                 page => page.Animate().Call(() => page.Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_start)).Interval(3).Loop()
             ),
+            Page(
+                "VoyageArrival",
+                page => page.Animate().Call(() => page.Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_end, PortType.Barcelona)).Interval(3).Loop()
+            ),
+            Page("VoyageMoored", _ => FloorManager.ChangeFloor1(true)),
+            Page("VoyageCastOff", CastOff),
             Page("VoyageSettlement", page => Settle(page, known: true)),
             Page("VoyageSettlementFirst", page => Settle(page, known: false)),
             Page(
@@ -100,6 +106,13 @@ public static class PortPages
         foreach ((int i, string port) in Ports.Styles.Keys.Index())
             k.Icon($"img_port_{port}", 255 + i % 4 * 470, 300 + i / 4 * 480, 450);
         return k.Root;
+    }
+
+    private static void CastOff(Node page)
+    {
+        page.Get<SailingManager>().SetEndPort(PortType.Boston);
+        page.Get<MainUIExecutor>().ShowAllMainUI(false);
+        MarivosManager.I.PrepareSail();
     }
 
     private static void Trade(Node page, PortType port, int seconds)

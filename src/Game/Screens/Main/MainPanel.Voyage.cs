@@ -99,7 +99,7 @@ public sealed partial class MainPanel
         HideAllPanel();
         Get<CutSenceExecutor>().Show((Action)ShipAndWharfManager.I.ReachTheWharf);
         Get<Store>().Flush();
-        Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_end);
+        Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_end, Voyage.StartPort);
         MarivosManager.I.HandleBGM();
         shippingProgressView.Refresh(false);
     }

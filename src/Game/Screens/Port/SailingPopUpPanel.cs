@@ -2,7 +2,10 @@ namespace Marivos;
 
 public sealed class SailingPopUpExecutor() : DialogExecutor(EUILayer.overlay, typeof(SailingPopUpPanel));
 
-/// <summary>The banner that announces a departure or an arrival. It is shown with a text id, pauses nothing and leaves by itself.</summary>
+/// <summary>
+/// The banner that announces a departure or an arrival. It is shown with a text id, and with the port that has been reached. It pauses
+/// nothing and leaves by itself.
+/// </summary>
 public sealed class SailingPopUpPanel : UIPanel
 {
     public const float animBgDua = 0.4f;
@@ -13,6 +16,8 @@ public sealed class SailingPopUpPanel : UIPanel
     private Sequence? _seq;
 
     public required Label titleText { get; init; }
+    public required Ribbon PortName { get; init; }
+    public required Icon Emblem { get; init; }
     public required Box sailCon { get; init; }
     public required Box bgImg { get; init; }
     public required Box Rays { get; init; }
@@ -22,6 +27,7 @@ public sealed class SailingPopUpPanel : UIPanel
     {
         base.Show(args);
         titleText.Compose(() => args is [string id, ..] ? I18n.GetTextOrNull(id) : null);
+        ShowPort(args is [_, PortType port] ? port : PortType.None);
         _seq?.Kill();
         float hideY = sailCon.Y = (Height + sailCon.Height) / 2;
         Darken(0);
@@ -38,6 +44,13 @@ public sealed class SailingPopUpPanel : UIPanel
     {
         _seq?.Kill();
         base.OnHide();
+    }
+
+    private void ShowPort(PortType port)
+    {
+        PortName.Active = port != PortType.None;
+        PortName.Label.Key = Get<AssetsManager>().GetPortName(port) ?? "";
+        Emblem.Shows = PortName.Active ? $"{port}" : "liner";
     }
 
     private void Darken(float share)

@@ -32,6 +32,7 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
         _sightMove?.Kill();
         Place = outside ? default : ShipAndWharfManager.Parking;
         _framing = null;
+        wharfCtrl.ShedLight();
         View.SetAstrict(outside);
         View.ResetBoundLimit();
         if (outside)

@@ -22,6 +22,7 @@ public sealed partial class MarivosShipCtrl : Node
     public required StairsCtrl stairsCtrl { get; init; }
     public required SurroundingsCtrl SurroundingsCtrl { get; init; }
     public required MarivosSkin Skin { get; init; }
+    public required Departure Departure { get; init; }
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
@@ -75,8 +76,10 @@ public sealed partial class MarivosShipCtrl : Node
     public void BeginSail()
     {
         _beginInShip = false;
+        Departure.End();
         ClearTheWharf();
         FloorManager.ChangeFloor(1, true);
+        MarivosManager.I.MarivosBody.GetFloor(1).Look.Waterside.CastOff();
         Get<TutorialManager>().CheckNewTutorial();
         if (Save.IsManualOperationComplete())
             Get<MainUIExecutor>().ShowAllMainUI(true);
@@ -173,6 +176,7 @@ public sealed partial class MarivosShipCtrl : Node
         if (_castingOff)
             return;
         _castingOff = true;
+        Departure.Begin();
         stairsCtrl.ExitAnim(BeginSail);
     }
 

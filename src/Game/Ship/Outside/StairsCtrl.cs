@@ -6,6 +6,10 @@ public sealed record Gangway(Node DoorLeft, Node DoorRight, Node Terrace, IReadO
 /// <summary>Runs both gangways out and in, with their gates.</summary>
 public sealed class StairsCtrl : Node
 {
+    /// <summary>A departure's two halves: the gangways come in, then their ends fade and the gates close.</summary>
+    public const float FoldSeconds = Breath + LastStairsMoveDua;
+    public const float CloseSeconds = 3 * Breath + 2 * FadeSeconds + doorMoveDua;
+
     private const float doorOffsetX = 0.4f;
     private const float doorMoveDua = 0.3f;
     private const float LastStairsMoveDua = 1;

@@ -48,6 +48,7 @@ public sealed class WaveControl : Node, IListenFloorChange, IUpdate
 {
     private const float DeckScale = 2.8f;
     private const float SecondsToGatherWay = 2;
+    private const float HarbourRoughness = 0.25f;
 
     private static readonly Vector2 Tide = new(0.06f, 0.02f);
     private static readonly Vector2 UnderWay = new Vector2(1, OutsideDepth.Slope) * 0.9f;
@@ -100,8 +101,11 @@ public sealed class WaveControl : Node, IListenFloorChange, IUpdate
 
     public void Update(float deltaTime)
     {
-        Vector2 speed = Save.SailingSaveData.IsAtWharf ? Tide : UnderWay * MarivosManager.I.GameSpeed;
-        Sea.Speed = Vector2.Lerp(Sea.Speed, speed, deltaTime / SecondsToGatherWay);
+        bool moored = Save.SailingSaveData.IsAtWharf && ShipAndWharfManager.I.ShipCtrl?.Departure.MakesWay != true;
+        Vector2 speed = moored ? Tide : UnderWay * MarivosManager.I.GameSpeed;
+        float share = deltaTime / SecondsToGatherWay;
+        Sea.Speed = Vector2.Lerp(Sea.Speed, speed, share);
+        Sea.Roughness = float.Lerp(Sea.Roughness, moored ? HarbourRoughness : 1, share);
     }
 
     private void Slide(Node wave, WaveRow row, float share)

@@ -9,6 +9,8 @@ public sealed class DeckLook : Node
     public required DeckPlan Plan { get; init; }
     public required DepthOrder Order { private get; init; }
 
+    public required Waterside Waterside { get; init; }
+
     /// <summary>The light that the world should have while this deck is shown.</summary>
     public required Mood Mood { get; init; }
 

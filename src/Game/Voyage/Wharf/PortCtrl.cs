@@ -18,6 +18,7 @@ public sealed class PortCtrl : Node
 
     /// <summary>What the liner throws on the quay.</summary>
     public required Node Shade { get; init; }
+    public required Mood Light { get; init; }
 
     public List<StrollPoint> GetStandPoints() => standPointsCon.All<StrollPoint>();
 

@@ -65,10 +65,18 @@ public sealed class WhartCtrl : Node
         Above<MarivosShipCtrl>()?.PortBuildingTranState(!isShowBtn);
         SetBuildingBtn(isShowBtn);
         Active |= isShowBtn;
+        ShedLight();
         foreach (PortBuildingBtnItem button in Buttons)
             button.Init(() => ItemClick(button, button.Id));
         this.StopAnimations();
         Animate().Interval(1).Then(() => Get<PortBuildingExecutor>().ShowInvestBtn(GetCurPortCtrl?.PortInvestPos, PortType));
+    }
+
+    /// <summary>The outside view has the light of the port that it shows; at sea it is noon.</summary>
+    public void ShedLight()
+    {
+        if (FloorManager.IsOutsideNow())
+            Get<Stage>().World.Mood = Active && GetCurPortCtrl is { } port ? port.Light : Mood.Noon;
     }
 
     public void ReleasePortPrefab()

@@ -68,7 +68,7 @@ public static class Quayside
             model.Ball(0.05f, 1.25f, 0.40f, 0.36f, a);
             model.Ball(0.12f, 1.86f, -0.05f, 0.38f, a);
         }
-        var b = Stuff.Clay(hex == "#ff9fb4" ? "#ffd0dc" : "#a3da7c");
+        Stuff b = a with { Colour = Vector3.Lerp(a.Colour, Stuff.Hex("#fff6c8"), 0.3f) };
         for (int i = 0; i < 34; i++)
         {
             float t = i * 2.4f;
