@@ -223,7 +223,8 @@ public static class LinerTemplates
     private static Node Churn(Catalogue from)
     {
         (Node side, Node stern) = Spray(from);
-        Node churn = Group(side, stern, from.Foam(Waterline(0.25f), new(0.7f, -0.75f), 0.9f, 4, 1.7f));
+        side.Alpha = 0.45f;
+        Node churn = Group(side, stern, from.Foam(Waterline(0.2f), new(0.7f, -0.75f), 0.9f, 2, 1.2f, 0.8f));
         churn.Active = false;
         return churn;
     }

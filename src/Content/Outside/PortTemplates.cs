@@ -24,13 +24,12 @@ public static class PortTemplates
 
     private static readonly (float Along, float Inland)[] Avenue =
     [
+        (-23.5f, 2.4f),
         (-19.5f, 2.6f),
-        (-14.4f, 2.6f),
         (14.6f, 2.2f),
-        (25, 2.4f),
-        (30, 2.4f),
-        (12.4f, 12.6f),
-        (-4.4f, 12.9f),
+        (28, 3),
+        (32, 3),
+        (-5.6f, 15.6f),
     ];
 
     private static readonly (float Along, float Inland)[] Orchard =
@@ -44,7 +43,7 @@ public static class PortTemplates
         (6.6f, 17),
         (14.6f, 23.2f),
         (19.5f, 17),
-        (23.6f, 7),
+        (26.5f, 9),
         (23.8f, 12),
     ];
 
@@ -54,7 +53,7 @@ public static class PortTemplates
         (-14.6f, 6.6f),
         (-14.4f, 12),
         (-6.4f, 11.8f),
-        (-3.8f, 16.8f),
+        (-3.2f, 16.8f),
         (3.2f, 16.8f),
         (14, 16.8f),
     ];
@@ -128,6 +127,7 @@ public static class PortTemplates
         Node buttons = Group([.. Enumerable.Range(2, Levels - 1).Select(level => BuildButton(from, level))]);
         Node buildings = new();
         Node invest = new() { Place = Quay(3.7f, 7.6f) };
+        Node harbour = Harbour(from, port);
         Image shade = from.Lying("quay/shade", Quay(0, 0), Layers.Quay - 0.1);
         var smoke = new SmokeBurst
         {
@@ -158,6 +158,7 @@ public static class PortTemplates
             BuildList = buttons,
             PortInvestPos = invest,
             Shade = shade,
+            Harbour = harbour,
             Light = style.Light,
             Children =
             [
@@ -175,7 +176,8 @@ public static class PortTemplates
                 .. Town(from, port, style),
                 .. People(from),
                 .. Road(from, port, style),
-                .. Harbour(from, port),
+                harbour,
+                .. Shore(from),
                 .. style.IsDusk ? Lamplight(from) : [],
             ],
         };
@@ -263,7 +265,7 @@ public static class PortTemplates
 
     private static IEnumerable<Node> Lamplight(Catalogue from) =>
         [
-            .. Floodlights.Select(light => Elements.Lamp(from, light.Place, light.Radius, 0.34f)),
+            .. Floodlights.Select(light => Elements.Lamp(from, light.Place, light.Radius, 0.42f)),
             .. Lamps.Select(along => Elements.Lamp(from, LampAt(along), 1.3f, 0.4f)),
             .. Lamps.Select(along => Elements.Halo(from, LampAt(along) + new Vector2(0, 0.65f), 0.6f, new Vector3(0.6f, 0.25f, 0.1f))),
         ];
@@ -342,12 +344,15 @@ public static class PortTemplates
             [.. Enumerable.Range(0, OutsideArt.Strides).Select(stride => from.Pictures[$"camel {blanket} {yaw} {stride}"])];
     }
 
-    private static IEnumerable<Node> Harbour(Catalogue from, string port) =>
-        [
+    private static Node Harbour(Catalogue from, string port) =>
+        Group(
             from.Passing($"port/{port} boat", Drift.Floats, new(-8.4f, 1.8f), new(-8.4f, 1.8f), 280, 0).With(boat => boat.Z -= 1),
             from.Passing("sea/blue boat", Drift.Floats, new(-16, -1), new(6, 12.6f), 150, 0.5f),
-            from.Passing("sea/buoy", Drift.Floats, new(-9.9f, -0.2f), new(-9.9f, -0.2f), 280, 0.3f),
-            from.Passing("sea/dolphin", Drift.Leaps, new(-13, -8), new(-8.3f, -5.9f), 13.5f, 0.67f),
+            from.Passing("sea/buoy", Drift.Floats, new(-9.9f, -0.2f), new(-9.9f, -0.2f), 280, 0.3f)
+        );
+
+    private static IEnumerable<Node> Shore(Catalogue from) =>
+        [
             from.Foam(Enumerable.Range(-22, 64).Select(i => Quay(i * 1.8f - 8, -0.2f)), new(-0.12f, 0.14f), 5, 2, 1, 0.6f),
             .. Enumerable
                 .Range(0, 5)

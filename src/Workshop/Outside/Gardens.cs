@@ -20,7 +20,7 @@ public static class Gardens
         Ballpark,
         model => model.Pond(tree => Quayside.Tree(tree, "#e8503a")).Swan(0.5f, 0.4f).Swan(-0.6f, -0.3f),
         model => model.Market("#2c4a7c", "#c23b4e", "#ff8a2b", "#f5a52f"),
-        model => model.Plot("#b98557", Pattern.Wood).Grove(Cargo.Crate),
+        model => model.Plot("#b98557", Pattern.Wood).Grove(chest => chest.With(0, 0, 0, Cargo.Crate, 1.6f)),
     ];
 
     public static readonly Action<Model>[] Barcelona =
@@ -35,7 +35,7 @@ public static class Gardens
     [
         model => model.Plot("#8a6a4a").With(0, 0.1f, -0.9f, Curios.Tulips).With(0, 0.1f, 0.9f, Curios.Tulips),
         model => model.Plot("#d9a890").Grove(Cheeses),
-        model => model.Plot(Flagstones).Grove(rack => Curios.Bicycle(rack, 0)),
+        model => model.Plot(Flagstones).Grove(rack => rack.With(0, 0, 0, bicycle => Curios.Bicycle(bicycle, 0), 1.5f)),
         model => model.Pond(Flora.Willow).With(0.3f, 0.15f, 0.2f, Terrace.RubberDuck),
     ];
 

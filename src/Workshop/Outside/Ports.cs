@@ -82,7 +82,7 @@ public static class Ports
             Monument = Skylines.MeetingHouse,
             Landmarks = Landmarks.Boston,
             Gardens = Gardens.Boston,
-            Paving = new(Bricks("#c2705a"), "#e6dcd2", Bricks("#b4b0b8"), Lawn("#b4ac4f").Strewn(0.7f, 0.13f, "#e2502f", "#f5892f", "#ffc130"))
+            Paving = new(Bricks("#b47c6c"), "#e6dcd2", Bricks("#b4b0b8"), Lawn("#98a855").Strewn(0.7f, 0.13f, "#e2502f", "#f5892f", "#ffc130"))
             {
                 Road = Tarmac("#8a8a9c"),
                 Inlay = ("#2c4a7c", "#b8434c"),
@@ -104,9 +104,9 @@ public static class Ports
             Landmarks = Landmarks.Barcelona,
             Gardens = Gardens.Barcelona,
             Paving = new(
-                Patterns.Waves("#f6dcb0", "#eeb888", "#dd8f68", 1.528f),
+                Patterns.Waves("#f6e2c0", "#f0c8a0", "#e6ab84", 1.528f),
                 "#3f8fd6",
-                Slabs("#fff6e6", 0.5f).Strewn(0.5f, 0.23f, "#3f8fd6", "#ffc130", "#4fc0b4", "#ff8a4f", "#7fc4f0"),
+                Slabs("#fff6e6", 0.5f).Strewn(0.5f, 0.23f, "#8fc0e8", "#ffe0a0", "#9fdcd2", "#b4d8f0"),
                 Lawn("#a9b85a")
             )
             {
@@ -176,12 +176,12 @@ public static class Ports
             Monument = Skylines.Pyramids,
             Landmarks = Landmarks.Egypt,
             Gardens = Gardens.Egypt,
-            Paving = new(Floors.Planks("#ecd09a", 1, 2), "#2f9fc0", Fretwork("#e6b870", "#3fb0b8"), Ripples("#dda458", "#f6d48f"))
+            Paving = new(Floors.Planks("#f3e6cc", 1, 2), "#2f9fc0", Fretwork("#f0dcb4", "#5fbcc4"), Ripples("#e6bc7c", "#fbe6b4"))
             {
                 Road = Ripples("#cf9858", "#e6b878"),
                 Inlay = ("#234f9a", "#3fb0b8"),
             },
-            Light = new Mood(new Vector3(1.07f, 0.99f, 0.83f)),
+            Light = new Mood(new Vector3(1.05f, 0.99f, 0.88f)),
             Tree = model => Flora.DatePalm(model, 3.3f),
             ParkTree = model => Flora.DatePalm(model, 2.1f),
             Bush = Flora.Papyrus,
@@ -202,7 +202,7 @@ public static class Ports
                 Road = Tarmac("#7f8498"),
                 Inlay = ("#1f7f66", "#4fb894"),
             },
-            Light = new Mood(new Vector3(0.62f, 0.63f, 0.86f)),
+            Light = new Mood(new Vector3(0.68f, 0.69f, 0.9f)),
             IsDusk = true,
             Tree = Flora.Bamboo,
             ParkTree = model => Quayside.Tree(model, "#ff8fc4"),

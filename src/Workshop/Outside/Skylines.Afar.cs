@@ -75,7 +75,7 @@ public static partial class Skylines
             for (int tier = 0; tier < tiers; tier++)
             {
                 float width = side - tier * step;
-                model.Box(0, tier * rise, 0, width, rise + 0.02f, width, 0.06f, Stuff.Clay(tier % 2 == 0 ? "#eebb68" : "#e2a858"));
+                model.Box(0, tier * rise, 0, width, rise + 0.02f, width, 0.06f, Stuff.Clay(tier % 2 == 0 ? "#e6a858" : "#d4904a"));
             }
             model.Hip(tiers * rise, step * 2.6f, step * 2.6f, rise * 2.6f, 0.04f, Gold);
         }

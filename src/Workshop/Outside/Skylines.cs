@@ -21,25 +21,25 @@ public static partial class Skylines
         const int Cabins = 10;
         var pink = Stuff.Glaze("#ff7fa8");
         var mint = Stuff.Glaze("#4fd0c0");
-        model.Can(0, 0, 0, 4.1f, 0.25f, 0.08f, Cream).Can(0, 0.1f, 0, 3.8f, 0.22f, 0.05f, Stuff.Clay("#ffc4d0", Pattern.Fan, "#fff1d8"));
+        model.Can(0, 0, 0, 4.1f, 0.25f, 0.08f, Cream).Can(0, 0.1f, 0, 3.8f, 0.22f, 0.05f, Stuff.Clay("#ff8fb0", Pattern.Fan, "#ffd0d8"));
         using (model.At(0, 0, 0, 24))
         {
             foreach (int side in Sides)
             foreach (int end in Sides)
-                model.Rod(side * 2.7f, 0.3f, end * 1.2f - 0.4f, 0, Hub, end * 0.5f - 0.4f, 0.24f, Chalk, 0.16f);
+                model.Rod(side * 2.7f, 0.3f, end * 1.2f - 0.4f, 0, Hub, end * 0.5f - 0.4f, 0.26f, Stuff.Glaze("#22a8b4"), 0.17f);
             using (model.At(0, Hub, -0.4f, 0, 90))
-                model.Ring(0, 0, 0, Radius, 0.17f, pink).Ring(0, 0, 0, Radius * 0.66f, 0.11f, mint);
+                model.Ring(0, 0, 0, Radius, 0.21f, pink).Ring(0, 0, 0, Radius * 0.66f, 0.11f, mint);
             for (int i = 0; i < Cabins; i++)
             {
                 (float x, float y) = MathF.SinCos((i + 0.5f) * MathF.Tau / Cabins);
-                model.Rod(0, Hub, -0.4f, x * Radius, Hub + y * Radius, -0.4f, 0.08f, White);
+                model.Rod(0, Hub, -0.4f, x * Radius, Hub + y * Radius, -0.4f, 0.09f, Stuff.Glaze("#ffd86b"));
                 model.Ball(x * Radius * 0.66f, Hub + y * Radius * 0.66f, -0.3f, 0.17f, Lit);
                 using (model.At(x * Radius, Hub + y * Radius, 0.15f))
                     Cabin(model, Stuff.Glaze(Bright[i % 5]));
             }
             using (model.At(0, Hub, 0.4f))
                 SunFace(model);
-            model.Box(0, 0.3f, 2.1f, 4.2f, 1.3f, 1.7f, 0.4f, Stuff.Clay("#9fe8d8")).Box(0, 1.5f, 2.1f, 4.5f, 0.16f, 2, 0.07f, Chalk);
+            model.Box(0, 0.3f, 2.1f, 4.2f, 1.3f, 1.7f, 0.4f, Stuff.Clay("#ffe9a8")).Box(0, 1.5f, 2.1f, 4.5f, 0.16f, 2, 0.07f, mint);
             model.Box(0, 0.3f, 2.5f, 1.3f, 1.9f, 1.1f, 0.15f, pink).Box(0, 2.1f, 2.5f, 0.8f, 0.35f, 0.8f, 0.1f, Chalk);
             model.Archway(0, 0.3f, 3.05f, 0.7f, 1.2f, Lit);
             foreach (int side in Sides)

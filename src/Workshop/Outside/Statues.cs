@@ -26,7 +26,7 @@ public static class Statues
 
     public static void Salamander(Model model)
     {
-        Stuff Tiles(string hex) => Stuff.Glaze(hex, Pattern.Checks, "#ffe9a8", 1.4f);
+        Stuff Tiles(string hex) => Stuff.Glaze(hex, Pattern.Tiles, "#ffe9a8", 1.2f);
         using (model.Plinth("#fff1d8").At(0, 0.75f, 0, -15, 14))
         {
             model.Ball(0, 0.3f, 0, 0.46f, 0.36f, 0.95f, Tiles("#2f8fd6")).Ball(0, 0.55f, 1.1f, 0.42f, 0.3f, 0.5f, Tiles("#ff8a2b"));

@@ -14,6 +14,9 @@ public sealed class Departure : Node
     /// <summary>How far the quay gets: astern, and away from the hull.</summary>
     private static readonly Vector2 Slip = new(3.3f, 0.35f);
 
+    /// <summary>The boats on the other side keep clear.</summary>
+    private static readonly Vector2 GiveWay = new(-2.2f, 1.2f);
+
     private Sequence? _leaving;
 
     public required WhartCtrl Wharf { get; init; }
@@ -52,5 +55,6 @@ public sealed class Departure : Node
     {
         Wharf.Place = Slip * share;
         Wharf.GetCurPortCtrl?.Shade.Alpha = 1 - share;
+        Wharf.GetCurPortCtrl?.Harbour.Place = GiveWay * share;
     }
 }

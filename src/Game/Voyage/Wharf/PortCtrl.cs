@@ -18,6 +18,9 @@ public sealed class PortCtrl : Node
 
     /// <summary>What the liner throws on the quay.</summary>
     public required Node Shade { get; init; }
+
+    /// <summary>What floats on the far side of the liner.</summary>
+    public required Node Harbour { get; init; }
     public required Mood Light { get; init; }
 
     public List<StrollPoint> GetStandPoints() => standPointsCon.All<StrollPoint>();
