@@ -237,7 +237,7 @@ public static class LinerTemplates
         {
             Puff = from.Pictures["outside/cloud"],
             Sources = [funnel + new Vector2(0, 0.15f)],
-            Way = new(4.6f, 1.5f),
+            Way = new(4.6f, 0.7f),
             Stray = 0.45f,
             Seconds = 2,
             PuffsPerSource = 14,

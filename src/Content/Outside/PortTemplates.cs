@@ -11,10 +11,9 @@ public static class PortTemplates
     private static readonly (string Picture, float Along, float Inland)[] Furniture =
     [
         ("quay/arch", 2.6f, 3.6f),
-        ("quay/ice cart", 10.4f, 6.2f),
+        ("quay/ice cart", 7.8f, 6),
         ("quay/stall", -4.2f, 6.4f),
         ("quay/balloons", 8.4f, 10.6f),
-        ("quay/bench", 7.4f, 6.4f),
         ("quay/bench", 1, 11.6f),
         ("quay/bench", 7, 12.4f),
         ("quay/crate", 12.2f, 1.2f),
@@ -26,9 +25,9 @@ public static class PortTemplates
     [
         (-23.5f, 2.4f),
         (-19.5f, 2.6f),
-        (14.6f, 2.2f),
-        (28, 3),
-        (32, 3),
+        (25.6f, 3),
+        (29, 3),
+        (33, 3),
         (-5.6f, 15.6f),
     ];
 
@@ -44,7 +43,7 @@ public static class PortTemplates
         (14.6f, 23.2f),
         (19.5f, 17),
         (26.5f, 9),
-        (23.8f, 12),
+        (21.4f, 12),
     ];
 
     private static readonly (float Along, float Inland)[] Bushes =
@@ -59,7 +58,7 @@ public static class PortTemplates
     ];
 
     private static readonly (float Along, float Inland)[] Beds = [(-12.4f, 22), (15.6f, 19.4f), (7.2f, 23)];
-    private static readonly float[] Lamps = [-26, -20, -14.6f, -6.6f, 6.2f, 12.4f, 22.6f, 28.6f];
+    private static readonly float[] Lamps = [-26, -20, -14.6f, -6.6f, 6.2f, 22.6f, 28.6f];
 
     /// <summary>The pools of light at dusk, apart from those of the lamps.</summary>
     private static readonly (Vector2 Place, float Radius)[] Floodlights =
@@ -79,9 +78,9 @@ public static class PortTemplates
         ("", "wave", Bearing.LeftUp, 9.4f, 2.2f),
         ("", "photo", Bearing.LeftUp, -4, 2.4f),
         ("", "cheer", Bearing.LeftUp, -5, 2.2f),
-        ("", "talk", Bearing.RightDown, 11.6f, 9.2f),
-        ("", "talk", Bearing.LeftUp, 11.7f, 10.3f),
-        ("", "idle", Bearing.LeftUp, 10.3f, 7.5f),
+        ("", "talk", Bearing.RightDown, 3.6f, 12.1f),
+        ("", "talk", Bearing.LeftUp, 3.7f, 13.1f),
+        ("", "idle", Bearing.LeftUp, 7.7f, 7.3f),
         ("", "hop", Bearing.LeftDown, 7.4f, 10.4f),
         ("Guitarist", "guitar", Bearing.RightDown, -2.4f, 11),
         ("", "twist", Bearing.LeftUp, -2.6f, 12.4f),
@@ -116,12 +115,7 @@ public static class PortTemplates
         Node stand = Staging.Points(plan.standPoints);
         Node enter = Staging.Points(plan.enterStairPoints);
         Node exit = Way((6.6f, 3.8f));
-        Node[] ways =
-        [
-            Way((8, 3.8f), (15, 3.8f), (18, 7)),
-            Way((8, 3.6f), (34, 3.6f)),
-            Way((8.9f, 4.6f), (9.4f, 14.5f), (24, 14.5f)),
-        ];
+        Node[] ways = [Way((8, 3.8f), (12.5f, 3.8f), (15, 7)), Way((8, 3.6f), (34, 3.6f)), Way((8.9f, 4.6f), (9.4f, 14.5f), (24, 14.5f))];
         Node gardens = Group([.. Plots[1..].Select((plot, i) => from.Standing($"port/{port} garden {i + 2}", plot))]);
         Node smokes = Group([.. Plots[1..].Select(plot => new Node { Place = plot + new Vector2(0, 0.6f) })]);
         Node buttons = Group([.. Enumerable.Range(2, Levels - 1).Select(level => BuildButton(from, level))]);
@@ -281,7 +275,7 @@ public static class PortTemplates
             from.Strolling("", 15, "photo", Quay(-9, 3.6f), Quay(-23, 3.6f)),
             from.Strolling("", 16, "idle", Quay(-16, 1.6f), Quay(-7, 1.6f)),
             from.Strolling("", 17, "wave", Quay(11, 3.2f), Quay(27, 3.2f)),
-            from.Strolling("", 18, "idle", Quay(12.6f, 6), Quay(12.6f, 11)),
+            from.Strolling("", 18, "idle", Quay(18.8f, 13), Quay(18.8f, 5)),
             from.Strolling("", 19, "photo", Quay(5, 23), Quay(5, 15), Quay(-8, 15), Quay(5, 15)),
             from.Strolling("", 20, "stretch", Quay(-12, 14.8f), Quay(12, 14.8f)),
             from.Strolling("Deckhand_3", 0, "check", Quay(13.8f, 1), Quay(23, 1)),

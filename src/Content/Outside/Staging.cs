@@ -19,7 +19,8 @@ internal static class QuayPlan
         Quay(-18.6f, 9.4f),
     ];
 
-    public static readonly Vector2 Monument = Quay(17.4f, 9.4f);
+    /// <summary>Clear of the main screen's column of buttons.</summary>
+    public static readonly Vector2 Monument = Quay(14.2f, 9.5f);
     public static readonly Vector2 Square = Quay(Paving.Square.X, Paving.Square.Y);
 
     /// <summary>So many cells along the quay, and inland from its edge.</summary>

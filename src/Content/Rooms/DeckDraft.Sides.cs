@@ -100,10 +100,10 @@ internal sealed partial class DeckDraft
     private void Hang(Stretch stretch, Cutout cutout) => _flat.Add(Hung(stretch, HullDepth, 0, cutout));
 
     private Cutout Hung(Stretch stretch, double depth, float height, Cutout cutout) =>
-            cutout with
-            {
-                Place = At(stretch.Middle, height),
-                Z = depth + stretch.Farness * 0.001,
-                Pass = cutout.Pass == Pass.Marks ? Pass.Marks : Pass.Floor,
-            };
+        cutout with
+        {
+            Place = At(stretch.Middle, height),
+            Z = depth + stretch.Farness * 0.001,
+            Pass = cutout.Pass == Pass.Marks ? Pass.Marks : Pass.Floor,
+        };
 }

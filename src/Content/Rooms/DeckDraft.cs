@@ -91,14 +91,7 @@ internal sealed partial class DeckDraft
                 _plan.IsHold ? Mood.Hold
                 : _plan.Floor == 3 ? Mood.Afternoon
                 : Mood.Noon,
-            Children =
-            [
-                waterside,
-                Cutout.Group(from, _flat.Concat(_byArea[0])),
-                .. sites.Values,
-                .. rubble.Values,
-                uncovered,
-            ],
+            Children = [waterside, Cutout.Group(from, _flat.Concat(_byArea[0])), .. sites.Values, .. rubble.Values, uncovered],
         };
     }
 

@@ -24,7 +24,14 @@ internal sealed class Surroundings
     /// <param name="water">The height of the sea, in units.</param>
     /// <param name="waterline">Cells along the side of the hull that is seen.</param>
     /// <param name="foam">What clings to the hull.</param>
-    public Surroundings(DeckPlan plan, ShipPlan ship, float water, IEnumerable<Vector2> waterline, IEnumerable<Cutout> foam, PictureList pictures)
+    public Surroundings(
+        DeckPlan plan,
+        ShipPlan ship,
+        float water,
+        IEnumerable<Vector2> waterline,
+        IEnumerable<Cutout> foam,
+        PictureList pictures
+    )
     {
         _plan = plan;
         _pictures = pictures;

@@ -43,7 +43,16 @@ public static class Boats
                 model.Rod(0, -0.2f, 0, 0, 2.1f, 0, 0.04f, Walnut);
                 model.Plate(0, 0, 0, 0.07f, 0.03f, Cloth("#f0452f"), 0.2f, 0.3f, 0.2f, 1.6f, -0.5f, 2.1f, -0.95f, 1.3f, -0.95f, 0.4f);
                 for (int batten = 0; batten < 4; batten++)
-                    model.Rod(0.2f, 0.3f + batten * 0.35f, 0.05f, batten == 3 ? -0.7f : -0.95f, 0.4f + batten * 0.45f, 0.05f, 0.03f, Walnut);
+                    model.Rod(
+                        0.2f,
+                        0.3f + batten * 0.35f,
+                        0.05f,
+                        batten == 3 ? -0.7f : -0.95f,
+                        0.4f + batten * 0.45f,
+                        0.05f,
+                        0.03f,
+                        Walnut
+                    );
             }
     }
 
@@ -52,7 +61,27 @@ public static class Boats
 
     private static Model Hull(this Model model, string hex, float height)
     {
-        float[] plan = [1.35f, 0, 0.9f, 0.3f, 0.3f, 0.42f, -0.8f, 0.4f, -1.2f, 0.26f, -1.2f, -0.26f, -0.8f, -0.4f, 0.3f, -0.42f, 0.9f, -0.3f];
+        float[] plan =
+        [
+            1.35f,
+            0,
+            0.9f,
+            0.3f,
+            0.3f,
+            0.42f,
+            -0.8f,
+            0.4f,
+            -1.2f,
+            0.26f,
+            -1.2f,
+            -0.26f,
+            -0.8f,
+            -0.4f,
+            0.3f,
+            -0.42f,
+            0.9f,
+            -0.3f,
+        ];
         return model
             .Slab(0, -0.1f, 0, height + 0.1f, 0.06f, Stuff.Glaze(hex), plan, 0.3f)
             .Slab(0, height - 0.03f, 0, 0.06f, 0.02f, Oak, [.. plan.Select(measure => measure * 0.92f)]);

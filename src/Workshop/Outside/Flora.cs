@@ -74,7 +74,15 @@ public static class Flora
             using (model.At(0.05f, 1.2f, 0, i * 144))
                 model
                     .Rod(0, 0, 0, 0.85f - i * 0.15f, 0.7f + i * 0.3f, 0, 0.08f, bark, 0.05f)
-                    .Ball(0.85f - i * 0.15f, 0.85f + i * 0.3f, 0, 0.52f, 0.32f, 0.52f, Stuff.Clay("#6fb09a", Pattern.Speckle, "#9fd0b4", 0.4f));
+                    .Ball(
+                        0.85f - i * 0.15f,
+                        0.85f + i * 0.3f,
+                        0,
+                        0.52f,
+                        0.32f,
+                        0.52f,
+                        Stuff.Clay("#6fb09a", Pattern.Speckle, "#9fd0b4", 0.4f)
+                    );
     }
 
     public static void Papyrus(Model model)

@@ -155,7 +155,24 @@ public static class Gardens
         for (int i = 0; i < 4; i++)
             using (model.At((i - 1.5f) * 1.22f, 0.1f, -0.5f))
             {
-                model.Plate(0, 0, 0, 1.5f, 0.03f, Stuff.Clay(Bright[i], Pattern.Stripes, "#fff6e6", 0.7f), -0.5f, 0, 0.5f, 0, 0.5f, 1.2f, 0, 1.65f, -0.5f, 1.2f);
+                model.Plate(
+                    0,
+                    0,
+                    0,
+                    1.5f,
+                    0.03f,
+                    Stuff.Clay(Bright[i], Pattern.Stripes, "#fff6e6", 0.7f),
+                    -0.5f,
+                    0,
+                    0.5f,
+                    0,
+                    0.5f,
+                    1.2f,
+                    0,
+                    1.65f,
+                    -0.5f,
+                    1.2f
+                );
                 model.Box(0, 0, 0.76f, 0.5f, 0.95f, 0.08f, 0.03f, Stuff.Glaze(Bright[i + 2]));
                 foreach (int side in Sides)
                     using (model.At(side * 0.28f, 1.4f, 0, 0, 0, side * -42))
@@ -186,7 +203,11 @@ public static class Gardens
         private Model Pond(Action<Model> tree) => model.Basin(0, 0, 2.8f, 2.2f).With(-2, 0, -1, tree, 1.1f);
 
         private Model Grove(Action<Model> thing) =>
-            model.With(-1.6f, 0.15f, -1, thing).With(1.2f, 0.15f, -1.1f, thing, 0.9f).With(-1.2f, 0.15f, 1.1f, thing, 0.8f).With(1.6f, 0.15f, 1, thing, 0.85f);
+            model
+                .With(-1.6f, 0.15f, -1, thing)
+                .With(1.2f, 0.15f, -1.1f, thing, 0.9f)
+                .With(-1.2f, 0.15f, 1.1f, thing, 0.8f)
+                .With(1.6f, 0.15f, 1, thing, 0.85f);
 
         private Model Swan(float x, float z) =>
             model

@@ -147,7 +147,11 @@ public static class Landmarks
                 .With(1.8f, 0.1f, -1, palm => Quayside.Palm(palm, 2.6f))
                 .With(-1.8f, 0.1f, 1.2f, palm => Quayside.Palm(palm, 2), 0.8f)
                 .With(1.8f, 0.1f, 1.2f, Quayside.Bush),
-        model => model.Plot(Sand, Pattern.Speckle).Box(0, 0.1f, 0, 3.4f, 0.5f, 3.6f, 0.06f, Stuff.Clay(Sand, Pattern.Stripes, "#3fb0ac", 0.4f)).With(0, 0.6f, -0.1f, Curios.Sphinx, 1.5f),
+        model =>
+            model
+                .Plot(Sand, Pattern.Speckle)
+                .Box(0, 0.1f, 0, 3.4f, 0.5f, 3.6f, 0.06f, Stuff.Clay(Sand, Pattern.Stripes, "#3fb0ac", 0.4f))
+                .With(0, 0.6f, -0.1f, Curios.Sphinx, 1.5f),
     ];
 
     public static readonly Action<Model>[] HongKong =

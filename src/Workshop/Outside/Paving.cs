@@ -88,7 +88,7 @@ public sealed record Paving(FloorPaint Stone, string Band, FloorPaint Plaza, Flo
                 > 4.3f and < 4.9f or > 13.5f and < 13.8f or > 15.2f and < 15.5f => band,
                 > 25.2f and < 28.8f => Road,
                 _ when IsPark(along, inland, 0) => IsPark(along, inland, 0.22f) ? Park : Kerb,
-                > 5.6f and < 12.8f when along is > -4.6f and < 13 => Plaza,
+                > 5.6f and < 12.8f when along is > -4.6f and < 10 => Plaza,
                 _ => Stone,
             };
             Vector3 colour = paint(along, across);
@@ -113,7 +113,7 @@ public sealed record Paving(FloorPaint Stone, string Band, FloorPaint Plaza, Flo
     }
 
     private static bool IsPark(float along, float inland, float margin) =>
-        MathF.Abs(inland - 9.4f) < 3.5f - margin && (along < -5.2f - margin || along > 22.6f + margin)
+        MathF.Abs(inland - 9.4f) < 3.5f - margin && (along < -5.2f - margin || along > 19.2f + margin)
         || MathF.Abs(inland - 20.1f) < 4.2f - margin && MathF.Abs(along - 5) > 0.8f + margin
         || inland > 30 + margin;
 

@@ -82,7 +82,12 @@ public static class Ports
             Monument = Skylines.MeetingHouse,
             Landmarks = Landmarks.Boston,
             Gardens = Gardens.Boston,
-            Paving = new(Bricks("#b47c6c"), "#e6dcd2", Bricks("#b4b0b8"), Lawn("#98a855").Strewn(0.7f, 0.13f, "#e2502f", "#f5892f", "#ffc130"))
+            Paving = new(
+                Bricks("#b47c6c"),
+                "#e6dcd2",
+                Bricks("#b4b0b8"),
+                Lawn("#98a855").Strewn(0.7f, 0.13f, "#e2502f", "#f5892f", "#ffc130")
+            )
             {
                 Road = Tarmac("#8a8a9c"),
                 Inlay = ("#2c4a7c", "#b8434c"),
@@ -141,7 +146,8 @@ public static class Ports
             Tree = Flora.Willow,
             ParkTree = model => Quayside.Tree(model, "#6fb85a"),
             Bush = model => Flora.Shrub(model, "#4f9f4a", "#e8374c"),
-            Bed = model => model.Box(0, 0, 0, 2.2f, 0.1f, 1.2f, 0.04f, Palette.Oak).With(0, 0.1f, 0, bicycle => Curios.Bicycle(bicycle, 1), 1.4f),
+            Bed = model =>
+                model.Box(0, 0, 0, 2.2f, 0.1f, 1.2f, 0.04f, Palette.Oak).With(0, 0.1f, 0, bicycle => Curios.Bicycle(bicycle, 1), 1.4f),
             Statue = Statues.Clog,
             Boat = Boats.Barge,
             Vehicle = Boats.Barge,

@@ -30,7 +30,15 @@ public static partial class Skylines
         void Dome(float x, float z, float radius, float drum) =>
             model
                 .Can(x, 3.5f, z, radius * 0.85f, drum, 0.05f, Cream)
-                .Ball(x, 3.5f + drum + radius * 0.4f, z, radius, radius * 1.1f, radius, Stuff.Glaze("#c4dfe0", Pattern.Fan, "#a9cdd2", 1.5f))
+                .Ball(
+                    x,
+                    3.5f + drum + radius * 0.4f,
+                    z,
+                    radius,
+                    radius * 1.1f,
+                    radius,
+                    Stuff.Glaze("#c4dfe0", Pattern.Fan, "#a9cdd2", 1.5f)
+                )
                 .Ball(x, 3.7f + drum + radius * 1.5f, z, 0.25f, 0.32f, 0.25f, Chalk)
                 .Rod(x, 4 + drum + radius * 1.5f, z, x, 4.6f + drum + radius * 1.5f, z, 0.09f, Gold, 0.04f);
 

@@ -59,7 +59,9 @@ public static partial class Skylines
                     model.Rod(0, 0.9f, 0, 0, 1.6f, 0, 0.26f, Stuff.Light("#ff9f3a", 0.3f), 0.07f);
             model.Ball(0, 0, 0.1f, 1.05f, 1.05f, 0.4f, Stuff.Light("#ffd23f", 0.3f));
             foreach (int side in Sides)
-                model.Ball(side * 0.38f, 0.2f, 0.45f, 0.34f, 0.26f, 0.08f, Navy).Rod(0, -0.5f, 0.47f, side * 0.32f, -0.36f, 0.45f, 0.06f, Velvet);
+                model
+                    .Ball(side * 0.38f, 0.2f, 0.45f, 0.34f, 0.26f, 0.08f, Navy)
+                    .Rod(0, -0.5f, 0.47f, side * 0.32f, -0.36f, 0.45f, 0.06f, Velvet);
         }
     }
 
@@ -134,7 +136,13 @@ public static partial class Skylines
         model.Terrace("#c98a70").Basin(0, 2.8f, 7.4f, 1.7f).Box(0, 0.15f, 2.8f, 7.4f, 0.14f, 1.7f, 0.04f, BathWater);
         (string Wall, int Floors)[] houses = [("#3f5f8c", 4), ("#d9483a", 5), ("#f0b04a", 4), ("#3f8f6a", 3)];
         foreach ((int i, (string wall, int floors)) in houses.Index())
-            model.With((i - 1.5f) * 1.92f, 0.2f, 0.2f, house => house.House(0, 0, 1.46f, 2.3f, floors, wall, Roofing.Gabled, "#e0603f"), 1.3f);
+            model.With(
+                (i - 1.5f) * 1.92f,
+                0.2f,
+                0.2f,
+                house => house.House(0, 0, 1.46f, 2.3f, floors, wall, Roofing.Gabled, "#e0603f"),
+                1.3f
+            );
         using (model.At(1.9f, 0.2f, -2.6f))
         {
             model.Box(0, 0, 0, 2.1f, 6.6f, 2.1f, 0.06f, Stuff.Clay("#b8553f")).Cornice(6.5f, 2.1f);
@@ -142,7 +150,9 @@ public static partial class Skylines
             model.Box(0, 6.6f, 0, 1.6f, 1.8f, 1.6f, 0.06f, Cream).Dials(7.55f, 1.4f).Cornice(8.3f, 1.6f);
             model.Box(0, 8.4f, 0, 1.15f, 1.5f, 1.15f, 0.06f, Stuff.Clay("#8fa3c0")).Cornice(9.8f, 1.15f);
             model.OnFronts(0.58f, front => front.Archway(0, 8.7f, 0, 0.5f, 0.95f, Opening));
-            model.Ring(0, 10.1f, 0, 0.5f, 0.12f, Gold).Ball(0, 10.6f, 0, 0.65f, 0.55f, 0.65f, Stuff.Glaze("#3f6fd6", Pattern.Fan, "#f0b04a"));
+            model
+                .Ring(0, 10.1f, 0, 0.5f, 0.12f, Gold)
+                .Ball(0, 10.6f, 0, 0.65f, 0.55f, 0.65f, Stuff.Glaze("#3f6fd6", Pattern.Fan, "#f0b04a"));
             model.Rod(0, 11, 0, 0, 11.9f, 0, 0.14f, Gold, 0.04f);
         }
         using (model.At(0.9f, 0.3f, 2.8f))
@@ -160,7 +170,8 @@ public static partial class Skylines
 
     extension(Model model)
     {
-        private Model Terrace(string hex) => model.Box(0, 0, 0, 8, 0.24f, 8, 0.08f, Stuff.Clay(hex, Pattern.Tiles, Shade(hex, 0.9f), 0.25f));
+        private Model Terrace(string hex) =>
+            model.Box(0, 0, 0, 8, 0.24f, 8, 0.08f, Stuff.Clay(hex, Pattern.Tiles, Shade(hex, 0.9f), 0.25f));
 
         private Model Cornice(float y, float side) => model.Box(0, y, 0, side + 0.3f, 0.2f, side + 0.3f, 0.06f, Chalk);
 

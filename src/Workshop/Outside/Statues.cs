@@ -12,10 +12,15 @@ public static class Statues
         var shell = Stuff.Glaze("#f0452f");
         using (model.Plinth("#c9c4cc").At(0, 0, 0, 40))
         {
-            model.Ball(0, 1.5f, 0, 0.42f, 0.7f, 0.36f, shell).Ball(0, 0.85f, 0.1f, 0.34f, shell).Ball(0, 0.58f, 0.4f, 0.55f, 0.12f, 0.36f, shell);
+            model
+                .Ball(0, 1.5f, 0, 0.42f, 0.7f, 0.36f, shell)
+                .Ball(0, 0.85f, 0.1f, 0.34f, shell)
+                .Ball(0, 0.58f, 0.4f, 0.55f, 0.12f, 0.36f, shell);
             foreach (int side in Sides)
             {
-                model.Rod(side * 0.3f, 1.6f, 0, side * 0.85f, 1.9f, 0, 0.11f, shell).Ball(side * 1.05f, 2.45f, 0, 0.28f, 0.55f, 0.2f, shell);
+                model
+                    .Rod(side * 0.3f, 1.6f, 0, side * 0.85f, 1.9f, 0, 0.11f, shell)
+                    .Ball(side * 1.05f, 2.45f, 0, 0.28f, 0.55f, 0.2f, shell);
                 model.Rod(side * 0.85f, 2.05f, 0, side * 0.62f, 2.65f, 0, 0.14f, shell, 0.06f);
                 model.Ball(side * 0.17f, 2.1f, 0.2f, 0.15f, White).Ball(side * 0.17f, 2.14f, 0.33f, 0.07f, Eye);
                 for (int leg = 0; leg < 3; leg++)

@@ -108,7 +108,8 @@ public sealed class WharfTests : IDisposable
         FloorManager.ChangeFloor1(true);
         Assert.Equal((true, false, false), Seen());
 
-        (bool Pier, bool Foam, bool Dolphins) Seen() => (water.Pier != null, water.Wash.Active, water.Passing is { Active: true, Alpha: 1 });
+        (bool Pier, bool Foam, bool Dolphins) Seen() =>
+            (water.Pier != null, water.Wash.Active, water.Passing is { Active: true, Alpha: 1 });
     }
 
     [Fact]

@@ -35,7 +35,11 @@ public static class PortPages
             ),
             Page(
                 "VoyageArrival",
-                page => page.Animate().Call(() => page.Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_end, PortType.Barcelona)).Interval(3).Loop()
+                page =>
+                    page.Animate()
+                        .Call(() => page.Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_end, PortType.Barcelona))
+                        .Interval(3)
+                        .Loop()
             ),
             Page("VoyageMoored", _ => FloorManager.ChangeFloor1(true)),
             Page("VoyageCastOff", CastOff),
