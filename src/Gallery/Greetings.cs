@@ -7,7 +7,7 @@ public static class Greetings
     public static void CloseGreetings(this Stage stage)
     {
         foreach (ScenePausingPanel panel in stage.Canvas.All<ScenePausingPanel>())
-            if (panel is DailyPanel or SkinMergeGiftPanel or MarivosSkinPanel)
+            if (panel is DailyPanel or GiftPanel or SkinMergeGiftPanel or MarivosSkinPanel)
                 panel.ClosePanel();
     }
 }

@@ -37,6 +37,7 @@ public enum Deed
     SpeedUp,
     Shopping,
     PassGift,
+    Gift,
 }
 
 /// <summary>What a robot player did and when. Its clock counts the time played, and goes on over restarts.</summary>

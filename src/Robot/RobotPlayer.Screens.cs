@@ -48,6 +48,7 @@ public sealed partial class RobotPlayer
             RewardWheelPanel wheel => wheel.DrawBtn.Interactable && TapAny(wheel.DrawBtn) ? Did(Deed.Wheel) : TapAny(wheel.CloseBtn),
             IllustratedPanel album => Browse(album) || GoBack(),
             IllustratedDetailsPanel entry => TapOnce(entry.GetUnlockRewardBtn.GetRewardBtn) ? Did(Deed.Album) : GoBack(),
+            GiftPanel offer => Consider(offer),
             ShopPanel shop => Browse(shop) || GoBack(),
             BuySpeedUpPanel offer => TapOnce(offer.freeBtn) ? Did(Deed.SpeedUp) : GoBack(),
             SettingPanel settings => BackUp(settings),

@@ -34,6 +34,7 @@ public sealed partial class RobotPlayer
             || OpenPass(main)
             || OpenWardrobe(main)
             || GoShopping(main)
+            || VisitOffers(main)
             || RunErrand()
             || Now - _stay.Since > LongestOnADeck && ChangeDeck(main.floorSelect)
             || WalkTheDeck()

@@ -16,7 +16,7 @@ public sealed partial class RobotPlayer
     private bool Browse(ShopPanel shop) =>
         BuyChest(shop.giftComponent) || shop.All<PayItem>().Where(IsWanted).Any(card => Take(shop, card));
 
-    private bool BuyChest(CurrencyGiftItem chests) => WantsToBuy(chests.PayId) && TapOnce(chests.payBtn);
+    private bool BuyChest(ProgressPackView chests) => WantsToBuy(chests.PayId) && TapOnce(chests.payBtn);
 
     private bool IsWanted(PayItem card) =>
         !_tried.Contains(card.payBtn)

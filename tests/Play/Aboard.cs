@@ -9,7 +9,7 @@ public sealed class Aboard : IDisposable
 
     /// <param name="level">Of the ship, for a new game; 0 leaves it as it was saved.</param>
     /// <param name="before">Changes the saved game before the scene is built from it.</param>
-    /// <param name="greeted">Leaves the log or the wheel open that greets the player and stops the ship.</param>
+    /// <param name="greeted">Leaves the log, the wheel and the offers open that greet the player and stop the ship.</param>
     public Aboard(int level = 0, Machine? machine = null, Action<MarivosSaveModel>? before = null, bool greeted = false)
     {
         Machine = machine ?? HeadlessRobot.Bare();

@@ -18,7 +18,13 @@ public static class Parade
         GiftManager.I.InitDailyGift(); // with those of the level, every offer's clock runs
         GiftManager.I.InitGiftActivity();
         ShopADManager.I.StartMoneyCD();
-        Play(game, 30, LongFrame); // until all that is kept for use again has been made: spare guests, clouds, digits
+
+        // The dots of the gift bar pop once at the real pace, which paints their smallest letters.
+        GiftCon offers = game.Get<Stage>().Canvas.All<GiftCon>().Single();
+        offers.AnimaBtnClick();
+        Play(game, 0.5f);
+        offers.GiftConHideBtnClick();
+        Play(game, 29.5f, LongFrame); // until all that is kept for use again has been made: spare guests, clouds, digits
         return game;
     }
 

@@ -78,7 +78,13 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new BuyEngineerUIExecutor());
         Serve(new PassCardBuyPanelUIExecutor());
         Serve(new ResidentListUIExecutor());
+        Serve(new SavingGiftExecutor());
+        Serve(new SailingStarGiftExecutor());
+        Serve(new ProgressGiftExecutor());
         Serve(new PassCardPanelUIExecutor());
+        Serve(new FirstGiftExecutor());
+        Serve(new EndlessGiftExecutor());
+        Serve(new DailyGiftExecutor());
         Serve(new SkinMergeGiftExecutor());
         Serve(new BuyLobbyMgrUIExecutor());
         Serve(new ShipBodyLevelUpUIExecutor());
@@ -91,6 +97,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new PortBuildingExecutor());
         Serve(new PortInvestUIExecutor());
         Serve(new PortInvestInfoUIExecutor());
+        Serve(new InterstitialGiftUIExecutor());
         Serve(new GameQuitUIExecutor());
         Serve(new RestartPanelExecutor());
         Serve(new NetworkLoadingPanelExecutor());

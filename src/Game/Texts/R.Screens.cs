@@ -248,6 +248,9 @@ public static partial class R
         public const string Gift_des_pick = nameof(Gift_des_pick);
         public const string Gift_des_discount = nameof(Gift_des_discount);
         public const string Gift_des_allthree = nameof(Gift_des_allthree);
+        public const string Gift_des_endless_done = nameof(Gift_des_endless_done);
+        public const string Gift_des_recharge_terms = nameof(Gift_des_recharge_terms);
+        public const string Gift_des_interstitial_note = nameof(Gift_des_interstitial_note);
 
         public const string Guide_text_0 = nameof(Guide_text_0);
         public const string Guide_text_1 = nameof(Guide_text_1);

@@ -7,7 +7,7 @@ public sealed class DailyTests : IDisposable
 {
     private const int Day = 24 * 3600;
 
-    private Aboard _game = new(level: 9, greeted: true);
+    private Aboard _game = Greeted(level: 9);
 
     private HeadlessRobot Robot => _game.Robot;
     private MarivosSaveModel Save => _game.Save;
@@ -129,6 +129,14 @@ public sealed class DailyTests : IDisposable
     {
         _game.Dispose();
         _game.Pass(secondsLater);
-        _game = new Aboard(machine: _game.Machine, greeted: true);
+        _game = Greeted(machine: _game.Machine);
+    }
+
+    /// <summary>By the log or the wheel, without the offers that wait behind them.</summary>
+    private static Aboard Greeted(int level = 0, Machine? machine = null)
+    {
+        var game = new Aboard(level, machine, greeted: true);
+        game.Robot.Get<Stage>().Canvas.All<GiftPanel>().ForEach(offer => offer.ClosePanel());
+        return game;
     }
 }

@@ -53,6 +53,7 @@ public sealed class VoyageScreenTests
         BigNum coins = game.Save.PropertySaveData.Coin;
         robot.Tap("confirmBtn", 2);
         robot.Tap("GetRewardBtn", 5);
+        robot.Tap("SavingGiftPanel/closeBtn", 5);
         robot.Until(() => robot.Find("beginSailBtn") is { } button && robot.Reach(button) != null, 10);
         Assert.Equal((PortType.Barcelona, 1, coins), (voyage.StartPort, voyage.CompleteSailCount, game.Save.PropertySaveData.Coin));
     }

@@ -49,6 +49,7 @@ public static class MainTemplates
         Sticker bundle = Entry(offers, "palette", "", "skinMergeBtn");
         SavingGiftBtn piggy = GiftBarTemplate.PiggyBank(offers);
         GiftCon gifts = GiftBarTemplate.Bar(offers);
+        Line tests = k.At(Side.Bottom).Line(right / 2, bottom - 44, 12).Hidden();
         ShippingProgressView strip = Strip(top.At(Side.Top | Side.Wide));
         return new MainPanel
         {
@@ -95,6 +96,10 @@ public static class MainTemplates
             buildEngineerAdd = k.In(engineer).Sign(48, -46, 38, "plus", Green),
             socialMediaBtn = Entry(places, "mail", "$Setting_title_association", "socialMediaBtn"),
             modifierBtn = Entry(places, "hammer", "", "modifierBtn"),
+            testBtnsCon = tests,
+            testBtn2 = k.In(tests).SignButton(0, 0, "plus", Cream, 56).Named("testBtn2"),
+            testBtn3 = k.In(tests).SignButton(0, 0, "star", Cream, 56).Named("testBtn3"),
+            testBtn5 = k.In(tests).SignButton(0, 0, "back", Cream, 56).Named("testBtn5"),
             PortBuildBtn = portBuildBtn,
             PortBuildBtnTagTips = portTip,
             capacityBtn = capacityBtn,

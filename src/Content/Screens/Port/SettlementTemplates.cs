@@ -55,7 +55,7 @@ public static class SettlementTemplates
         Box group = sheet.Group(r);
         Kit k = sheet.In(group);
         k.Glow(r.MidX, r.Top + 116, 150, Gold.Fade(0.35f));
-        Kit rows = k.In(k.Line(r.MidX, r.Top + 380, 16, down: true));
+        Kit rows = k.In(k.Line(r.MidX, r.Top + 372, 10, down: true));
         BillRow service = Row("bags", "");
         return sheet.Become(
             group,
@@ -68,12 +68,13 @@ public static class SettlementTemplates
                 revenue = Row("plate", ""),
                 housingRevenue = Row("key", "$Settlement_des_housing"),
                 compare = Row("up", "$Settlement_des_contrast"),
+                savingGift = Row("piggy", "$Settlement_des_piggybank"),
             }
         );
 
         BillRow Row(string icon, string title)
         {
-            var place = new Rect(0, 0, r.Width, 92);
+            var place = new Rect(0, 0, r.Width, 84);
             Box row = rows.Group(place);
             Kit line = rows.In(row);
             line.Row(place);
@@ -82,7 +83,7 @@ public static class SettlementTemplates
                 row,
                 new BillRow
                 {
-                    Title = line.Paragraph(title, new Rect(100, 4, 340, 84), 29, Ink, Align.Left),
+                    Title = line.Paragraph(title, new Rect(100, 2, 340, 80), 29, Ink, Align.Left),
                     Sum = line.Sum(null, "", place.Right - 26, place.MidY + 1, 38, Ink, maxWidth: 180, align: Align.Right),
                 }
             );
@@ -112,16 +113,17 @@ public static class SettlementTemplates
                 revenue = Row(""),
                 housingRevenue = Row("$Settlement_des_housing"),
                 compare = Row("$Settlement_des_contrast"),
+                savingGift = Row("$Settlement_des_piggybank"),
             }
         );
 
         BillRow Row(string title)
         {
-            var place = new Rect(0, 0, r.Width - 140, 84);
+            var place = new Rect(0, 0, r.Width - 140, 72);
             Box row = rows.Group(place);
             Kit line = rows.In(row);
             line.Paint(
-                new Rect(0, 72, place.Width, 6),
+                new Rect(0, 62, place.Width, 6),
                 "dotted line",
                 (canvas, dots, _) => canvas.Stroke(0, dots.MidY, dots.Right, dots.MidY, Brush.Pen(Brush.Hex(0xD8BF98), 4).Dashed(1, 12))
             );

@@ -52,9 +52,6 @@ public static class MainPages
         gifts.SaveStartSavingGiftData();
         gifts.giftSaveData.SavingGiftDiamond = 460;
         PassCardManager.I.ShowEntrance();
-        foreach (GiftEntrance entrance in screen.GiftCon.Entrances)
-            entrance.Init(screen.Get<ShopPanelUIExecutor>());
-        screen.savingGiftBtn.Init(screen.Get<ShopPanelUIExecutor>());
         screen.RefreshGiftButtons();
         screen.GiftCon.AnimaBtnClick();
         foreach (

@@ -20,6 +20,7 @@ public sealed class AdListenerManager : Manager<AdListenerManager>, AdListener
         AudioManager.PauseBGM(false);
         if (MarivosManager.I.LoadReady)
             MarivosManager.I.HandleBGM();
+        _track?.ShowInterstitalPanel(ad);
     }
 
     public void OnAdRewarded(Ad ad)

@@ -16,6 +16,7 @@ public sealed partial class TrackManager
     private string _interAdId = "";
     private string _nativeId = "";
     private float _incentiveAdTimmer;
+    private bool _isShowInterstital;
 
     public bool IsNativeShowing { get; private set; }
 
@@ -108,6 +109,17 @@ public sealed partial class TrackManager
             ADCall(AdType.INTERSTITIAL, hadAd: true);
             Calvex.ShowAd(AdType.INTERSTITIAL, _ => _pacing.Shown(rules, TimeSystem.GetTime()));
         }
+    }
+
+    /// <summary>After an unasked break, once in a sitting: the offer to end them.</summary>
+    public void ShowInterstitalPanel(Ad ad)
+    {
+        if (ad.Type != AdType.INTERSTITIAL || _isShowInterstital)
+            return;
+        if (!Get<GiftManager>().IsUnlockGift(GiftType.NoAD_Interstitial) || ADCtrlInfo is not { insCtrl.@switch: true })
+            return;
+        _isShowInterstital = true;
+        Get<InterstitialGiftUIExecutor>().Show();
     }
 
     public void ShowNativeAd(string adId, string layoutName, int width, int height, bool alignBottom, int marginVertical)

@@ -6,6 +6,7 @@ public sealed partial class GiftManager
     public DailyGiftData DailyGiftData => Save.DailyGiftData;
     public bool IsDailyBtnShowTip => DailyGiftData.IsShowTip;
 
+    private DailyGiftExecutor DailyUI => field ??= Get<DailyGiftExecutor>();
     private Func<string> DailyJson => field ??= () => JsonUtils.ToJson(DailyGiftData);
 
     public void InitDailyGift()
@@ -43,6 +44,7 @@ public sealed partial class GiftManager
         SaveDailyGiftData();
         InitDailyTime();
         MainUI.RefreshDailyBtn();
+        DailyUI.RefreshItemInfo();
     }
 
     public void AddDailyStartCount()
@@ -102,6 +104,7 @@ public sealed partial class GiftManager
         DailyGiftData.dateTimeEx = DailyGiftData.dateTimeEx.AddSeconds(seconds);
         Storage.PromiseData(SaveKeys.DailyGiftSaveData, DailyJson);
         MainUI.RefreshDailyBtnTime();
+        DailyUI.RefreshTime();
         if (!IsStartDailyGift())
             EndDaily();
     }
@@ -110,5 +113,6 @@ public sealed partial class GiftManager
     {
         SetGiftState(GiftType.Gift_Daily);
         MainUI.RefreshDailyBtn();
+        DailyUI.Close();
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class GiftManager
     /// <summary>None at the end of the chain.</summary>
     public EndlessGiftConfig? OpenEndlessStep => Assets.gift_endless.Find(step => !IsEndPayId(step.Id));
 
+    private EndlessGiftExecutor EndlessUI => field ??= Get<EndlessGiftExecutor>();
     private Func<string> EndlessJson => field ??= () => JsonUtils.ToJson(EndlessGiftData);
 
     public void InitEndlessGift()
@@ -37,7 +38,7 @@ public sealed partial class GiftManager
             SaveEndlessGiftData();
     }
 
-    /// <summary>A sponsor break for a link. The count is saved with that link.</summary>
+    /// <summary>A link that was free, or had for a sponsor break. The count is saved with that link.</summary>
     public void AddAdCount()
     {
         EndlessGiftData.AdCount++;
@@ -51,6 +52,7 @@ public sealed partial class GiftManager
         EndlessGiftData.time--;
         Storage.PromiseData(SaveKeys.EndlessGiftSaveData, EndlessJson);
         MainUI.RefreshEndlessBtnTime();
+        EndlessUI.RefreshTime();
         if (!IsStartEndlessGift())
             EndEndless();
     }
@@ -59,6 +61,7 @@ public sealed partial class GiftManager
     {
         SetGiftState(GiftType.gift_Endless);
         MainUI.RefreshEndlessBtn();
+        EndlessUI.Close();
     }
 
     private void ConvertOldEndlessTime()

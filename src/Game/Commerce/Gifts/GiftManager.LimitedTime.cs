@@ -5,6 +5,7 @@ public sealed partial class GiftManager
 {
     public SailingStarGiftData SailingStarGiftData => Save.SailingStarGiftData;
 
+    private SailingStarGiftExecutor LimitedTimeUI => field ??= Get<SailingStarGiftExecutor>();
     private Func<string> LimitedTimeJson => field ??= () => JsonUtils.ToJson(SailingStarGiftData);
 
     public void InitSailingStarGift()
@@ -29,6 +30,8 @@ public sealed partial class GiftManager
         SetSalingStarData();
     }
 
+    public bool HasLimitedTimePacksLeft() => Assets.gift_limitedtime.Values.Any(pack => GetSalingStarPayCount(pack.Id) < pack.Quota);
+
     /// <summary>Whether the pack for a sponsor break can still be had.</summary>
     public bool RefreshSailingStarRedDot() =>
         Assets.gift_limitedtime.Values.FirstOrDefault(pack => pack.CostType == CostType.Ad) is { } sponsored
@@ -41,6 +44,7 @@ public sealed partial class GiftManager
         SailingStarGiftData.time--;
         Storage.PromiseData(SaveKeys.SailingStarGiftData, LimitedTimeJson);
         MainUI.RefreshSailingStarBtnTime();
+        LimitedTimeUI.RefreshTime();
         if (!IsStartSalingStarGift())
             EndLimitedTime();
     }
@@ -49,6 +53,7 @@ public sealed partial class GiftManager
     {
         SetGiftState(GiftType.Gift_Limitedtime);
         MainUI.RefreshSailingStarBtn();
+        LimitedTimeUI.Close();
     }
 
     private void ConvertOldLimitedTime()

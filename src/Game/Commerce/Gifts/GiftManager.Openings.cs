@@ -19,15 +19,21 @@ public sealed partial class GiftManager
         BeginSkinOffers();
     }
 
-    /// <summary>As it closes.</summary>
-    public void BeginOffersAfterFeast()
+    /// <summary>As it closes. The answer is the screens that present what is new.</summary>
+    public List<PanelPopData> BeginOffersAfterFeast()
     {
+        List<PanelPopData> screens = [];
         if (HasReached(level => level.EndlessUnlock) && !WasBegun(GiftType.gift_Endless))
+        {
             InitEndlessGift();
-        if (HasReached(level => level.NavigationUnlock))
-            UnlockProgressPack(gift_navigation_b);
-        if (HasReached(level => level.LuxuriousUnlock))
-            UnlockProgressPack(gift_luxurious_b);
+            if (IsStartEndlessGift())
+                screens.Add(new PanelPopData(EndlessUI, []));
+        }
+        if (HasReached(level => level.NavigationUnlock) && UnlockProgressPack(gift_navigation_b))
+            screens.Add(new PanelPopData(Get<ProgressGiftExecutor>(), [gift_navigation_b]));
+        if (HasReached(level => level.LuxuriousUnlock) && UnlockProgressPack(gift_luxurious_b))
+            screens.Add(new PanelPopData(Get<ProgressGiftExecutor>(), [gift_luxurious_b]));
+        return screens;
     }
 
     /// <summary>At a departure and at the start of the game. True if it is new.</summary>

@@ -6,6 +6,9 @@ public readonly record struct Decoration(int BuildingId, string Piece, int Order
 /// <summary>One line of a pack as the player gets it: coins are counted out for the present level.</summary>
 public readonly record struct PackItem(GoodsType Type, int Amount, Decoration Decoration = default)
 {
+    public string Icon => Type == GoodsType.DIYShin ? PackGoods.I.PictureOf(Decoration) : Utils.GetBigIconSpriteName(Type);
+    public string Gain => "+" + new BigNum(Amount);
+
     /// <summary>From the cells of a table, in which the value of a decoration is its room.</summary>
     public static PackItem From(GoodsType type, int value, string piece, int order) =>
         type == GoodsType.DIYShin ? new PackItem(type, 1, new Decoration(value, piece, order)) : new PackItem(type, value);
@@ -24,6 +27,9 @@ public sealed class PackGoods : Manager<PackGoods>
     public List<PackItem> Of(GiftConfig pack) => [.. pack.Infos.Where(part => HasCard(part.GoodsType)).Select(ItemOf)];
 
     public List<PackItem> Of(EndlessGiftConfig step) => [.. step.Infos.Where(part => HasCard(part.GoodsType)).Select(ItemOf)];
+
+    public PackItem Of(DailyConfig prize) =>
+        ItemOf(new GiftInfo { GoodsType = prize.Infos[0].GoodsType, GoodsValue = prize.Infos[0].GoodsValue });
 
     /// <summary>Adds all to the saved game and shows nothing. The answer is what the reward popup would show.</summary>
     public GetRewardInfo Grant(IEnumerable<PackItem> items, AddPropertyType source)

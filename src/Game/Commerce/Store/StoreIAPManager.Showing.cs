@@ -10,16 +10,25 @@ public sealed partial class StoreIAPManager
         {
             case ProductFamily.PiggyBank:
                 Get<MainUIExecutor>().RefreshSavingDiamond();
+                Get<SavingGiftExecutor>().Close();
                 ShowReward(reward);
                 break;
             case ProductFamily.LimitedTime:
+                Get<SailingStarGiftExecutor>().Close();
                 ShowReward(reward);
                 break;
             case ProductFamily.Diamonds or ProductFamily.Progress when Get<ShopPanelUIExecutor>().IsShowing:
                 ShowInShop(reward);
                 break;
             case ProductFamily.Progress:
+                Get<ProgressGiftExecutor>().Close();
                 ShowReward(reward);
+                break;
+            case ProductFamily.Daily:
+                Get<DailyGiftExecutor>().ShowGain(reward, currencyIcon);
+                break;
+            case ProductFamily.NoBreaks:
+                Get<InterstitialGiftUIExecutor>().Close();
                 break;
             case ProductFamily.EndlessStep:
                 reward.Type = GetRewardPanelType.EndlessGift;

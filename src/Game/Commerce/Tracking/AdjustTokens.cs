@@ -183,6 +183,11 @@ public static class AdjustTokens
     public const string FirstShopDelivery = "shpfst";
     public const string EndlessDelivery = "endany";
     public const string AuroraShopShown = "sknaur";
+    public const string FirstEndlessStep = "endfst";
+    public const string EndlessVideo = "endvid";
+    public const string LimitedTimeVideo = "limvid";
+    public const string DailyPackVideo = "dayvid";
+    public const string WelcomeGift = "welcom";
     public const string PassGift = "pasget";
     public static readonly TokenTiers OilPacks = new("oil", [120, 300, 600]);
 

@@ -125,6 +125,7 @@ public sealed partial class GetRewardPanel
             Save.AddCoin(_earning, AddPropertyType.Settlement_bill_double, false, false);
             if (_open)
                 _items.Find(item => item.GetItemType() == GoodsType.coin)?.ShowDoubled(_earning);
+            savingGiftAnima(GetDoubleRewardBtn);
         }
         else
             foreach ((RewardInfo line, GetRewardItem item) in _getRewardInfo.RewardInfos.Zip(_items))

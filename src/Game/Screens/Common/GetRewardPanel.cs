@@ -77,6 +77,7 @@ public sealed partial class GetRewardPanel : FeastPanel
         }
         // The voyage's coins have flown already.
         Track.ShowInterstitial("int_voyageend");
+        savingGiftAnima(GetRewardBtn);
         Leave(Animate(), Finish);
     }
 
@@ -174,9 +175,12 @@ public sealed partial class GetRewardPanel : FeastPanel
         switch (info.Type)
         {
             case GetRewardPanelType.Settlement:
-                guides.SecondSail();
                 guides.Setport();
                 guides.Rate();
+                IntroducePiggyBank();
+                break;
+            case GetRewardPanelType.EndlessGift:
+                Get<EndlessGiftExecutor>().GoOnAfterReward();
                 break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 if (!guides.RecruitEmployee() && !guides.DIY())

@@ -93,7 +93,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
         if (_product.Family is ProductFamily.Diamonds or ProductFamily.PiggyBank)
         {
             // The picture is the goods: their number stands on it, and the terms have the room of the lines.
-            picture.Amount.Text = Gain(goods[0]);
+            picture.Amount.Text = goods[0].Gain;
             termsText.Y += HalfALine;
             return;
         }
@@ -101,7 +101,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
         foreach ((Amount line, PackItem item) in goodsLines.Zip(goods))
         {
             line.Active = true;
-            line.Show(IconOf(item), Gain(item));
+            line.Show(item.Icon, item.Gain);
         }
         if (_product.Family == ProductFamily.Assistant)
             ShowShift(goodsLines[^1]);
@@ -121,14 +121,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
             termsText.Say(R.Strings.Purchase_des_left, Get<MarivosSaveModel>().GetDiamond() - _product.Price + diamondsBack);
         else if (_product.Family != ProductFamily.PiggyBank)
             termsText.Say(R.Strings.Purchase_des_thanks);
-        else if (GiftManager.I.RoomInPiggyBank is > 0 and var room)
-            termsText.Say(R.Strings.Purchase_des_piggybank, room);
         else
-            termsText.Say(R.Strings.Purchase_des_piggybankfull);
+            SavingGiftPanel.SayTerms(termsText);
     }
-
-    private static string Gain(PackItem item) => "+" + new BigNum(item.Amount);
-
-    private static string IconOf(PackItem item) =>
-        item.Type == GoodsType.DIYShin ? PackGoods.I.PictureOf(item.Decoration) : Utils.GetBigIconSpriteName(item.Type);
 }

@@ -280,13 +280,15 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
         AdItem.Init(pack, BigNum.Zero, _ => ShowGain());
         PigGift.Words.Compose(() => $"{I18n.GetText(R.Strings.Gift_title_piggybank)}\n+{Gifts.giftSaveData.SavingGiftDiamond}");
         PassGift.LeadTo(HidePanel, () => Get<PassCardPanelUIExecutor>().Show());
+        PigGift.LeadTo(HidePanel, () => Get<SavingGiftExecutor>().Show());
+        ProgressGift.LeadTo(HidePanel, () => Get<ProgressGiftExecutor>().Show(GiftManager.gift_sailing_b));
         (ShortageCard Card, bool Helps)[] offers =
         [
             (PigGift, PiggyBankIsReady),
             (PassGift, PassHoldsDiamonds),
             (ProgressGift, ChestBringsDiamonds),
         ];
-        Rise([AdItem, .. offers.Where(offer => offer.Helps && offer.Card.LeadsSomewhere).Select(offer => offer.Card)], 0.45f, 0.1f);
+        Rise([AdItem, .. offers.Where(offer => offer.Helps).Select(offer => offer.Card)], 0.45f, 0.1f);
     }
 
     public override void Invoke(int msgID, object?[] args) => AdItem.ShowAllowance();
@@ -308,12 +310,9 @@ public class ShortageCard : Box
     public required Label Words { get; init; }
     public required SlabButton Go { get; init; }
 
-    public bool LeadsSomewhere { get; private set; }
-
     /// <summary>The shortage goes first: it has faded the screens of its layer, and holds the camera.</summary>
     public void LeadTo(Action hidePanel, Action open)
     {
-        LeadsSomewhere = true;
         Go.RemoveAllListeners();
         Go.OnClick(() =>
         {

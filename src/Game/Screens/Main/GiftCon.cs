@@ -34,7 +34,7 @@ public sealed class GiftCon : Line, IUpdate
     {
         animaBtn.OnClick(AnimaBtnClick);
         GiftConHideBtn.OnClick(GiftConHideBtnClick);
-        Active = false;
+        Active = _giftBtn.Count > 0;
     }
 
     /// <summary>They stand in the order in which they began. As long as the same ones run, the bar stays as the player has left it.</summary>

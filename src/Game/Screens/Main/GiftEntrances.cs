@@ -3,14 +3,12 @@ namespace Marivos;
 /// <summary>The tile of one offer in the gift bar. Its kinds differ in what they ask the gifts.</summary>
 public abstract class GiftEntrance(GiftType offer, Sticker tile)
 {
-    private UIExecutor? _screen;
-
     public GiftType Offer => offer;
     public Sticker Tile => tile;
     public Box TagTips => tile.Dot;
 
-    /// <summary>It has a place in the bar: its offer runs, and it has been told where it leads.</summary>
-    public bool IsOpen => _screen != null && Gifts.IsUnlockGift(offer) && Runs;
+    /// <summary>It has a place in the bar: its offer runs.</summary>
+    public bool IsOpen => Gifts.IsUnlockGift(offer) && Runs;
 
     protected GiftManager Gifts => field ??= tile.Get<GiftManager>();
     protected abstract bool Runs { get; }
@@ -21,7 +19,6 @@ public abstract class GiftEntrance(GiftType offer, Sticker tile)
 
     public void Init(UIExecutor screen)
     {
-        _screen = screen;
         tile.RemoveAllListeners();
         tile.OnClick(() => screen.Show());
     }
@@ -84,14 +81,11 @@ public sealed class InterstitialGiftBtnGiftBtn(Sticker tile) : GiftEntrance(Gift
 /// <summary>The piggy bank beside the gift bar, with what it holds. Its mark shakes once it can be emptied.</summary>
 public sealed class SavingGiftBtn(Sticker tile, Box tip)
 {
-    private UIExecutor? _screen;
-
     public Sticker savingGiftBtn => tile;
     public Box PigTipsAnim => tip;
 
     public void Init(UIExecutor screen)
     {
-        _screen = screen;
         tile.RemoveAllListeners();
         tile.OnClick(() => screen.Show());
     }
@@ -101,11 +95,12 @@ public sealed class SavingGiftBtn(Sticker tile, Box tip)
     public void RefreshUI()
     {
         GiftManager gifts = GiftManager.I;
-        tile.Active = _screen != null && gifts.IsShowSavingBtn();
+        tile.Active = gifts.IsShowSavingBtn();
         int saved = gifts.giftSaveData.SavingGiftDiamond;
         bool full = saved >= gifts.PiggyBank.GoodsValue2;
         tile.Tone = full ? Theme.Yellow : Theme.Cream;
         tile.Caption.Compose(full ? null : "diamond", () => full ? I18n.GetText(R.Strings.Main_des_Stuffed) : $"{saved}");
         SetPigTipAnima(saved >= gifts.PiggyBank.GoodsValue1);
+        tile.Above<Line>()!.Arrange(); // diamonds may set out for it in the frame in which it appears
     }
 }

@@ -21,7 +21,12 @@ public sealed partial class MainPanel
     {
         Gifts.BeginSailingPack();
         PassCardManager.I.ShowEntrance();
-        Gifts.BeginDailyOffer();
+        // An arrival that was cut short goes on at once, and no offer may hold it up.
+        bool mayGreet = Get<TutorialManager>().CurMode() == TutMode.None && !Sailing.OwesArrival;
+        if (mayGreet)
+            GreetWithAnOffer();
+        if (Gifts.BeginDailyOffer() && mayGreet)
+            Get<DailyGiftExecutor>().Show();
         RefreshGiftButtons();
         RefreshShopTip(Save.GetLv());
     }
@@ -42,6 +47,22 @@ public sealed partial class MainPanel
         skinBtn.OnClick(() => Get<MarivosSkinUIExecutor>().Show());
         skinMergeBtn.OnClick(() => Get<SkinMergeGiftExecutor>().Show());
         RefreshSkinBtn(Save.GetLv());
+        DailyBtn.Init(Get<DailyGiftExecutor>());
+        sailingStarBtn.Init(Get<SailingStarGiftExecutor>());
+        firstGiftBtn.Init(Get<FirstGiftExecutor>());
+        EndlessBtn.Init(Get<EndlessGiftExecutor>());
+        interstitialGift.Init(Get<InterstitialGiftUIExecutor>());
+        savingGiftBtn.Init(Get<SavingGiftExecutor>());
+    }
+
+    /// <summary>One at most: the limited-time offer, or the newest chest while that is unsold. An offer of hulls keeps both away.</summary>
+    private void GreetWithAnOffer()
+    {
+        GiftType running = Gifts.showGiftTypes.FirstOrDefault(Gifts.IsUnlockGift);
+        if (running == GiftType.Gift_Limitedtime && Gifts.HasLimitedTimePacksLeft())
+            Get<SailingStarGiftExecutor>().Show();
+        else if (running == GiftType.None && ProgressPack.All.LastOrDefault(pack => pack.IsUnlocked) is { IsOnOffer: true } newest)
+            Get<ProgressGiftExecutor>().Show(newest.Id);
     }
 
     private void RefreshEntrance(GiftEntrance entrance)

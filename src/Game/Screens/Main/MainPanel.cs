@@ -148,8 +148,7 @@ public sealed partial class MainPanel : UIPanel
         BindGiftButtons();
         settingBtn.OnClick(() => Get<SettingPanelExecutor>().Show());
         socialMediaBtn.OnClick(OnSocialMediaBtnClick);
-        modifierBtn.Active = Get<GameLoop>().Developer;
-        modifierBtn.OnClick(() => Get<ModifierExecutor>().Show());
+        BindDeveloperButtons();
     }
 
     private void InitViews()

@@ -58,8 +58,7 @@ public sealed class LevelUpdatePanel : FeastPanel
             flights.FlyHome(unlockStaminaItem.WorldPlace, GoodsType.Oil);
         if (_lvInfo.LvUpcertificate > 0)
             flights.FlyHome(unlockCertificateItem.WorldPlace, GoodsType.EmployeeCertificate);
-        GiftManager.I.BeginOffersAfterFeast();
-        OpenWhatFollows();
+        OpenWhatFollows(GiftManager.I.BeginOffersAfterFeast());
     }
 
     // All at once: a player who quits in the middle of the feast loses nothing.
@@ -119,7 +118,7 @@ public sealed class LevelUpdatePanel : FeastPanel
     }
 
     // While the hull still grows, its feast comes first and all else waits behind it.
-    private void OpenWhatFollows()
+    private void OpenWhatFollows(List<PanelPopData> offers)
     {
         bool liner = Get<MarivosSkinManager>().IsShowShipLvUp;
         UIExecutor? next = _lvInfo.signinUnlock || _lvInfo.TurntableUnlock ? Get<UnLockNewSystemPanelExecutor>() : null;
@@ -128,6 +127,7 @@ public sealed class LevelUpdatePanel : FeastPanel
         if (liner)
         {
             AutoPopLayerManger.I.Clear();
+            offers.ForEach(AutoPopLayerManger.I.Insert2PopList);
             if (next != null)
                 AutoPopLayerManger.I.Insert2PopList(new PanelPopData(next, [_lvInfo]));
         }
@@ -137,6 +137,8 @@ public sealed class LevelUpdatePanel : FeastPanel
             Get<TutorialManager>().ClearAreaStep();
             Get<TutorialManager>().RecruitEmployee();
             Get<TutorialManager>().DIY();
+            if (!GuideRuns)
+                offers.ForEach(offer => offer.Executor.Show(offer.Args));
         }
         Get<MainUIExecutor>().CheckFloorUnlock();
         if (liner)

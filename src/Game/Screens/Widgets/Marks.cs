@@ -69,6 +69,9 @@ public sealed class Ribbon : Badge
 /// <summary>Something waits here. It pops once when it appears, then rests.</summary>
 public sealed class Dot : Badge
 {
+    /// <summary>Kept, since the tiles of the gift bar come and go with their dots for as long as the game runs.</summary>
+    private Sequence? _pop;
+
     /// <summary>Hidden for none.</summary>
     public int Count
     {
@@ -81,8 +84,12 @@ public sealed class Dot : Badge
 
     protected override void OnShown(bool shown)
     {
-        if (shown)
-            Animate().Append(0.3f, this.Scaling(0, 1), Ease.OutBack);
+        if (!shown)
+            return;
+        if (_pop == null)
+            _pop = Animate().Append(0.3f, this.Scaling(0, 1), Ease.OutBack);
+        else
+            _pop.Restart();
     }
 }
 

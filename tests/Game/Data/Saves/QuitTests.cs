@@ -42,6 +42,7 @@ public sealed class QuitTests : IDisposable
         using (Robot robot = _folder.Start())
         {
             SailingSaveData voyage = robot.Get<MarivosSaveModel>().SailingSaveData;
+            robot.Get<Stage>().CloseGreetings();
             voyage.SailingTotalTimer = voyage.DuaTime;
             robot.Until(() => voyage.IsAtWharf, atMost: 2);
             robot.Run(quitAfter);

@@ -27,6 +27,7 @@ public sealed class BillItem : Box
     public required Amount totalRevenueNum { get; init; }
     public required BillRow revenue { get; init; }
     public required BillRow housingRevenue { get; init; }
+    public required BillRow savingGift { get; init; }
     public required BillRow compare { get; init; }
     public required BillRow service { get; init; }
     public required Icon serviceIcon { get; init; }
@@ -46,6 +47,8 @@ public sealed class BillItem : Box
         revenue.Sum.Text = Coins(data.ConsumeEarning);
         housingRevenue.Active = data.RentEarning > 0;
         housingRevenue.Sum.Text = Coins(data.RentEarning);
+        savingGift.Active = GiftManager.I.SavingGiftDiamond > 0;
+        savingGift.Sum.Show("diamond", $"{GiftManager.I.SavingGiftDiamond}");
         Compare(data.CompareCoin, data.DifferCoin);
     }
 
@@ -55,6 +58,7 @@ public sealed class BillItem : Box
         title.Key = record.BuindingName;
         totalRevenueNum.Active = false;
         housingRevenue.Active = false;
+        savingGift.Active = false;
         service.Active = true;
         service.Title.Text = record.ConsumeTitle;
         service.Sum.Text = record.ConsumeCount;
@@ -80,7 +84,7 @@ public sealed class BillItem : Box
     public void Reveal(float share)
     {
         totalRevenueNum.Text = Coins((long)(_total * (double)share));
-        ReadOnlySpan<BillRow> rows = [revenue, housingRevenue, compare];
+        ReadOnlySpan<BillRow> rows = [revenue, housingRevenue, compare, savingGift];
         for (int i = 0; i < rows.Length; i++)
         {
             rows[i].Alpha = Math.Clamp(share * rows.Length - i, 0, 1);

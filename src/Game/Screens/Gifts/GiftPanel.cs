@@ -1,0 +1,94 @@
+namespace Marivos;
+
+/// <summary>The screen of an offer, as the gifts and the store know it.</summary>
+public abstract class GiftExecutor(Type panelType, EUILayer layer = EUILayer.center) : DialogExecutor(layer, panelType, late: true)
+{
+    public override string AddressableSyncPath => UICommon.AddressableSyncGiftPath;
+
+    /// <summary>The offer is over, or has been taken.</summary>
+    public void Close() => Invoke(GiftPanel.HidePanel);
+
+    public void RefreshTime() => Invoke(GiftPanel.RefreshTime);
+
+    public override bool Escape() => InvokeUnlessGuided(GiftPanel.HidePanel);
+}
+
+/// <summary>An offer: it springs up, holds the ship, and follows the clock of the gifts, which closes it when the time is up.</summary>
+public abstract class GiftPanel : CommonPopUpPanel
+{
+    public const int HidePanel = 0;
+    public const int RefreshTime = 1;
+
+    private const float RevealSeconds = 0.15f;
+
+    public required Button closeBtn { get; init; }
+
+    protected GiftManager Gifts => field ??= Get<GiftManager>();
+    protected StoreIAPManager Shop => field ??= Get<StoreIAPManager>();
+    protected AssetsManager Assets => field ??= Get<AssetsManager>();
+    protected virtual bool HoldsShip => true;
+
+    private MarivosManager Ship => field ??= Get<MarivosManager>();
+
+    /// <summary>Such as the earnings of the time away, which open at the same start.</summary>
+    private bool WaitsForAGreeting => Executor.UILayer == EUILayer.center && UISystem.GetShowingPanel(EUILayer.top).Count > 0;
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        closeBtn.OnClick(CloseBtnClick);
+        if (HidesMainScreen)
+            FadeScreensBelow();
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        if (HoldsShip)
+            PauseScene();
+        ShowOffer(args);
+        ShowTime();
+        if (!Executor.IsShowing)
+            ShowAnim();
+    }
+
+    public override void Invoke(int msgID, object?[] args)
+    {
+        if (msgID == HidePanel)
+            CloseBtnClick();
+        else if (msgID == RefreshTime)
+            ShowTime();
+    }
+
+    // Behind a greeting it waits unseen, and when that lets go of the ship, it takes over.
+    protected override void OnUpdate(float deltaTime)
+    {
+        Node content = Children[0];
+        content.Alpha = WaitsForAGreeting ? 0 : MathF.Min(1, content.Alpha + deltaTime / RevealSeconds);
+        if (HoldsShip && !Ship.PauseMark)
+            PauseScene();
+    }
+
+    protected abstract void ShowOffer(object?[] args);
+
+    /// <summary>Each second, for an offer that ends.</summary>
+    protected virtual void ShowTime() { }
+
+    protected virtual void CloseBtnClick() => ClosePanel();
+}
+
+/// <summary>Lets the seal that it hangs on beat twice, every few seconds.</summary>
+public sealed class Heartbeat : Node
+{
+    private const int Beats = 2;
+    private const float RestSeconds = 2;
+
+    protected override void OnStart()
+    {
+        Node seal = Parent!;
+        Sequence pulse = Animate();
+        for (int beat = 0; beat < Beats; beat++)
+            pulse.Append(0.1f, seal.Scaling(1, 0.9f)).Append(0.1f, seal.Scaling(0.9f, 1.1f)).Append(0.15f, seal.Scaling(1.1f, 1));
+        pulse.Interval(RestSeconds).Loop();
+    }
+}
