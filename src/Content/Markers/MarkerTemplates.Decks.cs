@@ -65,6 +65,7 @@ public static partial class MarkerTemplates
             placeholder = deck.Sites[slot.Id],
             placeholderIcon = sign,
             placeholderIconSpName = "icon/" + SignOf((BuildingType)ShipLooks.Plan.Room(slot.Template).BType),
+            MakeWalls = () => ConstructionTemplates.Walls(from, slot, deck),
             Children = [focus, content],
         };
 

@@ -39,6 +39,7 @@ public static class DeckTemplates
             look.Add(new Shade([.. look.All<Drawn>().Where(part => part.Pass == Pass.Marks)]));
         if (plan.Floor == 1)
             look.Add(DeckLifeTemplates.Life(from));
+        look.Add(IdlerTemplates.OnDeck(from, look));
         TileTestQuarn map = DeckJPSUtility.MapOf(ELayer.area, plan.Map.Cells, plan.ToUnits(plan.Map.From + plan.Map.Cells / 2));
         var points = new Node { Name = "points" };
         IEnumerable<CellBox> solid = plan

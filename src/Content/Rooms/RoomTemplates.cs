@@ -75,6 +75,7 @@ public static class RoomTemplates
             BuildingType.LH_FreightHouseAreaRoom => new CargoHold(parts),
             var kind => throw new KeyNotFoundException($"There are no rules for a room of the kind {kind}"),
         };
+        IdlerTemplates.Join(from, room);
         return MarkerTemplates.Equip(from, room, parts);
     }
 }

@@ -30,6 +30,12 @@ public static class DeckPages
         AssetsManager assets = game.Get<AssetsManager>();
         IReadOnlyList<int> floors = FloorManager.AllFloorIds;
         BuildAll(game, Math.Max(20, assets.GetFloorUnlockings.Values.Max(deck => deck.Level)), floors);
+        FillBerths(game, floors);
+    }
+
+    public static void FillBerths(LifetimeScope game, IReadOnlyList<int> floors)
+    {
+        AssetsManager assets = game.Get<AssetsManager>();
         int[] forGuests = [.. floors.Where(floor => floor != FloorManager.LowerHold)];
         for (int berth = MarivosManager.I.GetTotalCapacity(); berth > 0; berth--)
             VisitorManager.I.CreateTestVisitor(forGuests[berth % forGuests.Length], game.Get<Chance>().Pick(assets.NormalRoleTypes));

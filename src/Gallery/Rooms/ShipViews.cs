@@ -29,7 +29,7 @@ public static class ShipViews
     {
         Arrange(page.Get<MarivosSaveModel>(), page.Get<AssetsManager>(), level, atSea: place != Place.Quay);
         LivePages.StartScene(LifetimeScope.Running);
-        Furnish(page.Get<AssetsManager>(), level);
+        Furnish(page.Get<AssetsManager>(), level, floor: 1);
         if (place == Place.Quay)
         {
             page.Animate().Interval(SecondsUntilBoarding).Then(() => Embark(page));
@@ -42,7 +42,7 @@ public static class ShipViews
             page.Get<SceneViewCtrl>().Focus(BuildingManager.I.GetBuilding(Restaurant)!.WorldPlace, SceneViewCtrl.SizeMinDefault);
     }
 
-    private static void Arrange(MarivosSaveModel save, AssetsManager tables, int level, bool atSea)
+    public static void Arrange(MarivosSaveModel save, AssetsManager tables, int level, bool atSea)
     {
         PropertySaveData purse = save.PropertySaveData;
         purse.Lv = level;
@@ -66,11 +66,11 @@ public static class ShipViews
     }
 
     /// <summary>
-    /// All that the first deck offers by then, a level higher for every four of the ship's, and the older rooms decorated.
+    /// All that a deck offers by then, a level higher for every four of the ship's, and the older rooms decorated.
     /// </summary>
-    private static void Furnish(AssetsManager tables, int level)
+    public static void Furnish(AssetsManager tables, int level, int floor)
     {
-        foreach (BuildingConfig row in tables.BuildingInfoDic.Values.Where(row => row.Floor == 1))
+        foreach (BuildingConfig row in tables.BuildingInfoDic.Values.Where(row => row.Floor == floor && !row.IsScenery))
         {
             int since = level - tables.GetBuildingLvLimitConfig(row.Id);
             if (since < 0)
@@ -81,7 +81,7 @@ public static class ShipViews
             for (int look = 0; look < since / LevelsForALook; look++)
                 LivePages.Decorate(room);
         }
-        LifetimeScope.Running.Get<DeckJPSUtility>().Bake(1);
+        LifetimeScope.Running.Get<DeckJPSUtility>().Bake(floor);
     }
 
     private static void Embark(Node page)

@@ -58,7 +58,7 @@ public sealed class SteadyFrameTests
     }
 
     /// <summary>Everything is drawn as in a window, and nothing has to be baked for it.</summary>
-    private sealed class Blanks() : PictureCache("")
+    internal sealed class Blanks() : PictureCache("")
     {
         protected override string? KeyOf(Recipe recipe) => null;
 

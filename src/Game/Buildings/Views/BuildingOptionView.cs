@@ -4,6 +4,7 @@ namespace Marivos;
 public sealed class BuildingOptionView : Node, IListenFloorChange
 {
     private BuildingEngineer? _engineer;
+    private ConstructionWalls? _walls;
 
     public required SlotPlan Slot { get; init; }
     public required Node FocusPoint { get; init; }
@@ -28,6 +29,7 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
     public required Node placeholder { get; init; }
     public required SpriteMeshRenderer placeholderIcon { get; init; }
     public required string placeholderIconSpName { get; init; }
+    public required Func<ConstructionWalls> MakeWalls { private get; init; }
 
     public int BId => Slot.Id;
     public Vector3 BuildingPos => new(Slot.Place, (float)Slot.Depth);
@@ -132,6 +134,11 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
     {
         PopBuildingEngineer(buildingState);
         _engineer?.RefreshProgress(progress, remainingTimeStr);
+        if (buildingState != BuildingState.Building)
+            return;
+        if (_walls == null)
+            placeholder.Add(_walls = MakeWalls());
+        _walls.Rise(progress);
     }
 
     public void PushBuildingEngineer()

@@ -86,13 +86,13 @@ public sealed class NormalCompleteView : BuildCompleteView
         Pop(I18n.GetTextOrNull(building.Config.BName) + I18n.GetText(R.Strings.Main_des_up), cb);
 }
 
-/// <summary>Tells how many beds were gained, and sends them to the counter.</summary>
+/// <summary>Tells the cabin and how many beds were gained, and sends them to the counter.</summary>
 public sealed class GuestRoomCompleteView : BuildCompleteView
 {
     public override void Play(Building building, int capacity, Action? cb)
     {
         var hud = Get<MainUIExecutor>();
         hud.ShowCapacityConUI(true);
-        Pop($"<sprite name=icon/bed> +{capacity}", cb, () => hud.AddCapacity(Ribbon.Pixel(), capacity));
+        Pop($"{building.Config.DisplayName} <sprite name=icon/bed> +{capacity}", cb, () => hud.AddCapacity(Ribbon.Pixel(), capacity));
     }
 }

@@ -10,8 +10,11 @@ public sealed class ShipPlan(Tables tables)
 
     private sealed record RoomFile(IReadOnlyDictionary<string, string> About, IReadOnlyList<RoomPlan> Facilities);
 
+    private sealed record HauntFile(IReadOnlyDictionary<string, string> About, IReadOnlyList<HauntPlan> Haunts);
+
     public IReadOnlyList<DeckPlan> Decks { get; } = tables.Read<DeckFile>("Plans.decks").Decks;
     public IReadOnlyList<RoomPlan> Rooms { get; } = tables.Read<RoomFile>("Plans.facilities").Facilities;
+    public IReadOnlyList<HauntPlan> Haunts => field ??= tables.Read<HauntFile>("Plans.haunts").Haunts;
     public OutsidePlan Outside => field ??= tables.Read<OutsidePlan>("Plans.outside");
     public IEnumerable<SlotPlan> Slots => Decks.SelectMany(deck => deck.Slots);
 

@@ -5,43 +5,48 @@ namespace Marivos.Workshop;
 /// <summary>The grand stair and what one meets round it.</summary>
 public static class Halls
 {
+    private const float Rise = 2.55f;
+
     /// <summary>The stair to the next deck, rising away from the viewer; front at +z.</summary>
     public static void GrandStair(Model model, string carpet = "#c23b4e")
     {
+        Flight(model, carpet);
+        ClockWall(model);
+    }
+
+    /// <summary>Above the top deck there is only the bridge.</summary>
+    public static void StairToTheBridge(Model model, string carpet)
+    {
+        Flight(model, carpet);
+        BridgeDoor(model);
+    }
+
+    private static void Flight(Model model, string carpet)
+    {
         const float width = 3.5f;
         const float run = 5.5f;
-        const float rise = 2.55f;
         const int count = 10;
         for (int i = 0; i < count; i++)
         {
             float z = 3.75f - (i + 0.5f) * run / count;
-            float height = rise * (i + 1) / count;
+            float height = Rise * (i + 1) / count;
             model.Box(0, 0, z, width, height, run / count + 0.02f, 0.03f, Cream);
             model.Box(0, height - 0.02f, z + 0.02f, width * 0.62f, 0.06f, run / count + 0.05f, 0.02f, Stuff.Clay(carpet));
             foreach (int side in Sides)
                 model.Box(side * width * 0.32f, height - 0.02f, z + 0.02f, 0.07f, 0.065f, run / count + 0.05f, 0.02f, Gold);
         }
-        model.Box(0, 0, -2.75f, 4.5f, rise, 2, 0.04f, Cream);
-        model.Box(0, rise - 0.04f, -2.70f, 4.1f, 0.08f, 1.5f, 0.03f, Stuff.Clay(carpet));
-        model.Box(0, rise - 0.03f, -2.70f, 3.8f, 0.08f, 1.2f, 0.03f, Gold);
-        model.Box(0, rise - 0.02f, -2.70f, 3.7f, 0.08f, 1.1f, 0.03f, Stuff.Clay(carpet));
-        model.Box(0, rise, -3.62f, 4.5f, 0.62f, 0.22f, 0.05f, Cream);
-        using (model.At(0, rise + 0.75f, -3.62f, 0, 90))
-            model.Can(0, -0.11f, 0, 0.98f, 0.22f, 0.05f, Cream);
-        foreach (int side in Sides)
-        {
-            model.Box(side * 1.95f, rise, -3.5f, 0.34f, 0.72f, 0.34f, 0.05f, Cream);
-            model.Ball(side * 1.95f, rise + 0.92f, -3.5f, 0.22f, Stuff.Light("#ffe7a8", 0.95f));
-            model.Box(side * 1.35f, rise + 0.16f, -3.5f, 0.6f, 0.3f, 0.05f, 0.02f, Gold);
-        }
+        model.Box(0, 0, -2.75f, 4.5f, Rise, 2, 0.04f, Cream);
+        model.Box(0, Rise - 0.04f, -2.70f, 4.1f, 0.08f, 1.5f, 0.03f, Stuff.Clay(carpet));
+        model.Box(0, Rise - 0.03f, -2.70f, 3.8f, 0.08f, 1.2f, 0.03f, Gold);
+        model.Box(0, Rise - 0.02f, -2.70f, 3.7f, 0.08f, 1.1f, 0.03f, Stuff.Clay(carpet));
         foreach (int side in Sides)
         {
             float x = side * (width / 2 + 0.16f);
-            model.Rod(x, 0.62f, 3.62f, x, rise + 0.55f, -1.75f, 0.07f, Walnut);
+            model.Rod(x, 0.62f, 3.62f, x, Rise + 0.55f, -1.75f, 0.07f, Walnut);
             for (int i = 0; i < count; i++)
             {
                 float z = 3.75f - (i + 0.5f) * run / count;
-                float height = rise * (i + 1) / count;
+                float height = Rise * (i + 1) / count;
                 model.Box(x, 0, z, 0.20f, height + 0.10f, run / count + 0.02f, 0.03f, Stuff.Clay("#ffe9c9"));
                 model.Can(x, height + 0.08f, z, 0.045f, 0.42f, 0.02f, Gold);
             }
@@ -50,12 +55,48 @@ public static class Halls
             model.Rod(x, 0.8f, 3.6f, x, 1.35f, 3.6f, 0.035f, Gold);
             model.Ball(x, 1.55f, 3.6f, 0.21f, Stuff.Light("#ffe7a8", 0.95f));
         }
-        using (model.At(0, rise + 0.80f, -3.50f, 0, 90))
+    }
+
+    private static void ClockWall(Model model)
+    {
+        model.Box(0, Rise, -3.62f, 4.5f, 0.62f, 0.22f, 0.05f, Cream);
+        using (model.At(0, Rise + 0.75f, -3.62f, 0, 90))
+            model.Can(0, -0.11f, 0, 0.98f, 0.22f, 0.05f, Cream);
+        foreach (int side in Sides)
+        {
+            model.Box(side * 1.95f, Rise, -3.5f, 0.34f, 0.72f, 0.34f, 0.05f, Cream);
+            model.Ball(side * 1.95f, Rise + 0.92f, -3.5f, 0.22f, Stuff.Light("#ffe7a8", 0.95f));
+            model.Box(side * 1.35f, Rise + 0.16f, -3.5f, 0.6f, 0.3f, 0.05f, 0.02f, Gold);
+        }
+        using (model.At(0, Rise + 0.80f, -3.50f, 0, 90))
         {
             model.Can(0, -0.02f, 0, 0.62f, 0.14f, 0.05f, Gold);
             model.Can(0, 0.09f, 0, 0.52f, 0.06f, 0.02f, White);
             model.Rod(0, 0.17f, 0, 0, 0.17f, -0.34f, 0.035f, Navy);
             model.Rod(0, 0.17f, 0, 0.24f, 0.17f, 0.1f, 0.04f, Navy);
+        }
+    }
+
+    /// <summary>A deckhouse under a glass dome, with a lit double door between two portholes.</summary>
+    private static void BridgeDoor(Model model)
+    {
+        const float height = 1.75f;
+        const float front = -2.8f;
+        Stuff lit = Stuff.Light("#ffe7a8", 0.95f);
+        model.Box(0, Rise, -3.28f, 4.5f, height, 0.95f, 0.08f, White);
+        model.Box(0, Rise + height, -3.25f, 4.7f, 0.14f, 1.25f, 0.05f, Navy);
+        model.Can(0, Rise + height + 0.1f, -3.25f, 0.62f, 0.1f, 0.03f, Gold);
+        model.Ball(0, Rise + height + 0.2f, -3.25f, 0.55f, Stuff.Glaze("#a8e4f4", Pattern.Fan, "#e6f8fd"));
+        model.Ball(0, Rise + height + 0.8f, -3.25f, 0.08f, Gold);
+        model.Box(0, Rise, front, 1.7f, 1.55f, 0.08f, 0.03f, Gold);
+        foreach (int side in Sides)
+        {
+            model.Box(side * 0.38f, Rise, front + 0.04f, 0.72f, 1.45f, 0.08f, 0.03f, Walnut);
+            model.Ball(side * 0.1f, Rise + 0.65f, front + 0.11f, 0.055f, Gold);
+            using (model.At(side * 0.38f, Rise + 1.05f, front + 0.06f, 0, 90))
+                model.Can(0, 0, 0, 0.18f, 0.04f, 0.01f, lit).Ring(0, 0.03f, 0, 0.19f, 0.035f, Gold);
+            using (model.At(side * 1.55f, Rise + 1.05f, front - 0.02f, 0, 90))
+                model.Can(0, 0, 0, 0.3f, 0.04f, 0.01f, lit).Ring(0, 0.03f, 0, 0.31f, 0.05f, Gold);
         }
     }
 

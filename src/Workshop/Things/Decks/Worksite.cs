@@ -6,6 +6,9 @@ namespace Marivos.Workshop;
 /// <summary>What lies about where the ship is not finished. No heap needs more than two cells each way.</summary>
 public static class Worksite
 {
+    /// <summary>So many close a bay of a wall.</summary>
+    public const int Boards = 6;
+
     private static readonly Stuff Warning = Stuff.Clay("#ffc83d", Pattern.Stripes, "#f0705f", 0.6f);
 
     /// <summary>For a room that is yet to be built.</summary>
@@ -151,6 +154,20 @@ public static class Worksite
                     .Box(0, 0.34f, 0.04f, length - 0.12f, 0.18f, 0.06f, 0.025f, Warning)
                     .Ball(length / 2 - 0.2f, 0.66f, 0, 0.075f, Stuff.Light("#ffb53d"))
         );
+
+    /// <summary>One cell of a wall in the making: its frame, boarded from below.</summary>
+    public static void Bay(Model model, int boards)
+    {
+        const float board = 0.22f;
+        const float top = Boards * board + 0.1f;
+        model.Box(0, 0, 0, 1.02f, 0.1f, 0.22f, 0.02f, Walnut);
+        foreach (int side in Sides)
+            model.Box(side * 0.46f, 0, -0.04f, 0.1f, top + 0.12f, 0.12f, 0.02f, Oak);
+        model.Rod(-0.44f, 0.12f, -0.06f, 0.44f, top - 0.05f, -0.06f, 0.035f, Cedar);
+        model.Box(0, top - 0.04f, -0.04f, 1.02f, 0.09f, 0.12f, 0.02f, Oak);
+        for (int i = 0; i < boards; i++)
+            model.Box(0, 0.1f + i * board, 0.05f, 1.02f, board - 0.01f, 0.08f, 0.02f, i < 2 ? Stuff.Clay("#3fb0ac") : Cream);
+    }
 
     public static void Chain(Model model, int number)
     {

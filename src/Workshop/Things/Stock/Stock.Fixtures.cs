@@ -40,8 +40,8 @@ public static partial class Stock
             "luggage trolley" => Terrace.Trolley,
             "newspaper counter" => model => Halls.NewsCounter(model, width, depth),
             "rack of magazines" => model => Halls.Magazines(model, width),
-            "grand stair with clock" or "grand stair, middle landing" or "grand stair under a glass dome" => model =>
-                Halls.GrandStair(model, tones.Accent),
+            "grand stair with clock" or "grand stair, middle landing" => model => Halls.GrandStair(model, tones.Accent),
+            "grand stair under a glass dome" => model => Halls.StairToTheBridge(model, tones.Accent),
             "model of the liner in a glass case" => model => Halls.LinerModel(model, width, depth),
             "lifeboat on davits" => Put(ShipSide.LifeBoat, 0, -0.7f, 0.1f),
             "gangway door, enter" or "gangway door, leave" => ShipSide.Gate,
