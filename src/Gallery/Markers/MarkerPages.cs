@@ -15,7 +15,7 @@ public static class MarkerPages
         BuildingEngineer builder = MarkerTemplates.BuildingEngineer(from);
         BuildSmogAnim dust = MarkerTemplates.BuildSmogAnim(from);
         HandCtrl2D hand = MarkerTemplates.Hand(from);
-        BuildCompleteView ready = MarkerTemplates.Complete(from, true);
+        var ready = (GuestRoomCompleteView)MarkerTemplates.Complete(from, true);
         SmokingItem smoke = MarkerTemplates.SmokingItem(from);
         Node grid = Gallery.Grid(
             5,
@@ -77,7 +77,7 @@ public static class MarkerPages
             smoke.Init(null!);
             builder.RefreshProgress(0.55f, "12m40s");
             hand.Play(hand.WorldPlace + Vector2.UnitY, 0, 0, 0);
-            ready.Play(null!, 12, null);
+            ready.Announce(ready.Get<AssetsManager>().BuildingInfoDic.Values.First(row => row.IsGuestRoom), 12, null);
             page.Animate().Call(dust.Play).Interval(1.5f).Loop();
         }
     }

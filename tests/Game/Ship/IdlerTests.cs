@@ -1,5 +1,3 @@
-using Marivos.Content;
-
 namespace Marivos.Tests;
 
 public sealed class IdlerTests

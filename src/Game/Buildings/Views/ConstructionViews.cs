@@ -89,10 +89,12 @@ public sealed class NormalCompleteView : BuildCompleteView
 /// <summary>Tells the cabin and how many beds were gained, and sends them to the counter.</summary>
 public sealed class GuestRoomCompleteView : BuildCompleteView
 {
-    public override void Play(Building building, int capacity, Action? cb)
+    public override void Play(Building building, int capacity, Action? cb) => Announce(building.Config, capacity, cb);
+
+    public void Announce(BuildingConfig cabin, int capacity, Action? cb)
     {
         var hud = Get<MainUIExecutor>();
         hud.ShowCapacityConUI(true);
-        Pop($"{building.Config.DisplayName} <sprite name=icon/bed> +{capacity}", cb, () => hud.AddCapacity(Ribbon.Pixel(), capacity));
+        Pop($"{cabin.DisplayName} <sprite name=icon/bed> +{capacity}", cb, () => hud.AddCapacity(Ribbon.Pixel(), capacity));
     }
 }
