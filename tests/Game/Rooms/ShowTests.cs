@@ -111,6 +111,19 @@ public class ShowTests
         Assert.Empty(venue.Director.LineUpVisitors);
     }
 
+    [Theory, InlineData("YLZX"), InlineData("Gym")]
+    public void New_staff_end_the_round_that_waited_for_the_player_and_call_the_line(string template)
+    {
+        using var venue = new Venue(template);
+        venue.Fill();
+        venue.Robot.Until(() => venue.Jobs.Any() && venue.Director.LineUpVisitors.Count > 0);
+        Visitor next = venue.Director.LineUpVisitors[0];
+        LivePages.HireAll(venue.Room);
+
+        Assert.Empty(venue.Jobs);
+        Assert.DoesNotContain(next, venue.Director.LineUpVisitors);
+    }
+
     private static FacilityType SeatsOf(string template) =>
         template == "Cinema" ? FacilityType.CinemaSeat : FacilityType.OperaHouseSeatFacilityPoint;
 

@@ -26,7 +26,7 @@ public sealed class GuestRoomLv1FsmImpl(GuestRoomLv1 room) : BuildingFsmImpl(roo
     public void ToSleep(Visitor visitor)
     {
         if (Take(FacilityType.Bed, visitor, random: false) is { } bed)
-            SendIn(visitor, Visit(bed, VisitorFSMState.Sleep));
+            SetOutForPlace(visitor, Visit(bed, VisitorFSMState.Sleep));
         else
             TurnAway(visitor);
     }

@@ -37,7 +37,7 @@ public sealed class GuestRoomLv2FsmImpl(GuestRoomLv2 room) : BuildingFsmImpl(roo
                 continue;
             visitor.Data.AddDone(FSMState.NameOf(stay));
             if (firstEnter)
-                SendIn(visitor, Visit(spot, stay));
+                SetOutForPlace(visitor, Visit(spot, stay));
             else
                 visitor.Do(Visit(spot, stay));
             return;

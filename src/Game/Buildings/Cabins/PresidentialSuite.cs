@@ -34,7 +34,7 @@ public sealed class PresidentialSuiteFsmImpl(PresidentialSuite suite) : Building
     /// <summary>The whole tour is booked at once. What is taken now is left out.</summary>
     public void ToNextTask(Visitor visitor)
     {
-        SendIn(
+        SetOutForPlace(
             visitor,
             [
                 .. Stairs.Up(suite.Plan),

@@ -104,7 +104,7 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     /// <summary>Takes a free place for the guest and sends them there with <see cref="ComeIn"/>; false when there is none.</summary>
     public virtual bool TryToConsume(Visitor visitor, bool isLineUp) => false;
 
-    /// <summary>Into the room, then on with the tasks. Who stands in the line needs no more than a step.</summary>
+    /// <summary>For a guest who has reached the door: these tasks replace all others. From the line it is only a step.</summary>
     protected void ComeIn(Visitor visitor, bool isLineUp, params ReadOnlySpan<TaskInfo> tasks)
     {
         // The tail of a line may reach beyond the ground that the room knows.
@@ -113,8 +113,11 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
         visitor.Do(visitor.Data.PathID == building.Data.Id ? tasks : [EntranceTask(visitor), .. tasks]);
     }
 
-    /// <summary>For a room without a line: across the deck, through the door and on with the tasks.</summary>
-    protected void SendIn(Visitor visitor, params ReadOnlySpan<TaskInfo> tasks)
+    /// <summary>
+    /// The <see cref="SetOut"/> of a room without a line, whose guest has a place from afar: the tasks follow a change of deck, if
+    /// there is one, and nobody stops at the door.
+    /// </summary>
+    protected void SetOutForPlace(Visitor visitor, params ReadOnlySpan<TaskInfo> tasks)
     {
         visitor.AddTask(EntranceTask(visitor));
         visitor.Data.TaskInfos.AddRange(tasks);

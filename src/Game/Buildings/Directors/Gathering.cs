@@ -1,6 +1,6 @@
 namespace Marivos;
 
-/// <summary>Guests who begin together: an audience, a round of cards. Who sits waits for those on their way, but only so long for others.</summary>
+/// <summary>Guests who begin together: an audience, a class, a round of cards. They wait for those on their way, but only so long for others.</summary>
 /// <param name="patience">In seconds after the last of them sat down.</param>
 public sealed class Gathering(float patience)
 {

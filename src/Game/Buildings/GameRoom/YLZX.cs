@@ -132,11 +132,12 @@ public sealed class YLZXFsmImpl(YLZX room) : BuildingFsmImpl(room)
         _isBusying = false;
     }
 
+    /// <summary>A new dealer ends the hand that was the player's: first, so that the line finds the chairs free.</summary>
     public override void ContinueToRun()
     {
-        base.ContinueToRun();
         if (_dealer != null)
             CompleteAll(OperationType.Deal);
+        base.ContinueToRun();
     }
 
     public override void OnUpdate(float deltaTime, float speedUpDeltaTime)

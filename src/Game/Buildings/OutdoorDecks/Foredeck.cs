@@ -59,7 +59,7 @@ public sealed class ForedeckFsmImpl(Foredeck deck) : BuildingFsmImpl(deck)
         List<(FacilityType Spot, VisitorFSMState Stay)> open = [.. Pastimes.Where(one => deck.FindIdleFacilitiesCount(one.Spot) > 0)];
         Utils.ListRandom(open);
         if (open is [var (spot, stay), ..])
-            SendIn(visitor, Visit(Take(spot, visitor)!, stay));
+            SetOutForPlace(visitor, Visit(Take(spot, visitor)!, stay));
         else
             TurnAway(visitor);
     }

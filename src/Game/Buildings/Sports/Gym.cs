@@ -39,14 +39,13 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
         (GymSpinning, VisitorFSMState.Spinning),
     ];
 
-    private readonly List<Visitor> _toYogaVisitors = [];
-    private readonly List<Visitor> _waitReadyYogaVisitors = [];
+    private readonly Gathering _class = new(YogaTimeOut);
     private GymnasiumCoach? _coach;
 
-    /// <summary>A class waits for the player's tap, or runs.</summary>
+    /// <summary>The class waits for the player to lead it, or the player is leading.</summary>
     private bool _isBusying;
 
-    private bool IsClassFull => _waitReadyYogaVisitors.Count == GetFacilityCount();
+    private bool IsClassFull => _class.Seated.Count == GetFacilityCount();
 
     public int GetFacilityCount() => gym.FindFacilityCount(GymYoga);
 
@@ -55,7 +54,7 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
     public override bool CanEnter() => Visitors.Count < Capacity() + gym.EnterLineUpCount;
 
     /// <summary>Nobody comes in during a class.</summary>
-    public bool IsBusy() => _coach == null ? _isBusying : _coach.Data.Status == PersonStatus.Busy;
+    public bool IsBusy() => _isBusying || _coach?.Data.Status == PersonStatus.Busy;
 
     public override bool HadEmployee(EmployeeType type) => type == EmployeeType.GymCoach ? _coach != null : base.HadEmployee(type);
 
@@ -78,7 +77,7 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
     {
         if (IsBusy() || Take(GymYoga, visitor) is not { } mat)
             return false;
-        _toYogaVisitors.Add(visitor);
+        _class.Expect(visitor);
         ComeIn(visitor, isLineUp, Visit(mat, VisitorFSMState.Yoga));
         return true;
     }
@@ -86,11 +85,7 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
     /// <summary>The guest stands on the mat.</summary>
     public void AddVisitorToYogaList(Visitor visitor)
     {
-        _toYogaVisitors.Remove(visitor);
-        if (_waitReadyYogaVisitors.Contains(visitor))
-            return;
-        _waitReadyYogaVisitors.Add(visitor);
-        PerformDelay(YogaTimeOut, ForceBeginTexas);
+        _class.Seat(visitor);
         if (_coach != null)
             _coach.Do(new TaskInfo(CoachFSMstate.Talk, GymnasiumCoach.Greet));
         else if (IsClassFull && !_isBusying)
@@ -106,10 +101,10 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
             ResetCoachIdle();
     }
 
-    /// <summary>The class has waited long enough. Who is still on the way to a mat sets the clock anew.</summary>
+    /// <summary>The class has waited long enough.</summary>
     public void ForceBeginTexas()
     {
-        if (_waitReadyYogaVisitors.Count == 0 || _toYogaVisitors.Count > 0 || IsBusy())
+        if (IsBusy())
             return;
         if (_coach != null)
             BeginYoga();
@@ -119,8 +114,7 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
 
     public void BeginYoga()
     {
-        _isBusying = true;
-        foreach (Visitor pupil in _waitReadyYogaVisitors)
+        foreach (Visitor pupil in _class.Seated)
             pupil.Tell(VisitorFSMMsg.StartYoga);
         _coach?.Do(new TaskInfo(CoachFSMstate.Yoga, GymnasiumCoach.Lead));
     }
@@ -128,9 +122,7 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
     public void EndYoga()
     {
         ResetCoachIdle();
-        Visitor[] pupils = [.. _waitReadyYogaVisitors];
-        _waitReadyYogaVisitors.Clear();
-        foreach (Visitor pupil in pupils)
+        foreach (Visitor pupil in _class.Release())
             pupil.Tell(VisitorFSMMsg.EndYoga);
     }
 
@@ -163,26 +155,32 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
         _isBusying = false;
     }
 
-    /// <summary>A new coach lets go the class that was the player's.</summary>
+    /// <summary>A new coach lets go the class that was the player's: first, so that the line finds the mats free.</summary>
     public override void ContinueToRun()
     {
-        base.ContinueToRun();
         if (_coach != null)
             CompleteAll(OperationType.Yoga);
+        base.ContinueToRun();
+    }
+
+    public override void OnUpdate(float deltaTime, float speedUpDeltaTime)
+    {
+        base.OnUpdate(deltaTime, speedUpDeltaTime);
+        _class.Wait(speedUpDeltaTime);
+        if (_class.HasWaitedEnough)
+            ForceBeginTexas();
     }
 
     public override void RemoveVisitor(Visitor visitor)
     {
         base.RemoveVisitor(visitor);
-        _toYogaVisitors.Remove(visitor);
-        _waitReadyYogaVisitors.Remove(visitor);
+        _class.Remove(visitor);
     }
 
     public override void ResetStatus()
     {
         base.ResetStatus();
-        _toYogaVisitors.Clear();
-        _waitReadyYogaVisitors.Clear();
+        _class.Clear();
         _isBusying = false;
     }
 

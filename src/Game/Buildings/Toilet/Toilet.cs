@@ -58,7 +58,7 @@ public sealed class ToiletFsmImpl(Toilet toilet) : BuildingFsmImpl(toilet)
         if (Take(FacilityType.Toilet, visitor) is not { } cubicle)
             TurnAway(visitor);
         else
-            SendIn(visitor, WalkTo(cubicle), Step(VisitorFSMMsg.Enter), Step(VisitorFSMMsg.Toilet), Step(VisitorFSMMsg.Exit));
+            SetOutForPlace(visitor, WalkTo(cubicle), Step(VisitorFSMMsg.Enter), Step(VisitorFSMMsg.Toilet), Step(VisitorFSMMsg.Exit));
 
         TaskInfo Step(int message) => new(VisitorFSMState.Toilet, message) { Target = cubicle };
     }
