@@ -22,6 +22,9 @@ public enum StoreOrigin
 /// </summary>
 internal sealed class StoreFile(string path)
 {
+    private const string DraftEnding = ".new";
+    private const string BadEnding = ".bad";
+
     private readonly HashSet<string> _rejected = [];
     private KeyValuePair<string, StoredValue>[]? _proven;
     private int _age;
@@ -90,12 +93,27 @@ internal sealed class StoreFile(string path)
         Replace(path, Before, file => StoreText.Write(file, values));
     }
 
+    /// <summary>With all its copies. The newest goes last, so that a failure never leaves an older one to take its place.</summary>
+    public void Erase()
+    {
+        var folder = new DirectoryInfo(System.IO.Path.GetDirectoryName(path)!);
+        if (!folder.Exists)
+            return;
+        IEnumerable<string> setAside = NewestFirst
+            .SelectMany(file => folder.GetFiles($"{System.IO.Path.GetFileName(file)}{BadEnding}*"))
+            .Select(file => file.FullName);
+        string[] files = [.. setAside, Good + DraftEnding, path + DraftEnding, Good, Before, path];
+        foreach (string file in files.Where(File.Exists))
+            File.Delete(file);
+        FolderSync.Flush(folder.FullName);
+    }
+
     /// <summary>Gives a file new contents, whole or not at all.</summary>
     public static void Replace(string path, string? keepOldAs, Action<Stream> write)
     {
         string folder = System.IO.Path.GetDirectoryName(path)!;
         Directory.CreateDirectory(folder);
-        string draft = path + ".new";
+        string draft = path + DraftEnding;
         using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             write(file);
@@ -128,9 +146,9 @@ internal sealed class StoreFile(string path)
     {
         if (_rejected.Contains(file) && File.Exists(file))
         {
-            string aside = file + ".bad";
+            string aside = file + BadEnding;
             for (int number = 2; File.Exists(aside); number++)
-                aside = $"{file}.bad{number}";
+                aside = $"{file}{BadEnding}{number}";
             File.Move(file, aside);
         }
         _rejected.Remove(file);

@@ -58,19 +58,27 @@ public sealed partial class RemoteGameSavingManager
         void Report(LoadState state, LoadResult result)
         {
             bool gone = state == LoadState.Success || result.errorCode == LoadResult.ObjectMissing;
-            if (gone)
-            {
+            bool deleted = gone && DeleteLocalData();
+            if (deleted)
                 LogOut();
-                DeleteLocalData();
-            }
-            cb?.Invoke(gone);
+            cb?.Invoke(deleted);
         }
     }
 
-    public void DeleteLocalData()
+    /// <summary>With the copies that a start would fall back on. False if the disk won't let go of her.</summary>
+    public bool DeleteLocalData()
     {
-        Storage.DeleteAll();
-        Store.RefuseWrites(); // or the running game would save itself again on its way out
+        try
+        {
+            Store.Erase(keptAs: BeforeRestore);
+            Storage.DeleteAll();
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The saved game can't be deleted", fault);
+            return false;
+        }
     }
 
     /// <summary>What is only saved now and then.</summary>

@@ -91,6 +91,7 @@ public static class SaveEntries
         TrustedTime.BootKey,
         GameManager.GameInitTimeOutKey,
         ABTestUIExecutor.AB_NAME,
+        VibrationExecutor.VibrationDataPath,
     ];
 
     public static bool IsCarried(string key) => Carried.Any(entry => entry.Holds(key));

@@ -149,6 +149,56 @@ public sealed class BackupTests
     }
 
     [Fact]
+    public void A_deleted_ship_leaves_no_file_to_come_back_from()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var computer = new Computer(shore, level: 5);
+        computer.SignInAndUpload();
+        Assert.Null(computer.Restore());
+        computer.Restart();
+        computer.Store.FlushAndWait();
+        File.Copy(computer.SaveFile, computer.SaveFile + ".old.bad2");
+        File.Copy(computer.SaveFile, computer.SaveFile + ".mine");
+        Assert.Equal(["", ".before-restore", ".good", ".mine", ".old", ".old.bad2"], Endings());
+
+        computer.OpenSettings();
+        computer.Robot.Tap("accountToggle");
+        computer.Robot.Tap("deleteDataBtn");
+        computer.Confirm("confirmDeleteBtn");
+        computer.Robot.Run(1);
+        computer.Store.FlushAndWait();
+        Assert.Equal([".mine"], Endings());
+
+        IEnumerable<string> Endings() => Directory.GetFiles(computer.Folder).Select(file => file[computer.SaveFile.Length..]).Order();
+    }
+
+    [Fact]
+    public void Play_time_oil_and_offers_stand_still_during_the_question_however_it_is_closed()
+    {
+        using var game = new Aboard(level: 8);
+        GiftManager gifts = game.Robot.Get<GiftManager>();
+        game.Save.PropertySaveData.Oil = 0;
+        game.Save.PropertySaveData.SetStaminaDT();
+        SettingPanelExecutor settings = game.Robot.Get<SettingPanelExecutor>();
+        settings.Show();
+        ((SettingPanel)settings.GetPanel()!).logoutView.Show(isDelete: true, null);
+        string[] before = Clocks();
+        game.Robot.Run(game.Robot.Get<AssetsManager>().GlobalSettings.StaminaRecoverInterval + 2);
+        Assert.Equal(before, Clocks());
+
+        game.Robot.Get<UISystem>().HideBesidesBottomAllPanel();
+        game.Robot.Run(10);
+        Assert.Empty(Clocks().Intersect(before));
+
+        string[] Clocks() =>
+            [
+                $"played {game.Robot.Get<Store>().GetFloat(UserManager.GameTimerKey)}",
+                $"oil {game.Save.PropertySaveData.Oil}",
+                $"offer {gifts.SetSailingTime()}",
+            ];
+    }
+
+    [Fact]
     public void The_password_is_asked_for_in_each_sitting_and_signing_out_needs_none()
     {
         using var shore = new Shore(Filling.WebDav);

@@ -8,9 +8,9 @@ public sealed partial class GiftManager
     private SecondHand _dailyTimer;
     private SecondHand _mergeSkinTime;
 
-    /// <summary>From the main screen's own frame, which goes on under an offer that has stopped the ship.</summary>
     private RemoteGameSavingManager Remote => field ??= Get<RemoteGameSavingManager>();
 
+    /// <summary>From the main screen's own frame, which goes on under an offer that has stopped the ship.</summary>
     public override void OnUpdate(float deltaTime)
     {
         if (Remote.InLogout)
