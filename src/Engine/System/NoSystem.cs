@@ -31,7 +31,7 @@ public sealed class NoSystem : ISystemServices
     public ConcurrentQueue<string> Exceptions { get; } = [];
 
     /// <summary>Kept only if a test gives it a list.</summary>
-    public List<string>? Events { get; init; }
+    public List<string>? Events { get; set; }
 
     public void Launch(Action complete)
     {

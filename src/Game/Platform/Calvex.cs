@@ -124,6 +124,9 @@ public sealed partial class Calvex : Manager<Calvex>
 
     public string GetAdjustId() => "";
 
+    /// <summary>The wish is noted without the token, with which anybody could send the player messages.</summary>
+    public void SetPushToken(string token) => LogCustom($"setPushToken of {token.Length} letters");
+
     /// <summary>Goes to a file on this machine at most, and without what names the player.</summary>
     public void TrackEvent(EventEndPoint endPoint, string key, IReadOnlyDictionary<string, object?>? parameters = null)
     {

@@ -91,8 +91,18 @@ public sealed class NotificationManager : AbstractExecutor
 
     public void SaveNoti() => Storage.SaveData(NotificationSaveDataPath, _notiSaveData);
 
-    protected override void OnInit() =>
+    /// <summary>Only a machine that takes pushed messages has a token; a desktop has none.</summary>
+    public void SetupAdjustPushToken()
+    {
+        if (Get<FirebaseCore>().RequestFirebaseMessageToken() is [_, ..] token)
+            Get<Calvex>().SetPushToken(token);
+    }
+
+    protected override void OnInit()
+    {
         _notiSaveData = Storage.ReadData<NotificationSaveData>(NotificationSaveDataPath) ?? new NotificationSaveData(DateTime.MinValue);
+        SetupAdjustPushToken();
+    }
 
     private void Remind(NotificationTag tag, string textId, long afterSeconds) =>
         ScheduleLocalNotification(tag, I18n.GetTextOrNull(textId), afterSeconds);

@@ -92,9 +92,13 @@ public sealed class SettingsTests : IDisposable
         Assert.False(Main.socialMediaBtn.Active);
     }
 
-    [Theory, InlineData(3, true), InlineData(4, false)]
-    public void Few_stars_lead_to_the_feedback_page_and_many_to_thanks(int stars, bool feedback)
+    [Theory]
+    [InlineData(3, "https://pier.example/", true)]
+    [InlineData(4, "", false)]
+    [InlineData(4, "https://pier.example/", false)]
+    public void Few_stars_lead_to_the_feedback_page_and_many_to_thanks(int stars, string storePage, bool feedback)
     {
+        _system.OnlineParams["StorePage"] = storePage;
         RatePanel rating = Open<RatePanelExecutor, RatePanel>();
         Robot.Tap("okBtn");
         Assert.True(rating.Shown);
@@ -104,7 +108,7 @@ public sealed class SettingsTests : IDisposable
         Assert.True(User.CompleteRate);
         Assert.Equal(feedback, Robot.Get<SystemPageExecutor>().IsShowing);
         Assert.Equal(!feedback, Robot.Get<ToastUIExecutor>().IsShowing);
-        Assert.Empty(_system.OpenedAddresses);
+        Assert.Equal(feedback || storePage == "" ? [] : [storePage], _system.OpenedAddresses);
     }
 
     [Theory]

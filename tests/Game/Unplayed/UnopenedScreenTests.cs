@@ -124,12 +124,15 @@ public sealed class UnopenedScreenTests
         using var sea = new AtSea(SailingEventType.Whale);
         sea.Robot.Until(() => sea.Events.CurEvent() == SailingEventType.Whale, atMost: 2000);
         GuestPerformancePanelExecutor offer = sea.Robot.Get<GuestPerformancePanelExecutor>();
+        List<string> reports = [];
+        ((NoSystem)sea.Robot.Get<ISystemServices>()).Events = reports;
         offer.Show();
         sea.Robot.Run(0.5f);
         sea.Robot.Tap(button);
         sea.Robot.Until(() => !offer.IsShowing, atMost: 30);
         Assert.Equal(afterwards, sea.Events.CurEvent());
         Assert.Empty(sea.Paid);
+        Assert.Equal(button == "adBtn", reports.Exists(line => line.Contains(AdjustTokens.EventVideo)));
     }
 
     [Fact]

@@ -5,11 +5,18 @@ public sealed partial class MainPanel
 {
     private const string StorePageParam = "StorePage";
 
-    /// <summary>A desktop has no store that would lay its own dialog over the game: it says thanks, and shows the store's page.</summary>
+    /// <summary>In place of a store's own dialog, the game says thanks.</summary>
     public void LaunchReview()
     {
+        InitReview(force: true);
         Calvex.Instance.Rate();
-        DirectlyOpen();
+    }
+
+    /// <summary>No store answers on a desktop, so the request always fails. Whoever insists gets the page in its place.</summary>
+    public void InitReview(bool force)
+    {
+        if (force)
+            DirectlyOpen();
     }
 
     /// <summary>Only where whoever handed out this copy has named a page.</summary>

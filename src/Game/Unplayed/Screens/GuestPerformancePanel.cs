@@ -28,6 +28,7 @@ public sealed class GuestPerformancePanel : EventPopup
     private void Accept()
     {
         Track.SpecialEventAD(Detail.Id);
+        Track.AdjustEvents(AdjustTokens.EventVideo, AdjustTokens.VideoReward);
         ClosePanel();
     }
 }
