@@ -5,15 +5,13 @@ namespace Marivos.Content;
 /// <summary>One card for every event: a picture, perhaps a passenger who speaks, a line, and the way on.</summary>
 public static class EventTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
-
     private static readonly Rect Card = new(665, 140, 590, 820);
     private static readonly Rect Low = View(330);
     private static readonly Rect High = View(390);
     private static readonly Rect Whole = View(430);
     private static readonly Rect Foot = new(Card.MidX - 220, Card.Bottom - 154, 440, 112);
 
-    [Template(Label = Panels)]
+    [Screen]
     public static FlotsamEventPanel FlotsamEventPanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_container", pays: true);
@@ -31,7 +29,7 @@ public static class EventTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static ExtraVisitorPanel ExtraVisitorPanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_invite");
@@ -47,7 +45,7 @@ public static class EventTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static VisitorTipEventPanel VisitorTipEventPanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_esteem", pays: true);
@@ -68,7 +66,7 @@ public static class EventTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static FindGoodsPanel FindGoodsPanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_retrieve");
@@ -99,7 +97,7 @@ public static class EventTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static OpenTreasurePanel OpenTreasurePanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_box");
@@ -121,7 +119,7 @@ public static class EventTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static NewSpecialSceneryPanel NewSpecialSceneryPanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_landscape");
@@ -142,7 +140,7 @@ public static class EventTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static NewSceneryTwoPanel NewSceneryTwoPanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_des_landscape4");
@@ -158,7 +156,7 @@ public static class EventTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static NewSpecialRewardPanel NewSpecialRewardPanel(Catalogue from)
     {
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_landscape", pays: true);

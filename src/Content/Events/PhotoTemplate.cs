@@ -9,7 +9,7 @@ public static class PhotoTemplate
     private static readonly Rect Bar = new(500, 752, 920, 58);
     private static readonly Rect Print = new(560, 90, 800, 770);
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static SpecialSceneryPanel SpecialSceneryPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -5,9 +5,7 @@ namespace Marivos.Content;
 /// <summary>Screens and cards about one guest.</summary>
 public static class GuestTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
-
-    [Template(Label = Panels)]
+    [Screen]
     public static FocusVisitorPanel FocusVisitorPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -71,7 +69,7 @@ public static class GuestTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static GuestPerformancePanel GuestPerformancePanel(Catalogue from)
     {
         var screen = new Kit(from);
@@ -95,7 +93,7 @@ public static class GuestTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static GoCommunityPanel GoCommunityPanel(Catalogue from)
     {
         var screen = new Kit(from);

@@ -5,9 +5,7 @@ namespace Marivos.Content;
 /// <summary>Oil for coins, in port and adrift.</summary>
 public static class OilTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
-
-    [Template(Label = Panels)]
+    [Screen]
     public static BuyOilPanel BuyOilPanel(Catalogue from)
     {
         var screen = new Kit(from);
@@ -38,7 +36,7 @@ public static class OilTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static RescuePanel RescuePanel(Catalogue from)
     {
         var screen = new Kit(from);

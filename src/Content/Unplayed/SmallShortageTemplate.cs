@@ -4,7 +4,7 @@ namespace Marivos.Content;
 
 public static class SmallShortageTemplate
 {
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static NotEnoughCoinPanel NotEnoughCoinPanel(Catalogue from)
     {
         var screen = new Kit(from);

@@ -7,7 +7,7 @@ public static class VibrationTemplate
 {
     private static readonly Rect Frame = new(340, 118, 1240, 866);
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static VibrationPanel VibrationPanel(Catalogue from)
     {
         var screen = new Kit(from);

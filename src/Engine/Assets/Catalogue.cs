@@ -8,7 +8,7 @@ namespace Marivos.Engine;
 /// other is given. It may also list many of one kind, each with its address, or further names for pictures, each with the picture's own.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class TemplateAttribute(string address = "") : Attribute
+public class TemplateAttribute(string address = "") : Attribute
 {
     public string Address => address;
     public string Label { get; init; } = "";

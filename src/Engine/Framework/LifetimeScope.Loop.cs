@@ -94,15 +94,3 @@ public abstract partial class LifetimeScope
 
 /// <summary>A node that lives as long as its scope. Services wait and animate on it, so that all of that ends with them.</summary>
 public sealed class LifetimeQuarnUtility : Node;
-
-/// <summary>A node that belongs to one scope, wherever in the tree it hangs.</summary>
-public abstract class QuarnBase : Node
-{
-    protected QuarnBase()
-    {
-        if (LifetimeScope.Running.Helper.GetLifeScopeByType(LifeScopeType) is { } scope)
-            SetLifeScope(scope);
-    }
-
-    public abstract Type LifeScopeType { get; }
-}

@@ -47,34 +47,6 @@ public sealed class DateTimeEx()
     public static implicit operator DateTime(DateTimeEx stored) => stored.DateTime;
 }
 
-/// <summary>The same for a duration.</summary>
-public sealed class TimeSpanEx()
-{
-    public string? str;
-
-    private TimeSpan? _parsed;
-
-    public TimeSpanEx(TimeSpan dt)
-        : this() => RefreshData(dt);
-
-    [JsonIgnore]
-    public TimeSpan TimeSpan
-    {
-        get => _parsed ??= str.ToTimeSpan();
-        set => RefreshData(value);
-    }
-
-    public void RefreshData(TimeSpan dt)
-    {
-        _parsed = dt;
-        str = dt.ToStr();
-    }
-
-    public static implicit operator TimeSpanEx(TimeSpan dt) => new(dt);
-
-    public static implicit operator TimeSpan(TimeSpanEx stored) => stored.TimeSpan;
-}
-
 /// <summary>Dates and durations as texts that don't depend on the player's country.</summary>
 public static class Extend
 {

@@ -7,11 +7,3 @@ public readonly record struct ShareRectI(int Left, int Right, int Top, int Botto
 
     public override string ToString() => $"{{Left: {Left}, Right: {Right}, Top: {Top}, Bottom: {Bottom}}}";
 }
-
-public readonly record struct ShareRectF(float Left, float Right, float Top, float Bottom)
-{
-    public ShareRectF(float allSize)
-        : this(allSize, allSize, allSize, allSize) { }
-
-    public override string ToString() => $"{{Left: {Left}, Right: {Right}, Top: {Top}, Bottom: {Bottom}}}";
-}

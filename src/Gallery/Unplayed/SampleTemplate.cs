@@ -4,7 +4,7 @@ namespace Marivos.Pages;
 
 public static class SampleTemplate
 {
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static TestPanel TestPanel(Catalogue from)
     {
         var k = new Kit(from);

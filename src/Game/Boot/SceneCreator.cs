@@ -70,7 +70,6 @@ public sealed class SceneCreator : AbstractExecutor
         Get<MainThreadDispatch>().Initialize();
         CreateSceneUI();
         PayDebts();
-        Get<GameManager>().Loaded = true;
         Get<TrackManager>().SetGameStartTime();
         if (!Save.TutorialData.Plot && Get<UserManager>().UserData.FirstVersion == UserManager.RunningVersion)
         {

@@ -27,19 +27,12 @@ public sealed class ServiceOrderTests
         AssetsManager SceneCreator DeckJPSUtility SceneViewCtrl
         """.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>Services are initialised and called in this order, and rely on it. Each that exists is aboard, and no other.</summary>
+    /// <summary>Services are initialised and called in this order, and rely on it.</summary>
     [Fact]
     public void The_services_of_the_game_stand_in_their_order()
     {
         using var robot = new HeadlessRobot();
-        HashSet<string> built =
-        [
-            .. new[] { typeof(Game), typeof(Node) }
-                .SelectMany(type => type.Assembly.GetTypes())
-                .Where(type => type.IsSubclassOf(typeof(Scope)))
-                .Select(type => type.Name),
-        ];
         IEnumerable<object> registered = robot.Get<MarivosDispatcher>().ThisScope.Services;
-        Assert.Equal(string.Join(' ', Order.Where(built.Contains)), string.Join(' ', registered.Select(service => service.GetType().Name)));
+        Assert.Equal(string.Join(' ', Order), string.Join(' ', registered.Select(service => service.GetType().Name)));
     }
 }

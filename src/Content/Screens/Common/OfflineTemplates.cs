@@ -5,7 +5,7 @@ namespace Marivos.Content;
 /// <summary>What the assistants earned while the game was closed.</summary>
 public static class OfflineTemplates
 {
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static OfflineRewardPanel OfflineRewardPanel(Catalogue from)
     {
         var screen = new Kit(from);

@@ -7,7 +7,7 @@ public static class PurchaseTemplates
 {
     private const int MostGoods = 3;
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static PurchaseConfirmPanel PurchaseConfirmPanel(Catalogue from)
     {
         var screen = new Kit(from);

@@ -5,8 +5,6 @@ namespace Marivos.Content;
 /// <summary>Prizes, the question whether to double them, and the sponsors who pay for that.</summary>
 public static class RewardTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
-
     private static readonly Rect Poster = new(430, 120, 1060, 720);
 
     private sealed record Sponsor(string Firm, string Slogan, string Ware, string Owner, Tone Tone);
@@ -18,10 +16,10 @@ public static class RewardTemplates
         new("Café Kombüse", "$Sponsor_des_coffee", "coffee", "Cook", Green),
     ];
 
-    [Template(Label = Panels)]
+    [Screen]
     public static CoinAnimPanel CoinAnimPanel(Catalogue _) => new();
 
-    [Template(Label = Panels)]
+    [Screen]
     public static GetRewardPanel GetRewardPanel(Catalogue from)
     {
         var screen = new Kit(from);
@@ -52,7 +50,7 @@ public static class RewardTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static SponsorBreakPanel SponsorBreakPanel(Catalogue from)
     {
         var k = new Kit(from);

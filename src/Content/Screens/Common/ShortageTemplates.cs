@@ -9,7 +9,7 @@ public static class ShortageTemplates
     private static readonly Rect View = new(798, 380, 324, 290);
     private static readonly Rect Foot = new(808, 790, 304, 104);
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static AllNotEnoughPanel AllNotEnoughPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -36,7 +36,7 @@ public static class ShortageTemplates
         };
     }
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static NotEnoughDiamondPanel NotEnoughDiamondPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -5,11 +5,9 @@ namespace Marivos.Content;
 /// <summary>Short messages, curtains, and the dialogs that end the game.</summary>
 public static class SmallDialogTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
-
     private static readonly Rect Small = Rect.Around(960, 550, 700, 600);
 
-    [Template(Label = Panels)]
+    [Screen]
     public static ToastPanel ToastPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -28,7 +26,7 @@ public static class SmallDialogTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static GameQuitPanel GameQuitPanel(Catalogue from)
     {
         (Kit k, Button mask, Dialog dialog) = Begin(from, "$Main_title_exit", Red, true);
@@ -47,7 +45,7 @@ public static class SmallDialogTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static RestartPanel RestartPanel(Catalogue from)
     {
         (Kit k, _, Dialog dialog) = Begin(from, "", Blue, false);
@@ -61,7 +59,7 @@ public static class SmallDialogTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static ClearAllDataPanel ClearAllDataPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -80,7 +78,7 @@ public static class SmallDialogTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static GPDownloadPanel GPDownloadPanel(Catalogue from)
     {
         (Kit k, Button mask, Dialog dialog) = Begin(from, "", Blue, true);
@@ -104,7 +102,7 @@ public static class SmallDialogTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static NetworkLoadingPanel NetworkLoadingPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -114,10 +112,10 @@ public static class SmallDialogTemplates
         return new NetworkLoadingPanel { Children = [k.Root] };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static EmptyPanel EmptyPanel(Catalogue _) => new();
 
-    [Template(Label = Panels)]
+    [Screen]
     public static CutSencePanel CutSencePanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -4,7 +4,7 @@ namespace Marivos.Content;
 
 public static class GuideTemplates
 {
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static TutorialPanel TutorialPanel(Catalogue from)
     {
         var k = new Kit(from);

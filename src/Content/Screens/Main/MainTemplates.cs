@@ -12,7 +12,7 @@ public static class MainTemplates
     private const float FirstRow = 136 + Kit.StickerHeight / 2;
     private const float WheelSize = 66;
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static MainPanel MainPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -111,7 +111,7 @@ public static class MainTemplates
         };
     }
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static ClickedWavePanel ClickedWavePanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -36,7 +36,7 @@ public static class ModifierTemplate
         ("clearDataBtn", "Wipe and quit", Red),
     ];
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static ModifierPanel ModifierPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -8,7 +8,7 @@ public static class BuildingTemplates
     private const int Styles = 3;
     private const int MostRows = 5;
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static DiyPanel DiyPanel(Catalogue from)
     {
         var k = new Kit(from);

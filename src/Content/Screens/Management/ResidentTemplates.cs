@@ -5,9 +5,7 @@ namespace Marivos.Content;
 /// <summary>Special passengers: who has come, and who lives where.</summary>
 public static class ResidentTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
-
-    [Template(Label = Panels)]
+    [Screen]
     public static ResidentPanel ResidentPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -46,7 +44,7 @@ public static class ResidentTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static ResidentListPanel ResidentListPanel(Catalogue from)
     {
         var k = new Kit(from);

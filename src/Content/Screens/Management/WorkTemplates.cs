@@ -5,7 +5,6 @@ namespace Marivos.Content;
 /// <summary>The small dialogs around building, and those about decks that are shut or have just opened.</summary>
 public static class WorkTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
     private const int MostRooms = 6;
 
     private static readonly Rect Small = new(665, 190, 590, 730);
@@ -13,7 +12,7 @@ public static class WorkTemplates
     private static readonly Rect Words = new(Small.Left + 50, Small.Top + 444, Small.Width - 100, 122);
     private static readonly Rect Way = new(Small.MidX - 190, Small.Bottom - 156, 380, 112);
 
-    [Template(Label = Panels)]
+    [Screen]
     public static BuildSpeedUpPanel BuildSpeedUpPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -43,7 +42,7 @@ public static class WorkTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static BuyEngineerPanel BuyEngineerPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -68,7 +67,7 @@ public static class WorkTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static NoneWaterAndElectricityPanel NoneWaterAndElectricityPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -88,7 +87,7 @@ public static class WorkTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static MaintainSmokePanel MaintainSmokePanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -113,7 +112,7 @@ public static class WorkTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static CollectBuildingCoinPanel CollectBuildingCoinPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -156,7 +155,7 @@ public static class WorkTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static FloorBuildDetailsPanel FloorBuildDetailsPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -179,7 +178,7 @@ public static class WorkTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static FloorUnlockNewPanel FloorUnlockNewPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -19,7 +19,7 @@ public static class PassTemplates
         new(PassCardType.SVipCard, "$Gift_button_pass_fund3", "$Build_text_Purchased", "crown", Purple),
     ];
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static PassCardPanel PassCardPanel(Catalogue from)
     {
         var screen = new Kit(from);
@@ -51,7 +51,7 @@ public static class PassTemplates
         };
     }
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static PassCardBuyPanel PassCardBuyPanel(Catalogue from)
     {
         var screen = new Kit(from);

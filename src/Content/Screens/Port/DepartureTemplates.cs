@@ -5,13 +5,12 @@ namespace Marivos.Content;
 /// <summary>The last look at the passenger list, inviting passengers for it, and the banner under which the ship leaves.</summary>
 public static class DepartureTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
     private const int Across = 7;
 
     private static readonly Rect Sheet = new(180, 136, 1560, 906);
     private static readonly Rect SmallCard = new(0, 0, 170, 206);
 
-    [Template(Label = Panels)]
+    [Screen]
     public static AssuresPanel AssuresPanel(Catalogue from)
     {
         var screen = new Kit(from);
@@ -75,7 +74,7 @@ public static class DepartureTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static SailingPopUpPanel SailingPopUpPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -5,10 +5,9 @@ namespace Marivos.Content;
 /// <summary>Building up a port, and the feast when a new one opens.</summary>
 public static class DevelopmentTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
     private const int Buildings = PortBuildingManager.HighestLevel - 1;
 
-    [Template(Label = Panels)]
+    [Screen]
     public static PortBuildingPanel PortBuildingPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -90,7 +89,7 @@ public static class DevelopmentTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static PortUnderConstructionPanel PortUnderConstructionPanel(Catalogue from)
     {
         var screen = new Kit(from);
@@ -120,7 +119,7 @@ public static class DevelopmentTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static ResearchPortRewardPanel ResearchPortRewardPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -5,13 +5,12 @@ namespace Marivos.Content;
 /// <summary>Choosing the next port, on the map or in a list.</summary>
 public static class MapTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
     private const int MostGuests = 7;
 
     private static readonly Rect Sheet = new(50, 70, 1820, 974);
     private static readonly Rect Sea = new(76, 96, 1768, 686);
 
-    [Template(Label = Panels)]
+    [Screen]
     public static PortPanel PortPanel(Catalogue from)
     {
         var screen = new Kit(from);
@@ -64,7 +63,7 @@ public static class MapTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static OilTankNotEnoughPanel OilTankNotEnoughPanel(Catalogue from)
     {
         var k = new Kit(from);

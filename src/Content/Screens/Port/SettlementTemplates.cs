@@ -12,7 +12,7 @@ public static class SettlementTemplates
     private static readonly Rect Slip = new(560, 130, 800, 820);
     private static readonly Rect BillButton = new(274, 812, 280, 104);
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static SettlementPanel SettlementPanel(Catalogue from)
     {
         var screen = new Kit(from);

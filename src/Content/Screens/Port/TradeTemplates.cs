@@ -5,9 +5,7 @@ namespace Marivos.Content;
 /// <summary>Tokens put into ports, and what they bring back.</summary>
 public static class TradeTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
-
-    [Template(Label = Panels)]
+    [Screen]
     public static PortInvestPanel PortInvestPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -27,7 +25,7 @@ public static class TradeTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static PortInvestInfoPanel PortInvestInfoPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -10,7 +10,7 @@ public static class AlbumTemplates
     private static readonly Rect Book = new(232, 144, 1660, 908);
     private static readonly Rect CardPlan = new(0, 0, 232, 396);
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static IllustratedPanel IllustratedPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -54,7 +54,7 @@ public static class AlbumTemplates
         };
     }
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static IllustratedDetailsPanel IllustratedDetailsPanel(Catalogue from)
     {
         const float Pitch = Marivos.IllustratedDetailsPanel.LinePitch;

@@ -7,7 +7,7 @@ public static class DailyTemplates
 {
     private const int Slots = 8;
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static SignDayPanel SignDayPanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -41,7 +41,7 @@ public static class DailyTemplates
         };
     }
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static RewardWheelPanel RewardWheelPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -5,11 +5,10 @@ namespace Marivos.Content;
 /// <summary>Feasts for a new level, a new feature and a grown ship.</summary>
 public static class LevelTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
     private const string GoOn = "$Upgrade_text_continue";
     private const string New = "$Main_des_unlock";
 
-    [Template(Label = Panels)]
+    [Screen]
     public static LevelUpdatePanel LevelUpdatePanel(Catalogue from)
     {
         var k = new Kit(from);
@@ -58,7 +57,7 @@ public static class LevelTemplates
                 });
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static UnLockNewSystemPanel UnLockNewSystemPanel(Catalogue from)
     {
         var screen = new Kit(from);
@@ -84,7 +83,7 @@ public static class LevelTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static ShipBodyLevelUpPanel ShipBodyLevelUpPanel(Catalogue from)
     {
         var k = new Kit(from);

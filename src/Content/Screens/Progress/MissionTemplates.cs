@@ -5,7 +5,7 @@ namespace Marivos.Content;
 /// <summary>What there is to do, and what it pays.</summary>
 public static class MissionTemplates
 {
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static MissionPanel MissionPanel(Catalogue from)
     {
         var k = new Kit(from);

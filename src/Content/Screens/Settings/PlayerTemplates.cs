@@ -5,12 +5,10 @@ namespace Marivos.Content;
 /// <summary>Dialogs about the player.</summary>
 public static class PlayerTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
-
     private static readonly Rect Log = new(300, 118, 1320, 866);
     private static readonly Tone[] Backs = [Blue, Yellow, Purple, Green, Red, Blue];
 
-    [Template(Label = Panels)]
+    [Screen]
     public static PersonalInfoPanel PersonalInfoPanel(Catalogue from)
     {
         var screen = new Kit(from);
@@ -42,7 +40,7 @@ public static class PlayerTemplates
         };
     }
 
-    [Template(Label = Panels)]
+    [Screen]
     public static RegainDiamondPanel RegainDiamondPanel(Catalogue from)
     {
         var screen = new Kit(from);

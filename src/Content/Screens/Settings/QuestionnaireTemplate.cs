@@ -9,7 +9,7 @@ public static class QuestionnaireTemplate
     private static readonly Rect Chat = new(Frame.Left + 36, Frame.Top + 80, Frame.Width - 72, 540);
     private static readonly string[] ButtonNames = ["aBtn", "bBtn", "cBtn", "dBtn"];
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static QuestionnairePanel QuestionnairePanel(Catalogue from)
     {
         var screen = new Kit(from);

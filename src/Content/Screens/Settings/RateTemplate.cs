@@ -7,7 +7,7 @@ public static class RateTemplate
     private const float FirstStar = 40;
     private const float StarsApart = 136;
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static RatePanel RatePanel(Catalogue from)
     {
         var screen = new Kit(from);

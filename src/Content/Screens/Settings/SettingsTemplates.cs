@@ -5,7 +5,6 @@ namespace Marivos.Content;
 /// <summary>The settings: at the left what one switches, at the right what one opens.</summary>
 public static partial class SettingsTemplates
 {
-    private const string Panels = "UIPanels_Marivos";
     private const float Gap = 14;
 
     private static readonly Rect Frame = new(380, 118, 1160, 866);
@@ -17,7 +16,7 @@ public static partial class SettingsTemplates
     private static readonly Rect FullRow = new(0, 0, Field.Width - 48, 108);
     private static readonly Rect HalfRow = new(0, 0, (FullRow.Width - Gap) / 2, 92);
 
-    [Template(Label = Panels)]
+    [Screen]
     public static SettingPanel SettingPanel(Catalogue from)
     {
         var screen = new Kit(from);

@@ -7,7 +7,7 @@ public static class SmallPrintTemplate
 {
     private static readonly Rect Frame = new(380, 118, 1160, 866);
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static SystemPagePanel SystemPagePanel(Catalogue from)
     {
         var screen = new Kit(from);

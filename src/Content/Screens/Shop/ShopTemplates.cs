@@ -18,7 +18,7 @@ public static class ShopTemplates
         ("$Main_button_ports", "invest"),
     ];
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static ShopPanel ShopPanel(Catalogue from)
     {
         var k = new Kit(from);

@@ -6,7 +6,7 @@ public static class SpeedUpTemplate
 {
     private const int Gusts = 9;
 
-    [Template(Label = "UIPanels_Marivos")]
+    [Screen]
     public static BuySpeedUpPanel BuySpeedUpPanel(Catalogue from)
     {
         var screen = new Kit(from);

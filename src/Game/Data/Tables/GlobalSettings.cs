@@ -40,6 +40,3 @@ public sealed record RemoteParam
 {
     public bool HallowmasSwitch { get; init; }
 }
-
-/// <summary>The ship levels at which the hull grows.</summary>
-public sealed record GlobalConst(int ShipBodyLv2 = 4, int ShipBodyLv3 = 10);
