@@ -23,40 +23,44 @@ install() {
     return 1
 }
 
-# Fetches the fonts once for all checkouts of this user. Whoever changes the list gives the folder a new number, here, in
-# Fonts.cs and in Desktop.csproj.
+# Fetches the fonts that are missing, once for all checkouts of this user. Whoever changes a version gives the folder a new
+# number, here, in Fonts.cs and in Publish.props.
 fonts() {
     folder="${XDG_CACHE_HOME:-$HOME/.cache}/marivos/fonts-1"
-    [ -d "$folder" ] && return 0
-    if has npm || install npm; then
-        say "Fetching the fonts ..."
-        mkdir -p "$folder.$$/packages"
-        if (cd "$folder.$$/packages" &&
-            font baloo-2@0.4.2 Baloo2 700Bold 800ExtraBold &&
-            font nunito@0.4.2 Nunito 800ExtraBold 900Black &&
-            font baloo-bhaijaan-2@0.4.2 BalooBhaijaan2 700Bold 800ExtraBold &&
-            font mitr@0.4.1 Mitr 500Medium 600SemiBold &&
-            font m-plus-rounded-1c@0.4.4 MPLUSRounded1c 700Bold 800ExtraBold &&
-            font jua@0.4.1 Jua 400Regular &&
-            font zcool-kuaile@0.4.2 ZCOOLKuaiLe 400Regular &&
-            font noto-sans-sc@0.4.3 NotoSansSC 700Bold &&
-            font noto-sans-kr@0.4.3 NotoSansKR 700Bold); then
-            rm -rf "$folder.$$/packages"
-            [ -d "$folder" ] || mv "$folder.$$" "$folder"   # whole or not at all, also beside another run
-        fi
-        rm -rf "$folder.$$"
-    fi
-    [ -d "$folder" ] || say "Could not fetch the game's fonts; those of the system serve instead."
+    font baloo-2@0.4.2 Baloo2 700Bold 800ExtraBold &&
+        font nunito@0.4.2 Nunito 800ExtraBold 900Black &&
+        font baloo-bhaijaan-2@0.4.2 BalooBhaijaan2 700Bold 800ExtraBold &&
+        font mitr@0.4.1 Mitr 500Medium 600SemiBold &&
+        font m-plus-rounded-1c@0.4.4 MPLUSRounded1c 700Bold 800ExtraBold &&
+        font jua@0.4.1 Jua 400Regular &&
+        font zcool-kuaile@0.4.2 ZCOOLKuaiLe 400Regular &&
+        font noto-sans-sc@0.4.3 NotoSansSC 700Bold &&
+        font noto-sans-kr@0.4.3 NotoSansKR 700Bold ||
+        say "Could not fetch the game's fonts; those of the system serve instead."
 }
 
-# font PACKAGE FAMILY WEIGHT...: puts these weights and their licence into the folder above.
+# font PACKAGE FAMILY WEIGHT...: sees to it that these weights and their licence are in the folder.
 font() {
-    archive=$(npm pack --silent --fetch-retries=1 --fetch-retry-mintimeout=1000 "@expo-google-fonts/$1") || return 1
+    npm_package=$1
     family=$2
     shift 2
-    tar xzf "$archive" && mv package/LICENSE_FONT "../$family-licence.txt" || return 1
+    lacking=
+    [ -s "$folder/$family-licence.txt" ] || lacking=yes
     for weight; do
-        mv "package/$weight/${family}_$weight.ttf" .. || return 1
+        [ -s "$folder/${family}_$weight.ttf" ] || lacking=yes
+    done
+    [ -z "$lacking" ] || { { has npm || install npm; } && (fetch_font "$@"); }
+}
+
+# fetch_font WEIGHT...: unpacks beside the folder, so that each file is there whole or not at all, also beside another run.
+fetch_font() {
+    say "Fetching the font $family ..."
+    trap 'rm -rf "$folder.$$"' EXIT
+    mkdir -p "$folder" "$folder.$$" && cd "$folder.$$" || return 1
+    archive=$(npm pack --silent --fetch-retries=1 --fetch-retry-mintimeout=1000 "@expo-google-fonts/$npm_package") || return 1
+    tar xzf "$archive" && mv package/LICENSE_FONT "$folder/$family-licence.txt" || return 1
+    for weight; do
+        mv "package/$weight/${family}_$weight.ttf" "$folder" || return 1
     done
 }
 

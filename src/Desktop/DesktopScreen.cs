@@ -8,11 +8,9 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
 {
     private const int LeastWidth = 640;
     private const int LeastHeight = 360;
-    private const int MostFramesASecond = 240;
     private const int FramesWhileMinimised = 10;
 
     private readonly AtlasTexture _atlas;
-    private readonly Renderer _renderer;
     private readonly string? _placeFile;
     private WindowPlace _place;
     private bool _closed;
@@ -31,7 +29,6 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             throw new PlainFault("There is no screen to open a window on. With --headless the game plays without one.");
         WindowOpening.Open(title, size?.Width ?? LeastWidth * 2, size?.Height ?? LeastHeight * 2);
         Raylib.SetExitKey(KeyboardKey.Null); // otherwise Escape ends the game
-        Raylib.SetTargetFPS(MostFramesASecond);
         WindowIcon.Set();
         if ((_placeFile = placeFile) != null)
         {
@@ -40,7 +37,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             _place.Apply();
         }
         _atlas = new AtlasTexture();
-        _renderer = new Renderer(_atlas);
+        Renderer = new Renderer(_atlas);
     }
 
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
@@ -50,6 +47,8 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
 
     /// <summary>The next frame goes to this file too.</summary>
     public string? SaveAs { get; set; }
+
+    internal Renderer Renderer { get; }
 
     public bool GrowAtlas(int width, int height) => _atlas.Grow(width, height);
 
@@ -71,7 +70,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     }
 
     /// <summary>Draws a frame without handing it over.</summary>
-    public void Render(Frame frame) => _renderer.Draw(frame, Width, Height);
+    public void Render(Frame frame) => Renderer.Draw(frame, Width, Height);
 
     public void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
 
@@ -83,7 +82,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
         _closed = true;
         if (_placeFile != null)
             _place.Write(_placeFile);
-        _renderer.Dispose();
+        Renderer.Dispose();
         _atlas.Dispose();
         Raylib.CloseWindow();
     }

@@ -18,6 +18,7 @@ public sealed class DesktopSystem(string? folder) : ISystemServices
     public string TransferFolder => folder ?? _traceless.TransferFolder;
     public string BackupFolder => folder == null ? _traceless.BackupFolder : Path.Combine(Documents, "Marivos");
     public int Processors => Environment.ProcessorCount;
+    public int? ProcessorMegahertz { get; } = ProcessorFrequency.HighestMegahertz();
     public bool NetworkAvailable => true;
     public bool HasVibrator => false;
     public ShareRectI CutOuts => default;

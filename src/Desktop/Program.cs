@@ -1,5 +1,6 @@
 using Marivos.Desktop;
 
+Cultures.DoWithoutIfMissing();
 Options? options = null;
 try
 {

@@ -6,7 +6,7 @@ namespace Marivos.Desktop;
 /// Draws a frame pass by pass: shadows and lamps each into a small picture of their own, the world into a large one, that
 /// one lit and graded onto the screen, and marks and canvas over it.
 /// </summary>
-internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
+internal sealed unsafe partial class Renderer(AtlasTexture atlas) : IDisposable
 {
     private static readonly Vector4 OnGround = new(0.5f, 0, 0, 0);
     private static readonly Vector4 OnRaisedFloor = new(0, 0.5f, 0, 0);
@@ -27,6 +27,9 @@ internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
     private int _width;
     private int _height;
 
+    /// <summary>A quarter of the pixels to fill, for a weak machine.</summary>
+    public bool CoarseShadows { get; set; }
+
     public void Draw(Frame frame, int width, int height)
     {
         _width = width;
@@ -41,9 +44,7 @@ internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
         if (!hasWorld)
             Clear(frame.Background);
         DrawRuns(frame, Pass.Marks);
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        Gl.Blend(Gl.One, Gl.OneLessSourceAlpha);
+        Leave();
     }
 
     public void Dispose()
@@ -63,6 +64,15 @@ internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
+    /// <summary>As the library expects to find things.</summary>
+    private static void Leave()
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Gl.Blend(Gl.One, Gl.OneLessSourceAlpha);
+    }
+
     private static bool Has(Frame frame, Pass pass)
     {
         foreach (ref readonly Frame.Run run in frame.Runs)
@@ -75,7 +85,8 @@ internal sealed unsafe class Renderer(AtlasTexture atlas) : IDisposable
     {
         bool shadows = Has(frame, Pass.Shadow);
         bool lamps = frame.Mood != Mood.Noon && Has(frame, Pass.Light);
-        _shadows.Begin(_width / 2, _height / 2, Colour.Clear);
+        int shadowGrain = CoarseShadows ? 4 : 2;
+        _shadows.Begin(_width / shadowGrain, _height / shadowGrain, Colour.Clear);
         DrawRuns(frame, Pass.Shadow);
         if (lamps)
         {

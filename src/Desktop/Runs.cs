@@ -16,6 +16,8 @@ internal sealed class Runs(Options options)
     private readonly string? _folder = options.Data ?? (options is { Live: true, Gallery: null } ? Path.Combine(UserData, Title) : null);
 
     private readonly Stockist _stockist = new();
+    private readonly Precompiler _precompiler = new();
+    private readonly DesktopGraphics _graphics = new();
 
     private static string UserData =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
@@ -93,6 +95,7 @@ internal sealed class Runs(Options options)
         game.Draw();
         moments?.Note(game);
         HeadStart.ReadAllContent();
+        _graphics.Open(screen);
         sound.Open();
         var input = new DesktopInput(screen);
         using IDisposable logOut = input.CloseOn(PosixSignal.SIGTERM);
@@ -111,6 +114,7 @@ internal sealed class Runs(Options options)
                     Sound = sound,
                     Seed = options.Seed ?? Environment.TickCount,
                     System = new DesktopSystem(folder),
+                    Graphics = _graphics,
                     WallClock = new DesktopClock(),
                     TimeServers = new DesktopTimeServers(),
                 },
@@ -129,11 +133,14 @@ internal sealed class Runs(Options options)
             {
                 if (game.QuitAsked || moments is { AllHaveCome: true } || !input.Next(out Input now))
                     return false;
+                _graphics.Pace(now.Unfocused);
                 long time = Stopwatch.GetTimestamp();
                 game.Step(now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds);
                 input.Show(game.Get<Pointer>().Shape);
                 game.Draw();
                 moments?.Note(game);
+                if (game.Loaded && !game.Get<Stage>().Curtained)
+                    _precompiler.Begin();
                 LookAfterPictures(game, time);
                 last = time;
             } while (browser?.Turn() != true);

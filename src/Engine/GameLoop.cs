@@ -9,6 +9,7 @@ namespace Marivos.Engine;
 public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly Content, int Seed = 1)
 {
     public ISystemServices System { get; init; } = new NoSystem();
+    public IGraphics Graphics { get; init; } = new NoGraphics();
     public IWallClock WallClock { get; init; } = new SimulatedClock();
     public ITimeServers TimeServers { get; init; } = new NoTimeServers();
 
@@ -90,6 +91,7 @@ public sealed class GameLoop : LifetimeScope
         Register(new Sounds(_machine.Sound, _machine.Content, _clock, _tweens));
         Serve(_machine.Store);
         Register(_machine.System);
+        Register(_machine.Graphics);
         Register(new DeviceIdentifier(_machine.System));
         Serve(new SingletonHelper());
         Register(new MainThreadDispatch());
@@ -134,6 +136,7 @@ public sealed class GameLoop : LifetimeScope
     public void Quit()
     {
         TakeThread();
+        _machine.Store.KeepPromises(); // their texts may need services
         Get<SingletonHelper>().OnApplicationExit();
         foreach (Action listener in Delegate.EnumerateInvocationList(Quitting))
             Stage.Guard(listener, static listener => listener());

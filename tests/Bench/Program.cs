@@ -12,6 +12,11 @@ if (args is [LinerFigures.Alone, string size])
     LinerFigures.PlayInAWindow(size);
     return;
 }
+if (args is [VoyageFigures.Alone])
+{
+    VoyageFigures.Sail();
+    return;
+}
 
 Figures.Print("what", "measured", "aim");
 foreach (MethodInfo measure in typeof(Figures).Assembly.GetTypes().OrderBy(type => type.Name).SelectMany(type => type.GetMethods()))

@@ -23,6 +23,34 @@ public sealed class SystemTests : IDisposable
     }
 
     [Theory]
+    [InlineData(4700, "1800000\n", "4700000\n", "3500000\n")]
+    [InlineData(1600, "<unknown>\n", "1600000\n")]
+    [InlineData(null, "0\n")]
+    [InlineData(null)]
+    public void A_processor_is_as_fast_as_its_fastest_core(int? megahertz, params string[] told)
+    {
+        Directory.CreateDirectory(In("ondemand"));
+        foreach ((int group, string kilohertz) in told.Index())
+            File.WriteAllText(Path.Combine(Directory.CreateDirectory(In($"policy{group}")).FullName, "cpuinfo_max_freq"), kilohertz);
+        Assert.Equal(megahertz, ProcessorFrequency.HighestMegahertz(_folder));
+    }
+
+    [Fact]
+    public void Without_its_font_files_the_game_writes_with_those_of_the_system()
+    {
+        var log = new Log();
+        List<LogLine> lines = [];
+        log.Written += lines.Add;
+        log.Listen();
+        var fonts = new Fonts(_folder);
+        Assert.False(fonts.AreOwn);
+        Assert.Contains("Nunito_900Black", Assert.Single(lines).Text);
+
+        // Every font is opened in the search for a character that none has.
+        Assert.False(fonts.Has(0x10FFF0, SystemLanguageExtend.English, Face.Heading));
+    }
+
+    [Theory]
     [InlineData("""{"RemoteParam":{"HallowmasSwitch":true}}""", """{"HallowmasSwitch":true}""")]
     [InlineData("""{"RemoteParam":"as it is"}""", "as it is")]
     [InlineData("{}", ""), InlineData("[]", ""), InlineData("{half", "")]

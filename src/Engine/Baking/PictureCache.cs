@@ -32,7 +32,9 @@ public class PictureCache(string folder)
                 : OperatingSystem.IsMacOS() ? Path.Combine(home, "Library", "Caches")
                 : Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named
                 : Path.Combine(home, ".cache");
-            return Path.Combine(caches, "marivos", "pictures");
+
+            // Windows keeps the saved game in the same place, and takes "marivos" and "Marivos" for one name.
+            return Path.Combine(caches, OperatingSystem.IsWindows() ? "Marivos Cache" : "marivos", "pictures");
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class Agent2D(Node player)
     private Action<int>? _passed;
 
     public Node Player { get; set; } = player;
-    public LayerHandle? LayerHandle { get; set; } = player.Children.OfType<LayerHandle>().FirstOrDefault();
+    public LayerHandle? LayerHandle { get; set; } = HandleOf(player);
     public List<Vector2> Path { get; set; } = [];
     public float MoveSpeed { get; set; }
     public bool Moving { get; set; }
@@ -128,4 +128,18 @@ public sealed class Agent2D(Node player)
     public void Cancel() => Moving = Ready = false;
 
     public void ResetFrameCount() => FrameCount = 0;
+
+    /// <summary>As good as new, but with the room that its lists have grown.</summary>
+    internal Agent2D HandTo(Node next)
+    {
+        Player = next;
+        LayerHandle = HandleOf(next);
+        CurZPool = float.MaxValue;
+        Path.Clear();
+        Cancel();
+        SetCall(null, null, null);
+        return this;
+    }
+
+    private static LayerHandle? HandleOf(Node walker) => (LayerHandle?)walker.ChildList.Find(static child => child is LayerHandle);
 }

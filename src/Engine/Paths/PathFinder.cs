@@ -16,6 +16,7 @@ public class PathFinder : IDisposable
 
     private readonly Dictionary<Node, Agent2D> _agentOf = [];
     private readonly List<Agent2D> _agents = [];
+    private readonly Stack<Agent2D> _spare = [];
     private readonly List<JobPathGrid> _found = [];
     private DepthPools? _pools;
     private Node _ground = null!;
@@ -197,6 +198,7 @@ public class PathFinder : IDisposable
             if (_agents[i].Left || _agents[i].Player.Destroyed)
             {
                 _agentOf.Remove(_agents[i].Player);
+                _spare.Push(_agents[i]);
                 _agents.RemoveAt(i);
             }
         if (DepthAt == null)
@@ -228,7 +230,7 @@ public class PathFinder : IDisposable
     private Agent2D AgentOf(Node player)
     {
         if (!_agentOf.TryGetValue(player, out Agent2D? agent))
-            _agents.Add(_agentOf[player] = agent = new Agent2D(player));
+            _agents.Add(_agentOf[player] = agent = _spare.TryPop(out Agent2D? spare) ? spare.HandTo(player) : new Agent2D(player));
         agent.Left = false;
         return agent;
     }

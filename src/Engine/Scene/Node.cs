@@ -38,6 +38,9 @@ public partial class Node
         }
     }
 
+    /// <summary>The same for what walks the tree in each frame, and can't afford a call for each child.</summary>
+    internal List<Node> ChildList => _children;
+
     public float X
     {
         get;

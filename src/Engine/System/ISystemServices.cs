@@ -19,6 +19,10 @@ public interface ISystemServices
     string BackupFolder { get; }
 
     int Processors { get; }
+
+    /// <summary>The highest frequency of the fastest core; none where the system does not tell it.</summary>
+    int? ProcessorMegahertz { get; }
+
     bool NetworkAvailable { get; }
     bool HasVibrator { get; }
 

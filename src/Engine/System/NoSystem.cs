@@ -13,7 +13,8 @@ public sealed class NoSystem : ISystemServices
     public string? DataFolder => null;
     public string TransferFolder => Path.Combine(_scratch.Path, "data");
     public string BackupFolder => Path.Combine(_scratch.Path, "Marivos");
-    public int Processors => 8;
+    public int Processors { get; init; } = 8;
+    public int? ProcessorMegahertz { get; init; }
     public bool NetworkAvailable { get; set; } = true;
     public bool HasVibrator { get; set; }
     public ShareRectI CutOuts { get; set; }

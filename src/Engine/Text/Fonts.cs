@@ -38,29 +38,31 @@ public sealed class Fonts
 
     private readonly Dictionary<(string Code, Face Face), FontFile[]> _chains = [];
 
-    private Fonts(string folder)
+    /// <summary>For each file that the folder lacks, the other fonts serve, and after them those of the system.</summary>
+    public Fonts(string folder)
     {
-        AreOwn = true;
-        FontFile Open(string name, float scale = 1, bool square = false) => new(Path.Combine(folder, name + ".ttf"), scale, square);
-        FontFile jua = Open("Jua_400Regular", 1.12f, square: true);
-        FontFile kuaiLe = Open("ZCOOLKuaiLe_400Regular", square: true);
+        List<string> missing = [];
+        FontFile? jua = Open("Jua_400Regular", 1.12f, square: true);
+        FontFile? kuaiLe = Open("ZCOOLKuaiLe_400Regular", square: true);
 
         // Plain but complete: for Chinese sentences, and for what the rounded designs lack, as in players' names.
-        FontFile han = Open("NotoSansSC_700Bold", square: true);
-        FontFile hangul = Open("NotoSansKR_700Bold", square: true);
+        FontFile? han = Open("NotoSansSC_700Bold", square: true);
+        FontFile? hangul = Open("NotoSansKR_700Bold", square: true);
         foreach (Face face in Enum.GetValues<Face>())
         {
             bool heading = face == Face.Heading;
-            FontFile baloo = Open(heading ? "Baloo2_800ExtraBold" : "Baloo2_700Bold");
-            FontFile nunito = Open(heading ? "Nunito_900Black" : "Nunito_800ExtraBold");
-            FontFile arabic = Open(heading ? "BalooBhaijaan2_800ExtraBold" : "BalooBhaijaan2_700Bold");
-            FontFile thai = Open(heading ? "Mitr_600SemiBold" : "Mitr_500Medium", 1.12f);
-            FontFile japanese = Open(heading ? "MPLUSRounded1c_800ExtraBold" : "MPLUSRounded1c_700Bold", square: true);
-            FontFile latin = heading ? baloo : nunito;
+            FontFile? baloo = Open(heading ? "Baloo2_800ExtraBold" : "Baloo2_700Bold");
+            FontFile? nunito = Open(heading ? "Nunito_900Black" : "Nunito_800ExtraBold");
+            FontFile? arabic = Open(heading ? "BalooBhaijaan2_800ExtraBold" : "BalooBhaijaan2_700Bold");
+            FontFile? thai = Open(heading ? "Mitr_600SemiBold" : "Mitr_500Medium", 1.12f);
+            FontFile? japanese = Open(heading ? "MPLUSRounded1c_800ExtraBold" : "MPLUSRounded1c_700Bold", square: true);
+            FontFile? latin = heading ? baloo : nunito;
 
             // A language begins with the font that has all of its letters, so that a line never mixes designs.
-            void Chain(string code, params FontFile[] first) =>
-                _chains[(code, face)] = [.. first.Union([latin, baloo, nunito, arabic, thai, jua, japanese, han, hangul])];
+            void Chain(string code, params FontFile?[] first) =>
+                _chains[(code, face)] = [
+                    .. first.Union([latin, baloo, nunito, arabic, thai, jua, japanese, han, hangul]).OfType<FontFile>(),
+                ];
             Chain("");
             Chain(nameof(SystemLanguage.Arabic), arabic);
             Chain(nameof(SystemLanguage.Russian), nunito);
@@ -70,14 +72,23 @@ public sealed class Fonts
             Chain(nameof(SystemLanguage.ChineseSimplified), latin, heading ? kuaiLe : han, han);
             Chain(nameof(SystemLanguage.ChineseTraditional), latin, han);
         }
-    }
+        AreOwn = missing is [];
+        if (!AreOwn)
+            FallBackOnSystem(missing);
 
-    private Fonts(IEnumerable<string> systemFiles) =>
-        _chains[("", Face.Heading)] = _chains[("", Face.Body)] = [.. systemFiles.Select(path => new FontFile(path)), new FontFile(null)];
+        FontFile? Open(string name, float scale = 1, bool square = false)
+        {
+            string path = Path.Combine(folder, name + ".ttf");
+            if (File.Exists(path))
+                return new FontFile(path, scale, square);
+            missing.Add(name);
+            return null;
+        }
+    }
 
     public static Fonts Installed => Shared.Value;
 
-    /// <summary>False where the game's fonts could not be fetched and those of the system stand in.</summary>
+    /// <summary>False where any of the game's fonts is missing and those of the system stand in.</summary>
     public bool AreOwn { get; }
 
     /// <summary>Loads the libraries that shape and paint letters, which takes longer than the first text itself.</summary>
@@ -97,18 +108,27 @@ public sealed class Fonts
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         string cache = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } given ? given : Path.Combine(home, ".cache");
         string[] folders = [Path.Combine(AppContext.BaseDirectory, "fonts"), Path.Combine(cache, "marivos", Edition)];
-        if (folders.FirstOrDefault(Directory.Exists) is { } folder)
-            return new Fonts(folder);
-        Log.Warning("The game's fonts are missing; those of the system serve instead.");
-        string[] systemFolders = [Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "/usr/share/fonts", "/System/Library/Fonts"];
-        return new Fonts(
-            systemFolders
-                .Where(Directory.Exists)
-                .SelectMany(place => Directory.EnumerateFiles(place, "*", new EnumerationOptions { RecurseSubdirectories = true }))
-                .Where(path => Path.GetExtension(path).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
-                .OrderBy(path => (uint)Array.IndexOf(SystemFavourites, Path.GetFileNameWithoutExtension(path)))
-                .ThenBy(path => path, StringComparer.Ordinal)
-                .Take(MostSystemFonts)
-        );
+        return new Fonts(folders.FirstOrDefault(Directory.Exists) ?? folders[0]);
+    }
+
+    private static IEnumerable<string> SystemFiles()
+    {
+        string[] folders = [Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "/usr/share/fonts", "/System/Library/Fonts"];
+        return folders
+            .Where(Directory.Exists)
+            .SelectMany(place => Directory.EnumerateFiles(place, "*", new EnumerationOptions { RecurseSubdirectories = true }))
+            .Where(path => Path.GetExtension(path).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
+            .Where(File.Exists) // a link may lead nowhere
+            .OrderBy(path => (uint)Array.IndexOf(SystemFavourites, Path.GetFileNameWithoutExtension(path)))
+            .ThenBy(path => path, StringComparer.Ordinal)
+            .Take(MostSystemFonts);
+    }
+
+    private void FallBackOnSystem(List<string> missing)
+    {
+        Log.Warning($"Fonts are missing, and those of the system serve instead: {string.Join(", ", missing)}");
+        FontFile[] system = [.. SystemFiles().Select(path => new FontFile(path)), new FontFile(null)];
+        foreach ((string Code, Face Face) key in _chains.Keys.ToArray())
+            _chains[key] = [.. _chains[key], .. system];
     }
 }

@@ -1,10 +1,10 @@
+using Utility;
+
 namespace Marivos;
 
 /// <summary>The first scope: it rates the machine and gives the window a few frames before the main scope is built.</summary>
 public sealed class GamePrepareLifetimeScope(LifetimeScope engine, GameManager manager) : LifetimeScope(engine)
 {
-    private const int FramesForTheWindow = 4;
-
     public override string Name => "Prepare";
 
     protected override void Configure()
@@ -17,8 +17,11 @@ public sealed class GamePrepareLifetimeScope(LifetimeScope engine, GameManager m
     private async void WaitLaunch()
     {
         Node driver = Get<LifetimeQuarnUtility>();
-        for (int frame = 0; frame < FramesForTheWindow; frame++)
-            await driver.NextFrame();
+        await driver.NextFrame();
+        await driver.NextFrame();
+        Get<IGraphics>().WhenOpen(Get<Performance>().SetResolution);
+        await driver.NextFrame();
+        await driver.NextFrame();
         new GameLifetimeScope(this).Pelorn();
     }
 }
@@ -47,7 +50,7 @@ public sealed class GameLifetimeScope(LifetimeScope parent) : LifetimeScope(pare
         RegisterBuildCallback(() =>
         {
             ResSystem loader = Get<ResSystem>();
-            loader.LoadTaskCount = Get<Performance>().LoadTaskCount;
+            Get<IGraphics>().WhenOpen(() => loader.LoadTaskCount = Get<Performance>().LoadTaskCount);
             loader.UsesWorkers = Get<GameManager>().WithScene && Get<ISystemServices>() is not NoSystem;
             Get<ModuleSystem>().AddModule(MarivosModule.Id, Get<MarivosModule>());
         });

@@ -1,3 +1,4 @@
+using Utility;
 using Zenthal.Components;
 
 namespace Marivos;
@@ -20,7 +21,6 @@ public sealed class SceneCreator : AbstractExecutor
 
     /// <summary>From a room's middle to the edge of the view: half a small room and the bars of the main screen.</summary>
     private const float RoomMargin = 3;
-    private const int LowestQuality = 4;
 
     /// <summary>The main screen lies below these: it is no dialog.</summary>
     private static readonly EUILayer[] DialogLayers = [EUILayer.center, EUILayer.overlay, EUILayer.pop, EUILayer.top];
@@ -113,7 +113,7 @@ public sealed class SceneCreator : AbstractExecutor
 
     private void ReadyCamera()
     {
-        bool weak = Get<Performance>().QualityLevel == LowestQuality;
+        bool weak = Get<Performance>().QualityLevel == Performance.WeakestQuality;
         float widest = weak ? SceneViewCtrl.SizeMaxDefault_PoorPerformance : SceneViewCtrl.SizeMaxDefault;
         Get<Camera>().Place = UICommon.InsideCameraDefaultPos.AsVector2();
         Get<Camera>().Size = widest;

@@ -3,6 +3,7 @@ namespace Marivos;
 // The markers of a room, which of them its level shows, and the places that they offer.
 public partial class Building
 {
+    private readonly List<FacilityData> _idle = [];
     private const int LongestEntryQueue = 4;
 
     /// <summary>The front of a queue comes first.</summary>
@@ -39,17 +40,14 @@ public partial class Building
     /// <summary>None, not an empty list, if the room never had one of that type.</summary>
     public List<FacilityData>? FindFacilities(FacilityType fType) => FacilitiesDataDic.GetValueOrDefault(fType)?.Values.ToList();
 
-    public List<FacilityData> FindIdleFacilities(FacilityType fType) =>
-        FacilitiesDataDic.TryGetValue(fType, out var ofType)
-            ? [.. ofType.Values.Where(one => one.Status == FacilityStatus.Idle).OrderBy(one => CustomIdTriggerDic[one.Id].FMark)]
-            : [];
+    public List<FacilityData> FindIdleFacilities(FacilityType fType) => [.. IdleByRank(fType)];
 
-    public FacilityData? FindIdleFacility(FacilityType fType, bool random) =>
-        FindIdleFacilities(fType) is [var first, ..] idle
-            ? random
-                ? Get<Chance>().Pick(idle)
-                : first
-            : null;
+    public FacilityData? FindIdleFacility(FacilityType fType, bool random)
+    {
+        if (IdleByRank(fType) is not [var first, ..] idle)
+            return null;
+        return random ? Get<Chance>().Pick(idle) : first;
+    }
 
     public int FindIdleFacilitiesCount(FacilityType fType)
     {
@@ -201,4 +199,24 @@ public partial class Building
     }
 
     private bool IsInPlace(Node node) => node == buildingContainer || node.Active && IsInPlace(node.Parent!);
+
+    /// <summary>Good until the next call. Those of one rank keep their order.</summary>
+    private List<FacilityData> IdleByRank(FacilityType fType)
+    {
+        _idle.Clear();
+        if (!FacilitiesDataDic.TryGetValue(fType, out var ofType))
+            return _idle;
+        foreach (FacilityData facility in ofType.Values)
+        {
+            if (facility.Status != FacilityStatus.Idle)
+                continue;
+            int place = _idle.Count;
+            while (place > 0 && RankOf(_idle[place - 1]) > RankOf(facility))
+                place--;
+            _idle.Insert(place, facility);
+        }
+        return _idle;
+
+        int RankOf(FacilityData facility) => CustomIdTriggerDic[facility.Id].FMark;
+    }
 }

@@ -3,12 +3,13 @@ namespace Marivos;
 /// <summary>The ways in which somebody can behave, one of them at a time. Of two with one name, the first counts.</summary>
 public sealed class FSMSystem
 {
-    private readonly List<FSMState> _states = [];
+    private readonly List<FSMState> _states;
     private FSMState? _curState;
     private FSMState? _preState;
 
     public FSMSystem(params ReadOnlySpan<FSMState> states)
     {
+        _states = new List<FSMState>(states.Length);
         foreach (FSMState state in states)
             Add(state);
     }
@@ -24,7 +25,13 @@ public sealed class FSMSystem
         _states.AddOnce(fsmState);
     }
 
-    public FSMState? GetState(string name) => _states.Find(state => state.Name == name);
+    public FSMState? GetState(string name)
+    {
+        foreach (FSMState state in _states)
+            if (state.Name == name)
+                return state;
+        return null;
+    }
 
     /// <summary>The state to begin with.</summary>
     public void Run(string name)

@@ -12,6 +12,7 @@ public abstract partial class Person
     private const float SillCells = 0.55f;
 
     private Action? _completeAction;
+    private Vector2 _slideFrom;
     private (Vector2 Place, double Z)? _besideSeat;
 
     public required PersonParts Parts
@@ -38,6 +39,11 @@ public abstract partial class Person
         get => Parts.Storey.Y;
         set => Parts.Storey.Y = value;
     }
+
+    private Sequence Slide =>
+        field ??= content
+            .Animate(MarivosManager.ANIMKEY)
+            .Append(SlideSeconds, share => content.Place = _slideFrom * (1 - share), Ease.OutQuad);
 
     /// <summary>On a stage, a stair or an upper floor, which then takes their shadow. The ground floor has the height 0.</summary>
     public void StandAtHeight(float height)
@@ -121,8 +127,9 @@ public abstract partial class Person
         Place = place;
         Z = z;
         content.WorldPlace = seen;
+        _slideFrom = content.Place;
         content.StopAnimations();
-        content.Animate(MarivosManager.ANIMKEY).Append(SlideSeconds, content.Moving(Vector2.Zero), Ease.OutQuad);
+        Slide.Restart();
     }
 
     public void FlipX(bool filpX) => animCon.ScaleX = filpX ? -1 : 1;

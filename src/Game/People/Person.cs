@@ -10,7 +10,9 @@ public interface IPerson
 /// <summary>Anybody aboard: walks, and works through a list of tasks, the first of which is under way.</summary>
 public abstract partial class Person : Node, IPerson, IWalker
 {
+    private readonly object?[] _taskMessage = [null];
     private PersonDir _curDir;
+    private (Action? Then, PersonDir Facing, bool Stops) _walkEnd;
 
     /// <summary>A passenger who is only for show has none.</summary>
     public PersonData Data { get; private set; } = null!;
@@ -32,6 +34,10 @@ public abstract partial class Person : Node, IPerson, IWalker
 
     protected AssetsManager Assets => field ??= Get<AssetsManager>();
     private DeckJPSUtility Ways => field ??= Get<DeckJPSUtility>();
+
+    // Made once, since somebody sets out many times a second.
+    private Action<PlayerDir> OnTurn => field ??= Turn;
+    private Action OnArrival => field ??= EndWalk;
 
     protected void Init(PersonData? data)
     {
@@ -85,7 +91,12 @@ public abstract partial class Person : Node, IPerson, IWalker
             return;
         if (fsm.CurStateName != task.FsmStateName)
             fsm.Perform(task.FsmStateName);
-        fsm.HandleMessage(task.FsmStateMsg, task);
+
+        // One array serves for all tasks, and a state may begin the next while it still reads this one.
+        object? interrupted = _taskMessage[0];
+        _taskMessage[0] = task;
+        fsm.HandleMessage(task.FsmStateMsg, _taskMessage);
+        _taskMessage[0] = interrupted;
     }
 
     public void CompleteTask()
@@ -129,20 +140,11 @@ public abstract partial class Person : Node, IPerson, IWalker
     public void Leave() => Ways.Leave(this, Data.PathID);
 
     /// <summary>To a place on the ground that they have joined. It takes the place of the walk under way.</summary>
-    public void Walk(Vector2 tarPos, Action? completeCb, PersonDir stopDir = PersonDir.None, bool playStopAnim = true) =>
-        Ways.Walk(
-            this,
-            Data.PathID,
-            tarPos,
-            MoveSpeed,
-            Turn,
-            () =>
-            {
-                if (playStopAnim)
-                    StopAnimation(stopDir);
-                completeCb?.Invoke();
-            }
-        );
+    public void Walk(Vector2 tarPos, Action? completeCb, PersonDir stopDir = PersonDir.None, bool playStopAnim = true)
+    {
+        _walkEnd = (completeCb, stopDir, playStopAnim);
+        Ways.Walk(this, Data.PathID, tarPos, MoveSpeed, OnTurn, OnArrival);
+    }
 
     /// <summary>To where one stands to use something, and then facing it.</summary>
     public void Walk(BITrigger target, Action? completeCb, bool playStopAnim = true) =>
@@ -163,6 +165,15 @@ public abstract partial class Person : Node, IPerson, IWalker
     public virtual void Dispose() => this.StopRoutines();
 
     protected override void OnDestroy() => VisitorManager.I.RemoveListenUpdate(this);
+
+    private void EndWalk()
+    {
+        (Action? then, PersonDir facing, bool stops) = _walkEnd;
+        _walkEnd = default;
+        if (stops)
+            StopAnimation(facing);
+        then?.Invoke();
+    }
 
     /// <summary>People are seen only at a slant, so a straight way keeps the half of the last facing that it says nothing about.</summary>
     private void Turn(PlayerDir way)

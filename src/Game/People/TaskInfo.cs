@@ -1,9 +1,15 @@
 namespace Marivos;
 
 /// <summary>One piece of work: the state that does it, the message that begins it, and what it is about.</summary>
-public sealed class TaskInfo(Enum state, int message = VisitorFSMMsg.Enter)
+public sealed class TaskInfo(string state, int message = VisitorFSMMsg.Enter)
 {
-    public string FsmStateName { get; } = FSMState.NameOf(state);
+    public TaskInfo(VisitorFSMState state, int message = VisitorFSMMsg.Enter)
+        : this(FSMState.NameOf(state), message) { }
+
+    public TaskInfo(Enum state, int message = VisitorFSMMsg.Enter)
+        : this(FSMState.NameOf(state), message) { }
+
+    public string FsmStateName => state;
     public int FsmStateMsg => message;
 
     /// <summary>Where. Its names follow from it, and so does the way there, from the deck as well as from inside the room.</summary>

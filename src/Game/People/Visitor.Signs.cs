@@ -45,6 +45,13 @@ public sealed partial class Visitor
     /// <summary>What the buttons were last shown for.</summary>
     public VisitorManualType ManualType { get; private set; }
 
+    private Sequence Expression =>
+        field ??= expressionCon
+            .PopIn(ExpressioShowDua)
+            .Append(ExpressionAnimStay, SwayExpression)
+            .Append(ExpressioShowDua, expressionCon.Scaling(1, 0), Ease.InBack)
+            .Call(() => expressionCon.Active = false);
+
     public void ShowLineUpExpression() => ProbabilityShowExpression(LineUpExpressionAnims, LineUpExpressionPro);
 
     public void ShowWalkExpression() => ProbabilityShowExpression(WalkExpressionAnims, WalkExpressionPro);
@@ -75,13 +82,7 @@ public sealed partial class Visitor
             return;
         }
         expressionIcon.Picture = pictures[expressionName];
-        expressionCon
-            .PopIn(ExpressioShowDua)
-            .Append(ExpressionAnimStay, Sway)
-            .Append(ExpressioShowDua, expressionCon.Scaling(1, 0), Ease.InBack)
-            .Call(() => expressionCon.Active = false);
-
-        void Sway(float share) => expressionIcon.Rotation = 9 * MathF.Sin(share * 3 * MathF.Tau) * (1 - share);
+        expressionCon.PopInAgain(Expression);
     }
 
     public void HideExpressionAnim() => expressionCon.PopOut(ExpressioShowDua);
@@ -142,6 +143,8 @@ public sealed partial class Visitor
     public Node PayPointTrans() => TimeOutPoint;
 
     public Vector2 CoinScreenPointPos() => Get<Camera>().ToScreen(TimeOutPoint.ToWorld());
+
+    private void SwayExpression(float share) => expressionIcon.Rotation = 9 * MathF.Sin(share * 3 * MathF.Tau) * (1 - share);
 
     private void InitSigns()
     {

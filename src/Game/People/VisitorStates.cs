@@ -8,20 +8,26 @@ public sealed class VisitorIdleState(Visitor visitor) : TouristFSMState(visitor,
 /// <summary>Goes to a place, then on to the next task.</summary>
 public sealed class VisitorWalkState(Visitor visitor) : TouristFSMState(visitor, VisitorFSMState.Walk)
 {
+    private TaskInfo _task = null!;
+
+    private Action OnArrival => field ??= Arrive;
+
     protected override void Begin(TaskInfo task)
     {
+        _task = task;
         if (task.Target is { } target)
-            Visitor.Walk(target, Arrive, task.WalkStopAnim);
+            Visitor.Walk(target, OnArrival, task.WalkStopAnim);
         else
-            Visitor.Walk(task.TarPos, Arrive, task.Dir, task.WalkStopAnim);
+            Visitor.Walk(task.TarPos, OnArrival, task.Dir, task.WalkStopAnim);
+    }
 
-        void Arrive()
-        {
-            if (task.EnterBuilding)
-                FsmImpl.StepInside(Visitor);
-            Visitor.NextTask();
-            task.CompleteCb?.Invoke();
-        }
+    private void Arrive()
+    {
+        TaskInfo done = _task; // the next task may be a walk too
+        if (done.EnterBuilding)
+            FsmImpl.StepInside(Visitor);
+        Visitor.NextTask();
+        done.CompleteCb?.Invoke();
     }
 }
 

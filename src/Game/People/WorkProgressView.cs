@@ -19,6 +19,15 @@ public static class PopUpProgressCurve
             return bubble.Animate().Append(seconds, bubble.Scaling(0, 1), Curve);
         }
 
+        /// <summary>The same with a movement that began as its <see cref="PopIn"/> and was kept.</summary>
+        public void PopInAgain(Sequence kept)
+        {
+            bubble.StopAnimations();
+            bubble.Scale = 0;
+            bubble.Active = true;
+            kept.Restart();
+        }
+
         /// <summary>Shrinks it to nothing and hides it; at once if there is no time.</summary>
         public void PopOut(float seconds = HideDua)
         {
@@ -39,6 +48,7 @@ public sealed class WorkProgressView : Node
     private const float PopSeconds = 0.1f;
 
     private bool _up;
+    private float _scaleBeforeHiding;
 
     /// <summary>What pops in and out.</summary>
     public required Node progressView { get; init; }
@@ -63,6 +73,15 @@ public sealed class WorkProgressView : Node
             Job.Body.Shows = IconOf(value);
         }
     }
+
+    // Made once and played again: aboard a full ship several bubbles come and go in each second.
+    private Sequence PopIn => field ??= progressView.PopIn(PopSeconds);
+
+    private Sequence PopOut =>
+        field ??= progressView
+            .Animate()
+            .Append(PopUpProgressCurve.HideDua, share => progressView.Scale = _scaleBeforeHiding * (1 - share), PopUpProgressCurve.HideEase)
+            .Call(() => progressView.Active = false);
 
     public static string IconOf(OperationType operation) =>
         operation switch
@@ -100,9 +119,9 @@ public sealed class WorkProgressView : Node
     {
         _up = true;
         ShowProgresCon(true);
-        Sequence pop = progressView.PopIn(PopSeconds);
+        progressView.PopInAgain(PopIn);
         if (!anim)
-            pop.Complete();
+            PopIn.Complete();
     }
 
     public void SetWorkProgress(float progress)
@@ -115,7 +134,14 @@ public sealed class WorkProgressView : Node
     public void HideProgress(bool anim)
     {
         _up = false;
-        progressView.PopOut(anim ? PopUpProgressCurve.HideDua : 0);
+        if (!anim || !progressView.Active)
+        {
+            progressView.PopOut(0);
+            return;
+        }
+        _scaleBeforeHiding = progressView.Scale;
+        progressView.StopAnimations();
+        PopOut.Restart();
     }
 
     public void SetCoin(int coin) => Bill.Amount.Text = $"{(BigNum)coin}";

@@ -13,6 +13,27 @@ public sealed class SaveModelTests : IDisposable
 
     public void Dispose() => _robot.Dispose();
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Takings_that_were_only_promised_are_saved_although_their_text_needs_the_clock(bool byQuitting)
+    {
+        const int Restaurant = 102001;
+        var store = new Store();
+        using (var robot = new HeadlessRobot(HeadlessRobot.Bare(store) with { WallClock = _clock }))
+        {
+            var room = new BuildingSaveData(Restaurant, BuildingType.Restaurant);
+            room.SetBuildDT(TimeSystem.Now, 60);
+            store.Flush();
+            robot.Get<MarivosSaveModel>().SaveBuildingStoreCoin(room, 70);
+            _clock.Pass(TimeSpan.FromSeconds(5));
+            if (!byQuitting)
+                store.Flush();
+        }
+        using var next = new HeadlessRobot(store);
+        Assert.Equal(70.ToBigNum(), next.Get<MarivosSaveModel>().LoadBuildingData(Restaurant)!.StoreCoin);
+    }
+
     [Fact]
     public void Each_currency_tells_and_writes_in_its_own_order()
     {

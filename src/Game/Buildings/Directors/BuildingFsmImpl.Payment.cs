@@ -82,10 +82,12 @@ public abstract partial class BuildingFsmImpl
     /// <summary>What the player takes by hand goes into the purse, what the cashier takes into the till.</summary>
     public void SettleAccounts(Visitor visitor, int coin, bool isManual)
     {
-        Save.SaveBuildingData(building.Data, false);
         Save.StatisticalNumberOfServices();
         if (isManual)
+        {
+            Save.PromiseBuildingData(building.Data);
             Save.AddCoin(coin, AddPropertyType.Bubble, false, false);
+        }
         else
         {
             building.Data.StoreCoinCount++;

@@ -26,6 +26,8 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     protected MarivosSaveModel Save => field ??= building.Get<MarivosSaveModel>();
     protected AssetsManager Assets => field ??= building.Get<AssetsManager>();
 
+    private Func<Visitor, bool> LetInFromLine => field ??= visitor => TryToConsume(visitor, isLineUp: true);
+
     /// <summary>Whether the deck may send somebody now.</summary>
     public abstract bool CanEnter();
 
@@ -146,7 +148,7 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
     }
 
     /// <summary>Whenever a place may have become free. True if the first in the line got it.</summary>
-    public bool NotiVisitorLineUp() => EntryLine.Offer(visitor => TryToConsume(visitor, isLineUp: true));
+    public bool NotiVisitorLineUp() => EntryLine.Offer(LetInFromLine);
 
     public void NotiAllVisitorLineUp()
     {
@@ -195,7 +197,8 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
         // A job that ends may close other views or raise new ones.
         _running.Clear();
         foreach (List<ManualOperationView> views in building.ManualOperationViews.Values)
-            _running.AddRange(views);
+            if (views.Count > 0)
+                _running.AddRange(views);
         foreach (ManualOperationView view in _running)
             view.OnUpdate(speedUpDeltaTime);
     }
@@ -230,6 +233,14 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
 
     private WaitingLine[] Lines => [EntryLine, PayLine, ConsultLine];
 
-    private static BITrigger Nearest(IEnumerable<BITrigger> points, Node to) =>
-        points.MinBy(point => Vector2.DistanceSquared(point.ToWorld(), to.ToWorld()))!;
+    private static BITrigger Nearest(List<BITrigger> points, Node to)
+    {
+        BITrigger? nearest = null;
+        foreach (BITrigger point in points)
+            if (nearest == null || Distance(point) < Distance(nearest))
+                nearest = point;
+        return nearest!;
+
+        float Distance(BITrigger point) => Vector2.DistanceSquared(point.ToWorld(), to.ToWorld());
+    }
 }

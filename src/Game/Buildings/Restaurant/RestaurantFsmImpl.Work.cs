@@ -47,11 +47,23 @@ public partial class RestaurantFsmImpl
         return fetch;
     }
 
-    public List<RestaurantWaiter> FindIdleWaiters() =>
-        [.. _waiterDic.Values.Where(waiter => waiter.Data.Status == PersonStatus.Idle).OrderBy(waiter => waiter.EmployeeSaveData.EId)];
+    public List<RestaurantWaiter> FindIdleWaiters()
+    {
+        List<RestaurantWaiter> idle = [];
+        foreach (RestaurantWaiter waiter in _waiterDic.Values)
+            if (waiter.Data.Status == PersonStatus.Idle)
+                idle.Add(waiter);
+        idle.Sort(static (one, other) => one.EmployeeSaveData.EId.CompareTo(other.EmployeeSaveData.EId));
+        return idle;
+    }
 
-    public bool HadIdleWaiterByMark(int mark) =>
-        _waiterDic.Values.FirstOrDefault(waiter => waiter.Trigger.EmployeeMark == mark)?.Data.Status == PersonStatus.Idle;
+    public bool HadIdleWaiterByMark(int mark)
+    {
+        foreach (RestaurantWaiter waiter in _waiterDic.Values)
+            if (waiter.Trigger.EmployeeMark == mark)
+                return waiter.Data.Status == PersonStatus.Idle;
+        return false;
+    }
 
     /// <summary>Hands out the first job, if somebody is free. A dish goes to the waiter at its end of the counter.</summary>
     public void WaiterAcceptTask()

@@ -60,10 +60,10 @@ public sealed class BuildingCollectCoin : Node
         ResetUI();
         if (value == BigNum.Zero || !anim)
             Rest(value != BigNum.Zero);
-        else if (Active)
-            btn.Icon.Bounce();
-        else
+        else if (!Active)
             Appear();
+        else if (Shown)
+            btn.Icon.Bounce();
     }
 
     public void Collect(int curCapacity)

@@ -41,10 +41,15 @@ public sealed partial class MarivosSaveModel
         Write(BuildingDataSaveKey(bData.Id), bData);
     }
 
+    /// <summary>For a room's takings, which change with every guest who pays.</summary>
+    public void PromiseBuildingData(BuildingSaveData bData) =>
+        Storage.PromiseData(BuildingDataSaveKey(bData.Id), () => JsonUtils.ToJson(bData));
+
     public void SaveBuildingStoreCoin(BuildingSaveData data, int value)
     {
         data.StoreCoin += value.ToBigNum();
-        SaveBuildingData(data, syncToBuilding: true);
+        BuildingManager.I.GetBuilding(data.Type, data.Id, true)?.SetSaveData(data);
+        PromiseBuildingData(data);
     }
 
     public void DeleteBuildingData(int bId) => Storage.DeleteData(BuildingDataSaveKey(bId));

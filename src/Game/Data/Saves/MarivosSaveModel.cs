@@ -122,7 +122,8 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
 
     public void SaveEventCollectedReward() => Write(SaveKeys.EventCollectedRewardSaveDataPath, EventCollectedRewardSaveData);
 
-    public void SaveStatisticalData() => Write(SaveKeys.StatisticalPath, StatisticalSaveData);
+    /// <summary>It changes with every guest who pays, so its text is made only when it is wanted.</summary>
+    public void SaveStatisticalData() => Storage.PromiseData(SaveKeys.StatisticalPath, StatisticalJson);
 
     public void SaveMissionData() => Write(SaveKeys.MissionDataPath, MissionSaveData);
 
@@ -156,10 +157,11 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
     private T ReadOrNew<T>(string key)
         where T : class, new() => Read<T>(key) ?? new T();
 
-    /// <summary>For the voyage's clock, which is saved every second.</summary>
+    /// <summary>For the voyage's clock and takings, which change every second.</summary>
     public void PromiseSailingData() => Storage.PromiseData(SaveKeys.SailingPath, SailingJson);
 
     private Func<string> SailingJson => field ??= () => JsonUtils.ToJson(SailingSaveData);
+    private Func<string> StatisticalJson => field ??= () => JsonUtils.ToJson(StatisticalSaveData);
 
     private void Write(string key, object record) => Storage.SaveData(key, record);
 

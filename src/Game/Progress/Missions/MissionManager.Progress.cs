@@ -5,7 +5,11 @@ public sealed partial class MissionManager
 {
     private const int DailyWheelMId = 910008;
 
-    public void RefreshAllItems() => _items.ForEach(RefreshMissionItem);
+    public void RefreshAllItems()
+    {
+        foreach (MissionItemInfo item in _items)
+            RefreshMissionItem(item);
+    }
 
     public void RefreshMissionItem(MissionItemInfo info)
     {

@@ -66,7 +66,7 @@ public sealed partial class MissionManager : AbstractExecutor
     public bool IsShowReddot(bool isInit)
     {
         RefreshAllItems();
-        foreach (MissionItemInfo item in _items.FindAll(item => !isInit && item.ItemState == MissionItemState.Completed))
+        foreach (MissionItemInfo item in isInit ? [] : _items.FindAll(item => item.ItemState == MissionItemState.Completed))
             if ((item.IsDaily ? Record.DailyNotiIdDic : Record.NotiIdDic).TryAdd(item.MId, 1))
             {
                 Save.SaveMissionData();
@@ -118,8 +118,13 @@ public sealed partial class MissionManager : AbstractExecutor
         return row is not { IsDaily: true, Type: MissionType.Turntable } || Save.GetLv() >= Assets.TurntableUnlockLv;
     }
 
-    public MissionConfig? FindMissionConfigByType(MissionType missionType) =>
-        _items.Find(item => item.MissionConfig.Type == missionType)?.MissionConfig;
+    public MissionConfig? FindMissionConfigByType(MissionType missionType)
+    {
+        foreach (MissionItemInfo item in _items)
+            if (item.MissionConfig.Type == missionType)
+                return item.MissionConfig;
+        return null;
+    }
 
     public MissionConfig? FindBuildLevelMissionConfig(int bId) => UpgradesOf(bId).LastOrDefault()?.MissionConfig;
 

@@ -19,7 +19,7 @@ public sealed class Floating : Node, ILateUpdate
     private float _size = TrueAtSize;
     private float _zoom = 1;
     private float _hover;
-    private float _untilLook;
+    private long _lastLook = -1;
     private bool _underHud;
     private bool _ranked;
 
@@ -31,6 +31,7 @@ public sealed class Floating : Node, ILateUpdate
     protected override bool RestsWhileHidden => true;
 
     private Camera Camera => field ??= Get<Camera>();
+    private Clock Clock => field ??= Get<Clock>();
     private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
 
     public void ILateUpdate(float deltaTime)
@@ -59,10 +60,11 @@ public sealed class Floating : Node, ILateUpdate
     /// <summary>Its sum would run into the numbers of the main screen.</summary>
     private void FadeUnderHud(float deltaTime)
     {
-        _untilLook -= deltaTime;
-        if (_untilLook <= 0)
+        // All markers look in the same frame, since the main screen is measured in each frame in which one does.
+        long look = (long)(Clock.EngineTime / BetweenLooks);
+        if (look != _lastLook)
         {
-            _untilLook = BetweenLooks;
+            _lastLook = look;
             _underHud = IsUnderHud();
         }
         Alpha = Math.Clamp(Alpha + (_underHud ? -deltaTime : deltaTime) / FadeSeconds, FadedAlpha, 1);

@@ -221,7 +221,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         if (IsAtPort())
             return;
         earning = earning.Plus(value);
-        SaveData();
+        Save.PromiseSailingData();
     }
 
     private void OpenForBuilding(PortType port)
