@@ -8,6 +8,9 @@ public static class Pace
     /// <summary>For so long no group of events runs out, if somebody watches a long voyage.</summary>
     private const int MinutesOfEvents = 60;
 
+    /// <summary>Half as much again as the dearest step costs.</summary>
+    private static readonly double MostMinutesSaved = 1.5 * Schedule.Minutes[Schedule.Top];
+
     public static IEnumerable<string> BrokenPromises(Book book)
     {
         foreach (
@@ -51,7 +54,7 @@ public static class Pace
         foreach ((int mission, double seconds) in run.SecondsOfMission.Where(took => took.Value > 8 * Moment.DayLength))
             yield return $"mission {mission} stays open for {seconds / Moment.DayLength:0} days";
         foreach (
-            var purse in run.Purses.Where(purse => purse is { Day: > 1, Level: < Schedule.Top } && purse.Coins > purse.Income * 300).Take(1)
+            var purse in run.Purses.Where(purse => purse is { Day: > 1, Level: < Schedule.Top } && purse.Coins > purse.Income * MostMinutesSaved).Take(1)
         )
             yield return $"on day {purse.Day} {purse.Coins / purse.Income:0} minutes of income lie unused";
         if (run.Lost > 0.001 * run.Gained.Values.Sum())

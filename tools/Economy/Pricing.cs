@@ -11,6 +11,9 @@ public sealed class Pricing(Book book)
     private static readonly int[] GuestChests = [1, 7, 10, 14, 20, 28, 38, 48];
     private static readonly int[] SightChests = [4, 6, 8, 10, 14];
 
+    /// <summary>A row of the pass beside the free one. Oil rises gently: what the tank can't hold would lie about for weeks.</summary>
+    private static readonly (int Coins, double Oil)[] PassFactors = [(1, 1), (4, 1.5), (10, 2.5)];
+
     private readonly Curves _curves = new(book);
 
     public void Apply()
@@ -46,28 +49,7 @@ public sealed class Pricing(Book book)
                     }
                 )
         );
-        Rewrite<PassCardConfig>(
-            "PassConfig",
-            rows =>
-                rows.Zip(
-                    [1, 4, 10],
-                    (row, factor) =>
-                        row with
-                        {
-                            Infos =
-                            [
-                                .. row.Infos.Select(gift =>
-                                    gift.GoodsType == (int)GoodsType.coin
-                                        ? gift with
-                                        {
-                                            GoodsValue = Nice(_curves.Income(gift.Level) * 2) * factor,
-                                        }
-                                        : gift
-                                ),
-                            ],
-                        }
-                )
-        );
+        Rewrite<PassCardConfig>("PassConfig", rows => rows.Zip(PassFactors, (row, factors) => PassRow(row, rows[0], factors)));
         Rewrite<IconcollectionprogressItem>(
             "Iconcollectionprogress",
             rows =>
@@ -92,9 +74,7 @@ public sealed class Pricing(Book book)
 
     private BuildingConfig First(Func<BuildingConfig, bool> fits) => _curves.Buildings.Where(fits).MinBy(one => _curves.DueOf(one)[0])!;
 
-    /// <summary>
-    /// A level asks for 94 % of the experience that its missions bring, evened out, and never for more than is to be had.
-    /// </summary>
+    /// <summary>A level asks for its share of the experience that its missions bring, evened out, and never for more than is to be had.</summary>
     private IEnumerable<MarivosLvInfo> Levels(List<MissionConfig> missions)
     {
         int Earned(int level) => missions.Where(mission => mission.Level == level).Sum(mission => mission.ExpReward);
@@ -103,9 +83,10 @@ public sealed class Pricing(Book book)
         foreach (MarivosLvInfo row in book.Levels)
         {
             int level = row.Level;
-            double even = 0.94 * (Earned(level - 1) + 2 * Earned(level) + Earned(level + 1)) / (level is > 1 and < Top - 1 ? 4 : 3);
+            double even = Demand[level] * (Earned(level - 1) + 2 * Earned(level) + Earned(level + 1)) / (level is > 1 and < Top - 1 ? 4 : 3);
             toBeHad += Earned(level);
-            int demand = Math.Max(1, (int)Math.Round(Math.Min(even * Evening.GetValueOrDefault(level, 1), 0.94 * toBeHad - asked)));
+            double most = Math.Min(1, Demand[level]) * toBeHad - asked;
+            int demand = Math.Max(1, (int)Math.Round(Math.Min(even * Evening.GetValueOrDefault(level, 1), most)));
             asked += demand;
             yield return row with
             {
@@ -115,6 +96,19 @@ public sealed class Pricing(Book book)
                 BuildingUnlock = level > 1 && _curves.Buildings.Any(one => !one.isDefault && _curves.DueOf(one)[0] == level),
             };
         }
+    }
+
+    private PassCardConfig PassRow(PassCardConfig row, PassCardConfig free, (int Coins, double Oil) factors)
+    {
+        return row with { Infos = [.. row.Infos.Zip(free.Infos, (gift, plain) => gift with { GoodsValue = Amount(gift, plain) })] };
+
+        int Amount(PassCardGiftItemInfo gift, PassCardGiftItemInfo plain) =>
+            (GoodsType)gift.GoodsType switch
+            {
+                GoodsType.coin => Nice(_curves.Income(gift.Level) * 2) * factors.Coins,
+                GoodsType.Oil => (int)(plain.GoodsValue * factors.Oil),
+                _ => gift.GoodsValue,
+            };
     }
 
     private BuildingConfig Building(BuildingConfig building) =>

@@ -35,8 +35,9 @@ public static class Schedule
         (12, 11),
         (18, 30),
         (26, 62),
-        (36, 115),
-        (50, 195)
+        (36, 170),
+        (44, 270),
+        (50, 300)
     );
 
     public static readonly Ramp Seconds = new(
@@ -64,7 +65,13 @@ public static class Schedule
     public static readonly Ramp Favour = new((1, 1), (5, 1.08), (20, 1.25), (50, 1.45));
 
     /// <summary>The share of the income on which time away is based. It falls: there are ever more guests and longer voyages.</summary>
-    public static readonly Ramp Away = new((1, 0.8), (8, 0.5), (16, 0.22), (25, 0.12), (35, 0.075), (50, 0.06));
+    public static readonly Ramp Away = new((1, 0.8), (8, 0.5), (16, 0.22), (25, 0.12), (35, 0.065), (50, 0.045));
+
+    /// <summary>
+    /// The share of its missions' experience that a level asks for. It rises, since a late level takes days and each day's
+    /// missions bring some more: the top would come weeks before the last room.
+    /// </summary>
+    public static readonly Ramp Demand = new((24, 0.94), (38, 1.01));
 
     /// <summary>Evens out the minutes between early levels: a factor on the experience that they ask for.</summary>
     public static readonly Dictionary<int, double> Evening = new() { [5] = 0.88, [7] = 1.15 };

@@ -18,13 +18,16 @@ public sealed partial class Voyager
     private readonly HashSet<DIYItemDetail> _looks = [];
     private readonly Dictionary<int, double> _openedAt = [];
     private readonly Dictionary<MissionType, int> _counted = [];
+
+    /// <summary>For each row of the pass card that is owned, how many of its gifts are taken.</summary>
+    private readonly List<int> _passTaken = [0];
     private (double End, int Building)? _site;
     private MissionConfig[]? _open;
     private Offers? _offers;
     private int _signedOn;
     private int _signings;
     private int _turnedOn;
-    private int _passLevel = 1;
+    private int _assistants = 1;
 
     private MissionConfig[] OpenMissions =>
         _open ??= [
@@ -99,9 +102,10 @@ public sealed partial class Voyager
             Count(Turntable);
             return Took(10);
         }
-        if (_voyages < 2 || _passLevel == _level)
+        int row = _passTaken.FindIndex(taken => taken < _level - 1);
+        if (_voyages < 2 || row < 0)
             return null;
-        PassCardGiftItemInfo item = Rows<PassCardConfig>("PassConfig")[0].Infos[_passLevel++ - 1];
+        PassCardGiftItemInfo item = Rows<PassCardConfig>("PassConfig")[row].Infos[_passTaken[row]++];
         Receive((GoodsType)item.GoodsType, item.GoodsValue, "pass card");
         return Took(2);
     }
@@ -123,7 +127,7 @@ public sealed partial class Voyager
                 saving = Math.Min(saving ?? step.CoinCost, step.CoinCost);
         }
         double free = _coins - (saving ?? 0) * (_site == null ? 1 : 0.5);
-        return Improve(free) ?? Trade(free) ?? Treat(free);
+        return Improve(free) ?? Trade(free) ?? Subscribe() ?? Treat(free);
     }
 
     private int? Chores()
@@ -199,6 +203,28 @@ public sealed partial class Voyager
             if (OnOffer.Staff.FirstOrDefault(offer => offer.Pay == pay) is { Staff: > 0 } cheapest && cheapest.Price <= spare)
                 return Hire(cheapest.Building, cheapest.Staff) ? 4 : null;
         return OnOffer.Buildings is [var first, ..] && first.Price <= free && Build(first.Building) ? 5 : null;
+    }
+
+    /// <summary>What lasts: the next assistant, or the next row of the pass card.</summary>
+    private int? Subscribe()
+    {
+        if (_managers.Count == 0)
+            return null;
+        if (Buy(Rows<OfflineLvUpConfig>("OfflineLvUp").ElementAtOrDefault(_assistants)?.Id))
+            _assistants++;
+        else if (Buy(Rows<PassCardConfig>("PassConfig").ElementAtOrDefault(_passTaken.Count)?.InappId))
+            _passTaken.Add(0);
+        else
+            return null;
+        return Took(5);
+    }
+
+    private bool Buy(string? product)
+    {
+        if (Array.Find(Rows<StoreOffer>("store"), offer => offer.Id == product) is not { } wanted || wanted.Diamonds > _diamonds)
+            return false;
+        _diamonds -= wanted.Diamonds;
+        return true;
     }
 
     /// <summary>Something pretty, a lobby manager, or an end to a short wait.</summary>

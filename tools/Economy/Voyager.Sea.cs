@@ -8,6 +8,9 @@ public sealed partial class Voyager
     /// <summary>For each group of events: the seconds before the first of a voyage, and how long one keeps its group busy.</summary>
     public static readonly (int Interval, int Lasts)[] EventGroups = [(60, 80), (50, 45), (40, 25)];
 
+    /// <summary>The share of a voyage in which no screen holds the ship, as far as it lets a robot's guests pay what is planned.</summary>
+    private static readonly Ramp ShipRuns = new((5, 1), (30, 0.6));
+
     private readonly Dictionary<int, VisitorConfig> _residents = [];
     private readonly List<(VisitorConfig Role, double LeavesAt)> _guests = [];
     private readonly Dictionary<int, double> _rentTimes = [];
@@ -37,8 +40,9 @@ public sealed partial class Voyager
                 PayRent(_buildings[cabin], resident);
         if (!_atSea)
             return;
-        foreach ((int building, double visits, double payment, bool stores) in Rates)
+        foreach ((int building, double rate, double payment, bool stores) in Rates)
         {
+            double visits = rate * ShipRuns[_level];
             _collected += visits * seconds * payment;
             if (stores)
                 _stored[building] = _stored.GetValueOrDefault(building) + visits * seconds * payment;
@@ -80,8 +84,7 @@ public sealed partial class Voyager
         _happened[what.EventType] = _happened.GetValueOrDefault(what.EventType) + 1;
         bool needsSponsor =
             what.EventType is SailingEventType.Treasure or SailingEventType.Helicopter or SailingEventType.New_Hot_Air_Balloon;
-        // Now and then the player looks elsewhere.
-        if (_dice.NextDouble() >= 0.7 || needsSponsor || kinds.Group == EventControlGroup.TipEvent && _residents.Count + _guests.Count == 0)
+        if (needsSponsor || kinds.Group == EventControlGroup.TipEvent && _residents.Count + _guests.Count == 0)
             return;
         if (
             Rows<EventCollectionConfig>("EventCollectionData").FirstOrDefault(page => page.EventType == what.EventType) is { } first
@@ -237,15 +240,8 @@ public sealed partial class Voyager
     {
         double minutes = Math.Floor(seconds / 60);
         double sailing = _atSea ? Math.Min(minutes, Math.Ceiling(_toGo / 60)) : 0;
-        double attended = Rows<OfflineLvUpConfig>("OfflineLvUp")[0].Duration - sailing;
-        double each = (double)Level.UnderlyingEarning / Capacity;
-        Gain(
-            _residents
-                .Values.Select(role => (Role: role, Stay: minutes))
-                .Concat(_guests.Select(guest => (guest.Role, Stay: Math.Ceiling(Math.Max(0, guest.LeavesAt - _time.Now) / 60))))
-                .Sum(guest => guest.Role.AdditionalBenefits * each * (Math.Min(guest.Stay, attended) * 0.2 + sailing * 0.7)),
-            "time away"
-        );
+        foreach (OfflineLvUpConfig assistant in Rows<OfflineLvUpConfig>("OfflineLvUp").Take(_assistants))
+            Gain(assistant.Coefficient * EarnedAway(minutes, sailing, assistant.Duration - sailing), "time away");
         _time = _time with { Now = _time.Now + seconds };
         _oil = Math.Max(
             _oil,
@@ -254,5 +250,15 @@ public sealed partial class Voyager
         _happened.Clear(); // a voyage that is taken up again begins its events anew
         GoOn(seconds);
         FinishBuilding();
+    }
+
+    /// <param name="attended">The minutes in port for which an assistant stays.</param>
+    private double EarnedAway(double minutes, double sailing, double attended)
+    {
+        double each = (double)Level.UnderlyingEarning / Capacity;
+        return _residents
+            .Values.Select(role => (Role: role, Stay: minutes))
+            .Concat(_guests.Select(guest => (guest.Role, Stay: Math.Ceiling(Math.Max(0, guest.LeavesAt - _time.Now) / 60))))
+            .Sum(guest => guest.Role.AdditionalBenefits * each * (Math.Min(guest.Stay, attended) * 0.2 + sailing * 0.7));
     }
 }
