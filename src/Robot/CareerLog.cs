@@ -11,16 +11,16 @@ public sealed class CareerLog(PlayDiary diary, Action<string> write)
     /// <summary>The table of the economy's documentation.</summary>
     private static readonly Dictionary<int, string> Plan = new()
     {
-        [5] = "12 min",
-        [10] = "36 min",
+        [5] = "11 min",
+        [10] = "35 min",
         [15] = "day 2",
         [20] = "day 4",
         [25] = "day 7",
-        [30] = "day 11",
-        [35] = "day 20",
-        [40] = "day 36",
-        [45] = "day 56",
-        [50] = "day 77",
+        [30] = "day 10",
+        [35] = "day 18",
+        [40] = "day 35",
+        [45] = "day 55",
+        [50] = "day 70",
     };
 
     private readonly SortedDictionary<int, int> _dayOfLevel = [];
@@ -52,15 +52,18 @@ public sealed class CareerLog(PlayDiary diary, Action<string> write)
         EndDay(_today);
         write("\nship level  day     played  plan");
         foreach ((int level, int day) in _dayOfLevel)
-            if (diary.When(PlayDiary.Level(level)) is { } seconds)
+            if (diary.When(PlayDiary.Level(level)) is > 0 and double seconds) // a saved game begins with its level
                 write($"{level, 10}{day, 5}{PlayDiary.Time(seconds), 11}  {Plan.GetValueOrDefault(level)}{Verdict(level, day)}");
-        write($"\nrooms: {_today.Rooms}, their levels: {_today.RoomLevels}, ports: {_today.Ports}, album: {_today.Album}");
-        write(
-            $"nothing new in the first {DaysWithNews} days on: {(_daysWithoutNews is [] ? "none" : string.Join(", ", _daysWithoutNews))}"
-        );
+        int portsSeen = Enum.GetValues<PortType>().Count(port => double.IsFinite(diary.Since(port)));
+        write($"\nrooms: {_today.Rooms}, their levels: {_today.RoomLevels}, album: {_today.Album}, livery: {_today.Livery}");
+        write($"ports: {_today.Ports} open, sailed to {portsSeen}");
+        write($"never done: {ListOf(Enum.GetValues<Deed>().Where(deed => diary.Count(deed) == 0))}");
+        write($"days without anything new among the first {DaysWithNews}: {ListOf(_daysWithoutNews)}");
     }
 
     public string LastLine(int errors) => $"day {_day}, ship level {_today?.Level}, {_today?.Missions} missions, {errors} errors";
+
+    private static string ListOf<T>(IEnumerable<T> items) => items.Any() ? string.Join(", ", items) : "none";
 
     private static string Verdict(int level, int day) =>
         level == TopLevel && (day < DaysOfTheTop.First || day > DaysOfTheTop.Last) ? "   MISSED" : "";

@@ -49,11 +49,11 @@ public sealed partial class RobotPlayer
         return managers.Concat(Assets.StoreOffers.Keys.Where(IsWish).Select(Counter.PriceOf));
     }
 
-    private bool IsWish(string productId) =>
-        Counter.GetProductData(productId)?.Family switch
-        {
-            ProductFamily.Engineer or ProductFamily.Assistant or ProductFamily.PassCard => Counter.WhyNot(productId) == null,
-            ProductFamily.Skin => !WearsALivery && Counter.WhyNot(productId) == null,
-            _ => false,
-        };
+    private bool IsWish(string productId)
+    {
+        bool lasts =
+            Counter.GetProductData(productId)?.Family is ProductFamily.Engineer or ProductFamily.Assistant or ProductFamily.PassCard;
+        bool isFirstLivery = productId == FavouriteLivery && !Save.MarivosSkinSaveData.HadBuySkin();
+        return (lasts || isFirstLivery) && Counter.WhyNot(productId) == null;
+    }
 }

@@ -33,7 +33,7 @@ public sealed partial class RobotPlayer
         if (WantedRow() == null || !TapOnce(offer.buyBtn))
             return false;
         Diary.Note($"takes {offer.TitleText.Text} from the store");
-        _rests[Counter] = Now + BetweenPurchases;
+        Diary.Remember(Deed.Purchase);
         return Did(Deed.Purchase);
     }
 

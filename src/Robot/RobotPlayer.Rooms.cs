@@ -58,19 +58,20 @@ public sealed partial class RobotPlayer
         return price >= LeastHurry && CanSpare(PayType.Diamond, 2 * price);
     }
 
-    /// <summary>Now and then it looks over the rooms of this deck: staff comes before looks.</summary>
+    /// <summary>Once the game has shown it the red dots, it looks over the rooms of this deck now and then. Staff comes before looks.</summary>
     private bool RunErrand()
     {
-        if (!IsRested(nameof(RunErrand)))
+        if (!IsRested(nameof(RunErrand)) || !_robot.Get<MissionManager>().CanShowRedTips)
             return false;
         _rests[nameof(RunErrand)] = Now + BetweenErrands;
         List<Building> rooms = Buildings
             .GetAllBuildings()
             .FindAll(room => room.Config.Floor == FloorManager.CurFloorId && room.Data.BuildingState == BuildingState.None);
-        return Visit(rooms.Where(HasPostToFill), Errand.Train) || Visit(rooms.Where(room => NextStyle(room) != null), Errand.Decorate);
+        return OpenOneOf(rooms.Where(HasPostToFill), Errand.Train)
+            || OpenOneOf(rooms.Where(room => NextStyle(room) != null), Errand.Decorate);
     }
 
-    private bool Visit(IEnumerable<Building> rooms, Errand errand)
+    private bool OpenOneOf(IEnumerable<Building> rooms, Errand errand)
     {
         if (rooms.Where(room => IsRested((room, errand))).MaxBy(room => Diary.Since((room.bId, errand))) is not { } due)
             return false;

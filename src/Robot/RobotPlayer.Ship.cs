@@ -8,6 +8,7 @@ public sealed partial class RobotPlayer
     /// <summary>A full deck always has another chore, so it leaves after a while all the same.</summary>
     private const float LongestOnADeck = 50;
 
+    private const float BetweenLooksAtGuests = 30;
     private const float BetweenDeckVisits = 40;
     private const float BetweenHoldVisits = 240;
 
@@ -126,9 +127,17 @@ public sealed partial class RobotPlayer
     private static bool IsBetter(SolicitingVisitorInfo guest, IEnumerable<SolicitingVisitorInfo> all) =>
         guest is { Id: not RoleType.None, IsLocked: false } && all.All(other => !other.InUse || other.Level < guest.Level);
 
-    private bool HasBetterResident(BuildingConfig cabin) =>
-        _robot.Get<SolicitingManager>().GetResidentList(cabin.BType, cabin.Id) is var guests
-        && guests.Exists(guest => IsBetter(guest, guests));
+    /// <summary>Where there is none, it doesn't ask again for a while.</summary>
+    private bool HasBetterResident(BuildingConfig cabin)
+    {
+        if (!IsRested(cabin.Id))
+            return false;
+        List<SolicitingVisitorInfo> guests = _robot.Get<SolicitingManager>().GetResidentList(cabin.BType, cabin.Id);
+        if (guests.Exists(guest => IsBetter(guest, guests)))
+            return true;
+        _rests[cabin.Id] = Now + BetweenLooksAtGuests;
+        return false;
+    }
 
     private bool Fetch(Box marker, float rest) => Fetch(marker, rest, () => _robot.Reach(marker));
 

@@ -8,8 +8,6 @@ public sealed partial class RobotPlayer
 
     private StoreIAPManager Counter => field ??= _robot.Get<StoreIAPManager>();
 
-    private bool WearsALivery => Save.MarivosSkinSaveData.CurSkin != MarivosSkinType.Original;
-
     /// <summary>Ask before tapping a product: the store's question is always answered with yes.</summary>
     private bool WantsToBuy(string productId)
     {

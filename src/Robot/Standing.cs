@@ -15,6 +15,7 @@ public sealed class Standing
         RoomLevels = new Tally(rooms.Sum(room => room.Data.Level), assets.BuildingInfoDic.Values.Sum(row => row.LvInfos.Count));
         Ports = new Tally(save.SailingSaveData.UnLockPortDic.Count, assets.GetPortDic().Count);
         Album = new Tally(tabs.Sum(album.GetQuantityReachedNumByType), tabs.Sum(tab => assets.CollectProgressDictionary[tab][^1].Value));
+        Livery = save.MarivosSkinSaveData.CurSkin;
         MinutesOfIncome = save.GetCoin().ToDouble() / save.CurLvInfo!.BasicReward;
         Diamonds = save.GetDiamond();
         Certificates = save.GetEmployeeCertificate();
@@ -28,6 +29,7 @@ public sealed class Standing
     public Tally RoomLevels { get; }
     public Tally Ports { get; }
     public Tally Album { get; }
+    public MarivosSkinType Livery { get; }
 
     /// <summary>The coins, in a measure that means the same at every level.</summary>
     public double MinutesOfIncome { get; }

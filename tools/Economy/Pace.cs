@@ -54,7 +54,9 @@ public static class Pace
         foreach ((int mission, double seconds) in run.SecondsOfMission.Where(took => took.Value > 8 * Moment.DayLength))
             yield return $"mission {mission} stays open for {seconds / Moment.DayLength:0} days";
         foreach (
-            var purse in run.Purses.Where(purse => purse is { Day: > 1, Level: < Schedule.Top } && purse.Coins > purse.Income * MostMinutesSaved).Take(1)
+            var purse in run
+                .Purses.Where(purse => purse is { Day: > 1, Level: < Schedule.Top } && purse.Coins > purse.Income * MostMinutesSaved)
+                .Take(1)
         )
             yield return $"on day {purse.Day} {purse.Coins / purse.Income:0} minutes of income lie unused";
         if (run.Lost > 0.001 * run.Gained.Values.Sum())

@@ -83,7 +83,8 @@ public sealed class Pricing(Book book)
         foreach (MarivosLvInfo row in book.Levels)
         {
             int level = row.Level;
-            double even = Demand[level] * (Earned(level - 1) + 2 * Earned(level) + Earned(level + 1)) / (level is > 1 and < Top - 1 ? 4 : 3);
+            double even =
+                Demand[level] * (Earned(level - 1) + 2 * Earned(level) + Earned(level + 1)) / (level is > 1 and < Top - 1 ? 4 : 3);
             toBeHad += Earned(level);
             double most = Math.Min(1, Demand[level]) * toBeHad - asked;
             int demand = Math.Max(1, (int)Math.Round(Math.Min(even * Evening.GetValueOrDefault(level, 1), most)));
