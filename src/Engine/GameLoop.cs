@@ -158,6 +158,8 @@ public sealed class GameLoop : LifetimeScope
             if (_pictures.Lacking)
                 SetSceneLate(true);
         }
+        else if (_pictures.ViewWasDisturbed)
+            AwaitPictures(); // the scene is still the same, and no reason for a loading screen
         else
             _lookout?.LookAtNextPart(_camera.View, _camera.PixelsPerUnit);
         if (_sceneIsLate && !_pictures.Lacking)
@@ -181,7 +183,7 @@ public sealed class GameLoop : LifetimeScope
             _pictures.Await(latest);
             Compose();
         }
-        _pictures.TakeCut(); // one that came up during the wait is not waited for again
+        _pictures.ViewWasDisturbed = false; // what happened during the wait is not waited for again
     }
 
     private void SetSceneLate(bool late)

@@ -10,7 +10,7 @@ public sealed partial class RobotPlayer
     private bool OpenPass(MainPanel main)
     {
         PassGiftBtn entrance = main.PassGiftBtn;
-        if (!entrance.IsOpen || !IsRested(entrance.Tile) || FirstWaitingLevel() == null && WantedRow() == null)
+        if (!entrance.IsOpen || !IsRested(entrance.Tile) || Pass.FirstWaitingLevel() == null && WantedRow() == null)
             return false;
         if (main.GiftCon.animaBtn.Shown)
             return TapAndRest(main.GiftCon.animaBtn, Doze);
@@ -22,7 +22,7 @@ public sealed partial class RobotPlayer
         List<GiftBtnItem> gifts = pass.All<GiftBtnItem>().FindAll(gift => gift.Shown);
         if (gifts.Any(gift => gift.GiftNotice.Shown && _robot.TryTap(gift.GiftBtn)))
             return Did(Deed.PassGift);
-        if (FirstWaitingLevel() is { } level)
+        if (Pass.FirstWaitingLevel() is { } level)
             return Scroll(pass.rightScrollView, gifts.MinBy(gift => Math.Abs(gift.Level - level))!);
         return WantedRow() is { } row && TapOnce(pass.middleDescItems[row.PassCardType].cardBtn);
     }
@@ -38,11 +38,4 @@ public sealed partial class RobotPlayer
     }
 
     private RegisterPassCardInfoData? WantedRow() => Pass.registPassCardInfoDic.Values.FirstOrDefault(row => WantsToBuy(row.InappId));
-
-    private int? FirstWaitingLevel() =>
-        Pass
-            .PassCardSaveData.Where(tier => Pass.Owns(tier.Key))
-            .SelectMany(tier => tier.Value)
-            .Where(claim => claim is { isCanGet: true, isGeted: false })
-            .Min(claim => (int?)claim.Lv);
 }

@@ -200,6 +200,29 @@ public sealed class BakingTests : IDisposable
         Assert.True(robot.Frame.Sprites.Length > bare + 1, "plate and words came together");
     }
 
+    [Fact]
+    public void A_screen_that_crowds_others_out_of_the_atlas_does_not_make_the_scene_late()
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 512 } });
+        using ManualResetEventSlim oven = new();
+        var pictures = robot.Get<Pictures>();
+        Node layer = robot.Get<Stage>().Canvas[EUILayer.pop];
+        Image[] small = [.. Enumerable.Range(0, 60).Select(i => new Image { Picture = pictures.Add($"{i}", new Noise(40)) })];
+        Array.ForEach(small, image => layer.Add(image));
+        DrawUntil(robot, () => small.All(image => image.Picture!.Ready));
+        foreach ((int i, Image image) in small.Index())
+            image.Active = i % 6 == 0;
+        bool late = false;
+        robot.Get<GameLoop>().SceneLate += now => late |= now;
+
+        Picture large = pictures.Add("large", new Noise(280));
+        layer.Add(new Image { Picture = large });
+        layer.Add(new Image { Picture = pictures.Add("slow", new Noise(8) { WaitsFor = oven }) });
+        DrawUntil(robot, () => large.Ready);
+        oven.Set();
+        Assert.False(late);
+    }
+
     private static void DrawUntil(Robot robot, Func<bool> done) =>
         Assert.True(
             SpinWait.SpinUntil(

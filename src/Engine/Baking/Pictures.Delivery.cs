@@ -25,6 +25,9 @@ public sealed partial class Pictures
     private Bakery.Order? _arriving;
     private bool _cut;
 
+    /// <summary>Something in view had to make way for a larger picture, and is on its way to another place.</summary>
+    internal bool ViewWasDisturbed { get; set; }
+
     public Pictures(IScreen screen, PictureCache? cache = null)
     {
         _screen = screen;
@@ -159,7 +162,7 @@ public sealed partial class Pictures
 
     internal void NoteTurnedOut(Picture picture)
     {
-        _cut |= picture.Urgency == Urgency.InView;
+        ViewWasDisturbed |= picture.Urgency == Urgency.InView;
         picture.Squeezes = 0;
     }
 

@@ -932,6 +932,8 @@ public static partial class R
         public const string Task_des_refresh = nameof(Task_des_refresh);
         public const string Task_des_completed = nameof(Task_des_completed);
         public const string Task_des_completed2 = nameof(Task_des_completed2);
+        public const string Task_title_finale = nameof(Task_title_finale);
+        public const string Task_des_finale = nameof(Task_des_finale);
 
         public const string Tip_text_DiamondInsufficient = nameof(Tip_text_DiamondInsufficient);
         public const string Tip_text_fuel = nameof(Tip_text_fuel);

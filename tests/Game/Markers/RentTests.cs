@@ -92,6 +92,8 @@ public sealed class RentTests : IDisposable
         _lobby.State = LobbyMgrState.Owned;
         _deck.Save.PropertySaveData.EmployeeCertificate = certificates;
         MarivosManager.I.CurDiyMode = DIYMode.Upgrade;
+        Assert.False(_desk.lobbyMgrUpgradeView.Shown, "while another room is managed");
+        _desk.OnDiyModeChanged(DIYMode.Upgrade);
         Assert.Equal(afforded ? Theme.Yellow : Theme.Green, _desk.lobbyMgrUpgradeView.setBtn.Body.Tone);
         Assert.True(_desk.lobbyMgrUpgradeView.Shown && !_desk.lobbyMgrView.Shown && !_cabin.incomeView.Shown);
     }

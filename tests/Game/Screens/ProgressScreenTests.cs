@@ -198,6 +198,22 @@ public sealed class ProgressScreenTests
         }
     }
 
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(50, true)]
+    public void An_empty_list_is_celebrated_only_when_no_later_level_holds_a_mission(int level, bool celebrated)
+    {
+        using var robot = new HeadlessRobot();
+        MarivosSaveModel save = robot.Get<MarivosSaveModel>();
+        save.PropertySaveData.Lv = level;
+        foreach (MissionConfig mission in robot.Get<AssetsManager>().GetMissionConfigsWithNotComplete(level))
+            save.MissionSaveData.CompleteIds[mission.Id] = 1;
+        robot.Get<MissionUIExecutor>().Show();
+        var panel = (MissionPanel)robot.Get<MissionUIExecutor>().GetPanel()!;
+        panel.SetPanelInfo(true, MissionItemType.Main);
+        Assert.Equal((celebrated, !celebrated), (panel.Finale.Active, panel.mainNoMissionItem.Active));
+    }
+
     private static void TapThrough(Robot robot, params UIExecutor[] feasts)
     {
         foreach (UIExecutor feast in feasts)

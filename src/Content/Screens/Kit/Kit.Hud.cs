@@ -20,13 +20,16 @@ public sealed partial class Kit
         float cy = y + 52;
         Box group = Group(new Rect(x, y, 340, 110));
         Kit k = In(group);
+        var way = new Rect(x + 128, y + 37, 190, 30);
         k.Glass(new Rect(x + 64, y + 24, 272, 56), 28);
+        Bar top = k.Bar(way, 1, Yellow, topLevel, paper: false).Hidden();
+        k.In(top).Icon("crown", way.Right - 6, way.MidY - 4, 56, turn: 14);
         return Become(
             group,
             new LevelPlate
             {
-                Bar = k.Bar(new Rect(x + 128, y + 37, 190, 30), 0, Blue, paper: false),
-                Top = k.Badge(x + 222, cy, topLevel, Yellow, maxWidth: 200).Hidden(),
+                Bar = k.Bar(way, 0, Blue, paper: false),
+                Top = top,
                 Body = k.Plate(Rect.Disc(cx, cy, 50), Skins.BrassDisc),
                 Ring = k.Chosen(Rect.Disc(cx, cy, 52), 52).Hidden(),
                 Avatar = k.Portrait(Rect.Disc(cx, cy, 42), avatar, Blue, round: true),

@@ -105,6 +105,7 @@ public static class BuildingTemplates
                     coinNum = sums.Sum("coin", "", 0, 0, 40),
                     timeNum = sums.Sum("timer", "", 0, 0, 34),
                     buildingBtn = main,
+                    Laurels = foot.Laurels(button with { Left = well.Left, Width = well.Width }),
                     buyTips = k.In(main).Dot(button.Right - 8, button.Top + 6),
                 }
             )

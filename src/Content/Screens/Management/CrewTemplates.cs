@@ -56,7 +56,7 @@ public static class CrewTemplates
                 }
             ),
             lockBtn = d.Price(button, "", "coin", "0", Green).Named("lockBtn"),
-            maxLevelNum = d.Button(button, "$Diy_des_maxed", Grey, "sign/crown").With(it => it.Interactable = false),
+            maxLevelNum = d.Laurels(button),
         };
     }
 
@@ -147,7 +147,7 @@ public static class CrewTemplates
             trialOkBtn = k.In(trial).Button(button, "$Manage_button_ok", Green).Named("trialOkBtn"),
             storage = d.Growth(new Rect(r.Left + 34, r.Top + 500, r.Width - 68, 84), "chest", "$Manage_des_income"),
             upgradeBtn = d.Price(button, "$Diy_des_upgrade", "certificate", "0", Green).Named("upgradeBtn"),
-            maxLvBtn = d.Button(button, "$Diy_des_maxed", Grey, "sign/crown").Named("maxLvBtn"),
+            maxLvBtn = d.Button(button, "$Diy_des_maxed", Yellow, "sign/crown").Named("maxLvBtn"),
             Sparks = d.Sparks(r.MidX, r.Top + 270, 280),
         };
     }

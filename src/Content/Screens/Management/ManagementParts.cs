@@ -21,6 +21,18 @@ internal static class ManagementParts
             return k.Become(group, new StaffFigure { Puppet = puppet });
         }
 
+        /// <summary>Where the button to improve stood, once the top is reached: an honour, not a button that has gone dead.</summary>
+        public Box Laurels(Rect r)
+        {
+            Box group = k.Group(r);
+            Kit plaque = k.In(group);
+            plaque.Treasure(r, Yellow);
+            plaque.Icon("crown", r.Left + 62, r.MidY - 2, 84, turn: -10).Bobs(3);
+            Rect words = Rect.Between(r.Left + 112, r.Top, r.Right - 24, r.Bottom);
+            plaque.Write("$Diy_des_maxed", words.MidX, words.MidY, 36, White, Align.Center, contour: Yellow.Contour, maxWidth: words.Width);
+            return group;
+        }
+
         public GrowthRow Growth(Rect r, string icon, string name)
         {
             Box group = k.Group(r);

@@ -13,6 +13,7 @@ public static class MissionTemplates
         Button mask = k.Dim();
         ScrollRectPro list = k.At(Side.Wide).Scroll(new Rect(0, 154, 1920, 800), 36, down: false, new Padding(30));
         k.ScrollMark(new Rect(760, 980, 400, 14), list);
+        Box finale = Finale(k);
         Kit left = k.At(Side.TopLeft);
         Kit right = k.At(Side.TopRight);
         Card allDone = Nothing(k, "trophy", "$Task_des_completed", "$Task_text_nothing", foot: 120);
@@ -31,6 +32,7 @@ public static class MissionTemplates
             pauseView = right.GamePauseView(k.Width - 400, Measures.TopLine),
             Task_des_refresh = k.Write("$Task_des_refresh", 960, 1032, 28, Pale, Align.Center, contour: Night, maxWidth: 1200),
             mainNoMissionItem = allDone,
+            Finale = finale,
             moreGameBtn = k.In(allDone).Button(more, "$Setting_button_game", Yellow).Named("moreGameBtn"),
             dailyNoMissionItem = Nothing(k, "parasol", "$Task_des_completed2", "$Task_des_refresh"),
             DailyComesLater = Nothing(k, "calendar", "$Facilities_des_Unlock", "$Task_des_refresh"),
@@ -70,6 +72,26 @@ public static class MissionTemplates
         var r = new Rect(0, 0, 102, 130);
         Box group = k.Group(r);
         return k.Become(group, new MissionRewardItem { View = k.In(group).Goods(r, null, "") });
+    }
+
+    /// <summary>The end of the ship's story: the grown liner in the sun, and thanks.</summary>
+    private static Box Finale(Kit screen)
+    {
+        var r = new Rect(380, 200, 1160, 790);
+        var view = new Rect(r.Left + 44, r.Top + 98, r.Width - 88, 486);
+        Box group = screen.Group().Hidden().Enters(Entrance.Fade);
+        Kit feast = screen.In(group);
+        feast.Rays(r.MidX, r.MidY, 1000, Hex(0xFFB84A, 0.55f), 18);
+        feast.Confetti();
+        Kit k = feast.In(feast.Dialog(r, "$Task_title_finale", Red, close: false));
+        Season.Of(MarivosSkinType.Original).PaintView(k, view);
+        Kit sea = k.In(k.Clip(view.Inset(4)));
+        sea.Rays(view.MidX, view.MidY, 560, Hex(0xFFF3C0, 0.4f));
+        WardrobeTemplates.Afloat(sea, view.MidX + 40, view.MidY - 6, 720).Shows = "skin_default_preview";
+        sea.Figure("Captain", view, 300, view.Left + 112);
+        k.Icon("trophy", view.Right - 84, view.Bottom - 62, 190, turn: 8).Bobs();
+        k.Paragraph("$Task_des_finale", Rect.Between(view.Left + 40, view.Bottom + 36, view.Right - 40, r.Bottom - 44), 38, Ink);
+        return group;
     }
 
     private static Card Nothing(Kit k, string icon, string title, string text, float foot = 0)

@@ -127,6 +127,20 @@ public static class DialogPages
         });
 
     [Template(Label = Gallery.Label)]
+    public static Node MissionsAllDone(Catalogue _) =>
+        AtLevel(
+            50,
+            page =>
+            {
+                foreach (MissionConfig mission in page.Get<AssetsManager>().GetMissionConfigsWithNotComplete(50))
+                    page.Get<MarivosSaveModel>().MissionSaveData.CompleteIds[mission.Id] = 1;
+                page.Get<MissionManager>().Launch();
+                page.Get<MissionUIExecutor>().Show();
+                ((MissionPanel)page.Get<MissionUIExecutor>().GetPanel()!).SetPanelInfo(true, MissionItemType.Main);
+            }
+        );
+
+    [Template(Label = Gallery.Label)]
     public static Node Missions(Catalogue _) =>
         AtLevel(
             6,

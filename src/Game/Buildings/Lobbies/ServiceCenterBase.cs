@@ -9,6 +9,9 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
     private float _saveDataTimer;
     private float _refreshUITimer;
 
+    /// <summary>The building mode is open on this desk. Beside another room its pin would float over the dark, out of reach.</summary>
+    private bool _isManaged;
+
     public LobbyMgrView lobbyMgrView { get; set; } = null!;
     public LobbyMgrUpgradeView lobbyMgrUpgradeView { get; set; } = null!;
 
@@ -36,6 +39,13 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
         lobbyMgrView.RefreshUI();
     }
 
+    public override void OnDiyModeChanged(DIYMode diyMode)
+    {
+        base.OnDiyModeChanged(diyMode);
+        _isManaged = diyMode == DIYMode.Upgrade;
+        ShowLobbyMgrUpgradeView();
+    }
+
     protected override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
@@ -60,7 +70,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
 
     public void ShowLobbyMgrView() => lobbyMgrView.Active = Offered && MarivosManager.I.CurDiyMode == DIYMode.None;
 
-    public void ShowLobbyMgrUpgradeView() => lobbyMgrUpgradeView.Active = Offered && MarivosManager.I.CurDiyMode == DIYMode.Upgrade;
+    public void ShowLobbyMgrUpgradeView() => lobbyMgrUpgradeView.Active = Offered && _isManaged;
 
     public void OnLobbyMgrViewClick()
     {

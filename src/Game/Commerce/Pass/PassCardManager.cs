@@ -64,9 +64,15 @@ public sealed class PassCardManager : Manager<PassCardManager>
         return IsOffered;
     }
 
-    public bool GetRedPointState() =>
-        GetEnterState()
-        && PassCardSaveData.Any(tier => Owns(tier.Key) && tier.Value.Exists(row => row is { isCanGet: true, isGeted: false }));
+    public bool GetRedPointState() => GetEnterState() && FirstWaitingLevel() != null;
+
+    /// <summary>Of the gifts that can be taken now.</summary>
+    public int? FirstWaitingLevel() =>
+        PassCardSaveData
+            .Where(tier => Owns(tier.Key))
+            .SelectMany(tier => tier.Value)
+            .Where(claim => claim is { isCanGet: true, isGeted: false })
+            .Min(claim => (int?)claim.Lv);
 
     /// <summary>Lets the main screen look at the button, if there is to be one.</summary>
     public void ShowEntrance()

@@ -19,6 +19,9 @@ public sealed partial class MissionManager : AbstractExecutor
     public bool CanShowRedTips => Record.RedDotSwitch;
     public bool CheckShowHandTip => !IsMissionComplete(HandTipMId);
 
+    /// <summary>No level to come holds another mission of the chain.</summary>
+    public bool IsChainComplete => Assets.GetMissionConfigsWithNotComplete(Assets.MarivosMaxLv).All(row => IsMissionComplete(row.Id));
+
     /// <summary>As they stood at the last refresh, which is what the mission button shows.</summary>
     public IReadOnlyList<MissionItemInfo> Running => _items;
 

@@ -30,6 +30,9 @@ public sealed class BuildOrUpLevelView : Box
     public required SlabButton buildingBtn { get; init; }
     public required Box buyTips { get; init; }
 
+    /// <summary>In the place of the button at the top level.</summary>
+    public required Box Laurels { get; init; }
+
     public bool canBuy { get; private set; }
     public BigNum cost { get; private set; }
     public Label electricityText => electricity.Label;
@@ -93,9 +96,7 @@ public sealed class BuildOrUpLevelView : Box
         ];
         foreach ((EffectType kind, _) in rows.Where(row => row.Applies))
             NextRow().UpLevelBuild(kind, max, building);
-        if (max)
-            ShowAction(R.Strings.Diy_des_maxed, "crown", false);
-        else if (building.Data.IsUpgrading)
+        if (building.Data.IsUpgrading)
             ShowAction(R.Strings.Task_button_afoot, "build", false);
         else
             ShowAction(R.Strings.Diy_des_upgrade, "upgrade", true);
@@ -154,6 +155,8 @@ public sealed class BuildOrUpLevelView : Box
         electricity.Active = config.ElectricCost > 0;
         water.Active = config.WaterCost > 0;
         con.Active = level != null;
+        buildingBtn.Active = level != null;
+        Laurels.Active = level == null;
         lowerHold.Active = level != null && (electricity.Active || water.Active);
         Height = BareHeight + attriItemIndex * RowStep + (con.Active ? BillHeight : 0) + (lowerHold.Active ? SupplyHeight : 0);
         if (level == null)

@@ -18,6 +18,12 @@ public sealed class PassCardPanel : ScenePausingPanel
     public const int OnUserBuyVipSucceed = 5;
     public const int InvokeHidePanel = 6;
 
+    private const float GlideAfter = 0.35f;
+    private const float GlideSeconds = 0.7f;
+
+    /// <summary>So many steps stay in view before the one that the track glides to.</summary>
+    private const int StepsBefore = 3;
+
     public required Button closeBtn { get; init; }
     public required EmpBtn empBtn { get; init; }
     public required FuelOilBtn fuelOilBtn { get; init; }
@@ -50,6 +56,8 @@ public sealed class PassCardPanel : ScenePausingPanel
         rightScrollView.numItems = Steps.Count;
         ProgressBar.SetPercent(Steps, Get<MarivosSaveModel>().GetLv());
         isTweenEnd = true;
+        this.StopAnimations();
+        Animate().Call(GlideAfter, GlideToWhatMatters);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -72,6 +80,16 @@ public sealed class PassCardPanel : ScenePausingPanel
                 ClosePanel();
                 break;
         }
+    }
+
+    /// <summary>From the start of the track to the first gift that waits, or else to where the liner stands.</summary>
+    private void GlideToWhatMatters()
+    {
+        int level = PassCardManager.I.FirstWaitingLevel() ?? Get<MarivosSaveModel>().GetLv();
+        int first = Steps.Count(step => step.Level < level) - StepsBefore;
+        bool untouched = rightScrollView.content.X == 0 && !rightScrollView.Dragging;
+        if (first > 0 && untouched)
+            rightScrollView.ScrollTo(first, GlideSeconds);
     }
 
     private Box? CounterIcon(GoodsType goods) =>

@@ -36,6 +36,9 @@ public sealed class MissionPanel : ScenePausingPanel
     /// <summary>For a player who has not had a daily mission yet.</summary>
     public required Box DailyComesLater { get; init; }
 
+    /// <summary>For a player who has done the last of the ship's missions.</summary>
+    public required Box Finale { get; init; }
+
     public override bool HidesMainScreen => true;
 
     private MissionManager Missions => field ??= Get<MissionManager>();
@@ -90,7 +93,8 @@ public sealed class MissionPanel : ScenePausingPanel
         Task_des_refresh.Active = daily && missions.Count > 0;
         bool none = missions.Count == 0;
         bool earned = Get<MarivosSaveModel>().MissionSaveData.DailyCompleteIds.Count > 0;
-        mainNoMissionItem.Active = none && !daily;
+        Finale.Active = none && !daily && Missions.IsChainComplete;
+        mainNoMissionItem.Active = none && !daily && !Finale.Active;
         dailyNoMissionItem.Active = none && daily && earned;
         DailyComesLater.Active = none && daily && !earned;
         scrollView.StopMovement();

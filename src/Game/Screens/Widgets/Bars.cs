@@ -113,7 +113,7 @@ public sealed class ScrollMark : Box, ITouched, IDragged, ILateUpdate
 
     public void ILateUpdate(float deltaTime)
     {
-        CatchesTaps = Axis == 0 ? List.hScrollingNeeded : List.vScrollingNeeded;
+        CatchesTaps = List.Active && (Axis == 0 ? List.hScrollingNeeded : List.vScrollingNeeded);
         Alpha = CatchesTaps ? 1 : 0;
         if (!CatchesTaps)
             return;

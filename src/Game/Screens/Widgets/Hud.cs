@@ -7,7 +7,9 @@ public sealed class LevelPlate : CardButton
     public required Icon Star { get; init; }
     public required Label Level { get; init; }
     public required Bar Bar { get; init; }
-    public required Badge Top { get; init; }
+
+    /// <summary>In the place of the bar at the top level.</summary>
+    public required Box Top { get; init; }
     public required Dot Dot { get; init; }
 }
 
