@@ -174,7 +174,8 @@ public sealed partial class Puppet : Drawn, IUpdate
             float before = Time;
             float length = act.Motion.Seconds;
             bool ends = before + seconds >= length;
-            (Time, seconds) = ends ? (length, before + seconds - length) : (before + seconds, 0);
+            Time = ends ? length : before + seconds;
+            seconds = ends ? before + seconds - length : 0;
             for (int i = 0; i < act.Motion.Events.Count && plays == _plays; i++)
                 if (act.Motion.Events[i].Phase * length is var at && before <= at && at < Time)
                     Happened?.Invoke(act.Motion.Events[i].Name);
@@ -185,7 +186,10 @@ public sealed partial class Puppet : Drawn, IUpdate
             if (_queue.TryDequeue(out (string Name, bool Loop) next))
                 Begin(next.Name, next.Loop);
             else
-                (Time, _over) = Loops ? (0, false) : (length, true);
+            {
+                Time = Loops ? 0 : length;
+                _over = !Loops;
+            }
             plays = _plays;
             Completed?.Invoke(act.Name);
             if (plays != _plays)

@@ -40,7 +40,9 @@ public sealed class BuildingCollectCoin : Node
     {
         btn.Tone = IsStuffed ? Theme.Yellow : Theme.Cream;
         btn.Badge.Active = IsStuffed;
-        (btn.Bar.Active, btn.Amount.Y, btn.Amount.Scale) = _counting ? (true, OverBar, 1) : (false, btn.Icon.Y, 1.15f);
+        btn.Bar.Active = _counting;
+        btn.Amount.Y = _counting ? OverBar : btn.Icon.Y;
+        btn.Amount.Scale = _counting ? 1 : 1.15f;
     }
 
     public void SetProgress(float progress)

@@ -78,7 +78,8 @@ public sealed class EmployeeUpgradeBtn : EmployeeView
     public void ShowTagTip()
     {
         EmployeeUpgradeInfo? next = Upgrades.ElementAtOrDefault(_data.Lv);
-        (btn.Body.Shows, btn.Body.Tone) = next == null ? ("sign/crown", Theme.Yellow) : ("sign/upgrade", Theme.Green);
+        btn.Body.Shows = next == null ? "sign/crown" : "sign/upgrade";
+        btn.Body.Tone = next == null ? Theme.Yellow : Theme.Green;
         ShowTagTip(next);
     }
 

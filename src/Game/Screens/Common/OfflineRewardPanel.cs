@@ -108,7 +108,8 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
             toggle.ToggleIsOn(other == row);
         bool owned = OfflineIAPManager.I.IsNoAssistantId(Chosen);
         OfflineRevenueInfo revenue = Sailing.QueryOfflineRevenue(Chosen);
-        (rightbg.Tone, rightTitle.Tone) = owned ? (Theme.Blue, Theme.Yellow) : (Theme.Steel, Theme.Grey);
+        rightbg.Tone = owned ? Theme.Blue : Theme.Steel;
+        rightTitle.Tone = owned ? Theme.Yellow : Theme.Grey;
         rightTitle.Label.Key = row.PostKey;
         lockImage.Active = !owned;
         receiveBtn.Active = owned;

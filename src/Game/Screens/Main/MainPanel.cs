@@ -173,7 +173,8 @@ public sealed partial class MainPanel : UIPanel
         expView.Refresh();
         RefreshCapacityText();
         RefreshEngineers();
-        (beginSailCon.X, speedUpCon.X) = Voyage.IsAtWharf ? (0f, speedUpCon.Width) : (beginSailCon.Width, 0f);
+        beginSailCon.X = Voyage.IsAtWharf ? 0 : beginSailCon.Width;
+        speedUpCon.X = Voyage.IsAtWharf ? speedUpCon.Width : 0;
         speedUpBtn.Active = !Voyage.isFirstSail;
     }
 

@@ -73,9 +73,8 @@ public sealed class DIYDesItem : Box
         yes.Active = used;
         in_UseText.Active = Owned;
         shoping.Active = !Owned && !shown;
-        (in_UseText.Key, in_UseText.Tint) = used
-            ? (R.Strings.Diy_button_being, Theme.Good)
-            : (R.Strings.Build_text_Purchased, Theme.InkSoft);
+        in_UseText.Key = used ? R.Strings.Diy_button_being : R.Strings.Build_text_Purchased;
+        in_UseText.Tint = used ? Theme.Good : Theme.InkSoft;
         Track.RemoveIncentiveListener(UpdateADBtn);
         if (!Owned)
             ShowPrice(_detail);

@@ -109,7 +109,8 @@ public sealed class ResidentListItem : Box
         stars.Lit = info.Level;
         stars.Active = taken;
         betterBadge.Active = info.IsBetter;
-        (roleImg.Shows, Backdrop.Tone) = taken ? (info.RoleTexture, Theme.Rarity(info.Level)) : ("img_illustrate_400001", Theme.Grey);
+        roleImg.Shows = taken ? info.RoleTexture : "img_illustrate_400001";
+        Backdrop.Tone = taken ? Theme.Rarity(info.Level) : Theme.Grey;
         roleImg.Unknown = !taken;
         rentCon.Active = taken;
         emptyText.Active = !taken;

@@ -68,7 +68,8 @@ public sealed class AlbumPicture : Box
         CharacterBg.Tone = Theme.Rarity(entry.StarNum);
         Character.Active = entry is RoleCollectionDetail;
         Souvenir.Active = entry is PortCollectionDetail;
-        (Print.Active, Riddle.Active) = entry is EventCollectionDetail ? (met, !met) : (false, false);
+        Print.Active = entry is EventCollectionDetail && met;
+        Riddle.Active = entry is EventCollectionDetail && !met;
         Character.Unknown = Souvenir.Unknown = !met;
         if (Character.Active)
             Character.Shows = entry.Icon;

@@ -38,9 +38,8 @@ public sealed class SignDayPanel : DailyPanel
         foreach ((int day, SignDayItem card) in signDayItemDic.Index())
             card.Init(day);
         SignBtn.Glints = SignBtnTagTips.Active = Book.IsCanSign;
-        (SignBtn.Tone, SignBtn.Caption.Label.Key) = Book.IsCanSign
-            ? (Theme.Yellow, R.Strings.Task_button_receive)
-            : (Theme.Grey, R.Strings.Portrait_button_completed);
+        SignBtn.Tone = Book.IsCanSign ? Theme.Yellow : Theme.Grey;
+        SignBtn.Caption.Label.Key = Book.IsCanSign ? R.Strings.Task_button_receive : R.Strings.Portrait_button_completed;
     }
 
     // Whoever waits in the queue gets a turn, also when the player had opened the log.

@@ -173,9 +173,11 @@ public sealed class GuestCard : CardButton
         Stay.Active = guest.Stay != null;
         Stay.Text = guest.Stay ?? "";
         Corner.Active = guest.New != null || guest.Count > 1;
-        (Corner.Text, Corner.Tone) = guest.New != null ? (guest.New, Theme.Red) : ($"x{guest.Count}", Theme.Blue);
+        Corner.Text = guest.New ?? $"x{guest.Count}";
+        Corner.Tone = guest.New != null ? Theme.Red : Theme.Blue;
         Against.Active = guest.Against != 0;
-        (Against.Shows, Against.Tone) = guest.Against > 0 ? ("sign/more", Theme.Green) : ("sign/less", Theme.Red);
+        Against.Shows = guest.Against > 0 ? "sign/more" : "sign/less";
+        Against.Tone = guest.Against > 0 ? Theme.Green : Theme.Red;
         Foot.Active = guest.Badge != null;
         Foot.Text = guest.Badge ?? "";
 

@@ -120,7 +120,10 @@ public sealed class Stars : Line
             for (int i = 0; i < Children.Count; i++)
             {
                 var star = (Icon)Children[i];
-                (star.Shows, star.Scale, star.Active) = i < value ? ("star", 1.06f, true) : ("sign/star", 1, Hollow);
+                bool lit = i < value;
+                star.Shows = lit ? "star" : "sign/star";
+                star.Scale = lit ? 1.06f : 1;
+                star.Active = lit || Hollow;
             }
         }
     }
