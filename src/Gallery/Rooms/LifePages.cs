@@ -18,6 +18,7 @@ public static class LifePages
         new("Deck2", 2, new(58, 14)),
         new("Deck2Stern", 2, new(94, 14), LastLevel),
         new("Deck3", 3, new(60, 17), 25),
+        new("Deck3Bow", 3, new(28, 14), LastLevel),
         new("Deck3Stern", 3, new(92, 11), LastLevel),
         new("Hold", FloorManager.LowerHold, new(68, 14)),
     ];
