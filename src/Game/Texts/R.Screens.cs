@@ -371,6 +371,7 @@ public static partial class R
         public const string Hull_button_wear = nameof(Hull_button_wear);
         public const string Hull_des_guest = nameof(Hull_des_guest);
         public const string Hull_des_ontop = nameof(Hull_des_ontop);
+        public const string Hull_des_samesaving = nameof(Hull_des_samesaving);
 
         public const string Information_button_personal = nameof(Information_button_personal);
         public const string Information_des_fuel = nameof(Information_des_fuel);

@@ -123,6 +123,7 @@ public sealed class NotEnoughCoinPanel : CommonPopUpPanel
             return;
         Save.ADDCoinAdCount(1);
         Save.AddCoin(_addCoin, AddPropertyType.AD, false, false);
+        Track.AdjustEvent(AdjustTokens.CoinVideo);
         Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, _addCoin);
     }
 }

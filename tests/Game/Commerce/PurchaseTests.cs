@@ -150,6 +150,35 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(id != Bundle, Shop.WhyNot(StoreIAPManager.gift_christmas_a) == null);
     }
 
+    [Theory]
+    [InlineData(false, 10)]
+    [InlineData(true, 0)]
+    public void A_link_of_the_chain_is_not_charged_if_its_decoration_is_owned(bool owned, int price)
+    {
+        const string Link = "gift_endless_4_b";
+        while (Gifts.OpenEndlessStep!.InappId != Link)
+            Gifts.AddEndPayId(Gifts.OpenEndlessStep.Id);
+        PackItem decoration = Assert.Single(Shop.GoodsOf(Shop.GetProductData(Link)!));
+        _game.Build(decoration.Decoration.BuildingId);
+        if (owned)
+            PackGoods.I.Give(decoration, AddPropertyType.Store);
+        int purse = Save.GetDiamond();
+        Buy(Link);
+        Assert.Equal((purse - price, Refusal.NotTheOpenStep), (Save.GetDiamond(), Shop.WhyNot(Link)));
+    }
+
+    [Fact]
+    public void The_purser_pays_on_hiring_what_the_question_has_promised()
+    {
+        const string Purser = "offline_benefits_1";
+        Robot.Get<SailingManager>().OfflineRevenueMin = 6;
+        Shop.ReplenishSpecialVisitor([(RoleType)400045]);
+        int promised = Assert.Single(Shop.GoodsOf(Shop.GetProductData(Purser)!)).Amount;
+        BigNum before = Save.GetCoin();
+        Buy(Purser);
+        Assert.Equal(before + promised, Save.GetCoin());
+    }
+
     [Fact]
     public void A_row_of_the_pass_card_pays_its_plain_amount_once_and_only_to_its_owner()
     {

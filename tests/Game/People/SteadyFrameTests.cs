@@ -31,7 +31,27 @@ public sealed class SteadyFrameTests
         Assert.Empty(game.Get<Log>().TakeErrors());
     }
 
+    [Fact]
+    public void A_frame_in_which_a_speed_up_runs_down_beside_all_other_clocks_allocates_nothing()
+    {
+        using Game game = Parade.FullShip(HeadlessRobot.Bare() with { PictureCache = new Blanks() }, atSea: true);
+        var save = game.Get<MarivosSaveModel>();
+        Parade.Rehearse(game);
+        Parade.SetOut(game);
+        save.BuySpeedUp(isAD: false);
+        game.Get<MainUIExecutor>().RefreshSpeeding();
+        Parade.Play(game, 1.5f);
+        float before = save.SpeedUpSaveData.Timer;
+
+        Assert.Equal(0, Parade.Allocations(game, 150).Sum());
+
+        float stored = JsonUtils.ToObject<SpeedUpSaveData>(game.Get<Store>()[SaveKeys.SpeedUpSaveDataPath])!.Timer;
+        Assert.True(stored < before - 1, "what is left of it is saved");
+    }
+
     [Theory]
+    [InlineData("MainWithEverything")]
+    [InlineData("LiveryBundle")]
     [InlineData("PassCardInUse")]
     [InlineData("LiveryWardrobe")]
     [InlineData("LiveryShopAurora")]

@@ -30,6 +30,8 @@ public sealed class AnswerTests
             { "PassCardPurchase", "closeBtn", Exit.AtOnce },
             { "LiveryWardrobe", "closeBtn", Exit.AtOnce },
             { "LiveryShopWinter", "closeBtn", Exit.Moving },
+            { "LiveryShopAurora", "closeBtn", Exit.Moving },
+            { "LiveryShopHaunted", "closeBtn", Exit.Moving },
             { "LiveryShopPond", "closeBtn", Exit.Moving },
             { "LiveryBundle", "closeBtn", Exit.AtOnce },
             { "GiftLimitedTime", "closeBtn", Exit.AtOnce },

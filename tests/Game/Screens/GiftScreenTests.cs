@@ -140,6 +140,7 @@ public sealed class GiftScreenTests : IDisposable
             Robot.Until(() => !chain.animaMask.Active, 4);
         }
         Assert.Equal((Purse - 188 + 50, certificates + 113), (Save.GetDiamond(), Save.GetEmployeeCertificate()));
+        Assert.Equal(0, Robot.Get<UserManager>().UserData.ShopPayDiamond); // its diamonds were free
         Assert.True(chain.AllTaken.Shown);
     }
 

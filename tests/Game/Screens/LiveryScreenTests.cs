@@ -78,6 +78,21 @@ public sealed class LiveryScreenTests : IDisposable
         Assert.Equal(offered, Bundle.IsShowing);
     }
 
+    [Theory]
+    [InlineData(MarivosSkinType.Original, true, "Oil -20%")]
+    [InlineData(MarivosSkinType.Frog, false, "Oil -20% (as now)")]
+    public void A_saving_of_oil_is_advertised_only_to_a_liner_that_lacks_it(MarivosSkinType worn, bool advertised, string terms)
+    {
+        Robot.Get<MarivosSkinManager>().ChangeSkin(worn);
+        Robot.Get<PortExecutor>().Show();
+        Robot.Get<SkinShopExecutor>().Show();
+        var chart = (PortPanel)Robot.Get<PortExecutor>().GetPanel()!;
+        Robot.Until(() => Robot.Get<SkinShopExecutor>().IsShowing, 2);
+        var shop = (SkinShopPanel)Robot.Get<SkinShopExecutor>().GetPanel()!;
+        Assert.Equal((advertised, advertised), (chart.shinDoorBtn.Active, shop.img_christmas_countdown_big.Active));
+        Assert.Equal(terms, shop.Sheet.staminaDeratePerText.Text);
+    }
+
     [Fact]
     public void What_waits_behind_the_feast_of_the_tenth_level_comes_after_the_bundle()
     {

@@ -96,7 +96,7 @@ public static class GiftTemplates
             closeBtn = dialog.Close,
             Guest = portrait,
             starLevel = k.Rank(guest.MidX, guest.Bottom - 1, 0, 56),
-            awardItems = k.GoodsRow(Rect.Between(guest.Right + 36, guest.Top + 64, r.Right - 60, guest.Bottom - 64), 246, 2).Slots,
+            awardItems = k.GoodsRow(Rect.Between(guest.Right + 36, guest.Top + 64, r.Right - 60, guest.Bottom - 64), 246, 2),
             Words = k.Paragraph("", new Rect(r.Left + 70, r.Top + 580, r.Width - 140, 96), 33, Ink),
             payBtn = k.Button(pay, "", Blue, "bags").Named("payBtn"),
             TagTips = k.Dot(pay.Right - 8, pay.Top + 6),

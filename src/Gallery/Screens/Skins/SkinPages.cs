@@ -21,6 +21,14 @@ public static class SkinPages
     public static Node LiveryShopHaunted(Catalogue _) => Page<HallowmasShopExecutor>();
 
     [Template(Label = Gallery.Label)]
+    public static Node LiveryShopSecond(Catalogue _) =>
+        Page(page =>
+        {
+            page.Get<MarivosSaveModel>().MarivosSkinSaveData.CurSkin = MarivosSkinType.Frog;
+            page.Get<SkinShopExecutor>().Show();
+        });
+
+    [Template(Label = Gallery.Label)]
     public static Node LiveryShopPond(Catalogue _) => Page<FrogShopExecutor>();
 
     [Template(Label = Gallery.Label)]

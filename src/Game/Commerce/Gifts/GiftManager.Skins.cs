@@ -15,7 +15,9 @@ public sealed partial class GiftManager
     public ShinMergeGiftData ShinMergeGiftData => Save.ShinMergeGiftData;
     public bool IsSkinMergeRunning => IsUnlockExternalGift(GiftType.ShinMergeGift) == ExternalGiftState.Start;
 
-    public bool IsAnySkinOffered => SkinOffers.Any(IsUnlockGift);
+    
+    /// <summary>A livery is on offer, and the voyages would take less oil in it.</summary>
+    public bool OffersOilSaving => SkinOffers.Any(IsUnlockGift) && Skins.WouldSaveMore(Assets.ThriftiestLivery);
 
     private MarivosSkinManager Skins => field ??= Get<MarivosSkinManager>();
     private SkinMergeGiftExecutor BundleScreen => field ??= Get<SkinMergeGiftExecutor>();

@@ -39,8 +39,6 @@ public sealed class PackGoods : Manager<PackGoods>
         {
             Give(item, source);
             reward.RewardInfos.Add(new RewardInfo(item.Type, item.Amount));
-            if (item.Type == GoodsType.diamond)
-                Get<UserManager>().SetShopPayDiamond(item.Amount);
             if (item.Type != GoodsType.DIYShin)
                 continue;
             reward.BuildingType = RoomOf(item.Decoration);
@@ -49,7 +47,6 @@ public sealed class PackGoods : Manager<PackGoods>
         return reward;
     }
 
-    /// <summary>One line, without counting it among what came from the store.</summary>
     public void Give(PackItem item, AddPropertyType source)
     {
         switch (item.Type)
@@ -73,6 +70,16 @@ public sealed class PackGoods : Manager<PackGoods>
                 Buildings.PresentedDiyItem(item.Decoration.BuildingId, item.Decoration.Piece, item.Decoration.Order);
                 break;
         }
+    }
+
+    /// <summary>A decoration that the player has already. Of everything else there can be more.</summary>
+    public bool IsOwned(PackItem item)
+    {
+        if (item.Type != GoodsType.DIYShin)
+            return false;
+        (int room, string piece, int order) = item.Decoration;
+        List<int>? owned = Buildings.GetBuilding(room, true)?.Data.DIYItemOwnOrderIds.GetValueOrDefault(piece);
+        return owned?.Contains(order) == true;
     }
 
     public BuildingType RoomOf(Decoration decoration) => Assets.GetBuildingInfo(decoration.BuildingId)?.BType ?? NoRoom;

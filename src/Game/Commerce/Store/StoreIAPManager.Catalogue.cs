@@ -4,13 +4,18 @@ namespace Marivos;
 public sealed partial class StoreIAPManager
 {
     /// <summary>None for an id that the store does not sell.</summary>
-    public StoreProduct? GetProductData(string productId) =>
-        Assets.StoreOffers.GetValueOrDefault(productId) is { } offer && FamilyOf(productId) is { } family
-            ? new StoreProduct(family, offer)
-            : null;
+    public StoreProduct? GetProductData(string productId)
+    {
+        if (Assets.StoreOffers.GetValueOrDefault(productId) is not { } offer || FamilyOf(productId) is not { } family)
+            return null;
+
+        // The chain can't be taken past a link, so one that brings nothing new costs nothing.
+        bool bringsNothing = family == ProductFamily.EndlessStep && Packs.Of(Assets.gift_endlessInapp[productId]).TrueForAll(Packs.IsOwned);
+        return new StoreProduct(family, bringsNothing ? offer with { Diamonds = 0 } : offer);
+    }
 
     /// <summary>In diamonds; 0 is free.</summary>
-    public int PriceOf(string productId) => Assets.StoreOffers.GetValueOrDefault(productId)?.Diamonds ?? 0;
+    public int PriceOf(string productId) => GetProductData(productId)?.Price ?? 0;
 
     public bool CanAfford(string productId) => Save.GetDiamond() >= PriceOf(productId);
 
@@ -67,7 +72,7 @@ public sealed partial class StoreIAPManager
     private PassCardType TierOf(StoreProduct product) =>
         Pass.registPassCardInfoDic.Values.First(tier => tier.InappId == product.Id).PassCardType;
 
-    /// <summary>What the assistant would have earned in the last absence.</summary>
+    /// <summary>What the assistant brings along: the pay of a whole shift, however short the last absence was.</summary>
     private int BackPayOf(StoreProduct product) => Get<SailingManager>().BuyAssistantExtraCoin(AssistantOf(product).AssistantId);
 
     private int DiamondsIn(GoodsConfig pack) => Gifts.IsShopDoubleDiamond(pack.id) ? pack.Value : pack.Value + pack.Off;

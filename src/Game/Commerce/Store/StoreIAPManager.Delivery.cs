@@ -8,7 +8,9 @@ public sealed partial class StoreIAPManager
     {
         if (GetProductData(productId) is not { } product || product.IsOneTime && Save.HadGiftID(productId))
             return;
-        GetRewardInfo reward = Packs.Grant(GoodsOf(product), SourceOf(product));
+        List<PackItem> goods = GoodsOf(product);
+        GetRewardInfo reward = Packs.Grant(goods, SourceOf(product));
+        Get<UserManager>().SetShopPayDiamond(goods.Sum(DiamondsIn));
         Record(product);
         Deliver(product);
         ShowDelivery(product, reward);

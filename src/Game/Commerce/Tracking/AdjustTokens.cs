@@ -190,6 +190,7 @@ public static class AdjustTokens
     public const string WelcomeGift = "welcom";
     public const string PassGift = "pasget";
     public static readonly TokenTiers OilPacks = new("oil", [120, 300, 600]);
+    public static readonly IReadOnlyDictionary<string, string> OilProducts = Series("inapp_oil_{0}", "gas", 3).ToDictionary();
 
     /// <summary>The packs of currencies. A pack that was sold under several ids has one token.</summary>
     public static readonly IReadOnlyDictionary<string, string> ShopItems = new Dictionary<string, string>([

@@ -138,6 +138,19 @@ public sealed partial class TrackManager
 
     public void ShopPanelAdJust(string ID) => AdjustIfAny(shopId.GetValueOrDefault(ID));
 
+    public void ShortOfDiamondsFor(GoodsType goods)
+    {
+        if (goods is GoodsType.coin or GoodsType.Oil)
+            AdjustEvent(AdjustTokens.ShortOfDiamonds);
+    }
+
+    public void OilPackBought(string id, int oil)
+    {
+        AdjustEvent(AdjustTokens.OilBought);
+        StaminaAdjust(oil);
+        AdjustIfAny(AdjustTokens.OilProducts.GetValueOrDefault(id));
+    }
+
     public void StaminaAdjust(int value) => AdjustTier(AdjustTokens.OilPacks, value);
 
     public void ProductDelivered(StoreProduct product)

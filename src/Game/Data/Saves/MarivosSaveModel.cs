@@ -160,7 +160,15 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
     /// <summary>For the voyage's clock and takings, which change every second.</summary>
     public void PromiseSailingData() => Storage.PromiseData(SaveKeys.SailingPath, SailingJson);
 
+    /// <summary>What is left of a speed-up, and how much of them was used.</summary>
+    public void PromiseSpeedUpTime()
+    {
+        Storage.PromiseData(SaveKeys.SpeedUpSaveDataPath, SpeedUpJson);
+        SaveStatisticalData();
+    }
+
     private Func<string> SailingJson => field ??= () => JsonUtils.ToJson(SailingSaveData);
+    private Func<string> SpeedUpJson => field ??= () => JsonUtils.ToJson(SpeedUpSaveData);
     private Func<string> StatisticalJson => field ??= () => JsonUtils.ToJson(StatisticalSaveData);
 
     private void Write(string key, object record) => Storage.SaveData(key, record);

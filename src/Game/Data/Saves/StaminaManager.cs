@@ -110,7 +110,7 @@ public sealed class StaminaManager : AbstractExecutor, IUpdate
     public int CaluSailCost(PortType port)
     {
         int oil = Get<PortCollectionManager>().GetSailingOil(port);
-        float saved = Assets.GetSkinConfig(Save.MarivosSkinSaveData.CurSkin)?.StaminaDeratePer ?? 0;
+        float saved = Get<MarivosSkinManager>().SavedOilPercent;
         return (int)MathF.Ceiling((1 - saved / 100) * oil);
     }
 

@@ -20,6 +20,9 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     private float _timer;
     private float _tarTime;
 
+    /// <summary>Kept with the other anchors, though no guide points at it.</summary>
+    public Box? SpeedUpRect { get; private set; }
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private TutorialPanelExecutor Panel => field ??= Get<TutorialPanelExecutor>();
@@ -44,12 +47,13 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
         $"{I18n.GetText(R.Strings.Facilities_button_purchase)?.TrimEnd()} <color=#00BBF1>{I18n.GetText(itemNameKey)}</color>";
 
     /// <summary>Once, when the main screen stands: goes on with the first guide that is due.</summary>
-    public void StartTutorial(Box sailBtnRect, Box missionRect, Box portBtnRect, Box floor1BtnRect)
+    public void StartTutorial(Box sailBtnRect, Box missionRect, Box portBtnRect, Box floor1BtnRect, Box tutSpeedUpRect)
     {
         _sailBtnRect = sailBtnRect;
         _missionBtnRect = missionRect;
         _portBtnRect = portBtnRect;
         _floor1BtnRect = floor1BtnRect;
+        SpeedUpRect = tutSpeedUpRect;
         Prologue();
         FirstFloor();
         BuildRestaurant();

@@ -44,13 +44,14 @@ public sealed class AllNotEnoughItem : Box
         int pack = Goods == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
         _amount = ByBreak ? new BigNum(pack) : missing;
         Price = ByBreak ? 0 : PriceOf(missing.ToDouble(), pack, goods.Price);
-        (currencyImage.Shows, string icon) = Goods switch
+        (string pile, string icon) = Goods switch
         {
             GoodsType.coin => (ByBreak ? "PIC_coin_pile_1" : "PIC_coin_pile_2", "coin"),
             GoodsType.Oil => (ByBreak ? "PIC_gas_pile_0" : "PIC_gas_pile_1", "oil"),
             GoodsType.diamond => ("PIC_diamond_pile_0", "diamond"),
             _ => ("PIC_certificate_pile_1", "certificate"),
         };
+        currencyImage.Shows = pile;
         currencyNum.Show(icon, "+" + _amount);
         Backdrop.Tone = ByBreak ? Theme.Green : Theme.Yellow;
         offImage.Label.Key = ByBreak ? R.Strings.Turntable_des_free : R.Strings.Main_des_supply;
@@ -74,13 +75,11 @@ public sealed class AllNotEnoughItem : Box
 
     private void PayDiamonds()
     {
-        if (Price > Save.GetDiamond())
+        if (!this.TryPay(PayType.Diamond, Price, use: null))
         {
-            Track.AdjustEvent(AdjustTokens.ShortOfDiamonds);
-            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, Price);
+            Track.ShortOfDiamondsFor(Goods);
             return;
         }
-        Save.ReduceDiamond(Price);
         Track.ResUse(PropertyType.Diamond, Deliver(), Price);
         Report("diamond");
         _granted(true);

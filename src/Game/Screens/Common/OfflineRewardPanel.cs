@@ -7,7 +7,7 @@ public sealed class OfflineRewardUIExecutor() : DialogExecutor(EUILayer.top, typ
     public override bool Escape() => CloseUnlessGuided();
 }
 
-/// <summary>What the assistants have earned while the player was away: to take, to double, or to see what one would have brought.</summary>
+/// <summary>What the assistants have earned while the player was away: to take, to double, or to see what one more would bring.</summary>
 public sealed class OfflineRewardPanel : CommonPopUpPanel
 {
     public const int RefreshUI = 0;
@@ -117,7 +117,9 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         iapBtn.Active = StoreIAPManager.I.WhyNot(row.Id) == null;
         iapBtn.Caption.Show("diamond", StoreIAPManager.I.PriceOf(row.Id).ToString());
         buyText.Active = owned && revenue.Coin < 1;
-        moneyText.Active = receiveBtn.Interactable = adBtn.Interactable = !buyText.Active;
+        moneyText.Active = !buyText.Active;
+        receiveBtn.Interactable = moneyText.Active;
+        adBtn.Interactable = moneyText.Active;
         moneyText.Text = new BigNum(owned ? revenue.Coin : Sailing.BuyAssistantExtraCoin(Chosen)).ToString();
         if (owned)
             SaySpan(RunTimeText, R.Strings.Hangup_des_describe3, revenue.TimeSpan, R.Strings.Hangup_des_describe2);

@@ -118,7 +118,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
         _goodsType switch
         {
             GoodsType.coin => false,
-            GoodsType.Oil => RouteIsSet && GiftManager.I.IsAnySkinOffered,
+            GoodsType.Oil => RouteIsSet && GiftManager.I.OffersOilSaving,
             _ => WheelIsOpen,
         };
 
@@ -162,7 +162,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
         switch (msgID)
         {
             case ShowAnima:
-                ShowAnimation((Node)args[0]!, (GoodsType)args[1]!);
+                this.FlyToCounter((Node)args[0]!, (GoodsType)args[1]!);
                 break;
             case TweenAction:
                 _tweenAction = args[0] as Action;
@@ -203,24 +203,10 @@ public sealed class AllNotEnoughPanel : ShortagePanel
             Get<CoinAnimUIExecutor>().ShowBalances();
             return;
         }
-        ShowAnimation(card.currencyImage, _goodsType);
+        this.FlyToCounter(card.currencyImage, _goodsType);
         if (byDiamonds)
             HidePanel();
     }
-
-    private void ShowAnimation(Node from, GoodsType goodsType) =>
-        Get<CoinAnimUIExecutor>()
-            .Fly(
-                from.WorldPlace,
-                goodsType switch
-                {
-                    GoodsType.coin => moneyBtn.GetGasIconTween(),
-                    GoodsType.Oil => fuelOilBtn.GetGasIconTween(),
-                    GoodsType.EmployeeCertificate => empBtn.GetGasIconTween(),
-                    _ => null,
-                },
-                goodsType
-            );
 
     private void PrepareStartCard()
     {
@@ -299,8 +285,14 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
                 row is { isCanGet: true, isGeted: false } && Pass.GetItemConf(tier, row.Lv)?.GoodsType == (int)GoodsType.diamond
             );
 
-    private void ShowGain() =>
-        Get<CoinAnimUIExecutor>().Fly(AdItem.currencyImage.WorldPlace, diamondBtn.GetGasIconTween(), GoodsType.diamond);
+    /// <summary>A break may end after the screen has gone.</summary>
+    private void ShowGain()
+    {
+        if (Destroyed)
+            Get<CoinAnimUIExecutor>().ShowBalances();
+        else
+            this.FlyToCounter(AdItem.currencyImage, GoodsType.diamond);
+    }
 }
 
 /// <summary>A card that leads to another screen.</summary>

@@ -8,7 +8,7 @@ public sealed class FirstGiftPanel : GiftPanel
     private const float RevealSeconds = 0.25f;
 
     public required SlabButton payBtn { get; init; }
-    public required IReadOnlyList<Goods> awardItems { get; init; }
+    public required GoodsRow awardItems { get; init; }
     public required Icon Guest { get; init; }
     public required Stars starLevel { get; init; }
     public required Label Words { get; init; }
@@ -26,7 +26,7 @@ public sealed class FirstGiftPanel : GiftPanel
 
     protected override void ShowOffer(object?[] args)
     {
-        GiftPackItem.ShowGoods(awardItems, PackGoods.I.Of(Pack));
+        awardItems.Show(PackGoods.I.Of(Pack));
         RoleType guest = Passengers[0];
         Guest.Shows = Assets.GetVisitorConfig(guest)!.RoleIcon;
         starLevel.Lit = Assets.GetRoleCollectionConfig(guest)!.Level;

@@ -56,15 +56,16 @@ public abstract class GiftPackItem(string placement) : Box
         _costType = costType;
         _productId = productId;
         ItemBg.Tone = _paper;
-        ShowGoods(giftIcons, goods);
+        GoodsRow.Fill(giftIcons, goods);
+        int price = ProductId is { } id ? StoreIAPManager.I.PriceOf(id) : 0;
         Free.Active = costType == CostType.Ad;
-        Discount.Active = costType == CostType.InApp;
+        Discount.Active = price > 0;
         Discount.Text = $"-{off}%";
         TagTips.Active = IsOpen && costType != CostType.InApp;
         if (costType == CostType.Ad)
             payBtn.ShowBreak();
         else
-            payBtn.ShowPrice(ProductId is { } id ? StoreIAPManager.I.PriceOf(id) : 0, Theme.Yellow);
+            payBtn.ShowPrice(price, Theme.Yellow);
         payBtn.Glints = IsOpen;
         if (IsOpen && costType == CostType.Ad)
             Track.ADBtnShow(placement, Track.HasAd(AdType.VIDEO));
@@ -78,18 +79,6 @@ public abstract class GiftPackItem(string placement) : Box
         Free.Active = false;
         Discount.Active = false;
         payBtn.ShowTaken();
-    }
-
-    /// <summary>Slots that are not needed take no room.</summary>
-    public static void ShowGoods(IReadOnlyList<Goods> slots, List<PackItem> goods)
-    {
-        foreach ((int place, Goods slot) in slots.Index())
-        {
-            slot.Active = place < goods.Count;
-            slot.Off = false;
-            if (slot.Active)
-                slot.Show(goods[place].Icon, goods[place].Gain);
-        }
     }
 
     // What was promised is paid even if the offer ends during the break.

@@ -44,7 +44,7 @@ public class ProgressPackView : Box
         xiangzi.Shows = pack.Chest;
         titleText.Key = GiftManager.GetTitleName(pack.Id);
         quotaText.Outline = pack.Tone.Contour;
-        awardItems.Show(config.Infos.Select(goods => GoodsRow.Describe(goods.GoodsType, goods.GoodsValue)));
+        awardItems.Show(PackGoods.I.Of(config));
         offImage.Text = $"{config.Off}%";
         virtualPriceText.Text = $"{StoreIAPManager.I.PriceOf(pack.Id) * config.Off / Percent}";
         ShowPrice(pack, config.Quota - GiftManager.I.GetProgressGiftIdCount(pack.Id));

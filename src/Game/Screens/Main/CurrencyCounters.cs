@@ -159,3 +159,24 @@ public sealed class InvestBtnCon : RollingCounter
 
     protected override void Leave(PropertyAnimaManager hub) => hub.RemoveInvestPropertyChanged(RefreshUI);
 }
+
+public static class ScreenCounters
+{
+    extension(UIPanel screen)
+    {
+        /// <summary>Where such goods land on this screen; none if it has no counter for them.</summary>
+        public Box? CounterIcon(GoodsType goods) =>
+            goods switch
+            {
+                GoodsType.coin => screen.All<MoneyBtn>().FirstOrDefault()?.GetGasIconTween(),
+                GoodsType.diamond => screen.All<DiamondBtn>().FirstOrDefault()?.GetGasIconTween(),
+                GoodsType.Oil => screen.All<FuelOilBtn>().FirstOrDefault()?.GetGasIconTween(),
+                GoodsType.EmployeeCertificate => screen.All<EmpBtn>().FirstOrDefault()?.GetGasIconTween(),
+                GoodsType.Invest => screen.All<InvestBtnCon>().FirstOrDefault()?.GetGasIconTween(),
+                _ => null,
+            };
+
+        public void FlyToCounter(Node from, GoodsType goods) =>
+            screen.Get<CoinAnimUIExecutor>().Fly(from.WorldPlace, screen.CounterIcon(goods), goods);
+    }
+}

@@ -104,7 +104,7 @@ public sealed partial class MainPanel : UIPanel
             ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
         if (Save.GetLv() >= MarivosSkinManager.FromLevel)
             Get<TutorialManager>().SkinMergeShop();
-        Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect);
+        Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect, speedUpBtn);
         MarivosManager.I.HandleBGM();
         VisitorManager.I.CaluOfflineRevenue();
         AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();

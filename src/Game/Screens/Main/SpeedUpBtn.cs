@@ -63,7 +63,7 @@ public sealed class SpeedUpBtn : Box
 
     public string SpeedingResidueText() => I18n.GetFormattedText(R.Strings.Accelerate_des_accelerating, (int)Record.Timer);
 
-    public void SaveData() => Save.SaveSpeedUpData();
+    public void SaveData() => Save.PromiseSpeedUpTime();
 
     public void OnUpdate(float deltaTime)
     {
@@ -76,7 +76,6 @@ public sealed class SpeedUpBtn : Box
         {
             _saveDataTimer = 0;
             SaveData();
-            Save.SaveStatisticalData();
         }
         if (Record.Timer <= 0)
             Save.EndSpeeding();

@@ -65,8 +65,7 @@ public sealed class PassCardPanel : ScenePausingPanel
         switch (msgID)
         {
             case ShowAnima:
-                var goods = (GoodsType)(int)args[1]!;
-                Get<CoinAnimUIExecutor>().Fly(((Node)args[0]!).WorldPlace, CounterIcon(goods), goods);
+                this.FlyToCounter((Node)args[0]!, (GoodsType)(int)args[1]!);
                 break;
             case EmployeeConAnima:
                 empBtn.EmpConAnimation();
@@ -92,15 +91,6 @@ public sealed class PassCardPanel : ScenePausingPanel
             rightScrollView.ScrollTo(first, GlideSeconds);
     }
 
-    private Box? CounterIcon(GoodsType goods) =>
-        goods switch
-        {
-            GoodsType.coin => moneyBtn.GetGasIconTween(),
-            GoodsType.diamond => diamondBtn.GetGasIconTween(),
-            GoodsType.Oil => fuelOilBtn.GetGasIconTween(),
-            GoodsType.EmployeeCertificate => empBtn.GetGasIconTween(),
-            _ => null,
-        };
 }
 
 /// <summary>The card at the head of a row: its price, until it is the player's.</summary>

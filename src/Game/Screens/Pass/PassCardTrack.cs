@@ -90,9 +90,8 @@ public sealed class GiftBtnItem : Box
 
     private void ShowGoods(PackItem goods)
     {
-        bool decoration = goods.Type == GoodsType.DIYShin;
-        GiftLogo.Shows = decoration ? PackGoods.I.PictureOf(goods.Decoration) : Utils.GetBigIconSpriteName(goods.Type);
-        GiftNum.Text = decoration ? "x 1" : $"+{new BigNum(goods.Amount)}";
+        GiftLogo.Shows = goods.Icon;
+        GiftNum.Text = goods.Type == GoodsType.DIYShin ? "x 1" : goods.Gain;
     }
 }
 

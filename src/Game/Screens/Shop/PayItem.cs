@@ -131,7 +131,7 @@ public sealed class PayItem : Box
     private void PayClick()
     {
         if (_sponsored != null)
-            _sponsored.Watch(currencyNum, ShowGain);
+            _sponsored.Watch(currencyNum, OnPackGranted);
         else if (Goods == GoodsType.diamond)
             StoreIAPManager.I.OnPurchaseClicked(Product.id, currencyImage);
         else
@@ -140,13 +140,11 @@ public sealed class PayItem : Box
 
     private void BuyWithDiamonds()
     {
-        if (Price > Save.GetDiamond())
+        if (!this.TryPay(PayType.Diamond, Price, use: null))
         {
-            Track.AdjustEvent(AdjustTokens.ShortOfDiamonds);
-            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, Price);
+            Track.ShortOfDiamondsFor(Goods);
             return;
         }
-        Save.ReduceDiamond(Price);
         Track.ResUse(PropertyType.Diamond, Deliver(), Price);
         Track.ShopPanelAdJust(Product.id);
         ShowGain();
@@ -163,8 +161,7 @@ public sealed class PayItem : Box
                 return UsePropertyType.Coin;
             case GoodsType.Oil:
                 Save.AddOil(_amount, AddPropertyType.Get_Stamina, overMax: true);
-                Track.AdjustEvent(AdjustTokens.OilBought);
-                Track.StaminaAdjust(_amount);
+                Track.OilPackBought(Product.id, _amount);
                 return UsePropertyType.get_stamina;
             case GoodsType.EmployeeCertificate:
                 Save.AddEmployeeCertificate(_amount, AddPropertyType.get_certificate);
@@ -173,6 +170,13 @@ public sealed class PayItem : Box
                 Save.AddInvest(_amount, AddPropertyType.get_invest);
                 return UsePropertyType.get_invest;
         }
+    }
+
+    private void OnPackGranted()
+    {
+        if (Goods == GoodsType.coin)
+            Track.AdjustEvent(AdjustTokens.VideoReward);
+        ShowGain();
     }
 
     private void ShowGain()

@@ -91,7 +91,7 @@ public sealed class ShopPanel : ScenePausingPanel
         switch (msgID)
         {
             case ShowAnima:
-                Get<CoinAnimUIExecutor>().Fly(((Node)args[0]!).WorldPlace, CounterIcon((GoodsType)args[1]!), (GoodsType)args[1]!);
+                this.FlyToCounter((Node)args[0]!, (GoodsType)args[1]!);
                 break;
             case EmployeeConAnima:
                 empBtn.EmpConAnimation();
@@ -112,8 +112,8 @@ public sealed class ShopPanel : ScenePausingPanel
     public override object? InvokeReturn(int msgID, object?[] args) =>
         msgID switch
         {
-            GetStaminaIcon => CounterIcon(GoodsType.Oil),
-            GetDiamondIcon => CounterIcon(GoodsType.diamond),
+            GetStaminaIcon => this.CounterIcon(GoodsType.Oil),
+            GetDiamondIcon => this.CounterIcon(GoodsType.diamond),
             _ => null,
         };
 
@@ -211,14 +211,5 @@ public sealed class ShopPanel : ScenePausingPanel
         return height;
     }
 
-    private Box? CounterIcon(GoodsType goods) =>
-        goods switch
-        {
-            GoodsType.coin => moneyBtn.GetGasIconTween(),
-            GoodsType.diamond => diamondBtn.GetGasIconTween(),
-            GoodsType.Oil => fuelOilBtn.GetGasIconTween(),
-            GoodsType.EmployeeCertificate => empBtn.GetGasIconTween(),
-            GoodsType.Invest => InvestBtnCon.GetGasIconTween(),
-            _ => null,
-        };
+    
 }

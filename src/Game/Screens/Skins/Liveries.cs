@@ -16,6 +16,18 @@ public static class Liveries
         public MarivosSkinConfig ThriftiestLivery => assets.MarivosSkinConfigs.MaxBy(livery => livery.StaminaDeratePer)!;
     }
 
+    extension(MarivosSkinManager skins)
+    {
+        /// <summary>Savings don't add up: only that of the livery which is worn counts.</summary>
+        public bool WouldSaveMore(MarivosSkinConfig livery) => livery.StaminaDeratePer > skins.SavedOilPercent;
+
+        /// <summary>For a livery that is for sale.</summary>
+        public string DescribeGain(MarivosSkinConfig livery) =>
+            skins.WouldSaveMore(livery)
+                ? livery.DescribeSaving()
+                : I18n.GetFormattedText(R.Strings.Hull_des_samesaving, livery.DescribeSaving());
+    }
+
     extension(GiftConfig pack)
     {
         /// <summary>0 if the pack holds no such goods.</summary>

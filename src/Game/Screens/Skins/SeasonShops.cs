@@ -44,6 +44,7 @@ public abstract class SeasonShopPanel(GiftType offer) : SlidingPanel
     protected GiftConfig Pack => field ??= Choose(Assets._giftConfig.Values.Where(pack => pack.Type == offer));
     protected MarivosSkinConfig Livery => Assets.GetSkinConfig(SkinPack.Of(ProductId).Skin)!;
     protected AssetsManager Assets => field ??= Get<AssetsManager>();
+    protected MarivosSkinManager Skins => field ??= Get<MarivosSkinManager>();
     protected MarivosSkinUIExecutor Wardrobe => field ??= Get<MarivosSkinUIExecutor>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
@@ -59,7 +60,7 @@ public abstract class SeasonShopPanel(GiftType offer) : SlidingPanel
         LockCamera();
         Sheet.Title.Label.Key = Livery.NameKey;
         Sheet.shipImg.Shows = Livery.Texture;
-        Sheet.staminaDeratePerText.Compose(Livery.DescribeSaving);
+        Sheet.staminaDeratePerText.Compose(() => Skins.DescribeGain(Livery));
         Sheet.diamondText.Text = $"+{Pack.ValueOf(GoodsType.diamond)}";
         Sheet.payBtn.ShowPrice(StoreIAPManager.I.PriceOf(ProductId), Theme.Yellow);
         Get<TrackManager>().Pay_BtnShow(ProductId);
@@ -133,9 +134,10 @@ public sealed class SkinShopPanel() : SeasonShopPanel(GiftType.Aurora_Skin)
 
     public override void Show(object?[] args)
     {
-        Get<MarivosSkinManager>().StartAuroraSkin();
+        Skins.StartAuroraSkin();
         Get<TrackManager>().AdjustEvent(AdjustTokens.AuroraShopShown);
         base.Show(args);
+        img_christmas_countdown_big.Active = Skins.WouldSaveMore(Livery);
         img_christmas_countdown_big.Text = $"-{Livery.StaminaDeratePer}%";
         CountdownBG();
     }

@@ -85,7 +85,7 @@ public sealed class SkinMergeGiftItem : Box
         shipImg.Shows = livery.Texture;
         visitorIcon.Shows = $"img_illustrate_{pack.ValueOf(GoodsType.Visitor)}";
         titleText.Key = livery.NameKey;
-        oilText.Compose("oil", livery.DescribeSaving);
+        oilText.Compose("oil", () => Get<MarivosSkinManager>().DescribeGain(livery));
         diamondText.Text = $"+{pack.ValueOf(GoodsType.diamond)}";
         payBtn.ShowPrice(StoreIAPManager.I.PriceOf(id), Theme.Green);
         payBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(id, null));

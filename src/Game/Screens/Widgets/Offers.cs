@@ -77,28 +77,18 @@ public sealed class GoodsRow : Line
 {
     public required IReadOnlyList<Goods> Slots { get; init; }
 
-    /// <summary>The picture and the amount of plain goods. Coins count in multiples of what the ship's level pays.</summary>
-    public static (string Icon, string Amount) Describe(GoodsType goods, int value) =>
-        goods switch
-        {
-            GoodsType.coin => ("coins-2", $"+{BuildingManager.I.ShopRewardCoin(value).ToBigNum()}"),
-            GoodsType.diamond => ("diamonds-2", $"+{value}"),
-            GoodsType.Oil => ("oil", $"+{value}"),
-            GoodsType.EmployeeCertificate => ("certificates", $"+{value}"),
-            GoodsType.Invest => ("invest", $"+{value}"),
-            _ => ("gift", "+1"),
-        };
-
-    public void Show(IEnumerable<(string Icon, string Amount)> goods)
+    public static void Fill(IReadOnlyList<Goods> slots, List<PackItem> goods)
     {
-        foreach (Goods slot in Slots)
-            slot.Active = false;
-        foreach ((Goods slot, (string icon, string amount)) in Slots.Zip(goods))
+        foreach ((int place, Goods slot) in slots.Index())
         {
-            slot.Active = true;
-            slot.Show(icon, amount);
+            slot.Active = place < goods.Count;
+            slot.Off = false;
+            if (slot.Active)
+                slot.Show(goods[place].Icon, goods[place].Gain);
         }
     }
+
+    public void Show(List<PackItem> goods) => Fill(Slots, goods);
 }
 
 /// <summary>Keeps the label that it hangs on at the time left, as 01:30:00, and makes no garbage.</summary>

@@ -17,6 +17,7 @@ public sealed class MarivosSkinManager : AbstractExecutor
     public bool IsShowShipLvUp => Skins.CurSkin == MarivosSkinType.Original && Save.GetLv() <= FromLevel;
 
     public bool OwnsPartOfBundle => Skins.OwnSkins.Exists(IsInBundle);
+    public int SavedOilPercent => Get<AssetsManager>().GetSkinConfig(Skins.CurSkin)?.StaminaDeratePer ?? 0;
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private MarivosSkinSaveData Skins => Save.MarivosSkinSaveData;

@@ -86,7 +86,7 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         LockCamera();
         FillList();
         FillMap();
-        shinDoorBtn.Active = GiftManager.I.IsAnySkinOffered;
+        shinDoorBtn.Active = GiftManager.I.OffersOilSaving;
         shinDoorBtn.Caption.Label.Say(R.Strings.Map_button_cost, $"-{Get<AssetsManager>().ThriftiestLivery.StaminaDeratePer}%");
 
         // A new port is shown in the list, where it has a button of its own. The guide to this screen counts on that button.
