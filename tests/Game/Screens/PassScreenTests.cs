@@ -34,6 +34,20 @@ public sealed class PassScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_the_offer_of_a_row_that_is_still_springing_up_buys_nothing()
+    {
+        Save.PropertySaveData.Diamond = 450;
+        Open();
+        Pass.OnUserBuyPassCard(PassCardType.VipCard);
+        Robot.Run(0.22f);
+        Vector2 pixel = Robot.Reach(Robot.Find("buyBtn")!)!.Value;
+        Robot.Step(new Input(pixel, true));
+        Assert.True(((Button)Robot.Find("buyBtn")!).Pressed);
+        Robot.Step(new Input(pixel, false));
+        Assert.Equal(450, Save.GetDiamond());
+    }
+
+    [Fact]
     public void The_shortage_of_diamonds_leads_to_the_pass_only_while_some_wait_there()
     {
         Robot.Get<NotEnoughDiamondExecutor>().Show();

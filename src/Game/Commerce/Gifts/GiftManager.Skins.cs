@@ -15,7 +15,6 @@ public sealed partial class GiftManager
     public ShinMergeGiftData ShinMergeGiftData => Save.ShinMergeGiftData;
     public bool IsSkinMergeRunning => IsUnlockExternalGift(GiftType.ShinMergeGift) == ExternalGiftState.Start;
 
-    
     /// <summary>A livery is on offer, and the voyages would take less oil in it.</summary>
     public bool OffersOilSaving => SkinOffers.Any(IsUnlockGift) && Skins.WouldSaveMore(Assets.ThriftiestLivery);
 

@@ -90,7 +90,6 @@ public sealed class PassCardPanel : ScenePausingPanel
         if (first > 0 && untouched)
             rightScrollView.ScrollTo(first, GlideSeconds);
     }
-
 }
 
 /// <summary>The card at the head of a row: its price, until it is the player's.</summary>

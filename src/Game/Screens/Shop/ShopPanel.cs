@@ -210,6 +210,4 @@ public sealed class ShopPanel : ScenePausingPanel
             height += ((Box)Content.Children[row]).Height + Content.Spacing;
         return height;
     }
-
-    
 }
