@@ -154,7 +154,7 @@ internal sealed class Runs(Options options)
             return;
         bool playerWaits = game.Get<Stage>().Curtained && game.Get<Pictures>().Awaited > 0;
         _stockist.Paused = playerWaits;
-        _stockist.Begin();
+        _stockist.Begin(game.Get<IScreen>().Height);
 
         // Without a graphics card the frames would take every core from the bakers.
         if (!playerWaits && !_stockist.IsInAHurry || !Gl.InSoftware)

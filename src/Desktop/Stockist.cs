@@ -5,7 +5,7 @@ using Marivos.Workshop;
 namespace Marivos.Desktop;
 
 /// <summary>Fills the cache while somebody plays, in the order in which a player meets the pictures.</summary>
-internal sealed class Stockist
+public sealed class Stockist
 {
     private const float ScoutedSeconds = 20 * 60;
     private const int FramesBetweenLooks = 15;
@@ -33,7 +33,7 @@ internal sealed class Stockist
     }
 
     /// <summary>In the background. Twice does no harm.</summary>
-    public void Begin() => _work ??= Courtesy.StartInBackground(nameof(Stockist), Work);
+    public void Begin(int windowHeight) => _work ??= Start(windowHeight);
 
     /// <summary>Of all that the game may show.</summary>
     public static Queue<Recipe> Everything()
@@ -58,27 +58,38 @@ internal sealed class Stockist
         }
     }
 
-    private void Work()
+    /// <summary>Finding a picture's file or making its copy takes longer than reading it, and a change of deck should not have to.</summary>
+    public static void StockTheShip(PictureCache cache, int windowHeight)
+    {
+        float inWidestView = windowHeight / (2 * SceneViewCtrl.SizeMaxDefault);
+        cache.StockCopies(ShipLooks.Pictures().Select(picture => picture.Item2), inWidestView);
+    }
+
+    private Thread Start(int windowHeight) => Courtesy.StartInBackground(nameof(Stockist), () => Work(windowHeight));
+
+    private void Work(int windowHeight)
     {
         var cache = new PictureCache(PictureCache.UsersFolder);
         try
         {
-            if (cache.IsFullFor(Version))
-            {
-                // Finding a picture's file takes longer than reading it, and a change of deck should not have to.
-                cache.Stock(ShipLooks.Pictures().Select(picture => picture.Item2), threads: 1);
-                return;
-            }
-            _inAHurry = cache.IsNew;
-            StockWhatComesFirst(cache);
-            _inAHurry = false;
-            StockAll(cache, Everything(), Threads);
+            if (!cache.IsFullFor(Version))
+                Fill(cache);
+            StockTheShip(cache, windowHeight);
         }
         catch (Exception fault)
         {
             _inAHurry = false;
             Log.Warning($"No pictures are baked ahead; each is baked when it is first seen: {fault.Message}");
         }
+    }
+
+    private void Fill(PictureCache cache)
+    {
+        _inAHurry = cache.IsNew;
+        StockWhatComesFirst(cache);
+        _inAHurry = false;
+        StockAll(cache, Everything(), Threads);
+        Pictures.Sweep(); // one slow frame for each version of the game, or two more games' worth of memory would stay all day
     }
 
     /// <summary>The robot plays the beginning of a game of its own, far faster than life, and what it would see is baked.</summary>

@@ -55,7 +55,7 @@ public sealed class GameLoop : LifetimeScope
         _pictures = new Pictures(machine.Screen, machine.PictureCache);
         _stage = new Stage(this);
         _camera = new Camera(machine.Screen);
-        _lookout = _pictures.HasAtlas ? new Lookout(_stage.World) : null;
+        _lookout = _pictures.HasAtlas ? new Lookout(_stage.World, _pictures) : null;
         _pointer = new Pointer(_stage, _camera, _clock);
         Pelorn();
     }

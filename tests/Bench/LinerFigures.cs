@@ -37,9 +37,7 @@ public sealed class LinerFigures(Game game)
         using var game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), GameContent.Assembly));
         Play.Parade.PutToSea(game);
         DeckPages.WholeLiner(LifetimeScope.Running);
-        // As a game does after its start.
-        IEnumerable<Recipe> aboard = ShipLooks.Pictures().Select(picture => picture.Item2);
-        new PictureCache(PictureCache.UsersFolder).Stock(aboard, threads: 1);
+        Stockist.StockTheShip(new PictureCache(PictureCache.UsersFolder), window.Height); // as a game does after its start
         var figures = new LinerFigures(game);
         figures.Settle();
         Pictures.Sweep(); // as behind the loading screen

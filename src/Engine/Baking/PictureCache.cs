@@ -1,20 +1,17 @@
 using System.Buffers;
 using System.Collections.Concurrent;
-using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 
 namespace Marivos.Engine;
 
 /// <summary>
-/// Baked pictures on disk, each under the hash of its fingerprint. Several games may share the folder: a file appears whole
-/// or not at all, and one that is damaged or not what its name says is simply baked again.
+/// Baked pictures on disk, each under the hash of its fingerprint, and beside the large ones their smaller copies (<see cref="Grades"/>).
+/// Several games may share the folder. A file that is damaged or not what its name says is simply made again.
 /// </summary>
 public class PictureCache(string folder)
 {
     private const string Format = "bitmap 1";
-    private const int MostPixels = 1 << 27;
-    private const int BestPacking = 1032;
     private const int FilesOfAFirstScene = 100;
 
     private static readonly TimeSpan TouchAfter = TimeSpan.FromDays(1);
@@ -68,6 +65,20 @@ public class PictureCache(string folder)
         }
     }
 
+    /// <summary>Stocks them with their sketches and the copies for a screen with so many pixels for each unit.</summary>
+    public void StockCopies(IEnumerable<Recipe> recipes, float density)
+    {
+        foreach (Recipe recipe in recipes)
+        {
+            Stock(recipe);
+            if (KeyOf(recipe) is not { } key || HeadOf(key) is not { } head)
+                continue;
+            foreach (float seenWith in (ReadOnlySpan<float>)[Picture.SketchDensity, density])
+                if (Grades.For(head, seenWith) is { } grade && !Has(CopyKey(key, grade)))
+                    WriteCopy(key, grade);
+        }
+    }
+
     /// <summary>Whether all pictures of this version of the game were once noted to be here.</summary>
     public bool IsFullFor(string version) => Has($"full-{version}");
 
@@ -76,7 +87,7 @@ public class PictureCache(string folder)
     /// <summary>What a picture covers with its shadow. Afterwards its file is known to be sound, and is quick to read again.</summary>
     public Area Measure(Recipe recipe)
     {
-        using Sheet sheet = ReadOrBake(recipe, new Fitting(Density: 0, int.MaxValue, Squeezes: 0, MayCut: false, ArrayPool<uint>.Shared));
+        using Sheet sheet = ReadOrBake(recipe, new Fitting(Picture.Finest, int.MaxValue, Squeezes: 0, MayCut: false, ArrayPool<uint>.Shared));
         return sheet.Area;
     }
 
@@ -122,6 +133,8 @@ public class PictureCache(string folder)
             ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Format} {fingerprint}")), 0, 16)
             : null;
 
+    private static string CopyKey(string key, int grade) => $"{key}-{grade}";
+
     /// <summary>The lock is not kept: who needs a picture now must not wait for a thread that gives way to everybody.</summary>
     private static bool IsBeingFetched(Recipe recipe)
     {
@@ -149,61 +162,59 @@ public class PictureCache(string folder)
         return true;
     }
 
-    private Sheet? Read(string key, in Fitting fitting)
+    private Sheet? Read(string key, Fitting fitting) =>
+        TryReading(key, file => ReadCopy(key, file.Head, fitting) ?? file.ReadSheet(fitting));
+
+    private BitmapHead? HeadOf(string key) => TryReading<BitmapHead?>(key, file => file.Head);
+
+    /// <summary>None if the picture is not worth one, or if it can't be kept.</summary>
+    private Sheet? ReadCopy(string key, in BitmapHead head, Fitting fitting)
+    {
+        if (Grades.For(head, fitting.Density) is not { } grade)
+            return null;
+        Sheet? copy = Kept() ?? (WriteCopy(key, grade) ? Kept() : null);
+        copy?.SharpUpTo = MathF.Min(copy.SharpUpTo, grade);
+        return copy;
+
+        Sheet? Kept() => TryReading(CopyKey(key, grade), file => file.ReadSheet(fitting));
+    }
+
+    private bool WriteCopy(string key, int grade) =>
+        TryReading(
+            key,
+            file =>
+            {
+                PictureFile.Write(folder, CopyKey(key, grade), writer => file.ShrinkInto(writer, grade));
+                return true;
+            }
+        );
+
+    /// <summary>Nothing if the file is missing or not sound.</summary>
+    private T? TryReading<T>(string key, Func<PictureFile, T> read)
     {
         if (!Has(key))
-            return null;
+            return default;
         try
         {
-            using FileStream stream = new(
-                Path.Combine(folder, key),
-                FileMode.Open,
-                FileAccess.Read,
-                FileShare.Read | FileShare.Delete,
-                bufferSize: 0
-            );
-            using var reader = new BinaryReader(new GZipStream(stream, CompressionMode.Decompress), Encoding.ASCII);
-            if (Encoding.ASCII.GetString(reader.ReadBytes(key.Length)) != key)
-                return null;
-            long mostPixels = Math.Min(MostPixels, stream.Length * BestPacking / 4); // no file unpacks to more
-            var sheet = new Sheet(BitmapHead.Read(reader, mostPixels), reader.BaseStream, fitting);
-            if (reader.ReadBoolean())
-                sheet.Shadow = new Sheet(BitmapHead.Read(reader, mostPixels), reader.BaseStream, fitting);
-            return reader.BaseStream.ReadByte() < 0 ? sheet : null; // reading past the end compares the check sum
+            using var file = new PictureFile(folder, key);
+            return read(file);
         }
-        catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception fault) when (PictureFile.IsFault(fault))
         {
-            return null;
+            return default;
         }
     }
 
     private void Write(string key, Bitmap bitmap)
     {
-        string path = Path.Combine(folder, key);
-        string unfinished = $"{path}.{Guid.NewGuid():N}";
         try
         {
-            Directory.CreateDirectory(folder);
-            using (var writer = new BinaryWriter(new GZipStream(File.Create(unfinished), CompressionLevel.Fastest)))
-            {
-                writer.Write(Encoding.ASCII.GetBytes(key));
-                WriteBitmap(writer, bitmap);
-                writer.Write(bitmap.Shadow != null);
-                if (bitmap.Shadow != null)
-                    WriteBitmap(writer, bitmap.Shadow);
-            }
-            File.Move(unfinished, path, overwrite: true);
+            PictureFile.Write(folder, key, writer => PictureFile.WriteBitmaps(writer, bitmap));
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (PictureFile.IsFault(fault))
         {
             Warn(fault);
         }
-    }
-
-    private static void WriteBitmap(BinaryWriter writer, Bitmap bitmap)
-    {
-        new BitmapHead(bitmap).Write(writer);
-        writer.Write(bitmap.Pixels);
     }
 
     private void Warn(Exception fault)

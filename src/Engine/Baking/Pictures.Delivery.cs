@@ -65,6 +65,9 @@ public sealed partial class Pictures
 
     internal int FrameNumber { get; private set; } = Picture.FramesOfAClaim + 1;
 
+    /// <summary>What was near before this frame is so no longer, unless it has been claimed again.</summary>
+    internal int CameraMovedAt { get; private set; }
+
     /// <summary>Counts up whenever somebody would draw a picture that is still on its way.</summary>
     public int Gaps { get; internal set; }
 
@@ -159,6 +162,8 @@ public sealed partial class Pictures
         _open[(int)urgency]++;
         _bakery.Place(picture, urgency, FittingFor(picture, density));
     }
+
+    internal void NoteCameraMoved() => CameraMovedAt = FrameNumber;
 
     internal void NoteTurnedOut(Picture picture)
     {

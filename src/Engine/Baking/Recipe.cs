@@ -24,7 +24,7 @@ public sealed class Painting(Vector2 least, Vector2 most, float density, Func<fl
     private const int Fine = 3; // so many samples along each side of a pixel: smooth edges
 
     /// <summary>With fewer pixels than this it is painted anew each time.</summary>
-    private const int WorthKeeping = 200 * 200;
+    private const int WorthKeeping = 48 * 48;
     private const int Probes = 4096;
 
     public Edges Edges { get; init; }

@@ -70,7 +70,7 @@ internal sealed class Sheet : IDisposable
     public Sheet? Shadow { get; set; }
 
     /// <inheritdoc cref="Fitting.SharpUpTo"/>
-    public float SharpUpTo { get; }
+    public float SharpUpTo { get; set; }
 
     /// <summary>With its shadow, without the smaller copies.</summary>
     public long Bytes

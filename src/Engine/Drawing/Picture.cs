@@ -13,13 +13,13 @@ public sealed class Picture
     /// <summary>The density to ask for where it can't be told how large a picture will be seen.</summary>
     internal const float Finest = float.PositiveInfinity;
 
+    internal const float SketchDensity = 12;
+
     /// <summary>So long it counts as part of the scene after somebody has said so.</summary>
     internal const int FramesOfAClaim = Lookout.FramesInARound * 3;
 
     /// <summary>What is left behind should soon give up its room.</summary>
     private const int FramesOfBeingNear = Lookout.FramesInARound + 2;
-
-    private const float SketchDensity = 14;
 
     /// <summary>In square units.</summary>
     private const float TooSmallForASketch = 1;
@@ -30,6 +30,7 @@ public sealed class Picture
     private int _lastNear;
     private int _lastFar;
     private Urgency _refusedUpTo;
+    private int _refusedAt;
     private int _refusedUntil;
 
     internal Picture(Pictures owner, string name, Recipe? recipe)
@@ -98,7 +99,7 @@ public sealed class Picture
     internal Urgency Urgency =>
         Owner.FrameNumber - _lastInView <= 1 ? Urgency.InView
         : Owner.FrameNumber - _lastFar < FramesOfAClaim ? Urgency.Far
-        : Owner.FrameNumber - _lastNear < FramesOfBeingNear ? Urgency.Near
+        : Owner.FrameNumber - _lastNear < FramesOfBeingNear && _lastNear >= Owner.CameraMovedAt ? Urgency.Near
         : Urgency.None;
 
     internal int LastAsked => Math.Max(_lastNear, _lastFar);
@@ -158,14 +159,19 @@ public sealed class Picture
             (Sketch ??= new Picture(Owner, Name, Recipe) { Original = this }).Claim(Urgency.Far, SketchDensity);
     }
 
-    /// <summary>It is not fetched again before that frame, unless it becomes more urgent.</summary>
+    /// <summary>It is not fetched again before that frame, unless it becomes more urgent or the camera has left something behind.</summary>
     internal void Refuse(Urgency urgency, int until)
     {
         _refusedUpTo = urgency;
+        _refusedAt = Owner.FrameNumber;
         _refusedUntil = until;
     }
 
-    internal bool IsRefused(Urgency urgency) => urgency <= _refusedUpTo && Owner.FrameNumber < _refusedUntil;
+    internal bool IsRefused(Urgency urgency)
+    {
+        bool mayHaveRoomNow = _refusedUpTo < Urgency.InView && Owner.CameraMovedAt > _refusedAt;
+        return urgency <= _refusedUpTo && Owner.FrameNumber < _refusedUntil && !mayHaveRoomNow;
+    }
 
     internal void Learn(Area area)
     {

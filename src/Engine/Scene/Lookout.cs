@@ -4,7 +4,7 @@ namespace Marivos.Engine;
 /// Sees to it that nothing pops in when the camera moves. It goes round the scene, a part in each frame, and has what is near the
 /// view fetched sharp and all else as a sketch.
 /// </summary>
-internal sealed class Lookout(World world)
+internal sealed class Lookout(World world, Pictures pictures)
 {
     public const int FramesInARound = 8;
 
@@ -14,35 +14,59 @@ internal sealed class Lookout(World world)
     /// <summary>While the camera moves, what is near lies where it will be in so many frames: nothing behind it, and twice as much ahead.</summary>
     private const int FramesAhead = 12;
 
+    /// <summary>A camera that has gone this share of the margin does not wait for the round.</summary>
+    private const float Stride = 0.25f;
+
+    private static readonly Area WholeScene = new(default, new Vector2(1e6f));
+
     private int _part;
     private Vector2 _lastMiddle;
+    private Area _lastNear;
 
     /// <param name="density">The screen's pixels for each unit of the world.</param>
     public void LookAtNextPart(View view, float density)
     {
         Area near = AreaNear(view.Area);
-        ReadOnlySpan<Area> covered = world.Covered;
-        int first = covered.Length * _part / FramesInARound;
-        int end = covered.Length * (_part + 1) / FramesInARound;
+        int slots = world.Covered.Length;
+        int first = slots * _part / FramesInARound;
+        int end = slots * (_part + 1) / FramesInARound;
         _part = (_part + 1) % FramesInARound;
-        for (int slot = first; slot < end; slot++)
-        {
-            if (covered[slot].Meets(near))
-                world.At(slot).Foresee(Urgency.Near, density);
-            if (!covered[slot].IsNowhere)
-                world.At(slot).Foresee(Urgency.Far, density);
-        }
+        float gone = Vector2.Distance(near.Middle, _lastNear.Middle) + Vector2.Distance(near.Half, _lastNear.Half);
+        if (gone > Margin(view.Area) * Stride)
+            LookAtAllThatIs(near, density);
+        else
+            Claim(first..end, near, Urgency.Near, density);
+        Claim(first..end, WholeScene, Urgency.Far, density);
     }
 
     public void LookAtAll(View view, float density)
     {
-        for (int part = 0; part < FramesInARound; part++)
-            LookAtNextPart(view, density);
+        _lastMiddle = view.Area.Middle;
+        LookAtAllThatIs(AreaNear(view.Area), density);
+        Claim(.., WholeScene, Urgency.Far, density);
+    }
+
+    private static float Margin(Area inView) => inView.Half.Y * 2 * NearShare;
+
+    private void LookAtAllThatIs(Area near, float density)
+    {
+        _lastNear = near;
+        pictures.NoteCameraMoved();
+        Claim(.., near, Urgency.Near, density);
+    }
+
+    private void Claim(Range slots, Area within, Urgency urgency, float density)
+    {
+        ReadOnlySpan<Area> covered = world.Covered;
+        (int first, int count) = slots.GetOffsetAndLength(covered.Length);
+        for (int slot = first; slot < first + count; slot++)
+            if (covered[slot].Meets(within))
+                world.At(slot).Foresee(urgency, density);
     }
 
     private Area AreaNear(Area inView)
     {
-        float margin = inView.Half.Y * 2 * NearShare;
+        float margin = Margin(inView);
         Vector2 ahead = Vector2.Clamp((inView.Middle - _lastMiddle) * FramesAhead, new Vector2(-margin), new Vector2(margin));
         _lastMiddle = inView.Middle;
         return (inView with { Middle = inView.Middle + ahead }).Widened(margin);
