@@ -45,7 +45,7 @@ public sealed class BakingTests : IDisposable
         List<Atlas.Plot> taken = [];
         for (int i = 0; i < 2000; i++)
         {
-            if (atlas.Take(random.Next(1, 12) * Atlas.Step, random.Next(1, 12) * Atlas.Step) is { } plot)
+            if (atlas.Take(random.Next(1, 12) * Atlas.Step, random.Next(1, 12) * Atlas.Step, i % 2 == 0 ? Lease.Lasting : Lease.Passing) is { } plot)
             {
                 Assert.DoesNotContain(
                     taken,
@@ -63,7 +63,7 @@ public sealed class BakingTests : IDisposable
             atlas.Free(leaving);
         }
         taken.ForEach(atlas.Free);
-        Assert.NotNull(atlas.Take(512, 512));
+        Assert.NotNull(atlas.Take(512, 512, Lease.Lasting));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed partial class Atlas
     private const int FreePlotsForALook = 32;
 
     /// <param name="SmallPixels">Plots below this size may be cleared even while they are in view.</param>
-    internal readonly record struct Need(int Width, int Height, Urgency Urgency, int SmallPixels = 0);
+    internal readonly record struct Need(int Width, int Height, Urgency Urgency, Lease Lease, int SmallPixels = 0);
 
     /// <summary>How many plots have been looked at so far: the measure of what finding room has cost.</summary>
     internal long Searched { get; private set; }

@@ -21,8 +21,11 @@ public sealed partial class Atlas
     /// <summary>So finely a crowded deck cuts it up. As many plots are made beforehand, so that no frame has to.</summary>
     private const int PixelsForAPlot = 2048;
 
-    // With their sizes beside them: thousands of slivers are passed over without a look at the plots themselves.
-    private readonly List<(int Width, int Height, Plot Plot)> _free = [];
+    private const int BlockWidth = 512;
+    private const int BlockHeight = 192;
+
+    // A list for each lease, and with their sizes beside them: thousands of slivers are passed over without a look at the plots themselves.
+    private readonly List<(int Width, int Height, Plot Plot)>[] _free = [[], [], []];
     private readonly Stack<Plot> _spare = [];
 
     public Atlas(int width, int height)
@@ -48,6 +51,9 @@ public sealed partial class Atlas
         internal Plot? OtherHalf { get; set; }
         internal int FreeAt { get; set; } = -1;
 
+        /// <summary>Of the block that it is, or lies in.</summary>
+        internal Lease Lease { get; set; }
+
         /// <summary>One of the two halves that it is cut into, if it is.</summary>
         internal Plot? Half { get; set; }
 
@@ -67,28 +73,18 @@ public sealed partial class Atlas
         }
     }
 
-    /// <summary>The smallest free plot that is large enough, cut to size; none if there is no such room.</summary>
-    public Plot? Take(int width, int height, Plot? within = null)
+    /// <summary>The smallest free plot of that lease, or else one in a new block, cut to size; none if there is no such room.</summary>
+    public Plot? Take(int width, int height, Lease lease, Plot? within = null)
     {
-        if (Smallest(width, height, within) is not { } plot)
+        if ((Smallest(width, height, lease, within) ?? Smallest(width, height, Lease.None, within)) is not { } plot)
             return null;
         Unlist(plot);
-        // Strips cut off along the whole atlas would leave no plot that a large picture could clear: it is halved into blocks first.
-        while (Math.Max(plot.Width, plot.Height) >= Whole.Width / 2)
+        if (plot.Lease == Lease.None)
         {
-            bool wide = plot.Width >= plot.Height;
-            int half = (wide ? plot.Width : plot.Height) / 2 / Step * Step;
-            if (half < (wide ? width : height))
-                break;
-            plot = Cut(plot, wide, half);
+            plot = Trim(Halve(plot, width, height), Math.Max(width, BlockWidth), Math.Max(height, BlockHeight));
+            plot.Lease = lease;
         }
-        while (plot.Width > width || plot.Height > height)
-        {
-            // The cut that leaves the larger piece in one comes first.
-            bool upright = (plot.Width - width) * plot.Height > (plot.Height - height) * plot.Width;
-            plot = Cut(plot, upright, upright ? width : height);
-        }
-        return plot;
+        return Trim(plot, width, height);
     }
 
     public void Free(Plot plot)
@@ -115,9 +111,9 @@ public sealed partial class Atlas
 
     /// <summary>The newest free plots come first: what was just cut off or given up most often fits well enough to look no further.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private Plot? Smallest(int width, int height, Plot? within)
+    private Plot? Smallest(int width, int height, Lease lease, Plot? within)
     {
-        ReadOnlySpan<(int Width, int Height, Plot Plot)> free = CollectionsMarshal.AsSpan(_free);
+        ReadOnlySpan<(int Width, int Height, Plot Plot)> free = CollectionsMarshal.AsSpan(_free[(int)lease]);
         Plot? smallest = null;
         int least = int.MaxValue;
         int snug = width * height * 9 / 8;
@@ -132,6 +128,31 @@ public sealed partial class Atlas
             }
         }
         return smallest;
+    }
+
+    /// <summary>Strips cut off along the whole atlas would leave no plot that a large picture could clear.</summary>
+    private Plot Halve(Plot plot, int leastWidth, int leastHeight)
+    {
+        while (Math.Max(plot.Width, plot.Height) >= Whole.Width / 2)
+        {
+            bool wide = plot.Width >= plot.Height;
+            int half = (wide ? plot.Width : plot.Height) / 2 / Step * Step;
+            if (half < (wide ? leastWidth : leastHeight))
+                break;
+            plot = Cut(plot, wide, half);
+        }
+        return plot;
+    }
+
+    private Plot Trim(Plot plot, int width, int height)
+    {
+        while (plot.Width > width || plot.Height > height)
+        {
+            // The cut that leaves the larger piece in one comes first.
+            bool upright = (plot.Width - width) * plot.Height > (plot.Height - height) * plot.Width;
+            plot = Cut(plot, upright, upright ? width : height);
+        }
+        return plot;
     }
 
     private void Annex(Plot strip)
@@ -173,22 +194,27 @@ public sealed partial class Atlas
         plot.Width = width;
         plot.Height = height;
         plot.Whole = whole;
+        plot.Lease = whole?.Lease ?? Lease.None;
         plot.Half = plot.OtherHalf = null;
         return plot;
     }
 
+    /// <summary>A block that has become free as a whole is anybody's again.</summary>
     private void List(Plot plot)
     {
-        plot.FreeAt = _free.Count;
-        _free.Add((plot.Width, plot.Height, plot));
+        plot.Lease = plot.Whole?.Lease ?? Lease.None;
+        var free = _free[(int)plot.Lease];
+        plot.FreeAt = free.Count;
+        free.Add((plot.Width, plot.Height, plot));
     }
 
     private void Unlist(Plot plot)
     {
-        var last = _free[^1];
-        _free[plot.FreeAt] = last;
+        var free = _free[(int)plot.Lease];
+        var last = free[^1];
+        free[plot.FreeAt] = last;
         last.Plot.FreeAt = plot.FreeAt;
-        _free.RemoveAt(_free.Count - 1);
+        free.RemoveAt(free.Count - 1);
         plot.FreeAt = -1;
     }
 }

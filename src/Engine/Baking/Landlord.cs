@@ -103,7 +103,7 @@ internal sealed class Landlord
     {
         foreach (ref Piece piece in pieces)
         {
-            var need = new Atlas.Need(piece.Width, piece.Height, urgency);
+            var need = new Atlas.Need(piece.Width, piece.Height, urgency, picture.Lease);
             // What is held can't be moved, so it keeps to the corner: elsewhere it would stand in the way of large pictures.
             Atlas.Plot? inCorner = picture.IsHeld ? Vacant(need, _atlas.Corner) ?? Cleared(need, _atlas.Corner) : null;
             piece.Plot = inCorner ?? Anywhere(need);
@@ -129,6 +129,8 @@ internal sealed class Landlord
             if (Vacant(need, _atlas.Whole) is { } vacant)
                 return vacant;
         } while (Grow(AtlasSizes.Due(_atlas, _screen)) || small && TurnOutUnasked());
+        if (AmongOthers(need, _atlas.Whole) is { } spare)
+            return spare;
         if (need.Urgency == Urgency.Near && small)
             return null;
         if (need.Urgency < Urgency.InView)
@@ -139,7 +141,10 @@ internal sealed class Landlord
         return cleared ?? (Grow(AtlasSizes.Next(_atlas, _screen)) ? Anywhere(need) : null);
     }
 
-    private Atlas.Plot? Vacant(Atlas.Need need, Atlas.Plot within) => _atlas.Take(need.Width, need.Height, within);
+    private Atlas.Plot? Vacant(Atlas.Need need, Atlas.Plot within) => _atlas.Take(need.Width, need.Height, need.Lease, within);
+
+    private Atlas.Plot? AmongOthers(Atlas.Need need, Atlas.Plot within) =>
+        Vacant(need with { Lease = need.Lease == Lease.Lasting ? Lease.Passing : Lease.Lasting }, within);
 
     private bool Grow((int Width, int Height)? size)
     {
@@ -183,7 +188,7 @@ internal sealed class Landlord
         foreach (Picture tenant in _leaving)
             TurnOut(tenant);
         _leaving.Clear();
-        return Vacant(need, within);
+        return Vacant(need, within) ?? AmongOthers(need, within);
     }
 
     private void TurnOut(Picture picture)

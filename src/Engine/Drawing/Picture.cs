@@ -21,6 +21,8 @@ public sealed class Picture
     /// <summary>What is left behind should soon give up its room.</summary>
     private const int FramesOfBeingNear = Lookout.FramesInARound + 2;
 
+    private const int FramesBeforeAskingAgain = 4;
+
     /// <summary>In square units.</summary>
     private const float TooSmallForASketch = 1;
 
@@ -102,6 +104,9 @@ public sealed class Picture
         : Owner.FrameNumber - _lastNear < FramesOfBeingNear && _lastNear >= Owner.CameraMovedAt ? Urgency.Near
         : Urgency.None;
 
+    /// <summary>What has a sketch to stand in for it leaves with the camera.</summary>
+    internal Lease Lease => Original == null && Area?.Surface > TooSmallForASketch && !_prepared && MayBeCut ? Lease.Passing : Lease.Lasting;
+
     internal int LastAsked => Math.Max(_lastNear, _lastFar);
     internal int FramesUnasked => Owner.FrameNumber - LastAsked;
 
@@ -169,7 +174,7 @@ public sealed class Picture
 
     internal bool IsRefused(Urgency urgency)
     {
-        bool mayHaveRoomNow = _refusedUpTo < Urgency.InView && Owner.CameraMovedAt > _refusedAt;
+        bool mayHaveRoomNow = _refusedUpTo < Urgency.InView && Owner.CameraMovedAt > _refusedAt + FramesBeforeAskingAgain;
         return urgency <= _refusedUpTo && Owner.FrameNumber < _refusedUntil && !mayHaveRoomNow;
     }
 
