@@ -36,6 +36,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             _place = WindowPlace.Read(_placeFile) ?? WindowPlace.First();
             _place.Apply();
         }
+        HasCard = !Gl.InSoftware;
         _atlas = new AtlasTexture();
         Renderer = new Renderer(_atlas);
     }
@@ -44,6 +45,8 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
     public int AtlasSize => _atlas.LongestSide;
+
+    public bool HasCard { get; }
 
     /// <summary>The next frame goes to this file too.</summary>
     public string? SaveAs { get; set; }

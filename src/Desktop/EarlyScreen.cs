@@ -10,6 +10,8 @@ internal sealed class EarlyScreen(int likelyWidth, int likelyHeight) : IScreen
     public int Height => Window?.Height ?? likelyHeight;
     public int AtlasSize => Window?.AtlasSize ?? AtlasTexture.LeastSide;
 
+    public bool HasCard => Window?.HasCard == true;
+
     public bool GrowAtlas(int width, int height) => Window!.GrowAtlas(width, height);
 
     public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba) =>

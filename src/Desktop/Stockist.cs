@@ -89,7 +89,7 @@ public sealed class Stockist
         StockWhatComesFirst(cache);
         _inAHurry = false;
         StockAll(cache, Everything(), Threads);
-        Pictures.Sweep(); // one slow frame for each version of the game, or two more games' worth of memory would stay all day
+        Leftovers.Sweep(); // one slow frame for each version of the game, or two more games' worth of memory would stay all day
     }
 
     /// <summary>The robot plays the beginning of a game of its own, far faster than life, and what it would see is baked.</summary>

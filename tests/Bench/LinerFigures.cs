@@ -40,7 +40,7 @@ public sealed class LinerFigures(Game game)
         Stockist.StockTheShip(new PictureCache(PictureCache.UsersFolder), window.Height); // as a game does after its start
         var figures = new LinerFigures(game);
         figures.Settle();
-        Pictures.Sweep(); // as behind the loading screen
+        Leftovers.Sweep(); // as behind the loading screen
         new Precompiler().Begin();
         figures.ChangeDecks("for the first time");
         figures.ChangeDecks("again");

@@ -75,7 +75,7 @@ public sealed class VoyageFigures : IDisposable
     {
         _game.Get<Store>().Flush();
         Parade.Play(_game, 3);
-        Pictures.Sweep();
+        Leftovers.Sweep();
         new Precompiler().Begin();
     }
 

@@ -21,9 +21,6 @@ public sealed partial class Atlas
     /// <summary>So finely a crowded deck cuts it up. As many plots are made beforehand, so that no frame has to.</summary>
     private const int PixelsForAPlot = 2048;
 
-    private const int BlockWidth = 512;
-    private const int BlockHeight = 192;
-
     // A list for each lease, and with their sizes beside them: thousands of slivers are passed over without a look at the plots themselves.
     private readonly List<(int Width, int Height, Plot Plot)>[] _free = [[], [], []];
     private readonly Stack<Plot> _spare = [];
@@ -81,7 +78,8 @@ public sealed partial class Atlas
         Unlist(plot);
         if (plot.Lease == Lease.None)
         {
-            plot = Trim(Halve(plot, width, height), Math.Max(width, BlockWidth), Math.Max(height, BlockHeight));
+            (int blockWidth, int blockHeight) = BlockFor(lease);
+            plot = Trim(Halve(plot, width, height), Math.Max(width, blockWidth), Math.Max(height, blockHeight));
             plot.Lease = lease;
         }
         return Trim(plot, width, height);
@@ -108,6 +106,10 @@ public sealed partial class Atlas
             Annex(NewPlot(0, Whole.Height, Whole.Width, height - Whole.Height, null));
         MakeSparePlots();
     }
+
+    /// <summary>Only two halves of one cut grow together again, so what comes and goes all the time has blocks of a single piece.</summary>
+    private static (int Width, int Height) BlockFor(Lease lease) =>
+        lease == Lease.Passing ? (Sheet.PieceWidth, Sheet.PieceHeight) : (Sheet.PieceWidth * 2, Sheet.PieceHeight * 2);
 
     /// <summary>The newest free plots come first: what was just cut off or given up most often fits well enough to look no further.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -136,7 +138,8 @@ public sealed partial class Atlas
         while (Math.Max(plot.Width, plot.Height) >= Whole.Width / 2)
         {
             bool wide = plot.Width >= plot.Height;
-            int half = (wide ? plot.Width : plot.Height) / 2 / Step * Step;
+            int piece = wide ? Sheet.PieceWidth : Sheet.PieceHeight;
+            int half = (wide ? plot.Width : plot.Height) / 2 / piece * piece;
             if (half < (wide ? leastWidth : leastHeight))
                 break;
             plot = Cut(plot, wide, half);

@@ -5,6 +5,7 @@ internal static class AtlasSizes
 {
     /// <summary>A size suits a window if it has so many pixels for each of the window's, beside those of the screens.</summary>
     private const int ForEachOfTheWindow = 10;
+    private const int ForEachOnACard = 16;
     private const int ForTheScreens = 10_000_000;
 
     /// <summary>So many of the steps are for the loading screen, whatever the window.</summary>
@@ -28,7 +29,8 @@ internal static class AtlasSizes
     /// </summary>
     public static (int Width, int Height)? Due(Atlas atlas, IScreen screen)
     {
-        long wanted = ForTheScreens + (long)ForEachOfTheWindow * screen.Width * screen.Height;
+        long forEach = screen.HasCard ? ForEachOnACard : ForEachOfTheWindow;
+        long wanted = ForTheScreens + forEach * screen.Width * screen.Height;
         int suits = FirstSteps;
         while (suits < Steps.Length - 1 && Steps[suits].Width * Steps[suits].Height < wanted)
             suits++;

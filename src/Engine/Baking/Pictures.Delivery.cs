@@ -114,12 +114,6 @@ public sealed partial class Pictures
         }
     }
 
-    /// <summary>
-    /// Gives the system back what loading and baking have left with the collector, which would keep it for good. It takes some
-    /// hundredths of a second: for a moment when the game stands still anyway.
-    /// </summary>
-    public static void Sweep() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-
     /// <summary>Once before each frame is drawn: brings what has been baked into the atlas, as much as a frame can bear.</summary>
     public void Deliver()
     {

@@ -10,8 +10,8 @@ namespace Marivos.Engine;
 /// </summary>
 internal sealed class Sheet : IDisposable
 {
-    private const int PieceWidth = 256;
-    private const int PieceHeight = 96;
+    public const int PieceWidth = 256;
+    public const int PieceHeight = 96;
 
     /// <summary>With their smaller copies these fill 64 KB: longer arrays are much dearer to the collector.</summary>
     private const int PixelsInABand = 12 << 10;

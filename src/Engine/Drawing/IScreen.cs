@@ -9,6 +9,9 @@ public interface IScreen
     /// <summary>The longest side that the one texture with all pictures may have; 0 where nobody will see them.</summary>
     int AtlasSize { get; }
 
+    /// <summary>The atlas lies in the memory of a graphics card, and takes none of the process's.</summary>
+    bool HasCard => false;
+
     /// <summary>Makes the atlas at least so large, and keeps what it holds. False if there is no memory for that.</summary>
     bool GrowAtlas(int width, int height);
 

@@ -21,6 +21,9 @@ public sealed class Picture
     /// <summary>What is left behind should soon give up its room.</summary>
     private const int FramesOfBeingNear = Lookout.FramesInARound + 2;
 
+    /// <summary>Close up, what is out of sight waits half as fine, but no coarser than this: its first frame may show that copy.</summary>
+    private const float FineEnoughFromAfar = 80;
+
     private const int FramesBeforeAskingAgain = 4;
 
     /// <summary>In square units.</summary>
@@ -148,7 +151,10 @@ public sealed class Picture
         if (urgency == Urgency.InView)
             _lastInView = now;
         if (urgency == Urgency.Far)
+        {
             _lastFar = now;
+            density = density > FineEnoughFromAfar ? MathF.Max(FineEnoughFromAfar, density / 2) : density;
+        }
         else
             _lastNear = now;
         if (!Ready || density > _sharpUpTo)

@@ -111,6 +111,8 @@ public sealed partial class Puppet
             Wanted.Prop(props[i].Name, side).Claim(urgency, density);
         if (Variant.Held is { } held)
             Wanted.Prop(held, side).Claim(urgency, density);
+        if (Stance == Stance.Swim)
+            Wanted.Prop(Ripple, side).Claim(urgency, density);
     }
 
     /// <summary>

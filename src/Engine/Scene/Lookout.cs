@@ -11,8 +11,12 @@ internal sealed class Lookout(World world, Pictures pictures)
     /// <summary>What is near begins this share of the view's height outside it.</summary>
     private const float NearShare = 0.2f;
 
-    /// <summary>While the camera moves, what is near lies where it will be in so many frames: nothing behind it, and twice as much ahead.</summary>
-    private const int FramesAhead = 12;
+    /// <summary>While the camera moves, what is near reaches to where it will be in so many frames, and less far to all other sides.</summary>
+    private const int FramesAhead = 8;
+    private const float NarrowestMargin = 0.25f;
+
+    /// <summary>So much of each frame's way counts for the speed: a mouse does not report in every frame.</summary>
+    private const float Smoothing = 0.5f;
 
     /// <summary>A camera that has gone this share of the margin does not wait for the round.</summary>
     private const float Stride = 0.25f;
@@ -21,6 +25,7 @@ internal sealed class Lookout(World world, Pictures pictures)
 
     private int _part;
     private Vector2 _lastMiddle;
+    private Vector2 _speed;
     private Area _lastNear;
 
     /// <param name="density">The screen's pixels for each unit of the world.</param>
@@ -42,6 +47,7 @@ internal sealed class Lookout(World world, Pictures pictures)
     public void LookAtAll(View view, float density)
     {
         _lastMiddle = view.Area.Middle;
+        _speed = default;
         LookAtAllThatIs(AreaNear(view.Area), density);
         Claim(.., WholeScene, Urgency.Far, density);
     }
@@ -67,8 +73,11 @@ internal sealed class Lookout(World world, Pictures pictures)
     private Area AreaNear(Area inView)
     {
         float margin = Margin(inView);
-        Vector2 ahead = Vector2.Clamp((inView.Middle - _lastMiddle) * FramesAhead, new Vector2(-margin), new Vector2(margin));
+        var fastest = new Vector2(2 * margin / FramesAhead);
+        _speed = Vector2.Lerp(_speed, Vector2.Clamp(inView.Middle - _lastMiddle, -fastest, fastest), Smoothing);
         _lastMiddle = inView.Middle;
-        return (inView with { Middle = inView.Middle + ahead }).Widened(margin);
+        Vector2 ahead = _speed * FramesAhead;
+        Area soon = inView with { Middle = inView.Middle + ahead };
+        return inView.With(soon).Widened(MathF.Max(margin - ahead.Length(), margin * NarrowestMargin));
     }
 }

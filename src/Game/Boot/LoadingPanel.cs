@@ -101,7 +101,7 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
             await this.NextFrame(); // a frame that is drawn orders them
             ShowPicturesCome(Pictures.Progress);
         } while (Pictures.Awaited > 0);
-        Pictures.Sweep();
+        Leftovers.Sweep();
     }
 
     private void BeginDownload()
