@@ -16,7 +16,7 @@ public sealed class LinerFigures(Game game)
     private const float DragSpeed = 2;
 
     private static readonly int[] Floors = [2, 3, FloorManager.LowerHold, FloorManager.Outside, 1];
-    private static readonly float[] Zooms = [SceneViewCtrl.SizeMaxDefault, 7, SceneViewCtrl.SizeMinDefault];
+    private static readonly float[] Zooms = [SceneViewCtrl.SizeMaxDefault, 7, 5, SceneViewCtrl.SizeMinDefault];
 
     private readonly Pictures _pictures = game.Get<Pictures>();
     private readonly SceneViewCtrl _view = game.Get<SceneViewCtrl>();
@@ -83,9 +83,9 @@ public sealed class LinerFigures(Game game)
         for (int frame = 0; frame < frames; frame++)
         {
             _view.SetMainCamera(Vector2.Lerp(bow, stern, MathF.Abs(1 - 2f * frame / frames)), zoom);
-            int before = _pictures.Gaps;
+            int before = _pictures.GapsSeen;
             Frame();
-            gaps += _pictures.Gaps > before ? 1 : 0;
+            gaps += _pictures.GapsSeen > before ? 1 : 0;
             soft += _pictures.Lacking ? 1 : 0;
             Thread.Sleep(TimeSpan.FromSeconds(FrameTime));
         }

@@ -7,6 +7,11 @@ if (args is [TableFigures.ColdStart, string savedGame])
     TableFigures.TimeColdStart(savedGame);
     return;
 }
+if (args is [FirstMinutesFigures.Alone, string minutes])
+{
+    FirstMinutesFigures.PlayInAWindow(int.Parse(minutes));
+    return;
+}
 if (args is [LinerFigures.Alone, string size])
 {
     LinerFigures.PlayInAWindow(size);

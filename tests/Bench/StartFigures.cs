@@ -33,12 +33,19 @@ public static class StartFigures
     [Measure]
     public static void WithAnEmptyCache()
     {
-        DirectoryInfo scratch = Directory.CreateTempSubdirectory();
-        string fonts = Path.Combine(Path.GetDirectoryName(PictureCache.UsersFolder)!, "fonts-1");
-        Directory.CreateSymbolicLink(Path.Combine(scratch.CreateSubdirectory("marivos").FullName, "fonts-1"), fonts);
+        DirectoryInfo scratch = EmptyCache();
         double[] times = Start(Path.Combine(scratch.FullName, "save"), "1920x1080", cache: scratch.FullName);
         scratch.Delete(recursive: true);
         Figures.Print($"with an empty cache on four cores: {StartMoments.Scene}", $"{times[^1] / 1000:0.0} s", "under 20 s");
+    }
+
+    /// <summary>A folder for caches that holds nothing but the fonts.</summary>
+    public static DirectoryInfo EmptyCache()
+    {
+        DirectoryInfo scratch = Directory.CreateTempSubdirectory();
+        string fonts = Path.Combine(Path.GetDirectoryName(PictureCache.UsersFolder)!, "fonts-1");
+        Directory.CreateSymbolicLink(Path.Combine(scratch.CreateSubdirectory("marivos").FullName, "fonts-1"), fonts);
+        return scratch;
     }
 
     private static double[] Start(string data, string window = "1280x720", string? cache = null)

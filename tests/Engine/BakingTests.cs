@@ -36,6 +36,65 @@ public sealed class BakingTests : IDisposable
         Assert.Equal(baked, again);
     }
 
+    [Theory]
+    [InlineData(100, 114)]
+    [InlineData(60, 72)]
+    [InlineData(12, 14)]
+    public void A_large_picture_comes_from_a_smaller_copy_that_shows_each_colour_in_its_place(float seenWith, int grade)
+    {
+        var screen = new KeepingScreen();
+        var pictures = new Pictures(screen, Stocked(new Ramp()));
+        Picture ramp = pictures.Add("ramp", new Ramp());
+        Frame frame = Show(pictures, seenWith, ramp);
+        Assert.NotEmpty(frame.Sprites.ToArray());
+        foreach (Sprite sprite in frame.Sprites)
+        {
+            Vector2 pixels = sprite.BottomRight.Texel - sprite.TopLeft.Texel;
+            Assert.Equal(grade, pixels.X / (sprite.TopRight.Place.X - sprite.X), 0.01f);
+            Vector2 middle = Vector2.Truncate(pixels / 2);
+            Vector2 place = sprite.TopLeft.Place + (middle + new Vector2(0.5f)) * new Vector2(1, -1) / grade;
+            uint seen = screen[sprite.TopLeft.Texel + middle];
+            Assert.Equal(Ramp.At(place).X, seen & 255, 1f);
+            Assert.Equal(Ramp.At(place).Y, seen >> 8 & 255, 1f);
+            Assert.Equal(255u, seen >> 24);
+        }
+        Assert.True(ramp.Shadow!.Ready);
+
+        long coarse = ramp.Bytes;
+        Show(pictures, grade + 1, ramp);
+        Assert.True(ramp.Bytes > coarse, "a closer look fetches it finer");
+    }
+
+    [Fact]
+    public void A_damaged_copy_is_made_again_without_baking()
+    {
+        var recipe = new Ramp();
+        PictureCache cache = Stocked(recipe);
+        string original = Directory.GetFiles(_folder).Single();
+        uint[] first = Seen(cache, recipe, density: 60);
+        string copy = Directory.GetFiles(_folder).Single(file => file != original);
+        byte[] sound = File.ReadAllBytes(copy);
+        File.WriteAllBytes(copy, sound[..(sound.Length / 2)]);
+        Assert.Equal(first, Seen(cache, recipe, density: 60));
+        Assert.Equal(sound, File.ReadAllBytes(copy));
+        Assert.Equal(1, recipe.Bakes);
+    }
+
+    [Fact]
+    public void What_stays_is_not_put_into_the_gaps_between_what_passes()
+    {
+        var atlas = new Atlas(1024, 384);
+        List<Atlas.Plot> passing = [];
+        while (atlas.Take(200, 96, Lease.Passing) is { } piece)
+        {
+            passing.Add(piece);
+            Assert.NotNull(atlas.Take(48, 48, Lease.Lasting));
+        }
+        Assert.NotEmpty(passing);
+        passing.ForEach(atlas.Free);
+        Assert.All(passing.ToArray(), _ => Assert.NotNull(atlas.Take(256, 96, Lease.Passing)));
+    }
+
     [Fact]
     public void Plots_never_overlap_and_grow_together_again()
     {
@@ -223,6 +282,13 @@ public sealed class BakingTests : IDisposable
         Assert.False(late);
     }
 
+    private PictureCache Stocked(Recipe recipe)
+    {
+        var cache = new PictureCache(_folder);
+        cache.Stock(recipe);
+        return cache;
+    }
+
     private static void DrawUntil(Robot robot, Func<bool> done) =>
         Assert.True(
             SpinWait.SpinUntil(
@@ -236,11 +302,11 @@ public sealed class BakingTests : IDisposable
         );
 
     /// <summary>All that reaches the atlas of a picture, and where it hangs.</summary>
-    private static uint[] Seen(PictureCache cache, Recipe recipe)
+    private static uint[] Seen(PictureCache cache, Recipe recipe, float density = float.PositiveInfinity)
     {
         var screen = new KeepingScreen();
         var pictures = new Pictures(screen, cache);
-        Frame frame = Show(pictures, pictures.Add("seen", recipe));
+        Frame frame = Show(pictures, density, pictures.Add("seen", recipe));
         return [.. screen.Written, .. MemoryMarshal.Cast<Sprite, uint>(frame.Sprites)];
     }
 
@@ -312,6 +378,36 @@ public sealed class BakingTests : IDisposable
             Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(bitmap.Pixels.AsSpan());
             for (int i = 0; i < pixels.Length; i++)
                 pixels[i] = At(i % Width, i / Width);
+            return bitmap;
+        }
+    }
+
+    /// <summary>Ever more red to the right and green downwards.</summary>
+    private sealed class Ramp : Recipe
+    {
+        private const int Side = 224;
+        private const float Density = 144;
+
+        private static readonly Vector2 Origin = new(100, 200);
+
+        public int Bakes { get; private set; }
+
+        public static Vector2 At(Vector2 place) => Origin + place * new Vector2(Density, -Density) - new Vector2(0.5f);
+
+        public override string Fingerprint() => "ramp";
+
+        public override Bitmap Bake()
+        {
+            Bakes++;
+            var bitmap = new Bitmap(Side, Side)
+            {
+                Density = Density,
+                Origin = Origin,
+                Shadow = new Bitmap(30, 20) { Density = 36 },
+            };
+            Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(bitmap.Pixels.AsSpan());
+            for (int i = 0; i < pixels.Length; i++)
+                pixels[i] = 0xFF000000 | (uint)(i / Side << 8 | i % Side);
             return bitmap;
         }
     }

@@ -71,6 +71,11 @@ public sealed partial class Pictures
     /// <summary>Counts up whenever somebody would draw a picture that is still on its way.</summary>
     public int Gaps { get; internal set; }
 
+    /// <summary>Without those in what the canvas has held back because of them.</summary>
+    public int GapsSeen => Gaps - GapsHeldBack;
+
+    internal int GapsHeldBack { get; set; }
+
     /// <summary>Made when the first pixels come: until then the window need not be open.</summary>
     private Landlord Landlord => _landlord ?? OpenAtlas();
 

@@ -12,9 +12,12 @@ public sealed partial class Frame
     private static readonly float[] ClockHands = [0, 0.125f, 0.375f, 0.625f, 0.875f, 1];
 
     /// <summary>Puts a picture at its own size, hanging on the origin of something placed.</summary>
-    public void Put(Picture picture, in Matrix3x2 place, Colour tint)
+    public void Put(Picture picture, in Matrix3x2 place, Colour tint) => Put(picture, place, Enlargement(place), tint);
+
+    /// <summary>The same for who knows better than the place how large it is mostly seen.</summary>
+    internal void Put(Picture picture, in Matrix3x2 place, float enlargement, Colour tint)
     {
-        Ask(picture, place, Density * Enlargement(place));
+        Ask(picture, place, Density * enlargement);
         if (picture.AtHand is { } atHand)
             PutAsItIs(atHand, place, tint);
     }

@@ -11,6 +11,7 @@ public sealed partial class Puppet
     private Figure? _dressedAs;
     private Aspect _aspect;
     private Matrix3x2 _feet;
+    private float _enlargement;
     private Stance? _shown;
 
     public bool CastsShadow { get; set; } = true;
@@ -44,7 +45,8 @@ public sealed partial class Puppet
     protected internal override void Draw(Frame frame)
     {
         Observe();
-        _shown = Dress(frame.Density * Frame.Enlargement(InWorld));
+        _enlargement = Frame.Enlargement(InWorld);
+        _shown = Dress(frame.Density * _enlargement);
         if (_shown is not { } stance)
         {
             Wanted.NoteGap(Stance, AspectNow);
@@ -189,9 +191,10 @@ public sealed partial class Puppet
 
     private void PutProp(Frame frame, string name, Bone bone) => frame.Put(_worn!.Prop(name, _aspect), _skeleton[bone] * _feet, Light);
 
+    /// <summary>A limb that is stretched for a moment is not fetched finer for that.</summary>
     private void Put(Frame frame, BodyPart part, Bone bone)
     {
         if (_worn!.Part(part, _aspect) is { } picture)
-            frame.Put(picture, _skeleton[bone] * _feet, Light);
+            frame.Put(picture, _skeleton[bone] * _feet, _enlargement, Light);
     }
 }
