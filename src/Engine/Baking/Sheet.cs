@@ -43,6 +43,7 @@ internal sealed class Sheet : IDisposable
         int halvings = fitting.Halvings(head);
         Head = head;
         SharpUpTo = fitting.SharpUpTo(head);
+        TooFineUpTo = fitting.TooFineUpTo(head);
         Edges = new Edges(
             head.Edges.Left >> halvings,
             head.Edges.Top >> halvings,
@@ -71,6 +72,9 @@ internal sealed class Sheet : IDisposable
 
     /// <inheritdoc cref="Fitting.SharpUpTo"/>
     public float SharpUpTo { get; set; }
+
+    /// <inheritdoc cref="Fitting.TooFineUpTo"/>
+    public float TooFineUpTo { get; }
 
     /// <summary>With its shadow, without the smaller copies.</summary>
     public long Bytes

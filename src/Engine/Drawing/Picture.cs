@@ -30,6 +30,7 @@ public sealed class Picture
     private const float TooSmallForASketch = 1;
 
     private float _sharpUpTo;
+    private float _tooFineUpTo;
     private bool _prepared;
     private int _lastInView;
     private int _lastNear;
@@ -150,13 +151,16 @@ public sealed class Picture
         int now = Owner.FrameNumber;
         if (urgency == Urgency.InView)
             _lastInView = now;
-        if (urgency == Urgency.Far)
-        {
-            _lastFar = now;
-            density = density > FineEnoughFromAfar ? MathF.Max(FineEnoughFromAfar, density / 2) : density;
-        }
-        else
+        if (urgency != Urgency.Far)
             _lastNear = now;
+        else
+        {
+            density = MathF.Min(density, MathF.Max(FineEnoughFromAfar, density / 2));
+
+            // A copy that is left from a closer look may be turned out, and then comes back smaller.
+            if (!Ready || density > _tooFineUpTo)
+                _lastFar = now;
+        }
         if (!Ready || density > _sharpUpTo)
             Owner.Want(this, urgency, density);
     }
@@ -203,6 +207,7 @@ public sealed class Picture
         Area = sheet.Area;
         Ready = true;
         _sharpUpTo = sheet.SharpUpTo;
+        _tooFineUpTo = sheet.TooFineUpTo;
         if (sheet.Shadow != null)
             (Shadow ??= new Picture(Owner, Name, Recipe) { Caster = this }).Show(sheet.Shadow);
     }
