@@ -1,21 +1,45 @@
 namespace Marivos.Desktop;
 
-/// <summary>Stands in for the window while that opens. Until then the game may step and order pictures, but not draw.</summary>
+/// <summary>Stands in for the window while that opens, and keeps what is done to the atlas meanwhile.</summary>
 internal sealed class EarlyScreen(int likelyWidth, int likelyHeight) : IScreen
 {
-    /// <summary>Set on the window's thread, while no other plays the game.</summary>
-    public DesktopScreen? Window { get; set; }
+    /// <summary>A weaker card does no harm: the loading screen never needs more of the atlas than every card has.</summary>
+    private const int LikelyAtlasSize = 8192;
 
-    public int Width => Window?.Width ?? likelyWidth;
-    public int Height => Window?.Height ?? likelyHeight;
-    public int AtlasSize => Window?.AtlasSize ?? AtlasTexture.LeastSide;
+    private readonly Queue<Action<DesktopScreen>> _kept = [];
+    private DesktopScreen? _window;
 
-    public bool HasCard => Window?.HasCard == true;
+    public int Width => _window?.Width ?? likelyWidth;
+    public int Height => _window?.Height ?? likelyHeight;
+    public int AtlasSize => _window?.AtlasSize ?? LikelyAtlasSize;
+    public bool HasCard => _window?.HasCard == true;
 
-    public bool GrowAtlas(int width, int height) => Window!.GrowAtlas(width, height);
+    public bool GrowAtlas(int width, int height) => _window?.GrowAtlas(width, height) ?? GrowLater(width, height);
 
-    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba) =>
-        Window!.Write(level, x, y, width, height, rgba);
+    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba)
+    {
+        if (_window != null)
+            _window.Write(level, x, y, width, height, rgba);
+        else
+            WriteLater(level, x, y, width, height, rgba.ToArray());
+    }
 
-    public void Show(Frame frame) => Window!.Show(frame);
+    public void Show(Frame frame) => _window?.Show(frame);
+
+    /// <summary>On the window's thread, while no other plays the game.</summary>
+    public void HandTo(DesktopScreen window)
+    {
+        _window = window;
+        while (_kept.TryDequeue(out Action<DesktopScreen>? kept))
+            kept(window);
+    }
+
+    private bool GrowLater(int width, int height)
+    {
+        _kept.Enqueue(window => window.GrowAtlas(width, height));
+        return true;
+    }
+
+    private void WriteLater(int level, int x, int y, int width, int height, uint[] rgba) =>
+        _kept.Enqueue(window => window.Write(level, x, y, width, height, rgba));
 }

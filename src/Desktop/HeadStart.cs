@@ -33,6 +33,7 @@ internal static class HeadStart
                 for (int frame = 0; frame < MostFrames && game.Get<Stage>().Canvas.All<LoadingPanel>() is []; frame++)
                     game.Step(default, 0);
                 pictures.Cut();
+                game.Draw(); // the first drawing is slow, and would otherwise wait for the window
                 return game;
             },
             default,

@@ -91,7 +91,7 @@ internal sealed class Runs(Options options)
                 : new DesktopScreen(Title, Size.Width, Size.Height);
         StartMoments? moments = options.Timed ? new StartMoments() : null;
         Game game = begun?.GetAwaiter().GetResult() ?? NewGame();
-        early.Window = screen;
+        early.HandTo(screen);
         game.Draw();
         moments?.Note(game);
         HeadStart.ReadAllContent();

@@ -104,7 +104,10 @@ public sealed class BakingTests : IDisposable
         List<Atlas.Plot> taken = [];
         for (int i = 0; i < 2000; i++)
         {
-            if (atlas.Take(random.Next(1, 12) * Atlas.Step, random.Next(1, 12) * Atlas.Step, i % 2 == 0 ? Lease.Lasting : Lease.Passing) is { } plot)
+            if (
+                atlas.Take(random.Next(1, 12) * Atlas.Step, random.Next(1, 12) * Atlas.Step, i % 2 == 0 ? Lease.Lasting : Lease.Passing) is
+                { } plot
+            )
             {
                 Assert.DoesNotContain(
                     taken,

@@ -22,7 +22,12 @@ public sealed partial class Atlas
     private const int PixelsForAPlot = 2048;
 
     // A list for each lease, and with their sizes beside them: thousands of slivers are passed over without a look at the plots themselves.
-    private readonly List<(int Width, int Height, Plot Plot)>[] _free = [[], [], []];
+    private readonly List<(int Width, int Height, Plot Plot)>[] _free =
+    [
+        [],
+        [],
+        [],
+    ];
     private readonly Stack<Plot> _spare = [];
 
     public Atlas(int width, int height)

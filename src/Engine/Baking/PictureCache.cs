@@ -87,7 +87,10 @@ public class PictureCache(string folder)
     /// <summary>What a picture covers with its shadow. Afterwards its file is known to be sound, and is quick to read again.</summary>
     public Area Measure(Recipe recipe)
     {
-        using Sheet sheet = ReadOrBake(recipe, new Fitting(Picture.Finest, int.MaxValue, Squeezes: 0, MayCut: false, ArrayPool<uint>.Shared));
+        using Sheet sheet = ReadOrBake(
+            recipe,
+            new Fitting(Picture.Finest, int.MaxValue, Squeezes: 0, MayCut: false, ArrayPool<uint>.Shared)
+        );
         return sheet.Area;
     }
 

@@ -109,7 +109,8 @@ public sealed class Picture
         : Urgency.None;
 
     /// <summary>What has a sketch to stand in for it leaves with the camera.</summary>
-    internal Lease Lease => Original == null && Area?.Surface > TooSmallForASketch && !_prepared && MayBeCut ? Lease.Passing : Lease.Lasting;
+    internal Lease Lease =>
+        Original == null && Area?.Surface > TooSmallForASketch && !_prepared && MayBeCut ? Lease.Passing : Lease.Lasting;
 
     internal int LastAsked => Math.Max(_lastNear, _lastFar);
     internal int FramesUnasked => Owner.FrameNumber - LastAsked;
