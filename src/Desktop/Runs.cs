@@ -26,6 +26,7 @@ internal sealed class Runs(Options options)
 
     public bool Start()
     {
+        Leftovers.ShareHeaps();
         HeadStart.Compile(options.Live ? "play" : "other");
         using var claim = new FolderClaim(_folder);
         if (options.Live)

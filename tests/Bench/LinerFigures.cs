@@ -31,6 +31,7 @@ public sealed class LinerFigures(Game game)
 
     public static void PlayInAWindow(string size)
     {
+        Leftovers.ShareHeaps();
         int[] sides = Array.ConvertAll(size.Split('x'), int.Parse);
         using var window = new DesktopScreen("Bench", sides[0], sides[1]);
         var screen = new Glimpses(window);
