@@ -72,6 +72,7 @@ public static class EventTemplates
         (Kit screen, Button dim, Dialog card, Kit k) = Begin(from, "$Event_title_retrieve");
         Plate stage = k.Stage(Low, Yellow);
         Icon thing = k.Icon(null, Low.MidX, Low.MidY + 16, 250).Named("TitleImage").Breathes(1.05f);
+        thing.Add(new GuideSpot { Extent = new Vector2(Low.Width - 40, thing.Height), Y = -8 }); // wide enough for the guide's badge
         (Icon head, Label says) = Speaker(k);
         Box request = k.Group();
         Box thanks = k.Group();

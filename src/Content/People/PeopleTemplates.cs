@@ -52,6 +52,14 @@ public static class PeopleTemplates
             yield return ($"Post_{profession}", new Portrait(look, Framing.Bust));
     }
 
+    /// <summary>Those who share the card of an ordinary role with its first person.</summary>
+    [Template]
+    public static IEnumerable<(string, Recipe)> Companions() =>
+        from role in PassengerLooks.Ordinary
+        from face in Enumerable.Range(1, SolicitingVisitorInfo.MostFaces - 1)
+        let head = new Portrait(Cast.Who(role.Value[face]), Framing.Head, 128)
+        select (AssuresItem.CompanionPicture((RoleType)role.Key, face), (Recipe)head);
+
     /// <summary>A waiter's tray with an order on it, to stick to his hand.</summary>
     [Template]
     public static IEnumerable<(string, Recipe)> Orders() =>

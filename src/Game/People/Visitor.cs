@@ -28,7 +28,7 @@ public sealed partial class Visitor : Person, IListenFloorChange
         Config = Assets.GetVisitorConfig(info.RoleType)!;
         RoleConfig = Assets.GetRoleCollectionConfig(info.RoleType);
         PersonSk.Figure = VisitorManager.I.GetVisitorSkData(info.SkeletonDataName) ?? VisitorManager.I.GetVisitorSkData(Config.SkName)!;
-        PersonSk.Number = info.IsOnCard ? 0 : info.Id;
+        PersonSk.Number = info.FaceOnCard ?? info.Id;
         PersonSk.Attire = Attire.Own;
         IsWatchAFilm = false;
         StopAnimation(VisitorAnimState.Front_idle, false);

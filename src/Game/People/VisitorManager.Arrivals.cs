@@ -58,8 +58,9 @@ public sealed partial class VisitorManager
         _targetCacheNum = null;
         ClearSolicitVisitorList();
         List<int> floors = AssignFloor(vInfos.Count, true);
-        foreach (VisitorInfo first in vInfos.DistinctBy(info => info.RoleType))
-            first.IsOnCard = true;
+        foreach (IEnumerable<VisitorInfo> party in vInfos.GroupBy(info => info.RoleType))
+        foreach ((int face, VisitorInfo info) in party.Take(SolicitingVisitorInfo.MostFaces).Index())
+            info.FaceOnCard = face;
         foreach ((int i, VisitorInfo info) in vInfos.Index())
         {
             Visitor visitor = SolicitCreateVisitor(info);

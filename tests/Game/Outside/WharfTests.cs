@@ -133,10 +133,10 @@ public sealed class WharfTests : IDisposable
     [Fact]
     public void WhomACardShowsComesAboardAndKeepsThatLook()
     {
-        SetSail(3);
+        SetSail(5);
         List<Visitor> party = [.. VisitorManager.I.AtPortVisitorsList];
-        Assert.Equal([true, false, false], party.Select(guest => guest.PersonSk.Number == 0));
-        Assert.True(_game.Save.LoadVisitorInfo(party[0].Info.Id)!.IsOnCard);
+        Assert.Equal([0, 1, 2, 3, party[4].Info.Id], party.Select(guest => guest.PersonSk.Number));
+        Assert.Equal([0, 1, 2, 3, null], party.Select(guest => _game.Save.LoadVisitorInfo(guest.Info.Id)!.FaceOnCard));
     }
 
     [Fact]

@@ -41,7 +41,10 @@ public sealed class MainScreenAboardTests
         game.Robot.Get<MainUIExecutor>().BeginSail();
         game.Robot.Until(() => screen.shippingProgressView.AtSea.Shown && screen.topCon.Y == 0);
         Assert.False(game.Robot.Sees("beginSailBtn"));
+        Assert.Equal(0, screen.speedUpCon.X);
         voyage.SailingTotalTimer = voyage.DuaTime - 1;
+        game.Robot.Until(() => screen.topCon.Y == screen.topCon.Height);
+        Assert.Equal(screen.speedUpCon.Width, screen.speedUpCon.X);
         game.Robot.Until(() =>
             screen.shippingProgressView.InPort.Shown && game.Ship.IsAtWharfMark && screen.beginSailView.beginSailBtn.Shown
         );
@@ -135,6 +138,20 @@ public sealed class MainScreenAboardTests
         Assert.Equal(0, Screen(game).Alpha);
         game.Robot.Escape();
         Assert.Equal(1, Screen(game).Alpha);
+    }
+
+    [Fact]
+    public void ARewardThatFliesToTheMainScreenFindsItsCountersInTheListOfMissions()
+    {
+        using Aboard game = Start();
+        game.Robot.Tap("missionBtn");
+        var list = (MissionPanel)game.Robot.Get<MissionUIExecutor>().GetPanel()!;
+        MainPanel screen = Screen(game);
+        Assert.True(Gap(screen.moneyBtn, list.moneyBtn) < 1 && Gap(screen.diamondBtn, list.diamondBtn) < 1);
+        Assert.Equal(game.Save.GetCoin().ToString(), list.moneyBtn.View.Text);
+
+        static float Gap(CurrencyCounter one, CurrencyCounter other) =>
+            Vector2.Distance(one.GetGasIconTween().WorldPlace, other.GetGasIconTween().WorldPlace);
     }
 
     private static MainPanel Screen(Aboard game) => (MainPanel)game.Robot.Get<MainUIExecutor>().GetPanel()!;

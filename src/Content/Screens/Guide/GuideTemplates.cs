@@ -40,9 +40,9 @@ public static class GuideTemplates
             Children = [hole, glow, helper, caption, hand],
         };
 
-        // Over the pointing, whose dimmer lets no tap through.
+        // Over the pointing, whose dimmer lets no tap through; small and plain, or a newcomer would take it for a present.
         var front = new Kit(from);
-        SlabButton login = front.At(Side.TopRight).Button(new Rect(1370, 124, 380, 76), "$Guide_button_login", Cream, "chest");
+        SlabButton login = front.At(Side.TopRight).Button(new Rect(1460, 124, 290, 58), "$Guide_button_login", Blue);
         return new TutorialPanel
         {
             Children = [k.Root, pointing, front.Root],

@@ -106,7 +106,7 @@ public sealed partial class Kit
         Rect r = Rect.Around(cx, cy, StickerWidth, StickerHeight);
         (Box group, Slab body, Rect face) = Solid(r);
         Kit k = In(group);
-        Rect view = Rect.Disc(cx, face.Top + 30, 34);
+        Rect view = Rect.Disc(cx, face.Top + 32, 29);
         Icon picture =
             icon[0] == '@' ? k.Portrait(view.Inset(2), icon[1..], Blue, round: true).Icon : k.Icon(icon, cx, view.MidY, view.Width);
         Amount name = k.Caption(body, null, label, cx, face.Bottom - 24, 23, face.Width - 10);

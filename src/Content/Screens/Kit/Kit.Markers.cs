@@ -84,8 +84,8 @@ public sealed partial class Kit
             ? Marker(x, tip, "sign/invite", Blue, 88)
             : Marker(x, tip, "@" + who, Rarity(stars), 92).With(marker => marker.Stars.Lit = stars);
 
-    /// <summary>A plot that opens with a later ship level.</summary>
-    public WideMarker LockedMarker(float x, float tip, string level) => WideMarker(x, tip, 132, 66, Grey, "lock", level);
+    /// <summary>A plot that opens with a later ship level, which has its star here as beside the player's face.</summary>
+    public WideMarker LockedMarker(float x, float tip, string level) => WideMarker(x, tip, 164, 66, Grey, "lock", level, "star");
 
     /// <summary>Building or upgrading: who is at work, the bar and the time left.</summary>
     public WideMarker WorkMarker(float x, float tip, string who, string time) =>

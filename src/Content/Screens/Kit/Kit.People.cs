@@ -100,6 +100,7 @@ public sealed partial class Kit
                 Body = body,
                 Ring = ring,
                 Face = face,
+                Companions = k.Companions(r),
                 Divide = strip =>
                     (body.Painter, face.Height, face.Y) = strip
                         ? (divided, view.Height, middle)
@@ -130,5 +131,17 @@ public sealed partial class Kit
                 }
             );
         }
+    }
+
+    /// <summary>A row of small heads on the lower edge of a party's card.</summary>
+    private Framed[] Companions(Rect card)
+    {
+        float size = MathF.Round(card.Width * 0.31f);
+        Kit row = In(Line(card.MidX, card.Bottom - size * 0.36f, 4));
+        var place = new Rect(0, 0, size, size);
+        return
+        [
+            .. Enumerable.Range(1, SolicitingVisitorInfo.MostFaces - 1).Select(_ => row.Portrait(place, null, Sky, round: true).Hidden()),
+        ];
     }
 }

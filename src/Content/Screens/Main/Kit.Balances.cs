@@ -3,6 +3,9 @@ namespace Marivos.Content;
 // Parts of the main screen that other screens show too. They follow the saved game once their Init is called.
 public sealed partial class Kit
 {
+    /// <summary>By so much a balance is wider if it has a plus.</summary>
+    public const float RoomForPlus = 28;
+
     /// <summary>The line at the top in which balances stand, so that goods fly to the same spot on every screen.</summary>
     public Kit Balances(float right) => In(BalanceLine(right));
 
@@ -53,7 +56,6 @@ public sealed partial class Kit
     private T Purse<T>(float width, string icon, GoodsType goods, bool plus, Func<Counter, ShopLink, T> make)
         where T : Box
     {
-        const float RoomForPlus = 28;
         Box group = Group(new Rect(0, 0, plus ? width + RoomForPlus : width, BalanceHeight));
         Counter view = In(group).Counter(0, BalanceHeight / 2, this[group].Width, icon, "", plus);
         return Become(group, make(view, In(group).ShopLink(view, goods)));

@@ -68,7 +68,7 @@ public static class DepartureTemplates
                 .Price(button, "$Solicit_button_again", "sign/film", "$Accelerate_button_free", Purple)
                 .Named("AdAssuresBtn"),
             DiamondAssuresBtn = buttons.Price(button, "$Solicit_button_again", "diamond", "0", Blue).Named("DiamondAssuresBtn"),
-            ConfirmBtn = buttons.Button(button, "$Solicit_button_confirm", Yellow).Named("ConfirmBtn"),
+            ConfirmBtn = buttons.Button(button with { Width = 460 }, "$Solicit_button_confirm", Yellow).Named("ConfirmBtn"),
             AssuresPanelMask = screen.Group().With(mask => mask.CatchesTaps = true),
             DesView = Explanation(screen),
         };
@@ -88,15 +88,19 @@ public static class DepartureTemplates
             b.Round(Rect.Between(x - 4.5f, -700, x + 4.5f, 470), 4, Hex(0xE2B273));
         }
         b.Ribbon(960, 540, "", Red, 200).Least = new Vector2(1200, 200);
+
+        // On a medallion, or a lobster or a tulip would be lost in the ribbon's red.
+        b.Round(Rect.Disc(520, 532, 160), 160, Yellow.Body, Yellow.Contour);
+        b.Round(Rect.Disc(520, 532, 146), 146, White, Hex(0xCDEEFF));
         return new SailingPopUpPanel
         {
             Children = [k.Root],
             bgImg = dimmer,
             Rays = rays,
             sailCon = banner,
-            PortName = b.Ribbon(1040, 706, "", Blue, 150, maxWidth: 800),
-            Emblem = b.Icon("liner", 530, 522, 280).Bobs(),
-            titleText = b.Write("", 1100, 538, 108, White, Align.Center, contour: Red.Contour, maxWidth: 820),
+            PortName = b.Ribbon(1100, 706, "", Blue, 150, maxWidth: 700),
+            Emblem = b.Icon("liner", 520, 532, 236).Bobs(),
+            titleText = b.Write("", 1100, 538, 108, White, Align.Center, contour: Red.Contour, maxWidth: 780),
         };
     }
 

@@ -16,6 +16,10 @@ public static class MissionTemplates
         Box finale = Finale(k);
         Kit left = k.At(Side.TopLeft);
         Kit right = k.At(Side.TopRight);
+
+        // A reward is still in the air when the list comes back, so its counters stand just where the main screen has them.
+        Line purse = k.BalanceLine(k.Width - Measures.BalancesEdge - Kit.RoomForPlus);
+        purse.Spacing += Kit.RoomForPlus;
         Card allDone = Nothing(k, "trophy", "$Task_des_completed", "$Task_text_nothing", foot: 120);
         var more = new Rect(780, k[allDone].Bottom - 140, 360, 96);
         return new MissionPanel
@@ -29,7 +33,9 @@ public static class MissionTemplates
                 .Named("mainMissionBtn"),
             dailyMissionBtn = left.SideTab(new Rect(378, 24, 330, 92), "$Task_button_daily", "calendar", tabs).Named("dailyMissionBtn"),
             closeBtn = right.Close(k.Width - 63, Measures.TopLine),
-            pauseView = right.GamePauseView(k.Width - 400, Measures.TopLine),
+            pauseView = k.At(Side.Top).GamePauseView(1000, Measures.TopLine),
+            diamondBtn = k.In(purse).DiamondBtn(),
+            moneyBtn = k.In(purse).MoneyBtn(),
             Task_des_refresh = k.Write("$Task_des_refresh", 960, 1032, 28, Pale, Align.Center, contour: Night, maxWidth: 1200),
             mainNoMissionItem = allDone,
             Finale = finale,

@@ -36,7 +36,8 @@ public sealed class LockAreaView : Node, IListenFloorChange
         _look = Above<MarivosFloor>()!.Look;
         _look.ShowLocked(_row.ShadowID, true);
         zhuangshi = DecorateManager.I.GetDecorateDic().GetValueOrDefault(_row.ShadowID) ?? [];
-        UnLockIcon.Amount.Text = areaId == Never ? "" : $"{_row.Level}";
+        UnLockIcon.Amount.Active = areaId != Never;
+        UnLockIcon.Amount.Text = $"{_row.Level}";
         ClearBtnIcon.Init(OnClearBtnClick);
         UnLockIcon.Init(OnUnLockBtnClick);
         Save.ListenLevelUp(OnLevelUp);

@@ -63,9 +63,12 @@ public sealed class EmployeeUnlockView : EmployeeView
     }
 }
 
-public sealed class EmployeeUpgradeBtn : EmployeeView
+public sealed class EmployeeUpgradeBtn : EmployeeView, IUpdate
 {
     private EmployeeSaveData _data = null!;
+    private EmployeeUpgradeInfo? _next;
+
+    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     public void Init(EmployeeSaveData employeeSaveData)
     {
@@ -77,14 +80,26 @@ public sealed class EmployeeUpgradeBtn : EmployeeView
 
     public void ShowTagTip()
     {
-        EmployeeUpgradeInfo? next = Upgrades.ElementAtOrDefault(_data.Lv);
-        btn.Body.Shows = next == null ? "sign/crown" : "sign/upgrade";
-        btn.Body.Tone = next == null ? Theme.Yellow : Theme.Green;
-        ShowTagTip(next);
+        _next = Upgrades.ElementAtOrDefault(_data.Lv);
+        btn.Body.Shows = _next == null ? "sign/crown" : "sign/upgrade";
+        btn.Body.Tone = DueTone();
+        ShowTagTip(_next);
     }
 
     public void OnBtnClick()
     {
         Get<DiyUIExecutor>().UpgradeEmployee(EmployeeId);
     }
+
+    /// <summary>What is spent on a colleague or on the room may put this one out of reach.</summary>
+    public void Update(float deltaTime)
+    {
+        if (_next != null && btn.Shown && btn.Body.Tone != DueTone())
+            ShowTagTip();
+    }
+
+    private Tone DueTone() =>
+        _next == null ? Theme.Yellow
+        : Save.Affords(_next.PayType, _next.Cost) ? Theme.Green
+        : Theme.Grey;
 }

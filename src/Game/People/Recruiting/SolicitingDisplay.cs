@@ -27,6 +27,9 @@ public enum ComparisonResult
 /// <summary>One card in a list of recruits or of possible residents.</summary>
 public sealed class SolicitingVisitorInfo(int vId, RoleType roleType)
 {
+    /// <summary>So many of a party are pictured on its card: one large, the others small.</summary>
+    public const int MostFaces = 4;
+
     public SolicitingVisitorInfo(RoleType id)
         : this(0, id) { }
 

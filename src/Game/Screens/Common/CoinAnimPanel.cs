@@ -85,6 +85,8 @@ public sealed class CoinAnimPanel : UIPanel
         if (_vibrationType == NoGoods)
             _vibrationType = goodsType;
         var swarm = new Swarm(goodsType, Copy(target));
+        if (goodsType == GoodsType.Exp)
+            swarm.Goal.Picture = null; // the level is written on its star, and a copy would cover it
         for (int i = 0; i < AnimaUICount; i++)
             Launch(i, start, swarm);
         AudioManager.PlayOnce("se_Coin");

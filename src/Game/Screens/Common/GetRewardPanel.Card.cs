@@ -11,6 +11,9 @@ public sealed partial class GetRewardPanel
     private const float CardHintScale = 0.78f;
     private const float CardButtonScale = 0.8f;
 
+    /// <summary>Any larger, and the stars fly over the words above and below the goods.</summary>
+    private const float CardSparksScale = 0.55f;
+
     /// <summary>Under the goods stands either the hint or the row of buttons.</summary>
     private static readonly CardShape WithHint = new(Least: new Vector2(460, 400), Y: -260, FootY: -143);
     private static readonly CardShape WithButtons = new(Least: new Vector2(880, 490), Y: -210, FootY: -150);
@@ -32,7 +35,11 @@ public sealed partial class GetRewardPanel
             .Then(() =>
             {
                 CanClose = true;
-                _items.ForEach(item => item.Sparks.Burst());
+                foreach (Sparks sparks in _items.Select(item => item.Sparks))
+                {
+                    sparks.Scale = CardSparksScale;
+                    sparks.Burst();
+                }
             });
     }
 

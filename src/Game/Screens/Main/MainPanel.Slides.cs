@@ -70,8 +70,7 @@ public sealed partial class MainPanel
     {
         ShowBeginSailCon(false);
         StatusBarAnim(false);
-        if (isUp)
-            ShowSpeedUpCon(Save.IsManualOperationComplete());
+        ShowSpeedUpCon(isUp && Save.IsManualOperationComplete());
     }
 
     private void HideAllPanel()

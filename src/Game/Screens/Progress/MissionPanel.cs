@@ -28,6 +28,8 @@ public sealed class MissionPanel : ScenePausingPanel
     public required Line _horizontalLayout { get; init; }
     public required Func<MissionItem> missionItem { get; init; }
     public required GamePauseView pauseView { get; init; }
+    public required DiamondBtn diamondBtn { get; init; }
+    public required MoneyBtn moneyBtn { get; init; }
     public required Box Task_des_refresh { get; init; }
     public required Box mainNoMissionItem { get; init; }
     public required Button moreGameBtn { get; init; }
@@ -111,6 +113,8 @@ public sealed class MissionPanel : ScenePausingPanel
         isTweenEnd = false;
         scrollView.horizontal = closeBtn.Active = !GuideRuns;
         pauseView.Init();
+        diamondBtn.Init(isClick: false);
+        moneyBtn.Init(isClick: false);
         SetPanelInfo(true, Missions.PrioritizeDisplayItem());
         foreach (SideTab tab in (SideTab[])[mainMissionBtn, dailyMissionBtn])
         {

@@ -132,6 +132,9 @@ public sealed record GuestInfo(string Who, int Stars)
     public string? Stay { get; init; }
     public int Count { get; init; } = 1;
 
+    /// <summary>The pictures of others who share the card.</summary>
+    public IReadOnlyList<string> Companions { get; init; } = [];
+
     /// <summary>The word for somebody new.</summary>
     public string? New { get; init; }
 
@@ -150,6 +153,7 @@ public sealed class GuestCard : CardButton
     private const float Overhang = 16;
 
     public required Icon Face { get; init; }
+    public required IReadOnlyList<Framed> Companions { get; init; }
     public required Stars Stars { get; init; }
     public required Amount Gain { get; init; }
     public required Box Busy { get; init; }
@@ -166,6 +170,7 @@ public sealed class GuestCard : CardButton
         Divide(guest.Stars > 0 || guest.Gain != null);
         Body.Tone = Theme.Rarity(guest.Stars);
         Face.Shows = guest.Portrait;
+        ShowCompanions(guest.Companions);
         Stars.Lit = guest.Stars;
         Busy.Active = guest.Busy;
         Gain.Show(guest.Gain?.Icon, guest.Gain?.Value ?? "");
@@ -185,6 +190,15 @@ public sealed class GuestCard : CardButton
         Arrange();
         bool crowded = Corner.Active && Stay.Width + Corner.Width > Width + Overhang;
         Stay.Y = Corner.Y - (crowded ? Stay.Height : 0);
+    }
+
+    private void ShowCompanions(IReadOnlyList<string> faces)
+    {
+        foreach ((int i, Framed companion) in Companions.Index())
+        {
+            companion.Active = i < faces.Count;
+            companion.Shows = faces.ElementAtOrDefault(i);
+        }
     }
 }
 

@@ -31,8 +31,8 @@ public sealed class VisitorInfo(
     public bool ReplaceMark;
     public int SolicitTime;
 
-    /// <summary>Ordinary recruits of one kind share a card. This is the one whom it shows; the others travel along.</summary>
-    public bool IsOnCard;
+    /// <summary>Ordinary recruits of one kind share a card. Which of its faces this one has; none for those who travel along.</summary>
+    public int? FaceOnCard;
 
     /// <summary>A new recruit takes over the id and the room.</summary>
     public void Replace(RoleType roleType, string skeletonDataName, bool isStay, int stayTime)

@@ -30,6 +30,8 @@ public sealed class AssuresItem : Box
     public static GuestInfo Describe(SolicitingVisitorInfo info, bool staysForEver) =>
         new(info.RoleIcon, info.Level) { Stay = staysForEver ? ForEver : StayText(info.Duration) };
 
+    public static string CompanionPicture(RoleType role, int face) => $"img_companion_{(int)role}_{face}";
+
     public void Init(
         SolicitingVisitorInfo info,
         AssetsManager assetsManager,
@@ -54,6 +56,7 @@ public sealed class AssuresItem : Box
                 New = _info.RedMark ? I18n.GetText(R.Strings.Portrait_des_new) : null,
                 Gain = Bonus(_info),
                 Count = _info.IsSpecial ? 1 : _info.VisitorInfos.Count,
+                Companions = Companions(),
                 Busy = _info.IsLocked,
             }
         );
@@ -64,6 +67,12 @@ public sealed class AssuresItem : Box
     }
 
     public void HideMark() => lockImage.Active = Card.Busy.Active = false;
+
+    private string[] Companions()
+    {
+        int faces = Math.Clamp(_info.VisitorInfos.Count, 1, SolicitingVisitorInfo.MostFaces);
+        return [.. Enumerable.Range(1, faces - 1).Select(face => CompanionPicture(_info.Id, face))];
+    }
 }
 
 /// <summary>Says what a card says: in general, or of one recruit during the guide.</summary>
