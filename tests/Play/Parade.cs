@@ -78,8 +78,8 @@ public static class Parade
         var store = game.Get<Store>();
         List<long> bytes = new(frames);
 
-        // A background collection counts the unused rest of this thread's memory as allocated: leave it none.
-        GC.Collect(0);
+        // A background collection counts the unused rest of this thread's memory as allocated: leave it none, and no reason to begin.
+        GC.Collect();
         while (bytes.Count < frames)
         {
             int flushes = store.Flushes;
