@@ -11,7 +11,7 @@ public sealed partial class NameTests
         (
             1,
             """
-            Purchase_des_left Purchase_des_piggybank
+            Purchase_des_left Purchase_des_piggybank Hull_des_samesaving
             Accelerate_des_accelerating Build_text_Unlock Destination_des_destination Diy_des_Grade Event_des_discover
             Event_des_landscape Event_des_landscape2 Event_des_landscape3 Event_des_appear Event_des_problem2 Event_des_reward
             Facilities_des_describe3 Facilities_des_describe4 Gift_des_discount Hangup_des_time Manage_des_lobbymanager
