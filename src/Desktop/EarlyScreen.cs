@@ -14,6 +14,15 @@ internal sealed class EarlyScreen(int likelyWidth, int likelyHeight) : IScreen
     public int AtlasSize => _window?.AtlasSize ?? LikelyAtlasSize;
     public bool HasCard => _window?.HasCard == true;
 
+    /// <summary>Letters are painted for a size of window: with that of the last sitting, those of the loading screen are painted once.</summary>
+    public static EarlyScreen? AsLastTime(string? placeFile)
+    {
+        if (placeFile == null || WindowPlace.Stored(placeFile) is not { Maximised: false, FullScreen: false } place)
+            return null;
+        bool sane = Math.Min(place.Width, place.Height) > 0 && Math.Max(place.Width, place.Height) <= LikelyAtlasSize;
+        return sane ? new EarlyScreen(place.Width, place.Height) : null;
+    }
+
     public bool GrowAtlas(int width, int height) => _window?.GrowAtlas(width, height) ?? GrowLater(width, height);
 
     public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba)

@@ -83,13 +83,12 @@ internal sealed class Runs(Options options)
     {
         string? folder = refusal == null ? _folder : null;
         using var sound = new DesktopSound(GameContent.Assembly);
-        var early = new EarlyScreen(Size.Width, Size.Height);
+        string? placeFile = options.Window == null && folder != null ? Path.Combine(folder, "window.json") : null;
+        EarlyScreen early = EarlyScreen.AsLastTime(placeFile) ?? new EarlyScreen(Size.Width, Size.Height);
         GalleryBrowser? browser = Browser();
         Task<Game>? begun = browser == null ? HeadStart.UpToFirstPicture(NewGame) : null;
         using DesktopScreen screen =
-            options.Window == null && folder != null
-                ? new DesktopScreen(Title, Path.Combine(folder, "window.json"))
-                : new DesktopScreen(Title, Size.Width, Size.Height);
+            placeFile != null ? new DesktopScreen(Title, placeFile) : new DesktopScreen(Title, Size.Width, Size.Height);
         StartMoments? moments = options.Timed ? new StartMoments() : null;
         Game game = begun?.GetAwaiter().GetResult() ?? NewGame();
         early.HandTo(screen);

@@ -9,12 +9,15 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
     private const int Handle = 64;
 
     /// <summary>None if there is no such file, if it is damaged, or if its monitor has been unplugged.</summary>
-    public static WindowPlace? Read(string file, IEnumerable<WindowPlace> monitors)
+    public static WindowPlace? Read(string file, IEnumerable<WindowPlace> monitors) =>
+        Stored(file) is { } place && monitors.Any(place.Suits) ? place : null;
+
+    /// <summary>What the file says, before any monitor can be asked.</summary>
+    public static WindowPlace? Stored(string file)
     {
         try
         {
-            WindowPlace place = JsonSerializer.Deserialize<WindowPlace>(File.ReadAllText(file));
-            return monitors.Any(place.Suits) ? place : null;
+            return JsonSerializer.Deserialize<WindowPlace>(File.ReadAllText(file));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
         {
