@@ -76,8 +76,8 @@ public sealed class PolynomialInterpolation : Interpolation
             if (t == Points[i].X)
                 return Points[i].Y;
             float weight = _weights[i] / (t - Points[i].X);
-            above = above + Points[i].Y * weight;
-            below = below + weight;
+            above += Points[i].Y * weight;
+            below += weight;
         }
         return above / below;
     }

@@ -51,7 +51,7 @@ public sealed class SignDayManager : AbstractExecutor
         if (log.SignDayIndex == Days)
         {
             log.SignDayIndex = 0;
-            log.WeekIndex = log.WeekIndex + 1;
+            log.WeekIndex++;
             log.CurShowConfigIndex = LaterWeeks;
         }
         GetSaveModel.SaveSignDaySaveData();

@@ -60,7 +60,7 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
 
     public void AddTurnTime()
     {
-        Record.TurnTimes = TurnTimes + 1;
+        Record.TurnTimes++;
         Record.RecordDate = GetCurDay;
         Get<TrackManager>().WheelTurnNum(TurnTimes);
         Save.SaveRewardWheelSaveData();
@@ -107,7 +107,7 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
     {
         if (!IsAdCD || (_second += deltaTime) < 1)
             return;
-        _restLeft = _restLeft - 1;
+        _restLeft--;
         _second = 0;
         Screen.Invoke(RewardWheelPanel.UpdateAdText);
     }

@@ -37,10 +37,10 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     public Visitor? FindGoodsVisitor { get; private set; }
     public int TreasureFloor { get; private set; }
 
-    /// <summary>What lets the searching passenger carry on.</summary>
     /// <summary>Asked before a search begins, so all of its time is left.</summary>
     public string RemainingTreasureTimeStr => $"{RowOf(Record.TreasureEventType).Duration:0}s";
 
+    /// <summary>What lets the searching passenger carry on.</summary>
     public Action? TreasureEventAction { get; private set; }
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
