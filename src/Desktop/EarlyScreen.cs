@@ -6,6 +6,8 @@ internal sealed class EarlyScreen(int likelyWidth, int likelyHeight) : IScreen
     /// <summary>A weaker card does no harm: the loading screen never needs more of the atlas than every card has.</summary>
     private const int LikelyAtlasSize = 8192;
 
+    private static readonly WindowPlace UsualMonitor = new(0, 0, 1920, 1080);
+
     private readonly Queue<Action<DesktopScreen>> _kept = [];
     private DesktopScreen? _window;
 
@@ -14,13 +16,17 @@ internal sealed class EarlyScreen(int likelyWidth, int likelyHeight) : IScreen
     public int AtlasSize => _window?.AtlasSize ?? LikelyAtlasSize;
     public bool HasCard => _window?.HasCard == true;
 
-    /// <summary>Letters are painted for a size of window: with that of the last sitting, those of the loading screen are painted once.</summary>
-    public static EarlyScreen? AsLastTime(string? placeFile)
+    /// <summary>
+    /// Letters are painted for a size of window. Those of the loading screen are painted only once if it is that of the last sitting,
+    /// or for a new player the first on a usual monitor.
+    /// </summary>
+    public static EarlyScreen AsLastTime(string placeFile)
     {
-        if (placeFile == null || WindowPlace.Stored(placeFile) is not { Maximised: false, FullScreen: false } place)
-            return null;
-        bool sane = Math.Min(place.Width, place.Height) > 0 && Math.Max(place.Width, place.Height) <= LikelyAtlasSize;
-        return sane ? new EarlyScreen(place.Width, place.Height) : null;
+        WindowPlace place = WindowPlace.Stored(placeFile) ?? default;
+        bool sane = Math.Min(place.PixelsWide, place.PixelsHigh) > 0 && Math.Max(place.PixelsWide, place.PixelsHigh) <= LikelyAtlasSize;
+        if (!sane)
+            place = WindowPlace.FirstOn(UsualMonitor);
+        return new EarlyScreen(place.PixelsWide, place.PixelsHigh);
     }
 
     public bool GrowAtlas(int width, int height) => _window?.GrowAtlas(width, height) ?? GrowLater(width, height);

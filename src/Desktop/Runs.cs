@@ -84,7 +84,7 @@ internal sealed class Runs(Options options)
         string? folder = refusal == null ? _folder : null;
         using var sound = new DesktopSound(GameContent.Assembly);
         string? placeFile = options.Window == null && folder != null ? Path.Combine(folder, "window.json") : null;
-        EarlyScreen early = EarlyScreen.AsLastTime(placeFile) ?? new EarlyScreen(Size.Width, Size.Height);
+        EarlyScreen early = placeFile != null ? EarlyScreen.AsLastTime(placeFile) : new EarlyScreen(Size.Width, Size.Height);
         GalleryBrowser? browser = Browser();
         Task<Game>? begun = browser == null ? HeadStart.UpToFirstPicture(NewGame) : null;
         using DesktopScreen screen =

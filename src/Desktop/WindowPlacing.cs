@@ -7,14 +7,7 @@ internal static class WindowPlacing
 {
     extension(WindowPlace place)
     {
-        /// <summary>In the middle of the monitor and most of its size, however dense its pixels are.</summary>
-        public static WindowPlace First()
-        {
-            WindowPlace monitor = Monitor(Raylib.GetCurrentMonitor());
-            int height = Math.Min(monitor.Height, monitor.Width * 9 / 16) * 5 / 6;
-            int width = height * 16 / 9;
-            return new WindowPlace(monitor.X + (monitor.Width - width) / 2, monitor.Y + (monitor.Height - height) / 2, width, height);
-        }
+        public static WindowPlace First() => WindowPlace.FirstOn(Monitor(Raylib.GetCurrentMonitor()));
 
         public static WindowPlace? Read(string file) =>
             WindowPlace.Read(file, Enumerable.Range(0, Raylib.GetMonitorCount()).Select(Monitor));
@@ -33,12 +26,17 @@ internal static class WindowPlacing
         {
             if (Raylib.IsWindowMinimized())
                 return place;
-            bool fullScreen = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
-            bool maximised = Raylib.IsWindowMaximized();
-            if (fullScreen || maximised)
-                return place with { FullScreen = fullScreen, Maximised = maximised };
+            WindowPlace now = place with
+            {
+                FullScreen = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode),
+                Maximised = Raylib.IsWindowMaximized(),
+                PixelsWide = Raylib.GetRenderWidth(),
+                PixelsHigh = Raylib.GetRenderHeight(),
+            };
+            if (now.FullScreen || now.Maximised)
+                return now;
             Vector2 corner = Raylib.GetWindowPosition();
-            return new WindowPlace((int)corner.X, (int)corner.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            return now with { X = (int)corner.X, Y = (int)corner.Y, Width = Raylib.GetScreenWidth(), Height = Raylib.GetScreenHeight() };
         }
     }
 

@@ -8,6 +8,20 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
     /// <summary>So much of the window's top has to lie on a monitor for the player to get hold of it.</summary>
     private const int Handle = 64;
 
+    /// <summary>What was drawn last, whether the window was maximised or not.</summary>
+    public int PixelsWide { get; init; }
+    public int PixelsHigh { get; init; }
+
+    /// <summary>In the middle of the monitor and most of its size, however dense its pixels are.</summary>
+    public static WindowPlace FirstOn(WindowPlace monitor)
+    {
+        int height = Math.Min(monitor.Height, monitor.Width * 9 / 16) * 5 / 6;
+        int width = height * 16 / 9;
+        int x = monitor.X + (monitor.Width - width) / 2;
+        int y = monitor.Y + (monitor.Height - height) / 2;
+        return new WindowPlace(x, y, width, height) { PixelsWide = width, PixelsHigh = height };
+    }
+
     /// <summary>None if there is no such file, if it is damaged, or if its monitor has been unplugged.</summary>
     public static WindowPlace? Read(string file, IEnumerable<WindowPlace> monitors) =>
         Stored(file) is { } place && monitors.Any(place.Suits) ? place : null;
