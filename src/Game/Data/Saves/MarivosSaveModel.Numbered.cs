@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marivos;
 
 // One record for each room and each passenger. The model keeps no copy: every load reads anew.
@@ -7,11 +5,11 @@ public sealed partial class MarivosSaveModel
 {
     private int _visitorId;
 
-    public static string BuildingDataSaveKey(int bId) => Numbered(SaveKeys.BuildingDataPath, bId);
+    public static string BuildingDataSaveKey(int bId) => SaveKeys.Numbered(SaveKeys.BuildingDataPath, bId);
 
-    public static string BuildingEmployeeDataSaveKey(int bId) => Numbered(SaveKeys.BuildingEmployeeDataPath, bId);
+    public static string BuildingEmployeeDataSaveKey(int bId) => SaveKeys.Numbered(SaveKeys.BuildingEmployeeDataPath, bId);
 
-    public static string VisitorInfoSaveKey(int id) => Numbered(SaveKeys.VisitorDataPath, id);
+    public static string VisitorInfoSaveKey(int id) => SaveKeys.Numbered(SaveKeys.VisitorDataPath, id);
 
     // A record with another id than its key's is a stranger, and would be written back over somebody else's.
     public BuildingSaveData? LoadBuildingData(int bId) =>
@@ -96,6 +94,4 @@ public sealed partial class MarivosSaveModel
         VisitorIdSaveData.AllIds.Clear();
         SaveVisitorIdData();
     }
-
-    private static string Numbered(string pattern, int id) => string.Format(CultureInfo.InvariantCulture, pattern, id);
 }

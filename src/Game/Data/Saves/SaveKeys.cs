@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marivos;
 
 /// <summary>Where each record lies in the store. Saved games depend on these names: none may ever change.</summary>
@@ -60,4 +62,7 @@ public static class SaveKeys
     public const string LevelRewardOwedKey = nameof(LevelRewardOwedKey);
     public const string IsFirstShowSavingGiftPanel = nameof(IsFirstShowSavingGiftPanel);
     public const string ReduceDiamondAdjustFirst = nameof(ReduceDiamondAdjustFirst);
+
+    /// <summary>The key of one room's or passenger's record.</summary>
+    public static string Numbered(string pattern, int id) => string.Format(CultureInfo.InvariantCulture, pattern, id);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marivos;
 
 /// <summary>What is wrong with one record, for the log.</summary>
@@ -113,7 +111,10 @@ public sealed partial class SaveCheck(Tables tables)
         new(key, (store, _) => FaultOf(store.GetString(key), isPossible));
 
     private static Kind Numbered<T>(string pattern, Func<T, int> id, Func<T, bool> isPossible) =>
-        new(pattern, (store, key) => FaultOf<T>(store.GetString(key), record => key == KeyOf(pattern, id(record)) && isPossible(record)));
+        new(
+            pattern,
+            (store, key) => FaultOf<T>(store.GetString(key), record => key == SaveKeys.Numbered(pattern, id(record)) && isPossible(record))
+        );
 
     private static Kind Whole(string key) => new(key, (store, _) => store.GetInt(key, otherwise: -1) >= 0 ? null : "It is no count.");
 
@@ -130,8 +131,6 @@ public sealed partial class SaveCheck(Tables tables)
             return null;
         return JsonUtils.ToObject<T>(text) is { } record && isPossible(record) ? null : Impossible;
     }
-
-    private static string KeyOf(string pattern, int id) => string.Format(CultureInfo.InvariantCulture, pattern, id);
 
     /// <summary>Those that the store has.</summary>
     private static IEnumerable<string> KeysOf(Store store, string pattern)
