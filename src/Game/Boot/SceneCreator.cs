@@ -46,14 +46,14 @@ public sealed class SceneCreator : AbstractExecutor
             _ => defaultValue,
         };
 
-    /// <summary>Whether a dialog is open. Flying coins and the ripples of taps are none.</summary>
+    /// <summary>Whether a dialog is open. Toasts, flying coins and the ripples of taps are none.</summary>
     public bool CheckHadShowingPanel()
     {
         foreach (EUILayer layer in DialogLayers)
         {
             IReadOnlyList<UIExecutor> showing = UISystem.GetShowingPanel(layer);
             for (int i = 0; i < showing.Count; i++)
-                if (showing[i].PanelName is not ("CoinAnimPanel" or nameof(ClickedWavePanel)))
+                if (!showing[i].OnlyFloats)
                     return true;
         }
         return false;

@@ -41,11 +41,10 @@ public sealed class TestUIExecutor : UIExecutor
     public override EUILayer UILayer => EUILayer.top;
     public override Type PanelType => typeof(TestPanel);
 
-    public override bool Escape()
+    public override void Escape()
     {
         if (Get<TutorialManager>().CurMode() == TutMode.None)
             Hide(destroy: true, hard: true);
-        return true;
     }
 }
 

@@ -80,10 +80,6 @@ public sealed class FrameTests
         public override EUILayer UILayer => EUILayer.bottom;
         public override Type PanelType => typeof(EmptyView);
 
-        public override bool Escape()
-        {
-            Presses++;
-            return true;
-        }
+        public override void Escape() => Presses++;
     }
 }

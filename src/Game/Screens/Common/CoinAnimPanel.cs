@@ -5,7 +5,7 @@ public sealed class CoinAnimUIExecutor() : DialogExecutor(EUILayer.overlay, type
 {
     public override int SubLayer => 1;
     public override bool IsClosePanel => false;
-    public override bool HearsBackKey => false;
+    public override bool OnlyFloats => true;
 
     private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
 

@@ -15,22 +15,24 @@ public abstract class DialogExecutor(EUILayer layer, Type panelType, bool late =
     public bool GuideRuns => Get<TutorialManager>().CurMode() != TutMode.None;
 
     /// <summary>A guide leaves no way but its own.</summary>
-    public override bool Escape() => GuideRuns || base.Escape();
+    public override void Escape()
+    {
+        if (!GuideRuns)
+            base.Escape();
+    }
 
     /// <summary>The usual answer to the back key.</summary>
-    protected bool CloseUnlessGuided()
+    protected void CloseUnlessGuided()
     {
         if (!GuideRuns)
             Hide(destroy: true, hard: true);
-        return true;
     }
 
     /// <summary>The same for a panel that has its own way of closing.</summary>
-    protected bool InvokeUnlessGuided(int msgID)
+    protected void InvokeUnlessGuided(int msgID)
     {
         if (!GuideRuns)
             Invoke(msgID);
-        return true;
     }
 
     protected override void Disposeable(bool disposing)

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with a finished text or a <see cref="Phrase"/>.</summary>
 public sealed class ToastUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(ToastPanel))
 {
-    public override bool HearsBackKey => false;
+    public override bool OnlyFloats => true;
 
     public void Say(string textId) => Show(new Phrase(() => I18n.GetTextOrNull(textId)));
 
@@ -105,7 +105,7 @@ public sealed class RestartPanel : CommonPopUpPanel
 
 public sealed class GameQuitUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(GameQuitPanel), late: true)
 {
-    public override bool Escape() => CloseUnlessGuided();
+    public override void Escape() => CloseUnlessGuided();
 }
 
 public sealed class GameQuitPanel : CommonPopUpPanel

@@ -5,7 +5,7 @@ public sealed class ClickedWaveExecutor : UIExecutor
     public override EUILayer UILayer => EUILayer.overlay;
     public override Type PanelType => typeof(ClickedWavePanel);
     public override bool IsClosePanel => false;
-    public override bool HearsBackKey => false;
+    public override bool OnlyFloats => true;
 }
 
 /// <summary>Answers every press, wherever it is, with a ripple. When all ripples are busy, a press gets none.</summary>

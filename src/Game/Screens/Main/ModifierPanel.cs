@@ -21,11 +21,7 @@ public sealed class ModifierExecutor : UIExecutor
 
     public ModifierInfo ModifierInfo { get; } = new();
 
-    public override bool Escape()
-    {
-        Hide(destroy: true, hard: true);
-        return true;
-    }
+    public override void Escape() => Hide(destroy: true, hard: true);
 }
 
 /// <summary>Short cuts to any state of the game, for those who test it.</summary>

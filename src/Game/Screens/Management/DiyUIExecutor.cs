@@ -3,11 +3,10 @@ namespace Marivos;
 /// <summary>The way into the building mode: show it, then tell it which room.</summary>
 public sealed class DiyUIExecutor() : DialogExecutor(EUILayer.center, typeof(DiyPanel))
 {
-    public override bool Escape()
+    public override void Escape()
     {
         if (!GuideRuns)
             SetSailHideDiyPanel();
-        return true;
     }
 
     /// <summary>Shows the screen for an empty slot.</summary>
