@@ -129,24 +129,13 @@ public sealed class DailyCountItem : Box
     protected override void OnStart() => btn.OnClick(GetClick);
 }
 
-public sealed class DailyPayItem() : GiftPackItem("gift_daily")
+public sealed class DailyPayItem() : ListedPackItem("gift_daily")
 {
-    private GiftConfig _pack = null!;
-
-    protected override bool IsOpen => !Gifts.IsDailyPayId(_pack.Id);
-
-    public void Init(GiftConfig giftConfig)
-    {
-        _pack = giftConfig;
-        Name = giftConfig.Id;
-        ShowPack(Packs.Of(giftConfig), giftConfig.CostType, giftConfig.Id, giftConfig.Off);
-        if (!IsOpen)
-            ShowTaken();
-    }
+    protected override bool IsOpen => !Gifts.IsDailyPayId(Pack.Id);
 
     protected override void Take(List<PackItem> goods)
     {
-        Gifts.AddDailyPayId(_pack.Id);
+        Gifts.AddDailyPayId(Pack.Id);
         Gifts.ADDExpDemand();
         GetRewardInfo reward = Packs.Grant(goods, AddPropertyType.gift_daily);
         Track.AdjustEvent(AdjustTokens.DailyPackVideo);

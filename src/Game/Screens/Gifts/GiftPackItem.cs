@@ -96,3 +96,18 @@ public abstract class GiftPackItem(string placement) : Box
         );
     }
 }
+
+/// <summary>A pack with a row of its own in the offer's table.</summary>
+public abstract class ListedPackItem(string placement) : GiftPackItem(placement)
+{
+    protected GiftConfig Pack { get; private set; } = null!;
+
+    public virtual void Init(GiftConfig giftConfig)
+    {
+        Pack = giftConfig;
+        Name = giftConfig.Id;
+        ShowPack(Packs.Of(giftConfig), giftConfig.CostType, giftConfig.Id, giftConfig.Off);
+        if (!IsOpen)
+            ShowTaken();
+    }
+}

@@ -25,30 +25,24 @@ public sealed class SailingStarGiftPanel : GiftPanel
     protected override void ShowTime() => Countdown.Write(timeText, Gifts.SailingStarGiftData.time);
 }
 
-public sealed class SailingStarGiftItem() : GiftPackItem("gift_limitedtime")
+public sealed class SailingStarGiftItem() : ListedPackItem("gift_limitedtime")
 {
-    private GiftConfig _pack = null!;
-
     public required Label restrictText { get; init; }
 
     protected override bool IsOpen => Left > 0;
 
-    private int Left => _pack.Quota - Gifts.GetSalingStarPayCount(_pack.Id);
+    private int Left => Pack.Quota - Gifts.GetSalingStarPayCount(Pack.Id);
 
-    public void Init(GiftConfig giftConfig)
+    public override void Init(GiftConfig giftConfig)
     {
-        _pack = giftConfig;
-        Name = giftConfig.Id;
-        ShowPack(Packs.Of(giftConfig), giftConfig.CostType, giftConfig.Id, giftConfig.Off);
+        base.Init(giftConfig);
         restrictText.Active = IsOpen;
         restrictText.Compose(() => $"{I18n.GetText(R.Strings.Gift_des_remainder)}{Left}");
-        if (!IsOpen)
-            ShowTaken();
     }
 
     protected override void Take(List<PackItem> goods)
     {
-        Gifts.AddSalingStarPayCount(_pack.Id);
+        Gifts.AddSalingStarPayCount(Pack.Id);
         GetRewardInfo reward = Packs.Grant(goods, AddPropertyType.gift_limitedtime);
         Track.AdjustEvent(AdjustTokens.LimitedTimeVideo);
         Get<SailingStarGiftExecutor>().Close();
