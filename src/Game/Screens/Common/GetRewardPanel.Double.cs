@@ -85,14 +85,12 @@ public sealed partial class GetRewardPanel
             DoubleByBreak();
             return;
         }
-        if (Save.GetDiamond() < price)
+        if (!this.TryPay(PayType.Diamond, price, UsePropertyType.bill_double))
             return;
         CanClose = false;
-        Save.ReduceDiamond(price);
         GrantDouble();
         Track.AdjustEvent(AdjustTokens.BillDoubledForDiamonds);
         Track.SettlementCount();
-        Track.ResUse(PropertyType.Diamond, UsePropertyType.bill_double, price);
     }
 
     private void DoubleByBreak()

@@ -84,15 +84,11 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel
 
     private void PayDiamonds()
     {
-        int cost = Settings.SpeedUpDiamondCost;
-        if (Save.GetDiamond() < cost)
+        if (!this.TryPay(PayType.Diamond, Settings.SpeedUpDiamondCost, UsePropertyType.speedup))
         {
             ClosePanel();
-            Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, cost);
             return;
         }
-        Save.ReduceDiamond(cost);
-        Track.ResUse(PropertyType.Diamond, UsePropertyType.speedup, cost);
         Track.AdjustEvent(AdjustTokens.SpeedUpBought);
         HandleBuy(isAD: false);
     }
