@@ -34,15 +34,13 @@ public sealed class PackGoods : Manager<PackGoods>
     /// <summary>Adds all to the saved game and shows nothing. The answer is what the reward popup would show.</summary>
     public GetRewardInfo Grant(IEnumerable<PackItem> items, AddPropertyType source)
     {
-        var reward = new GetRewardInfo { BuildingType = NoRoom };
+        var reward = new GetRewardInfo();
         foreach (PackItem item in items)
         {
             Give(item, source);
             reward.RewardInfos.Add(new RewardInfo(item.Type, item.Amount));
-            if (item.Type != GoodsType.DIYShin)
-                continue;
-            reward.BuildingType = RoomOf(item.Decoration);
-            reward.diyShinId = PictureOf(item.Decoration);
+            if (item.Type == GoodsType.DIYShin)
+                reward.diyShinId = PictureOf(item.Decoration);
         }
         return reward;
     }

@@ -38,7 +38,6 @@ public sealed class GetRewardInfo
     public bool CanWatchAD { get; set; }
     public Action? OnComplete { get; set; }
 
-    /// <summary>The picture of a decoration among the rewards, and the kind of room that it is for.</summary>
+    /// <summary>The picture of a decoration among the rewards.</summary>
     public string diyShinId { get; set; } = "";
-    public BuildingType BuildingType { get; set; }
 }
