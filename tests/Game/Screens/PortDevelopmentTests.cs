@@ -163,6 +163,29 @@ public sealed class PortDevelopmentTests
         game.Robot.Until(() => !feast.IsShowing && game.Robot.Sees("PortBuildBtn"), 2);
     }
 
+    [Fact]
+    public void TheFeastsAndOffersOfALevelFollowEachOther()
+    {
+        using Aboard game = VoyageScreenTests.InPort();
+        HeadlessRobot robot = game.Robot;
+        game.Save.PropertySaveData.Lv = 4;
+        MarivosLvInfo level = robot.Get<AssetsManager>().GetMarivosLvInfo(4)!;
+        UIExecutor[] order =
+        [
+            robot.Get<ResearchPortRewardUIExecutor>(),
+            robot.Get<ProgressGiftExecutor>(),
+            robot.Get<GameQuitUIExecutor>(),
+        ];
+        foreach (UIExecutor screen in order.Reverse())
+            robot.Get<AutoPopLayerManger>().Insert2PopList(new PanelPopData(screen, screen == order[0] ? [level] : []));
+        robot.Get<AutoPopLayerManger>().PopNextUIExecutor();
+        foreach (UIExecutor screen in order)
+        {
+            Assert.True(screen.IsShowing);
+            screen.Hide(destroy: true, hard: true);
+        }
+    }
+
     [Theory]
     [InlineData(20, 30, 10)]
     [InlineData(21, 30, 11)]

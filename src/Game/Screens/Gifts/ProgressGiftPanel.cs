@@ -20,8 +20,11 @@ public sealed class ProgressGiftPanel : GiftPanel
     protected override void OnHide()
     {
         base.OnHide();
-        if (!GameEnds && Get<MainUIExecutor>().GetShopingBtn() is { Shown: true } shop)
+        if (GameEnds)
+            return;
+        if (Get<MainUIExecutor>().GetShopingBtn() is { Shown: true } shop)
             FlyTo(shop);
+        AutoPopLayerManger.I.PopNextUIExecutor();
     }
 
     private void FlyTo(Box shop)

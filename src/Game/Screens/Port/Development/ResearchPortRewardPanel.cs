@@ -45,7 +45,7 @@ public sealed class ResearchPortRewardPanel : FeastPanel
             () =>
             {
                 if (unlockBuildItem is { signinUnlock: true } or { TurntableUnlock: true })
-                    Get<UnLockNewSystemPanelExecutor>().Show(unlockBuildItem);
+                    AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<UnLockNewSystemPanelExecutor>(), [unlockBuildItem]));
                 ClosePanel();
             }
         );
@@ -53,7 +53,10 @@ public sealed class ResearchPortRewardPanel : FeastPanel
     protected override void OnHide()
     {
         base.OnHide();
-        if (!GameEnds && unlockBuildItem is { PortUPUnlock: true })
+        if (GameEnds)
+            return;
+        if (unlockBuildItem is { PortUPUnlock: true })
             Get<MainUIExecutor>().ShowPortBuildingBtnUI(true);
+        AutoPopLayerManger.I.PopNextUIExecutor();
     }
 }
