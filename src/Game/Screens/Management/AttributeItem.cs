@@ -22,8 +22,7 @@ public sealed class AttributeItem : Box
             kind is EffectType.Level or EffectType.ChargingTime ? null : "0",
             kind switch
             {
-                EffectType.Level => "Lv1",
-                EffectType.Passenger => "1",
+                EffectType.Level or EffectType.Passenger => Figure(kind, 1),
                 EffectType.Coin => $"+{bConfig.Earning}",
                 _ => Figure(kind, bConfig.GetBaseValue(kind)),
             }
@@ -44,7 +43,7 @@ public sealed class AttributeItem : Box
     private static string Figure(EffectType kind, int value) =>
         kind switch
         {
-            EffectType.Level => $"Lv.{value}",
+            EffectType.Level => I18n.GetFormattedText(R.Strings.Map_des_grade, value),
             EffectType.ChargingTime => $"{value}s",
             _ => $"{value}",
         };

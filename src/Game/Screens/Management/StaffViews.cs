@@ -109,7 +109,10 @@ public sealed class EmployeeItem : Box
         addBadge.Active = level == 0;
         btn.Interactable = !top;
         levelText.Active = level > 0;
-        levelText.Text = top ? "Max" : $"Lv{level}";
+        if (top)
+            levelText.Label.Key = R.Strings.Diy_des_max;
+        else
+            levelText.Label.Say(R.Strings.Map_des_grade, level);
         levelText.Tone = top ? Theme.Red : Theme.Green;
         var crew = Get<EmployeeAutomationExecutor>();
         var screen = Get<DiyUIExecutor>();
