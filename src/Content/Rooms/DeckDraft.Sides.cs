@@ -79,9 +79,15 @@ internal sealed partial class DeckDraft
         {
             float height = (ribs.FacesTheViewer ? 0.3f : 1.41f) / Projection.CellHeight;
             float yaw = ribs.FacesTheViewer ? ribs.Yaw : ribs.Yaw + 180;
+            bool shadesTheSea = !ribs.FacesTheViewer && ribs.Out.X > 0.1f;
             Stand(
                 ribs,
-                _pictures.Clay($"ribs {ribs.Length:0.00} {height:0.0}", yaw, model => ShipSide.Ribs(model, ribs.Length + 0.02f, height))
+                _pictures.Clay(
+                    $"ribs {ribs.Length:0.00} {height:0.0}",
+                    yaw,
+                    model => ShipSide.Ribs(model, ribs.Length + 0.02f, height),
+                    ground: !shadesTheSea
+                )
             );
             if (ribs.FacesTheViewer)
                 Hang(

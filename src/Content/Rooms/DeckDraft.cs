@@ -112,15 +112,7 @@ internal sealed partial class DeckDraft
 
     private void LayFloors()
     {
-        (CellBox Rect, FloorPaint Paint)[] floors = [.. _plan.Floors.Select(floor => (floor.Rect, PaintOf(floor)))];
-        Vector3 Paint(float along, float aside)
-        {
-            int top = floors.Length - 1;
-            while (top > 0 && !floors[top].Rect.Contains(new Vector2(along, aside)))
-                top--;
-            return floors[top].Paint(along, aside);
-        }
-
+        FloorPaint paint = _plan.Floors.Aggregate((FloorPaint)((_, _) => Vector3.One), Lay);
         Vector2[] corners = [.. _edge.Select(corner => Cells.ToUnits(corner) / Tile)];
         Vector2 least = corners.Aggregate(Vector2.Min);
         Vector2 most = corners.Aggregate(Vector2.Max);
@@ -128,7 +120,7 @@ internal sealed partial class DeckDraft
         for (int y = (int)MathF.Floor(least.Y); y < most.Y; y++)
         {
             Vector2 corner = Cells.FromUnits(new Vector2(x, y) * Tile);
-            var recipe = new FloorRecipe(Paint, _edge, corner) { Window = (Vector2.Zero, new Vector2(Tile)) };
+            var recipe = new FloorRecipe(paint, _edge, corner) { Window = (Vector2.Zero, new Vector2(Tile)) };
             if (!recipe.IsEmpty)
                 _flat.Add(
                     _pictures.Add($"ship/deck {_plan.Floor} floor {x} {y}", recipe) with
@@ -141,7 +133,14 @@ internal sealed partial class DeckDraft
         }
     }
 
-    private FloorPaint PaintOf(FloorPlan floor) =>
+    private FloorPaint Lay(FloorPaint under, FloorPlan floor)
+    {
+        FloorPaint cover = PaintOf(floor, under);
+        return (along, aside) => floor.Rect.Contains(new Vector2(along, aside)) ? cover(along, aside) : under(along, aside);
+    }
+
+    /// <param name="under">What shows round the edge of an inlay.</param>
+    private FloorPaint PaintOf(FloorPlan floor, FloorPaint under) =>
         floor.Material switch
         {
             "teak planks" => Floors.Planks("#eab87a"),
@@ -158,6 +157,21 @@ internal sealed partial class DeckDraft
             "riveted steel plates" => Floors.Plates("#8fa3b4"),
             "iron grating" => DeckFloors.Grating("#5f7488"),
             "yellow lines" => DeckFloors.Grating("#5f7488", floor.Rect.Low.Y, floor.Rect.High.Y),
+            "scrubbed boards" => DeckFloors.Bay(Floors.Planks("#c99f74", 0.5f, 3.2f), floor.Rect, "#ffc23a"),
+            "laundry tiles" => DeckFloors.Bay(Floors.Tiles("#e6f5f0", "#a3d3cd", 0.5f), floor.Rect, "#5fa8a8"),
+            "red lead" => DeckFloors.Bay(Floors.Plates("#b98274"), floor.Rect, "#ffc23a"),
+            "green paint" => DeckFloors.Bay(Floors.Plates("#7fa692"), floor.Rect, "#ffc23a"),
+            "red runner" => DeckFloors.Bay(Floors.Carpet("#bf4550", "#bf4550", 0), floor.Rect, "#f0b653"),
+            "green runner" => DeckFloors.Bay(Floors.Carpet("#4f9f7c", "#4f9f7c", 0), floor.Rect, "#f3c564"),
+            "burgundy runner" => DeckFloors.Bay(Floors.Carpet("#a04058", "#a04058", 0), floor.Rect, "#e6ae56"),
+            "round star" => DeckFloors.Star(
+                under,
+                floor.Rect,
+                _plan.Floor == 2 ? "#2f8f6f" : "#2f8a96",
+                _plan.Floor == 2 ? "#8fd0ae" : "#9fd6d6"
+            ),
+            "round burgundy star" => DeckFloors.Star(under, floor.Rect, "#8c2f48", "#e3a3a8"),
+            "shuffleboard court" => DeckFloors.Shuffleboard(under, floor.Rect),
             _ => throw new KeyNotFoundException($"There is no floor of \"{floor.Material}\""),
         };
 
@@ -211,7 +225,7 @@ internal sealed partial class DeckDraft
         ) with
         {
             Place = At(box.Middle),
-            Halo = name == "street lamp" ? (new Vector2(0, 0.69f), 0.65f) : null,
+            Halo = name is "street lamp" or "work lamp" ? (new Vector2(0, 0.69f), 0.65f) : null,
         };
         _standing.Add((cutout, new DepthOrder.Thing(box, name == "shaft bearing" ? 1 : 0), decor.AreaID));
     }

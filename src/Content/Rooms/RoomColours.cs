@@ -83,10 +83,23 @@ internal sealed record RoomColours(Tones Tones, FloorPaint Floor, string Hanging
 
         // Hold: blue iron and lamps.
         ["LH_DynamicRoom"] = new(new("#6fa8a0", "#3f7f7c", "#3f8f8c", "#f0b04a", 2), DeckFloors.EngineRoom("#b59c80")),
-        ["LH_WaterRoom"] = new(new("#9fd0dc", "#5fa3b8", "#3f8f8c", "#f0b04a", 2), Floors.Tiles("#bfe0e2", "#a9d2d6", 1)),
-        ["LH_PowerRoom"] = new(new("#a3b2dc", "#7688c0", "#3f8f8c", "#f0b04a", 2), Floors.Plates("#a9b6cf")),
+        ["LH_WaterRoom"] = new(
+            new("#9fd0dc", "#5fa3b8", "#3f8f8c", "#f0b04a", 2),
+            Badged(Floors.Tiles("#bfe0e2", "#a9d2d6", 1), Emblems.Dolphin, "#3f93b5", "#d5f0f2")
+        ),
+        ["LH_PowerRoom"] = new(
+            new("#a3b2dc", "#7688c0", "#3f8f8c", "#f0b04a", 2),
+            Badged(Floors.Plates("#a9b6cf"), Emblems.Bolt, "#6f7fc0", "#4f5a94")
+        ),
         ["LH_FreightHouseAreaRoom"] = new(new("#c9b48f", "#8f7a5c", "#c98450", "#f0b04a", 0), Floors.Plates("#b3a68f")),
     };
+
+    /// <summary>With the room's sign let into the floor before its machines.</summary>
+    private static FloorPaint Badged(FloorPaint floor, Emblem sign, string rim, string field)
+    {
+        var middle = new Vector2(3.9f, 2.6f);
+        return floor.Disc(middle, 1.5f, Patterns.Plain(rim)).Disc(middle, 1.3f, Patterns.Plain(field)).Inlaid(sign, middle, 1);
+    }
 
     public static RoomColours Of(string template, int floor) => All.GetValueOrDefault($"{template} {floor}") ?? All[template];
 }

@@ -175,6 +175,8 @@ internal sealed partial class RoomDraft
             return [whole, Part("screen", build + (model => model.KeepBefore(0.35f * berth.Depth)), false) with { Z = OverSitter }];
         if (berth.Name is "stair" or "curved stair")
             return [whole, Part("rail", build + (model => model.KeepBefore(berth.Depth / 2 - 0.2f)), false) with { Z = OverSitter }];
+        if (berth.Name is "royal box" or "opera box")
+            return [whole, Part("front", build + (model => model.KeepBefore(0.15f * berth.Depth)), false) with { Z = OverSitter }];
         if (berth.Name is "moving stairs up" or "moving stairs down")
         {
             Cutout rail = Part("rail", model => PictureHouse.StairRail(model, berth.Width, berth.Depth, berth.Up, away), false);

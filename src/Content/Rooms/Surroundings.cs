@@ -137,6 +137,9 @@ internal sealed class Surroundings
             foreach (FurniturePlan lamp in ship.Room(slot.Template).Furniture.Where(piece => piece.Name == "work lamp"))
                 Lamp(slot.Corner + lamp.Cell, 0.55f, 2.2f, 0.45f);
         }
+        foreach (DecorPlan decor in _plan.Decor)
+        foreach (DecorPartPlan lamp in decor.Parts.Where(part => part.Name == "work lamp"))
+            Lamp(decor.Cell + lamp.Cell + lamp.Size / 2, 0.55f, 2.4f, 0.5f);
         for (float along = 31; along < 100; along += 4)
             Lamp(new Vector2(along, 27), 1, 3.2f, 0.6f);
         for (float along = 28; along < 100; along += 6.5f)

@@ -98,6 +98,53 @@ public static class DeckFloors
         };
     }
 
+    /// <summary>A part of the hold with a line painted round it.</summary>
+    public static FloorPaint Bay(FloorPaint floor, CellBox box, string line)
+    {
+        Vector3 paint = Stuff.Hex(line);
+        return (along, aside) =>
+        {
+            var cell = new Vector2(along, aside);
+            Vector2 inside = Vector2.Min(cell - box.Low, box.High - cell);
+            return MathF.Min(inside.X, inside.Y) is > 0.12f and < 0.26f ? Floors.Lit(paint, 0, 0, 0, 0.2f) : floor(along, aside);
+        };
+    }
+
+    /// <summary>A round carpet let into another floor.</summary>
+    public static FloorPaint Star(FloorPaint under, CellBox box, string dark, string light) =>
+        (along, aside) =>
+        {
+            Vector2 off = new Vector2(along, aside) - box.Middle;
+            float radius = box.Size.X / 2;
+            return off.LengthSquared() < radius * radius ? Medallion(off.X, off.Y, radius, dark, light, Vector3.One) : under(along, aside);
+        };
+
+    /// <summary>Painted on the planks: a frame, and at each end a triangle of three fields that points to the middle.</summary>
+    public static FloorPaint Shuffleboard(FloorPaint planks, CellBox box)
+    {
+        const float line = 0.035f;
+        const float foot = 0.6f;
+        const float length = 2.4f;
+        Vector3 white = Stuff.Hex("#fffaf0");
+        Vector3[] fields = [Stuff.Hex("#5fa8c9"), Stuff.Hex("#f2b84a"), Stuff.Hex("#ef7a62")];
+        return (along, aside) =>
+        {
+            Vector3 wood = planks(along, aside);
+            var cell = new Vector2(along, aside);
+            Vector2 edge = Vector2.Min(cell - box.Low, box.High - cell);
+            float off = MathF.Abs(aside - box.Middle.Y);
+            float into = (edge.X - foot) / length;
+            float half = (box.Size.Y / 2 - 0.3f) * (1 - into);
+            bool isFrame = MathF.Min(edge.X, edge.Y) < line * 2;
+            bool isInside = into > 0 && off < half;
+            bool isRim = into is > 0 and < 1 && MathF.Abs(off - half) < line;
+            bool isStep = isInside && MathF.Abs(into * 3 - MathF.Round(into * 3)) * length / 3 < line;
+            if (isFrame || isRim || isStep)
+                return Vector3.Lerp(wood, Floors.Lit(white), 0.85f);
+            return isInside ? Vector3.Lerp(wood, Floors.Lit(fields[(int)(into * 3)]), 0.7f) : wood;
+        };
+    }
+
     /// <summary>A carpet with an anchor in every second field, gold on its colour, and a band along both sides.</summary>
     public static FloorPaint Anchors(string hex, string field, string gold, float from, float to)
     {

@@ -173,6 +173,40 @@ public static class Cargo
             model.Ring(0, 0, 0, 0.09f, 0.03f, MachineRed);
     }
 
+    /// <summary>On its way to a zoo, and curious.</summary>
+    public static void CratedGiraffe(Model model)
+    {
+        Stuff coat = Stuff.Clay("#f6c455", Pattern.Dots, "#b9743b", 0.55f);
+        Stuff hoof = Stuff.Clay("#8a5236");
+        using (model.Melt(0.03f))
+        {
+            model.Box(0, 0, 0, 1.3f, 1, 1.3f, 0.04f, Oak);
+            model.Cut().Box(0, 0.12f, 0, 1.12f, 1.2f, 1.12f, 0.03f, Walnut);
+        }
+        foreach (int side in Sides)
+        {
+            model.Box(side * 0.6f, 0, 0.64f, 0.16f, 1.03f, 0.1f, 0.02f, Cedar);
+            model.Box(0.64f, 0, side * 0.6f, 0.1f, 1.03f, 0.16f, 0.02f, Cedar);
+        }
+        model.Box(0, 0.4f, 0.66f, 1.1f, 0.14f, 0.07f, 0.02f, Cedar);
+        model.Ball(0, 0.62f, -0.1f, 0.42f, 0.36f, 0.5f, coat);
+        using (model.Melt(0.08f))
+        {
+            model.Rod(0, 0.75f, 0.05f, 0.05f, 1.85f, 0.2f, 0.19f, coat, 0.13f);
+            model.Ball(0.05f, 1.96f, 0.26f, 0.17f, 0.16f, 0.2f, coat);
+            model.Ball(0.05f, 1.9f, 0.46f, 0.11f, 0.1f, 0.13f, Stuff.Clay("#fbe0a0"));
+        }
+        foreach (int side in Sides)
+        {
+            model.Rod(0.05f + side * 0.07f, 2.08f, 0.2f, 0.05f + side * 0.09f, 2.28f, 0.18f, 0.028f, coat);
+            model.Ball(0.05f + side * 0.09f, 2.3f, 0.18f, 0.05f, hoof);
+            model.Ball(0.05f + side * 0.22f, 2.04f, 0.16f, 0.09f, 0.045f, 0.05f, coat);
+            model.Ball(0.05f + side * 0.13f, 2.01f, 0.37f, 0.036f, Stuff.Glaze("#3a2430"));
+        }
+        for (int i = 0; i < 6; i++)
+            model.Ball(0.03f, 1 + i * 0.16f, -0.1f + i * 0.022f, 0.05f, 0.1f, 0.06f, hoof);
+    }
+
     public static void ForkLift(Model model)
     {
         foreach (int side in Sides)

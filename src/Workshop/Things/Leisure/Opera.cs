@@ -66,35 +66,104 @@ public static class Opera
         }
     }
 
+    /// <summary>A balcony on gilded pillars, with two chairs behind its front. Those who sit there are drawn between the two.</summary>
     public static void RoyalBox(Model model, float width, float depth)
     {
-        model.Box(0, 0, 0, width, 0.62f, depth, 0.06f, Stuff.Clay("#9c3048"));
-        model.Box(0, 0.58f, 0, width + 0.06f, 0.09f, depth + 0.06f, 0.035f, Brass);
-        model.Box(0, 0, 0, width + 0.04f, 0.09f, depth + 0.04f, 0.03f, Brass);
-        for (int i = 0; i < 5; i++)
-        {
-            model.Ball(-width / 2 + (i + 0.5f) * width / 5, 0.50f, depth / 2 + 0.02f, width / 10.5f, 0.14f, 0.05f, Stuff.Clay("#e0606d"));
-            model.Ball(-width / 2 + i * width / 5 + (i == 0 ? 0.05f : 0), 0.53f, depth / 2 + 0.05f, 0.05f, Brass);
-        }
+        const float top = 2.64f;
+        float front = depth / 2 - 0.05f;
+        model.Box(0, 0, -0.14f, width - 0.3f, BoxFloor, depth - 0.3f, 0.04f, Stuff.Clay("#8c2f42"));
+        model.Box(0, 0.16f, 0.02f, width - 0.7f, BoxFloor - 0.36f, 0.05f, 0.02f, Brass);
+        model.Box(0, 0.2f, 0.035f, width - 0.78f, BoxFloor - 0.44f, 0.05f, 0.02f, Stuff.Clay("#a83c50"));
+        model.Box(0, BoxFloor - 0.1f, -0.04f, width, 0.12f, depth - 0.08f, 0.03f, Brass);
         foreach (int side in Sides)
-            using (model.At(side * width * 0.20f, 0.60f, -0.06f))
+            using (model.At(side * width * 0.2f, BoxFloor, -0.14f))
             {
-                model.Box(0, 0, 0, 0.56f, 0.62f, 0.12f, 0.06f, Brass);
-                model.Box(0, 0.04f, 0.035f, 0.44f, 0.50f, 0.12f, 0.05f, Velvet);
-                model.Ball(0, 0.66f, 0, 0.07f, Brass);
+                model.Box(0, 0.02f, 0.02f, 0.5f, 0.28f, 0.3f, 0.06f, Velvet);
+                model.Box(0, 0.1f, -0.1f, 0.56f, 0.78f, 0.1f, 0.05f, Brass);
+                model.Box(0, 0.2f, -0.07f, 0.44f, 0.6f, 0.1f, 0.05f, Velvet);
             }
+        BoxFront(model, width, front);
         foreach (int side in Sides)
         {
-            model.Can(side * (width / 2 - 0.08f), 0.62f, -0.05f, 0.055f, 1.15f, 0.02f, Brass);
-            model.Rod(side * (width / 2 - 0.22f), 0.66f, -0.1f, side * (width / 2 - 0.26f), 1.70f, -0.12f, 0.10f, Velvet, 0.17f);
-            model.Ring(side * (width / 2 - 0.24f), 1.02f, -0.1f, 0.11f, 0.03f, Brass);
+            float x = side * (width / 2 - 0.09f);
+            model.Rod(x, 0, front, x, top, front, 0.055f, Brass);
+            model.Can(x, 0, front, 0.1f, 0.1f, 0.03f, Brass);
+            model.Rod(x - side * 0.12f, BoxFloor + 0.5f, front, x - side * 0.15f, top, front, 0.07f, Velvet, 0.14f);
+            model.Ring(x - side * 0.13f, BoxFloor + 0.8f, front, 0.09f, 0.025f, Brass);
         }
-        for (int i = 0; i < 6; i++)
-            model.Ball(-width / 2 + (i + 0.5f) * width / 6, 1.70f, -0.05f, width / 12.5f, 0.16f, 0.08f, Velvet);
-        model.Box(0, 1.74f, -0.06f, width + 0.04f, 0.10f, 0.22f, 0.04f, Brass);
-        model.Can(0, 1.84f, -0.04f, 0.13f, 0.12f, 0.03f, Brass, 0.18f);
-        foreach (int i in new[] { -1, 0, 1 })
-            model.Ball(i * 0.13f, 2.0f, -0.04f, 0.045f, Brass);
+        int swags = (int)MathF.Round(width * 2);
+        for (int i = 0; i < swags; i++)
+            model.Ball((i + 0.5f - swags / 2f) * width / swags, top, front, width / swags * 0.55f, 0.15f, 0.08f, Velvet);
+        model.Box(0, top + 0.04f, front - 0.06f, width + 0.04f, 0.1f, 0.2f, 0.04f, Brass);
+        if (width < 2.5f)
+            return;
+        model.Can(0, top + 0.13f, front - 0.04f, 0.13f, 0.12f, 0.03f, Brass, 0.18f);
+        for (int i = -1; i <= 1; i++)
+            model.Ball(i * 0.13f, top + 0.29f, front - 0.04f, 0.045f, Brass);
+    }
+
+    /// <summary>In cells: the floor of a box.</summary>
+    private const float BoxFloor = 0.95f;
+
+    private static void BoxFront(Model model, float width, float z)
+    {
+        model.Box(0, BoxFloor, z, width, 0.46f, 0.1f, 0.04f, Stuff.Clay("#ffe9cf"));
+        model.Box(0, BoxFloor + 0.42f, z, width + 0.05f, 0.08f, 0.18f, 0.035f, Brass);
+        model.Box(0, BoxFloor - 0.02f, z, width + 0.03f, 0.07f, 0.16f, 0.025f, Brass);
+        int count = (int)MathF.Round(width / 0.5f);
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i + 0.5f - count / 2f) * width / count;
+            model.Ball(x, BoxFloor + 0.3f, z + 0.05f, width / count * 0.4f, 0.11f, 0.04f, Brass);
+            model.Ball(x, BoxFloor + 0.33f, z + 0.07f, width / count * 0.3f, 0.07f, 0.04f, Velvet);
+        }
+    }
+
+    /// <summary>The boards that the orchestra sits on, with a gilded edge.</summary>
+    public static void OrchestraFloor(Model model, float width, float depth)
+    {
+        model.Box(0, 0.002f, 0, width, 0.05f, depth, 0.02f, Brass);
+        model.Box(0, 0.012f, 0, width - 0.14f, 0.05f, depth - 0.14f, 0.015f, Stuff.Glaze("#a8683f", Pattern.Wood, "#8f5230", 0.9f));
+    }
+
+    /// <summary>A cello on its spike, and the notes before it.</summary>
+    public static void Cello(Model model)
+    {
+        Stuff varnish = Stuff.Glaze("#c9652f");
+        using (model.At(0.06f, 0.1f, -0.08f, 0, -10, -8))
+        {
+            model.Rod(0, -0.1f, 0, 0, 0.1f, 0, 0.015f, Steel);
+            using (model.Melt(0.03f))
+            {
+                model.Ball(0, 0.22f, 0, 0.2f, 0.2f, 0.08f, varnish);
+                model.Ball(0, 0.5f, 0, 0.15f, 0.15f, 0.07f, varnish);
+            }
+            model.Rod(0, 0.5f, 0.06f, 0, 1.02f, 0.02f, 0.026f, Walnut);
+            model.Ball(0, 1.07f, 0.02f, 0.045f, Walnut);
+            model.Rod(0, 0.12f, 0.09f, 0, 0.5f, 0.09f, 0.014f, Cream);
+        }
+        model.Can(0, 0, 0.26f, 0.1f, 0.03f, 0.01f, Brass);
+        model.Rod(0, 0.02f, 0.26f, 0, 0.56f, 0.26f, 0.018f, Brass);
+        using (model.At(0, 0.54f, 0.26f, 0, -28))
+            model.Box(0, 0, 0, 0.34f, 0.2f, 0.03f, 0.01f, Brass).Box(0, 0.02f, -0.02f, 0.28f, 0.16f, 0.02f, 0.005f, White);
+    }
+
+    public static void KettleDrums(Model model)
+    {
+        foreach (int side in Sides)
+        {
+            model.Can(side * 0.3f, 0, 0, 0.1f, 0.2f, 0.03f, Brass, 0.16f);
+            model.Ball(side * 0.3f, 0.42f, 0, 0.28f, 0.26f, 0.28f, Copper);
+            model.Can(side * 0.3f, 0.42f, 0, 0.29f, 0.13f, 0.03f, Copper);
+            model.Can(side * 0.3f, 0.54f, 0, 0.27f, 0.03f, 0.01f, White);
+            model.Ring(side * 0.3f, 0.55f, 0, 0.28f, 0.025f, Brass);
+        }
+    }
+
+    public static void ConductorsDesk(Model model, float width, float depth)
+    {
+        model.Box(0, 0, 0, width, 0.14f, depth, 0.04f, Velvet);
+        model.Box(0, 0.1f, 0, width + 0.03f, 0.06f, depth + 0.03f, 0.025f, Brass);
     }
 
     public static void TicketMachine(Model model, float width, float depth)

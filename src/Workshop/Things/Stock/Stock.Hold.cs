@@ -59,6 +59,14 @@ public static partial class Stock
             "crane" => Cargo.Crane,
             "luggage nets" => model => Cargo.LuggageNets(model, width, depth),
             "fork lift" => Cargo.ForkLift,
+            "giraffe in a crate" => Cargo.CratedGiraffe,
+            "washing line" => model => CrewQuarters.WashingLine(model, width),
+            "linen cart" => CrewQuarters.LinenCart,
+            "rail with hams" => model => CrewQuarters.Larder(model, width),
+            "milk churns" => CrewQuarters.MilkChurns,
+            "spare anchor" => CrewQuarters.SpareAnchor,
+            "spare propeller" => CrewQuarters.SparePropeller,
+            "fire point" => CrewQuarters.FirePoint,
             _ => null,
         };
 }
