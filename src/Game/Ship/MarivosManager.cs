@@ -117,7 +117,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
         for (int level = 1; level <= SaveModel.GetLv(); level++)
             places += Math.Max(0, AssetsManager.GetMarivosLvInfo(level)?.PeopleUnlock ?? 0);
         if (actualInToShip)
-            places -= SaveModel.SolicitingSaveData.StayVisitorDic.GetValueOrDefault(UICommon.NoBId)?.Count ?? 0;
+            places -= Get<SolicitingManager>().GetStayVisitorCount(UICommon.NoBId);
         _roomInfos.Clear();
         while (_roomInfos.Count < places)
             _roomInfos.Add(new SolicitingRoomInfo(BuildingType.None, UICommon.NoBId));
