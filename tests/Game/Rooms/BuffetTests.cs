@@ -43,5 +43,15 @@ public class BuffetTests
         Assert.Empty(venue.TakenPlaces);
     }
 
+    [Fact]
+    public void The_drinks_machine_may_come_with_an_upgrade()
+    {
+        using var venue = new Venue("Buffet");
+        Vector2 before = venue.Room.FindTrigger(Buffet.CustomId_Drinks1)!.Place;
+        venue.Room.UnlockCustomIds.RemoveWhere(id => id.StartsWith(Buffet.CustomId_BeverageMachine, StringComparison.Ordinal));
+        venue.Room.ChangeDIYItem(Buffet.CustomId_BeverageMachine, 0, save: false);
+        Assert.Equal(before, venue.Room.FindTrigger(Buffet.CustomId_Drinks1)!.Place);
+    }
+
     private static int Plates(Venue venue) => venue.Room.All<Image>().Count(image => image is { Name: "dish", Shown: true });
 }

@@ -43,11 +43,7 @@ public sealed class Buffet(RoomParts parts) : Building(parts)
             MoveCounter(CustomId_IceCream2, IceCreamPlaces.Second);
         }
         else if (fTrigger.CustomId == CustomId_BeverageMachine && !DidItemUnlocked(CustomId_BeverageMachine_Style3))
-        {
-            (_, Vector2 first, Vector2 second) = DrinksPlaces.First(places => DidItemUnlocked(places.Style));
-            MoveCounter(CustomId_Drinks1, first);
-            MoveCounter(CustomId_Drinks2, second);
-        }
+            MoveDrinks();
     }
 
     /// <param name="pos">Of the seat, in the world.</param>
@@ -72,6 +68,18 @@ public sealed class Buffet(RoomParts parts) : Building(parts)
             Director.AddCashier(cashier);
         else if (employee is Cleaner cleaner)
             Director.AddCleaner(cleaner);
+    }
+
+    /// <summary>Nothing moves while the room has no machine yet.</summary>
+    private void MoveDrinks()
+    {
+        foreach ((string style, Vector2 first, Vector2 second) in DrinksPlaces)
+            if (DidItemUnlocked(style))
+            {
+                MoveCounter(CustomId_Drinks1, first);
+                MoveCounter(CustomId_Drinks2, second);
+                return;
+            }
     }
 
     private void MoveCounter(string customId, Vector2 place)
