@@ -154,7 +154,7 @@ public sealed partial class BuildingManager
     /// <summary>At sea, new beds are taken at once by guests who come in through the boarding hall.</summary>
     public void ReplenishNormalVisitors(BuildingTag tag)
     {
-        if (tag != BuildingTag.GuestRoom || Save.SailingSaveData is { IsAtWharf: true, SailMark: false })
+        if (tag != BuildingTag.GuestRoom || Get<SailingManager>().IsAtPort())
             return;
         for (int free = Ship.GetTotalCapacity() - Save.VisitorIdSaveData.AllIds.Count; free > 0; free--)
         {

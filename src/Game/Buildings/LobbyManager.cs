@@ -79,7 +79,7 @@ public sealed class LobbyManager : AbstractExecutor
     }
 
     private VisitorConfig? ResidentOf(int roomId) =>
-        Save.SolicitingSaveData.ResidentVisitorDic.TryGetValue(roomId, out int id) && Save.LoadVisitorInfo(id) is { } resident
+        Get<SolicitingManager>().IsRoomHadSetResidentVisitor(roomId).Info is { } resident
             ? Assets.GetVisitorConfig(resident.RoleType)
             : null;
 

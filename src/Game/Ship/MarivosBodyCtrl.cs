@@ -13,8 +13,6 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
     /// <summary>The decks that are open. None ever leaves.</summary>
     public Dictionary<int, MarivosFloor> FloorDic { get; } = [];
 
-    /// <summary>For each deck, the points outside all lock areas, cleared or not.</summary>
-    public Dictionary<int, List<StrollPoint>> StrollPointsDic { get; } = [];
     public Dictionary<int, BuildingOptionView> BuildingOptionViewDic { get; } = [];
 
     public IReadOnlyList<Node> EnterShipPoints => FloorDic[1].EnterShipPoints;
@@ -135,7 +133,6 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
         floor.Init();
         foreach ((int bId, BuildingOptionView view) in floor.BuildingOptionViewDic)
             BuildingOptionViewDic.Add(bId, view);
-        StrollPointsDic[floor.FloorId] = [.. floor.StrollPoints];
         floor.InitLockAreas();
     }
 }

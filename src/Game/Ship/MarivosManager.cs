@@ -143,20 +143,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
                 visitor.ShowContent(!isHide && visitor.Data.Floor == FloorManager.CurFloorId);
     }
 
-    public void HandleBGM()
-    {
-        SailingSaveData voyage = SaveModel.SailingSaveData;
-        AudioManager.PlayBGM(
-            !voyage.IsAtWharf || voyage.SailMark
-                ? MusicAtSea()
-                : voyage.StartPort switch
-                {
-                    PortType.Egypt => "Se_Port_MiddleEast",
-                    PortType.HongKong => "Se_Port_Asia",
-                    _ => "Se_Port_Europe",
-                }
-        );
-    }
+    public void HandleBGM() => AudioManager.PlayBGM(Get<SailingManager>().IsAtPort() ? MusicInPort() : MusicAtSea());
 
     public EventAddResView PopEventAddResView() => _eventAddResViewPool.Pop();
 
@@ -166,6 +153,14 @@ public sealed class MarivosManager : Manager<MarivosManager>
         MarivosBody.tmpCon.Add(resView);
         _eventAddResViewPool.Push(resView);
     }
+
+    private string MusicInPort() =>
+        SaveModel.SailingSaveData.StartPort switch
+        {
+            PortType.Egypt => "Se_Port_MiddleEast",
+            PortType.HongKong => "Se_Port_Asia",
+            _ => "Se_Port_Europe",
+        };
 
     private string MusicAtSea() =>
         AssetsManager.GetSkinConfig(SaveModel.MarivosSkinSaveData.CurSkin)?.BGM is { Length: > 0 } own ? own : "Se_bgm";

@@ -24,7 +24,7 @@ public sealed class BeginSailView : Box
         Refresh();
     }
 
-    public void Refresh() => beginSailBtn.Active = Voyage is { IsAtWharf: true, SailMark: false };
+    public void Refresh() => beginSailBtn.Active = Get<SailingManager>().IsAtPort();
 
     public void SetEnable(bool enable) => beginSailBtn.CatchesTaps = enable;
 
