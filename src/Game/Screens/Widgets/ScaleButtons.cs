@@ -16,8 +16,17 @@ public enum ButtonVibration
 /// <summary>How a control answers a tap, besides moving.</summary>
 internal static class Feedback
 {
-    public static void Sound(this Node control, ScaleButtonSound sound) =>
-        control.Get<Sounds>().PlayOnce(sound == ScaleButtonSound.Toggle ? "se_Toggle" : "se_Click");
+    /// <summary>A switch that goes off is heard going down.</summary>
+    public static void Sound(this Node control, ScaleButtonSound sound)
+    {
+        string recording = sound switch
+        {
+            ScaleButtonSound.Toggle when control is Toggle { isOn: false } => "ScaleButtonSound_Toggle",
+            ScaleButtonSound.Toggle => "se_Toggle",
+            _ => "se_Click",
+        };
+        control.Get<Sounds>().PlayOnce(recording);
+    }
 
     public static void Vibrate(ButtonVibration vibration)
     {
