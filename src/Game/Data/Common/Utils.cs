@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
 using Vandrel.Identifier;
 
 namespace Marivos;
@@ -7,9 +6,6 @@ namespace Marivos;
 /// <summary>Small things that the whole game shares.</summary>
 public static partial class Utils
 {
-    public const string LOG_LEVEL_DEBUG_G = "<color=#35B164>{0}</color>";
-    public const string LOG_LEVEL_DEBUG_O = "<color=#FF8247>{0}</color>";
-
     /// <summary>Whether <see cref="CompareVersion"/> can take it. Ask first if the text comes from outside.</summary>
     public static bool IsVersion(string? text) =>
         text != null && text.Split('.').All(part => int.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out _));
@@ -31,13 +27,9 @@ public static partial class Utils
 
     public static string GetDateTimeStr(DateTime time) => time.ToStr();
 
-    public static DateTime StringToDateTime(string text) => text.ToDateTime();
-
     /// <summary>A date that is missing or damaged must not count as ages ago.</summary>
     public static DateTime StoredDateOrNow(string? text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out DateTime date) && date.Year > 1 ? date : TimeSystem.GetLoacalTime();
-
-    public static DateTime ToShortDate(DateTime dt) => dt.Date;
 
     /// <summary>As 01:30. The minutes go on beyond an hour.</summary>
     public static string MinutesSeconds(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
@@ -48,30 +40,7 @@ public static partial class Utils
     /// <summary>Cut to a whole number that is neither negative nor has overflowed, whatever a formula gave.</summary>
     public static int WholeCoins(float amount) => Math.Max(int.CreateSaturating(amount), 0);
 
-    /// <summary>From "FF3A3A" or "#FF3A3A".</summary>
-    public static Colour GetColor(string text) =>
-        Colour.Of(int.Parse(text.AsSpan(text.Contains('#') ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture));
-
     public static double Distance(Vector2 a, Vector2 b) => double.Hypot((double)a.X - b.X, (double)a.Y - b.Y);
 
-    public static bool IsChinese() =>
-        I18n.Instance.CurrentLanguage is SystemLanguage.Chinese or SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional;
-
-    /// <summary>Without the invisible marks that stores put into a price.</summary>
-    public static string LocalizedPriceStringFixed(string price) =>
-        string.Concat(price.Where(letter => !char.IsControl(letter) && letter is not ('\u200E' or '\u200F')));
-
     public static string DeviceID() => LifetimeScope.Running.Get<DeviceIdentifier>().RequestIdentifier().Id;
-
-    /// <summary>A text file that lies beside the program.</summary>
-    public static string StandaloneReadFile(string path) => File.ReadAllText(Path.Join(AppContext.BaseDirectory, path)).Trim();
-
-    /// <summary>Lets a load be awaited.</summary>
-    public static TaskAwaiter GetAwaiter(this LoadHandle operation) =>
-        (operation.IsDone ? Task.CompletedTask : LifetimeScope.Running.Get<MainThread>().Until(() => operation.IsDone)).GetAwaiter();
-
-    // Places for a breakpoint; they write nothing.
-    public static void LogG(params ReadOnlySpan<object?> _) { }
-
-    public static void LogO(params ReadOnlySpan<object?> _) { }
 }

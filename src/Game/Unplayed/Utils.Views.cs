@@ -1,9 +1,8 @@
 namespace Marivos;
 
+// Handles on the parts of a screen, for which the screens have their own ways.
 public static partial class Utils
 {
-    private const string SmallCoin = "ic_common_coin_s";
-
     private static Stage Stage => LifetimeScope.Running.Get<Stage>();
 
     public static void SetAnchoredPosX(this Box rt, float x) => rt.X = x;
@@ -39,23 +38,8 @@ public static partial class Utils
     public static void SetIcon256x256Sprite(this Image image, AssetsManager assetsManager, GoodsType type) =>
         image.Picture = assetsManager.GetFacilitySprite(GetIcon256x256SpriteName(type));
 
-    public static void SetRewardBigIcon(this Image image, AssetsManager assetsManager, GoodsType type) =>
-        image.Picture = assetsManager.GetFacilitySprite(GetBigIconSpriteName(type));
-
     public static void SetRewardEmployeeCertificateIcon(this Image image, AssetsManager assetsManager, string name) =>
         image.Picture = assetsManager.GetFacilitySprite(name);
-
-    public static string GetSmallIconSpriteName(GoodsType type) =>
-        type switch
-        {
-            GoodsType.diamond => "ic_common_diamond_s",
-            GoodsType.Oil => "ic_common_gas_s",
-            GoodsType.loveHeart => "ic_status_praise_heart",
-            GoodsType.Exp => "ic_common_exp_s",
-            GoodsType.EmployeeCertificate => "img_certificate_pile",
-            GoodsType.Skin => "Task_MarivoLv",
-            _ => SmallCoin,
-        };
 
     public static string GetIcon256x256SpriteName(GoodsType type) =>
         type switch
@@ -64,18 +48,6 @@ public static partial class Utils
             GoodsType.diamond => "img_get_resource_diamond_1",
             GoodsType.EmployeeCertificate => "img_certificate_more",
             _ => SmallCoin,
-        };
-
-    public static string GetBigIconSpriteName(GoodsType tempType) =>
-        tempType switch
-        {
-            GoodsType.coin => "ic_common_coin_b",
-            GoodsType.diamond => "ic_common_diamond_b",
-            GoodsType.Exp => "ic_common_exp_b",
-            GoodsType.EmployeeCertificate => "img_certificate_more",
-            GoodsType.Invest => "PIC_port_invest_coin_1",
-            GoodsType.Oil or GoodsType.loveHeart or GoodsType.Skin => GetSmallIconSpriteName(tempType),
-            _ => throw new ArgumentOutOfRangeException(nameof(tempType), tempType, "These goods have no big icon"),
         };
 
     private static bool Catches(Box box, Vector2 point) => box is { Shown: true, Enabled: true, CatchesTaps: true } && box.Covers(point);
