@@ -43,6 +43,21 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0, _ear.Volume);
     }
 
+    [Fact]
+    public void A_switch_is_heard_going_down_and_up()
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Sound = _ear });
+        robot.Get<SettingPanelExecutor>().Show();
+        robot.Run(1);
+        _ear.Heard.Clear();
+        for (int tap = 0; tap < 2; tap++)
+        {
+            robot.Tap("bgmBtn");
+            robot.Run(1);
+        }
+        Assert.Equal(["ScaleButtonSound_Toggle", "se_Toggle"], _ear.Heard);
+    }
+
     private void Pass(float seconds)
     {
         for (; seconds > 0.01f; seconds -= 0.05f)
