@@ -31,6 +31,9 @@ public sealed class GameLoop : LifetimeScope
     /// <summary>Half a second: ample for pictures that are in the cache. Those that must be baked first come behind a curtain.</summary>
     private static readonly long LongestCut = Stopwatch.Frequency / 2;
 
+    /// <summary>For what comes into view unforeseen. From the cache it takes a millisecond or two.</summary>
+    private static readonly long LongestPause = Stopwatch.Frequency / 40;
+
     private readonly Machine _machine;
     private readonly Log _log;
     private readonly Clock _clock;
@@ -153,15 +156,17 @@ public sealed class GameLoop : LifetimeScope
         Compose();
         if (_pictures.TakeCut())
         {
-            AwaitPictures();
+            AwaitPictures(LongestCut);
             _lookout?.LookAtAll(_camera.View, _camera.PixelsPerUnit);
             if (_pictures.Lacking)
                 SetSceneLate(true);
         }
-        else if (_pictures.ViewWasDisturbed)
-            AwaitPictures(); // the scene is still the same, and no reason for a loading screen
         else
+        {
+            if (_pictures.HasNewInView)
+                AwaitPictures(LongestPause);
             _lookout?.LookAtNextPart(_camera.View, _camera.PixelsPerUnit);
+        }
         if (_sceneIsLate && !_pictures.Lacking)
             SetSceneLate(false);
         _machine.Screen.Show(Frame);
@@ -175,15 +180,15 @@ public sealed class GameLoop : LifetimeScope
     }
 
     /// <summary>What comes may show that more is in view: a picture's size is not known before.</summary>
-    private void AwaitPictures()
+    private void AwaitPictures(long atMost)
     {
-        long latest = Stopwatch.GetTimestamp() + LongestCut;
+        long latest = Stopwatch.GetTimestamp() + atMost;
         while (_pictures.Lacking && Stopwatch.GetTimestamp() < latest)
         {
             _pictures.Await(latest);
             Compose();
         }
-        _pictures.ViewWasDisturbed = false; // what happened during the wait is not waited for again
+        _pictures.HasNewInView = false; // what is still in the oven is not waited for again
     }
 
     private void SetSceneLate(bool late)

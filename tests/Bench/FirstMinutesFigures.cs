@@ -55,7 +55,6 @@ public sealed class FirstMinutesFigures
     {
         Pictures pictures = robot.Get<Pictures>();
         Stage stage = robot.Get<Stage>();
-        int before = pictures.GapsSeen;
         robot.Draw();
         if (robot.Game.Loaded)
             _stockist.Begin(robot.Get<IScreen>().Height);
@@ -64,7 +63,7 @@ public sealed class FirstMinutesFigures
         else
         {
             _frames++;
-            _halfDrawn += pictures.GapsSeen > before ? 1 : 0;
+            _halfDrawn += pictures.GapsSeen > 0 ? 1 : 0;
         }
         if (FrameTime - _frame.Elapsed is { Ticks: > 0 } rest)
             Thread.Sleep(rest);

@@ -84,9 +84,8 @@ public sealed class LinerFigures(Game game)
         for (int frame = 0; frame < frames; frame++)
         {
             _view.SetMainCamera(Vector2.Lerp(bow, stern, MathF.Abs(1 - 2f * frame / frames)), zoom);
-            int before = _pictures.GapsSeen;
             Frame();
-            gaps += _pictures.GapsSeen > before ? 1 : 0;
+            gaps += _pictures.GapsSeen > 0 ? 1 : 0;
             soft += _pictures.Lacking ? 1 : 0;
             Thread.Sleep(TimeSpan.FromSeconds(FrameTime));
         }

@@ -213,17 +213,35 @@ public sealed class BakingTests : IDisposable
         Assert.Equal([true, true, false], floors.Select(floor => floor.Picture!.Ready));
 
         robot.Get<Camera>().Place = floors[2].Place;
-        int gaps = pictures.Gaps;
         robot.Draw();
         Assert.Contains(robot.Frame.Sprites.ToArray(), sprite => sprite.X == floors[2].X);
+        Assert.Equal(0, pictures.Gaps);
         DrawUntil(robot, () => floors[2].Picture!.Ready);
-        Assert.Equal(gaps, pictures.Gaps);
 
         Image Floor(float x)
         {
             var floor = new Image { X = x, Picture = pictures.Add($"floor {x}", new Diamond(density: 144)) };
             robot.Get<Stage>().World.Add(floor);
             return floor;
+        }
+    }
+
+    [Fact]
+    public void A_frame_waits_for_what_is_soon_there_but_for_no_oven()
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 4096 } });
+        using ManualResetEventSlim oven = new();
+        const int Things = 20;
+        Assert.Contains(true, Enumerable.Range(0, Things).Select(i => IsInItsFirstFrame(new Noise(8 + i))));
+        Assert.False(IsInItsFirstFrame(new Noise(8) { WaitsFor = oven }));
+        oven.Set();
+
+        bool IsInItsFirstFrame(Recipe recipe)
+        {
+            Picture picture = robot.Get<Pictures>().Add($"{recipe.GetHashCode()}", recipe);
+            robot.Get<Stage>().World.Add(new Image { Picture = picture });
+            robot.Draw();
+            return picture.Ready && robot.Get<Pictures>().Gaps == 0;
         }
     }
 

@@ -193,7 +193,7 @@ internal sealed class Landlord
 
     private void TurnOut(Picture picture)
     {
-        picture.Owner.NoteTurnedOut(picture);
+        picture.Squeezes = 0;
         MoveOut(picture);
     }
 }

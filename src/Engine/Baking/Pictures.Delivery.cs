@@ -25,8 +25,8 @@ public sealed partial class Pictures
     private Bakery.Order? _arriving;
     private bool _cut;
 
-    /// <summary>Something in view had to make way for a larger picture, and is on its way to another place.</summary>
-    internal bool ViewWasDisturbed { get; set; }
+    /// <summary>Something in view has been ordered that no frame has waited for yet.</summary>
+    internal bool HasNewInView { get; set; }
 
     public Pictures(IScreen screen, PictureCache? cache = null)
     {
@@ -68,7 +68,7 @@ public sealed partial class Pictures
     /// <summary>What was near before this frame is so no longer, unless it has been claimed again.</summary>
     internal int CameraMovedAt { get; private set; }
 
-    /// <summary>Counts up whenever somebody would draw a picture that is still on its way.</summary>
+    /// <summary>So many pictures are missing in this frame because they are still on their way.</summary>
     public int Gaps { get; internal set; }
 
     /// <summary>Without those in what the canvas has held back because of them.</summary>
@@ -125,6 +125,7 @@ public sealed partial class Pictures
         if (!HasAtlas)
             return;
         FrameNumber++;
+        Gaps = GapsHeldBack = 0;
         foreach (Picture picture in _released)
             Landlord.MoveOut(picture);
         _released.Clear();
@@ -159,16 +160,11 @@ public sealed partial class Pictures
             density = MathF.Max(density, placed.Fitting.Density);
         }
         _open[(int)urgency]++;
+        HasNewInView |= urgency == Urgency.InView;
         _bakery.Place(picture, urgency, FittingFor(picture, density));
     }
 
     internal void NoteCameraMoved() => CameraMovedAt = FrameNumber;
-
-    internal void NoteTurnedOut(Picture picture)
-    {
-        ViewWasDisturbed |= picture.Urgency == Urgency.InView;
-        picture.Squeezes = 0;
-    }
 
     private static float Share(int come, int open) => open == 0 ? 1 : (float)come / (come + open);
 
