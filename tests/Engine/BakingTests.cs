@@ -226,6 +226,19 @@ public sealed class BakingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(1, 4)]
+    public void Corners_keep_their_size_when_a_plate_comes_halved(float seenWith, int timesSmaller)
+    {
+        var pictures = new Pictures(new KeepingScreen(), new PictureCache(_folder));
+        var plate = new Painting(Vector2.Zero, new Vector2(100), 2, (_, _) => Colour.White) { Edges = new Edges(40) };
+        Picture picture = pictures.Add("plate", plate);
+        Sprite corner = Show(pictures, seenWith, picture).Sprites[0];
+        Assert.Equal(20, corner.TopRight.Place.X - corner.X);
+        Assert.InRange(picture.Bytes * timesSmaller / (200 * 200 * 4.0), 1, 1.3);
+    }
+
     [Fact]
     public void A_frame_waits_for_what_is_soon_there_but_for_no_oven()
     {

@@ -42,7 +42,7 @@ internal sealed class Bakery(PictureCache cache)
     }
 
     /// <summary>An order that has become more urgent may be placed a second time; it is baked once.</summary>
-    public void Place(Picture picture, Urgency urgency, in Fitting fitting)
+    public void Place(Picture picture, Urgency urgency, bool onCanvas, in Fitting fitting)
     {
         lock (_lock)
         {
@@ -51,7 +51,7 @@ internal sealed class Bakery(PictureCache cache)
             if (order.Taken)
                 return;
             order.Fitting = fitting;
-            if (urgency == Urgency.InView && fitting.Density == Picture.Finest)
+            if (urgency == Urgency.InView && onCanvas)
                 _foremost.Push(order);
             else
                 _queues[(int)urgency].Enqueue(order);

@@ -24,14 +24,13 @@ internal readonly record struct Fitting(float Density, int Largest, int Squeezes
     public float SharpUpTo(in BitmapHead head) => Spared(head) is > 0 and var spared ? head.Density / (1 << spared) : Picture.Finest;
 
     /// <summary>On a screen with no more pixels for each unit than this, it would come halved once more.</summary>
-    public float TooFineUpTo(in BitmapHead head) =>
-        Spared(head) is < MostSpared and var spared && head.Edges == default ? head.Density / (2 << spared) : 0;
+    public float TooFineUpTo(in BitmapHead head) => Spared(head) is < MostSpared and var spared ? head.Density / (2 << spared) : 0;
 
     /// <summary>The halvings that nobody can see.</summary>
     private int Spared(in BitmapHead head)
     {
         int halvings = 0;
-        while (halvings < MostSpared && head.Edges == default && head.Density / (2 << halvings) >= Density)
+        while (halvings < MostSpared && head.Density / (2 << halvings) >= Density)
             halvings++;
         return halvings;
     }

@@ -25,6 +25,9 @@ public sealed partial class Pictures
     private Bakery.Order? _arriving;
     private bool _cut;
 
+    /// <summary>The world is done: what is asked for in this frame from now on lies in front of it.</summary>
+    internal bool CanvasIsDrawn { get; set; }
+
     /// <summary>Something in view has been ordered that no frame has waited for yet.</summary>
     internal bool HasNewInView { get; set; }
 
@@ -126,6 +129,7 @@ public sealed partial class Pictures
             return;
         FrameNumber++;
         Gaps = GapsHeldBack = 0;
+        CanvasIsDrawn = false;
         foreach (Picture picture in _released)
             Landlord.MoveOut(picture);
         _released.Clear();
@@ -161,7 +165,7 @@ public sealed partial class Pictures
         }
         _open[(int)urgency]++;
         HasNewInView |= urgency == Urgency.InView;
-        _bakery.Place(picture, urgency, FittingFor(picture, density));
+        _bakery.Place(picture, urgency, CanvasIsDrawn, FittingFor(picture, density));
     }
 
     internal void NoteCameraMoved() => CameraMovedAt = FrameNumber;

@@ -17,6 +17,9 @@ public delegate Skin Painter(Vector2 size, Tone tone);
 /// <summary>The painted body of a widget: panel, card, button, pill. Nothing is painted before it is shown.</summary>
 public class Plate : Drawn
 {
+    /// <summary>A plate that pops up is larger than it will be for a moment, and has no detail to lose.</summary>
+    private const float Overshoot = 1.15f;
+
     private (Skin Skin, Picture Picture)? _wanted;
     private (Skin Skin, Picture Picture)? _seen;
     private Vector2 _paintedFor;
@@ -58,8 +61,10 @@ public class Plate : Drawn
     {
         if (WantedPicture() is not { } wanted)
             return;
+        float density = frame.Density * Frame.Enlargement(InWorld) / Overshoot;
+
         // The old look stays until the new one is baked: a button must not blink when it is first pressed.
-        if (wanted.Use())
+        if (wanted.Use(density))
             _seen = _wanted;
         if (_seen is not var (seen, picture))
             return;
@@ -67,7 +72,7 @@ public class Plate : Drawn
         if (Fill < 1)
             frame.PutPart(picture, InWorld, -Pivot * Extent - margin, Extent + margin * 2, FillKind.Horizontal, Fill, Light);
         else
-            frame.Put(picture, InWorld, -Pivot * Extent - margin, Extent + margin * 2, Light);
+            frame.Put(picture, InWorld, -Pivot * Extent - margin, Extent + margin * 2, density, Light);
     }
 
     internal override void Foresee(Urgency urgency, float density) => WantedPicture()?.Claim(urgency, Picture.Finest);

@@ -23,9 +23,12 @@ public sealed partial class Frame
     }
 
     /// <summary>Stretches a picture over a rectangle; its edges, if it has any, keep their size.</summary>
-    public void Put(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Colour tint)
+    public void Put(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, Colour tint) =>
+        Put(picture, place, corner, size, Picture.Finest, tint);
+
+    internal void Put(Picture picture, in Matrix3x2 place, Vector2 corner, Vector2 size, float density, Colour tint)
     {
-        Ask(picture, place, Picture.Finest);
+        Ask(picture, place, density);
         if (picture.Ready)
             Stretch(picture, place, corner, size, tint);
     }
