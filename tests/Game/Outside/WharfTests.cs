@@ -133,10 +133,10 @@ public sealed class WharfTests : IDisposable
     [Fact]
     public void WhomACardShowsComesAboardAndKeepsThatLook()
     {
-        SetSail(5);
+        SetSail(6);
         List<Visitor> party = [.. VisitorManager.I.AtPortVisitorsList];
-        Assert.Equal([0, 1, 2, 3, party[4].Info.Id], party.Select(guest => guest.PersonSk.Number));
-        Assert.Equal([0, 1, 2, 3, null], party.Select(guest => _game.Save.LoadVisitorInfo(guest.Info.Id)!.FaceOnCard));
+        Assert.Equal([0, 1, 2, 3, 4, party[5].Info.Id], party.Select(guest => guest.PersonSk.Number));
+        Assert.Equal([0, 1, 2, 3, 4, null], party.Select(guest => _game.Save.LoadVisitorInfo(guest.Info.Id)!.FaceOnCard));
     }
 
     [Fact]

@@ -136,8 +136,8 @@ public sealed partial class Kit
     /// <summary>A row of small heads on the lower edge of a party's card.</summary>
     private Framed[] Companions(Rect card)
     {
-        float size = MathF.Round(card.Width * 0.31f);
-        Kit row = In(Line(card.MidX, card.Bottom - size * 0.36f, 4));
+        float size = MathF.Round(card.Width * 0.27f);
+        Kit row = In(Line(card.MidX, card.Bottom - size * 0.36f, 1));
         var place = new Rect(0, 0, size, size);
         return
         [

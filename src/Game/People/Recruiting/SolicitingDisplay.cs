@@ -28,7 +28,7 @@ public enum ComparisonResult
 public sealed class SolicitingVisitorInfo(int vId, RoleType roleType)
 {
     /// <summary>So many of a party are pictured on its card: one large, the others small.</summary>
-    public const int MostFaces = 4;
+    public const int MostFaces = 5;
 
     public SolicitingVisitorInfo(RoleType id)
         : this(0, id) { }
