@@ -10,11 +10,14 @@ public sealed class Pier : Node
 /// <summary>The water beside a deck: at sea it foams and things pass on it, in port it lies calm beside a pier.</summary>
 public sealed class Waterside : Node
 {
-    private const float SecondsToLeave = 9;
+    private const float SecondsToLeave = 6;
     private const float SecondsToFade = 2;
 
     /// <summary>How far a pier falls astern and aside before it is gone.</summary>
     private static readonly Vector2 Slip = Cells.ToUnits(new Vector2(30, -16));
+
+    /// <summary>The share of its way that is behind it: from outside one has seen the quay slip away.</summary>
+    private const float HeadStart = 0.35f;
 
     private Sequence? _leaving;
     private PortType _port;
@@ -50,11 +53,17 @@ public sealed class Waterside : Node
         Wash.Active = Passing.Active = true;
         Wash.Alpha = Passing.Alpha = 0;
         _leaving = Animate(MarivosManager.ANIMKEY)
-            .Append(SecondsToLeave, share => pier.Place = Slip * (share + share * share) / 2, Ease.Linear)
+            .Append(SecondsToLeave, SlipAway, Ease.Linear)
             .Insert(0, SecondsToFade, share => Wash.Alpha = share)
             .Insert(SecondsToLeave - SecondsToFade, SecondsToFade, share => pier.Alpha = 1 - share)
             .Call(DropPier)
             .Append(SecondsToFade, share => Passing.Alpha = share);
+
+        void SlipAway(float share)
+        {
+            float way = float.Lerp(HeadStart, 1, share);
+            pier.Place = Slip * (way + way * way) / 2;
+        }
     }
 
     private void DropPier()
