@@ -198,6 +198,7 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
         Building building = GetBuildingObj(GetBuildingInfo(bId)!);
         SetDIYBuildingZ(building, true);
         building.BuildingPreview();
+        Get<Pictures>().Cut(); // or the room would stand there bare until its furniture has come
         return building;
     }
 
