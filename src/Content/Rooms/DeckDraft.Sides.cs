@@ -8,6 +8,9 @@ internal sealed partial class DeckDraft
         public Vector2 Out => new(Way.Y, -Way.X);
         public bool FacesTheViewer => Out.X + Out.Y < -0.02f;
         public bool IsNearSide => Out.Y < -0.999f;
+
+        /// <summary>At the stern the sun stands over the ship: a shadow there would lie on the water as if on a floor.</summary>
+        public bool ShadesTheSea => Out.X > 0.1f;
         public float Yaw => float.RadiansToDegrees(MathF.Atan2(-Out.Y, -Out.X));
         public float Farness => Middle.X + Middle.Y;
         public CellBox Box => CellBox.Around(Middle, Vector2.Max(Vector2.Abs(Way) * Length, new Vector2(0.05f)));
@@ -31,7 +34,10 @@ internal sealed partial class DeckDraft
         foreach (Stretch stretch in NearRail().Concat(Stretches(2).Where(stretch => !stretch.IsNearSide)))
         {
             Stretch rail = stretch with { Middle = stretch.Middle - stretch.Out * 0.08f };
-            Stand(rail, _pictures.Clay($"rail {rail.Length:0.00}", rail.Yaw, model => ShipSide.Rail(model, rail.Length)));
+            Stand(
+                rail,
+                _pictures.Clay($"rail {rail.Length:0.00}", rail.Yaw, model => ShipSide.Rail(model, rail.Length), ground: !rail.ShadesTheSea)
+            );
         }
         float water = Water;
         int storeys = _plan.Floor - 1;
@@ -79,14 +85,13 @@ internal sealed partial class DeckDraft
         {
             float height = (ribs.FacesTheViewer ? 0.3f : 1.41f) / Projection.CellHeight;
             float yaw = ribs.FacesTheViewer ? ribs.Yaw : ribs.Yaw + 180;
-            bool shadesTheSea = !ribs.FacesTheViewer && ribs.Out.X > 0.1f;
             Stand(
                 ribs,
                 _pictures.Clay(
                     $"ribs {ribs.Length:0.00} {height:0.0}",
                     yaw,
                     model => ShipSide.Ribs(model, ribs.Length + 0.02f, height),
-                    ground: !shadesTheSea
+                    ground: !ribs.ShadesTheSea
                 )
             );
             if (ribs.FacesTheViewer)

@@ -216,7 +216,7 @@ internal sealed partial class DeckDraft
     {
         Vector2 size = PictureList.FromFront(box.Size, face);
         var berth = new Berth(name, size.X, size.Y, tones);
-        bool outboard = name.StartsWith("lifeboat");
+        bool outboard = name.StartsWith("lifeboat") || name.StartsWith("stern");
         Cutout cutout = _pictures.Clay(
             $"{name} {size.X:0.##}x{size.Y:0.##} {tones.Accent}",
             PictureList.Yaw(face),

@@ -97,7 +97,7 @@ internal sealed record RoomColours(Tones Tones, FloorPaint Floor, string Hanging
     /// <summary>With the room's sign let into the floor before its machines.</summary>
     private static FloorPaint Badged(FloorPaint floor, Emblem sign, string rim, string field)
     {
-        var middle = new Vector2(3.9f, 2.6f);
+        var middle = new Vector2(2.9f, 3.7f);
         return floor.Disc(middle, 1.5f, Patterns.Plain(rim)).Disc(middle, 1.3f, Patterns.Plain(field)).Inlaid(sign, middle, 1);
     }
 

@@ -124,7 +124,11 @@ internal sealed class Surroundings
                     ? Sized($"turtle", 80, 1.9f, SeaLife.Turtle)
                     : Sized($"fish {hex}", 70, 1.7f, model => SeaLife.Fish(model, hex));
             float off = 8 * Floors.Hash(i, 1);
-            Send(i * 0.618f % 1, i % 3 == 0 ? 35 + off : -2 - off, 0, 220 + 140 * Floors.Hash(i, 2), Drift.Floats, AfloatDepth, swimmer);
+            float across = i % 3 == 0 ? 35 + off : -2 - off;
+            float seconds = 220 + 140 * Floors.Hash(i, 2);
+            Send(i * 0.618f % 1, across, 0, seconds, Drift.Floats, AfloatDepth, swimmer);
+            if (i % 2 == 0)
+                Send(i * 0.618f % 1, across, 0.35f, seconds, Drift.Floats, AfloatDepth, Sized($"bubbles", 45, 1.7f, SeaLife.Bubbles));
         }
     }
 

@@ -16,11 +16,14 @@ public static class LifePages
         new("Promenade", 1, new(54, 11)),
         new("Stern", 1, new(95, 11)),
         new("Deck2", 2, new(58, 14)),
+        new("Deck2Bow", 2, new(26, 14), LastLevel),
         new("Deck2Stern", 2, new(94, 14), LastLevel),
         new("Deck3", 3, new(60, 17), 25),
         new("Deck3Bow", 3, new(28, 14), LastLevel),
         new("Deck3Stern", 3, new(92, 11), LastLevel),
         new("Hold", FloorManager.LowerHold, new(68, 14)),
+        new("HoldBow", FloorManager.LowerHold, new(42, 14), LastLevel),
+        new("HoldStern", FloorManager.LowerHold, new(90, 14), LastLevel),
     ];
 
     [Template(Label = Gallery.Label)]

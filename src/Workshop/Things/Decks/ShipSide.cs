@@ -138,7 +138,7 @@ public static class ShipSide
     /// <summary>The red plates below the hold's floor.</summary>
     public static void Keel(Model model, float length)
     {
-        model.Box(0, -1.15f, 0, length, 1.15f, 0.12f, 0.02f, Stuff.Light("#8f3a3f", 0.35f));
+        model.Box(0, -1.15f, 0, length, 1.12f, 0.12f, 0.02f, Stuff.Light("#8f3a3f", 0.35f));
         model.Box(0, -0.10f, 0.02f, length, 0.10f, 0.16f, 0.03f, Stuff.Light("#d9c7a8", 0.3f));
         for (float x = -length / 2 + 0.5f; x < length / 2; x++)
             model.Ball(x, -0.28f, 0.07f, 0.035f, Stuff.Light("#c46a5f", 0.4f)).Ball(x, -0.95f, 0.07f, 0.035f, Stuff.Light("#b05550", 0.4f));

@@ -39,6 +39,29 @@ public static class Terrace
         model.Ball(0, 1.95f, 0, 0.05f, Gold);
     }
 
+    /// <summary>Coloured lamps on a wire between two posts.</summary>
+    public static void Garland(Model model, float width)
+    {
+        const float top = 2.1f;
+        float end = width / 2 - 0.1f;
+        float Height(float x) => top - 0.42f * (1 - x * x / (end * end));
+        foreach (int side in Sides)
+        {
+            model.Can(side * end, 0, 0, 0.14f, 0.08f, 0.025f, Navy);
+            model.Rod(side * end, 0.05f, 0, side * end, top + 0.08f, 0, 0.045f, Cream);
+            model.Ball(side * end, top + 0.14f, 0, 0.07f, Gold);
+        }
+        int count = (int)(width / 0.42f);
+        float step = 2 * end / count;
+        for (int i = 0; i < count; i++)
+        {
+            float x = -end + i * step;
+            model.Rod(x, Height(x), 0, x + step, Height(x + step), 0, 0.016f, Navy);
+            string[] colours = ["#ffe08a", "#ff9f8a", "#9fe6dc", "#ffc9e0"];
+            model.Ball(x + step / 2, Height(x + step / 2) - 0.1f, 0, 0.085f, 0.1f, 0.085f, Stuff.Light(colours[i % colours.Length], 0.9f));
+        }
+    }
+
     public static void Lifebuoy(Model model)
     {
         using (model.At(0, 0.42f, 0, 0, 90))

@@ -181,6 +181,16 @@ public static class SeaLife
         model.Ball(0, 0.15f, 0, 0.10f, 0.05f, 0.02f, stuff);
     }
 
+    public static void Bubbles(Model model)
+    {
+        Stuff air = Stuff.Light("#a8e4ff", 0.55f);
+        foreach (
+            (float x, float y, float radius) in ((float, float, float)[])
+                [(0, 0, 0.06f), (0.16f, 0.3f, 0.04f), (-0.12f, 0.55f, 0.075f), (0.1f, 0.95f, 0.045f)]
+        )
+            model.Ball(x, y, 0, radius, air);
+    }
+
     public static void Turtle(Model model)
     {
         var stuff = Stuff.Glaze("#7fc77a");

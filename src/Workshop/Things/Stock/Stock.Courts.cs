@@ -30,6 +30,7 @@ public static partial class Stock
                 using (model.At(0, 0, 0, 0, 0, 0, 1.15f))
                     Terrace.Telescope(model);
             },
+            "string of lamps" => model => Terrace.Garland(model, width),
             "brass compass" => model => DeckGear.Compass(model, width),
             "tea trolley" => model =>
             {
@@ -42,6 +43,8 @@ public static partial class Stock
                     Terrace.Steamer(model, tones.Accent);
             },
             "umbrella" => model => Terrace.Parasol(model, "#f0705f"),
+            "teal umbrella" => model => Terrace.Parasol(model, "#2fa7a0"),
+            "teal sun chair" => model => Terrace.DeckChair(model, "#2fa7a0"),
             "rubber duck" => Terrace.RubberDuck,
             "swim ring" => model => model.Ring(0, 0.08f, 0, 0.34f, 0.14f, Stuff.Glaze("#ff6f91", Pattern.Fan, "#fff6e6")),
             "air bed" => Dressing.Row(
