@@ -1,6 +1,7 @@
 using Marivos.Desktop;
 
 Cultures.DoWithoutIfMissing();
+Cultures.WriteAPointOrAComma();
 Options? options = null;
 try
 {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Marivos.Tests;
@@ -23,6 +24,7 @@ public sealed class GalleryTests
     [Theory, MemberData(nameof(Pages))]
     public void A_page_runs_without_an_error_finds_its_pictures_and_its_screens_fit(string address)
     {
+        CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = "," } };
         using var robot = new HeadlessRobot();
         Node page = Gallery.Open(robot.Game, address);
         robot.Run(3);
@@ -63,8 +65,16 @@ public sealed class GalleryTests
             }
         }
         found.AddRange(LeftInEnglish(canvas));
+        found.AddRange(WrittenWithAPoint(canvas));
         return found;
     }
+
+    /// <summary>The test's computer writes decimals with a comma, and so must every screen.</summary>
+    private static IEnumerable<string> WrittenWithAPoint(Canvas canvas) =>
+        canvas
+            .All<Label>()
+            .Where(label => Regex.IsMatch(label.Plain, @"(?<![\d.])\d+\.\d+(?![\d.])"))
+            .Select(label => $"\"{label.Plain}\" of {label.Above<UIPanel>()} has a point");
 
     /// <summary>A text that doesn't follow the language would fit in all of them, and prove nothing.</summary>
     private static IEnumerable<string> LeftInEnglish(Canvas canvas) =>

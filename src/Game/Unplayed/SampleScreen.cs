@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marivos;
 
 public sealed class TestSaveData
@@ -81,8 +79,8 @@ public sealed class TestPanel : UIPanel
     {
         base.UpdatePanel();
         Unbind();
-        _bindings.Add(Model.Score.RegisterWithInitValue(score => btnText.Text = score.ToString(CultureInfo.InvariantCulture)));
-        _bindings.Add(Model.TickTimmer.RegisterWithInitValue(time => tickText.Text = time.ToString(CultureInfo.InvariantCulture)));
+        _bindings.Add(Model.Score.RegisterWithInitValue(score => btnText.Text = $"{score}"));
+        _bindings.Add(Model.TickTimmer.RegisterWithInitValue(time => tickText.Text = $"{time}"));
     }
 
     protected override void OnStart()

@@ -44,7 +44,7 @@ public sealed class GPDownloadPanel : CommonPopUpPanel
     public void ShowProgress(float share)
     {
         bar.Part = share;
-        bar.Text = FormattableString.Invariant($"{bar.Part * 100:F2}%/100%");
+        bar.Text = $"{bar.Part * 100:F2}%/100%";
     }
 
     public void ShowStatus(AssetDownloadStatus status, bool initial)

@@ -123,7 +123,7 @@ public abstract class EventPopup : CommonPopUpPanel
         );
     }
 
-    internal static string Times(float factor) => FormattableString.Invariant($"x{factor}");
+    internal static string Times(float factor) => $"x{factor}";
 
     protected void Grant(GoodsType goods, int amount, AddPropertyType source)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brisvale;
 
 namespace Marivos;
@@ -77,7 +76,7 @@ public sealed class SettingDataSyncView : AccountView
         bar.Part = width / ProgressBarMaxW;
         barShip.X = width;
         float percent = Math.Clamp(progress * 100, 0, 100);
-        progressText.Text = string.Create(CultureInfo.InvariantCulture, $"<color=#13911C>{percent:F2}</color>%");
+        progressText.Text = $"<color=#13911C>{percent:F2}</color>%";
     }
 
     public void ShowProgress(bool underWay)

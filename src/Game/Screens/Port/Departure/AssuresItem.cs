@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marivos;
 
 /// <summary>One passenger's card, or that of all ordinary passengers who look alike.</summary>
@@ -22,9 +20,7 @@ public sealed class AssuresItem : Box
     public static string? StayText(int seconds) => seconds < 1 ? null : $"{Math.Max(1, seconds / 60)}m";
 
     public static (string, string)? Bonus(SolicitingVisitorInfo info) =>
-        info.AdditionalBenefits > 0
-            ? ("coin", string.Create(CultureInfo.InvariantCulture, $"+{(info.AdditionalBenefits - 1) * 100:0.##}%"))
-            : null;
+        info.AdditionalBenefits > 0 ? ("coin", $"+{(info.AdditionalBenefits - 1) * 100:0.##}%") : null;
 
     /// <summary>Whoever comes for just this voyage has no time to show.</summary>
     public static GuestInfo Describe(SolicitingVisitorInfo info, bool staysForEver) =>
