@@ -61,7 +61,7 @@ public static class StaffLooks
             BottomInk = 0x2C2F5C,
             Extras = [Extra.Freckles],
         },
-        // Penny Purser
+        // Penny Pinch
         [400047] = Cast.Who("Student") with
         {
             Skin = 0xA66A45,
@@ -99,7 +99,7 @@ public static class StaffLooks
             BottomInk = 0x6B2343,
             Extras = [Extra.Pearls, Extra.Lips, Extra.Earrings, Extra.Braid],
         },
-        // Commodore Gold
+        // Midas Gold
         [400050] = Cast.Who("Captain") with
         {
             Skin = 0x82503A,

@@ -748,7 +748,6 @@ public static partial class R
         public const string Setting_label_here = nameof(Setting_label_here);
         public const string Setting_label_ashore = nameof(Setting_label_ashore);
         public const string Setting_des_delete_question = nameof(Setting_des_delete_question);
-        public const string Setting_button_quit = nameof(Setting_button_quit);
 
         public const string Settlement_title_end = nameof(Settlement_title_end);
         public const string Settlement_text_money = nameof(Settlement_text_money);

@@ -55,7 +55,7 @@ public static class SmallDialogTemplates
             Children = [k.Root],
             titleText = dialog.Title.Label.With(title => title.MaxLines = 2).With(title => title.MaxHeight = 76),
             descrText = Sentence(k, ""),
-            confirmBtn = OnlyButton(k, "$Setting_button_quit").Named("confirmBtn"),
+            confirmBtn = OnlyButton(k, "$Main_button_exit").Named("confirmBtn"),
         };
     }
 

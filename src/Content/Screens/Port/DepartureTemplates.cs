@@ -67,7 +67,7 @@ public static class DepartureTemplates
             AdAssuresBtn = buttons
                 .Price(button, "$Solicit_button_again", "sign/film", "$Accelerate_button_free", Purple)
                 .Named("AdAssuresBtn"),
-            DiamondAssuresBtn = buttons.Price(button, "$Solicit_button_again", "diamond", "0", Blue).Named("DiamondAssuresBtn"),
+            DiamondAssuresBtn = buttons.Price(button, "$Solicit_button_solicit3", "diamond", "0", Blue).Named("DiamondAssuresBtn"),
             ConfirmBtn = buttons.Button(button with { Width = 460 }, "$Solicit_button_confirm", Yellow).Named("ConfirmBtn"),
             AssuresPanelMask = screen.Group().With(mask => mask.CatchesTaps = true),
             DesView = Explanation(screen),

@@ -97,7 +97,7 @@ public sealed class FindGoodsPanel : EventPopup
         else if (_reminds)
             desText.Say("Event_des_problem2", EventType.StressedTitle);
         else
-            desText.Say("Event_des_problem", floorText.Text, EventType.StressedTitle, timeText.Text);
+            desText.Say("Event_des_problem", _visitor.Data.Floor, EventType.StressedTitle, timeText.Text);
         Bind(
             NoProblemBtn,
             () =>
@@ -180,11 +180,10 @@ public sealed class OpenTreasurePanel : EventPopup
 
     private void Ask()
     {
-        string floor = $"{Events.TreasureFloor}F";
         if (EventType.IsLostThing)
-            descrText.Say("Event_des_problem", floor, EventType.StressedTitle, Events.RemainingTreasureTimeStr);
+            descrText.Say("Event_des_problem", Events.TreasureFloor, EventType.StressedTitle, Events.RemainingTreasureTimeStr);
         else
-            descrText.Say("Event_des2_box", floor, $"{Detail.Duration:0}s");
+            descrText.Say("Event_des2_box", $"{Events.TreasureFloor}F", $"{Detail.Duration:0}s");
         goBtn.Active = true;
         Bind(goBtn, OnGoBtn);
     }
