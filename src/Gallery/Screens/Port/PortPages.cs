@@ -62,7 +62,7 @@ public static class PortPages
                                     "46"
                                 )
                             );
-                            sheet.Receipt.service.Title.Key = R.Strings.Portrait_title_portrait;
+                            sheet.Receipt.service.Title.Key = R.Strings.Information_des_service;
                             sheet.ShowBillWindows();
                         })
             ),
