@@ -81,7 +81,7 @@ public static class IdlerTemplates
     private static Func<bool> RoomFor(Building room, HauntPlan haunt, IdlerPlan place)
     {
         if (place.Yields == null)
-            return () => room.Data.Level >= haunt.Level;
+            return () => room.Data is { } built && built.Level >= haunt.Level;
         if (room is Foredeck foredeck && place.Yields == "Party")
             return () => !foredeck.partyView.Active;
         BITrigger chair = room.FindTrigger(place.Yields)!;

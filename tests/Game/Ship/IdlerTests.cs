@@ -51,6 +51,19 @@ public sealed class IdlerTests
     }
 
     [Fact]
+    public void Nobody_is_in_a_room_that_is_only_looked_at()
+    {
+        const int arena = 102018;
+        using var game = new Aboard(level: 35, machine: WithWindow);
+        Crowd.Board(30);
+        game.Robot.Get<DiyUIExecutor>().OpenBuild(arena);
+        game.Robot.Run(2);
+        Idlers stand = MarivosManager.I.MarivosBody.GetFloor(3).All<Idlers>().Single(idlers => idlers.Above<Building>()?.bId == arena);
+        Assert.NotEmpty(stand.Cast);
+        Assert.DoesNotContain(stand.Cast, idler => idler.Shown);
+    }
+
+    [Fact]
     public void Without_a_window_they_are_never_made_and_with_one_guests_do_the_same()
     {
         (Vector2[] unseen, int none) = Play(null);
