@@ -14,6 +14,9 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
     private const float ShareOfReading = 0.25f;
     private const float ShareOfBaking = 0.9f;
 
+    private const float NearlyAll = 0.99f;
+    private const float SecondsForTheLast = 10;
+
     private int _dots;
     private float _sinceDots;
     private bool _needDownload;
@@ -82,10 +85,13 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
         _dots = (_dots + 1) % (points.Count + 1);
     }
 
-    /// <summary>It stays in front until the scene behind it is whole: nobody should watch the ship being put together.</summary>
+    /// <summary>
+    /// It stays in front until the scene behind it is whole: nobody should watch the ship being put together, nor read what greets
+    /// the player before there is a ship.
+    /// </summary>
     protected override async void QuitAnimation()
     {
-        SortingOrder = 1;
+        Stage!.Canvas.Add(this); // over all layers
         await this.Until(() => Get<GameManager>().Loaded);
         if (Pictures.HasAtlas)
             await AwaitPictures();
@@ -94,13 +100,20 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
         Transition(FadeSeconds, Ease.InOutSine, EPanelAction.quit, this.Fading(0));
     }
 
+    /// <summary>
+    /// Life goes on behind it, and on a slow machine somebody always takes up a movement that is not painted yet. So it doesn't wait
+    /// for the very last ones for ever.
+    /// </summary>
     private async Task AwaitPictures()
     {
+        Task? patience = null;
         do
         {
             await this.NextFrame(); // a frame that is drawn orders them
             ShowPicturesCome(Pictures.Progress);
-        } while (Pictures.Awaited > 0);
+            if (Pictures.Progress > NearlyAll)
+                patience ??= this.Wait(SecondsForTheLast);
+        } while (Pictures.Awaited > 0 && patience is not { IsCompleted: true });
         Leftovers.Sweep();
     }
 
