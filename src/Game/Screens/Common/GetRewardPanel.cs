@@ -3,7 +3,8 @@ namespace Marivos;
 /// <summary>Shown with a <see cref="GetRewardInfo"/>. One that comes while another is shown waits its turn.</summary>
 public sealed class GetRewardUIExecutor() : DialogExecutor(EUILayer.pop, typeof(GetRewardPanel))
 {
-    public void ShowGoods(GoodsType type, int value) => Show(new GetRewardInfo { RewardInfos = [new RewardInfo(type, value)] });
+    public void ShowGoods(GoodsType type, int value, bool everyday = false) =>
+        Show(new GetRewardInfo { IsEveryday = everyday, RewardInfos = [new RewardInfo(type, value)] });
 }
 
 /// <summary>Every grant ends here: cards rise, a tap sends their goods to the counters, and what follows the grant opens.</summary>

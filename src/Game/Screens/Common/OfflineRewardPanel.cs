@@ -168,7 +168,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
             return false;
         Sailing.ClearOfflineRevenue(assistant);
         Save.AddCoin(coins, source, false, false);
-        Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins);
+        Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins, everyday: true);
         Executor.Invoke(RefreshUI);
         return true;
     }
