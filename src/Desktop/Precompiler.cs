@@ -29,6 +29,7 @@ public sealed class Precompiler
                 RuntimeHelpers.PrepareMethod(method.MethodHandle);
             Thread.Sleep(Pause);
         }
+        Leftovers.SweepHeaps();
     }
 
     private static MethodBase[] MethodsOf(Type type) => [.. type.GetConstructors(Own), .. type.GetMethods(Own)];

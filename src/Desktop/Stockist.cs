@@ -146,7 +146,7 @@ public sealed class Stockist
 
         protected override string? KeyOf(Recipe recipe) => null;
 
-        protected override Bitmap Bake(Recipe recipe)
+        protected override Bitmap Bake(Recipe recipe, float seenWith)
         {
             lock (_noted)
                 if (!Met.IsAddingCompleted && _noted.Add(recipe))

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Marivos.Workshop;
 
 namespace Marivos.Tests;
 
@@ -237,6 +238,18 @@ public sealed class BakingTests : IDisposable
         Sprite corner = Show(pictures, seenWith, picture).Sprites[0];
         Assert.Equal(20, corner.TopRight.Place.X - corner.X);
         Assert.InRange(picture.Bytes * timesSmaller / (200 * 200 * 4.0), 1, 1.3);
+    }
+
+    [Fact]
+    public void A_plate_is_painted_again_for_a_closer_look_and_only_then()
+    {
+        var pictures = new Pictures(new KeepingScreen(), new PictureCache(_folder));
+        var painted = new List<float>();
+        Skin skin = PaintedSkin.Whole("card", new Vector2(80), default, 0, (canvas, _, _) => painted.Add(canvas.TotalMatrix.ScaleX));
+        Picture card = pictures.Add(skin.Name, skin);
+        foreach (float seenWith in (ReadOnlySpan<float>)[0.9f, 1, 1.5f, 2, 1])
+            Show(pictures, seenWith, card);
+        Assert.Equal([1, 2], painted);
     }
 
     [Fact]

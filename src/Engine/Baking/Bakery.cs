@@ -8,7 +8,7 @@ namespace Marivos.Engine;
 /// </summary>
 internal sealed class Bakery(PictureCache cache)
 {
-    private const long MostWaitingBytes = 4 << 20;
+    private const long MostWaitingBytes = 2 << 20;
 
     /// <summary>One of them is kept for what is in view: a picture that is not in the cache may take seconds.</summary>
     private static readonly int MostBakers = Math.Max(2, Environment.ProcessorCount);
@@ -146,6 +146,7 @@ internal sealed class Bakery(PictureCache cache)
                 _working--;
             }
         }
+        Leftovers.SweepHeaps();
     }
 
     private Order? Next()

@@ -20,6 +20,9 @@ public sealed partial class Bitmap(int width, int height)
     /// <summary>Pixels for each unit of the world or of the canvas.</summary>
     public float Density { get; set; } = 1;
 
+    /// <summary>Its recipe can bake a finer one, which a screen with more pixels for each unit than this would show.</summary>
+    public float SharpUpTo { get; set; } = Picture.Finest;
+
     public Edges Edges { get; set; }
 
     /// <summary>What it throws on the floor, as cover only. It hangs on the same point.</summary>

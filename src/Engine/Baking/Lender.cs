@@ -2,13 +2,13 @@ using System.Buffers;
 
 namespace Marivos.Engine;
 
-/// <summary>The arrays through which pictures reach the atlas. It keeps many short ones, and of the long ones a few: 15 MB or so.</summary>
+/// <summary>The arrays through which pictures reach the atlas. It keeps many short ones, and of the long ones a few: 10 MB or so.</summary>
 internal sealed class Lender : ArrayPool<uint>
 {
     private const int LongestShort = 16 << 10;
     private const int LongestKept = 256 << 10;
 
-    private readonly ArrayPool<uint> _short = Create(LongestShort, maxArraysPerBucket: 112);
+    private readonly ArrayPool<uint> _short = Create(LongestShort, maxArraysPerBucket: 48);
     private readonly ArrayPool<uint> _long = Create(LongestKept, maxArraysPerBucket: 4);
 
     public override uint[] Rent(int minimumLength) => PoolFor(minimumLength).Rent(minimumLength);

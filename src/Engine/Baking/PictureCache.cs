@@ -43,7 +43,7 @@ public class PictureCache(string folder)
     public void Stock(Recipe recipe)
     {
         if (KeyOf(recipe) is { } key && !Has(key) && !IsBeingFetched(recipe))
-            Write(key, Bake(recipe));
+            Write(key, Bake(recipe, Picture.Finest));
     }
 
     /// <summary>Stocks them in their order, on so many threads that give way to all others. Returns when all are done.</summary>
@@ -122,13 +122,13 @@ public class PictureCache(string folder)
         string? key = KeyOf(recipe);
         if (key != null && Read(key, fitting) is { } kept)
             return kept;
-        Bitmap bitmap = Bake(recipe);
+        Bitmap bitmap = Bake(recipe, key == null ? fitting.Density : Picture.Finest);
         if (key != null)
             Write(key, bitmap);
         return Sheet.Of(bitmap, fitting);
     }
 
-    protected virtual Bitmap Bake(Recipe recipe) => recipe.Bake();
+    protected virtual Bitmap Bake(Recipe recipe, float seenWith) => recipe.BakeFor(seenWith);
 
     /// <summary>The name of its file; none if it is not kept.</summary>
     protected virtual string? KeyOf(Recipe recipe) =>

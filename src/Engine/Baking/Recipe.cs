@@ -14,6 +14,11 @@ public abstract class Recipe
 
     public abstract Bitmap Bake();
 
+    /// <summary>
+    /// The same for a screen with so many pixels for each unit. What is painted anew each time may come coarser, and then notes that.
+    /// </summary>
+    public virtual Bitmap BakeFor(float seenWith) => Bake();
+
     /// <summary>The name of its file, kept: a fingerprint may take longer than reading the picture.</summary>
     internal string? Key { get; set; }
 }

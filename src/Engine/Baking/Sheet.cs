@@ -85,11 +85,15 @@ internal sealed class Sheet : IDisposable
 
     public Area Area => Shadow == null ? Head.Area : Head.Area.With(Shadow.Area);
 
-    public static Sheet Of(Bitmap bitmap, in Fitting fitting) =>
-        new(new BitmapHead(bitmap), new MemoryStream(bitmap.Pixels), fitting)
+    public static Sheet Of(Bitmap bitmap, in Fitting fitting)
+    {
+        var sheet = new Sheet(new BitmapHead(bitmap), new MemoryStream(bitmap.Pixels), fitting)
         {
             Shadow = bitmap.Shadow is { } shadow ? Of(shadow, fitting) : null,
         };
+        sheet.SharpUpTo = MathF.Min(sheet.SharpUpTo, bitmap.SharpUpTo);
+        return sheet;
+    }
 
     /// <summary>Writes as many bands as the budget of bytes allows and takes them off it. True when all are written.</summary>
     public bool Write(IScreen screen, ref long budget)

@@ -25,6 +25,12 @@ public static class Leftovers
     public static void Sweep()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        SweepHeaps();
+    }
+
+    /// <summary>The same of the C library alone, which holds nobody up. For whoever has finished a longer piece of work.</summary>
+    public static void SweepHeaps()
+    {
         if (HeapsListen)
             _ = Trim(0);
     }

@@ -44,11 +44,16 @@ public sealed class PaintedSkin : Skin
         return new PaintedSkin(name, Vector2.Min(size, new Vector2(corner * 2 + 6, Tallest)), tone, corner, margin, strokes);
     }
 
-    public override Bitmap Bake()
+    public override Bitmap Bake() => BakeFor(float.PositiveInfinity);
+
+    public override Bitmap BakeFor(float seenWith)
     {
         Vector2 whole = _size + new Vector2(Margin * 2);
-        float density = MathF.Min(2, MathF.Sqrt(MostPixels / (whole.X * whole.Y)));
+        float finest = MathF.Min(2, MathF.Sqrt(MostPixels / (whole.X * whole.Y)));
+        float density = finest / 2 >= seenWith ? finest / 2 : finest;
         var bitmap = new Bitmap((int)MathF.Ceiling(whole.X * density), (int)MathF.Ceiling(whole.Y * density)) { Density = density };
+        if (density < finest)
+            bitmap.SharpUpTo = density;
         if (Stretches)
         {
             int Edge(int length) => Math.Min((int)((_corner + Margin) * density), (length - 1) / 2);

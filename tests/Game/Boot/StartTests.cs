@@ -204,7 +204,7 @@ public sealed class StartTests
 
         protected override string? KeyOf(Recipe recipe) => null;
 
-        protected override Bitmap Bake(Recipe recipe)
+        protected override Bitmap Bake(Recipe recipe, float seenWith)
         {
             if (recipe is ClayRecipe)
                 Door.Wait();

@@ -82,6 +82,6 @@ public sealed class SteadyFrameTests
     {
         protected override string? KeyOf(Recipe recipe) => null;
 
-        protected override Bitmap Bake(Recipe recipe) => new(8, 8) { Density = 8, Shadow = new Bitmap(8, 8) };
+        protected override Bitmap Bake(Recipe recipe, float seenWith) => new(8, 8) { Density = 8, Shadow = new Bitmap(8, 8) };
     }
 }
