@@ -39,7 +39,7 @@ public sealed class BakingTests : IDisposable
 
     [Theory]
     [InlineData(100, 114)]
-    [InlineData(60, 72)]
+    [InlineData(60, 66)]
     [InlineData(12, 14)]
     public void A_large_picture_comes_from_a_smaller_copy_that_shows_each_colour_in_its_place(float seenWith, int grade)
     {

@@ -13,7 +13,8 @@ internal static class Grades
     private const float WorthShrinking = 1.2f;
     private const int FewestPixels = 128 * 128;
 
-    private static ReadOnlySpan<int> Densities => [14, 28, 36, 45, 57, 72, 90, 114];
+    /// <summary>For the widest view in windows 720, 1080 and 1440 pixels high there is one that just suffices.</summary>
+    private static ReadOnlySpan<int> Densities => [14, 28, 36, 44, 55, 66, 77, 88, 114];
 
     /// <summary>The copy for a screen with so many pixels for each unit; none if the picture itself serves as well.</summary>
     public static int? For(in BitmapHead head, float density)
