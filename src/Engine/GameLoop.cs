@@ -105,7 +105,7 @@ public sealed class GameLoop : LifetimeScope
         Borrow(_machine.Screen);
         Register(new Catalogue(_pictures, tables, [_machine.Content, .. _machine.MoreTemplates]));
         Serve(new I18n(_machine.Content, _machine.System.Locales));
-        Serve(new Typesetter(_pictures, _machine.Screen));
+        Serve(new Typesetter(_pictures, _machine.Screen, _clock));
     }
 
     public void Step(Input input, float seconds)

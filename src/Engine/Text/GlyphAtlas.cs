@@ -3,23 +3,24 @@ using SkiaSharp;
 namespace Marivos.Engine;
 
 /// <summary>White pictures of single glyphs and of their outlines, painted for the size that they have on the screen.</summary>
-internal sealed class GlyphAtlas(Pictures pictures)
+internal sealed class GlyphAtlas(Pictures pictures, Clock clock)
 {
     /// <summary>Larger letters are stretched.</summary>
     public const float MostPixels = 256;
 
-    private const int MillisecondsKept = 10_000;
+    /// <summary>By the game's clock: on a busy machine letters would have to be painted again in a frame that is to cost nothing.</summary>
+    private const int FramesKept = 600;
 
     private readonly Dictionary<(FontFile Font, float Pixels, float Stroke), Sheet> _sheets = [];
 
     /// <summary>Good for this frame only. Sizes that nobody has used for a while make room for a new one.</summary>
     public Sheet For(FontFile font, float pixels, float stroke)
     {
-        long now = Environment.TickCount64;
+        long now = clock.FrameCount;
         if (!_sheets.TryGetValue((font, pixels, stroke), out Sheet? sheet))
         {
             foreach ((var key, Sheet old) in _sheets)
-                if (now - old.LastUsed > MillisecondsKept && _sheets.Remove(key))
+                if (now - old.LastUsed > FramesKept && _sheets.Remove(key))
                     old.Release();
             _sheets[(font, pixels, stroke)] = sheet = new Sheet(pictures, font, pixels, stroke);
         }
@@ -98,10 +99,10 @@ internal sealed class GlyphAtlas(Pictures pictures)
 }
 
 /// <summary>What all labels of one game share.</summary>
-internal sealed class Typesetter(Pictures pictures, IScreen screen) : Scope
+internal sealed class Typesetter(Pictures pictures, IScreen screen, Clock clock) : Scope
 {
     public Shaper Shaper { get; } = new(pictures);
-    public GlyphAtlas Atlas { get; } = new(pictures);
+    public GlyphAtlas Atlas { get; } = new(pictures, clock);
 
     /// <summary>So many pixels of the screen make a unit of the world.</summary>
     public float WorldScale => screen.Height / (2 * Camera.Size);
