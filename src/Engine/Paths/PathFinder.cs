@@ -16,13 +16,15 @@ public class PathFinder : IDisposable
 
     private readonly Dictionary<Node, Agent2D> _agentOf = [];
     private readonly List<Agent2D> _agents = [];
-    private readonly Stack<Agent2D> _spare = [];
     private readonly List<JobPathGrid> _found = [];
     private DepthPools? _pools;
     private Node _ground = null!;
     private Matrix3x2 _toCells;
 
     public TilemapSettings Settings { get; private set; } = null!;
+
+    /// <summary>Who leaves one ground soon joins another, so grounds may share them.</summary>
+    public Stack<Agent2D> Spare { private get; init; } = [];
 
     /// <summary>The node in whose space its places are.</summary>
     public Node Ground => _ground;
@@ -65,6 +67,7 @@ public class PathFinder : IDisposable
         ObstacleBound[] obstacles = [.. layerHandles.Select(handle => handle.GetBounds(settings.MatrixView, parent, parts))];
         foreach (ObstacleData footprint in obstacles.SelectMany(obstacle => obstacle.FrontRect))
             Block(Vector2.Transform(footprint.OffSet, _toCells), footprint.Size / side / 2 - new Vector2(Touching));
+        Grids.LookAhead();
         _pools = new DepthPools(obstacles, _toCells, 1 / parts, settings, parent);
     }
 
@@ -198,7 +201,7 @@ public class PathFinder : IDisposable
             if (_agents[i].Left || _agents[i].Player.Destroyed)
             {
                 _agentOf.Remove(_agents[i].Player);
-                _spare.Push(_agents[i]);
+                Spare.Push(_agents[i]);
                 _agents.RemoveAt(i);
             }
         if (DepthAt == null)
@@ -230,7 +233,7 @@ public class PathFinder : IDisposable
     private Agent2D AgentOf(Node player)
     {
         if (!_agentOf.TryGetValue(player, out Agent2D? agent))
-            _agents.Add(_agentOf[player] = agent = _spare.TryPop(out Agent2D? spare) ? spare.HandTo(player) : new Agent2D(player));
+            _agents.Add(_agentOf[player] = agent = Spare.TryPop(out Agent2D? spare) ? spare.HandTo(player) : new Agent2D(player));
         agent.Left = false;
         return agent;
     }

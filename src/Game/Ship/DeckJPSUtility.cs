@@ -9,6 +9,7 @@ public sealed class DeckJPSUtility : AbstractUtility, IUpdate
     private readonly Dictionary<int, MarivosFloor> _rootDic = [];
     private readonly Dictionary<int, List<LayerHandle>> _layerHandleDic = [];
     private readonly OrderedDictionary<int, PathFinder> _pathFinderDic = [];
+    private readonly Stack<Agent2D> _spareAgents = [];
 
     /// <summary>Those who found no way and were put at their target. They hear of it in the next update, as after any walk.</summary>
     private readonly List<(Node Person, Action? Arrived)> _carried = [];
@@ -128,7 +129,7 @@ public sealed class DeckJPSUtility : AbstractUtility, IUpdate
     private void Bake(int pathId, TileTestQuarn map, IEnumerable<LayerHandle> obstacles, Func<Vector2, double> depthAt)
     {
         if (!_pathFinderDic.TryGetValue(pathId, out PathFinder? ground))
-            _pathFinderDic[pathId] = ground = new PathFinder { EndsOnTheSpot = true };
+            _pathFinderDic[pathId] = ground = new PathFinder { EndsOnTheSpot = true, Spare = _spareAgents };
         ground.DepthAt = depthAt;
         ground.Bake(Settings, map.layer, map.BaseMap.Size, map.BaseMap.Centre + Settings.OriginOffSet, obstacles, map.Parent!);
         ground.AvoidNewObstacles();

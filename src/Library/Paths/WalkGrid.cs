@@ -61,6 +61,9 @@ public sealed class WalkGrid
         }
     }
 
+    /// <summary>Once all is blocked: otherwise the first search does it, in the midst of a frame.</summary>
+    public void LookAhead() => _runs ??= Runs();
+
     internal int Index(GridCell cell) => (cell.Y + 1) * Stride + cell.X + 1;
 
     internal GridCell Cell(int index) => new(index % Stride - 1, index / Stride - 1);
