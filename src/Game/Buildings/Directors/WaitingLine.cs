@@ -7,13 +7,10 @@ public sealed class WaitingLine(Func<IReadOnlyList<BITrigger>> places, bool forP
     /// <summary>In cells, from one to the next.</summary>
     private const float Elbows = 0.85f;
 
-    private static readonly Vector2[] Around =
-    [
-        .. from along in Enumerable.Range(-3, 7)
-        from across in Enumerable.Range(-3, 7)
-        orderby along * along + across * across
-        select new Vector2(along, across) * Elbows,
-    ];
+    /// <summary>The farthest that a guest stands from the end of the line, in steps along and across.</summary>
+    private const int Reach = 3;
+
+    private static readonly List<Vector2> Around = NearestFirst();
 
     /// <summary>Front first.</summary>
     public List<Visitor> Standing { get; } = [];
@@ -86,19 +83,44 @@ public sealed class WaitingLine(Func<IReadOnlyList<BITrigger>> places, bool forP
     /// <summary>Free floor near the end of a line, the nearest first. The end itself where there is no more.</summary>
     private static Vector2 Beside(IReadOnlyList<BITrigger> line, int nth, Visitor visitor)
     {
-        Vector2[] taken = [.. line.Select(place => visitor.Parent!.ToLocal(place.StandAPos))];
+        Node deck = visitor.Parent!;
+        Span<Vector2> taken = stackalloc Vector2[line.Count];
+        for (int i = 0; i < taken.Length; i++)
+            taken[i] = deck.ToLocal(line[i].StandAPos);
+        Vector2 end = taken[^1];
         Building room = line[0].Above<Building>()!;
         PathFinder ground = visitor.Get<DeckJPSUtility>().SelectJPSRoot(visitor.Data.PathID)!;
-        return Around
-            .Select(cell => taken[^1] + Cells.ToUnits(cell))
-            .Where(spot => ground.IsFree(spot) && IsInside(spot) == IsInside(taken[^1]) && taken.All(place => Apart(place, spot)))
-            .Skip(nth)
-            .FirstOrDefault(taken[^1]);
+        bool endsInside = IsInside(end);
+        foreach (Vector2 cell in Around)
+        {
+            Vector2 spot = end + Cells.ToUnits(cell);
+            if (ground.IsFree(spot) && IsInside(spot) == endsInside && IsApart(spot, taken) && nth-- == 0)
+                return spot;
+        }
+        return end;
 
-        static bool Apart(Vector2 one, Vector2 other) => Cells.FromUnits(one - other).Length() > 0.9f * Elbows;
         bool IsInside(Vector2 spot) =>
             new CellBox(new Vector2(Elbows / 2), room.Plan.Footprint - new Vector2(Elbows / 2)).Contains(
-                room.Plan.ToCell(room.ToLocal(visitor.Parent!.ToWorld(spot)))
+                room.Plan.ToCell(room.ToLocal(deck.ToWorld(spot)))
             );
+    }
+
+    private static bool IsApart(Vector2 spot, ReadOnlySpan<Vector2> taken)
+    {
+        foreach (Vector2 place in taken)
+            if (Cells.FromUnits(place - spot).Length() <= 0.9f * Elbows)
+                return false;
+        return true;
+    }
+
+    private static List<Vector2> NearestFirst()
+    {
+        List<Vector2> steps = [];
+        for (int distance = 0; distance <= 2 * Reach * Reach; distance++)
+        for (int along = -Reach; along <= Reach; along++)
+        for (int across = -Reach; across <= Reach; across++)
+            if (along * along + across * across == distance)
+                steps.Add(new Vector2(along, across) * Elbows);
+        return steps;
     }
 }
