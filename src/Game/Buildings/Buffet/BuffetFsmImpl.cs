@@ -42,8 +42,14 @@ public sealed class BuffetFsmImpl(Buffet buffet) : BuildingFsmImpl(buffet), ITab
         void SecondHelpingAndMeal() => visitor.Do([.. ToTakeFood(visitor, null), .. Visit(chair, VisitorFSMState.BuffetEat)]);
     }
 
-    public List<FacilityType> QueryIdleFoodTypes(FacilityType ignore) =>
-        [.. Counters.Where(type => type != ignore && buffet.FindIdleFacilitiesCount(type) > 0)];
+    public List<FacilityType> QueryIdleFoodTypes(FacilityType ignore)
+    {
+        List<FacilityType> idle = [];
+        foreach (FacilityType type in Counters)
+            if (type != ignore && buffet.FindIdleFacilitiesCount(type) > 0)
+                idle.Add(type);
+        return idle;
+    }
 
     /// <summary>Keeps a place at any counter for the guest. No tasks if all are in use.</summary>
     /// <param name="cb">Called when the food is on the plate.</param>

@@ -2,6 +2,12 @@ using static Marivos.VisitorFSMState;
 
 namespace Marivos;
 
+/// <summary>
+/// What guests can do in a room that offers them more than one thing. No struct: lists of those are compiled when they are first
+/// used, in the midst of a frame.
+/// </summary>
+public sealed record Occupation(FacilityType Place, VisitorFSMState Stay);
+
 // Who serves the guests, staff or the player, and how long it takes.
 public abstract partial class BuildingFsmImpl
 {
@@ -71,6 +77,14 @@ public abstract partial class BuildingFsmImpl
     /// <summary>The same where two kinds of place will do: each is as likely, however many it has.</summary>
     protected BITrigger? TakeEither(FacilityType one, FacilityType other, Visitor visitor) =>
         Utils.JudgeProbability(50) ? Take(one, visitor) ?? Take(other, visitor) : Take(other, visitor) ?? Take(one, visitor);
+
+    /// <summary>One that has a place now: each is as likely, however many places it has. None if all are in use.</summary>
+    protected Occupation? AnyFree(Occupation[] occupations)
+    {
+        List<Occupation> free = [.. occupations.Where(one => building.FindIdleFacilitiesCount(one.Place) > 0)];
+        Utils.ListRandom(free);
+        return free is [var first, ..] ? first : null;
+    }
 
     /// <summary>An upgrade may have taken the place away meanwhile.</summary>
     public virtual void Free(BITrigger? place)

@@ -27,11 +27,11 @@ public sealed class YLZXFsmImpl(YLZX room) : BuildingFsmImpl(room)
 
     private const int GamesOfAVisit = 2;
 
-    private static readonly (FacilityType Place, VisitorFSMState Game)[] OtherGames =
+    private static readonly Occupation[] OtherGames =
     [
-        (YLZX_FootBall, YLZX_PlayFootBall),
-        (YLZX_GameMachine, YLZX_PlayGame),
-        (YLZX_Slot, YLZX_PlaySlot),
+        new(YLZX_FootBall, YLZX_PlayFootBall),
+        new(YLZX_GameMachine, YLZX_PlayGame),
+        new(YLZX_Slot, YLZX_PlaySlot),
     ];
 
     private readonly Gathering _round = new(TexasTimeOut);
@@ -112,14 +112,11 @@ public sealed class YLZXFsmImpl(YLZX room) : BuildingFsmImpl(room)
     public void RandomSelectionGame(Visitor visitor)
     {
         visitor.Data.AtCount++;
-        var free = OtherGames.Where(other => room.FindIdleFacilitiesCount(other.Place) > 0).ToList();
-        if (free.Count == 0 || visitor.Data.AtCount >= visitor.Data.GameCount)
+        if (visitor.Data.AtCount >= visitor.Data.GameCount || AnyFree(OtherGames) is not var (place, game))
         {
             VisitorPrepareToPay(visitor);
             return;
         }
-        Utils.ListRandom(free);
-        (FacilityType place, VisitorFSMState game) = free[0];
         visitor.Data.AddDone(FSMState.NameOf(game));
         visitor.Do(Visit(Take(place, visitor)!, game));
     }

@@ -40,11 +40,11 @@ public sealed class Foredeck(RoomParts parts) : Building(parts)
 
 public sealed class ForedeckFsmImpl(Foredeck deck) : BuildingFsmImpl(deck)
 {
-    private static readonly (FacilityType Spot, VisitorFSMState Stay)[] Pastimes =
+    private static readonly Occupation[] Pastimes =
     [
-        (FacilityType.ForedeckChair, VisitorFSMState.ForedeckSit),
-        (FacilityType.ForedeckSide, VisitorFSMState.ForedeckSide),
-        (FacilityType.ForedeckStand, VisitorFSMState.ForedeckStand),
+        new(FacilityType.ForedeckChair, VisitorFSMState.ForedeckSit),
+        new(FacilityType.ForedeckSide, VisitorFSMState.ForedeckSide),
+        new(FacilityType.ForedeckStand, VisitorFSMState.ForedeckStand),
     ];
 
     public override int Capacity() => Assets.GlobalSettings.ForedeckCapacity;
@@ -56,9 +56,7 @@ public sealed class ForedeckFsmImpl(Foredeck deck) : BuildingFsmImpl(deck)
 
     protected override void SetOut(Visitor visitor)
     {
-        List<(FacilityType Spot, VisitorFSMState Stay)> open = [.. Pastimes.Where(one => deck.FindIdleFacilitiesCount(one.Spot) > 0)];
-        Utils.ListRandom(open);
-        if (open is [var (spot, stay), ..])
+        if (AnyFree(Pastimes) is var (spot, stay))
             SetOutForPlace(visitor, Visit(Take(spot, visitor)!, stay));
         else
             TurnAway(visitor);

@@ -32,11 +32,11 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
     /// <summary>So long after the last one came, a class begins although mats are empty.</summary>
     public const float YogaTimeOut = 15;
 
-    private static readonly (FacilityType Place, VisitorFSMState Sport)[] Machines =
+    private static readonly Occupation[] Machines =
     [
-        (GymRunningMachine, VisitorFSMState.RunningMachine),
-        (GymWeightlifting, VisitorFSMState.Weightlifting),
-        (GymSpinning, VisitorFSMState.Spinning),
+        new(GymRunningMachine, VisitorFSMState.RunningMachine),
+        new(GymWeightlifting, VisitorFSMState.Weightlifting),
+        new(GymSpinning, VisitorFSMState.Spinning),
     ];
 
     private readonly Gathering _class = new(YogaTimeOut);
@@ -130,9 +130,7 @@ public sealed class GymFsmImpl(Gym gym) : BuildingFsmImpl(gym)
 
     public void AfterYogaPushNextSport(Visitor visitor)
     {
-        var free = Machines.Where(machine => gym.FindIdleFacilitiesCount(machine.Place) > 0).ToList();
-        Utils.ListRandom(free);
-        if (free is [var (place, sport), ..])
+        if (AnyFree(Machines) is var (place, sport))
             visitor.Do(Visit(Take(place, visitor)!, sport));
         else
             ToRestChiar(visitor);

@@ -111,10 +111,14 @@ public sealed class CinemaFsmImpl(Cinema cinema) : TheatreFsmImpl(cinema, Facili
 
     protected override void ShowToSeat(Visitor visitor, BITrigger seat)
     {
-        IEnumerable<Vector2> toTheStair = Ways.LineUpAExitTriggers.Concat(Ways.LiftUpTriggers.SkipLast(1));
-        TaskInfo rideUp = Ride(LiftUp, Ways.LiftUpTriggers[^1], PersonDir.LeftUp);
+        List<TaskInfo> way = [];
+        foreach (Vector2 cell in Ways.LineUpAExitTriggers)
+            way.Add(Pass(cell));
+        for (int i = 0; i < Ways.LiftUpTriggers.Count - 1; i++)
+            way.Add(Pass(Ways.LiftUpTriggers[i]));
+        way.Add(Ride(LiftUp, Ways.LiftUpTriggers[^1], PersonDir.LeftUp));
         visitor.IsWatchAFilm = true;
-        visitor.Do([.. toTheStair.Select(Pass), rideUp, .. Visit(seat, VisitorFSMState.WatchFilm)]);
+        visitor.Do([.. way, .. Visit(seat, VisitorFSMState.WatchFilm)]);
     }
 
     protected override void BeginShow(Visitor[] audience)
