@@ -8,11 +8,12 @@ public readonly record struct Edges(int Left, int Top, int Right, int Bottom)
 }
 
 /// <summary>Pixels as they come from the oven: red, green, blue and cover, multiplied through, the top row first.</summary>
-public sealed partial class Bitmap(int width, int height)
+/// <param name="pixels">An array that serves one bitmap after the other; it may be longer than needed.</param>
+public sealed partial class Bitmap(int width, int height, byte[]? pixels = null)
 {
     public int Width => width;
     public int Height => height;
-    public byte[] Pixels { get; } = new byte[width * height * 4];
+    public byte[] Pixels { get; } = pixels ?? new byte[width * height * 4];
 
     /// <summary>The point that it hangs on, in pixels from its upper left corner.</summary>
     public Vector2 Origin { get; set; } = new Vector2(width, height) / 2;

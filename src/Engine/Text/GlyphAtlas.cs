@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marivos.Engine;
 
 /// <summary>White pictures of single glyphs and of their outlines, painted for the size that they have on the screen.</summary>
-internal sealed class GlyphAtlas(Pictures pictures, Clock clock)
+internal sealed class GlyphAtlas(Pictures pictures, Clock clock) : IDisposable
 {
     /// <summary>Larger letters are stretched.</summary>
     public const float MostPixels = 256;
@@ -12,6 +12,7 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock)
     private const int FramesKept = 600;
 
     private readonly Dictionary<(FontFile Font, float Pixels, float Stroke), Sheet> _sheets = [];
+    private readonly Easel _easel = new();
 
     /// <summary>Good for this frame only. Sizes that nobody has used for a while make room for a new one.</summary>
     public Sheet For(FontFile font, float pixels, float stroke)
@@ -22,14 +23,16 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock)
             foreach ((var key, Sheet old) in _sheets)
                 if (now - old.LastUsed > FramesKept && _sheets.Remove(key))
                     old.Release();
-            _sheets[(font, pixels, stroke)] = sheet = new Sheet(pictures, font, pixels, stroke);
+            _sheets[(font, pixels, stroke)] = sheet = new Sheet(pictures, _easel, font, pixels, stroke);
         }
         sheet.LastUsed = now;
         return sheet;
     }
 
+    public void Dispose() => _easel.Dispose();
+
     /// <summary>The glyphs of one font in one size: filled, or with a stroke around them. Their unit is the pixel.</summary>
-    internal sealed class Sheet(Pictures pictures, FontFile font, float pixels, float stroke)
+    internal sealed class Sheet(Pictures pictures, Easel easel, FontFile font, float pixels, float stroke)
     {
         private readonly Dictionary<int, Picture?> _painted = [];
         private ushort[]? _digits;
@@ -63,37 +66,13 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock)
                     pictures.Release(picture);
         }
 
-        private unsafe Bitmap? Paint(ushort glyph, float shift)
+        private Bitmap? Paint(ushort glyph, float shift)
         {
             using var sized = new SKFont(font.Typeface, pixels * font.Scale) { Hinting = SKFontHinting.None, Subpixel = true };
             using SKPath? path = sized.GetGlyphPath(glyph);
             if (path == null || path.IsEmpty)
                 return null;
-            SKRect bounds = SKRect.Inflate(path.Bounds, stroke / 2 + 1, stroke / 2 + 1);
-            int left = (int)MathF.Floor(bounds.Left);
-            int top = (int)MathF.Floor(bounds.Top);
-            var bitmap = new Bitmap((int)MathF.Ceiling(bounds.Right + shift) - left, (int)MathF.Ceiling(bounds.Bottom) - top)
-            {
-                Origin = new Vector2(-left, -top),
-            };
-            fixed (byte* target = bitmap.Pixels)
-            {
-                var layout = new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-                using var surface = SKSurface.Create(layout, (nint)target);
-                using var paint = new SKPaint
-                {
-                    Color = SKColors.White,
-                    IsAntialias = true,
-                    StrokeJoin = SKStrokeJoin.Round,
-                };
-                surface.Canvas.Translate(shift - left, -top);
-                surface.Canvas.DrawPath(path, paint);
-                paint.Style = SKPaintStyle.Stroke;
-                paint.StrokeWidth = stroke;
-                if (stroke > 0)
-                    surface.Canvas.DrawPath(path, paint);
-            }
-            return bitmap;
+            return easel.Paint(path, stroke, shift);
         }
     }
 }
@@ -109,5 +88,9 @@ internal sealed class Typesetter(Pictures pictures, IScreen screen, Clock clock)
 
     private Camera Camera => field ??= Get<Camera>();
 
-    protected override void Disposeable(bool disposing) => Shaper.Dispose();
+    protected override void Disposeable(bool disposing)
+    {
+        Shaper.Dispose();
+        Atlas.Dispose();
+    }
 }
