@@ -12,15 +12,15 @@ public sealed class CareerLog(PlayDiary diary, Action<string> write)
     private static readonly Dictionary<int, string> Plan = new()
     {
         [5] = "11 min",
-        [10] = "35 min",
-        [15] = "day 2",
-        [20] = "day 4",
+        [10] = "46 min",
+        [15] = "day 3",
+        [20] = "day 5",
         [25] = "day 7",
         [30] = "day 10",
-        [35] = "day 18",
-        [40] = "day 35",
-        [45] = "day 55",
-        [50] = "day 70",
+        [35] = "day 19",
+        [40] = "day 34",
+        [45] = "day 54",
+        [50] = "day 71",
     };
 
     private readonly SortedDictionary<int, int> _dayOfLevel = [];

@@ -5,6 +5,8 @@ namespace Marivos.Economy;
 /// <summary>What follows from the schedule: earnings, prices and times. Seats, staff and their skills are read from the tables.</summary>
 public sealed class Curves
 {
+    private const int FirstCertifiedRank = 5;
+
     private readonly Flow _flow;
     private readonly Dictionary<int, int> _offered;
     private readonly Dictionary<int, EmployeeInfo[]> _crews;
@@ -58,7 +60,10 @@ public sealed class Curves
         rank.Skill.Where(one => one.Type == skill).Select(one => (double?)(decimal)one.Value).FirstOrDefault();
 
     /// <summary>Coins a minute at sea for a liner on schedule.</summary>
-    public double Income(int shipLevel) => _income[shipLevel - 1];
+    public double Plan(int shipLevel) => _income[shipLevel - 1];
+
+    /// <summary>Coins that guests bring in a minute of play. All prices and rewards count in it.</summary>
+    public double Income(int shipLevel) => Plan(shipLevel) * Earned[shipLevel];
 
     public int[] DueOf(BuildingConfig building) =>
         Due.GetValueOrDefault(building.Id)
@@ -105,6 +110,9 @@ public sealed class Curves
         int when = (int)StaffDue(building, position, rank);
         return Nice(StaffMinutes[when] * Income(when));
     }
+
+    public int Certificates(BuildingConfig building, int rank) =>
+        (int)Math.Round(Schedule.Certificates[rank - FirstCertifiedRank] * Schooling[DueOf(building)[0]]);
 
     private static double Payment(double shipLevel) => FirstPayment * Math.Pow(Growth, shipLevel - 1);
 

@@ -21,6 +21,7 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
 
     private const int FirstId = 900001;
     private const int SurveyId = 910000;
+    private const int FewCabinsLeft = 44;
     private const int Restaurant = Schedule.Restaurant;
     private const int JuiceBar = Schedule.JuiceBar;
     private const int GiftShop = Schedule.GiftShop;
@@ -98,6 +99,13 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
 
     private static Wish Hire(int building, int position) => new(Strand.Life, UnlockEmployee, 1, building, position);
 
+    /// <summary>Every other place then takes its last level beside the cabins, or the end would be a single file of dear steps.</summary>
+    private static Strand StrandOf(BuildingConfig building, int step, int due)
+    {
+        bool joinsCabins = due >= FewCabinsLeft && step == building.LvInfos.Count - 1 && building.Id % 2 == 0;
+        return building.Tag == BuildingTag.ConsumptionPlace && !joinsCabins ? Strand.Place : Strand.Home;
+    }
+
     private static int NewFirst(Wish wish) =>
         wish.Type switch
         {
@@ -155,12 +163,7 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
         foreach ((int step, int due) in curves.DueOf(building).Index())
             // The middle levels of a cabin are free choices.
             if (due == level && !(step == 0 && building.isDefault) && !(building.Tag == BuildingTag.GuestRoom && step is 1 or 2))
-                yield return new Wish(
-                    building.Tag == BuildingTag.ConsumptionPlace ? Strand.Place : Strand.Home,
-                    step == 0 ? Build : BuildUpgrade,
-                    step + 1,
-                    building.Id
-                );
+                yield return new Wish(StrandOf(building, step, due), step == 0 ? Build : BuildUpgrade, step + 1, building.Id);
         foreach (BuildingConfig building in curves.Buildings.Where(building => building.Tag == BuildingTag.ConsumptionPlace))
             for (int position = 0; position < curves.Crew(building).Length; position++)
             {
@@ -186,7 +189,10 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
             _ => new[] { (SailCount, 2), (FindGoods, 2), (PortInvestCount, 1) }[level % 3],
         };
         yield return new Wish(Strand.Life, type, value);
-        yield return new Wish(Strand.Life, MissionType.BuildingCollectCoin, Nice(curves.Income(level) * 9));
+        // The last takings of the opening are still being earned at its end.
+        yield return level == Opening.Length + 1
+            ? new Wish(Strand.Life, SailCount, 2)
+            : new Wish(Strand.Life, MissionType.BuildingCollectCoin, Nice(curves.Income(level) * 9));
     }
 
     private MissionConfig Row(Wish wish, int level, double together)
@@ -227,7 +233,7 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
                 : building != null ? $"Facility_{building.BType}"
                 : $"Task_{type}",
             ExpReward = Math.Max(5, (int)Math.Round(experience * Weight(type) / together)),
-            CoinReward = Nice(curves.Income(level) * (level < 6 ? 0.45 : 0.6 + 0.06 * Schedule.Minutes[level]) * Weight(type)),
+            CoinReward = Nice(curves.Income(level) * (0.6 + 0.06 * Schedule.Minutes[level]) * Weight(type)),
             InvestReward = invest,
             CertificateReward =
                 certificates

@@ -9,7 +9,10 @@ public static class Pace
     private const int MinutesOfEvents = 60;
 
     /// <summary>Half as much again as the dearest step costs.</summary>
-    private static readonly double MostMinutesSaved = 1.5 * Schedule.Minutes[Schedule.Top];
+    private static readonly double MostMinutesSaved = 1.5 * Schedule.Minutes.Highest;
+
+    /// <summary>Some days' worth.</summary>
+    private const int MostCertificates = 250;
 
     public static IEnumerable<string> BrokenPromises(Book book)
     {
@@ -27,6 +30,7 @@ public static class Pace
     {
         double[] news = [.. run.News.Select(one => one.When.Played)];
         int[] daysWithNews = [.. run.News.Select(one => one.When.Day).Distinct()];
+        int lastMissionDay = run.Purses.First(purse => purse.Missions == run.Purses[^1].Missions).Day;
         if (!run.Levels.TryGetValue(Schedule.Top, out Moment top))
             yield return $"it ends at level {run.Levels.Count + 1}";
         foreach (
@@ -48,17 +52,19 @@ public static class Pace
         foreach (
             (int day, int next) in daysWithNews
                 .Zip(daysWithNews.Skip(1))
-                .Where(days => days.Second - days.First > 3 && days.Second <= top.Day)
+                .Where(days => days.Second - days.First > 3 && days.Second <= lastMissionDay)
         )
             yield return $"nothing new between days {day} and {next}";
         foreach ((int mission, double seconds) in run.SecondsOfMission.Where(took => took.Value > 8 * Moment.DayLength))
             yield return $"mission {mission} stays open for {seconds / Moment.DayLength:0} days";
         foreach (
-            var purse in run
+            Purse purse in run
                 .Purses.Where(purse => purse is { Day: > 1, Level: < Schedule.Top } && purse.Coins > purse.Income * MostMinutesSaved)
                 .Take(1)
         )
             yield return $"on day {purse.Day} {purse.Coins / purse.Income:0} minutes of income lie unused";
+        foreach (Purse purse in run.Purses.Where(purse => purse.Day < lastMissionDay && purse.Certificates > MostCertificates).Take(1))
+            yield return $"on day {purse.Day} {purse.Certificates} certificates lie unused";
         if (run.Lost > 0.001 * run.Gained.Values.Sum())
             yield return $"{run.Lost:0} coins vanish, since payments are too small for the purse";
     }

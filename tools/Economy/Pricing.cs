@@ -156,7 +156,7 @@ public sealed class Pricing(Book book)
     {
         double minutes = Effect(cabin.LvInfos[0], EffectType.ChargingTime) / 60.0;
         double guest = Housing[cabin.BType - BuildingType.GuestRoomLv1];
-        double factor = _curves.Income(Math.Max(3, _curves.DueOf(cabin)[0])) * 0.9 / (guest * minutes);
+        double factor = _curves.Plan(Math.Max(3, _curves.DueOf(cabin)[0])) * 0.9 / (guest * minutes);
         return (float)Math.Round(Math.Max(1000 / (Housing[0] * minutes), factor) * 1.02, 2);
     }
 
@@ -173,7 +173,10 @@ public sealed class Pricing(Book book)
                     .. row.Upgrades.Select(rank =>
                         rank with
                         {
-                            Cost = rank.PayType == PayType.Money ? _curves.StaffPrice(home, position, rank.Lv) : rank.Cost,
+                            Cost =
+                                rank.PayType == PayType.Money
+                                    ? _curves.StaffPrice(home, position, rank.Lv)
+                                    : _curves.Certificates(home, rank.Lv),
                             Skill =
                             [
                                 .. rank.Skill.Select(skill =>

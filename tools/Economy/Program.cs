@@ -32,6 +32,13 @@ Console.WriteLine(
     .Select(source => $"{source.Key} {source.Value / now[0].Gained.Values.Sum():P0}"))}"
 );
 
+Console.WriteLine("\nday  level  missions  room levels  coins in minutes  diamonds  certificates  port points  oil");
+foreach (Purse evening in then[0].Purses.GroupBy(purse => purse.Day).Select(day => day.Last()).Where(purse => purse.Day % 10 == 0))
+    Console.WriteLine(
+        $"{evening.Day, 3}{evening.Level, 7}{evening.Missions, 10}{evening.RoomLevels, 13}{evening.Coins / evening.Income, 18:0}"
+            + $"{evening.Diamonds, 10}{evening.Certificates, 14}{evening.PortPoints, 13}{evening.Oil, 5}"
+    );
+
 bool makes = args is [_, "make"];
 string[] broken =
 [

@@ -35,9 +35,9 @@ public static class Schedule
         (12, 11),
         (18, 30),
         (26, 62),
-        (36, 170),
-        (44, 270),
-        (50, 300)
+        (36, 175),
+        (44, 215),
+        (50, 150)
     );
 
     public static readonly Ramp Seconds = new(
@@ -61,11 +61,20 @@ public static class Schedule
 
     public static readonly Ramp StaffMinutes = new((1, 0.45), (4, 1), (10, 2.5), (20, 6), (35, 12), (50, 16));
 
+    /// <summary>Certificates for the ranks from 5 to 10, and how much dearer they are where a place opens late.</summary>
+    public static readonly int[] Certificates = [10, 16, 24, 36, 55, 85];
+    public static readonly Ramp Schooling = new((6, 1), (33, 1.8));
+
     /// <summary>What guests pay on average, since those with stars pay more.</summary>
     public static readonly Ramp Favour = new((1, 1), (5, 1.08), (20, 1.25), (50, 1.45));
 
+    /// <summary>
+    /// What a minute of play brings, beside a minute at sea of a liner on schedule: rooms stand a level behind, and screens hold the ship.
+    /// </summary>
+    public static readonly Ramp Earned = new((5, 1), (12, 0.55));
+
     /// <summary>The share of the income on which time away is based. It falls: there are ever more guests and longer voyages.</summary>
-    public static readonly Ramp Away = new((1, 0.8), (8, 0.5), (16, 0.22), (25, 0.12), (35, 0.065), (50, 0.045));
+    public static readonly Ramp Away = new((1, 0.8), (5, 0.6), (8, 0.33), (16, 0.095), (25, 0.044), (35, 0.022), (50, 0.02));
 
     /// <summary>
     /// The share of its missions' experience that a level asks for. It rises, since a late level takes days and each day's
@@ -159,6 +168,8 @@ public static class Schedule
 /// <summary>Straight lines between points, level before the first and after the last.</summary>
 public sealed class Ramp(params (double At, double Value)[] points)
 {
+    public double Highest => points.Max(point => point.Value);
+
     public double this[double at]
     {
         get

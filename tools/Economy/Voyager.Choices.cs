@@ -11,6 +11,16 @@ public sealed partial class Voyager
         DIYItemDetail[] Looks
     );
 
+    private const string SecondEngineer = "gift_boatman_b";
+
+    /// <summary>When no wish is left.</summary>
+    private const int DiamondsKept = 150;
+
+    /// <summary>Fewer diamonds than this end so short a wait that it just waits.</summary>
+    private const int LeastHurry = 3;
+
+    private const int BetweenShopVisits = 1200;
+
     private readonly HashSet<int> _done = [];
     private readonly HashSet<int> _doneToday = [];
     private readonly HashSet<int> _cleared = [];
@@ -21,13 +31,36 @@ public sealed partial class Voyager
 
     /// <summary>For each row of the pass card that is owned, how many of its gifts are taken.</summary>
     private readonly List<int> _passTaken = [0];
-    private (double End, int Building)? _site;
+    private readonly List<(double End, int Building)> _sites = [];
     private MissionConfig[]? _open;
     private Offers? _offers;
+    private double _nextShopping;
     private int _signedOn;
     private int _signings;
     private int _turnedOn;
     private int _assistants = 1;
+    private int _engineers = 1;
+
+    private int IdleEngineers => _engineers - _sites.Count;
+
+    /// <summary>What lasts: the second engineer, and then the next assistant and the next row of the pass card.</summary>
+    private IEnumerable<StoreOffer> Wishes
+    {
+        get
+        {
+            string?[] products =
+                _engineers == 1
+                    ? [SecondEngineer]
+                    :
+                    [
+                        Rows<OfflineLvUpConfig>("OfflineLvUp").ElementAtOrDefault(_assistants)?.Id,
+                        Rows<PassCardConfig>("PassConfig").ElementAtOrDefault(_passTaken.Count)?.InappId,
+                    ];
+            return Rows<StoreOffer>("store").Where(offer => products.Contains(offer.Id));
+        }
+    }
+
+    private int SpareDiamonds => _diamonds - Wishes.Select(offer => offer.Diamonds).DefaultIfEmpty(DiamondsKept).Min();
 
     private MissionConfig[] OpenMissions =>
         _open ??= [
@@ -126,8 +159,8 @@ public sealed partial class Voyager
             if (NextStep(mission.BId) is { } step)
                 saving = Math.Min(saving ?? step.CoinCost, step.CoinCost);
         }
-        double free = _coins - (saving ?? 0) * (_site == null ? 1 : 0.5);
-        return Improve(free) ?? Trade(free) ?? Subscribe() ?? Treat(free);
+        double free = _coins - (saving ?? 0) * (IdleEngineers > 0 ? 1 : 0.5);
+        return Improve(free, IdleEngineers > (saving == null ? 0 : 1)) ?? Trade(free) ?? Subscribe() ?? Hurry() ?? Treat(free);
     }
 
     private int? Chores()
@@ -193,46 +226,54 @@ public sealed partial class Voyager
     }
 
     /// <summary>Staff, rooms and upgrades that no mission asks for.</summary>
-    private int? Improve(double free)
+    /// <param name="mayBuild">The last idle engineer is kept for the missions.</param>
+    private int? Improve(double free, bool mayBuild)
     {
         int kept = OpenMissions
             .Where(mission => mission.Type == EmployeeLevel)
             .Select(mission => NextRank(mission.EId))
             .Sum(rank => rank?.PayType == PayType.EmployeeCertificate ? rank.Cost : 0);
+        if (kept > _certificates && BuyCertificates())
+            return 5;
         foreach ((PayType pay, double spare) in new[] { (PayType.EmployeeCertificate, _certificates - kept), (PayType.Money, free * 0.8) })
             if (OnOffer.Staff.FirstOrDefault(offer => offer.Pay == pay) is { Staff: > 0 } cheapest && cheapest.Price <= spare)
                 return Hire(cheapest.Building, cheapest.Staff) ? 4 : null;
-        return OnOffer.Buildings is [var first, ..] && first.Price <= free && Build(first.Building) ? 5 : null;
+        return mayBuild && OnOffer.Buildings is [var first, ..] && first.Price <= free && Build(first.Building) ? 5 : null;
     }
 
-    /// <summary>What lasts: the next assistant, or the next row of the pass card.</summary>
-    private int? Subscribe()
+    private bool BuyCertificates()
     {
-        if (_managers.Count == 0)
-            return null;
-        if (Buy(Rows<OfflineLvUpConfig>("OfflineLvUp").ElementAtOrDefault(_assistants)?.Id))
-            _assistants++;
-        else if (Buy(Rows<PassCardConfig>("PassConfig").ElementAtOrDefault(_passTaken.Count)?.InappId))
-            _passTaken.Add(0);
-        else
-            return null;
-        return Took(5);
-    }
-
-    private bool Buy(string? product)
-    {
-        if (Array.Find(Rows<StoreOffer>("store"), offer => offer.Id == product) is not { } wanted || wanted.Diamonds > _diamonds)
+        GoodsConfig pack = Rows<GoodsConfig>("GoodsConfig").First(goods => goods.GoodsType == GoodsType.EmployeeCertificate);
+        if (pack.Price > SpareDiamonds || _time.Played < _nextShopping)
             return false;
-        _diamonds -= wanted.Diamonds;
+        _nextShopping = _time.Played + BetweenShopVisits;
+        _diamonds -= (int)pack.Price;
+        _certificates += pack.Value;
         return true;
     }
 
-    /// <summary>Something pretty, a lobby manager, or an end to a short wait.</summary>
+    /// <summary>The cheapest wish, as soon as it can be paid.</summary>
+    private int? Subscribe()
+    {
+        if (Wishes.MinBy(offer => offer.Diamonds) is not { } wish || wish.Diamonds > _diamonds)
+            return null;
+        _diamonds -= wish.Diamonds;
+        Note(wish.Id);
+        if (wish.Id == SecondEngineer)
+            _engineers++;
+        else if (Rows<OfflineLvUpConfig>("OfflineLvUp").Any(assistant => assistant.Id == wish.Id))
+            _assistants++;
+        else
+            _passTaken.Add(0);
+        return Took(5);
+    }
+
+    /// <summary>Something pretty, or a lobby manager.</summary>
     private int? Treat(double free)
     {
         if (
             OnOffer.Looks.FirstOrDefault(look =>
-                look.Value <= (look.PayType == PayType.Money ? free * (_site == null ? 0.2 : 0.5) : _diamonds - 450)
+                look.Value <= (look.PayType == PayType.Money ? free * (IdleEngineers > 0 ? 0.2 : 0.5) : SpareDiamonds)
             ) is
             { } look
         )
@@ -243,19 +284,26 @@ public sealed partial class Voyager
             return Took(8);
         }
         foreach (LobbyManagerConfig manager in Rows<LobbyManagerConfig>("ManageConfig"))
-            if (manager.Level <= _level && _diamonds >= manager.Price + 30 && _managers.Add(manager.Id))
+            if (_engineers > 1 && manager.Level <= _level && _diamonds >= manager.Price + 30 && _managers.Add(manager.Id))
             {
                 _diamonds -= manager.Price;
                 Note($"lobby manager {manager.Id}");
                 return Took(5);
             }
-        if (_site is not (var end, var building) || _diamonds <= 120 || end - _time.Now <= 30)
+        return null;
+    }
+
+    /// <summary>Ends the shortest wait, with no more than half of the diamonds that it can spare.</summary>
+    private int? Hurry()
+    {
+        if (_sites.Count == 0)
             return null;
+        (double end, int building) = _sites.Min();
         int price = (int)Math.Ceiling((end - _time.Now) * _settings.BuildSpeedUpMinute / 60);
-        if (price > Math.Max(Math.Min(40, _diamonds - 100), (_diamonds - 400) / 2))
+        if (price < LeastHurry || 2 * price > SpareDiamonds)
             return null;
         _diamonds = _diamonds - price;
-        _site = (_time.Now, building);
+        _sites[_sites.IndexOf((end, building))] = (_time.Now, building);
         return Took(4);
     }
 
@@ -266,7 +314,9 @@ public sealed partial class Voyager
             (row.ShadowID <= 0 || _cleared.Contains(row.ShadowID))
             && !Rows<FloorUnlocking>("FloorUnlocking").Any(deck => deck.ID == row.Floor && deck.Level > _level)
             && Rows<BuildingOrderConfig>("BuildingOrderConfig").First(order => order.Id == id).LevelLimit <= _level;
-        return open && _site?.Building != id && Lacks(id) == null ? row.LvInfos.ElementAtOrDefault(_built.GetValueOrDefault(id)) : null;
+        return open && !_sites.Exists(site => site.Building == id) && Lacks(id) == null
+            ? row.LvInfos.ElementAtOrDefault(_built.GetValueOrDefault(id))
+            : null;
     }
 
     /// <summary>The supply room that is too small for the next level of a building.</summary>
@@ -283,10 +333,10 @@ public sealed partial class Voyager
 
     private bool Build(int id)
     {
-        if (_site != null || NextStep(id) is not { } step || _coins < step.CoinCost)
+        if (IdleEngineers <= 0 || NextStep(id) is not { } step || _coins < step.CoinCost)
             return false;
         _coins = _coins - step.CoinCost;
-        _site = (_time.Now + step.UpgradeTime, id);
+        _sites.Add((_time.Now + step.UpgradeTime, id));
         _offers = null;
         Did();
         return true;
@@ -294,10 +344,11 @@ public sealed partial class Voyager
 
     private void FinishBuilding()
     {
-        if (_site is not (var end, var id) || end > _time.Now)
+        if (_sites.Count == 0 || _sites.Min().End > _time.Now)
             return;
+        (double end, int id) = _sites.Min();
         int tank = Tank;
-        _site = null;
+        _sites.Remove((end, id));
         _built[id] = _built.GetValueOrDefault(id) + 1;
         _oil += Tank - tank;
         Note($"{_buildings[id].BType} {id}, level {_built[id]}");
@@ -322,6 +373,8 @@ public sealed partial class Voyager
         EmployeeConfig crew = _crews[building];
         if (rank.Lv == 1)
             Note($"{_staff[staff].EType} hired for {_buildings[building].BType}");
+        else if (rank.SkName != _staff[staff].Upgrades[rank.Lv - 2].SkName)
+            Note($"{_staff[staff].EType} of {_buildings[building].BType} in a finer uniform");
         _diamonds += rank.Lv == 1 && crew.Employees.All(one => _hired.ContainsKey(one.EId)) ? crew.AutomationReward1 : 0;
         _diamonds += crew.Employees.All(one => NextRank(one.EId) == null) ? crew.AutomationReward2 : 0;
         Did();

@@ -9,7 +9,7 @@ public sealed partial class Voyager
     public static readonly (int Interval, int Lasts)[] EventGroups = [(60, 80), (50, 45), (40, 25)];
 
     /// <summary>The share of a voyage in which no screen holds the ship, as far as it lets a robot's guests pay what is planned.</summary>
-    private static readonly Ramp ShipRuns = new((5, 1), (30, 0.6));
+    private static readonly Ramp ShipRuns = new((5, 1), (30, 0.6), (50, 0.5));
 
     private readonly Dictionary<int, VisitorConfig> _residents = [];
     private readonly List<(VisitorConfig Role, double LeavesAt)> _guests = [];
@@ -22,6 +22,7 @@ public sealed partial class Voyager
     private readonly Dictionary<SailingEventType, int> _happened = [];
     private readonly HashSet<int> _chests = [];
     private readonly double[] _untilEvent = new double[EventGroups.Length];
+    private readonly Dictionary<PortType, double> _sailedTo = [];
     private PortType _port = PortType.Miami;
     private double _toGo;
     private bool _atSea;
@@ -109,17 +110,15 @@ public sealed partial class Voyager
         Did();
     }
 
-    /// <param name="far">A voyage for the time away: a long one, if possible to new faces.</param>
-    private bool Sail(bool far)
+    /// <summary>While a mission counts voyages to the nearest port, else to the one that it has not seen for longest.</summary>
+    private bool Sail()
     {
         PortData[] open = Array.FindAll(Ports, port => port.UnlockLevel <= _level && port.Id != _port && port.OilCost <= _oil);
         if (open is [])
             return false;
-        PortData goal = far
-            ? open.OrderByDescending(port => port.TimeCost)
-                .Take(4)
-                .MaxBy(port => (Album.Any(page => page.Port == port.Id && !_met.Contains(page.Id)), port.TimeCost))!
-            : open.OrderBy(port => Math.Abs(port.TimeCost - Math.Min(12, 3 + _level * 0.6))).Take(_dice.NextDouble() < 0.7 ? 1 : 2).Last();
+        bool counts = OpenMissions.Any(mission => mission.Type == MissionType.SailCount);
+        PortData goal = open.MinBy(port => (counts ? port.TimeCost : 0, _sailedTo.GetValueOrDefault(port.Id)))!;
+        _sailedTo[goal.Id] = _time.Played;
         Recruit(Album.Where(page => page.Port == PortType.None || page.Port == _port || page.Port == goal.Id).ToLookup(page => page.Level));
         _port = goal.Id;
         _oil = _oil - goal.OilCost;

@@ -11,6 +11,23 @@ public readonly record struct Moment(double Played, double Now)
     public int Day => (int)(Now / DayLength) + 1;
 }
 
+/// <summary>How far a player has come when a session ends, and what is left over.</summary>
+public sealed record Purse
+{
+    public int Day { get; init; }
+    public int Level { get; init; }
+    public int Missions { get; init; }
+    public int RoomLevels { get; init; }
+    public double Coins { get; init; }
+
+    /// <summary>Coins a minute at sea.</summary>
+    public double Income { get; init; }
+    public int Diamonds { get; init; }
+    public int Certificates { get; init; }
+    public int PortPoints { get; init; }
+    public int Oil { get; init; }
+}
+
 /// <summary>
 /// A careful, ordinary player on paper: five short sessions a day and no sponsor breaks. Every amount is read from the tables and
 /// follows the rules of the game, but guests are a rate and not people, so ninety days take a second.
@@ -68,7 +85,7 @@ public sealed partial class Voyager
     /// <summary>The seconds of play at which there was something to do.</summary>
     public List<double> Deeds { get; } = [];
     public Dictionary<int, double> SecondsOfMission { get; } = [];
-    public List<(int Day, int Level, double Coins, double Income)> Purses { get; } = [];
+    public List<Purse> Purses { get; } = [];
     public Dictionary<string, double> Gained { get; } = [];
 
     /// <summary>Payments that the purse dropped, since they were too small beside it.</summary>
@@ -120,7 +137,7 @@ public sealed partial class Voyager
             }
         )
             Lesson(seconds, what);
-        Sail(far: false);
+        Sail();
         Gain(StepOf(Schedule.Restaurant).EffectValue, "guests");
         Pass(8);
         Claim(OpenMissions.Single());
@@ -139,7 +156,7 @@ public sealed partial class Voyager
         for (double end = _time.Played + minutes * 60, thinking = 0, round = 0; _time.Played < end; )
         {
             bool eager = _time.Played < 7200;
-            if (!_atSea && Sail(far: end - _time.Played < 200))
+            if (!_atSea && Sail())
             {
                 Pass(24);
                 _atSea = true;
@@ -156,7 +173,21 @@ public sealed partial class Voyager
                 thinking = Math.Max(2, 0.8 * (Morning() ?? Decide() ?? (eager ? 2 : 5)));
         }
         Collect();
-        Purses.Add((_time.Day, _level, _coins, 60 * Rates.Sum(rate => rate.Visits * rate.Payment)));
+        Purses.Add(
+            new Purse
+            {
+                Day = _time.Day,
+                Level = _level,
+                Missions = _done.Count,
+                RoomLevels = _built.Values.Sum(),
+                Coins = _coins,
+                Income = 60 * Rates.Sum(rate => rate.Visits * rate.Payment),
+                Diamonds = _diamonds,
+                Certificates = _certificates,
+                PortPoints = _investPoints,
+                Oil = (int)_oil,
+            }
+        );
     }
 
     private (int, double, double, bool)[] WorkOutRates()

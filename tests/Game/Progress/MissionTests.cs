@@ -65,9 +65,9 @@ public sealed class MissionTests : Logbook
     [Fact]
     public void The_daily_coins_come_and_go_without_costing_those_of_the_chain()
     {
-        const int Chain = 900031;
+        const int Chain = 900040;
         const int Daily = 910002;
-        Save.PropertySaveData.Lv = 5;
+        Save.PropertySaveData.Lv = 6;
         Record.CurIds = [Chain];
         Missions.Launch();
         Save.AddAllBuildingEarnCoin(300);
@@ -87,8 +87,8 @@ public sealed class MissionTests : Logbook
     public void Two_coin_missions_of_the_chain_do_not_wipe_each_other()
     {
         const int First = 900026;
-        const int Second = 900031;
-        Save.PropertySaveData.Lv = 5;
+        const int Second = 900040;
+        Save.PropertySaveData.Lv = 6;
         Record.CurIds = [First];
         Missions.Launch();
         Save.AddAllBuildingEarnCoin(300);
