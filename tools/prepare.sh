@@ -6,7 +6,7 @@ say() { printf '%s\n' "$*" >&2; }
 
 has() { command -v "$1" >/dev/null 2>&1; }
 
-# install PACKAGE...: from Debian, those that are missing. False if that can't be done here.
+# install PACKAGE...: from Debian, those that are missing. False if that can't be done here. A pattern begins with ^.
 install() {
     has dpkg-query || return 1
     missing=
@@ -14,13 +14,26 @@ install() {
         [ "$(dpkg-query -W -f '${db:Status-Status}' "$package" 2>/dev/null)" = installed ] || missing="$missing $package"
     done
     [ -z "$missing" ] && return 0
-    say "Installing$missing ..."
+    names=$(printf %s "$missing" | sed 's/\^\([a-z]*\)[^ ]*/\1/g')
     as_root=
-    [ "$(id -u)" = 0 ] || as_root=sudo
-    $as_root apt-get update -qq >&2 &&
-        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >&2 && return 0
-    say "Could not install$missing; going on without."
+    if [ "$(id -u)" != 0 ]; then
+        has sudo || { say "Going on without$names, since only root can install packages here."; return 1; }
+        as_root=sudo
+    fi
+    say "Installing$names ..."
+    $as_root apt-get update -qq >/dev/null &&
+        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null && return 0
+    say "Could not install$names; going on without."
     return 1
+}
+
+# .NET ends at once where there is no ICU and nobody has told it to do without. The package has its version in its name.
+icu() {
+    has dpkg-query || return 0
+    for library in /usr/lib/*/libicuuc.so.*; do
+        [ -e "$library" ] && return 0
+    done
+    install '^libicu[0-9]+$' || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 }
 
 # Fetches the fonts that are missing, once for all checkouts of this user. Whoever changes a version gives the folder a new
@@ -68,6 +81,7 @@ fetch_font() {
 build() {
     project=$1
     shift
+    icu
     fonts
     stamp="$root/artifacts/built-$(basename "$project" .csproj)"
     if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props .editorconfig "$@" -newer "$stamp" -print -quit)" ]; then
