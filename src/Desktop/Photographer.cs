@@ -12,6 +12,9 @@ internal sealed class Photographer
     private const int Caption = 36;
     private const int MostFramesUnseen = 30;
 
+    /// <summary>A game that can't start shows why, and that is worth a picture too.</summary>
+    private const double LongestStart = 240;
+
     private readonly Robot _robot;
     private readonly DesktopScreen _screen;
     private readonly Pictures _pictures;
@@ -53,6 +56,17 @@ internal sealed class Photographer
             }
             using SKData file = sheet.Encode(SKEncodedImageFormat.Png, 100);
             File.WriteAllBytes(FileOf(folder, $"sheet {number + 1:00}"), file.ToArray());
+        }
+    }
+
+    /// <summary>Until the loading screen lifts. It waits for the pictures that are in view, and only a drawn frame orders those.</summary>
+    public void AwaitScene()
+    {
+        while (_robot.Seconds < LongestStart && (!_robot.Game.Loaded || _robot.Get<Stage>().Curtained))
+        {
+            _robot.Draw();
+            AwaitPictures();
+            _robot.Run(Robot.FrameTime);
         }
     }
 

@@ -168,6 +168,8 @@ internal sealed class Runs(Options options)
     {
         using var robot = new Robot(game);
         var photographer = new Photographer(robot, screen);
+        if (options.Gallery == null)
+            photographer.AwaitScene();
         foreach (string file in files)
         {
             robot.Run(options.After);
