@@ -4,7 +4,8 @@ using static Marivos.MissionType;
 namespace Marivos.Economy;
 
 /// <summary>The main missions: three strands side by side, so that never more than three cards wait.</summary>
-internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
+/// <param name="table">The missions as they are, for their numbers.</param>
+internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas, MissionConfig[] table)
 {
     /// <summary>One builds what earns, one makes room for people, one is about staff and the sea.</summary>
     private enum Strand
@@ -25,9 +26,6 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
     private const int Restaurant = Schedule.Restaurant;
     private const int JuiceBar = Schedule.JuiceBar;
     private const int GiftShop = Schedule.GiftShop;
-
-    /// <summary>The game treats these numbers as those of missions that no longer exist.</summary>
-    private static readonly int[] Retired = [900319, 900320, 900321];
 
     /// <summary>
     /// The first levels are written by hand. Their takings are modest: half of these minutes go by on screens that hold the ship.
@@ -125,20 +123,23 @@ internal sealed class Missions(Curves curves, BuildingUnlockingInfo[] areas)
             _ => 0.6,
         };
 
-    /// <summary>Saved games know a mission by its number, so a mission that moves later keeps the one that it gets here.</summary>
+    /// <summary>Saved games know a mission by its number, so each keeps its own, and a new one gets the next that was never used.</summary>
     private List<Entry> Numbered()
     {
         List<Entry> entries = [];
-        int number = FirstId;
+        var known = table.GroupBy(Aim).ToDictionary(alike => alike.Key, alike => new Queue<int>(alike.Select(mission => mission.Id)));
+        int next = table.Select(mission => mission.Id).Where(id => id != SurveyId).Max() + 1;
         for (int level = 1; level < Schedule.Top; level++)
             foreach (Wish wish in level <= Opening.Length ? Opening[level - 1] : [.. Later(level).OrderBy(NewFirst)])
             {
-                while (Retired.Contains(number))
-                    number++;
-                entries.Add(new Entry(wish.Type == Questionnaire ? SurveyId : number++, level, wish));
+                bool isKnown = known.TryGetValue(Aim(Row(wish, level, together: 1)), out Queue<int>? numbers) && numbers.Count > 0;
+                entries.Add(new Entry(isKnown ? numbers!.Dequeue() : next++, level, wish));
             }
         return entries;
     }
+
+    /// <summary>Missions of one aim follow each other, each asking for more.</summary>
+    private static (MissionType, int, int, int) Aim(MissionConfig mission) => (mission.Type, mission.BId, mission.EId, mission.AreaId);
 
     /// <summary>Whoever needs a later level of the room is hired right behind the mission that asks for that level.</summary>
     private void WaitForLatePosts(List<Entry> entries)

@@ -18,7 +18,7 @@ public sealed class Pricing(Book book)
 
     public void Apply()
     {
-        List<MissionConfig> missions = new Missions(_curves, book.Areas).All();
+        List<MissionConfig> missions = new Missions(_curves, book.Areas, book.Rows<MissionConfig>("TaskData")).All();
         book.Rewrite("TaskData", missions);
         book.Rewrite("LevelExpConfig", Levels(missions));
         book.Rewrite("BuildingConfig", _curves.Buildings.Select(Building));
