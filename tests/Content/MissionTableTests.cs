@@ -14,7 +14,7 @@ public sealed class MissionTableTests() : Demands("A")
             string what = $"mission {mission.Id}";
             Must(ShipLevelFor(mission) <= mission.Level, what);
             if (mission.Type is MissionType.BuildUpgrade)
-                Must(RoomLevelBefore(mission) >= 1, what);
+                Must(RoomLevelBefore(mission) >= 1, what, $"no earlier mission has building {mission.BId} built");
             if (mission.Type is MissionType.UnlockEmployee or MissionType.EmployeeLevel)
                 Must(RoomLevelBefore(mission) >= posts.GetValueOrDefault(mission.EId, int.MaxValue), what);
             if (mission.Type is MissionType.DailyTaskCount)

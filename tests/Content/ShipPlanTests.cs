@@ -25,7 +25,7 @@ public sealed class ShipPlanTests() : Demands("A")
             DeckPlan deck = Plan.DeckOf(slot);
             Must((row.Floor, row.PrefabName, row.ShadowID) == (deck.Floor, slot.Template, slot.ShadowID), what);
             Must(((int)row.BType, row.LvInfos.Count, slot.Size) == (room.BType, room.Levels, room.Footprint), what);
-            Must(Vector2.Distance(slot.Place, deck.ToUnits(slot.Corner + room.Root)) < 0.001f, what);
+            MustLie(slot.Place, deck.ToUnits(slot.Corner + room.Root), $"{what} BuildingPos");
             Must((Assets.GetBuildingUpgradeConfig(row.BType)?.Upgrade.Count ?? 0) == room.Levels - 1, what);
             IReadOnlyList<EmployeeInfo> staff = Assets.GetEmployeeConfig(slot.Id)?.Employees ?? [];
             MustBeJust(
@@ -43,6 +43,15 @@ public sealed class ShipPlanTests() : Demands("A")
             );
             Must(tills == staff.Count(one => one.EType == EmployeeType.Cashier), what);
         }
+    }
+
+    [Fact]
+    public void Points_lie_where_their_cells_are()
+    {
+        foreach (DeckPlan deck in Plan.Decks)
+        foreach (PointGroupPlan group in deck.StrollGroups.Concat(deck.TreasureGroups))
+        foreach (PointPlan point in group.Points)
+            MustLie(point.Pos, deck.ToUnits(point.Cell), $"deck {deck.Floor}, {group.Name}, cell {point.Cell}");
     }
 
     [Fact]
@@ -67,6 +76,13 @@ public sealed class ShipPlanTests() : Demands("A")
                 CheckLevel(room);
             }
             CheckStyles(room);
+            LivePages.HireAll(room);
+            foreach (Employee employee in room.UnlockEmployeeDic.Values)
+                Must(
+                    employee.Fsm != null,
+                    $"{room.Name} {employee.Name}",
+                    "gets no work; does SubActivateEmployee hand them to the director?"
+                );
         }
     }
 
@@ -109,7 +125,7 @@ public sealed class ShipPlanTests() : Demands("A")
                 MustReach(
                     ground,
                     [deck.ConvertPoint.Place],
-                    doors.Concat(points.Select(point => point.Place)).Select(place => ($"{place}", place)),
+                    doors.Concat(points.Select(point => point.Place)).Select(place => ($"cell {deck.Plan.ToCell(place)}", place)),
                     $"deck {deck.FloorId} with {string.Join(' ', locked)} locked"
                 );
             }
@@ -168,10 +184,14 @@ public sealed class ShipPlanTests() : Demands("A")
             room.ChangeDIYItem(item.CustomId, look.Order, false);
             Must(
                 room.Look.PiecesOf(item.CustomId).Select(piece => piece.Style).Distinct().SequenceEqual([look.Order]),
-                $"{room.Name} {item.Name}"
+                $"{room.Name} {item.Name}",
+                $"look {look.Order} isn't shown; does Variants know it?"
             );
         }
     }
+
+    private void MustLie(Vector2 place, Vector2 wanted, string what) =>
+        Must(Vector2.Distance(place, wanted) < 0.001f, what, $"should be {wanted}");
 
     private void MustReach(PathFinder ground, Vector2[] starts, IEnumerable<(string Name, Vector2 Place)> places, string what)
     {
@@ -190,7 +210,7 @@ public sealed class ShipPlanTests() : Demands("A")
                 open.Push(next);
         }
         foreach ((string name, Vector2 place) in places)
-            Must(ground.CellAt(place) is { Pos: var (x, y) } && reached[x, y], $"{what}, {name}");
+            Must(ground.CellAt(place) is { Pos: var (x, y) } && reached[x, y], $"{what}, {name}", "can't be reached");
     }
 
     private static bool IsBeforeShutDoor(PieceLook piece, Building room) =>

@@ -90,7 +90,7 @@ public sealed class Flow
         };
     }
 
-    public double PriceOf(BuildingType kind) => _visits[kind].Price;
+    public double PriceOf(BuildingType kind) => VisitTo(kind).Price;
 
     /// <summary>For each of the places, with so many places for guests aboard.</summary>
     public double[] Visits(int capacity, IReadOnlyList<Place> places)
@@ -116,10 +116,13 @@ public sealed class Flow
     private static double Served(double limit, double share) =>
         share > 1e-9 ? Math.Pow(Math.Pow(limit, -Sharpness) + Math.Pow(share, -Sharpness), -1 / Sharpness) : 0;
 
+    private Visit VisitTo(BuildingType kind) =>
+        _visits.GetValueOrDefault(kind) ?? throw new KeyNotFoundException($"Flow doesn't know how long a visit to a {kind} takes");
+
     /// <summary>Seconds of a whole visit, the most visits a second, and the player's taps for each.</summary>
     private (double Seconds, double Limit, double Taps) Facts(Place place)
     {
-        Visit visit = _visits[place.Kind];
+        Visit visit = VisitTo(place.Kind);
         double hold = visit.Hold;
         double taps = place.Speeds.Contains(EmployeeType.Cashier) ? 0 : 1;
         Dictionary<EmployeeType, double> inTurn = [];

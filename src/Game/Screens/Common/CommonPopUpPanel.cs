@@ -45,9 +45,9 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
                 isTweenEnd = true;
                 completeCb?.Invoke();
             });
-        if (!bgImgAnim)
+        if (!bgImgAnim || bgImg == null)
             return;
-        bgImg!.Alpha = 0;
+        bgImg.Alpha = 0;
         _showSeq.Join(showAnimDua, bgImg.Fading(0, DimAlpha));
     }
 
