@@ -205,10 +205,11 @@ public sealed class Pricing(Book book)
                     {
                         double seconds = Seconds[when] * 1.2;
                         int unit = seconds >= 240 ? 60 : 10;
-                        int coins = Nice(_curves.Income(when) * 2);
+                        int price = Nice(_curves.Income(when) * Minutes[when] * 1.1);
+                        int coins = Math.Min(price, Nice(_curves.Income(when) * 2));
                         return (step.RewardType == GoodsType.coin ? step with { RewardNum = coins, CoinReward = coins } : step) with
                         {
-                            ConsumptionNum = Nice(_curves.Income(when) * Minutes[when] * 1.1),
+                            ConsumptionNum = price,
                             UpgradeTime = (int)Math.Round(seconds / unit) * unit,
                         };
                     }
