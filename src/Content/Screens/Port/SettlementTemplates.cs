@@ -164,6 +164,7 @@ public static class SettlementTemplates
         Box light = k.Round(new Rect(places[0] - 48, top - 10, 96, High + 20), 20, Hex(0xFFD65C, 0.45f)).Hidden();
         k.In(scale).Write("0", r.Left + 94, foot, 24, InkSoft, Align.Right);
         ScaleButton[] columns = [.. places.Select((x, i) => k.Cover(new Rect(x - 50, top - 10, 100, High + 10)).Named($"bar{i}").Hidden())];
+        Array.ForEach(columns, column => column.Repivot(new Vector2(0.5f, 0))); // under the mouse it grows upwards
         Box tip = k.Group(Rect.Disc(0, 0, 0)).Hidden();
         k.In(tip).Bubble(new Rect(-104, -84, 188, 62), 0, -4);
         return sheet.Become(

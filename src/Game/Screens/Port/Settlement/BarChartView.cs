@@ -10,7 +10,7 @@ public sealed class BarChartView : Box
     private List<int> earningList = [];
     private bool _ready;
 
-    /// <summary>Each stands on its foot. Its column takes the click, so that a bar of no height can be asked too.</summary>
+    /// <summary>Each stands on its foot, as does its column, which takes the click: so a bar of no height can be asked too.</summary>
     public required IReadOnlyList<Plate> Bars { get; init; }
     public required IReadOnlyList<Button> Columns { get; init; }
     public required IReadOnlyList<Label> sailingCountTexts { get; init; }
@@ -89,7 +89,7 @@ public sealed class BarChartView : Box
             Bars[i].Tone = i == index ? Theme.Yellow : Theme.Blue;
         Button column = Columns[index];
         selectBg.X = column.X;
-        TipMoney.Place = column.Place + new Vector2(0, Bars[index].Height - Sunk - column.Height / 2);
+        TipMoney.Place = column.Place + new Vector2(0, Bars[index].Height - Sunk);
         coinText.Text = BillItem.Coins(coins);
     }
 }
