@@ -36,6 +36,7 @@ public static class FloorManager
     {
         if (!filterSame || floorId != CurFloorId)
             Switch.I.Show(floorId);
+        Switch.I.FindShip();
     }
 
     public static void ChangeFloor1(bool filterSame) => ChangeFloor(1, filterSame);
@@ -82,7 +83,7 @@ public static class FloorManager
 
         public void Show(int floorId)
         {
-            if (floorId == Outside)
+            if (floorId == Outside && IsInView(Current))
                 _floorCameraPosDic[Current] = Get<Camera>().Place;
             if (Current == Outside)
                 RecoverCamera(floorId);
@@ -92,5 +93,16 @@ public static class FloorManager
             if (floorId != Outside)
                 Get<SceneViewCtrl>().LimitZoom(false, "", true);
         }
+
+        /// <summary>Who has dragged the ship out of view gets it back at any stop of the lift.</summary>
+        public void FindShip()
+        {
+            if (!IsInView(Current))
+                RecoverCamera(Current);
+        }
+
+        /// <summary>Also true of what has no place: the outside view, and a deck that is not there yet.</summary>
+        private static bool IsInView(int floorId) =>
+            MarivosManager.I.MarivosBody?.FloorDic.GetValueOrDefault(floorId) is not { IsInView: false };
     }
 }

@@ -6,6 +6,9 @@ namespace Marivos;
 /// </summary>
 public sealed class MarivosFloor : Node, IListenFloorChange
 {
+    /// <summary>This share of the view lies clear of the main screen's buttons.</summary>
+    private const float BetweenButtons = 0.7f;
+
     private readonly List<StrollPoint> _treasurePoints = [];
 
     /// <summary>All that is seen of it but its rooms and people.</summary>
@@ -41,6 +44,21 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     public List<LayerHandle> LockAreaBlocks { get; } = [];
     public Dictionary<int, LockAreaView> LockAreaViews { get; } = [];
     public Dictionary<int, BuildingOptionView> BuildingOptionViewDic { get; } = [];
+
+    /// <summary>Something of it can be seen between the buttons. The camera reaches farther: in the corners there is only sea.</summary>
+    public bool IsInView
+    {
+        get
+        {
+            Camera camera = Get<Camera>();
+            Vector2 least = Plan.Outline.Aggregate(Vector2.Min);
+            Vector2 most = Plan.Outline.Aggregate(Vector2.Max);
+            Vector2 nearest = Vector2.Clamp(Plan.ToCell(ToLocal(camera.Place)), least, most);
+            Vector2 way = Vector2.Abs(ToWorld(Plan.ToUnits(nearest)) - camera.Place);
+            float reach = camera.Size * BetweenButtons;
+            return way.X < reach * camera.View.Width / MathF.Abs(camera.View.Height) && way.Y < reach;
+        }
+    }
 
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();

@@ -58,6 +58,26 @@ public sealed class ShipTests
     }
 
     [Fact]
+    public void A_ship_dragged_out_of_view_comes_back_with_the_next_stop_of_the_lift()
+    {
+        using var game = new Aboard();
+        var inCorner = new Vector2(-34, 29);
+        var overDeck = new Vector2(3, 4);
+        game.Robot.Get<SceneViewCtrl>().SetMainCamera(overDeck, 9);
+        FloorManager.ChangeFloor1(filterSame: true);
+        Assert.Equal(overDeck, game.Robot.Get<Camera>().Place);
+
+        foreach (Action stop in (Action[])[() => { }, () => FloorManager.ChangeOutside(true)])
+        {
+            game.Robot.Get<SceneViewCtrl>().SetMainCamera(inCorner, 9);
+            Assert.False(game.Ship.MarivosBody.GetFloor(1).IsInView);
+            stop();
+            FloorManager.ChangeFloor1(filterSame: true);
+            Assert.True(game.Ship.MarivosBody.GetFloor(1).IsInView);
+        }
+    }
+
+    [Fact]
     public void A_new_level_brings_its_deck_with_the_rooms_that_belong_to_it()
     {
         using var game = new Aboard();
