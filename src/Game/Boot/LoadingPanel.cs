@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>The first thing that a player sees. Shown with true, it first fetches what is missing of the game.</summary>
-public sealed class LoadingPanel : Pelorn.LoadingPanel
+public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
 {
     public const float progressMinW = 70;
     public const float progressMaxW = 647;
@@ -52,6 +52,9 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel
 
     public override void SetProcess(float value) =>
         ShowShare(float.Lerp(_needDownload ? DownloadProgress : 0, 1, value * (1 - _shareOfPictures) + _picturesCome * _shareOfPictures));
+
+    /// <summary>Keeps the key from what it hides.</summary>
+    public void Escape() { }
 
     /// <summary>For a scene that is late: it shows nothing but how many of its pictures have come.</summary>
     public void ShowAsCurtain()

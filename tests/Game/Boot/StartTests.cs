@@ -36,6 +36,8 @@ public sealed class StartTests
         using var robot = new Robot(new Game(machine));
         Canvas canvas = robot.Get<Stage>().Canvas;
         robot.Stepped += robot.Draw;
+        bool backKeyPassed = false;
+        robot.Stepped += () => backKeyPassed |= robot.Get<Pointer>().Escape;
         robot.Until(() => robot.Game.Loaded);
         SeesOnlyTheLoadingScreenUntilTheOvenOpens();
 
@@ -51,6 +53,8 @@ public sealed class StartTests
             Assert.False(SeesTheWorld());
             Assert.False(robot.Within(4, SeesTheWorld));
             Assert.InRange(Assert.Single(canvas.All<LoadingPanel>()).progressBar.Part, 0, 0.99f);
+            robot.Escape();
+            Assert.False(backKeyPassed);
             oven.Door.Set();
             SpinWait.SpinUntil(() => robot.Within(0.1f, () => canvas.All<LoadingPanel>() is []), TimeSpan.FromSeconds(60));
             Assert.True(SeesTheWorld());
