@@ -34,6 +34,9 @@ public sealed class GameLoop : LifetimeScope
     /// <summary>For what comes into view unforeseen. From the cache it takes a millisecond or two.</summary>
     private static readonly long LongestPause = Stopwatch.Frequency / 40;
 
+    /// <summary>The same if nothing stands in for it, as when it must be baked first: better a late frame than a guest without a head.</summary>
+    private static readonly long LongestGap = Stopwatch.Frequency / 4;
+
     private readonly Machine _machine;
     private readonly Log _log;
     private readonly Clock _clock;
@@ -164,7 +167,7 @@ public sealed class GameLoop : LifetimeScope
         else
         {
             if (_pictures.HasNewInView)
-                AwaitPictures(LongestPause);
+                AwaitPictures(_pictures.GapsSeen > 0 ? LongestGap : LongestPause);
             _lookout?.LookAtNextPart(_camera.View, _camera.PixelsPerUnit);
         }
         if (_sceneIsLate && !_pictures.Lacking)
