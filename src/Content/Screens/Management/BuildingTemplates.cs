@@ -7,6 +7,7 @@ public static class BuildingTemplates
 {
     private const int Styles = 3;
     private const int MostRows = 5;
+    private const float TitleRise = 36;
 
     [Screen]
     public static DiyPanel DiyPanel(Catalogue from)
@@ -83,7 +84,8 @@ public static class BuildingTemplates
         k.In(price).Row(bill);
         Kit sums = k.In(k.In(price).Line(bill.MidX, bill.MidY, 72));
         SlabButton main = foot.Button(button, "", Green, "sign/up").Named("buildingBtn");
-        main.Add(new GuideSpot { Extent = new Vector2(bill.Width, button.Bottom - bill.Top), Y = (button.Top - bill.Top) / 2 });
+        Box withTitle = k.In(group).At(Side.All).Group(r with { Top = r.Top - TitleRise, Height = r.Height + TitleRise });
+        main.Add(new GuideSpot { Frame = withTitle }); // a caption above the price would cover what the room brings
         return k.Become(
                 group,
                 new BuildOrUpLevelView

@@ -76,4 +76,8 @@ public sealed class TutorialTextCtrl : Box
 }
 
 /// <summary>Hangs on a button: a guide that points at the button lights up all of this, and puts its caption above it.</summary>
-public sealed class GuideSpot : Box;
+public sealed class GuideSpot : Box
+{
+    /// <summary>What is lit up instead, where it changes its size by itself.</summary>
+    public Box? Frame { get; init; }
+}

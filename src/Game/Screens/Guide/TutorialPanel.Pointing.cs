@@ -118,7 +118,7 @@ public sealed partial class TutorialPanel
     private void Follow(Node target)
     {
         RoundedOutline aim = target is Box { InScene: false } box ? Outline(box) : Circle(target);
-        RoundedOutline hole = _spot is { Destroyed: false } ? Outline(_spot) : aim;
+        RoundedOutline hole = _spot is { Destroyed: false } ? Outline(_spot.Frame ?? _spot) : aim;
         helperBtn.Place = aim.Origin;
         float open = 1 - Ease.OutCubic(MathF.Min(1, _pointedFor / IrisTime));
         pointing.Alpha = 1 - open;
