@@ -63,7 +63,7 @@ public static class LevelTemplates
         var screen = new Kit(from);
         Box feast = screen.Group();
         Kit k = screen.In(feast);
-        Button backdrop = k.Celebrate(530, light: Hex(0xB69CFF, 0.9f)).Named("continueBtn");
+        Button backdrop = k.Celebrate(530, confetti: false, light: Hex(0xB69CFF, 0.9f)).Named("continueBtn");
         var r = new Rect(730, 270, 460, 530);
         Box item = screen.Group(Rect.Disc(r.MidX, r.MidY - 34, 0));
         Plate card = screen.In(item).Treasure(r, Purple);
@@ -87,7 +87,7 @@ public static class LevelTemplates
     public static ShipBodyLevelUpPanel ShipBodyLevelUpPanel(Catalogue from)
     {
         var k = new Kit(from);
-        Button backdrop = k.Celebrate(470, light: Hex(0x8FE3FF, 0.5f)).Named("bgBtn");
+        Button backdrop = k.Celebrate(470, confetti: false, light: Hex(0x8FE3FF, 0.5f)).Named("bgBtn");
         Rect window = new(330, 214, 1260, 510);
         Rect bar = new(440, 866, 960, 40);
         Rect goal = Rect.Disc(bar.Right + 10, bar.MidY, 62);
@@ -114,6 +114,7 @@ public static class LevelTemplates
             allConCanvasGroup = k.Root,
             continueText = k.Continue(GoOn, 1004),
             titleCanvasGroup = Title(k, 120, "$Upgrade_title_upgrade"),
+            Confetti = k.In(backdrop).Confetti(),
             bottomCanvasGroup = bottom,
             progressBar = progress,
             bodyImg = Hull(),

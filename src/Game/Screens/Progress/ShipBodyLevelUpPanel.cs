@@ -17,6 +17,7 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
     private int _oriLv;
     private int _evolveLv;
 
+    public required Confetti Confetti { get; init; }
     public required Bar progressBar { get; init; }
     public required Box starCon { get; init; }
     public required Func<Box> blueStarObj { get; init; }
@@ -47,6 +48,9 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
                 ? (1, UICommon.ShipBodyLv2, BodyPreviewLv1Name, BodyPreviewLv2Name)
                 : (UICommon.ShipBodyLv2, UICommon.ShipBodyLv3, BodyPreviewLv2Name, BodyPreviewLv3Name);
         NextHull.Shows = bodyAfterImg.Shows;
+
+        // The level has just had its feast. Only a new hull is worth another.
+        Confetti.Active = titleCanvasGroup.Active = _curLv == _evolveLv;
         lvText.Say(R.Strings.Upgrade_des_hull, _evolveLv - _curLv + 1);
         for (int level = _oriLv + 1; level < _evolveLv; level++)
         {
