@@ -39,7 +39,7 @@ public static class PurchaseTemplates
             termsText = k.Paragraph("", terms, 31, InkSoft),
             WaysBack = [mask, dialog.Close.Named("closeBtn"), k.Button(later, "$Main_button_Nofuel_refuse2", Cream).Named("laterBtn")],
             confirmBtn = k.Button(
-                    Rect.Between(later.Right + 18, later.Top, promise.Right, later.Bottom),
+                    Rect.Between(later.Right + 36, later.Top, promise.Right, later.Bottom),
                     "$Advertisement_button_Get",
                     Yellow
                 )
