@@ -20,7 +20,7 @@ public static class MissionTemplates
         // A reward is still in the air when the list comes back, so its counters stand just where the main screen has them.
         Line purse = k.BalanceLine(k.Width - Measures.BalancesEdge - Kit.RoomForPlus);
         purse.Spacing += Kit.RoomForPlus;
-        Card allDone = Nothing(k, "trophy", "$Task_des_completed", "$Task_text_nothing", foot: 120);
+        Card allDone = Nothing(k, out _, "trophy", "$Task_des_completed", "$Task_text_nothing", foot: 120);
         var more = new Rect(780, k[allDone].Bottom - 140, 360, 96);
         return new MissionPanel
         {
@@ -40,8 +40,9 @@ public static class MissionTemplates
             mainNoMissionItem = allDone,
             Finale = finale,
             moreGameBtn = k.In(allDone).Button(more, "$Setting_button_game", Yellow).Named("moreGameBtn"),
-            dailyNoMissionItem = Nothing(k, "parasol", "$Task_des_completed2", "$Task_des_refresh"),
-            DailyComesLater = Nothing(k, "calendar", "$Facilities_des_Unlock", "$Task_des_refresh"),
+            dailyNoMissionItem = Nothing(k, out _, "parasol", "$Task_des_completed2", "$Task_des_refresh"),
+            DailyComesLater = Nothing(k, out Label opening, "calendar", "", "$Task_des_refresh"),
+            DailyOpening = opening,
         };
     }
 
@@ -100,13 +101,13 @@ public static class MissionTemplates
         return group;
     }
 
-    private static Card Nothing(Kit k, string icon, string title, string text, float foot = 0)
+    private static Card Nothing(Kit k, out Label heading, string icon, string title, string text, float foot = 0)
     {
         var r = new Rect(560, 280 - foot / 2, 800, 500 + foot);
         Card card = k.Card(r).Hidden().Enters(Entrance.Pop);
         k = k.In(card);
         k.Icon(icon, r.MidX, r.Top + 170, 240).Bobs();
-        k.Write(title, r.MidX, r.Top + 338, 48, Ink, Align.Center, maxWidth: r.Width - 80);
+        heading = k.Write(title, r.MidX, r.Top + 338, 48, Ink, Align.Center, maxWidth: r.Width - 80);
         k.Paragraph(text, Rect.Around(r.MidX, r.Top + 420, r.Width - 160, 90), 30, InkSoft);
         return card;
     }

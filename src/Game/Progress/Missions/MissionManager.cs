@@ -102,6 +102,9 @@ public sealed partial class MissionManager : AbstractExecutor
         NotifiRefreshUI();
     }
 
+    /// <summary>From this ship level on there are daily missions.</summary>
+    public int FirstDailyLevel => Assets.DailyMissionConfigDic.Values.Min(row => row.Level);
+
     public void NotifiRefreshUI() => Get<MainUIExecutor>().RefreshMission();
 
     public bool IsMissionComplete(int mId) => Record.CompleteIds.ContainsKey(mId) || Record.DailyCompleteIds.ContainsKey(mId);

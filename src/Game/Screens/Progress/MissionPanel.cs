@@ -38,6 +38,9 @@ public sealed class MissionPanel : ScenePausingPanel
     /// <summary>For a player who has not had a daily mission yet.</summary>
     public required Box DailyComesLater { get; init; }
 
+    /// <summary>The ship level that brings the first of them.</summary>
+    public required Label DailyOpening { get; init; }
+
     /// <summary>For a player who has done the last of the ship's missions.</summary>
     public required Box Finale { get; init; }
 
@@ -99,6 +102,7 @@ public sealed class MissionPanel : ScenePausingPanel
         mainNoMissionItem.Active = none && !daily && !Finale.Active;
         dailyNoMissionItem.Active = none && daily && earned;
         DailyComesLater.Active = none && daily && !earned;
+        DailyOpening.Say(R.Strings.Build_text_Unlock, Missions.FirstDailyLevel);
         scrollView.StopMovement();
         _horizontalLayout.X = 0;
         if (isInit)
