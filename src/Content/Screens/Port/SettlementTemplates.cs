@@ -44,8 +44,8 @@ public static class SettlementTemplates
             Receipt = Receipt(screen.In(slip)),
             billCloseBtn = screen.In(slip).Close(Slip.Right - 6, Slip.Top + 26).Named("billCloseBtn"),
             tutorialCon = guide,
-            historyExplain = Explain(g, BillButton.MidX, BillButton.Top - 26),
-            detailExplain = Explain(g, 1380, 440),
+            historyExplain = Explain(g, BillButton.MidX, BillButton.Top - 14),
+            detailExplain = Explain(g, 1400, 668), // where the bars of the next voyages will stand
             tutorialConBtn = g.At(Side.All).Target(g.Screen).Named("tutorialConBtn"),
         };
     }
@@ -55,7 +55,7 @@ public static class SettlementTemplates
         Box group = sheet.Group(r);
         Kit k = sheet.In(group);
         k.Glow(r.MidX, r.Top + 116, 150, Gold.Fade(0.35f));
-        Kit rows = k.In(k.Line(r.MidX, r.Top + 372, 10, down: true));
+        Kit rows = k.In(k.Line(r.MidX, r.Top + 356, 10, down: true));
         BillRow service = Row("bags", "");
         return sheet.Become(
             group,
