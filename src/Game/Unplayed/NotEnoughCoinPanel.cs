@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with a <see cref="NotEnoughType"/> and the price: a BigNum of coins, or an int of diamonds.</summary>
 public sealed class NotEnoughCoinUIPanelExecutor() : DialogExecutor(EUILayer.overlay, typeof(NotEnoughCoinPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>A shortage in one small dialog: a sponsor break for coins while there is one left today, else the way to the shop.</summary>

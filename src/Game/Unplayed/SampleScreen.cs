@@ -39,10 +39,11 @@ public sealed class TestUIExecutor : UIExecutor
     public override EUILayer UILayer => EUILayer.top;
     public override Type PanelType => typeof(TestPanel);
 
-    public override void Escape()
+    public override bool Escape()
     {
         if (Get<TutorialManager>().CurMode() == TutMode.None)
             Hide(destroy: true, hard: true);
+        return true;
     }
 }
 

@@ -111,9 +111,9 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_is_lost_on_who_is_opening_and_passes_who_is_switched_off_or_only_floats()
+    public void The_back_key_is_lost_on_who_is_opening_and_passes_who_is_switched_off_or_not_interested()
     {
-        _front.Floats = true;
+        _front.Escapes = false;
         Array.ForEach([_back, _front, _first], dialog => dialog.Show());
         _robot.Run(0.4f);
         Screens.CtrlLayerView(EUILayer.top, false);
@@ -125,6 +125,7 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal((true, false), (_back.IsShowing, _over.IsShowing));
         _robot.Escape();
         Assert.Equal((false, true, true), (_back.IsShowing, _front.IsShowing, _first.IsShowing));
+        Assert.Empty(Screens.GetShowingPanel(EUILayer.center));
     }
 
     [Fact]
@@ -166,15 +167,19 @@ public sealed class ScreenTests : IDisposable
     private sealed class Dialog(EUILayer layer, int subLayer = 0) : UIExecutor
     {
         public bool Stays { get; set; }
-        public bool Floats { get; set; }
+        public bool Escapes { get; set; } = true;
 
         public override EUILayer UILayer => layer;
         public override int SubLayer => subLayer;
         public override Type PanelType => typeof(View);
         public override bool IsClosePanel => !Stays;
-        public override bool OnlyFloats => Floats;
 
-        public override void Escape() => Hide();
+        public override bool Escape()
+        {
+            if (Escapes)
+                Hide();
+            return Escapes;
+        }
     }
 
     private sealed class View(List<string> calls) : UIPanel

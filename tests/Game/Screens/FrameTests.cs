@@ -80,6 +80,10 @@ public sealed class FrameTests
         public override EUILayer UILayer => EUILayer.bottom;
         public override Type PanelType => typeof(EmptyView);
 
-        public override void Escape() => Presses++;
+        public override bool Escape()
+        {
+            Presses++;
+            return true;
+        }
     }
 }

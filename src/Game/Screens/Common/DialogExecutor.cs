@@ -15,24 +15,22 @@ public abstract class DialogExecutor(EUILayer layer, Type panelType, bool late =
     public bool GuideRuns => Get<TutorialManager>().CurMode() != TutMode.None;
 
     /// <summary>A guide leaves no way but its own.</summary>
-    public override void Escape()
-    {
-        if (!GuideRuns)
-            base.Escape();
-    }
+    public override bool Escape() => GuideRuns || base.Escape();
 
     /// <summary>The usual answer to the back key.</summary>
-    protected void CloseUnlessGuided()
+    protected bool CloseUnlessGuided()
     {
         if (!GuideRuns)
             Hide(destroy: true, hard: true);
+        return true;
     }
 
     /// <summary>The same for a panel that has its own way of closing.</summary>
-    protected void InvokeUnlessGuided(int msgID)
+    protected bool InvokeUnlessGuided(int msgID)
     {
         if (!GuideRuns)
             Invoke(msgID);
+        return true;
     }
 
     protected override void Disposeable(bool disposing)

@@ -4,7 +4,7 @@ public sealed class OfflineRewardUIExecutor() : DialogExecutor(EUILayer.top, typ
 {
     public void RefreshUI() => Invoke(OfflineRewardPanel.RefreshUI);
 
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>What the assistants have earned while the player was away: to take, to double, or to see what one more would bring.</summary>

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with a <see cref="StoreProduct"/>, by the store alone.</summary>
 public sealed class PurchaseConfirmExecutor() : DialogExecutor(EUILayer.overlay, typeof(PurchaseConfirmPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>The store's one question: what the player gets, what it costs and what is left. Any way out but "yes" is "no".</summary>

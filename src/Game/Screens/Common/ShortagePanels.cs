@@ -17,13 +17,13 @@ public sealed class AllNotEnoughUIExecutor() : DialogExecutor(EUILayer.center, t
 
     public void UpdateADCount() => Invoke(AllNotEnoughPanel.UpdateADCount);
 
-    public override void Escape() => InvokeUnlessGuided(AllNotEnoughPanel.HidePanelInvoke);
+    public override bool Escape() => InvokeUnlessGuided(AllNotEnoughPanel.HidePanelInvoke);
 }
 
 /// <summary>Its arguments are not read.</summary>
 public sealed class NotEnoughDiamondExecutor() : DialogExecutor(EUILayer.center, typeof(NotEnoughDiamondPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>The ways to get what is missing, side by side under the balances.</summary>

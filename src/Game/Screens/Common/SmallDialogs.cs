@@ -105,7 +105,7 @@ public sealed class RestartPanel : CommonPopUpPanel
 
 public sealed class GameQuitUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(GameQuitPanel), late: true)
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 public sealed class GameQuitPanel : CommonPopUpPanel

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>The back key declines an event, as the cross does.</summary>
 public abstract class DeclinableEventExecutor(EUILayer layer, Type panelType) : DialogExecutor(layer, panelType)
 {
-    public override void Escape() => InvokeUnlessGuided(EventPopup.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(EventPopup.InvokeHidePanel);
 }
 
 /// <summary>The two ways to take what an event pays.</summary>

@@ -10,7 +10,7 @@ public abstract class GiftExecutor(Type panelType, EUILayer layer = EUILayer.cen
 
     public void RefreshTime() => Invoke(GiftPanel.RefreshTime);
 
-    public override void Escape() => InvokeUnlessGuided(GiftPanel.HidePanel);
+    public override bool Escape() => InvokeUnlessGuided(GiftPanel.HidePanel);
 }
 
 /// <summary>An offer: it springs up, holds the ship, and follows the clock of the gifts, which closes it when the time is up.</summary>

@@ -7,10 +7,11 @@ public sealed class MainUIExecutor : UIExecutor
     public override Type PanelType => typeof(MainPanel);
 
     /// <summary>Only with no other screen open does the back key get here, and asks whether to leave if nothing is going on.</summary>
-    public override void Escape()
+    public override bool Escape()
     {
         if (Get<TutorialManager>().CurMode() == TutMode.None && GetPanel() is MainPanel { IsAtRest: true })
             Get<GameQuitUIExecutor>().Show();
+        return true;
     }
 
     /// <summary>Sent in every frame, so it goes without boxing.</summary>

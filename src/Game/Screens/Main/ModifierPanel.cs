@@ -21,7 +21,11 @@ public sealed class ModifierExecutor : UIExecutor
 
     public ModifierInfo ModifierInfo { get; } = new();
 
-    public override void Escape() => Hide(destroy: true, hard: true);
+    public override bool Escape()
+    {
+        Hide(destroy: true, hard: true);
+        return true;
+    }
 }
 
 /// <summary>Short cuts to any state of the game, for those who test it.</summary>

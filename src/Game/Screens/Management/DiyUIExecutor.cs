@@ -3,10 +3,11 @@ namespace Marivos;
 /// <summary>The way into the building mode: show it, then tell it which room.</summary>
 public sealed class DiyUIExecutor() : DialogExecutor(EUILayer.center, typeof(DiyPanel))
 {
-    public override void Escape()
+    public override bool Escape()
     {
         if (!GuideRuns)
             SetSailHideDiyPanel();
+        return true;
     }
 
     /// <summary>Shows the screen for an empty slot.</summary>

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with a room, and with true if a reward has just been earned.</summary>
 public sealed class EmployeeAutomationExecutor() : DialogExecutor(EUILayer.center, typeof(EmployeeAutomationPanel), late: true)
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>The crew of a room, and the way to its two rewards: every post filled, then everybody trained to the top.</summary>

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with a room and the id of one of its posts.</summary>
 public sealed class EmployeeInfoExecutor() : DialogExecutor(EUILayer.center, typeof(EmployeeInfoPanel), late: true)
 {
-    public override void Escape() => InvokeUnlessGuided(EmployeeInfoPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(EmployeeInfoPanel.InvokeHidePanel);
 
     /// <summary>Whether closing it leads back to the whole crew.</summary>
     public void AutoEmployeeOpen(bool open) => Invoke(EmployeeInfoPanel.AutoEmployeeOpen, open);

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with a room under work; any second argument says that the player came for want of an engineer.</summary>
 public sealed class BuildSpeedUpUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(BuildSpeedUpPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>Finishes a build or an upgrade at once. The price is that of the moment in which it opened.</summary>
@@ -113,7 +113,7 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
 /// <summary>Shown with true by the engineers' own button, with false when all of them are busy.</summary>
 public sealed class BuyEngineerUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(BuyEngineerPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>Hires the second engineer, for the diamonds that the store asks.</summary>

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with the id of a deck that is still shut.</summary>
 public sealed class FloorUnlockHintUIExecutor() : DialogExecutor(EUILayer.center, typeof(FloorUnlockHintPanel), late: true)
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>Tells of something that is still to come, and can only be closed.</summary>
@@ -65,7 +65,7 @@ public sealed class FloorUnlockHintItem : Box
 /// <summary>Shown with the card of a room.</summary>
 public sealed class FloorBuildDetailsUIExecutor() : DialogExecutor(EUILayer.center, typeof(FloorBuildDetailsPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>A closer look at what will come.</summary>

@@ -5,14 +5,14 @@ public sealed class BuyLobbyMgrUIExecutor() : DialogExecutor(EUILayer.center, ty
 {
     public override string AddressableSyncPath => UICommon.AddressableSyncLobbyMgrPath;
 
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 public sealed class LobbyMgrUpgradeUIExecutor() : DialogExecutor(EUILayer.center, typeof(LobbyMgrUpgradePanel), late: true)
 {
     public override string AddressableSyncPath => UICommon.AddressableSyncLobbyMgrPath;
 
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>A dialog about the manager of a deck. It stops the ship and has the top line to itself.</summary>

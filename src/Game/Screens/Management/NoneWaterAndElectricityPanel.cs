@@ -9,7 +9,7 @@ public enum NoneWEType
 /// <summary>Shown with what is lacking, and the action that leads to the room which supplies it.</summary>
 public sealed class NoneWaterAndElectricityExecutor() : DialogExecutor(EUILayer.overlay, typeof(NoneWaterAndElectricityPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 public sealed class NoneWaterAndElectricityPanel : CommonPopUpPanel

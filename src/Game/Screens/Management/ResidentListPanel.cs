@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class ResidentListUIExecutor() : DialogExecutor(EUILayer.center, typeof(ResidentListPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>Every guest room with its resident, those that could earn more first. The ship goes on meanwhile.</summary>

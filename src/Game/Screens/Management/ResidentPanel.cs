@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with the record of a guest room.</summary>
 public sealed class ResidentUIExecutor() : DialogExecutor(EUILayer.center, typeof(ResidentPanel))
 {
-    public override void Escape() => InvokeUnlessGuided(ResidentPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(ResidentPanel.InvokeHidePanel);
 }
 
 /// <summary>Who is to live in a room. A tap only compares; nobody moves before the green button is pressed.</summary>

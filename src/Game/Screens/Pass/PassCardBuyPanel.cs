@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with the <see cref="RegisterPassCardInfoData"/> of a row that is for sale.</summary>
 public sealed class PassCardBuyPanelUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(PassCardBuyPanel))
 {
-    public override void Escape() => InvokeUnlessGuided(PassCardBuyPanel.HidePanel);
+    public override bool Escape() => InvokeUnlessGuided(PassCardBuyPanel.HidePanel);
 }
 
 /// <summary>Sells a row of the pass card. It is the store's question too: its button charges at once.</summary>

@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class PassCardPanelUIExecutor() : DialogExecutor(EUILayer.center, typeof(PassCardPanel))
 {
-    public override void Escape() => InvokeUnlessGuided(PassCardPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(PassCardPanel.InvokeHidePanel);
 
     /// <summary>What was claimed flies from there to its counter.</summary>
     public void ShowAnima(Node from, GoodsType goods) => Invoke(PassCardPanel.ShowAnima, from, (int)goods);

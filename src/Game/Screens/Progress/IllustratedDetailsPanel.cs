@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with an entry and its <see cref="IllustratedType"/>.</summary>
 public sealed class IllustratedDetailsPanelUIExecutor() : DialogExecutor(EUILayer.center, typeof(IllustratedDetailsPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>One entry of the album, and the diamonds for meeting it.</summary>

@@ -4,7 +4,7 @@ public sealed class IllustratedPanelUIExecutor() : DialogExecutor(EUILayer.cente
 {
     public void UnLockEvent(IllustratedType type, int id) => Invoke(IllustratedPanel.UnLockEvent, type, id);
 
-    public override void Escape() => InvokeUnlessGuided(IllustratedPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(IllustratedPanel.InvokeHidePanel);
 }
 
 /// <summary>The album: a tab for the guests and one for the sights. A page is made when its tab is first chosen.</summary>

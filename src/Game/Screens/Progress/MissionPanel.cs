@@ -4,7 +4,7 @@ public sealed class MissionUIExecutor() : DialogExecutor(EUILayer.center, typeof
 {
     public void Close() => Invoke(MissionPanel.Close);
 
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>What there is to do and what it pays: a row of cards for the ship's story, and one for today.</summary>

@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class RewardWheelPanelUIExecutor() : DialogExecutor(EUILayer.top, typeof(RewardWheelPanel))
 {
-    public override void Escape() => InvokeUnlessGuided(RewardWheelPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(RewardWheelPanel.InvokeHidePanel);
 }
 
 /// <summary>The wheel idles, spins onto the slot that was drawn, and closes for the reward popup.</summary>

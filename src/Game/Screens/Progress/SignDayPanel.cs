@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class SignDayPanelExecutor() : DialogExecutor(EUILayer.top, typeof(SignDayPanel))
 {
-    public override void Escape() => InvokeUnlessGuided(SignDayPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(SignDayPanel.InvokeHidePanel);
 }
 
 /// <summary>The week of the captain's log, and the button that signs today.</summary>

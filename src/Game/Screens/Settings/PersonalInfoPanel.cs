@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class PersonalInfoExecutor() : DialogExecutor(EUILayer.center, typeof(PersonalInfoPanel), late: true)
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>The figures of the whole career, and a choice of faces. A tap on one is the choice: nothing is confirmed.</summary>

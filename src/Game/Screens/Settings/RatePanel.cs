@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class RatePanelExecutor() : DialogExecutor(EUILayer.center, typeof(RatePanel), late: true)
 {
-    public override void Escape() => InvokeUnlessGuided(RatePanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(RatePanel.InvokeHidePanel);
 }
 
 /// <summary>One to five stars. Until one is chosen a finger passes below them and shows how.</summary>

@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class SettingPanelExecutor() : DialogExecutor(EUILayer.center, typeof(SettingPanel), late: true)
 {
-    public override void Escape() => InvokeUnlessGuided(SettingPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(SettingPanel.InvokeHidePanel);
 
     public void ShowSocialMedia() => Invoke(SettingPanel.ShowSocialMedia);
 }

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Answers in the game what a phone would answer with dialogs of its own. Shown with a <see cref="SystemPage"/>.</summary>
 public sealed class SystemPageExecutor() : DialogExecutor(EUILayer.pop, typeof(SystemPagePanel), late: true)
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 
     protected override void OnInit()
     {

@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class BuySpeedUpUIExecutor() : DialogExecutor(EUILayer.center, typeof(BuySpeedUpPanel))
 {
-    public override void Escape() => InvokeUnlessGuided(BuySpeedUpPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(BuySpeedUpPanel.InvokeHidePanel);
 }
 
 /// <summary>Sells a while at a higher speed: the first time for nothing, then for diamonds or a sponsor break.</summary>

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with the <see cref="GoodsType"/> to begin at, or with nothing for the packs.</summary>
 public sealed class ShopPanelUIExecutor() : DialogExecutor(EUILayer.center, typeof(ShopPanel))
 {
-    public override void Escape() => InvokeUnlessGuided(ShopPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(ShopPanel.InvokeHidePanel);
 
     /// <summary>What was bought flies from there to its counter.</summary>
     public void ShowAnima(Node from, GoodsType goods) => Invoke(ShopPanel.ShowAnima, from, goods);

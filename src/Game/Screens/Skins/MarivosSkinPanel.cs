@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class MarivosSkinUIExecutor() : DialogExecutor(EUILayer.center, typeof(MarivosSkinPanel), late: true)
 {
-    public override void Escape() => InvokeUnlessGuided(MarivosSkinPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(MarivosSkinPanel.InvokeHidePanel);
 }
 
 /// <summary>The liner's wardrobe: a card for each livery, to put it on or to go to its shop.</summary>

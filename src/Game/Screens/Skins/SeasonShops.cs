@@ -2,7 +2,7 @@ namespace Marivos;
 
 public abstract class SeasonShopExecutor(EUILayer layer, Type panelType) : DialogExecutor(layer, panelType, late: true)
 {
-    public override void Escape() => InvokeUnlessGuided(SeasonShopPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(SeasonShopPanel.InvokeHidePanel);
 }
 
 public sealed class ChristmasShopExecutor() : SeasonShopExecutor(EUILayer.center, typeof(ChristmasShopPanel));

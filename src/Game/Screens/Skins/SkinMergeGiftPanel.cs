@@ -4,7 +4,7 @@ public sealed class SkinMergeGiftExecutor() : DialogExecutor(EUILayer.center, ty
 {
     public override string AddressableSyncPath => UICommon.AddressableSyncGiftPath;
 
-    public override void Escape() => InvokeUnlessGuided(SkinMergeGiftPanel.HidePanel);
+    public override bool Escape() => InvokeUnlessGuided(SkinMergeGiftPanel.HidePanel);
 }
 
 /// <summary>Three liveries, one by one or cheaper together, for as long as the bundle's clock runs.</summary>

@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class GuestPerformancePanelExecutor() : DialogExecutor(EUILayer.center, typeof(GuestPerformancePanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>A guest offers a show. A sponsor break lets the running event go on, the cross ends it; neither pays.</summary>

@@ -21,7 +21,7 @@ public sealed class VibrationExecutor() : DialogExecutor(EUILayer.center, typeof
 
     public VibrationData VibrationData => field ??= Get<StorageSystem>().ReadData<VibrationData>(VibrationDataPath) ?? new();
 
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 
     public void SaveData() => Get<StorageSystem>().SaveData(VibrationDataPath, VibrationData);
 }

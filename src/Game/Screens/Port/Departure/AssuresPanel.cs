@@ -9,7 +9,7 @@ public enum OPENPATH
 
 public sealed class AssuresUIExecutor() : DialogExecutor(EUILayer.center, typeof(AssuresPanel))
 {
-    public override void Escape() => InvokeUnlessGuided(AssuresPanel.InvokeHidePanel);
+    public override bool Escape() => InvokeUnlessGuided(AssuresPanel.InvokeHidePanel);
 }
 
 /// <summary>The passenger list of the coming voyage. Setting sail from here is the one place where a voyage's oil is spent.</summary>

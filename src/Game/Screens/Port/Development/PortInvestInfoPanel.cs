@@ -5,7 +5,7 @@ public sealed class PortInvestInfoUIExecutor() : DialogExecutor(EUILayer.center,
 {
     public void RefreshPortInvestInfoItem() => Invoke(PortInvestInfoPanel.RefreshPortInvestInfoItem);
 
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>The trade routes of a port. One of them at a time takes port tokens and brings coins back.</summary>

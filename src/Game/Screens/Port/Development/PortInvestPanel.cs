@@ -69,7 +69,7 @@ public sealed class PortInvestUIExecutor() : DialogExecutor(EUILayer.center, typ
 
     public bool IsInAtPort(PortType port) => InvokeReturn(PortInvestPanel.ReturnPortType, false, port) is true;
 
-    public override void Escape() => InvokeUnlessGuided(PortInvestPanel.ClosePanel);
+    public override bool Escape() => InvokeUnlessGuided(PortInvestPanel.ClosePanel);
 }
 
 /// <summary>All ports, how far each is built, and what its trade is doing.</summary>

@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>Shown with the <see cref="PortType"/> in which something is being built.</summary>
 public sealed class PortUnderConstructionExecutor() : DialogExecutor(EUILayer.bottom, typeof(PortUnderConstructionPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>Finishes a construction at once. The price is that of the moment in which it opens.</summary>

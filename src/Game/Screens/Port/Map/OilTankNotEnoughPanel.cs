@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class OilTankNotEnoughExecutor() : DialogExecutor(EUILayer.center, typeof(OilTankNotEnoughPanel))
 {
-    public override void Escape() => CloseUnlessGuided();
+    public override bool Escape() => CloseUnlessGuided();
 }
 
 /// <summary>Even a full tank would not do. Leads to the engine room, or says how to get down there.</summary>

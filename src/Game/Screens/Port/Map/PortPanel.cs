@@ -2,7 +2,7 @@ namespace Marivos;
 
 public sealed class PortExecutor() : DialogExecutor(EUILayer.center, typeof(PortPanel))
 {
-    public override void Escape() => InvokeUnlessGuided(PortPanel.HidePanleConst);
+    public override bool Escape() => InvokeUnlessGuided(PortPanel.HidePanleConst);
 }
 
 /// <summary>Choosing the next port, on the map or in a list. No oil is spent here.</summary>
