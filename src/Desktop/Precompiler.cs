@@ -22,19 +22,38 @@ public sealed class Precompiler
     private static void Work()
     {
         // The rules: the engine is at work from the first frame, and all of the content would take too much memory.
-        IEnumerable<Type> types = typeof(Game).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters);
-        foreach (MethodBase[] batch in types.SelectMany(MethodsOf).Where(IsWorthIt).Chunk(MethodsInABatch))
+        Type[] rules = TypesOf(typeof(Game).Assembly);
+        Type[] engine = TypesOf(typeof(GameLoop).Assembly);
+        IEnumerable<Type> collections = rules.Concat(engine).SelectMany(CollectionsOfStructs).Distinct();
+        foreach (MethodBase[] batch in rules.Concat(collections).SelectMany(MethodsOf).Where(IsWorthIt).Chunk(MethodsInABatch))
         {
             foreach (MethodBase method in batch)
-                RuntimeHelpers.PrepareMethod(method.MethodHandle);
+                Compile(method);
             Thread.Sleep(Pause);
         }
         Leftovers.SweepHeaps();
     }
 
+    private static Type[] TypesOf(Assembly assembly) => [.. assembly.GetTypes().Where(type => !type.ContainsGenericParameters)];
+
+    /// <summary>Those in the type's fields. Each kind has code of its own, while all collections of objects share theirs.</summary>
+    private static IEnumerable<Type> CollectionsOfStructs(Type type) =>
+        type.GetFields(Own).Select(field => field.FieldType).Where(IsCollectionOfStructs);
+
+    private static bool IsCollectionOfStructs(Type type) =>
+        type.IsClass
+        && !type.IsAssignableTo(typeof(Delegate))
+        && type.GenericTypeArguments.Any(part => part.IsValueType && !part.IsPrimitive);
+
+    private static void Compile(MethodBase method)
+    {
+        RuntimeTypeHandle[] parts = [.. method.DeclaringType!.GenericTypeArguments.Select(part => part.TypeHandle)];
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, parts);
+    }
+
     private static MethodBase[] MethodsOf(Type type) => [.. type.GetConstructors(Own), .. type.GetMethods(Own)];
 
-    /// <summary>What the compiler adds to records is hardly ever called, and what is generic has no code until it is used.</summary>
+    /// <summary>What the compiler adds to records is hardly ever called, and a generic method has no code until it is used.</summary>
     private static bool IsWorthIt(MethodBase method) =>
         !method.IsAbstract
         && !method.ContainsGenericParameters

@@ -72,7 +72,10 @@ public static partial class Utils
     /// <summary>A place in the list, each as often as its weight says; the first if all weigh nothing.</summary>
     public static int GetRandomByListArr(IReadOnlyList<int> weights)
     {
-        int left = SysRandom.Below(weights.Sum());
+        int total = 0;
+        foreach (int weight in weights)
+            total += weight;
+        int left = SysRandom.Below(total);
         for (int i = 0; i < weights.Count; i++)
         {
             left -= weights[i];

@@ -258,8 +258,10 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     {
         if (candidates is [var only])
             return only.EventType;
-        int[] weights = [.. candidates.Select(row => Math.Max(0, row.Weight))];
-        return weights.Sum() == 0 ? SailingEventType.None : candidates[Utils.GetRandomByListArr(weights)].EventType;
+        if (candidates.TrueForAll(row => row.Weight <= 0))
+            return SailingEventType.None;
+        List<int> weights = candidates.ConvertAll(row => Math.Max(0, row.Weight));
+        return candidates[Utils.GetRandomByListArr(weights)].EventType;
     }
 
     private void Count(SailingEventType type)
