@@ -209,6 +209,16 @@ public sealed class PuppetTests : IDisposable
             _robot.Get<Pictures>().Known.Any(one => one.Ready && one.Name.StartsWith($"{doll} {part} "));
     }
 
+    [Fact]
+    public void The_first_frame_of_a_scene_has_people_with_all_that_belongs_to_them()
+    {
+        _robot.Get<Pictures>().Cut();
+        Show(0);
+        int first = _robot.Frame.Sprites.Length;
+        ShowUntil(() => !_robot.Get<Pictures>().Busy);
+        Assert.Equal(_robot.Frame.Sprites.Length, first);
+    }
+
     [Theory]
     [InlineData("motion nod 0")]
     [InlineData("motion nod 1 fly")]

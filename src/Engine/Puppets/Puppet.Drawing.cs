@@ -36,7 +36,11 @@ public sealed partial class Puppet
     /// <summary>The sun stays where it is, however the body is mirrored, turned or lifted by a jump.</summary>
     protected internal override void DrawShadow(Frame frame)
     {
-        if (!CastsShadow || _shown is null or Stance.Lie or Stance.Swim)
+        if (!CastsShadow)
+            return;
+        // Shadows are drawn before people: whoever has just become whole would lack theirs in this frame.
+        _shown ??= Dress(frame.Density * Frame.Enlargement(InWorld));
+        if (_shown is null or Stance.Lie or Stance.Swim)
             return;
         float size = MathF.Sqrt(MathF.Abs(InWorld.GetDeterminant())) * Variant.Physique.Neck / Physique.RegularNeck;
         frame.Put(_worn!.Shadow(_shown == Stance.Sit), new Matrix3x2(size, 0, 0, size, InWorld.M31, InWorld.M32), Light);
@@ -50,6 +54,10 @@ public sealed partial class Puppet
         if (_shown is not { } stance)
         {
             Wanted.NoteGap(Stance, AspectNow);
+            // Fetched together with the body, so that the frame waits once and not twice.
+            ClaimBelongings(AspectNow, Urgency.InView, frame.Density * _enlargement);
+            if (FaceNow() is { } look)
+                Wanted.Part(look, AspectNow)?.Claim(Urgency.InView, frame.Density * _enlargement);
             return;
         }
         _skeleton.Lay(_drawnPose, _worn!.Figure.Physique, stance, _aspect.Back);
@@ -86,8 +94,7 @@ public sealed partial class Puppet
         Aspect aspect = AspectNow;
         density *= Frame.Enlargement(InWorld);
         Wanted.Claim(Stance, aspect, urgency, density);
-        Wanted.Shadow(Stance == Stance.Sit).Claim(urgency, density);
-        ClaimProps(aspect, urgency, density);
+        ClaimBelongings(aspect, urgency, density);
         if (urgency == Urgency.Far)
             return;
         foreach (Aspect side in Outfit.Aboard)
@@ -104,6 +111,12 @@ public sealed partial class Puppet
         base.OnSettled();
         if (Slot >= 0)
             Wanted.LookRound();
+    }
+
+    private void ClaimBelongings(Aspect aspect, Urgency urgency, float density)
+    {
+        Wanted.Shadow(Stance == Stance.Sit).Claim(urgency, density);
+        ClaimProps(aspect, urgency, density);
     }
 
     private void ClaimProps(Aspect side, Urgency urgency, float density)
