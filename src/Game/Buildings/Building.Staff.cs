@@ -230,7 +230,7 @@ public partial class Building
         (post.ExtraObjs is [var station, ..] ? station : buildingContainer).Add(employee);
         employee.Place = post.EmployeeOriLocPos;
         employee.Active = true;
-        employee.WorldZ = WorldZ + DepthAt(TriggerLocPos(employee));
+        employee.WorldZ = WorldZ + TriggerLocPosZ(employee);
         employee.StandAtHeight(Plan.HeightOf(post.Marker!));
         employee.PlayOriAnim();
     }

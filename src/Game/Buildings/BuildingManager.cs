@@ -166,10 +166,11 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     /// <summary>A room on its slot, without a record: the one that was parked, or a new one.</summary>
     public Building GetBuildingObj(BuildingConfig buildConfig)
     {
+        string name = GetBuildingPrefabName(buildConfig);
         if (!_cacheBuildingDic.Remove(buildConfig.Id, out Building? building))
-            building = Assets.GetBuildingPrefab(TemplateOf(buildConfig.PrefabName, buildConfig.Id))!.Instantiate<Building>();
-        building.Name = buildConfig.PrefabName;
-        building.Place = building.Slot.Place;
+            building = Assets.GetBuildingPrefab(TemplateOf(name, buildConfig.Id))!.Instantiate<Building>();
+        building.Name = name;
+        building.Place = GetBuildingPos(buildConfig.Id);
         building.Active = true;
         Body.GetFloor(buildConfig.Floor).Add(building);
         SetDIYBuildingZ(building, false);

@@ -50,7 +50,8 @@ public sealed class VisitorConvertFloorState(Visitor visitor) : TouristFSMState(
 {
     protected override void Begin(TaskInfo task)
     {
-        Visitor.Walk(Visitor.Parent!.ToLocal(FloorManager.GetConvertPoint(Visitor.Data.Floor).ToWorld()), Arrive);
+        int floor = Visitor.Data.Floor;
+        Visitor.Walk(MarivosManager.I.GetLocPosInDeck(floor, FloorManager.GetConvertPoint(floor)), Arrive);
 
         void Arrive()
         {

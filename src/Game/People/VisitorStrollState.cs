@@ -5,7 +5,8 @@ public sealed class VisitorStrollState(Visitor visitor) : TouristFSMState(visito
 {
     protected override void Begin(TaskInfo task)
     {
-        Visitor.Walk(Visitor.Parent!.ToLocal(task.TarPos), () => Visitor.Get<EventManager>().AssignTreasureEvent(Visitor, LookAbout));
+        Vector2 spot = MarivosManager.I.GetLocPosInDeck(Visitor.Data.Floor, task.TarPos);
+        Visitor.Walk(spot, () => Visitor.Get<EventManager>().AssignTreasureEvent(Visitor, LookAbout));
         if (Visitor.Data.HadConsume)
             Visitor.ShowWalkExpression();
     }

@@ -67,7 +67,7 @@ public sealed class LobbyMgrUpgradeView : Node
     {
         setBtn.Body.Shows =
             !Owned ? "sign/invite"
-            : Next == null ? "sign/crown"
+            : Get<LobbyManager>().IsLobbyMgrMaxLv(_data) ? "sign/crown"
             : "sign/upgrade";
         RefreshBg();
     }

@@ -54,7 +54,7 @@ public sealed class Pub(RoomParts parts) : Building(parts)
         base.AdjustItemPos(level);
         ArrangePlaces();
         foreach (Employee employee in UnlockEmployeeDic.Values)
-            employee.WorldZ = WorldZ + DepthAt(TriggerLocPos(employee));
+            employee.WorldZ = WorldZ + TriggerLocPosZ(employee);
     }
 
     /// <summary>Those that stay where they are need it too: the moved sofa changes all depths.</summary>

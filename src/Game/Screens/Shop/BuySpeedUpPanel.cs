@@ -59,8 +59,10 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel
     {
         base.OnHide();
         // An arrival has cleared the view for itself, and brings the main screen back when it is done.
-        if (!GameEnds && !Get<SailingManager>().IsAtPort())
-            Main.ShowAllMainUI(true);
+        if (GameEnds || Get<SailingManager>().IsAtPort())
+            return;
+        Main.ShowAllMainUI(true);
+        Main.ShowSpeedUp(true);
     }
 
     private void ShowWaysToPay()
