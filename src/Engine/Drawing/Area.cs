@@ -5,7 +5,6 @@ public readonly record struct Area(Vector2 Middle, Vector2 Half)
 {
     public static readonly Area Nowhere = new(default, new Vector2(float.NegativeInfinity));
 
-    public bool IsNowhere => Half.X < 0;
     public float Surface => Half.X * Half.Y * 4;
 
     public static Area Between(Vector2 least, Vector2 most) => new((least + most) / 2, (most - least) / 2);

@@ -55,7 +55,11 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
     public bool IsBuildingDownload(AssetDeliveryType assetType) => Get<GPAssetPackMgr>().IsDownload(assetType);
 
     /// <summary>On its deck, which must be open.</summary>
-    public Vector2 GetBuildingPos(int bId) => Body.GetFloor(GetBuildingInfo(bId)!.Floor).Plan.Slots.First(slot => slot.Id == bId).Place;
+    public Vector2 GetBuildingPos(int bId)
+    {
+        Vector3 place = Body.GetBuildingOptionView(bId)!.BuildingPos;
+        return new Vector2(place.X, place.Y);
+    }
 
     /// <param name="ignoreBuilding">Also one that is still being built; the same in the following.</param>
     public Building? GetBuilding(BuildingType type, int id, bool ignoreBuilding = false) =>

@@ -53,7 +53,7 @@ public abstract class Employee : Person
         if (_skName == CurUpgradeInfo.SkName)
             return;
         _skName = CurUpgradeInfo.SkName;
-        PersonSk.Figure = Get<Catalogue>().Figure(_skName)!;
+        PersonSk.Figure = Get<AssetsManager>().GetEmployeeSkData(_skName);
     }
 
     public override void PlayAnimation(string animName, bool filpX, bool loop, Action? Cb = null)

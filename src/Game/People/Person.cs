@@ -77,8 +77,8 @@ public abstract partial class Person : Node, IPerson, IWalker
     /// <summary>Drops whatever was to be done, then does this.</summary>
     public void Do(params ReadOnlySpan<TaskInfo> tasks)
     {
-        CompleteAllTask();
-        Data.TaskInfos.AddRange(tasks);
+        AddNewTask(tasks[0]);
+        Data.TaskInfos.AddRange(tasks[1..]);
         PerformTask();
     }
 

@@ -14,7 +14,6 @@ public sealed class TaskInfo(string state, int message = VisitorFSMMsg.Enter)
 
     /// <summary>Where. Its names follow from it, and so does the way there, from the deck as well as from inside the room.</summary>
     public BITrigger? Target { get; init; }
-    public int BId => Target?.Above<Building>()?.Data.Id ?? UICommon.NoBId;
     public FacilityType FacilityType => Target?.FacilityType ?? FacilityType.None;
     public string CustomId => Target?.CustomId ?? "";
 
@@ -38,7 +37,6 @@ public sealed class TaskInfo(string state, int message = VisitorFSMMsg.Enter)
 
     /// <summary>Whom staff serve, and for how much.</summary>
     public Visitor? Visitor { get; init; }
-    public int VisitorId => Visitor?.Info.Id ?? 0;
     public int Coin { get; init; }
 
     /// <summary>After a walk, when the next task is under way already.</summary>

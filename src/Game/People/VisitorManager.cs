@@ -38,7 +38,9 @@ public sealed partial class VisitorManager : Manager<VisitorManager>
     }
 
     public Figure? GetVisitorSkData(string skDataName) =>
-        _figures.TryGetValue(skDataName, out Figure? known) ? known : _figures[skDataName] = Get<Catalogue>().Figure(skDataName);
+        _figures.TryGetValue(skDataName, out Figure? known)
+            ? known
+            : _figures[skDataName] = Get<AssetsManager>().GetVisitorSkData(skDataName);
 
     public void ListenUpdate(IPerson person) => _living.AddOnce(person);
 

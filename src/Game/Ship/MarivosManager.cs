@@ -24,9 +24,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
     public MarivosBodyCtrl MarivosBody { get; private set; } = null!;
     public MarivosSaveModel SaveModel => field ??= Get<MarivosSaveModel>();
     public AssetsManager AssetsManager => field ??= Get<AssetsManager>();
-    public TutorialManager TutorialManager => field ??= Get<TutorialManager>();
     public SceneViewCtrl SceneViewCtrl => field ??= Get<SceneViewCtrl>();
-    public EventManager EventManager => field ??= Get<EventManager>();
     public GlobalSettings GlobalSettings => AssetsManager.GlobalSettings;
 
     /// <summary>From the first main screen on. Before it nothing aboard moves.</summary>

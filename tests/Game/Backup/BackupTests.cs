@@ -194,7 +194,7 @@ public sealed class BackupTests
             [
                 $"played {game.Robot.Get<Store>().GetFloat(UserManager.GameTimerKey)}",
                 $"oil {game.Save.PropertySaveData.Oil}",
-                $"offer {gifts.SetSailingTime()}",
+                $"offer {gifts.SailingStarGiftData.time}",
             ];
     }
 

@@ -42,7 +42,7 @@ public sealed class OfferTests : Logbook
             frame(3.5f);
         }
         Start(TimeSpan.FromSeconds(300));
-        Assert.Equal(("01:59:50", "03:59:50"), (Gifts.SetSailingTime(), Gifts.SetEndlessTime()));
+        Assert.Equal((7190, 14390), (Gifts.SailingStarGiftData.time, Gifts.EndlessGiftData.time));
         Assert.InRange(Gifts.DailyGiftData.MaxTime, Week - 311, Week - 310);
         Assert.InRange(Gifts.ShinMergeGiftData.ActivityTime, 48 * Hour - 312, 48 * Hour - 310);
         Assert.Equal("6d 23h", Gifts.SetDailyMaxTime(null));

@@ -66,14 +66,13 @@ public sealed class SteadyFrameTests
     private static int[] Countdowns()
     {
         GiftManager gifts = GiftManager.I;
-        int rest = ShopADManager.I.SecondsLeft(GoodsType.coin);
         return
         [
             gifts.SailingStarGiftData.time,
             gifts.EndlessGiftData.time,
             gifts.DailyGiftData.MaxTime,
             gifts.ShinMergeGiftData.ActivityTime,
-            rest,
+            (int)TimeSpan.ParseExact(ShopADManager.I.UpdateMoneyCDText(), @"mm\:ss", null).TotalSeconds,
         ];
     }
 

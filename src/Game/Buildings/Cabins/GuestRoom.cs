@@ -19,7 +19,6 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     public BigNum RentCash { get; private set; }
     public Node InComeViewTutPoint => incomeView.TutPoint;
 
-    private SolicitingManager Soliciting => field ??= Get<SolicitingManager>();
     private LobbyMgrSaveData LobbyData => LobbyManager.GetLobbyMgrSaveData(Config.Floor);
 
     /// <summary>No cycle runs while the safe of the deck is full.</summary>
@@ -82,13 +81,13 @@ public class GuestRoom(RoomParts parts) : Building(parts)
 
     public void CheckIncomeView()
     {
-        (_hadSetResident, _, _) = Soliciting.IsShowGuestRoomResidentHead(Data);
+        (_hadSetResident, _, _) = SolicitingManager.IsShowGuestRoomResidentHead(Data);
         incomeView.Active = _hadSetResident && MarivosManager.I.CurDiyMode == DIYMode.None && Data.BuildingState == BuildingState.None;
     }
 
     public void RefreshInComeHeadIcon()
     {
-        (_hadSetResident, _, RoleType role) = Soliciting.IsShowGuestRoomResidentHead(Data);
+        (_hadSetResident, _, RoleType role) = SolicitingManager.IsShowGuestRoomResidentHead(Data);
         if (role == RoleType.None)
             return;
         _vConfig = AssetsManager.GetVisitorConfig(role);
@@ -123,7 +122,7 @@ public class GuestRoom(RoomParts parts) : Building(parts)
             incomeView.PlayCollectCoinAnim();
             MarivosManager.I.PopEventAddResView().Play(rent, incomeView, new Vector2(0, 1));
         }
-        Get<SailingManager>().AddRentEarning(rent);
+        SailingManager.AddRentEarning(rent);
         SaveModel.StatisticalGuestRoomRevenue(RentCash);
         if (isAuto)
             Store();
@@ -169,7 +168,7 @@ public class GuestRoom(RoomParts parts) : Building(parts)
     /// <summary>Where residents leave, the cabin keeps their face until their last rent is collected.</summary>
     public void RecheckResidentVisitor()
     {
-        if (!CheckIn.Scheme.ResidentsLeave || Soliciting.IsRoomHadSetResidentVisitor(Data.Id).Item1)
+        if (!CheckIn.Scheme.ResidentsLeave || SolicitingManager.IsRoomHadSetResidentVisitor(Data.Id).Item1)
             return;
         Data.ResidentRole = RoleType.None;
         SaveModel.SaveBuildingData(Data, false);

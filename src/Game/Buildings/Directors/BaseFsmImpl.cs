@@ -2,11 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Marivos;
 
-/// <summary>A director: tells the passengers in its care what to do, and may wait for one thing at a time, in game time.</summary>
+/// <summary>A director: tells the passengers in its care what to do.</summary>
 public abstract class BaseFsmImpl
 {
-    private readonly Delay _delay = new();
-
     /// <summary>By id. A passenger has one director at a time.</summary>
     protected Dictionary<int, Visitor> Visitors { get; } = [];
 
@@ -29,19 +27,9 @@ public abstract class BaseFsmImpl
     /// <summary>Among all aboard.</summary>
     public static Visitor? FindVisitor(int id) => VisitorManager.I.AllVisitors.GetValueOrDefault(id);
 
-    public void PerformDelay(float second, Action cb, Action<float>? progressCb = null) => _delay.Begin(second, cb, progressCb);
-
-    public void CancelPerformDelay() => _delay.Cancel();
-
-    public void PauseDealy(bool pause) => _delay.Paused = pause;
-
     /// <param name="speedUpDeltaTime">Game time.</param>
-    public virtual void OnUpdate(float deltaTime, float speedUpDeltaTime) => _delay.Update(speedUpDeltaTime);
+    public virtual void OnUpdate(float deltaTime, float speedUpDeltaTime) { }
 
     /// <summary>Forgets everybody; the passengers themselves stay as they are.</summary>
-    public virtual void ResetStatus()
-    {
-        _delay.Cancel();
-        Visitors.Clear();
-    }
+    public virtual void ResetStatus() => Visitors.Clear();
 }

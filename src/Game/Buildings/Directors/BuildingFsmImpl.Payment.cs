@@ -4,7 +4,6 @@ namespace Marivos;
 public abstract partial class BuildingFsmImpl
 {
     public List<Visitor> PayLineUpVisitors => PayLine.Standing;
-    public List<Visitor> ToPayLineUpVisitors => PayLine.Coming;
 
     protected WaitingLine PayLine { get; } = new(() => building.PayLineUpTriggers, forPayment: true);
 
@@ -104,7 +103,7 @@ public abstract partial class BuildingFsmImpl
             visitor.Info.IsReception = true;
             visitor.SaveInfo();
         }
-        building.Get<SailingManager>().AddConsumeEarning(coin);
+        building.SailingManager.AddConsumeEarning(coin);
     }
 
     private static void ShowTakings(Visitor from)

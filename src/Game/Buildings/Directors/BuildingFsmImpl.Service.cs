@@ -14,9 +14,6 @@ public abstract partial class BuildingFsmImpl
     public Cashier? Cashier { get; private set; }
     public ClothingShopSale? Sale { get; private set; }
 
-    public List<Visitor> ConsultLineUpVisitors => ConsultLine.Standing;
-    public List<Visitor> ToConsultLineUpVisitors => ConsultLine.Coming;
-
     protected WaitingLine ConsultLine { get; } = new(() => building.ConsultPointTriggers);
 
     public void AddCashier(Cashier cashier)

@@ -155,7 +155,7 @@ public abstract partial class BuildingFsmImpl(Building building) : BaseFsmImpl
         while (NotiVisitorLineUp()) { }
     }
 
-    public bool IsLineUp() => EntryLine.Count > 0;
+    public bool IsLineUp() => LineUpVisitors.Count + ToLineUpVisitors.Count > 0;
 
     public virtual void VisitorToExit(Visitor visitor) => visitor.Do(new TaskInfo(VisitorFSMState.Exit) { Target = building.ExitTrigger });
 

@@ -84,12 +84,6 @@ public sealed class BuildingOptionView : Node, IListenFloorChange
 
     public void OnLevelUp(int lv) => Refresh();
 
-    public void ShowPlaceholder(bool isShow)
-    {
-        placeholder.Active = isShow && Building is { Data.CompleteBuild: false };
-        placeholderIcon.Active = false;
-    }
-
     public void HidePlaceholder(bool release)
     {
         placeholder.Active = placeholderIcon.Active = false;

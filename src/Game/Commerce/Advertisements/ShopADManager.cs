@@ -17,28 +17,17 @@ public sealed class ShopADManager : Manager<ShopADManager>
     private AllNotEnoughUIExecutor Shortage => field ??= Get<AllNotEnoughUIExecutor>();
     private NotEnoughDiamondExecutor DiamondShortage => field ??= Get<NotEnoughDiamondExecutor>();
 
-    public void StartMoneyCD() => StartCD(GoodsType.coin);
+    public void StartMoneyCD() => Start(_money);
 
-    public void StartDiamondCD() => StartCD(GoodsType.diamond);
+    public void StartDiamondCD() => Start(_diamond);
 
-    public void StartOilCD() => StartCD(GoodsType.Oil);
+    public void StartOilCD() => Start(_oil);
 
     public string UpdateMoneyCDText() => Utils.MinutesSeconds(_money.SecondsLeft);
 
     public string UpdateDiamondCDText() => Utils.MinutesSeconds(_diamond.SecondsLeft);
 
     public string UpdateOilCDText() => Utils.MinutesSeconds(_oil.SecondsLeft);
-
-    /// <summary>Other goods than these three never rest.</summary>
-    public void StartCD(GoodsType goods)
-    {
-        if (RestOf(goods) is not { } rest)
-            return;
-        rest.SecondsLeft = RestSeconds;
-        RedrawButton(goods);
-    }
-
-    public int SecondsLeft(GoodsType goods) => RestOf(goods)?.SecondsLeft ?? 0;
 
     public override void OnUpdate(float deltaTime)
     {
@@ -47,14 +36,11 @@ public sealed class ShopADManager : Manager<ShopADManager>
         Count(_oil, deltaTime);
     }
 
-    private Rest? RestOf(GoodsType goods) =>
-        goods switch
-        {
-            GoodsType.coin => _money,
-            GoodsType.diamond => _diamond,
-            GoodsType.Oil => _oil,
-            _ => null,
-        };
+    private void Start(Rest rest)
+    {
+        rest.SecondsLeft = RestSeconds;
+        RedrawButton(rest.Goods);
+    }
 
     private void Count(Rest rest, float deltaTime)
     {

@@ -26,8 +26,6 @@ public sealed partial class GiftManager
 
     public bool IsStartEndlessGift() => EndlessGiftData.time > 0;
 
-    public string SetEndlessTime() => Utils.HoursMinutesSeconds(EndlessGiftData.time);
-
     public bool IsEndlessShowTipTag() => EndlessGiftData.showTipTag;
 
     public bool IsEndPayId(int id) => EndlessGiftData.EndPayID.Contains(id);

@@ -20,8 +20,6 @@ public sealed partial class GiftManager
 
     public bool IsStartSalingStarGift() => SailingStarGiftData.time > 0;
 
-    public string SetSailingTime() => Utils.HoursMinutesSeconds(SailingStarGiftData.time);
-
     public int GetSalingStarPayCount(string id) => SailingStarGiftData.PayGiftCount.GetValueOrDefault(id);
 
     public void AddSalingStarPayCount(string id)

@@ -27,9 +27,6 @@ public sealed partial class GiftManager
     public InterstitialGiftData InterstitialGiftData => Save.InterstitialGiftData;
     public ShopDoubleDiamondData ShopDoubleDiamondData => Save.ShopDoubleDiamondData;
 
-    /// <summary>What <see cref="GiftDiyShinName"/> found last.</summary>
-    public string diyImageName { get; private set; } = "";
-
     public static string GetTitleName(string giftId) => TitleName.GetValueOrDefault(giftId, TitleName[gift_sailing_b]);
 
     /// <summary>Whether the pack is unlocked.</summary>
@@ -118,27 +115,6 @@ public sealed partial class GiftManager
     }
 
     public void SaveShopDoubleDiamondData() => Save.SaveShopDoubleDiamondData();
-
-    /// <summary>The decoration among the goods of a pack.</summary>
-    public static GiftInfo? GetGiftInfo(GiftConfig? gconfig) => gconfig?.Infos.FirstOrDefault(part => part.GoodsType == GoodsType.DIYShin);
-
-    /// <summary>The kind of room that the decoration of a pack is for.</summary>
-    public BuildingType GetDiyShinBuildingType(string id) =>
-        DecorationOf(id) is { } decoration ? PackGoods.I.RoomOf(decoration) : PackGoods.NoRoom;
-
-    /// <summary>The picture of that decoration.</summary>
-    public string? GiftDiyShinName(string id)
-    {
-        if (DecorationOf(id) is not { } decoration)
-            return null;
-        diyImageName = PackGoods.I.PictureOf(decoration);
-        return diyImageName;
-    }
-
-    private Decoration? DecorationOf(string id) =>
-        GetGiftInfo(Assets.allGiftConfigs.GetValueOrDefault(id)) is { } part
-            ? new Decoration(part.GoodsValue, part.FacilitiesId, part.OrderId)
-            : null;
 
     /// <summary>False if it was unlocked before.</summary>
     private bool UnlockProgressPack(string id)

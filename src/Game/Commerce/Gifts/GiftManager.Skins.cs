@@ -79,8 +79,6 @@ public sealed partial class GiftManager
         BundleScreen.Invoke(SkinMergeGiftPanel.HidePanel);
     }
 
-    public string GetSkinMergeTime() => Utils.HoursMinutesSeconds(ShinMergeGiftData.ActivityTime);
-
     public void SaveShinMergeGift() => Save.SaveShinMergeGift();
 
     public void SaveExternalGift() => Save.SaveExternalGift();

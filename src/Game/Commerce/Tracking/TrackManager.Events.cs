@@ -66,7 +66,7 @@ public sealed partial class TrackManager
 
     public void VisitorEventSelect(RoleType roleType, int eId, bool isRight)
     {
-        bool known = Save.RoleCollectionListSaveData.RoleDataDic.GetValueOrDefault(roleType)?.UnlockEIds.Contains(eId) ?? false;
+        bool known = Get<RoleCollectionManager>().IsEventIdUnlocked(roleType, eId);
         TrackEvent("counting", (Target, "event"), (TargetId, eId), (Flags, isRight), ("is_allcollection", known));
     }
 

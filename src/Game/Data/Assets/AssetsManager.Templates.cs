@@ -30,10 +30,9 @@ public sealed partial class AssetsManager
 
     public Prefab? GetSpecialSceneryPrefab(string name) => allSprcialSceneryPair.GetValueOrDefault(name);
 
-    // Each of these makes a puppet.
-    public Prefab? GetVisitorSkData(string name) => Find(name);
+    public Figure? GetVisitorSkData(string name) => Catalogue.Figure(name);
 
-    public Prefab? GetEmployeeSkData(string name) => Find(name);
+    public Figure GetEmployeeSkData(string skDataName) => Catalogue.Figure(skDataName)!;
 
     public Prefab? GetOfflineSpine(string name) => Find(name);
 

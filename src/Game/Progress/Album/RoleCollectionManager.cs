@@ -54,12 +54,12 @@ public sealed class RoleCollectionManager : AbstractExecutor
     /// <summary>The mark stays as long as the guest's reward waits.</summary>
     public void ClearRedMarkById(RoleType roleType)
     {
-        RoleCollectionDetail? page = Find(roleType);
-        if (Save.RoleCollectedRewardSaveData.GetIsCollectedReward(roleType) || Records.GetValueOrDefault(roleType) is not { } record)
+        if (!GetIsHasRedMarkById(roleType) || Save.RoleCollectedRewardSaveData.GetIsCollectedReward(roleType))
             return;
+        RoleCollectionSaveData record = Records[roleType];
         record.NotReadEIds.Clear();
         record.RedMark = false;
-        page?.RedMark = false;
+        Find(roleType)!.RedMark = false;
         SaveData();
     }
 

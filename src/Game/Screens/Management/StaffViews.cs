@@ -20,7 +20,7 @@ public sealed class StaffFigure : Box
     public void Show(EmployeeUpgradeConfig config, int level, bool unknown)
     {
         _cheer?.Kill();
-        Puppet.Figure = Get<Catalogue>().Figure(config.Upgrades[Math.Clamp(level, 1, config.MaxLv) - 1].SkName)!;
+        Puppet.Figure = Get<AssetsManager>().GetEmployeeSkData(config.Upgrades[Math.Clamp(level, 1, config.MaxLv) - 1].SkName);
         Puppet.Wash = Colour.Of(0x56627A);
         Puppet.WashFactor = unknown ? 1 : 0;
         Puppet.Play(_idle = GetIdleAnimName(config.EType));

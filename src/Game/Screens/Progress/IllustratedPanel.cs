@@ -172,9 +172,16 @@ public sealed class IllustratedPanel : ScenePausingPanel
     {
         List<IllustratedType> chests = Album.GetNotPickGiftTypes();
         foreach ((IllustratedType type, SideTab tab) in tabs)
-            tab.Dot.Active =
-                chests.Contains(type) || (type == IllustratedType.Person ? Album.GetPersonIsHadRedPoint() : Album.GetEventIsHasRedPoint());
+            tab.Dot.Active = chests.Contains(type) || HasNews(type);
     }
+
+    private bool HasNews(IllustratedType type) =>
+        type switch
+        {
+            IllustratedType.Person => Album.GetPersonIsHadRedPoint(),
+            IllustratedType.Port => Album.GetPortIsHadRedPoint(),
+            _ => Album.GetEventIsHasRedPoint(),
+        };
 }
 
 /// <summary>Dragging a page closes what its chests say.</summary>

@@ -111,6 +111,8 @@ public sealed partial class SettingPanel : CommonPopUpPanel
     private void SwitchSound(bool on)
     {
         Settings.OpenSound = on;
+        if (!on)
+            AudioManager.StopSound();
         Save.SaveUserSettings();
     }
 

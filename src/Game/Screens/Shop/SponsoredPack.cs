@@ -10,7 +10,13 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
     public int Amount { get; } = goods.GoodsType == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
     public int Left => Math.Max(0, Today.Limit - Today.Watched);
 
-    private int Rest => _rests.SecondsLeft(goods.GoodsType);
+    private bool Rests =>
+        goods.GoodsType switch
+        {
+            GoodsType.coin => _rests.isStartMoneyCD,
+            GoodsType.Oil => _rests.isStartOilCD,
+            _ => _rests.isStartDiamondCD,
+        };
 
     private bool CanWatch =>
         goods.GoodsType switch
@@ -32,7 +38,7 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
     public void Announce()
     {
         _save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
-        if (CanWatch && Rest == 0)
+        if (CanWatch && !Rests)
             _track.ADBtnShow(placement, _track.HasAd(AdType.VIDEO));
     }
 
@@ -42,8 +48,8 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
         count.Text = $"{Left}/{Today.Limit}";
         if (!CanWatch)
             button.ShowSoldOut();
-        else if (Rest > 0)
-            button.ShowRest(Rest);
+        else if (Rests)
+            button.ShowRest(TimeLeft());
         else
             button.ShowBreak();
     }
@@ -51,7 +57,7 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
     /// <param name="granted">A break may end after the card has gone.</param>
     public void Watch(Amount promise, Action granted)
     {
-        if (Rest > 0)
+        if (Rests)
         {
             card.Get<ToastUIExecutor>().Say(R.Strings.Shop_des_tips);
             return;
@@ -77,19 +83,31 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
                 _save.AddCoin(new BigNum(Amount), source, false);
                 _save.ADDCoinAdCount(1);
                 _track.AdjustEvent(AdjustTokens.CoinVideo);
+                if (Left > 0)
+                    _rests.StartMoneyCD();
                 break;
             case GoodsType.Oil:
                 _save.AddOil(Amount, source, overMax: true);
                 _save.ADDStaminaAdCount(1);
                 _track.AdjustEvent(AdjustTokens.OilVideo);
+                if (Left > 0)
+                    _rests.StartOilCD();
                 break;
             default:
                 _save.AddDiamond(Amount, source, false);
                 _save.ADDDiamondAdCount(1);
                 _track.AdjustEvent(AdjustTokens.DiamondVideo);
+                if (Left > 0)
+                    _rests.StartDiamondCD();
                 break;
         }
-        if (Left > 0)
-            _rests.StartCD(goods.GoodsType);
     }
+
+    private string TimeLeft() =>
+        goods.GoodsType switch
+        {
+            GoodsType.coin => _rests.UpdateMoneyCDText(),
+            GoodsType.Oil => _rests.UpdateOilCDText(),
+            _ => _rests.UpdateDiamondCDText(),
+        };
 }

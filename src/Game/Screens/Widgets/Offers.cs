@@ -29,7 +29,7 @@ public sealed class OfferButton : SlabButton, IUpdate
     public void ShowBreak() => Show(Theme.Purple, "sign/film", () => I18n.GetText(R.Strings.Advertisement_button_Get));
 
     /// <summary>Between two breaks. It still hears a tap, to say so.</summary>
-    public void ShowRest(int seconds) => Show(Theme.Grey, "sign/film", () => Utils.MinutesSeconds(seconds));
+    public void ShowRest(string timeLeft) => Show(Theme.Grey, "sign/film", () => timeLeft);
 
     public void ShowLocked(string textId, params object[] parts) => ShowClosed("lock", () => I18n.GetFormattedText(textId, parts));
 

@@ -179,7 +179,7 @@ public sealed partial class SceneViewCtrl
             ZoomBy(-Pointer.Pinch * SizeOfANotch, ScreenCenter);
         if (Pointer.Wheel != 0 && !IsMove && _maskPanels.Count == 0)
             ZoomBy(-Pointer.Wheel * SizeOfANotch, Pointer.Place);
-        if (_touches is not [var first, var second, ..])
+        if (GetTouches() is not [var first, var second, ..])
             return;
         _fling = Fling.Idle;
         if (first.Phase != FingerPhase.Moved && second.Phase != FingerPhase.Moved)

@@ -204,9 +204,9 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
 
     private void Zoom(float deltaTime)
     {
-        Vector2 before = Camera.ToWorld(_zoomPixel ?? ScreenCenter);
+        Vector2 before = ScreenToWorldPoint(_zoomPixel ?? ScreenCenter);
         Resize(MathF.Min(1, deltaTime * ScaleLerpSpeed));
-        Vector2 slip = before - Camera.ToWorld(_zoomPixel ?? ScreenCenter);
+        Vector2 slip = before - ScreenToWorldPoint(_zoomPixel ?? ScreenCenter);
         _leader += slip;
         Camera.Place = _zoomPixel == null ? Camera.Place : Clamped(Camera.Place + slip);
         KeepInBounds();

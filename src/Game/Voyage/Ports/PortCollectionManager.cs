@@ -119,9 +119,7 @@ public sealed class PortCollectionManager : AbstractExecutor
     /// <summary>The mark stays as long as the port's reward waits.</summary>
     public void ClearRedMarkById(PortType portType)
     {
-        if (GetPortDetailByTypeInList(portType) != null && Save.PortCollectedRewardSaveData.GetIsCollectedReward(portType))
-            return;
-        if (RedMarks.ContainsKey(portType))
+        if (GetIsHasRedMarkById(portType) && !Save.PortCollectedRewardSaveData.GetIsCollectedReward(portType))
             SetRedMark(portType, false);
     }
 

@@ -113,7 +113,7 @@ public sealed class WhartCtrl : Node
     /// <summary>Drops a preview that was not paid for.</summary>
     public void ReleaseBuilding(int level)
     {
-        if (BuiltLevels.Contains(level) || PreviewBuilding == null)
+        if (PreviewBuilding == null || Save.IsPortBuildingDataContainsKey(PortType, level))
             return;
         Remove(PreviewBuilding);
         PreviewBuilding = null;

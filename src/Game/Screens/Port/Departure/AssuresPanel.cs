@@ -109,7 +109,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
         Get<SceneViewCtrl>().Pause(false, Executor.PanelName, resetLockId: true);
         MarivosManager.I.ForceResume();
         Get<Pointer>().MultiTouch = true;
-        Track.RemoveIncentiveListener(UpdateBtn);
+        Track.ClearIncentiveListener();
     }
 
     private void SetVisitorItem(SolicitingDisplay display)
