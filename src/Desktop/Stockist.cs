@@ -10,6 +10,9 @@ public sealed class Stockist
     private const float ScoutedSeconds = 20 * 60;
     private const int FramesBetweenLooks = 15;
 
+    /// <summary>With so many pictures noted and not yet baked, the robot rests.</summary>
+    private const int MostWaiting = 200;
+
     private static readonly TimeSpan Nap = TimeSpan.FromMilliseconds(50);
 
     private Thread? _work;
@@ -101,7 +104,7 @@ public sealed class Stockist
         {
             var screen = new NoScreen { AtlasSize = AtlasTexture.LeastSide };
             var machine = new Machine(screen, new Silence(), new Store(), GameContent.Assembly) { PictureCache = scout };
-            new RobotCareer(machine).Sit(PlayAndLook);
+            new RobotCareer(machine).Sit((robot, player) => PlayAndLook(robot, player, scout));
         }
         finally
         {
@@ -120,13 +123,16 @@ public sealed class Stockist
         }
     }
 
-    private static void PlayAndLook(Robot robot, RobotPlayer player)
+    /// <summary>Never far ahead of the bakers: as long as it meets new code, the runtime does not get round to making theirs fast.</summary>
+    private static void PlayAndLook(Robot robot, RobotPlayer player, Scout scout)
     {
         int frames = 0;
         robot.Stepped += () =>
         {
             if (++frames % FramesBetweenLooks == 0 || !robot.Game.Loaded || robot.Get<Stage>().Curtained)
                 robot.Draw();
+            while (scout.Met.Count > MostWaiting)
+                Thread.Sleep(Nap);
         };
         player.Play(ScoutedSeconds);
     }
