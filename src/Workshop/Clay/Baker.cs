@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Marivos.Workshop;
 
 /// <summary>Turns models into pictures. The same model gives the same pixels, on whatever thread.</summary>
@@ -35,6 +37,7 @@ public static partial class Baker
     internal static ReadOnlySpan<Solid> PickInSun(Solid[] all, Solid[] into, Extent3 box, float margin) =>
         Pick(all, into, box with { W1 = 1e9f }, true, margin);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static ReadOnlySpan<Solid> Pick(ReadOnlySpan<Solid> all, Span<Solid> into, Extent3 box, bool fromSun, float margin)
     {
         int count = 0;

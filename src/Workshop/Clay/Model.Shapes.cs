@@ -185,7 +185,7 @@ public sealed partial class Model
             new()
             {
                 Kind = kind,
-                Outline = corners,
+                Outline = new Outline(corners),
                 D = (thick / 2 - round) * scale,
                 Round = round * scale,
                 Taper = flare / scale,

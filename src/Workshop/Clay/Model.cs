@@ -192,7 +192,7 @@ public sealed partial class Model
             Take((int)solid.Kind, (int)solid.Join, solid.Seam, solid.A, solid.B, solid.D, solid.Round, solid.Taper, solid.Bend);
             Take((int)stuff.Pattern, stuff.Scale, stuff.Gloss, stuff.Sharp, stuff.Warmth, stuff.Glow);
             Take(MemoryMarshal.Cast<Vector3, float>([solid.Centre, solid.AxisX, solid.AxisY, solid.AxisZ, stuff.Colour, stuff.Second]));
-            Take(solid.Outline);
+            Take(solid.Outline?.Corners);
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset(), 0, 16);
     }

@@ -74,6 +74,7 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
         return onScreen - Model.Into * (onScreen.Y / Model.Into.Y);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static Lanes Contact(ReadOnlySpan<Solid> near, in Spots row)
     {
         Lanes contact = Lanes.Zero;
@@ -87,6 +88,7 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
         return contact;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static Lanes Sunshine(ReadOnlySpan<Solid> shading, in Spots row, float farthest)
     {
         Lanes sun = Lanes.One;

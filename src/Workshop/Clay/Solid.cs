@@ -48,7 +48,7 @@ internal struct Solid
     public float HalfY; // rough half size of an outline
     public Stuff Stuff;
     public int Lump;
-    public float[]? Outline; // outline of plates and lathes
+    public Outline? Outline; // outline of plates and lathes
     public float Front; // depth where its lump begins
     public Extent3 InView;
     public Extent3 InSun; // extents seen from the camera and from the sun
@@ -175,49 +175,18 @@ internal struct Solid
                     x *= t;
                     y *= t;
                 }
-                d = Extruded(ToOutline(solid, x, y), qy, solid.Round);
+                d = Extruded(solid.Outline!.Distance(x, y), qy, solid.Round);
                 break;
             }
             default:
-                d = ToOutline(solid, Length(x, z), y) - Vector256.Create(solid.Round);
+                d = solid.Outline!.Distance(Length(x, z), y) - Vector256.Create(solid.Round);
                 break;
         }
         return solid.Safe == 1 ? d : d * solid.Safe;
     }
 
-    /// <summary>Distance to a closed outline in the plane.</summary>
-    private static Lanes ToOutline(in Solid solid, Lanes x, Lanes y)
-    {
-        var o = solid.Outline!;
-        var best = Vector256.Create(1e9f);
-        var sign = Lanes.Zero;
-        var flip = Vector256.Create(-0f);
-        float px = o[^2];
-        float py = o[^1];
-        for (int i = 0; i < o.Length; i += 2)
-        {
-            float ix = o[i];
-            float iy = o[i + 1];
-            float ex = px - ix;
-            float ey = py - iy;
-            var wx = x - Vector256.Create(ix);
-            var wy = y - Vector256.Create(iy);
-            var h = (wx * ex + wy * ey) * (1 / (ex * ex + ey * ey));
-            h = Vector256.MinNative(Vector256.MaxNative(h, Lanes.Zero), Lanes.One);
-            var bx = wx - h * ex;
-            var by = wy - h * ey;
-            best = Vector256.MinNative(best, bx * bx + by * by);
-            var c1 = Vector256.GreaterThanOrEqual(y, Vector256.Create(iy));
-            var c2 = Vector256.LessThan(y, Vector256.Create(py));
-            var c3 = Vector256.GreaterThan(wy * ex, wx * ey);
-            sign ^= ((c1 & c2 & c3) | ~(c1 | c2 | c3)) & flip;
-            px = ix;
-            py = iy;
-        }
-        return Vector256.Sqrt(best) ^ sign;
-    }
-
     /// <summary>Distance from eight points to the surface of all given shapes.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Lanes Field(ReadOnlySpan<Solid> all, Lanes x, Lanes y, Lanes z) => Field(all, x, y, z, Vector256.Create(1e9f));
 
     /// <summary>The same for points at a known depth: lumps are sorted from the front, so the search ends early.</summary>

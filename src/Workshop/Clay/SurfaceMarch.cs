@@ -94,6 +94,7 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Spots Rays(in Extent3 beam, int pack)
     {
         Lanes right =
@@ -148,6 +149,7 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
     }
 
     /// <summary>From four points around each spot; their wide spacing softens the edges.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static Spots Normals(ReadOnlySpan<Solid> seen, in Spots at, Lanes behind)
     {
         Lanes apart = Vector256.Create(0.006f);
@@ -163,6 +165,7 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
     }
 
     /// <summary>The number of the shape whose surface is nearest: it gives its stuff.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static Lanes Owners(ReadOnlySpan<Solid> seen, in Spots at, Lanes behind)
     {
         Lanes best = Vector256.Create(1e9f);
@@ -178,6 +181,7 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         return owner;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private Lanes Occlusion(ReadOnlySpan<Solid> near, in Spots spots, in Spots normals)
     {
         Lanes occlusion = Lanes.Zero;
@@ -194,6 +198,7 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         return occlusion;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static Lanes Sunshine(ReadOnlySpan<Solid> shading, in Spots from, float farthest)
     {
         Lanes sun = Lanes.One;
