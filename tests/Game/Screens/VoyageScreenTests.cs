@@ -73,6 +73,7 @@ public sealed class VoyageScreenTests
         game.Robot.Tap(button, 5);
         Assert.Equal(redraws, game.Robot.Within(10, () => !panel.ConfirmBtn.Active));
         Assert.Equal((left, !redraws), (game.Save.GetDiamond(), game.Robot.Get<NotEnoughDiamondExecutor>().IsShowing));
+        Assert.Equal($"{left}", panel.Recruits._diamondBtn.View.Text);
         game.Robot.Until(() => panel.ConfirmBtn.Active && !panel.AssuresPanelMask.Active, 5);
     }
 

@@ -56,7 +56,6 @@ public sealed class AssuresContent : Box
         _entrance?.Kill();
         desBtn.RemoveAllListeners();
         desBtn.OnClick(showDesView);
-        _diamondBtn.Init();
         _scrollView.onItemRender = ItemRender;
         foreach (RoomCounter room in Rooms.Values)
             room.Active = false;
@@ -66,6 +65,7 @@ public sealed class AssuresContent : Box
     /// <param name="_isFirst">The cabins are counted at once, without flying stars.</param>
     public void SetContentInfo(SolicitingDisplay _solicitingDisplay, Action<bool> _setBeContentBtn, bool _isFirst)
     {
+        _diamondBtn.Init(); // it follows the purse only while it is shown
         _info.Clear();
         _info.AddRange(_solicitingDisplay.Infos);
         Array.Clear(_scales);
