@@ -136,7 +136,13 @@ public sealed partial class TutorialManager
             PerformDelay(Breath, () => Explain(5, R.Strings.Guide_text_34, view));
     }
 
-    public void ManualOperation_Step8(Visitor visitor) => Explain(7, R.Strings.Guide_text_35, visitor, R.Strings.Guide_text_40);
+    public void ManualOperation_Step8(Visitor visitor)
+    {
+        if (!At(TutMode.ManualOperation, 7))
+            return;
+        View.MoveCamera(0, -2); // back from the kitchen, or the captain would stand before the guest
+        Explain(7, R.Strings.Guide_text_35, visitor, R.Strings.Guide_text_40);
+    }
 
     public void ManualOperation_Step10() => After(TutMode.ManualOperation, 9);
 

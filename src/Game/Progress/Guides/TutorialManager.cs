@@ -135,7 +135,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
                 MissionReward();
                 break;
             case TutMode.MissionReward:
-                Get<ToastUIExecutor>().Say(R.Strings.Guide_text_21);
+                CheerHerOn();
                 break;
             case TutMode.Setport:
                 Get<TrackManager>().AdjustEvent(AdjustTokens.PortChosen);
@@ -154,6 +154,13 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     {
         _delayCb = null;
         MarivosManager.I.Resume(PauseId_TutorialManager);
+    }
+
+    /// <summary>The list of missions comes back after its first reward, and the ship stands still behind it.</summary>
+    private async void CheerHerOn()
+    {
+        await Get<MainThread>().Until(() => !MarivosManager.I.PauseMark, _sailBtnRect);
+        Get<ToastUIExecutor>().Say(R.Strings.Guide_text_21);
     }
 
     private bool At(TutMode mode, int step) => CurMode() == mode && CurStep() == step;
