@@ -32,7 +32,7 @@ public sealed partial class Visitor
         }
     }
 
-    public void ShowEventTip(SailingEventType sailingEventType, Action? aciton, bool isShowTip, string titleText)
+    public void ShowEventTip(SailingEventType sailingEventType, Action? aciton, bool isShowTip, string titleId)
     {
         _sailingEventType = sailingEventType;
         _visitorTipAction = aciton;
@@ -43,7 +43,7 @@ public sealed partial class Visitor
             return;
         HideExpressionAnim();
         EventSigns.eventTipBtn.Icon.Shows = sailingEventType.Icon;
-        EventSigns.eventTipBtn.Amount.Text = titleText;
+        EventSigns.eventTipBtn.Amount.Compose(null, () => I18n.GetText(titleId));
         EventSigns.Tip.PopIn();
     }
 

@@ -130,6 +130,16 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void A_guest_goes_on_calling_in_the_language_that_is_chosen_meanwhile()
+    {
+        using var sea = new AtSea(Wallet);
+        sea.Robot.Until(() => sea.Events.FindGoodsVisitor != null);
+        var call = (WideMarker)sea.Robot.Find("eventTipBtn")!;
+        sea.Robot.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.German;
+        Assert.Equal("Verloren und unglücklich", call.Amount.Text);
+    }
+
+    [Fact]
     public void The_arrival_ends_a_search_unpaid_and_the_first_voyage_has_no_events()
     {
         using var sea = new AtSea(BowTie);

@@ -132,7 +132,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         else
         {
             ShipAndWharfManager.I.HideEventPrefab();
-            visitor!.ShowEventTip(eventType, null, true, I18n.GetText("Event_title_landscape")!);
+            visitor!.ShowEventTip(eventType, null, true, R.Strings.Event_title_landscape);
             ShowSailingEventBtn(true);
         }
         Count(eventType);
@@ -154,7 +154,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         FindGoodsVisitor = visitor;
         TreasureFloor = visitor.Data.Floor;
         TreasureEventAction = action;
-        visitor.ShowEventTip(type, null, true, I18n.GetText(type.IsLostThing ? "Event_des_reward2" : "Event_title_box")!);
+        visitor.ShowEventTip(type, null, true, type.IsLostThing ? R.Strings.Event_des_reward2 : R.Strings.Event_title_box);
         ShowFindGoodsEventBtn(true);
         Count(type);
     }
@@ -172,7 +172,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         Record.TipEventType = row.EventType;
         _tipVisitor = visitor;
         _tipAction = action;
-        visitor.ShowEventTip(row.EventType, null, true, I18n.GetText("Event_des_comment2")!);
+        visitor.ShowEventTip(row.EventType, null, true, R.Strings.Event_des_comment2);
         ShowTipEventBtn(true);
         Count(row.EventType);
     }
