@@ -35,6 +35,7 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
     public required Box Liner { get; init; }
 
     private Pictures Pictures => field ??= Get<Pictures>();
+    private I18n Languages => field ??= Get<I18n>();
 
     public override void Show(object?[] args)
     {
@@ -75,7 +76,13 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
     /// <summary>The dots come one by one, so the text gives up its own.</summary>
     public override void UpdateText() => Words.Text = I18n.GetText("Main_des_loading")!.TrimEnd('.', '…');
 
-    protected override void OnStart() => retryBtn.OnClick(BeginDownload);
+    protected override void OnStart()
+    {
+        retryBtn.OnClick(BeginDownload);
+        Languages.Changed += UpdateText; // the player's own language is known only when the saved game has been read
+    }
+
+    protected override void OnDestroy() => Languages.Changed -= UpdateText;
 
     protected override void OnUpdate(float deltaTime)
     {

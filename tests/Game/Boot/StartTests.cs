@@ -75,6 +75,15 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void The_loading_screen_speaks_the_players_language_once_the_saved_game_has_told_it()
+    {
+        var store = new Store { ["UserSettingsDataPath"] = JsonUtils.ToJson(new UserSettings(SystemLanguageExtend.German)) };
+        using var robot = new Robot(new Game(HeadlessRobot.Bare(store)));
+        robot.Until(() => robot.Game.Loaded);
+        Assert.Equal("Wir legen ab", Assert.Single(robot.Get<Stage>().Canvas.All<LoadingPanel>()).Words.Text);
+    }
+
+    [Fact]
     public void A_picture_fills_the_window_that_has_opened_since_the_last_step()
     {
         using var game = new Game(HeadlessRobot.Bare());
