@@ -84,7 +84,7 @@ public sealed partial class Puppet
         PutArms(frame, ArmLayer.BeforeBody);
         Put(frame, BodyPart.Head, Bone.Head);
         if (FaceNow() is { } face)
-            Put(frame, face, Bone.Head);
+            PutFace(frame, face);
         PutArms(frame, ArmLayer.BeforeFace);
     }
 
@@ -160,6 +160,15 @@ public sealed partial class Puppet
             }
         }
         return null;
+    }
+
+    /// <summary>The head has a calm face of its own: until a blink or a smile has come, nothing is missing.</summary>
+    private void PutFace(Frame frame, BodyPart face)
+    {
+        if (_worn!.Part(face, _aspect) is { Ready: false } late)
+            late.Claim(Urgency.Near, frame.Density * _enlargement);
+        else
+            Put(frame, face, Bone.Head);
     }
 
     private void PutLeg(Frame frame, bool left)
