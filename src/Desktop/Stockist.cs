@@ -103,7 +103,11 @@ public sealed class Stockist
         try
         {
             var screen = new NoScreen { AtlasSize = AtlasTexture.LeastSide };
-            var machine = new Machine(screen, new Silence(), new Store(), GameContent.Assembly) { PictureCache = scout };
+            var machine = new Machine(screen, new Silence(), new Store(), GameContent.Assembly)
+            {
+                PictureCache = scout,
+                LooksAhead = false,
+            };
             new RobotCareer(machine).Sit((robot, player) => PlayAndLook(robot, player, scout));
         }
         finally

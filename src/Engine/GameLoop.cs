@@ -19,6 +19,9 @@ public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly
     /// <summary>None: that of the user.</summary>
     public PictureCache? PictureCache { get; init; }
 
+    /// <summary>Pictures are fetched before they come into view. A scout wants to hear only of what is seen.</summary>
+    public bool LooksAhead { get; init; } = true;
+
     /// <summary>The tools for testing are within the player's reach.</summary>
     public bool Developer { get; init; }
 }
@@ -30,6 +33,9 @@ public sealed class GameLoop : LifetimeScope
 
     /// <summary>Half a second: ample for pictures that are in the cache. Those that must be baked first come behind a curtain.</summary>
     private static readonly long LongestCut = Stopwatch.Frequency / 2;
+
+    /// <summary>With so much of the scene there, the rest is waited for as long again: a curtain would only flash.</summary>
+    private const float NearlyAll = 0.9f;
 
     /// <summary>For what comes into view unforeseen. From the cache it takes a millisecond or two.</summary>
     private static readonly long LongestPause = Stopwatch.Frequency / 40;
@@ -61,7 +67,7 @@ public sealed class GameLoop : LifetimeScope
         _pictures = new Pictures(machine.Screen, machine.PictureCache);
         _stage = new Stage(this);
         _camera = new Camera(machine.Screen);
-        _lookout = _pictures.HasAtlas ? new Lookout(_stage.World, _pictures) : null;
+        _lookout = _pictures.HasAtlas && machine.LooksAhead ? new Lookout(_stage.World, _pictures) : null;
         _pointer = new Pointer(_stage, _camera, _clock);
         Pelorn();
     }
@@ -160,6 +166,8 @@ public sealed class GameLoop : LifetimeScope
         if (_pictures.TakeCut())
         {
             AwaitPictures(LongestCut);
+            if (_pictures.ProgressInView > NearlyAll)
+                AwaitPictures(LongestCut);
             _lookout?.LookAtAll(_camera.View, _camera.PixelsPerUnit);
             if (_pictures.Lacking)
                 SetSceneLate(true);
@@ -167,7 +175,7 @@ public sealed class GameLoop : LifetimeScope
         else
         {
             if (_pictures.HasNewInView)
-                AwaitPictures(_pictures.GapsSeen > 0 ? LongestGap : LongestPause);
+                AwaitPictures(LongestPause);
             _lookout?.LookAtNextPart(_camera.View, _camera.PixelsPerUnit);
         }
         if (_sceneIsLate && !_pictures.Lacking)
@@ -182,16 +190,18 @@ public sealed class GameLoop : LifetimeScope
         _log.Listen();
     }
 
-    /// <summary>What comes may show that more is in view: a picture's size is not known before.</summary>
+    /// <summary>What comes may show that more is in view, since a picture's size is not known before, or take another's room.</summary>
     private void AwaitPictures(long atMost)
     {
-        long latest = Stopwatch.GetTimestamp() + atMost;
-        while (_pictures.Lacking && Stopwatch.GetTimestamp() < latest)
+        long begun = Stopwatch.GetTimestamp();
+        while (_pictures.Lacking && Stopwatch.GetTimestamp() < Latest())
         {
-            _pictures.Await(latest);
+            _pictures.Await(Latest());
             Compose();
         }
         _pictures.HasNewInView = false; // what is still in the oven is not waited for again
+
+        long Latest() => begun + (_pictures.GapsSeen > 0 ? Math.Max(atMost, LongestGap) : atMost);
     }
 
     private void SetSceneLate(bool late)
