@@ -139,7 +139,7 @@ internal sealed class Runs(Options options)
                 input.Show(game.Get<Pointer>().Shape);
                 game.Draw();
                 moments?.Note(game);
-                if (game.Loaded && !game.Get<Stage>().Curtained)
+                if (game.Loaded && !game.Get<Stage>().Curtained && !_stockist.IsInAHurry)
                     _precompiler.Begin();
                 LookAfterPictures(game, time);
                 last = time;
