@@ -76,7 +76,8 @@ public static class ShopTemplates
                 xiangzi = k.Icon(null, body.Left + 190, body.MidY + 4, 260).Bobs(),
                 titleText = k.Write("", body.Left + 380, body.Top + 50, 46, White, contour: Night, maxWidth: 700),
                 awardItems = k.GoodsRow(new Rect(body.Left + 380, body.Top + 94, 690, 194), 158, 4, Side.Left),
-                quotaText = k.Write("", pay.MidX - 84, body.Top + 52, 30, White, Align.Center, contour: Night, maxWidth: 240),
+                quotaText = k.Write("", pay.MidX - 84, body.Top + 52, 30, White, Align.Center, contour: Night, maxWidth: 240)
+                    .With(line => line.MaxLines = 2),
                 virtualPriceText = k.OldPrice(pay.MidX - 84, body.Top + 124),
                 offImage = seal,
                 payBtn = k.Offer(pay).Named("packBtn").With(button => button.Glints = true),

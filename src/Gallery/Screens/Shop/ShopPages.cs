@@ -10,7 +10,10 @@ public static class ShopPages
     public static Node SpeedUpAgain(Catalogue _) => SpeedUp(boughtBefore: 1);
 
     [Template(Label = Gallery.Label)]
-    public static Node ShopPacks(Catalogue _) => Shop(GoodsType.Gift);
+    public static Node ShopPacks(Catalogue _) => Shop(GoodsType.Gift, GiftManager.gift_sailing_b, GiftManager.gift_navigation_b);
+
+    [Template(Label = Gallery.Label)]
+    public static Node ShopPacksLocked(Catalogue _) => Shop(GoodsType.Gift);
 
     [Template(Label = Gallery.Label)]
     public static Node ShopDiamonds(Catalogue _) => Shop(GoodsType.diamond);
@@ -18,7 +21,7 @@ public static class ShopPages
     [Template(Label = Gallery.Label)]
     public static Node ShopOil(Catalogue _) => Shop(GoodsType.Oil);
 
-    private static Gallery.Stand Shop(GoodsType goods) =>
+    private static Gallery.Stand Shop(GoodsType goods, params string[] openChests) =>
         new(page =>
         {
             PropertySaveData purse = page.Get<MarivosSaveModel>().PropertySaveData;
@@ -26,8 +29,8 @@ public static class ShopPages
             purse.Diamond = 115;
             purse.Oil = 86;
             purse.MaxOil = 120;
-            GiftManager.I.AddProgressGiftId(GiftManager.gift_sailing_b, 0);
-            GiftManager.I.AddProgressGiftId(GiftManager.gift_navigation_b, 0);
+            foreach (string chest in openChests)
+                GiftManager.I.AddProgressGiftId(chest, 0);
             page.Get<ShopPanelUIExecutor>().Show(goods);
         });
 

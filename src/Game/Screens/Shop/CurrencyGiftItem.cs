@@ -11,6 +11,8 @@ public sealed class CurrencyGiftItem : ProgressPackView
     {
         base.SetGiftItemInfo(pack);
         titleText.Outline = pack.Tone.Contour;
+        if (!pack.IsUnlocked)
+            ShowLocked(pack);
         foreach ((SlabButton tab, ProgressPack each) in giftBtns.Zip(ProgressPack.All))
             ShowTab(tab, each);
     }
@@ -30,6 +32,12 @@ public sealed class CurrencyGiftItem : ProgressPackView
             tab.Caption.Compose(pack.Chest, () => I18n.GetText(GiftManager.GetTitleName(pack.Id)));
         else
             tab.Caption.Compose("lock", () => WhatUnlocks(pack));
+    }
+
+    private void ShowLocked(ProgressPack pack)
+    {
+        quotaText.Active = true;
+        quotaText.Compose(() => WhatUnlocks(pack));
     }
 
     private string? WhatUnlocks(ProgressPack pack) =>
