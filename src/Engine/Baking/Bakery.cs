@@ -22,6 +22,9 @@ internal sealed class Bakery(PictureCache cache)
     /// <summary>Before all others, and the last first: what has just come to the front of the canvas hides the rest.</summary>
     private readonly Stack<Order> _foremost = [];
     private readonly Queue<Order> _done = [];
+
+    /// <summary>Set while something waits to be collected.</summary>
+    private readonly ManualResetEventSlim _hasDone = new();
     private int _bakers;
     private int _resting;
     private int _working;
@@ -51,7 +54,8 @@ internal sealed class Bakery(PictureCache cache)
             if (order.Taken)
                 return;
             order.Fitting = fitting;
-            if (urgency == Urgency.InView && onCanvas)
+            // A skin is painted anew, which takes longer than reading any file: begun last, it would keep the frame waiting.
+            if (urgency == Urgency.InView && (onCanvas || picture.Recipe is Skin))
                 _foremost.Push(order);
             else
                 _queues[(int)urgency].Enqueue(order);
@@ -64,12 +68,18 @@ internal sealed class Bakery(PictureCache cache)
         lock (_lock)
         {
             if (!_done.TryDequeue(out order))
+            {
+                _hasDone.Reset();
                 return false;
+            }
             _waitingBytes -= order.Sheet?.Bytes ?? 0;
             Stoke();
             return true;
         }
     }
+
+    /// <summary>Returns as soon as there is something to collect.</summary>
+    public void AwaitNext(TimeSpan atMost) => _hasDone.Wait(atMost);
 
     /// <summary>Takes back an order that was collected, to use it again.</summary>
     public void Close(Order order)
@@ -144,6 +154,7 @@ internal sealed class Bakery(PictureCache cache)
                 _done.Enqueue(order);
                 _waitingBytes += order.Sheet?.Bytes ?? 0;
                 _working--;
+                _hasDone.Set();
             }
         }
         Leftovers.SweepHeaps();

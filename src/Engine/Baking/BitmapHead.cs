@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Marivos.Engine;
 
 /// <summary>All of a <see cref="Bitmap"/> but its pixels, as it stands before them in a file.</summary>
@@ -17,16 +19,16 @@ internal readonly record struct BitmapHead(int Width, int Height, Vector2 Origin
     public Area Area => Area.Between(-Pivot * Size, (Vector2.One - Pivot) * Size);
 
     /// <exception cref="InvalidDataException">It claims more pixels than there can be.</exception>
-    public static BitmapHead Read(BinaryReader reader, long mostPixels)
+    public static BitmapHead Read(Stream file, long mostPixels)
     {
-        int width = reader.ReadInt32();
-        int height = reader.ReadInt32();
+        Span<int> numbers = stackalloc int[9];
+        file.ReadExactly(MemoryMarshal.AsBytes(numbers));
+        (int width, int height) = (numbers[0], numbers[1]);
         if (width < 0 || height < 0 || Math.Max(width, 1L) * Math.Max(height, 1L) > mostPixels)
             throw new InvalidDataException($"No picture measures {width} by {height}");
-        var origin = new Vector2(reader.ReadSingle(), reader.ReadSingle());
-        float density = reader.ReadSingle();
-        var edges = new Edges(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
-        return new BitmapHead(width, height, origin, density, edges);
+        ReadOnlySpan<float> lengths = MemoryMarshal.Cast<int, float>(numbers[2..5]);
+        var edges = new Edges(numbers[5], numbers[6], numbers[7], numbers[8]);
+        return new BitmapHead(width, height, new Vector2(lengths[0], lengths[1]), lengths[2], edges);
     }
 
     public void Write(BinaryWriter writer)

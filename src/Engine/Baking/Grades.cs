@@ -17,13 +17,20 @@ internal static class Grades
     private static ReadOnlySpan<int> Densities => [14, 28, 36, 44, 55, 66, 77, 88, 114];
 
     /// <summary>The copy for a screen with so many pixels for each unit; none if the picture itself serves as well.</summary>
-    public static int? For(in BitmapHead head, float density)
+    public static int? For(in BitmapHead head, float density) =>
+        head.Edges == default
+        && head.Width * head.Height > FewestPixels
+        && For(density) is { } grade
+        && head.Density >= grade * WorthShrinking
+            ? grade
+            : null;
+
+    /// <summary>The same for a picture that is large and fine enough for copies.</summary>
+    public static int? For(float density)
     {
-        if (head.Edges != default || head.Width * head.Height <= FewestPixels)
-            return null;
         foreach (int grade in Densities)
             if (grade >= density * ToSpare)
-                return head.Density >= grade * WorthShrinking ? grade : null;
+                return grade;
         return null;
     }
 }

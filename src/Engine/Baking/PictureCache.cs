@@ -17,6 +17,9 @@ public class PictureCache(string folder)
     private static readonly TimeSpan TouchAfter = TimeSpan.FromDays(1);
     private static readonly TimeSpan ForgetAfter = TimeSpan.FromDays(90);
 
+    /// <summary>What the system answers for a file that is not there.</summary>
+    private static readonly DateTime NoFile = DateTime.FromFileTimeUtc(0);
+
     private int _warned;
 
     public static string UsersFolder
@@ -147,45 +150,62 @@ public class PictureCache(string folder)
         return false;
     }
 
-    /// <summary>A file that is asked for is still in use, and is marked so.</summary>
-    private bool Has(string key)
+    private bool Has(string key) => Find(key) != null;
+
+    /// <summary>The path of its file, if there is one. A file that is asked for is still in use, and is marked so.</summary>
+    private string? Find(string key)
     {
-        var file = new FileInfo(Path.Combine(folder, key));
-        if (!file.Exists)
-            return false;
+        string path = Path.Combine(folder, key);
         try
         {
-            if (DateTime.UtcNow - file.LastWriteTimeUtc > TouchAfter)
-                file.LastWriteTimeUtc = DateTime.UtcNow;
+            DateTime written = File.GetLastWriteTimeUtc(path);
+            if (written == NoFile)
+                return null;
+            if (DateTime.UtcNow - written > TouchAfter)
+            {
+                File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+                // Nobody opens a picture whose copy will do, but it is in use too.
+                if (key.IndexOf('-') is > 0 and var end)
+                    Find(key[..end]);
+            }
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Warn(fault);
         }
-        return true;
+        return path;
     }
 
-    private Sheet? Read(string key, Fitting fitting) =>
-        TryReading(key, file => ReadCopy(key, file.Head, fitting) ?? file.ReadSheet(fitting));
+    /// <summary>Mostly the smaller copy is there, and the picture's own file need not be opened.</summary>
+    private Sheet? Read(string key, in Fitting fitting)
+    {
+        Sheet? copy = Grades.For(fitting.Density) is { } grade ? ReadCopy(key, grade, fitting) : null;
+        return copy
+            ?? TryReading(
+                key,
+                (Cache: this, Key: key, Fitting: fitting),
+                static (file, wish) => wish.Cache.MakeCopy(wish.Key, file.Head, wish.Fitting) ?? file.ReadSheet(wish.Fitting)
+            );
+    }
 
-    private BitmapHead? HeadOf(string key) => TryReading<BitmapHead?>(key, file => file.Head);
+    private BitmapHead? HeadOf(string key) => TryReading<BitmapHead?, int>(key, 0, static (file, _) => file.Head);
 
     /// <summary>None if the picture is not worth one, or if it can't be kept.</summary>
-    private Sheet? ReadCopy(string key, in BitmapHead head, Fitting fitting)
+    private Sheet? MakeCopy(string key, in BitmapHead head, in Fitting fitting) =>
+        Grades.For(head, fitting.Density) is { } grade && WriteCopy(key, grade) ? ReadCopy(key, grade, fitting) : null;
+
+    private Sheet? ReadCopy(string key, int grade, in Fitting fitting)
     {
-        if (Grades.For(head, fitting.Density) is not { } grade)
-            return null;
-        Sheet? copy = Kept() ?? (WriteCopy(key, grade) ? Kept() : null);
+        Sheet? copy = TryReading(CopyKey(key, grade), fitting, static (file, fitting) => file.ReadSheet(fitting));
         copy?.SharpUpTo = MathF.Min(copy.SharpUpTo, grade);
         return copy;
-
-        Sheet? Kept() => TryReading(CopyKey(key, grade), file => file.ReadSheet(fitting));
     }
 
     private bool WriteCopy(string key, int grade) =>
         TryReading(
             key,
-            file =>
+            grade,
+            (file, grade) =>
             {
                 PictureFile.Write(folder, CopyKey(key, grade), writer => file.ShrinkInto(writer, grade));
                 return true;
@@ -193,14 +213,14 @@ public class PictureCache(string folder)
         );
 
     /// <summary>Nothing if the file is missing or not sound.</summary>
-    private T? TryReading<T>(string key, Func<PictureFile, T> read)
+    private T? TryReading<T, TWish>(string key, TWish wish, Func<PictureFile, TWish, T> read)
     {
-        if (!Has(key))
+        if (Find(key) is not { } path)
             return default;
         try
         {
-            using var file = new PictureFile(folder, key);
-            return read(file);
+            using var file = new PictureFile(path, key);
+            return read(file, wish);
         }
         catch (Exception fault) when (PictureFile.IsFault(fault))
         {

@@ -11,21 +11,25 @@ internal sealed class PictureFile : IDisposable
 {
     private const int MostPixels = 1 << 27;
     private const int BestPacking = 1032;
+    private const int LongestKey = 128;
 
-    private readonly BinaryReader _reader;
+    private readonly GZipStream _unpacked;
     private readonly long _mostPixels;
 
-    public PictureFile(string folder, string key)
+    /// <param name="path">Ends with the key.</param>
+    public PictureFile(string path, string key)
     {
-        string path = Path.Combine(folder, key);
         var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
-        _reader = new BinaryReader(new GZipStream(file, CompressionMode.Decompress), Encoding.ASCII);
+        _unpacked = new GZipStream(file, CompressionMode.Decompress);
         try
         {
-            if (Encoding.ASCII.GetString(_reader.ReadBytes(key.Length)) != key)
+            Span<byte> name = stackalloc byte[LongestKey];
+            name = name[..key.Length];
+            _unpacked.ReadExactly(name);
+            if (!Ascii.Equals(name, key))
                 throw new InvalidDataException("The file holds another picture");
             _mostPixels = Math.Min(MostPixels, file.Length * BestPacking / 4); // no file unpacks to more
-            Head = BitmapHead.Read(_reader, _mostPixels);
+            Head = BitmapHead.Read(_unpacked, _mostPixels);
         }
         catch
         {
@@ -77,9 +81,9 @@ internal sealed class PictureFile : IDisposable
 
     public Sheet ReadSheet(in Fitting fitting)
     {
-        var sheet = new Sheet(Head, _reader.BaseStream, fitting);
+        var sheet = new Sheet(Head, _unpacked, fitting);
         if (TurnToShadow())
-            sheet.Shadow = new Sheet(Head, _reader.BaseStream, fitting);
+            sheet.Shadow = new Sheet(Head, _unpacked, fitting);
         CheckEnd();
         return sheet;
     }
@@ -87,28 +91,31 @@ internal sealed class PictureFile : IDisposable
     /// <summary>Writes its bitmaps again, with no more pixels for each unit than so many.</summary>
     public void ShrinkInto(BinaryWriter writer, float density)
     {
-        Shrinking.Copy(Head, _reader.BaseStream, density, writer);
+        Shrinking.Copy(Head, _unpacked, density, writer);
         bool hasShadow = TurnToShadow();
         writer.Write(hasShadow);
         if (hasShadow)
-            Shrinking.Copy(Head, _reader.BaseStream, density, writer);
+            Shrinking.Copy(Head, _unpacked, density, writer);
         CheckEnd();
     }
 
-    public void Dispose() => _reader.Dispose();
+    public void Dispose() => _unpacked.Dispose();
 
     private bool TurnToShadow()
     {
-        bool hasShadow = _reader.ReadBoolean();
+        int shadows = _unpacked.ReadByte();
+        if (shadows < 0)
+            throw new EndOfStreamException();
+        bool hasShadow = shadows > 0;
         if (hasShadow)
-            Head = BitmapHead.Read(_reader, _mostPixels);
+            Head = BitmapHead.Read(_unpacked, _mostPixels);
         return hasShadow;
     }
 
     /// <summary>Reading past the end compares the check sum.</summary>
     private void CheckEnd()
     {
-        if (_reader.BaseStream.ReadByte() >= 0)
+        if (_unpacked.ReadByte() >= 0)
             throw new InvalidDataException("The file goes on behind its picture");
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class Pictures
     /// <summary>So many frames pass before a picture that found no room is fetched again.</summary>
     private const int Patience = 90;
 
+    /// <summary>So long it waits for the next picture before it looks at the clock again.</summary>
+    private static readonly TimeSpan ALook = TimeSpan.FromMilliseconds(1);
+
     private readonly IScreen _screen;
     private readonly PictureCache _cache;
     private readonly Bakery _bakery;
@@ -148,7 +151,7 @@ public sealed partial class Pictures
     {
         while (Lacking && Stopwatch.GetTimestamp() < latest)
             if (!TakeIn())
-                Thread.Sleep(1);
+                _bakery.AwaitNext(ALook);
     }
 
     /// <summary>Orders a picture that is not there, or not sharp enough for so many pixels a unit.</summary>
