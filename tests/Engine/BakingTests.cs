@@ -205,6 +205,22 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public void A_wide_picture_that_may_not_be_cut_shows_every_pixel_in_its_place()
+    {
+        var bitmap = new Bitmap(1601, 21);
+        Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(bitmap.Pixels.AsSpan());
+        for (int i = 0; i < pixels.Length; i++)
+            pixels[i] = 0xFF000000 | (uint)i;
+        var screen = new KeepingScreen();
+        var frame = new Frame();
+        frame.Put(new Pictures(screen, new PictureCache(_folder)).Hold(bitmap), Matrix3x2.Identity, Colour.White);
+
+        Vector2 corner = Assert.Single(frame.Sprites.ToArray()).TopLeft.Texel;
+        for (int i = 0; i < pixels.Length; i++)
+            Assert.Equal(pixels[i], screen[corner + new Vector2(i % bitmap.Width, i / bitmap.Width)]);
+    }
+
+    [Fact]
     public void The_camera_finds_everything_there_wherever_it_jumps_and_only_what_is_near_is_held_sharp()
     {
         using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 4096 } });

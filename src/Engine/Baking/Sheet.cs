@@ -15,6 +15,7 @@ internal sealed class Sheet : IDisposable
 
     /// <summary>With their smaller copies these fill 64 KB: longer arrays are much dearer to the collector.</summary>
     private const int PixelsInABand = 12 << 10;
+    private const int WidestBand = PixelsInABand / Atlas.Step;
     private const int Overlap = Piece.Margin * 2;
 
     /// <summary>So many clear pixels are kept beside those that are not: the margin, and what a soft edge spreads into.</summary>
@@ -26,7 +27,7 @@ internal sealed class Sheet : IDisposable
     private readonly Vector2 _pixels;
 
     /// <summary>Some rows of a piece and behind them their smaller copies, in borrowed memory.</summary>
-    private readonly record struct Band(int Piece, int Top, int Width, int Height, uint[] Pixels)
+    private readonly record struct Band(int Piece, int Left, int Top, int Width, int Height, uint[] Pixels)
     {
         public Span<uint> Level(int level)
         {
@@ -104,7 +105,7 @@ internal sealed class Sheet : IDisposable
             for (int level = 0; level < Atlas.Levels; level++)
                 screen.Write(
                     level,
-                    plot.X >> level,
+                    plot.X + band.Left >> level,
                     plot.Y + band.Top >> level,
                     band.Width >> level,
                     band.Height >> level,
@@ -135,13 +136,30 @@ internal sealed class Sheet : IDisposable
 
     private void KeepInOnePiece(Rows rows)
     {
-        for (int top = 0; top < rows.Height; top += BandHeight(rows.Width))
-        {
-            Band band = NewBand(top, rows.Width, rows.Height);
-            rows.Read(band.Level(0));
-            Finish(band);
-        }
+        if (rows.Width > WidestBand)
+            ReadInColumns(rows);
+        else
+            for (int top = 0; top < rows.Height; top += BandHeight(rows.Width))
+            {
+                Band band = NewBand(0, top, rows.Width, Math.Min(BandHeight(rows.Width), rows.Height - top));
+                rows.Read(band.Level(0));
+                Finish(band);
+            }
         _pieces.Add(new Piece(Vector2.Zero, Vector2.One, _pixels, rows.Width, rows.Height));
+    }
+
+    /// <summary>Side by side, since not even a few of its rows fit into one band.</summary>
+    private void ReadInColumns(Rows rows)
+    {
+        int width = rows.Width;
+        uint[] stripe = _pool.Rent(width * Atlas.Step);
+        for (int top = 0; top < rows.Height; top += Atlas.Step)
+        {
+            rows.Read(stripe.AsSpan(0, width * Atlas.Step));
+            for (int left = 0; left < width; left += WidestBand)
+                FillFrom(stripe.AsSpan(left), width, NewBand(left, top, Math.Min(WidestBand, width - left), Atlas.Step));
+        }
+        _pool.Return(stripe);
     }
 
     /// <summary>Stripe by stripe; each begins with the last rows of the one before.</summary>
@@ -191,24 +209,23 @@ internal sealed class Sheet : IDisposable
         _pieces.Add(new Piece(from / _pixels, to / _pixels, to - from, width, height));
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Copy(ReadOnlySpan<uint> pixels, int stride, int width, int height)
     {
         for (int top = 0; top < height; top += BandHeight(width))
-        {
-            Band band = NewBand(top, width, height);
-            for (int y = 0; y < band.Height; y++)
-                pixels.Slice((top + y) * stride, width).CopyTo(band.Pixels.AsSpan(y * width));
-            Finish(band);
-        }
+            FillFrom(pixels[(top * stride)..], stride, NewBand(0, top, width, Math.Min(BandHeight(width), height - top)));
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private void FillFrom(ReadOnlySpan<uint> pixels, int stride, in Band band)
+    {
+        for (int y = 0; y < band.Height; y++)
+            pixels.Slice(y * stride, band.Width).CopyTo(band.Pixels.AsSpan(y * band.Width));
+        Finish(band);
     }
 
     /// <summary>For the piece that is added next.</summary>
-    private Band NewBand(int top, int width, int pieceHeight)
-    {
-        int height = Math.Min(BandHeight(width), pieceHeight - top);
-        return new Band(_pieces.Count, top, width, height, _pool.Rent(width * height * 4 / 3));
-    }
+    private Band NewBand(int left, int top, int width, int height) =>
+        new(_pieces.Count, left, top, width, height, _pool.Rent(width * height * 4 / 3));
 
     private void Finish(Band band)
     {

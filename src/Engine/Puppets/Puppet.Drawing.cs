@@ -54,6 +54,10 @@ public sealed partial class Puppet
         if (_shown is not { } stance)
         {
             Wanted.NoteGap(Stance, AspectNow);
+            // Fetched together with the body, so that the frame waits once and not twice.
+            ClaimBelongings(AspectNow, Urgency.InView, frame.Density * _enlargement);
+            if (FaceNow() is { } look)
+                Wanted.Part(look, AspectNow)?.Claim(Urgency.InView, frame.Density * _enlargement);
             return;
         }
         _skeleton.Lay(_drawnPose, _worn!.Figure.Physique, stance, _aspect.Back);
@@ -143,10 +147,6 @@ public sealed partial class Puppet
             return stance;
         }
         Wanted.Claim(stance, aspect, Urgency.InView, density);
-        // Fetched together with the body, so that the frame waits once and not twice.
-        ClaimBelongings(aspect, Urgency.InView, density);
-        if (FaceNow() is { } face)
-            Wanted.Part(face, aspect)?.Claim(Urgency.InView, density);
         if (_worn == null)
             return null;
         foreach (Stance instead in (ReadOnlySpan<Stance>)[stance, Stance.Stand, Stance.Sit])
