@@ -209,6 +209,14 @@ public sealed class GameLoop : LifetimeScope
         _sceneIsLate = late;
         SceneLate?.Invoke(late);
         Compose();
+
+        // The curtain itself may have left the atlas, and until it is back there is only the bare sea.
+        long latest = Stopwatch.GetTimestamp() + LongestCut;
+        while (late && _pictures.GapsHeldBack > 0 && Stopwatch.GetTimestamp() < latest)
+        {
+            _pictures.Await(Stopwatch.GetTimestamp() + LongestPause);
+            Compose();
+        }
     }
 
     private void Compose()
