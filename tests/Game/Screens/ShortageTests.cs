@@ -71,6 +71,23 @@ public sealed class ShortageTests : IDisposable
         Assert.Equal((before + 20, 1), (Save.GetOil(), Save.GetStaminaAdCount()));
     }
 
+    [Fact]
+    public void One_button_takes_the_earnings_of_all_assistants()
+    {
+        BigNum before = Save.GetCoin();
+        SailingManager sailing = _robot.Get<SailingManager>();
+        OfflineIAPManager.I.SaveOfflineIAP(Purser);
+        sailing.AddOfflineRevenueCoin(Porter, 150);
+        sailing.AddOfflineRevenueCoin(Purser, 50);
+        _robot.Get<OfflineRewardUIExecutor>().Show();
+        foreach (string button in (string[])["receiveBtn", "bgBtn", "receiveBtn"])
+        {
+            _robot.Run(1);
+            _robot.Tap(button, 2);
+        }
+        Assert.Equal(before + 200, Save.GetCoin());
+    }
+
     [Theory]
     [InlineData("receiveBtn", 150)]
     [InlineData("adBtn", 300)]

@@ -169,7 +169,14 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         Sailing.ClearOfflineRevenue(assistant);
         Save.AddCoin(coins, source, false, false);
         Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins, everyday: true);
-        Executor.Invoke(RefreshUI);
+        if (!Destroyed)
+            Fill(NextToPay() ?? _offlineLvUpConfig);
         return true;
     }
+
+    /// <summary>So that one button, tapped again and again, empties the whole list.</summary>
+    private OfflineLvUpConfig? NextToPay() =>
+        Assets.OfflineLvUpConfigs.Values.FirstOrDefault(row =>
+            OfflineIAPManager.I.IsNoAssistantId(row.AssistantId) && Sailing.QueryOfflineRevenue(row.AssistantId).Coin > 0
+        );
 }
