@@ -181,7 +181,7 @@ public sealed class RewardWheelPanel : DailyPanel
         IReadOnlyList<WheelInfo> slots = ShowSlots();
         int won = Rules.GetRandomRewardIndex();
         if (Pay(slots[won].TypeId, AmountOf(slots[won]), AddPropertyType.Turntable) is { } line)
-            Paid = new GetRewardInfo { RewardInfos = [line] };
+            Paid = new GetRewardInfo { IsEveryday = true, RewardInfos = [line] };
         Rules.ChangeFirstTurn();
         Rules.GetRandomRewardConfig();
         UserManager.RewardWheelVibration();

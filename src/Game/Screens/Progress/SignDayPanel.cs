@@ -56,7 +56,13 @@ public sealed class SignDayPanel : DailyPanel
             Get<ToastUIExecutor>().Say(R.Strings.Turntable_des_tomorrow);
             return;
         }
-        Paid = new GetRewardInfo { Type = GetRewardPanelType.SignDay, CanWatchAD = Book.GetBagGiftBySaveData().Enable };
+        bool endsTheWeek = signDayItemDic[Book.GetSignSaveData.SignDayIndex].IsBigItem;
+        Paid = new GetRewardInfo
+        {
+            Type = GetRewardPanelType.SignDay,
+            IsEveryday = !endsTheWeek,
+            CanWatchAD = Book.GetBagGiftBySaveData().Enable,
+        };
         foreach (GiftSignInfo gift in Book.GetGiftBagListInfo() ?? [])
             if (Pay(gift.Type, gift.num, AddPropertyType.SignDay) is { } line)
                 Paid.RewardInfos.Add(line);
