@@ -40,6 +40,9 @@ public sealed class DeckLife : Node, IUpdate
             .. Floor.Plan.Decor.Where(decor => decor.Name.StartsWith("gangway", StringComparison.Ordinal)).Select(gate => gate.Box.Middle),
         ];
 
+    /// <summary>Where the near rail is straight. At both ends the hull draws in, and the ground that can be walked on does not.</summary>
+    private Vector2[] Rail => field ??= [.. Floor.Plan.Outline.Where(corner => corner.Y == Floor.Plan.Outline.Min(other => other.Y))];
+
     private Vector2[] Doorways => field ??= [.. Floor.Plan.Slots.SelectMany(slot => slot.Queue.Concat(slot.Entrance).Concat(slot.Exit))];
 
     public void Update(float deltaTime)
@@ -66,7 +69,8 @@ public sealed class DeckLife : Node, IUpdate
         for (int i = 0; i < MostTries; i++)
         {
             Vector2 cell = map.From + map.Cells * new Vector2(Luck.Between(0f, 1), Luck.Between(0f, 1));
-            cell.Y = across ?? cell.Y;
+            if (across is { } distance)
+                cell = new Vector2(Luck.Between(Rail[0].X, Rail[^1].X), distance);
             Vector2 place = Floor.Plan.ToUnits(cell);
             Vector2 off = Vector2.Abs(Floor.ToWorld(place) - Camera.Place);
             if ((i > MostTries / 2 || off.X < sight.X && off.Y < sight.Y) && IsClear(cell, across != null) && !IsTaken(cell, seeker))
