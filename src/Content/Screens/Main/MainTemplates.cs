@@ -10,7 +10,7 @@ public static class MainTemplates
     private const float StripRight = 1280;
     private const float TileGap = 12;
     private const float FirstRow = 136 + Kit.StickerHeight / 2;
-    private const float WheelSize = 66;
+    private const float WheelSize = 58;
 
     [Screen]
     public static MainPanel MainPanel(Catalogue from)
