@@ -54,6 +54,7 @@ public sealed partial class GetRewardPanel
         titleCanvasGroup.Y = top;
         itemContent.Y = top - CardHeadroom - itemContent.Height * CardScale / 2;
         continueText.Scale = CardHintScale;
+        continueText.MaxWidth = (Paper.Width - CardMargin) / CardHintScale;
         continueText.Y = shape.FootY;
         continueText.Tint = Theme.InkSoft;
         continueText.Outline = Colour.Clear;
