@@ -12,13 +12,16 @@ public sealed class SponsorBreakExecutor() : DialogExecutor(EUILayer.overlay, ty
     /// <summary>What the next break pays, for its card to show. Without this it shows a gift.</summary>
     public void Promise(string icon, string amount) => _promise = (icon, amount);
 
-    protected override void OnInit() =>
+    protected override void OnInit()
+    {
+        _breaks = TimeSystem.GetLoacalTime().DayOfYear; // or who takes one break a day would always see the same firm
         Calvex.Instance.SponsorBreak = end =>
         {
             var promise = _promise;
             _promise = null;
             Show(end, _breaks++, promise?.Icon, promise?.Amount);
         };
+    }
 }
 
 /// <summary>Three seconds of a firm from our own world; then it closes by itself and pays.</summary>
