@@ -92,7 +92,7 @@ build() {
     mkdir -p "$root/artifacts"
     touch "$stamp.begun"
     restore=
-    if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props "$@" -name '*.*pro*' -newer "$stamp" -print -quit)" ]; then
+    if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props "$@" \( -name '*.*pro*' -o -name '*.targets' \) -newer "$stamp" -print -quit)" ]; then
         restore=--no-restore
     fi
     # The projects depend on each other in a row, so more build processes would only add their start-up.

@@ -16,7 +16,6 @@ internal sealed class Runs(Options options)
     private readonly string? _folder = options.Data ?? (options is { Live: true, Gallery: null } ? Path.Combine(UserData, Title) : null);
 
     private readonly Stockist _stockist = new();
-    private readonly Precompiler _precompiler = new();
     private readonly DesktopGraphics _graphics = new();
 
     private static string UserData =>
@@ -139,8 +138,6 @@ internal sealed class Runs(Options options)
                 input.Show(game.Get<Pointer>().Shape);
                 game.Draw();
                 moments?.Note(game);
-                if (game.Loaded && !game.Get<Stage>().Curtained && !_stockist.IsInAHurry)
-                    _precompiler.Begin();
                 LookAfterPictures(game, time);
                 last = time;
             } while (browser?.Turn() != true);

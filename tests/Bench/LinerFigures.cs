@@ -42,7 +42,6 @@ public sealed class LinerFigures(Game game)
         var figures = new LinerFigures(game);
         figures.Settle();
         Leftovers.Sweep(); // as behind the loading screen
-        new Precompiler().Begin();
         figures.ChangeDecks("for the first time");
         figures.ChangeDecks("again");
         foreach (float zoom in Zooms)

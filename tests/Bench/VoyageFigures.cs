@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Marivos.Content;
-using Marivos.Desktop;
 using Marivos.Play;
 using Pelorn;
 
@@ -76,7 +75,6 @@ public sealed class VoyageFigures : IDisposable
         _game.Get<Store>().Flush();
         Parade.Play(_game, 3);
         Leftovers.Sweep();
-        new Precompiler().Begin();
     }
 
     private void LeaveRunning()
