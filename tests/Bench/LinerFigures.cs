@@ -46,6 +46,7 @@ public sealed class LinerFigures(Game game)
         figures.ChangeDecks("again");
         foreach (float zoom in Zooms)
             figures.Drag(zoom);
+        figures.Heel();
         figures.Memory(size);
     }
 
@@ -91,6 +92,15 @@ public sealed class LinerFigures(Game game)
         Figures.Print($"dragged along deck 1 at size {zoom}: frames of {frames} that miss a picture", $"{gaps}", "none");
         Figures.Print("  in which one is not yet sharp", $"{soft}");
         Figures.Print("  pictures left coarse for lack of room", $"{_pictures.Resident.Count(picture => picture.Squeezes > 0)}", "none");
+    }
+
+    /// <summary>What is turned needs room for each picture in one piece, and hull and houses are among the largest.</summary>
+    private void Heel()
+    {
+        FloorManager.ChangeFloor(FloorManager.Outside, true);
+        Settle();
+        ShipAndWharfManager.I.SetShipRate(0.1f);
+        Settle();
     }
 
     private void Memory(string size)

@@ -163,6 +163,28 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public void What_can_not_be_moved_has_a_corner_to_itself()
+    {
+        var atlas = new Atlas(256, 256);
+        atlas.Grow(512, 512);
+        while (atlas.Take(64, 64, Lease.Lasting, atlas.Whole) is { } plot)
+            Assert.True(plot.X >= 256 || plot.Y >= 256);
+        Assert.NotNull(atlas.Take(256, 256, Lease.Lasting, atlas.Corner));
+    }
+
+    [Fact]
+    public void A_picture_that_is_turned_comes_in_one_piece_where_its_pieces_lay()
+    {
+        var pictures = new Pictures(new NoScreen { AtlasSize = 512 }, new PictureCache(_folder));
+        Picture hull = pictures.Add("hull", new Diamond());
+        Frame frame = Show(pictures, hull);
+        Assert.NotEqual(1, frame.Sprites.Length);
+        frame.Put(hull, Matrix3x2.CreateRotation(0.01f), Colour.White);
+        Assert.Equal(1, Show(pictures, hull).Sprites.Length);
+        Assert.Equal(0, hull.Squeezes);
+    }
+
+    [Fact]
     public void A_broken_recipe_is_reported_once_and_holds_nobody_up()
     {
         var log = new Log();
@@ -288,12 +310,10 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
-    public void The_atlas_grows_with_what_is_shown_as_far_as_the_card_allows()
+    public void Where_the_card_allows_no_larger_atlas_pictures_come_coarser()
     {
         var screen = new KeepingScreen { MostPixels = 4096 * 2048 };
         var pictures = new Pictures(screen, new PictureCache(_folder));
-        Show(pictures, pictures.Add("small", new Noise(8)));
-        Assert.Equal((2048, 2048), screen.Size);
         Show(pictures, [.. Enumerable.Range(0, 9).Select(i => pictures.Add($"{i}", new Noise(960)))]);
         Assert.Equal((4096, 2048), screen.Size);
         Assert.Contains(pictures.Resident, picture => picture.Squeezes > 0);

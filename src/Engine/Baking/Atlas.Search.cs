@@ -14,13 +14,13 @@ public sealed partial class Atlas
     /// <summary>The plot that is large enough and cheapest to clear; none if each has a tenant who must stay.</summary>
     internal Plot? Cheapest(Need need, Plot within, Func<Plot, Need, double> price)
     {
-        var search = new Search(this, need, price);
+        var search = new Search(this, need, price, closed: within == Corner ? null : Corner);
         if (within.Fits(need))
             search.Below(within);
         return search.Best;
     }
 
-    private struct Search(Atlas atlas, Need need, Func<Plot, Need, double> price)
+    private struct Search(Atlas atlas, Need need, Func<Plot, Need, double> price, Plot? closed)
     {
         public Plot? Best { get; private set; }
         private double Least { get; set; } = double.PositiveInfinity;
@@ -29,6 +29,8 @@ public sealed partial class Atlas
         public void Below(Plot plot)
         {
             atlas.Searched++;
+            if (plot == closed)
+                return;
             Plot? one = plot.Half;
             Plot? other = one?.OtherHalf;
             if (one?.Fits(need) == true)

@@ -18,6 +18,9 @@ public sealed partial class Atlas
     /// <summary>The middle of the first plot, which is kept white for shapes without a picture.</summary>
     internal static readonly Vector2 White = new(Step, Step);
 
+    /// <summary>Free room is halved down to this before blocks are cut off it.</summary>
+    private const int LongestStrip = 1024;
+
     /// <summary>So finely a crowded deck cuts it up. As many plots are made beforehand, so that no frame has to.</summary>
     private const int PixelsForAPlot = 2048;
 
@@ -39,7 +42,10 @@ public sealed partial class Atlas
 
     public Plot Whole { get; private set; }
 
-    /// <summary>All that there was before it grew.</summary>
+    /// <summary>
+    /// All that there was before it grew. Since then it is kept for who can't be moved: strewn over the atlas, they would leave no
+    /// plot that a large picture could clear.
+    /// </summary>
     public Plot Corner { get; }
 
     public sealed class Plot
@@ -116,6 +122,9 @@ public sealed partial class Atlas
     private static (int Width, int Height) BlockFor(Lease lease) =>
         lease == Lease.Passing ? (Sheet.PieceWidth, Sheet.PieceHeight) : (Sheet.PieceWidth * 2, Sheet.PieceHeight * 2);
 
+    /// <summary>Within the whole, the corner is closed.</summary>
+    private bool IsOpen(Plot plot, Plot? within) => within == null || Whole == Corner || Corner.Holds(plot) == (within == Corner);
+
     /// <summary>The newest free plots come first: what was just cut off or given up most often fits well enough to look no further.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private Plot? Smallest(int width, int height, Lease lease, Plot? within)
@@ -128,7 +137,7 @@ public sealed partial class Atlas
         for (int i = free.Length - 1; i >= 0 && least > snug; i--)
         {
             (int wide, int high, Plot plot) = free[i];
-            if (wide >= width & high >= height & wide * high < least && within?.Holds(plot) != false)
+            if (wide >= width & high >= height & wide * high < least && IsOpen(plot, within))
             {
                 smallest = plot;
                 least = wide * high;
@@ -137,10 +146,10 @@ public sealed partial class Atlas
         return smallest;
     }
 
-    /// <summary>Strips cut off along the whole atlas would leave no plot that a large picture could clear.</summary>
+    /// <summary>Strips cut off along the whole atlas would leave no plot that a larger picture could clear.</summary>
     private Plot Halve(Plot plot, int leastWidth, int leastHeight)
     {
-        while (Math.Max(plot.Width, plot.Height) >= Whole.Width / 2)
+        while (Math.Max(plot.Width, plot.Height) > LongestStrip)
         {
             bool wide = plot.Width >= plot.Height;
             int piece = wide ? Sheet.PieceWidth : Sheet.PieceHeight;

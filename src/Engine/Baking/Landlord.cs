@@ -31,7 +31,10 @@ internal sealed class Landlord
         _price = Price;
         (int width, int height) = AtlasSizes.First(screen);
         _atlas = new Atlas(width, height);
-        screen.GrowAtlas(width, height);
+
+        // At once: the loading screen would fill what is to be the letters' corner.
+        if (!Grow(AtlasSizes.Due(_atlas, screen)))
+            screen.GrowAtlas(width, height);
     }
 
     public IReadOnlyCollection<Picture> Tenants => _tenants;
@@ -104,9 +107,8 @@ internal sealed class Landlord
         foreach (ref Piece piece in pieces)
         {
             var need = new Atlas.Need(piece.Width, piece.Height, urgency, picture.Lease);
-            // What is held can't be moved, so it keeps to the corner: elsewhere it would stand in the way of large pictures.
             Atlas.Plot? inCorner = picture.IsHeld ? Vacant(need, _atlas.Corner) ?? Cleared(need, _atlas.Corner) : null;
-            piece.Plot = inCorner ?? Anywhere(need);
+            piece.Plot = inCorner ?? Anywhere(need, picture);
             if (piece.Plot == null)
                 return false;
             piece.Plot.Tenant = picture;
@@ -121,7 +123,7 @@ internal sealed class Landlord
                 _atlas.Free(piece.Plot);
     }
 
-    private Atlas.Plot? Anywhere(Atlas.Need need)
+    private Atlas.Plot? Anywhere(Atlas.Need need, Picture newcomer)
     {
         bool small = need.Width * need.Height < SmallNeed;
         do
@@ -138,7 +140,13 @@ internal sealed class Landlord
 
         // It may even turn out smaller ones in view; the frame then waits until they have found another place.
         Atlas.Plot? cleared = Cleared(need with { SmallPixels = need.Width * need.Height * 3 / 4 }, _atlas.Whole);
-        return cleared ?? (Grow(AtlasSizes.Next(_atlas, _screen)) ? Anywhere(need) : null);
+        if (cleared != null)
+            return cleared;
+
+        // Its earlier copy may lie in the way, all over the atlas. The frame waits for the new one.
+        bool hadCopy = newcomer.Ready;
+        MoveOut(newcomer);
+        return hadCopy || Grow(AtlasSizes.Next(_atlas, _screen)) ? Anywhere(need, newcomer) : null;
     }
 
     private Atlas.Plot? Vacant(Atlas.Need need, Atlas.Plot within) => _atlas.Take(need.Width, need.Height, need.Lease, within);
