@@ -17,10 +17,15 @@ internal sealed class FontFile
     public FontFile(string? path, float scale = 1, bool square = false)
     {
         Scale = scale;
-        _typeface = new(() => (path == null ? null : SKTypeface.FromFile(path)) ?? SKTypeface.Default);
+        // Mapped once for both libraries, which would each read all of it into memory: 10 MB for a Chinese one.
+        var file = new Lazy<SKData?>(() => path == null ? null : SKData.Create(path));
+        _typeface = new(() => (file.Value == null ? null : SKTypeface.FromData(file.Value)) ?? SKTypeface.Default);
         _opened = new(() =>
         {
-            var face = new HarfBuzzSharp.Face(path == null ? Blob.Empty : Blob.FromFile(path), 0);
+            var face = new HarfBuzzSharp.Face(
+                file.Value is { } data ? new Blob(data.Data, (int)data.Size, MemoryMode.ReadOnly) : Blob.Empty,
+                0
+            );
             var shaper = new Font(face);
             shaper.SetScale(face.UnitsPerEm, face.UnitsPerEm);
             bool measured = shaper.TryGetNominalGlyph('H', out uint capital);
