@@ -39,6 +39,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
         HasCard = !Gl.InSoftware;
         _atlas = new AtlasTexture();
         Renderer = new Renderer(_atlas);
+        Gl.LeaveShaders();
     }
 
     public int Width => Math.Max(1, Raylib.GetRenderWidth());

@@ -123,6 +123,13 @@ public static unsafe class Gl
         ((delegate* unmanaged<int, int, void>)BlendFunc)(drawn, below);
     }
 
+    /// <summary>No more shaders will be made: the driver may forget what it needed for that. It need not know this call.</summary>
+    public static void LeaveShaders()
+    {
+        if (NativeLibrary.TryGetExport(Library, "glReleaseShaderCompiler", out nint release))
+            ((delegate* unmanaged<void>)release)();
+    }
+
     /// <summary>Waits until all that was asked for is drawn.</summary>
     public static void Finish() => ((delegate* unmanaged<void>)Find("glFinish"))();
 
