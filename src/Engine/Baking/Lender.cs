@@ -8,7 +8,7 @@ internal sealed class Lender : ArrayPool<uint>
     private const int LongestShort = 16 << 10;
     private const int LongestKept = 256 << 10;
 
-    private readonly ArrayPool<uint> _short = Create(LongestShort, maxArraysPerBucket: 48);
+    private readonly ArrayPool<uint> _short = Create(LongestShort, maxArraysPerBucket: 96);
     private readonly ArrayPool<uint> _long = Create(LongestKept, maxArraysPerBucket: 4);
 
     public override uint[] Rent(int minimumLength) => PoolFor(minimumLength).Rent(minimumLength);
