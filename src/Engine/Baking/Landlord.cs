@@ -107,8 +107,7 @@ internal sealed class Landlord
         foreach (ref Piece piece in pieces)
         {
             var need = new Atlas.Need(piece.Width, piece.Height, urgency, picture.Lease);
-            Atlas.Plot? inCorner = picture.IsHeld ? Vacant(need, _atlas.Corner) ?? Cleared(need, _atlas.Corner) : null;
-            piece.Plot = inCorner ?? Anywhere(need, picture);
+            piece.Plot = (picture.IsHeld ? InCorner(need) : null) ?? Anywhere(need, picture);
             if (piece.Plot == null)
                 return false;
             piece.Plot.Tenant = picture;
@@ -146,8 +145,10 @@ internal sealed class Landlord
         // Its earlier copy may lie in the way, all over the atlas. The frame waits for the new one.
         bool hadCopy = newcomer.Ready;
         MoveOut(newcomer);
-        return hadCopy || Grow(AtlasSizes.Next(_atlas, _screen)) ? Anywhere(need, newcomer) : null;
+        return hadCopy || Grow(AtlasSizes.Next(_atlas, _screen)) ? Anywhere(need, newcomer) : InCorner(need);
     }
+
+    private Atlas.Plot? InCorner(Atlas.Need need) => Vacant(need, _atlas.Corner) ?? Cleared(need, _atlas.Corner);
 
     private Atlas.Plot? Vacant(Atlas.Need need, Atlas.Plot within) => _atlas.Take(need.Width, need.Height, need.Lease, within);
 
