@@ -27,9 +27,9 @@ public sealed class PurchaseTests : IDisposable
     [InlineData("gift_endless_1_b", -15, 0, 20, Refusal.NotTheOpenStep)]
     [InlineData("dawn_pack_a", -600, 0, 0, Refusal.Delivered)]
     [InlineData(Bundle, -1020, 0, 0, Refusal.Delivered)]
-    [InlineData("gift_pass_fund2", -400, 0, 0, Refusal.PassOwned)]
+    [InlineData("gift_pass_fund2", -250, 0, 0, Refusal.PassOwned)]
     [InlineData("gift_boatman_b", -350, 0, 0, Refusal.Delivered)]
-    [InlineData("offline_benefits_5", -300, 0, 0, Refusal.Delivered)]
+    [InlineData("offline_benefits_5", -200, 0, 0, Refusal.Delivered)]
     public void A_product_is_paid_and_delivered_once_and_a_restart_does_not_renew_it(
         string id,
         int diamonds,

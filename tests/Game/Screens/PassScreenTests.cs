@@ -12,8 +12,8 @@ public sealed class PassScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(450, 50 + 24, false)]
-    [InlineData(399, 399, true)]
+    [InlineData(300, 50 + 24, false)]
+    [InlineData(249, 249, true)]
     public void A_locked_gift_offers_its_row_which_is_paid_once_and_then_gives_each_gift_once(int purse, int left, bool lacks)
     {
         Save.PropertySaveData.Diamond = purse;
