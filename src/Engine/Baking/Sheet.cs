@@ -22,8 +22,8 @@ internal sealed class Sheet : IDisposable
     private const int Air = Piece.Margin + 2;
 
     private readonly ArrayPool<uint> _pool;
-    private readonly Queue<Band> _bands = [];
-    private readonly List<Piece> _pieces = [];
+    private readonly Queue<Band> _bands = new(1); // a letter, of which there are many, needs no more
+    private readonly List<Piece> _pieces = new(1);
     private readonly Vector2 _pixels;
 
     /// <summary>Some rows of a piece and behind them their smaller copies, in borrowed memory.</summary>

@@ -159,8 +159,13 @@ public partial class Building
 
     private static IEnumerable<BITrigger> VariantsOf(BITrigger decoration) => decoration.Children.Select(GetDIYTrigger).OfType<BITrigger>();
 
-    private static BITrigger? VariantOf(BITrigger decoration, int order) =>
-        VariantsOf(decoration).FirstOrDefault(variant => variant.DIYOrder == order);
+    private static BITrigger? VariantOf(BITrigger decoration, int order)
+    {
+        for (int i = 0; i < decoration.Children.Count; i++)
+            if (GetDIYTrigger(decoration.Children[i]) is { } variant && variant.DIYOrder == order)
+                return variant;
+        return null;
+    }
 
     private static bool CanComeForward(PieceLook piece) => piece.Plan is not { Blocks: false, On: null };
 

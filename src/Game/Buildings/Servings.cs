@@ -3,9 +3,6 @@ namespace Marivos;
 /// <summary>What is put down before a guest, at the first extra object of a place.</summary>
 public static class Servings
 {
-    /// <summary>Larger than life, so that the player sees who has been served.</summary>
-    private const float DishScale = 1.25f;
-
     extension(BITrigger place)
     {
         /// <summary>A guest always gets the same from a menu.</summary>
@@ -14,12 +11,27 @@ public static class Servings
         public void PutOnTable(Picture serving)
         {
             Node spot = place.ExtraObjs[0];
-            if (spot.Children is not [Image dish])
-                spot.Add(dish = new Image { Name = "dish", Scale = DishScale });
+            if (spot.Children is not [Dish dish])
+                spot.Add(dish = new Dish());
             dish.Picture = serving;
-            spot.PopIn();
+            spot.PopInAgain(dish.PopIn);
         }
 
         public void ClearTable() => place.ExtraObjs[0].PopOut(0);
+    }
+
+    private sealed class Dish : Image
+    {
+        /// <summary>Larger than life, so that the player sees who has been served.</summary>
+        private const float DishScale = 1.25f;
+
+        public Dish()
+        {
+            Name = "dish";
+            Scale = DishScale;
+        }
+
+        /// <summary>Of the place where it stands. Kept, for several are served in each second.</summary>
+        public Sequence PopIn => field ??= Parent!.PopIn();
     }
 }

@@ -100,7 +100,7 @@ public sealed partial class Visitor
         Offer(payBox, manualType == VisitorManualType.Pay && !hadCashier);
         if (!payBox.Active)
             return;
-        payBox.Amount.Text = $"{(BigNum)payCoin}";
+        payBox.Amount.Show((BigNum)payCoin);
         SetProgressCoin(payCoin);
 
         static void Offer(Node button, bool offered)

@@ -144,7 +144,7 @@ public sealed class WorkProgressView : Node
         PopOut.Restart();
     }
 
-    public void SetCoin(int coin) => Bill.Amount.Text = $"{(BigNum)coin}";
+    public void SetCoin(int coin) => Bill.Amount.Show((BigNum)coin);
 
     public void PlayAddCoinAnim(int coin) =>
         MarivosManager.I.PopEventAddResView().Play(coin, Container, Container.ToLocal(TutPoint.WorldPlace));

@@ -57,7 +57,7 @@ public sealed class BuildingCollectCoin : Node
 
     public void SetCoin(BigNum value, bool anim, int curCapacity)
     {
-        CoinText.Text = $"{value}";
+        CoinText.Show(value);
         _count = curCapacity;
         ResetUI();
         if (value == BigNum.Zero || !anim)

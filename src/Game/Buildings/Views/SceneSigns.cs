@@ -12,6 +12,8 @@ public sealed class NumMeshRenderer(Amount amount)
                 amount.Text = value;
         }
     }
+
+    public void Show(BigNum sum) => amount.Show(sum);
 }
 
 /// <summary>A picture in the scene that the rules exchange.</summary>

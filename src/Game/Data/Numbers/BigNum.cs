@@ -10,6 +10,9 @@ namespace Marivos;
 [JsonConverter(typeof(BigNumConverter))]
 public struct BigNum : IEquatable<BigNum>
 {
+    /// <summary>Room for a mantissa of any length and its unit.</summary>
+    public const int MostLetters = 32;
+
     private const double Step = 1000;
 
     public static readonly BigNum Zero;
@@ -94,11 +97,20 @@ public struct BigNum : IEquatable<BigNum>
     /// <summary>Three digits at most, and the unit: 5.68k, 56.8k, 568k.</summary>
     public override readonly string ToString()
     {
+        Span<char> text = stackalloc char[MostLetters];
+        return new string(text[..Write(text)]);
+    }
+
+    /// <summary>The same for a label that shows one amount after the other.</summary>
+    /// <returns>How many letters it took, <see cref="MostLetters"/> at most.</returns>
+    public readonly int Write(Span<char> text)
+    {
         int decimals =
             tempValue >= 100 ? 0
             : tempValue >= 10 ? 1
             : 2;
-        return $"{Math.Round(tempValue, decimals)}{BigNumUnit.I.Item(unit)}";
+        text.TryWrite($"{Math.Round(tempValue, decimals)}{BigNumUnit.I.Item(unit)}", out int length);
+        return length;
     }
 
     public readonly bool Equals(BigNum other) => unit == other.unit && tempValue == other.tempValue;

@@ -53,23 +53,16 @@ public sealed class CoinAnimUIExecutor() : DialogExecutor(EUILayer.overlay, type
         Get<Stage>().Canvas.All<T>().FindLast(counter => counter.Shown && counter.Above<MainPanel>() == null)?.GetGasIconTween();
 }
 
-/// <summary>Lies over all screens and stays. Its icons are kept for the next swarm.</summary>
+/// <summary>Lies over all screens and stays. Its swarms are kept, since a busy evening sends several in each minute.</summary>
 public sealed class CoinAnimPanel : UIPanel
 {
     public const int CancelAnim = 0;
     public const int AnimaUICount = 10;
 
-    private const float SpreadSeconds = 0.3f;
-    private const float SpreadRadius = 150;
-    private const float IconSize = 94;
-    private const float ExpIconSize = 102;
-    private const float Edge = 40;
     private const GoodsType NoGoods = (GoodsType)(-1);
 
-    private static readonly float[] FlightSeconds = [0.2f, 0.2f, 0.4f, 0.6f, 0.8f, 0.8f, 0.6f, 0.4f, 0.2f, 0.4f];
-
-    private readonly Stack<Icon> _coinObjs = [];
-    private readonly List<Icon> _popObjs = [];
+    private readonly Stack<CoinSwarm> _idle = [];
+    private readonly List<CoinSwarm> _flying = [];
     private string _sprite = "ic_common_coin_s";
     private GoodsType _vibrationType = NoGoods;
 
@@ -78,17 +71,13 @@ public sealed class CoinAnimPanel : UIPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        Vector2 start = ToLocal((Vector2)args[0]!);
-        var target = (Box)args[1]!;
         var goodsType = (GoodsType)args[2]!;
         _sprite = SpriteOf(goodsType) ?? _sprite;
         if (_vibrationType == NoGoods)
             _vibrationType = goodsType;
-        var swarm = new Swarm(goodsType, Copy(target));
-        if (goodsType == GoodsType.Exp)
-            swarm.Goal.Picture = null; // the level is written on its star, and a copy would cover it
-        for (int i = 0; i < AnimaUICount; i++)
-            Launch(i, start, swarm);
+        CoinSwarm swarm = _idle.TryPop(out CoinSwarm? idle) ? idle : new CoinSwarm(this, Land, Recycle);
+        _flying.Add(swarm);
+        swarm.Launch(goodsType, Get<AssetsManager>().GetFacilitySprite(_sprite), ToLocal((Vector2)args[0]!), (Box)args[1]!);
         AudioManager.PlayOnce("se_Coin");
     }
 
@@ -118,60 +107,8 @@ public sealed class CoinAnimPanel : UIPanel
             _ => null,
         };
 
-    /// <summary>The counter itself may lie under a dialog, or be gone before the icons arrive.</summary>
-    private Icon Copy(Box target)
+    private void Land(CoinSwarm swarm, int number)
     {
-        Vector2 middle = ToLocal(target.ToWorld(target.Centre));
-        Vector2 corner = ToLocal(target.ToWorld(target.Centre + target.Extent / 2));
-        Icon copy = Take(middle, Vector2.Abs(corner - middle) * 2);
-        copy.Picture = (target as Image)?.Picture;
-        return copy;
-    }
-
-    private void Launch(int number, Vector2 start, Swarm swarm)
-    {
-        Icon icon = Take(start, new Vector2(swarm.Goods == GoodsType.Exp ? ExpIconSize : IconSize));
-        icon.Picture = Get<AssetsManager>().GetFacilitySprite(_sprite);
-        icon.Scale = 0.4f;
-        (float sin, float cos) = MathF.SinCos(-number * MathF.Tau / AnimaUICount);
-        Vector2 spread = start + new Vector2(cos, sin) * SpreadRadius;
-        Vector2 goal = swarm.Goal.Place;
-        Vector2 early = TweenTools.Point(spread, goal);
-        Vector2 bend =
-            number < AnimaUICount / 2
-                ? new Vector2(early.X + 200, MathF.Max(early.Y - 400, Edge - Height / 2))
-                : new Vector2(early.X - 200, MathF.Min(early.Y + 600, Height / 2 - Edge));
-        Vector2[] path = TweenTools.BezierCurveWithThree(spread, bend, goal, 5);
-        float flight = FlightSeconds[number];
-        Animate()
-            .Append(SpreadSeconds, icon.Moving(start, spread))
-            .Join(0.2f, icon.Scaling(0.4f, 1), Ease.OutBack)
-            .Append(flight, icon.Curving(path[1..]), Ease.InSine)
-            .Join(
-                flight,
-                share =>
-                {
-                    icon.Scale = 1 + 0.2f * Swell(share);
-                    icon.Rotation = (number - 4.5f) * 9 * Swell(share);
-                },
-                Ease.Linear
-            )
-            .Call(() => Land(number, swarm))
-            .Append(0.3f, icon.Scaling(1, 0))
-            .Join(0.2f, swarm.Goal.Scaling(1.3f, 1))
-            .Then(() =>
-            {
-                Recycle(icon);
-                if (++swarm.Gone == AnimaUICount)
-                    Recycle(swarm.Goal);
-            });
-    }
-
-    private static float Swell(float share) => MathF.Sin(share * MathF.PI);
-
-    private void Land(int number, Swarm swarm)
-    {
-        swarm.Landed++;
         if (swarm.Goods == _vibrationType && swarm.Landed is 1 or 5 or 8)
             UserManager.CoinAnimVibration();
         if (swarm.Goods == _vibrationType && swarm.Landed == AnimaUICount)
@@ -204,42 +141,21 @@ public sealed class CoinAnimPanel : UIPanel
         }
     }
 
-    private Icon Take(Vector2 place, Vector2 size)
+    private void Recycle(CoinSwarm swarm)
     {
-        Icon icon = _coinObjs.TryPop(out Icon? idle) ? idle : new Icon();
-        Add(icon);
-        _popObjs.Add(icon);
-        icon.Active = true;
-        icon.Place = place;
-        icon.Extent = size;
-        icon.Scale = 1;
-        icon.Rotation = 0;
-        return icon;
-    }
-
-    private void Recycle(Icon icon)
-    {
-        icon.Active = false;
-        _popObjs.Remove(icon);
-        _coinObjs.Push(icon);
+        swarm.Hide();
+        _flying.Remove(swarm);
+        _idle.Push(swarm);
     }
 
     /// <summary>True if something was in the air.</summary>
     private bool Cancel()
     {
-        bool flying = _popObjs.Count > 0;
+        bool flying = _flying.Count > 0;
         this.StopAnimations();
-        while (_popObjs is [.., var icon])
-            Recycle(icon);
+        while (_flying is [.., var swarm])
+            Recycle(swarm);
         _vibrationType = NoGoods;
         return flying;
-    }
-
-    private sealed class Swarm(GoodsType goods, Icon goal)
-    {
-        public GoodsType Goods => goods;
-        public Icon Goal => goal;
-        public int Landed { get; set; }
-        public int Gone { get; set; }
     }
 }

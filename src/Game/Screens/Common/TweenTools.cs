@@ -16,9 +16,14 @@ public static class TweenTools
     public static Vector2[] BezierCurveWithThree(Vector2 point1, Vector2 point2, Vector2 point3, int count)
     {
         var points = new Vector2[count + 1];
-        for (int i = 0; i <= count; i++)
-            points[i] = OnArc(point1, point2, point3, (float)i / count);
+        BezierCurveWithThree(point1, point2, point3, points);
         return points;
+    }
+
+    public static void BezierCurveWithThree(Vector2 point1, Vector2 point2, Vector2 point3, Span<Vector2> points)
+    {
+        for (int i = 0; i < points.Length; i++)
+            points[i] = OnArc(point1, point2, point3, (float)i / (points.Length - 1));
     }
 
     /// <summary>

@@ -28,6 +28,14 @@ public class Amount : Line
         Text = text;
     }
 
+    /// <summary>Allocates nothing: over the ship sums change several times a second.</summary>
+    public void Show(BigNum sum)
+    {
+        Span<char> text = stackalloc char[BigNum.MostLetters];
+        Label.SetText(text[..sum.Write(text)]);
+        Label.Active = true;
+    }
+
     /// <summary>With words that follow the language.</summary>
     public void Compose(string? icon, Func<string?> text)
     {

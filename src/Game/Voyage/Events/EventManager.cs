@@ -163,7 +163,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     public void VisitorTipEvent(Visitor visitor, Action action)
     {
         bool due = _tipVisitor == null && TipBegin && Voyage.SailingTotalTimer >= _VisitorTipTimer;
-        EventControlDetail? row = due ? Candidates(TipEvent).Find(tip => tip.RoleTypes.Contains(visitor.Info.RoleType)) : null;
+        EventControlDetail? row = due ? TipOf(visitor.Info.RoleType) : null;
         if (row == null || AddEventControlGrops(TipEvent, row.EventType, true))
         {
             action();
@@ -242,6 +242,16 @@ public sealed partial class EventManager : AbstractExecutor, ITick
 
     private bool HasTurnsLeft(EventControlDetail row) =>
         !Record.PerformCountDic.TryGetValue(row.EventType, out int count) || count < row.MaxCount;
+
+    /// <summary>Asked for each guest who is about to eat.</summary>
+    private EventControlDetail? TipOf(RoleType role)
+    {
+        IReadOnlyList<EventControlDetail> tips = RowsOf(TipEvent);
+        for (int i = 0; i < tips.Count; i++)
+            if (HasTurnsLeft(tips[i]) && tips[i].RoleTypes.Contains(role))
+                return tips[i];
+        return null;
+    }
 
     private List<EventControlDetail> Candidates(EventControlGroup group) => [.. RowsOf(group).Where(HasTurnsLeft)];
 
