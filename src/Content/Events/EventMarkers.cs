@@ -37,30 +37,34 @@ internal static class EventMarkers
     public static EventSigns Signs(Catalogue from, float height)
     {
         WideMarker call = new Kit(from).WideMarker(0, 0, 350, 88, Yellow, "praise", "").Named("eventTipBtn");
-        WideMarker search = CountDown(from, "findGoodsCdBtn");
-        WideMarker detour = CountDown(from, "NewSceneryCDViewBtn");
         var tip = new Node { Active = false, Children = [Kit.ForWorld(call.Bobs(5), 115)] };
-        var searching = new FindGoodsCDView
-        {
-            Active = false,
-            progressView = search,
-            Children = [Kit.ForWorld(search, 115)],
-        };
-        var sailing = new NewSceneryCDView
-        {
-            Active = false,
-            progressView = detour,
-            Children = [Kit.ForWorld(detour, 115)],
-        };
         return new EventSigns
         {
             Y = height,
             Z = -2,
             Tip = tip,
             eventTipBtn = call,
-            Search = searching,
-            Detour = sailing,
-            Children = [tip, searching, sailing],
+            MakeSearch = () =>
+            {
+                WideMarker time = CountDown(from, "findGoodsCdBtn");
+                return new FindGoodsCDView
+                {
+                    Active = false,
+                    progressView = time,
+                    Children = [Kit.ForWorld(time, 115)],
+                };
+            },
+            MakeDetour = () =>
+            {
+                WideMarker time = CountDown(from, "NewSceneryCDViewBtn");
+                return new NewSceneryCDView
+                {
+                    Active = false,
+                    progressView = time,
+                    Children = [Kit.ForWorld(time, 115)],
+                };
+            },
+            Children = [tip],
         };
     }
 

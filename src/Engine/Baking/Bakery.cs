@@ -24,7 +24,7 @@ internal sealed class Bakery(PictureCache cache)
     private readonly Queue<Order> _done = [];
 
     /// <summary>Set while something waits to be collected.</summary>
-    private readonly ManualResetEventSlim _hasDone = new();
+    private readonly ManualResetEventSlim _hasDone = new(initialState: false, spinCount: 0);
     private int _bakers;
     private int _resting;
     private int _working;

@@ -27,7 +27,7 @@ public sealed partial class Visitor
                 return _eventSigns;
             manualCon.Parent!.Add(_eventSigns = MakeEventSigns());
             _eventSigns.eventTipBtn.Init(EventTipBtnClick);
-            _eventSigns.Detour.progressView.Init(NewSceneryViewClick);
+            _eventSigns.DetourClicked = NewSceneryViewClick;
             return _eventSigns;
         }
     }
@@ -54,9 +54,7 @@ public sealed partial class Visitor
     {
         _sailingEventType = SailingEventType.None;
         _visitorTipAction = null;
-        HideEventTip();
-        _eventSigns?.Search.HideView();
-        _eventSigns?.Detour.HideView();
+        _eventSigns?.Hide();
     }
 
     public void EventTipBtnClick()

@@ -1,12 +1,45 @@
 namespace Marivos;
 
-/// <summary>All that floats over a passenger with an event. Few ever have one, so it is made when it is first needed.</summary>
+/// <summary>All that floats over a passenger with an event. Few ever have one, so each part is made when it is first needed.</summary>
 public sealed class EventSigns : Node
 {
+    private FindGoodsCDView? _search;
+    private NewSceneryCDView? _detour;
+
     public required Node Tip { get; init; }
     public required WideMarker eventTipBtn { get; init; }
-    public required FindGoodsCDView Search { get; init; }
-    public required NewSceneryCDView Detour { get; init; }
+    public required Func<FindGoodsCDView> MakeSearch { private get; init; }
+    public required Func<NewSceneryCDView> MakeDetour { private get; init; }
+    public Action? DetourClicked { private get; set; }
+
+    public FindGoodsCDView Search
+    {
+        get
+        {
+            if (_search == null)
+                Add(_search = MakeSearch());
+            return _search;
+        }
+    }
+
+    public NewSceneryCDView Detour
+    {
+        get
+        {
+            if (_detour != null)
+                return _detour;
+            Add(_detour = MakeDetour());
+            _detour.progressView.Init(DetourClicked);
+            return _detour;
+        }
+    }
+
+    public void Hide()
+    {
+        Tip.PopOut(0);
+        _search?.HideView();
+        _detour?.HideView();
+    }
 }
 
 /// <summary>Over a passenger while the player searches. The passenger's own wait drives it.</summary>
