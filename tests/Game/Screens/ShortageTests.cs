@@ -88,6 +88,31 @@ public sealed class ShortageTests : IDisposable
         Assert.Equal(before + 200, Save.GetCoin());
     }
 
+    [Fact]
+    public void A_port_reached_while_the_player_was_away_waits_for_the_end_of_a_shortage()
+    {
+        using var game = new Aboard(
+            12,
+            before: save =>
+            {
+                save.SailingSaveData.IsAtWharf = false;
+                save.SailingSaveData.EndPort = PortType.Boston;
+                save.SailingSaveData.DuaTime = 600;
+            }
+        );
+        game.Robot.Get<OfflineRewardUIExecutor>().Show();
+        game.Save.SailingSaveData.SailingTotalTimer = 600;
+        foreach (string button in (string[])["assistant5", "iapBtn"])
+        {
+            game.Robot.Run(0.4f);
+            game.Robot.Tap(button, 2);
+        }
+        game.Robot.Run(3);
+        Assert.False(game.Robot.Get<SailingManager>().IsAtPort());
+        game.Robot.Tap("NotEnoughDiamondPanel/closeBtn", 2);
+        game.Robot.Until(() => game.Robot.Get<SailingManager>().IsAtPort(), 2);
+    }
+
     [Theory]
     [InlineData("receiveBtn", 150)]
     [InlineData("adBtn", 300)]

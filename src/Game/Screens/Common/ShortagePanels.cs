@@ -258,10 +258,12 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
     private static PassCardManager Pass => PassCardManager.I;
     private static StoreIAPManager Store => StoreIAPManager.I;
 
+    // The ship goes on standing still as under the offer that led here: a voyage that ran out in the player's absence would end
+    // at once, and an arrival clears all screens.
     public override void Show(object?[] args)
     {
         base.Show(args);
-        LockCamera();
+        PauseScene();
         GoodsConfig pack = Get<AssetsManager>()._goodsConfig[GoodsType.diamond].First(row => row.CostType == CostType.Ad);
         AdItem.Init(pack, BigNum.Zero, _ => ShowGain());
         PigGift.Words.Compose(() => $"{I18n.GetText(R.Strings.Gift_title_piggybank)}\n+{Gifts.giftSaveData.SavingGiftDiamond}");
