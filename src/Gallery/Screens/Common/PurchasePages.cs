@@ -19,6 +19,9 @@ public static class PurchasePages
     public static Node PurchaseLivery(Catalogue _) => Asking(StoreIAPManager.gift_halloween_a);
 
     [Template(Label = Gallery.Label)]
+    public static Node PurchaseBundle(Catalogue _) => Asking("gift_combopack_a");
+
+    [Template(Label = Gallery.Label)]
     public static Node PurchaseAssistant(Catalogue _) => Asking("offline_benefits_5");
 
     private static Gallery.Stand Asking(string productId) =>
@@ -28,6 +31,7 @@ public static class PurchasePages
             property.Lv = 12;
             property.Diamond = 1280;
             GiftManager.I.InitManager();
+            GiftManager.I.InitGiftActivity();
             GiftManager.I.giftSaveData.SavingGiftDiamond = 320;
             StoreIAPManager.I.OnPurchaseClicked(productId, null);
         });

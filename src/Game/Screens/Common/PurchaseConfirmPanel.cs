@@ -74,7 +74,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
             ProductFamily.Diamonds => (R.Strings.Shop_des_diamonds, Assets._goodsValue[_product.Id].Icon),
             ProductFamily.PiggyBank => (R.Strings.Gift_title_piggybank, "piggy"),
             ProductFamily.Skin => (SkinPack.Of(_product.Id).TitleKey, Assets.GetSkinConfig(SkinPack.Of(_product.Id).Skin)!.Texture),
-            ProductFamily.SkinBundle => (R.Strings.Gift_title_combopack, "gift"),
+            ProductFamily.SkinBundle => (R.Strings.Gift_title_combopack, "liner"),
             ProductFamily.LimitedTime => (R.Strings.Gift_title_limitedtime, "gift"),
             ProductFamily.Progress => (GiftManager.GetTitleName(_product.Id), "chest"),
             ProductFamily.EndlessStep => (R.Strings.Gift_title_endless, "gift"),
@@ -97,7 +97,10 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
             termsText.Y += HalfALine;
             return;
         }
-        picture.Icon.Scale = ScaleWithoutNumber;
+        if (_product.Family == ProductFamily.SkinBundle)
+            picture.Amount.Key = R.Strings.Gift_des_allthree; // the lines hold only what comes on top of the liveries
+        else
+            picture.Icon.Scale = ScaleWithoutNumber;
         foreach ((Amount line, PackItem item) in goodsLines.Zip(goods))
         {
             line.Active = true;
