@@ -35,6 +35,8 @@ public sealed class LiveryScreenTests : IDisposable
     {
         Robot.Tap("skinMergeBtn", 2);
         Buy("allPayBtn");
+        UIPanel newcomers = Robot.Get<NewRolePanelExecutor>().GetPanel()!;
+        Assert.Equal((true, 0), (Wardrobe.IsShowing, newcomers.Alpha));
         Assert.Equal((MarivosSkinType.Original, Purse - 1020, false), (Worn, Save.GetDiamond(), Bundle.IsShowing));
         Assert.True(new RobotPlayer(Robot).PlayUntil(() => Worn == MarivosSkinType.Xmas, 60));
     }

@@ -32,6 +32,7 @@ public sealed class MarivosSkinPanel : ScenePausingPanel
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
         maskBtn.OnClick(ClosePanel);
+        FadeScreensBelow(); // the feast of a bundle's passengers waits there until the wardrobe closes
     }
 
     public override void Show(object?[] args)
