@@ -343,6 +343,7 @@ public static partial class R
         public const string Hangup_des_offlinerevenue = nameof(Hangup_des_offlinerevenue);
         public const string Hangup_des_upgradeport = nameof(Hangup_des_upgradeport);
         public const string Hangup_des_describe = nameof(Hangup_des_describe);
+        public const string Hangup_des_days = nameof(Hangup_des_days);
         public const string Hangup_des_earn = nameof(Hangup_des_earn);
         public const string Hangup_des_notpurchased = nameof(Hangup_des_notpurchased);
         public const string Hangup_des_describe1 = nameof(Hangup_des_describe1);

@@ -89,6 +89,18 @@ public sealed class ShortageTests : IDisposable
     }
 
     [Fact]
+    public void The_earnings_open_at_the_first_assistant_who_has_some()
+    {
+        BigNum before = Save.GetCoin();
+        OfflineIAPManager.I.SaveOfflineIAP(Purser);
+        _robot.Get<SailingManager>().AddOfflineRevenueCoin(Purser, 50);
+        _robot.Get<OfflineRewardUIExecutor>().Show();
+        _robot.Run(0.4f);
+        _robot.Tap("receiveBtn", 2);
+        Assert.Equal(before + 50, Save.GetCoin());
+    }
+
+    [Fact]
     public void A_port_reached_while_the_player_was_away_waits_for_the_end_of_a_shortage()
     {
         using var game = new Aboard(

@@ -115,16 +115,10 @@ public static class DialogPages
     public static Node ShortOfDiamonds(Catalogue _) => new Gallery.Stand(page => page.Get<NotEnoughDiamondExecutor>().Show());
 
     [Template(Label = Gallery.Label)]
-    public static Node WhileAway(Catalogue _) =>
-        new Gallery.Stand(page =>
-        {
-            page.Get<UserManager>().OfflineSeconds = 8040;
-            OfflineRevenueInfo first = page.Get<SailingManager>().QueryOfflineRevenue(OfflineRoleType.VisitorName_400046);
-            first.Coin = 12400;
-            first.TimeSpan = TimeSpan.FromHours(2);
-            first.ShowRedDot = true;
-            page.Get<OfflineRewardUIExecutor>().Show();
-        });
+    public static Node WhileAway(Catalogue _) => AwayFor(TimeSpan.FromMinutes(134));
+
+    [Template(Label = Gallery.Label)]
+    public static Node WhileAwayForWeeks(Catalogue _) => AwayFor(TimeSpan.FromHours(999));
 
     [Template(Label = Gallery.Label)]
     public static Node MissionsAllDone(Catalogue _) =>
@@ -175,5 +169,16 @@ public static class DialogPages
         {
             page.Get<MarivosSaveModel>().PropertySaveData.Lv = level;
             show(page);
+        });
+
+    private static Gallery.Stand AwayFor(TimeSpan away) =>
+        new(page =>
+        {
+            page.Get<UserManager>().OfflineSeconds = (float)away.TotalSeconds;
+            OfflineRevenueInfo first = page.Get<SailingManager>().QueryOfflineRevenue(OfflineRoleType.VisitorName_400046);
+            first.Coin = 12400;
+            first.TimeSpan = TimeSpan.FromHours(2);
+            first.ShowRedDot = true;
+            page.Get<OfflineRewardUIExecutor>().Show();
         });
 }

@@ -13,6 +13,9 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     public const int RefreshUI = 0;
     public const int InvokeHidePanel = 1;
 
+    /// <summary>A longer absence is told in days. Time away is counted up to a limit, so it may have been more.</summary>
+    private const int DaysFrom = 2;
+
     private OfflineLvUpConfig _offlineLvUpConfig = null!;
     private Puppet? _roleSpine;
 
@@ -67,7 +70,10 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     public override void UpdateText()
     {
         TimeSpan away = TimeSpan.FromSeconds((long)Get<UserManager>().OfflineSeconds);
-        SaySpan(offlineTimeText, R.Strings.Hangup_des_describe, away, R.Strings.Hangup_des_describe1);
+        if (away.TotalDays >= DaysFrom)
+            offlineTimeText.Say(R.Strings.Hangup_des_days, away.Days);
+        else
+            SaySpan(offlineTimeText, R.Strings.Hangup_des_describe, away, R.Strings.Hangup_des_describe1);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -79,7 +85,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     protected override void UpdatePanel()
     {
         base.UpdatePanel();
-        Fill(Assets.OfflineLvUpConfigs.Values.First());
+        Fill(NextToPay() ?? Assets.OfflineLvUpConfigs.Values.First());
         Sailing.RecordAllLastOfflineCoin();
     }
 
