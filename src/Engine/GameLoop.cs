@@ -41,7 +41,7 @@ public sealed class GameLoop : LifetimeScope
     private static readonly long LongestPause = Stopwatch.Frequency / 40;
 
     /// <summary>The same if nothing stands in for it, as when it must be baked first: better a late frame than a guest without a head.</summary>
-    private static readonly long LongestGap = Stopwatch.Frequency / 4;
+    private static readonly long LongestGap = LongestCut;
 
     private readonly Machine _machine;
     private readonly Log _log;
@@ -194,14 +194,18 @@ public sealed class GameLoop : LifetimeScope
     private void AwaitPictures(long atMost)
     {
         long begun = Stopwatch.GetTimestamp();
-        while (_pictures.Lacking && Stopwatch.GetTimestamp() < Latest())
+        while (_pictures.Lacking && Stopwatch.GetTimestamp() < begun + atMost)
         {
-            _pictures.Await(Latest());
+            _pictures.Await(begun + atMost);
+            Compose();
+        }
+        // From now on only for what is missing, not for what would be sharper or turned round.
+        while (_pictures is { Lacking: true, GapsSeen: > 0 } && Stopwatch.GetTimestamp() < begun + LongestGap)
+        {
+            _pictures.Await(Stopwatch.GetTimestamp() + LongestPause);
             Compose();
         }
         _pictures.HasNewInView = false; // what is still in the oven is not waited for again
-
-        long Latest() => begun + (_pictures.GapsSeen > 0 ? Math.Max(atMost, LongestGap) : atMost);
     }
 
     private void SetSceneLate(bool late)

@@ -310,6 +310,21 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_in_the_world_is_kept_waiting_by_a_screen_that_is_still_painted()
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 4096 } });
+        var pictures = robot.Get<Pictures>();
+        const int MorePicturesThanAFrameCanWaitFor = 800;
+        for (int i = 0; i < MorePicturesThanAFrameCanWaitFor; i++)
+            robot.Get<Stage>().Canvas[EUILayer.pop].Add(new Image { Picture = pictures.Add($"plate {i}", new SlowPlate()) });
+        robot.Draw();
+        Picture guest = pictures.Add("guest", new Noise(8));
+        robot.Get<Stage>().World.Add(new Image { Picture = guest });
+        robot.Draw();
+        Assert.True(guest.Ready);
+    }
+
+    [Fact]
     public void Where_the_card_allows_no_larger_atlas_pictures_come_coarser()
     {
         var screen = new KeepingScreen { MostPixels = 4096 * 2048 };
@@ -492,6 +507,15 @@ public sealed class BakingTests : IDisposable
             for (int i = 0; i < pixels.Length; i++)
                 pixels[i] = 0xFF000000 | (uint)(i / Side << 8 | i % Side);
             return bitmap;
+        }
+    }
+
+    private sealed class SlowPlate : Recipe
+    {
+        public override Bitmap Bake()
+        {
+            Thread.Sleep(10);
+            return new Bitmap(2, 2);
         }
     }
 

@@ -20,6 +20,8 @@ public sealed class PuppetTests : IDisposable
         [("blow", "strike")]
     );
 
+    private static readonly Aspect FromBehind = new(Back: true, Mirrored: false);
+
     private readonly HeadlessRobot _robot = new(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 1024 } });
     private readonly Puppet _puppet = new() { Figure = new Doll("doll") };
     private readonly List<string> _heard = [];
@@ -210,6 +212,22 @@ public sealed class PuppetTests : IDisposable
     }
 
     [Fact]
+    public void Who_turns_round_does_not_let_go_of_a_balloon_that_is_still_baked_from_behind()
+    {
+        using ManualResetEventSlim oven = new();
+        _puppet.Figure = new Doll("kid") { HeldFromBehind = new Dot(oven) };
+        Show(0);
+        ShowUntil(() => !_robot.Get<Pictures>().Busy);
+        int withBalloon = _robot.Frame.Sprites.Length;
+
+        _puppet.Play("back_idle");
+        ShowUntil(() => _robot.Get<Pictures>().Awaited == 1);
+        Assert.Equal((withBalloon, 0), (_robot.Frame.Sprites.Length, _robot.Get<Pictures>().Gaps));
+        oven.Set();
+        ShowUntil(() => !_robot.Get<Pictures>().Busy);
+    }
+
+    [Fact]
     public void The_first_frame_of_a_scene_has_people_with_all_that_belongs_to_them()
     {
         _robot.Get<Pictures>().Cut();
@@ -254,13 +272,15 @@ public sealed class PuppetTests : IDisposable
         public override Physique Physique { get; } = new();
         public override Repertoire Repertoire => Moves;
         public override bool Shorts => false;
-        public override string? Held => null;
+        public override string? Held => HeldFromBehind == null ? null : "balloon";
+
+        public Recipe? HeldFromBehind { get; init; }
 
         public override Figure Variant(int number, Attire attire) => this;
 
         public override Recipe Part(BodyPart part, Aspect aspect) => new Dot(part == BodyPart.ShinR ? gate : null);
 
-        public override Recipe Prop(string name, Aspect aspect) => new Dot(null);
+        public override Recipe Prop(string name, Aspect aspect) => aspect == FromBehind ? HeldFromBehind! : new Dot(null);
 
         public override Recipe Shadow(bool seated) => new Dot(null);
     }

@@ -19,6 +19,12 @@ internal sealed class Bakery(PictureCache cache)
     private readonly Stack<Order> _spare = [];
     private readonly Queue<Order>[] _queues = [.. Enum.GetValues<Urgency>().Select(_ => new Queue<Order>())];
 
+    /// <summary>
+    /// What has come into view in the midst of a scene. It is seen to be missing, while a screen is not seen before all of it is there:
+    /// behind an album that is still painted, a deckhand had to wait.
+    /// </summary>
+    private readonly Queue<Order> _missed = [];
+
     /// <summary>Before all others, and the last first: what has just come to the front of the canvas hides the rest.</summary>
     private readonly Stack<Order> _foremost = [];
     private readonly Queue<Order> _done = [];
@@ -45,7 +51,8 @@ internal sealed class Bakery(PictureCache cache)
     }
 
     /// <summary>An order that has become more urgent may be placed a second time; it is baked once.</summary>
-    public void Place(Picture picture, Urgency urgency, bool onCanvas, in Fitting fitting)
+    /// <param name="unforeseen">Not on the canvas, nor in a scene that is just beginning.</param>
+    public void Place(Picture picture, Urgency urgency, bool onCanvas, bool unforeseen, in Fitting fitting)
     {
         lock (_lock)
         {
@@ -54,8 +61,10 @@ internal sealed class Bakery(PictureCache cache)
             if (order.Taken)
                 return;
             order.Fitting = fitting;
+            if (urgency == Urgency.InView && unforeseen)
+                _missed.Enqueue(order);
             // A skin is painted anew, which takes longer than reading any file: begun last, it would keep the frame waiting.
-            if (urgency == Urgency.InView && (onCanvas || picture.Recipe is Skin))
+            else if (urgency == Urgency.InView && (onCanvas || picture.Recipe is Skin))
                 _foremost.Push(order);
             else
                 _queues[(int)urgency].Enqueue(order);
@@ -118,6 +127,12 @@ internal sealed class Bakery(PictureCache cache)
     {
         if (_waitingBytes >= MostWaitingBytes)
             return null;
+        while (_missed.TryPeek(out Order? missed))
+        {
+            if (!missed.Taken)
+                return missed;
+            _missed.Dequeue();
+        }
         while (_foremost.TryPeek(out Order? top))
         {
             if (!top.Taken)

@@ -115,6 +115,9 @@ public class PictureCache(string folder)
     /// <summary>From its file, or from the oven and then into its file.</summary>
     internal Sheet Fetch(Recipe recipe, in Fitting fitting)
     {
+        // The stockist's scout keeps nothing. If it waited for the game's bakers, it would find out too late what the player sees next.
+        if (KeyOf(recipe) == null)
+            return ReadOrBake(recipe, fitting);
         // A picture and its sketch may be fetched at once: the second finds the file that the first has baked.
         lock (recipe)
             return ReadOrBake(recipe, fitting);

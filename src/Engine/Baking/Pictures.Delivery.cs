@@ -168,7 +168,7 @@ public sealed partial class Pictures
         }
         _open[(int)urgency]++;
         HasNewInView |= urgency == Urgency.InView;
-        _bakery.Place(picture, urgency, CanvasIsDrawn, FittingFor(picture, density));
+        _bakery.Place(picture, urgency, CanvasIsDrawn, unforeseen: !CanvasIsDrawn && !_cut, FittingFor(picture, density));
     }
 
     internal void NoteCameraMoved() => CameraMovedAt = FrameNumber;

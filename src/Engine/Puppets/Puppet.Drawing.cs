@@ -132,21 +132,33 @@ public sealed partial class Puppet
 
     /// <summary>
     /// Chooses the pictures to draw; none while there is no whole person. Who turns, sits down or changes clothes before the new
-    /// pictures have come stays as before for that moment, and does not vanish.
+    /// pictures have come stays as before for that moment, and does not vanish or let go of a balloon.
     /// </summary>
     private Stance? Dress(float density)
     {
         Aspect aspect = AspectNow;
         Stance stance = Stance;
-        if (Wanted.IsWhole(stance, aspect))
-        {
-            _worn = Wanted;
-            _aspect = aspect;
-            if (aspect.Close)
-                _worn.Prepare(aspect, Urgency.Near, density); // the lookout does not see the canvas
-            return stance;
-        }
+        bool whole = Wanted.IsWhole(stance, aspect);
+        if (whole && HoldsAll(Wanted, stance, aspect))
+            return Wear(stance, aspect, density);
         Wanted.Claim(stance, aspect, Urgency.InView, density);
+        ClaimProps(aspect, Urgency.InView, density);
+        if (StayAsBefore(stance, aspect, withProps: true) is { } before)
+            return before;
+        return whole ? Wear(stance, aspect, density) : StayAsBefore(stance, aspect, withProps: false);
+    }
+
+    private Stance Wear(Stance stance, Aspect aspect, float density)
+    {
+        _worn = Wanted;
+        _aspect = aspect;
+        if (aspect.Close)
+            _worn.Prepare(aspect, Urgency.Near, density); // the lookout does not see the canvas
+        return stance;
+    }
+
+    private Stance? StayAsBefore(Stance stance, Aspect aspect, bool withProps)
+    {
         if (_worn == null)
             return null;
         foreach (Stance instead in (ReadOnlySpan<Stance>)[stance, Stance.Stand, Stance.Sit])
@@ -155,11 +167,24 @@ public sealed partial class Puppet
             {
                 if (!_worn.IsWhole(instead, other) || instead == Stance.Lie && other.Back)
                     continue;
+                if (withProps && !HoldsAll(_worn, instead, other))
+                    continue;
                 _aspect = other;
                 return instead;
             }
         }
         return null;
+    }
+
+    /// <summary>Whether all that is in these hands, or around the waist of a swimmer, can be drawn from this side.</summary>
+    private bool HoldsAll(Outfit outfit, Stance stance, Aspect side)
+    {
+        IReadOnlyList<(string Name, Bone At)> props = Act.Motion.Props;
+        for (int i = 0; i < props.Count; i++)
+            if (!outfit.Prop(props[i].Name, side).Ready)
+                return false;
+        return (!Pose.Carries(Act.Motion, Variant) || outfit.Prop(Variant.Held!, side).Ready)
+            && (stance != Stance.Swim || outfit.Prop(Ripple, side).Ready);
     }
 
     /// <summary>The head has a calm face of its own: until a blink or a smile has come, nothing is missing.</summary>
