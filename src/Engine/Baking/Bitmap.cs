@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Marivos.Engine;
 
 /// <summary>So many pixels at each side keep their size when a picture is stretched.</summary>
@@ -11,9 +13,21 @@ public readonly record struct Edges(int Left, int Top, int Right, int Bottom)
 /// <param name="pixels">An array that serves one bitmap after the other; it may be longer than needed.</param>
 public sealed partial class Bitmap(int width, int height, byte[]? pixels = null)
 {
+    private readonly SKData? _painted;
+
+    /// <param name="painted">
+    /// Pixels that are read once and then gone. They lie outside the collector's heap, where megabytes that are needed for a moment stay
+    /// for long.
+    /// </param>
+    public Bitmap(int width, int height, SKData painted)
+        : this(width, height, pixels: []) => _painted = painted;
+
     public int Width => width;
     public int Height => height;
-    public byte[] Pixels { get; } = pixels ?? new byte[width * height * 4];
+    public byte[] Pixels
+    {
+        get => _painted?.ToArray() ?? field;
+    } = pixels ?? new byte[width * height * 4];
 
     /// <summary>The point that it hangs on, in pixels from its upper left corner.</summary>
     public Vector2 Origin { get; set; } = new Vector2(width, height) / 2;
@@ -28,4 +42,6 @@ public sealed partial class Bitmap(int width, int height, byte[]? pixels = null)
 
     /// <summary>What it throws on the floor, as cover only. It hangs on the same point.</summary>
     public Bitmap? Shadow { get; set; }
+
+    internal Stream Read() => _painted?.AsStream(streamDisposesData: true) ?? new MemoryStream(Pixels);
 }

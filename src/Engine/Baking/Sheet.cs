@@ -88,7 +88,8 @@ internal sealed class Sheet : IDisposable
 
     public static Sheet Of(Bitmap bitmap, in Fitting fitting)
     {
-        var sheet = new Sheet(new BitmapHead(bitmap), new MemoryStream(bitmap.Pixels), fitting)
+        using Stream pixels = bitmap.Read();
+        var sheet = new Sheet(new BitmapHead(bitmap), pixels, fitting)
         {
             Shadow = bitmap.Shadow is { } shadow ? Of(shadow, fitting) : null,
         };

@@ -51,7 +51,9 @@ public sealed class PaintedSkin : Skin
         Vector2 whole = _size + new Vector2(Margin * 2);
         float finest = MathF.Min(2, MathF.Sqrt(MostPixels / (whole.X * whole.Y)));
         float density = finest / 2 >= seenWith ? finest / 2 : finest;
-        var bitmap = new Bitmap((int)MathF.Ceiling(whole.X * density), (int)MathF.Ceiling(whole.Y * density)) { Density = density };
+        int width = (int)MathF.Ceiling(whole.X * density);
+        int height = (int)MathF.Ceiling(whole.Y * density);
+        var bitmap = new Bitmap(width, height, Paint(new SKImageInfo(width, height, SKColorType.Rgba8888))) { Density = density };
         if (density < finest)
             bitmap.SharpUpTo = density;
         if (Stretches)
@@ -59,13 +61,18 @@ public sealed class PaintedSkin : Skin
             int Edge(int length) => Math.Min((int)((_corner + Margin) * density), (length - 1) / 2);
             bitmap.Edges = new Edges(Edge(bitmap.Width), Edge(bitmap.Height), Edge(bitmap.Width), Edge(bitmap.Height));
         }
-        using var target = new SKBitmap(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(target);
+        return bitmap;
+    }
+
+    private SKData Paint(SKImageInfo form)
+    {
+        SKData pixels = SKData.Create(form.BytesSize);
+        using SKSurface surface = SKSurface.Create(form, pixels.Data, form.RowBytes);
+        SKCanvas canvas = surface.Canvas;
         canvas.Clear();
-        canvas.Scale(bitmap.Width / whole.X, bitmap.Height / whole.Y);
+        canvas.Scale(form.Width / (_size.X + Margin * 2), form.Height / (_size.Y + Margin * 2));
         canvas.Translate(Margin, Margin);
         _strokes(canvas, new SKRect(0, 0, _size.X, _size.Y), _tone);
-        target.GetPixelSpan().CopyTo(bitmap.Pixels);
-        return bitmap;
+        return pixels;
     }
 }
