@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Marivos.Desktop;
@@ -72,17 +71,19 @@ internal sealed unsafe class AtlasTexture : IDisposable
         return null;
     }
 
+    /// <summary>From texture to texture: pixels on their way through the process would take as much memory once more.</summary>
     private void MoveTo(uint larger)
     {
-        void* pixels = NativeMemory.Alloc((nuint)(_width * _height), sizeof(uint));
+        uint buffer = Rlgl.LoadFramebuffer();
         for (int level = 0; level < Atlas.Levels; level++)
         {
-            Bind();
-            Gl.Read(level, pixels);
+            Rlgl.FramebufferAttach(buffer, _id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, level);
+            Rlgl.EnableFramebuffer(buffer);
             Rlgl.EnableTexture(larger);
-            Gl.Write(level, 0, 0, _width >> level, _height >> level, pixels);
+            Gl.CopyFromFramebuffer(level, _width >> level, _height >> level);
         }
-        NativeMemory.Free(pixels);
+        Rlgl.DisableFramebuffer();
+        Rlgl.UnloadFramebuffer(buffer);
         Rlgl.UnloadTexture(_id);
     }
 }

@@ -96,9 +96,18 @@ public static unsafe class Gl
             null
         );
 
-    /// <summary>Reads a whole level of the bound texture.</summary>
-    public static void Read(int level, void* rgba) =>
-        ((delegate* unmanaged<int, int, int, int, void*, void>)Find("glGetTexImage"))(Texture2D, level, Rgba, UnsignedByte, rgba);
+    /// <summary>Fills a level of the bound texture, from its first corner on, with what the bound framebuffer holds.</summary>
+    public static void CopyFromFramebuffer(int level, int width, int height) =>
+        ((delegate* unmanaged<int, int, int, int, int, int, int, int, void>)Find("glCopyTexSubImage2D"))(
+            Texture2D,
+            level,
+            0,
+            0,
+            0,
+            0,
+            width,
+            height
+        );
 
     /// <summary>How the bound texture is read.</summary>
     public static void Sample(int magnify, int minify, int levels = 1, float bias = 0)
