@@ -335,6 +335,17 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public void The_last_picture_in_view_lies_among_the_letters_before_the_atlas_grows_beyond_its_window()
+    {
+        var pictures = new Pictures(new NoScreen(640, 360) { AtlasSize = 8192 }, new PictureCache(_folder));
+        Picture[] inView = [.. Enumerable.Range(0, 16).Select(i => pictures.Add($"{i}", new Noise(960)))];
+        Show(pictures, inView[..10]);
+        long before = pictures.AtlasBytes;
+        Show(pictures, inView);
+        Assert.Equal(before, pictures.AtlasBytes);
+    }
+
+    [Fact]
     public void What_appears_on_the_canvas_is_not_seen_before_all_its_pictures_are_there()
     {
         using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 1024 } });

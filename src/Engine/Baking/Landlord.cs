@@ -143,9 +143,12 @@ internal sealed class Landlord
             return cleared;
 
         // Its earlier copy may lie in the way, all over the atlas. The frame waits for the new one.
-        bool hadCopy = newcomer.Ready;
-        MoveOut(newcomer);
-        return hadCopy || Grow(AtlasSizes.Next(_atlas, _screen)) ? Anywhere(need, newcomer) : InCorner(need);
+        if (newcomer.Ready)
+        {
+            MoveOut(newcomer);
+            return Anywhere(need, newcomer);
+        }
+        return InCorner(need) ?? (Grow(AtlasSizes.Next(_atlas, _screen)) ? Anywhere(need, newcomer) : null);
     }
 
     private Atlas.Plot? InCorner(Atlas.Need need) => Vacant(need, _atlas.Corner) ?? Cleared(need, _atlas.Corner);
