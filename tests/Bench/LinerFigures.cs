@@ -47,7 +47,9 @@ public sealed class LinerFigures(Game game)
         foreach (float zoom in Zooms)
             figures.Drag(zoom);
         figures.Heel();
-        figures.Memory(size);
+        figures.Memory($"after all this, {VisitorManager.I.AllVisitors.Count} guests, window of {size}");
+        figures.Tour();
+        figures.Memory("after a tour of all decks, rooms and large screens");
     }
 
     private void ChangeDecks(string when)
@@ -103,12 +105,48 @@ public sealed class LinerFigures(Game game)
         Settle();
     }
 
-    private void Memory(string size)
+    /// <summary>As somebody does who wants to see everything: it fills the atlas and leaves the collector the most.</summary>
+    private void Tour()
+    {
+        UIExecutor[] screens =
+        [
+            game.Get<ShopPanelUIExecutor>(),
+            game.Get<IllustratedPanelUIExecutor>(),
+            game.Get<MarivosSkinUIExecutor>(),
+            game.Get<SkinShopExecutor>(),
+            game.Get<PortExecutor>(),
+            game.Get<PortInvestUIExecutor>(),
+            game.Get<RewardWheelPanelUIExecutor>(),
+            game.Get<SettingPanelExecutor>(),
+        ];
+        var management = game.Get<DiyUIExecutor>();
+        foreach (int floor in Floors)
+        {
+            FloorManager.ChangeFloor(floor, true);
+            foreach (UIExecutor screen in screens)
+                Visit(() => screen.Show());
+            foreach (Building room in BuildingManager.I.GetAllBuildings().Where(room => room.Config.Floor == floor))
+                Visit(() => management.OpenUpgrade(room.Config.Id));
+        }
+    }
+
+    private void Visit(Action open)
+    {
+        open();
+        Settle();
+        do Frame(new Input(default, false, Escape: true));
+        while (AnyScreenIsOpen());
+    }
+
+    private bool AnyScreenIsOpen() =>
+        Enum.GetValues<EUILayer>()
+            .Any(layer => layer > EUILayer.bottom && game.Get<UISystem>().GetShowingPanel(layer).Any(screen => !screen.OnlyFloats));
+
+    private void Memory(string when)
     {
         using Process process = Process.GetCurrentProcess();
-        int guests = VisitorManager.I.AllVisitors.Count;
-        Figures.Print($"memory after all this, {guests} guests, window of {size}", $"{process.WorkingSet64 >> 20} MB", "under 500 MB");
-        Figures.Print("  at its highest", $"{process.PeakWorkingSet64 >> 20} MB");
+        Figures.Print($"memory {when}", $"{process.WorkingSet64 >> 20} MB", "under 500 MB");
+        Figures.Print("  at its highest", $"{process.PeakWorkingSet64 >> 20} MB", "under 500 MB");
         Figures.Print("  the collector's heap", $"{GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB");
         Figures.Print(
             $"  the atlas, {(Gl.InSoftware ? "counted: there is no" : "on the")} graphics card",
@@ -127,9 +165,9 @@ public sealed class LinerFigures(Game game)
         ((Glimpses)game.Get<IScreen>()).Window.Show(game.Frame);
     }
 
-    private void Frame()
+    private void Frame(Input input = default)
     {
-        game.Step(default, FrameTime);
+        game.Step(input, FrameTime);
         game.Draw();
     }
 
