@@ -131,6 +131,16 @@ public sealed class ShopScreenTests : IDisposable
     }
 
     [Fact]
+    public void Markers_keep_clear_of_the_top_line_that_the_shop_puts_over_that_of_the_main_screen()
+    {
+        Gallery.Open(_robot.Game, "MainWithEverything");
+        _robot.Run(1);
+        _robot.Get<ShopPanelUIExecutor>().Show(GoodsType.Oil);
+        _robot.Run(1);
+        Assert.Equal((0, true), (Main.Alpha, Main.Outline.Overlaps(Main.diamondBtn.WorldPlace, Vector2.One)));
+    }
+
+    [Fact]
     public void With_everything_on_the_main_screen_no_button_lies_on_another_and_the_middle_is_free()
     {
         Gallery.Open(_robot.Game, "MainWithEverything");

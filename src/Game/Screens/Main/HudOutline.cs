@@ -1,6 +1,9 @@
 namespace Marivos;
 
-/// <summary>The pixels that the bars and buttons of the main screen cover. All markers ask, so it is measured once in a frame.</summary>
+/// <summary>
+/// The pixels that the bars and buttons of the main screen cover, also while it has faded for a screen with a top line of its own in
+/// the same place. All markers ask, so it is measured once in a frame.
+/// </summary>
 public sealed class HudOutline(MainPanel screen)
 {
     private readonly Clock _clock = screen.Get<Clock>();
@@ -28,8 +31,6 @@ public sealed class HudOutline(MainPanel screen)
     {
         _measuredInFrame = _clock.FrameCount;
         _covered.Clear();
-        if (screen.Alpha == 0)
-            return;
         foreach (Box part in _parts)
         {
             if (!part.Shown)
