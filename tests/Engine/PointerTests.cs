@@ -37,6 +37,19 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(expected, string.Join(", ", _heard));
     }
 
+    [Theory]
+    [InlineData(0, "below Press, below Release, below Click")]
+    [InlineData(0.01f, "below Press, below Release, below Click")]
+    [InlineData(1, "front Press, front Release, front Click")]
+    public void What_is_scaled_to_nothing_takes_no_tap(float scale, string expected)
+    {
+        OnCanvas(Pad("below"));
+        OnCanvas(new Box { Scale = scale, Children = [Pad("front")] });
+        Vector2 beside = Middle + new Vector2(20, 0);
+        Play(new Input(beside, true), new Input(beside, false));
+        Assert.Equal(expected, string.Join(", ", _heard));
+    }
+
     [Fact]
     public void A_refused_point_goes_down_to_the_front_most_thing_in_the_scene()
     {

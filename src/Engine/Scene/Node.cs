@@ -185,6 +185,9 @@ public partial class Node
         set => Rotation = value - (Parent?.WorldRotation ?? 0);
     }
 
+    /// <summary>It, or something above it, is scaled to nothing, as what is about to spring up. No point of the world is its own.</summary>
+    public bool IsShrunkAway => ScaleX == 0 || ScaleY == 0 || Parent?.IsShrunkAway == true;
+
     public Vector2 ToWorld(Vector2 point = default)
     {
         for (Node? node = this; node != null; node = node.Parent)
