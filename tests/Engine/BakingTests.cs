@@ -369,6 +369,42 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public void A_long_list_needs_room_only_for_what_its_window_shows()
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 512 } });
+        var pictures = robot.Get<Pictures>();
+        Icon[] photos =
+        [
+            .. Enumerable
+                .Range(0, 60)
+                .Select(i => new Icon
+                {
+                    Picture = pictures.Add($"{i}", new Noise(100)),
+                    Extent = new Vector2(90),
+                    Y = -500 * i,
+                }),
+        ];
+        var list = new Box { Children = photos };
+        robot
+            .Get<Stage>()
+            .Canvas[EUILayer.pop]
+            .Add(
+                new Box
+                {
+                    Clips = true,
+                    Extent = new Vector2(100),
+                    Children = [list],
+                }
+            );
+        foreach (Icon photo in photos)
+        {
+            list.Y = -photo.Y;
+            DrawUntil(robot, () => photo.Picture!.Ready);
+        }
+        Assert.DoesNotContain(pictures.Resident, picture => picture.Squeezes > 0);
+    }
+
+    [Fact]
     public void A_screen_that_crowds_others_out_of_the_atlas_does_not_make_the_scene_late()
     {
         using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 512 } });

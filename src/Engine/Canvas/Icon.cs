@@ -60,6 +60,13 @@ public class Icon : Image
             Find();
     }
 
+    private protected override void OnSettled()
+    {
+        if (Corner > 0)
+            Picture?.KeepInOnePiece();
+        base.OnSettled();
+    }
+
     protected internal override void Draw(Frame frame)
     {
         // The picture before stays until the next one is baked.

@@ -135,10 +135,12 @@ public sealed class Picture
         return Ready;
     }
 
+    internal void KeepInOnePiece() => (Caster ?? this).MayBeCut = false;
+
     /// <summary>The same for who tiles, bends or turns it: pieces would show their seams.</summary>
     internal bool UseInOnePiece(float density = Finest)
     {
-        (Caster ?? this).MayBeCut = false;
+        KeepInOnePiece();
         if (IsCut && Ready)
             Owner.Want(Caster ?? this, Urgency.InView, MathF.Max(density, (Caster ?? this)._sharpUpTo));
         if (IsCut && Ready && Order != null)
