@@ -6,9 +6,6 @@ public sealed partial class RobotPlayer
     /// <summary>What costs less than this share of the sum that it saves for is bought on the way.</summary>
     private const decimal SmallChange = 0.05m;
 
-    /// <summary>When no wish is left.</summary>
-    private const int DiamondsKept = 150;
-
     private bool CanSpare(PayType payType, int price) =>
         payType switch
         {
@@ -37,7 +34,7 @@ public sealed partial class RobotPlayer
         Save.GetEmployeeCertificate()
         - Missions().SelectMany(TrainingsLeft).Where(step => step.PayType == PayType.EmployeeCertificate).Sum(step => step.Cost);
 
-    private int SpareDiamonds() => Save.GetDiamond() - WishPrices().DefaultIfEmpty(DiamondsKept).Min();
+    private int SpareDiamonds() => Save.GetDiamond() - WishPrices().DefaultIfEmpty().Min();
 
     /// <summary>Of the things that last, which it buys as soon as it can pay them.</summary>
     private IEnumerable<int> WishPrices()

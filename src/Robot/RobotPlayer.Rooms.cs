@@ -49,14 +49,16 @@ public sealed partial class RobotPlayer
         return idle > (Missions().Any(NeedsEngineer) ? 1 : 0) && NextWork(room.Id)?.CoinCost <= spare;
     }
 
-    /// <summary>Only what a mission waits for; and while it saves for a wish, with no more than half of the diamonds that it can spare.</summary>
+    /// <summary>While it saves for a wish, only what a mission waits for, and with no more than half of the diamonds that it can spare.</summary>
     private bool IsWorthHurrying(Building site)
     {
-        if (!Missions().Any(mission => mission.ItemState == MissionItemState.UnderWay && mission.MissionConfig.BId == site.bId))
-            return false;
         int price = Buildings.DiamondSpeedUpCost(site);
-        int needed = WishPrices().Any() ? 2 * price : price;
-        return price >= LeastHurry && CanSpare(PayType.Diamond, needed);
+        if (price < LeastHurry)
+            return false;
+        if (!WishPrices().Any())
+            return CanSpare(PayType.Diamond, price);
+        bool isAwaited = Missions().Any(mission => mission.ItemState == MissionItemState.UnderWay && mission.MissionConfig.BId == site.bId);
+        return isAwaited && CanSpare(PayType.Diamond, 2 * price);
     }
 
     /// <summary>Once the game has shown it the red dots, it looks over the rooms of this deck now and then. Staff comes before looks.</summary>
