@@ -39,12 +39,8 @@ public sealed partial class Visitor
         _waitsIn = (Fsm, Fsm?.CurStateName);
         IsFirstScenery = true;
         orderBox.Active = false;
-        if (!isShowTip)
-            return;
-        HideExpressionAnim();
-        EventSigns.eventTipBtn.Icon.Shows = sailingEventType.Icon;
-        EventSigns.eventTipBtn.Amount.Compose(null, () => I18n.GetText(titleId));
-        EventSigns.Tip.PopIn();
+        if (isShowTip)
+            CallPlayer(sailingEventType, titleId);
     }
 
     public void HideEventTip() => _eventSigns?.Tip.PopOut(0);
@@ -110,5 +106,17 @@ public sealed partial class Visitor
         }
         NewSceneryCDView.HideView();
         Get<NewSceneryTwoExecutor>().Show(this, _sailingEventType);
+    }
+
+    /// <summary>From the next frame on: with all that decides about the event, its first sign would make this one slow.</summary>
+    private async void CallPlayer(SailingEventType type, string titleId)
+    {
+        await this.NextFrame();
+        if (_sailingEventType != type)
+            return;
+        HideExpressionAnim();
+        EventSigns.eventTipBtn.Icon.Shows = type.Icon;
+        EventSigns.eventTipBtn.Amount.Compose(null, () => I18n.GetText(titleId));
+        EventSigns.Tip.PopIn();
     }
 }

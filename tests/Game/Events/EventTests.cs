@@ -133,7 +133,7 @@ public sealed class EventTests
     public void A_guest_goes_on_calling_in_the_language_that_is_chosen_meanwhile()
     {
         using var sea = new AtSea(Wallet);
-        sea.Robot.Until(() => sea.Events.FindGoodsVisitor != null);
+        sea.Robot.Until(() => sea.Robot.Sees("eventTipBtn"));
         var call = (WideMarker)sea.Robot.Find("eventTipBtn")!;
         sea.Robot.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.German;
         Assert.Equal("Verloren und unglücklich", call.Amount.Text);

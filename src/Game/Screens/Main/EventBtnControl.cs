@@ -5,6 +5,9 @@ public sealed class EventBtnControl : Box
 {
     private const float SlideSeconds = 0.3f;
 
+    /// <summary>The event's own sign comes first: both at once would make a slow frame.</summary>
+    private const float AfterSign = 0.1f;
+
     private float _shownX;
 
     public required SailingEventBtn sailingEventBtn { get; init; }
@@ -23,10 +26,12 @@ public sealed class EventBtnControl : Box
     }
 
     /// <param name="IsSailingEventFirst">The sight is reached: its banner goes out and comes back with a camera.</param>
-    public void ShowCruEventUI(EventControlGroup eventType, bool show, bool IsSailingEventFirst)
+    public async void ShowCruEventUI(EventControlGroup eventType, bool show, bool IsSailingEventFirst)
     {
         if (BannerOf(eventType) is not { } banner)
             return;
+        if (show)
+            await this.Wait(AfterSign);
         if (IsSailingEventFirst && eventType == EventControlGroup.SailingEvent)
             EventBtnAnima(banner, false, () => Present(banner, eventType, show, true));
         else
