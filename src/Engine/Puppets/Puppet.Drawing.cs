@@ -18,6 +18,8 @@ public sealed partial class Puppet
 
     protected override float Reach => 1.3f;
 
+    private Pictures Pictures => field ??= Get<Pictures>();
+
     private Outfit Wanted
     {
         get
@@ -141,10 +143,14 @@ public sealed partial class Puppet
         bool whole = Wanted.IsWhole(stance, aspect);
         if (whole && HoldsAll(Wanted, stance, aspect))
             return Wear(stance, aspect, density);
+        bool frameWaits = Pictures.HasNewInView;
         Wanted.Claim(stance, aspect, Urgency.InView, density);
         ClaimProps(aspect, Urgency.InView, density);
         if (StayAsBefore(stance, aspect, withProps: true) is { } before)
+        {
+            Pictures.HasNewInView = frameWaits; // nobody sees who turns round a frame late, but a late frame is felt
             return before;
+        }
         return whole ? Wear(stance, aspect, density) : StayAsBefore(stance, aspect, withProps: false);
     }
 

@@ -6,18 +6,27 @@ public static class Servings
     extension(BITrigger place)
     {
         /// <summary>A guest always gets the same from a menu.</summary>
-        public void PutOnTable(IReadOnlyList<Picture> menu, int visitorId) => place.PutOnTable(menu[Math.Abs(visitorId % menu.Count)]);
-
-        public void PutOnTable(Picture serving)
+        public void PutOnTable(IReadOnlyList<Picture> menu, int visitorId)
         {
-            Node spot = place.ExtraObjs[0];
-            if (spot.Children is not [Dish dish])
-                spot.Add(dish = new Dish());
-            dish.Picture = serving;
-            spot.PopInAgain(dish.PopIn);
+            Dish dish = place.Dish;
+            dish.Menu = menu;
+            dish.Serve(menu[Math.Abs(visitorId % menu.Count)]);
         }
 
+        public void PutOnTable(Picture serving) => place.Dish.Serve(serving);
+
         public void ClearTable() => place.ExtraObjs[0].PopOut(0);
+
+        private Dish Dish
+        {
+            get
+            {
+                Node spot = place.ExtraObjs[0];
+                if (spot.Children is not [Dish dish])
+                    spot.Add(dish = new Dish());
+                return dish;
+            }
+        }
     }
 
     private sealed class Dish : Image
@@ -31,7 +40,18 @@ public static class Servings
             Scale = DishScale;
         }
 
+        /// <summary>The next guest may get any of it.</summary>
+        public IReadOnlyList<Picture> Menu { private get; set; } = [];
+
+        protected override IReadOnlyList<Picture?> Upcoming => Menu;
+
         /// <summary>Of the place where it stands. Kept, for several are served in each second.</summary>
-        public Sequence PopIn => field ??= Parent!.PopIn();
+        private Sequence PopIn => field ??= Parent!.PopIn();
+
+        public void Serve(Picture serving)
+        {
+            Picture = serving;
+            Parent!.PopInAgain(PopIn);
+        }
     }
 }
