@@ -90,10 +90,7 @@ public class PictureCache(string folder)
     /// <summary>What a picture covers with its shadow. Afterwards its file is known to be sound, and is quick to read again.</summary>
     public Area Measure(Recipe recipe)
     {
-        using Sheet sheet = ReadOrBake(
-            recipe,
-            new Fitting(Picture.Finest, int.MaxValue, Squeezes: 0, MayCut: false, ArrayPool<uint>.Shared)
-        );
+        using Sheet sheet = Fetch(recipe, new Fitting(Picture.Finest, int.MaxValue, Squeezes: 0, MayCut: false, ArrayPool<uint>.Shared));
         return sheet.Area;
     }
 
@@ -116,21 +113,17 @@ public class PictureCache(string folder)
     internal Sheet Fetch(Recipe recipe, in Fitting fitting)
     {
         // The stockist's scout keeps nothing. If it waited for the game's bakers, it would find out too late what the player sees next.
-        if (KeyOf(recipe) == null)
-            return ReadOrBake(recipe, fitting);
+        if (KeyOf(recipe) is not { } key)
+            return Sheet.Of(Bake(recipe, fitting.Density), fitting);
         // A picture and its sketch may be fetched at once: the second finds the file that the first has baked.
         lock (recipe)
-            return ReadOrBake(recipe, fitting);
+            return Read(key, fitting) ?? BakeAndKeep(key, recipe, fitting);
     }
 
-    private Sheet ReadOrBake(Recipe recipe, in Fitting fitting)
+    private Sheet BakeAndKeep(string key, Recipe recipe, in Fitting fitting)
     {
-        string? key = KeyOf(recipe);
-        if (key != null && Read(key, fitting) is { } kept)
-            return kept;
-        Bitmap bitmap = Bake(recipe, key == null ? fitting.Density : Picture.Finest);
-        if (key != null)
-            Write(key, bitmap);
+        Bitmap bitmap = Bake(recipe, Picture.Finest);
+        Write(key, bitmap);
         return Sheet.Of(bitmap, fitting);
     }
 
