@@ -212,7 +212,7 @@ internal sealed class Runs(Options options)
     private bool LetRobotLive(int days)
     {
         var career = new RobotCareer(MachineWith(new NoScreen(Size.Width, Size.Height)));
-        var log = new CareerLog(career.Diary, Console.WriteLine);
+        var log = new CareerLog(career.Diary, career.Goods, Console.WriteLine);
         long start = Stopwatch.GetTimestamp();
         career.Live(days, log);
         log.Close();

@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>The report of a career: a line for each day as it ends, and at last the pace beside its plan.</summary>
-public sealed class CareerLog(PlayDiary diary, Action<string> write)
+public sealed class CareerLog(PlayDiary diary, GoodsLedger goods, Action<string> write)
 {
     private const int DaysWithNews = 30;
     private const int TopLevel = 50;
@@ -26,6 +26,8 @@ public sealed class CareerLog(PlayDiary diary, Action<string> write)
     private readonly SortedDictionary<int, int> _dayOfLevel = [];
     private readonly List<int> _daysWithoutNews = [];
     private readonly HashSet<string> _errorsNamed = [];
+    private readonly Dictionary<PropertyType, Use> _uses = [];
+    private Dictionary<PropertyType, long> _spent = [];
     private Standing? _yesterday;
     private Standing? _today;
     private int _day;
@@ -38,6 +40,7 @@ public sealed class CareerLog(PlayDiary diary, Action<string> write)
             EndDay(_today);
         _day = sitting.Day;
         _today = standing;
+        _spent = goods.Spent();
         for (int level = 2; level <= standing.Level; level++)
             _dayOfLevel.TryAdd(level, _day);
         foreach (LogLine error in errors.Where(error => _errorsNamed.Add(error.ToString())))
@@ -58,6 +61,7 @@ public sealed class CareerLog(PlayDiary diary, Action<string> write)
         write($"\nrooms: {_today.Rooms}, their levels: {_today.RoomLevels}, album: {_today.Album}, livery: {_today.Livery}");
         write($"ports: {_today.Ports} open, sailed to {portsSeen}");
         write($"never done: {ListOf(Enum.GetValues<Deed>().Where(deed => diary.Count(deed) == 0))}");
+        write($"most days in a row without a use: {ListOf(_uses.Select(use => $"{use.Key} {use.Value.MostIdleDays}"))}");
         write($"days without anything new among the first {DaysWithNews}: {ListOf(_daysWithoutNews)}");
     }
 
@@ -73,9 +77,23 @@ public sealed class CareerLog(PlayDiary diary, Action<string> write)
         if (_day <= DaysWithNews && !now.HasNewsSince(_yesterday))
             _daysWithoutNews.Add(_day);
         _yesterday = now;
+        foreach ((PropertyType type, long spent) in _spent)
+            _uses[type] = _uses.GetValueOrDefault(type).After(spent);
         write(
             $"{_day, 3}{now.Level, 7}{now.Missions.Done, 10}{now.Rooms.Done, 7}{now.RoomLevels.Done, 14}{now.Album.Done, 7}"
                 + $"{now.MinutesOfIncome, 18:0}{now.Diamonds, 10}{now.Certificates, 14}{now.PortPoints, 13}{now.Oil, 5}"
         );
+    }
+
+    /// <summary>What a currency was good for, day by day.</summary>
+    /// <param name="Spent">Until the last evening.</param>
+    /// <param name="IdleDays">In a row up to then, on which nothing was spent.</param>
+    private readonly record struct Use(long Spent, int IdleDays, int MostIdleDays)
+    {
+        public Use After(long spent)
+        {
+            int idleDays = spent > Spent ? 0 : IdleDays + 1;
+            return new Use(spent, idleDays, Math.Max(MostIdleDays, idleDays));
+        }
     }
 }

@@ -32,6 +32,11 @@ public sealed class GoodsLedger
 
     public IEnumerable<string> Summary() => _balances.Select(held => $"{held.Key}: {held.Value:#,0} held; {Sources(held.Key)}");
 
+    /// <summary>So much of each has gone until now.</summary>
+    public Dictionary<PropertyType, long> Spent() => Kept.ToDictionary(type => type, SpentOf);
+
+    private long SpentOf(PropertyType type) => _sums.Where(sum => sum.Key.Type == type && sum.Value < 0).Sum(sum => -sum.Value);
+
     private static int Held(MarivosSaveModel save, PropertyType type) =>
         type switch
         {
