@@ -20,6 +20,9 @@ internal readonly record struct Spots(Lanes X, Lanes Y, Lanes Z)
 /// <param name="scale">Pixels for each cell.</param>
 internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int samples)
 {
+    /// <summary>Two rays whose hits are farther apart in depth than so many times their own distance have met an edge.</summary>
+    private const float MostSlope = 12;
+
     private readonly Solid[] _seen = new Solid[solids.Length];
     private readonly Solid[] _shading = new Solid[solids.Length];
     private readonly Solid[] _near = new Solid[solids.Length];
@@ -62,9 +65,11 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         foreach (ref readonly Solid solid in shading)
             highest = MathF.Max(highest, solid.InSun.W1);
         float toSun = MathF.Min(6, highest - inSun.W0 + 0.1f);
-        float weight = 1f / (samples * samples);
         for (int pack = 0; pack < _depths.Length; pack++)
         {
+            float weight = WeightOf(pack);
+            if (weight == 0)
+                continue;
             Lanes hit = Vector256.Equals(_depths[pack], _depths[pack]);
             uint hits = hit.ExtractMostSignificantBits();
             if (hits == 0)
@@ -92,6 +97,25 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
                 exposure.Add(left + x, top + y, new Vector4(colour, 1) * weight);
             }
         }
+    }
+
+    /// <summary>
+    /// Of each of its rays in the colour of a pixel. Where a pixel has two packs and no edge runs through it, one of them is lit for both:
+    /// light takes most of the time, and changes little within a pixel.
+    /// </summary>
+    private float WeightOf(int pack)
+    {
+        float weight = 1f / (samples * samples);
+        if (samples != 4)
+            return weight;
+        bool isUpper = pack / _packsInRow % 2 == 0;
+        Lanes upper = _depths[isUpper ? pack : pack - _packsInRow];
+        Lanes lower = _depths[isUpper ? pack + _packsInRow : pack];
+        Lanes apart = Vector256.Abs(upper - lower);
+        bool hasEdge = !Vector256.LessThanAll(apart, Vector256.Create(MostSlope * _step));
+        return hasEdge ? weight
+            : isUpper ? 2 * weight
+            : 0;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -4,7 +4,7 @@ namespace Marivos.Workshop;
 internal static class IconStudio
 {
     /// <summary>Counted up whenever frame, finish or the faces of the moods change.</summary>
-    public const int Edition = 1;
+    public const int Edition = 2;
 
     public const int Side = 256;
 
