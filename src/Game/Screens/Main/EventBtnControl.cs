@@ -3,7 +3,7 @@ namespace Marivos;
 /// <summary>The column of banners at the left edge, one for each group of events. The newest leads.</summary>
 public sealed class EventBtnControl : Box
 {
-    private const float SlideSeconds = 0.3f;
+    public const float SlideSeconds = 0.3f;
 
     /// <summary>The event's own sign comes first: both at once would make a slow frame.</summary>
     private const float AfterSign = 0.1f;
@@ -131,10 +131,9 @@ public sealed class SailingEventBtn : Box
         Tab.Icon.Shows = IsSailingEventFirst ? EventKinds.PhotoIcon : sailingEvent.Icon ?? Tab.Icon.Shows;
         Tab.Left.Active = Tab.Time.Active = false;
         RefreshText();
-        if (Tab.Title.Text == "")
-            Tab.Title.PopOut(0);
-        else
-            Tab.Title.PopIn(EventNameAnimDua).Interval(NameSeconds).Then(HideEventName);
+        Tab.Title.PopOut(0);
+        if (Tab.Title.Text != "")
+            Tab.Title.Animate().Interval(EventBtnControl.SlideSeconds).Then(ShowEventName);
     }
 
     public void UpdateProgress(string timeStr, float progress)
@@ -151,7 +150,11 @@ public sealed class SailingEventBtn : Box
             : _type == SailingEventType.Treasure ? I18n.GetText("Event_des_001")!
             : "";
 
-    public void HideEventName() => Tab.Title.PopOut(EventNameAnimDua);
+    public void HideEventName()
+    {
+        Tab.Title.StopAnimations(); // it may be just about to come
+        Tab.Title.PopOut(EventNameAnimDua);
+    }
 
     public void Hide()
     {
@@ -159,4 +162,6 @@ public sealed class SailingEventBtn : Box
         Active = false;
         Parent!.SetAsLastSibling();
     }
+
+    private void ShowEventName() => Tab.Title.PopIn(EventNameAnimDua).Interval(NameSeconds).Then(HideEventName);
 }
