@@ -19,7 +19,7 @@ internal sealed partial class LostScreen : IDisposable
         {
             save();
             Console.Error.WriteLine("The screen has gone.");
-            EndAtOnce(1); // the graphics driver's own farewell would wait for the screen
+            Exit.AtOnce(1); // the graphics driver's own farewell would wait for the screen
             return 0;
         };
         if (OperatingSystem.IsLinux())
@@ -35,7 +35,4 @@ internal sealed partial class LostScreen : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
     private static partial nint SetHandler(nint handler);
-
-    [LibraryImport("libc", EntryPoint = "_exit")]
-    private static partial void EndAtOnce(int code);
 }

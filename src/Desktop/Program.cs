@@ -7,7 +7,7 @@ try
 {
     options = Options.Read(args);
     if (!options.WantsHelp)
-        return new Runs(options).Start() ? 0 : 1;
+        return Exit.With(new Runs(options).Start() ? 0 : 1);
     Console.WriteLine(Options.Help);
     return 0;
 }
