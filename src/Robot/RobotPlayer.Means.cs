@@ -6,6 +6,11 @@ public sealed partial class RobotPlayer
     /// <summary>What costs less than this share of the sum that it saves for is bought on the way.</summary>
     private const decimal SmallChange = 0.05m;
 
+    /// <summary>With more than that, and nothing left that lasts, it treats itself to full steam.</summary>
+    private const int ManyDiamonds = 250;
+
+    private bool IsRich => Save.GetDiamond() > ManyDiamonds && !WishPrices().Any();
+
     private bool CanSpare(PayType payType, int price) =>
         payType switch
         {

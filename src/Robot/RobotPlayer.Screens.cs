@@ -50,7 +50,7 @@ public sealed partial class RobotPlayer
             IllustratedDetailsPanel entry => TapOnce(entry.GetUnlockRewardBtn.GetRewardBtn) ? Did(Deed.Album) : GoBack(),
             GiftPanel offer => Consider(offer),
             ShopPanel shop => Browse(shop) || GoBack(),
-            BuySpeedUpPanel offer => TapOnce(offer.freeBtn) ? Did(Deed.SpeedUp) : GoBack(),
+            BuySpeedUpPanel offer => TapOnce(offer.freeBtn) ? Did(Deed.SpeedUp) : IsRich && Buy(offer.diamondBtn, Deed.SpeedUp) || GoBack(),
             SettingPanel settings => BackUp(settings),
             QuestionnairePanel survey => TapAny(survey.OptionBtns[0]),
             RatePanel rating => TapOnce(rating.starBtns[^1]) || TapOnce(rating.okBtn) || GoBack(),

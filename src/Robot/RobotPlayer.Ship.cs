@@ -31,7 +31,7 @@ public sealed partial class RobotPlayer
             || SetSail(main)
             || HireEngineer(main)
             || VisitPorts(main)
-            || TakeFreeSpeedUp(main.speedUpBtn)
+            || RaiseSteam(main.speedUpBtn)
             || OpenPass(main)
             || OpenWardrobe(main)
             || GoShopping(main)

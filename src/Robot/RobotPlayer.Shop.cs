@@ -6,7 +6,7 @@ public sealed partial class RobotPlayer
     private const float BetweenShopVisits = 1200;
     private const string FewCertificates = "inapp_staff_1";
 
-    private bool TakeFreeSpeedUp(SpeedUpBtn button) => button.tagTips.Shown && TapAndRest(button.SpeedUpConBtn, 60);
+    private bool RaiseSteam(SpeedUpBtn button) => (button.tagTips.Shown || IsRich) && TapAndRest(button.SpeedUpConBtn, 60);
 
     private bool GoShopping(MainPanel main) =>
         IsRested(main.storeBtn)
