@@ -15,7 +15,7 @@ internal sealed unsafe class AtlasTexture : IDisposable
     public AtlasTexture()
     {
         if (LongestSide < LeastSide)
-            throw new PlainFault(
+            throw new StartupError(
                 $"This graphics card is too weak for Marivos: it takes textures of {LongestSide} pixels, and the game needs {LeastSide}."
             );
     }
@@ -34,7 +34,7 @@ internal sealed unsafe class AtlasTexture : IDisposable
         if (Make(width, height) is not { } larger)
         {
             if (_width < LeastSide)
-                throw new PlainFault("This graphics card is too weak for Marivos: it has no memory left for the game's pictures.");
+                throw new StartupError("This graphics card is too weak for Marivos: it has no memory left for the game's pictures.");
             Log.Warning($"The graphics card has no memory for an atlas of {width} by {height}; some pictures may be coarse");
             return false;
         }

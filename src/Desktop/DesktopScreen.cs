@@ -26,7 +26,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     private DesktopScreen(string title, (int Width, int Height)? size, string? placeFile)
     {
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new PlainFault("There is no screen to open a window on. With --headless the game plays without one.");
+            throw new StartupError("There is no screen to open a window on. With --headless the game plays without one.");
         WindowOpening.Open(title, size?.Width ?? LeastWidth * 2, size?.Height ?? LeastHeight * 2);
         Raylib.SetExitKey(KeyboardKey.Null); // otherwise Escape ends the game
         WindowIcon.Set();

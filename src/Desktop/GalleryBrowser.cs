@@ -13,7 +13,7 @@ internal sealed class GalleryBrowser
         _pages = pages;
         _page = first == "" ? 0 : Array.FindIndex(pages, page => page.Equals(first, StringComparison.OrdinalIgnoreCase));
         if (_page < 0)
-            throw new PlainFault($"The gallery has no page {first}. It has: {string.Join(", ", pages)}.");
+            throw new StartupError($"The gallery has no page {first}. It has: {string.Join(", ", pages)}.");
     }
 
     public Game Open(Machine machine)

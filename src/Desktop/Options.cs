@@ -58,14 +58,14 @@ internal sealed record Options
     /// <summary>A person plays, in real time.</summary>
     public bool Live => !Headless && !Bake && (Picture ?? Tour ?? Sheets) == null;
 
-    /// <exception cref="PlainFault">With a sentence for whoever typed it.</exception>
+    /// <exception cref="StartupError">With a sentence for whoever typed it.</exception>
     public static Options Read(string[] args)
     {
         var options = new Options();
         for (var rest = new Queue<string>(args); rest.TryDequeue(out string? name); )
         {
             string? Optional() => rest.TryPeek(out string? next) && !next.StartsWith("--") ? rest.Dequeue() : null;
-            string Value() => Optional() ?? throw new PlainFault($"{name} needs a value.");
+            string Value() => Optional() ?? throw new StartupError($"{name} needs a value.");
             options = name switch
             {
                 "--help" => options with { WantsHelp = true },
@@ -84,20 +84,20 @@ internal sealed record Options
                 "--after" => options with { After = Seconds(Value()) },
                 "--days" => options with { Days = Math.Max(1, Whole(Value())) },
                 "--for" => options with { For = Seconds(Value()) },
-                _ => throw new PlainFault($"There is no option {name}."),
+                _ => throw new StartupError($"There is no option {name}."),
             };
         }
         return options;
     }
 
     private static int Whole(string text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : throw new PlainFault($"{text} is no whole number.");
+        int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : throw new StartupError($"{text} is no whole number.");
 
     private static (int, int) Size(string text) =>
         Array.ConvertAll(text.Split('x'), Whole)
             is [>= SmallestSide and <= LargestSide and var width, >= SmallestSide and <= LargestSide and var height]
             ? (width, height)
-            : throw new PlainFault($"{text} is no size like 1280x720.");
+            : throw new StartupError($"{text} is no size like 1280x720.");
 
     private static float Seconds(string text)
     {
@@ -110,6 +110,6 @@ internal sealed record Options
         };
         return float.TryParse(number, CultureInfo.InvariantCulture, out float value) && value >= 0 && float.IsFinite(value * unit)
             ? value * unit
-            : throw new PlainFault($"{text} is no time like 20s, 30m or 2h.");
+            : throw new StartupError($"{text} is no time like 20s, 30m or 2h.");
     }
 }

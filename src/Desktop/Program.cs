@@ -7,11 +7,11 @@ try
 {
     options = Options.Read(args);
     if (!options.WantsHelp)
-        return Exit.With(new Runs(options).Start() ? 0 : 1);
+        return Exit.With(new RunModes(options).Start() ? 0 : 1);
     Console.WriteLine(Options.Help);
     return 0;
 }
-catch (PlainFault fault)
+catch (StartupError fault)
 {
     if (options is { Live: true })
         MessageBox.Show(fault.Message);

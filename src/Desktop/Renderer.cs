@@ -84,7 +84,7 @@ internal sealed unsafe partial class Renderer(AtlasTexture atlas) : IDisposable
     private void DrawWorld(Frame frame)
     {
         bool shadows = Has(frame, Pass.Shadow);
-        bool lamps = frame.Mood != Mood.Noon && Has(frame, Pass.Light);
+        bool lamps = frame.AmbientLight != AmbientLight.Noon && Has(frame, Pass.Light);
         int shadowGrain = CoarseShadows ? 4 : 2;
         _shadows.Begin(_width / shadowGrain, _height / shadowGrain, Colour.Clear);
         DrawRuns(frame, Pass.Shadow);
@@ -101,7 +101,7 @@ internal sealed unsafe partial class Renderer(AtlasTexture atlas) : IDisposable
         DrawRuns(frame, Pass.Above);
         DrawRuns(frame, Pass.Glow);
         ToScreen();
-        Cover(lamps ? _gradeByLamps : _grade, new Vector4(frame.Mood.Ambient, 1), Gl.One, Gl.Zero);
+        Cover(lamps ? _gradeByLamps : _grade, new Vector4(frame.AmbientLight.Ambient, 1), Gl.One, Gl.Zero);
     }
 
     private void ToScreen()

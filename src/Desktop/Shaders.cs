@@ -19,7 +19,7 @@ internal sealed unsafe class Shader : IDisposable
         )
             _id = Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
         if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
-            throw new PlainFault("The graphics driver refuses the game's shaders. Marivos needs OpenGL 3.3.");
+            throw new StartupError("The graphics driver refuses the game's shaders. Marivos needs OpenGL 3.3.");
         _view = Find("view");
         _value = Find("value");
         Rlgl.EnableShader(_id);

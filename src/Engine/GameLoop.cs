@@ -52,7 +52,7 @@ public sealed class GameLoop : LifetimeScope
     private readonly Camera _camera;
     private readonly Pointer _pointer;
     private readonly Pictures _pictures;
-    private readonly Lookout? _lookout;
+    private readonly PicturePrefetcher? _picturePrefetcher;
     private bool _sceneIsLate;
     private float _untilFixed;
 
@@ -67,7 +67,7 @@ public sealed class GameLoop : LifetimeScope
         _pictures = new Pictures(machine.Screen, machine.PictureCache);
         _stage = new Stage(this);
         _camera = new Camera(machine.Screen);
-        _lookout = _pictures.HasAtlas && machine.LooksAhead ? new Lookout(_stage.World, _pictures) : null;
+        _picturePrefetcher = _pictures.HasAtlas && machine.LooksAhead ? new PicturePrefetcher(_stage.World, _pictures) : null;
         _pointer = new Pointer(_stage, _camera, _clock);
         Pelorn();
     }
@@ -93,7 +93,7 @@ public sealed class GameLoop : LifetimeScope
         Register(_clock);
         Register(_machine.TimeServers);
         Register(_mainThread);
-        Register(new Chance(_machine.Seed));
+        Register(new RandomSource(_machine.Seed));
         Register(_tweens);
         Register(_stage);
         Register(new Vandrel.Schedulers(_stage, _mainThread));
@@ -114,7 +114,7 @@ public sealed class GameLoop : LifetimeScope
         Borrow(_machine.Screen);
         Register(new Catalogue(_pictures, tables, [_machine.Content, .. _machine.MoreTemplates]));
         Serve(new I18n(_machine.Content, _machine.System.Locales));
-        Serve(new Typesetter(_pictures, _machine.Screen, _clock));
+        Serve(new TextServices(_pictures, _machine.Screen, _clock));
     }
 
     public void Step(Input input, float seconds)
@@ -168,7 +168,7 @@ public sealed class GameLoop : LifetimeScope
             AwaitPictures(LongestCut);
             if (_pictures.ProgressInView > NearlyAll)
                 AwaitPictures(LongestCut);
-            _lookout?.LookAtAll(_camera.View, _camera.PixelsPerUnit);
+            _picturePrefetcher?.LookAtAll(_camera.View, _camera.PixelsPerUnit);
             if (_pictures.Lacking)
                 SetSceneLate(true);
         }
@@ -176,7 +176,7 @@ public sealed class GameLoop : LifetimeScope
         {
             if (_pictures.HasNewInView)
                 AwaitPictures(LongestPause);
-            _lookout?.LookAtNextPart(_camera.View, _camera.PixelsPerUnit);
+            _picturePrefetcher?.LookAtNextPart(_camera.View, _camera.PixelsPerUnit);
         }
         if (_sceneIsLate && !_pictures.Lacking)
             SetSceneLate(false);

@@ -28,20 +28,20 @@ public sealed class CareerLog(PlayDiary diary, GoodsLedger goods, Action<string>
     private readonly HashSet<string> _errorsNamed = [];
     private readonly Dictionary<PropertyType, Use> _uses = [];
     private Dictionary<PropertyType, long> _spent = [];
-    private Standing? _yesterday;
-    private Standing? _today;
+    private GameStatus? _yesterday;
+    private GameStatus? _today;
     private int _day;
 
-    public void Enter(Sitting sitting, Standing standing, IEnumerable<LogLine> errors)
+    public void Enter(Sitting sitting, GameStatus status, IEnumerable<LogLine> errors)
     {
         if (_today == null)
             write("day  level  missions  rooms  their levels  album  coins in minutes  diamonds  certificates  port points  oil");
         else if (sitting.Day != _day)
             EndDay(_today);
         _day = sitting.Day;
-        _today = standing;
+        _today = status;
         _spent = goods.Spent();
-        for (int level = 2; level <= standing.Level; level++)
+        for (int level = 2; level <= status.Level; level++)
             _dayOfLevel.TryAdd(level, _day);
         foreach (LogLine error in errors.Where(error => _errorsNamed.Add(error.ToString())))
             write($"error on day {_day} after {sitting.Begins:HH:mm}: {error}");
@@ -72,7 +72,7 @@ public sealed class CareerLog(PlayDiary diary, GoodsLedger goods, Action<string>
     private static string Verdict(int level, int day) =>
         level == TopLevel && (day < DaysOfTheTop.First || day > DaysOfTheTop.Last) ? "   MISSED" : "";
 
-    private void EndDay(Standing now)
+    private void EndDay(GameStatus now)
     {
         if (_day <= DaysWithNews && !now.HasNewsSince(_yesterday))
             _daysWithoutNews.Add(_day);

@@ -15,19 +15,19 @@ public sealed partial class RobotCareer
         int lastMissionDay = 0;
         foreach (Sitting sitting in sittings[_sittings..])
         {
-            Standing? before = Standing;
+            GameStatus? before = GameStatus;
             int errorsBefore = Errors.Count;
             Attend(sitting);
-            if (Standing == null)
+            if (GameStatus == null)
                 return;
-            if (Standing.Missions != before?.Missions || Standing.Missions.IsFull)
+            if (GameStatus.Missions != before?.Missions || GameStatus.Missions.IsFull)
                 lastMissionDay = sitting.Day;
             bool stalls = sitting.Day - lastMissionDay > MostIdleDays;
             if (stalls)
                 Errors.Add(new LogLine(Severity.Error, $"No mission was done in {MostIdleDays} days"));
-            log.Enter(sitting, Standing, Errors[errorsBefore..]);
-            KeepCopies(before?.Level ?? Standing.Level, Standing.Level);
-            if (stalls || Standing.IsComplete)
+            log.Enter(sitting, GameStatus, Errors[errorsBefore..]);
+            KeepCopies(before?.Level ?? GameStatus.Level, GameStatus.Level);
+            if (stalls || GameStatus.IsComplete)
                 return;
         }
     }

@@ -19,7 +19,7 @@ public sealed partial class RobotCareer(Machine machine)
     public bool IsStuck { get; private set; }
 
     /// <summary>As the last sitting has left it; none before the first.</summary>
-    public Standing? Standing { get; private set; }
+    public GameStatus? GameStatus { get; private set; }
 
     /// <summary>The missions that ran when the last sitting ended.</summary>
     public IReadOnlyList<MissionConfig> OpenMissions { get; private set; } = [];
@@ -90,7 +90,7 @@ public sealed partial class RobotCareer(Machine machine)
     {
         Coins.Close(save);
         Goods.Close(save);
-        Standing = new Standing(save);
+        GameStatus = new GameStatus(save);
         if (Diary.Count(Deed.TimeAway) > _absences)
             Log.Error("A time away was paid more than once");
         OpenMissions = [.. save.MissionSaveData.CurIds.Select(id => assets.GetMissionConfig(id)!)];

@@ -11,12 +11,12 @@ public sealed class FirstMinutesFigures
 
     private const int Minutes = 10;
 
-    /// <summary>Not that of the game which the stockist scouts.</summary>
+    /// <summary>Not that of the game which the cache warmer's scout plays.</summary>
     private const int Seed = 7;
 
     private static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(Robot.FrameTime);
 
-    private readonly Stockist _stockist = new();
+    private readonly CacheWarmer _cacheWarmer = new();
     private readonly Stopwatch _frame = Stopwatch.StartNew();
     private readonly Stopwatch _curtain = new();
     private int _frames;
@@ -57,7 +57,7 @@ public sealed class FirstMinutesFigures
         Stage stage = robot.Get<Stage>();
         robot.Draw();
         if (robot.Game.Loaded)
-            _stockist.Begin(robot.Get<IScreen>().Height);
+            _cacheWarmer.Begin(robot.Get<IScreen>().Height);
         if (stage.Curtained)
             WaitBehindTheCurtain(robot, pictures);
         else
@@ -73,7 +73,7 @@ public sealed class FirstMinutesFigures
     /// <summary>Its time stands still meanwhile: the robot has less patience than a player.</summary>
     private void WaitBehindTheCurtain(Robot robot, Pictures pictures)
     {
-        _stockist.Paused = true;
+        _cacheWarmer.Paused = true;
         _curtain.Start();
         while (robot.Get<Stage>().Curtained && pictures.Awaited > 0)
         {
@@ -81,7 +81,7 @@ public sealed class FirstMinutesFigures
             robot.Draw();
         }
         _curtain.Stop();
-        _stockist.Paused = false;
+        _cacheWarmer.Paused = false;
     }
 
     private void Print(int minute)

@@ -38,7 +38,7 @@ public sealed class LinerFigures(Game game)
         using var game = Game.WithoutScene(new Machine(screen, new Silence(), new Store(), GameContent.Assembly));
         Play.Parade.PutToSea(game);
         DeckPages.WholeLiner(LifetimeScope.Running);
-        Stockist.StockTheShip(new PictureCache(PictureCache.UsersFolder), window.Height); // as a game does after its start
+        CacheWarmer.StockTheShip(new PictureCache(PictureCache.UsersFolder), window.Height); // as a game does after its start
         var figures = new LinerFigures(game);
         figures.Settle();
         Leftovers.Sweep(); // as behind the loading screen

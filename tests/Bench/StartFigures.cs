@@ -9,10 +9,10 @@ public static class StartFigures
 
     private static readonly (string What, string Aim)[] Moments =
     [
-        (StartMoments.Window, ""),
-        (StartMoments.Picture, "under 1000 ms"),
-        (StartMoments.Loaded, "under 3000 ms"),
-        (StartMoments.Scene, ""),
+        (StartupLog.Window, ""),
+        (StartupLog.Picture, "under 1000 ms"),
+        (StartupLog.Loaded, "under 3000 ms"),
+        (StartupLog.Scene, ""),
     ];
 
     /// <summary>The real program, as a player starts it. One start goes before, which leaves its pictures and notes in the cache.</summary>
@@ -36,7 +36,7 @@ public static class StartFigures
         DirectoryInfo scratch = EmptyCache();
         double[] times = Start(Path.Combine(scratch.FullName, "save"), "1920x1080", cache: scratch.FullName);
         scratch.Delete(recursive: true);
-        Figures.Print($"with an empty cache on four cores: {StartMoments.Scene}", $"{times[^1] / 1000:0.0} s", "under 20 s");
+        Figures.Print($"with an empty cache on four cores: {StartupLog.Scene}", $"{times[^1] / 1000:0.0} s", "under 20 s");
     }
 
     /// <summary>A folder for caches that holds nothing but the fonts.</summary>

@@ -20,7 +20,7 @@ public static class WalkFigures
         game.Get<Stage>().CloseGreetings();
         DeckJPSUtility walking = game.Get<DeckJPSUtility>();
         Catalogue from = game.Get<Catalogue>();
-        Chance chance = game.Get<Chance>();
+        RandomSource random = game.Get<RandomSource>();
 
         BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, BuildingType.Restaurant, Restaurant, true);
         Building room = BuildingManager.I.GetBuilding(Restaurant)!;
@@ -40,10 +40,10 @@ public static class WalkFigures
 
         for (int i = 0; i < Walkers; i++)
         {
-            var walker = new Node { Place = chance.Pick(points) };
+            var walker = new Node { Place = random.Pick(points) };
             walking.Join(walker, 1);
             Action next = null!;
-            (next = () => walking.Walk(walker, 1, chance.Pick(points), 2, null, next))();
+            (next = () => walking.Walk(walker, 1, random.Pick(points), 2, null, next))();
         }
         Print($"a frame of {Walkers} walkers on it, with depths and new paths", () => walking.Update(1 / 60f), "0.5 ms");
         Figures.Print("allocated by the walkers between two paths", $"{Figures.BytesAllocated(() => walking.Update(0))} bytes", "nothing");

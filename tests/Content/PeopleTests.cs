@@ -81,7 +81,7 @@ public sealed class PeopleTests
 
         double LeftOverRight(Viewpoint eye)
         {
-            Bitmap picture = Kiln.Bake(eye, 100, default, ball);
+            Bitmap picture = LumpBaker.Bake(eye, 100, default, ball);
             double Green(int right) => picture.Pixels[((int)picture.Origin.Y * picture.Width + (int)picture.Origin.X + right) * 4 + 1];
             return Green(-7) / Green(6);
         }

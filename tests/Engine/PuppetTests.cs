@@ -4,7 +4,7 @@ namespace Marivos.Tests;
 
 public sealed class PuppetTests : IDisposable
 {
-    private static readonly Repertoire Moves = new(
+    private static readonly MotionNames Moves = new(
         Motion.Read(
             """
             motion idle 2
@@ -270,7 +270,7 @@ public sealed class PuppetTests : IDisposable
     {
         public override string Name => name;
         public override Physique Physique { get; } = new();
-        public override Repertoire Repertoire => Moves;
+        public override MotionNames MotionNames => Moves;
         public override bool Shorts => false;
         public override string? Held => HeldFromBehind == null ? null : "balloon";
 

@@ -35,7 +35,7 @@ public sealed class Cruise
     ];
 
     private readonly Findings _findings = new();
-    private readonly Chance _chance;
+    private readonly RandomSource _random;
     private readonly double _length;
     private readonly Store _store = new();
     private readonly SimulatedClock _clock = new();
@@ -48,7 +48,7 @@ public sealed class Cruise
 
     private Cruise(int seed, TimeSpan length)
     {
-        _chance = new Chance(seed);
+        _random = new RandomSource(seed);
         _length = length.TotalSeconds;
     }
 
@@ -102,7 +102,7 @@ public sealed class Cruise
 
     private void Start()
     {
-        var machine = new Machine(new NoScreen(), new Silence(), _store, GameContent.Assembly, _chance.Below(int.MaxValue));
+        var machine = new Machine(new NoScreen(), new Silence(), _store, GameContent.Assembly, _random.Below(int.MaxValue));
         if (!_store.HasKey(SaveKeys.TutorialDataPath))
         {
             var guides = new TutorialData();
@@ -113,10 +113,10 @@ public sealed class Cruise
         _robot = new Robot(game);
         _watcher = new(game, _findings);
         _steward = new(game, _findings);
-        _shipwright = new(game, _chance);
+        _shipwright = new(game, _random);
         _robot.Until(() => game.Loaded && Ship.LoadReady && _robot.Get<Stage>().Canvas.All<LoadingPanel>() is [], float.MaxValue);
         _robot.Stepped += () => AfterFrame(Robot.FrameTime);
-        _nextRestart = Now + _length * _chance.Between(0.3f, 1) * (_length > 3600 ? 0.05 : 0.4);
+        _nextRestart = Now + _length * _random.Between(0.3f, 1) * (_length > 3600 ? 0.05 : 0.4);
     }
 
     private void Close()
@@ -128,7 +128,7 @@ public sealed class Cruise
     private void Restart()
     {
         Close();
-        _clock.Pass(TimeSpan.FromSeconds(_chance.Pick([1, 100, 10_000])));
+        _clock.Pass(TimeSpan.FromSeconds(_random.Pick([1, 100, 10_000])));
         _findings.Restarts++;
         Start();
     }
@@ -185,8 +185,8 @@ public sealed class Cruise
         {
             _nextWork = Now + _length * GrownAt / StepsOfGrowth;
             _shipwright.Work(Now / (_length * GrownAt));
-            if (_chance.Below(20) == 0)
-                FloorManager.ChangeFloor(_chance.Pick([.. Ship.MarivosBody.FloorDic.Keys]), true);
+            if (_random.Below(20) == 0)
+                FloorManager.ChangeFloor(_random.Pick([.. Ship.MarivosBody.FloorDic.Keys]), true);
         }
         for (float time = 0; time < 1; time += frame)
         {

@@ -1,7 +1,7 @@
 namespace Marivos.Soak;
 
 /// <summary>Makes the ship grow, one change at a time and whoever is inside. Nothing is paid for.</summary>
-public sealed class Shipwright(Game game, Chance chance)
+public sealed class Shipwright(Game game, RandomSource random)
 {
     /// <summary>Everything is on offer from this level of the ship.</summary>
     private const int LastLevel = 35;
@@ -33,7 +33,7 @@ public sealed class Shipwright(Game game, Chance chance)
             Buildings.CreateBuilding(BuildingUpgradeEntrance.Build, slot.BType, slot.Id, isDefault: false);
 
         List<Building> rooms = Buildings.GetAllBuildings().FindAll(room => !room.Config.IsScenery);
-        chance.Shuffle(rooms);
+        random.Shuffle(rooms);
         foreach (Building room in rooms.Where(room => !room.IsMaxLevel() && IsRipe(room)).Take(grown < 1 ? 3 : rooms.Count))
             Buildings.BuildingUpgrade(room);
         Decorate(rooms[0]);
@@ -65,7 +65,7 @@ public sealed class Shipwright(Game game, Chance chance)
     {
         foreach (string id in room.DIYCustomIds)
             if (Assets.GetDIYItemInfo(room.Data.Type, id) is { } looks)
-                room.ChangeDIYItem(id, chance.Pick(looks.Details).Order, save: true);
+                room.ChangeDIYItem(id, random.Pick(looks.Details).Order, save: true);
     }
 
     /// <summary>Hires or trains one, so that every mix of staff and hand work comes about.</summary>
@@ -73,7 +73,7 @@ public sealed class Shipwright(Game game, Chance chance)
     {
         if (room.EmployeeTriggerDic.Count == 0)
             return;
-        int id = chance.Pick([.. room.EmployeeTriggerDic.Keys]);
+        int id = random.Pick([.. room.EmployeeTriggerDic.Keys]);
         if (room.UnlockEmployeeDic.ContainsKey(id))
             room.EmployeeUpgrade(PayType.None, id);
         else
@@ -88,7 +88,7 @@ public sealed class Shipwright(Game game, Chance chance)
         if (VisitorManager.I.AllVisitors.Values.FirstOrDefault(one => !one.Info.IsResident && Suits(one.Info.RoleType)) is { } guest)
             cabin.SolicitingManager.SetResidentVisitor(cabin.Data, guest.Info.Id);
         else if (!cabin.SailingManager.IsAtPort())
-            VisitorManager.I.ReplenishSpecialVisitor([chance.Pick([.. Assets.SpecialRoleTypes.Where(Suits)])], playFocus: false);
+            VisitorManager.I.ReplenishSpecialVisitor([random.Pick([.. Assets.SpecialRoleTypes.Where(Suits)])], playFocus: false);
 
         bool Suits(RoleType role) => Assets.SpecialRoleTypes.Contains(role) && Assets.GetRoleLevel(role) >= stars;
     }

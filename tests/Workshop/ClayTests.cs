@@ -5,7 +5,7 @@ namespace Marivos.Tests;
 public sealed class ClayTests
 {
     private static ClayRecipe Vase(string colour = "#3fb0ac", float neck = 0.1f) =>
-        new(model => model.Lathe(0, 0, 0, 0.02f, Stuff.Glaze(colour), 0, 0, 0.3f, 0, neck, 1, 0, 1), 40);
+        new(model => model.Lathe(0, 0, 0, 0.02f, Material.Glaze(colour), 0, 0, 0.3f, 0, neck, 1, 0, 1), 40);
 
     [Fact]
     public void The_same_model_gives_the_same_pixels_and_fingerprint_and_any_change_another()

@@ -20,6 +20,6 @@ public sealed class LookTests
         static byte[] Body(Look look) =>
             new BodyModel(look) is var body ? Glance([.. body.Torso(), .. body.Hips(), .. body.Arm(1), .. body.Leg(1)]) : [];
 
-        static byte[] Glance(IEnumerable<Lump> lumps) => Kiln.Bake(Viewpoint.Front, 28, default, lumps).Pixels;
+        static byte[] Glance(IEnumerable<Lump> lumps) => LumpBaker.Bake(Viewpoint.Front, 28, default, lumps).Pixels;
     }
 }

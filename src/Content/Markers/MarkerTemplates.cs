@@ -184,7 +184,7 @@ public static partial class MarkerTemplates
         new ClayRecipe(
             model =>
             {
-                Stuff dust = Stuff.Clay("#fffaf2");
+                Material dust = Material.Clay("#fffaf2");
                 model.Ball(0, 0, 0, 0.3f, dust);
                 model.Ball(0.24f, -0.06f, -0.1f, 0.21f, dust);
                 model.Ball(-0.16f, -0.08f, 0.22f, 0.22f, dust);

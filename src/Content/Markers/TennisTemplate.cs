@@ -3,7 +3,7 @@ namespace Marivos.Content;
 public static class TennisTemplate
 {
     [Template("tennis ball")]
-    public static Recipe Ball() => new ClayRecipe(model => model.Ball(0, 0, 0, 0.08f, Stuff.Glaze("#ffb52e"))) { Ground = false };
+    public static Recipe Ball() => new ClayRecipe(model => model.Ball(0, 0, 0, 0.08f, Material.Glaze("#ffb52e"))) { Ground = false };
 
     /// <summary>The players stand at both ends of the table, within the room that it takes on the deck.</summary>
     public static TennisTween Rally(Catalogue from, DecorPlan table, DeckLook deck)

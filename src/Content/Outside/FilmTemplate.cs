@@ -28,10 +28,10 @@ public static class FilmTemplate
                             0,
                             0,
                             2,
-                            Stuff.Light("#fff2c8", 0.9f) with
+                            Material.Light("#fff2c8", 0.9f) with
                             {
                                 Pattern = Pattern.Marble,
-                                Second = Stuff.Hex("#ecd6a8"),
+                                Second = Material.Hex("#ecd6a8"),
                                 Scale = 0.3f,
                             }
                         ),

@@ -65,7 +65,7 @@ public static class PeopleTemplates
     public static IEnumerable<(string, Recipe)> Orders() =>
         [("tray_food", new PropRecipe("dish", default, 192)), ("tray_drink", new PropRecipe("drinks", default, 192))];
 
-    private static (string, Func<Catalogue, Node>) Puppet(string address, Repertoire repertoire, params Look[] looks)
+    private static (string, Func<Catalogue, Node>) Puppet(string address, MotionNames repertoire, params Look[] looks)
     {
         var figure = new ClayFigure(repertoire, looks is [var only] ? [only with { Name = address }] : looks);
         return (address, _ => new Puppet { Figure = figure });

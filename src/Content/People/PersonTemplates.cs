@@ -105,7 +105,7 @@ public static class PersonTemplates
         var figure = from.Make<Puppet>(puppet);
         var body = new Node { Children = [figure] };
         var storey = new Node { Children = [body, bubble, .. more] };
-        return new PersonParts(figure, body, bubble, storey, new Node { Children = [new Leeway(figure) { Children = [storey] }] });
+        return new PersonParts(figure, body, bubble, storey, new Node { Children = [new SideStep(figure) { Children = [storey] }] });
     }
 
     [Template]

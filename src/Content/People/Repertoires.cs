@@ -6,7 +6,7 @@ public static class Repertoires
     public static readonly IReadOnlyList<Motion> Motions = [.. Read("Everyday"), .. Read("Pastimes"), .. Read("Shows"), .. Read("Work")];
 
     // Two names begin with a blank: that is how the rules spell them.
-    public static readonly Repertoire Passengers = new(
+    public static readonly MotionNames Passengers = new(
         Motions,
         [
             ("walk_cinema", "serve"),
@@ -49,15 +49,15 @@ public static class Repertoires
         ("animation", "wave"),
     ];
 
-    public static readonly Repertoire Staff = new(Motions, AtWork);
+    public static readonly MotionNames Staff = new(Motions, AtWork);
 
     /// <summary>The rules hand a waiter his tray; a chef brings his own. A coach checks without a wrench, a singer keeps her microphone.</summary>
-    public static Repertoire Of(string profession) =>
+    public static MotionNames Of(string profession) =>
         profession switch
         {
-            "Chef" => new Repertoire(Motions, [.. AtWork, ("serve", "tray")]),
-            "GymCoach" => new Repertoire(Motions, [.. AtWork, ("check", "inspect")]),
-            "Singer" => new Repertoire(Motions, [.. AtWork, ("swinging", "singdance"), ("wave", "singwave")]),
+            "Chef" => new MotionNames(Motions, [.. AtWork, ("serve", "tray")]),
+            "GymCoach" => new MotionNames(Motions, [.. AtWork, ("check", "inspect")]),
+            "Singer" => new MotionNames(Motions, [.. AtWork, ("swinging", "singdance"), ("wave", "singwave")]),
             _ => Staff,
         };
 

@@ -16,7 +16,7 @@ public static class ArenaTemplates
             yield return ($"pin {style}", Loose(Variants.Pin(style)));
             yield return ($"bowling ball {style}", Loose(Variants.BowlingBall(style)));
         }
-        yield return ("squash ball", Loose(model => model.Ball(0, 0, 0, 0.08f, Stuff.Glaze("#ff4f8b"))));
+        yield return ("squash ball", Loose(model => model.Ball(0, 0, 0, 0.08f, Material.Glaze("#ff4f8b"))));
         yield return ("basketball", Loose(SportsHall.Basketball));
     }
 

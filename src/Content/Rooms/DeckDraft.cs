@@ -87,10 +87,10 @@ internal sealed partial class DeckDraft
             Rubble = rubble,
             Uncovered = uncovered,
             Waterside = waterside,
-            Mood =
-                _plan.IsHold ? Mood.Hold
-                : _plan.Floor == 3 ? Mood.Afternoon
-                : Mood.Noon,
+            AmbientLight =
+                _plan.IsHold ? AmbientLight.Hold
+                : _plan.Floor == 3 ? AmbientLight.Afternoon
+                : AmbientLight.Noon,
             Children = [waterside, Cutout.Group(from, _flat.Concat(_byArea[0])), .. sites.Values, .. rubble.Values, uncovered],
         };
     }
@@ -215,12 +215,12 @@ internal sealed partial class DeckDraft
     private void Place(DecorPlan decor, string name, CellBox box, int face, Tones tones)
     {
         Vector2 size = PictureList.FromFront(box.Size, face);
-        var berth = new Berth(name, size.X, size.Y, tones);
+        var space = new FurnitureSpace(name, size.X, size.Y, tones);
         bool outboard = name.StartsWith("lifeboat") || name.StartsWith("stern");
         Cutout cutout = _pictures.Clay(
             $"{name} {size.X:0.##}x{size.Y:0.##} {tones.Accent}",
             PictureList.Yaw(face),
-            model => berth.Usual(model),
+            model => space.Usual(model),
             !outboard
         ) with
         {

@@ -75,7 +75,7 @@ internal sealed partial class RoomDraft
         bool takesTurns = furniture.Name is "fitting room" or "sun chair" || decoration?.Name == "ChairSet";
         int number = takesTurns ? _pieces.Count(piece => piece.Plan.Name == furniture.Name) : 0;
         float up = WallOf(furniture) is { } wall ? HangingHeight(wall) : InCells(_plan.Upper.FirstOrDefault()?.Height ?? 0);
-        var berth = new Berth(furniture.Name, size.X, size.Y, _colours.Tones, number, up);
+        var space = new FurnitureSpace(furniture.Name, size.X, size.Y, _colours.Tones, number, up);
         bool flat = furniture is { Blocks: false, On: null } && !furniture.Name.StartsWith("door frame");
         bool stage = furniture.Name == "stage";
         float height = _plan.HeightAt(furniture.Box.Middle - new Vector2(0.01f));
@@ -84,19 +84,19 @@ internal sealed partial class RoomDraft
         {
             if (decoration == null)
                 return Layers(
-                    berth,
+                    space,
                     face,
-                    $"{berth.Tones.Accent}{berth.Tones.Panel}{berth.Tones.Style}",
-                    model => berth.Usual(model),
+                    $"{space.Tones.Accent}{space.Tones.Panel}{space.Tones.Style}",
+                    model => space.Usual(model),
                     flat
                 );
-            Action<Model> Look(Berth berth) => model => Variants.Furniture(_kind, decoration.Name, style, berth)(model);
+            Action<Model> Look(FurnitureSpace space) => model => Variants.Furniture(_kind, decoration.Name, style, space)(model);
             // A card shows a short stretch of what is long, and of a gym's corner the machine.
             if (furniture.Name is not ("running area" or "spinning area"))
                 AddThumbnail(
                     decoration,
                     style,
-                    density => new ClayRecipe(Look(flat ? berth : berth with { Width = MathF.Min(berth.Width, 3), OnCard = true }), density)
+                    density => new ClayRecipe(Look(flat ? space : space with { Width = MathF.Min(space.Width, 3), OnCard = true }), density)
                     {
                         Yaw = 75,
                         Ground = false,
@@ -104,9 +104,9 @@ internal sealed partial class RoomDraft
                 );
             CellBox floor = style == furniture.LargestStyle ? furniture.LargestBox : furniture.Box;
             Vector2 extent = PictureList.FromFront(floor.Size, face);
-            Berth filled = berth with { Width = extent.X, Depth = extent.Y };
+            FurnitureSpace filled = space with { Width = extent.X, Depth = extent.Y };
             Vector2 aside = Cells.ToUnits(floor.Middle - furniture.Box.Middle);
-            Cutout[] layers = Layers(filled, face, $"{_kind} {berth.Tones.Accent} {decoration.Name} {style}", Look(filled), flat);
+            Cutout[] layers = Layers(filled, face, $"{_kind} {space.Tones.Accent} {decoration.Name} {style}", Look(filled), flat);
             return [.. layers.Select(layer => layer with { Place = layer.Place + aside })];
         }
 
@@ -115,8 +115,8 @@ internal sealed partial class RoomDraft
             styles =
             [
                 styles[0],
-                Layers(berth, face, "taken", model => (berth.Usual + Dressing.Dye("#7fcea6", "#f58f7c"))(model), flat),
-                Layers(berth, face, "open", model => Washroom.Cubicle(model, berth.Width, berth.Depth, open: true), flat),
+                Layers(space, face, "taken", model => (space.Usual + Dressing.Dye("#7fcea6", "#f58f7c"))(model), flat),
+                Layers(space, face, "open", model => Washroom.Cubicle(model, space.Width, space.Depth, open: true), flat),
             ];
         _pieces.Add(
             new Piece(furniture, styles, decoration)
@@ -139,47 +139,47 @@ internal sealed partial class RoomDraft
     }
 
     /// <summary>The pictures of one look, from back to front.</summary>
-    private Cutout[] Layers(Berth berth, int face, string look, Action<Model> build, bool flat)
+    private Cutout[] Layers(FurnitureSpace space, int face, string look, Action<Model> build, bool flat)
     {
         Cutout Part(string part, Action<Model> model, bool ground = true) =>
             _pictures.Clay(
-                $"{berth.Name} {berth.Width:0.##}x{berth.Depth:0.##} {berth.Up:0.##} {berth.Number} {look} {part}",
+                $"{space.Name} {space.Width:0.##}x{space.Depth:0.##} {space.Up:0.##} {space.Number} {look} {part}",
                 PictureList.Yaw(face),
                 model,
                 ground
             );
 
-        if (berth.Name is "squash court, glass side" or "glass wall" or "glass wind screen")
+        if (space.Name is "squash court, glass side" or "glass wall" or "glass wind screen")
         {
-            float height = berth.Name == "glass wind screen" ? 0.9f : 1.3f;
+            float height = space.Name == "glass wind screen" ? 0.9f : 1.3f;
             return
             [
-                Part("pane", model => SportsHall.GlassPane(model, berth.Width, height), false) with
+                Part("pane", model => SportsHall.GlassPane(model, space.Width, height), false) with
                 {
                     Alpha = 0.3f,
                 },
                 Part(
                     "frame",
-                    model => SportsHall.GlassFrame(model, berth.Width, height, berth.Name == "glass wall" ? "#d9a566" : "#f2f4f7")
+                    model => SportsHall.GlassFrame(model, space.Width, height, space.Name == "glass wall" ? "#d9a566" : "#f2f4f7")
                 ) with
                 {
                     Z = OverSitter / 4,
                 },
             ];
         }
-        Cutout whole = Part("", build) with { Pass = flat ? Pass.Floor : Pass.Things, Halo = HaloOf(berth.Name) };
+        Cutout whole = Part("", build) with { Pass = flat ? Pass.Floor : Pass.Things, Halo = HaloOf(space.Name) };
         bool away = face <= 2;
-        if (away && SeatsWithABack.Contains(berth.Name))
-            return [whole, Part("back", build + (model => model.KeepBehind(-0.22f * berth.Depth)), false) with { Z = OverSitter }];
-        if (!away && berth.Name == "running machine")
-            return [whole, Part("screen", build + (model => model.KeepBefore(0.35f * berth.Depth)), false) with { Z = OverSitter }];
-        if (berth.Name is "stair" or "curved stair")
-            return [whole, Part("rail", build + (model => model.KeepBefore(berth.Depth / 2 - 0.2f)), false) with { Z = OverSitter }];
-        if (berth.Name is "royal box" or "opera box")
-            return [whole, Part("front", build + (model => model.KeepBefore(0.15f * berth.Depth)), false) with { Z = OverSitter }];
-        if (berth.Name is "moving stairs up" or "moving stairs down")
+        if (away && SeatsWithABack.Contains(space.Name))
+            return [whole, Part("back", build + (model => model.KeepBehind(-0.22f * space.Depth)), false) with { Z = OverSitter }];
+        if (!away && space.Name == "running machine")
+            return [whole, Part("screen", build + (model => model.KeepBefore(0.35f * space.Depth)), false) with { Z = OverSitter }];
+        if (space.Name is "stair" or "curved stair")
+            return [whole, Part("rail", build + (model => model.KeepBefore(space.Depth / 2 - 0.2f)), false) with { Z = OverSitter }];
+        if (space.Name is "royal box" or "opera box")
+            return [whole, Part("front", build + (model => model.KeepBefore(0.15f * space.Depth)), false) with { Z = OverSitter }];
+        if (space.Name is "moving stairs up" or "moving stairs down")
         {
-            Cutout rail = Part("rail", model => PictureHouse.StairRail(model, berth.Width, berth.Depth, berth.Up, away), false);
+            Cutout rail = Part("rail", model => PictureHouse.StairRail(model, space.Width, space.Depth, space.Up, away), false);
             return [whole, rail with { Z = OverSitter }];
         }
         return [whole];

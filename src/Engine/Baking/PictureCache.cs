@@ -6,7 +6,7 @@ using System.Text;
 namespace Marivos.Engine;
 
 /// <summary>
-/// Baked pictures on disk, each under the hash of its fingerprint, and beside the large ones their smaller copies (<see cref="Grades"/>).
+/// Baked pictures on disk, each under the hash of its fingerprint, and beside the large ones their smaller copies (<see cref="CopyDensities"/>).
 /// Several games may share the folder. A file that is damaged or not what its name says is simply made again.
 /// </summary>
 public class PictureCache(string folder)
@@ -54,7 +54,7 @@ public class PictureCache(string folder)
     public void Stock(IEnumerable<Recipe> recipes, int threads, Action? stocked = null)
     {
         IList<IEnumerator<Recipe>> turns = Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering).GetPartitions(threads);
-        Thread[] stockers = [.. turns.Select(turn => Courtesy.StartInBackground("Stocker", () => Work(turn)))];
+        Thread[] stockers = [.. turns.Select(turn => BackgroundThread.Start("Stocker", () => Work(turn)))];
         Array.ForEach(stockers, stocker => stocker.Join());
 
         void Work(IEnumerator<Recipe> turn)
@@ -77,7 +77,7 @@ public class PictureCache(string folder)
             if (KeyOf(recipe) is not { } key || HeadOf(key) is not { } head)
                 continue;
             foreach (float seenWith in (ReadOnlySpan<float>)[Picture.SketchDensity, density])
-                if (Grades.For(head, seenWith) is { } grade && !Has(CopyKey(key, grade)))
+                if (CopyDensities.For(head, seenWith) is { } grade && !Has(CopyKey(key, grade)))
                     WriteCopy(key, grade);
         }
     }
@@ -112,7 +112,7 @@ public class PictureCache(string folder)
     /// <summary>From its file, or from the oven and then into its file.</summary>
     internal Sheet Fetch(Recipe recipe, in Fitting fitting)
     {
-        // The stockist's scout keeps nothing. If it waited for the game's bakers, it would find out too late what the player sees next.
+        // The cache warmer's scout keeps nothing. If it waited for the game's bakers, it would find out too late what the player sees next.
         if (KeyOf(recipe) is not { } key)
             return Sheet.Of(Bake(recipe, fitting.Density), fitting);
         // A picture and its sketch may be fetched at once: the second finds the file that the first has baked.
@@ -175,7 +175,7 @@ public class PictureCache(string folder)
     /// <summary>Mostly the smaller copy is there, and the picture's own file need not be opened.</summary>
     private Sheet? Read(string key, in Fitting fitting)
     {
-        Sheet? copy = Grades.For(fitting.Density) is { } grade ? ReadCopy(key, grade, fitting) : null;
+        Sheet? copy = CopyDensities.For(fitting.Density) is { } grade ? ReadCopy(key, grade, fitting) : null;
         return copy
             ?? TryReading(
                 key,
@@ -188,7 +188,7 @@ public class PictureCache(string folder)
 
     /// <summary>None if the picture is not worth one, or if it can't be kept.</summary>
     private Sheet? MakeCopy(string key, in BitmapHead head, in Fitting fitting) =>
-        Grades.For(head, fitting.Density) is { } grade && WriteCopy(key, grade) ? ReadCopy(key, grade, fitting) : null;
+        CopyDensities.For(head, fitting.Density) is { } grade && WriteCopy(key, grade) ? ReadCopy(key, grade, fitting) : null;
 
     private Sheet? ReadCopy(string key, int grade, in Fitting fitting)
     {

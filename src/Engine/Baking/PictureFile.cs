@@ -91,11 +91,11 @@ internal sealed class PictureFile : IDisposable
     /// <summary>Writes its bitmaps again, with no more pixels for each unit than so many.</summary>
     public void ShrinkInto(BinaryWriter writer, float density)
     {
-        Shrinking.Copy(Head, _unpacked, density, writer);
+        Downscaler.Copy(Head, _unpacked, density, writer);
         bool hasShadow = TurnToShadow();
         writer.Write(hasShadow);
         if (hasShadow)
-            Shrinking.Copy(Head, _unpacked, density, writer);
+            Downscaler.Copy(Head, _unpacked, density, writer);
         CheckEnd();
     }
 

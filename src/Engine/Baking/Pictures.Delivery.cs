@@ -15,8 +15,8 @@ public sealed partial class Pictures
 
     private readonly IScreen _screen;
     private readonly PictureCache _cache;
-    private readonly Bakery _bakery;
-    private readonly Lender _pool = new();
+    private readonly BakeQueue _bakeQueue;
+    private readonly PixelArrayPool _pool = new();
     private readonly List<Picture> _released = [];
 
     /// <summary>How many orders of each urgency are open.</summary>
@@ -24,8 +24,8 @@ public sealed partial class Pictures
 
     /// <summary>And how many have been closed since the last cut.</summary>
     private readonly int[] _come = new int[Enum.GetValues<Urgency>().Length];
-    private Landlord? _landlord;
-    private Bakery.Order? _arriving;
+    private AtlasAllocator? _atlasAllocator;
+    private BakeQueue.Order? _arriving;
     private bool _cut;
 
     /// <summary>The world is done: what is asked for in this frame from now on lies in front of it.</summary>
@@ -38,7 +38,7 @@ public sealed partial class Pictures
     {
         _screen = screen;
         _cache = cache ?? new PictureCache(PictureCache.UsersFolder);
-        _bakery = new Bakery(_cache);
+        _bakeQueue = new BakeQueue(_cache);
         HasAtlas = screen.AtlasSize > 0;
     }
 
@@ -61,10 +61,10 @@ public sealed partial class Pictures
     public bool Lacking => _open[(int)Urgency.InView] > 0;
 
     /// <summary>All that lie in the atlas now.</summary>
-    public IReadOnlyCollection<Picture> Resident => _landlord?.Tenants ?? [];
+    public IReadOnlyCollection<Picture> Resident => _atlasAllocator?.Tenants ?? [];
 
     /// <summary>What the atlas takes of the graphics card, or of the process where there is none.</summary>
-    public long AtlasBytes => _landlord?.Bytes ?? 0;
+    public long AtlasBytes => _atlasAllocator?.Bytes ?? 0;
 
     /// <summary>Without one, nobody sees pictures and none ever comes.</summary>
     public bool HasAtlas { get; }
@@ -83,7 +83,7 @@ public sealed partial class Pictures
     internal int GapsHeldBack { get; set; }
 
     /// <summary>Made when the first pixels come: until then the window need not be open.</summary>
-    private Landlord Landlord => _landlord ?? OpenAtlas();
+    private AtlasAllocator AtlasAllocator => _atlasAllocator ?? OpenAtlas();
 
     /// <summary>A picture without a name that can be drawn at once and stays until it is released: a letter, a chart.</summary>
     public Picture Hold(Bitmap bitmap)
@@ -93,8 +93,8 @@ public sealed partial class Pictures
         long budget = long.MaxValue;
         if (!HasAtlas)
             picture.Show(sheet);
-        else if (Landlord.Reserve(picture, sheet, Urgency.InView) && sheet.Write(_screen, ref budget))
-            Landlord.MoveIn(picture, sheet);
+        else if (AtlasAllocator.Reserve(picture, sheet, Urgency.InView) && sheet.Write(_screen, ref budget))
+            AtlasAllocator.MoveIn(picture, sheet);
         else
             Log.Warning($"The atlas has no room for a bitmap of {bitmap.Width} by {bitmap.Height}");
         return picture;
@@ -121,7 +121,7 @@ public sealed partial class Pictures
         foreach (Picture coarse in Resident.Where(picture => picture.Squeezes > 0).ToList())
         {
             coarse.Squeezes = 0;
-            Landlord.MoveOut(coarse);
+            AtlasAllocator.MoveOut(coarse);
         }
     }
 
@@ -134,7 +134,7 @@ public sealed partial class Pictures
         Gaps = GapsHeldBack = 0;
         CanvasIsDrawn = false;
         foreach (Picture picture in _released)
-            Landlord.MoveOut(picture);
+            AtlasAllocator.MoveOut(picture);
         _released.Clear();
         TakeIn();
     }
@@ -151,7 +151,7 @@ public sealed partial class Pictures
     {
         while (Lacking && Stopwatch.GetTimestamp() < latest)
             if (!TakeIn())
-                _bakery.AwaitNext(ALook);
+                _bakeQueue.AwaitNext(ALook);
     }
 
     /// <summary>Orders a picture that is not there, or not sharp enough for so many pixels a unit.</summary>
@@ -168,7 +168,7 @@ public sealed partial class Pictures
         }
         _open[(int)urgency]++;
         HasNewInView |= urgency == Urgency.InView;
-        _bakery.Place(picture, urgency, CanvasIsDrawn, unforeseen: !CanvasIsDrawn && !_cut, FittingFor(picture, density));
+        _bakeQueue.Place(picture, urgency, CanvasIsDrawn, unforeseen: !CanvasIsDrawn && !_cut, FittingFor(picture, density));
     }
 
     internal void NoteCameraMoved() => CameraMovedAt = FrameNumber;
@@ -178,29 +178,29 @@ public sealed partial class Pictures
     private Fitting FittingFor(Picture picture, float density) =>
         new(density, HasAtlas ? AtlasSizes.LargestPicture(_screen) : int.MaxValue, picture.Squeezes, picture.MayBeCut, _pool);
 
-    private Landlord OpenAtlas()
+    private AtlasAllocator OpenAtlas()
     {
-        _landlord = new Landlord(_screen);
+        _atlasAllocator = new AtlasAllocator(_screen);
         var white = new Bitmap(Atlas.Step, Atlas.Step);
         Array.Fill(white.Pixels, byte.MaxValue);
         Hold(white);
-        return _landlord;
+        return _atlasAllocator;
     }
 
     /// <summary>False if it has run out of work.</summary>
     private bool TakeIn()
     {
-        Landlord.BeginFrame();
+        AtlasAllocator.BeginFrame();
         long budget = BytesInAFrame;
-        while (budget > 0 && Landlord.MaySearch)
+        while (budget > 0 && AtlasAllocator.MaySearch)
         {
-            if (_arriving == null && !_bakery.Collect(out _arriving))
+            if (_arriving == null && !_bakeQueue.Collect(out _arriving))
                 return false;
             if (!_arriving.Arriving && !Admit(_arriving))
                 _arriving = null;
             else if (_arriving.Sheet!.Write(_screen, ref budget))
             {
-                Landlord.MoveIn(_arriving.Picture, _arriving.Sheet);
+                AtlasAllocator.MoveIn(_arriving.Picture, _arriving.Sheet);
                 Close(_arriving);
                 _arriving = null;
             }
@@ -208,7 +208,7 @@ public sealed partial class Pictures
         return true;
     }
 
-    private bool Admit(Bakery.Order order)
+    private bool Admit(BakeQueue.Order order)
     {
         Picture picture = order.Picture;
         Urgency urgency = order.Urgency;
@@ -220,7 +220,7 @@ public sealed partial class Pictures
         }
         (picture.Original ?? picture).Learn(sheet.Area);
         order.Arriving = true;
-        if (Landlord.Reserve(picture, sheet, urgency))
+        if (AtlasAllocator.Reserve(picture, sheet, urgency))
             return true;
         Close(order);
         if (urgency == Urgency.InView)
@@ -244,10 +244,10 @@ public sealed partial class Pictures
         picture.Squeezes = 0;
     }
 
-    private void Close(Bakery.Order order)
+    private void Close(BakeQueue.Order order)
     {
         _open[(int)order.Urgency]--;
         _come[(int)order.Urgency]++;
-        _bakery.Close(order);
+        _bakeQueue.Close(order);
     }
 }

@@ -24,7 +24,7 @@ public enum KeyboardType
 
 /// <summary>What a field would like of a keyboard on the screen. A real one pays no heed.</summary>
 /// <param name="HidesInput">The keyboard shows no line of its own with the text.</param>
-public readonly record struct KeyboardWish(KeyboardType Type, bool Corrects, bool HidesInput);
+public readonly record struct KeyboardOptions(KeyboardType Type, bool Corrects, bool HidesInput);
 
 /// <summary>A field to type into. A tap gives it the keyboard; Enter, Escape or a tap elsewhere takes it away.</summary>
 public class TextInput : Box, ITouched, IUpdate
@@ -66,7 +66,7 @@ public class TextInput : Box, ITouched, IUpdate
     /// <summary>Stands in for every character, and nothing can be copied.</summary>
     public char? Asterisk { get; init; }
     public LineType LineType { get; init; }
-    public KeyboardWish Keyboard { get; init; }
+    public KeyboardOptions Keyboard { get; init; }
 
     /// <summary>The player can move in it and copy it, but change nothing.</summary>
     public bool ReadOnly { get; init; }

@@ -35,9 +35,9 @@ public static class Shine
 }
 
 /// <summary>The light of a place: every colour is multiplied by it and by the lamps of <see cref="Pass.Light"/>.</summary>
-public readonly record struct Mood(Vector3 Ambient)
+public readonly record struct AmbientLight(Vector3 Ambient)
 {
-    public static readonly Mood Noon = new(Vector3.One);
-    public static readonly Mood Afternoon = new(new Vector3(1.035f, 0.985f, 0.925f));
-    public static readonly Mood Hold = new(new Vector3(0.42f, 0.50f, 0.68f));
+    public static readonly AmbientLight Noon = new(Vector3.One);
+    public static readonly AmbientLight Afternoon = new(new Vector3(1.035f, 0.985f, 0.925f));
+    public static readonly AmbientLight Hold = new(new Vector3(0.42f, 0.50f, 0.68f));
 }

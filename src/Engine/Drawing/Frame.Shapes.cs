@@ -1,7 +1,7 @@
 namespace Marivos.Engine;
 
 /// <summary>A point of a free shape: where it is seen, where in the picture it lies from (0, 0), lower left, to (1, 1), its tint.</summary>
-public readonly record struct Knot(Vector2 Place, Vector2 InPicture, Colour Tint);
+public readonly record struct ShapePoint(Vector2 Place, Vector2 InPicture, Colour Tint);
 
 // The ways to put something into a frame. Rectangles are given from their lower left corner in the space of something placed.
 public sealed partial class Frame
@@ -48,11 +48,11 @@ public sealed partial class Frame
         Vector2 hand = new Vector2(sin, cos) / MathF.Max(MathF.Abs(sin), MathF.Abs(cos));
         for (int i = 1; i < ClockHands.Length && ClockHands[i - 1] < share; i++)
         {
-            Knot end = At(ClockHands[i] <= share ? RoundTheClock[i] : hand);
+            ShapePoint end = At(ClockHands[i] <= share ? RoundTheClock[i] : hand);
             Quad(picture, At(default), At(RoundTheClock[i - 1]), end, end);
         }
 
-        Knot At(Vector2 way) => new(Vector2.Transform((way + Vector2.One) / 2, fromPicture), (way + Vector2.One) / 2, tint);
+        ShapePoint At(Vector2 way) => new(Vector2.Transform((way + Vector2.One) / 2, fromPicture), (way + Vector2.One) / 2, tint);
     }
 
     /// <summary>Repeats a picture over a rectangle, each copy of the size <paramref name="tile"/>, shifted by so many copies.</summary>
@@ -80,18 +80,18 @@ public sealed partial class Frame
     {
         const int Steps = 7;
         radius = MathF.Min(radius, MathF.Min(window.X, window.Y) / 2);
-        Knot hub = At(default, tint);
-        (Knot inner, Knot outer) = Rim(4 * Steps - 1);
+        ShapePoint hub = At(default, tint);
+        (ShapePoint inner, ShapePoint outer) = Rim(4 * Steps - 1);
         for (int i = 0; i < 4 * Steps; i++)
         {
-            (Knot nextInner, Knot nextOuter) = Rim(i);
+            (ShapePoint nextInner, ShapePoint nextOuter) = Rim(i);
             Quad(picture, hub, inner, nextInner, nextInner);
             Quad(picture, inner, outer, nextOuter, nextInner); // fades out, so that the edge is smooth
             inner = nextInner;
             outer = nextOuter;
         }
 
-        (Knot, Knot) Rim(int step)
+        (ShapePoint, ShapePoint) Rim(int step)
         {
             int corner = step / Steps;
             (float sin, float cos) = MathF.SinCos((corner + step % Steps / (Steps - 1f)) * MathF.PI / 2);
@@ -100,7 +100,7 @@ public sealed partial class Frame
             return (At(centre + way * (radius - 0.6f), tint), At(centre + way * (radius + 0.6f), Colour.Clear));
         }
 
-        Knot At(Vector2 point, Colour colour) =>
+        ShapePoint At(Vector2 point, Colour colour) =>
             new(Vector2.Transform(middle + point, place), Vector2.Clamp(point / size + Box.Middle, default, Vector2.One), colour);
     }
 
@@ -109,12 +109,18 @@ public sealed partial class Frame
 
     /// <summary>The corners in their order round the edge, in the units of the view: on the canvas, pixels.</summary>
     public void Quad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Colour colour) =>
-        Quad(null, new Knot(a, default, colour), new Knot(b, default, colour), new Knot(c, default, colour), new Knot(d, default, colour));
+        Quad(
+            null,
+            new ShapePoint(a, default, colour),
+            new ShapePoint(b, default, colour),
+            new ShapePoint(c, default, colour),
+            new ShapePoint(d, default, colour)
+        );
 
     public void Triangle(Vector2 a, Vector2 b, Vector2 c, Colour colour) => Quad(a, b, c, c, colour);
 
     /// <summary>Any piece of a picture, bent to any four corners; without a picture just their colours, blended.</summary>
-    public void Quad(Picture? picture, in Knot a, in Knot b, in Knot c, in Knot d)
+    public void Quad(Picture? picture, in ShapePoint a, in ShapePoint b, in ShapePoint c, in ShapePoint d)
     {
         if (picture?.UseInOnePiece() == false)
             return;

@@ -26,7 +26,7 @@ public sealed partial class Frame
     private bool _runHasEffects;
 
     public Colour Background { get; set; } = Colour.Of(0x2C9EC4);
-    public Mood Mood { get; set; } = Mood.Noon;
+    public AmbientLight AmbientLight { get; set; } = AmbientLight.Noon;
 
     /// <summary>The clock, for what moves only to the eye.</summary>
     public double Seconds { get; private set; }

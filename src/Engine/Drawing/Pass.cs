@@ -18,9 +18,9 @@ public enum Pass
     /// <summary>Brightens what lies below, like a lamp's halo.</summary>
     Glow,
 
-    /// <summary>Lamps of the light map, which is multiplied over all before it when the world has a mood.</summary>
+    /// <summary>Lamps of the light map, which is multiplied over all before it when the ambient light is not plain white.</summary>
     Light,
 
-    /// <summary>Bubbles and markers: no mood dims them.</summary>
+    /// <summary>Bubbles and markers: no ambient light dims them.</summary>
     Marks,
 }

@@ -16,10 +16,10 @@ public sealed class Picture
     internal const float SketchDensity = 12;
 
     /// <summary>So long it counts as part of the scene after somebody has said so.</summary>
-    internal const int FramesOfAClaim = Lookout.FramesInARound * 3;
+    internal const int FramesOfAClaim = PicturePrefetcher.FramesInARound * 3;
 
     /// <summary>What is left behind should soon give up its room.</summary>
-    private const int FramesOfBeingNear = Lookout.FramesInARound + 2;
+    private const int FramesOfBeingNear = PicturePrefetcher.FramesInARound + 2;
 
     /// <summary>Close up, what is out of sight waits half as fine, but no coarser than this: its first frame may show that copy.</summary>
     private const float FineEnoughFromAfar = 80;
@@ -70,7 +70,7 @@ public sealed class Picture
     internal Recipe? Recipe { get; }
     internal Piece[] Pieces { get; private set; } = [];
     internal Edges Edges { get; private set; }
-    internal Bakery.Order? Order { get; set; }
+    internal BakeQueue.Order? Order { get; set; }
 
     /// <summary>What it covers with its shadow, around the point that they hang on; not known until it has been fetched once.</summary>
     internal Area? Area { get; private set; }

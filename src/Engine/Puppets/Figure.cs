@@ -30,7 +30,7 @@ public abstract class Figure
     public abstract string Name { get; }
 
     public abstract Physique Physique { get; }
-    public abstract Repertoire Repertoire { get; }
+    public abstract MotionNames MotionNames { get; }
 
     /// <summary>Cloth hangs over the knee, so the shin lies below the thigh.</summary>
     public abstract bool Shorts { get; }

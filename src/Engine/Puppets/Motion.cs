@@ -122,12 +122,12 @@ public sealed record Act(string Name, Motion Motion, bool Back);
 /// The names that a puppet answers to: each movement by its own name and by those that the rules give it, alone or after
 /// "front_", "back_" or "side_".
 /// </summary>
-public sealed class Repertoire
+public sealed class MotionNames
 {
     private readonly Dictionary<string, Act> _acts = [];
 
     /// <param name="names">Further names, each with the movement that it stands for. They hold over a movement's own.</param>
-    public Repertoire(IEnumerable<Motion> motions, IEnumerable<(string Name, string Motion)> names)
+    public MotionNames(IEnumerable<Motion> motions, IEnumerable<(string Name, string Motion)> names)
     {
         Dictionary<string, Motion> byName = motions.ToDictionary(motion => motion.Name);
         foreach ((string name, string motion) in byName.Keys.Select(own => (own, own)).Concat(names))

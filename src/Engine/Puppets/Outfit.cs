@@ -99,7 +99,7 @@ internal sealed class Outfit(Figure figure, Outfits all)
         foreach (Aspect aspect in close ? [new(false, false, true), new(false, true, true)] : Aboard)
         {
             _parts[aspect.Index] ??= Find(aspect);
-            foreach (string prop in figure.Repertoire.Props.Append(Puppet.Ripple).Append(figure.Held).OfType<string>())
+            foreach (string prop in figure.MotionNames.Props.Append(Puppet.Ripple).Append(figure.Held).OfType<string>())
                 Prop(prop, aspect);
         }
     }

@@ -159,7 +159,7 @@ public sealed partial class Puppet
         _worn = Wanted;
         _aspect = aspect;
         if (aspect.Close)
-            _worn.Prepare(aspect, Urgency.Near, density); // the lookout does not see the canvas
+            _worn.Prepare(aspect, Urgency.Near, density); // the prefetcher does not see the canvas
         return stance;
     }
 

@@ -41,7 +41,7 @@ public sealed partial class Puppet : Drawn, IUpdate
             field = value;
             _variant = null;
             if (_act != null)
-                _act = value.Repertoire[_act.Name] ?? _act;
+                _act = value.MotionNames[_act.Name] ?? _act;
         }
     }
 
@@ -85,13 +85,13 @@ public sealed partial class Puppet : Drawn, IUpdate
         set => ScaleX = MathF.Abs(ScaleX) * (value ? -1 : 1);
     }
 
-    private Act Act => _act ??= Figure.Repertoire["front_idle"] ?? throw new InvalidOperationException($"{Figure.Name} can't stand idle");
+    private Act Act => _act ??= Figure.MotionNames["front_idle"] ?? throw new InvalidOperationException($"{Figure.Name} can't stand idle");
     private Figure Variant => _variant ??= Figure.Variant(Number, Attire);
 
-    public bool Has(string name) => Figure.Repertoire[name] != null;
+    public bool Has(string name) => Figure.MotionNames[name] != null;
 
     /// <summary>Of one pass, in seconds; 0 for an unknown name.</summary>
-    public float Length(string name) => Figure.Repertoire[name]?.Motion.Seconds ?? 0;
+    public float Length(string name) => Figure.MotionNames[name]?.Motion.Seconds ?? 0;
 
     /// <summary>Begins a movement and forgets what was queued. An unknown name changes nothing and answers false.</summary>
     public bool Play(string name, bool loop = true)
@@ -106,7 +106,7 @@ public sealed partial class Puppet : Drawn, IUpdate
     /// <summary>The same for a name without its side, such as "walk".</summary>
     public bool Play(string name, Bearing bearing, bool loop = true)
     {
-        if (!Play(Figure.Repertoire.Sided(name, back: bearing <= Bearing.RightUp), loop))
+        if (!Play(Figure.MotionNames.Sided(name, back: bearing <= Bearing.RightUp), loop))
             return false;
         Mirrored = bearing is Bearing.LeftUp or Bearing.LeftDown;
         return true;
@@ -152,7 +152,7 @@ public sealed partial class Puppet : Drawn, IUpdate
 
     private void Begin(string name, bool loop)
     {
-        Act next = Figure.Repertoire[name] ?? Act;
+        Act next = Figure.MotionNames[name] ?? Act;
         if (next.Motion != Act.Motion || Act.Motion.Stance != Stance.Walk)
             BeginBlend();
         _act = next;

@@ -14,7 +14,7 @@ public sealed class Sea : Drawn, IUpdate
     private static readonly Vector2 CapsApart = new(2.1f, 1.25f);
     private static readonly Vector3 Depths = new(0.58f, 0.80f, 0.87f);
 
-    private Knot[] _row = [];
+    private ShapePoint[] _row = [];
     private double _driftX;
     private double _driftY;
     private double _seconds;
@@ -46,13 +46,13 @@ public sealed class Sea : Drawn, IUpdate
         Vector2 mesh = Water.Size / MeshesInATile;
         (int left, int bottom, int right, int top) = CellsInView(frame.View, mesh);
         if (_row.Length <= right - left)
-            _row = new Knot[(right - left) * 2];
+            _row = new ShapePoint[(right - left) * 2];
         for (int y = bottom; y <= top; y++)
         {
-            Knot lowerLeft = default;
+            ShapePoint lowerLeft = default;
             for (int x = left; x <= right; x++)
             {
-                Knot lowerRight = _row[x - left];
+                ShapePoint lowerRight = _row[x - left];
                 _row[x - left] = KnotAt(x, y, mesh);
                 if (x > left && y > bottom)
                 {
@@ -71,7 +71,7 @@ public sealed class Sea : Drawn, IUpdate
         if (Cap != null)
             DrawCaps(frame, Cap);
 
-        static Knot In(Knot knot, Vector2 meshes) => knot with { InPicture = meshes / MeshesInATile };
+        static ShapePoint In(ShapePoint knot, Vector2 meshes) => knot with { InPicture = meshes / MeshesInATile };
     }
 
     private static float Dice(int x, int y, int cast)
@@ -81,7 +81,7 @@ public sealed class Sea : Drawn, IUpdate
         return ((bits ^ bits >> 16) & 0xFFFF) / 65535f;
     }
 
-    private Knot KnotAt(int x, int y, Vector2 mesh)
+    private ShapePoint KnotAt(int x, int y, Vector2 mesh)
     {
         double across = x * (double)mesh.X;
         double up = y * (double)mesh.Y;
@@ -90,7 +90,7 @@ public sealed class Sea : Drawn, IUpdate
         double patches = Math.Sin(across * 0.23 + up * 0.31 + _seconds * 0.05) + Math.Sin(across * 0.13 - up * 0.47 + 2) * 0.8;
         var light = Vector3.Lerp(Vector3.One, Depths, 0.42f + (float)patches * 0.2f + swell * 0.06f);
         double bend = Math.Sin(up * 0.37) * 0.9; // or the tiles would line up in columns
-        return new Knot(OnScreen(across + bend, up) + new Vector2(cross, swell * 0.7f) * Sway, default, Colour.Of(light, Cover));
+        return new ShapePoint(OnScreen(across + bend, up) + new Vector2(cross, swell * 0.7f) * Sway, default, Colour.Of(light, Cover));
     }
 
     private void DrawCaps(Frame frame, Picture cap)

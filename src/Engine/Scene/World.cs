@@ -16,7 +16,7 @@ public sealed class World : Node
     private int _gaps;
 
     /// <summary>The light that everything but the marks is seen in.</summary>
-    public Mood Mood { get; set; } = Mood.Noon;
+    public AmbientLight AmbientLight { get; set; } = AmbientLight.Noon;
 
     /// <summary>By slot; nowhere for what is hidden or gone.</summary>
     internal ReadOnlySpan<Area> Covered => _covered.AsSpan(0, _count);
@@ -32,7 +32,7 @@ public sealed class World : Node
             Drawn drawn = _drawn[entry.Item]!;
             _passes[(int)(drawn is { Pass: Pass.Floor, OnRaisedFloor: true } ? Pass.Things : drawn.Pass)].Add(drawn);
         }
-        frame.Mood = Mood;
+        frame.AmbientLight = AmbientLight;
         for (Pass pass = Pass.Floor; pass <= Pass.Marks; pass++)
         {
             if (pass == Pass.Shadow)

@@ -12,7 +12,7 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock) : IDisposable
     private const int FramesKept = 600;
 
     private readonly Dictionary<(FontFile Font, float Pixels, float Stroke), Sheet> _sheets = [];
-    private readonly Easel _easel = new();
+    private readonly GlyphPainter _glyphPainter = new();
 
     /// <summary>Good for this frame only. Sizes that nobody has used for a while make room for a new one.</summary>
     public Sheet For(FontFile font, float pixels, float stroke)
@@ -23,16 +23,16 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock) : IDisposable
             foreach ((var key, Sheet old) in _sheets)
                 if (now - old.LastUsed > FramesKept && _sheets.Remove(key))
                     old.Release();
-            _sheets[(font, pixels, stroke)] = sheet = new Sheet(pictures, _easel, font, pixels, stroke);
+            _sheets[(font, pixels, stroke)] = sheet = new Sheet(pictures, _glyphPainter, font, pixels, stroke);
         }
         sheet.LastUsed = now;
         return sheet;
     }
 
-    public void Dispose() => _easel.Dispose();
+    public void Dispose() => _glyphPainter.Dispose();
 
     /// <summary>The glyphs of one font in one size: filled, or with a stroke around them. Their unit is the pixel.</summary>
-    internal sealed class Sheet(Pictures pictures, Easel easel, FontFile font, float pixels, float stroke)
+    internal sealed class Sheet(Pictures pictures, GlyphPainter easel, FontFile font, float pixels, float stroke)
     {
         private readonly Dictionary<int, Picture?> _painted = [];
         private ushort[]? _digits;
@@ -78,7 +78,7 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock) : IDisposable
 }
 
 /// <summary>What all labels of one game share.</summary>
-internal sealed class Typesetter(Pictures pictures, IScreen screen, Clock clock) : Scope
+internal sealed class TextServices(Pictures pictures, IScreen screen, Clock clock) : Scope
 {
     public Shaper Shaper { get; } = new(pictures);
     public GlyphAtlas Atlas { get; } = new(pictures, clock);

@@ -61,7 +61,7 @@ public partial class Label
             frame,
             place,
             nearRest ? _restingScale
-                : inWorld ? scale * Typesetter.WorldScale
+                : inWorld ? scale * TextServices.WorldScale
                 : scale,
             nearRest,
             sharp
@@ -104,7 +104,7 @@ public partial class Label
                 font = glyph.Font;
                 size = glyph.Size;
                 pixels = pen.PixelsFor(glyph.Size);
-                sheet = Typesetter.Atlas.For(font, pixels, MathF.Ceiling(stroke / size * pixels * 4) / 4);
+                sheet = TextServices.Atlas.For(font, pixels, MathF.Ceiling(stroke / size * pixels * 4) / 4);
             }
             if (_rewrites >= RewritesOfACounter && pen.Steady && char.IsAsciiDigit(_letters[glyph.Letter]))
                 sheet!.PaintADigit();

@@ -43,7 +43,7 @@ public partial class Label : Drawn
     public Localization? Localization { get; private set; }
 
     /// <summary>The text as it is read, without tags.</summary>
-    public string Plain => RichText ? Typesetter.Shaper.WithoutTags(Letters) : Text;
+    public string Plain => RichText ? TextServices.Shaper.WithoutTags(Letters) : Text;
 
     /// <summary>Off for what a player has typed.</summary>
     public bool RichText
@@ -134,7 +134,7 @@ public partial class Label : Drawn
     internal float Lean => (_shapedFor.RightToLeft ? Align.Right - Align : (int)Align) / 2f;
 
     private ReadOnlySpan<char> Letters => CollectionsMarshal.AsSpan(_letters);
-    private Typesetter Typesetter => field ??= Get<Typesetter>();
+    private TextServices TextServices => field ??= Get<TextServices>();
     private protected I18n I18n => field ??= Get<I18n>();
     private SystemLanguageExtend WrittenIn => Language ?? I18n.CurrentLanguageExtend;
 
@@ -203,7 +203,7 @@ public partial class Label : Drawn
     private void Shape()
     {
         _shapedFor = WrittenIn;
-        LetterCount = Typesetter.Shaper.Shape(Letters, RichText, _shapedFor, Face, _paragraph.Glyphs);
+        LetterCount = TextServices.Shaper.Shape(Letters, RichText, _shapedFor, Face, _paragraph.Glyphs);
         Typeset();
     }
 

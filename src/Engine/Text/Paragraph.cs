@@ -122,19 +122,19 @@ internal sealed class Paragraph
         _widest = 0;
         _sizesOfLines = 0;
         int start = 0;
-        int chance = 0;
+        int random = 0;
         float used = 0;
         for (int i = 0; i < glyphs.Length; i++)
         {
             used += glyphs[i].Advance * SizeOf(glyphs[i]);
             if (
                 glyphs[i].MayBeginLine
-                || _cutsWords && chance <= start && used > width * Slack && i > start && glyphs[i].Letter > glyphs[i - 1].Letter
+                || _cutsWords && random <= start && used > width * Slack && i > start && glyphs[i].Letter > glyphs[i - 1].Letter
             )
-                chance = i;
-            if (!glyphs[i].EndsLine && (glyphs[i].IsSpace || used <= width * Slack || chance <= start))
+                random = i;
+            if (!glyphs[i].EndsLine && (glyphs[i].IsSpace || used <= width * Slack || random <= start))
                 continue;
-            int next = glyphs[i].EndsLine ? i + 1 : chance;
+            int next = glyphs[i].EndsLine ? i + 1 : random;
             int end = next;
             while (end > start && glyphs[end - 1].IsSpace)
                 end--;

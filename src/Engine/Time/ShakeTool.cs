@@ -38,10 +38,10 @@ public static class ShakeTool
         Action? OnComplete = null
     )
     {
-        Chance chance = host.Get<Chance>();
+        RandomSource random = host.Get<RandomSource>();
         Clock clock = host.Get<Clock>();
         Vector3 start = OnGetOriginal();
-        float Offset() => chance.Between(-RandomRange, RandomRange);
+        float Offset() => random.Between(-RandomRange, RandomRange);
         Vector3 offsets = new(Offset(), Offset(), Offset());
         float elapsed = 0;
         while (elapsed < duration)

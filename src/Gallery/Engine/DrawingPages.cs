@@ -8,7 +8,7 @@ public static class DrawingPages
     {
         const int Count = 5000;
         const float GoldenAngle = 2.399963f;
-        var recipe = new ClayRecipe(model => model.Ball(0, 0, 0, 0.2f, Stuff.Glaze("#ffffff"))) { Ground = false };
+        var recipe = new ClayRecipe(model => model.Ball(0, 0, 0, 0.2f, Material.Glaze("#ffffff"))) { Ground = false };
         Picture bead = from.Pictures.Add("bead", recipe);
         var flower = new Node { Z = -81 };
         for (int i = 0; i < Count; i++)

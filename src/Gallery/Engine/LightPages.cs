@@ -8,13 +8,13 @@ public static class LightPages
     public static Node ShadowsOnARug(Catalogue from)
     {
         const float StageHeight = 0.6f;
-        Image stage = Thing(from, "stage", 4.6f, 0.5f, model => model.Box(0, 0, 0, 3.6f, StageHeight, 3, 0.05f, Stuff.Clay("#e9b872")));
+        Image stage = Thing(from, "stage", 4.6f, 0.5f, model => model.Box(0, 0, 0, 3.6f, StageHeight, 3, 0.05f, Material.Clay("#e9b872")));
         Image rug = Thing(from, "rug", -1.5f, 0, model => Rugs.RoundRug(model, "#2fa7a0", 2.6f));
         stage.Pass = Pass.Floor;
         stage.Z = 6.3;
         rug.Pass = Pass.Floor;
         Node[] onStage = [Thing(from, "piano", 4.9f, 1.1f, model => Salon.Piano(model)), Person(from, "Captain", 3.9f, -0.6f)];
-        return new Scene(Mood.Noon, 3, 0.8f)
+        return new Scene(AmbientLight.Noon, 3, 0.8f)
         {
             Children =
             [
@@ -33,7 +33,7 @@ public static class LightPages
 
     [Template(Label = Gallery.Label)]
     public static Node HoldByLamplight(Catalogue from) =>
-        new Scene(Mood.Hold, 3.6f, 0.3f)
+        new Scene(AmbientLight.Hold, 3.6f, 0.3f)
         {
             Children =
             [
@@ -115,8 +115,8 @@ public static class LightPages
         };
     }
 
-    /// <summary>Holds the world in a mood for as long as it is shown.</summary>
-    private sealed class Scene(Mood mood, float cameraSize, float cameraHeight) : Node
+    /// <summary>holds the world in one light for as long as it is shown.</summary>
+    private sealed class Scene(AmbientLight ambientLight, float cameraSize, float cameraHeight) : Node
     {
         protected override void OnStart()
         {
@@ -124,6 +124,6 @@ public static class LightPages
             Get<Camera>().Place = new Vector2(0, cameraHeight);
         }
 
-        protected override void OnShown(bool shown) => Stage!.World.Mood = shown ? mood : Mood.Noon;
+        protected override void OnShown(bool shown) => Stage!.World.AmbientLight = shown ? ambientLight : AmbientLight.Noon;
     }
 }

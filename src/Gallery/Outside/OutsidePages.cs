@@ -39,7 +39,7 @@ public static class OutsidePages
             ship.SurroundingsCtrl.PlayWaveAnim(port == PortType.None ? WaveState.Travel : WaveState.ReachTheWharf);
             if (port == PortType.None)
             {
-                page.Add(new Outlook(default, 10, Mood.Noon));
+                page.Add(new Outlook(default, 10, AmbientLight.Noon));
                 return;
             }
             ship.wharfCtrl.DisplayPort(port);

@@ -38,7 +38,7 @@ public static class DeckPages
         AssetsManager assets = game.Get<AssetsManager>();
         int[] forGuests = [.. floors.Where(floor => floor != FloorManager.LowerHold)];
         for (int berth = MarivosManager.I.GetTotalCapacity(); berth > 0; berth--)
-            VisitorManager.I.CreateTestVisitor(forGuests[berth % forGuests.Length], game.Get<Chance>().Pick(assets.NormalRoleTypes));
+            VisitorManager.I.CreateTestVisitor(forGuests[berth % forGuests.Length], game.Get<RandomSource>().Pick(assets.NormalRoleTypes));
     }
 
     private static void BuildAll(LifetimeScope game, int level, IReadOnlyList<int> floors)
@@ -80,7 +80,7 @@ public static class DeckPages
         VisitorManager people = VisitorManager.I;
         LifetimeScope game = LifetimeScope.Running;
         for (int i = special; i < guests; i++)
-            people.CreateTestVisitor(1, game.Get<Chance>().Pick(game.Get<AssetsManager>().NormalRoleTypes));
+            people.CreateTestVisitor(1, game.Get<RandomSource>().Pick(game.Get<AssetsManager>().NormalRoleTypes));
         for (int i = 0; i < special; i++)
             people.CreateWalkVisitor();
     }

@@ -168,7 +168,7 @@ public sealed class FullHouse(Building room)
     private Puppet StandIn(string figure, Vector2 world, PersonDir dir, string movement)
     {
         var puppet = room.Get<Catalogue>().Make<Puppet>(figure);
-        puppet.Play(puppet.Figure.Repertoire.Sided(movement, dir.ShowsBack));
+        puppet.Play(puppet.Figure.MotionNames.Sided(movement, dir.ShowsBack));
         puppet.Mirrored = dir.IsMirrored;
         puppet.Place = room.ToLocal(world);
         puppet.Z = room.DepthAt(puppet.Place);

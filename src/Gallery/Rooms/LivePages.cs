@@ -77,7 +77,7 @@ public static class LivePages
     {
         if (VisitorManager.I.AllVisitors.Values.FirstOrDefault(DeckFsmImpl.I.Holds) is not { } stroller)
         {
-            RoleType role = room.Get<Chance>().Pick(room.AssetsManager.NormalRoleTypes);
+            RoleType role = room.Get<RandomSource>().Pick(room.AssetsManager.NormalRoleTypes);
             return VisitorManager.I.CreateTestVisitor(room.Data.Type, role, room.bId)!;
         }
         VisitorManager.PutBeforeDoor(stroller, room);

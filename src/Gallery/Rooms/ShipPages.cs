@@ -159,6 +159,6 @@ public static class ShipPages
             room.Place = slot.Place;
             deck.Add(room);
         }
-        return new Outlook(camera, size, deck.Mood) { Children = plan.IsHold ? [deck] : [Elements.OpenSea(from), deck] };
+        return new Outlook(camera, size, deck.AmbientLight) { Children = plan.IsHold ? [deck] : [Elements.OpenSea(from), deck] };
     }
 }

@@ -46,7 +46,7 @@ public partial class Building
     {
         if (IdleByRank(fType) is not [var first, ..] idle)
             return null;
-        return random ? Get<Chance>().Pick(idle) : first;
+        return random ? Get<RandomSource>().Pick(idle) : first;
     }
 
     public int FindIdleFacilitiesCount(FacilityType fType)

@@ -159,7 +159,7 @@ public sealed partial class BuildingManager
         for (int free = Ship.GetTotalCapacity() - Save.VisitorIdSaveData.AllIds.Count; free > 0; free--)
         {
             Visitor visitor = VisitorManager.I.ReplenishNormalVisitor();
-            DeckFsmImpl.I.VisitorOutsideToInside(visitor, Get<Chance>().Below(BoardingPoints));
+            DeckFsmImpl.I.VisitorOutsideToInside(visitor, Get<RandomSource>().Below(BoardingPoints));
             visitor.PauseAnim(Ship.PauseMark);
             visitor.ShowContent(Ship.CurDiyMode == DIYMode.None && visitor.Data.Floor == FloorManager.CurFloorId);
         }

@@ -66,7 +66,7 @@ public abstract partial class Person
     public void Face(PersonDir dir, string movement)
     {
         if (dir.IsSlanted)
-            PlayAnimation(PersonSk.Figure.Repertoire.Sided(movement, dir.ShowsBack), dir.IsMirrored);
+            PlayAnimation(PersonSk.Figure.MotionNames.Sided(movement, dir.ShowsBack), dir.IsMirrored);
     }
 
     /// <summary>Whenever a walk turns.</summary>

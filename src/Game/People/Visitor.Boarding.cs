@@ -73,7 +73,7 @@ public sealed partial class Visitor
         places[^1] += new Vector2(-0.21f, 0.02f) * index;
         PlayAnimation(VisitorAnimState.Back_idle, true);
         WalkAlong(
-                NewWharfWalk(index * (0.65f + Get<Chance>().Between(2, 4))),
+                NewWharfWalk(index * (0.65f + Get<RandomSource>().Between(2, 4))),
                 places,
                 WalkInPortSpeed,
                 reached =>

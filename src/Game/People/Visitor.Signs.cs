@@ -67,7 +67,7 @@ public sealed partial class Visitor
     public void ProbabilityShowExpression(string[] expressionNames, int pro)
     {
         if (Utils.JudgeProbability(pro))
-            ShowExpressionAnim(Get<Chance>().Pick(expressionNames));
+            ShowExpressionAnim(Get<RandomSource>().Pick(expressionNames));
     }
 
     /// <summary>The camera has caught up with this passenger, who takes no notice.</summary>

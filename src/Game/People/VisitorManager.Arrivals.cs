@@ -82,7 +82,7 @@ public sealed partial class VisitorManager
         {
             StrollPoint[] ofItsKind = [.. standPoints.Where((_, i) => i < index && vInfos[i].RoleType == visitor.Info.RoleType)];
             StrollPoint point =
-                index < standPoints.Count ? standPoints[index] : Get<Chance>().Pick(ofItsKind is [] ? standPoints : ofItsKind);
+                index < standPoints.Count ? standPoints[index] : Get<RandomSource>().Pick(ofItsKind is [] ? standPoints : ofItsKind);
             wharfTrans.Add(visitor);
             visitor.Scale = ShipAndWharfManager.ScaleAshore;
             visitor.Place = wharfTrans.ToLocal(point.ToWorld());
@@ -113,7 +113,7 @@ public sealed partial class VisitorManager
     }
 
     /// <summary>The caller finds a place for them.</summary>
-    public Visitor ReplenishNormalVisitor() => PopReplenishVisitor(Get<Chance>().Pick(Assets.NormalRoleTypes));
+    public Visitor ReplenishNormalVisitor() => PopReplenishVisitor(Get<RandomSource>().Pick(Assets.NormalRoleTypes));
 
     /// <summary>At sea only. The camera follows him for a moment.</summary>
     public async void ReplenishRichMan()
@@ -121,7 +121,7 @@ public sealed partial class VisitorManager
         if (Get<SailingManager>().IsAtPort())
             return;
         Visitor visitor = PopEventVisitor(RoleType.Tuhao);
-        DeckFsmImpl.I.VisitorOutsideToInside(visitor, Get<Chance>().Below(BoardingPoints));
+        DeckFsmImpl.I.VisitorOutsideToInside(visitor, Get<RandomSource>().Below(BoardingPoints));
         visitor.ShowContent(MarivosManager.I.CurDiyMode == DIYMode.None && visitor.Data.Floor == FloorManager.CurFloorId);
         View.Focus(visitor.WorldPlace, SceneViewCtrl.FocusTargetSize);
         View.Follow(visitor);
@@ -183,7 +183,7 @@ public sealed partial class VisitorManager
     }
 
     public VisitorInfo RandomCommonVisitor(int vId, IReadOnlyList<RoleType> roleTypes) =>
-        NewInfo(vId, Get<Chance>().Pick(roleTypes), mayStay: false);
+        NewInfo(vId, Get<RandomSource>().Pick(roleTypes), mayStay: false);
 
     public Visitor PopReplenishVisitor(RoleType roleType)
     {

@@ -29,7 +29,7 @@ public sealed partial class VisitorManager
     }
 
     /// <summary>Some special guest, on the first deck.</summary>
-    public Visitor CreateWalkVisitor() => CreateTestVisitor(1, Get<Chance>().Pick(Assets.SpecialRoleTypes));
+    public Visitor CreateWalkVisitor() => CreateTestVisitor(1, Get<RandomSource>().Pick(Assets.SpecialRoleTypes));
 
     /// <summary>Takes a passenger from whatever they were doing, and hands them to a room at its door.</summary>
     public static void PutBeforeDoor(Visitor visitor, Building room)

@@ -22,7 +22,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
     private BuildingManager Buildings => field ??= Get<BuildingManager>();
     private DeckFsmImpl Decks => field ??= DeckFsmImpl.I;
     private VisitorManager Visitors => field ??= Get<VisitorManager>();
-    private Throng Throng => field ??= Get<Throng>();
+    private CrowdSpacing CrowdSpacing => field ??= Get<CrowdSpacing>();
     private GPAssetPackMgr Packs => field ??= Get<GPAssetPackMgr>();
     private Foredeck? Foredeck => field ??= Buildings.GetBuildingByType(BuildingType.Foredeck) as Foredeck;
 
@@ -81,7 +81,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
         ShipAndWharfManager.I.ShipCtrl?.OnUpdate(gameTime);
     }
 
-    public void ILateUpdate(float deltaTime) => Throng.OnUpdate(Ship.PauseMark ? 0 : deltaTime * Ship.GameSpeed);
+    public void ILateUpdate(float deltaTime) => CrowdSpacing.OnUpdate(Ship.PauseMark ? 0 : deltaTime * Ship.GameSpeed);
 
     public BuildingOptionView? GetBuildingOptionView(int bId) => BuildingOptionViewDic.GetValueOrDefault(bId);
 

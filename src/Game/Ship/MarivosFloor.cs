@@ -126,14 +126,14 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     }
 
     /// <summary>The stairs, on a deck that hides no treasure.</summary>
-    public Node GetRandomTreasurePoint() => _treasurePoints is [] ? ConvertPoint : Get<Chance>().Pick(_treasurePoints);
+    public Node GetRandomTreasurePoint() => _treasurePoints is [] ? ConvertPoint : Get<RandomSource>().Pick(_treasurePoints);
 
     public void FloorChange(int cur)
     {
         Look.Active = cur == FloorId;
         if (!Look.Active)
             return;
-        Get<Stage>().World.Mood = Look.Mood;
+        Get<Stage>().World.AmbientLight = Look.AmbientLight;
         SailingSaveData voyage = Save.SailingSaveData;
         Look.Waterside.Show(voyage.IsAtWharf && !Plan.IsHold ? voyage.StartPort : PortType.None);
     }

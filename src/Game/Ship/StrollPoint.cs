@@ -24,5 +24,5 @@ public sealed class StrollPoint : Node
     /// <summary>In the world.</summary>
     public Vector2 RandomPos => Offset == 0 ? WorldPlace : WorldPlace + new Vector2(Spread(), Spread());
 
-    private float Spread() => Get<Chance>().Between(-Offset, Offset);
+    private float Spread() => Get<RandomSource>().Between(-Offset, Offset);
 }

@@ -12,18 +12,18 @@ public static partial class Baker
     /// <summary>Light and colour of one spot, ready for the screen.</summary>
     internal static Vector3 Light(in Solid solid, Vector3 place, Vector3 normal, float open, float sun)
     {
-        Stuff stuff = solid.Stuff;
+        Material material = solid.Material;
         var local = place - solid.Centre;
         if (solid.Turned)
             local = new(Vector3.Dot(local, solid.AxisX), Vector3.Dot(local, solid.AxisY), Vector3.Dot(local, solid.AxisZ));
         var localNormal = solid.Turned
             ? new(Vector3.Dot(normal, solid.AxisX), Vector3.Dot(normal, solid.AxisY), Vector3.Dot(normal, solid.AxisZ))
             : normal;
-        var colour = stuff.Pattern == Pattern.Plain ? stuff.Colour : Paint.At(stuff, local, localNormal);
+        var colour = material.Pattern == Pattern.Plain ? material.Colour : Paint.At(material, local, localNormal);
         // hand-made: gentle change of colour, and a little lighter towards the top
         float grain = Paint.Noise(place * 2.3f + solid.Centre * 1.7f);
         colour *= 0.95f + 0.10f * grain + 0.03f * MathF.Min(place.Y, 1.5f);
-        return Lit(colour, stuff.Gloss, stuff.Sharp, stuff.Warmth, stuff.Glow, normal, open, sun);
+        return Lit(colour, material.Gloss, material.Sharp, material.Warmth, material.Glow, normal, open, sun);
     }
 
     /// <summary>The light of the whole game on one spot: floors, furniture and people all pass through here.</summary>

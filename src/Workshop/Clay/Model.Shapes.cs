@@ -11,7 +11,7 @@ public sealed partial class Model
         float height,
         float depth,
         float round,
-        Stuff stuff,
+        Material material,
         float taper = 0,
         float bend = 0
     )
@@ -36,14 +36,14 @@ public sealed partial class Model
             },
             new(x, y + height / 2, z),
             new(width / 2 * (1 + MathF.Abs(taper)), height / 2 + MathF.Abs(up), depth / 2 * (1 + MathF.Abs(taper))),
-            stuff,
+            material,
             Matrix4x4.Identity
         );
         return this;
     }
 
     /// <summary>An upright round body; the top may have another radius.</summary>
-    public Model Can(float x, float y, float z, float radius, float height, float round, Stuff stuff, float top = -1)
+    public Model Can(float x, float y, float z, float radius, float height, float round, Material material, float top = -1)
     {
         float scale = Size;
         if (top < 0)
@@ -62,14 +62,14 @@ public sealed partial class Model
             },
             new(x, y + height / 2, z),
             new(MathF.Max(radius, top), height / 2, MathF.Max(radius, top)),
-            stuff,
+            material,
             Matrix4x4.Identity
         );
         return this;
     }
 
     /// <summary>A rod with round ends between two points.</summary>
-    public Model Rod(Vector3 a, Vector3 b, float r0, float r1, Stuff stuff)
+    public Model Rod(Vector3 a, Vector3 b, float r0, float r1, Material material)
     {
         float scale = Size;
         a = Vector3.Transform(a, _place);
@@ -91,15 +91,15 @@ public sealed partial class Model
             A = r0 * scale,
             B = (r1 - r0) * scale,
         };
-        Finish(solid, (a + b) / 2, new(MathF.Max(r0, r1) * scale, length / 2, 0), stuff);
+        Finish(solid, (a + b) / 2, new(MathF.Max(r0, r1) * scale, length / 2, 0), material);
         return this;
     }
 
-    public Model Rod(float x0, float y0, float z0, float x1, float y1, float z1, float radius, Stuff stuff, float r1 = -1) =>
-        Rod(new(x0, y0, z0), new(x1, y1, z1), radius, r1 < 0 ? radius : r1, stuff);
+    public Model Rod(float x0, float y0, float z0, float x1, float y1, float z1, float radius, Material material, float r1 = -1) =>
+        Rod(new(x0, y0, z0), new(x1, y1, z1), radius, r1 < 0 ? radius : r1, material);
 
     /// <summary>A ball or egg, placed by its middle.</summary>
-    public Model Ball(float x, float y, float z, float rx, float ry, float rz, Stuff stuff, float bend = 0)
+    public Model Ball(float x, float y, float z, float rx, float ry, float rz, Material material, float bend = 0)
     {
         float scale = Size;
         Put(
@@ -116,16 +116,16 @@ public sealed partial class Model
             },
             new(x, y, z),
             new(rx, ry + MathF.Abs(bend) * rx * rx, rz),
-            stuff,
+            material,
             Matrix4x4.Identity
         );
         return this;
     }
 
-    public Model Ball(float x, float y, float z, float radius, Stuff stuff) => Ball(x, y, z, radius, radius, radius, stuff);
+    public Model Ball(float x, float y, float z, float radius, Material material) => Ball(x, y, z, radius, radius, radius, material);
 
     /// <summary>A lying ring, placed by its middle.</summary>
-    public Model Ring(float x, float y, float z, float radius, float thick, Stuff stuff)
+    public Model Ring(float x, float y, float z, float radius, float thick, Material material)
     {
         float scale = Size;
         Put(
@@ -137,25 +137,25 @@ public sealed partial class Model
             },
             new(x, y, z),
             new(radius + thick, thick, radius + thick),
-            stuff,
+            material,
             Matrix4x4.Identity
         );
         return this;
     }
 
     /// <summary>An outline (x, y) in the upright plane, made thick along z.</summary>
-    public Model Plate(float x, float y, float z, float thick, float round, Stuff stuff, params ReadOnlySpan<float> outline) =>
-        Shape(SolidKind.Plate, x, y, z, thick, round, stuff, outline);
+    public Model Plate(float x, float y, float z, float thick, float round, Material material, params ReadOnlySpan<float> outline) =>
+        Shape(SolidKind.Plate, x, y, z, thick, round, material, outline);
 
     /// <summary>An outline (radius, y) turned around the upright axis.</summary>
-    public Model Lathe(float x, float y, float z, float round, Stuff stuff, params ReadOnlySpan<float> outline) =>
-        Shape(SolidKind.Lathe, x, y, z, 0, round, stuff, outline);
+    public Model Lathe(float x, float y, float z, float round, Material material, params ReadOnlySpan<float> outline) =>
+        Shape(SolidKind.Lathe, x, y, z, 0, round, material, outline);
 
     /// <summary>An outline on the ground (x, z), raised to a height; flare widens the top.</summary>
-    public Model Slab(float x, float y, float z, float height, float round, Stuff stuff, ReadOnlySpan<float> outline, float flare = 0)
+    public Model Slab(float x, float y, float z, float height, float round, Material material, ReadOnlySpan<float> outline, float flare = 0)
     {
         using (At(x, y + height / 2, z, 0, 90))
-            return Shape(SolidKind.Plate, 0, 0, 0, height, round, stuff, outline, flare);
+            return Shape(SolidKind.Plate, 0, 0, 0, height, round, material, outline, flare);
     }
 
     private Model Shape(
@@ -165,7 +165,7 @@ public sealed partial class Model
         float z,
         float thick,
         float round,
-        Stuff stuff,
+        Material material,
         ReadOnlySpan<float> outline,
         float flare = 0
     )
@@ -199,7 +199,7 @@ public sealed partial class Model
                 (halfY + round) * (1 + MathF.Abs(flare) * thick),
                 kind == SolidKind.Lathe ? halfX + round : thick / 2
             ),
-            stuff,
+            material,
             Matrix4x4.Identity
         );
         return this;

@@ -79,7 +79,7 @@ public sealed partial class Model
         return this;
     }
 
-    private void Put(Solid solid, Vector3 centre, Vector3 half, Stuff stuff, Matrix4x4 own)
+    private void Put(Solid solid, Vector3 centre, Vector3 half, Material material, Matrix4x4 own)
     {
         var t = own * _place;
         float size = new Vector3(t.M11, t.M12, t.M13).Length();
@@ -89,12 +89,12 @@ public sealed partial class Model
         solid.AxisZ = Vector3.Normalize(new(t.M31, t.M32, t.M33));
         solid.Turned = MathF.Abs(solid.AxisX.X) < 0.9999f || MathF.Abs(solid.AxisY.Y) < 0.9999f;
         half *= size;
-        Finish(solid, solid.Centre, half, stuff);
+        Finish(solid, solid.Centre, half, material);
     }
 
-    private void Finish(Solid solid, Vector3 c, Vector3 half, Stuff stuff)
+    private void Finish(Solid solid, Vector3 c, Vector3 half, Material material)
     {
-        solid.Stuff = stuff;
+        solid.Material = material;
         if (solid.Safe == 0)
             solid.Safe = 1;
         if (!_joined)
@@ -159,13 +159,13 @@ public sealed partial class Model
     /// <summary>Drops the lumps below a height: what is left stood on a counter.</summary>
     public void KeepAbove(float y) => KeepBeyond(Vector3.UnitY, y);
 
-    /// <summary>Makes all shapes of a colour, as far as they are there by now, of another stuff.</summary>
-    public void Swap(string hex, Stuff stuff)
+    /// <summary>Makes all shapes of a colour, as far as they are there by now, of another material.</summary>
+    public void Swap(string hex, Material material)
     {
-        Vector3 colour = Stuff.Hex(hex);
+        Vector3 colour = Material.Hex(hex);
         for (int i = 0; i < Solids.Count; i++)
-            if (Solids[i].Stuff.Colour == colour)
-                Solids[i] = Solids[i] with { Stuff = stuff };
+            if (Solids[i].Material.Colour == colour)
+                Solids[i] = Solids[i] with { Material = material };
     }
 
     private void KeepBeyond(Vector3 way, float far)
@@ -188,10 +188,12 @@ public sealed partial class Model
         Take(Ground ? 1 : 0);
         foreach (Solid solid in Solids)
         {
-            Stuff stuff = solid.Stuff;
+            Material material = solid.Material;
             Take((int)solid.Kind, (int)solid.Join, solid.Seam, solid.A, solid.B, solid.D, solid.Round, solid.Taper, solid.Bend);
-            Take((int)stuff.Pattern, stuff.Scale, stuff.Gloss, stuff.Sharp, stuff.Warmth, stuff.Glow);
-            Take(MemoryMarshal.Cast<Vector3, float>([solid.Centre, solid.AxisX, solid.AxisY, solid.AxisZ, stuff.Colour, stuff.Second]));
+            Take((int)material.Pattern, material.Scale, material.Gloss, material.Sharp, material.Warmth, material.Glow);
+            Take(
+                MemoryMarshal.Cast<Vector3, float>([solid.Centre, solid.AxisX, solid.AxisY, solid.AxisZ, material.Colour, material.Second])
+            );
             Take(solid.Outline?.Corners);
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset(), 0, 16);

@@ -38,8 +38,8 @@ public static class Paint
         return v * v * (3 - 2 * v);
     }
 
-    /// <summary>The colour of a stuff at a place of its shape.</summary>
-    public static Vector3 At(Stuff stuff, Vector3 place, Vector3 normal)
+    /// <summary>The colour of a material at a place of its shape.</summary>
+    public static Vector3 At(Material material, Vector3 place, Vector3 normal)
     {
         // flatten onto the side the surface looks to
         float ax = MathF.Abs(normal.X);
@@ -49,10 +49,10 @@ public static class Paint
             ay >= ax && ay >= az ? (place.X, place.Z)
             : ax > az ? (place.Z, place.Y)
             : (place.X, place.Y);
-        u *= stuff.Scale;
-        v *= stuff.Scale;
+        u *= material.Scale;
+        v *= material.Scale;
         float k = 0;
-        switch (stuff.Pattern)
+        switch (material.Pattern)
         {
             case Pattern.Wood:
                 k = Noise(new(u * 1.2f, v * 11, 3)) * 0.75f + Noise(new(u * 3, v * 30, 7)) * 0.25f;
@@ -95,20 +95,20 @@ public static class Paint
                 break;
             case Pattern.Rings:
             {
-                float r = MathF.Sqrt(place.X * place.X + place.Z * place.Z) * stuff.Scale * 4;
+                float r = MathF.Sqrt(place.X * place.X + place.Z * place.Z) * material.Scale * 4;
                 k = Step(0.4f, 0.6f, MathF.Abs(r - MathF.Floor(r) - 0.5f) * 2);
                 break;
             }
             case Pattern.Fan:
             {
-                float a = MathF.Atan2(place.Z, place.X) / MathF.Tau * 8 * stuff.Scale + 0.25f;
+                float a = MathF.Atan2(place.Z, place.X) / MathF.Tau * 8 * material.Scale + 0.25f;
                 k = Step(0.48f, 0.52f, MathF.Abs(a - MathF.Floor(a) - 0.5f) * 2);
                 break;
             }
             case Pattern.Leaf:
-                k = Step(0.0f, 0.5f, 1 - MathF.Abs(place.Z) * stuff.Scale * 18) * 0.8f;
+                k = Step(0.0f, 0.5f, 1 - MathF.Abs(place.Z) * material.Scale * 18) * 0.8f;
                 break;
         }
-        return Vector3.Lerp(stuff.Colour, stuff.Second, k);
+        return Vector3.Lerp(material.Colour, material.Second, k);
     }
 }

@@ -13,7 +13,7 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
     private readonly Solid[] _shading = new Solid[solids.Length];
     private readonly Solid[] _near = new Solid[solids.Length];
 
-    public Exposure Run()
+    public PixelAccumulator Run()
     {
         Extent3 box = Extent3.None;
         foreach (Solid solid in solids.Where(solid => solid.Join is Joint.Start or Joint.Add))
@@ -24,7 +24,7 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
                     Model.SunU * (i % 2 == 0 ? solid.InSun.U0 : solid.InSun.U1) + Model.SunV * (i < 2 ? solid.InSun.V0 : solid.InSun.V1);
                 box.AddInView(corner - Model.Sun * (corner.Y / Model.Sun.Y));
             }
-        var exposure = new Exposure(
+        var exposure = new PixelAccumulator(
             (int)MathF.Floor((box.U0 - Margin) * scale),
             (int)MathF.Floor(-(box.V1 + Margin * 0.7f) * scale),
             (int)MathF.Ceiling((box.U1 + Margin) * scale),
@@ -34,7 +34,7 @@ internal sealed class ShadowMarch(Solid[] solids, float scale)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private void Expose(Exposure exposure, int left, int top)
+    private void Expose(PixelAccumulator exposure, int left, int top)
     {
         Extent3 inView = Extent3.None;
         Extent3 inSun = Extent3.None;

@@ -46,7 +46,7 @@ internal struct Solid
     public float Safe; // safe: shortens steps of bent shapes
     public float HalfX;
     public float HalfY; // rough half size of an outline
-    public Stuff Stuff;
+    public Material Material;
     public int Lump;
     public Outline? Outline; // outline of plates and lathes
     public float Front; // depth where its lump begins

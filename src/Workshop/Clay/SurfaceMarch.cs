@@ -30,12 +30,12 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
     private readonly int _packsInRow = Baker.Tile * samples / 4;
     private readonly float _step = 1 / (scale * samples);
 
-    public Exposure Run()
+    public PixelAccumulator Run()
     {
         Extent3 box = Extent3.None;
         foreach (Solid solid in solids.Where(solid => solid.Join is Joint.Start or Joint.Add))
             box.Add(solid.InView);
-        var exposure = new Exposure(
+        var exposure = new PixelAccumulator(
             (int)MathF.Floor(box.U0 * scale) - 1,
             (int)MathF.Floor(-box.V1 * scale) - 1,
             (int)MathF.Ceiling(box.U1 * scale) + 2,
@@ -45,7 +45,7 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private void Expose(Exposure exposure, int left, int top)
+    private void Expose(PixelAccumulator exposure, int left, int top)
     {
         var beam = new Extent3
         {
@@ -188,7 +188,7 @@ internal sealed class SurfaceMarch(Solid[] solids, bool ground, float scale, int
         return new Spots(x / length, y / length, z / length);
     }
 
-    /// <summary>The number of the shape whose surface is nearest: it gives its stuff.</summary>
+    /// <summary>The number of the shape whose surface is nearest: it gives its material.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static Lanes Owners(ReadOnlySpan<Solid> seen, in Spots at, Lanes behind)
     {

@@ -79,8 +79,8 @@ internal static class FaceIcons
             density =>
             {
                 var sheet = new Bitmap((int)(density * 1.4f), (int)(density * 1.4f));
-                Collage.Lay(behind.Bake(density * 0.94f), sheet, new Vector2(0.145f, -0.07f) * density);
-                Collage.Lay(before.Bake(density), sheet, new Vector2(-0.145f, 0) * density);
+                PictureEditing.Lay(behind.Bake(density * 0.94f), sheet, new Vector2(0.145f, -0.07f) * density);
+                PictureEditing.Lay(before.Bake(density), sheet, new Vector2(-0.145f, 0) * density);
                 return sheet;
             }
         );
@@ -112,7 +112,7 @@ internal static class FaceIcons
                         return plain(spot);
                     return MouthAt(temper, x, y) ?? plain(x > 0.07f ? spot : Xyz(spot.X * 0.3f, -0.02f, spot.Z));
                 };
-                return Kiln.Bake(Viewpoint.Of(temper == Temper.Smiling ? 20 : 12, 4), density, default, head);
+                return LumpBaker.Bake(Viewpoint.Of(temper == Temper.Smiling ? 20 : 12, 4), density, default, head);
             }
         );
 

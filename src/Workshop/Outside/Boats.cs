@@ -24,7 +24,7 @@ public static class Boats
         for (int i = 0; i < 4; i++)
             model
                 .Box(i * 0.36f - 0.64f, 0.38f, 0, 0.24f, 0.22f, 0.66f, 0.03f, WindowPane)
-                .Ball(i * 0.36f - 0.64f, 0.85f, 0, 0.13f, Stuff.Clay(Bright[i + 2]));
+                .Ball(i * 0.36f - 0.64f, 0.85f, 0, 0.13f, Material.Clay(Bright[i + 2]));
     }
 
     public static void Felucca(Model model) =>
@@ -57,7 +57,7 @@ public static class Boats
     }
 
     /// <summary>The sun is behind a sail and shines through it.</summary>
-    private static Stuff Cloth(string hex) => Stuff.Light(hex, 0.45f);
+    private static Material Cloth(string hex) => Material.Light(hex, 0.45f);
 
     private static Model Hull(this Model model, string hex, float height)
     {
@@ -83,7 +83,7 @@ public static class Boats
             -0.3f,
         ];
         return model
-            .Slab(0, -0.1f, 0, height + 0.1f, 0.06f, Stuff.Glaze(hex), plan, 0.3f)
+            .Slab(0, -0.1f, 0, height + 0.1f, 0.06f, Material.Glaze(hex), plan, 0.3f)
             .Slab(0, height - 0.03f, 0, 0.06f, 0.02f, Oak, [.. plan.Select(measure => measure * 0.92f)]);
     }
 }

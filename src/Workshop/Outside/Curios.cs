@@ -5,9 +5,9 @@ namespace Marivos.Workshop;
 /// <summary>The things that a port is known by.</summary>
 public static partial class Curios
 {
-    private static readonly Stuff Coal = Stuff.Glaze("#2a2433");
-    private static readonly Stuff Beak = Stuff.Glaze("#ffb13f");
-    private static readonly Stuff Sandstone = Stuff.Clay("#ecc583");
+    private static readonly Material Coal = Material.Glaze("#2a2433");
+    private static readonly Material Beak = Material.Glaze("#ffb13f");
+    private static readonly Material Sandstone = Material.Clay("#ecc583");
 
     public static void Pelican(Model model) =>
         model
@@ -21,7 +21,7 @@ public static partial class Curios
 
     public static void Flamingo(Model model)
     {
-        var pink = Stuff.Clay("#ff8fb0");
+        var pink = Material.Clay("#ff8fb0");
         model
             .Rod(0, 0, 0, 0, 0.8f, 0, 0.025f, Coral)
             .Rod(0, 0.4f, 0, -0.25f, 0.55f, 0, 0.022f, Coral)
@@ -37,9 +37,9 @@ public static partial class Curios
 
     public static void Cone(Model model) =>
         model
-            .Can(0, 0, 0, 0.1f, 1.1f, 0.03f, Stuff.Clay("#e6b06b", Pattern.Checks, "#cf9450", 2), 0.48f)
-            .Ball(0, 1.25f, 0, 0.5f, Stuff.Clay("#ff9fb4"))
-            .Ball(0, 1.8f, 0, 0.42f, Stuff.Clay("#a9ecd2"))
+            .Can(0, 0, 0, 0.1f, 1.1f, 0.03f, Material.Clay("#e6b06b", Pattern.Checks, "#cf9450", 2), 0.48f)
+            .Ball(0, 1.25f, 0, 0.5f, Material.Clay("#ff9fb4"))
+            .Ball(0, 1.8f, 0, 0.42f, Material.Clay("#a9ecd2"))
             .Ball(0, 2.28f, 0, 0.13f, Velvet);
 
     public static void MosaicSteps(Model model)
@@ -53,7 +53,7 @@ public static partial class Curios
                 0.22f * (step + 1),
                 0.5f,
                 0.04f,
-                Stuff.Glaze(Bright[step], Pattern.Checks, "#fffaf0", 2)
+                Material.Glaze(Bright[step], Pattern.Checks, "#fffaf0", 2)
             );
         foreach (int side in Sides)
         {
@@ -65,20 +65,20 @@ public static partial class Curios
                     0.3f,
                     0.4f,
                     0.34f,
-                    Stuff.Glaze(Bright[6 - i], Pattern.Dots, "#fffaf0")
+                    Material.Glaze(Bright[6 - i], Pattern.Dots, "#fffaf0")
                 );
             model
                 .Can(side * 1.7f, 0, -1.4f, 0.5f, 2.3f, 0.1f, Sandstone)
-                .Can(side * 1.7f, 2.3f, -1.4f, 0.6f, 1.2f, 0.1f, Stuff.Glaze("#5f8fe0", Pattern.Checks, "#fffaf0", 2), 0.08f);
+                .Can(side * 1.7f, 2.3f, -1.4f, 0.6f, 1.2f, 0.1f, Material.Glaze("#5f8fe0", Pattern.Checks, "#fffaf0", 2), 0.08f);
         }
     }
 
     public static void Shell(Model model, string hex)
     {
-        var stuff = Stuff.Clay(hex, Pattern.Fan, "#fff6e6", 0.5f);
+        var material = Material.Clay(hex, Pattern.Fan, "#fff6e6", 0.5f);
         using (model.Melt(0.03f))
             model
-                .Ball(0, 0.3f, 0, 1.9f, 2.1f, 1.3f, stuff)
+                .Ball(0, 0.3f, 0, 1.9f, 2.1f, 1.3f, material)
                 .Cut()
                 .Ball(0, 0.3f, 0.1f, 1.75f, 1.95f, 1.25f, Cream)
                 .Cut()
@@ -96,12 +96,12 @@ public static partial class Curios
         model.Box(0, 1.6f, 0, 4.6f, 0.3f, 3.3f, 0.1f, Sandstone);
         for (int i = 0; i < 12; i++)
         {
-            Stuff tiles = Stuff.Glaze(Bright[i % 7], Pattern.Checks, "#fffaf0", 2);
+            Material tiles = Material.Glaze(Bright[i % 7], Pattern.Checks, "#fffaf0", 2);
             model.Ball(i * 0.39f - 2.15f, 2.05f, 1.5f + 0.14f * MathF.Sin(i * 1.6f), 0.3f, tiles);
             model.Ball(2.15f + 0.14f * MathF.Sin(i * 1.6f), 2.05f, 1.5f - i * 0.27f, 0.28f, tiles);
         }
         model.Can(-1.5f, 1.8f, -0.8f, 0.65f, 1.3f, 0.1f, Sandstone).Archway(-1.5f, 1.9f, -0.17f, 0.45f, 0.9f, Walnut);
-        model.Can(-1.5f, 3.05f, -0.8f, 0.8f, 1.9f, 0.08f, Stuff.Glaze("#3f8fd6", Pattern.Checks, "#fffaf0", 1.2f), 0.08f);
+        model.Can(-1.5f, 3.05f, -0.8f, 0.8f, 1.9f, 0.08f, Material.Glaze("#3f8fd6", Pattern.Checks, "#fffaf0", 1.2f), 0.08f);
         model.Ball(-1.5f, 5, -0.8f, 0.2f, Coral);
         foreach (float x in (float[])[0, 1.2f])
             model.Rod(x, 1.9f, -0.5f, x, 2.7f, -0.5f, 0.06f, Navy).Rod(x, 2.65f, -0.1f, x, 3.1f, -1, 0.1f, Gold, 0.18f);
@@ -109,10 +109,10 @@ public static partial class Curios
 
     public static void Pumpkins(Model model)
     {
-        model.Box(-0.5f, 0, -0.3f, 1.3f, 0.5f, 0.7f, 0.1f, Stuff.Clay("#e8c468", Pattern.Wood, "#cfa548"));
+        model.Box(-0.5f, 0, -0.3f, 1.3f, 0.5f, 0.7f, 0.1f, Material.Clay("#e8c468", Pattern.Wood, "#cfa548"));
         foreach ((float x, float z, float size) in ((float, float, float)[])[(0.6f, 0, 0.45f), (-0.1f, 0.5f, 0.32f), (-0.8f, 0.5f, 0.26f)])
             model
-                .Ball(x, size * 0.75f, z, size, size * 0.8f, size, Stuff.Glaze("#ff8a1f", Pattern.Fan, "#e8701a"))
+                .Ball(x, size * 0.75f, z, size, size * 0.8f, size, Material.Glaze("#ff8a1f", Pattern.Fan, "#e8701a"))
                 .Can(x, size * 1.45f, z, 0.06f, 0.2f, 0.02f, LeafDark);
     }
 
@@ -121,7 +121,7 @@ public static partial class Curios
         foreach ((float x, float z, int bands) in ((float, float, int)[])[(0, 0, 7), (0.45f, -0.3f, 5)])
         {
             for (int band = 0; band < bands; band++)
-                model.Can(x, band * 0.28f, z, 0.12f, 0.29f, 0.01f, band % 2 == 0 ? Stuff.Glaze(hex) : White);
+                model.Can(x, band * 0.28f, z, 0.12f, 0.29f, 0.01f, band % 2 == 0 ? Material.Glaze(hex) : White);
             model.Ball(x, bands * 0.28f + 0.08f, z, 0.15f, Gold).Ring(x, 0, z, 0.2f, 0.03f, SeaFoam);
         }
     }
@@ -134,13 +134,13 @@ public static partial class Curios
             float z = (row - 1.5f) * 0.42f;
             model.Rod(-2.1f, 0.08f, z, 2.1f, 0.08f, z, 0.15f, LeafDark);
             for (int i = -7; i <= 7; i++)
-                model.Ball(i * 0.3f, 0.3f, z, 0.1f, 0.14f, 0.1f, Stuff.Glaze(rows[row]));
+                model.Ball(i * 0.3f, 0.3f, z, 0.1f, 0.14f, 0.1f, Material.Glaze(rows[row]));
         }
     }
 
     public static void Bicycle(Model model, int colour)
     {
-        var frame = Stuff.Glaze(Bright[colour]);
+        var frame = Material.Glaze(Bright[colour]);
         foreach (int side in Sides)
             using (model.At(side * 0.4f, 0.28f, 0, 0, 90))
                 model.Ring(0, 0, 0, 0.25f, 0.035f, Black);
@@ -156,10 +156,10 @@ public static partial class Curios
     public static void Windmill(Model model)
     {
         model
-            .Can(0, 0, 0, 1.15f, 1.1f, 0.05f, Stuff.Clay("#c9634a"), 1.05f)
+            .Can(0, 0, 0, 1.15f, 1.1f, 0.05f, Material.Clay("#c9634a"), 1.05f)
             .Can(0, 1.1f, 0, 1.4f, 0.1f, 0.03f, Oak)
             .Ring(0, 1.5f, 0, 1.36f, 0.03f, White);
-        model.Can(0, 1.2f, 0, 0.95f, 2, 0.05f, Stuff.Clay("#4f8f6f"), 0.6f).Ball(0, 3.25f, 0, 0.7f, 0.55f, 0.7f, Walnut);
+        model.Can(0, 1.2f, 0, 0.95f, 2, 0.05f, Material.Clay("#4f8f6f"), 0.6f).Ball(0, 3.25f, 0, 0.7f, 0.55f, 0.7f, Walnut);
         model.Box(0, 0, 1.1f, 0.5f, 0.85f, 0.12f, 0.04f, Cream);
         for (int sail = 0; sail < 4; sail++)
             using (model.At(0, 3.2f, 0, 35, -12))
@@ -167,7 +167,7 @@ public static partial class Curios
                 model
                     .Rod(0, 0, 0, 0, 2, 0, 0.06f, Walnut)
                     .Ball(0, 0, 0, 0.17f, Coral)
-                    .Box(0.27f, 0.45f, 0, 0.5f, 1.5f, 0.05f, 0.02f, Stuff.Clay("#fff6e6", Pattern.Checks, "#e6cfa8", 2));
+                    .Box(0.27f, 0.45f, 0, 0.5f, 1.5f, 0.05f, 0.02f, Material.Clay("#fff6e6", Pattern.Checks, "#e6cfa8", 2));
     }
 
     public static void Gondola(Model model) =>
@@ -186,7 +186,7 @@ public static partial class Curios
                 model.Ball(0, 0, 0, 0.52f, 0.33f, 0.12f, Gold).Ball(0, 0, 0.08f, 0.2f, 0.11f, 0.06f, Coal);
         for (int feather = 0; feather < 5; feather++)
             using (model.At(0, 0.1f, -0.08f, 0, 0, (feather - 2) * 24))
-                model.Ball(0, 0.55f, 0, 0.12f, 0.45f, 0.04f, Stuff.Clay(Bright[feather + 2]));
+                model.Ball(0, 0.55f, 0, 0.12f, 0.45f, 0.04f, Material.Clay(Bright[feather + 2]));
     }
 
     public static void Vases(Model model)
@@ -195,7 +195,7 @@ public static partial class Curios
             using (model.At((i - 2) * 0.9f, 0, 0, 0, 0, 0, 0.8f + i % 2 * 0.35f))
             using (model.Melt(0.08f))
                 model
-                    .Ball(0, 0.34f, 0, 0.33f, Stuff.Glaze(Bright[i], Pattern.Marble, "#ffffff"))
-                    .Can(0, 0.55f, 0, 0.08f, 0.5f, 0.03f, Stuff.Glaze(Bright[i]), 0.18f);
+                    .Ball(0, 0.34f, 0, 0.33f, Material.Glaze(Bright[i], Pattern.Marble, "#ffffff"))
+                    .Can(0, 0.55f, 0, 0.08f, 0.5f, 0.03f, Material.Glaze(Bright[i]), 0.18f);
     }
 }

@@ -17,7 +17,7 @@ public static class Festoons
 
     private const float Sun = 3 * Storey + Roof;
 
-    private static readonly Stuff Coal = Stuff.Glaze("#2a2433");
+    private static readonly Material Coal = Material.Glaze("#2a2433");
 
     public static void ForWinter(Model model)
     {
@@ -30,7 +30,9 @@ public static class Festoons
         using (model.At(-1, Sun + 0.8f, Z(35), 25))
         {
             model.Ball(0, 0.35f, 0, 0.5f, White).Ball(0, 1, 0, 0.34f, White).Ring(0, 0.76f, 0, 0.26f, 0.08f, Teal);
-            model.Rod(0, 1, 0.3f, 0, 0.97f, 0.6f, 0.06f, Stuff.Clay("#ff8a2b"), 0.02f).Can(0, 1.25f, 0, 0.27f, 0.5f, 0.04f, Velvet, 0.04f);
+            model
+                .Rod(0, 1, 0.3f, 0, 0.97f, 0.6f, 0.06f, Material.Clay("#ff8a2b"), 0.02f)
+                .Can(0, 1.25f, 0, 0.27f, 0.5f, 0.04f, Velvet, 0.04f);
             model.Ball(-0.12f, 1.1f, 0.3f, 0.04f, Coal).Ball(0.12f, 1.1f, 0.3f, 0.04f, Coal).Ball(0, 1.78f, 0, 0.09f, White);
         }
         for (int i = 0; i < 6; i++)
@@ -47,7 +49,7 @@ public static class Festoons
         )
             for (int i = 0; i < 5; i++)
                 using (model.At(x, y, Z(along), i * 90 + along * 9, i == 0 ? 0 : 28))
-                    model.Can(0, -0.05f, 0, 0.2f, i == 0 ? 1.3f : 0.8f, 0.02f, Stuff.Light(lights[i % 3], 0.35f), 0.03f);
+                    model.Can(0, -0.05f, 0, 0.2f, i == 0 ? 1.3f : 0.8f, 0.02f, Material.Light(lights[i % 3], 0.35f), 0.03f);
         for (int i = 0; i < 50; i++)
             model.Rod(2.36f, Sun - 0.12f, Z(39 + i), 2.36f, Sun - 0.26f - i * 7 % 4 * 0.06f, Z(39 + i), 0.05f, CaseGlass, 0.01f);
     }
@@ -73,7 +75,7 @@ public static class Festoons
             model.Can(x, y, Z(along), 0.5f, 0.05f, 0.02f, Leaf).Ball(x, y + 0.16f, Z(along), 0.09f, Gold);
             for (int petal = 0; petal < 7; petal++)
                 using (model.At(x, y + 0.08f, Z(along), petal * 51, -35))
-                    model.Ball(0, 0, 0.2f, 0.09f, 0.04f, 0.18f, Stuff.Clay("#ffa9c9"));
+                    model.Ball(0, 0, 0.2f, 0.09f, 0.04f, 0.18f, Material.Clay("#ffa9c9"));
         }
     }
 
@@ -83,7 +85,7 @@ public static class Festoons
             model.Can(0, 0.1f + tier * 0.4f, 0, 0.62f - tier * 0.15f, 0.62f, 0.04f, LeafDark, 0.08f);
         for (int i = 0; i < 14; i++)
             using (model.At(0, 0.22f + i * 0.075f, 0, i * 137))
-                model.Ball(0, 0, 0.54f - i * 0.026f, 0.065f, Stuff.Light(Bright[i % 3 * 2], 0.4f));
+                model.Ball(0, 0, 0.54f - i * 0.026f, 0.065f, Material.Light(Bright[i % 3 * 2], 0.4f));
         model.Ball(0, 1.58f, 0, 0.11f, Glass);
     }
 
@@ -91,7 +93,7 @@ public static class Festoons
     {
         for (int i = 0; i < 9; i++)
             using (model.At(0, 0.62f, 0, i * 40))
-                model.Ball(0, 0, 0.42f, 0.38f, 0.62f, 0.48f, Stuff.Clay("#ff8a2b"));
+                model.Ball(0, 0, 0.42f, 0.38f, 0.62f, 0.48f, Material.Clay("#ff8a2b"));
         model.Rod(0, 1.1f, 0, 0.1f, 1.45f, 0, 0.12f, LeafDark, 0.07f);
         foreach (int side in Sides)
             model.Plate(side * 0.3f, 0.72f, 0.78f, 0.2f, 0.02f, Glass, -0.16f, 0, 0.16f, 0, 0, 0.26f);
@@ -100,7 +102,7 @@ public static class Festoons
 
     private static void Frog(Model model)
     {
-        var skin = Stuff.Glaze("#6fcf4a");
+        var skin = Material.Glaze("#6fcf4a");
         model.Ball(0, 0.55f, 0, 0.85f, 0.62f, 0.8f, skin).Ball(0, 0.36f, 0.2f, 0.66f, 0.38f, 0.62f, Cream);
         model.Ball(0, 0.66f, 0.68f, 0.36f, 0.035f, 0.13f, Velvet, -0.7f).Can(0, 1.12f, -0.15f, 0.18f, 0.26f, 0.02f, Gold, 0.27f);
         foreach (int side in Sides)

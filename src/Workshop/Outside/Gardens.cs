@@ -73,19 +73,21 @@ public static class Gardens
 
     private static void Ballpark(Model model)
     {
-        model.Plot("#6fb85a", Pattern.Stripes).Box(0, 0.1f, 0, 3, 0.08f, 3, 0.03f, Stuff.Clay("#d9905c"));
-        model.Box(0, 0.12f, 0, 1.9f, 0.08f, 1.9f, 0.03f, Stuff.Clay("#6fb85a")).Ball(0, 0.2f, 0, 0.3f, 0.08f, 0.3f, Stuff.Clay("#d9905c"));
+        model.Plot("#6fb85a", Pattern.Stripes).Box(0, 0.1f, 0, 3, 0.08f, 3, 0.03f, Material.Clay("#d9905c"));
+        model
+            .Box(0, 0.12f, 0, 1.9f, 0.08f, 1.9f, 0.03f, Material.Clay("#6fb85a"))
+            .Ball(0, 0.2f, 0, 0.3f, 0.08f, 0.3f, Material.Clay("#d9905c"));
         foreach (int side in Sides)
         foreach (int end in Sides)
             model.Box(side * 1.2f, 0.15f, end * 1.2f, 0.3f, 0.09f, 0.3f, 0.03f, White);
-        model.Box(0, 0.1f, -1.8f, 4.9f, 1.1f, 0.16f, 0.04f, Stuff.Clay("#2f7f5f"));
-        model.Box(0, 0.5f, -1.72f, 2, 0.5f, 0.08f, 0.02f, Stuff.Clay("#2a4a40", Pattern.Dots, "#fff6e6", 0.8f));
+        model.Box(0, 0.1f, -1.8f, 4.9f, 1.1f, 0.16f, 0.04f, Material.Clay("#2f7f5f"));
+        model.Box(0, 0.5f, -1.72f, 2, 0.5f, 0.08f, 0.02f, Material.Clay("#2a4a40", Pattern.Dots, "#fff6e6", 0.8f));
     }
 
     private static void Pitch(Model model)
     {
         model.Plot("#5fb85a", Pattern.Stripes).Ring(0, 0.14f, 0, 0.65f, 0.045f, White).Rod(0, 0.14f, -1.8f, 0, 0.14f, 1.8f, 0.045f, White);
-        model.Ball(0.9f, 0.38f, 0.5f, 0.24f, Stuff.Glaze("#fffaf0", Pattern.Dots, "#2a2433"));
+        model.Ball(0.9f, 0.38f, 0.5f, 0.24f, Material.Glaze("#fffaf0", Pattern.Dots, "#2a2433"));
         foreach (int side in Sides)
         {
             model.Rod(side * 2.3f, 1.1f, -0.8f, side * 2.3f, 1.1f, 0.8f, 0.06f, White);
@@ -97,7 +99,7 @@ public static class Gardens
     private static void Cheeses(Model model)
     {
         for (int i = 0; i < 3; i++)
-            model.Can(i % 2 * 0.08f, i * 0.3f, 0, 0.55f - i * 0.07f, 0.3f, 0.13f, Stuff.Glaze(i == 2 ? "#e2474c" : "#ffbf2f"));
+            model.Can(i % 2 * 0.08f, i * 0.3f, 0, 0.55f - i * 0.07f, 0.3f, 0.13f, Material.Glaze(i == 2 ? "#e2474c" : "#ffbf2f"));
     }
 
     private static void Bridge(Model model)
@@ -117,10 +119,10 @@ public static class Gardens
 
     private static void Camp(Model model)
     {
-        model.Box(0.9f, 0, 0.8f, 2.2f, 0.06f, 1.5f, 0.02f, Stuff.Clay("#c23b4e", Pattern.Checks, "#f0b04a", 0.7f));
+        model.Box(0.9f, 0, 0.8f, 2.2f, 0.06f, 1.5f, 0.02f, Material.Clay("#c23b4e", Pattern.Checks, "#f0b04a", 0.7f));
         using (model.At(-0.6f, 0, -0.9f))
             model
-                .Box(0, 0, 0, 2.8f, 1, 2, 0.06f, Stuff.Clay("#fff1d8", Pattern.Stripes, "#2f9fc0", 0.5f))
+                .Box(0, 0, 0, 2.8f, 1, 2, 0.06f, Material.Clay("#fff1d8", Pattern.Stripes, "#2f9fc0", 0.5f))
                 .Hip(0.95f, 3.1f, 2.3f, 0.9f, 0.08f, Cream)
                 .Archway(0, 0, 1, 0.8f, 0.9f, Soil);
         model.With(-1.6f, 0, 1.4f, camel => Curios.Camel(camel, 0, "#e2474c"), 1.1f, 70);
@@ -128,13 +130,13 @@ public static class Gardens
 
     private static void Ruin(Model model)
     {
-        var stone = Stuff.Clay("#ecc583");
+        var stone = Material.Clay("#ecc583");
         model.Plot("#f3d9a0").Box(-0.8f, 2.4f, -1, 2.5f, 0.35f, 0.8f, 0.05f, stone).Rod(0.2f, 0.45f, 1.1f, 1.6f, 0.45f, 0.7f, 0.32f, stone);
         foreach (float x in (float[])[-1.6f, 0, 1.6f])
             model
                 .Can(x, 0.1f, -1, 0.32f, 1.9f, 0.04f, stone)
                 .Ring(x, 1.6f, -1, 0.32f, 0.06f, Coral)
-                .Can(x, 1.9f, -1, 0.3f, 0.5f, 0.04f, Stuff.Clay("#3fb0ac", Pattern.Fan, "#ffe9a8"), 0.55f);
+                .Can(x, 1.9f, -1, 0.3f, 0.5f, 0.04f, Material.Clay("#3fb0ac", Pattern.Fan, "#ffe9a8"), 0.55f);
         model.Can(-1.6f, 0.1f, 1.1f, 0.32f, 0.8f, 0.08f, stone);
     }
 
@@ -161,7 +163,7 @@ public static class Gardens
                     0,
                     1.5f,
                     0.03f,
-                    Stuff.Clay(Bright[i], Pattern.Stripes, "#fff6e6", 0.7f),
+                    Material.Clay(Bright[i], Pattern.Stripes, "#fff6e6", 0.7f),
                     -0.5f,
                     0,
                     0.5f,
@@ -173,17 +175,19 @@ public static class Gardens
                     -0.5f,
                     1.2f
                 );
-                model.Box(0, 0, 0.76f, 0.5f, 0.95f, 0.08f, 0.03f, Stuff.Glaze(Bright[i + 2]));
+                model.Box(0, 0, 0.76f, 0.5f, 0.95f, 0.08f, 0.03f, Material.Glaze(Bright[i + 2]));
                 foreach (int side in Sides)
                     using (model.At(side * 0.28f, 1.4f, 0, 0, 0, side * -42))
-                        model.Box(0, 0, 0, 0.85f, 0.1f, 1.7f, 0.04f, Stuff.Glaze(Bright[i]));
+                        model.Box(0, 0, 0, 0.85f, 0.1f, 1.7f, 0.04f, Material.Glaze(Bright[i]));
             }
     }
 
     private static void CricketOval(Model model)
     {
-        model.Can(0, 0, 0, 2.3f, 0.12f, 0.04f, Stuff.Clay("#5fb85a", Pattern.Rings, "#74c468", 0.4f)).Ring(0, 0.2f, 0, 2.3f, 0.1f, White);
-        model.Box(0, 0.1f, 0, 2.6f, 0.06f, 0.7f, 0.02f, Stuff.Clay("#f0d8a0")).Ball(0.3f, 0.28f, 0.1f, 0.12f, Velvet);
+        model
+            .Can(0, 0, 0, 2.3f, 0.12f, 0.04f, Material.Clay("#5fb85a", Pattern.Rings, "#74c468", 0.4f))
+            .Ring(0, 0.2f, 0, 2.3f, 0.1f, White);
+        model.Box(0, 0.1f, 0, 2.6f, 0.06f, 0.7f, 0.02f, Material.Clay("#f0d8a0")).Ball(0.3f, 0.28f, 0.1f, 0.12f, Velvet);
         foreach (int side in Sides)
             for (int stump = -1; stump <= 1; stump++)
                 model.Rod(side * 1.15f, 0.1f, stump * 0.18f, side * 1.15f, 0.8f, stump * 0.18f, 0.05f, Oak);

@@ -49,7 +49,7 @@ public static class Landmarks
                 .Plot(Paving)
                 .House(0, -0.6f, 3.8f, 2.3f, 2, "#8fb8d6", Roofing.Tiled, Slate, "#e2474c")
                 .Tables(1.45f, -1.7f, 1.7f)
-                .Box(1.2f, 2.5f, -1, 0.45f, 1.1f, 0.45f, 0.04f, Stuff.Clay(Brick)),
+                .Box(1.2f, 2.5f, -1, 0.45f, 1.1f, 0.45f, 0.04f, Material.Clay(Brick)),
         model => model.Plot(Lawn).With(-0.9f, 0, -0.2f, Town.Lighthouse).House(1.5f, 0.5f, 1.6f, 1.7f, 1, "#fffaf0", Roofing.Tiled, Tile),
         model =>
             model
@@ -103,7 +103,7 @@ public static class Landmarks
                 .Basin(0, 0.9f, 4.6f, 1.7f)
                 .With(-0.7f, 0.2f, 0.5f, Curios.Gondola)
                 .With(0.7f, 0.2f, 1.3f, Curios.Gondola)
-                .Can(2.2f, 0, 0, 0.09f, 1.9f, 0.04f, Stuff.Glaze("#e2474c", Pattern.Rings, "#fffaf0")),
+                .Can(2.2f, 0, 0, 0.09f, 1.9f, 0.04f, Material.Glaze("#e2474c", Pattern.Rings, "#fffaf0")),
         model =>
             model
                 .Plot(Paving)
@@ -114,7 +114,7 @@ public static class Landmarks
                 .Plot(Paving)
                 .House(-0.5f, -0.6f, 3.4f, 2.2f, 2, Brick, Roofing.Tiled, Tile)
                 .With(0, 0.1f, 1.3f, Curios.Vases)
-                .Can(1.85f, 0, -1, 0.42f, 4.2f, 0.05f, Stuff.Clay(Brick, Pattern.Rings, "#a94f3c"), 0.26f),
+                .Can(1.85f, 0, -1, 0.42f, 4.2f, 0.05f, Material.Clay(Brick, Pattern.Rings, "#a94f3c"), 0.26f),
         model => model.Plot(Paving).House(0, -0.5f, 4.4f, 2.6f, 2, "#ffd0c0", Roofing.Domed, "#7fc4b0").Colonnade(1.45f, 3.6f, 2),
     ];
 
@@ -141,7 +141,7 @@ public static class Landmarks
                     0,
                     0.1f,
                     -1.4f,
-                    obelisk => obelisk.Hip(0, 0.6f, 0.6f, 3.2f, 0.6f, Stuff.Clay(Sand)).Hip(3.2f, 0.38f, 0.38f, 0.4f, 0.05f, Gold)
+                    obelisk => obelisk.Hip(0, 0.6f, 0.6f, 3.2f, 0.6f, Material.Clay(Sand)).Hip(3.2f, 0.38f, 0.38f, 0.4f, 0.05f, Gold)
                 )
                 .With(-1.8f, 0.1f, -1, palm => Quayside.Palm(palm))
                 .With(1.8f, 0.1f, -1, palm => Quayside.Palm(palm, 2.6f))
@@ -150,7 +150,7 @@ public static class Landmarks
         model =>
             model
                 .Plot(Sand, Pattern.Speckle)
-                .Box(0, 0.1f, 0, 3.4f, 0.5f, 3.6f, 0.06f, Stuff.Clay(Sand, Pattern.Stripes, "#3fb0ac", 0.4f))
+                .Box(0, 0.1f, 0, 3.4f, 0.5f, 3.6f, 0.06f, Material.Clay(Sand, Pattern.Stripes, "#3fb0ac", 0.4f))
                 .With(0, 0.6f, -0.1f, Curios.Sphinx, 1.5f),
     ];
 
@@ -185,7 +185,7 @@ public static class Landmarks
             model
                 .Plot(Sand, Pattern.Speckle)
                 .Basin(0.8f, 0.9f, 3, 1.5f)
-                .Ball(-1.2f, 0.1f, -0.8f, 1.2f, 0.8f, 0.9f, Stuff.Clay("#b9b0a8"))
+                .Ball(-1.2f, 0.1f, -0.8f, 1.2f, 0.8f, 0.9f, Material.Clay("#b9b0a8"))
                 .With(-1.2f, 0.8f, -0.8f, Showpieces.Penguin, 2.6f, 45)
                 .With(0.6f, 0.1f, -0.8f, Showpieces.Penguin, 1.6f, 30)
                 .With(1.7f, 0.1f, -0.6f, Showpieces.Penguin, 1.3f, 60)

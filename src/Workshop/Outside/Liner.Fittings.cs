@@ -55,7 +55,7 @@ public sealed partial class Liner
         }
     }
 
-    private Stuff Glazing(int window, int turn) => (window * 5 + turn) % 7 < livery.LitWindows ? Warm : _pane;
+    private Material Glazing(int window, int turn) => (window * 5 + turn) % 7 < livery.LitWindows ? Warm : _pane;
 
     private void Windows(Model model, float from, float to, float wide, float y, int turn)
     {
@@ -113,10 +113,10 @@ public sealed partial class Liner
         using (model.At(0, -0.02f, Z(along), 0, -8))
         {
             model.Can(0, -0.1f, 0, 0.86f, 0.40f, 0.07f, White, 0.80f);
-            model.Can(0, 0.25f, 0, 0.72f, height - 0.18f, 0.06f, Stuff.Glaze(livery.Funnel), 0.68f);
+            model.Can(0, 0.25f, 0, 0.72f, height - 0.18f, 0.06f, Material.Glaze(livery.Funnel), 0.68f);
             model.Can(0, height * 0.52f, 0, 0.725f, 0.34f, 0.02f, _band, 0.71f);
             model.Can(0, height, 0, 0.70f, 0.30f, 0.05f, _hull, 0.69f);
-            model.Can(0, height + 0.25f, 0, 0.56f, 0.08f, 0.02f, Stuff.Clay("#26364f"));
+            model.Can(0, height + 0.25f, 0, 0.56f, 0.08f, 0.02f, Material.Clay("#26364f"));
             using (model.At(0.70f, height * 0.52f + 0.17f, 0, 0, 0, -90))
                 model
                     .Can(0, -0.04f, 0, 0.24f, 0.09f, 0.03f, Gold)
@@ -132,14 +132,32 @@ public sealed partial class Liner
                 .Box(0, -0.04f, Z(along), width, 0.2f, length, 0.07f, White)
                 .Cut()
                 .Box(0, 0.04f, Z(along), width - 0.3f, 0.3f, length - 0.3f, 0.06f, White);
-        model.Box(0, 0, Z(along), width - 0.25f, 0.11f, length - 0.25f, 0.02f, Stuff.Glaze(livery.Pool, Pattern.Marble, "#c9f6f6", 0.8f));
-        model.Ring(0.3f, 0.13f, Z(along - 1.2f), 0.15f, 0.05f, Stuff.Glaze("#ff8fb0"));
+        model.Box(
+            0,
+            0,
+            Z(along),
+            width - 0.25f,
+            0.11f,
+            length - 0.25f,
+            0.02f,
+            Material.Glaze(livery.Pool, Pattern.Marble, "#c9f6f6", 0.8f)
+        );
+        model.Ring(0.3f, 0.13f, Z(along - 1.2f), 0.15f, 0.05f, Material.Glaze("#ff8fb0"));
     }
 
     private static void Loungers(Model model, float x, float along, int count)
     {
         for (int i = 0; i < count; i++)
-            model.Box(x, 0, Z(along + i * 2.2f), 0.56f, 0.11f, 0.27f, 0.04f, Stuff.Clay(Bright[i % 2], Pattern.Stripes, "#fff6e6", 2.2f));
+            model.Box(
+                x,
+                0,
+                Z(along + i * 2.2f),
+                0.56f,
+                0.11f,
+                0.27f,
+                0.04f,
+                Material.Clay(Bright[i % 2], Pattern.Stripes, "#fff6e6", 2.2f)
+            );
     }
 
     private static void Parasols(Model model, params ReadOnlySpan<(float X, float Along)> places)
@@ -154,7 +172,7 @@ public sealed partial class Liner
                     0.46f,
                     0.15f,
                     0.46f,
-                    Stuff.Clay(Bright[(int)along % Bright.Length], Pattern.Fan, "#fff6e6", 0.5f)
+                    Material.Clay(Bright[(int)along % Bright.Length], Pattern.Fan, "#fff6e6", 0.5f)
                 );
     }
 }

@@ -55,14 +55,14 @@ public sealed partial class Liner(Livery livery)
         new(0.7f, 16.8f),
     ];
 
-    private static readonly Stuff Warm = Stuff.Light("#ffe2a0", 0.6f);
+    private static readonly Material Warm = Material.Light("#ffe2a0", 0.6f);
 
-    private readonly Stuff _hull = Stuff.Glaze(livery.Hull);
-    private readonly Stuff _boot = Stuff.Glaze(livery.Boot);
-    private readonly Stuff _house = Stuff.Glaze(livery.House);
-    private readonly Stuff _pane = Stuff.Glaze(livery.Pane);
-    private readonly Stuff _band = Stuff.Glaze(livery.Band);
-    private readonly Stuff _deck = Stuff.Clay(livery.Deck, Pattern.Wood, Shade(livery.Deck, 0.9f));
+    private readonly Material _hull = Material.Glaze(livery.Hull);
+    private readonly Material _boot = Material.Glaze(livery.Boot);
+    private readonly Material _house = Material.Glaze(livery.House);
+    private readonly Material _pane = Material.Glaze(livery.Pane);
+    private readonly Material _band = Material.Glaze(livery.Band);
+    private readonly Material _deck = Material.Clay(livery.Deck, Pattern.Wood, Shade(livery.Deck, 0.9f));
 
     public static float Z(float along) => (55 - along) / Cell;
 
@@ -100,7 +100,7 @@ public sealed partial class Liner(Livery livery)
             using (model.At(X(-0.5f) + 0.04f, 1.32f, Z(27 + i * 3.6f), 0, 0, -90))
             {
                 model.Ring(0, 0.01f, 0, 0.135f, 0.038f, Gold);
-                model.Can(0, -0.04f, 0, 0.13f, 0.07f, 0.01f, i * 5 % 7 < livery.LitWindows ? Warm : Stuff.Light("#7fcbe6", 0.6f));
+                model.Can(0, -0.04f, 0, 0.13f, 0.07f, 0.01f, i * 5 % 7 < livery.LitWindows ? Warm : Material.Light("#7fcbe6", 0.6f));
             }
         using (model.At(X(-0.5f), 0, Z(30), 90))
             Lettering.Write(model, "MARIVOS", 0, 0.92f, 0.01f, 0.78f, White, 0.115f);
@@ -226,10 +226,10 @@ public sealed partial class Liner(Livery livery)
     public void Lights(Model model)
     {
         Whole(model);
-        Stuff dark = new(default, default, 0, 1, 0);
-        Stuff lit = Stuff.Light("#ffcf70");
+        Material dark = new(default, default, 0, 1, 0);
+        Material lit = Material.Light("#ffcf70");
         for (int i = 0; i < model.Solids.Count; i++)
-            model.Solids[i] = model.Solids[i] with { Stuff = model.Solids[i].Stuff.Glow > 0 ? lit : dark };
+            model.Solids[i] = model.Solids[i] with { Material = model.Solids[i].Material.Glow > 0 ? lit : dark };
     }
 
     private static float[] Flat(IEnumerable<Vector2> outline) => [.. outline.SelectMany(point => new[] { point.X, point.Y })];

@@ -29,7 +29,7 @@ public static class Masonry
         public Model Plot(string hex, Pattern pattern = Pattern.Plain) =>
             model
                 .Box(0, 0, 0, 5.2f, 0.12f, 4, 0.05f, QuayStone)
-                .Box(0, 0.05f, 0, 4.95f, 0.1f, 3.75f, 0.03f, Stuff.Clay(hex, pattern, Shade(hex, 0.88f)));
+                .Box(0, 0.05f, 0, 4.95f, 0.1f, 3.75f, 0.03f, Material.Clay(hex, pattern, Shade(hex, 0.88f)));
 
         public Model Basin(float x, float z, float width, float depth) =>
             model.Box(x, 0.1f, z, width + 0.25f, 0.1f, depth + 0.25f, 0.04f, Cream).Box(x, 0.12f, z, width, 0.1f, depth, 0.04f, BathWater);
@@ -49,7 +49,7 @@ public static class Masonry
             float height = floors * Floor + 0.3f;
             using (model.At(x, 0, z))
             {
-                model.Box(0, 0, 0, width, height, depth, 0.06f, Stuff.Clay(wall));
+                model.Box(0, 0, 0, width, height, depth, 0.06f, Material.Clay(wall));
                 for (int floor = 0; floor < floors; floor++)
                 {
                     model.Box(0, (floor + 1) * Floor + 0.16f, 0, width + 0.1f, 0.08f, depth + 0.1f, 0.03f, Cream);
@@ -65,7 +65,7 @@ public static class Masonry
 
         public Model Roof(float y, float width, float depth, Roofing roofing, string hex, string wall = "#fff1d8")
         {
-            var roof = Stuff.Clay(hex);
+            var roof = Material.Clay(hex);
             float least = MathF.Min(width, depth);
             switch (roofing)
             {
@@ -77,7 +77,7 @@ public static class Masonry
                     {
                         float wide = width * (1 - step * 0.33f);
                         float high = (step + 1) * width * 0.2f;
-                        model.Box(0, y, depth / 2 - 0.08f, wide, high, 0.16f, 0.02f, Stuff.Clay(wall));
+                        model.Box(0, y, depth / 2 - 0.08f, wide, high, 0.16f, 0.02f, Material.Clay(wall));
                         model.Box(0, y + high, depth / 2 - 0.1f, wide + 0.08f, 0.06f, 0.18f, 0.02f, Cream);
                     }
                     return model.Ball(0, y + width * 0.3f, depth / 2, 0.13f, 0.13f, 0.04f, WindowPane);
@@ -101,7 +101,7 @@ public static class Masonry
                 case Roofing.Domed:
                     model.Box(0, y, 0, width + 0.16f, 0.14f, depth + 0.16f, 0.04f, Cream);
                     return model
-                        .Ball(0, y + least * 0.14f, 0, least * 0.4f, Stuff.Glaze(hex))
+                        .Ball(0, y + least * 0.14f, 0, least * 0.4f, Material.Glaze(hex))
                         .Rod(0, y, 0, 0, y + least * 0.54f + 0.3f, 0, 0.1f, Gold, 0.03f);
                 default:
                     return model
@@ -111,13 +111,13 @@ public static class Masonry
         }
 
         /// <summary>Four slopes; the top keeps a share of the width.</summary>
-        public Model Hip(float y, float width, float depth, float height, float top, Stuff stuff)
+        public Model Hip(float y, float width, float depth, float height, float top, Material material)
         {
             using (model.Melt(0.02f))
             {
-                model.Plate(0, y, 0, depth + 0.2f, 0.02f, stuff, Side(width / 2));
+                model.Plate(0, y, 0, depth + 0.2f, 0.02f, material, Side(width / 2));
                 using (model.At(0, 0, 0, 90))
-                    model.Keep().Plate(0, y, 0, width + 0.2f, 0.02f, stuff, Side(depth / 2));
+                    model.Keep().Plate(0, y, 0, width + 0.2f, 0.02f, material, Side(depth / 2));
             }
             return model;
 
@@ -129,12 +129,12 @@ public static class Masonry
             using (model.At(x, 0, z))
             {
                 model
-                    .Box(0, 0, 0, 1.15f, height, 1.15f, 0.06f, Stuff.Clay(wall))
+                    .Box(0, 0, 0, 1.15f, height, 1.15f, 0.06f, Material.Clay(wall))
                     .Box(0, height - 1.15f, 0, 1.25f, 0.09f, 1.25f, 0.03f, Cream);
                 model.Dials(height - 0.55f);
                 return roofing is Roofing.Domed or Roofing.Curved
                     ? model.Roof(height, 1.15f, 1.15f, roofing, roof)
-                    : model.Hip(height, 1.35f, 1.35f, 1.3f, 0.06f, Stuff.Clay(roof)).Ball(0, height + 1.35f, 0, 0.09f, Gold);
+                    : model.Hip(height, 1.35f, 1.35f, 1.3f, 0.06f, Material.Clay(roof)).Ball(0, height + 1.35f, 0, 0.09f, Gold);
             }
         }
 
@@ -152,12 +152,12 @@ public static class Masonry
         }
 
         /// <summary>A door or window with a round head, on a wall that looks along z.</summary>
-        public Model Archway(float x, float y, float z, float width, float height, Stuff stuff)
+        public Model Archway(float x, float y, float z, float width, float height, Material material)
         {
             float shoulder = height - width / 2;
             using (model.At(x, y + shoulder, z, 0, 90))
-                model.Can(0, -0.06f, 0, width / 2, 0.12f, 0.02f, stuff);
-            return model.Box(x, y, z, width, shoulder + 0.04f, 0.12f, 0.02f, stuff);
+                model.Can(0, -0.06f, 0, width / 2, 0.12f, 0.02f, material);
+            return model.Box(x, y, z, width, shoulder + 0.04f, 0.12f, 0.02f, material);
         }
 
         /// <summary>Three houses wall to wall, of different heights.</summary>
@@ -203,7 +203,7 @@ public static class Masonry
                     0.14f,
                     0.18f,
                     0.14f,
-                    Stuff.Clay(wares[i % wares.Length])
+                    Material.Clay(wares[i % wares.Length])
                 );
             return model;
         }
@@ -215,7 +215,7 @@ public static class Masonry
                 model.Rod(side * 2.3f, 0, z, side * 2.3f, y + 0.1f, z, 0.05f, Walnut);
             for (int i = -3; i <= 3; i++)
                 model
-                    .Ball(i * 0.6f, y - 0.2f, z, 0.19f, 0.16f, 0.19f, Stuff.Light(hex, 0.4f))
+                    .Ball(i * 0.6f, y - 0.2f, z, 0.19f, 0.16f, 0.19f, Material.Light(hex, 0.4f))
                     .Can(i * 0.6f, y - 0.42f, z, 0.06f, 0.42f, 0.02f, Gold);
             return model;
         }
@@ -225,12 +225,12 @@ public static class Masonry
             float length = MathF.Sqrt(height * height + depth * depth / 4) + 0.16f;
             float pitch = float.RadiansToDegrees(MathF.Atan2(height, depth / 2));
             using (model.At(0, y, 0, 90))
-                model.Plate(0, 0, 0, width, 0.01f, Stuff.Clay(wall), -depth / 2, 0, depth / 2, 0, 0, height - 0.02f);
+                model.Plate(0, 0, 0, width, 0.01f, Material.Clay(wall), -depth / 2, 0, depth / 2, 0, 0, height - 0.02f);
             int rows = (int)(width / 0.3f);
             foreach (int yaw in (int[])[0, 180])
                 using (model.At(0, y + height + 0.08f, 0, yaw, pitch))
                 {
-                    model.Box(0, -0.12f, length / 2, width + 0.2f, 0.12f, length, 0.04f, Stuff.Clay(hex));
+                    model.Box(0, -0.12f, length / 2, width + 0.2f, 0.12f, length, 0.04f, Material.Clay(hex));
                     for (int i = 0; i <= rows; i++)
                         model.Rod(
                             (i / (float)rows - 0.5f) * width,
@@ -240,10 +240,10 @@ public static class Masonry
                             -0.02f,
                             length,
                             0.07f,
-                            Stuff.Clay(Shade(hex, i % 2 == 0 ? 1 : 1.08f))
+                            Material.Clay(Shade(hex, i % 2 == 0 ? 1 : 1.08f))
                         );
                 }
-            return model.Rod(-width / 2 - 0.1f, y + height + 0.08f, 0, width / 2 + 0.1f, y + height + 0.08f, 0, 0.1f, Stuff.Clay(hex));
+            return model.Rod(-width / 2 - 0.1f, y + height + 0.08f, 0, width / 2 + 0.1f, y + height + 0.08f, 0, 0.1f, Material.Clay(hex));
         }
 
         private void Openings(float span, float far, int floor, bool arched, bool door)
@@ -255,9 +255,9 @@ public static class Masonry
                 float x = (i - (count - 1) / 2f) * 0.72f;
                 float y = isDoor ? 0.1f : floor * Floor + 0.46f;
                 float height = isDoor ? 0.92f : 0.56f;
-                Stuff inner =
+                Material inner =
                     isDoor ? Walnut
-                    : (i + floor) % 4 == 1 ? Stuff.Light("#ffe7a8", 0.6f)
+                    : (i + floor) % 4 == 1 ? Material.Light("#ffe7a8", 0.6f)
                     : WindowPane;
                 model
                     .Box(x, y - 0.05f, far, 0.5f, height + 0.1f, 0.07f, 0.03f, Cream)

@@ -33,8 +33,8 @@ public sealed record Paving(FloorPaint Stone, string Band, FloorPaint Plaza, Flo
     /// <summary>What the wind leaves on sand and on water.</summary>
     public static FloorPaint Ripples(string hex, string crest)
     {
-        Vector3 trough = Stuff.Hex(hex);
-        Vector3 light = Stuff.Hex(crest);
+        Vector3 trough = Material.Hex(hex);
+        Vector3 light = Material.Hex(crest);
         return (along, across) =>
         {
             float wave = MathF.Sin((along + across) * 3.4f + Paint.Noise(new Vector3(along * 0.7f, across * 0.7f, 1)) * 9);

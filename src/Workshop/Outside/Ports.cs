@@ -9,7 +9,7 @@ public sealed record PortStyle(string[] Walls, Roofing Roofing, string Roof, str
     public required Action<Model>[] Landmarks { get; init; }
     public required Action<Model>[] Gardens { get; init; }
     public required Paving Paving { get; init; }
-    public required Mood Light { get; init; }
+    public required AmbientLight Light { get; init; }
 
     /// <summary>It is so late in the day that the lamps are lit.</summary>
     public bool IsDusk { get; init; }
@@ -67,7 +67,7 @@ public static class Ports
             Landmarks = Landmarks.Miami,
             Gardens = Gardens.Miami,
             Paving = new(Slabs("#fbeccb", 1), "#f6a9a0", Floors.Tiles("#fff1d8", "#a9e0d6", 1, 0.2f), Lawn("#97cb62")),
-            Light = Mood.Noon,
+            Light = AmbientLight.Noon,
             Tree = model => model.With(0, 0, 0, palm => Quayside.Palm(palm, 3.4f), yaw: 45),
             ParkTree = model => model.With(0, 0, 0, palm => Quayside.Palm(palm, 2.6f), 0.85f, 160),
             Bush = Quayside.Bush,
@@ -92,7 +92,7 @@ public static class Ports
                 Road = Tarmac("#8a8a9c"),
                 Inlay = ("#2c4a7c", "#b8434c"),
             },
-            Light = new Mood(new Vector3(1.03f, 0.96f, 0.87f)),
+            Light = new AmbientLight(new Vector3(1.03f, 0.96f, 0.87f)),
             Tree = model => Quayside.Tree(model, "#ffa52f"),
             ParkTree = model => Quayside.Tree(model, "#e8503a"),
             Bush = model => Flora.Shrub(model, "#b8583a", "#ff8a2b"),
@@ -117,7 +117,7 @@ public static class Ports
             {
                 Inlay = ("#2f7fc4", "#f0803f"),
             },
-            Light = new Mood(new Vector3(1.05f, 1.01f, 0.95f)),
+            Light = new AmbientLight(new Vector3(1.05f, 1.01f, 0.95f)),
             Tree = Flora.UmbrellaPine,
             ParkTree = Flora.OrangeTree,
             Bush = model => Flora.Shrub(model, "#c45fc0", "#ff8fd0"),
@@ -142,7 +142,7 @@ public static class Ports
                 Road = Canal,
                 Inlay = ("#2f56a8", "#8fb4e6"),
             },
-            Light = new Mood(new Vector3(0.93f, 0.98f, 1.05f)),
+            Light = new AmbientLight(new Vector3(0.93f, 0.98f, 1.05f)),
             Tree = Flora.Willow,
             ParkTree = model => Quayside.Tree(model, "#6fb85a"),
             Bush = model => Flora.Shrub(model, "#4f9f4a", "#e8374c"),
@@ -165,7 +165,7 @@ public static class Ports
                 Road = Canal,
                 Inlay = ("#8c2f48", "#d98a8a"),
             },
-            Light = new Mood(new Vector3(1.05f, 0.91f, 0.9f)),
+            Light = new AmbientLight(new Vector3(1.05f, 0.91f, 0.9f)),
             Tree = Flora.Cypress,
             ParkTree = model => Curios.MooringPoles(model, "#e2474c"),
             Bush = model => model.With(0, 0, 0, poles => Curios.MooringPoles(poles, "#3f6fc4"), 0.6f),
@@ -187,7 +187,7 @@ public static class Ports
                 Road = Ripples("#cf9858", "#e6b878"),
                 Inlay = ("#234f9a", "#3fb0b8"),
             },
-            Light = new Mood(new Vector3(1.05f, 0.99f, 0.88f)),
+            Light = new AmbientLight(new Vector3(1.05f, 0.99f, 0.88f)),
             Tree = model => Flora.DatePalm(model, 3.3f),
             ParkTree = model => Flora.DatePalm(model, 2.1f),
             Bush = Flora.Papyrus,
@@ -208,7 +208,7 @@ public static class Ports
                 Road = Tarmac("#7f8498"),
                 Inlay = ("#1f7f66", "#4fb894"),
             },
-            Light = new Mood(new Vector3(0.68f, 0.69f, 0.9f)),
+            Light = new AmbientLight(new Vector3(0.68f, 0.69f, 0.9f)),
             IsDusk = true,
             Tree = Flora.Bamboo,
             ParkTree = model => Quayside.Tree(model, "#ff8fc4"),
@@ -235,7 +235,7 @@ public static class Ports
             {
                 Inlay = ("#2f8f6a", "#f2c44a"),
             },
-            Light = new Mood(new Vector3(0.99f, 1.03f, 1.03f)),
+            Light = new AmbientLight(new Vector3(0.99f, 1.03f, 1.03f)),
             Tree = Flora.GumTree,
             ParkTree = model => Quayside.Tree(model, "#a08af0"),
             Bush = model => Flora.Shrub(model, "#e8c83f", "#fff3a0"),

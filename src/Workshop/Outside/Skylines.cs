@@ -9,9 +9,9 @@ public static partial class Skylines
     private const string Slate = "#55688c";
     private const string Verdigris = "#5fbfa0";
 
-    private static readonly Stuff Chalk = Stuff.Clay("#fffaf0");
-    private static readonly Stuff Opening = Stuff.Clay("#5a4260");
-    private static readonly Stuff Lit = Stuff.Light("#ffdf8f", 0.8f);
+    private static readonly Material Chalk = Material.Clay("#fffaf0");
+    private static readonly Material Opening = Material.Clay("#5a4260");
+    private static readonly Material Lit = Material.Light("#ffdf8f", 0.8f);
 
     /// <summary>A big wheel with the sun for its hub, over a pastel pavilion.</summary>
     public static void SunWheel(Model model)
@@ -19,34 +19,34 @@ public static partial class Skylines
         const float Hub = 7.3f;
         const float Radius = 4.6f;
         const int Cabins = 10;
-        var pink = Stuff.Glaze("#ff7fa8");
-        var mint = Stuff.Glaze("#4fd0c0");
-        model.Can(0, 0, 0, 4.1f, 0.25f, 0.08f, Cream).Can(0, 0.1f, 0, 3.8f, 0.22f, 0.05f, Stuff.Clay("#ff8fb0", Pattern.Fan, "#ffd0d8"));
+        var pink = Material.Glaze("#ff7fa8");
+        var mint = Material.Glaze("#4fd0c0");
+        model.Can(0, 0, 0, 4.1f, 0.25f, 0.08f, Cream).Can(0, 0.1f, 0, 3.8f, 0.22f, 0.05f, Material.Clay("#ff8fb0", Pattern.Fan, "#ffd0d8"));
         using (model.At(0, 0, 0, 24))
         {
             foreach (int side in Sides)
             foreach (int end in Sides)
-                model.Rod(side * 2.7f, 0.3f, end * 1.2f - 0.4f, 0, Hub, end * 0.5f - 0.4f, 0.26f, Stuff.Glaze("#22a8b4"), 0.17f);
+                model.Rod(side * 2.7f, 0.3f, end * 1.2f - 0.4f, 0, Hub, end * 0.5f - 0.4f, 0.26f, Material.Glaze("#22a8b4"), 0.17f);
             using (model.At(0, Hub, -0.4f, 0, 90))
                 model.Ring(0, 0, 0, Radius, 0.21f, pink).Ring(0, 0, 0, Radius * 0.66f, 0.11f, mint);
             for (int i = 0; i < Cabins; i++)
             {
                 (float x, float y) = MathF.SinCos((i + 0.5f) * MathF.Tau / Cabins);
-                model.Rod(0, Hub, -0.4f, x * Radius, Hub + y * Radius, -0.4f, 0.09f, Stuff.Glaze("#ffd86b"));
+                model.Rod(0, Hub, -0.4f, x * Radius, Hub + y * Radius, -0.4f, 0.09f, Material.Glaze("#ffd86b"));
                 model.Ball(x * Radius * 0.66f, Hub + y * Radius * 0.66f, -0.3f, 0.17f, Lit);
                 using (model.At(x * Radius, Hub + y * Radius, 0.15f))
-                    Cabin(model, Stuff.Glaze(Bright[i % 5]));
+                    Cabin(model, Material.Glaze(Bright[i % 5]));
             }
             using (model.At(0, Hub, 0.4f))
                 SunFace(model);
-            model.Box(0, 0.3f, 2.1f, 4.2f, 1.3f, 1.7f, 0.4f, Stuff.Clay("#ffe9a8")).Box(0, 1.5f, 2.1f, 4.5f, 0.16f, 2, 0.07f, mint);
+            model.Box(0, 0.3f, 2.1f, 4.2f, 1.3f, 1.7f, 0.4f, Material.Clay("#ffe9a8")).Box(0, 1.5f, 2.1f, 4.5f, 0.16f, 2, 0.07f, mint);
             model.Box(0, 0.3f, 2.5f, 1.3f, 1.9f, 1.1f, 0.15f, pink).Box(0, 2.1f, 2.5f, 0.8f, 0.35f, 0.8f, 0.1f, Chalk);
             model.Archway(0, 0.3f, 3.05f, 0.7f, 1.2f, Lit);
             foreach (int side in Sides)
                 model.Ball(side * 1.25f, 1, 2.93f, 0.3f, 0.3f, 0.06f, WindowPane);
         }
 
-        static void Cabin(Model model, Stuff paint) =>
+        static void Cabin(Model model, Material paint) =>
             model
                 .Can(0, -1.15f, 0, 0.42f, 0.5f, 0.16f, paint, 0.56f)
                 .Can(0, -0.7f, 0, 0.44f, 0.45f, 0.04f, CaseGlass)
@@ -56,8 +56,8 @@ public static partial class Skylines
         {
             for (int ray = 0; ray < 12; ray++)
                 using (model.At(0, 0, 0, 0, 0, ray * 30))
-                    model.Rod(0, 0.9f, 0, 0, 1.6f, 0, 0.26f, Stuff.Light("#ff9f3a", 0.3f), 0.07f);
-            model.Ball(0, 0, 0.1f, 1.05f, 1.05f, 0.4f, Stuff.Light("#ffd23f", 0.3f));
+                    model.Rod(0, 0.9f, 0, 0, 1.6f, 0, 0.26f, Material.Light("#ff9f3a", 0.3f), 0.07f);
+            model.Ball(0, 0, 0.1f, 1.05f, 1.05f, 0.4f, Material.Light("#ffd23f", 0.3f));
             foreach (int side in Sides)
                 model
                     .Ball(side * 0.38f, 0.2f, 0.45f, 0.34f, 0.26f, 0.08f, Navy)
@@ -71,7 +71,7 @@ public static partial class Skylines
         model.Terrace("#c9c4cc").With(0, 0.2f, -1.2f, nave => nave.House(0, 0, 4.6f, 3, 2, Brick, Roofing.Tiled, Slate), 1.55f);
         using (model.At(0, 0.2f, 1.9f))
         {
-            model.Box(0, 0, 0, 2.5f, 6.2f, 2.5f, 0.06f, Stuff.Clay(Brick, Pattern.Tiles, "#d9826a", 0.6f)).Dials(5.05f, 2.2f);
+            model.Box(0, 0, 0, 2.5f, 6.2f, 2.5f, 0.06f, Material.Clay(Brick, Pattern.Tiles, "#d9826a", 0.6f)).Dials(5.05f, 2.2f);
             model.Cornice(2.3f, 2.5f).Cornice(3.9f, 2.5f).Cornice(6.1f, 2.6f);
             model.OnFronts(1.25f, front => front.Archway(0, 2.7f, 0, 0.7f, 1, WindowPane));
             model.Archway(0, 0, 1.25f, 1.4f, 2.1f, Chalk).Archway(0, 0, 1.3f, 1, 1.85f, Navy);
@@ -92,8 +92,8 @@ public static partial class Skylines
     /// <summary>A forest of spires, like sand that has dripped from a hand.</summary>
     public static void Cathedral(Model model)
     {
-        var sand = Stuff.Clay("#e8b878", Pattern.Speckle, "#cf9a5c", 0.3f);
-        model.Terrace("#f0d0a0").Box(0, 0.2f, 0, 5.6f, 3.8f, 5.6f, 0.2f, sand).Hip(3.9f, 5.6f, 5.6f, 1.6f, 0.3f, Stuff.Glaze("#4fb8b0"));
+        var sand = Material.Clay("#e8b878", Pattern.Speckle, "#cf9a5c", 0.3f);
+        model.Terrace("#f0d0a0").Box(0, 0.2f, 0, 5.6f, 3.8f, 5.6f, 0.2f, sand).Hip(3.9f, 5.6f, 5.6f, 1.6f, 0.3f, Material.Glaze("#4fb8b0"));
         Spire(0, 0, 1.25f, 11.4f, White);
         model.Rod(0, 11.6f, 0, 0, 12.7f, 0, 0.13f, White).Rod(-0.4f, 12.25f, 0.2f, 0.4f, 12.25f, -0.2f, 0.13f, White);
         foreach (int yaw in (int[])[0, 90])
@@ -101,16 +101,16 @@ public static partial class Skylines
             {
                 foreach (int side in Sides)
                 {
-                    Spire(side * 0.75f, 2.9f, 0.7f, 9.4f, Stuff.Glaze("#ffc130", Pattern.Checks, "#e2474c"));
-                    Spire(side * 2.05f, 2.9f, 0.66f, 7.6f, Stuff.Glaze("#e2474c", Pattern.Checks, "#fffaf0"));
+                    Spire(side * 0.75f, 2.9f, 0.7f, 9.4f, Material.Glaze("#ffc130", Pattern.Checks, "#e2474c"));
+                    Spire(side * 2.05f, 2.9f, 0.66f, 7.6f, Material.Glaze("#e2474c", Pattern.Checks, "#fffaf0"));
                     Portal(side * 1.95f, 0.6f);
                 }
                 Portal(0, 1);
-                model.Ball(0, 2.75f, 3.85f, 0.42f, 0.42f, 0.1f, Stuff.Glaze("#3f8fe0", Pattern.Checks, "#ff9f45", 1.2f));
+                model.Ball(0, 2.75f, 3.85f, 0.42f, 0.42f, 0.1f, Material.Glaze("#3f8fe0", Pattern.Checks, "#ff9f45", 1.2f));
                 model.Can(0, 4.2f, 3.65f, 0.32f, 1.2f, 0.05f, Leaf, 0.05f);
             }
 
-        void Spire(float x, float z, float radius, float height, Stuff tip)
+        void Spire(float x, float z, float radius, float height, Material tip)
         {
             model.Can(x, 0.2f, z, radius, height * 0.5f, 0.05f, sand, radius * 0.9f);
             model.Can(x, height * 0.5f, z, radius * 0.9f, height * 0.3f, 0.03f, sand, radius * 0.58f);
@@ -118,14 +118,14 @@ public static partial class Skylines
             for (int row = 0; row < 3; row++)
             for (int slit = -2; slit <= 2; slit++)
                 using (model.At(x, height * (0.55f + row * 0.1f), z, slit * 52))
-                    model.Ball(0, 0, radius * (0.82f - row * 0.107f), 0.09f, 0.3f, 0.06f, Stuff.Clay("#8f5a3c"));
+                    model.Ball(0, 0, radius * (0.82f - row * 0.107f), 0.09f, 0.3f, 0.06f, Material.Clay("#8f5a3c"));
         }
 
         void Portal(float x, float size)
         {
             using (model.At(x, 0.2f, 3.6f, size: size))
                 model
-                    .Plate(0, 0, 0, 0.5f, 0.08f, Stuff.Clay("#f6d6a0"), -1.2f, 0, 1.2f, 0, 1, 2.2f, 0, 4.2f, -1, 2.2f)
+                    .Plate(0, 0, 0, 0.5f, 0.08f, Material.Clay("#f6d6a0"), -1.2f, 0, 1.2f, 0, 1, 2.2f, 0, 4.2f, -1, 2.2f)
                     .Archway(0, 0, 0.26f, 1.1f, 1.8f, Opening);
         }
     }
@@ -145,14 +145,14 @@ public static partial class Skylines
             );
         using (model.At(1.9f, 0.2f, -2.6f))
         {
-            model.Box(0, 0, 0, 2.1f, 6.6f, 2.1f, 0.06f, Stuff.Clay("#b8553f")).Cornice(6.5f, 2.1f);
+            model.Box(0, 0, 0, 2.1f, 6.6f, 2.1f, 0.06f, Material.Clay("#b8553f")).Cornice(6.5f, 2.1f);
             model.OnFronts(1.05f, front => front.Archway(0, 2, 0, 0.7f, 1.5f, WindowPane).Archway(0, 4.6f, 0, 0.7f, 1.5f, Opening));
             model.Box(0, 6.6f, 0, 1.6f, 1.8f, 1.6f, 0.06f, Cream).Dials(7.55f, 1.4f).Cornice(8.3f, 1.6f);
-            model.Box(0, 8.4f, 0, 1.15f, 1.5f, 1.15f, 0.06f, Stuff.Clay("#8fa3c0")).Cornice(9.8f, 1.15f);
+            model.Box(0, 8.4f, 0, 1.15f, 1.5f, 1.15f, 0.06f, Material.Clay("#8fa3c0")).Cornice(9.8f, 1.15f);
             model.OnFronts(0.58f, front => front.Archway(0, 8.7f, 0, 0.5f, 0.95f, Opening));
             model
                 .Ring(0, 10.1f, 0, 0.5f, 0.12f, Gold)
-                .Ball(0, 10.6f, 0, 0.65f, 0.55f, 0.65f, Stuff.Glaze("#3f6fd6", Pattern.Fan, "#f0b04a"));
+                .Ball(0, 10.6f, 0, 0.65f, 0.55f, 0.65f, Material.Glaze("#3f6fd6", Pattern.Fan, "#f0b04a"));
             model.Rod(0, 11, 0, 0, 11.9f, 0, 0.14f, Gold, 0.04f);
         }
         using (model.At(0.9f, 0.3f, 2.8f))
@@ -171,7 +171,7 @@ public static partial class Skylines
     extension(Model model)
     {
         private Model Terrace(string hex) =>
-            model.Box(0, 0, 0, 8, 0.24f, 8, 0.08f, Stuff.Clay(hex, Pattern.Tiles, Shade(hex, 0.9f), 0.25f));
+            model.Box(0, 0, 0, 8, 0.24f, 8, 0.08f, Material.Clay(hex, Pattern.Tiles, Shade(hex, 0.9f), 0.25f));
 
         private Model Cornice(float y, float side) => model.Box(0, y, 0, side + 0.3f, 0.2f, side + 0.3f, 0.06f, Chalk);
 

@@ -5,11 +5,11 @@ namespace Marivos.Workshop;
 /// <summary>What stands in the middle of a port's square. It is low enough to leave the gangways in view.</summary>
 public static class Statues
 {
-    private static readonly Stuff Eye = Stuff.Glaze("#2a2433");
+    private static readonly Material Eye = Material.Glaze("#2a2433");
 
     public static void Lobster(Model model)
     {
-        var shell = Stuff.Glaze("#f0452f");
+        var shell = Material.Glaze("#f0452f");
         using (model.Plinth("#c9c4cc").At(0, 0, 0, 40))
         {
             model
@@ -31,7 +31,7 @@ public static class Statues
 
     public static void Salamander(Model model)
     {
-        Stuff Tiles(string hex) => Stuff.Glaze(hex, Pattern.Tiles, "#ffe9a8", 1.2f);
+        Material Tiles(string hex) => Material.Glaze(hex, Pattern.Tiles, "#ffe9a8", 1.2f);
         using (model.Plinth("#fff1d8").At(0, 0.75f, 0, -15, 14))
         {
             model.Ball(0, 0.3f, 0, 0.46f, 0.36f, 0.95f, Tiles("#2f8fd6")).Ball(0, 0.55f, 1.1f, 0.42f, 0.3f, 0.5f, Tiles("#ff8a2b"));
@@ -47,7 +47,7 @@ public static class Statues
 
     public static void Clog(Model model)
     {
-        var wood = Stuff.Glaze("#ffc526");
+        var wood = Material.Glaze("#ffc526");
         using (model.Plinth("#c98a70").At(0, 0.5f, 0, -20))
         {
             using (model.Melt(0.2f))
@@ -57,7 +57,7 @@ public static class Statues
             {
                 (float x, float z) = MathF.SinCos(i * MathF.Tau / 5);
                 model.Rod(0, 0.8f, -0.5f, x * 0.45f, 1.8f, z * 0.45f - 0.5f, 0.05f, Leaf);
-                model.Ball(x * 0.45f, 1.95f, z * 0.45f - 0.5f, 0.2f, 0.28f, 0.2f, Stuff.Glaze(i % 2 == 0 ? "#e2374c" : "#ff8fb0"));
+                model.Ball(x * 0.45f, 1.95f, z * 0.45f - 0.5f, 0.2f, 0.28f, 0.2f, Material.Glaze(i % 2 == 0 ? "#e2374c" : "#ff8fb0"));
             }
         }
     }
@@ -77,7 +77,7 @@ public static class Statues
 
     public static void Cat(Model model)
     {
-        var basalt = Stuff.Glaze("#2f4468");
+        var basalt = Material.Glaze("#2f4468");
         using (model.Plinth("#eebb68").At(0, 0.5f, 0, 30))
         {
             using (model.Melt(0.15f))
@@ -101,7 +101,7 @@ public static class Statues
 
     public static void Kangaroo(Model model)
     {
-        var fur = Stuff.Clay("#d98a4f");
+        var fur = Material.Clay("#d98a4f");
         using (model.Plinth("#b4bccc").At(0, 0.5f, 0, -25))
         {
             using (model.Melt(0.14f))
@@ -122,5 +122,5 @@ public static class Statues
     }
 
     private static Model Plinth(this Model model, string hex) =>
-        model.Can(0, 0, 0, 1.1f, 0.2f, 0.06f, Cream).Can(0, 0.1f, 0, 0.88f, 0.4f, 0.06f, Stuff.Clay(hex));
+        model.Can(0, 0, 0, 1.1f, 0.2f, 0.06f, Cream).Can(0, 0.1f, 0, 0.88f, 0.4f, 0.06f, Material.Clay(hex));
 }

@@ -1,19 +1,19 @@
 namespace Marivos.Workshop;
 
 /// <summary>A person modelled in clay, or several who share a role and are told apart by their number.</summary>
-public sealed class ClayFigure(Repertoire repertoire, params Look[] looks) : Figure
+public sealed class ClayFigure(MotionNames repertoire, params Look[] looks) : Figure
 {
     /// <summary>Pixels for each body unit: a little finer than the closest view needs, since parts are drawn turned.</summary>
     private const float Aboard = 192;
     private const float OnCanvas = 480;
 
-    private static readonly Stuff Plain = Stuff.Clay("#888888");
+    private static readonly Material Plain = Material.Clay("#888888");
 
     private Look Look => looks[0];
 
     public override string Name => Look.Name;
     public override Physique Physique => Look.Physique;
-    public override Repertoire Repertoire => repertoire;
+    public override MotionNames MotionNames => repertoire;
     public override bool Shorts { get; } = new BodyModel(looks[0]).Shorts;
     public override string? Held => Look.Held;
     public override int Variety => looks.Length == 1 ? 1 : looks.Length * Wardrobe.Rounds;

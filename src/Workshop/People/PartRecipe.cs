@@ -39,9 +39,9 @@ internal sealed class PartRecipe(Look whole, BodyPart part, Aspect aspect, float
     public override Bitmap Bake() =>
         part switch
         {
-            BodyPart.Torso => Kiln.Bake(Eye, density, Measures.WaistAt, Body.Torso(), [Chin(Measures)]),
-            BodyPart.Hips => Kiln.Bake(Eye, density, Measures.HipAt, Body.Hips(), Body.Torso()),
-            BodyPart.Lap => Kiln.Bake(Eye, density, Measures.HipAt, Body.Lap(aspect.Back), Body.Torso()),
+            BodyPart.Torso => LumpBaker.Bake(Eye, density, Measures.WaistAt, Body.Torso(), [Chin(Measures)]),
+            BodyPart.Hips => LumpBaker.Bake(Eye, density, Measures.HipAt, Body.Hips(), Body.Torso()),
+            BodyPart.Lap => LumpBaker.Bake(Eye, density, Measures.HipAt, Body.Lap(aspect.Back), Body.Torso()),
             BodyPart.ArmL or BodyPart.ForeL => Arm(1),
             BodyPart.ArmR or BodyPart.ForeR => Arm(-1),
             BodyPart.ThighL or BodyPart.ShinL => Leg(1),
@@ -59,7 +59,7 @@ internal sealed class PartRecipe(Look whole, BodyPart part, Aspect aspect, float
 
     private Bitmap OfHead(Viewpoint eye, List<Lump> seen, List<Lump>? around = null, Func<Vector2, float>? mask = null)
     {
-        Bitmap head = Kiln.Bake(eye, density * Measures.Skull, HeadModel.Pivot, seen, around, mask);
+        Bitmap head = LumpBaker.Bake(eye, density * Measures.Skull, HeadModel.Pivot, seen, around, mask);
         head.Density = density;
         return head;
     }
@@ -69,13 +69,13 @@ internal sealed class PartRecipe(Look whole, BodyPart part, Aspect aspect, float
     {
         Vector2 least = FaceEye.Flat(Xyz(-0.16f, -0.175f, 0.13f));
         Vector2 most = FaceEye.Flat(Xyz(0.165f, 0.085f, 0.13f));
-        return Collage.Difference(Face(expression), Face(Expression.Calm));
+        return PictureEditing.Difference(Face(expression), Face(Expression.Calm));
 
         Bitmap Face(Expression shown) => OfHead(FaceEye, Head(shown).Front, mask: at => Vector2.Clamp(at, least, most) == at ? 1 : 0);
     }
 
     private Bitmap Lying() =>
-        Kiln.Bake(
+        LumpBaker.Bake(
             Viewpoint.Lying with
             {
                 Mirrored = aspect.Mirrored,
@@ -101,10 +101,10 @@ internal sealed class PartRecipe(Look whole, BodyPart part, Aspect aspect, float
         Vector2 joint = Eye.Flat(bones.Joint);
         Vector2 along = Vector2.Normalize(Eye.Flat(bones.End) - root);
         if (part is BodyPart.ForeL or BodyPart.ForeR or BodyPart.ShinL or BodyPart.ShinR)
-            return Kiln.Bake(Eye, density, bones.Joint, limb.Where(lump => !lump.Upper), around, Lower);
+            return LumpBaker.Bake(Eye, density, bones.Joint, limb.Where(lump => !lump.Upper), around, Lower);
         bool arm = part is BodyPart.ArmL or BodyPart.ArmR;
         float cap = !arm && Body.Shorts ? Measures.Leg * 1.36f : radius;
-        return Kiln.Bake(Eye, density, bones.Root, limb, around, Upper);
+        return LumpBaker.Bake(Eye, density, bones.Root, limb, around, Upper);
 
         float Lower(Vector2 at) => Step(-radius * 0.8f, radius * 0.25f, Vector2.Dot(at - joint, along));
 

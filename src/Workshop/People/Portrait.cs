@@ -31,10 +31,10 @@ public sealed class Portrait(Look look, Framing framing, int size = 256) : Recip
         Bitmap person = Bake(Sketch * (size - 2 * Margin) / (Math.Max(sketch.Width, sketch.Height) - 2));
         var square = new Bitmap(size, size);
         float top = framing == Framing.Head ? (size - person.Height) / 2 : size - person.Height;
-        Collage.Lay(person, square, new Vector2((size - person.Width) / 2, top) + person.Origin - square.Origin);
+        PictureEditing.Lay(person, square, new Vector2((size - person.Width) / 2, top) + person.Origin - square.Origin);
         if (Unknown)
             for (int i = 0; i < size * size; i++)
-                Collage.Write(square, i, new Vector4(0.20f, 0.26f, 0.39f, 1) * Collage.Read(square, i).W);
+                PictureEditing.Write(square, i, new Vector4(0.20f, 0.26f, 0.39f, 1) * PictureEditing.Read(square, i).W);
         return square;
     }
 
@@ -47,16 +47,19 @@ public sealed class Portrait(Look look, Framing framing, int size = 256) : Recip
         Vector2 nape = Eye.Flat(HeadModel.Pivot);
         Vector2 neck = Eye.Flat(measures.NeckAt);
         if (head.Tail.Count > 0)
-            Collage.Lay(Kiln.Bake(Eye, density * measures.Skull, HeadModel.Pivot, head.Tail, head.Front, OfHead), sheet);
+            PictureEditing.Lay(LumpBaker.Bake(Eye, density * measures.Skull, HeadModel.Pivot, head.Tail, head.Front, OfHead), sheet);
         if (framing != Framing.Head)
-            Collage.Lay(Kiln.Bake(Eye, density, measures.NeckAt, Body(), [PartRecipe.Chin(measures)], at => Kept(at - neck)), sheet);
-        Collage.Lay(Kiln.Bake(Eye, density * measures.Skull, HeadModel.Pivot, head.Front, null, OfHead), sheet);
+            PictureEditing.Lay(
+                LumpBaker.Bake(Eye, density, measures.NeckAt, Body(), [PartRecipe.Chin(measures)], at => Kept(at - neck)),
+                sheet
+            );
+        PictureEditing.Lay(LumpBaker.Bake(Eye, density * measures.Skull, HeadModel.Pivot, head.Front, null, OfHead), sheet);
         if (framing == Framing.Whole && look.Held != null)
         {
             Vector2 palm = (Eye.Flat(Palm) - neck) * new Vector2(density, -density);
-            Collage.Lay(Kiln.Bake(Eye, density, default, PropModels.Make(look.Held)!), sheet, palm);
+            PictureEditing.Lay(LumpBaker.Bake(Eye, density, default, PropModels.Make(look.Held)!), sheet, palm);
         }
-        return Collage.Trimmed(sheet);
+        return PictureEditing.Trimmed(sheet);
 
         float OfHead(Vector2 at) => Kept((at - nape) * measures.Skull);
 

@@ -15,7 +15,7 @@ public sealed class PropRecipe(string name, Aspect aspect, float density) : Reci
         List<Lump> lumps = PropModels.Make(name) ?? throw new KeyNotFoundException($"There is no prop \"{name}\"");
         float larger = name is "glass" or "fork" or "card" or "book" or "camera" or "phone" or "icecream" or "pen" or "plate" ? 1.3f : 1;
         Viewpoint eye = Viewpoint.Of(Viewpoint.Yaw + (aspect.Back ? 180 : 0), Viewpoint.Pitch + 6) with { Mirrored = aspect.Mirrored };
-        Bitmap prop = Kiln.Bake(eye, density * larger, Vector3.Zero, lumps);
+        Bitmap prop = LumpBaker.Bake(eye, density * larger, Vector3.Zero, lumps);
         prop.Density = density;
         return prop;
     }

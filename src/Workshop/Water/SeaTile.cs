@@ -12,10 +12,10 @@ public sealed class SeaTile : Recipe
     /// <summary>Pixels for one cell's length of water, across the screen and down it.</summary>
     private static readonly Vector2 Cell = new Vector2(0.7071f, 0.442f) * Density;
 
-    private static readonly Vector3 Deep = Stuff.Hex("#0a7ba3");
-    private static readonly Vector3 Middle = Stuff.Hex("#1ba6c0");
-    private static readonly Vector3 Shallow = Stuff.Hex("#6fe0d2");
-    private static readonly Vector3 White = Stuff.Hex("#f4fffb");
+    private static readonly Vector3 Deep = Material.Hex("#0a7ba3");
+    private static readonly Vector3 Middle = Material.Hex("#1ba6c0");
+    private static readonly Vector3 Shallow = Material.Hex("#6fe0d2");
+    private static readonly Vector3 White = Material.Hex("#f4fffb");
 
     public override string Fingerprint() => "sea tile 2";
 

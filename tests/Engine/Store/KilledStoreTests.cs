@@ -23,9 +23,9 @@ public sealed class KilledStoreTests
             seed =>
             {
                 string folder = Directory.CreateTempSubdirectory().FullName;
-                var chance = new Random(seed);
+                var random = new Random(seed);
                 for (int kill = 0, reached = 0; kill < kills / Writers; kill++)
-                    reached = KillOne(Path.Combine(folder, "game.json"), chance, reached);
+                    reached = KillOne(Path.Combine(folder, "game.json"), random, reached);
                 Assert.Empty(Directory.GetFiles(folder, "*.bad*"));
                 Directory.Delete(folder, recursive: true);
             }
@@ -51,7 +51,7 @@ public sealed class KilledStoreTests
 
     private static string Record(int round) => new((char)('a' + round % 26), 60_000 + round % 7 * 9000);
 
-    private static int KillOne(string file, Random chance, int reachedBefore)
+    private static int KillOne(string file, Random random, int reachedBefore)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(KilledStoreTests).Assembly.Location]) { RedirectStandardOutput = true };
         start.Environment[WriteTo] = file;
@@ -65,7 +65,7 @@ public sealed class KilledStoreTests
             {
                 File.WriteAllBytes(file + ".look", ReadUnlocked(file));
                 ReadWhole(file + ".look", saved);
-                Thread.SpinWait(chance.Next(20_000));
+                Thread.SpinWait(random.Next(20_000));
             }
         }
         finally

@@ -78,7 +78,7 @@ public sealed class InputFieldTests : IDisposable
                 m_HideMobileInput = true,
             }
         );
-        Assert.Equal((new KeyboardWish(keyboard, Corrects: false, HidesInput: true), lines), (input.Keyboard, input.LineType));
+        Assert.Equal((new KeyboardOptions(keyboard, Corrects: false, HidesInput: true), lines), (input.Keyboard, input.LineType));
     }
 
     [Fact]

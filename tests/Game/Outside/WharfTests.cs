@@ -116,17 +116,17 @@ public sealed class WharfTests : IDisposable
     public void APortsLightStaysInThatPort()
     {
         Wharf.DisplayPort(PortType.HongKong);
-        Mood dusk = Robot.Get<Stage>().World.Mood;
-        Assert.NotEqual(Mood.Noon, dusk);
-        Assert.Equal((Mood.Noon, dusk), (LightOf(1), LightOf(FloorManager.Outside)));
+        AmbientLight dusk = Robot.Get<Stage>().World.AmbientLight;
+        Assert.NotEqual(AmbientLight.Noon, dusk);
+        Assert.Equal((AmbientLight.Noon, dusk), (LightOf(1), LightOf(FloorManager.Outside)));
         SetSail(0);
         Robot.Until(() => !Voyage.IsAtWharf, 20);
-        Assert.Equal(Mood.Noon, LightOf(FloorManager.Outside));
+        Assert.Equal(AmbientLight.Noon, LightOf(FloorManager.Outside));
 
-        Mood LightOf(int floor)
+        AmbientLight LightOf(int floor)
         {
             FloorManager.ChangeFloor(floor, true);
-            return Robot.Get<Stage>().World.Mood;
+            return Robot.Get<Stage>().World.AmbientLight;
         }
     }
 
@@ -222,7 +222,7 @@ public sealed class OpeningFilmTests
             Assert.False(MarivosManager.I.LoadReady);
             robot.Until(() => MarivosManager.I.LoadReady, 7.2f);
             robot.Run(0.1f);
-            Assert.Equal((6.44f, Mood.Noon), (MathF.Round(robot.Get<Camera>().Size, 2), robot.Get<Stage>().World.Mood));
+            Assert.Equal((6.44f, AmbientLight.Noon), (MathF.Round(robot.Get<Camera>().Size, 2), robot.Get<Stage>().World.AmbientLight));
             Assert.Empty(robot.Get<Stage>().World.All<NightSceneFilm>());
         }
         using var again = new HeadlessRobot(store, scene: true);

@@ -7,7 +7,7 @@ public sealed class RestartTests
     [InlineData(1), InlineData(2)]
     public void ClosedAtAnyMomentTheShipAndItsPeopleAreTheSame(int seed)
     {
-        var moments = new Chance(seed);
+        var moments = new RandomSource(seed);
         var game = new Aboard(level: 8, HeadlessRobot.Bare() with { Seed = seed });
         LivePages.HireAll(game.Build(Aboard.Restaurant, 3));
         game.Build(Aboard.Cabin);

@@ -47,7 +47,7 @@ public static class EveningProps
             ("light cone", new Painting(new(-1, -0.15f), new(1, 1), 48, PaintCone)),
             ("light pool", new Painting(new(-1), new(1), 48, (x, y) => Colour.White.Fade((1 - new Vector2(x, y).Length()) * 5))),
             ("card back", Card(Colour.Of(0xD8433F), null)),
-            ("chip", new ClayRecipe(model => model.Can(0, 0, 0, 0.07f, 0.036f, 0.012f, Stuff.Glaze("#ffffff"))) { Ground = false }),
+            ("chip", new ClayRecipe(model => model.Can(0, 0, 0, 0.07f, 0.036f, 0.012f, Material.Glaze("#ffffff"))) { Ground = false }),
         ];
 
     public static Pub Dress(Catalogue from, Pub pub)

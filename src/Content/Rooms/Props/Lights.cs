@@ -92,7 +92,7 @@ public sealed class HouseLightsDown(RoomPlan plan) : Prop(10)
         frame.Quad(null, On(farLeft, Dark), Over(farLeft), Over(hall.High), On(hall.High, Dark));
         frame.Quad(null, On(hall.High, Dark), Over(hall.High), Over(nearRight), On(nearRight, Dark));
 
-        Knot On(Vector2 cell, Colour shade) => KnotAt(plan.ToUnits(cell) + new Vector2(0, height), shade);
-        Knot Over(Vector2 cell) => KnotAt(plan.ToUnits(cell) + new Vector2(0, _wallHeight), twilight);
+        ShapePoint On(Vector2 cell, Colour shade) => KnotAt(plan.ToUnits(cell) + new Vector2(0, height), shade);
+        ShapePoint Over(Vector2 cell) => KnotAt(plan.ToUnits(cell) + new Vector2(0, _wallHeight), twilight);
     }
 }

@@ -45,7 +45,7 @@ public abstract class Prop(float reach) : Drawn, IUpdate
         frame.Put(picture, placed * InWorld, Dimmed(tint));
     }
 
-    protected Knot KnotAt(Vector2 place, Colour tint, Vector2 inPicture = default) =>
+    protected ShapePoint KnotAt(Vector2 place, Colour tint, Vector2 inPicture = default) =>
         new(Vector2.Transform(place, InWorld), inPicture, Dimmed(tint));
 
     /// <summary>Fills the part of a pane between two heights, with colours that run into each other.</summary>
@@ -70,7 +70,7 @@ public abstract class Prop(float reach) : Drawn, IUpdate
             return;
         var turn = Matrix3x2.CreateRotation(tilt, middle);
         ReadOnlySpan<Vector2> corners = [new(low.X, high.Y), high, new(high.X, low.Y), low];
-        Span<Knot> knots = stackalloc Knot[corners.Length];
+        Span<ShapePoint> knots = stackalloc ShapePoint[corners.Length];
         for (int i = 0; i < corners.Length; i++)
             knots[i] = KnotAt(pane.At(Vector2.Transform(corners[i], turn)), tint, (corners[i] - middle + radii) / radii / 2);
         frame.Quad(picture, knots[0], knots[1], knots[2], knots[3]);

@@ -68,7 +68,7 @@ public sealed class InputFieldBlend : Box
     private LineType Lines =>
         m_ContentType is ContentType.Standard or ContentType.Autocorrected or ContentType.Custom ? m_LineType : LineType.SingleLine;
 
-    private KeyboardWish Keyboard =>
+    private KeyboardOptions Keyboard =>
         new(
             m_ContentType switch
             {

@@ -44,7 +44,7 @@ public sealed class InformationDeskFsmImpl : BuildingFsmImpl
         if (VisitorToInformation(visitor, ""))
             return;
         Side[] withRoom = Array.FindAll(_sides, side => side.Line.Count < side.Places);
-        Side chosen = Building.Get<Chance>().Pick(withRoom.Length > 0 ? withRoom : _sides);
+        Side chosen = Building.Get<RandomSource>().Pick(withRoom.Length > 0 ? withRoom : _sides);
         chosen.Line.Join(visitor, () => NotiVisitorLineUp(chosen.Counter.CustomId));
     }
 

@@ -52,7 +52,7 @@ public sealed class SwimmingPartyView : Node, ITouched
         Invite(star, singerPoint).PlayAnimation(dance, true);
         foreach (Node point in viewerPoints)
         {
-            Visitor viewer = Invite(Get<Chance>().Pick(Get<AssetsManager>().NormalRoleTypes), point);
+            Visitor viewer = Invite(Get<RandomSource>().Pick(Get<AssetsManager>().NormalRoleTypes), point);
             viewer.PersonSk.Number = _guests.Count;
             viewer.PersonSk.Attire = Attire.Swim;
             viewer.PlayAnimation(Back_jushou, false);

@@ -72,7 +72,7 @@ public sealed class ShopADManager : Manager<ShopADManager>
 
     private sealed class Rest(GoodsType goods)
     {
-        public SecondHand Hand;
+        public SecondTimer Hand;
 
         public GoodsType Goods => goods;
         public int SecondsLeft { get; set; }

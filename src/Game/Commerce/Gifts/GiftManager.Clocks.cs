@@ -3,10 +3,10 @@ namespace Marivos;
 // The limited-time and the endless offer count seconds of play; the daily offer and the bundle also run while the player is away.
 public sealed partial class GiftManager
 {
-    private SecondHand _sailingTimer;
-    private SecondHand _endlessTimer;
-    private SecondHand _dailyTimer;
-    private SecondHand _mergeSkinTime;
+    private SecondTimer _sailingTimer;
+    private SecondTimer _endlessTimer;
+    private SecondTimer _dailyTimer;
+    private SecondTimer _mergeSkinTime;
 
     private RemoteGameSavingManager Remote => field ??= Get<RemoteGameSavingManager>();
 

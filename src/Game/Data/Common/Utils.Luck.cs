@@ -3,7 +3,7 @@ namespace Marivos;
 // All draw from the game's one source of luck, so that a run can be repeated from its seed.
 public static partial class Utils
 {
-    public static Chance SysRandom => LifetimeScope.Running.Get<Chance>();
+    public static RandomSource SysRandom => LifetimeScope.Running.Get<RandomSource>();
 
     /// <summary>Not quite even: of three or more, the last always moves.</summary>
     public static void ListRandom<T>(IList<T> list)

@@ -142,6 +142,6 @@ public sealed class ABTestManager : Manager<ABTestManager>
             ? schemes.specified?.GetValueOrDefault(UserManager.RunningVersion) ?? schemes.scheme
             : test.data?.Select(entry => entry?.GetValueOrDefault(test.name!));
         List<string> candidates = [.. listed?.OfType<string>() ?? []];
-        return candidates.Count > 0 ? Get<Chance>().Pick(candidates) : null;
+        return candidates.Count > 0 ? Get<RandomSource>().Pick(candidates) : null;
     }
 }

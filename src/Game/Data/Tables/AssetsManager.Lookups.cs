@@ -73,7 +73,7 @@ public sealed partial class AssetsManager
     /// <summary>Seconds, drawn anew at each call where the table gives a range.</summary>
     public int GetBehaviorTime(int id) =>
         _behaviorTimeInfoDic.GetValueOrDefault(id)?.Value is [int least, int most, ..]
-            ? Get<Chance>().Between(least, most)
+            ? Get<RandomSource>().Between(least, most)
             : GetFirstBehaviorTime(id);
 
     public int GetFirstBehaviorTime(int id) =>

@@ -131,7 +131,7 @@ public sealed partial class SolicitingManager : AbstractExecutor
     {
         List<RoleType> roles = solicitAgain ? [RoleType.Xiaotou, RoleType.Model] : [];
         while (roles.Count < capacity)
-            roles.Add(Get<Chance>().Pick(Assets.NormalRoleTypes));
+            roles.Add(Get<RandomSource>().Pick(Assets.NormalRoleTypes));
         return roles;
     }
 

@@ -230,12 +230,12 @@ public sealed class OpenTreasurePanel : EventPopup
         Track.AdjustEvents(AdjustTokens.EventVideo, AdjustTokens.VideoReward);
         Card.Active = false;
         EndSearch(Visitor.ExpressionName_Kaixin);
-        Chance chance = Get<Chance>();
-        (GoodsType goods, int amount) = chance.Below(3) switch
+        RandomSource random = Get<RandomSource>();
+        (GoodsType goods, int amount) = random.Below(3) switch
         {
             0 => (GoodsType.coin, Events.GetEventCoinReward(Detail, 1)),
-            1 => (GoodsType.diamond, chance.Between(Detail.DiamondReward[0], Detail.DiamondReward[1])),
-            _ => (GoodsType.EmployeeCertificate, chance.Between(Detail.CertificateReward[0], Detail.CertificateReward[1])),
+            1 => (GoodsType.diamond, random.Between(Detail.DiamondReward[0], Detail.DiamondReward[1])),
+            _ => (GoodsType.EmployeeCertificate, random.Between(Detail.CertificateReward[0], Detail.CertificateReward[1])),
         };
         Grant(goods, amount, AddPropertyType.Randombox);
         baoxiang.Play("chest", "chest-open", Utils.GetBigIconSpriteName(goods)).Then(() => ShowRewardUI(goods, amount));

@@ -125,12 +125,12 @@ public readonly record struct RoundedOutline(Vector2 Origin, Vector2 Corner, flo
     /// <summary>What lies between two distances from it, shaded from the one to the other.</summary>
     public void Band(Frame frame, in Matrix3x2 place, float near, Colour nearColour, float far, Colour farColour)
     {
-        Knot inner = At(0, near, place, nearColour);
-        Knot outer = At(0, far, place, farColour);
+        ShapePoint inner = At(0, near, place, nearColour);
+        ShapePoint outer = At(0, far, place, farColour);
         for (int i = 1; i <= Count; i++)
         {
-            Knot nextInner = At(i % Count, near, place, nearColour);
-            Knot nextOuter = At(i % Count, far, place, farColour);
+            ShapePoint nextInner = At(i % Count, near, place, nearColour);
+            ShapePoint nextOuter = At(i % Count, far, place, farColour);
             frame.Quad(null, inner, outer, nextOuter, nextInner);
             inner = nextInner;
             outer = nextOuter;
@@ -145,12 +145,12 @@ public readonly record struct RoundedOutline(Vector2 Origin, Vector2 Corner, flo
     }
 
     /// <summary>Clockwise from the right end of the upper edge.</summary>
-    private Knot At(int index, float beyond, in Matrix3x2 place, Colour colour)
+    private ShapePoint At(int index, float beyond, in Matrix3x2 place, Colour colour)
     {
         (int quarter, int step) = Math.DivRem(index, Precision + 2);
         (float sine, float cosine) = MathF.SinCos((quarter + step / (Precision + 1f)) * MathF.PI / 2);
         Vector2 pivot = Origin + Corner * new Vector2(quarter < 2 ? 1 : -1, quarter is 0 or 3 ? 1 : -1);
-        return new Knot(Vector2.Transform(pivot + new Vector2(sine, cosine) * (Radius + beyond), place), default, colour);
+        return new ShapePoint(Vector2.Transform(pivot + new Vector2(sine, cosine) * (Radius + beyond), place), default, colour);
     }
 }
 

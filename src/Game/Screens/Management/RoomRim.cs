@@ -53,7 +53,7 @@ public sealed class RoomRim : Drawn
     private void Band(Frame frame, int side, float from, float to, Colour inner, Colour outer) =>
         frame.Quad(null, At(side, from, inner), At(side + 1, from, inner), At(side + 1, to, outer), At(side, to, outer));
 
-    private Knot At(int corner, float beyond, Colour colour)
+    private ShapePoint At(int corner, float beyond, Colour colour)
     {
         corner %= _corners.Length;
         Vector2 outwards = corner switch
@@ -63,6 +63,6 @@ public sealed class RoomRim : Drawn
             2 => new(0, -1.18f),
             _ => new(-1.89f, 0),
         };
-        return new Knot(ToWorld(_corners[corner] + outwards * beyond), default, colour);
+        return new ShapePoint(ToWorld(_corners[corner] + outwards * beyond), default, colour);
     }
 }

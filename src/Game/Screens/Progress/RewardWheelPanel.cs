@@ -189,7 +189,7 @@ public sealed class RewardWheelPanel : DailyPanel
         UpdateBtn();
 
         float leeway = itemRotateAngle / 2 - safeAngle;
-        float stop = OneTurn(itemRotateAngle * won + Get<Chance>().Between(-leeway, leeway));
+        float stop = OneTurn(itemRotateAngle * won + Get<RandomSource>().Between(-leeway, leeway));
         _sequence = Animate()
             .Append(
                 TurnTimes,

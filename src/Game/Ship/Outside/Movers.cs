@@ -52,7 +52,7 @@ public sealed class CamelCtrl : Mover
     protected override void Begin()
     {
         List<int> starts = [.. Enumerable.Range(0, Math.Max(0, waysCon.Children.Count - 2))];
-        Get<Chance>().Shuffle(starts);
+        Get<RandomSource>().Shuffle(starts);
         for (int i = 0; i < Math.Min(CamelCount, starts.Count); i++)
         {
             if (i == trans.Count)
@@ -68,7 +68,7 @@ public sealed class CamelCtrl : Mover
     {
         List<CamelPoint> points = waysCon.All<CamelPoint>()[start..];
         Vector2[] path = [.. points.Select(point => point.Place)];
-        var look = (Flipbook)Get<Chance>().Pick(walker.Children);
+        var look = (Flipbook)Get<RandomSource>().Pick(walker.Children);
         foreach (Node other in walker.Children)
             other.Active = other == look;
         walker.Place = path[0];

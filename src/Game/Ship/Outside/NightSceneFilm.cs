@@ -10,7 +10,7 @@ public sealed class NightSceneFilm : Node
     private const float FlightSeconds = 3.5f;
     private const float moveSpeed = 0.1f;
 
-    private static readonly Mood Night = new(new Vector3(0.29f, 0.36f, 0.66f));
+    private static readonly AmbientLight Night = new(new Vector3(0.29f, 0.36f, 0.66f));
     private static readonly Vector2 tarPos = new(24, 15);
     private static readonly float[] DolphinsComeAt = [0, 0.4f, 0.1f, 0.4f, 0.1f, 0.6f, 0.6f];
 
@@ -29,7 +29,7 @@ public sealed class NightSceneFilm : Node
         Stage stage = Get<Stage>();
         View.Pause(true, Name);
         View.SetMainCamera(default, FarSize);
-        stage.World.Mood = Night;
+        stage.World.AmbientLight = Night;
         stage.Canvas[EUILayer.top].Add(Overlay);
         blackBg.Alpha = hint_Txt.Alpha = 0;
         // The loading screen stays until these are baked, and the film is too short to begin behind it.
@@ -47,7 +47,7 @@ public sealed class NightSceneFilm : Node
         save.SaveTutorialData();
         Get<TrackManager>().Guide(TutMode.Plot);
         View.Pause(false, Name);
-        Get<Stage>().World.Mood = Mood.Noon;
+        Get<Stage>().World.AmbientLight = AmbientLight.Noon;
         Active = false;
         // The film has had the camera: back to the quay.
         FloorManager.ChangeFloor(FloorManager.CurFloorId, false);

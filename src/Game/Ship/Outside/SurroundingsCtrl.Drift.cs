@@ -21,7 +21,7 @@ public sealed partial class SurroundingsCtrl : IUpdate
     private static readonly (float Least, float Most)[] Lanes = [(-78, -70), (-55, -31)];
 
     /// <summary>Its own, so that the weather changes nobody's luck.</summary>
-    private readonly Chance _weather = new(11);
+    private readonly RandomSource _weather = new(11);
     private readonly List<MoveItemModel> _clouds = [];
     private readonly List<int> _freeLanes = [];
     private Sequence? _lightHouseSeq;

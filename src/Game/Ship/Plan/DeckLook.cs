@@ -12,7 +12,7 @@ public sealed class DeckLook : Node
     public required Waterside Waterside { get; init; }
 
     /// <summary>The light that the world should have while this deck is shown.</summary>
-    public required Mood Mood { get; init; }
+    public required AmbientLight AmbientLight { get; init; }
 
     /// <summary>Dust sheets and crates for each slot, by its id.</summary>
     public required IReadOnlyDictionary<int, Node> Sites { get; init; }

@@ -26,7 +26,7 @@ public sealed class DeckLife : Node, IUpdate
         init => Children = field = value;
     }
 
-    internal Chance Luck { get; } = new(7);
+    internal RandomSource Luck { get; } = new(7);
     internal MarivosFloor Floor => field ??= Above<MarivosFloor>()!;
     internal PathFinder Ground => Get<DeckJPSUtility>().SelectJPSRoot(Floor.FloorId)!;
 

@@ -23,7 +23,7 @@ public sealed class Deckhand : Denizen, IWalker
         _puppet = puppet;
         _chore = chore;
         _laden = chore == Chore.Carry;
-        Add(new Leeway(puppet) { Children = [puppet] });
+        Add(new SideStep(puppet) { Children = [puppet] });
     }
 
     public PathFinder? Ground => Life.Ground;
@@ -104,7 +104,7 @@ public sealed class ShipsCat : Denizen, IWalker
     private PlayerDir _way = PlayerDir.RigthDown;
     private float _time;
 
-    public ShipsCat() => Add(new Leeway(null) { Children = [_look] });
+    public ShipsCat() => Add(new SideStep(null) { Children = [_look] });
 
     public PathFinder? Ground => Life.Ground;
     public bool GivesWay => OnTheWay;

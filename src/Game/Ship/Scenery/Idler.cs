@@ -29,7 +29,7 @@ public sealed class Idler : Node, IWalker
         _untilNext = SecondsForAMovement * temper;
         Active = false;
         puppet.Enabled = false;
-        Add(afoot ? new Leeway(puppet) { Children = [puppet] } : puppet);
+        Add(afoot ? new SideStep(puppet) { Children = [puppet] } : puppet);
         Play();
     }
 

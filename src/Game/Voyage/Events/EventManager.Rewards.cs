@@ -19,11 +19,11 @@ public sealed partial class EventManager
         float exact = Factor(detail.CertificateReward[0], detail.CertificateReward[1]) * Level.Certificate;
         int whole = Whole(exact);
         double tenths = Math.Round(Math.Round(exact - (double)whole, 1) * 10);
-        return Chance.Between(1, 10) <= tenths ? whole.Plus(1) : whole;
+        return RandomSource.Between(1, 10) <= tenths ? whole.Plus(1) : whole;
     }
 
     public int GetVisitorTipReward(Visitor visitor, EventControlDetail detail) =>
         Whole(Factor(detail.CoinReward[0], detail.CoinReward[1]) * (visitor.Config.AdditionalBenefits * Level.BasicReward));
 
-    private float Factor(float least, float most) => Chance.Between(least, most + 0.1f);
+    private float Factor(float least, float most) => RandomSource.Between(least, most + 0.1f);
 }

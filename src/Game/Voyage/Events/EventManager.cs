@@ -46,7 +46,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private MarivosManager Ship => field ??= Get<MarivosManager>();
-    private Chance Chance => field ??= Get<Chance>();
+    private RandomSource RandomSource => field ??= Get<RandomSource>();
     private PortBuildingManager PortWorks => field ??= Get<PortBuildingManager>();
     private VisitorEventSaveData Record => Save.VisitorEventSaveData;
     private SailingSaveData Voyage => Save.SailingSaveData;
@@ -233,7 +233,8 @@ public sealed partial class EventManager : AbstractExecutor, ITick
 
     private void SetVisitorTipTarTime() => _VisitorTipTimer = DueAfter(Assets.GlobalSettings.EventInterval3);
 
-    private float DueAfter(int interval) => Voyage.SailingTotalTimer + interval + Chance.Below(Assets.GlobalSettings.EventAdditionalMax);
+    private float DueAfter(int interval) =>
+        Voyage.SailingTotalTimer + interval + RandomSource.Below(Assets.GlobalSettings.EventAdditionalMax);
 
     private EventControlDetail RowOf(SailingEventType type) => Assets.GetEventControlDetail(type)!;
 
@@ -260,7 +261,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     {
         RoleType[] aboard = [.. row.RoleTypes.Where(Record.RoleTypes.Contains)];
         if (aboard.Length > 0)
-            Record.EventRole = Chance.Pick(aboard);
+            Record.EventRole = RandomSource.Pick(aboard);
         return aboard.Length > 0 || row.RoleTypes.Count == 0;
     }
 

@@ -68,7 +68,7 @@ public sealed class PortCollectionManager : AbstractExecutor
         List<PortType> known = others.FindAll(port => Save.TutorialData.Setport || port is PortType.Miami or PortType.Boston);
         if (others.Count == 0)
             return Voyage.StartPort == PortType.Boston ? PortType.Miami : PortType.Boston;
-        return Get<Chance>().Pick(known.Count > 0 ? known : others);
+        return Get<RandomSource>().Pick(known.Count > 0 ? known : others);
     }
 
     /// <summary>Where the liner is, where it goes, the other open ports, then those to come. Always the same list, filled anew.</summary>

@@ -21,14 +21,15 @@ public sealed class PortCtrl : Node
 
     /// <summary>What floats on the far side of the liner.</summary>
     public required Node Harbour { get; init; }
-    public required Mood Light { get; init; }
+    public required AmbientLight Light { get; init; }
 
     public List<StrollPoint> GetStandPoints() => standPointsCon.All<StrollPoint>();
 
     public List<StrollPoint> GetEnterStairPoints() => enterStairPointsCon.All<StrollPoint>();
 
     /// <summary>Off the gangway, then along one of the ways into town.</summary>
-    public List<StrollPoint> GetExitPoints() => [.. exitPointsCon.All<StrollPoint>(), .. Get<Chance>().Pick(waysCon).All<StrollPoint>()];
+    public List<StrollPoint> GetExitPoints() =>
+        [.. exitPointsCon.All<StrollPoint>(), .. Get<RandomSource>().Pick(waysCon).All<StrollPoint>()];
 
     public void RefreshGardens()
     {

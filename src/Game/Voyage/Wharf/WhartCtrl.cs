@@ -76,7 +76,7 @@ public sealed class WhartCtrl : Node
     public void ShedLight()
     {
         if (FloorManager.IsOutsideNow())
-            Get<Stage>().World.Mood = Active && GetCurPortCtrl is { } port ? port.Light : Mood.Noon;
+            Get<Stage>().World.AmbientLight = Active && GetCurPortCtrl is { } port ? port.Light : AmbientLight.Noon;
     }
 
     public void ReleasePortPrefab()

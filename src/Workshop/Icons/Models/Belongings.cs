@@ -85,13 +85,13 @@ internal static partial class IconModels
 
     private static void Shirt(Model model)
     {
-        var stuff = Blue;
+        var material = Blue;
         model.Cookie(
             0,
             0,
             0,
             0.32f,
-            stuff,
+            material,
             [
                 -0.30f,
                 0.58f,

@@ -19,8 +19,8 @@ internal static partial class IconModels
 
     private static void Flamingo(Model model)
     {
-        Stuff p = Glaze("#ff6f96");
-        Stuff q = Glaze("#ff9ab6");
+        Material p = Glaze("#ff6f96");
+        Material q = Glaze("#ff9ab6");
         model.Rod(0.06f, -0.30f, 0.06f, 0.06f, -0.94f, 0.06f, 0.045f, p);
         model.Rod(0.06f, -0.95f, 0.06f, 0.24f, -0.96f, 0.12f, 0.05f, p);
         model.Tube(p, 0.045f, -0.12f, -0.30f, -0.05f, -0.20f, -0.60f, -0.05f, 0.02f, -0.62f, -0.05f);
@@ -62,8 +62,8 @@ internal static partial class IconModels
 
     private static void Lobster(Model model)
     {
-        Stuff a = Red;
-        Stuff b = Glaze("#ff6a50");
+        Material a = Red;
+        Material b = Glaze("#ff6a50");
         using (model.At(0, 0, 0, 0, -6))
         {
             using (model.Melt(0.05f))
@@ -319,21 +319,21 @@ internal static partial class IconModels
 
     private static void Camel(Model model)
     {
-        Stuff stuff = Glaze("#e0a050");
-        Stuff d = Glaze("#c07f34");
+        Material material = Glaze("#e0a050");
+        Material d = Glaze("#c07f34");
         foreach (var (x, z) in new[] { (-0.40f, 0.18f), (-0.34f, -0.18f), (0.24f, 0.18f), (0.30f, -0.18f) })
         {
-            model.Rod(x, -0.16f, z, x, -0.80f, z, 0.115f, z > 0 ? stuff : d, 0.075f);
+            model.Rod(x, -0.16f, z, x, -0.80f, z, 0.115f, z > 0 ? material : d, 0.075f);
             model.Ball(x + 0.03f, -0.86f, z, 0.115f, 0.07f, 0.10f, d);
         }
         using (model.Melt(0.09f))
         {
-            model.Ball(-0.06f, 0, 0, 0.56f, 0.32f, 0.30f, stuff);
-            model.Ball(-0.28f, 0.30f, 0, 0.20f, 0.28f, 0.20f, stuff);
-            model.Ball(0.17f, 0.30f, 0, 0.20f, 0.28f, 0.20f, stuff);
+            model.Ball(-0.06f, 0, 0, 0.56f, 0.32f, 0.30f, material);
+            model.Ball(-0.28f, 0.30f, 0, 0.20f, 0.28f, 0.20f, material);
+            model.Ball(0.17f, 0.30f, 0, 0.20f, 0.28f, 0.20f, material);
         }
-        model.Worm(stuff, 0.38f, 0, 0, 0.19f, 0.66f, 0.06f, 0, 0.14f, 0.74f, 0.38f, 0, 0.12f, 0.74f, 0.62f, 0, 0.14f);
-        model.Ball(0.80f, 0.72f, 0, 0.21f, 0.16f, 0.16f, stuff);
+        model.Worm(material, 0.38f, 0, 0, 0.19f, 0.66f, 0.06f, 0, 0.14f, 0.74f, 0.38f, 0, 0.12f, 0.74f, 0.62f, 0, 0.14f);
+        model.Ball(0.80f, 0.72f, 0, 0.21f, 0.16f, 0.16f, material);
         model.Ball(0.98f, 0.66f, 0, 0.14f, 0.11f, 0.125f, Glaze("#f0c080"));
         model.Ball(0.82f, 0.78f, 0.145f, 0.045f, 0.055f, 0.03f, Dark);
         foreach (int i in Sides)
@@ -342,33 +342,33 @@ internal static partial class IconModels
         model.Box(-0.06f, -0.14f, 0, 0.34f, 0.50f, 0.66f, 0.07f, Red);
         model.Box(-0.06f, -0.15f, 0, 0.36f, 0.09f, 0.68f, 0.03f, Yellow);
         model.Box(-0.06f, 0.32f, 0, 0.30f, 0.12f, 0.36f, 0.05f, Purple);
-        model.Tube(stuff, 0.035f, -0.60f, 0.06f, 0, -0.74f, -0.02f, 0, -0.74f, -0.24f, 0);
+        model.Tube(material, 0.035f, -0.60f, 0.06f, 0, -0.74f, -0.02f, 0, -0.74f, -0.24f, 0);
         model.Ball(-0.74f, -0.28f, 0, 0.06f, d);
     }
 
     private static void Dragon(Model model)
     {
-        Stuff stuff = Glaze("#2fb86a");
-        Stuff b = Glaze("#8fe27a");
+        Material material = Glaze("#2fb86a");
+        Material b = Glaze("#8fe27a");
         for (int i = 0; i < 9; i++)
             using (model.At(0, 0.04f, -0.16f, 0, 0, -116 + i * 29))
                 model.Cookie(0, 0.74f, 0, 0.20f, i % 2 == 0 ? Red : Orange, [-0.15f, -0.14f, 0.15f, -0.14f, 0, 0.24f], 0.06f);
         using (model.Melt(0.08f))
         {
-            model.Ball(0, 0.14f, 0, 0.62f, 0.52f, 0.46f, stuff);
-            model.Ball(0, -0.28f, 0.24f, 0.46f, 0.30f, 0.40f, stuff);
+            model.Ball(0, 0.14f, 0, 0.62f, 0.52f, 0.46f, material);
+            model.Ball(0, -0.28f, 0.24f, 0.46f, 0.30f, 0.40f, material);
         }
         model.Ball(0, -0.40f, 0.26f, 0.42f, 0.20f, 0.38f, b);
         foreach (int i in Sides)
         {
             model.Worm(Gold, i * 0.30f, 0.50f, 0, 0.13f, i * 0.42f, 0.82f, 0, 0.085f, i * 0.32f, 1.06f, 0, 0.03f);
-            model.Ball(i * 0.66f, 0.28f, 0, 0.17f, 0.12f, 0.07f, stuff);
+            model.Ball(i * 0.66f, 0.28f, 0, 0.17f, 0.12f, 0.07f, material);
             model.Ball(i * 0.25f, 0.22f, 0.42f, 0.17f, 0.18f, 0.10f, White);
             model.Ball(i * 0.23f, 0.20f, 0.51f, 0.09f, 0.11f, 0.05f, Dark);
             model.Ball(i * 0.23f - 0.03f, 0.25f, 0.55f, 0.03f, White);
             using (model.At(i * 0.26f, 0.42f, 0.44f, 0, 0, i * 18))
                 model.Box(0, -0.04f, 0, 0.38f, 0.11f, 0.12f, 0.05f, Red);
-            model.Ball(i * 0.17f, -0.12f, 0.58f, 0.11f, 0.09f, 0.08f, stuff);
+            model.Ball(i * 0.17f, -0.12f, 0.58f, 0.11f, 0.09f, 0.08f, material);
             model.Ball(i * 0.17f, -0.13f, 0.66f, 0.04f, 0.03f, 0.02f, Dark);
             model.Tube(Gold, 0.04f, i * 0.30f, -0.18f, 0.54f, i * 0.62f, -0.10f, 0.50f, i * 0.78f, -0.34f, 0.44f, i * 0.96f, -0.26f, 0.4f);
             model.Cookie(i * 0.24f, -0.44f, 0.58f, 0.07f, White, [-0.06f, 0.07f, 0.06f, 0.07f, 0, -0.09f], 0.02f);
@@ -378,22 +378,22 @@ internal static partial class IconModels
 
     private static void Koala(Model model)
     {
-        Stuff stuff = Glaze("#9aa9bc");
-        Stuff p = Glaze("#ffc2cf");
+        Material material = Glaze("#9aa9bc");
+        Material p = Glaze("#ffc2cf");
         foreach (int i in Sides)
         {
             using (model.Melt(0.04f))
             {
-                model.Ball(i * 0.66f, 0.38f, -0.06f, 0.36f, 0.34f, 0.18f, stuff);
+                model.Ball(i * 0.66f, 0.38f, -0.06f, 0.36f, 0.34f, 0.18f, material);
                 for (int j = 0; j < 4; j++)
                 {
                     float angle = j * 0.6f - 0.4f;
-                    model.Ball(i * (0.66f + 0.30f * MathF.Cos(angle)), 0.38f + 0.28f * MathF.Sin(angle), -0.02f, 0.12f, stuff);
+                    model.Ball(i * (0.66f + 0.30f * MathF.Cos(angle)), 0.38f + 0.28f * MathF.Sin(angle), -0.02f, 0.12f, material);
                 }
             }
             model.Ball(i * 0.66f, 0.34f, 0.10f, 0.21f, 0.20f, 0.07f, p);
         }
-        model.Ball(0, 0, 0, 0.68f, 0.58f, 0.50f, stuff);
+        model.Ball(0, 0, 0, 0.68f, 0.58f, 0.50f, material);
         model.Ball(0, -0.36f, 0.20f, 0.40f, 0.20f, 0.30f, White);
         model.Ball(0, -0.04f, 0.50f, 0.16f, 0.24f, 0.13f, Dark);
         model.Ball(-0.05f, 0.07f, 0.62f, 0.04f, 0.06f, 0.02f, White);

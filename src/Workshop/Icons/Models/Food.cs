@@ -31,13 +31,13 @@ internal static partial class IconModels
         model.Cookie(0.82f, 0.32f, 0.06f, 0.09f, Grey, Smooth(-0.06f, -0.34f, 0.10f, -0.26f, 0.14f, 0.10f, 0, 0.36f, -0.07f, 0.34f), 0.03f);
     }
 
-    private static void Fork(Model model, float x, float y, float z, float roll, Stuff stuff)
+    private static void Fork(Model model, float x, float y, float z, float roll, Material material)
     {
         using (model.At(x, y, z, 0, 0, roll))
         {
-            model.Rod(0, -0.72f, 0, 0, 0.10f, 0, 0.075f, stuff, 0.05f);
-            model.Tube(stuff, 0.045f, -0.15f, 0.62f, 0, -0.15f, 0.28f, 0, 0, 0.14f, 0, 0.15f, 0.28f, 0, 0.15f, 0.62f, 0);
-            model.Rod(0, 0.14f, 0, 0, 0.62f, 0, 0.045f, stuff);
+            model.Rod(0, -0.72f, 0, 0, 0.10f, 0, 0.075f, material, 0.05f);
+            model.Tube(material, 0.045f, -0.15f, 0.62f, 0, -0.15f, 0.28f, 0, 0, 0.14f, 0, 0.15f, 0.28f, 0, 0.15f, 0.62f, 0);
+            model.Rod(0, 0.14f, 0, 0, 0.62f, 0, 0.045f, material);
         }
     }
 
@@ -155,8 +155,8 @@ internal static partial class IconModels
     {
         using (model.At(0, 0, 0, 62))
         {
-            void Layer(float y, float height, Stuff stuff, float grow = 0) =>
-                model.Slab(0, y, 0, height, 0.03f + grow, stuff, [-0.58f, 0.62f, 0, -0.86f, 0.58f, 0.62f]);
+            void Layer(float y, float height, Material material, float grow = 0) =>
+                model.Slab(0, y, 0, height, 0.03f + grow, material, [-0.58f, 0.62f, 0, -0.86f, 0.58f, 0.62f]);
             Layer(-0.62f, 0.30f, Glaze("#f3c06a"));
             Layer(-0.34f, 0.12f, White, 0.015f);
             Layer(-0.23f, 0.28f, Glaze("#f3c06a"));
@@ -199,14 +199,14 @@ internal static partial class IconModels
         }
     }
 
-    private static void Straw(Model model, float x, float y, float z, float dx, float height, Stuff stuff)
+    private static void Straw(Model model, float x, float y, float z, float dx, float height, Material material)
     {
-        model.Rod(x, y, z, x + dx, y + height, z, 0.045f, stuff);
-        model.Rod(x + dx, y + height, z, x + dx + 0.20f, y + height + 0.10f, z, 0.045f, stuff);
+        model.Rod(x, y, z, x + dx, y + height, z, 0.045f, material);
+        model.Rod(x + dx, y + height, z, x + dx + 0.20f, y + height + 0.10f, z, 0.045f, material);
     }
 
     /// <summary>Half a fruit on the rim.</summary>
-    private static void Slice(Model model, float x, float y, float z, Stuff peel, Stuff flesh)
+    private static void Slice(Model model, float x, float y, float z, Material peel, Material flesh)
     {
         model.Disc(x, y, z, 0.27f, 0.10f, peel, 0.04f);
         model.Disc(x, y, z + 0.02f, 0.22f, 0.09f, White, 0.02f);

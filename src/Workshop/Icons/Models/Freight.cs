@@ -146,7 +146,7 @@ internal static partial class IconModels
 
     private static void Silk(Model model)
     {
-        Stuff[] c = [Red, Purple, Teal];
+        Material[] c = [Red, Purple, Teal];
         foreach (var (i, x, y, z) in new[] { (0, -0.36f, -0.36f, 0.1f), (1, 0.42f, -0.36f, -0.1f), (2, 0.02f, 0.28f, -0.05f) })
             using (model.At(x, y, z, 0, 90))
             {
@@ -182,8 +182,8 @@ internal static partial class IconModels
             }
         )
         {
-            var stuff = k++ % 2 == 0 ? Glaze("#a4501f") : Glaze("#7e3a18");
-            model.Ball(x, y, 0.10f * (k % 3), 0.19f, 0.27f, 0.18f, stuff);
+            var material = k++ % 2 == 0 ? Glaze("#a4501f") : Glaze("#7e3a18");
+            model.Ball(x, y, 0.10f * (k % 3), 0.19f, 0.27f, 0.18f, material);
             model.Ball(x, y + 0.25f, 0.10f * (k % 3), 0.08f, 0.05f, 0.08f, Yellow);
         }
         using (model.At(0.30f, 0.84f, 0, 0, 0, 20))
@@ -308,13 +308,13 @@ internal static partial class IconModels
 
     private static void Wool(Model model)
     {
-        Stuff stuff = Glaze("#ff7f6a");
-        Stuff t = Glaze("#ff9c84");
-        model.Ball(-0.06f, 0, 0, 0.64f, stuff);
+        Material material = Glaze("#ff7f6a");
+        Material t = Glaze("#ff9c84");
+        model.Ball(-0.06f, 0, 0, 0.64f, material);
         for (int g = 0; g < 3; g++)
             using (model.At(-0.06f, 0, 0, g * 60 + 20, g * 58 - 20, g * 40))
                 for (int i = -2; i <= 2; i++)
-                    model.Ring(0, i * 0.13f, 0, 0.645f * MathF.Sqrt(1 - i * i * 0.0406f), 0.05f, g == 1 ? t : stuff);
+                    model.Ring(0, i * 0.13f, 0, 0.645f * MathF.Sqrt(1 - i * i * 0.0406f), 0.05f, g == 1 ? t : material);
         model.Tube(t, 0.05f, 0.30f, -0.56f, 0.2f, 0.64f, -0.66f, 0.2f, 0.84f, -0.50f, 0.2f, 0.98f, -0.62f, 0.2f);
         foreach (int i in Sides)
         {

@@ -44,8 +44,8 @@ internal static partial class IconModels
 
     private static void Sofa(Model model)
     {
-        Stuff a = Teal;
-        Stuff b = Glaze("#42d0c6");
+        Material a = Teal;
+        Material b = Glaze("#42d0c6");
         foreach (int i in Sides)
         foreach (int j in Sides)
             model.Can(i * 0.72f, -0.70f, j * 0.28f, 0.06f, 0.22f, 0.02f, Wood, 0.08f);
@@ -74,9 +74,9 @@ internal static partial class IconModels
             using var lump = model.Melt(0.03f);
             float x = r * MathF.Cos(angle);
             float z = r * MathF.Sin(angle) * 0.7f;
-            var stuff = i % 2 == 0 ? Green : Leaf;
-            model.Rod(0, -0.18f, 0, x * 0.55f, h * 0.55f, z * 0.55f, 0.04f, stuff, 0.17f);
-            model.Rod(x * 0.55f, h * 0.55f, z * 0.55f, x, h, z, 0.17f, stuff, 0.03f);
+            var material = i % 2 == 0 ? Green : Leaf;
+            model.Rod(0, -0.18f, 0, x * 0.55f, h * 0.55f, z * 0.55f, 0.04f, material, 0.17f);
+            model.Rod(x * 0.55f, h * 0.55f, z * 0.55f, x, h, z, 0.17f, material, 0.03f);
         }
     }
 

@@ -85,7 +85,7 @@ internal static partial class IconModels
         model.Cookie(0, 0, 0.08f, 0.40f, Lemon, Star(5, 0.52f, 0.27f), 0.19f);
     }
 
-    private static void Heart(Model model, Stuff s, float x = 0, float y = 0, float z = 0, float size = 1)
+    private static void Heart(Model model, Material s, float x = 0, float y = 0, float z = 0, float size = 1)
     {
         using (model.At(x, y, z, 0, 0, 0, size))
             model.Cookie(
@@ -135,7 +135,7 @@ internal static partial class IconModels
             0.15f
         );
 
-    private static void Drop(Model model, Stuff s, float x = 0, float y = 0, float z = 0, float size = 1)
+    private static void Drop(Model model, Material s, float x = 0, float y = 0, float z = 0, float size = 1)
     {
         using (model.At(x, y, z, 0, 0, 0, size))
         {
@@ -153,13 +153,13 @@ internal static partial class IconModels
         foreach (int i in new[] { 1, 0 })
             using (model.At(i * 0.10f, i * 0.30f, -i * 0.22f, 0, 0, 14 + i * 14))
             {
-                var stuff = i == 0 ? Red : Orange;
+                var material = i == 0 ? Red : Orange;
                 using (model.Melt(0.01f))
                 {
-                    model.Box(0, -0.40f, 0, 1.6f, 0.80f, 0.16f, 0.06f, stuff);
+                    model.Box(0, -0.40f, 0, 1.6f, 0.80f, 0.16f, 0.06f, material);
                     foreach (int j in Sides)
                         using (model.At(j * 0.80f, 0, 0, 0, 90))
-                            model.Cut().Can(0, -0.2f, 0, 0.17f, 0.4f, 0.01f, stuff);
+                            model.Cut().Can(0, -0.2f, 0, 0.17f, 0.4f, 0.01f, material);
                 }
                 model.Box(0, -0.29f, 0.03f, 1.08f, 0.58f, 0.14f, 0.03f, Cream);
                 model.Cookie(0, 0, 0.12f, 0.10f, Yellow, Star(5, 0.24f, 0.13f), 0.04f);

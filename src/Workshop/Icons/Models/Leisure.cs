@@ -104,7 +104,7 @@ internal static partial class IconModels
 
     private static void Masks(Model model)
     {
-        void Mask(Stuff stuff, bool glad)
+        void Mask(Material material, bool glad)
         {
             using (model.Melt(0.02f))
             {
@@ -113,7 +113,7 @@ internal static partial class IconModels
                     0,
                     0,
                     0.26f,
-                    stuff,
+                    material,
                     Smooth(-0.46f, 0.50f, 0, 0.40f, 0.46f, 0.50f, 0.46f, 0, 0.26f, -0.42f, 0, -0.56f, -0.26f, -0.42f, -0.46f, 0),
                     0.10f
                 );
@@ -170,7 +170,7 @@ internal static partial class IconModels
         Note(model, -0.62f, 0.52f, 0.05f, 0.7f, Red);
     }
 
-    private static void Note(Model model, float x, float y, float z, float size, Stuff s)
+    private static void Note(Model model, float x, float y, float z, float size, Material s)
     {
         using (model.At(x, y, z, 0, 0, 0, size))
         {
@@ -207,8 +207,8 @@ internal static partial class IconModels
 
     private static void Teddy(Model model)
     {
-        Stuff fur = Glaze("#c98042");
-        Stuff pale = Glaze("#f3cf9c");
+        Material fur = Glaze("#c98042");
+        Material pale = Glaze("#f3cf9c");
         foreach (int i in Sides)
         {
             model.Ball(i * 0.42f, 0.72f, -0.04f, 0.22f, 0.22f, 0.14f, fur);
@@ -229,9 +229,9 @@ internal static partial class IconModels
 
     private static void Dice(Model model)
     {
-        void Die(Stuff stuff, int front, int top)
+        void Die(Material material, int front, int top)
         {
-            model.Box(0, -0.42f, 0, 0.84f, 0.84f, 0.84f, 0.15f, stuff);
+            model.Box(0, -0.42f, 0, 0.84f, 0.84f, 0.84f, 0.15f, material);
             void Pips(int count)
             {
                 (float, float)[] at = count switch
@@ -242,7 +242,7 @@ internal static partial class IconModels
                     _ => [(-0.2f, 0.2f), (0.2f, -0.2f)],
                 };
                 foreach (var (x, y) in at)
-                    model.Ball(x, y, 0.42f, 0.085f, 0.085f, 0.03f, stuff == White ? Red : White);
+                    model.Ball(x, y, 0.42f, 0.085f, 0.085f, 0.03f, material == White ? Red : White);
             }
             Pips(front);
             using (model.At(0, 0, 0, 0, -90))

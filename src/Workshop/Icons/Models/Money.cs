@@ -163,8 +163,8 @@ internal static partial class IconModels
 
     private static void Piggy(Model model)
     {
-        Stuff pink = Glaze("#ff86ae");
-        Stuff pale = Glaze("#ffb3cb");
+        Material pink = Glaze("#ff86ae");
+        Material pale = Glaze("#ffb3cb");
         using (model.At(0, 0, 0, 6))
         {
             foreach (int i in Sides)

@@ -143,7 +143,7 @@ internal static partial class IconModels
         Dial(model, 0.72f, Red, Navy);
     }
 
-    private static void Dial(Model model, float radius, Stuff body, Stuff hand)
+    private static void Dial(Model model, float radius, Material body, Material hand)
     {
         model.Disc(0, 0, 0, radius, 0.36f, body, 0.10f);
         model.Disc(0, 0, 0.12f, radius * 0.80f, 0.16f, White, 0.03f);

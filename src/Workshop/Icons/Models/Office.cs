@@ -48,7 +48,7 @@ internal static partial class IconModels
 
     private static void Bars(Model model, bool arrow)
     {
-        Stuff[] colours = arrow ? [Green, Green, Green] : [Red, Yellow, Blue];
+        Material[] colours = arrow ? [Green, Green, Green] : [Red, Yellow, Blue];
         model.Box(0, -0.80f, 0, 1.66f, 0.14f, 0.52f, 0.05f, Cream);
         for (int i = 0; i < 3; i++)
             model.Box(-0.50f + i * 0.50f, -0.70f, 0, 0.36f, (arrow ? 0.30f : 0.5f) + i * (arrow ? 0.26f : 0.42f), 0.36f, 0.06f, colours[i]);
@@ -149,11 +149,11 @@ internal static partial class IconModels
         for (int i = 0; i < 3; i++)
             using (model.At(-0.36f + i * 0.34f, 0.02f - MathF.Abs(i - 1) * 0.06f, i * 0.14f, 0, 0, 24 - i * 22))
             {
-                var stuff =
+                var material =
                     i == 0 ? Blue
                     : i == 1 ? Yellow
                     : White;
-                model.Box(0, -0.68f, 0, 0.94f, 1.34f, 0.08f, 0.035f, stuff);
+                model.Box(0, -0.68f, 0, 0.94f, 1.34f, 0.08f, 0.035f, material);
                 if (i < 2)
                 {
                     model.Box(0, -0.58f, 0.02f, 0.74f, 1.14f, 0.07f, 0.02f, i == 0 ? Sky : Lemon);

@@ -30,7 +30,7 @@ internal static partial class IconModels
         Bow(model, 0, 0.44f, 0.10f, 1.05f, Yellow, Amber);
     }
 
-    private static void Bow(Model model, float x, float y, float z, float size, Stuff s, Stuff inside)
+    private static void Bow(Model model, float x, float y, float z, float size, Material s, Material inside)
     {
         static float[] Side(int i, params float[] p)
         {
@@ -73,9 +73,9 @@ internal static partial class IconModels
 
     private static void Chest(Model model, bool open, bool royal, bool full = false)
     {
-        Stuff wood = royal ? Glaze("#8e4fd6") : Glaze("#b5652f");
-        Stuff lid = royal ? Glaze("#a868ee") : Glaze("#cf7d3d");
-        Stuff deep = royal ? Glaze("#5a2c9c") : Glaze("#6f3517");
+        Material wood = royal ? Glaze("#8e4fd6") : Glaze("#b5652f");
+        Material lid = royal ? Glaze("#a868ee") : Glaze("#cf7d3d");
+        Material deep = royal ? Glaze("#5a2c9c") : Glaze("#6f3517");
         model.Box(0, -0.62f, 0, 1.50f, 0.74f, 0.96f, 0.07f, wood);
         if (!royal)
             model.Box(0, -0.28f, 0.03f, 1.46f, 0.035f, 0.96f, 0.01f, deep);
@@ -136,7 +136,7 @@ internal static partial class IconModels
         model.Box(0, -1.00f, -0.12f, 0.90f, 0.20f, 0.40f, 0.07f, Purple);
         model.Box(0, -0.92f, -0.18f, 0.42f, 0.6f, 0.18f, 0.05f, Glaze("#7f43c4"), 0.3f);
         model.Disc(0, 0, 0, 0.86f, 0.22f, Gold, 0.07f);
-        Stuff[] colours = [Red, Cream, Blue, Cream, Green, Cream, Purple, Cream];
+        Material[] colours = [Red, Cream, Blue, Cream, Green, Cream, Purple, Cream];
         for (int i = 0; i < 8; i++)
         {
             var outline = new float[14];

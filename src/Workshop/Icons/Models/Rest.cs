@@ -26,15 +26,15 @@ internal static partial class IconModels
     /// <summary>1 is a cabin's bunk, 2 a double bed, 3 the suite's.</summary>
     private static void Bed(Model model, int stars)
     {
-        Stuff frame =
+        Material frame =
             stars == 3 ? Glaze("#8a4a2c")
             : stars == 2 ? Cream
             : Wood;
-        Stuff cover =
+        Material cover =
             stars == 3 ? Glaze("#c8304a")
             : stars == 2 ? Teal
             : Blue;
-        Stuff fold =
+        Material fold =
             stars == 3 ? Lemon
             : stars == 2 ? Glaze("#ffd08a")
             : Sky;
@@ -293,11 +293,11 @@ internal static partial class IconModels
     private static void Lotus(Model model)
     {
         model.Ball(0, -0.52f, 0, 0.94f, 0.08f, 0.70f, Green);
-        void Ring(int count, float radius, float tilt, float length, Stuff stuff, float turn)
+        void Ring(int count, float radius, float tilt, float length, Material material, float turn)
         {
             for (int i = 0; i < count; i++)
                 using (model.At(0, -0.46f, 0, turn + i * 360f / count, tilt))
-                    model.Ball(0, length / 2, radius, 0.24f, length / 2, 0.09f, stuff);
+                    model.Ball(0, length / 2, radius, 0.24f, length / 2, 0.09f, material);
         }
         Ring(8, 0.10f, 62, 0.92f, Pink, 0);
         Ring(8, 0.10f, 38, 0.98f, Glaze("#ff93b8"), 22.5f);
@@ -338,7 +338,7 @@ internal static partial class IconModels
 
     private static void Sleep(Model model)
     {
-        void Z(float x, float y, float size, Stuff c)
+        void Z(float x, float y, float size, Material c)
         {
             using (model.At(x, y, 0, 0, 0, -8, size))
                 model.Cookie(

@@ -14,7 +14,7 @@ internal static partial class IconModels
         model.Can(0, -0.96f, 0, 0.34f, 0.10f, 0.04f, Red);
         for (int i = 0; i < 3; i++)
             model.Can(0, -0.68f + i * 0.44f, 0, 0.72f - i * 0.17f, 0.66f - i * 0.05f, 0.07f, i % 2 == 0 ? Leaf : Green, 0.12f - i * 0.03f);
-        Stuff[] c = [Red, Yellow, Blue, Orange, Pink];
+        Material[] c = [Red, Yellow, Blue, Orange, Pink];
         int k = 0;
         foreach (var (y, r, n, turn) in new[] { (-0.56f, 0.66f, 7, 0.2f), (-0.14f, 0.50f, 6, 0.7f), (0.30f, 0.34f, 5, 0.2f) })
             for (int i = 0; i < n; i++)
@@ -69,8 +69,8 @@ internal static partial class IconModels
 
     private static void Bat(Model model)
     {
-        Stuff stuff = Glaze("#7a4fc0");
-        Stuff d = Glaze("#5a34a0");
+        Material material = Glaze("#7a4fc0");
+        Material d = Glaze("#5a34a0");
         foreach (int i in Sides)
         {
             var outline = Smooth(
@@ -98,25 +98,25 @@ internal static partial class IconModels
                     outline[k] = -outline[k];
             using (model.At(0, 0, 0, i * -14))
                 model.Cookie(0, 0, 0, 0.16f, d, outline, 0.05f);
-            model.Cookie(i * 0.22f, 0.42f, 0, 0.16f, stuff, [-0.11f, -0.12f, 0.11f, -0.12f, i * 0.06f, 0.22f], 0.05f);
+            model.Cookie(i * 0.22f, 0.42f, 0, 0.16f, material, [-0.11f, -0.12f, 0.11f, -0.12f, i * 0.06f, 0.22f], 0.05f);
             model.Ball(i * 0.14f, 0.14f, 0.30f, 0.10f, 0.11f, 0.06f, White);
             model.Ball(i * 0.13f, 0.13f, 0.355f, 0.05f, 0.06f, 0.03f, Dark);
             model.Cookie(i * 0.08f, -0.14f, 0.32f, 0.05f, White, [-0.035f, 0.04f, 0.035f, 0.04f, 0, -0.06f], 0.015f);
             model.Ball(i * 0.10f, -0.44f, 0.06f, 0.07f, 0.06f, 0.07f, d);
         }
-        model.Ball(0, 0, 0.02f, 0.36f, 0.40f, 0.30f, stuff);
+        model.Ball(0, 0, 0.02f, 0.36f, 0.40f, 0.30f, material);
         model.Tube(Dark, 0.022f, -0.14f, -0.06f, 0.315f, 0, -0.11f, 0.33f, 0.14f, -0.06f, 0.315f);
     }
 
     private static void Frog(Model model)
     {
-        Stuff stuff = Glaze("#5cc83c");
-        Stuff b = Glaze("#d3f2a0");
+        Material material = Glaze("#5cc83c");
+        Material b = Glaze("#d3f2a0");
         using (model.Melt(0.08f))
         {
-            model.Ball(0, -0.10f, 0, 0.74f, 0.52f, 0.50f, stuff);
+            model.Ball(0, -0.10f, 0, 0.74f, 0.52f, 0.50f, material);
             foreach (int i in Sides)
-                model.Ball(i * 0.38f, 0.34f, 0.06f, 0.26f, stuff);
+                model.Ball(i * 0.38f, 0.34f, 0.06f, 0.26f, material);
         }
         model.Ball(0, -0.34f, 0.20f, 0.56f, 0.27f, 0.36f, b);
         foreach (int i in Sides)

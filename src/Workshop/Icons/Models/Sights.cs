@@ -45,9 +45,9 @@ internal static partial class IconModels
 
     private static void Dolphin(Model model)
     {
-        Stuff stuff = Glaze("#3f9fe8");
+        Material material = Glaze("#3f9fe8");
         model.Worm(
-            stuff,
+            material,
             0.82f,
             0.10f,
             0,
@@ -100,10 +100,10 @@ internal static partial class IconModels
             0.03f,
             0.11f
         );
-        model.Cookie(-0.04f, 0.76f, 0, 0.14f, stuff, Smooth(-0.30f, 0.20f, -0.10f, 0.12f, 0.14f, -0.10f, -0.16f, -0.10f), 0.05f);
+        model.Cookie(-0.04f, 0.76f, 0, 0.14f, material, Smooth(-0.30f, 0.20f, -0.10f, 0.12f, 0.14f, -0.10f, -0.16f, -0.10f), 0.05f);
         foreach (int i in Sides)
             using (model.At(-0.76f, -0.54f, 0, 0, 0, i * 42 - 10))
-                model.Ball(0, -0.14f, i * 0.03f, 0.10f, 0.24f, 0.07f, stuff);
+                model.Ball(0, -0.14f, i * 0.03f, 0.10f, 0.24f, 0.07f, material);
         using (model.At(0.18f, 0.20f, 0.26f, 0, 24, -34))
             model.Ball(0, -0.18f, 0, 0.11f, 0.26f, 0.06f, Glaze("#2c86d0"));
         model.Ball(0.54f, 0.38f, 0.20f, 0.06f, 0.07f, 0.04f, Dark);
@@ -125,7 +125,7 @@ internal static partial class IconModels
 
     private static void Fireworks(Model model)
     {
-        void Burst(float x, float y, float size, Stuff a, Stuff b, int count)
+        void Burst(float x, float y, float size, Material a, Material b, int count)
         {
             for (int i = 0; i < count; i++)
                 using (model.At(x, y, 0, 0, 0, i * 360f / count, size))
@@ -160,20 +160,20 @@ internal static partial class IconModels
 
     private static void Statue(Model model)
     {
-        Stuff stuff = Clay("#a9b3b8");
-        Stuff d = Clay("#8794a0");
+        Material material = Clay("#a9b3b8");
+        Material d = Clay("#8794a0");
         model.Ball(0, -0.84f, 0, 0.86f, 0.20f, 0.64f, Green);
         model.Ball(-0.46f, -0.66f, 0.34f, 0.16f, 0.12f, 0.14f, Leaf);
         using (model.At(0, 0, 0, 8))
         {
             using (model.Melt(0.07f))
             {
-                model.Box(0, -0.74f, 0, 0.86f, 1.00f, 0.66f, 0.18f, stuff);
-                model.Box(0, 0.10f, 0, 0.76f, 0.74f, 0.60f, 0.16f, stuff);
-                model.Box(0, 0.38f, 0.24f, 0.82f, 0.20f, 0.28f, 0.09f, stuff);
-                model.Box(0, -0.10f, 0.34f, 0.24f, 0.54f, 0.28f, 0.09f, stuff, -0.2f);
-                model.Box(0, -0.44f, 0.28f, 0.48f, 0.12f, 0.20f, 0.06f, stuff);
-                model.Box(0, -0.72f, 0.22f, 0.60f, 0.24f, 0.28f, 0.10f, stuff);
+                model.Box(0, -0.74f, 0, 0.86f, 1.00f, 0.66f, 0.18f, material);
+                model.Box(0, 0.10f, 0, 0.76f, 0.74f, 0.60f, 0.16f, material);
+                model.Box(0, 0.38f, 0.24f, 0.82f, 0.20f, 0.28f, 0.09f, material);
+                model.Box(0, -0.10f, 0.34f, 0.24f, 0.54f, 0.28f, 0.09f, material, -0.2f);
+                model.Box(0, -0.44f, 0.28f, 0.48f, 0.12f, 0.20f, 0.06f, material);
+                model.Box(0, -0.72f, 0.22f, 0.60f, 0.24f, 0.28f, 0.10f, material);
             }
             foreach (int i in Sides)
             {
@@ -186,7 +186,7 @@ internal static partial class IconModels
 
     private static void Peak(Model model)
     {
-        void Hill(float x, float z, float radius, float height, Stuff rock)
+        void Hill(float x, float z, float radius, float height, Material rock)
         {
             using (model.At(x, -0.66f, z, 20))
             {
@@ -216,7 +216,7 @@ internal static partial class IconModels
 
     private static void Ice(Model model)
     {
-        Stuff[] c = [Glaze("#a8e6ff"), Glaze("#5cc4f4"), Glaze("#dcf7ff")];
+        Material[] c = [Glaze("#a8e6ff"), Glaze("#5cc4f4"), Glaze("#dcf7ff")];
         using (model.At(0, -0.06f, 0, 14))
         {
             using (model.Melt(0))

@@ -24,7 +24,7 @@ internal static partial class IconModels
 
     private static void Map(Model model)
     {
-        Stuff[] sheets = [Glaze("#8fdc6a"), Glaze("#5cc8f2"), Glaze("#8fdc6a")];
+        Material[] sheets = [Glaze("#8fdc6a"), Glaze("#5cc8f2"), Glaze("#8fdc6a")];
         float x = -0.52f;
         for (int i = 0; i < 3; i++, x += 0.52f)
             using (model.At(x, 0, i % 2 == 0 ? 0 : 0, i % 2 == 0 ? 26 : -26))
@@ -122,9 +122,9 @@ internal static partial class IconModels
 
     private static void Bags(Model model)
     {
-        void Bag(float x, float y, float z, float wide, float height, Stuff stuff, Stuff t)
+        void Bag(float x, float y, float z, float wide, float height, Material material, Material t)
         {
-            model.Box(x, y, z, wide, height, 0.44f, 0.04f, stuff, 0.04f);
+            model.Box(x, y, z, wide, height, 0.44f, 0.04f, material, 0.04f);
             model.Box(x, y + height - 0.14f, z, wide + 0.02f, 0.15f, 0.46f, 0.03f, t);
             model.Tube(
                 t,

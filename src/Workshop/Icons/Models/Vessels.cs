@@ -25,8 +25,8 @@ internal static partial class IconModels
             stage == 1 ? 0.78f
             : stage == 2 ? 1
             : 1.08f;
-        Stuff hull = stage == 1 ? Glaze("#d98a48") : Navy;
-        Stuff deck = stage == 3 ? Gold : White;
+        Material hull = stage == 1 ? Glaze("#d98a48") : Navy;
+        Material deck = stage == 3 ? Gold : White;
         float[] Plan(float k, float wide) =>
             [
                 -0.98f * length * k,
@@ -102,7 +102,7 @@ internal static partial class IconModels
 
     private static void Helm(Model model)
     {
-        Stuff wood = Glaze("#d07a34");
+        Material wood = Glaze("#d07a34");
         for (int i = 0; i < 8; i++)
             using (model.At(0, 0, 0, 0, 0, i * 45))
             {

@@ -37,7 +37,7 @@ internal static partial class IconModels
                 Drop(model, Blue, 0, 0, 0, 0.30f);
     }
 
-    private static void Cloud(Model model, float x, float y, float z, float size, Stuff s)
+    private static void Cloud(Model model, float x, float y, float z, float size, Material s)
     {
         using (model.At(x, y, z, 0, 0, 0, size))
         using (model.Melt(0.06f))
@@ -123,7 +123,7 @@ internal static partial class IconModels
 
     private static void Rainbow(Model model)
     {
-        Stuff[] c = [Red, Orange, Yellow, Green, Blue, Purple];
+        Material[] c = [Red, Orange, Yellow, Green, Blue, Purple];
         for (int i = 0; i < 6; i++)
             using (model.Melt(0.01f))
             {
@@ -162,7 +162,7 @@ internal static partial class IconModels
     }
 
     /// <summary>A view of the night or the evening in a round frame.</summary>
-    private static void Porthole(Model model, Stuff sky, Stuff frame)
+    private static void Porthole(Model model, Material sky, Material frame)
     {
         model.Disc(0, 0, 0, 0.84f, 0.20f, sky, 0.04f);
         model.Hoop(0, 0, 0.06f, 0.82f, 0.10f, frame);

@@ -27,8 +27,8 @@ internal static partial class IconModels
 
     private static void Crate(Model model)
     {
-        Stuff a = Glaze("#d99a52");
-        Stuff b = Glaze("#b87433");
+        Material a = Glaze("#d99a52");
+        Material b = Glaze("#b87433");
         model.Box(0, -0.66f, 0, 1.26f, 1.28f, 1.26f, 0.03f, b);
         void Face()
         {
@@ -59,21 +59,21 @@ internal static partial class IconModels
             model.Cookie(0, 0, 0, 0.04f, Red, [-0.12f, -0.14f, 0.12f, -0.14f, 0.12f, 0.04f, 0, 0.18f, -0.12f, 0.04f], 0.015f);
     }
 
-    private static void Container(Model model, Stuff stuff)
+    private static void Container(Model model, Material material)
     {
-        model.Box(0, -0.40f, 0, 1.70f, 0.80f, 0.76f, 0.04f, stuff);
+        model.Box(0, -0.40f, 0, 1.70f, 0.80f, 0.76f, 0.04f, material);
         for (int i = 0; i < 9; i++)
-            model.Box(-0.70f + i * 0.175f, -0.32f, 0.38f, 0.09f, 0.64f, 0.06f, 0.02f, stuff);
+            model.Box(-0.70f + i * 0.175f, -0.32f, 0.38f, 0.09f, 0.64f, 0.06f, 0.02f, material);
         foreach (float y in new[] { -0.42f, 0.32f })
-            model.Box(0, y, 0, 1.76f, 0.11f, 0.82f, 0.03f, stuff);
+            model.Box(0, y, 0, 1.76f, 0.11f, 0.82f, 0.03f, material);
         foreach (int i in Sides)
         {
-            model.Box(i * 0.83f, -0.40f, 0.37f, 0.11f, 0.80f, 0.10f, 0.03f, stuff);
-            model.Box(0.86f, -0.30f, i * 0.17f, 0.05f, 0.58f, 0.28f, 0.02f, stuff);
+            model.Box(i * 0.83f, -0.40f, 0.37f, 0.11f, 0.80f, 0.10f, 0.03f, material);
+            model.Box(0.86f, -0.30f, i * 0.17f, 0.05f, 0.58f, 0.28f, 0.02f, material);
             model.Rod(0.90f, -0.28f, i * 0.08f, 0.90f, 0.28f, i * 0.08f, 0.03f, Grey);
         }
         model.Disc(0, 0.0f, 0.42f, 0.27f, 0.07f, White, 0.03f);
-        model.Anchor(0, 0.01f, 0.47f, 0.40f, 0.10f, stuff);
+        model.Anchor(0, 0.01f, 0.47f, 0.40f, 0.10f, material);
     }
 
     private static void Containers(Model model)
@@ -100,17 +100,17 @@ internal static partial class IconModels
             Jaw(model, Grey);
     }
 
-    private static void Jaw(Model model, Stuff stuff)
+    private static void Jaw(Model model, Material material)
     {
         using var lump = model.Melt(0.03f);
-        model.Disc(0, 0.58f, 0, 0.38f, 0.26f, stuff, 0.08f);
-        model.Cut().Box(0, 0.52f, 0, 0.28f, 0.8f, 0.6f, 0.03f, stuff);
-        model.Box(0, -0.62f, 0, 0.26f, 1.0f, 0.20f, 0.07f, stuff);
-        model.Disc(0, -0.66f, 0, 0.28f, 0.24f, stuff, 0.07f);
-        model.Cut().Disc(0, -0.66f, 0, 0.13f, 0.6f, stuff, 0.01f);
+        model.Disc(0, 0.58f, 0, 0.38f, 0.26f, material, 0.08f);
+        model.Cut().Box(0, 0.52f, 0, 0.28f, 0.8f, 0.6f, 0.03f, material);
+        model.Box(0, -0.62f, 0, 0.26f, 1.0f, 0.20f, 0.07f, material);
+        model.Disc(0, -0.66f, 0, 0.28f, 0.24f, material, 0.07f);
+        model.Cut().Disc(0, -0.66f, 0, 0.13f, 0.6f, material, 0.01f);
     }
 
-    private static void Gear(Model model, float x = 0, float y = 0, float z = 0, float size = 1, Stuff? s = null)
+    private static void Gear(Model model, float x = 0, float y = 0, float z = 0, float size = 1, Material? s = null)
     {
         s ??= Glaze("#8fa3bd");
         using (model.At(x, y, z, 0, 0, 0, size))

@@ -20,14 +20,14 @@ public static class Courts
                 0.055f,
                 (depth - 0.4f) / 3 - 0.06f,
                 0.015f,
-                Stuff.Light((i + k) % 2 == 0 ? "#bdf0e6" : "#fff0c0", 0.75f)
+                Material.Light((i + k) % 2 == 0 ? "#bdf0e6" : "#fff0c0", 0.75f)
             );
         foreach (int side in Sides)
         {
             foreach (int end in Sides)
             {
                 model.Box(side * (width / 2 - 0.08f), 0, end * (depth / 2 - 0.08f), 0.17f, 0.60f, 0.17f, 0.03f, Cream);
-                model.Ball(side * (width / 2 - 0.08f), 0.68f, end * (depth / 2 - 0.08f), 0.10f, Stuff.Light("#ffe7a8", 1));
+                model.Ball(side * (width / 2 - 0.08f), 0.68f, end * (depth / 2 - 0.08f), 0.10f, Material.Light("#ffe7a8", 1));
             }
             model.Rod(-width / 2, 0.50f, side * (depth / 2 - 0.08f), width / 2, 0.50f, side * (depth / 2 - 0.08f), 0.035f, Walnut);
             model.Rod(side * (width / 2 - 0.08f), 0.50f, -depth / 2, side * (width / 2 - 0.08f), 0.50f, depth / 2, 0.035f, Walnut);
@@ -64,23 +64,23 @@ public static class Courts
         for (int i = 0; i < 6; i++)
         for (int k = 0; k < 6; k++)
             if ((i + k) % 2 == 0)
-                model.Box(x - 0.25f + i * 0.1f, 0.465f, -0.25f + k * 0.1f, 0.098f, 0.016f, 0.098f, 0.002f, Stuff.Clay("#7a452c"));
+                model.Box(x - 0.25f + i * 0.1f, 0.465f, -0.25f + k * 0.1f, 0.098f, 0.016f, 0.098f, 0.002f, Material.Clay("#7a452c"));
             else
                 model.Box(x - 0.25f + i * 0.1f, 0.465f, -0.25f + k * 0.1f, 0.098f, 0.014f, 0.098f, 0.002f, Cream);
         for (int i = 0; i < 8; i++)
         {
             float atX = x + (i < 4 ? -0.25f : 0.25f) + (i % 3 == 1 ? (i < 4 ? 0.1f : -0.1f) : 0);
             float atZ = -0.25f + i % 4 * 0.15f;
-            var stuff = i < 4 ? White : Stuff.Glaze("#a8504a");
-            model.Can(atX, 0.48f, atZ, 0.036f, 0.08f, 0.01f, stuff, 0.02f);
-            model.Ball(atX, 0.58f, atZ, 0.032f, stuff);
+            var material = i < 4 ? White : Material.Glaze("#a8504a");
+            model.Can(atX, 0.48f, atZ, 0.036f, 0.08f, 0.01f, material, 0.02f);
+            model.Ball(atX, 0.58f, atZ, 0.032f, material);
         }
     }
 
     /// <summary>A board as large as a cabin, with pieces to be carried.</summary>
     public static void GiantChess(Model model, float width)
     {
-        model.Box(0, 0.002f, 0, width, 0.04f, width, 0.015f, Stuff.Clay("#3f8f6f"));
+        model.Box(0, 0.002f, 0, width, 0.04f, width, 0.015f, Material.Clay("#3f8f6f"));
         float q = (width - 0.24f) / 6;
         for (int i = 0; i < 6; i++)
         for (int k = 0; k < 6; k++)
@@ -92,7 +92,7 @@ public static class Courts
                 0.04f,
                 q - 0.01f,
                 0.006f,
-                (i + k) % 2 == 0 ? Cream : Stuff.Clay("#6fb394")
+                (i + k) % 2 == 0 ? Cream : Material.Clay("#6fb394")
             );
         foreach (
             var (i, k, kind, dark) in new[]
@@ -113,16 +113,16 @@ public static class Courts
         )
             using (model.At((i - 2.5f) * q, 0.05f, (k - 2.5f) * q))
             {
-                var stuff = dark ? Stuff.Glaze("#c9503f") : White;
-                model.Can(0, 0, 0, 0.21f, 0.10f, 0.03f, stuff);
-                model.Can(0, 0.08f, 0, 0.16f, kind == 0 ? 0.28f : 0.46f, 0.03f, stuff, 0.09f);
+                var material = dark ? Material.Glaze("#c9503f") : White;
+                model.Can(0, 0, 0, 0.21f, 0.10f, 0.03f, material);
+                model.Can(0, 0.08f, 0, 0.16f, kind == 0 ? 0.28f : 0.46f, 0.03f, material, 0.09f);
                 float y = kind == 0 ? 0.36f : 0.54f;
-                model.Ring(0, y, 0, 0.10f, 0.03f, stuff);
+                model.Ring(0, y, 0, 0.10f, 0.03f, material);
                 if (kind == 0)
-                    model.Ball(0, y + 0.11f, 0, 0.13f, stuff);
+                    model.Ball(0, y + 0.11f, 0, 0.13f, material);
                 else if (kind == 1)
                 {
-                    model.Can(0, y, 0, 0.14f, 0.20f, 0.02f, stuff, 0.17f);
+                    model.Can(0, y, 0, 0.14f, 0.20f, 0.02f, material, 0.17f);
                     for (int n = 0; n < 4; n++)
                         model.Box(
                             MathF.Cos(n * 1.571f) * 0.12f,
@@ -132,20 +132,20 @@ public static class Courts
                             0.09f,
                             0.09f,
                             0.02f,
-                            stuff
+                            material
                         );
                 }
                 else if (kind == 2)
                     using (model.Melt(0.04f))
                     {
-                        model.Rod(0, y, -0.04f, 0, y + 0.26f, 0.02f, 0.11f, stuff, 0.10f);
-                        model.Rod(0, y + 0.26f, 0.02f, 0, y + 0.18f, 0.20f, 0.09f, stuff, 0.06f);
+                        model.Rod(0, y, -0.04f, 0, y + 0.26f, 0.02f, 0.11f, material, 0.10f);
+                        model.Rod(0, y + 0.26f, 0.02f, 0, y + 0.18f, 0.20f, 0.09f, material, 0.06f);
                         foreach (int end in Sides)
-                            model.Ball(end * 0.05f, y + 0.37f, -0.02f, 0.03f, 0.06f, 0.03f, stuff);
+                            model.Ball(end * 0.05f, y + 0.37f, -0.02f, 0.03f, 0.06f, 0.03f, material);
                     }
                 else
                 {
-                    model.Can(0, y, 0, 0.09f, 0.22f, 0.03f, stuff, 0.16f);
+                    model.Can(0, y, 0, 0.09f, 0.22f, 0.03f, material, 0.16f);
                     for (int n = 0; n < 6; n++)
                         model.Ball(MathF.Cos(n * 1.047f) * 0.14f, y + 0.25f, MathF.Sin(n * 1.047f) * 0.14f, 0.045f, Gold);
                     model.Ball(0, y + 0.27f, 0, 0.07f, Gold);
@@ -165,7 +165,7 @@ public static class Courts
         {
             float x0 = -width / 2 + step * i + 0.07f;
             float y = 0.08f + row * 0.42f;
-            model.Box(x0 + step / 2 - 0.07f, y, depth / 2 - 0.16f, step - 0.10f, 0.38f, 0.08f, 0.01f, Stuff.Clay("#5d3826"));
+            model.Box(x0 + step / 2 - 0.07f, y, depth / 2 - 0.16f, step - 0.10f, 0.38f, 0.08f, 0.01f, Material.Clay("#5d3826"));
             float x = x0 + 0.03f;
             int k = i * 5 + row * 3;
             while (x < x0 + step - 0.22f)
@@ -179,7 +179,7 @@ public static class Courts
                     0.25f + 0.035f * (k * 5 % 3),
                     0.16f,
                     0.015f,
-                    Stuff.Clay(new[] { "#f0705f", "#2fa7a0", "#ffc145", "#5f8fe0", "#fff1d8", "#79c25c", "#c58be8" }[k++ % 7])
+                    Material.Clay(new[] { "#f0705f", "#2fa7a0", "#ffc145", "#5f8fe0", "#fff1d8", "#79c25c", "#c58be8" }[k++ % 7])
                 );
                 x += q + 0.008f;
             }
@@ -189,9 +189,9 @@ public static class Courts
             Salon.Globe(model);
         model.Can(width * 0.36f, height + 0.04f, 0, 0.08f, 0.03f, 0.01f, Gold);
         model.Rod(width * 0.36f, height + 0.05f, 0, width * 0.36f, height + 0.3f, 0, 0.02f, Gold);
-        model.Can(width * 0.36f, height + 0.26f, 0, 0.17f, 0.20f, 0.03f, Stuff.Light("#ffdf9a", 0.8f), 0.10f);
+        model.Can(width * 0.36f, height + 0.26f, 0, 0.17f, 0.20f, 0.03f, Material.Light("#ffdf9a", 0.8f), 0.10f);
         for (int i = 0; i < 3; i++)
-            model.Box(width * 0.05f, height + 0.05f + i * 0.07f, 0, 0.36f - i * 0.03f, 0.065f, 0.26f, 0.015f, Stuff.Clay(Bright[i * 2]));
+            model.Box(width * 0.05f, height + 0.05f + i * 0.07f, 0, 0.36f - i * 0.03f, 0.065f, 0.26f, 0.015f, Material.Clay(Bright[i * 2]));
         model.Can(width * 0.18f, height + 0.05f, 0.05f, 0.06f, 0.14f, 0.03f, White, 0.045f);
         model.Ball(width * 0.18f, height + 0.28f, 0.05f, 0.13f, Leaf);
     }

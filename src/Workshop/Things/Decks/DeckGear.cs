@@ -35,10 +35,10 @@ public static class DeckGear
             {
                 model.Box(0, 0, 0, 1.2f, 0.16f, 1.5f, 0.05f, Navy);
                 foreach (int side in Sides)
-                    model.Box(0, 0.1f, side * 0.62f, 0.5f, 0.62f, 0.16f, 0.06f, Stuff.Glaze("#2c5590"));
+                    model.Box(0, 0.1f, side * 0.62f, 0.5f, 0.62f, 0.16f, 0.06f, Material.Glaze("#2c5590"));
                 using (model.At(0, 0.5f, 0, 0, 90))
                 {
-                    model.Can(0, -0.55f, 0, 0.26f, 1.1f, 0.05f, Stuff.Glaze("#e2574c"));
+                    model.Can(0, -0.55f, 0, 0.26f, 1.1f, 0.05f, Material.Glaze("#e2574c"));
                     for (int i = 0; i < 6; i++)
                         model.Ring(0, -0.4f + i * 0.16f, 0, 0.28f, 0.05f, Steel);
                 }
@@ -52,14 +52,21 @@ public static class DeckGear
         model.Rod(-0.8f, 3.1f, 0, 0.8f, 3.1f, 0, 0.05f, White);
         model.Ball(0, 4.3f, 0, 0.14f, Gold);
         model.Can(0, 1.15f, 0.24f, 0.17f, 0.24f, 0.05f, Gold, 0.08f);
-        model.Ball(0, 2.6f, 0.1f, 0.14f, Stuff.Light("#ffe7a8", 1));
+        model.Ball(0, 2.6f, 0.1f, 0.14f, Material.Light("#ffe7a8", 1));
     }
 
     public static void CoiledRopes(Model model)
     {
         foreach (int side in Sides)
             for (int k = 0; k < 3; k++)
-                model.Ring(side * 0.38f, 0.07f + k * 0.10f, 0, 0.28f - k * 0.03f, 0.06f, Stuff.Clay("#e0b878", Pattern.Weave, "#c99a58"));
+                model.Ring(
+                    side * 0.38f,
+                    0.07f + k * 0.10f,
+                    0,
+                    0.28f - k * 0.03f,
+                    0.06f,
+                    Material.Clay("#e0b878", Pattern.Weave, "#c99a58")
+                );
     }
 
     public static void Ventilators(Model model)
@@ -70,7 +77,7 @@ public static class DeckGear
             using (model.At(side * 0.4f, 0.95f, 0.05f, 0, 70))
             {
                 model.Can(0, -0.14f, 0, 0.20f, 0.3f, 0.05f, White, 0.30f);
-                model.Can(0, 0.13f, 0, 0.24f, 0.05f, 0.02f, Stuff.Glaze("#e2574c"));
+                model.Can(0, 0.13f, 0, 0.24f, 0.05f, 0.02f, Material.Glaze("#e2574c"));
             }
         }
     }
@@ -87,7 +94,7 @@ public static class DeckGear
                 0,
                 0.05f,
                 0.02f,
-                Stuff.Glaze("#2c5590"),
+                Material.Glaze("#2c5590"),
                 -0.72f,
                 -0.46f,
                 0,
@@ -109,7 +116,7 @@ public static class DeckGear
     {
         model.Can(0, 0, 0, 0.22f, 0.10f, 0.04f, Navy);
         model.Rod(0, 0.05f, 0, 0, 2.6f, 0, 0.06f, Navy);
-        model.Can(0, 2.6f, 0, 0.20f, 0.42f, 0.05f, Stuff.Light("#ffe7a8", 1), 0.26f);
+        model.Can(0, 2.6f, 0, 0.20f, 0.42f, 0.05f, Material.Light("#ffe7a8", 1), 0.26f);
         model.Can(0, 3.0f, 0, 0.32f, 0.18f, 0.04f, Gold, 0.08f);
     }
 }

@@ -10,7 +10,7 @@ public static class Monuments
         model.Can(0, 0, 0, 0.26f, 0.05f, 0.02f, Gold);
         model.Can(0, 0.03f, 0, 0.07f, 0.36f, 0.02f, Oak);
         model.Can(0, 0.37f, 0, 0.56f, 0.08f, 0.035f, Oak);
-        model.Can(0, 0.44f, 0, 0.44f, 0.03f, 0.012f, Stuff.Glaze("#54b9d9"));
+        model.Can(0, 0.44f, 0, 0.44f, 0.03f, 0.012f, Material.Glaze("#54b9d9"));
         using (model.At(0, 0.53f, 0, -28, 0, 0, 0.46f))
             SeaLife.SailBoat(model, "#f0705f", "#fff6e6");
     }
@@ -23,27 +23,27 @@ public static class Monuments
         foreach (int k in new[] { 0, 1 })
             using (model.At(0, 0.2f, 0, k * 90))
                 model.Box(0, 0, 0.56f, 0.5f, 0.14f, 0.04f, 0.015f, Gold);
-        var stuff = Stuff.Metal("#f5c264");
+        var material = Material.Metal("#f5c264");
         using var up = model.At(0, 0.50f, 0, 45);
         if (helmsman)
         {
             using (model.Melt(0.05f))
             {
                 foreach (int side in Sides)
-                    model.Rod(side * 0.10f, 0, 0, side * 0.09f, 0.42f, 0, 0.085f, stuff);
-                model.Can(0, 0.36f, 0, 0.21f, 0.44f, 0.08f, stuff, 0.15f);
+                    model.Rod(side * 0.10f, 0, 0, side * 0.09f, 0.42f, 0, 0.085f, material);
+                model.Can(0, 0.36f, 0, 0.21f, 0.44f, 0.08f, material, 0.15f);
                 foreach (int side in Sides)
                 {
-                    model.Rod(side * 0.17f, 0.74f, 0, side * 0.27f, 0.58f, 0.2f, 0.06f, stuff);
+                    model.Rod(side * 0.17f, 0.74f, 0, side * 0.27f, 0.58f, 0.2f, 0.06f, material);
                 }
             }
-            model.Ball(0, 1.02f, 0, 0.22f, 0.23f, 0.22f, stuff);
-            model.Can(0, 1.14f, 0, 0.23f, 0.09f, 0.03f, stuff, 0.26f);
+            model.Ball(0, 1.02f, 0, 0.22f, 0.23f, 0.22f, material);
+            model.Can(0, 1.14f, 0, 0.23f, 0.09f, 0.03f, material, 0.26f);
             using (model.At(0, 0.52f, 0.34f, 0, 90))
             {
-                model.Ring(0, 0, 0, 0.26f, 0.04f, stuff);
+                model.Ring(0, 0, 0, 0.26f, 0.04f, material);
                 for (int i = 0; i < 8; i++)
-                    model.Rod(0, 0, 0, MathF.Cos(i * 0.785f) * 0.36f, 0, MathF.Sin(i * 0.785f) * 0.36f, 0.022f, stuff);
+                    model.Rod(0, 0, 0, MathF.Cos(i * 0.785f) * 0.36f, 0, MathF.Sin(i * 0.785f) * 0.36f, 0.022f, material);
             }
             return;
         }
@@ -57,31 +57,31 @@ public static class Monuments
                     0.14f,
                     0.11f,
                     0.14f,
-                    Stuff.Glaze("#7fd6e4")
+                    Material.Glaze("#7fd6e4")
                 );
         using (model.At(0, 0.12f, 0, 0, 8))
         {
             using (model.Melt(0.05f))
             {
                 foreach (int side in Sides)
-                    model.Rod(side * 0.08f, 0, 0, side * 0.09f, 0.40f, 0.02f, 0.085f, stuff);
-                model.Can(0, 0.34f, 0.02f, 0.17f, 0.40f, 0.08f, stuff, 0.16f);
+                    model.Rod(side * 0.08f, 0, 0, side * 0.09f, 0.40f, 0.02f, 0.085f, material);
+                model.Can(0, 0.34f, 0.02f, 0.17f, 0.40f, 0.08f, material, 0.16f);
                 foreach (int side in Sides)
-                    model.Rod(side * 0.16f, 0.70f, 0.02f, side * 0.10f, 1.34f, 0.10f, 0.055f, stuff);
+                    model.Rod(side * 0.16f, 0.70f, 0.02f, side * 0.10f, 1.34f, 0.10f, 0.055f, material);
             }
-            model.Ball(0, 0.94f, 0.04f, 0.20f, 0.21f, 0.20f, stuff);
+            model.Ball(0, 0.94f, 0.04f, 0.20f, 0.21f, 0.20f, material);
         }
     }
 
     public static void IceBuffet(Model model, float width, float depth)
     {
         foreach (int side in Sides)
-            model.Box(side * (width / 2 - 0.25f), 0, 0, 0.3f, 0.4f, depth - 0.3f, 0.03f, Stuff.Clay("#fff4e2"));
-        model.Box(0, 0.04f, 0, width - 0.04f, 0.42f, depth - 0.04f, 0.06f, Stuff.Clay("#fff4e2"));
-        model.Box(0, 0.43f, 0, width, 0.05f, depth, 0.02f, Stuff.Clay("#8c2f42"));
+            model.Box(side * (width / 2 - 0.25f), 0, 0, 0.3f, 0.4f, depth - 0.3f, 0.03f, Material.Clay("#fff4e2"));
+        model.Box(0, 0.04f, 0, width - 0.04f, 0.42f, depth - 0.04f, 0.06f, Material.Clay("#fff4e2"));
+        model.Box(0, 0.43f, 0, width, 0.05f, depth, 0.02f, Material.Clay("#8c2f42"));
         for (int i = 0; i < 8; i++)
             Kitchen.Dish(model, -width / 2 + 0.35f + i % 4 * (width - 0.7f) / 3, 0.48f, i < 4 ? -0.42f : 0.42f, i * 3 + 1);
-        var ice = Stuff.Light("#c9f2fa", 0.55f);
+        var ice = Material.Light("#c9f2fa", 0.55f);
         model.Can(0, 0.48f, 0, 0.34f, 0.10f, 0.04f, Steel);
         using (model.At(0, 0.62f, 0, 45))
         using (model.Melt(0.06f))

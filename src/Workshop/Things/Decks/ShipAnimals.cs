@@ -5,11 +5,11 @@ namespace Marivos.Workshop;
 /// <summary>Who lives aboard without a ticket.</summary>
 public static class ShipAnimals
 {
-    private static readonly Stuff Fur = Stuff.Clay("#4a4558");
-    private static readonly Stuff Bib = Stuff.Clay("#fff6e6");
-    private static readonly Stuff Pink = Stuff.Clay("#f59aa6");
-    private static readonly Stuff Ink = Stuff.Glaze("#2a2433");
-    private static readonly Stuff Beak = Stuff.Glaze("#ff9b2e");
+    private static readonly Material Fur = Material.Clay("#4a4558");
+    private static readonly Material Bib = Material.Clay("#fff6e6");
+    private static readonly Material Pink = Material.Clay("#f59aa6");
+    private static readonly Material Ink = Material.Glaze("#2a2433");
+    private static readonly Material Beak = Material.Glaze("#ff9b2e");
 
     /// <param name="phase">Of two steps, from 0 to 1. Paws that lie across from each other go together.</param>
     public static void WalkingCat(Model model, float phase)
@@ -82,8 +82,8 @@ public static class ShipAnimals
         }
         foreach (int side in Sides)
         {
-            model.Ball(side * 0.085f, 0.21f, -0.05f, 0.045f, 0.075f, 0.17f, Stuff.Glaze("#b9c8d6"));
-            model.Ball(side * 0.04f, 0.19f, -0.23f, 0.03f, 0.03f, 0.08f, Stuff.Glaze("#4a5568"));
+            model.Ball(side * 0.085f, 0.21f, -0.05f, 0.045f, 0.075f, 0.17f, Material.Glaze("#b9c8d6"));
+            model.Ball(side * 0.04f, 0.19f, -0.23f, 0.03f, 0.03f, 0.08f, Material.Glaze("#4a5568"));
             model.Rod(side * 0.04f, 0.11f, 0.01f, side * 0.04f, 0.01f, 0.02f, 0.014f, Beak);
             model.Ball(side * 0.04f, 0.01f, 0.045f, 0.03f, 0.012f, 0.04f, Beak);
         }
@@ -95,7 +95,7 @@ public static class ShipAnimals
     /// <summary>With the red collar and the bell of a member of the crew.</summary>
     private static void CatHead(Model model)
     {
-        model.Ring(0, -0.095f, -0.02f, 0.08f, 0.024f, Stuff.Glaze("#e2574c")).Ball(0, -0.125f, 0.075f, 0.028f, Gold);
+        model.Ring(0, -0.095f, -0.02f, 0.08f, 0.024f, Material.Glaze("#e2574c")).Ball(0, -0.125f, 0.075f, 0.028f, Gold);
         using (model.Melt(0.02f))
         {
             model.Ball(0, 0, 0, 0.14f, 0.115f, 0.115f, Fur).Ball(0, -0.04f, 0.075f, 0.07f, 0.048f, 0.05f, Bib);
@@ -106,7 +106,7 @@ public static class ShipAnimals
         foreach (int side in Sides)
         {
             model.Rod(side * 0.082f, 0.095f, 0.025f, side * 0.105f, 0.15f, 0.012f, 0.026f, Pink, 0.008f);
-            model.Ball(side * 0.06f, 0.025f, 0.09f, 0.03f, 0.033f, 0.02f, Stuff.Glaze("#d8ec6a"));
+            model.Ball(side * 0.06f, 0.025f, 0.09f, 0.03f, 0.033f, 0.02f, Material.Glaze("#d8ec6a"));
             model.Ball(side * 0.06f, 0.025f, 0.103f, 0.014f, 0.024f, 0.011f, Ink);
         }
     }

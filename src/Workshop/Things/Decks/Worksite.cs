@@ -9,7 +9,7 @@ public static class Worksite
     /// <summary>So many close a bay of a wall.</summary>
     public const int Boards = 6;
 
-    private static readonly Stuff Warning = Stuff.Clay("#ffc83d", Pattern.Stripes, "#f0705f", 0.6f);
+    private static readonly Material Warning = Material.Clay("#ffc83d", Pattern.Stripes, "#f0705f", 0.6f);
 
     /// <summary>For a room that is yet to be built.</summary>
     public static readonly string[] Supplies =
@@ -61,12 +61,12 @@ public static class Worksite
                         model
                             .Can(x, 0, i % 2 * 0.35f - 0.15f, 0.17f, 0.3f, 0.03f, Steel)
                             .Can(x, 0.07f, i % 2 * 0.35f - 0.15f, 0.176f, 0.14f, 0.01f, Cream)
-                            .Can(x, 0.26f, i % 2 * 0.35f - 0.15f, 0.145f, 0.05f, 0.015f, Stuff.Glaze(Bright[i]))
+                            .Can(x, 0.26f, i % 2 * 0.35f - 0.15f, 0.145f, 0.05f, 0.015f, Material.Glaze(Bright[i]))
             )
                 + (
                     model =>
                         model
-                            .Ball(0.45f, 0.01f, 0.4f, 0.28f, 0.02f, 0.2f, Stuff.Glaze(Bright[2]))
+                            .Ball(0.45f, 0.01f, 0.4f, 0.28f, 0.02f, 0.2f, Material.Glaze(Bright[2]))
                             .Rod(-0.4f, 0.3f, -0.15f, -0.5f, 0.62f, -0.2f, 0.03f, Oak)
                 ),
             "timber" => Pair(1.2f, x => model => model.Box(x, 0, 0, 0.14f, 0.12f, 0.9f, 0.02f, Walnut))
@@ -100,7 +100,7 @@ public static class Worksite
                     {
                         using (model.At(i * 0.1f, 0.18f + i % 2 * 0.27f, z * 0.8f, 0, 0, 90))
                             model
-                                .Can(0, -0.85f, 0, 0.18f, 1.7f, 0.04f, Stuff.Clay(Bright[i * 3 % 7]))
+                                .Can(0, -0.85f, 0, 0.18f, 1.7f, 0.04f, Material.Clay(Bright[i * 3 % 7]))
                                 .Ring(0, 0.4f, 0, 0.18f, 0.018f, Cream)
                                 .Ring(0, -0.4f, 0, 0.18f, 0.018f, Cream);
                     }
@@ -114,7 +114,7 @@ public static class Worksite
                     {
                         for (int layer = 0; layer < 4 + i * 3 % 5; layer++)
                             using (model.At(x, layer * 0.12f, 0, layer * 37 % 24))
-                                model.Box(0, 0, 0, 0.46f, 0.125f, 0.5f, 0.06f, (layer + i) % 3 == 0 ? Stuff.Clay("#7fcdbb") : Towel);
+                                model.Box(0, 0, 0, 0.46f, 0.125f, 0.5f, 0.06f, (layer + i) % 3 == 0 ? Material.Clay("#7fcdbb") : Towel);
                     }
             ),
             "leaking pipe" => Made(model => Dynamos.Bridge(model, 1.8f))
@@ -152,7 +152,7 @@ public static class Worksite
             model =>
                 model
                     .Box(0, 0.34f, 0.04f, length - 0.12f, 0.18f, 0.06f, 0.025f, Warning)
-                    .Ball(length / 2 - 0.2f, 0.66f, 0, 0.075f, Stuff.Light("#ffb53d"))
+                    .Ball(length / 2 - 0.2f, 0.66f, 0, 0.075f, Material.Light("#ffb53d"))
         );
 
     /// <summary>One cell of a wall in the making: its frame, boarded from below.</summary>
@@ -166,7 +166,7 @@ public static class Worksite
         model.Rod(-0.44f, 0.12f, -0.06f, 0.44f, top - 0.05f, -0.06f, 0.035f, Cedar);
         model.Box(0, top - 0.04f, -0.04f, 1.02f, 0.09f, 0.12f, 0.02f, Oak);
         for (int i = 0; i < boards; i++)
-            model.Box(0, 0.1f + i * board, 0.05f, 1.02f, board - 0.01f, 0.08f, 0.02f, i < 2 ? Stuff.Clay("#3fb0ac") : Cream);
+            model.Box(0, 0.1f + i * board, 0.05f, 1.02f, board - 0.01f, 0.08f, 0.02f, i < 2 ? Material.Clay("#3fb0ac") : Cream);
     }
 
     public static void Chain(Model model, int number)
@@ -193,7 +193,7 @@ public static class Worksite
     /// <summary>Furniture under a dust sheet that falls in folds.</summary>
     private static void Sheeted(Model model, float width, float depth, float height, string hex, bool back)
     {
-        Stuff sheet = Stuff.Clay(hex);
+        Material sheet = Material.Clay(hex);
         using (model.Melt(0.12f))
         {
             model.Box(0, 0, 0, width, height, depth, 0.08f, sheet);
@@ -220,8 +220,8 @@ public static class Worksite
 
     private static void Rat(Model model)
     {
-        Stuff fur = Stuff.Clay("#9a94a4");
-        Stuff pink = Stuff.Clay("#f3a8b0");
+        Material fur = Material.Clay("#9a94a4");
+        Material pink = Material.Clay("#f3a8b0");
         model
             .Ball(0, 0.1f, 0, 0.1f, 0.1f, 0.15f, fur)
             .Rod(0, 0.14f, 0.12f, 0, 0.11f, 0.25f, 0.07f, fur, 0.025f)

@@ -9,12 +9,12 @@ public static class Dining
     {
         var wood =
             style == 0 ? Oak
-            : style == 1 ? Stuff.Clay("#fbe9cf")
+            : style == 1 ? Material.Clay("#fbe9cf")
             : Walnut;
         var seat =
-            style == 0 ? Stuff.Clay("#f6c667")
-            : style == 1 ? Stuff.Clay("#3fb0ac")
-            : Stuff.Clay("#c23b4e");
+            style == 0 ? Material.Clay("#f6c667")
+            : style == 1 ? Material.Clay("#3fb0ac")
+            : Material.Clay("#c23b4e");
         if (seatPart)
             foreach (int side in Sides)
             foreach (int end in Sides)
@@ -50,17 +50,17 @@ public static class Dining
     public static void UsedPlate(Model model)
     {
         model.Can(0, 0, 0, 0.13f, 0.03f, 0.01f, White, 0.19f);
-        model.Ball(-0.03f, 0.03f, 0.02f, 0.085f, 0.008f, 0.06f, Stuff.Glaze("#c9733d"));
+        model.Ball(-0.03f, 0.03f, 0.02f, 0.085f, 0.008f, 0.06f, Material.Glaze("#c9733d"));
         for (int i = 0; i < 4; i++)
             model.Ball(
                 MathF.Cos(i * 2.4f) * 0.11f,
                 0.038f,
                 MathF.Sin(i * 2.4f) * 0.11f,
                 0.02f,
-                Stuff.Clay(i % 2 == 0 ? "#7cc04e" : "#e2574c")
+                Material.Clay(i % 2 == 0 ? "#7cc04e" : "#e2574c")
             );
         model.Rod(-0.02f, 0.05f, -0.05f, 0.2f, 0.06f, 0.12f, 0.014f, Steel);
-        model.Ball(-0.17f, 0.04f, -0.13f, 0.07f, 0.045f, 0.055f, Stuff.Clay("#f7a8b8"));
+        model.Ball(-0.17f, 0.04f, -0.13f, 0.07f, 0.045f, 0.055f, Material.Clay("#f7a8b8"));
     }
 
     public static void Plate(Model model, float x, float y, float z, int food)
@@ -73,14 +73,14 @@ public static class Dining
             2 => ("#f7a8b8", "#fff3e0"),
             _ => ("#c97b3d", "#7cc04e"),
         };
-        model.Ball(x - 0.03f, y + 0.035f, z, 0.055f, 0.04f, 0.05f, Stuff.Glaze(colour));
-        model.Ball(x + 0.04f, y + 0.03f, z + 0.02f, 0.04f, 0.035f, 0.04f, Stuff.Glaze(second));
-        model.Ball(x + 0.02f, y + 0.03f, z - 0.045f, 0.035f, Stuff.Glaze(second));
+        model.Ball(x - 0.03f, y + 0.035f, z, 0.055f, 0.04f, 0.05f, Material.Glaze(colour));
+        model.Ball(x + 0.04f, y + 0.03f, z + 0.02f, 0.04f, 0.035f, 0.04f, Material.Glaze(second));
+        model.Ball(x + 0.02f, y + 0.03f, z - 0.045f, 0.035f, Material.Glaze(second));
     }
 
     public static void Drink(Model model, float x, float y, float z, string hex, float size = 1)
     {
-        model.Can(x, y, z, 0.036f * size, 0.13f * size, 0.015f, Stuff.Glaze(hex), 0.05f * size);
+        model.Can(x, y, z, 0.036f * size, 0.13f * size, 0.015f, Material.Glaze(hex), 0.05f * size);
         model.Ring(x, y + 0.13f * size, z, 0.045f * size, 0.009f, White);
         model.Rod(x, y + 0.1f * size, z, x + 0.04f, y + 0.21f * size, z - 0.01f, 0.009f, Coral);
     }
@@ -104,7 +104,7 @@ public static class Dining
                     model.Can(0, 0.13f, 0, 0.22f, 0.05f, 0.022f, Oak);
                     using (model.Melt(0.07f))
                     {
-                        model.Can(0, 0.20f, 0, 0.49f, 0.39f, 0.05f, Stuff.Clay("#fff4e2"), 0.46f);
+                        model.Can(0, 0.20f, 0, 0.49f, 0.39f, 0.05f, Material.Clay("#fff4e2"), 0.46f);
                         for (int i = 0; i < 10; i++)
                         {
                             float angle = i * MathF.Tau / 10;
@@ -116,13 +116,13 @@ public static class Dining
                                 0.52f,
                                 MathF.Sin(angle) * 0.43f,
                                 0.05f,
-                                Stuff.Clay("#fff4e2"),
+                                Material.Clay("#fff4e2"),
                                 0.02f
                             );
                         }
                     }
                     using (model.At(0, 0, 0, 45))
-                        model.Box(0, top - 0.025f, 0, 0.56f, 0.035f, 0.56f, 0.015f, Stuff.Clay("#3fb0ac"));
+                        model.Box(0, top - 0.025f, 0, 0.56f, 0.035f, 0.56f, 0.015f, Material.Clay("#3fb0ac"));
                 }
                 else
                 {
@@ -150,7 +150,7 @@ public static class Dining
                         0.39f
                     );
                     model.Can(0, top - 0.08f, 0, 0.47f, 0.07f, 0.03f, Gold);
-                    model.Can(0, top - 0.045f, 0, 0.50f, 0.055f, 0.026f, Stuff.Glaze("#fff3ea", Pattern.Marble, "#d9a9a0", 1.4f));
+                    model.Can(0, top - 0.045f, 0, 0.50f, 0.055f, 0.026f, Material.Glaze("#fff3ea", Pattern.Marble, "#d9a9a0", 1.4f));
                 }
                 if (laid)
                 {
@@ -170,7 +170,7 @@ public static class Dining
                         Plants.Flower(model, 0, y + 0.11f, 0, "#ff6f91", 1.1f);
                         Plants.Flower(model, 0.05f, y + 0.09f, 0.03f, "#ffd35c", 0.9f);
                         model.Rod(-0.12f, y, 0.10f, -0.12f, y + 0.10f, 0.10f, 0.022f, Cream);
-                        model.Ball(-0.12f, y + 0.155f, 0.10f, 0.017f, 0.030f, 0.017f, Stuff.Light("#ffd873", 1));
+                        model.Ball(-0.12f, y + 0.155f, 0.10f, 0.017f, 0.030f, 0.017f, Material.Light("#ffd873", 1));
                     }
                     if (style == 2)
                     {
@@ -181,7 +181,7 @@ public static class Dining
                         {
                             float height = x == 0 ? 0.05f : 0;
                             model.Rod(x, y + 0.16f + height, 0, x, y + 0.25f + height, 0, 0.02f, Cream);
-                            model.Ball(x, y + 0.30f + height, 0, 0.018f, 0.03f, 0.018f, Stuff.Light("#ffd873", 1));
+                            model.Ball(x, y + 0.30f + height, 0, 0.018f, 0.03f, 0.018f, Material.Light("#ffd873", 1));
                         }
                     }
                 }
@@ -203,7 +203,7 @@ public static class Dining
         foreach (int end in Sides)
         {
             model.Rod(side * 0.36f, 0.10f, end * 0.2f, side * 0.36f, 0.72f, end * 0.2f, 0.025f, Gold);
-            model.Ball(side * 0.36f, 0.06f, end * 0.2f, 0.06f, Stuff.Glaze("#3a2430"));
+            model.Ball(side * 0.36f, 0.06f, end * 0.2f, 0.06f, Material.Glaze("#3a2430"));
         }
         foreach (float y in new[] { 0.20f, 0.60f })
             model.Box(0, y, 0, 0.86f, 0.06f, 0.52f, 0.025f, Cream);

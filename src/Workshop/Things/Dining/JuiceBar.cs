@@ -11,10 +11,10 @@ public static class JuiceBar
         {
             model.Box(side * (width / 2 - 0.3f), 0, 0, 0.12f, 0.48f, depth - 0.25f, 0.03f, Cream);
         }
-        model.Box(0, 0.46f, 0, width, 0.08f, depth, 0.035f, Stuff.Glaze("#e0a765", Pattern.Wood, "#c98f50"));
+        model.Box(0, 0.46f, 0, width, 0.08f, depth, 0.035f, Material.Glaze("#e0a765", Pattern.Wood, "#c98f50"));
         for (int i = 0; i < 4; i++)
-            model.Can((i - 1.5f) * 1.03f, 0.535f, 0, 0.15f, 0.015f, 0.005f, Stuff.Clay(Bright[i * 2 % 7]));
-        model.Can(0, 0.54f, 0, 0.06f, 0.12f, 0.02f, Stuff.Clay(tones.Accent));
+            model.Can((i - 1.5f) * 1.03f, 0.535f, 0, 0.15f, 0.015f, 0.005f, Material.Clay(Bright[i * 2 % 7]));
+        model.Can(0, 0.54f, 0, 0.06f, 0.12f, 0.02f, Material.Clay(tones.Accent));
         Plants.Flower(model, 0, 0.66f, 0, "#ff8b5e", 1.4f);
     }
 
@@ -23,23 +23,23 @@ public static class JuiceBar
         Counters.Counter(model, width, depth, Tones.Of("#ff9b45", "#fff1d8"));
         using (model.At(-width * 0.02f, 0.32f, depth / 2 - 0.03f, 0, 90))
         {
-            model.Can(0, 0, 0, 0.24f, 0.06f, 0.03f, Stuff.Glaze("#ff8a2b"));
-            model.Can(0, 0.035f, 0, 0.20f, 0.04f, 0.01f, Stuff.Glaze("#fff0c9"));
+            model.Can(0, 0, 0, 0.24f, 0.06f, 0.03f, Material.Glaze("#ff8a2b"));
+            model.Can(0, 0.035f, 0, 0.20f, 0.04f, 0.01f, Material.Glaze("#fff0c9"));
             for (int i = 0; i < 8; i++)
             {
                 float angle = i * 0.785f + 0.2f;
-                model.Ball(MathF.Cos(angle) * 0.11f, 0.075f, MathF.Sin(angle) * 0.11f, 0.05f, 0.02f, 0.05f, Stuff.Glaze("#ffab3d"));
+                model.Ball(MathF.Cos(angle) * 0.11f, 0.075f, MathF.Sin(angle) * 0.11f, 0.05f, 0.02f, 0.05f, Material.Glaze("#ffab3d"));
             }
         }
         foreach (var (x, colour) in new[] { (-0.42f, "#ff9f6b"), (-0.34f, "#8fd36b"), (0.05f, "#ff6f91") })
         {
-            model.Can(x * width, CounterTop, -0.06f, 0.11f, 0.09f, 0.03f, Stuff.Glaze("#51606f"), 0.09f);
-            model.Can(x * width, CounterTop + 0.08f, -0.06f, 0.075f, 0.24f, 0.02f, Stuff.Glaze(colour), 0.105f);
-            model.Can(x * width, CounterTop + 0.31f, -0.06f, 0.105f, 0.05f, 0.02f, Stuff.Glaze("#51606f"));
+            model.Can(x * width, CounterTop, -0.06f, 0.11f, 0.09f, 0.03f, Material.Glaze("#51606f"), 0.09f);
+            model.Can(x * width, CounterTop + 0.08f, -0.06f, 0.075f, 0.24f, 0.02f, Material.Glaze(colour), 0.105f);
+            model.Can(x * width, CounterTop + 0.31f, -0.06f, 0.105f, 0.05f, 0.02f, Material.Glaze("#51606f"));
         }
         foreach (float x in new[] { -0.17f, 0.28f })
         {
-            model.Ball(x * width, CounterTop + 0.07f, 0, 0.28f, 0.09f, 0.22f, Stuff.Clay("#c98b54"));
+            model.Ball(x * width, CounterTop + 0.07f, 0, 0.28f, 0.09f, 0.22f, Material.Clay("#c98b54"));
             string[] colours = ["#ff8a2b", "#e2574c", "#ffd23f", "#8fcf4d", "#ff8a2b", "#e2574c", "#ffd23f"];
             for (int i = 0; i < 7; i++)
             {
@@ -50,7 +50,7 @@ public static class JuiceBar
                     CounterTop + 0.17f + (i == 6 ? 0.08f : 0),
                     MathF.Sin(angle) * radius * 0.8f,
                     0.082f,
-                    Stuff.Glaze(colours[i])
+                    Material.Glaze(colours[i])
                 );
             }
         }
@@ -60,7 +60,7 @@ public static class JuiceBar
         {
             model.Box(0, 0, 0, 0.3f, 0.06f, 0.3f, 0.02f, Oak);
             for (int i = 0; i < 3; i++)
-                model.Ball(-0.07f + i * 0.07f, 0.10f, 0.02f * i, 0.055f, Stuff.Glaze("#ffd23f"));
+                model.Ball(-0.07f + i * 0.07f, 0.10f, 0.02f * i, 0.055f, Material.Glaze("#ffd23f"));
         }
     }
 
@@ -80,12 +80,12 @@ public static class JuiceBar
                     0.10f,
                     0.54f,
                     0.04f,
-                    Stuff.Clay(i % 2 == 0 ? "#f0c36a" : "#e8b558", Pattern.Wood, "#cf9640", 1.5f)
+                    Material.Clay(i % 2 == 0 ? "#f0c36a" : "#e8b558", Pattern.Wood, "#cf9640", 1.5f)
                 );
-                model.Ball(0, 0.02f, 0.42f, step * 0.5f, 0.08f, 0.05f, Stuff.Clay(i % 2 == 0 ? "#e8b558" : "#dda54a"));
+                model.Ball(0, 0.02f, 0.42f, step * 0.5f, 0.08f, 0.05f, Material.Clay(i % 2 == 0 ? "#e8b558" : "#dda54a"));
             }
         foreach (int side in Sides)
-            model.Rod(side * (width / 2 - 0.05f), 0, 0.12f, side * (width / 2 - 0.05f), 1.45f, 0.12f, 0.04f, Stuff.Clay("#c58a52"));
+            model.Rod(side * (width / 2 - 0.05f), 0, 0.12f, side * (width / 2 - 0.05f), 1.45f, 0.12f, 0.04f, Material.Clay("#c58a52"));
     }
 
     public static void Crates(Model model, float width, float depth, string fruit = "#ff8a2b")
@@ -99,23 +99,29 @@ public static class JuiceBar
                 Box(x, 0, z);
             Box(x, y, z);
             for (int k = 0; k < 9; k++)
-                model.Ball(x + (k % 3 - 1) * 0.19f, y + 0.33f, z + (k / 3 - 1) * 0.16f, 0.10f, Stuff.Glaze(k % 4 == 3 ? "#ffb53d" : fruit));
+                model.Ball(
+                    x + (k % 3 - 1) * 0.19f,
+                    y + 0.33f,
+                    z + (k / 3 - 1) * 0.16f,
+                    0.10f,
+                    Material.Glaze(k % 4 == 3 ? "#ffb53d" : fruit)
+                );
         }
         void Box(float x, float y, float z)
         {
-            model.Box(x, y, z, width * 0.46f, 0.32f, depth * 0.46f, 0.03f, Stuff.Clay("#d9a566", Pattern.Wood, "#b9743b"));
-            model.Box(x, y + 0.11f, z, width * 0.47f, 0.05f, depth * 0.47f, 0.015f, Stuff.Clay("#b9743b"));
+            model.Box(x, y, z, width * 0.46f, 0.32f, depth * 0.46f, 0.03f, Material.Clay("#d9a566", Pattern.Wood, "#b9743b"));
+            model.Box(x, y + 0.11f, z, width * 0.47f, 0.05f, depth * 0.47f, 0.015f, Material.Clay("#b9743b"));
         }
     }
 
     public static void IceMachine(Model model, float width, float depth)
     {
-        model.Box(0, 0, 0, width - 0.1f, 0.80f, depth - 0.06f, 0.08f, Stuff.Glaze("#e8f1f5"));
-        model.Box(0, 0.36f, depth / 2 - 0.06f, width - 0.3f, 0.30f, 0.05f, 0.03f, Stuff.Glaze("#7fcbe6"));
-        model.Box(0, 0.10f, depth / 2 - 0.05f, width - 0.3f, 0.16f, 0.05f, 0.02f, Stuff.Clay("#2fa7a0"));
+        model.Box(0, 0, 0, width - 0.1f, 0.80f, depth - 0.06f, 0.08f, Material.Glaze("#e8f1f5"));
+        model.Box(0, 0.36f, depth / 2 - 0.06f, width - 0.3f, 0.30f, 0.05f, 0.03f, Material.Glaze("#7fcbe6"));
+        model.Box(0, 0.10f, depth / 2 - 0.05f, width - 0.3f, 0.16f, 0.05f, 0.02f, Material.Clay("#2fa7a0"));
         for (int i = 0; i < 6; i++)
-            model.Box(-0.2f + i % 3 * 0.2f, 0.42f + i / 3 * 0.1f, depth / 2 - 0.02f, 0.09f, 0.08f, 0.05f, 0.02f, Stuff.Glaze("#ffffff"));
-        model.Ball(0, 0.84f, 0, 0.12f, 0.08f, 0.12f, Stuff.Glaze("#bfe8f6"));
+            model.Box(-0.2f + i % 3 * 0.2f, 0.42f + i / 3 * 0.1f, depth / 2 - 0.02f, 0.09f, 0.08f, 0.05f, 0.02f, Material.Glaze("#ffffff"));
+        model.Ball(0, 0.84f, 0, 0.12f, 0.08f, 0.12f, Material.Glaze("#bfe8f6"));
     }
 
     public static void StrawBar(Model model, float width)

@@ -7,9 +7,9 @@ public static class DeckFloors
     public static FloorPaint Avenue(float from, float to)
     {
         var stone = Floors.Tiles("#fbe8c8", "#f3d9b0", 0.5f, 0.3f);
-        Vector3 red = Stuff.Hex("#bf4550");
-        Vector3 dark = Stuff.Hex("#a83744");
-        Vector3 gold = Stuff.Hex("#f0b653");
+        Vector3 red = Material.Hex("#bf4550");
+        Vector3 dark = Material.Hex("#a83744");
+        Vector3 gold = Material.Hex("#f0b653");
         return (along, aside) =>
         {
             float side = MathF.Min(aside - from, to - aside);
@@ -42,10 +42,10 @@ public static class DeckFloors
     public static FloorPaint EngineRoom(string hex)
     {
         var plates = Floors.Plates(hex);
-        Vector3 yellow = Stuff.Hex("#f6b93a");
-        Vector3 dark = Stuff.Hex("#6b5a4c");
-        Vector3 brass = Stuff.Hex("#e0a24c");
-        Vector3 red = Stuff.Hex("#b5483c");
+        Vector3 yellow = Material.Hex("#f6b93a");
+        Vector3 dark = Material.Hex("#6b5a4c");
+        Vector3 brass = Material.Hex("#e0a24c");
+        Vector3 red = Material.Hex("#b5483c");
         return (along, aside) =>
         {
             float side = MathF.Min(MathF.Min(along, 14 - along), MathF.Min(aside, 10 - aside));
@@ -74,8 +74,8 @@ public static class DeckFloors
 
     public static FloorPaint Grating(string hex, float from = 0, float to = 0)
     {
-        Vector3 colour = Stuff.Hex(hex);
-        Vector3 yellow = Stuff.Hex("#ffc23a");
+        Vector3 colour = Material.Hex(hex);
+        Vector3 yellow = Material.Hex("#ffc23a");
         return (along, aside) =>
         {
             float side = MathF.Min(aside - from, to - aside);
@@ -101,7 +101,7 @@ public static class DeckFloors
     /// <summary>A part of the hold with a line painted round it.</summary>
     public static FloorPaint Bay(FloorPaint floor, CellBox box, string line)
     {
-        Vector3 paint = Stuff.Hex(line);
+        Vector3 paint = Material.Hex(line);
         return (along, aside) =>
         {
             var cell = new Vector2(along, aside);
@@ -125,8 +125,8 @@ public static class DeckFloors
         const float line = 0.035f;
         const float foot = 0.6f;
         const float length = 2.4f;
-        Vector3 white = Stuff.Hex("#fffaf0");
-        Vector3[] fields = [Stuff.Hex("#5fa8c9"), Stuff.Hex("#f2b84a"), Stuff.Hex("#ef7a62")];
+        Vector3 white = Material.Hex("#fffaf0");
+        Vector3[] fields = [Material.Hex("#5fa8c9"), Material.Hex("#f2b84a"), Material.Hex("#ef7a62")];
         return (along, aside) =>
         {
             Vector3 wood = planks(along, aside);
@@ -148,9 +148,9 @@ public static class DeckFloors
     /// <summary>A carpet with an anchor in every second field, gold on its colour, and a band along both sides.</summary>
     public static FloorPaint Anchors(string hex, string field, string gold, float from, float to)
     {
-        Vector3 a = Stuff.Hex(hex);
-        Vector3 b = Stuff.Hex(field);
-        Vector3 g = Stuff.Hex(gold);
+        Vector3 a = Material.Hex(hex);
+        Vector3 b = Material.Hex(field);
+        Vector3 g = Material.Hex(gold);
         return (along, aside) =>
         {
             float side = MathF.Min(aside - from, to - aside);
@@ -177,11 +177,11 @@ public static class DeckFloors
     /// <summary>White marble: quiet slabs, a double gold line along the edges and gold stars down the middle.</summary>
     public static FloorPaint GoldMarble(Vector2 low, Vector2 high)
     {
-        Vector3 white = Stuff.Hex("#fff6ee");
-        Vector3 rose = Stuff.Hex("#f6e2da");
-        Vector3 vein = Stuff.Hex("#dcc3c2");
-        Vector3 gold = Stuff.Hex("#e6ae56");
-        Vector3 wine = Stuff.Hex("#a04a5c");
+        Vector3 white = Material.Hex("#fff6ee");
+        Vector3 rose = Material.Hex("#f6e2da");
+        Vector3 vein = Material.Hex("#dcc3c2");
+        Vector3 gold = Material.Hex("#e6ae56");
+        Vector3 wine = Material.Hex("#a04a5c");
         bool along = high.X - low.X > high.Y - low.Y;
         return (u, aside) =>
         {
@@ -222,9 +222,9 @@ public static class DeckFloors
     public static FloorPaint Court()
     {
         var maple = Floors.Planks("#ecbd7c", 0.22f, 2.8f, false, 0.4f);
-        Vector3 white = Stuff.Hex("#fffaf0");
-        Vector3 blue = Stuff.Hex("#7fa8d6");
-        Vector3 orange = Stuff.Hex("#efa468");
+        Vector3 white = Material.Hex("#fffaf0");
+        Vector3 blue = Material.Hex("#7fa8d6");
+        Vector3 orange = Material.Hex("#efa468");
         return (along, aside) =>
         {
             float x = along - 3.2f;
@@ -254,10 +254,10 @@ public static class DeckFloors
         float d = MathF.Sqrt(along * along + aside * aside) / r;
         if (d > 1)
             return under;
-        Vector3 a = Stuff.Hex(dark);
-        Vector3 b = Stuff.Hex(light);
-        Vector3 gold = Stuff.Hex("#f0b653");
-        Vector3 cream = Stuff.Hex("#fff3dc");
+        Vector3 a = Material.Hex(dark);
+        Vector3 b = Material.Hex(light);
+        Vector3 gold = Material.Hex("#f0b653");
+        Vector3 cream = Material.Hex("#fff3dc");
         float w = MathF.Atan2(aside, along) / MathF.Tau * 8;
         float f = MathF.Abs(Floors.Fract(w + 0.5f) - 0.5f) * 2;
         return Floors.Lit(
@@ -280,10 +280,10 @@ public static class DeckFloors
         float d = MathF.Sqrt(along * along + aside * aside) / r;
         if (d > 1)
             return under;
-        Vector3 blue = Stuff.Hex("#2f6fa8");
-        Vector3 light = Stuff.Hex("#8fcbe6");
-        Vector3 gold = Stuff.Hex("#f0b653");
-        Vector3 cream = Stuff.Hex("#fff3dc");
+        Vector3 blue = Material.Hex("#2f6fa8");
+        Vector3 light = Material.Hex("#8fcbe6");
+        Vector3 gold = Material.Hex("#f0b653");
+        Vector3 cream = Material.Hex("#fff3dc");
         float a = MathF.Atan2(aside, along) / MathF.Tau * 8;
         float f = MathF.Abs(Floors.Fract(a + 0.5f) - 0.5f) * 2;
         bool big = (((int)MathF.Round(a) % 8 + 8) & 1) == 0;

@@ -37,7 +37,7 @@ public static class Floors
 
     public static FloorPaint Planks(string hex, float wide = 0.25f, float length = 2.6f, bool across = false, float gloss = 0.12f)
     {
-        var colour = Stuff.Hex(hex);
+        var colour = Material.Hex(hex);
         return (along, aside) =>
         {
             if (across)
@@ -64,7 +64,7 @@ public static class Floors
 
     public static FloorPaint Parquet(string hex)
     {
-        var colour = Stuff.Hex(hex);
+        var colour = Material.Hex(hex);
         return (along, aside) =>
         {
             int column = (int)MathF.Floor(along * 1.6f);
@@ -85,8 +85,8 @@ public static class Floors
 
     public static FloorPaint Tiles(string first, string second, float size = 1, float gloss = 0.30f, bool diamond = false)
     {
-        var one = Stuff.Hex(first);
-        var other = Stuff.Hex(second);
+        var one = Material.Hex(first);
+        var other = Material.Hex(second);
         return (along, aside) =>
         {
             if (diamond)
@@ -110,8 +110,8 @@ public static class Floors
 
     public static FloorPaint Carpet(string first, string second, int pattern = 1, float size = 0.7f)
     {
-        var one = Stuff.Hex(first);
-        var other = Stuff.Hex(second);
+        var one = Material.Hex(first);
+        var other = Material.Hex(second);
         return (along, aside) =>
         {
             float r = MathF.Floor(aside / size);
@@ -136,7 +136,7 @@ public static class Floors
     /// <summary>Steel plates with rivets and a tread.</summary>
     public static FloorPaint Plates(string hex)
     {
-        var colour = Stuff.Hex(hex);
+        var colour = Material.Hex(hex);
         return (along, aside) =>
         {
             int row = (int)MathF.Floor(aside);
@@ -173,9 +173,9 @@ public static class Floors
     /// <summary>Little stones laid in waves.</summary>
     public static FloorPaint Waves()
     {
-        Vector3 a = Stuff.Hex("#fff3dc");
-        Vector3 b = Stuff.Hex("#c3e8e0");
-        Vector3 colour = Stuff.Hex("#8fd0cf");
+        Vector3 a = Material.Hex("#fff3dc");
+        Vector3 b = Material.Hex("#c3e8e0");
+        Vector3 colour = Material.Hex("#8fd0cf");
         return (along, aside) =>
         {
             const float s = 0.125f;
@@ -199,9 +199,9 @@ public static class Floors
     /// <summary>Soft sports floor: large mats with a speckle.</summary>
     public static FloorPaint Rubber(string first, string second)
     {
-        Vector3 one = Stuff.Hex(first);
-        Vector3 other = Stuff.Hex(second);
-        Vector3 dot = Stuff.Hex("#fff6e0");
+        Vector3 one = Material.Hex(first);
+        Vector3 other = Material.Hex(second);
+        Vector3 dot = Material.Hex("#fff6e0");
         return (along, aside) =>
         {
             int column = (int)MathF.Floor(along / 2);

@@ -9,7 +9,7 @@ public static class Patterns
 
     public static FloorPaint Stripes(float width, params string[] colours)
     {
-        Vector3[] linear = [.. colours.Select(Stuff.Hex)];
+        Vector3[] linear = [.. colours.Select(Material.Hex)];
         return (along, aside) =>
         {
             (float tilt, float groove) = Edge(Fract(along / width), width, 0.025f);
@@ -24,9 +24,9 @@ public static class Patterns
 
     public static FloorPaint Waves(string ground, string pale, string deep, float apart = 1.5f)
     {
-        Vector3 between = Stuff.Hex(ground);
-        Vector3 shore = Stuff.Hex(pale);
-        Vector3 middle = Stuff.Hex(deep);
+        Vector3 between = Material.Hex(ground);
+        Vector3 shore = Material.Hex(pale);
+        Vector3 middle = Material.Hex(deep);
         return (along, aside) =>
         {
             float away = MathF.Abs(Fract((aside + apart * 0.18f * MathF.Sin(along * 3.2f / apart)) / apart) - 0.5f) * 2;
@@ -39,7 +39,7 @@ public static class Patterns
 
     public static FloorPaint Herringbone(string hex)
     {
-        Vector3 wood = Stuff.Hex(hex);
+        Vector3 wood = Material.Hex(hex);
         return (along, aside) =>
         {
             int row = (int)MathF.Floor(aside / 0.7f);
@@ -59,7 +59,7 @@ public static class Patterns
     /// <summary>Round things strewn over a floor: pebbles when they are large, confetti when they are small.</summary>
     public static FloorPaint Strewn(this FloorPaint under, float apart, float radius, params string[] colours)
     {
-        Vector3[] linear = [.. colours.Select(Stuff.Hex)];
+        Vector3[] linear = [.. colours.Select(Material.Hex)];
         return (along, aside) =>
         {
             int row = (int)MathF.Floor(aside / apart);
@@ -77,7 +77,7 @@ public static class Patterns
     /// <summary>An emblem again and again, upright for the viewer, in its own colours or in one.</summary>
     public static FloorPaint Repeating(this FloorPaint under, Emblem emblem, float apart, float radius, string? hex = null)
     {
-        Vector3? dye = hex == null ? null : Stuff.Hex(hex);
+        Vector3? dye = hex == null ? null : Material.Hex(hex);
         return (along, aside) =>
         {
             var off = new Vector2(Fract(along / apart) - 0.5f, Fract(aside / apart) - 0.5f) * apart;
@@ -104,7 +104,7 @@ public static class Patterns
 
     private static FloorPaint Banded(FloorPaint field, float width, string[] bands, Func<Vector2, float> inside)
     {
-        Vector3[] linear = [.. bands.Select(Stuff.Hex)];
+        Vector3[] linear = [.. bands.Select(Material.Hex)];
         return (along, aside) =>
         {
             float far = MathF.Max(0, inside(new Vector2(along, aside)));

@@ -7,7 +7,7 @@ public static class Cargo
 {
     public static void Crate(Model model)
     {
-        model.Box(0, 0.03f, 0, 0.66f, 0.54f, 0.66f, 0.02f, Stuff.Clay("#c58a52", Pattern.Wood, "#a86f3b"));
+        model.Box(0, 0.03f, 0, 0.66f, 0.54f, 0.66f, 0.02f, Material.Clay("#c58a52", Pattern.Wood, "#a86f3b"));
         foreach (int side in Sides)
         {
             model.Box(side * 0.31f, 0, 0, 0.10f, 0.60f, 0.74f, 0.02f, Oak);
@@ -16,16 +16,16 @@ public static class Cargo
         }
         using (model.At(0, 0.30f, 0.34f, 0, 0, 38))
             model.Box(0, -0.045f, 0, 0.66f, 0.09f, 0.05f, 0.02f, Oak);
-        model.Box(0, 0.56f, 0, 0.56f, 0.05f, 0.66f, 0.02f, Stuff.Clay("#d99a5b", Pattern.Wood, "#b9743b"));
+        model.Box(0, 0.56f, 0, 0.56f, 0.05f, 0.66f, 0.02f, Material.Clay("#d99a5b", Pattern.Wood, "#b9743b"));
     }
 
     public static void Suitcase(Model model, string hex = "#f0705f")
     {
-        model.Box(0, 0.06f, 0, 0.46f, 0.62f, 0.24f, 0.07f, Stuff.Glaze(hex));
+        model.Box(0, 0.06f, 0, 0.46f, 0.62f, 0.24f, 0.07f, Material.Glaze(hex));
         foreach (int side in Sides)
         {
             model.Box(side * 0.13f, 0.05f, 0, 0.05f, 0.64f, 0.26f, 0.02f, Walnut);
-            model.Ball(side * 0.16f, 0.04f, 0, 0.045f, Stuff.Glaze("#3a2430"));
+            model.Ball(side * 0.16f, 0.04f, 0, 0.045f, Material.Glaze("#3a2430"));
             model.Rod(side * 0.09f, 0.66f, 0, side * 0.09f, 0.84f, 0, 0.016f, Steel);
         }
         model.Rod(-0.09f, 0.85f, 0, 0.09f, 0.85f, 0, 0.03f, Walnut);
@@ -33,7 +33,7 @@ public static class Cargo
 
     public static void BoxedPiano(Model model, float width, float depth)
     {
-        model.Box(0, 0, 0, width, 0.95f, depth * 0.9f, 0.03f, Stuff.Clay("#d9a566", Pattern.Wood, "#b9743b"));
+        model.Box(0, 0, 0, width, 0.95f, depth * 0.9f, 0.03f, Material.Clay("#d9a566", Pattern.Wood, "#b9743b"));
         foreach (int side in Sides)
             model.Box(side * (width / 2 - 0.1f), 0, 0, 0.14f, 1.0f, depth, 0.02f, Oak);
         model.Box(0, 0.42f, depth * 0.45f, width, 0.12f, 0.06f, 0.02f, Oak);
@@ -48,8 +48,8 @@ public static class Cargo
             float z = -depth * 0.2f + i / 3 * depth * 0.4f;
             using (model.Melt(0.05f))
             {
-                model.Ball(x, 0.24f, z, 0.25f, 0.27f, 0.22f, Stuff.Clay(i % 2 == 0 ? "#e8d3a4" : "#d9bf8a"));
-                model.Ball(x, 0.52f, z, 0.10f, 0.09f, 0.10f, Stuff.Clay("#e8d3a4"));
+                model.Ball(x, 0.24f, z, 0.25f, 0.27f, 0.22f, Material.Clay(i % 2 == 0 ? "#e8d3a4" : "#d9bf8a"));
+                model.Ball(x, 0.52f, z, 0.10f, 0.09f, 0.10f, Material.Clay("#e8d3a4"));
             }
             model.Ring(x, 0.47f, z, 0.085f, 0.022f, MachineRed);
         }
@@ -75,7 +75,7 @@ public static class Cargo
                     0.32f,
                     0.40f,
                     0.07f,
-                    Stuff.Glaze(new[] { "#f0705f", "#3fb0ac", "#ffc145", "#5f8fe0", "#8a5236" }[i * 2 % 5])
+                    Material.Glaze(new[] { "#f0705f", "#3fb0ac", "#ffc145", "#5f8fe0", "#8a5236" }[i * 2 % 5])
                 );
     }
 
@@ -102,7 +102,7 @@ public static class Cargo
 
     public static void Car(Model model, float width, float depth)
     {
-        var sheet = Stuff.Clay("#f3ead6");
+        var sheet = Material.Clay("#f3ead6");
         foreach (int side in Sides)
         foreach (int end in Sides)
             using (model.At(side * width * 0.32f, 0.2f, end * depth * 0.36f, 0, 90))
@@ -115,7 +115,7 @@ public static class Cargo
         model.Rod(-width * 0.40f, 0.64f, -depth * 0.36f, -width * 0.30f, 0.64f, depth * 0.40f, 0.03f, MachineRed);
         model.Rod(width * 0.34f, 0.64f, -depth * 0.36f, width * 0.30f, 0.64f, depth * 0.40f, 0.03f, MachineRed);
         foreach (int end in Sides)
-            model.Ball(width * 0.47f, 0.40f, end * depth * 0.26f, 0.08f, Stuff.Light("#ffe7a8", 0.8f));
+            model.Ball(width * 0.47f, 0.40f, end * depth * 0.26f, 0.08f, Material.Light("#ffe7a8", 0.8f));
     }
 
     public static void Barrels(Model model, float width, float depth)
@@ -130,7 +130,7 @@ public static class Cargo
                 model.Can(0, 0.34f, 0, 0.31f, 0.34f, 0.04f, Oak, 0.25f);
                 foreach (float y in new[] { 0.1f, 0.58f })
                     model.Ring(0, y, 0, 0.275f, 0.022f, DarkIron);
-                model.Can(0, 0.66f, 0, 0.2f, 0.03f, 0.01f, Stuff.Clay("#b9743b"));
+                model.Can(0, 0.66f, 0, 0.2f, 0.03f, 0.01f, Material.Clay("#b9743b"));
             }
     }
 
@@ -145,7 +145,7 @@ public static class Cargo
             }
         )
         {
-            model.Box(x, y, z, width * 0.94f, 1.14f, depth * 0.46f, 0.04f, Stuff.Glaze(colour));
+            model.Box(x, y, z, width * 0.94f, 1.14f, depth * 0.46f, 0.04f, Material.Glaze(colour));
             for (int i = 0; i < 14; i++)
                 model.Box(
                     x - width * 0.44f + i * width * 0.0677f,
@@ -155,9 +155,9 @@ public static class Cargo
                     0.94f,
                     0.05f,
                     0.02f,
-                    Stuff.Glaze(colour)
+                    Material.Glaze(colour)
                 );
-            model.Box(x, y + 1.08f, z, width * 0.95f, 0.08f, depth * 0.47f, 0.02f, Stuff.Glaze(colour));
+            model.Box(x, y + 1.08f, z, width * 0.95f, 0.08f, depth * 0.47f, 0.02f, Material.Glaze(colour));
             model.Box(x + width * 0.16f, y + 0.42f, z + depth * 0.24f, 0.9f, 0.30f, 0.05f, 0.01f, PaleIron);
         }
     }
@@ -165,9 +165,9 @@ public static class Cargo
     public static void Crane(Model model)
     {
         model.Can(0, 0, 0, 0.55f, 0.22f, 0.05f, DarkIron);
-        model.Box(0, 0.2f, 0, 0.6f, 0.62f, 0.6f, 0.06f, Stuff.Glaze("#ffc145"));
+        model.Box(0, 0.2f, 0, 0.6f, 0.62f, 0.6f, 0.06f, Material.Glaze("#ffc145"));
         model.Box(0, 0.42f, 0.29f, 0.42f, 0.28f, 0.05f, 0.02f, Glass);
-        model.Rod(0, 0.8f, 0, 0.75f, 2.1f, 0.45f, 0.075f, Stuff.Glaze("#ffc145"));
+        model.Rod(0, 0.8f, 0, 0.75f, 2.1f, 0.45f, 0.075f, Material.Glaze("#ffc145"));
         model.Rod(0.75f, 2.1f, 0.45f, 0.75f, 1.05f, 0.45f, 0.016f, Steel);
         using (model.At(0.75f, 0.95f, 0.45f, 0, 90))
             model.Ring(0, 0, 0, 0.09f, 0.03f, MachineRed);
@@ -176,8 +176,8 @@ public static class Cargo
     /// <summary>On its way to a zoo, and curious.</summary>
     public static void CratedGiraffe(Model model)
     {
-        Stuff coat = Stuff.Clay("#f6c455", Pattern.Dots, "#b9743b", 0.55f);
-        Stuff hoof = Stuff.Clay("#8a5236");
+        Material coat = Material.Clay("#f6c455", Pattern.Dots, "#b9743b", 0.55f);
+        Material hoof = Material.Clay("#8a5236");
         using (model.Melt(0.03f))
         {
             model.Box(0, 0, 0, 1.3f, 1, 1.3f, 0.04f, Oak);
@@ -194,14 +194,14 @@ public static class Cargo
         {
             model.Rod(0, 0.75f, 0.05f, 0.05f, 1.85f, 0.2f, 0.19f, coat, 0.13f);
             model.Ball(0.05f, 1.96f, 0.26f, 0.17f, 0.16f, 0.2f, coat);
-            model.Ball(0.05f, 1.9f, 0.46f, 0.11f, 0.1f, 0.13f, Stuff.Clay("#fbe0a0"));
+            model.Ball(0.05f, 1.9f, 0.46f, 0.11f, 0.1f, 0.13f, Material.Clay("#fbe0a0"));
         }
         foreach (int side in Sides)
         {
             model.Rod(0.05f + side * 0.07f, 2.08f, 0.2f, 0.05f + side * 0.09f, 2.28f, 0.18f, 0.028f, coat);
             model.Ball(0.05f + side * 0.09f, 2.3f, 0.18f, 0.05f, hoof);
             model.Ball(0.05f + side * 0.22f, 2.04f, 0.16f, 0.09f, 0.045f, 0.05f, coat);
-            model.Ball(0.05f + side * 0.13f, 2.01f, 0.37f, 0.036f, Stuff.Glaze("#3a2430"));
+            model.Ball(0.05f + side * 0.13f, 2.01f, 0.37f, 0.036f, Material.Glaze("#3a2430"));
         }
         for (int i = 0; i < 6; i++)
             model.Ball(0.03f, 1 + i * 0.16f, -0.1f + i * 0.022f, 0.05f, 0.1f, 0.06f, hoof);
@@ -213,7 +213,7 @@ public static class Cargo
         foreach (int end in Sides)
             using (model.At(side * 0.34f, 0.17f, end * 0.38f, 0, 0, 90))
                 model.Can(0, -0.08f, 0, 0.17f, 0.16f, 0.04f, DarkIron);
-        model.Box(0, 0.16f, -0.1f, 0.7f, 0.42f, 0.95f, 0.08f, Stuff.Glaze("#ff8a3d"));
+        model.Box(0, 0.16f, -0.1f, 0.7f, 0.42f, 0.95f, 0.08f, Material.Glaze("#ff8a3d"));
         model.Box(0, 0.55f, -0.16f, 0.46f, 0.12f, 0.4f, 0.05f, DarkIron);
         foreach (int side in Sides)
         {
@@ -222,6 +222,6 @@ public static class Cargo
             model.Rod(side * 0.2f, 0.05f, 0.5f, side * 0.2f, 1.15f, 0.5f, 0.04f, Steel);
             model.Box(side * 0.2f, 0.06f, 0.82f, 0.10f, 0.05f, 0.62f, 0.02f, Steel);
         }
-        model.Box(0, 1.30f, -0.13f, 0.74f, 0.07f, 0.78f, 0.03f, Stuff.Glaze("#ff8a3d"));
+        model.Box(0, 1.30f, -0.13f, 0.74f, 0.07f, 0.78f, 0.03f, Material.Glaze("#ff8a3d"));
     }
 }

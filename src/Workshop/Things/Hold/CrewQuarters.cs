@@ -24,8 +24,8 @@ public static class CrewQuarters
 
     private static void Garment(Model model, int number, string hex)
     {
-        Stuff plain = Stuff.Clay(hex);
-        Stuff striped = Stuff.Clay(hex, Pattern.Stripes, "#fff6e6", 1.6f);
+        Material plain = Material.Clay(hex);
+        Material striped = Material.Clay(hex, Pattern.Stripes, "#fff6e6", 1.6f);
         switch (number % 4)
         {
             case 0: // a shirt
@@ -73,7 +73,7 @@ public static class CrewQuarters
                 0.12f,
                 0.5f,
                 0.055f,
-                (layer + pile) % 3 == 1 ? Stuff.Clay("#7fcdbb") : Towel
+                (layer + pile) % 3 == 1 ? Material.Clay("#7fcdbb") : Towel
             );
     }
 
@@ -84,7 +84,7 @@ public static class CrewQuarters
         foreach (int side in Sides)
             model.Rod(side * end, 0, 0, side * end, 1.5f, 0, 0.05f, Oak);
         model.Rod(-end, 1.48f, 0, end, 1.48f, 0, 0.045f, Oak);
-        Stuff ham = Stuff.Glaze("#d9705f");
+        Material ham = Material.Glaze("#d9705f");
         int count = (int)(width / 0.45f);
         for (int i = 0; i < count; i++)
         {
@@ -92,7 +92,7 @@ public static class CrewQuarters
             model.Rod(x, 1.46f, 0, x, 1.26f, 0, 0.014f, Cream);
             if (i % 3 == 2)
                 for (int link = 0; link < 4; link++)
-                    model.Ball(x + (link % 2 - 0.5f) * 0.05f, 1.18f - link * 0.15f, 0, 0.065f, 0.09f, 0.065f, Stuff.Glaze("#b5483c"));
+                    model.Ball(x + (link % 2 - 0.5f) * 0.05f, 1.18f - link * 0.15f, 0, 0.065f, 0.09f, 0.065f, Material.Glaze("#b5483c"));
             else
                 using (model.Melt(0.05f))
                     model.Rod(x, 1.2f, 0, x, 0.86f, 0, 0.06f, ham, 0.17f);
@@ -101,7 +101,7 @@ public static class CrewQuarters
         }
         model.Box(0, 0, 0, width - 0.3f, 0.3f, 0.5f, 0.04f, Oak);
         for (int i = 0; i < 3; i++)
-            model.Can((i - 1) * width * 0.26f, 0.3f, 0.02f, 0.2f, 0.15f, 0.03f, Stuff.Glaze(i == 1 ? "#e2574c" : "#ffc94f"));
+            model.Can((i - 1) * width * 0.26f, 0.3f, 0.02f, 0.2f, 0.15f, 0.03f, Material.Glaze(i == 1 ? "#e2574c" : "#ffc94f"));
     }
 
     public static void MilkChurns(Model model)
@@ -110,15 +110,15 @@ public static class CrewQuarters
         {
             model.Can(x, 0, z, 0.2f, 0.46f, 0.05f, Steel);
             model.Can(x, 0.44f, z, 0.19f, 0.14f, 0.03f, Steel, 0.11f);
-            model.Can(x, 0.57f, z, 0.13f, 0.08f, 0.03f, Stuff.Glaze("#5f8fe0"));
-            model.Ring(x, 0.3f, z, 0.2f, 0.022f, Stuff.Glaze("#5f8fe0"));
+            model.Can(x, 0.57f, z, 0.13f, 0.08f, 0.03f, Material.Glaze("#5f8fe0"));
+            model.Ring(x, 0.3f, z, 0.2f, 0.022f, Material.Glaze("#5f8fe0"));
         }
     }
 
     /// <summary>It leans on its chock; front at +z.</summary>
     public static void SpareAnchor(Model model)
     {
-        Stuff paint = MachineRed;
+        Material paint = MachineRed;
         model.Box(0, 0, -0.34f, 1.1f, 0.3f, 0.3f, 0.05f, Oak);
         using (model.At(0, 0.16f, 0.18f, 0, -24))
         {
@@ -155,12 +155,12 @@ public static class CrewQuarters
         model.Box(0, 0, -0.1f, 0.86f, 1.1f, 0.1f, 0.03f, MachineRed);
         model.Box(0, 0.62f, -0.05f, 0.74f, 0.36f, 0.06f, 0.02f, PaleIron);
         using (model.At(-0.18f, 0.8f, 0.02f, 0, 90))
-            model.Ring(0, 0, 0, 0.12f, 0.045f, Stuff.Clay("#f0d9a8", Pattern.Weave, "#d9b878"));
+            model.Ring(0, 0, 0, 0.12f, 0.045f, Material.Clay("#f0d9a8", Pattern.Weave, "#d9b878"));
         model.Rod(0.1f, 0.7f, 0.01f, 0.3f, 0.92f, 0.01f, 0.022f, Oak);
         model.Box(0.28f, 0.84f, 0.01f, 0.13f, 0.11f, 0.05f, 0.02f, Steel);
-        model.Can(-0.2f, 0, 0.16f, 0.12f, 0.42f, 0.05f, Stuff.Glaze("#f0563f"));
+        model.Can(-0.2f, 0, 0.16f, 0.12f, 0.42f, 0.05f, Material.Glaze("#f0563f"));
         model.Can(-0.2f, 0.42f, 0.16f, 0.04f, 0.08f, 0.015f, DarkIron);
-        model.Can(0.2f, 0, 0.17f, 0.12f, 0.24f, 0.02f, Stuff.Glaze("#f0563f"), 0.17f);
-        model.Can(0.2f, 0.2f, 0.17f, 0.14f, 0.03f, 0.01f, Stuff.Clay("#f0dfc0"));
+        model.Can(0.2f, 0, 0.17f, 0.12f, 0.24f, 0.02f, Material.Glaze("#f0563f"), 0.17f);
+        model.Can(0.2f, 0.2f, 0.17f, 0.14f, 0.03f, 0.01f, Material.Clay("#f0dfc0"));
     }
 }

@@ -12,7 +12,7 @@ public static class Dynamos
         using (model.At(0, radius * 0.75f + 0.12f, 0, 0, 0, 90))
         {
             model.Can(0, -width * 0.46f, 0, radius * 0.72f, width * 0.30f, 0.08f, Iron, radius);
-            model.Can(0, -width * 0.17f, 0, radius, width * 0.32f, 0.06f, Stuff.Glaze("#56a9a3"));
+            model.Can(0, -width * 0.17f, 0, radius, width * 0.32f, 0.06f, Material.Glaze("#56a9a3"));
             model.Can(0, width * 0.14f, 0, radius, width * 0.30f, 0.08f, Iron, radius * 0.66f);
             foreach (float y in new[] { -0.17f, 0f, 0.14f })
                 model.Ring(0, width * y, 0, radius + 0.01f, 0.045f, Brass);
@@ -26,11 +26,11 @@ public static class Dynamos
 
     public static void SwitchCabinet(Model model, float width, float depth)
     {
-        model.Box(0, 0, 0, width * 0.94f, 1.12f, depth * 0.9f, 0.05f, Stuff.Glaze("#4f86a8"));
-        model.Box(0, 0.1f, depth * 0.43f, width * 0.78f, 0.92f, 0.04f, 0.02f, Stuff.Glaze("#6aa5c6"));
+        model.Box(0, 0, 0, width * 0.94f, 1.12f, depth * 0.9f, 0.05f, Material.Glaze("#4f86a8"));
+        model.Box(0, 0.1f, depth * 0.43f, width * 0.78f, 0.92f, 0.04f, 0.02f, Material.Glaze("#6aa5c6"));
         Machinery.Lights(model, -0.16f, 0.9f, depth * 0.47f, 4);
         Machinery.Gauge(model, 0, 0.66f, depth * 0.46f, 0.10f);
-        model.Box(0, 0.24f, depth * 0.46f, 0.2f, 0.2f, 0.03f, 0.01f, Stuff.Light("#ffcf4a", 0.8f));
+        model.Box(0, 0.24f, depth * 0.46f, 0.2f, 0.2f, 0.03f, 0.01f, Material.Light("#ffcf4a", 0.8f));
     }
 
     public static void Batteries(Model model, float width, float depth)
@@ -40,7 +40,7 @@ public static class Dynamos
         for (int i = 0; i < count; i++)
         {
             float x = -width / 2 + (i + 0.5f) * width / count;
-            model.Box(x, 0.08f, 0, 0.29f, 0.46f, depth * 0.8f, 0.05f, Stuff.Glaze(i % 2 == 0 ? "#ffc145" : "#f6a93a"));
+            model.Box(x, 0.08f, 0, 0.29f, 0.46f, depth * 0.8f, 0.05f, Material.Glaze(i % 2 == 0 ? "#ffc145" : "#f6a93a"));
             foreach (int end in Sides)
                 model.Can(x + end * 0.07f, 0.53f, 0, 0.035f, 0.07f, 0.01f, end < 0 ? MachineRed : DarkIron);
         }

@@ -15,13 +15,13 @@ public static class Machinery
         }
     }
 
-    public static void Wheel(Model model, float x, float y, float z, float radius = 0.17f, Stuff? stuff = null)
+    public static void Wheel(Model model, float x, float y, float z, float radius = 0.17f, Material? material = null)
     {
         using (model.At(x, y, z, 0, 90))
         {
-            model.Ring(0, 0, 0, radius, 0.03f, stuff ?? MachineRed);
-            model.Rod(-radius, 0, 0, radius, 0, 0, 0.018f, stuff ?? MachineRed);
-            model.Rod(0, 0, -radius, 0, 0, radius, 0.018f, stuff ?? MachineRed);
+            model.Ring(0, 0, 0, radius, 0.03f, material ?? MachineRed);
+            model.Rod(-radius, 0, 0, radius, 0, 0, 0.018f, material ?? MachineRed);
+            model.Rod(0, 0, -radius, 0, 0, radius, 0.018f, material ?? MachineRed);
             model.Ball(0, 0, 0, 0.045f, Brass);
         }
     }
@@ -30,7 +30,7 @@ public static class Machinery
     {
         string[] colours = ["#7ce87c", "#ffcf4a", "#ff6a55", "#6fd7f0"];
         for (int i = 0; i < count; i++)
-            model.Ball(x + i * 0.11f, y, z, 0.034f, Stuff.Light(colours[i * 3 % 4], 1));
+            model.Ball(x + i * 0.11f, y, z, 0.034f, Material.Light(colours[i * 3 % 4], 1));
     }
 
     /// <summary>The main engine: six cylinders, a red flywheel at its right end.</summary>
@@ -52,7 +52,7 @@ public static class Machinery
             using (model.At(x, 0.40f, depth * 0.31f, 0, 90))
             {
                 model.Can(0, 0, 0, 0.21f, 0.06f, 0.02f, Brass);
-                model.Can(0, 0.045f, 0, 0.16f, 0.03f, 0.01f, i % 2 == 0 ? Stuff.Light("#ffb04a", 0.85f) : Stuff.Glaze("#2f5f6a"));
+                model.Can(0, 0.045f, 0, 0.16f, 0.03f, 0.01f, i % 2 == 0 ? Material.Light("#ffb04a", 0.85f) : Material.Glaze("#2f5f6a"));
             }
             model.Rod(x, 1.0f, -0.30f, x, 1.12f, -0.72f, 0.085f, Copper);
             Gauge(model, x + span / count / 2, 0.68f, depth * 0.27f, 0.075f);
@@ -78,11 +78,11 @@ public static class Machinery
 
     public static void Tank(Model model, float width, string hex = "")
     {
-        var stuff = hex == "" ? Copper : Stuff.Glaze(hex);
+        var material = hex == "" ? Copper : Material.Glaze(hex);
         float radius = width * 0.46f;
         model.Can(0, 0, 0, radius * 0.85f, 0.12f, 0.03f, DarkIron);
-        model.Can(0, 0.10f, 0, radius, 0.86f, 0.14f, stuff);
-        model.Ball(0, 0.90f, 0, radius * 0.93f, 0.24f, radius * 0.93f, stuff);
+        model.Can(0, 0.10f, 0, radius, 0.86f, 0.14f, material);
+        model.Ball(0, 0.90f, 0, radius * 0.93f, 0.24f, radius * 0.93f, material);
         model.Ring(0, 0.30f, 0, radius, 0.03f, Brass);
         model.Ring(0, 0.76f, 0, radius, 0.03f, Brass);
         model.Can(0, 1.08f, 0, 0.09f, 0.14f, 0.03f, Brass);
@@ -101,7 +101,7 @@ public static class Machinery
                 using (model.At(0, 0.55f, 0.87f, 0, 90))
                 {
                     model.Ring(0, 0.02f, 0, 0.23f, 0.04f, Brass);
-                    model.Can(0, -0.02f, 0, 0.22f, 0.05f, 0.01f, Stuff.Light("#bff4ff", 0.8f));
+                    model.Can(0, -0.02f, 0, 0.22f, 0.05f, 0.01f, Material.Light("#bff4ff", 0.8f));
                 }
             }
         model.Rod(-width / 2 + 0.6f, 1.28f, 0, width / 2 - 0.6f, 1.28f, 0, 0.08f, Copper);
@@ -112,7 +112,7 @@ public static class Machinery
         model.Box(0, 0, 0, width * 0.92f, 0.10f, depth * 0.92f, 0.03f, DarkIron);
         using (model.At(-width * 0.08f, 0.40f, 0, 0, 0, 90))
         {
-            model.Can(0, -width * 0.26f, 0, 0.27f, width * 0.50f, 0.07f, Stuff.Glaze(hex));
+            model.Can(0, -width * 0.26f, 0, 0.27f, width * 0.50f, 0.07f, Material.Glaze(hex));
             model.Ring(0, -width * 0.10f, 0, 0.27f, 0.03f, Brass);
             model.Ring(0, width * 0.10f, 0, 0.27f, 0.03f, Brass);
         }
@@ -125,8 +125,8 @@ public static class Machinery
     public static void Column(Model model, float width)
     {
         model.Can(0, 0, 0, width * 0.42f, 0.12f, 0.03f, DarkIron);
-        model.Can(0, 0.1f, 0, width * 0.36f, 0.95f, 0.08f, Stuff.Glaze("#f0f7f5"));
-        model.Can(0, 0.34f, 0, width * 0.37f, 0.40f, 0.02f, Stuff.Light("#7fdcee", 0.7f));
+        model.Can(0, 0.1f, 0, width * 0.36f, 0.95f, 0.08f, Material.Glaze("#f0f7f5"));
+        model.Can(0, 0.34f, 0, width * 0.37f, 0.40f, 0.02f, Material.Light("#7fdcee", 0.7f));
         model.Ball(0, 1.05f, 0, width * 0.34f, 0.13f, width * 0.34f, Copper);
         model.Ring(0, 0.30f, 0, width * 0.37f, 0.03f, Brass);
         model.Ring(0, 0.78f, 0, width * 0.37f, 0.03f, Brass);
@@ -134,7 +134,7 @@ public static class Machinery
 
     public static void Panel(Model model, float width, float depth)
     {
-        model.Box(0, 0, 0, width, 0.92f, depth, 0.06f, Stuff.Glaze("#ece0c6"));
+        model.Box(0, 0, 0, width, 0.92f, depth, 0.06f, Material.Glaze("#ece0c6"));
         model.Box(0, 0.88f, 0, width + 0.05f, 0.07f, depth + 0.04f, 0.03f, Iron);
         Gauge(model, -width * 0.26f, 0.66f, depth / 2, 0.13f);
         Gauge(model, width * 0.10f, 0.66f, depth / 2, 0.13f);
@@ -146,7 +146,7 @@ public static class Machinery
     public static void ControlDesk(Model model, float width, float depth)
     {
         model.Box(0, 0, 0, width, 0.46f, depth, 0.05f, Iron);
-        model.Box(0, 0.08f, depth / 2 - 0.01f, width - 0.2f, 0.28f, 0.04f, 0.02f, Stuff.Glaze("#56a9a3"));
+        model.Box(0, 0.08f, depth / 2 - 0.01f, width - 0.2f, 0.28f, 0.04f, 0.02f, Material.Glaze("#56a9a3"));
         using (model.At(0, 0.46f, 0.02f, 0, 18))
         {
             model.Box(0, 0, 0, width + 0.04f, 0.07f, depth + 0.02f, 0.03f, PaleIron);
@@ -156,7 +156,7 @@ public static class Machinery
                     0.08f,
                     0.12f,
                     0.038f,
-                    Stuff.Light(
+                    Material.Light(
                         i % 3 == 0 ? "#ff6a55"
                             : i % 3 == 1 ? "#7ce87c"
                             : "#ffcf4a",
@@ -219,7 +219,7 @@ public static class Machinery
         using (model.At(0, 0.72f, 0, 45, 70))
         {
             model.Can(0, -0.08f, 0, 0.24f, 0.16f, 0.05f, Brass);
-            model.Can(0, 0.06f, 0, 0.19f, 0.05f, 0.02f, Stuff.Glaze("#fff3cf"));
+            model.Can(0, 0.06f, 0, 0.19f, 0.05f, 0.02f, Material.Glaze("#fff3cf"));
             for (int i = 0; i < 6; i++)
                 model.Ball(MathF.Cos(i * 1.047f) * 0.13f, 0.11f, MathF.Sin(i * 1.047f) * 0.13f, 0.025f, i % 2 == 0 ? MachineRed : Iron);
             model.Rod(0, 0.12f, 0, 0.05f, 0.14f, -0.28f, 0.025f, MachineRed);

@@ -9,16 +9,16 @@ public static class Baths
     {
         using (model.At(x, y, z, 30, 0, 0, size))
         {
-            model.Ball(0, 0.03f, 0, 0.075f, 0.055f, 0.09f, Stuff.Glaze("#ffd23f"));
-            model.Ball(0, 0.11f, 0.05f, 0.05f, Stuff.Glaze("#ffd23f"));
-            model.Ball(0, 0.10f, 0.105f, 0.022f, Stuff.Glaze("#ff8b3d"));
+            model.Ball(0, 0.03f, 0, 0.075f, 0.055f, 0.09f, Material.Glaze("#ffd23f"));
+            model.Ball(0, 0.11f, 0.05f, 0.05f, Material.Glaze("#ffd23f"));
+            model.Ball(0, 0.10f, 0.105f, 0.022f, Material.Glaze("#ff8b3d"));
         }
     }
 
     /// <summary>A round tub of glazed clay on a step; the guest sits in the water.</summary>
     public static void Tub(Model model, float width, float depth)
     {
-        model.Box(0, 0, 0, width, 0.08f, depth + 0.04f, 0.035f, Stuff.Clay("#f7dfb8"));
+        model.Box(0, 0, 0, width, 0.08f, depth + 0.04f, 0.035f, Material.Clay("#f7dfb8"));
         using (model.Melt(0.03f))
         {
             model.Ball(0, 0.26f, 0, width * 0.47f, 0.34f, depth * 0.49f, White);
@@ -60,24 +60,24 @@ public static class Baths
                 0.045f,
                 0.32f,
                 0.02f,
-                i % 2 == 0 ? Towel : Stuff.Clay("#7fcdbb")
+                i % 2 == 0 ? Towel : Material.Clay("#7fcdbb")
             );
         model.Box(0, 0.23f, 0, width - 0.06f, 0.12f, depth - 0.06f, 0.055f, Towel);
-        model.Box(0, 0.245f, depth * 0.18f, width - 0.02f, 0.115f, depth * 0.40f, 0.05f, Stuff.Clay("#7fcdbb"));
-        model.Box(0, 0.33f, -depth / 2 + 0.24f, width * 0.62f, 0.09f, 0.30f, 0.045f, Stuff.Clay("#bfe9e2"));
+        model.Box(0, 0.245f, depth * 0.18f, width - 0.02f, 0.115f, depth * 0.40f, 0.05f, Material.Clay("#7fcdbb"));
+        model.Box(0, 0.33f, -depth / 2 + 0.24f, width * 0.62f, 0.09f, 0.30f, 0.045f, Material.Clay("#bfe9e2"));
     }
 
     public static void Rest(Model model, float width, string hex)
     {
         using (model.At(0, -0.05f, 0, 0, 0, 0, width * 1.08f))
         {
-            var stuff = Stuff.Clay(hex);
+            var material = Material.Clay(hex);
             model.Box(0, 0.05f, 0, 0.74f, 0.12f, 0.80f, 0.05f, Cedar);
             using (model.Melt(0.04f))
             {
-                model.Box(0, 0.15f, 0.03f, 0.72f, 0.18f, 0.74f, 0.08f, stuff);
+                model.Box(0, 0.15f, 0.03f, 0.72f, 0.18f, 0.74f, 0.08f, material);
                 using (model.At(0, 0.2f, -0.30f, 0, -14))
-                    model.Box(0, 0, 0, 0.72f, 0.62f, 0.18f, 0.09f, stuff);
+                    model.Box(0, 0, 0, 0.72f, 0.62f, 0.18f, 0.09f, material);
             }
             model.Box(0, 0.60f, -0.34f, 0.5f, 0.16f, 0.24f, 0.08f, Towel);
             foreach (int side in Sides)
@@ -99,13 +99,13 @@ public static class Baths
             for (int k = 0; k < 2; k++)
                 using (model.At(x, 0.17f + k * 0.15f, 0.05f, 0, 90))
                 {
-                    model.Can(0, -depth / 2 + 0.08f, 0, 0.085f, depth - 0.14f, 0.03f, Stuff.Clay(colours[(i + k * 3) % 6]));
+                    model.Can(0, -depth / 2 + 0.08f, 0, 0.085f, depth - 0.14f, 0.03f, Material.Clay(colours[(i + k * 3) % 6]));
                 }
             if (i % 2 == 0)
                 using (model.At(x, 0.62f, 0, 0, 90))
-                    model.Can(0, -0.2f, 0, 0.085f, 0.4f, 0.03f, Stuff.Clay(colours[(i + 2) % 6]));
+                    model.Can(0, -0.2f, 0, 0.085f, 0.4f, 0.03f, Material.Clay(colours[(i + 2) % 6]));
         }
-        model.Can(width * 0.10f, 0.54f, 0.05f, 0.07f, 0.15f, 0.03f, Stuff.Glaze("#2fa7a0"), 0.05f);
+        model.Can(width * 0.10f, 0.54f, 0.05f, 0.07f, 0.15f, 0.03f, Material.Glaze("#2fa7a0"), 0.05f);
         Plants.Flower(model, width * 0.10f, 0.70f, 0.05f, "#ff8fb0", 1.6f);
     }
 
@@ -128,18 +128,18 @@ public static class Baths
     /// <summary>Darker than the benches that stand on them.</summary>
     public static void Duckboards(Model model, float width, float depth)
     {
-        model.Box(0, 0.002f, 0, width, 0.02f, depth, 0.008f, Stuff.Clay("#7a4630"));
+        model.Box(0, 0.002f, 0, width, 0.02f, depth, 0.008f, Material.Clay("#7a4630"));
         int count = (int)(depth / 0.27f);
         for (int i = 0; i < count; i++)
         {
             float z = depth * ((i + 0.5f) / count - 0.5f);
-            model.Box(0, 0.01f, z, width - 0.1f, 0.03f, depth / count - 0.05f, 0.012f, Stuff.Clay(i % 2 == 0 ? "#b4683f" : "#a85f3b"));
+            model.Box(0, 0.01f, z, width - 0.1f, 0.03f, depth / count - 0.05f, 0.012f, Material.Clay(i % 2 == 0 ? "#b4683f" : "#a85f3b"));
         }
     }
 
     public static void Slate(Model model, float width, float depth)
     {
-        model.Box(0, 0.002f, 0, width, 0.02f, depth, 0.008f, Stuff.Clay("#c9d0da"));
+        model.Box(0, 0.002f, 0, width, 0.02f, depth, 0.008f, Material.Clay("#c9d0da"));
         int along = (int)(width / 0.7f);
         int across = (int)(depth / 0.7f);
         for (int i = 0; i < along; i++)
@@ -147,7 +147,7 @@ public static class Baths
         {
             float x = width * ((i + 0.5f) / along - 0.5f);
             float z = depth * ((k + 0.5f) / across - 0.5f);
-            var tile = Stuff.Clay((i + k) % 2 == 0 ? "#66758c" : "#74849b");
+            var tile = Material.Clay((i + k) % 2 == 0 ? "#66758c" : "#74849b");
             model.Box(x, 0.006f, z, width / along - 0.05f, 0.025f, depth / across - 0.05f, 0.01f, tile);
         }
     }
@@ -163,9 +163,9 @@ public static class Baths
 
     public static void Stove(Model model, float width, float depth)
     {
-        model.Box(0, 0, 0, width, 0.08f, depth, 0.03f, Stuff.Clay("#6b5a4c"));
-        model.Box(0, 0.06f, 0, width - 0.12f, 0.40f, depth - 0.1f, 0.05f, Stuff.Glaze("#4d4654"));
-        model.Box(0, 0.14f, depth / 2 - 0.06f, width * 0.5f, 0.2f, 0.04f, 0.02f, Stuff.Light("#ff8a3a", 1));
+        model.Box(0, 0, 0, width, 0.08f, depth, 0.03f, Material.Clay("#6b5a4c"));
+        model.Box(0, 0.06f, 0, width - 0.12f, 0.40f, depth - 0.1f, 0.05f, Material.Glaze("#4d4654"));
+        model.Box(0, 0.14f, depth / 2 - 0.06f, width * 0.5f, 0.2f, 0.04f, 0.02f, Material.Light("#ff8a3a", 1));
         for (int i = 0; i < 14; i++)
             model.Ball(
                 -width * 0.32f + i % 5 * width * 0.16f,
@@ -174,7 +174,7 @@ public static class Baths
                 0.10f,
                 0.085f,
                 0.09f,
-                i % 4 == 1 ? Stuff.Light("#ff9a4a", 0.8f) : Stuff.Clay(i % 2 == 0 ? "#8b8794" : "#a39fab")
+                i % 4 == 1 ? Material.Light("#ff9a4a", 0.8f) : Material.Clay(i % 2 == 0 ? "#8b8794" : "#a39fab")
             );
     }
 
@@ -193,18 +193,18 @@ public static class Baths
             0.13f,
             depth - 0.2f,
             0.02f,
-            cold ? Stuff.Glaze("#58b8e0", Pattern.Marble, "#a8e4f4", 0.9f) : BathWater
+            cold ? Material.Glaze("#58b8e0", Pattern.Marble, "#a8e4f4", 0.9f) : BathWater
         );
         if (!cold)
             return;
         for (int i = 0; i < 5; i++)
             using (model.At(-width * 0.32f + i * width * 0.16f, 0.12f, (i % 2 - 0.5f) * depth * 0.4f, i * 33))
-                model.Box(0, 0, 0, 0.15f, 0.09f, 0.13f, 0.03f, Stuff.Glaze("#eefaff"));
+                model.Box(0, 0, 0, 0.15f, 0.09f, 0.13f, 0.03f, Material.Glaze("#eefaff"));
     }
 
     public static void RoundPool(Model model, float radius)
     {
-        model.Can(0, 0, 0, radius, 0.10f, 0.04f, Stuff.Clay("#f7dfb8"));
+        model.Can(0, 0, 0, radius, 0.10f, 0.04f, Material.Clay("#f7dfb8"));
         using (model.Melt(0.02f))
         {
             model.Can(0, 0.05f, 0, radius - 0.12f, 0.30f, 0.08f, White);
@@ -225,7 +225,7 @@ public static class Baths
         model.Box(0, 0, 0, width + 0.1f, 0.10f, depth + 0.08f, 0.03f, Gold);
         using (model.Melt(0.02f))
         {
-            model.Box(0, 0.06f, 0, width, 0.34f, depth, 0.14f, Stuff.Glaze("#fff6ee", Pattern.Marble, "#e6c9be", 1.2f));
+            model.Box(0, 0.06f, 0, width, 0.34f, depth, 0.14f, Material.Glaze("#fff6ee", Pattern.Marble, "#e6c9be", 1.2f));
             model.Cut().Box(0, 0.16f, 0, width - 0.26f, 0.6f, depth - 0.26f, 0.16f, White);
         }
         model.Box(0, 0.14f, 0, width - 0.24f, 0.18f, depth - 0.24f, 0.06f, BathWater);
@@ -244,7 +244,7 @@ public static class Baths
 
     public static void Frosted(Model model, float width, float height)
     {
-        model.Box(0, 0, 0, width, height, 0.07f, 0.025f, Stuff.Glaze("#d3eef0"));
+        model.Box(0, 0, 0, width, height, 0.07f, 0.025f, Material.Glaze("#d3eef0"));
         model.Box(0, height - 0.04f, 0, width + 0.03f, 0.06f, 0.10f, 0.02f, Gold);
         model.Box(0, 0, 0, width + 0.02f, 0.05f, 0.09f, 0.015f, Gold);
         for (int i = 0; i < 2; i++)

@@ -11,13 +11,13 @@ public static class Fitness
         if (belt)
         {
             model.Box(0, 0.02f, 0, 0.80f, 0.13f, 1.62f, 0.06f, Pale);
-            model.Box(0, 0.10f, -0.06f, 0.54f, 0.07f, 1.42f, 0.025f, Stuff.Clay("#3e4658", Pattern.Stripes, "#4a5368", 1));
+            model.Box(0, 0.10f, -0.06f, 0.54f, 0.07f, 1.42f, 0.025f, Material.Clay("#3e4658", Pattern.Stripes, "#4a5368", 1));
             foreach (int side in Sides)
                 model.Box(side * 0.35f, 0.13f, -0.06f, 0.08f, 0.04f, 1.40f, 0.015f, Coral);
         }
         if (!screen)
             return;
-        model.Box(0, 0.06f, 0.70f, 0.78f, 0.20f, 0.26f, 0.07f, Stuff.Glaze("#ff6f5e"));
+        model.Box(0, 0.06f, 0.70f, 0.78f, 0.20f, 0.26f, 0.07f, Material.Glaze("#ff6f5e"));
         foreach (int side in Sides)
         {
             model.Rod(side * 0.34f, 0.15f, 0.70f, side * 0.34f, 0.66f, 0.74f, 0.042f, Grey);
@@ -32,7 +32,7 @@ public static class Fitness
 
     public static void Bike(Model model)
     {
-        var red = Stuff.Glaze("#ff6f5e");
+        var red = Material.Glaze("#ff6f5e");
         foreach (int side in Sides)
             model.Box(0, 0.01f, side * 0.46f, 0.54f, 0.07f, 0.12f, 0.03f, Grey);
         model.Rod(0, 0.07f, -0.46f, 0, 0.07f, 0.46f, 0.045f, Grey);
@@ -52,39 +52,39 @@ public static class Fitness
     /// <summary>Mats on a soft green floor; the plan's places lie on them.</summary>
     public static void Yoga(Model model, float width, float depth)
     {
-        model.Box(0, 0.002f, 0, width, 0.03f, depth, 0.014f, Stuff.Clay("#fff6e0"));
-        model.Box(0, 0.008f, 0, width - 0.16f, 0.03f, depth - 0.16f, 0.014f, Stuff.Clay("#86c98f"));
+        model.Box(0, 0.002f, 0, width, 0.03f, depth, 0.014f, Material.Clay("#fff6e0"));
+        model.Box(0, 0.008f, 0, width - 0.16f, 0.03f, depth - 0.16f, 0.014f, Material.Clay("#86c98f"));
         string[] hex = ["#ff8fb0", "#ffc145", "#7fc8f0", "#c58be8", "#ff9b6b"];
         int count = 0;
         foreach (var (a, b) in new[] { (1.3f, 2.0f), (3.0f, 2.0f), (1.3f, 3.9f), (3.0f, 3.9f), (4.7f, 2.9f) })
             using (model.At(a - 0.6f - width / 2, 0.03f, depth / 2 - (b - 1.1f)))
             {
-                model.Box(0, 0.005f, 0, 0.72f, 0.035f, 1.5f, 0.015f, Stuff.Clay(hex[count]));
+                model.Box(0, 0.005f, 0, 0.72f, 0.035f, 1.5f, 0.015f, Material.Clay(hex[count]));
                 using (model.At(0, 0.055f, -0.76f, 0, 0, 90))
-                    model.Can(0, -0.36f, 0, 0.075f, 0.72f, 0.03f, Stuff.Clay(hex[count]));
+                    model.Can(0, -0.36f, 0, 0.075f, 0.72f, 0.03f, Material.Clay(hex[count]));
                 count++;
             }
     }
 
     public static void Mat(Model model, float width, float depth, string colour, string second)
     {
-        model.Box(0, 0.002f, 0, width, 0.03f, depth, 0.014f, Stuff.Clay(second));
-        model.Box(0, 0.008f, 0, width - 0.14f, 0.03f, depth - 0.14f, 0.014f, Stuff.Clay(colour, Pattern.Speckle, second));
+        model.Box(0, 0.002f, 0, width, 0.03f, depth, 0.014f, Material.Clay(second));
+        model.Box(0, 0.008f, 0, width - 0.14f, 0.03f, depth - 0.14f, 0.014f, Material.Clay(colour, Pattern.Speckle, second));
     }
 
     public static void Disc(Model model, float x, float y, float z, float radius, string hex)
     {
         using (model.At(x, y, z, 0, 0, 90))
         {
-            model.Can(0, -0.05f, 0, radius, 0.10f, 0.035f, Stuff.Glaze(hex));
+            model.Can(0, -0.05f, 0, radius, 0.10f, 0.035f, Material.Glaze(hex));
             model.Can(0, -0.06f, 0, radius * 0.4f, 0.12f, 0.02f, Steel);
         }
     }
 
     public static void Weights(Model model, float width, float depth)
     {
-        model.Box(0, 0, 0, width, 0.07f, depth, 0.03f, Stuff.Clay("#5d6a80"));
-        model.Box(0, 0.03f, 0.08f, width - 0.3f, 0.055f, depth - 0.5f, 0.02f, Stuff.Clay("#6f7d95", Pattern.Speckle, "#8b98ad"));
+        model.Box(0, 0, 0, width, 0.07f, depth, 0.03f, Material.Clay("#5d6a80"));
+        model.Box(0, 0.03f, 0.08f, width - 0.3f, 0.055f, depth - 0.5f, 0.02f, Material.Clay("#6f7d95", Pattern.Speckle, "#8b98ad"));
         // dumbbells along the back, discs at the side
         for (int row = 0; row < 2; row++)
         {
@@ -98,7 +98,7 @@ public static class Fitness
                 string colour = Bright[(i + row * 2) % 7];
                 model.Rod(x, y + 0.13f, z - 0.09f, x, y + 0.13f, z + 0.09f, 0.025f, Steel);
                 foreach (int end in Sides)
-                    model.Ball(x, y + 0.13f, z + end * 0.10f, 0.09f, 0.09f, 0.05f, Stuff.Glaze(colour));
+                    model.Ball(x, y + 0.13f, z + end * 0.10f, 0.09f, 0.09f, 0.05f, Material.Glaze(colour));
             }
         }
         foreach (int side in Sides)
@@ -112,9 +112,9 @@ public static class Fitness
                 0.035f,
                 Grey
             );
-        model.Can(width / 2 - 0.20f, 0.06f, depth / 2 - 0.2f, 0.17f, 0.07f, 0.03f, Stuff.Glaze("#ffc145"));
-        model.Can(width / 2 - 0.20f, 0.13f, depth / 2 - 0.2f, 0.14f, 0.07f, 0.03f, Stuff.Glaze("#3fb0ac"));
-        model.Ball(-width / 2 + 0.22f, 0.24f, depth / 2 - 0.22f, 0.16f, 0.15f, 0.16f, Stuff.Glaze("#ff6f5e"));
+        model.Can(width / 2 - 0.20f, 0.06f, depth / 2 - 0.2f, 0.17f, 0.07f, 0.03f, Material.Glaze("#ffc145"));
+        model.Can(width / 2 - 0.20f, 0.13f, depth / 2 - 0.2f, 0.14f, 0.07f, 0.03f, Material.Glaze("#3fb0ac"));
+        model.Ball(-width / 2 + 0.22f, 0.24f, depth / 2 - 0.22f, 0.16f, 0.15f, 0.16f, Material.Glaze("#ff6f5e"));
         model.Ring(-width / 2 + 0.22f, 0.42f, depth / 2 - 0.22f, 0.07f, 0.025f, Grey);
     }
 
@@ -144,21 +144,21 @@ public static class Fitness
                 (height - 0.22f) / 2,
                 0.05f,
                 0.02f,
-                Stuff.Glaze((i + k) % 2 == 0 ? colour : second)
+                Material.Glaze((i + k) % 2 == 0 ? colour : second)
             );
             for (int q = 0; q < 2; q++)
                 model.Box(x, y + (height - 0.22f) / 2 - 0.12f - q * 0.06f, depth / 2 - 0.03f, step * 0.45f, 0.025f, 0.02f, 0.008f, Cream);
             model.Ball(x + step * 0.28f, y + 0.16f, depth / 2 - 0.02f, 0.025f, Steel);
         }
-        model.Ball(-width * 0.2f, height + 0.07f, 0, 0.12f, 0.08f, 0.12f, Stuff.Clay("#ff8fb0"));
-        model.Box(width * 0.2f, height, 0, 0.3f, 0.15f, 0.24f, 0.05f, Stuff.Clay("#5f8fe0"));
+        model.Ball(-width * 0.2f, height + 0.07f, 0, 0.12f, 0.08f, 0.12f, Material.Clay("#ff8fb0"));
+        model.Box(width * 0.2f, height, 0, 0.3f, 0.15f, 0.24f, 0.05f, Material.Clay("#5f8fe0"));
     }
 
     public static void Bench(Model model, float width, float depth, string hex)
     {
         foreach (int side in Sides)
             model.Box(side * (width / 2 - 0.16f), 0, 0, 0.10f, 0.24f, depth - 0.14f, 0.03f, Grey);
-        model.Box(0, 0.20f, 0, width, 0.12f, depth - 0.04f, 0.055f, Stuff.Clay(hex));
+        model.Box(0, 0.20f, 0, width, 0.12f, depth - 0.04f, 0.055f, Material.Clay(hex));
         for (int i = 1; i < (int)(width / 0.5f); i++)
             model.Box(
                 -width / 2 + i * width / (int)(width / 0.5f),
@@ -168,7 +168,7 @@ public static class Fitness
                 0.11f,
                 depth - 0.03f,
                 0.01f,
-                Stuff.Clay(Shade(hex, 0.82f))
+                Material.Clay(Shade(hex, 0.82f))
             );
     }
 
@@ -178,7 +178,7 @@ public static class Fitness
         model.Rod(-0.26f, 0.05f, -0.05f, -0.26f, 1.62f, -0.05f, 0.04f, Grey);
         model.Rod(-0.26f, 1.62f, -0.05f, 0.08f, 1.62f, 0, 0.035f, Grey);
         model.Rod(0.08f, 1.62f, 0, 0.08f, 1.36f, 0, 0.012f, Steel);
-        model.Can(0.08f, 0.48f, 0, 0.19f, 0.88f, 0.08f, Stuff.Glaze("#e2503f"));
+        model.Can(0.08f, 0.48f, 0, 0.19f, 0.88f, 0.08f, Material.Glaze("#e2503f"));
         model.Ring(0.08f, 0.74f, 0, 0.185f, 0.022f, White);
         model.Ring(0.08f, 1.10f, 0, 0.185f, 0.022f, White);
     }
@@ -192,7 +192,7 @@ public static class Fitness
                 0.30f + (i == 3 ? 0.3f : 0),
                 (i / 2 - 0.5f) * depth * 0.48f,
                 0.24f,
-                Stuff.Glaze(Bright[i * 2 % 7])
+                Material.Glaze(Bright[i * 2 % 7])
             );
     }
 

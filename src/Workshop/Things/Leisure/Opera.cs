@@ -7,14 +7,23 @@ public static class Opera
 {
     public static void OperaStage(Model model, float width, float depth, float height)
     {
-        model.Box(0, 0, 0, width, height - 0.02f, depth, 0.04f, Stuff.Clay("#8c2f42"));
+        model.Box(0, 0, 0, width, height - 0.02f, depth, 0.04f, Material.Clay("#8c2f42"));
         model.Box(0, height - 0.08f, 0, width + 0.06f, 0.08f, depth + 0.06f, 0.03f, Brass);
-        model.Box(0, height - 0.06f, 0, width - 0.08f, 0.08f, depth - 0.08f, 0.02f, Stuff.Glaze("#c98d54", Pattern.Wood, "#b5773f", 0.9f));
+        model.Box(
+            0,
+            height - 0.06f,
+            0,
+            width - 0.08f,
+            0.08f,
+            depth - 0.08f,
+            0.02f,
+            Material.Glaze("#c98d54", Pattern.Wood, "#b5773f", 0.9f)
+        );
         for (int i = 0; i < 11; i++)
         {
             float x = -width / 2 + 0.3f + i * (width - 0.6f) / 10;
             model.Ball(x, height + 0.02f, depth / 2 - 0.06f, 0.085f, 0.07f, 0.06f, Brass);
-            model.Ball(x, height + 0.03f, depth / 2 - 0.12f, 0.06f, Stuff.Light("#ffe9a8", 1));
+            model.Ball(x, height + 0.03f, depth / 2 - 0.12f, 0.06f, Material.Light("#ffe9a8", 1));
         }
     }
 
@@ -25,7 +34,7 @@ public static class Opera
             for (int i = 0; i < count; i++)
             {
                 float x = -width / 2 + (i + 0.5f) * width / count;
-                model.Can(x, 0, 0.02f + 0.05f * (i % 2), 0.18f, height, 0.05f, Stuff.Clay(i % 2 == 0 ? "#d23f4e" : "#b83243"));
+                model.Can(x, 0, 0.02f + 0.05f * (i % 2), 0.18f, height, 0.05f, Material.Clay(i % 2 == 0 ? "#d23f4e" : "#b83243"));
             }
         foreach (int side in Sides)
         {
@@ -37,7 +46,7 @@ public static class Opera
                 height - 0.2f,
                 0.14f,
                 0.20f,
-                Stuff.Clay("#dd4d5b"),
+                Material.Clay("#dd4d5b"),
                 0.26f
             );
             model.Ring(side * (width / 2 - 0.32f), height * 0.42f, 0.17f, 0.22f, 0.045f, Brass);
@@ -45,7 +54,7 @@ public static class Opera
         for (int i = 0; i < 5; i++)
         {
             float x = -width / 2 + (i + 0.5f) * width / 5;
-            model.Ball(x, height - 0.08f, 0.16f, width / 9.2f, 0.34f, 0.12f, Stuff.Clay("#e05865"));
+            model.Ball(x, height - 0.08f, 0.16f, width / 9.2f, 0.34f, 0.12f, Material.Clay("#e05865"));
             model.Ball(x, height - 0.34f, 0.22f, width / 12f, 0.06f, 0.05f, Brass);
         }
         model.Box(0, height - 0.05f, 0.12f, width, 0.16f, 0.34f, 0.05f, Brass);
@@ -53,7 +62,7 @@ public static class Opera
 
     public static void ScreenWall(Model model, float width, float height)
     {
-        model.Box(0, 0, 0, width, height, 0.16f, 0.03f, Stuff.Clay("#9c3048"));
+        model.Box(0, 0, 0, width, height, 0.16f, 0.03f, Material.Clay("#9c3048"));
         model.Box(0, height - 0.03f, 0, width + 0.05f, 0.09f, 0.24f, 0.035f, Brass);
         model.Box(0, 0, 0, width + 0.03f, 0.10f, 0.22f, 0.03f, Brass);
         int count = Math.Max(1, (int)(width / 0.8f));
@@ -61,8 +70,8 @@ public static class Opera
         {
             float x = -width / 2 + (i + 0.5f) * width / count;
             model.Box(x, 0.20f, 0.06f, width / count - 0.16f, height - 0.36f, 0.06f, 0.02f, Brass);
-            model.Box(x, 0.25f, 0.075f, width / count - 0.26f, height - 0.46f, 0.06f, 0.02f, Stuff.Clay("#c9485a"));
-            model.Ball(x, height * 0.55f, 0.11f, 0.07f, Stuff.Light("#ffe3a0", 0.9f));
+            model.Box(x, 0.25f, 0.075f, width / count - 0.26f, height - 0.46f, 0.06f, 0.02f, Material.Clay("#c9485a"));
+            model.Ball(x, height * 0.55f, 0.11f, 0.07f, Material.Light("#ffe3a0", 0.9f));
         }
     }
 
@@ -71,9 +80,9 @@ public static class Opera
     {
         const float top = 2.64f;
         float front = depth / 2 - 0.05f;
-        model.Box(0, 0, -0.14f, width - 0.3f, BoxFloor, depth - 0.3f, 0.04f, Stuff.Clay("#8c2f42"));
+        model.Box(0, 0, -0.14f, width - 0.3f, BoxFloor, depth - 0.3f, 0.04f, Material.Clay("#8c2f42"));
         model.Box(0, 0.16f, 0.02f, width - 0.7f, BoxFloor - 0.36f, 0.05f, 0.02f, Brass);
-        model.Box(0, 0.2f, 0.035f, width - 0.78f, BoxFloor - 0.44f, 0.05f, 0.02f, Stuff.Clay("#a83c50"));
+        model.Box(0, 0.2f, 0.035f, width - 0.78f, BoxFloor - 0.44f, 0.05f, 0.02f, Material.Clay("#a83c50"));
         model.Box(0, BoxFloor - 0.1f, -0.04f, width, 0.12f, depth - 0.08f, 0.03f, Brass);
         foreach (int side in Sides)
             using (model.At(side * width * 0.2f, BoxFloor, -0.14f))
@@ -107,7 +116,7 @@ public static class Opera
 
     private static void BoxFront(Model model, float width, float z)
     {
-        model.Box(0, BoxFloor, z, width, 0.46f, 0.1f, 0.04f, Stuff.Clay("#ffe9cf"));
+        model.Box(0, BoxFloor, z, width, 0.46f, 0.1f, 0.04f, Material.Clay("#ffe9cf"));
         model.Box(0, BoxFloor + 0.42f, z, width + 0.05f, 0.08f, 0.18f, 0.035f, Brass);
         model.Box(0, BoxFloor - 0.02f, z, width + 0.03f, 0.07f, 0.16f, 0.025f, Brass);
         int count = (int)MathF.Round(width / 0.5f);
@@ -123,13 +132,13 @@ public static class Opera
     public static void OrchestraFloor(Model model, float width, float depth)
     {
         model.Box(0, 0.002f, 0, width, 0.05f, depth, 0.02f, Brass);
-        model.Box(0, 0.012f, 0, width - 0.14f, 0.05f, depth - 0.14f, 0.015f, Stuff.Glaze("#a8683f", Pattern.Wood, "#8f5230", 0.9f));
+        model.Box(0, 0.012f, 0, width - 0.14f, 0.05f, depth - 0.14f, 0.015f, Material.Glaze("#a8683f", Pattern.Wood, "#8f5230", 0.9f));
     }
 
     /// <summary>A cello on its spike, and the notes before it.</summary>
     public static void Cello(Model model)
     {
-        Stuff varnish = Stuff.Glaze("#c9652f");
+        Material varnish = Material.Glaze("#c9652f");
         using (model.At(0.06f, 0.1f, -0.08f, 0, -10, -8))
         {
             model.Rod(0, -0.1f, 0, 0, 0.1f, 0, 0.015f, Steel);
@@ -168,9 +177,9 @@ public static class Opera
 
     public static void TicketMachine(Model model, float width, float depth)
     {
-        model.Box(0, 0, 0, width - 0.06f, 1.02f, depth - 0.06f, 0.06f, Stuff.Glaze("#8c2f42"));
+        model.Box(0, 0, 0, width - 0.06f, 1.02f, depth - 0.06f, 0.06f, Material.Glaze("#8c2f42"));
         model.Box(0, 1.0f, 0, width, 0.10f, depth, 0.04f, Brass);
-        model.Box(0, 0.60f, depth / 2 - 0.05f, width - 0.2f, 0.30f, 0.05f, 0.02f, Stuff.Light("#9fe6f0", 0.8f));
+        model.Box(0, 0.60f, depth / 2 - 0.05f, width - 0.2f, 0.30f, 0.05f, 0.02f, Material.Light("#9fe6f0", 0.8f));
         model.Box(0, 0.36f, depth / 2 - 0.04f, width - 0.26f, 0.08f, 0.05f, 0.02f, Brass);
         model.Box(0.03f, 0.30f, depth / 2 - 0.01f, 0.14f, 0.09f, 0.03f, 0.005f, White);
     }
@@ -179,7 +188,7 @@ public static class Opera
     {
         model.Box(0, 0, 0, 0.62f, 0.10f, 0.40f, 0.04f, Gold);
         model.Rod(-0.24f, 0.1f, 0, -0.24f, 1.32f, 0, 0.05f, Gold, 0.04f);
-        model.Rod(0.24f, 0.12f, 0, 0.16f, 0.95f, 0, 0.10f, Stuff.Glaze("#c98450"), 0.05f);
+        model.Rod(0.24f, 0.12f, 0, 0.16f, 0.95f, 0, 0.10f, Material.Glaze("#c98450"), 0.05f);
         model.Rod(-0.24f, 1.32f, 0, -0.06f, 1.10f, 0, 0.05f, Gold);
         model.Rod(-0.06f, 1.10f, 0, 0.17f, 1.0f, 0, 0.05f, Gold);
         model.Ball(-0.25f, 1.36f, 0, 0.08f, Gold);

@@ -9,31 +9,31 @@ public static class PictureHouse
     {
         if (seat)
         {
-            model.Box(0, 0, 0, 0.46f, 0.16f, 0.50f, 0.04f, Stuff.Clay("#5b2436"));
-            model.Box(0, 0.15f, 0.04f, 0.46f, 0.16f, 0.50f, 0.07f, Stuff.Clay(hex));
+            model.Box(0, 0, 0, 0.46f, 0.16f, 0.50f, 0.04f, Material.Clay("#5b2436"));
+            model.Box(0, 0.15f, 0.04f, 0.46f, 0.16f, 0.50f, 0.07f, Material.Clay(hex));
             foreach (int side in Sides)
-                model.Box(side * 0.30f, 0, 0.02f, 0.12f, 0.46f, 0.56f, 0.05f, Stuff.Clay("#7a2b3c"));
+                model.Box(side * 0.30f, 0, 0.02f, 0.12f, 0.46f, 0.56f, 0.05f, Material.Clay("#7a2b3c"));
         }
         if (back)
             using (model.At(0, 0.16f, -0.26f, 0, -7))
             {
-                model.Box(0, 0, 0, 0.60f, 0.56f, 0.17f, 0.08f, Stuff.Clay(hex));
-                model.Box(0, 0.40f, 0.02f, 0.30f, 0.20f, 0.18f, 0.08f, Stuff.Clay("#ffcf6b"));
+                model.Box(0, 0, 0, 0.60f, 0.56f, 0.17f, 0.08f, Material.Clay(hex));
+                model.Box(0, 0.40f, 0.02f, 0.30f, 0.20f, 0.18f, 0.08f, Material.Clay("#ffcf6b"));
             }
     }
 
     public static void Popcorn(Model model, float width, float depth, Tones tones)
     {
         Counters.Counter(model, width, depth, tones with { Accent = "#e2474c", Trim = "#fff6e6" });
-        model.Box(-width * 0.28f, CounterTop, 0, 0.62f, 0.52f, depth - 0.16f, 0.05f, Stuff.Glaze("#ffe9b0"));
-        model.Box(-width * 0.28f, CounterTop + 0.50f, 0, 0.72f, 0.12f, depth - 0.08f, 0.05f, Stuff.Glaze("#e2474c"));
+        model.Box(-width * 0.28f, CounterTop, 0, 0.62f, 0.52f, depth - 0.16f, 0.05f, Material.Glaze("#ffe9b0"));
+        model.Box(-width * 0.28f, CounterTop + 0.50f, 0, 0.72f, 0.12f, depth - 0.08f, 0.05f, Material.Glaze("#e2474c"));
         for (int i = 0; i < 12; i++)
             model.Ball(
                 -width * 0.28f - 0.22f + i % 6 * 0.088f,
                 CounterTop + 0.09f + i / 6 * 0.09f,
                 depth / 2 - 0.08f,
                 0.055f,
-                Stuff.Clay("#fffaf0")
+                Material.Clay("#fffaf0")
             );
         for (int i = 0; i < 3; i++)
             PopcornTub(model, width * 0.02f + i * 0.26f, CounterTop, 0.06f);
@@ -43,23 +43,32 @@ public static class PictureHouse
     public static void PopcornTub(Model model, float x, float y, float z, float size = 1)
     {
         using Model.Scope placed = model.At(x, y, z, size: size);
-        model.Can(0, 0, 0, 0.065f, 0.17f, 0.01f, Stuff.Clay("#fffaf0", Pattern.Fan, "#e2474c", 1), 0.095f);
+        model.Can(0, 0, 0, 0.065f, 0.17f, 0.01f, Material.Clay("#fffaf0", Pattern.Fan, "#e2474c", 1), 0.095f);
         for (int i = 0; i < 5; i++)
-            model.Ball(MathF.Cos(i * 1.26f) * 0.05f, 0.19f, MathF.Sin(i * 1.26f) * 0.05f, 0.042f, Stuff.Clay("#fff3cf"));
+            model.Ball(MathF.Cos(i * 1.26f) * 0.05f, 0.19f, MathF.Sin(i * 1.26f) * 0.05f, 0.042f, Material.Clay("#fff3cf"));
     }
 
     public static void HallFront(Model model, float width, float depth, float height)
     {
-        model.Box(0, 0, 0, width, height - 0.05f, depth, 0.03f, Stuff.Clay("#8c3048"));
-        model.Box(0, height - 0.07f, 0, width, 0.08f, depth, 0.03f, Stuff.Clay("#fff6e6"));
+        model.Box(0, 0, 0, width, height - 0.05f, depth, 0.03f, Material.Clay("#8c3048"));
+        model.Box(0, height - 0.07f, 0, width, 0.08f, depth, 0.03f, Material.Clay("#fff6e6"));
         model.Box(0, 0.02f, depth / 2, width, 0.10f, 0.05f, 0.02f, Gold);
         int count = Math.Max(1, (int)(width / 0.9f));
         float step = width / count;
         for (int i = 0; i < count; i++)
         {
-            model.Box(-width / 2 + step * (i + 0.5f), 0.20f, depth / 2, step - 0.18f, height - 0.42f, 0.05f, 0.02f, Stuff.Clay("#a83c55"));
+            model.Box(
+                -width / 2 + step * (i + 0.5f),
+                0.20f,
+                depth / 2,
+                step - 0.18f,
+                height - 0.42f,
+                0.05f,
+                0.02f,
+                Material.Clay("#a83c55")
+            );
             if (width > 2)
-                model.Ball(-width / 2 + step * (i + 0.5f), height - 0.14f, depth / 2 + 0.02f, 0.05f, Stuff.Light("#ffe38a", 0.95f));
+                model.Ball(-width / 2 + step * (i + 0.5f), height - 0.14f, depth / 2 + 0.02f, 0.05f, Material.Light("#ffe38a", 0.95f));
         }
     }
 
@@ -75,7 +84,7 @@ public static class PictureHouse
                 0.08f + height * i / count,
                 depth / count + 0.01f,
                 0.02f,
-                i % 2 == 0 ? Stuff.Glaze("#9aa6b8") : Stuff.Glaze("#8592a8")
+                i % 2 == 0 ? Material.Glaze("#9aa6b8") : Material.Glaze("#8592a8")
             );
         foreach (int side in Sides)
             Rail(model, side * (width / 2 - 0.06f), depth, height);
@@ -92,14 +101,14 @@ public static class PictureHouse
     /// <summary>Dark: the film is laid over it.</summary>
     public static void Screen(Model model, float width, float height)
     {
-        model.Box(0, 0.15f, 0, width, height, 0.14f, 0.05f, Stuff.Clay("#3b2b4a"));
-        model.Box(0, 0.27f, 0.05f, width - 0.24f, height - 0.24f, 0.08f, 0.02f, Stuff.Glaze("#565078"));
+        model.Box(0, 0.15f, 0, width, height, 0.14f, 0.05f, Material.Clay("#3b2b4a"));
+        model.Box(0, 0.27f, 0.05f, width - 0.24f, height - 0.24f, 0.08f, 0.02f, Material.Glaze("#565078"));
         model.Box(0, height + 0.1f, 0.04f, width + 0.1f, 0.1f, 0.2f, 0.04f, Gold);
     }
 
     public static void Projector(Model model)
     {
-        var casing = Stuff.Glaze("#4a4560");
+        var casing = Material.Glaze("#4a4560");
         model.Can(0, 0, 0, 0.26f, 0.07f, 0.03f, Gold);
         model.Can(0, 0.05f, 0, 0.07f, 0.8f, 0.02f, Gold);
         model.Box(0, 0.82f, 0, 0.3f, 0.36f, 0.56f, 0.06f, casing);
@@ -107,7 +116,7 @@ public static class PictureHouse
         foreach (int end in Sides)
             using (model.At(0, 1.36f, end * 0.21f, roll: 90))
             {
-                model.Can(0, -0.04f, 0, 0.21f, 0.08f, 0.025f, Stuff.Glaze("#d5dde8"));
+                model.Can(0, -0.04f, 0, 0.21f, 0.08f, 0.025f, Material.Glaze("#d5dde8"));
                 for (int hole = 0; hole < 5; hole++)
                     model.Can(MathF.Cos(hole * 1.26f) * 0.12f, -0.05f, MathF.Sin(hole * 1.26f) * 0.12f, 0.045f, 0.1f, 0.01f, casing);
             }
@@ -119,18 +128,18 @@ public static class PictureHouse
             using (model.At(-width / 2 + 0.5f + i * 1.0f, 0, 0))
                 for (int k = 0; k < 5; k++)
                     using (model.At(0, 0, 0, k * 72))
-                        model.Ball(0, 0.01f, 0.14f, 0.085f, 0.016f, 0.20f, Stuff.Clay("#ffc83d"));
+                        model.Ball(0, 0.01f, 0.14f, 0.085f, 0.016f, 0.20f, Material.Clay("#ffc83d"));
     }
 
     private static void Rail(Model model, float x, float depth, float height)
     {
         const int Posts = 8;
-        model.Rod(x, 0.30f, depth / 2, x, height + 0.28f, -depth / 2, 0.06f, Stuff.Glaze("#c23b4e"));
+        model.Rod(x, 0.30f, depth / 2, x, height + 0.28f, -depth / 2, 0.06f, Material.Glaze("#c23b4e"));
         for (int i = 0; i <= Posts; i++)
         {
             float share = i / (float)Posts;
             float z = depth / 2 - depth * share;
-            model.Rod(x, 0.02f + height * share * 0.8f, z, x, 0.28f + height * share, z, 0.05f, Stuff.Glaze("#cfe6ee"));
+            model.Rod(x, 0.02f + height * share * 0.8f, z, x, 0.28f + height * share, z, 0.05f, Material.Glaze("#cfe6ee"));
         }
     }
 }

@@ -158,7 +158,7 @@ public static class Lettering
 
     public static float Width(string text, float size) => text.Sum(letter => Wide(letter) + 0.30f) * size - 0.30f * size;
 
-    public static void Write(Model model, string text, float x, float y, float z, float size, Stuff stuff, float thick = 0.07f)
+    public static void Write(Model model, string text, float x, float y, float z, float size, Material material, float thick = 0.07f)
     {
         foreach (char letter in text)
         {
@@ -173,7 +173,7 @@ public static class Lettering
                             y + line[i + 3] * size,
                             z,
                             thick * size,
-                            stuff
+                            material
                         );
             x += (Wide(letter) + 0.30f) * size;
         }

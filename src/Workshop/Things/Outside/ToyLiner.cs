@@ -5,13 +5,13 @@ namespace Marivos.Workshop;
 /// <summary>The liner as a toy, for the glass case in the avenue.</summary>
 public static class ToyLiner
 {
-    private static readonly Stuff Hull = Stuff.Glaze("#fff7ea");
-    private static readonly Stuff Boot = Stuff.Glaze("#2f5c94");
-    private static readonly Stuff Stripe = Stuff.Glaze("#f0705f");
-    private static readonly Stuff Teak = Stuff.Clay("#e0a765", Pattern.Wood, "#c98f50");
-    private static readonly Stuff Pane = Stuff.Glaze("#4b9fc4");
-    private static readonly Stuff Warm = Stuff.Light("#ffe2a0", 0.45f);
-    private static readonly Stuff House = Stuff.Glaze("#fffaf2");
+    private static readonly Material Hull = Material.Glaze("#fff7ea");
+    private static readonly Material Boot = Material.Glaze("#2f5c94");
+    private static readonly Material Stripe = Material.Glaze("#f0705f");
+    private static readonly Material Teak = Material.Clay("#e0a765", Pattern.Wood, "#c98f50");
+    private static readonly Material Pane = Material.Glaze("#4b9fc4");
+    private static readonly Material Warm = Material.Light("#ffe2a0", 0.45f);
+    private static readonly Material House = Material.Glaze("#fffaf2");
 
     /// <summary>Plan of the hull: round stern, pointed bow.</summary>
     private static float[] Plan(float length, float wide, float tip = 0)
@@ -82,11 +82,11 @@ public static class ToyLiner
         }
     }
 
-    private static void Tier(Model model, float x0, float x1, float wide, float y, float height, Stuff stuff)
+    private static void Tier(Model model, float x0, float x1, float wide, float y, float height, Material material)
     {
         float c = (x0 + x1) / 2;
         float length = (x1 - x0) / 2;
-        model.Slab(c, y, 0, height, 0.04f, stuff, Oval(length, wide));
+        model.Slab(c, y, 0, height, 0.04f, material, Oval(length, wide));
         model.Slab(c, y + height - 0.04f, 0, 0.14f, 0.05f, House, Oval(length, wide, 0.14f));
         model.Slab(c, y + height + 0.03f, 0, 0.09f, 0.03f, Teak, Oval(length, wide, 0.02f));
     }
@@ -126,7 +126,7 @@ public static class ToyLiner
             }
         }
         using (model.At(4.9f, 0, 3.14f, 12.5f))
-            Lettering.Write(model, "MARIVOS", 0, 1.22f, 0.06f, 0.66f, Stuff.Glaze("#2f5c94"), 0.11f);
+            Lettering.Write(model, "MARIVOS", 0, 1.22f, 0.06f, 0.66f, Material.Glaze("#2f5c94"), 0.11f);
         // bow: raised deck, anchor, winch
         float[] fore =
         [
@@ -169,7 +169,7 @@ public static class ToyLiner
         // decks
         Tier(model, -10.0f, 6.6f, 2.75f, 2.6f, 1.10f, House);
         Windows(model, -9.0f, 5.0f, 2.86f, 2.80f, 0.86f, 0.52f, 0.55f);
-        Tier(model, -9.0f, 5.6f, 2.55f, 3.82f, 1.05f, Stuff.Glaze("#ffeeda"));
+        Tier(model, -9.0f, 5.6f, 2.55f, 3.82f, 1.05f, Material.Glaze("#ffeeda"));
         Windows(model, -8.0f, 4.1f, 4.05f, 2.60f, 0.80f, 0.46f, 0.52f);
         Tier(model, -4.9f, 4.7f, 2.20f, 5.00f, 1.0f, House);
         Windows(model, -4.2f, 3.2f, 5.22f, 2.25f, 0.74f, 0.44f, 0.46f);
@@ -210,7 +210,7 @@ public static class ToyLiner
                 model.Can(0, 0.3f, 0, 0.78f, 1.75f, 0.06f, Stripe, 0.73f);
                 model.Can(0, 1.25f, 0, 0.775f, 0.30f, 0.02f, House, 0.765f);
                 model.Can(0, 1.95f, 0, 0.75f, 0.42f, 0.06f, Boot, 0.74f);
-                model.Can(0, 2.30f, 0, 0.60f, 0.10f, 0.02f, Stuff.Clay("#26364f"));
+                model.Can(0, 2.30f, 0, 0.60f, 0.10f, 0.02f, Material.Clay("#26364f"));
                 using (model.At(0, 1.4f, 0.76f, 0, 90))
                 {
                     model.Can(0, -0.04f, 0, 0.30f, 0.09f, 0.03f, Gold);
@@ -235,7 +235,7 @@ public static class ToyLiner
                 var q = P((i + 1f) / count);
                 model.Rod(p, q, 0.018f, 0.018f, House);
                 var c = (p + q) / 2;
-                model.Box(c.X, c.Y - 0.30f, c.Z, 0.26f, 0.28f, 0.04f, 0.015f, Stuff.Clay(flags[i % 5]), -0.55f);
+                model.Box(c.X, c.Y - 0.30f, c.Z, 0.26f, 0.28f, 0.04f, 0.015f, Material.Clay(flags[i % 5]), -0.55f);
             }
         }
         Bunting(new(12.0f, 3.4f, 0), new(2.35f, 8.9f, 0), 18, 0.7f);
@@ -250,8 +250,8 @@ public static class ToyLiner
             model.Box(-6.9f, 4.95f, 0.1f, 2.5f, 0.24f, 2.7f, 0.10f, House);
             model.Cut().Box(-6.9f, 5.05f, 0.1f, 2.1f, 0.4f, 2.3f, 0.10f, House);
         }
-        model.Box(-6.9f, 4.98f, 0.1f, 2.15f, 0.15f, 2.35f, 0.03f, Stuff.Glaze("#5fd6e6", Pattern.Marble, "#a9f0f2", 0.8f));
-        var slide = Stuff.Glaze("#ffc130");
+        model.Box(-6.9f, 4.98f, 0.1f, 2.15f, 0.15f, 2.35f, 0.03f, Material.Glaze("#5fd6e6", Pattern.Marble, "#a9f0f2", 0.8f));
+        var slide = Material.Glaze("#ffc130");
         var last = Vector3.Zero;
         for (int i = 0; i <= 12; i++)
         {
@@ -268,11 +268,11 @@ public static class ToyLiner
         }
         model.Can(-5.65f, 5.0f, -0.95f, 0.09f, 1.75f, 0.02f, House);
         model.Can(-5.65f, 6.68f, -0.95f, 0.36f, 0.08f, 0.03f, Stripe);
-        model.Can(-5.65f, 7.25f, -0.95f, 0.46f, 0.34f, 0.03f, Stuff.Clay("#3fb0ac"), 0.04f);
+        model.Can(-5.65f, 7.25f, -0.95f, 0.46f, 0.34f, 0.03f, Material.Clay("#3fb0ac"), 0.04f);
         foreach (int side in Sides)
             model.Rod(-5.65f + side * 0.28f, 6.7f, -0.95f, -5.65f + side * 0.28f, 7.3f, -0.95f, 0.025f, House);
-        model.Ring(-7.3f, 5.14f, 0.6f, 0.17f, 0.06f, Stuff.Glaze("#ff8fb0"));
-        model.Ring(-6.5f, 5.14f, 0.85f, 0.17f, 0.06f, Stuff.Glaze("#8fd36b"));
+        model.Ring(-7.3f, 5.14f, 0.6f, 0.17f, 0.06f, Material.Glaze("#ff8fb0"));
+        model.Ring(-6.5f, 5.14f, 0.85f, 0.17f, 0.06f, Material.Glaze("#8fd36b"));
         foreach (
             var (x, z, colour) in new[]
             {
@@ -283,27 +283,27 @@ public static class ToyLiner
             }
         )
         {
-            model.Box(x, 4.98f, z, 0.36f, 0.13f, 0.62f, 0.04f, Stuff.Clay(colour, Pattern.Stripes, "#fff6e6", 2.2f));
+            model.Box(x, 4.98f, z, 0.36f, 0.13f, 0.62f, 0.04f, Material.Clay(colour, Pattern.Stripes, "#fff6e6", 2.2f));
         }
         // life on the sun deck: loungers, vents, radar domes
         for (int i = 0; i < 5; i++)
         {
             float x = 1.0f - i * 0.42f;
             if (i < 3)
-                model.Box(x, 6.12f, -1.6f, 0.30f, 0.13f, 0.7f, 0.04f, Stuff.Clay("#3fb0ac", Pattern.Stripes, "#fff6e6", 2.2f));
+                model.Box(x, 6.12f, -1.6f, 0.30f, 0.13f, 0.7f, 0.04f, Material.Clay("#3fb0ac", Pattern.Stripes, "#fff6e6", 2.2f));
         }
         model.Ball(2.9f, 7.18f, 1.0f, 0.26f, House);
         model.Ball(3.5f, 7.14f, -0.9f, 0.20f, House);
         model.Can(2.9f, 6.98f, 1.0f, 0.16f, 0.14f, 0.02f, Boot);
         model.Box(1.6f, 6.1f, 0.1f, 0.7f, 0.42f, 0.9f, 0.07f, House);
-        model.Can(1.6f, 6.5f, 0.1f, 0.22f, 0.05f, 0.02f, Stuff.Clay("#8a97a3"));
+        model.Can(1.6f, 6.5f, 0.1f, 0.22f, 0.05f, 0.02f, Material.Clay("#8a97a3"));
         model.Can(-1.75f, 6.1f, 0, 0.16f, 0.42f, 0.04f, House);
         using (model.At(-1.75f, 6.55f, 0, 40, 60))
             model.Can(0, -0.05f, 0, 0.16f, 0.26f, 0.05f, Stripe, 0.24f);
         foreach (var (x, z, colour) in new[] { (-1.75f, 1.45f, "#3fb0ac"), (1.5f, 1.55f, "#ffc145"), (-4.4f, 1.3f, "#f0705f") })
         {
             model.Rod(x, 6.05f, z, x, 6.85f, z, 0.03f, Oak);
-            model.Ball(x, 6.82f, z, 0.52f, 0.17f, 0.52f, Stuff.Clay(colour, Pattern.Fan, "#fff6e6", 0.5f));
+            model.Ball(x, 6.82f, z, 0.52f, 0.17f, 0.52f, Material.Clay(colour, Pattern.Fan, "#fff6e6", 0.5f));
         }
         // anchor
         using (model.At(10.15f, 0.95f, 1.42f, 38))
@@ -316,7 +316,7 @@ public static class ToyLiner
         }
         foreach (var (x, z) in new[] { (-10.6f, 1.6f), (-10.6f, -0.2f) })
         {
-            model.Box(x, 2.62f, z, 0.9f, 0.16f, 0.40f, 0.05f, Stuff.Clay("#3fb0ac", Pattern.Stripes, "#fff6e6", 1.5f));
+            model.Box(x, 2.62f, z, 0.9f, 0.16f, 0.40f, 0.05f, Material.Clay("#3fb0ac", Pattern.Stripes, "#fff6e6", 1.5f));
         }
     }
 }

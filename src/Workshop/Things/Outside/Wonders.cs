@@ -5,9 +5,9 @@ namespace Marivos.Workshop;
 /// <summary>What is worth a detour, and what comes by on the way. All of it lies along x and looks that way.</summary>
 public static class Wonders
 {
-    private static readonly Stuff Hide = Stuff.Glaze("#3f78c2");
-    private static readonly Stuff Dark = Stuff.Glaze("#2a2433");
-    private static readonly Stuff Water = Stuff.Glaze("#bfeaff");
+    private static readonly Material Hide = Material.Glaze("#3f78c2");
+    private static readonly Material Dark = Material.Glaze("#2a2433");
+    private static readonly Material Water = Material.Glaze("#bfeaff");
 
     /// <summary>As much of it as is above the water.</summary>
     public static void Whale(Model model)
@@ -22,11 +22,11 @@ public static class Wonders
         }
         using (model.Melt(0.01f))
         {
-            model.Ball(0.58f, -0.1f, 0, 1.02f, 0.5f, 0.77f, Stuff.Glaze("#e6f1f7"));
+            model.Ball(0.58f, -0.1f, 0, 1.02f, 0.5f, 0.77f, Material.Glaze("#e6f1f7"));
             Waterline(model);
         }
         model.Ball(0.8f, 0.42f, 0.61f, 0.085f, 0.1f, 0.06f, Dark).Ball(0.8f, 0.47f, 0.665f, 0.028f, White);
-        model.Ball(0.58f, 0.29f, 0.7f, 0.12f, 0.06f, 0.04f, Stuff.Skin("#f0a0a0")).Ball(0.5f, 0.82f, 0, 0.09f, 0.03f, 0.07f, Dark);
+        model.Ball(0.58f, 0.29f, 0.7f, 0.12f, 0.06f, 0.04f, Material.Skin("#f0a0a0")).Ball(0.5f, 0.82f, 0, 0.09f, 0.03f, 0.07f, Dark);
         for (int i = 0; i < 5; i++)
             model.Ball(-0.2f + i * 0.13f, 0.66f + i % 2 * 0.07f, 0.34f - i % 2 * 0.14f, 0.05f, 0.025f, 0.04f, Water);
     }
@@ -61,32 +61,34 @@ public static class Wonders
     {
         using (model.Melt(0.2f))
             model
-                .Ball(0, -0.05f, 0, 1.9f, 0.3f, 1.5f, Stuff.Clay("#f3dca8"))
-                .Ball(0, 0.1f, -0.1f, 1.4f, 0.4f, 1.05f, Stuff.Clay("#8fc96a"));
+                .Ball(0, -0.05f, 0, 1.9f, 0.3f, 1.5f, Material.Clay("#f3dca8"))
+                .Ball(0, 0.1f, -0.1f, 1.4f, 0.4f, 1.05f, Material.Clay("#8fc96a"));
         model.With(0, 1.75f, -0.1f, Icons.ModelOf("statue"), 1.55f, -14);
         model.With(-1.3f, 0.2f, 0.3f, top => Quayside.Palm(top), 0.5f, 40).With(1.3f, 0.2f, 0.2f, top => Quayside.Palm(top), 0.42f, 200);
     }
 
     /// <summary>Laid with a cloth, for what a grateful guest leaves on it.</summary>
     public static void Table(Model model) =>
-        model.Ball(0, 0, 0, 1, 0.07f, 1, Stuff.Clay("#f2566a")).Ball(0, 0.04f, 0, 0.88f, 0.06f, 0.88f, White);
+        model.Ball(0, 0, 0, 1, 0.07f, 1, Material.Clay("#f2566a")).Ball(0, 0.04f, 0, 0.88f, 0.06f, 0.88f, White);
 
     public static void Balloon(Model model, string cloth, string stripes)
     {
         Icons.ModelOf("balloon")(model);
-        model.Swap("#f2453a", Stuff.Glaze(cloth, Pattern.Fan, stripes, 0.5f));
+        model.Swap("#f2453a", Material.Glaze(cloth, Pattern.Fan, stripes, 0.5f));
     }
 
     /// <param name="turn">Of its rotors, in degrees.</param>
     public static void Helicopter(Model model, float turn)
     {
-        Stuff red = Stuff.Glaze("#f2453a");
-        Stuff glass = Stuff.Glaze("#8fe0ff");
-        Stuff iron = Stuff.Glaze("#4d5a68");
+        Material red = Material.Glaze("#f2453a");
+        Material glass = Material.Glaze("#8fe0ff");
+        Material iron = Material.Glaze("#4d5a68");
         using (model.Melt(0.08f))
             model.Ball(0.18f, 0, 0, 0.54f, 0.4f, 0.38f, red).Rod(-0.2f, 0.08f, 0, -1.05f, 0.2f, 0, 0.17f, red, 0.07f);
         model.Ball(0.42f, 0.07f, 0, 0.33f, 0.28f, 0.31f, glass).Box(0.02f, -0.02f, 0.33f, 0.24f, 0.22f, 0.08f, 0.04f, glass);
-        model.Rod(-1.03f, 0.2f, 0, -1.14f, 0.5f, 0, 0.07f, Stuff.Glaze("#ffc526"), 0.05f).Rod(0.1f, 0.36f, 0, 0.1f, 0.56f, 0, 0.06f, iron);
+        model
+            .Rod(-1.03f, 0.2f, 0, -1.14f, 0.5f, 0, 0.07f, Material.Glaze("#ffc526"), 0.05f)
+            .Rod(0.1f, 0.36f, 0, 0.1f, 0.56f, 0, 0.06f, iron);
         using (model.At(-1.05f, 0.24f, 0.11f, 0, 0, turn * 2))
             model.Rod(0, -0.22f, 0, 0, 0.22f, 0, 0.035f, White);
         using (model.At(0.1f, 0.56f, 0, turn))

@@ -7,10 +7,10 @@ public static class Jeweller
 {
     public static void Showcase(Model model, float width, float depth, int kind)
     {
-        model.Box(0, 0, 0, width - 0.04f, 0.40f, depth - 0.04f, 0.05f, Stuff.Glaze("#fff6ee"));
+        model.Box(0, 0, 0, width - 0.04f, 0.40f, depth - 0.04f, 0.05f, Material.Glaze("#fff6ee"));
         model.Box(0, 0, 0, width, 0.07f, depth, 0.025f, Brass);
         model.Box(0, 0.38f, 0, width, 0.05f, depth, 0.02f, Brass);
-        model.Box(0, 0.41f, 0, width - 0.06f, 0.04f, depth - 0.06f, 0.01f, Stuff.Clay(kind == 2 ? "#35508c" : "#7b3f8c"));
+        model.Box(0, 0.41f, 0, width - 0.06f, 0.04f, depth - 0.06f, 0.01f, Material.Clay(kind == 2 ? "#35508c" : "#7b3f8c"));
         int count = Math.Max(2, (int)(width / 0.3f));
         int rows = depth > 0.8f ? 2 : 1;
         for (int row = 0; row < rows; row++)
@@ -26,12 +26,12 @@ public static class Jeweller
             }
             else if (kind == 3)
                 for (int k = 0; k < 9; k++)
-                    model.Ball(x + MathF.Cos(k * 0.7f) * 0.10f, 0.475f, z + MathF.Sin(k * 0.7f) * 0.13f, 0.032f, Stuff.Glaze("#fffaf6"));
+                    model.Ball(x + MathF.Cos(k * 0.7f) * 0.10f, 0.475f, z + MathF.Sin(k * 0.7f) * 0.13f, 0.032f, Material.Glaze("#fffaf6"));
             else
             {
                 using (model.At(x, 0.53f, z, 0, 74))
                     model.Ring(0, 0, 0, 0.065f, 0.016f, Gold);
-                model.Ball(x, 0.615f, z, 0.042f, Stuff.Light(colour, 0.65f));
+                model.Ball(x, 0.615f, z, 0.042f, Material.Light(colour, 0.65f));
             }
         }
         foreach (int side in Sides)
@@ -75,7 +75,7 @@ public static class Jeweller
         model.Can(0, 0, 0, width * 0.46f, 0.10f, 0.04f, Brass);
         model.Can(0, 0.08f, 0, width * 0.38f, 0.46f, 0.05f, Marble);
         model.Can(0, 0.52f, 0, width * 0.44f, 0.07f, 0.03f, Brass);
-        model.Ball(0, 0.62f, 0, 0.20f, 0.07f, 0.20f, Stuff.Clay("#7b3f8c"));
+        model.Ball(0, 0.62f, 0, 0.20f, 0.07f, 0.20f, Material.Clay("#7b3f8c"));
         model.Can(0, 0.69f, 0, 0.15f, 0.12f, 0.02f, Gold, 0.18f);
         for (int i = 0; i < 6; i++)
         {
@@ -96,7 +96,7 @@ public static class Jeweller
                 0.97f,
                 MathF.Sin(angle) * 0.20f,
                 0.035f,
-                Stuff.Light(i % 2 == 0 ? "#ff5f7a" : "#7fe3f0", 0.7f)
+                Material.Light(i % 2 == 0 ? "#ff5f7a" : "#7fe3f0", 0.7f)
             );
         }
         model.Ball(0, 0.84f, 0, 0.12f, 0.12f, 0.12f, Velvet);
@@ -123,7 +123,7 @@ public static class Jeweller
         Boutique.Mirror(model, width, depth);
         for (int i = 0; i < 5; i++)
             foreach (int end in Sides)
-                model.Ball(end * (width / 2 - 0.02f), 0.26f + i * 0.24f, 0.07f - i * 0.025f, 0.045f, Stuff.Light("#ffe9a8", 1));
+                model.Ball(end * (width / 2 - 0.02f), 0.26f + i * 0.24f, 0.07f - i * 0.025f, 0.045f, Material.Light("#ffe9a8", 1));
     }
 
     public static void ChampagneTable(Model model)
@@ -132,8 +132,8 @@ public static class Jeweller
         model.Can(0, 0.02f, 0, 0.04f, 0.42f, 0.01f, Gold);
         model.Can(0, 0.43f, 0, 0.31f, 0.05f, 0.02f, Marble);
         model.Can(-0.05f, 0.48f, 0, 0.10f, 0.16f, 0.02f, Steel, 0.13f);
-        model.Rod(-0.05f, 0.58f, 0, 0.02f, 0.86f, 0.02f, 0.045f, Stuff.Glaze("#2f6a4a"), 0.022f);
+        model.Rod(-0.05f, 0.58f, 0, 0.02f, 0.86f, 0.02f, 0.045f, Material.Glaze("#2f6a4a"), 0.022f);
         foreach (int side in Sides)
-            model.Can(0.17f, 0.48f, side * 0.09f, 0.018f, 0.15f, 0.005f, Stuff.Light("#ffe08a", 0.5f), 0.035f);
+            model.Can(0.17f, 0.48f, side * 0.09f, 0.018f, 0.15f, 0.005f, Material.Light("#ffe08a", 0.5f), 0.035f);
     }
 }

@@ -8,8 +8,8 @@ public static class Shelves
     /// <summary>A shelf against a wall; kind: 0 bottles, 1 souvenirs, 2 wine, 3 plates.</summary>
     public static void Shelf(Model model, float width, float depth, float height, int kind, string frame = "#b9743b")
     {
-        var wood = Stuff.Clay(frame, Pattern.Wood, Shade(frame, 0.85f));
-        model.Box(0, 0, -depth / 2 + 0.05f, width - 0.04f, height - 0.03f, 0.08f, 0.03f, Stuff.Clay(Shade(frame, 1.12f)));
+        var wood = Material.Clay(frame, Pattern.Wood, Shade(frame, 0.85f));
+        model.Box(0, 0, -depth / 2 + 0.05f, width - 0.04f, height - 0.03f, 0.08f, 0.03f, Material.Clay(Shade(frame, 1.12f)));
         foreach (int side in Sides)
             model.Box(side * (width / 2 - 0.04f), 0, 0, 0.08f, height, depth, 0.03f, wood);
         int rows = Math.Max(2, (int)MathF.Round(height / 0.42f));
@@ -39,7 +39,7 @@ public static class Shelves
         x = y = z = 0;
         if (kind == 0)
         {
-            model.Can(x, y, z + 0.05f, 0.066f, 0.19f, 0.02f, Stuff.Light(Bright[k * 5 % 7], 0.35f));
+            model.Can(x, y, z + 0.05f, 0.066f, 0.19f, 0.02f, Material.Light(Bright[k * 5 % 7], 0.35f));
             model.Can(x, y + 0.18f, z + 0.05f, 0.03f, 0.08f, 0.01f, Cream);
             return;
         }
@@ -47,7 +47,7 @@ public static class Shelves
         {
             using (model.At(x, y + 0.08f, 0, 0, 90))
             {
-                model.Can(0, -0.1f, 0, 0.065f, 0.26f, 0.03f, Stuff.Glaze(k % 3 == 0 ? "#7a2b3c" : "#3f7a4d"));
+                model.Can(0, -0.1f, 0, 0.065f, 0.26f, 0.03f, Material.Glaze(k % 3 == 0 ? "#7a2b3c" : "#3f7a4d"));
                 model.Can(0, 0.14f, 0, 0.03f, 0.10f, 0.01f, Gold);
             }
             return;
@@ -56,30 +56,30 @@ public static class Shelves
         {
             case 0:
                 model.Can(x, y, z, 0.075f, 0.05f, 0.02f, Walnut);
-                model.Ball(x, y + 0.13f, z, 0.085f, Stuff.Glaze("#bfe8f6"));
-                model.Ball(x, y + 0.09f, z + 0.03f, 0.05f, Stuff.Glaze("#ffffff"));
+                model.Ball(x, y + 0.13f, z, 0.085f, Material.Glaze("#bfe8f6"));
+                model.Ball(x, y + 0.09f, z + 0.03f, 0.05f, Material.Glaze("#ffffff"));
                 break; // snow globe
             case 1:
-                model.Ball(x, y + 0.05f, z, 0.11f, 0.05f, 0.05f, Stuff.Glaze("#2f5c94"));
+                model.Ball(x, y + 0.05f, z, 0.11f, 0.05f, 0.05f, Material.Glaze("#2f5c94"));
                 model.Box(x, y + 0.08f, z, 0.12f, 0.05f, 0.06f, 0.015f, White);
                 model.Can(x, y + 0.12f, z, 0.022f, 0.06f, 0.01f, Coral);
                 break; // little liner
             case 2:
-                model.Ball(x, y + 0.10f, z, 0.075f, 0.085f, 0.07f, Stuff.Clay("#d99a5b"));
-                model.Ball(x, y + 0.20f, z, 0.06f, Stuff.Clay("#e8b477"));
+                model.Ball(x, y + 0.10f, z, 0.075f, 0.085f, 0.07f, Material.Clay("#d99a5b"));
+                model.Ball(x, y + 0.20f, z, 0.06f, Material.Clay("#e8b477"));
                 foreach (int side in Sides)
-                    model.Ball(x + side * 0.045f, y + 0.25f, z, 0.022f, Stuff.Clay("#d99a5b"));
+                    model.Ball(x + side * 0.045f, y + 0.25f, z, 0.022f, Material.Clay("#d99a5b"));
                 break; // bear
             case 3:
-                model.Box(x, y, z, 0.16f, 0.18f, 0.09f, 0.03f, Stuff.Clay("#fff6e6", Pattern.Stripes, "#2f5c94", 5));
+                model.Box(x, y, z, 0.16f, 0.18f, 0.09f, 0.03f, Material.Clay("#fff6e6", Pattern.Stripes, "#2f5c94", 5));
                 break; // striped shirt
             case 4:
-                model.Can(x, y, z, 0.05f, 0.18f, 0.02f, Stuff.Glaze("#f0563f"), 0.035f);
+                model.Can(x, y, z, 0.05f, 0.18f, 0.02f, Material.Glaze("#f0563f"), 0.035f);
                 model.Can(x, y + 0.07f, z, 0.047f, 0.05f, 0.01f, White);
-                model.Ball(x, y + 0.20f, z, 0.03f, Stuff.Light("#ffe38a", 0.9f));
+                model.Ball(x, y + 0.20f, z, 0.03f, Material.Light("#ffe38a", 0.9f));
                 break; // lighthouse
             default:
-                model.Can(x, y, z, 0.055f, 0.11f, 0.02f, Stuff.Glaze(Bright[k % 7]));
+                model.Can(x, y, z, 0.055f, 0.11f, 0.02f, Material.Glaze(Bright[k % 7]));
                 model.Ring(x, y + 0.10f, z, 0.05f, 0.01f, White);
                 break; // mug
         }
@@ -88,7 +88,7 @@ public static class Shelves
     /// <summary>A free shelf with goods on its top and front.</summary>
     public static void Display(Model model, float width, float depth, float height, Tones tones, int kind)
     {
-        model.Box(0, 0, 0, width, height - 0.04f, depth - 0.04f, 0.05f, Stuff.Clay(tones.Accent));
+        model.Box(0, 0, 0, width, height - 0.04f, depth - 0.04f, 0.05f, Material.Clay(tones.Accent));
         model.Box(0, height - 0.07f, 0, width + 0.04f, 0.07f, depth + 0.04f, 0.03f, Cream);
         int count = Math.Max(1, (int)(width / 0.55f));
         float step = width / count;
@@ -101,7 +101,7 @@ public static class Shelves
                 height - 0.22f,
                 0.05f,
                 0.02f,
-                Stuff.Clay(i % 2 == 0 ? tones.Trim : "#fff1d8")
+                Material.Clay(i % 2 == 0 ? tones.Trim : "#fff1d8")
             );
         int k = 0;
         for (float x = -width / 2 + 0.18f; x < width / 2 - 0.08f; x += 0.40f)

@@ -46,7 +46,7 @@ public static partial class Stock
             "teal umbrella" => model => Terrace.Parasol(model, "#2fa7a0"),
             "teal sun chair" => model => Terrace.DeckChair(model, "#2fa7a0"),
             "rubber duck" => Terrace.RubberDuck,
-            "swim ring" => model => model.Ring(0, 0.08f, 0, 0.34f, 0.14f, Stuff.Glaze("#ff6f91", Pattern.Fan, "#fff6e6")),
+            "swim ring" => model => model.Ring(0, 0.08f, 0, 0.34f, 0.14f, Material.Glaze("#ff6f91", Pattern.Fan, "#fff6e6")),
             "air bed" => Dressing.Row(
                 depth - 0.1f,
                 0.22f,
@@ -60,10 +60,10 @@ public static partial class Stock
                             0.08f,
                             z,
                             0.125f,
-                            Stuff.Glaze(i % 2 == 0 ? "#ff8b5e" : "#fff6e6")
+                            Material.Glaze(i % 2 == 0 ? "#ff8b5e" : "#fff6e6")
                         )
             ),
-            "beach ball" => model => model.Ball(0, 0.2f, 0, 0.28f, Stuff.Glaze("#f0563f", Pattern.Fan, "#fff6e6")),
+            "beach ball" => model => model.Ball(0, 0.2f, 0, 0.28f, Material.Glaze("#f0563f", Pattern.Fan, "#fff6e6")),
             _ => null,
         };
 }

@@ -17,11 +17,11 @@ public static partial class Stock
             "round window" => Put(model => WallHangings.Hang(model, 'o', tones), 0, up, 0.03f, 1),
             "round window with curtain" => Put(model => WallHangings.Hang(model, 'o', tones), 0, up, 0.03f, 1)
                 + Drapes(0.9f, up - 0.36f, up + 0.4f, tones.Accent),
-            "balcony door" => Board(1.1f, 0.05f, 1.9f, 0.08f, Cream, Stuff.Light("#8fdaf0", 0.7f))
+            "balcony door" => Board(1.1f, 0.05f, 1.9f, 0.08f, Cream, Material.Light("#8fdaf0", 0.7f))
                 + (
                     model =>
                         model
-                            .Box(0, 0.1f, 0.13f, 0.98f, 0.6f, 0.04f, 0.01f, Stuff.Light("#3fb0cf", 0.7f))
+                            .Box(0, 0.1f, 0.13f, 0.98f, 0.6f, 0.04f, 0.01f, Material.Light("#3fb0cf", 0.7f))
                             .Box(0, 0.05f, 0.15f, 0.06f, 1.8f, 0.05f, 0.02f, Cream)
                 )
                 + Drapes(1.25f, 0.1f, 1.95f, tones.Accent),
@@ -80,6 +80,6 @@ public static partial class Stock
                 model =>
                     model
                         .Rod(x, top, 0.12f, 0, top, 0.12f, 0.03f, Gold)
-                        .Can(x, foot, 0.12f, 0.07f, top - foot, 0.04f, Stuff.Clay(hex), 0.13f)
+                        .Can(x, foot, 0.12f, 0.07f, top - foot, 0.04f, Material.Clay(hex), 0.13f)
         );
 }

@@ -52,7 +52,7 @@ public static partial class Stock
             "gown on a turntable" => Boutique.Gown,
             "large carpet" => model => Rugs.Rug(model, "#f0a04f", "#fff1d8", width, depth),
             "doormat" or "mat" => model =>
-                model.Box(0, 0.005f, 0, width, 0.035f, depth, 0.015f, Stuff.Clay("#c98b54", Pattern.Weave, "#b9743b")),
+                model.Box(0, 0.005f, 0, width, 0.035f, depth, 0.015f, Material.Clay("#c98b54", Pattern.Weave, "#b9743b")),
             "tea table" => model => PetCorner.TeaTable(model, width, depth),
             "sofa for two" or "sofa corner" => model =>
             {

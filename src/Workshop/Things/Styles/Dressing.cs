@@ -1,12 +1,12 @@
+using static Marivos.Workshop.Material;
 using static Marivos.Workshop.Palette;
-using static Marivos.Workshop.Stuff;
 
 namespace Marivos.Workshop;
 
 /// <summary>What a piece of furniture has to fit: its floor seen from the front, and its room.</summary>
 /// <param name="Number">Counts the pieces of one name in a room, for colours that take turns.</param>
 /// <param name="Up">The height of the room's upper floor; for what hangs, that of its middle.</param>
-public sealed record Berth(string Name, float Width, float Depth, Tones Tones, int Number = 0, float Up = 0)
+public sealed record FurnitureSpace(string Name, float Width, float Depth, Tones Tones, int Number = 0, float Up = 0)
 {
     /// <summary>For a card, which also shows what moves in the room.</summary>
     public bool OnCard { get; init; }
@@ -33,16 +33,16 @@ public enum Facade
 /// <summary>The steps that looks are made of. They add up with +, from left to right.</summary>
 public static class Dressing
 {
-    public static readonly Stuff Bulb = Light("#ffe7a8");
-    public static readonly Stuff Bamboo = Glaze("#d9c070");
-    public static readonly Stuff Wicker = Clay("#e0b070", Pattern.Weave, "#b9854b", 0.6f);
-    public static readonly Stuff Pearl = Glaze("#fdeef2");
-    public static readonly Stuff Crystal = Light("#c9f2fa", 0.5f);
+    public static readonly Material Bulb = Light("#ffe7a8");
+    public static readonly Material Bamboo = Glaze("#d9c070");
+    public static readonly Material Wicker = Clay("#e0b070", Pattern.Weave, "#b9854b", 0.6f);
+    public static readonly Material Pearl = Glaze("#fdeef2");
+    public static readonly Material Crystal = Light("#c9f2fa", 0.5f);
 
     /// <summary>Begins a sum whose first two steps are lambdas.</summary>
     public static Action<Model> Made(Action<Model> step) => step;
 
-    public static Action<Model> Dye(string hex, Stuff stuff) => model => model.Swap(hex, stuff);
+    public static Action<Model> Dye(string hex, Material material) => model => model.Swap(hex, material);
 
     public static Action<Model> Dye(string hex, string other) => Dye(hex, Clay(other));
 
@@ -53,17 +53,24 @@ public static class Dressing
                 thing(model);
         };
 
-    public static Action<Model> Badge(Emblem emblem, float x, float y, float z, float radius, Stuff? stuff = null, float glow = 0.25f) =>
-        model => emblem.Build(model, new Vector3(x, y, z), radius, stuff, glow);
+    public static Action<Model> Badge(
+        Emblem emblem,
+        float x,
+        float y,
+        float z,
+        float radius,
+        Material? material = null,
+        float glow = 0.25f
+    ) => model => emblem.Build(model, new Vector3(x, y, z), radius, material, glow);
 
     /// <summary>An emblem as a figure on a little foot, turned to the viewer whichever way its furniture looks.</summary>
-    public static Action<Model> Figure(Emblem emblem, float x, float y, float z, float radius, Stuff? stuff = null) =>
+    public static Action<Model> Figure(Emblem emblem, float x, float y, float z, float radius, Material? material = null) =>
         model =>
         {
             model.Can(x, y, z, radius * 0.5f, 0.05f, 0.02f, Gold);
             model.Rod(x, y, z - 0.02f, x, y + radius * 0.6f, z - 0.02f, 0.025f, Gold);
             using (model.At(x, y + radius * 0.95f, z, 45 - float.RadiansToDegrees(MathF.Atan2(model.Turned.X, model.Turned.Z)), -18))
-                emblem.Build(model, Vector3.Zero, radius, stuff);
+                emblem.Build(model, Vector3.Zero, radius, material);
         };
 
     /// <summary>A step at even distances over a width; it is told its x and its number.</summary>
@@ -77,7 +84,7 @@ public static class Dressing
 
     public static Action<Model> Pair(float apart, Func<float, Action<Model>> each) => each(-apart / 2) + each(apart / 2);
 
-    public static Action<Model> Bulbs(float width, float y, float z, Stuff? light = null) =>
+    public static Action<Model> Bulbs(float width, float y, float z, Material? light = null) =>
         Row(width, 0.2f, (x, _) => model => model.Ball(x, y, z, 0.045f, light ?? Bulb));
 
     /// <summary>A post with a globe lamp at each end.</summary>
@@ -100,13 +107,13 @@ public static class Dressing
             (x, i) =>
                 model =>
                 {
-                    Stuff cloth = i % 2 == 0 ? Clay(hex) : Cream;
+                    Material cloth = i % 2 == 0 ? Clay(hex) : Cream;
                     using (model.At(x, y, z, 0, 26))
                         model.Box(0, 0, 0.2f, 0.26f, 0.06f, 0.46f, 0.025f, cloth).Ball(0, 0, 0.43f, 0.12f, 0.09f, 0.035f, cloth);
                 }
         );
 
-    public static Action<Model> Board(float width, float foot, float top, float z, Stuff frame, Stuff face) =>
+    public static Action<Model> Board(float width, float foot, float top, float z, Material frame, Material face) =>
         model =>
             model
                 .Box(0, foot, z, width, top - foot, 0.08f, 0.035f, frame)
@@ -126,27 +133,42 @@ public static class Dressing
             );
     }
 
-    public static Action<Model> Word(string text, float y, float z, float size, Stuff stuff, float x = 0) =>
-        model => Lettering.Write(model, text, x - Lettering.Width(text, size) / 2, y - size / 2, z, size, stuff, 0.11f);
+    public static Action<Model> Word(string text, float y, float z, float size, Material material, float x = 0) =>
+        model => Lettering.Write(model, text, x - Lettering.Width(text, size) / 2, y - size / 2, z, size, material, 0.11f);
 
     /// <summary>What stands on the usual counter of that name, on another one.</summary>
-    public static Action<Model> Refit(Berth berth, Facade facade, Stuff body, Stuff top, Stuff trim, Emblem? emblem = null)
+    public static Action<Model> Refit(
+        FurnitureSpace space,
+        Facade facade,
+        Material body,
+        Material top,
+        Material trim,
+        Emblem? emblem = null
+    )
     {
         Action<Model> counter =
-            berth.Usual + (model => model.KeepAbove(CounterTop - 0.01f)) + Desk(berth.Width, berth.Depth, facade, body, top, trim);
+            space.Usual + (model => model.KeepAbove(CounterTop - 0.01f)) + Desk(space.Width, space.Depth, facade, body, top, trim);
         return emblem == null
             ? counter
-            : counter + Row(berth.Width, 1.7f, (x, _) => Badge(emblem, x, 0.3f, berth.Depth / 2 + 0.04f, 0.22f));
+            : counter + Row(space.Width, 1.7f, (x, _) => Badge(emblem, x, 0.3f, space.Depth / 2 + 0.04f, 0.22f));
     }
 
     /// <summary>The same at its grandest: gilded, lit from below, with lamps and a figure.</summary>
-    public static Action<Model> Grand(Berth berth, Facade facade, Stuff body, Emblem emblem, Stuff? top = null) =>
-        Refit(berth, facade, body, top ?? Marble, Gold, emblem)
-        + Bulbs(berth.Width - 0.1f, 0.06f, berth.Depth / 2 + 0.02f)
-        + Globes(berth.Width, CounterTop, 1.02f, -berth.Depth / 2 + 0.08f)
-        + Figure(emblem, berth.Width / 2 - 0.22f, CounterTop, berth.Depth * 0.2f, 0.22f);
+    public static Action<Model> Grand(FurnitureSpace space, Facade facade, Material body, Emblem emblem, Material? top = null) =>
+        Refit(space, facade, body, top ?? Marble, Gold, emblem)
+        + Bulbs(space.Width - 0.1f, 0.06f, space.Depth / 2 + 0.02f)
+        + Globes(space.Width, CounterTop, 1.02f, -space.Depth / 2 + 0.08f)
+        + Figure(emblem, space.Width / 2 - 0.22f, CounterTop, space.Depth * 0.2f, 0.22f);
 
-    public static Action<Model> Desk(float width, float depth, Facade facade, Stuff body, Stuff top, Stuff trim, float height = CounterTop)
+    public static Action<Model> Desk(
+        float width,
+        float depth,
+        Facade facade,
+        Material body,
+        Material top,
+        Material trim,
+        float height = CounterTop
+    )
     {
         float front = depth / 2 - 0.05f;
         float face = height - 0.2f;

@@ -6,36 +6,36 @@ namespace Marivos.Workshop;
 /// </summary>
 public sealed class Emblem(params Emblem.Patch[] patches)
 {
-    public abstract record Patch(Stuff Stuff)
+    public abstract record Patch(Material Material)
     {
         internal abstract bool Covers(Vector2 at);
 
-        internal abstract void Build(Model model, float z, Stuff stuff);
+        internal abstract void Build(Model model, float z, Material material);
     }
 
-    public sealed record Oval(Vector2 Middle, Vector2 Radii, Stuff Stuff) : Patch(Stuff)
+    public sealed record Oval(Vector2 Middle, Vector2 Radii, Material Material) : Patch(Material)
     {
         internal override bool Covers(Vector2 at) => ((at - Middle) / Radii).LengthSquared() < 1;
 
-        internal override void Build(Model model, float z, Stuff stuff) =>
-            model.Ball(Middle.X, Middle.Y, z, Radii.X, Radii.Y, MathF.Min(0.16f, MathF.Min(Radii.X, Radii.Y) * 1.5f), stuff);
+        internal override void Build(Model model, float z, Material material) =>
+            model.Ball(Middle.X, Middle.Y, z, Radii.X, Radii.Y, MathF.Min(0.16f, MathF.Min(Radii.X, Radii.Y) * 1.5f), material);
     }
 
-    public sealed record Stroke(Vector2 From, Vector2 To, float Radius, Stuff Stuff) : Patch(Stuff)
+    public sealed record Stroke(Vector2 From, Vector2 To, float Radius, Material Material) : Patch(Material)
     {
         internal override bool Covers(Vector2 at) =>
             Vector2.Distance(at, Vector2.Lerp(From, To, Math.Clamp(Vector2.Dot(at - From, To - From) / (To - From).LengthSquared(), 0, 1)))
             < Radius;
 
-        internal override void Build(Model model, float z, Stuff stuff)
+        internal override void Build(Model model, float z, Material material)
         {
             // Thick strokes sink in, or they would hide what is laid over them.
             float sunk = z + MathF.Min(0.04f, 0.16f - Radius);
-            model.Rod(new Vector3(From, sunk), new Vector3(To, sunk), Radius, Radius, stuff);
+            model.Rod(new Vector3(From, sunk), new Vector3(To, sunk), Radius, Radius, material);
         }
     }
 
-    public sealed record Cutout(float[] Outline, Stuff Stuff) : Patch(Stuff)
+    public sealed record Cutout(float[] Outline, Material Material) : Patch(Material)
     {
         internal override bool Covers(Vector2 at)
         {
@@ -49,7 +49,7 @@ public sealed class Emblem(params Emblem.Patch[] patches)
             return inside;
         }
 
-        internal override void Build(Model model, float z, Stuff stuff) => model.Plate(0, 0, z, 0.26f, 0.05f, stuff, Outline);
+        internal override void Build(Model model, float z, Material material) => model.Plate(0, 0, z, 0.26f, 0.05f, material, Outline);
     }
 
     /// <summary>In linear light; none beside it.</summary>
@@ -57,21 +57,21 @@ public sealed class Emblem(params Emblem.Patch[] patches)
     {
         for (int i = patches.Length - 1; i >= 0 && at.LengthSquared() < 2; i--)
             if (patches[i].Covers(at))
-                return patches[i].Stuff.Colour;
+                return patches[i].Material.Colour;
         return null;
     }
 
     /// <summary>Upright and looking along +z, around a place.</summary>
-    /// <param name="stuff">Casts all of it in one stuff.</param>
-    public void Build(Model model, Vector3 middle, float radius, Stuff? stuff = null, float glow = 0)
+    /// <param name="material">Casts all of it in one material.</param>
+    public void Build(Model model, Vector3 middle, float radius, Material? material = null, float glow = 0)
     {
         using Model.Scope placed = model.At(middle.X, middle.Y, middle.Z, size: radius);
         float z = 0;
         for (int i = 0; i < patches.Length; i++)
         {
-            if (i > 0 && patches[i].Stuff != patches[i - 1].Stuff)
+            if (i > 0 && patches[i].Material != patches[i - 1].Material)
                 z += 0.07f;
-            patches[i].Build(model, z, stuff ?? patches[i].Stuff with { Glow = glow });
+            patches[i].Build(model, z, material ?? patches[i].Material with { Glow = glow });
         }
     }
 }

@@ -288,12 +288,12 @@ public static class Emblems
     private static Emblem.Patch Dot(float x, float y, float radius, string hex) => Egg(x, y, radius, radius, hex);
 
     private static Emblem.Patch Egg(float x, float y, float wide, float high, string hex) =>
-        new Emblem.Oval(new Vector2(x, y), new Vector2(wide, high), Stuff.Glaze(hex));
+        new Emblem.Oval(new Vector2(x, y), new Vector2(wide, high), Material.Glaze(hex));
 
     private static Emblem.Patch Line(float x, float y, float toX, float toY, float radius, string hex) =>
-        new Emblem.Stroke(new Vector2(x, y), new Vector2(toX, toY), radius, Stuff.Glaze(hex));
+        new Emblem.Stroke(new Vector2(x, y), new Vector2(toX, toY), radius, Material.Glaze(hex));
 
-    private static Emblem.Patch Cut(string hex, params float[] outline) => new Emblem.Cutout(outline, Stuff.Glaze(hex));
+    private static Emblem.Patch Cut(string hex, params float[] outline) => new Emblem.Cutout(outline, Material.Glaze(hex));
 
     private static IEnumerable<Emblem.Patch> Mirrored(Func<int, IEnumerable<Emblem.Patch>> half) => half(-1).Concat(half(1));
 

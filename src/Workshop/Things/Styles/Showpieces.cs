@@ -5,13 +5,13 @@ namespace Marivos.Workshop;
 /// <summary>Little sculptures that only one look needs.</summary>
 internal static class Showpieces
 {
-    private static readonly Stuff Eye = Stuff.Glaze("#3a2430");
+    private static readonly Material Eye = Material.Glaze("#3a2430");
 
     public static void Chef(Model model)
     {
         model.Can(0, 0, 0, 0.24f, 0.1f, 0.03f, Walnut).Ball(0, 0.38f, 0, 0.22f, 0.3f, 0.2f, White).Ring(0, 0.62f, 0, 0.11f, 0.035f, Coral);
         model
-            .Ball(0, 0.78f, 0, 0.17f, Stuff.Skin("#f3c09a"))
+            .Ball(0, 0.78f, 0, 0.17f, Material.Skin("#f3c09a"))
             .Can(0, 0.88f, 0, 0.14f, 0.16f, 0.03f, White)
             .Ball(0, 1.08f, 0, 0.21f, 0.12f, 0.21f, White);
         model.Rod(0.18f, 0.5f, 0, 0.32f, 0.58f, 0.14f, 0.05f, White);
@@ -22,7 +22,7 @@ internal static class Showpieces
 
     public static void ChocolateFountain(Model model)
     {
-        Stuff chocolate = Stuff.Glaze("#7a4428");
+        Material chocolate = Material.Glaze("#7a4428");
         for (int i = 0; i < 3; i++)
             model
                 .Can(0, i * 0.26f, 0, 0.1f, 0.1f, 0.02f, Gold, 0.34f - i * 0.08f)
@@ -35,7 +35,7 @@ internal static class Showpieces
         for (int i = 0; i < 3; i++)
             using (model.At(0, i * 0.2f, 0, i * 25, size: 1 - i * 0.2f))
                 model
-                    .Box(0, 0, 0, 0.42f, 0.24f, 0.42f, 0.03f, Stuff.Glaze(Bright[i * 3]))
+                    .Box(0, 0, 0, 0.42f, 0.24f, 0.42f, 0.03f, Material.Glaze(Bright[i * 3]))
                     .Box(0, 0, 0, 0.08f, 0.255f, 0.44f, 0.01f, Gold)
                     .Box(0, 0, 0, 0.44f, 0.255f, 0.08f, 0.01f, Gold);
     }
@@ -50,14 +50,14 @@ internal static class Showpieces
                 0.19f - i * 0.04f,
                 0.065f,
                 0.16f - i * 0.03f,
-                Stuff.Glaze(i % 2 == 0 ? "#6f6b7c" : "#9a96a4")
+                Material.Glaze(i % 2 == 0 ? "#6f6b7c" : "#9a96a4")
             );
     }
 
     public static void Penguin(Model model)
     {
-        Stuff coat = Stuff.Glaze("#35405f");
-        Stuff beak = Stuff.Glaze("#ff9f3d");
+        Material coat = Material.Glaze("#35405f");
+        Material beak = Material.Glaze("#ff9f3d");
         model.Ball(0, 0.17f, 0, 0.12f, 0.17f, 0.11f, coat).Ball(0, 0.36f, 0, 0.09f, coat).Ball(0, 0.17f, 0.05f, 0.09f, 0.14f, 0.08f, White);
         model.Rod(0, 0.35f, 0.07f, 0, 0.34f, 0.14f, 0.03f, beak, 0.01f);
         foreach (int side in Sides)
@@ -66,8 +66,8 @@ internal static class Showpieces
 
     public static void Seal(Model model)
     {
-        Stuff fur = Stuff.Glaze("#b9c2d2");
-        model.Ball(0, 0, 0, 0.4f, 0.14f, 0.32f, Stuff.Clay("#8b8794"));
+        Material fur = Material.Glaze("#b9c2d2");
+        model.Ball(0, 0, 0, 0.4f, 0.14f, 0.32f, Material.Clay("#8b8794"));
         using (model.Melt(0.08f))
             model
                 .Ball(0, 0.25f, 0, 0.34f, 0.17f, 0.19f, fur)

@@ -8,24 +8,24 @@ public static partial class Variants
     public const int Count = 3;
 
     /// <param name="room">The kind of room, as the decorations' pictures are named: "GuestRoomLv1", not its mirrored plan.</param>
-    public static Action<Model> Furniture(string room, string decoration, int style, Berth berth) =>
+    public static Action<Model> Furniture(string room, string decoration, int style, FurnitureSpace space) =>
         room switch
         {
-            "Restaurant" => Restaurant(decoration, style, berth),
-            "FruitJuiceShop" => JuiceShop(decoration, style, berth),
-            "Buffet" => Buffet(decoration, style, berth),
-            "Pub" => Pub(decoration, style, berth),
-            "PetHouse" => PetHouse(decoration, style, berth),
-            "GiftStore" => GiftStore(decoration, style, berth),
-            "ClothingShop" => ClothingShop(decoration, style, berth),
-            "JewelryStore" => Showpiece(style, berth),
-            "Cinema" => Cinema(decoration, style, berth),
-            "YLZX" => GameRoom(decoration, style, berth),
-            "Gym" => Gym(decoration, style, berth),
-            "Arena" => Alley(style, berth),
-            "Hydrotherapy" => BathHouse(decoration, style, berth),
-            "GuestRoomLv1" => Cabin(decoration, style, berth),
-            "GuestRoomLv2" => Stateroom(decoration, style, berth),
+            "Restaurant" => Restaurant(decoration, style, space),
+            "FruitJuiceShop" => JuiceShop(decoration, style, space),
+            "Buffet" => Buffet(decoration, style, space),
+            "Pub" => Pub(decoration, style, space),
+            "PetHouse" => PetHouse(decoration, style, space),
+            "GiftStore" => GiftStore(decoration, style, space),
+            "ClothingShop" => ClothingShop(decoration, style, space),
+            "JewelryStore" => Showpiece(style, space),
+            "Cinema" => Cinema(decoration, style, space),
+            "YLZX" => GameRoom(decoration, style, space),
+            "Gym" => Gym(decoration, style, space),
+            "Arena" => Alley(style, space),
+            "Hydrotherapy" => BathHouse(decoration, style, space),
+            "GuestRoomLv1" => Cabin(decoration, style, space),
+            "GuestRoomLv2" => Stateroom(decoration, style, space),
             _ => throw Unknown(decoration),
         };
 

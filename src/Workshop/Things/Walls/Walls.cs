@@ -7,9 +7,9 @@ public static class Walls
 {
     public static void Wall(Model model, float length, float height, Tones tones, string decor = "")
     {
-        Stuff cap = Stuff.Clay(Tones.Cap);
-        Stuff paint = Stuff.Clay(tones.Wall);
-        Stuff low = Stuff.Clay(tones.Panel);
+        Material cap = Material.Clay(Tones.Cap);
+        Material paint = Material.Clay(tones.Wall);
+        Material low = Material.Clay(tones.Panel);
         model.Box(0, 0, 0, length, height, 0.13f, 0.02f, paint);
         model.Box(0, height - 0.02f, 0, length + 0.08f, 0.075f, 0.21f, 0.03f, cap);
         model.Box(0, 0, 0.06f, length, 0.10f, 0.07f, 0.02f, cap);
@@ -26,7 +26,7 @@ public static class Walls
                 panel - 0.24f,
                 0.03f,
                 0.012f,
-                Stuff.Clay(Shade(tones.Panel, 1.07f))
+                Material.Clay(Shade(tones.Panel, 1.07f))
             );
         if (height <= 1.3f)
             return;
@@ -43,7 +43,7 @@ public static class Walls
 
     public static void Post(Model model, float height, Tones tones)
     {
-        model.Box(0, 0, 0, 0.22f, height + 0.03f, 0.22f, 0.04f, Stuff.Clay(tones.Panel));
-        model.Box(0, height, 0, 0.28f, 0.09f, 0.28f, 0.04f, Stuff.Clay(Tones.Cap));
+        model.Box(0, 0, 0, 0.22f, height + 0.03f, 0.22f, 0.04f, Material.Clay(tones.Panel));
+        model.Box(0, height, 0, 0.28f, 0.09f, 0.28f, 0.04f, Material.Clay(Tones.Cap));
     }
 }

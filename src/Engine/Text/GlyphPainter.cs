@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marivos.Engine;
 
 /// <summary>Where letters are painted, one after the other. A surface of its own for each would cost more than the letter.</summary>
-internal sealed class Easel : IDisposable
+internal sealed class GlyphPainter : IDisposable
 {
     private const int LeastSide = 128;
 

@@ -6,7 +6,7 @@ namespace Marivos.Engine;
 /// Turns recipes into sheets on threads of its own, the most urgent first. They rest while too much waits to be collected,
 /// and end when there has been nothing to do for a good while.
 /// </summary>
-internal sealed class Bakery(PictureCache cache)
+internal sealed class BakeQueue(PictureCache cache)
 {
     private const long MostWaitingBytes = 2 << 20;
 
@@ -153,7 +153,7 @@ internal sealed class Bakery(PictureCache cache)
 
     private void Work()
     {
-        Courtesy.StepBack();
+        BackgroundThread.LowerPriority();
         while (Next() is { } order)
         {
             try

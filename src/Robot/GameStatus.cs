@@ -1,9 +1,9 @@
 namespace Marivos;
 
 /// <summary>How far a game has come, and what lies in its purse.</summary>
-public sealed class Standing
+public sealed class GameStatus
 {
-    public Standing(MarivosSaveModel save)
+    public GameStatus(MarivosSaveModel save)
     {
         AssetsManager assets = save.ThisScope.Get<AssetsManager>();
         var album = save.ThisScope.Get<CollectIllustratedManager>();
@@ -41,7 +41,7 @@ public sealed class Standing
     public bool IsComplete => Missions.IsFull && RoomLevels.IsFull && Album.IsFull;
 
     /// <summary>A deck comes with rooms of its own, so it counts among them.</summary>
-    public bool HasNewsSince(Standing? before) => RoomLevels != before?.RoomLevels || Ports != before?.Ports;
+    public bool HasNewsSince(GameStatus? before) => RoomLevels != before?.RoomLevels || Ports != before?.Ports;
 
     public readonly record struct Tally(int Done, int All)
     {

@@ -9,7 +9,7 @@ namespace Marivos.Engine;
 /// Makes a bitmap smaller by any share, from one stream into another with only a few rows in memory. It weighs pixels by a cubic curve,
 /// which keeps edges crisper than their average would.
 /// </summary>
-internal sealed class Shrinking
+internal sealed class Downscaler
 {
     /// <summary>To each side, in pixels of the smaller bitmap.</summary>
     private const int Reach = 2;
@@ -21,7 +21,7 @@ internal sealed class Shrinking
     /// <summary>So many pixels of a row or column go into one.</summary>
     private readonly int _taps;
 
-    private Shrinking(float share)
+    private Downscaler(float share)
     {
         _share = share;
         _taps = (int)MathF.Ceiling(2 * Reach / share);
@@ -42,7 +42,7 @@ internal sealed class Shrinking
         if (head.IsEmpty)
             return;
         var packed = new BufferedStream(into.BaseStream, BytesAtOnce);
-        new Shrinking(share).CopyRows(head, pixels, smaller, packed);
+        new Downscaler(share).CopyRows(head, pixels, smaller, packed);
         packed.Flush();
     }
 

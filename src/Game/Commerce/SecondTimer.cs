@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>Gathers frames into seconds. What is over is dropped, so a hitch costs a countdown one second at most.</summary>
-internal struct SecondHand
+internal struct SecondTimer
 {
     private float _gathered;
 

@@ -3,7 +3,7 @@ using static Marivos.Workshop.Modelling;
 namespace Marivos.Workshop;
 
 /// <summary>Turns lumps into a picture, in the same light as the furniture.</summary>
-public sealed class Kiln
+public sealed class LumpBaker
 {
     private const int Nothing = -1;
     private const int EdgeSamples = 5;
@@ -32,7 +32,7 @@ public sealed class Kiln
     private readonly int _height;
     private readonly Spot[] _spots;
 
-    private Kiln(Viewpoint eye, float density, Vector3 pivot, Lump[] seen, Lump[] around, Func<Vector2, float>? mask)
+    private LumpBaker(Viewpoint eye, float density, Vector3 pivot, Lump[] seen, Lump[] around, Func<Vector2, float>? mask)
     {
         _eye = eye;
         _density = density;
@@ -71,7 +71,7 @@ public sealed class Kiln
         IEnumerable<Lump> seen,
         IEnumerable<Lump>? around = null,
         Func<Vector2, float>? mask = null
-    ) => Collage.Trimmed(new Kiln(eye, density, pivot, [.. seen], [.. around ?? []], mask).Run());
+    ) => PictureEditing.Trimmed(new LumpBaker(eye, density, pivot, [.. seen], [.. around ?? []], mask).Run());
 
     private Bitmap Run()
     {
@@ -84,7 +84,7 @@ public sealed class Kiln
 
         var bitmap = new Bitmap(_width, _height) { Origin = _origin, Density = _density };
         for (int i = 0; i < _spots.Length; i++)
-            Collage.Write(bitmap, i, Smoothed(i % _width, i / _width));
+            PictureEditing.Write(bitmap, i, Smoothed(i % _width, i / _width));
         return bitmap;
     }
 

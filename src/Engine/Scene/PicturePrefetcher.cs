@@ -4,7 +4,7 @@ namespace Marivos.Engine;
 /// Sees to it that nothing pops in when the camera moves. It goes round the scene, a part in each frame, and has what is near the
 /// view fetched sharp and all else as a sketch.
 /// </summary>
-internal sealed class Lookout(World world, Pictures pictures)
+internal sealed class PicturePrefetcher(World world, Pictures pictures)
 {
     public const int FramesInARound = 8;
 

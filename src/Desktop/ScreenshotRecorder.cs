@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Marivos.Desktop;
 
 /// <summary>Takes pictures of the window while a robot plays in it.</summary>
-internal sealed class Photographer
+internal sealed class ScreenshotRecorder
 {
     private const int Across = 3;
     private const int CellWidth = 960;
@@ -22,7 +22,7 @@ internal sealed class Photographer
     private long _last = Stopwatch.GetTimestamp();
     private int _unseen;
 
-    public Photographer(Robot robot, DesktopScreen screen)
+    public ScreenshotRecorder(Robot robot, DesktopScreen screen)
     {
         _robot = robot;
         _screen = screen;

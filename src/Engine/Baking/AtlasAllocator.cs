@@ -4,7 +4,7 @@ namespace Marivos.Engine;
 /// Finds room in the atlas. It grows as far as suits the window; from then on a newcomer turns out who is worth less than itself,
 /// the longest unasked first.
 /// </summary>
-internal sealed class Landlord
+internal sealed class AtlasAllocator
 {
     /// <summary>Room for fewer pixels than this is soon found among what others leave. For more, one plot has to be cleared.</summary>
     private const int SmallNeed = 256 * 256;
@@ -25,7 +25,7 @@ internal sealed class Landlord
     private bool _listedUnasked;
     private bool _cardIsFull;
 
-    public Landlord(IScreen screen)
+    public AtlasAllocator(IScreen screen)
     {
         _screen = screen;
         _price = Price;

@@ -28,7 +28,7 @@ public sealed class ThrongTests : IDisposable
         _game.Robot.Stepped += () => nearest = MathF.Min(nearest, Vector2.Distance(Seen(walker), Seen(other)));
 
         _game.Robot.Until(() => there, 4);
-        Assert.InRange(nearest, Throng.Apart * 0.7f, Throng.Apart * 1.5f);
+        Assert.InRange(nearest, CrowdSpacing.Apart * 0.7f, CrowdSpacing.Apart * 1.5f);
         _game.Robot.Run(12);
         Assert.Equal(walker.WorldPlace, walker.PersonSk.WorldPlace);
     }
@@ -41,7 +41,10 @@ public sealed class ThrongTests : IDisposable
 
         foreach (Visitor guest in guests)
         {
-            Assert.All(guests.Except([guest]), other => Assert.InRange(Vector2.Distance(Seen(guest), Seen(other)), Throng.Apart * 0.8f, 3));
+            Assert.All(
+                guests.Except([guest]),
+                other => Assert.InRange(Vector2.Distance(Seen(guest), Seen(other)), CrowdSpacing.Apart * 0.8f, 3)
+            );
             Assert.True(guest.Ground!.IsFree(guest.PersonSk.WorldPlace));
             Assert.Equal(Deck.DepthAt(guest.PersonSk.WorldPlace), guest.PersonSk.WorldZ, 1e-6);
         }
@@ -62,7 +65,7 @@ public sealed class ThrongTests : IDisposable
         _game.Robot.Stepped += () => nearest = MathF.Min(nearest, Vector2.Distance(Seen(walker), new Vector2(50, 2.25f)));
 
         _game.Robot.Until(() => there, 4);
-        Assert.InRange(nearest, Throng.Apart * 0.7f, Throng.Apart * 1.5f);
+        Assert.InRange(nearest, CrowdSpacing.Apart * 0.7f, CrowdSpacing.Apart * 1.5f);
     }
 
     private Vector2 Seen(Visitor guest) => Deck.Plan.ToCell(guest.PersonSk.WorldPlace);

@@ -1,7 +1,7 @@
 namespace Marivos.Desktop;
 
 /// <summary>Held while the program runs: two games on one folder would each overwrite what the other has saved.</summary>
-internal sealed class FolderClaim : IDisposable
+internal sealed class FolderLock : IDisposable
 {
     /// <summary>How Linux, macOS and Windows say that somebody else holds a file.</summary>
     private static readonly int[] HeldByAnother = [11, 35, unchecked((int)0x80070020)];
@@ -9,7 +9,7 @@ internal sealed class FolderClaim : IDisposable
     private readonly FileStream? _mark;
 
     /// <param name="folder">None for a game that is not saved.</param>
-    public FolderClaim(string? folder)
+    public FolderLock(string? folder)
     {
         if (folder == null)
             return;

@@ -1,6 +1,6 @@
 namespace Marivos;
 
-/// <summary>A node that stands on a ground and has a <see cref="Leeway"/> below it.</summary>
+/// <summary>A node that stands on a ground and has a <see cref="SideStep"/> below it.</summary>
 public interface IWalker
 {
     /// <summary>None where no grid tells what is free: ashore, or in the pool of unused people.</summary>
@@ -12,7 +12,7 @@ public interface IWalker
 
 /// <summary>Holds all that is seen of somebody, a step aside from where the rules have them.</summary>
 /// <param name="puppet">None for an animal, which gives way just while it walks.</param>
-public sealed class Leeway(Puppet? puppet) : Node
+public sealed class SideStep(Puppet? puppet) : Node
 {
     /// <summary>From the feet to the side of the body, in cells.</summary>
     private const float Girth = 0.14f;
@@ -81,9 +81,9 @@ public sealed class Leeway(Puppet? puppet) : Node
         Z = 0;
     }
 
-    protected override void OnStart() => Get<Throng>().Members.Add(this);
+    protected override void OnStart() => Get<CrowdSpacing>().Members.Add(this);
 
-    protected override void OnDestroy() => Get<Throng>().Members.Remove(this);
+    protected override void OnDestroy() => Get<CrowdSpacing>().Members.Remove(this);
 
     private static Vector2 AtMost(Vector2 way, float length) => way.Length() > length ? Vector2.Normalize(way) * length : way;
 
@@ -99,7 +99,7 @@ public sealed class Leeway(Puppet? puppet) : Node
 /// Lets people step round each other and stand apart. It moves only their looks, and only of those in view: no walk takes longer
 /// for it, and nobody can get stuck.
 /// </summary>
-public sealed class Throng : Manager<Throng>
+public sealed class CrowdSpacing : Manager<CrowdSpacing>
 {
     /// <summary>From middle to middle, in cells.</summary>
     public const float Apart = 0.56f;
@@ -110,16 +110,16 @@ public sealed class Throng : Manager<Throng>
     private const float Near = 4;
     private const float LongestStep = 0.05f;
 
-    private readonly List<Leeway> _seen = [];
+    private readonly List<SideStep> _seen = [];
 
-    internal List<Leeway> Members { get; } = [];
+    internal List<SideStep> Members { get; } = [];
 
     /// <param name="deltaTime">Game time.</param>
     public override void OnUpdate(float deltaTime)
     {
         if (deltaTime <= 0)
             return;
-        foreach (Leeway member in Members)
+        foreach (SideStep member in Members)
             if (member.InView && member.Observe(deltaTime))
                 _seen.Add(member);
             else
@@ -127,13 +127,13 @@ public sealed class Throng : Manager<Throng>
         for (int i = 0; i < _seen.Count; i++)
         for (int j = i + 1; j < _seen.Count; j++)
             Meet(_seen[i], _seen[j], i + 3 * j);
-        foreach (Leeway member in _seen)
+        foreach (SideStep member in _seen)
             member.Yield(MathF.Min(deltaTime, LongestStep));
         _seen.Clear();
     }
 
     /// <param name="turn">Tells two in the very same spot which way to part.</param>
-    private static void Meet(Leeway one, Leeway other, int turn)
+    private static void Meet(SideStep one, SideStep other, int turn)
     {
         Vector2 gap = one.Seen - other.Seen;
         Vector2 closing = one.Pace - other.Pace;
@@ -157,7 +157,7 @@ public sealed class Throng : Manager<Throng>
     }
 
     /// <summary>Who stands hardly stirs for somebody who walks by.</summary>
-    private static float Share(Leeway one, Leeway other) =>
+    private static float Share(SideStep one, SideStep other) =>
         !one.GivesWay ? 0
         : one.Walks ? 2
         : other.Walks ? 0.15f

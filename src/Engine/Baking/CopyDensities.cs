@@ -4,7 +4,7 @@ namespace Marivos.Engine;
 /// The densities in which the cache keeps smaller copies of large pictures. By halving alone a picture would take up to four times the
 /// pixels that the screen shows, and all of its file would have to be unpacked even for a sketch.
 /// </summary>
-internal static class Grades
+internal static class CopyDensities
 {
     /// <summary>A copy has at least so many pixels for each of the screen's: drawn between them, it would look soft with fewer.</summary>
     private const float ToSpare = 1.1f;

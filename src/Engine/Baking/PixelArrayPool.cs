@@ -3,7 +3,7 @@ using System.Buffers;
 namespace Marivos.Engine;
 
 /// <summary>The arrays through which pictures reach the atlas. It keeps many short ones, and of the long ones a few: 10 MB or so.</summary>
-internal sealed class Lender : ArrayPool<uint>
+internal sealed class PixelArrayPool : ArrayPool<uint>
 {
     private const int LongestShort = 16 << 10;
     private const int LongestKept = 256 << 10;

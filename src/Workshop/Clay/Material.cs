@@ -21,25 +21,25 @@ public enum Pattern : byte
 /// <summary>What a shape is made of. Colours are linear light.</summary>
 /// <param name="Sharp">How small the highlight is.</param>
 /// <param name="Warmth">The red glow under the surface, where light turns into shade.</param>
-public sealed record Stuff(Vector3 Colour, Vector3 Second, float Gloss, float Sharp, float Warmth)
+public sealed record Material(Vector3 Colour, Vector3 Second, float Gloss, float Sharp, float Warmth)
 {
     public Pattern Pattern { get; init; }
     public float Scale { get; init; } = 1;
     public float Glow { get; init; }
 
     /// <summary>Soft clay: hardly any shine.</summary>
-    public static Stuff Clay(string hex, Pattern pattern = Pattern.Plain, string? second = null, float scale = 1) =>
+    public static Material Clay(string hex, Pattern pattern = Pattern.Plain, string? second = null, float scale = 1) =>
         new(Hex(hex), Hex(second ?? hex), 0.10f, 14, 0.25f) { Pattern = pattern, Scale = scale };
 
     /// <summary>Glazed clay: a soft highlight.</summary>
-    public static Stuff Glaze(string hex, Pattern pattern = Pattern.Plain, string? second = null, float scale = 1) =>
+    public static Material Glaze(string hex, Pattern pattern = Pattern.Plain, string? second = null, float scale = 1) =>
         new(Hex(hex), Hex(second ?? hex), 0.42f, 48, 0.12f) { Pattern = pattern, Scale = scale };
 
-    public static Stuff Metal(string hex) => new(Hex(hex), Hex(hex), 0.85f, 36, 0);
+    public static Material Metal(string hex) => new(Hex(hex), Hex(hex), 0.85f, 36, 0);
 
-    public static Stuff Skin(string hex) => new(Hex(hex), Hex(hex), 0.12f, 18, 0.7f);
+    public static Material Skin(string hex) => new(Hex(hex), Hex(hex), 0.12f, 18, 0.7f);
 
-    public static Stuff Light(string hex, float glow = 1) => new(Hex(hex), Hex(hex), 0.1f, 20, 0.3f) { Glow = glow };
+    public static Material Light(string hex, float glow = 1) => new(Hex(hex), Hex(hex), 0.1f, 20, 0.3f) { Glow = glow };
 
     /// <summary>From "#rrggbb" to linear light.</summary>
     public static Vector3 Hex(string hex)

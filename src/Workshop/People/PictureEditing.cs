@@ -1,7 +1,7 @@
 namespace Marivos.Workshop;
 
 /// <summary>Scissors and glue for baked pictures.</summary>
-public static class Collage
+public static class PictureEditing
 {
     /// <summary>Lays a picture over another, pixel for pixel, with its origin so many pixels right of and below the other's.</summary>
     public static void Lay(Bitmap picture, Bitmap onto, Vector2 shift = default)

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 namespace Marivos.Engine;
 
 /// <summary>Lets the frame go first where there are fewer cores than threads.</summary>
-public static class Courtesy
+public static class BackgroundThread
 {
     /// <summary>For the calling thread, and for good.</summary>
-    internal static void StepBack() => Lower(ThreadPriority.BelowNormal, niceness: 1);
+    internal static void LowerPriority() => Lower(ThreadPriority.BelowNormal, niceness: 1);
 
     /// <summary>For work that nobody waits for. It ends with the program.</summary>
-    public static Thread StartInBackground(string name, Action work)
+    public static Thread Start(string name, Action work)
     {
         var thread = new Thread(() =>
         {

@@ -4,7 +4,7 @@ using Marivos.Content;
 namespace Marivos.Desktop;
 
 /// <summary>Work that other cores do while the window opens.</summary>
-internal static class HeadStart
+internal static class StartupPreloader
 {
     /// <summary>The loading screen comes in the fifth; a start that has failed never gets there.</summary>
     private const int MostFrames = 10;

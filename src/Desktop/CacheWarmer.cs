@@ -5,7 +5,7 @@ using Marivos.Workshop;
 namespace Marivos.Desktop;
 
 /// <summary>Fills the cache while somebody plays, in the order in which a player meets the pictures.</summary>
-public sealed class Stockist
+public sealed class CacheWarmer
 {
     private const float ScoutedSeconds = 20 * 60;
     private const int FramesBetweenLooks = 15;
@@ -68,7 +68,7 @@ public sealed class Stockist
         cache.StockCopies(ShipLooks.Pictures().Select(picture => picture.Item2), inWidestView);
     }
 
-    private Thread Start(int windowHeight) => Courtesy.StartInBackground(nameof(Stockist), () => Work(windowHeight));
+    private Thread Start(int windowHeight) => BackgroundThread.Start(nameof(CacheWarmer), () => Work(windowHeight));
 
     private void Work(int windowHeight)
     {
@@ -99,7 +99,7 @@ public sealed class Stockist
     private void StockWhatComesFirst(PictureCache cache)
     {
         var scout = new Scout();
-        Thread stocking = Courtesy.StartInBackground(nameof(Stockist), () => cache.Stock(InTurn(scout), Threads));
+        Thread stocking = BackgroundThread.Start(nameof(CacheWarmer), () => cache.Stock(InTurn(scout), Threads));
         try
         {
             var screen = new NoScreen { AtlasSize = AtlasTexture.LeastSide };

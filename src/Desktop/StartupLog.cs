@@ -1,7 +1,7 @@
 namespace Marivos.Desktop;
 
 /// <summary>Names each moment of the start as it comes, for whoever holds a stopwatch outside.</summary>
-public sealed class StartMoments
+public sealed class StartupLog
 {
     public const string Window = "window open";
     public const string Picture = "first picture: the loading screen, whole";
@@ -11,7 +11,7 @@ public sealed class StartMoments
     private bool _seen;
     private bool _loaded;
 
-    internal StartMoments() => Console.WriteLine(Window);
+    internal StartupLog() => Console.WriteLine(Window);
 
     internal bool AllHaveCome { get; private set; }
 

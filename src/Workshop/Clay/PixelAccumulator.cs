@@ -1,7 +1,7 @@
 namespace Marivos.Workshop;
 
 /// <summary>Gathers colour and cover, multiplied through, before they are rounded to bytes.</summary>
-internal sealed class Exposure(int left, int top, int right, int bottom)
+internal sealed class PixelAccumulator(int left, int top, int right, int bottom)
 {
     private const int PixelsForAThread = 150_000;
 
@@ -15,7 +15,7 @@ internal sealed class Exposure(int left, int top, int right, int bottom)
 
     /// <summary>A large picture is shared out row by row: alone, a hull would keep the player waiting for half a minute.</summary>
     /// <param name="newWorker">Makes what one thread calls with the upper left corner of each of its tiles.</param>
-    public Exposure TileByTile(Func<Action<Exposure, int, int>> newWorker)
+    public PixelAccumulator TileByTile(Func<Action<PixelAccumulator, int, int>> newWorker)
     {
         int taken = top - Baker.Tile;
         int threads = Math.Clamp(_pixels.Length / PixelsForAThread, 1, Environment.ProcessorCount);
@@ -29,7 +29,7 @@ internal sealed class Exposure(int left, int top, int right, int bottom)
 
         void Work()
         {
-            Action<Exposure, int, int> expose = newWorker();
+            Action<PixelAccumulator, int, int> expose = newWorker();
             for (int y = NextRow(); y < bottom; y = NextRow())
             for (int x = left; x < right; x += Baker.Tile)
                 expose(this, x, y);

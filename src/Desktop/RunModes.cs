@@ -5,7 +5,7 @@ using Marivos.Content;
 namespace Marivos.Desktop;
 
 /// <summary>The ways in which the program runs. Each answers whether all went well.</summary>
-internal sealed class Runs(Options options)
+internal sealed class RunModes(Options options)
 {
     private const string Title = "Marivos";
 
@@ -15,7 +15,7 @@ internal sealed class Runs(Options options)
     /// <summary>The folder of the saved game; none for a new player who is forgotten at the end.</summary>
     private readonly string? _folder = options.Data ?? (options is { Live: true, Gallery: null } ? Path.Combine(UserData, Title) : null);
 
-    private readonly Stockist _stockist = new();
+    private readonly CacheWarmer _cacheWarmer = new();
     private readonly DesktopGraphics _graphics = new();
 
     private static string UserData =>
@@ -26,13 +26,13 @@ internal sealed class Runs(Options options)
     public bool Start()
     {
         Leftovers.ShareHeaps();
-        HeadStart.Compile(options.Live ? "play" : "other");
-        using var claim = new FolderClaim(_folder);
+        StartupPreloader.Compile(options.Live ? "play" : "other");
+        using var claim = new FolderLock(_folder);
         if (options.Live)
             return Live(claim.Refusal);
         if (claim.Refusal != null)
-            throw new PlainFault($"The saved game in {_folder} can't be opened: Marivos runs already, or the folder can't be written.");
-        HeadStart.ReadAllContent();
+            throw new StartupError($"The saved game in {_folder} can't be opened: Marivos runs already, or the folder can't be written.");
+        StartupPreloader.ReadAllContent();
         if (options.Bake)
             return Bake();
         if (options.Headless)
@@ -85,15 +85,15 @@ internal sealed class Runs(Options options)
         string? placeFile = options.Window == null && folder != null ? Path.Combine(folder, "window.json") : null;
         EarlyScreen early = placeFile != null ? EarlyScreen.AsLastTime(placeFile) : new EarlyScreen(Size.Width, Size.Height);
         GalleryBrowser? browser = Browser();
-        Task<Game>? begun = browser == null ? HeadStart.UpToFirstPicture(NewGame) : null;
+        Task<Game>? begun = browser == null ? StartupPreloader.UpToFirstPicture(NewGame) : null;
         using DesktopScreen screen =
             placeFile != null ? new DesktopScreen(Title, placeFile) : new DesktopScreen(Title, Size.Width, Size.Height);
-        StartMoments? moments = options.Timed ? new StartMoments() : null;
+        StartupLog? moments = options.Timed ? new StartupLog() : null;
         Game game = begun?.GetAwaiter().GetResult() ?? NewGame();
         early.HandTo(screen);
         game.Draw();
         moments?.Note(game);
-        HeadStart.ReadAllContent();
+        StartupPreloader.ReadAllContent();
         _graphics.Open(screen);
         sound.Open();
         var input = new DesktopInput(screen);
@@ -123,7 +123,7 @@ internal sealed class Runs(Options options)
     }
 
     /// <summary>Until the game ends. True if that is because a page of the gallery was turned.</summary>
-    private bool Play(Game game, DesktopInput input, GalleryBrowser? browser, StartMoments? moments)
+    private bool Play(Game game, DesktopInput input, GalleryBrowser? browser, StartupLog? moments)
     {
         using (game)
         {
@@ -150,11 +150,11 @@ internal sealed class Runs(Options options)
         if (!game.Loaded || options.Gallery != null)
             return;
         bool playerWaits = game.Get<Stage>().Curtained && game.Get<Pictures>().Awaited > 0;
-        _stockist.Paused = playerWaits;
-        _stockist.Begin(game.Get<IScreen>().Height);
+        _cacheWarmer.Paused = playerWaits;
+        _cacheWarmer.Begin(game.Get<IScreen>().Height);
 
         // Without a graphics card the frames would take every core from the bakers.
-        if (!playerWaits && !_stockist.IsInAHurry || !Gl.InSoftware)
+        if (!playerWaits && !_cacheWarmer.IsInAHurry || !Gl.InSoftware)
             return;
         TimeSpan rest = (playerWaits ? FrameWhileWaiting : FrameWhileBaking) - Stopwatch.GetElapsedTime(frameBegan);
         if (rest > TimeSpan.Zero)
@@ -164,13 +164,13 @@ internal sealed class Runs(Options options)
     private bool Picture(DesktopScreen screen, Game game, params string[] files)
     {
         using var robot = new Robot(game);
-        var photographer = new Photographer(robot, screen);
+        var screenshotRecorder = new ScreenshotRecorder(robot, screen);
         if (options.Gallery == null)
-            photographer.AwaitScene();
+            screenshotRecorder.AwaitScene();
         foreach (string file in files)
         {
             robot.Run(options.After);
-            photographer.Keep(file);
+            screenshotRecorder.Keep(file);
         }
         return game.Get<Log>().TakeErrors() is [];
     }
@@ -185,10 +185,10 @@ internal sealed class Runs(Options options)
             well &= Picture(
                 screen,
                 Begin(MachineWith(screen), new GalleryBrowser(pages, page)),
-                [.. Series(page).Select(name => Photographer.FileOf(folder, name))]
+                [.. Series(page).Select(name => ScreenshotRecorder.FileOf(folder, name))]
             );
         }
-        Photographer.LayOnSheets(folder, [.. pages.SelectMany(Series)]);
+        ScreenshotRecorder.LayOnSheets(folder, [.. pages.SelectMany(Series)]);
         return well;
 
         IEnumerable<string> Series(string page) => Enumerable.Range(1, options.Series).Select(nth => nth == 1 ? page : $"{page} {nth}");
@@ -202,7 +202,7 @@ internal sealed class Runs(Options options)
         if (screen == null)
             career.Play(options.For);
         else
-            career.Sit((robot, player) => Tour(new Photographer(robot, screen) { Watches = true }, player));
+            career.Sit((robot, player) => Tour(new ScreenshotRecorder(robot, screen) { Watches = true }, player));
         foreach (string line in career.Report())
             Console.WriteLine(line);
         Console.WriteLine($"{Effort(career, start)}, {career.Errors.Count} errors");
@@ -232,9 +232,9 @@ internal sealed class Runs(Options options)
         return $"{played:0} s played in {took:0.0} s, {played / took:0.#} times real time; seed {options.Seed ?? 1}, {career.Taps} taps";
     }
 
-    private void Tour(Photographer photographer, RobotPlayer player)
+    private void Tour(ScreenshotRecorder screenshotRecorder, RobotPlayer player)
     {
-        void Keep(string what) => photographer.Keep(Photographer.FileOf(options.Tour!, $"{player.Diary.Seconds:00000} {what}"));
+        void Keep(string what) => screenshotRecorder.Keep(ScreenshotRecorder.FileOf(options.Tour!, $"{player.Diary.Seconds:00000} {what}"));
         player.Diary.Happened += Keep;
         try
         {
@@ -249,14 +249,14 @@ internal sealed class Runs(Options options)
     private bool Bake()
     {
         const int Bar = 40;
-        Queue<Recipe> recipes = Stockist.Everything();
+        Queue<Recipe> recipes = CacheWarmer.Everything();
         var log = new Log();
         log.Listen();
         long start = Stopwatch.GetTimestamp();
         Lock telling = new();
         int all = recipes.Count;
         int done = 0;
-        Stockist.StockAll(new PictureCache(PictureCache.UsersFolder), recipes, Environment.ProcessorCount, Tell);
+        CacheWarmer.StockAll(new PictureCache(PictureCache.UsersFolder), recipes, Environment.ProcessorCount, Tell);
         Console.WriteLine($" in {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
         LogLine[] errors = log.TakeErrors();
         Array.ForEach(errors, error => Console.Error.WriteLine(error));
