@@ -12,7 +12,7 @@ public static class SaveMeasures
         var room = new BuildingSaveData(1, BuildingType.Restaurant);
         for (int slot = 0; slot < 30; slot++)
             room.SetDIYItemOrder($"slot{slot}", 2);
-        Print("coins gained and written", () => save.AddCoin((BigNum)5, AddPropertyType.Bubble, false));
+        Print("coins gained and written", () => save.AddCoin((BigNum)5, AddPropertyType.Bubble));
         Print("a room with 30 decorations written", () => save.SaveBuildingData(room, false));
         Print("that room read", () => save.LoadBuildingData(1));
         long bytes = Figures.BytesAllocated(() => TimeSystem.GetLoacalTime());

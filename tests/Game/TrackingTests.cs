@@ -7,17 +7,17 @@ public sealed class TrackingTests : Logbook
     [Fact]
     public void Small_coins_are_summed_across_a_restart_and_all_else_is_told_at_once()
     {
-        Save.AddCoin((BigNum)120, AddPropertyType.tip, false);
-        Save.AddCoin((BigNum)5, AddPropertyType.drift, false);
-        Save.AddDiamond(2, AddPropertyType.SignDay, false);
+        Save.AddCoin((BigNum)120, AddPropertyType.tip);
+        Save.AddCoin((BigNum)5, AddPropertyType.drift);
+        Save.AddDiamond(2, AddPropertyType.SignDay);
         Assert.Contains("""{"res_id":"diamond","res_evt_key":"sign","amount":2,"stars":1,""", Assert.Single(Told("res_get")));
         Minutes(9);
         Restart();
-        Save.AddCoin((BigNum)30, AddPropertyType.tip, false);
+        Save.AddCoin((BigNum)30, AddPropertyType.tip);
         Assert.Empty(Told("res_get"));
         Minutes(1);
         Assert.Collection(Told("res_get"), line => Assert.Contains("\"tip\",\"amount\":150", line), line => Assert.Contains("drift", line));
-        Save.AddCoin((BigNum)1, AddPropertyType.Bubble, false);
+        Save.AddCoin((BigNum)1, AddPropertyType.Bubble);
         Minutes(5);
         Assert.Single(Told("res_get"));
     }
@@ -39,7 +39,7 @@ public sealed class TrackingTests : Logbook
         Assert.Contains("\"GP\",\"flags\":\"success\"", Assert.Single(Told("login_type")));
         Track.Guide(TutMode.FindGoods);
         Assert.Single(Told("search_event"));
-        Save.AddCoin(new BigNum(5, 20), AddPropertyType.Store, false);
+        Save.AddCoin(new BigNum(5, 20), AddPropertyType.Store);
         Assert.Single(Told($"latest_current_cash {long.MaxValue}"));
     }
 
@@ -56,7 +56,7 @@ public sealed class TrackingTests : Logbook
                     Save.ReduceCoin((BigNum)30, "Build");
             }
         );
-        Save.AddCoin(100, AddPropertyType.Bubble, coinAnim: false, refreshCoin: false);
+        Save.AddCoin(100, AddPropertyType.Bubble);
         Assert.Equal(
             [new(PropertyChange.Add, (BigNum)100, "Bubble", start + 100), new(PropertyChange.Reduce, (BigNum)30, "Build", start + 70)],
             book

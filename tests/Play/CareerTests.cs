@@ -64,7 +64,7 @@ public sealed class CareerTests
                 var save = robot.Get<MarivosSaveModel>();
                 save.ReduceEmployeeCertificate(1, "Thief");
                 string before = robot.Get<Store>()[SaveKeys.PropertyPath]!;
-                save.AddDiamond(5, AddPropertyType.Task, false);
+                save.AddDiamond(5, AddPropertyType.Task);
                 robot.Get<Store>().SetString(SaveKeys.PropertyPath, before);
             }
         );

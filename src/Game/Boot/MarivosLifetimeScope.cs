@@ -112,6 +112,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new PurchaseConfirmExecutor());
         Serve(new SponsorBreakExecutor());
         Serve(new SystemPageExecutor());
+        Serve(new BalanceAnnouncer());
     }
 
     private void ServeRules()

@@ -47,7 +47,7 @@ public partial class Building
     {
         if (Data.StoreCoin > 0.ToBigNum())
         {
-            SaveModel.AddCoin(Data.StoreCoin, AddPropertyType.Bubble, false);
+            SaveModel.AddCoin(Data.StoreCoin, AddPropertyType.Bubble);
             Data.StoreCoin = 0.ToBigNum();
             Data.StoreCoinCount = 0;
             SaveData();

@@ -122,7 +122,7 @@ public sealed class NotEnoughCoinPanel : CommonPopUpPanel
         if (_notEnoughType != NotEnoughType.Coin)
             return;
         Save.ADDCoinAdCount(1);
-        Save.AddCoin(_addCoin, AddPropertyType.AD, false, false);
+        Save.AddCoin(_addCoin, AddPropertyType.AD);
         Track.AdjustEvent(AdjustTokens.CoinVideo);
         Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, _addCoin);
     }

@@ -108,7 +108,7 @@ public sealed class BackupTests
             ("later", Resealed(UserManager.UserDataPath, JsonUtils.ToJson(new UserData("99.0.0"))), R.Strings.Setting_fault_newer),
             ("disk", sound, R.Strings.Setting_fault_disk),
         ];
-        computer.Save.AddDiamond(1, AddPropertyType.Task, false);
+        computer.Save.AddDiamond(1, AddPropertyType.Task);
         string? purse = computer.Store[SaveKeys.PropertyPath];
         computer.Store.FlushAndWait();
         Directory.CreateDirectory(computer.SaveFile + RemoteGameSavingManager.BeforeRestore);

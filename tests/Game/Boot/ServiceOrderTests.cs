@@ -19,7 +19,7 @@ public sealed class ServiceOrderTests
         NewRolePanelExecutor GPDownloadUIExecutor ChristmasShopExecutor FrogShopExecutor PortBuildingExecutor PortInvestUIExecutor
         PortInvestInfoUIExecutor InterstitialGiftUIExecutor GameQuitUIExecutor RestartPanelExecutor NetworkLoadingPanelExecutor
         LobbyMgrUpgradeUIExecutor PersonalInfoExecutor PortUnderConstructionExecutor EmployeeAutomationExecutor ClickedWaveExecutor
-        QuestionnaireUIExecutor PurchaseConfirmExecutor SponsorBreakExecutor SystemPageExecutor
+        QuestionnaireUIExecutor PurchaseConfirmExecutor SponsorBreakExecutor SystemPageExecutor BalanceAnnouncer
         MissionManager TutorialManager UserManager TrackManager AudioManager StoreManager SettleManager
         RoleCollectionManager SolicitingManager PortCollectionManager StaminaManager MarivosSkinManager CollectIllustratedManager
         SailingManager EventManager EventCollectionManager NotificationManager RewardWheelManager SignDayManager RemoteGameSavingManager

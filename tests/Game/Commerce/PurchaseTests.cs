@@ -191,7 +191,7 @@ public sealed class PurchaseTests : IDisposable
         Save.CoinBooked += _ => Assert.False(pass.OnUserGetGift(PassCardType.VipCard, row.Level));
         Assert.True(pass.OnUserGetGift(PassCardType.VipCard, row.Level));
         Assert.False(pass.OnUserGetGift(PassCardType.VipCard, Save.GetLv() + 1));
-        Save.AddExp(Save.CurLvInfo!.ExpDemand, showLvUpUI: false);
+        Save.AddExp(Save.CurLvInfo!.ExpDemand);
         Assert.True(pass.GetItemGetStateSaveData(PassCardType.VipCard, Save.GetLv())!.isCanGet);
         Restart();
         Assert.False(Robot.Get<PassCardManager>().OnUserGetGift(PassCardType.VipCard, row.Level));

@@ -45,9 +45,9 @@ public sealed class SaveModelTests : IDisposable
         foreach (
             (Action operation, string expected) in ((Action, string)[])
                 [
-                    (() => Save.AddCoin(new BigNum(5, 4), source, false), "Add Coin, written 2147483647"),
+                    (() => Save.AddCoin(new BigNum(5, 4), source), "Add Coin, written 2147483647"),
                     (() => Save.ReduceCoin(new BigNum(1, 4)), "Reduce Coin"),
-                    (() => Save.AddDiamond(3, source, false), "Add Diamond, 3"),
+                    (() => Save.AddDiamond(3, source), "Add Diamond, 3"),
                     (() => Save.AddDiamond(3, source, 102001), "Add Diamond"),
                     (() => Save.ReduceDiamond(1), "Reduce Diamond"),
                     (() => Save.AddInvest(4, source), "4, Add Invest"),
@@ -86,15 +86,15 @@ public sealed class SaveModelTests : IDisposable
     {
         List<int> levels = [];
         Save.ListenLevelUp(levels.Add);
-        Assert.True(Save.AddExp(Assets.GetMarivosLvExpDemand(1) + Assets.GetMarivosLvExpDemand(2) + 1, false));
-        Assert.True(Save.AddExp(0, false));
-        Assert.False(Save.AddExp(0, false));
+        Assert.True(Save.AddExp(Assets.GetMarivosLvExpDemand(1) + Assets.GetMarivosLvExpDemand(2) + 1));
+        Assert.True(Save.AddExp(0));
+        Assert.False(Save.AddExp(0));
         Assert.Equal([2, 3], levels);
         Assert.Equal(1f / Assets.GetMarivosLvExpDemand(3), Save.ExpProgress());
 
         Save.PropertySaveData.Lv = Assets.MarivosMaxLv - 1;
-        Assert.True(Save.AddExp(int.MaxValue, false));
-        Assert.False(Save.AddExp(5, false));
+        Assert.True(Save.AddExp(int.MaxValue));
+        Assert.False(Save.AddExp(5));
         Save.CorrectionMarivosLv(0);
         Assert.Equal((Assets.MarivosMaxLv, 0, 1f), (Save.GetLv(), Save.GetLvExp(), Save.ExpProgress()));
     }

@@ -116,7 +116,7 @@ public sealed class FirstRoadTests : IDisposable
         using var game = new Aboard(level: 4, HeadlessRobot.Bare(store));
         game.Build(Aboard.Restaurant);
         MarivosSaveModel save = game.Save;
-        save.AddCoin(100_000, AddPropertyType.Task, false, false);
+        save.AddCoin(100_000, AddPropertyType.Task);
         save.AddInvest(500, AddPropertyType.Task);
         save.SailingSaveData.isFirstSail = false;
         save.SailingSaveData.CompleteSailCount = 2;

@@ -65,7 +65,7 @@ public sealed class GiftScreenTests : IDisposable
     public void The_feast_of_a_level_ends_with_the_offer_that_it_brings(int from, Type? offer)
     {
         Start(from);
-        Save.AddExp(Save.CurLvInfo!.ExpDemand, showLvUpUI: false);
+        Save.AddExp(Save.CurLvInfo!.ExpDemand);
         Robot.Get<LevelUpdateUIExecutor>().Show();
         Robot.Get<LevelUpdateUIExecutor>().Hide(destroy: true, hard: true);
         Assert.Equal(offer, Offer?.GetType());

@@ -26,8 +26,8 @@ public sealed class MainScreenTests : IDisposable
         Save.PropertySaveData.Coin = 100.ToBigNum();
         Save.PropertySaveData.Diamond = 10;
         Open();
-        Save.AddCoin(50.ToBigNum(), AddPropertyType.None, refreshCoin: false);
-        Save.AddDiamond(90, AddPropertyType.None, refreshMainUI: false);
+        Save.AddCoin(50.ToBigNum(), AddPropertyType.None);
+        Save.AddDiamond(90, AddPropertyType.None);
         Assert.Equal(("100", "10"), Balances());
         PropertyAnimaManager.I.PlayCoinPropertyAnima(PropertyChange.Add, true);
         PropertyAnimaManager.I.PlayPropertyAnima(PropertyChange.Add, true);
@@ -73,7 +73,7 @@ public sealed class MainScreenTests : IDisposable
         Open();
         LevelPlate plate = Panel.expView.View;
         Assert.Equal($"{demand - 1}/{demand}", plate.Bar.Text);
-        Save.AddExp(4, showLvUpUI: false);
+        Save.AddExp(4);
         Assert.Equal(("2", 0), (plate.Level.Text, plate.Bar.Part));
         _robot.Run(0.6f);
         Assert.Equal($"3/{next}", plate.Bar.Text);

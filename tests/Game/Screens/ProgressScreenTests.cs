@@ -105,7 +105,11 @@ public sealed class ProgressScreenTests
     {
         Machine machine = HeadlessRobot.Bare();
         using (var first = new Aboard(3, machine))
-            first.Save.AddExp(first.Save.CurLvInfo!.ExpDemand, showLvUpUI: feast);
+        {
+            Assert.True(first.Save.AddExp(first.Save.CurLvInfo!.ExpDemand));
+            if (feast)
+                first.Robot.Get<LevelUpdateUIExecutor>().Show();
+        }
         for (int start = 0; start < 2; start++)
         {
             using var game = new Aboard(machine: machine);
@@ -132,7 +136,7 @@ public sealed class ProgressScreenTests
         MarivosSaveModel save = robot.Get<MarivosSaveModel>();
         AssetsManager assets = robot.Get<AssetsManager>();
         save.PropertySaveData.Lv = assets.TurntableUnlockLv - 1;
-        save.AddExp(assets.GetMarivosLvExpDemand(save.GetLv()), showLvUpUI: false);
+        save.AddExp(assets.GetMarivosLvExpDemand(save.GetLv()));
         MarivosLvInfo level = save.CurLvInfo!;
         (int, int) after = (save.GetOil() + level.LvUpOliReward, save.GetEmployeeCertificate() + level.LvUpcertificate);
         robot.Get<LevelUpdateUIExecutor>().Show();
@@ -152,7 +156,7 @@ public sealed class ProgressScreenTests
         int oil = game.Save.GetOil() + Enumerable.Range(From + 1, levels).Sum(level => assets.GetMarivosLvInfo(level)!.LvUpOliReward);
         Assert.NotEqual(oil, game.Save.GetOil());
         for (int level = From; level < From + levels; level++)
-            game.Save.AddExp(assets.GetMarivosLvExpDemand(level), showLvUpUI: false);
+            game.Save.AddExp(assets.GetMarivosLvExpDemand(level));
         for (int feast = 0; feast < feasts; feast++)
         {
             game.Robot.Get<LevelUpdateUIExecutor>().Show();

@@ -130,7 +130,7 @@ public sealed class RewardTests : IDisposable
         CoinAnimUIExecutor flights = _robot.Get<CoinAnimUIExecutor>();
         for (int swarm = 0; swarm < 2; swarm++)
         {
-            Save.AddCoin(700, AddPropertyType.Task, false, false);
+            Save.AddCoin(700, AddPropertyType.Task);
             flights.FlyHome(new Vector2(500), GoodsType.coin);
             _robot.Run(0.2f);
             Assert.NotEqual(Save.GetCoin().ToString(), purse.View.Text);

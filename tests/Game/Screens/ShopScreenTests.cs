@@ -191,7 +191,7 @@ public sealed class ShopScreenTests : IDisposable
         _robot.Run(0.5f);
         var button = (PriceButton)_robot.Find("diamondBuyBtn")!;
         Assert.Equal(Theme.Grey, button.Body.Tone);
-        Save.AddDiamond(15, AddPropertyType.AD, false);
+        Save.AddDiamond(15, AddPropertyType.AD);
         _robot.Run(0.1f);
         Assert.Equal(Theme.Yellow, button.Body.Tone);
     }

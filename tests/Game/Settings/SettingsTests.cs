@@ -77,7 +77,7 @@ public sealed class SettingsTests : IDisposable
         };
         _game.Save.PropertySaveData.Lv = assets.GlobalSettings.SocialMediaLv;
         int before = _game.Save.GetDiamond();
-        _game.Save.AddCoin(1, AddPropertyType.Task, false, false);
+        _game.Save.AddCoin(1, AddPropertyType.Task);
         Robot.Tap("socialMediaBtn");
         Robot.Run(0.5f);
         var settings = (SettingPanel)Robot.Get<SettingPanelExecutor>().GetPanel()!;

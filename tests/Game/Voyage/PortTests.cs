@@ -16,7 +16,7 @@ public sealed class PortTests : Logbook
         while (Save.GetLv() < Assets.GetPortData(next)!.UnlockLevel)
         {
             Assert.Contains(next, Ports.GetLockList());
-            Save.AddExp(1_000_000, showLvUpUI: false);
+            Save.AddExp(1_000_000);
         }
         Restart();
         Assert.True(Voyage.UnLockPortDic[next] && Save.IsPortBuildingDataContainsKey(next, 1));

@@ -127,7 +127,7 @@ public class GuestRoom(RoomParts parts) : Building(parts)
         if (isAuto)
             Store();
         else
-            SaveModel.AddCoin(RentCash, AddPropertyType.room_rev, false);
+            SaveModel.AddCoin(RentCash, AddPropertyType.room_rev);
         incomeView.ShowCollectCon(false, false);
     }
 

@@ -85,7 +85,7 @@ public abstract partial class BuildingFsmImpl
         if (isManual)
         {
             Save.PromiseBuildingData(building.Data);
-            Save.AddCoin(coin, AddPropertyType.Bubble, false, false);
+            Save.AddCoin(coin, AddPropertyType.Bubble);
         }
         else
         {

@@ -95,7 +95,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
             LobbyData.State = LobbyMgrState.None;
         LobbyData.StorageCash = BigNum.Zero;
         LobbyData.StoreCoinCount = 0;
-        SaveModel.AddCoin(cash, AddPropertyType.room_rev, false);
+        SaveModel.AddCoin(cash, AddPropertyType.room_rev);
         if (wasFull)
             LobbyManager.ResetAndBeginCollectCoin(LobbyData);
         lobbyMgrView.headBtn.FlyCoins();

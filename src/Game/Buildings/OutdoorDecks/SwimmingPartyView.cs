@@ -119,7 +119,7 @@ public sealed class SwimmingPartyView : Node, ITouched
         int coins = Events.GetEventCoinReward(share);
         if (coins == 0)
             return;
-        Save.AddCoin(coins, source, false, false);
+        Save.AddCoin(coins, source);
         MarivosManager.I.PopEventAddResView().Play(coins, addResViewCon, default);
     }
 }

@@ -50,10 +50,10 @@ public sealed class PackGoods : Manager<PackGoods>
         switch (item.Type)
         {
             case GoodsType.coin:
-                Save.AddCoin(item.Amount, source, coinAnim: false, refreshCoin: false);
+                Save.AddCoin(item.Amount, source);
                 break;
             case GoodsType.diamond:
-                Save.AddDiamond(item.Amount, source, refreshMainUI: false);
+                Save.AddDiamond(item.Amount, source);
                 break;
             case GoodsType.Oil:
                 Save.AddOil(item.Amount, source, overMax: true);

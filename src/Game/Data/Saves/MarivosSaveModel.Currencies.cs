@@ -1,5 +1,3 @@
-#pragma warning disable IDE0060   // some arguments only say what the main screen shows of a change
-
 using System.Runtime.CompilerServices;
 
 namespace Marivos;
@@ -17,11 +15,17 @@ public sealed partial class MarivosSaveModel
     /// <summary>The same for every diamond, certificate and port point.</summary>
     public event Action<GoodsBooking>? GoodsBooked;
 
+    /// <summary>For those who show a balance. The rules have heard of the change before.</summary>
+    public event Action<PropertyType, PropertyChange, Arrives>? BalanceChanged;
+
+    /// <summary>The rooms and ports of the new level are there.</summary>
+    public event Action? LevelOpened;
+
+    public event Action? EngineerHired;
+
     public MarivosLvInfo? CurLvInfo => Assets.GetMarivosLvInfo(Property.Lv);
 
     private PropertySaveData Property => PropertySaveData;
-    private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
-    private PropertyAnimaManager Counters => field ??= Get<PropertyAnimaManager>();
 
     public void ListenPropertyChanged(Action<PropertyType, PropertyChange> action) => _propertyChanged += action;
 
@@ -59,19 +63,17 @@ public sealed partial class MarivosSaveModel
 
     public float ExpProgress() => Assets.GetMarivosLvExpDemand(Property.Lv) is > 0 and var demand ? (float)Property.Exp / demand : 1;
 
-    public void AddCoin(int value, AddPropertyType addType, bool coinAnim, bool refreshCoin) =>
-        AddCoin(value.ToBigNum(), addType, refreshCoin);
+    public void AddCoin(int value, AddPropertyType addType, Arrives arrives = Arrives.Flying) =>
+        AddCoin(value.ToBigNum(), addType, arrives);
 
-    public void AddCoin(BigNum value, AddPropertyType addType, bool refreshCoin)
+    public void AddCoin(BigNum value, AddPropertyType addType, Arrives arrives = Arrives.Flying)
     {
         Property.Coin += value;
         CoinBooked?.Invoke(new CoinBooking(PropertyChange.Add, value, addType.ToString(), Property.Coin));
         Changed(PropertyType.Coin, PropertyChange.Add);
         SaveProperty();
         Gained(PropertyType.Coin, addType, value.ToInt32Clamped());
-        if (refreshCoin)
-            MainUI.RefreshCoinText();
-        MainUI.ShowPortBuildBtnTagTips();
+        BalanceChanged?.Invoke(PropertyType.Coin, PropertyChange.Add, arrives);
     }
 
     public void ReduceCoin(BigNum value, [CallerMemberName] string spender = "")
@@ -84,20 +86,18 @@ public sealed partial class MarivosSaveModel
         Property.Coin -= value;
         CoinBooked?.Invoke(new CoinBooking(PropertyChange.Reduce, value, spender, Property.Coin));
         Changed(PropertyType.Coin, PropertyChange.Reduce);
-        MainUI.ShowPortBuildBtnTagTips();
-        Counters.PlayCoinPropertyAnima(PropertyChange.Reduce, false);
+        BalanceChanged?.Invoke(PropertyType.Coin, PropertyChange.Reduce, Arrives.AtOnce);
         SaveProperty();
     }
 
-    public void AddDiamond(int value, AddPropertyType addType, bool refreshMainUI)
+    public void AddDiamond(int value, AddPropertyType addType, Arrives arrives = Arrives.Flying)
     {
         Property.Diamond = Property.Diamond.Plus(value);
         Book(PropertyType.Diamond, value, addType.ToString(), Property.Diamond);
         Changed(PropertyType.Diamond, PropertyChange.Add);
         Gained(PropertyType.Diamond, addType, value);
         SaveProperty();
-        if (refreshMainUI)
-            Counters.PlayPropertyAnima(PropertyChange.Add, false);
+        BalanceChanged?.Invoke(PropertyType.Diamond, PropertyChange.Add, arrives);
     }
 
     /// <summary>The reward for the staff of a room. It is reported with the room, not through <see cref="ListenAddProperty"/>.</summary>
@@ -107,7 +107,7 @@ public sealed partial class MarivosSaveModel
         Book(PropertyType.Diamond, value, addType.ToString(), Property.Diamond);
         Changed(PropertyType.Diamond, PropertyChange.Add);
         Track.ResGet(PropertyType.Diamond, addType, value, buildID);
-        Counters.PlayPropertyAnima(PropertyChange.Add, false);
+        BalanceChanged?.Invoke(PropertyType.Diamond, PropertyChange.Add, Arrives.AtOnce);
         SaveProperty();
     }
 
@@ -122,7 +122,7 @@ public sealed partial class MarivosSaveModel
         }
         Track.AdjustEvent(AdjustTokens.DiamondsSpent);
         Changed(PropertyType.Diamond, PropertyChange.Reduce);
-        Counters.PlayPropertyAnima(PropertyChange.Reduce, true);
+        BalanceChanged?.Invoke(PropertyType.Diamond, PropertyChange.Reduce, Arrives.AtOnce);
         SaveProperty();
     }
 
@@ -132,8 +132,7 @@ public sealed partial class MarivosSaveModel
         Book(PropertyType.Invest, value, addType.ToString(), Property.Invest);
         Gained(PropertyType.Invest, addType, value);
         Changed(PropertyType.Invest, PropertyChange.Add);
-        Counters.PlayInvestPropertyAnima(PropertyChange.Add, true);
-        MainUI.ShowPortBuildBtnTagTips();
+        BalanceChanged?.Invoke(PropertyType.Invest, PropertyChange.Add, Arrives.AtOnce);
         SaveProperty();
     }
 
@@ -142,8 +141,7 @@ public sealed partial class MarivosSaveModel
         Property.Invest -= value;
         Book(PropertyType.Invest, -value, spender, Property.Invest);
         Changed(PropertyType.Invest, PropertyChange.Reduce);
-        Counters.PlayInvestPropertyAnima(PropertyChange.Reduce, true);
-        MainUI.ShowPortBuildBtnTagTips();
+        BalanceChanged?.Invoke(PropertyType.Invest, PropertyChange.Reduce, Arrives.AtOnce);
         SaveProperty();
     }
 
@@ -212,18 +210,18 @@ public sealed partial class MarivosSaveModel
             return;
         Property.BuildEnengineer++;
         SaveProperty();
-        MainUI.RefreshBuildEngineerUI();
+        EngineerHired?.Invoke();
     }
 
-    /// <summary>True if the level went up. By one at most: what is left over waits for the next call.</summary>
-    public bool AddExp(int exp, bool showLvUpUI)
+    /// <summary>True if the level went up: its feast is up to the caller. By one at most: what is left over waits for the next call.</summary>
+    public bool AddExp(int exp)
     {
         int demand = Assets.GetMarivosLvExpDemand(Property.Lv);
         bool atTop = IsMaxLevel();
         Property.Exp = atTop ? 0 : Property.Exp.Plus(exp);
         bool rises = !atTop && Property.Exp >= demand;
         if (rises)
-            LevelUp(demand, showLvUpUI);
+            LevelUp(demand);
         Changed(PropertyType.Exp, PropertyChange.Add);
         SaveProperty();
         return rises;
@@ -267,21 +265,19 @@ public sealed partial class MarivosSaveModel
         AddOil(level.LvUpOliReward, AddPropertyType.LvUp, overMax: true);
     }
 
-    private void LevelUp(int demand, bool showLvUpUI)
+    private void LevelUp(int demand)
     {
         KeepLevelPaid(LastLevelPaid);
         Property.Lv++;
         Property.Exp = IsMaxLevel() ? 0 : Property.Exp - demand;
         if (IsMaxLevel())
             Track.AdjustUserEvent(AdjustTokens.TopLevel);
-        if (showLvUpUI)
-            Get<LevelUpdateUIExecutor>().Show();
         CallOnLevelUp();
         Get<MissionManager>().NotifiRefreshUI();
         Track.MarivosLevelUp();
         Assets.AddBuildingPrefabByLevel();
         Get<PortCollectionManager>().AddPort();
-        MainUI.RefreshCapacity();
+        LevelOpened?.Invoke();
         if (Property.Lv == Assets.SigninUnlockLv)
             Track.Guide(TutMode.UnlockCheckin);
         else if (Property.Lv == Assets.TurntableUnlockLv)

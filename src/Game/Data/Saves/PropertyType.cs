@@ -25,6 +25,13 @@ public enum PropertyChange
     Reduce,
 }
 
+/// <summary>When a gain is seen in the balance: as its goods land on the counter, or at once.</summary>
+public enum Arrives
+{
+    Flying,
+    AtOnce,
+}
+
 /// <summary>One line of the account book: all of them together explain the balance.</summary>
 /// <param name="Source">Of a gain its <see cref="AddPropertyType"/>; of a payment the name of the method that paid.</param>
 /// <param name="Balance">Right after it.</param>

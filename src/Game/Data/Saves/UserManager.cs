@@ -137,7 +137,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     public void RegainDiamond()
     {
-        Save.AddDiamond(UserData.GiveDiamond, AddPropertyType.compensate, refreshMainUI: false);
+        Save.AddDiamond(UserData.GiveDiamond, AddPropertyType.compensate);
         UserData.GiveDiamond = 0;
         SaveData();
     }
@@ -153,7 +153,6 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     {
         UserData.GetRewardMediaTypes.Add(t);
         SaveData();
-        Get<MainUIExecutor>().ShowSocialMediaBtnUI();
     }
 
     public void SetShowRate()

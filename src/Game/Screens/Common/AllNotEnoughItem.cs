@@ -91,7 +91,7 @@ public sealed class AllNotEnoughItem : Box
         switch (Goods)
         {
             case GoodsType.coin:
-                Save.AddCoin(_amount, AddPropertyType.completion_cash, false);
+                Save.AddCoin(_amount, AddPropertyType.completion_cash);
                 Track.AdjustEvent(AdjustTokens.CoinsBought);
                 Track.ShopPanelAdJust(_goods!.id);
                 return UsePropertyType.completion_cash;

@@ -120,7 +120,7 @@ public sealed partial class GetRewardPanel
     {
         if (_getRewardInfo.Type == GetRewardPanelType.Settlement)
         {
-            Save.AddCoin(_earning, AddPropertyType.Settlement_bill_double, false, false);
+            Save.AddCoin(_earning, AddPropertyType.Settlement_bill_double);
             if (_open)
                 _items.Find(item => item.GetItemType() == GoodsType.coin)?.ShowDoubled(_earning);
             savingGiftAnima(GetDoubleRewardBtn);
@@ -144,10 +144,10 @@ public sealed partial class GetRewardPanel
         switch (line.Type)
         {
             case GoodsType.coin:
-                Save.AddCoin(line.Value, AddPropertyType.SignDay, false, false);
+                Save.AddCoin(line.Value, AddPropertyType.SignDay);
                 break;
             case GoodsType.diamond:
-                Save.AddDiamond(line.Value, AddPropertyType.SignDay, false);
+                Save.AddDiamond(line.Value, AddPropertyType.SignDay);
                 break;
             case GoodsType.Oil:
                 Save.AddOil(line.Value, AddPropertyType.SignDay, overMax: true);

@@ -173,7 +173,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         if (Sailing.QueryOfflineRevenue(assistant).Coin <= 0)
             return false;
         Sailing.ClearOfflineRevenue(assistant);
-        Save.AddCoin(coins, source, false, false);
+        Save.AddCoin(coins, source);
         Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins, everyday: true);
         if (!Destroyed)
             Fill(NextToPay() ?? _offlineLvUpConfig);

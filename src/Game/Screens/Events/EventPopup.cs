@@ -128,9 +128,9 @@ public abstract class EventPopup : CommonPopUpPanel
     protected void Grant(GoodsType goods, int amount, AddPropertyType source)
     {
         if (goods == GoodsType.coin)
-            Save.AddCoin(amount, source, false, false);
+            Save.AddCoin(amount, source);
         else if (goods == GoodsType.diamond)
-            Save.AddDiamond(amount, source, false);
+            Save.AddDiamond(amount, source);
         else if (goods == GoodsType.Invest)
             Save.AddInvest(amount, source);
         else

@@ -125,7 +125,7 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
     {
         EventManager events = Get<EventManager>();
         AudioManager.PlayOnce("se_Photo");
-        Get<MarivosSaveModel>().AddCoin(events.GetEventCoinReward(_eventDetail, 1), AddPropertyType.Scenery, false, true);
+        Get<MarivosSaveModel>().AddCoin(events.GetEventCoinReward(_eventDetail, 1), AddPropertyType.Scenery, Arrives.AtOnce);
         events.AddSailingEvent(_sailingEventType);
         Camera.Active = false;
         photoMask.Active = true;

@@ -46,8 +46,8 @@ public sealed class ModifierPanel : CommonPopUpPanel
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
-        On("coinBtn", () => Save.AddCoin(999_000_000.ToBigNum(), Gift, refreshCoin: true));
-        On("diamondBtn", () => Save.AddDiamond(9999, Gift, refreshMainUI: true));
+        On("coinBtn", () => Save.AddCoin(999_000_000.ToBigNum(), Gift, Arrives.AtOnce));
+        On("diamondBtn", () => Save.AddDiamond(9999, Gift, Arrives.AtOnce));
         On("staminaBtn", () => Save.AddOil(9999, Gift, overMax: true));
         On("waterBtn", () => Save.SetWater(10_000));
         On("powerBtn", () => Save.SetPower(10_000));
@@ -129,15 +129,15 @@ public sealed class ModifierPanel : CommonPopUpPanel
 
     private void NextLevel()
     {
-        if (!Save.IsMaxLevel())
-            Save.AddExp(Assets.GetMarivosLvExpDemand(Save.GetLv()) - Save.GetLvExp(), showLvUpUI: true);
+        if (Save.AddExp(Assets.GetMarivosLvExpDemand(Save.GetLv()) - Save.GetLvExp()))
+            Get<LevelUpdateUIExecutor>().Show();
     }
 
     private void TopLevel()
     {
         Save.PropertySaveData.Exp = 0;
         Save.PropertySaveData.Lv = Assets.MarivosMaxLv;
-        Save.AddExp(0, showLvUpUI: false);
+        Save.AddExp(0);
         Save.CallOnLevelUp();
         Get<PortCollectionManager>().AddPort();
         Main.RefreshCapacity();

@@ -29,10 +29,10 @@ public abstract class DailyPanel : CommonPopUpPanel
         switch (amount < 1 ? null : (GoodsType?)type)
         {
             case GoodsType.coin:
-                save.AddCoin(amount, source, false, false);
+                save.AddCoin(amount, source);
                 break;
             case GoodsType.diamond:
-                save.AddDiamond(amount, source, false);
+                save.AddDiamond(amount, source);
                 break;
             case GoodsType.Oil:
                 save.AddOil(amount, source, overMax: true);

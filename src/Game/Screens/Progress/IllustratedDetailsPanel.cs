@@ -119,7 +119,7 @@ public sealed class IllustratedUnlockRewardBtn : Box
     {
         if (!_collectionDetail.IsUnlocked || Waiting is not { } reward)
             return;
-        Save.AddDiamond(reward.RewardCoin, AddPropertyType.Collection, false);
+        Save.AddDiamond(reward.RewardCoin, AddPropertyType.Collection);
         Get<CoinAnimUIExecutor>().FlyHome(GetRewardBtn.WorldPlace, GoodsType.diamond);
         if (_collectionDetail is RoleCollectionDetail { Id: var role })
         {

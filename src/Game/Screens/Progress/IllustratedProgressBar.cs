@@ -84,9 +84,9 @@ public sealed class IllustratedProgressBar : Box
             coins.Value = coins.Value.Plus(gift.CoinReward);
         }
         if (diamonds.Value > 0)
-            save.AddDiamond(diamonds.Value, AddPropertyType.Collection, false);
+            save.AddDiamond(diamonds.Value, AddPropertyType.Collection);
         if (coins.Value > 0)
-            save.AddCoin(coins.Value, AddPropertyType.Collection, false, false);
+            save.AddCoin(coins.Value, AddPropertyType.Collection);
         Get<GetRewardUIExecutor>().Show(new GetRewardInfo { RewardInfos = [.. new[] { diamonds, coins }.Where(line => line.Value > 0)] });
         Get<IllustratedPanelUIExecutor>().Invoke(IllustratedPanel.ReceiveAward, _curShowType);
     }

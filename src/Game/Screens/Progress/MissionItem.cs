@@ -143,9 +143,9 @@ public sealed partial class MissionItem : Box
         MarivosSaveModel save = Get<MarivosSaveModel>();
         AddPropertyType source = _info.IsDaily ? AddPropertyType.daily_task : AddPropertyType.Task;
         var reward = new GetRewardInfo { Type = GetRewardPanelType.Mission };
-        Grant(GoodsType.coin, Config.CoinReward, coins => save.AddCoin(coins, source, false, false));
-        Grant(GoodsType.Exp, Config.ExpReward, exp => reward.ShowLvUp = save.AddExp(exp, false));
-        Grant(GoodsType.diamond, Config.DiamondReward, diamonds => save.AddDiamond(diamonds, source, false));
+        Grant(GoodsType.coin, Config.CoinReward, coins => save.AddCoin(coins, source));
+        Grant(GoodsType.Exp, Config.ExpReward, exp => reward.ShowLvUp = save.AddExp(exp));
+        Grant(GoodsType.diamond, Config.DiamondReward, diamonds => save.AddDiamond(diamonds, source));
         Grant(GoodsType.Invest, Config.InvestReward, tokens => save.AddInvest(tokens, source));
         Grant(GoodsType.EmployeeCertificate, Config.CertificateReward, certificates => save.AddEmployeeCertificate(certificates, source));
         Get<TutorialManager>().MissionRewardStep5();

@@ -17,8 +17,8 @@ public sealed partial class SettingPanel : IFocused
         if (!focused || _mediaType == SocialMediaType.None || User.IsSocialMediaCompleted(_mediaType))
             return;
         int diamonds = ChannelTable[_mediaType].Diamond;
-        User.AddSocialMediaCompleted(_mediaType);
-        Save.AddDiamond(diamonds, AddPropertyType.SocialMedia, false);
+        Complete(_mediaType);
+        Save.AddDiamond(diamonds, AddPropertyType.SocialMedia);
         Get<TrackManager>().AdjustEvent(AdjustTokens.SocialReward);
         Get<GetRewardUIExecutor>().ShowGoods(GoodsType.diamond, diamonds);
         RefreshSocialMediaBtns();
@@ -49,8 +49,14 @@ public sealed partial class SettingPanel : IFocused
             _mediaType = channel;
         SocialMediaConfig config = ChannelTable[channel];
         if (config.Diamond == 0 && !User.IsSocialMediaCompleted(channel))
-            User.AddSocialMediaCompleted(channel);
+            Complete(channel);
         Machine.OpenAddress(config.Url);
+    }
+
+    private void Complete(SocialMediaType channel)
+    {
+        User.AddSocialMediaCompleted(channel);
+        Get<MainUIExecutor>().ShowSocialMediaBtnUI();
     }
 }
 

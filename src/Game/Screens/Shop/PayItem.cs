@@ -164,7 +164,7 @@ public sealed class PayItem : Box
         switch (Goods)
         {
             case GoodsType.coin:
-                Save.AddCoin(new BigNum(_amount), AddPropertyType.Diamond, false);
+                Save.AddCoin(new BigNum(_amount), AddPropertyType.Diamond);
                 Track.AdjustEvent(AdjustTokens.CoinsBought);
                 return UsePropertyType.Coin;
             case GoodsType.Oil:

@@ -80,7 +80,7 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
         switch (goods.GoodsType)
         {
             case GoodsType.coin:
-                _save.AddCoin(new BigNum(Amount), source, false);
+                _save.AddCoin(new BigNum(Amount), source);
                 _save.ADDCoinAdCount(1);
                 _track.AdjustEvent(AdjustTokens.CoinVideo);
                 if (Left > 0)
@@ -94,7 +94,7 @@ public sealed class SponsoredPack(Node card, GoodsConfig goods, string placement
                     _rests.StartOilCD();
                 break;
             default:
-                _save.AddDiamond(Amount, source, false);
+                _save.AddDiamond(Amount, source);
                 _save.ADDDiamondAdCount(1);
                 _track.AdjustEvent(AdjustTokens.DiamondVideo);
                 if (Left > 0)

@@ -90,7 +90,7 @@ public sealed partial class SailingManager
             return;
         Voyage.UnclaimedCoins = 0;
         SaveData();
-        Save.AddCoin(coins, AddPropertyType.Offline_claim, false, false);
+        Save.AddCoin(coins, AddPropertyType.Offline_claim);
     }
 
     /// <summary>What an assistant would have brought who does not work for the player yet.</summary>

@@ -183,13 +183,13 @@ public sealed partial class PortBuildingPanel
     {
         if (building.CoinReward > 0)
         {
-            Save.AddCoin(building.CoinReward, AddPropertyType.portbuild_reward, coinAnim: false, refreshCoin: false);
+            Save.AddCoin(building.CoinReward, AddPropertyType.portbuild_reward);
             Flights.Fly(chest, moneyBtn.GetGasIconTween(), GoodsType.coin);
             Wharf.IsShowBuildBtnTip2D(Save.CanPayAConstruction(_portType));
         }
         if (building.DiamondReward > 0)
         {
-            Save.AddDiamond(building.DiamondReward, AddPropertyType.portbuild_reward, refreshMainUI: false);
+            Save.AddDiamond(building.DiamondReward, AddPropertyType.portbuild_reward);
             Flights.Fly(chest, diamondBtn.GetGasIconTween(), GoodsType.diamond);
         }
     }

@@ -343,7 +343,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
             return;
         }
         BigNum reward = Investment.InvestReward;
-        Save.AddCoin(reward, AddPropertyType.port_invest, refreshCoin: false);
+        Save.AddCoin(reward, AddPropertyType.port_invest);
         Flights.Fly(InvestConBtn.WorldPlace, moneyBtn.GetGasIconTween(), GoodsType.coin);
         Ports.ReceivePortInvest(_portType);
         Ports.PortInvestNum(_portType, reward);
