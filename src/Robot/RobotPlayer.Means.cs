@@ -53,8 +53,7 @@ public sealed partial class RobotPlayer
 
     private bool IsWish(string productId)
     {
-        bool lasts =
-            Counter.GetProductData(productId)?.Family is ProductFamily.Engineer or ProductFamily.Assistant or ProductFamily.PassCard;
+        bool lasts = Counter.GetProductData(productId)?.Family is EngineerFamily or AssistantFamily or PassCardFamily;
         bool isFirstLivery = productId == FavouriteLivery && !Save.MarivosSkinSaveData.HadBuySkin();
         return (lasts || isFirstLivery) && Counter.WhyNot(productId) == null;
     }

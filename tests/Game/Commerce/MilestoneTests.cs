@@ -14,7 +14,7 @@ public sealed class MilestoneTests : Logbook
         IEnumerable<string> events = rows.OfType<EventTokens>()
             .SelectMany(kind => kind.Watched.Append(kind.Taken).Where(token => !single.Contains(token)));
         IEnumerable<string> products = AdjustTokens.ShopItems.Values.Distinct().Concat(AdjustTokens.Products.Values.Distinct());
-        string[] all = [.. single, .. tiers, .. events, .. products, .. AdjustTokens.Families.Values.Except([AdjustTokens.ShopDelivery])];
+        string[] all = [.. single, .. tiers, .. events, .. products];
         Assert.All(all, token => Assert.Matches("^[a-z0-9]{6}$", token));
         Assert.Distinct(all);
         Assert.Equal(40, TrackManager.AdjustUserKeys.Intersect(all).Count());

@@ -50,6 +50,10 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal([id], Gifts.FirstGiftData.FirstGiftId);
     }
 
+    [Fact]
+    public void Each_product_with_a_price_belongs_to_a_family() =>
+        Assert.All(Robot.Get<AssetsManager>().StoreOffers.Keys, id => Assert.NotEqual(Refusal.UnknownProduct, Shop.WhyNot(id)));
+
     [Theory]
     [InlineData("gift_recharge_a", Refusal.UnknownProduct)]
     [InlineData("inapp_cash_1", Refusal.UnknownProduct)]
@@ -158,7 +162,7 @@ public sealed class PurchaseTests : IDisposable
         const string Link = "gift_endless_4_b";
         while (Gifts.OpenEndlessStep!.InappId != Link)
             Gifts.AddEndPayId(Gifts.OpenEndlessStep.Id);
-        PackItem decoration = Assert.Single(Shop.GoodsOf(Shop.GetProductData(Link)!));
+        PackItem decoration = Assert.Single(Shop.GetProductData(Link)!.Goods);
         _game.Build(decoration.Decoration.BuildingId);
         if (owned)
             PackGoods.I.Give(decoration, AddPropertyType.Store);
@@ -173,7 +177,7 @@ public sealed class PurchaseTests : IDisposable
         const string Purser = "offline_benefits_1";
         Robot.Get<SailingManager>().OfflineRevenueMin = 6;
         Shop.ReplenishSpecialVisitor([(RoleType)400045]);
-        int promised = Assert.Single(Shop.GoodsOf(Shop.GetProductData(Purser)!)).Amount;
+        int promised = Assert.Single(Shop.GetProductData(Purser)!.Goods).Amount;
         BigNum before = Save.GetCoin();
         Buy(Purser);
         Assert.Equal(before + promised, Save.GetCoin());

@@ -8,6 +8,7 @@ public readonly record struct PackItem(GoodsType Type, int Amount, Decoration De
 {
     public string Icon => Type == GoodsType.DIYShin ? PackGoods.I.PictureOf(Decoration) : Utils.GetBigIconSpriteName(Type);
     public string Gain => "+" + new BigNum(Amount);
+    public int Diamonds => Type == GoodsType.diamond ? Amount : 0;
 
     /// <summary>From the cells of a table, in which the value of a decoration is its room.</summary>
     public static PackItem From(GoodsType type, int value, string piece, int order) =>

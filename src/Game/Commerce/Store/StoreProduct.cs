@@ -1,41 +1,15 @@
 namespace Marivos;
 
-/// <summary>Which table a product comes from, and so which rules it follows.</summary>
-public enum ProductFamily
-{
-    Diamonds,
-    PiggyBank,
-    Skin,
-    SkinBundle,
-    LimitedTime,
-    Progress,
-    EndlessStep,
-    Daily,
-    PassCard,
-    Assistant,
-    Engineer,
-    NoBreaks,
-}
-
 /// <summary>Something that the store sells, with its terms.</summary>
 public sealed record StoreProduct(ProductFamily Family, StoreOffer Offer)
 {
     public string Id => Offer.Id;
 
     /// <summary>In diamonds; 0 is free.</summary>
-    public int Price => Offer.Diamonds;
+    public int Price => Family.PriceOf(Offer);
 
-    /// <summary>It is delivered once in a game, whatever the terms say.</summary>
-    public bool IsOneTime =>
-        Family
-            is ProductFamily.Skin
-                or ProductFamily.SkinBundle
-                or ProductFamily.Assistant
-                or ProductFamily.Engineer
-                or ProductFamily.NoBreaks;
-
-    /// <summary>The popup that sells it is the question already.</summary>
-    public bool HasOwnDialog => Family is ProductFamily.PassCard or ProductFamily.Engineer;
+    /// <summary>The currencies and decorations that it would bring now.</summary>
+    public List<PackItem> Goods => Family.GoodsOf(Id);
 }
 
 /// <summary>Why a product can't be had now. A lack of diamonds is none of them: that has a remedy.</summary>
@@ -53,47 +27,4 @@ public enum Refusal
     SkinOwned,
     PotUnderMark,
     EngineersAtMaximum,
-}
-
-/// <summary>A pack that brings a livery, with what the records and the reports call it.</summary>
-public sealed record SkinPack(MarivosSkinType Skin, GiftType Offer, PropertyType Property, AddPropertyType Source, string TitleKey)
-{
-    private static readonly SkinPack Aurora = new(
-        MarivosSkinType.BreakIce,
-        GiftType.Aurora_Skin,
-        PropertyType.Skin_dawn_pack_a,
-        AddPropertyType.Dawn_pack,
-        R.Strings.Hull_title_Aurora
-    );
-    private static readonly SkinPack Hallowmas = new(
-        MarivosSkinType.Hallowmas,
-        GiftType.Hallowmas_Skin,
-        PropertyType.Skin_gift_halloween_a,
-        AddPropertyType.gift_halloween_a,
-        R.Strings.Hull_title_halloween
-    );
-    private static readonly SkinPack Frog = new(
-        MarivosSkinType.Frog,
-        GiftType.Frog_Skin,
-        PropertyType.Skin_gift_christmas_b,
-        AddPropertyType.gift_christmas_b,
-        R.Strings.Hull_title_frog
-    );
-    private static readonly SkinPack Christmas = new(
-        MarivosSkinType.Xmas,
-        GiftType.Christmas_Skin,
-        PropertyType.Skin_gift_christmas_a,
-        AddPropertyType.gift_christmas_a,
-        R.Strings.Hull_title_christmas
-    );
-
-    /// <summary>The frog really is sold under a name of Christmas.</summary>
-    public static SkinPack Of(string productId) =>
-        productId switch
-        {
-            StoreIAPManager.dawn_pack_a or StoreIAPManager.dawn_pack_a_v1 => Aurora,
-            StoreIAPManager.gift_halloween_a => Hallowmas,
-            StoreIAPManager.gift_christmas_b => Frog,
-            _ => Christmas,
-        };
 }

@@ -208,6 +208,15 @@ public static class AdjustTokens
         ["inapp_diamond_6_v2"] = "dia006",
     };
 
+    // For a product of these families that has no token of its own.
+    public const string PiggyBank = "piggyb";
+    public const string LiveryBundle = "sknall";
+    public const string LimitedTimePack = "limitx";
+    public const string Chest = "prglux";
+    public const string DailyPack = "dailyx";
+    public const string Engineer = "engine";
+    public const string NoBreaks = "nobrks";
+
     /// <summary>The products that have a token of their own.</summary>
     public static readonly IReadOnlyDictionary<string, string> Products = new Dictionary<string, string>(
         Series("gift_endless_{0}_b", "end", 6)
@@ -234,19 +243,6 @@ public static class AdjustTokens
         ["offline_benefits_5"] = "assis5",
         ["offline_benefits_6"] = "assis6",
         ["offline_benefits_7"] = "assis7",
-    };
-
-    /// <summary>For all others of a family.</summary>
-    public static readonly IReadOnlyDictionary<ProductFamily, string> Families = new Dictionary<ProductFamily, string>
-    {
-        [ProductFamily.Diamonds] = ShopDelivery,
-        [ProductFamily.PiggyBank] = "piggyb",
-        [ProductFamily.SkinBundle] = "sknall",
-        [ProductFamily.LimitedTime] = "limitx",
-        [ProductFamily.Progress] = "prglux",
-        [ProductFamily.Daily] = "dailyx",
-        [ProductFamily.Engineer] = "engine",
-        [ProductFamily.NoBreaks] = "nobrks",
     };
 
     private static IEnumerable<KeyValuePair<string, string>> Series(string idPattern, string prefix, int count) =>

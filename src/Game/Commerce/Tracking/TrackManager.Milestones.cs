@@ -156,9 +156,7 @@ public sealed partial class TrackManager
     public void ProductDelivered(StoreProduct product)
     {
         ShopPanelAdJust(product.Id);
-        AdjustIfAny(AdjustTokens.Products.GetValueOrDefault(product.Id) ?? AdjustTokens.Families.GetValueOrDefault(product.Family));
-        if (product.Family == ProductFamily.EndlessStep)
-            AdjustEvent(AdjustTokens.EndlessDelivery);
+        AdjustIfAny(AdjustTokens.Products.GetValueOrDefault(product.Id) ?? product.Family.Milestone);
     }
 
     /// <summary>Only the first break on a machine is told, and not even that if it reaches no tier.</summary>

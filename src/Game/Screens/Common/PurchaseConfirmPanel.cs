@@ -1,6 +1,6 @@
 namespace Marivos;
 
-/// <summary>Shown with a <see cref="StoreProduct"/>, by the store alone.</summary>
+/// <summary>Shown with a <see cref="StoreProduct"/> and its <see cref="ProductLook"/>, by the store alone.</summary>
 public sealed class PurchaseConfirmExecutor() : DialogExecutor(EUILayer.overlay, typeof(PurchaseConfirmPanel))
 {
     public override bool Escape() => CloseUnlessGuided();
@@ -24,9 +24,6 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     public required Button confirmBtn { get; init; }
     public required IReadOnlyList<Button> WaysBack { get; init; }
 
-    private StoreIAPManager Shop => field ??= Get<StoreIAPManager>();
-    private AssetsManager Assets => field ??= Get<AssetsManager>();
-
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
@@ -42,9 +39,8 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
         priceText.Active = _product.Price > 0;
         priceText.Text = _product.Price.ToString();
         freeText.Active = !priceText.Active;
-        ShowLook();
-        List<PackItem> goods = Shop.GoodsOf(_product);
-        ShowGoods(goods);
+        List<PackItem> goods = _product.Goods;
+        ShowGoods(goods, (ProductLook)args[1]!);
         ShowTerms(goods);
         LockCamera();
         ShowAnim();
@@ -62,43 +58,25 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
         if (_agreed)
             return;
         _agreed = true;
-        StoreIAPManager shop = Shop;
+        StoreIAPManager shop = Get<StoreIAPManager>();
         ClosePanel();
         shop.Confirm(_product.Id);
     }
 
-    private void ShowLook()
+    private void ShowGoods(List<PackItem> goods, ProductLook look)
     {
-        (string title, string icon) = _product.Family switch
-        {
-            ProductFamily.Diamonds => (R.Strings.Shop_des_diamonds, Assets._goodsValue[_product.Id].Icon),
-            ProductFamily.PiggyBank => (R.Strings.Gift_title_piggybank, "piggy"),
-            ProductFamily.Skin => (SkinPack.Of(_product.Id).TitleKey, Assets.GetSkinConfig(SkinPack.Of(_product.Id).Skin)!.Texture),
-            ProductFamily.SkinBundle => (R.Strings.Gift_title_combopack, "liner"),
-            ProductFamily.LimitedTime => (R.Strings.Gift_title_limitedtime, "gift"),
-            ProductFamily.Progress => (GiftManager.GetTitleName(_product.Id), "chest"),
-            ProductFamily.EndlessStep => (R.Strings.Gift_title_endless, "gift"),
-            ProductFamily.Daily => (R.Strings.Gift_title_daily, "gift"),
-            ProductFamily.Assistant => (Shop.AssistantOf(_product).NameKey, Shop.AssistantOf(_product).NameKey),
-            _ => (R.Strings.Gift_title_interstitial, "sign/shield"),
-        };
-        titleText.Key = title;
-        picture.Icon.Shows = icon;
-    }
-
-    private void ShowGoods(List<PackItem> goods)
-    {
+        titleText.Key = look.TitleKey;
+        picture.Icon.Shows = look.Picture;
         foreach (Amount line in goodsLines)
             line.Active = false;
-        if (_product.Family is ProductFamily.Diamonds or ProductFamily.PiggyBank)
+        if (look.IsTheGoods)
         {
-            // The picture is the goods: their number stands on it, and the terms have the room of the lines.
             picture.Amount.Text = goods[0].Gain;
-            termsText.Y += HalfALine;
+            termsText.Y += HalfALine; // the room of the lines
             return;
         }
-        if (_product.Family == ProductFamily.SkinBundle)
-            picture.Amount.Key = R.Strings.Gift_des_allthree; // the lines hold only what comes on top of the liveries
+        if (look.CaptionKey is { } caption)
+            picture.Amount.Key = caption;
         else
             picture.Icon.Scale = ScaleWithoutNumber;
         foreach ((Amount line, PackItem item) in goodsLines.Zip(goods))
@@ -106,25 +84,22 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
             line.Active = true;
             line.Show(item.Icon, item.Gain);
         }
-        if (_product.Family == ProductFamily.Assistant)
-            ShowShift(goodsLines[^1]);
+        if (look.HoursOfWork > 0)
+            ShowShift(goodsLines[^1], look.HoursOfWork);
     }
 
-    private void ShowShift(Amount line)
+    private static void ShowShift(Amount line, int hours)
     {
         line.Active = true;
-        int hours = (int)TimeSpan.FromMinutes(Shop.AssistantOf(_product).Duration).TotalHours;
         line.Compose("timer", () => string.Format(I18n.GetText(R.Strings.Hangup_des_time) ?? "", hours));
     }
 
     private void ShowTerms(List<PackItem> goods)
     {
-        int diamondsBack = goods.Where(item => item.Type == GoodsType.diamond).Sum(item => item.Amount);
+        int diamondsBack = goods.Sum(item => item.Diamonds);
         if (_product.Price > 0)
             termsText.Say(R.Strings.Purchase_des_left, Get<MarivosSaveModel>().GetDiamond() - _product.Price + diamondsBack);
-        else if (_product.Family != ProductFamily.PiggyBank)
-            termsText.Say(R.Strings.Purchase_des_thanks);
         else
-            SavingGiftPanel.SayTerms(termsText);
+            _product.Family.SayThanks(termsText);
     }
 }

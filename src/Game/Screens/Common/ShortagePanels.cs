@@ -252,7 +252,7 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
         Store.WhyNot(GiftManager.gift_sailing_b) == null
         && Store.CanAfford(GiftManager.gift_sailing_b)
         && Store.GetProductData(GiftManager.gift_sailing_b) is { } chest
-        && Store.GoodsOf(chest).Where(item => item.Type == GoodsType.diamond).Sum(item => item.Amount) > chest.Price;
+        && chest.Goods.Sum(item => item.Diamonds) > chest.Price;
 
     private static GiftManager Gifts => GiftManager.I;
     private static PassCardManager Pass => PassCardManager.I;

@@ -5,6 +5,16 @@ public sealed class ShopPanelUIExecutor() : DialogExecutor(EUILayer.center, type
 {
     public override bool Escape() => InvokeUnlessGuided(ShopPanel.InvokeHidePanel);
 
+    /// <summary>Goods that have been granted fly to their counters, and the shelf shows what is left.</summary>
+    public void ShowGain(GetRewardInfo reward, Node? from)
+    {
+        Node start = from is { Destroyed: false } ? from : GetPanel()!;
+        foreach (RewardInfo goods in reward.RewardInfos)
+            ShowAnima(start, goods.Type);
+        UpdateCurrencyGiftItem();
+        UpdateDiamondItem();
+    }
+
     /// <summary>What was bought flies from there to its counter.</summary>
     public void ShowAnima(Node from, GoodsType goods) => Invoke(ShopPanel.ShowAnima, from, goods);
 
