@@ -232,6 +232,24 @@ public sealed class GiftScreenTests : IDisposable
         Assert.False(((ProgressGiftPanel)Offer!).View.payBtn.Interactable);
     }
 
+    [Theory]
+    [InlineData(GiftManager.gift_navigation_b, false)]
+    [InlineData(GiftManager.gift_sailing_b, true)]
+    public void The_dialog_of_a_chest_is_gone_once_that_chest_was_bought_in_the_shop_above_it(string bought, bool stays)
+    {
+        Start(12);
+        Gifts.AddProgressGiftId(GiftManager.gift_sailing_b, 0);
+        Robot.Get<ProgressGiftExecutor>().Show(GiftManager.gift_navigation_b);
+        Robot.Run(1);
+        Robot.Get<ShopPanelUIExecutor>().Show();
+        Robot.Run(1);
+        Robot.Get<StoreIAPManager>().OnPurchaseClicked(bought, null);
+        Robot.Tap(Yes, 2);
+        Robot.Escape();
+        Robot.Run(1);
+        Assert.Equal((null, stays, stays), (Robot.Get<ShopPanelUIExecutor>().GetPanel(), Offer != null, _game.Ship.PauseMark));
+    }
+
     [Fact]
     public void An_unasked_break_is_followed_once_by_the_offer_to_end_them()
     {

@@ -1,7 +1,15 @@
 namespace Marivos;
 
 /// <summary>Shown with the id of a chest; without one it shows the chest that the shop would.</summary>
-public sealed class ProgressGiftExecutor() : GiftExecutor(typeof(ProgressGiftPanel));
+public sealed class ProgressGiftExecutor() : GiftExecutor(typeof(ProgressGiftPanel))
+{
+    /// <summary>That chest has been bought, here or in the shop above.</summary>
+    public void CloseIfItShows(string chestId)
+    {
+        if (GetPanel() is ProgressGiftPanel panel && panel.View.PayId == chestId)
+            Close();
+    }
+}
 
 /// <summary>Presents a chest. When it closes, the chest flies to the shop, where it can be had later.</summary>
 public sealed class ProgressGiftPanel : GiftPanel

@@ -23,13 +23,11 @@ public sealed class ChestFamily : PackFamily
 
     public override void ShowDelivery(string id, GetRewardInfo reward)
     {
+        Get<ProgressGiftExecutor>().CloseIfItShows(id);
         if (Get<ShopPanelUIExecutor>() is { IsShowing: true } shop)
-        {
             shop.ShowGain(reward, Get<StoreIAPManager>().currencyIcon);
-            return;
-        }
-        Get<ProgressGiftExecutor>().Close();
-        ShowReward(reward);
+        else
+            ShowReward(reward);
     }
 
     public override ProductLook LookOf(string id) => new(GiftManager.GetTitleName(id), "chest");
