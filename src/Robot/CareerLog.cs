@@ -35,7 +35,7 @@ public sealed class CareerLog(PlayDiary diary, GoodsLedger goods, Action<string>
     public void Enter(Sitting sitting, GameStatus status, IEnumerable<LogLine> errors)
     {
         if (_today == null)
-            write("day  level  missions  rooms  their levels  album  coins in minutes  diamonds  certificates  port points  oil");
+            write($"day  level  missions  rooms  their levels  album  coins in minutes{string.Concat(GameStatus.Counted.Select(Column))}");
         else if (sitting.Day != _day)
             EndDay(_today);
         _day = sitting.Day;
@@ -67,6 +67,8 @@ public sealed class CareerLog(PlayDiary diary, GoodsLedger goods, Action<string>
 
     public string LastLine(int errors) => $"day {_day}, ship level {_today?.Level}, {_today?.Missions} missions, {errors} errors";
 
+    private static string Column(Currency currency) => $"  {currency.Name}";
+
     private static string ListOf<T>(IEnumerable<T> items) => items.Any() ? string.Join(", ", items) : "none";
 
     private static string Verdict(int level, int day) =>
@@ -79,9 +81,10 @@ public sealed class CareerLog(PlayDiary diary, GoodsLedger goods, Action<string>
         _yesterday = now;
         foreach ((PropertyType type, long spent) in _spent)
             _uses[type] = _uses.GetValueOrDefault(type).After(spent);
+        IEnumerable<string> purse = GameStatus.Counted.Zip(now.Purse, (currency, held) => $"{held}".PadLeft(Column(currency).Length));
         write(
             $"{_day, 3}{now.Level, 7}{now.Missions.Done, 10}{now.Rooms.Done, 7}{now.RoomLevels.Done, 14}{now.Album.Done, 7}"
-                + $"{now.MinutesOfIncome, 18:0}{now.Diamonds, 10}{now.Certificates, 14}{now.PortPoints, 13}{now.Oil, 5}"
+                + $"{now.MinutesOfIncome, 18:0}{string.Concat(purse)}"
         );
     }
 

@@ -6,7 +6,11 @@ namespace Marivos;
 /// </summary>
 public sealed class GoodsLedger
 {
-    private static readonly PropertyType[] Kept = [PropertyType.Diamond, PropertyType.EmployeeCertificate, PropertyType.Invest];
+    /// <summary>Coins have books of their own, and oil comes by itself.</summary>
+    public static readonly IReadOnlyList<Currency> Kept =
+    [
+        .. Currency.All.Where(currency => currency != Currency.Coin && currency != Currency.Oil),
+    ];
 
     private readonly Dictionary<PropertyType, long> _balances = [];
     private readonly Dictionary<(PropertyType Type, string Source), long> _sums = [];
@@ -14,10 +18,10 @@ public sealed class GoodsLedger
     /// <summary>When a game has loaded.</summary>
     public void Open(MarivosSaveModel save)
     {
-        foreach (PropertyType type in Kept)
+        foreach (Currency currency in Kept)
         {
-            _balances.TryAdd(type, Held(save, type));
-            Expect(type, Held(save, type), "after a restart");
+            _balances.TryAdd(currency.Property, Held(save, currency));
+            Expect(currency.Property, Held(save, currency), "after a restart");
         }
         save.GoodsBooked += Book;
     }
@@ -25,25 +29,19 @@ public sealed class GoodsLedger
     /// <summary>Before it quits.</summary>
     public void Close(MarivosSaveModel save)
     {
-        foreach (PropertyType type in _balances.Keys.ToArray())
-            Expect(type, Held(save, type), "at the end");
+        foreach (Currency currency in Kept)
+            Expect(currency.Property, Held(save, currency), "at the end");
         ExpectMissedFeasts(save);
     }
 
     public IEnumerable<string> Summary() => _balances.Select(held => $"{held.Key}: {held.Value:#,0} held; {Sources(held.Key)}");
 
     /// <summary>So much of each has gone until now.</summary>
-    public Dictionary<PropertyType, long> Spent() => Kept.ToDictionary(type => type, SpentOf);
+    public Dictionary<PropertyType, long> Spent() => Kept.Select(currency => currency.Property).ToDictionary(type => type, SpentOf);
 
     private long SpentOf(PropertyType type) => _sums.Where(sum => sum.Key.Type == type && sum.Value < 0).Sum(sum => -sum.Value);
 
-    private static int Held(MarivosSaveModel save, PropertyType type) =>
-        type switch
-        {
-            PropertyType.Diamond => save.GetDiamond(),
-            PropertyType.EmployeeCertificate => save.GetEmployeeCertificate(),
-            _ => save.PropertySaveData.Invest,
-        };
+    private static int Held(MarivosSaveModel save, Currency currency) => currency.Balance(save).ToInt32Clamped();
 
     /// <summary>A level whose feast has not begun is paid while the next game loads, before these books are open.</summary>
     private void ExpectMissedFeasts(MarivosSaveModel save)

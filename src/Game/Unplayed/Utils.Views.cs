@@ -32,8 +32,7 @@ public static partial class Utils
     public static T? NGUIHitted<T>(Pass layer, Vector2 pos)
         where T : Drawn => Stage.World.All<T>().Where(thing => Catches(thing, pos)).MinBy(thing => (thing.Pass != layer, thing.WorldZ));
 
-    public static void SetRewardIcon(this Image image, AssetsManager assetsManager, GoodsType type) =>
-        image.Picture = assetsManager.GetFacilitySprite(GetSmallIconSpriteName(type));
+    public static void SetRewardIcon(this Icon icon, GoodsType type) => icon.Shows = GetSmallIconSpriteName(type);
 
     public static void SetIcon256x256Sprite(this Image image, AssetsManager assetsManager, GoodsType type) =>
         image.Picture = assetsManager.GetFacilitySprite(GetIcon256x256SpriteName(type));
@@ -47,7 +46,7 @@ public static partial class Utils
             GoodsType.coin => "img_get_resource_coin_1",
             GoodsType.diamond => "img_get_resource_diamond_1",
             GoodsType.EmployeeCertificate => "img_certificate_more",
-            _ => SmallCoin,
+            _ => "ic_common_coin_s",
         };
 
     private static bool Catches(Box box, Vector2 point) => box is { Shown: true, Enabled: true, CatchesTaps: true } && box.Covers(point);

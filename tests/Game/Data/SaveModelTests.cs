@@ -53,12 +53,12 @@ public sealed class SaveModelTests : IDisposable
                     (() => Save.AddInvest(4, source), "4, Add Invest"),
                     (() => Save.ReduceInvest(4), "Reduce Invest"),
                     (() => Save.AddEmployeeCertificate(2, source), "written Add EmployeeCertificate, written 2"),
-                    (() => Save.ReduceEmployeeCertificate(9), "Reduce EmployeeCertificate"),
+                    (() => Save.ReduceEmployeeCertificate(2), "Reduce EmployeeCertificate"),
                     (() => Save.SetOilMax(30), "30, Add Oil"),
                     (() => Save.SetOilMax(20), ""),
                     (() => Save.AddOil(0, source, false), ""),
                     (() => Save.AddOil(5, source, false), "-10, Add Oil"),
-                    (() => Save.ReduceOil(99), "Reduce Oil"),
+                    (() => Save.ReduceOil(20), "Reduce Oil"),
                     (() => Save.SetWater(8), ""),
                     (Save.AddBuildEngineer, ""),
                     (Save.AddBuildEngineer, ""),
@@ -74,11 +74,20 @@ public sealed class SaveModelTests : IDisposable
     }
 
     [Fact]
-    public void Spending_more_coins_than_there_are_leaves_none_and_is_an_error()
+    public void No_currency_sinks_below_zero_and_spending_more_than_there_is_is_an_error()
     {
-        Save.ReduceCoin(Save.GetCoin() * 3f);
-        Assert.Equal(BigNum.Zero, Save.GetCoin());
-        Assert.Single(_robot.Get<Log>().TakeErrors());
+        List<GoodsBooking> book = [];
+        Save.GoodsBooked += book.Add;
+        foreach (Currency currency in Currency.All)
+        {
+            int held = currency.Balance(Save).ToInt32();
+            currency.Gain(Save, 7.ToBigNum(), AddPropertyType.Task);
+            book.Clear();
+            currency.Spend(Save, held + 8, "Thief");
+            Assert.Equal(BigNum.Zero, currency.Balance(Save));
+            Assert.All(book, booking => Assert.Equal((-held - 7, 0), (booking.Amount, booking.Balance)));
+            Assert.Matches($"Thief has spent more .* {currency.Name}", Assert.Single(_robot.Get<Log>().TakeErrors()).Text);
+        }
     }
 
     [Fact]

@@ -115,15 +115,7 @@ public sealed class DailyTests : IDisposable
         }
     }
 
-    private int Owned(GoodsType goods) =>
-        goods switch
-        {
-            GoodsType.coin => Save.GetCoin().ToInt32(),
-            GoodsType.diamond => Save.GetDiamond(),
-            GoodsType.Oil => Save.GetOil(),
-            GoodsType.Invest => Save.PropertySaveData.Invest,
-            _ => Save.GetEmployeeCertificate(),
-        };
+    private int Owned(GoodsType goods) => Currency.Of(goods)!.Balance(Save).ToInt32();
 
     private void Restart(int secondsLater = 0)
     {

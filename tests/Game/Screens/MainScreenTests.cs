@@ -29,8 +29,8 @@ public sealed class MainScreenTests : IDisposable
         Save.AddCoin(50.ToBigNum(), AddPropertyType.None);
         Save.AddDiamond(90, AddPropertyType.None);
         Assert.Equal(("100", "10"), Balances());
-        PropertyAnimaManager.I.PlayCoinPropertyAnima(PropertyChange.Add, true);
-        PropertyAnimaManager.I.PlayPropertyAnima(PropertyChange.Add, true);
+        PropertyAnimaManager.I.PlayPropertyAnima(Currency.Coin, PropertyChange.Add, true);
+        PropertyAnimaManager.I.PlayPropertyAnima(Currency.Diamond, PropertyChange.Add, true);
         _robot.Run(0.7f);
         Assert.Equal("150", Balances().Coins);
         Assert.InRange(int.Parse(Balances().Diamonds), 11, 99);

@@ -86,7 +86,7 @@ public sealed class TimeAwayTests : Logbook
     public void Oil_is_refilled_for_the_whole_of_a_sleep()
     {
         Save.SetOilMax(1000);
-        Save.ReduceOil(1000);
+        Save.ReduceOil(Save.GetOil());
         Robot.Get<StaminaManager>().Start();
         User.CaluOfflineTime(isFirst: true);
         Clock.Pass(TimeSpan.FromSeconds(Assets.GlobalSettings.StaminaRecoverInterval * 10.5));

@@ -14,17 +14,17 @@ public sealed partial class Kit
         At(Side.TopRight).Line(right ?? Width - Measures.Edge, Measures.TopLine, 40, from: Side.Right);
 
     public MoneyBtn MoneyBtn(bool plus = false) =>
-        Purse(200, "coin", GoodsType.coin, plus, (view, link) => new MoneyBtn { View = view, Link = link }).Named("moneyBtn");
+        Purse(200, Currency.Coin, plus, (view, link) => new MoneyBtn { View = view, Link = link }).Named("moneyBtn");
 
     public DiamondBtn DiamondBtn(bool plus = false) =>
-        Purse(172, "diamond", GoodsType.diamond, plus, (view, link) => new DiamondBtn { View = view, Link = link }).Named("diamondBtn");
+        Purse(172, Currency.Diamond, plus, (view, link) => new DiamondBtn { View = view, Link = link }).Named("diamondBtn");
 
     /// <summary>It leads to the diamonds, with which certificates are bought; their own shelf is in sight below those.</summary>
     public EmpBtn EmpBtn() =>
-        Purse(160, "certificate", GoodsType.diamond, false, (view, link) => new EmpBtn { View = view, Link = link }).Named("empBtn");
+        Purse(160, Currency.Certificate, false, (view, link) => new EmpBtn { View = view, Link = link }, Currency.Diamond).Named("empBtn");
 
     public InvestBtnCon InvestBtnCon() =>
-        Purse(172, "invest", GoodsType.Invest, false, (view, link) => new InvestBtnCon { View = view, Link = link }).Named("investBtnCon");
+        Purse(172, Currency.PortPoint, false, (view, link) => new InvestBtnCon { View = view, Link = link }).Named("investBtnCon");
 
     public FuelOilBtn FuelOilBtn(float x = 0, float width = 327, bool plus = false)
     {
@@ -53,12 +53,13 @@ public sealed partial class Kit
         return Become(group, new GamePauseView { Label = In(group).TimeLeft(cx, cy, "$Main_title_timestop").Label });
     }
 
-    private T Purse<T>(float width, string icon, GoodsType goods, bool plus, Func<Counter, ShopLink, T> make)
-        where T : Box
+    /// <param name="shelf">To which a tap leads; that of the currency itself unless told.</param>
+    private T Purse<T>(float width, Currency currency, bool plus, Func<Counter, ShopLink, T> make, Currency? shelf = null)
+        where T : CurrencyCounter
     {
         Box group = Group(new Rect(0, 0, plus ? width + RoomForPlus : width, BalanceHeight));
-        Counter view = In(group).Counter(0, BalanceHeight / 2, this[group].Width, icon, "", plus);
-        return Become(group, make(view, In(group).ShopLink(view, goods)));
+        Counter view = In(group).Counter(0, BalanceHeight / 2, this[group].Width, currency.Look.Icon, "", plus);
+        return Become(group, make(view, In(group).ShopLink(view, (shelf ?? currency).Goods)));
     }
 
     private ShopLink ShopLink(Box balance, GoodsType goods) =>

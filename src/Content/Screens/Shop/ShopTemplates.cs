@@ -11,11 +11,7 @@ public static class ShopTemplates
     private static readonly (string Name, string Icon)[] Categories =
     [
         ("$Gift_title_gift", "gift"),
-        ("$Shop_des_bill", "coin"),
-        ("$Shop_des_diamond", "diamond"),
-        ("$Shop_des_certificate", "certificate"),
-        ("$Shop_des_fuel", "oil"),
-        ("$Main_button_ports", "invest"),
+        .. Marivos.ShopPanel.Currencies.Select(currency => ($"${currency.Shelf!.Tab}", currency.Look.Icon)),
     ];
 
     [Screen]

@@ -70,14 +70,4 @@ public static class SceneSigns
             view.Animate().Append(0.3f, share => view.Scale = 1 + 0.35f * float.SinPi(share), Ease.OutQuad);
         }
     }
-
-    /// <summary>Videos and gifts are never afforded: they ask for no saving up.</summary>
-    public static bool Affords(this MarivosSaveModel save, PayType payType, int cost) =>
-        payType switch
-        {
-            PayType.Money => save.GetCoin() >= cost.ToBigNum(),
-            PayType.Diamond => save.GetDiamond() >= cost,
-            PayType.EmployeeCertificate => save.GetEmployeeCertificate() >= cost,
-            _ => false,
-        };
 }

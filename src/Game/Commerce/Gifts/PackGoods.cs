@@ -48,27 +48,10 @@ public sealed class PackGoods : Manager<PackGoods>
 
     public void Give(PackItem item, AddPropertyType source)
     {
-        switch (item.Type)
-        {
-            case GoodsType.coin:
-                Save.AddCoin(item.Amount, source);
-                break;
-            case GoodsType.diamond:
-                Save.AddDiamond(item.Amount, source);
-                break;
-            case GoodsType.Oil:
-                Save.AddOil(item.Amount, source, overMax: true);
-                break;
-            case GoodsType.EmployeeCertificate:
-                Save.AddEmployeeCertificate(item.Amount, source);
-                break;
-            case GoodsType.Invest:
-                Save.AddInvest(item.Amount, source);
-                break;
-            case GoodsType.DIYShin:
-                Buildings.PresentedDiyItem(item.Decoration.BuildingId, item.Decoration.Piece, item.Decoration.Order);
-                break;
-        }
+        if (item.Type == GoodsType.DIYShin)
+            Buildings.PresentedDiyItem(item.Decoration.BuildingId, item.Decoration.Piece, item.Decoration.Order);
+        else
+            Save.Gain(item.Type, item.Amount, source);
     }
 
     /// <summary>A decoration that the player has already. Of everything else there can be more.</summary>
@@ -89,14 +72,7 @@ public sealed class PackGoods : Manager<PackGoods>
         return piece?.Details.FirstOrDefault(look => look.Order == decoration.Order)?.Texture ?? "";
     }
 
-    private static bool HasCard(GoodsType type) =>
-        type
-            is GoodsType.coin
-                or GoodsType.diamond
-                or GoodsType.Oil
-                or GoodsType.EmployeeCertificate
-                or GoodsType.Invest
-                or GoodsType.DIYShin;
+    private static bool HasCard(GoodsType type) => type == GoodsType.DIYShin || Currency.Of(type) != null;
 
     private PackItem ItemOf(GiftInfo part) =>
         part.GoodsType == GoodsType.coin

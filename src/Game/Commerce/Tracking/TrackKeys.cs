@@ -38,14 +38,7 @@ internal static class TrackKeys
     public static string? Guide(TutMode mode) => Guides.ElementAtOrDefault((int)mode);
 
     public static string? Resource(PropertyType type) =>
-        type switch
-        {
-            PropertyType.Coin => "cash",
-            PropertyType.Oil => "stamina",
-            PropertyType.EmployeeCertificate => "certificate",
-            PropertyType.Diamond or >= PropertyType.Invest => Lower(type),
-            _ => null,
-        };
+        Currency.Of(type)?.ReportName ?? (type > PropertyType.Invest ? Lower(type) : null);
 
     public static string Source(AddPropertyType source) =>
         source switch

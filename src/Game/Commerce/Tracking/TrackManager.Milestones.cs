@@ -144,6 +144,24 @@ public sealed partial class TrackManager
             AdjustEvent(AdjustTokens.ShortOfDiamonds);
     }
 
+    /// <summary>For diamonds, and just as much as a purchase lacked.</summary>
+    public void MissingBought(GoodsConfig pack)
+    {
+        switch (pack.GoodsType)
+        {
+            case GoodsType.coin:
+                AdjustEvent(AdjustTokens.CoinsBought);
+                ShopPanelAdJust(pack.id);
+                break;
+            case GoodsType.Oil:
+                AdjustEvent(AdjustTokens.OilBought);
+                break;
+            case GoodsType.EmployeeCertificate:
+                AdjustEvent(AdjustTokens.CertificatesBought);
+                break;
+        }
+    }
+
     public void OilPackBought(string id, int oil)
     {
         AdjustEvent(AdjustTokens.OilBought);

@@ -8,7 +8,7 @@ namespace Marivos;
 /// precision: the mantissa keeps six decimals, so a sum is exact to the coin only below a billion.
 /// </summary>
 [JsonConverter(typeof(BigNumConverter))]
-public struct BigNum : IEquatable<BigNum>
+public struct BigNum : IEquatable<BigNum>, IComparisonOperators<BigNum, BigNum, bool>
 {
     /// <summary>Room for a mantissa of any length and its unit.</summary>
     public const int MostLetters = 32;

@@ -2,7 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Marivos;
 
-// Whoever spends has compared first. Listeners are called at once and may change a currency themselves.
+// Whoever spends has compared first. Listeners are called at once and may change a currency themselves. What the currencies are,
+// and how they differ elsewhere, says Currency.
 public sealed partial class MarivosSaveModel
 {
     private Action<PropertyType, PropertyChange>? _propertyChanged;
@@ -16,7 +17,7 @@ public sealed partial class MarivosSaveModel
     public event Action<GoodsBooking>? GoodsBooked;
 
     /// <summary>For those who show a balance. The rules have heard of the change before.</summary>
-    public event Action<PropertyType, PropertyChange, Arrives>? BalanceChanged;
+    public event Action<Currency, PropertyChange, Arrives>? BalanceChanged;
 
     /// <summary>The rooms and ports of the new level are there.</summary>
     public event Action? LevelOpened;
@@ -63,6 +64,12 @@ public sealed partial class MarivosSaveModel
 
     public float ExpProgress() => Assets.GetMarivosLvExpDemand(Property.Lv) is > 0 and var demand ? (float)Property.Exp / demand : 1;
 
+    /// <summary>Videos and gifts are never afforded: they ask for no saving up.</summary>
+    public bool Affords(PayType payType, int cost) => Currency.Of(payType) is { } currency && currency.Balance(this) >= cost.ToBigNum();
+
+    /// <summary>For goods of any kind that are money.</summary>
+    public void Gain(GoodsType goods, int amount, AddPropertyType source) => Currency.Of(goods)!.Gain(this, amount.ToBigNum(), source);
+
     public void AddCoin(int value, AddPropertyType addType, Arrives arrives = Arrives.Flying) =>
         AddCoin(value.ToBigNum(), addType, arrives);
 
@@ -73,20 +80,16 @@ public sealed partial class MarivosSaveModel
         Changed(PropertyType.Coin, PropertyChange.Add);
         SaveProperty();
         Gained(PropertyType.Coin, addType, value.ToInt32Clamped());
-        BalanceChanged?.Invoke(PropertyType.Coin, PropertyChange.Add, arrives);
+        BalanceChanged?.Invoke(Currency.Coin, PropertyChange.Add, arrives);
     }
 
     public void ReduceCoin(BigNum value, [CallerMemberName] string spender = "")
     {
-        if (value > Property.Coin)
-        {
-            Log.Error($"{value} coins were spent from a balance of {Property.Coin}");
-            value = Property.Coin;
-        }
+        value = Payable(value, Property.Coin, Currency.Coin, spender);
         Property.Coin -= value;
         CoinBooked?.Invoke(new CoinBooking(PropertyChange.Reduce, value, spender, Property.Coin));
         Changed(PropertyType.Coin, PropertyChange.Reduce);
-        BalanceChanged?.Invoke(PropertyType.Coin, PropertyChange.Reduce, Arrives.AtOnce);
+        BalanceChanged?.Invoke(Currency.Coin, PropertyChange.Reduce, Arrives.AtOnce);
         SaveProperty();
     }
 
@@ -97,7 +100,7 @@ public sealed partial class MarivosSaveModel
         Changed(PropertyType.Diamond, PropertyChange.Add);
         Gained(PropertyType.Diamond, addType, value);
         SaveProperty();
-        BalanceChanged?.Invoke(PropertyType.Diamond, PropertyChange.Add, arrives);
+        BalanceChanged?.Invoke(Currency.Diamond, PropertyChange.Add, arrives);
     }
 
     /// <summary>The reward for the staff of a room. It is reported with the room, not through <see cref="ListenAddProperty"/>.</summary>
@@ -107,12 +110,13 @@ public sealed partial class MarivosSaveModel
         Book(PropertyType.Diamond, value, addType.ToString(), Property.Diamond);
         Changed(PropertyType.Diamond, PropertyChange.Add);
         Track.ResGet(PropertyType.Diamond, addType, value, buildID);
-        BalanceChanged?.Invoke(PropertyType.Diamond, PropertyChange.Add, Arrives.AtOnce);
+        BalanceChanged?.Invoke(Currency.Diamond, PropertyChange.Add, Arrives.AtOnce);
         SaveProperty();
     }
 
     public void ReduceDiamond(int value, [CallerMemberName] string spender = "")
     {
+        value = Payable(value, Property.Diamond, Currency.Diamond, spender);
         Property.Diamond -= value;
         Book(PropertyType.Diamond, -value, spender, Property.Diamond);
         if (!Store.HasKey(SaveKeys.ReduceDiamondAdjustFirst))
@@ -122,7 +126,7 @@ public sealed partial class MarivosSaveModel
         }
         Track.AdjustEvent(AdjustTokens.DiamondsSpent);
         Changed(PropertyType.Diamond, PropertyChange.Reduce);
-        BalanceChanged?.Invoke(PropertyType.Diamond, PropertyChange.Reduce, Arrives.AtOnce);
+        BalanceChanged?.Invoke(Currency.Diamond, PropertyChange.Reduce, Arrives.AtOnce);
         SaveProperty();
     }
 
@@ -132,16 +136,17 @@ public sealed partial class MarivosSaveModel
         Book(PropertyType.Invest, value, addType.ToString(), Property.Invest);
         Gained(PropertyType.Invest, addType, value);
         Changed(PropertyType.Invest, PropertyChange.Add);
-        BalanceChanged?.Invoke(PropertyType.Invest, PropertyChange.Add, Arrives.AtOnce);
+        BalanceChanged?.Invoke(Currency.PortPoint, PropertyChange.Add, Arrives.AtOnce);
         SaveProperty();
     }
 
     public void ReduceInvest(int value, [CallerMemberName] string spender = "")
     {
+        value = Payable(value, Property.Invest, Currency.PortPoint, spender);
         Property.Invest -= value;
         Book(PropertyType.Invest, -value, spender, Property.Invest);
         Changed(PropertyType.Invest, PropertyChange.Reduce);
-        BalanceChanged?.Invoke(PropertyType.Invest, PropertyChange.Reduce, Arrives.AtOnce);
+        BalanceChanged?.Invoke(Currency.PortPoint, PropertyChange.Reduce, Arrives.AtOnce);
         SaveProperty();
     }
 
@@ -157,11 +162,11 @@ public sealed partial class MarivosSaveModel
         SaveProperty();
     }
 
-    public void ReduceOil(int value)
+    public void ReduceOil(int value, [CallerMemberName] string spender = "")
     {
         if (IsOilMax())
             Property.SetStaminaDT();
-        Property.Oil = Math.Max(Property.Oil - value, 0);
+        Property.Oil -= Payable(value, Property.Oil, Currency.Oil, spender);
         Changed(PropertyType.Oil, PropertyChange.Reduce);
         SaveProperty();
     }
@@ -186,7 +191,8 @@ public sealed partial class MarivosSaveModel
 
     public void ReduceEmployeeCertificate(int value, [CallerMemberName] string spender = "")
     {
-        Property.EmployeeCertificate = Math.Max(Property.EmployeeCertificate - value, 0);
+        value = Payable(value, Property.EmployeeCertificate, Currency.Certificate, spender);
+        Property.EmployeeCertificate -= value;
         Book(PropertyType.EmployeeCertificate, -value, spender, Property.EmployeeCertificate);
         Changed(PropertyType.EmployeeCertificate, PropertyChange.Reduce);
         SaveProperty();
@@ -282,6 +288,16 @@ public sealed partial class MarivosSaveModel
             Track.Guide(TutMode.UnlockCheckin);
         else if (Property.Lv == Assets.TurntableUnlockLv)
             Track.Guide(TutMode.Turntable);
+    }
+
+    /// <summary>No balance sinks below zero, whoever pays: a price that is not covered is an error, and takes what there is.</summary>
+    private static T Payable<T>(T price, T balance, Currency currency, string spender)
+        where T : IComparisonOperators<T, T, bool>
+    {
+        if (price <= balance)
+            return price;
+        Log.Error($"{spender} has spent more than there is: {price} of {balance} {currency.Name}");
+        return balance;
     }
 
     private void Book(PropertyType type, int amount, string source, int balance) =>

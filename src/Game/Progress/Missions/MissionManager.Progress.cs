@@ -87,13 +87,7 @@ public sealed partial class MissionManager
     private bool CanPay(BuildingConfigLevel? work) => work != null && Save.GetCoin() >= new BigNum(work.CoinCost);
 
     private bool CanPay(EmployeeUpgradeInfo? training) =>
-        training?.PayType switch
-        {
-            PayType.Money => Save.GetCoin() >= new BigNum(training.Cost),
-            PayType.Diamond => Save.GetDiamond() >= training.Cost,
-            PayType.EmployeeCertificate => Save.GetEmployeeCertificate() >= training.Cost,
-            _ => false,
-        };
+        training != null && Save.Affords(training.PayType, training.Cost);
 
     // The wheel turns its page only when somebody looks at it: yesterday's turns must not do today's mission.
     private int TurnsToday() =>

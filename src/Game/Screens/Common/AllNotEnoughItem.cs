@@ -20,7 +20,7 @@ public sealed class AllNotEnoughItem : Box
 
     private GoodsType Goods => _goods!.GoodsType;
     private bool ByBreak => _goods is { CostType: CostType.Ad };
-    private int Count => (int)Math.Min(Math.Round(_amount.ToDouble()), int.MaxValue);
+    private Currency Currency => Currency.Of(Goods)!;
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
 
@@ -44,15 +44,13 @@ public sealed class AllNotEnoughItem : Box
         int pack = Goods == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
         _amount = ByBreak ? new BigNum(pack) : missing;
         Price = ByBreak ? 0 : PriceOf(missing.ToDouble(), pack, goods.Price);
-        (string pile, string icon) = Goods switch
+        currencyImage.Shows = Goods switch
         {
-            GoodsType.coin => (ByBreak ? "PIC_coin_pile_1" : "PIC_coin_pile_2", "coin"),
-            GoodsType.Oil => (ByBreak ? "PIC_gas_pile_0" : "PIC_gas_pile_1", "oil"),
-            GoodsType.diamond => ("PIC_diamond_pile_0", "diamond"),
-            _ => ("PIC_certificate_pile_1", "certificate"),
+            GoodsType.coin => ByBreak ? "PIC_coin_pile_1" : "PIC_coin_pile_2",
+            GoodsType.Oil when !ByBreak => "PIC_gas_pile_1",
+            _ => goods.Icon,
         };
-        currencyImage.Shows = pile;
-        currencyNum.Show(icon, "+" + _amount);
+        currencyNum.Show(Currency.Look.Icon, "+" + _amount);
         Backdrop.Tone = ByBreak ? Theme.Green : Theme.Yellow;
         offImage.Label.Key = ByBreak ? R.Strings.Turntable_des_free : R.Strings.Main_des_supply;
         AdNum.Active = ByBreak;
@@ -88,22 +86,10 @@ public sealed class AllNotEnoughItem : Box
     /// <summary>Tells what the diamonds were used for.</summary>
     private UsePropertyType Deliver()
     {
-        switch (Goods)
-        {
-            case GoodsType.coin:
-                Save.AddCoin(_amount, AddPropertyType.completion_cash);
-                Track.AdjustEvent(AdjustTokens.CoinsBought);
-                Track.ShopPanelAdJust(_goods!.id);
-                return UsePropertyType.completion_cash;
-            case GoodsType.Oil:
-                Save.AddOil(Count, AddPropertyType.completion_stamina, overMax: true);
-                Track.AdjustEvent(AdjustTokens.OilBought);
-                return UsePropertyType.completion_stamina;
-            default:
-                Save.AddEmployeeCertificate(Count, AddPropertyType.completion_certificate);
-                Track.AdjustEvent(AdjustTokens.CertificatesBought);
-                return UsePropertyType.completion_certificate;
-        }
+        Exchange exchange = Currency.Shelf!.Missing;
+        Currency.Gain(Save, _amount, exchange.Source);
+        Track.MissingBought(_goods!);
+        return exchange.Use;
     }
 
     private void WatchBreak() => _sponsored!.Watch(currencyNum, OnPackGranted);

@@ -23,8 +23,8 @@ public sealed class CoinAnimUIExecutor() : DialogExecutor(EUILayer.overlay, type
     {
         if (Home(goodsType) is { } target)
             Fly(start, target, goodsType);
-        else if (goodsType == GoodsType.EmployeeCertificate)
-            PropertyAnimaManager.I.PlayEmpPropertyAnima(PropertyChange.None, true);
+        else if (Flying(goodsType) is { } currency)
+            PropertyAnimaManager.I.PlayPropertyAnima(currency, PropertyChange.None, true);
     }
 
     public void CancelAnim() => Invoke(CoinAnimPanel.CancelAnim);
@@ -32,25 +32,32 @@ public sealed class CoinAnimUIExecutor() : DialogExecutor(EUILayer.overlay, type
     /// <summary>For gains whose flight does not take place.</summary>
     public void ShowBalances()
     {
-        PropertyAnimaManager.I.PlayCoinPropertyAnima(PropertyChange.None, false);
-        PropertyAnimaManager.I.PlayPropertyAnima(PropertyChange.None, false);
-        PropertyAnimaManager.I.PlayEmpPropertyAnima(PropertyChange.None, false);
+        foreach (Currency currency in Currency.All)
+            if (currency.Arrives == Arrives.Flying)
+                PropertyAnimaManager.I.PlayPropertyAnima(currency, PropertyChange.None, false);
     }
+
+    /// <summary>The currency whose counters wait for such goods to land.</summary>
+    internal static Currency? Flying(GoodsType goodsType) => Currency.Of(goodsType) is { Arrives: Arrives.Flying } currency ? currency : null;
 
     private Box? Home(GoodsType goodsType) =>
         goodsType switch
         {
-            GoodsType.coin => FrontCounter<MoneyBtn>() ?? Main.GetCoinIcon(),
-            GoodsType.diamond => FrontCounter<DiamondBtn>() ?? Main.GetDiamondIcon(),
-            GoodsType.EmployeeCertificate => FrontCounter<EmpBtn>(),
+            GoodsType.coin => FrontCounter(Currency.Coin) ?? Main.GetCoinIcon(),
+            GoodsType.diamond => FrontCounter(Currency.Diamond) ?? Main.GetDiamondIcon(),
             GoodsType.Oil => Main.GetOilRect(),
             GoodsType.Exp => Main.GetExpIcon(),
-            _ => null,
+            _ => Flying(goodsType) is { } currency ? FrontCounter(currency) : null,
         };
 
-    private Box? FrontCounter<T>()
-        where T : CurrencyCounter =>
-        Get<Stage>().Canvas.All<T>().FindLast(counter => counter.Shown && counter.Above<MainPanel>() == null)?.GetGasIconTween();
+    private Box? FrontCounter(Currency currency)
+    {
+        Box? front = null;
+        foreach (CurrencyCounter counter in Get<Stage>().Canvas.All<CurrencyCounter>())
+            if (counter.Currency == currency && counter.Shown && counter.Above<MainPanel>() == null)
+                front = counter.GetGasIconTween();
+        return front;
+    }
 }
 
 /// <summary>Lies over all screens and stays. Its swarms are kept, since a busy evening sends several in each minute.</summary>
@@ -63,7 +70,7 @@ public sealed class CoinAnimPanel : UIPanel
 
     private readonly Stack<CoinSwarm> _idle = [];
     private readonly List<CoinSwarm> _flying = [];
-    private string _sprite = "ic_common_coin_s";
+    private string _sprite = Currency.Coin.Look.Picture;
     private GoodsType _vibrationType = NoGoods;
 
     public CoinAnimPanel() => CatchesTaps = false;
@@ -94,15 +101,11 @@ public sealed class CoinAnimPanel : UIPanel
     }
 
     private static string? SpriteOf(GoodsType goodsType) =>
-        goodsType switch
+        Currency.Of(goodsType)?.Look.Picture
+        ?? goodsType switch
         {
-            GoodsType.coin => "ic_common_coin_s",
-            GoodsType.diamond => "ic_common_diamond_s",
-            GoodsType.Oil => "img_shop_gas",
             GoodsType.loveHeart => "ic_status_praise_heart",
             GoodsType.Exp => "ic_common_exp_level",
-            GoodsType.EmployeeCertificate => "img_certificate_pile",
-            GoodsType.Invest => "ic_common_port_invest_coin",
             GoodsType.PortBuilding => "ic_common_coin_port_build",
             _ => null,
         };
@@ -122,23 +125,19 @@ public sealed class CoinAnimPanel : UIPanel
     {
         switch (goodsType)
         {
-            case GoodsType.coin:
-                PropertyAnimaManager.I.PlayCoinPropertyAnima(PropertyChange.Add, true);
-                break;
-            case GoodsType.diamond:
-                PropertyAnimaManager.I.PlayPropertyAnima(PropertyChange.Add, true);
-                Get<MainUIExecutor>().RefreshSavingDiamond();
-                break;
             case GoodsType.PortBuilding:
                 Get<PortBuildingExecutor>().RefreshBuildingPro();
                 break;
             case GoodsType.Exp:
                 Get<MainUIExecutor>().ExpViewConAnima();
                 break;
-            case GoodsType.EmployeeCertificate:
-                PropertyAnimaManager.I.PlayEmpPropertyAnima(PropertyChange.None, true);
+            default:
+                if (CoinAnimUIExecutor.Flying(goodsType) is { } currency)
+                    PropertyAnimaManager.I.PlayPropertyAnima(currency, PropertyChange.Add, true);
                 break;
         }
+        if (goodsType == GoodsType.diamond)
+            Get<MainUIExecutor>().RefreshSavingDiamond();
     }
 
     private void Recycle(CoinSwarm swarm)

@@ -128,7 +128,8 @@ public sealed partial class GetRewardPanel
         else
             foreach ((RewardInfo line, GetRewardItem item) in _getRewardInfo.RewardInfos.Zip(_items))
             {
-                GrantAgain(line);
+                if (Currency.Of(line.Type) != null)
+                    Save.Gain(line.Type, line.Value, AddPropertyType.SignDay);
                 line.Value = line.Value.Plus(line.Value);
                 if (_open)
                     item.ShowDoubled(line.Value);
@@ -137,24 +138,5 @@ public sealed partial class GetRewardPanel
             PlayRewardAnim(ReadSeconds);
         else
             Flights.ShowBalances();
-    }
-
-    private void GrantAgain(RewardInfo line)
-    {
-        switch (line.Type)
-        {
-            case GoodsType.coin:
-                Save.AddCoin(line.Value, AddPropertyType.SignDay);
-                break;
-            case GoodsType.diamond:
-                Save.AddDiamond(line.Value, AddPropertyType.SignDay);
-                break;
-            case GoodsType.Oil:
-                Save.AddOil(line.Value, AddPropertyType.SignDay, overMax: true);
-                break;
-            case GoodsType.EmployeeCertificate:
-                Save.AddEmployeeCertificate(line.Value, AddPropertyType.SignDay);
-                break;
-        }
     }
 }

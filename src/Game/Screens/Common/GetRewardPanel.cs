@@ -205,21 +205,11 @@ public sealed class GetRewardItem : Box
     {
         _itemType = info.Type;
         OnRefreshText(info.Value);
-        (View.Tone, View.Title.Key) = info.Type switch
-        {
-            GoodsType.coin => (Theme.Green, R.Strings.Task_text_cash),
-            GoodsType.diamond => (Theme.Purple, R.Strings.Main_des_diamond),
-            GoodsType.Oil => (Theme.Yellow, R.Strings.Shop_des_fuel),
-            GoodsType.Exp => (Theme.Blue, R.Strings.Task_text_experience),
-            GoodsType.EmployeeCertificate => (Theme.Red, R.Strings.Main_des_certificate),
-            GoodsType.Invest => (Theme.Yellow, R.Strings.Port_button_invest),
-            _ => (Theme.Yellow, (string?)null),
-        };
-        AssetsManager assets = Get<AssetsManager>();
-        if (info.Type == GoodsType.DIYShin)
-            View.Icon.Picture = assets.GetFacilitySprite(diyShinId);
-        else
-            View.Icon.SetRewardBigIcon(assets, info.Type);
+        CurrencyLook? look = Currency.Of(info.Type)?.Look;
+        bool isExperience = info.Type == GoodsType.Exp;
+        View.Tone = look?.Tone ?? (isExperience ? Theme.Blue : Theme.Yellow);
+        View.Title.Key = look?.Title ?? (isExperience ? R.Strings.Task_text_experience : null);
+        View.Icon.Shows = info.Type == GoodsType.DIYShin ? diyShinId : Utils.GetBigIconSpriteName(info.Type);
     }
 
     public void OnRefreshText(int unm) => View.Amount.Text = "+" + new BigNum(unm);

@@ -9,37 +9,28 @@ public static class Purchases
         /// <param name="use">What is reported; nothing without it.</param>
         public bool TryPay(PayType payType, int cost, UsePropertyType? use)
         {
-            var save = spender.Get<MarivosSaveModel>();
-            switch (payType)
-            {
-                case PayType.Money when save.GetCoin() < cost.ToBigNum():
-                    spender.Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, cost.ToBigNum() - save.GetCoin());
-                    return false;
-                case PayType.Diamond when save.GetDiamond() < cost:
-                    spender.Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, cost);
-                    return false;
-                case PayType.EmployeeCertificate when save.GetEmployeeCertificate() < cost:
-                    spender.Get<AllNotEnoughUIExecutor>().Show(GoodsType.EmployeeCertificate, cost - save.GetEmployeeCertificate());
-                    return false;
-                case PayType.Money:
-                    save.ReduceCoin(cost.ToBigNum(), spender.GetType().Name);
-                    return Report(PropertyType.Coin);
-                case PayType.Diamond:
-                    save.ReduceDiamond(cost, spender.GetType().Name);
-                    return Report(PropertyType.Diamond);
-                case PayType.EmployeeCertificate:
-                    save.ReduceEmployeeCertificate(cost, spender.GetType().Name);
-                    return Report(PropertyType.EmployeeCertificate);
-                default:
-                    return true;
-            }
-
-            bool Report(PropertyType currency)
-            {
-                if (use is { } purpose)
-                    spender.Get<TrackManager>().ResUse(currency, purpose, cost);
+            if (Currency.Of(payType) is not { } currency)
                 return true;
+            var save = spender.Get<MarivosSaveModel>();
+            if (!save.Affords(payType, cost))
+            {
+                spender.OfferWhatIsMissing(currency, cost);
+                return false;
             }
+            currency.Spend(save, cost, spender.GetType().Name);
+            if (use is { } purpose)
+                spender.Get<TrackManager>().ResUse(currency.Property, purpose, cost);
+            return true;
+        }
+
+        private void OfferWhatIsMissing(Currency currency, int cost)
+        {
+            if (currency == Currency.Diamond)
+                spender.Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, cost);
+            else
+                spender
+                    .Get<AllNotEnoughUIExecutor>()
+                    .Show(currency.Goods, cost.ToBigNum() - currency.Balance(spender.Get<MarivosSaveModel>()));
         }
     }
 
@@ -47,16 +38,10 @@ public static class Purchases
     {
         public void ShowPrice(PayType payType, int cost)
         {
-            (string? icon, string price) = payType switch
-            {
-                PayType.Money => ("coin", $"{cost.ToBigNum()}"),
-                PayType.Diamond => ("diamond", $"{cost}"),
-                PayType.EmployeeCertificate => ("certificate", $"{cost}"),
-                _ => (null, I18n.GetText(R.Strings.Accelerate_button_free)!),
-            };
-            button.Price.Show(icon, price);
+            Currency? currency = Currency.Of(payType);
+            button.Price.Show(currency?.Look.Icon, currency?.Write(cost) ?? I18n.GetText(R.Strings.Accelerate_button_free)!);
             var save = button.Get<MarivosSaveModel>();
-            button.PoorWhile(() => icon != null && !save.Affords(payType, cost));
+            button.PoorWhile(() => currency != null && !save.Affords(payType, cost));
             button.Glints = true;
         }
     }

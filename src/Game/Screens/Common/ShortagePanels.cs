@@ -131,12 +131,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
         base.Show(args);
         _goodsType = (GoodsType)args[0]!;
         _tweenAction = null;
-        Title.Label.Key = _goodsType switch
-        {
-            GoodsType.coin => R.Strings.Advertisement_title_Insufficient,
-            GoodsType.Oil => R.Strings.Tip_text_fuel,
-            _ => R.Strings.Staff_des_insufficient,
-        };
+        Title.Label.Key = Currency.Of(_goodsType)!.Look.ShortageTitle;
         PrepareStartCard();
         List<Box> cards = OffersStartCard ? [_enoughStartItem] : [];
         BigNum missing = args.ElementAtOrDefault(1) switch

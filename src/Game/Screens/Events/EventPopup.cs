@@ -125,18 +125,6 @@ public abstract class EventPopup : CommonPopUpPanel
 
     internal static string Times(float factor) => $"x{factor}";
 
-    protected void Grant(GoodsType goods, int amount, AddPropertyType source)
-    {
-        if (goods == GoodsType.coin)
-            Save.AddCoin(amount, source);
-        else if (goods == GoodsType.diamond)
-            Save.AddDiamond(amount, source);
-        else if (goods == GoodsType.Invest)
-            Save.AddInvest(amount, source);
-        else
-            Save.AddEmployeeCertificate(amount, source);
-    }
-
     /// <summary>This dialog goes first, so that the pause and the camera are free for the next.</summary>
     protected void ShowRewardUI(GoodsType goods, int amount, GetRewardPanelType type = GetRewardPanelType.Normal)
     {

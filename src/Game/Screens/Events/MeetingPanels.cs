@@ -17,22 +17,21 @@ public sealed class FlotsamEventPanel : EventPopup
         base.Show(args);
         Open((SailingEventType)args[0]!);
         TitleImage.Show(EventType);
-        (_goods, int reward, string icon, string box) = EventType switch
+        (_goods, int reward, string box) = EventType switch
         {
             SailingEventType.WoodenBox => (
                 GoodsType.coin,
                 Events.GetEventCoinReward(Detail, 1),
-                "ic_common_coin_s",
                 "img_event_cantainer_001"
             ),
             SailingEventType.SmallContainer => (
                 GoodsType.EmployeeCertificate,
                 Events.GetCertificateReward(Detail),
-                "img_certificate_pile",
                 "img_event_cantainer_002"
             ),
-            _ => (GoodsType.Invest, Detail.InvestReward[0], "ic_common_port_invest_coin", "img_event_cantainer_003"),
+            _ => (GoodsType.Invest, Detail.InvestReward[0], "img_event_cantainer_003"),
         };
+        string icon = Utils.GetSmallIconSpriteName(_goods);
         OfferPay(
             Pay,
             AdjustTokens.Flotsam,
@@ -54,7 +53,7 @@ public sealed class FlotsamEventPanel : EventPopup
     {
         // Here, so that what was taken is paid also when something cuts the unboxing short.
         if (_owed is { } amount)
-            Grant(_goods, amount, AddPropertyType.drift);
+            Save.Gain(_goods, amount, AddPropertyType.drift);
         _owed = null;
         FlotsamAnima.StopAnimations();
         base.OnHide();
@@ -138,7 +137,7 @@ public sealed class VisitorTipEventPanel : EventPopup
             Events.GetVisitorTipReward(visitor, Detail),
             (amount, watched) =>
             {
-                Grant(GoodsType.coin, amount, watched ? AddPropertyType.tip : AddPropertyType.Seek);
+                Save.Gain(GoodsType.coin, amount, watched ? AddPropertyType.tip : AddPropertyType.Seek);
                 Events.AddSailingEvent(EventType);
                 ShowRewardUI(GoodsType.coin, amount);
             }

@@ -123,7 +123,7 @@ public sealed class FindGoodsPanel : EventPopup
             Events.GetEventCoinReward(Detail, 1),
             (amount, _) =>
             {
-                Grant(GoodsType.coin, amount, AddPropertyType.Seek);
+                Save.Gain(GoodsType.coin, amount, AddPropertyType.Seek);
                 Get<MissionManager>().AddFindGoodsCount();
                 Save.StatisticalFindGoodsCount();
                 ShowRewardUI(GoodsType.coin, amount, GetRewardPanelType.FindGoods);
@@ -209,7 +209,7 @@ public sealed class OpenTreasurePanel : EventPopup
     private void TakeFindersFee(int amount)
     {
         EndSearch(Visitor.ExpressionName_Kaixin);
-        Grant(GoodsType.coin, amount, AddPropertyType.Seek);
+        Save.Gain(GoodsType.coin, amount, AddPropertyType.Seek);
         ShowRewardUI(GoodsType.coin, amount);
     }
 
@@ -237,7 +237,7 @@ public sealed class OpenTreasurePanel : EventPopup
             1 => (GoodsType.diamond, random.Between(Detail.DiamondReward[0], Detail.DiamondReward[1])),
             _ => (GoodsType.EmployeeCertificate, random.Between(Detail.CertificateReward[0], Detail.CertificateReward[1])),
         };
-        Grant(goods, amount, AddPropertyType.Randombox);
+        Save.Gain(goods, amount, AddPropertyType.Randombox);
         baoxiang.Play("chest", "chest-open", Utils.GetBigIconSpriteName(goods)).Then(() => ShowRewardUI(goods, amount));
     }
 

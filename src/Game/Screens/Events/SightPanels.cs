@@ -113,7 +113,7 @@ public sealed class NewSpecialRewardPanel : EventPopup
             Events.GetEventCoinReward(Detail, (float)args[1]!),
             (amount, _) =>
             {
-                Grant(GoodsType.coin, amount, AddPropertyType.Seek);
+                Save.Gain(GoodsType.coin, amount, AddPropertyType.Seek);
                 ShowRewardUI(GoodsType.coin, amount);
             }
         );

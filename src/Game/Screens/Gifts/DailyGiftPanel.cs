@@ -81,7 +81,7 @@ public sealed class DailyGiftPanel : GiftPanel
 
     private void PlayAnimation(GoodsType goodsType, Node from)
     {
-        if (goodsType is GoodsType.coin or GoodsType.diamond or GoodsType.EmployeeCertificate)
+        if (goodsType != GoodsType.Oil) // its gauge moves by itself
             Get<CoinAnimUIExecutor>().FlyHome(from.WorldPlace, goodsType);
     }
 }

@@ -14,21 +14,17 @@ public sealed class BalanceAnnouncer : AbstractExecutor
         Save.EngineerHired += Main.RefreshBuildEngineerUI;
     }
 
-    private void Announce(PropertyType type, PropertyChange change, Arrives arrives)
+    private void Announce(Currency currency, PropertyChange change, Arrives arrives)
     {
-        switch (type)
+        if (currency == Currency.Coin)
         {
-            case PropertyType.Coin:
-                AnnounceCoins(change, arrives);
-                break;
-            case PropertyType.Diamond when arrives == Arrives.AtOnce:
-                Counters.PlayPropertyAnima(change, animate: change == PropertyChange.Reduce);
-                break;
-            case PropertyType.Invest:
-                Counters.PlayInvestPropertyAnima(change, animate: true);
-                Main.ShowPortBuildBtnTagTips();
-                break;
+            AnnounceCoins(change, arrives);
+            return;
         }
+        if (arrives == Arrives.AtOnce)
+            Counters.PlayPropertyAnima(currency, change, animate: change == PropertyChange.Reduce || currency.Arrives == Arrives.AtOnce);
+        if (currency == Currency.PortPoint)
+            Main.ShowPortBuildBtnTagTips();
     }
 
     private void AnnounceCoins(PropertyChange change, Arrives arrives)
@@ -37,6 +33,6 @@ public sealed class BalanceAnnouncer : AbstractExecutor
             Main.RefreshCoinText();
         Main.ShowPortBuildBtnTagTips();
         if (change == PropertyChange.Reduce)
-            Counters.PlayCoinPropertyAnima(change, animate: false);
+            Counters.PlayPropertyAnima(Currency.Coin, change, animate: false);
     }
 }

@@ -9,6 +9,8 @@ public abstract class CurrencyCounter : Box
     public required Counter View { get; init; }
     public required ShopLink Link { get; init; }
 
+    public abstract Currency Currency { get; }
+
     protected MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     /// <param name="action">Runs before the shop opens.</param>
@@ -16,7 +18,8 @@ public abstract class CurrencyCounter : Box
     {
         Link.Init(action, isClick);
         StopListening();
-        Listen(_hub = Get<PropertyAnimaManager>());
+        _hub = Get<PropertyAnimaManager>();
+        _hub.Listen(Currency, RefreshUI);
         RefreshUI(PropertyChange.None, false);
     }
 
@@ -24,9 +27,6 @@ public abstract class CurrencyCounter : Box
     public Box GetGasIconTween() => View.Icon;
 
     public abstract void RefreshUI(PropertyChange change, bool anim);
-
-    protected abstract void Listen(PropertyAnimaManager hub);
-    protected abstract void Leave(PropertyAnimaManager hub);
 
     protected Sequence StartMovement()
     {
@@ -45,8 +45,7 @@ public abstract class CurrencyCounter : Box
 
     private void StopListening()
     {
-        if (_hub != null)
-            Leave(_hub);
+        _hub?.Leave(Currency, RefreshUI);
         _hub = null;
     }
 }
@@ -56,6 +55,8 @@ public sealed class MoneyBtn : CurrencyCounter
 {
     private const float PulseSeconds = 0.2f;
     private const float PulseScale = 1.2f;
+
+    public override Currency Currency => Currency.Coin;
 
     public override void RefreshUI(PropertyChange change, bool anim)
     {
@@ -79,10 +80,6 @@ public sealed class MoneyBtn : CurrencyCounter
             .Join(PulseSeconds, View.Icon.Scaling(PulseScale, 1));
     }
 
-    protected override void Listen(PropertyAnimaManager hub) => hub.ListenCoinPropertyChanged(RefreshUI);
-
-    protected override void Leave(PropertyAnimaManager hub) => hub.RemoveCoinPropertyChanged(RefreshUI);
-
     private void ShowBalance() => View.Text = Save.GetCoin().ToString();
 }
 
@@ -94,7 +91,7 @@ public abstract class RollingCounter : CurrencyCounter
 
     private int _resting;
 
-    protected abstract int Balance { get; }
+    private int Balance => Currency.Balance(Save).ToInt32Clamped();
 
     public override void RefreshUI(PropertyChange change, bool anim)
     {
@@ -121,31 +118,23 @@ public abstract class RollingCounter : CurrencyCounter
 
 public sealed class DiamondBtn : RollingCounter
 {
-    protected override int Balance => Save.GetDiamond();
+    public override Currency Currency => Currency.Diamond;
 
     public void DiamondConAnimation() => Roll();
-
-    protected override void Listen(PropertyAnimaManager hub) => hub.ListenDiamondPropertyChanged(RefreshUI);
-
-    protected override void Leave(PropertyAnimaManager hub) => hub.RemoveDiamondPropertyChanged(RefreshUI);
 }
 
 /// <summary>Staff certificates.</summary>
 public sealed class EmpBtn : RollingCounter
 {
-    protected override int Balance => Save.GetEmployeeCertificate();
+    public override Currency Currency => Currency.Certificate;
 
     public void EmpConAnimation() => Roll();
-
-    protected override void Listen(PropertyAnimaManager hub) => hub.ListenEmpPropertyChanged(RefreshUI);
-
-    protected override void Leave(PropertyAnimaManager hub) => hub.RemoveEmpPropertyChanged(RefreshUI);
 }
 
 /// <summary>Points to invest in ports.</summary>
 public sealed class InvestBtnCon : RollingCounter
 {
-    protected override int Balance => Save.PropertySaveData.Invest;
+    public override Currency Currency => Currency.PortPoint;
 
     public void InvestConAnimation() => Roll();
 
@@ -154,10 +143,6 @@ public sealed class InvestBtnCon : RollingCounter
         base.RefreshUI(change, anim);
         Get<PortInvestInfoUIExecutor>().RefreshPortInvestInfoItem();
     }
-
-    protected override void Listen(PropertyAnimaManager hub) => hub.ListenInvestPropertyChanged(RefreshUI);
-
-    protected override void Leave(PropertyAnimaManager hub) => hub.RemoveInvestPropertyChanged(RefreshUI);
 }
 
 public static class ScreenCounters
@@ -166,15 +151,9 @@ public static class ScreenCounters
     {
         /// <summary>Where such goods land on this screen; none if it has no counter for them.</summary>
         public Box? CounterIcon(GoodsType goods) =>
-            goods switch
-            {
-                GoodsType.coin => screen.All<MoneyBtn>().FirstOrDefault()?.GetGasIconTween(),
-                GoodsType.diamond => screen.All<DiamondBtn>().FirstOrDefault()?.GetGasIconTween(),
-                GoodsType.Oil => screen.All<FuelOilBtn>().FirstOrDefault()?.GetGasIconTween(),
-                GoodsType.EmployeeCertificate => screen.All<EmpBtn>().FirstOrDefault()?.GetGasIconTween(),
-                GoodsType.Invest => screen.All<InvestBtnCon>().FirstOrDefault()?.GetGasIconTween(),
-                _ => null,
-            };
+            goods == GoodsType.Oil
+                ? screen.All<FuelOilBtn>().FirstOrDefault()?.GetGasIconTween()
+                : screen.All<CurrencyCounter>().FirstOrDefault(counter => counter.Currency.Goods == goods)?.GetGasIconTween();
 
         public void FlyToCounter(Node from, GoodsType goods) =>
             screen.Get<CoinAnimUIExecutor>().Fly(from.WorldPlace, screen.CounterIcon(goods), goods);

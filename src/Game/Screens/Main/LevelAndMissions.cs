@@ -143,7 +143,7 @@ public sealed class MissionBtn : Box
 
     private void PropertyChanged(PropertyType propertyType, PropertyChange change)
     {
-        if (!Destroyed && propertyType is PropertyType.Coin or PropertyType.Diamond or PropertyType.EmployeeCertificate)
+        if (!Destroyed && Currency.Of(propertyType)?.Price != null)
             CheckRedDot(false);
     }
 }

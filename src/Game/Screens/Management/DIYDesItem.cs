@@ -117,8 +117,7 @@ public sealed class DIYDesItem : Box
         (string? icon, string price) = style.PayType switch
         {
             PayType.video => ("sign/film", style.Value == 1 ? I18n.GetText(R.Strings.Diy_button_use)! : $"{Watched}/{style.Value}"),
-            PayType.Diamond => ("diamond", $"{style.Value.ToBigNum()}"),
-            PayType.Money => ("coin", $"{style.Value.ToBigNum()}"),
+            _ when Currency.Of(style.PayType) is { } currency => (currency.Look.Icon, $"{style.Value.ToBigNum()}"),
             _ => (null, ""),
         };
         shoping.Show(icon, price);

@@ -25,27 +25,10 @@ public abstract class DailyPanel : CommonPopUpPanel
     /// <returns>The line for the reward popup; none if there was nothing to pay.</returns>
     protected RewardInfo? Pay(GoodsType type, int amount, AddPropertyType source)
     {
-        MarivosSaveModel save = Get<MarivosSaveModel>();
-        switch (amount < 1 ? null : (GoodsType?)type)
-        {
-            case GoodsType.coin:
-                save.AddCoin(amount, source);
-                break;
-            case GoodsType.diamond:
-                save.AddDiamond(amount, source);
-                break;
-            case GoodsType.Oil:
-                save.AddOil(amount, source, overMax: true);
-                break;
-            case GoodsType.EmployeeCertificate:
-                save.AddEmployeeCertificate(amount, source);
-                break;
-            case GoodsType.Invest when source == AddPropertyType.Turntable:
-                save.AddInvest(amount, source);
-                break;
-            default:
-                return null;
-        }
+        bool isOnlyForTheWheel = type == GoodsType.Invest && source != AddPropertyType.Turntable;
+        if (amount < 1 || Currency.Of(type) == null || isOnlyForTheWheel)
+            return null;
+        Get<MarivosSaveModel>().Gain(type, amount, source);
         return new RewardInfo(type, amount);
     }
 

@@ -143,22 +143,27 @@ public sealed partial class MissionItem : Box
         MarivosSaveModel save = Get<MarivosSaveModel>();
         AddPropertyType source = _info.IsDaily ? AddPropertyType.daily_task : AddPropertyType.Task;
         var reward = new GetRewardInfo { Type = GetRewardPanelType.Mission };
-        Grant(GoodsType.coin, Config.CoinReward, coins => save.AddCoin(coins, source));
-        Grant(GoodsType.Exp, Config.ExpReward, exp => reward.ShowLvUp = save.AddExp(exp));
-        Grant(GoodsType.diamond, Config.DiamondReward, diamonds => save.AddDiamond(diamonds, source));
-        Grant(GoodsType.Invest, Config.InvestReward, tokens => save.AddInvest(tokens, source));
-        Grant(GoodsType.EmployeeCertificate, Config.CertificateReward, certificates => save.AddEmployeeCertificate(certificates, source));
+        Grant(MissionRewardType.CoinReward);
+        Grant(MissionRewardType.ExpReward);
+        Grant(MissionRewardType.DiamondReward);
+        Grant(MissionRewardType.InvestReward);
+        Grant(MissionRewardType.CertificateReward);
         Get<TutorialManager>().MissionRewardStep5();
         Get<MissionManager>().MissionComplete(_info);
         HidePanel();
         if (reward.RewardInfos.Count > 0)
             Get<GetRewardUIExecutor>().Show(reward);
 
-        void Grant(GoodsType goods, int amount, Action<int> add)
+        void Grant(MissionRewardType type)
         {
+            GoodsType goods = MissionRewardItem.GoodsOf(type);
+            int amount = MissionRewardItem.AmountOf(Config, type);
             if (amount < 1)
                 return;
-            add(amount);
+            if (goods == GoodsType.Exp)
+                reward.ShowLvUp = save.AddExp(amount);
+            else
+                save.Gain(goods, amount, source);
             reward.RewardInfos.Add(new RewardInfo(goods, amount));
         }
     }
@@ -181,16 +186,19 @@ public sealed class MissionRewardItem : Box
             _ => mission.CertificateReward,
         };
 
+    public static GoodsType GoodsOf(MissionRewardType type) =>
+        type switch
+        {
+            MissionRewardType.CoinReward => GoodsType.coin,
+            MissionRewardType.DiamondReward => GoodsType.diamond,
+            MissionRewardType.ExpReward => GoodsType.Exp,
+            MissionRewardType.InvestReward => GoodsType.Invest,
+            _ => GoodsType.EmployeeCertificate,
+        };
+
     public void Init(MissionItemInfo info, MissionRewardType missionRewardType) =>
         View.Show(
-            missionRewardType switch
-            {
-                MissionRewardType.CoinReward => "ic_common_coin_b",
-                MissionRewardType.DiamondReward => "ic_common_diamond_b",
-                MissionRewardType.ExpReward => "ic_common_exp_b",
-                MissionRewardType.InvestReward => "PIC_port_invest_coin_1",
-                _ => "img_certificate_more",
-            },
+            Utils.GetBigIconSpriteName(GoodsOf(missionRewardType)),
             "+" + new BigNum(AmountOf(info.MissionConfig, missionRewardType))
         );
 }

@@ -6,17 +6,10 @@ public sealed class CurrencyItem : Box
     public required Label titleText { get; init; }
     public required IReadOnlyList<PayItem> payItems { get; init; }
 
-    public void Init(GoodsType goodsType, IReadOnlyList<GoodsConfig> products)
+    public void Init(Currency currency, IReadOnlyList<GoodsConfig> products)
     {
-        titleText.Key = goodsType switch
-        {
-            GoodsType.coin => R.Strings.Shop_des_money,
-            GoodsType.diamond => R.Strings.Shop_des_diamonds,
-            GoodsType.Oil => R.Strings.Shop_des_fuelgift,
-            GoodsType.EmployeeCertificate => R.Strings.Shop_des_staff,
-            _ => R.Strings.Shop_des_invest,
-        };
-        if (goodsType == GoodsType.diamond)
+        titleText.Key = currency.Shelf!.Title;
+        if (currency == Currency.Diamond)
             Get<TrackManager>().Pay_BtnShow("");
         foreach ((PayItem card, GoodsConfig product) in payItems.Zip(products))
             card.Init(product);
@@ -50,6 +43,8 @@ public sealed class PayItem : Box
     public GoodsConfig Product { get; private set; } = null!;
 
     private GoodsType Goods => Product.GoodsType;
+    private Currency Currency => Currency.Of(Goods)!;
+    private Shelf Shelf => Currency.Shelf!;
     private int Price => (int)Product.Price;
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
@@ -60,10 +55,9 @@ public sealed class PayItem : Box
         Product = goods;
         Name = goods.id;
         _amount = Goods == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
-        (string icon, Tone tone) = LookOf(Goods);
-        currencyBg.Tone = tone;
+        currencyBg.Tone = Shelf.Tone;
         currencyImage.Shows = goods.Icon;
-        currencyNum.Show(icon, Goods == GoodsType.coin ? $"+{_amount.ToBigNum()}" : $"+{_amount}");
+        currencyNum.Show(Currency.Look.Icon, $"+{Currency.Write(_amount)}");
         if (goods.CostType == CostType.Ad)
             _sponsored = new SponsoredPack(this, goods, goods.id, AddPropertyType.AD);
         _sponsored?.Announce();
@@ -82,16 +76,6 @@ public sealed class PayItem : Box
             ShowPrice();
     }
 
-    private static (string Icon, Tone Tone) LookOf(GoodsType goods) =>
-        goods switch
-        {
-            GoodsType.coin => ("coin", Theme.Yellow),
-            GoodsType.diamond => ("diamond", Theme.Purple),
-            GoodsType.Oil => ("oil", Theme.Green),
-            GoodsType.EmployeeCertificate => ("certificate", Theme.Red),
-            _ => ("invest", Theme.Blue),
-        };
-
     private void ShowAllowance(SponsoredPack pack)
     {
         pack.ShowOn(payBtn, AdNum);
@@ -108,12 +92,7 @@ public sealed class PayItem : Box
         if (!offImage.Active)
             return;
         offImage.Label.Key = R.Strings.Shop_des_hot;
-        descrText.Key = Goods switch
-        {
-            GoodsType.coin => R.Strings.Shop_des_Abills,
-            GoodsType.Oil => R.Strings.Shop_des_Afuels,
-            _ => R.Strings.Shop_des_Acertificates,
-        };
+        descrText.Key = Shelf.Praise;
     }
 
     private void ShowThankYou()
@@ -161,23 +140,12 @@ public sealed class PayItem : Box
     /// <summary>Tells what the diamonds were used for.</summary>
     private UsePropertyType Deliver()
     {
-        switch (Goods)
-        {
-            case GoodsType.coin:
-                Save.AddCoin(new BigNum(_amount), AddPropertyType.Diamond);
-                Track.AdjustEvent(AdjustTokens.CoinsBought);
-                return UsePropertyType.Coin;
-            case GoodsType.Oil:
-                Save.AddOil(_amount, AddPropertyType.Get_Stamina, overMax: true);
-                Track.OilPackBought(Product.id, _amount);
-                return UsePropertyType.get_stamina;
-            case GoodsType.EmployeeCertificate:
-                Save.AddEmployeeCertificate(_amount, AddPropertyType.get_certificate);
-                return UsePropertyType.get_certificate;
-            default:
-                Save.AddInvest(_amount, AddPropertyType.get_invest);
-                return UsePropertyType.get_invest;
-        }
+        Save.Gain(Goods, _amount, Shelf.Pack.Source);
+        if (Goods == GoodsType.coin)
+            Track.AdjustEvent(AdjustTokens.CoinsBought);
+        else if (Goods == GoodsType.Oil)
+            Track.OilPackBought(Product.id, _amount);
+        return Shelf.Pack.Use;
     }
 
     private void OnPackGranted()

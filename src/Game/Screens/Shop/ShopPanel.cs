@@ -46,15 +46,10 @@ public sealed class ShopPanel : ScenePausingPanel
 
     public const float showAnimDua = 0.3f;
 
-    private static readonly List<GoodsType> BtnGoodsTypes =
-    [
-        GoodsType.Gift,
-        GoodsType.coin,
-        GoodsType.diamond,
-        GoodsType.EmployeeCertificate,
-        GoodsType.Oil,
-        GoodsType.Invest,
-    ];
+    /// <summary>A row for each, below the packs.</summary>
+    public static readonly IReadOnlyList<Currency> Currencies = [.. Currency.All.Where(currency => currency.Shelf != null)];
+
+    private static readonly List<GoodsType> BtnGoodsTypes = [GoodsType.Gift, .. Currencies.Select(currency => currency.Goods)];
 
     private readonly List<CurrencyItem> _currencyParents = [];
     private Sequence? _showSeq;
@@ -170,12 +165,12 @@ public sealed class ShopPanel : ScenePausingPanel
     private void FillShelf()
     {
         giftComponent.Init();
-        foreach (GoodsType goods in BtnGoodsTypes.Skip(1))
+        foreach (Currency currency in Currencies)
         {
-            List<GoodsConfig> products = Get<AssetsManager>()._goodsConfig[goods];
+            List<GoodsConfig> products = Get<AssetsManager>()._goodsConfig[currency.Goods];
             CurrencyItem row = currencyItem(products.Count);
             Content.Add(row);
-            row.Init(goods, products);
+            row.Init(currency, products);
             _currencyParents.Add(row);
         }
         Content.Arrange();
