@@ -110,18 +110,21 @@ public abstract class ProgressTableTests(string group) : Demands(group)
     [Fact]
     public void Wheel_log_and_pass_fit_their_screens()
     {
-        GoodsType[] plain = [GoodsType.coin, GoodsType.diamond, GoodsType.Oil, GoodsType.EmployeeCertificate];
+        GoodsType[] money = [.. Currency.All.Select(currency => currency.Goods)];
         MustBeJust(Assets._rewardWheelConfig.Keys, [0, 1, 2], "wheels");
         foreach (WheelConfig wheel in Assets._rewardWheelConfig.Values)
         {
             Must(wheel.Infos.Count == 8 && wheel.Infos.Sum(prize => prize.Weight) > 0, $"wheel {wheel.PoolID}");
-            MustHave([.. plain, GoodsType.Invest], wheel.Infos.Select(prize => prize.TypeId), $"kinds that wheel {wheel.PoolID} can pay");
+            MustHave(money, wheel.Infos.Select(prize => prize.TypeId), $"kinds that wheel {wheel.PoolID} can pay");
         }
         MustBeJust(Assets._signConfig.Keys, [0, 1], "periods of the log");
         foreach (SignConfig period in Assets._signConfig.Values)
             Must(period.Infos.Count == 7 && period.Infos.All(day => Assets._signGiftBags.ContainsKey(day.Id)), $"period {period.PeriodID}");
         foreach (GiftBag bag in Assets._signGiftBags.Values)
-            Must(bag.Infos.Count > 0 && bag.Infos.All(goods => plain.Contains(goods.Type)), $"bag {bag.GiftBagId}");
+            Must(
+                bag.Infos.Count > 0 && bag.Infos.All(goods => goods.Type != GoodsType.Invest && money.Contains(goods.Type)),
+                $"bag {bag.GiftBagId}"
+            );
         MustBeJust(Assets._passCardGiftBagConfig.Keys, [1, 2, 3], "lanes of the pass");
         foreach (PassCardConfig lane in Assets._passCardGiftBagConfig.Values)
         {
@@ -129,7 +132,7 @@ public abstract class ProgressTableTests(string group) : Demands(group)
             Must(lane.Infos is [_, .., { Level: 50 }] && Rise(levels), $"lane {lane.Id}");
             Must(levels.SequenceEqual(Assets._passCardGiftBagConfig[1].Infos.Select(tier => tier.Level)), $"lane {lane.Id}");
             MustHave(
-                [.. plain, GoodsType.DIYShin],
+                [GoodsType.coin, GoodsType.diamond, GoodsType.Oil, GoodsType.EmployeeCertificate, GoodsType.DIYShin],
                 lane.Infos.Select(tier => (GoodsType)tier.GoodsType),
                 $"kinds that lane {lane.Id} can pay"
             );
@@ -156,16 +159,7 @@ public abstract class ProgressTableTests(string group) : Demands(group)
     [Fact]
     public void The_shop_has_what_its_screens_ask_for()
     {
-        Must(
-            Assets._goodsConfig.Keys.SequenceEqual([
-                GoodsType.coin,
-                GoodsType.diamond,
-                GoodsType.EmployeeCertificate,
-                GoodsType.Oil,
-                GoodsType.Invest,
-            ]),
-            "the order of the tabs"
-        );
+        Must(Assets._goodsConfig.Keys.SequenceEqual(ShopPanel.Currencies.Select(currency => currency.Goods)), "the order of the tabs");
         Must(Assets._goodsValue.Values.All(goods => goods is { Value: > 0, Price: > 0, Icon: not "" }), "goods");
         foreach (string id in (string[])["inapp_cash_0", "inapp_oil_0", "inapp_diamond_0"])
             Must(Assets._goodsValue.GetValueOrDefault(id)?.CostType == CostType.Ad, id);

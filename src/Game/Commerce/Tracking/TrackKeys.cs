@@ -37,8 +37,7 @@ internal static class TrackKeys
 
     public static string? Guide(TutMode mode) => Guides.ElementAtOrDefault((int)mode);
 
-    public static string? Resource(PropertyType type) =>
-        Currency.Of(type)?.ReportName ?? (type > PropertyType.Invest ? Lower(type) : null);
+    public static string? Resource(PropertyType type) => Currency.Of(type)?.ReportName ?? (type > PropertyType.Invest ? Lower(type) : null);
 
     public static string Source(AddPropertyType source) =>
         source switch

@@ -67,8 +67,8 @@ public sealed partial class MarivosSaveModel
     /// <summary>Videos and gifts are never afforded: they ask for no saving up.</summary>
     public bool Affords(PayType payType, int cost) => Currency.Of(payType) is { } currency && currency.Balance(this) >= cost.ToBigNum();
 
-    /// <summary>For goods of any kind that are money.</summary>
-    public void Gain(GoodsType goods, int amount, AddPropertyType source) => Currency.Of(goods)!.Gain(this, amount.ToBigNum(), source);
+    /// <summary>Any kind of money. Other goods are not for the purse.</summary>
+    public void Gain(GoodsType goods, int amount, AddPropertyType source) => Currency.Of(goods)?.Gain(this, amount.ToBigNum(), source);
 
     public void AddCoin(int value, AddPropertyType addType, Arrives arrives = Arrives.Flying) =>
         AddCoin(value.ToBigNum(), addType, arrives);

@@ -86,8 +86,7 @@ public sealed partial class MissionManager
 
     private bool CanPay(BuildingConfigLevel? work) => work != null && Save.GetCoin() >= new BigNum(work.CoinCost);
 
-    private bool CanPay(EmployeeUpgradeInfo? training) =>
-        training != null && Save.Affords(training.PayType, training.Cost);
+    private bool CanPay(EmployeeUpgradeInfo? training) => training != null && Save.Affords(training.PayType, training.Cost);
 
     // The wheel turns its page only when somebody looks at it: yesterday's turns must not do today's mission.
     private int TurnsToday() =>

@@ -38,7 +38,8 @@ public sealed class CoinAnimUIExecutor() : DialogExecutor(EUILayer.overlay, type
     }
 
     /// <summary>The currency whose counters wait for such goods to land.</summary>
-    internal static Currency? Flying(GoodsType goodsType) => Currency.Of(goodsType) is { Arrives: Arrives.Flying } currency ? currency : null;
+    internal static Currency? Flying(GoodsType goodsType) =>
+        Currency.Of(goodsType) is { Arrives: Arrives.Flying } currency ? currency : null;
 
     private Box? Home(GoodsType goodsType) =>
         goodsType switch

@@ -128,8 +128,7 @@ public sealed partial class GetRewardPanel
         else
             foreach ((RewardInfo line, GetRewardItem item) in _getRewardInfo.RewardInfos.Zip(_items))
             {
-                if (Currency.Of(line.Type) != null)
-                    Save.Gain(line.Type, line.Value, AddPropertyType.SignDay);
+                Save.Gain(line.Type, line.Value, AddPropertyType.SignDay);
                 line.Value = line.Value.Plus(line.Value);
                 if (_open)
                     item.ShowDoubled(line.Value);

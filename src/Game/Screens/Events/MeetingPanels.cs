@@ -19,11 +19,7 @@ public sealed class FlotsamEventPanel : EventPopup
         TitleImage.Show(EventType);
         (_goods, int reward, string box) = EventType switch
         {
-            SailingEventType.WoodenBox => (
-                GoodsType.coin,
-                Events.GetEventCoinReward(Detail, 1),
-                "img_event_cantainer_001"
-            ),
+            SailingEventType.WoodenBox => (GoodsType.coin, Events.GetEventCoinReward(Detail, 1), "img_event_cantainer_001"),
             SailingEventType.SmallContainer => (
                 GoodsType.EmployeeCertificate,
                 Events.GetCertificateReward(Detail),
