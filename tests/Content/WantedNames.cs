@@ -142,6 +142,8 @@ public sealed partial class WantedNames
             "its screen",
             typeof(Game).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UIPanel)) && !type.IsAbstract).Select(type => type.Name)
         );
+        foreach (CurrencyLook look in Currency.All.Select(currency => currency.Look))
+            Add(Asset.Picture, nameof(Currency), [look.Picture, $"icon/{look.Pile}"]);
         Add(Asset.Picture, "the profile", Enumerable.Range(1, 6).Select(n => $"Personal_{n:D6}"));
         Add(Asset.Text, "a voyage without a port", [_assets.GetPortName(PortType.None)!]);
         Add(

@@ -86,7 +86,7 @@ public sealed class ShopScreenTests : IDisposable
         Shop.Show(GoodsType.diamond);
         _robot.Run(0.5f);
         _robot.Wheel(new Vector2(700, 400), -60);
-        Assert.Equal("investTab", ChosenTab);
+        Assert.Equal($"{ShopPanel.Currencies[^1].Look.Icon}Tab", ChosenTab);
         _robot.Wheel(new Vector2(700, 400), 60);
         Assert.Equal("giftTab", ChosenTab);
     }

@@ -7,12 +7,17 @@ public static class ShopTemplates
 {
     private const float RowWidth = 1570;
     private const float CardGap = 14;
+    private const float TabGap = 12;
+    private const float ShelfHeight = 904;
 
     private static readonly (string Name, string Icon)[] Categories =
     [
         ("$Gift_title_gift", "gift"),
         .. Marivos.ShopPanel.Currencies.Select(currency => ($"${currency.Shelf!.Tab}", currency.Look.Icon)),
     ];
+
+    /// <summary>All stand beside the shelf, however many there are.</summary>
+    private static readonly float TabHeight = MathF.Min(140, (ShelfHeight + TabGap) / Categories.Length - TabGap);
 
     [Screen]
     public static ShopPanel ShopPanel(Catalogue from)
@@ -23,9 +28,9 @@ public static class ShopTemplates
         Box top = k.At(Side.Top | Side.Wide).Put(new Box { Pivot = new Vector2(0.5f, 1) }, new Rect(0, 0, k.Width, 140));
         k.In(top).At(Side.TopLeft).Ribbon(280, Measures.TopLine, "$Shop_title_shop", Blue, maxWidth: 420);
         Kit balances = k.In(top).Balances(k.Width - Measures.BalancesEdge);
-        Kit column = k.In(k.In(body).At(Side.Top).Line(28, 148, 12, down: true, from: Side.TopLeft));
+        Kit column = k.In(k.In(body).At(Side.Top).Line(28, 148, TabGap, down: true, from: Side.TopLeft));
         var tabs = new ToggleGroup();
-        Plate shelf = k.In(body).At(Side.High).Shelf(new Rect(240, 148, 1652, 904));
+        Plate shelf = k.In(body).At(Side.High).Shelf(new Rect(240, 148, 1652, ShelfHeight));
         Rect field = k[shelf];
         Kit inside = k.In(shelf).At(Side.High);
         ScrollRectPro list = inside.Scroll(field with { Width = field.Width - 22 }, 20, padding: new Padding(20, 22));
@@ -39,7 +44,9 @@ public static class ShopTemplates
             scrollRect = list,
             goodsBtn =
             [
-                .. Categories.Select(tab => column.SideTab(new Rect(0, 0, 200, 140), tab.Name, tab.Icon, tabs).Named($"{tab.Icon}Tab")),
+                .. Categories.Select(tab =>
+                    column.SideTab(new Rect(0, 0, 200, TabHeight), tab.Name, tab.Icon, tabs).Named($"{tab.Icon}Tab")
+                ),
             ],
             giftComponent = Chests(k.In(list)),
             currencyItem = products => Row(from, products),

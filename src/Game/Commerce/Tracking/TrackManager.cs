@@ -98,8 +98,8 @@ public sealed partial class TrackManager : AbstractExecutor, IUpdate
 
     public void ResUse(PropertyType propertyType, UsePropertyType useType, int value)
     {
-        bool told = propertyType is PropertyType.Diamond or PropertyType.Oil or PropertyType.EmployeeCertificate or PropertyType.Invest;
-        if (told && value >= 1)
+        bool isTold = propertyType != PropertyType.Coin && Currency.Of(propertyType) != null;
+        if (isTold && value >= 1)
             TrackEvent("res_use", ("res_id", TrackKeys.Resource(propertyType)), ("res_evt_key", TrackKeys.Use(useType)), ("amount", value));
     }
 
