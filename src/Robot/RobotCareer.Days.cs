@@ -38,7 +38,14 @@ public sealed partial class RobotCareer
         bool isFirst = sitting.Begins == Routine.Beginning;
         if (!isFirst)
             StayAway(sitting.Begins - Clock.Now);
-        Sit((_, player) => player.Play(sitting.Minutes * 60), isFirst ? Robot.FrameTime : Engine.Clock.LongestFrame);
+        Sit(
+            (_, player) =>
+            {
+                player.SailsOnceADay = Routine.IsQuiet(sitting.Day);
+                player.Play(sitting.Minutes * 60);
+            },
+            isFirst ? Robot.FrameTime : Engine.Clock.LongestFrame
+        );
     }
 
     /// <summary>A saved game knows what both clocks showed when it was left.</summary>

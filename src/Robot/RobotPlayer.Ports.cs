@@ -5,20 +5,18 @@ public sealed partial class RobotPlayer
 {
     private SailingSaveData Voyage => Save.SailingSaveData;
 
+    /// <summary>Not everybody sails from port to port.</summary>
+    public bool SailsOnceADay { get; set; }
+
     private bool SetSail(MainPanel main) =>
-        main.beginSailView.beginSailBtn.Shown
+        !(SailsOnceADay && HasSailedToday)
+        && main.beginSailView.beginSailBtn.Shown
         && (Voyage.EndPort == PortType.None ? Voyage.UnLockPortDic.Keys.Any(IsInRange) : IsInRange(Voyage.EndPort))
         && TapAndRest(main.beginSailView.beginSailBtn, 10);
 
-    private bool IsInRange(PortType port) => port != Voyage.StartPort && _robot.Get<StaminaManager>().CaluSailCost(port) <= Save.GetOil();
+    private bool HasSailedToday => double.IsFinite(Diary.Since(TimeSystem.GetLoacalTime().Date));
 
-    /// <summary>While a mission counts voyages the nearest port comes first, else the one that it has not seen for longest.</summary>
-    private (double, double) Allure(PortData port)
-    {
-        bool counts = Missions()
-            .Any(mission => mission is { MissionConfig.Type: MissionType.SailCount, IsDaily: false } && !IsDone(mission));
-        return (counts ? -port.TimeCost : 0, Diary.Since(port.Id));
-    }
+    private bool IsInRange(PortType port) => port != Voyage.StartPort && _robot.Get<StaminaManager>().CaluSailCost(port) <= Save.GetOil();
 
     private bool ChoosePort(PortPanel chart)
     {
@@ -28,7 +26,7 @@ public sealed partial class RobotPlayer
             chart
                 .portItemScrollRect.All<PortItem>()
                 .Where(card => card.SetBtn.Shown && IsInRange(card.PortData.Id))
-                .MaxBy(card => Allure(card.PortData))
+                .MaxBy(card => Diary.Since(card.PortData.Id))
             is not { } next
         )
             return GoBack();
@@ -46,6 +44,7 @@ public sealed partial class RobotPlayer
             return false;
         Diary.Note($"sets sail for {port}");
         Diary.Remember(port);
+        Diary.Remember(TimeSystem.GetLoacalTime().Date);
         return Did(Deed.Voyage);
     }
 

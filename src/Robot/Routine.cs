@@ -5,10 +5,15 @@ public static class Routine
 {
     private const int FirstMinutes = 15;
 
+    /// <summary>A week with little time, in which one voyage a day has to do.</summary>
+    private static readonly (int First, int Last) QuietDays = (8, 14);
+
     private static readonly (double Hour, int Minutes)[] Daily = [(8, 8), (12.5, 10), (17.5, 8), (20, 15), (22.5, 9)];
 
     /// <summary>The morning on which every robot begins.</summary>
     public static readonly DateTime Beginning = new SimulatedClock().Now;
+
+    public static bool IsQuiet(int day) => day >= QuietDays.First && day <= QuietDays.Last;
 
     public static IEnumerable<Sitting> Sittings(int days)
     {

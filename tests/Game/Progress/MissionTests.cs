@@ -62,6 +62,40 @@ public sealed class MissionTests : Logbook
         Assert.Equal(count, Missions.GetMissionItems(MissionItemType.Daily).Count);
     }
 
+    [Theory]
+    [InlineData(900031)]
+    [InlineData(900074)]
+    [InlineData(900099)]
+    public void What_a_mission_of_the_chain_counts_once_a_day_adds_up(int id)
+    {
+        Save.PropertySaveData.Lv = 10;
+        Save.SaveProperty();
+        Record.CurIds = [id];
+        MissionConfig row = Assets.GetMissionConfig(id)!;
+        for (int day = 1; day <= row.Value; day++)
+        {
+            Missions.Launch();
+            CountOne(row.Type);
+            Assert.Equal(new BigNum(day), Item().CurValue);
+            Restart(after: TimeSpan.FromDays(1));
+        }
+        Missions.Launch();
+        Assert.Equal(MissionItemState.Completed, Item().ItemState);
+
+        MissionItemInfo Item() => Missions.GetMissionItems(MissionItemType.Main).Single(item => item.MId == id);
+    }
+
+    [Fact]
+    public void A_mission_that_was_announced_as_done_can_be_claimed_although_its_counter_was_cleared()
+    {
+        const int Voyages = 900031;
+        Record.CurIds = [Voyages];
+        Record.NotiIdDic[Voyages] = 1;
+        Missions.Launch();
+        MissionItemInfo item = Running(MissionType.SailCount);
+        Assert.Equal((MissionItemState.Completed, item.TargetValue), (item.ItemState, item.CurValue));
+    }
+
     [Fact]
     public void The_daily_coins_come_and_go_without_costing_those_of_the_chain()
     {
@@ -135,6 +169,16 @@ public sealed class MissionTests : Logbook
     [InlineData(3700, "1h1m")]
     [InlineData(90_000, "1h0m")]
     public void Times_show_two_units(int seconds, string text) => Assert.Equal(text, Missions.TimeFormatConversion(seconds));
+
+    private void CountOne(MissionType type)
+    {
+        if (type == MissionType.SailCount)
+            Missions.AddSailCount();
+        else if (type == MissionType.FindGoods)
+            Missions.AddFindGoodsCount();
+        else
+            Missions.MissionComplete(Missions.GetMissionItems(MissionItemType.Daily)[0]);
+    }
 
     private MissionItemInfo Running(MissionType type) =>
         Missions.GetMissionItems(MissionItemType.None).First(item => item.MissionConfig.Type == type);

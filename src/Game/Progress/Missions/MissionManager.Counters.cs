@@ -21,7 +21,7 @@ public sealed partial class MissionManager
     {
         Record.PortInvestCount++;
         Save.SaveMissionData();
-        if (Record.PortInvestCount == FindMissionConfigByType(MissionType.PortInvestCount)?.Value)
+        if (FindMissionConfigByType(MissionType.PortInvestCount) is { } row && CountOf(row) == row.Value)
             Congratulate();
     }
 
@@ -52,6 +52,28 @@ public sealed partial class MissionManager
                 Record.CarriedCoins[other.Id] = CoinsOf(other);
         Save.ResetBuildingEarnCoin(row.IsDaily);
     }
+
+    /// <summary>A day ends. The missions of the chain have as long as they like, so each keeps what it has.</summary>
+    private void CarryCountsOver()
+    {
+        foreach (MissionConfig row in _items.Where(item => !item.IsDaily).Select(item => item.MissionConfig))
+            if (CountOf(row) is > 0 and var count)
+                Record.CarriedCounts[row.Id] = count;
+    }
+
+    private int CountOf(MissionConfig row) => CountToday(row.Type).Plus(Record.CarriedCounts.GetValueOrDefault(row.Id));
+
+    private int CountToday(MissionType type) =>
+        type switch
+        {
+            MissionType.WatchVideo => Record.IncentiveVideoCount,
+            MissionType.SailCount => Record.SailCount,
+            MissionType.FindGoods => Record.FindGoodsCount,
+            MissionType.DailyTaskCount => Record.DailyCompleteIds.Count,
+            MissionType.RecruitmentCumulativeStar => Record.RecruitmentCumulativeStar,
+            MissionType.PortInvestCount => Record.PortInvestCount,
+            _ => 0,
+        };
 
     private int CoinsOf(MissionConfig row) =>
         row.IsDaily

@@ -29,10 +29,12 @@ public sealed partial class MissionManager
             MissionType.Login => (Count(Get<RemoteGameSavingManager>().IsLogin() || Record.OpenLoginMark), true),
             MissionType.Questionnaire => (Count(Record.QuestionnaireMark), Record.QuestionnaireMark),
             MissionType.BuildingCollectCoin => (CoinsOf(row), false),
-            _ => (Counter(row.Type), false),
+            _ => (CountOf(row), false),
         };
         bool underWay = (row.Type, room) is (MissionType.Build, { IsBuilding: true }) or (MissionType.BuildUpgrade, { IsUpgrading: true });
         info.CurValue = new BigNum(value);
+        if (WasAnnounced(row) && info.CurValue < info.TargetValue)
+            info.CurValue = info.TargetValue;
         if (info.CurValue >= info.TargetValue)
             info.ItemState = MissionItemState.Completed;
         else if (info.ItemState != MissionItemState.Completed) // what was done before midnight can still be claimed
@@ -63,6 +65,9 @@ public sealed partial class MissionManager
         return time.Hours < 1 ? $"{time.Minutes}m{time.Seconds}s" : $"{time.Hours}h{time.Minutes}m";
     }
 
+    /// <summary>A mission of the chain that the player was told is done. It stays so, whatever the next day begins anew.</summary>
+    private bool WasAnnounced(MissionConfig row) => !row.IsDaily && Record.NotiIdDic.ContainsKey(row.Id);
+
     private static int Count(bool done) => done ? 1 : 0;
 
     private static float ProgressOf(MissionItemInfo item, BuildingSaveData? room) =>
@@ -91,16 +96,4 @@ public sealed partial class MissionManager
     // The wheel turns its page only when somebody looks at it: yesterday's turns must not do today's mission.
     private int TurnsToday() =>
         Save.RewardWheelSaveData.RecordDate.Date == TimeSystem.GetLoacalTime().Date ? Save.RewardWheelSaveData.TurnTimes : 0;
-
-    private int Counter(MissionType type) =>
-        type switch
-        {
-            MissionType.WatchVideo => Record.IncentiveVideoCount,
-            MissionType.SailCount => Record.SailCount,
-            MissionType.FindGoods => Record.FindGoodsCount,
-            MissionType.DailyTaskCount => Record.DailyCompleteIds.Count,
-            MissionType.RecruitmentCumulativeStar => Record.RecruitmentCumulativeStar,
-            MissionType.PortInvestCount => Record.PortInvestCount,
-            _ => 0,
-        };
 }

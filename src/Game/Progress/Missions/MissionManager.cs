@@ -93,6 +93,7 @@ public sealed partial class MissionManager : AbstractExecutor
             Get<CollectIllustratedManager>().RefreshEntranceTip();
         }
         Record.CurIds.Remove(row.Id);
+        Record.CarriedCounts.Remove(row.Id);
         NoteAsComplete(row);
         AddThoseDue(row.PostId.Select(Assets.GetMissionConfig));
         if (row.Id == HandTipMId)
@@ -203,6 +204,7 @@ public sealed partial class MissionManager : AbstractExecutor
             return;
         if (days > 0)
         {
+            CarryCountsOver();
             Record.Clear();
             Record.CurIds.RemoveAll(Assets.IsDailyMission);
             _items.RemoveAll(item => item.IsDaily);

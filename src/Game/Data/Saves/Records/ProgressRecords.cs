@@ -44,6 +44,9 @@ public sealed class MissionSaveData
     /// <summary>What each coin mission had counted when their common counter began anew for another.</summary>
     public Dictionary<int, int> CarriedCoins = [];
 
+    /// <summary>What each mission of the chain had counted on earlier days: the counters below begin anew every day.</summary>
+    public Dictionary<int, int> CarriedCounts = [];
+
     /// <summary>The day that the daily missions and their counters belong to.</summary>
     public DateTimeEx? DailyDT;
     public Dictionary<int, int> DailyCompleteIds = [];
