@@ -51,7 +51,6 @@ public sealed partial class BuildingManager
 
     public void RemoveUpdateBuilding(Building building)
     {
-        Get<BuildSpeedUpUIExecutor>().Hide();
         _updateBuildings.Remove(building);
         MainUI.RefreshBuildEngineerUI();
         Missions.RefreshAllItems();

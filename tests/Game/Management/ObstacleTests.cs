@@ -24,6 +24,27 @@ public sealed class ObstacleTests
         game.AssertBackAboard();
     }
 
+    [Fact]
+    public void Hurrying_grows_cheaper_and_is_no_longer_on_offer_when_its_own_work_has_ended()
+    {
+        using Aboard game = Managing.Rich();
+        Building room = game.Begin(Aboard.Restaurant);
+        Building other = game.Begin(Aboard.JuiceBar);
+        room.Data.TimeCold = 240;
+        other.Data.TimeCold = 60;
+        game.Robot.Get<BuildSpeedUpUIExecutor>().Show(room);
+        int price = Price();
+        game.Pass(120);
+        game.Robot.Run(1);
+        Assert.Equal((true, price / 2), (other.Data.CompleteBuild, Price()));
+        game.Pass(120);
+        game.Robot.Run(1);
+        Assert.Equal((true, Managing.Diamonds), (room.Data.CompleteBuild, game.Save.GetDiamond()));
+        game.AssertBackAboard();
+
+        int Price() => int.Parse(((PriceButton)game.Robot.Find("diamondBuyBtn")!).Price.Text);
+    }
+
     [Theory, InlineData(0, 0, "ic_common_electric_power_s"), InlineData(999, 0, "ic_common_water_s")]
     public void Power_is_missed_before_water_and_the_shut_hold_is_explained(int power, int water, string icon)
     {

@@ -51,6 +51,31 @@ public sealed class PortDevelopmentTests
     }
 
     [Fact]
+    public void AConstructionThatEndsWhileItIsOnOfferCostsNothing()
+    {
+        using Aboard game = VoyageScreenTests.InPort(level: 7);
+        HeadlessRobot robot = game.Robot;
+        game.Save.PropertySaveData.Coin = 900_000.ToBigNum();
+        game.Save.PropertySaveData.Diamond = 500;
+        PortBuildingPanel panel = Visit(game);
+        robot.Tap("portBuildBtn2", 2);
+        robot.Tap("payBtn", 2);
+        PortBuildInfo site = game.Save.PortBuildingData.PortBuildData[Port];
+        site.MaxTime = 240;
+        site.dateTime = TimeSystem.Now.AddSeconds(site.MaxTime);
+        robot.Tap("buildTimeBtn", 2);
+        int price = Price();
+        game.Pass(120);
+        robot.Run(0.1f);
+        Assert.InRange(Price(), 1, price / 2);
+        game.Pass(120);
+        robot.Until(() => panel.Rows[0].Ready.Active, 3);
+        Assert.Equal((false, 500), (robot.Sees("DiamondBuyBtn"), game.Save.GetDiamond()));
+
+        int Price() => int.Parse(((PriceButton)robot.Find("DiamondBuyBtn")!).Price.Text);
+    }
+
+    [Fact]
     public void ARoutePaysWhatItsCardPromisedButNotBeforeItsTime()
     {
         using Aboard game = VoyageScreenTests.InPort(level: 7);

@@ -6,11 +6,13 @@ public sealed class BuildSpeedUpUIExecutor() : DialogExecutor(EUILayer.overlay, 
     public override bool Escape() => CloseUnlessGuided();
 }
 
-/// <summary>Finishes a build or an upgrade at once. The price is that of the moment in which it opened.</summary>
+/// <summary>Finishes a build or an upgrade at once. Its price falls with the time left, and it closes when the work ends by itself.</summary>
 public sealed class BuildSpeedUpPanel : CommonPopUpPanel
 {
     public const int InvokeHidePanel = 0;
     public const string AdId = "build_speedUp";
+
+    private const float WidthAlone = 400;
 
     private Building _building = null!;
     private int _costDiamond;
@@ -27,6 +29,20 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
     public override bool HidesMainScreen => true;
 
     private TrackManager Track => field ??= Get<TrackManager>();
+
+    /// <summary>By the clock itself: a screen above this one stops the ship, but not the work.</summary>
+    private int SecondsLeft
+    {
+        get
+        {
+            BuildingSaveData work = _building.Data;
+            TimeSpan left =
+                work.IsUpgrading ? work.UpgradeTs
+                : work.IsBuilding ? work.BuildTs
+                : TimeSpan.Zero;
+            return (int)Math.Ceiling(left.TotalSeconds);
+        }
+    }
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -47,13 +63,10 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
                 : (R.Strings.Build_des_construction, R.Strings.Build_des_advertisement);
         LockCamera();
         ShowAnim();
-        diamondBuyBtn.ShowPrice(PayType.Diamond, _costDiamond = BuildingManager.I.DiamondSpeedUpCost(_building));
         Track.RemoveIncentiveListener(UpdateBtn);
-        if (adBuyBtn.Active = BuildingManager.I.CanWatchAdSpeedUp(_building))
-            Track.AddIncentiveListener(UpdateBtn);
-        else
-            diamondBuyBtn.Width = 400;
-        OnUpdate(0);
+        adBuyBtn.Active = false;
+        diamondBuyBtn.Width = WidthAlone;
+        ShowRest(SecondsLeft);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -64,16 +77,36 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
 
     protected override void OnUpdate(float deltaTime)
     {
-        BuildingSaveData work = _building.Data;
-        progress.Part = work.IsUpgrading ? work.UpgradeProgress : work.BuildProgress;
-        if ((int)Math.Ceiling(work.RemainingTime) is var left && left != _secondsShown)
-            progress.Text = BuildOrUpLevelView.GetTime(_secondsShown = left);
+        int seconds = SecondsLeft;
+        if (seconds <= 0)
+            ClosePanel();
+        else if (seconds != _secondsShown)
+            ShowRest(seconds);
     }
 
     protected override void OnHide()
     {
         base.OnHide();
         Track.RemoveIncentiveListener(UpdateBtn);
+    }
+
+    private void ShowRest(int seconds)
+    {
+        BuildingSaveData work = _building.Data;
+        _secondsShown = seconds;
+        _costDiamond = BuildingManager.I.DiamondSpeedUpCost(_building);
+        diamondBuyBtn.ShowPrice(PayType.Diamond, _costDiamond);
+        progress.Text = BuildOrUpLevelView.GetTime(seconds);
+        progress.Part = work.IsUpgrading ? work.UpgradeProgress : work.BuildProgress;
+        if (!adBuyBtn.Active && BuildingManager.I.CanWatchAdSpeedUp(_building))
+            OfferBreak();
+    }
+
+    private void OfferBreak()
+    {
+        adBuyBtn.Active = true;
+        diamondBuyBtn.Width = adBuyBtn.Width;
+        Track.AddIncentiveListener(UpdateBtn);
     }
 
     private void UpdateBtn(bool ready) => adBuyBtn.ShowSponsor(AdId, ready);

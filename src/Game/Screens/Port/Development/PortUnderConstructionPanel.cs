@@ -6,7 +6,7 @@ public sealed class PortUnderConstructionExecutor() : DialogExecutor(EUILayer.bo
     public override bool Escape() => CloseUnlessGuided();
 }
 
-/// <summary>Finishes a construction at once. The price is that of the moment in which it opens.</summary>
+/// <summary>Finishes a construction at once. Its price falls with the time left, and it closes when the work ends by itself.</summary>
 public sealed class PortUnderConstructionPanel : CommonPopUpPanel
 {
     private const int MostThatASponsorPays = 10;
@@ -14,6 +14,7 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
 
     private PortType _portType;
     private int diamondNum;
+    private long _secondsShown;
 
     public required PriceButton ADBuyBtn { get; init; }
     public required PriceButton DiamondBuyBtn { get; init; }
@@ -28,6 +29,7 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
     private PortBuildingManager Ports => field ??= Get<PortBuildingManager>();
+    private PortBuildInfo Work => Save.PortBuildingData.PortBuildData[_portType];
 
     public static int DiamondSpeedUpCost(double seconds, int diamondsAMinute) =>
         int.CreateSaturating(Math.Ceiling(Math.Max(0, seconds) * (diamondsAMinute / 60f)));
@@ -47,17 +49,21 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
         PauseScene();
         Track.AddIncentiveListener(UpdateBtn);
         diamondBtn.Init();
-        AssetsManager assets = Get<AssetsManager>();
-        PortBuildInfo work = Save.PortBuildingData.PortBuildData[_portType];
-        double seconds = work.TimeLeft().TotalSeconds;
-        diamondNum = DiamondSpeedUpCost(seconds, assets.GlobalSettings.BuildSpeedUpMinute);
-        DiamondBuyBtn.Price.Text = $"{diamondNum}";
         DiamondBuyBtn.PoorWhile(() => Save.GetDiamond() < diamondNum);
-        ADBuyBtn.Active = diamondNum <= MostThatASponsorPays;
-        Building.Shows = $"port/{_portType} building {work.BuildId}";
-        TimeLeft.Text = Utils.HoursMinutesSeconds((long)seconds);
-        AreaName.Key = assets.GetPortData(_portType)!.Infos[work.BuildId - 2].AreaName;
+        Building.Shows = $"port/{_portType} building {Work.BuildId}";
+        AreaName.Key = Get<AssetsManager>().GetPortData(_portType)!.Infos[Work.BuildId - 2].AreaName;
+        ShowRest(Work.TimeLeft());
         ShowAnim();
+    }
+
+    /// <summary>The ship stands still behind this dialog, and the ports look at their sites only while it moves.</summary>
+    protected override void OnUpdate(float deltaTime)
+    {
+        TimeSpan left = Work.TimeLeft();
+        if (left <= TimeSpan.Zero)
+            Finish();
+        else if ((long)left.TotalSeconds != _secondsShown)
+            ShowRest(left);
     }
 
     protected override void OnHide()
@@ -65,6 +71,15 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
         base.OnHide();
         if (!GameEnds)
             Track.RemoveIncentiveListener(UpdateBtn);
+    }
+
+    private void ShowRest(TimeSpan left)
+    {
+        _secondsShown = (long)left.TotalSeconds;
+        diamondNum = DiamondSpeedUpCost(left.TotalSeconds, Get<AssetsManager>().GlobalSettings.BuildSpeedUpMinute);
+        DiamondBuyBtn.Price.Text = $"{diamondNum}";
+        ADBuyBtn.Active = diamondNum <= MostThatASponsorPays;
+        TimeLeft.Text = Utils.HoursMinutesSeconds(_secondsShown);
     }
 
     private void UpdateBtn(bool ready)
@@ -80,22 +95,25 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
             Placement,
             rewarded =>
             {
-                if (rewarded && !GameEnds)
-                    Finish(AdjustTokens.PortBuiltForVideo);
+                if (!rewarded || GameEnds)
+                    return;
+                Track.AdjustEvent(AdjustTokens.PortBuiltForVideo);
+                Finish();
             }
         );
     }
 
     private void DiamondBuyBtnClick()
     {
-        if (this.TryPay(PayType.Diamond, diamondNum, UsePropertyType.portbuild))
-            Finish(AdjustTokens.PortBuiltForDiamonds);
+        if (!this.TryPay(PayType.Diamond, diamondNum, UsePropertyType.portbuild))
+            return;
+        Track.AdjustEvent(AdjustTokens.PortBuiltForDiamonds);
+        Finish();
     }
 
-    private void Finish(string token)
+    private void Finish()
     {
         PortBuildingManager ports = Ports;
-        Track.AdjustEvent(token);
         ClosePanel();
         ports.EndPortBuildTime(_portType);
     }
