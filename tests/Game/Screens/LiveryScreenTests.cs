@@ -25,6 +25,7 @@ public sealed class LiveryScreenTests : IDisposable
         Robot.Tap("skinBtn", 2);
         Robot.Run(1.5f);
         Robot.Tap(Wardrobe.GetPanel()!.All<MarivosSkinItem>().Single(card => card.SkinConfig.Id == livery).activityBtn);
+        Assert.Equal(livery != MarivosSkinType.BreakIce, Robot.Sees("companion"));
         Buy("payBtn");
         Assert.Equal((livery, Purse - cost, wardrobeReturns), (Worn, Save.GetDiamond(), Wardrobe.IsShowing));
         Assert.False(Robot.Get<MarivosSkinManager>().ShopOf(livery)!.IsShowing);

@@ -118,6 +118,35 @@ public sealed class ProgressScreenTests
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Neither_a_guide_nor_an_arrival_takes_away_the_feast_of_the_first_new_port(bool arrives)
+    {
+        using var game = new Aboard(
+            3,
+            before: save =>
+            {
+                save.TutorialData.ClearArea = arrives; // or the guide would come first
+                save.SailingSaveData.IsAtWharf = false;
+                save.SailingSaveData.EndPort = PortType.Boston;
+                save.SailingSaveData.DuaTime = 600;
+            }
+        );
+        HeadlessRobot robot = game.Robot;
+        game.Save.AddExp(game.Save.CurLvInfo!.ExpDemand);
+        robot.Get<LevelUpdateUIExecutor>().Show();
+        if (arrives)
+            game.Save.SailingSaveData.SailingTotalTimer = 600;
+        TapThrough(
+            robot,
+            robot.Get<LevelUpdateUIExecutor>(),
+            robot.Get<ShipBodyLevelUpUIExecutor>(),
+            robot.Get<ResearchPortRewardUIExecutor>()
+        );
+        robot.Run(0.1f);
+        Assert.Equal(arrives, robot.Get<SailingManager>().IsAtPort());
+        robot.Until(() => robot.Get<TutorialManager>().CurMode() == TutMode.ClearArea == !arrives, 1);
+    }
+
     [Fact]
     public void A_new_feature_gets_its_button_even_if_an_arrival_sweeps_its_feast_away()
     {

@@ -86,7 +86,7 @@ public static class SeasonShopTemplates
                 diamondText = k.In(diamonds).Write("", 148, 92, 54, Good),
                 GuestRow = guest,
                 HeadImg = k.In(guest).Portrait(Rect.Disc(76, 70, 54), null, season.Tone, round: true),
-                RoleNameText = k.In(guest).Write("", 148, 92, 44, Ink, maxWidth: RowWidth - 170),
+                RoleNameText = k.In(guest).Write("", 148, 92, 44, Ink, maxWidth: RowWidth - 170).Named("companion"),
                 payBtn = k.Offer(pay).With(button => button.Glints = true),
                 Title = k.Ribbon(View.MidX, View.Top + 10, "", season.Tone, Measures.FeastTitle),
                 closeBtn = k.Close(View.Right - 18, View.Top + 18),

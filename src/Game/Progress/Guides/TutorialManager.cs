@@ -16,6 +16,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     private Box? _portBtnRect;
     private Box? _floor1BtnRect;
     private TutMode _tutMode;
+    private bool _comesAfterFeasts;
     private Action? _delayCb;
     private float _timer;
     private float _tarTime;
@@ -108,8 +109,21 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
         _tarTime = second;
     }
 
+    /// <summary>
+    /// A guide clears the screen, and a new level brings one feast after the other. The guide that the level allows comes when the
+    /// player has seen them all.
+    /// </summary>
+    public void BeginAfterFeasts() => _comesAfterFeasts = true;
+
     public void Update(float deltaTime)
     {
+        if (_comesAfterFeasts && !Decorating && Get<UISystem>().IsClear && MainScreen.GetPanel() is MainPanel { IsAtRest: true })
+        {
+            _comesAfterFeasts = false;
+            ClearAreaStep();
+            RecruitEmployee();
+            DIY();
+        }
         if (_delayCb is not { } due || (_timer += deltaTime) <= _tarTime)
             return;
         _delayCb = null;

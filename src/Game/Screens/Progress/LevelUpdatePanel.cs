@@ -35,7 +35,7 @@ public sealed class LevelUpdatePanel : FeastPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        LockCamera();
+        PauseScene(); // or the liner might reach its port, and an arrival clears the screen
         _lvInfo = Save.CurLvInfo!;
         lvText.Text = _lvInfo.Level.ToString();
         MarivosManager.I.MarivosBody?.RefreshRubbish();
@@ -134,9 +134,7 @@ public sealed class LevelUpdatePanel : FeastPanel
         else
         {
             next?.Show(_lvInfo);
-            Get<TutorialManager>().ClearAreaStep();
-            Get<TutorialManager>().RecruitEmployee();
-            Get<TutorialManager>().DIY();
+            Get<TutorialManager>().BeginAfterFeasts();
             if (!GuideRuns)
                 offers.ForEach(offer => offer.Executor.Show(offer.Args));
         }
@@ -167,7 +165,7 @@ public sealed class UnLockNewSystemPanel : FeastPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        LockCamera();
+        PauseScene();
         if (((MarivosLvInfo)args[0]!).TurntableUnlock)
         {
             _targetBtn = Main.GetTurnTable();

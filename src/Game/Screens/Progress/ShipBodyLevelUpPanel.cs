@@ -75,8 +75,7 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
         bool presentsLiveries = _curLv == MarivosSkinManager.FromLevel && Get<TutorialManager>().SkinMergeShop();
         if (!presentsLiveries)
             AutoPopLayerManger.I.PopNextUIExecutor();
-        Get<TutorialManager>().ClearAreaStep();
-        Get<TutorialManager>().RecruitEmployee();
+        Get<TutorialManager>().BeginAfterFeasts();
     }
 
     private float Share(int level) => (float)(level - _oriLv) / (_evolveLv - _oriLv);

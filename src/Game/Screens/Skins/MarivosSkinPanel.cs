@@ -38,7 +38,7 @@ public sealed class MarivosSkinPanel : ScenePausingPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        LockCamera();
+        PauseScene(); // the feasts that wait behind it would be lost if the liner reached its port
         cashBtn.Init();
         diamondBtn.Init();
         if (_items is [])

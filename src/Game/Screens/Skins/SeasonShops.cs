@@ -62,6 +62,8 @@ public abstract class SeasonShopPanel(GiftType offer) : SlidingPanel
         Sheet.shipImg.Shows = Livery.Texture;
         Sheet.staminaDeratePerText.Compose(() => Skins.DescribeGain(Livery));
         Sheet.diamondText.Text = $"+{Pack.ValueOf(GoodsType.diamond)}";
+        if (Assets.GetVisitorConfig((RoleType)Pack.ValueOf(GoodsType.Visitor)) is { } companion)
+            Introduce(companion);
         Sheet.payBtn.ShowPrice(StoreIAPManager.I.PriceOf(ProductId), Theme.Yellow);
         Get<TrackManager>().Pay_BtnShow(ProductId);
         SlideIn(null, RestY);
@@ -86,6 +88,14 @@ public abstract class SeasonShopPanel(GiftType offer) : SlidingPanel
             AutoPopLayerManger.I.PopNextUIExecutor();
     }
 
+    /// <summary>The passenger who comes with the livery.</summary>
+    private void Introduce(VisitorConfig companion)
+    {
+        Sheet.GuestRow.Active = true;
+        Sheet.RoleNameText.Key = companion.Name;
+        Sheet.HeadImg.Shows = companion.RoleIcon;
+    }
+
     private void PayGift()
     {
         if (!Leaves)
@@ -108,19 +118,7 @@ public sealed class ChristmasShopPanel() : SeasonShopPanel(GiftType.Christmas_Sk
 
 public sealed class FrogShopPanel() : SeasonShopPanel(GiftType.Frog_Skin);
 
-/// <summary>It also introduces the passenger who comes with the livery.</summary>
-public sealed class HallowmasShopPanel() : SeasonShopPanel(GiftType.Hallowmas_Skin)
-{
-    public override void Show(object?[] args)
-    {
-        base.Show(args);
-        if (Assets.GetVisitorConfig((RoleType)Pack.ValueOf(GoodsType.Visitor)) is not { } guest)
-            return;
-        Sheet.GuestRow.Active = true;
-        Sheet.RoleNameText.Key = guest.Name;
-        Sheet.HeadImg.Shows = guest.RoleIcon;
-    }
-}
+public sealed class HallowmasShopPanel() : SeasonShopPanel(GiftType.Hallowmas_Skin);
 
 /// <summary>The shop of the northern lights.</summary>
 public sealed class SkinShopPanel() : SeasonShopPanel(GiftType.Aurora_Skin)

@@ -26,7 +26,7 @@ public sealed class ResearchPortRewardPanel : FeastPanel
             ClosePanel();
             return;
         }
-        LockCamera();
+        PauseScene();
         AudioManager.PlayOnce("se_Reward");
         PortLogoImage.Shows = $"{port.Id}";
         PortLogoImage.Tone = port.Id.Tone();
