@@ -115,23 +115,25 @@ public sealed partial class VisitorManager
     /// <summary>The caller finds a place for them.</summary>
     public Visitor ReplenishNormalVisitor() => PopReplenishVisitor(Get<RandomSource>().Pick(Assets.NormalRoleTypes));
 
-    /// <summary>At sea only. The camera follows him for a moment.</summary>
+    /// <summary>At sea only. The camera follows him for a moment, and the screen is his as long as the player opens nothing else.</summary>
     public async void ReplenishRichMan()
     {
         if (Get<SailingManager>().IsAtPort())
             return;
-        Visitor visitor = PopEventVisitor(RoleType.Tuhao);
+        Visitor visitor = BookSpecialVisitors([RoleType.Tuhao])[0];
         DeckFsmImpl.I.VisitorOutsideToInside(visitor, Get<RandomSource>().Below(BoardingPoints));
         visitor.ShowContent(MarivosManager.I.CurDiyMode == DIYMode.None && visitor.Data.Floor == FloorManager.CurFloorId);
         View.Focus(visitor.WorldPlace, SceneViewCtrl.FocusTargetSize);
         View.Follow(visitor);
         Get<MainUIExecutor>().ShowAllMainUI(false);
-        Get<MainUIExecutor>().RefreshCapacity();
         await _body.Wait(FocusSeconds);
-        View.CancelFocus();
         View.ExitFollow();
-        View.SetTarSize = View.GetCurSizeMax;
-        Get<MainUIExecutor>().ShowAllMainUI(true);
+        UISystem screens = Get<UISystem>();
+        if (screens.IsClear && !View.IsFocus)
+            View.SetTarSize = View.GetCurSizeMax;
+        await _body.Until(() => screens.IsClear);
+        if (!Get<SailingManager>().IsAtPort()) // an arrival has the bars to itself
+            Get<MainUIExecutor>().ShowAllMainUI(true);
     }
 
     /// <summary>Guests who were won or given. All are saved at once, and come in one after the other.</summary>
@@ -144,12 +146,14 @@ public sealed partial class VisitorManager
         List<Visitor> booked = [];
         foreach (RoleType role in roleTypes)
         {
-            Visitor visitor = PopEventVisitor(role);
+            Visitor visitor = PopReplenishVisitor(role);
+            Save.VisitorEventSaveData.AddRoleType(role);
             Get<SolicitingManager>().AddStayVisitor(visitor.Info);
             visitor.ShowContent(false);
             booked.Add(visitor);
         }
         Get<SolicitingManager>().SaveData();
+        Save.SaveVisitorEventData();
         Get<MainUIExecutor>().RefreshCapacity();
         return booked;
     }
@@ -194,14 +198,6 @@ public sealed partial class VisitorManager
             Save.SaveSolicitingData();
         }
         AddAndSaveVisitorInfo(visitor);
-        return visitor;
-    }
-
-    private Visitor PopEventVisitor(RoleType role)
-    {
-        Visitor visitor = PopReplenishVisitor(role);
-        Save.VisitorEventSaveData.AddRoleType(role);
-        Save.SaveVisitorEventData();
         return visitor;
     }
 

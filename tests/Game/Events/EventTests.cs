@@ -82,7 +82,22 @@ public sealed class EventTests
             sea.Robot.Escape();
         sea.Robot.Run(12);
         Assert.Equal(welcome ? 1 : 0, VisitorManager.I.AllVisitors.Values.Count(guest => (int)guest.Info.RoleType == 400041));
+        Assert.Equal(welcome ? 1 : 0, sea.Robot.Get<SolicitingManager>().GetStayVisitorCount(UICommon.NoBId));
         Assert.Equal(None, sea.Events.CurEvent());
+    }
+
+    [Fact]
+    public void The_bars_do_not_come_back_over_what_was_opened_during_a_welcome()
+    {
+        using var sea = new AtSea(Helicopter);
+        var main = (MainPanel)sea.Robot.Get<MainUIExecutor>().GetPanel()!;
+        VisitorManager.I.ReplenishRichMan();
+        sea.Robot.Run(1);
+        sea.Robot.Get<AllNotEnoughUIExecutor>().Show(GoodsType.coin, new BigNum(5));
+        sea.Robot.Run(4);
+        Assert.False(main.IsAtRest);
+        sea.Robot.Escape();
+        sea.Robot.Until(() => main.IsAtRest, 1);
     }
 
     [Fact]
