@@ -58,6 +58,46 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(["ScaleButtonSound_Toggle", "se_Toggle"], _ear.Heard);
     }
 
+    [Fact]
+    public void The_ticking_before_a_port_is_heard_only_while_the_ship_nears_it_and_the_player_listens()
+    {
+        using var game = new Aboard(
+            12,
+            HeadlessRobot.Bare() with
+            {
+                Sound = _ear,
+            },
+            save =>
+            {
+                save.SailingSaveData.IsAtWharf = false;
+                save.SailingSaveData.EndPort = PortType.Boston;
+                save.SailingSaveData.DuaTime = 600;
+                save.SailingSaveData.SailingTotalTimer = 580;
+            }
+        );
+        PortBuildingManager ports = game.Robot.Get<PortBuildingManager>();
+        UserSettings settings = game.Save.UserSettings;
+        Assert.True(Ticks());
+        game.Ship.Pause("test");
+        Assert.False(Ticks());
+        game.Ship.Resume("test");
+        ports.IsPortBuilding = true;
+        Assert.False(Ticks());
+        ports.IsPortBuilding = false;
+        settings.OpenSound = false;
+        Assert.False(Ticks());
+        settings.OpenSound = true;
+        Assert.True(Ticks());
+        game.Robot.Step(new Input(default, false) { Minimised = true });
+        Assert.False(_ear.Loops);
+
+        bool Ticks()
+        {
+            game.Robot.Run(0.1f);
+            return _ear.Loops;
+        }
+    }
+
     private void Pass(float seconds)
     {
         for (; seconds > 0.01f; seconds -= 0.05f)
@@ -68,15 +108,25 @@ public sealed class SoundTests : IDisposable
     {
         public List<string> Heard { get; } = [];
         public float Volume { get; private set; }
+        public bool Loops { get; private set; }
 
         public void Play(string recording, float volume) => Heard.Add(recording);
 
-        public void Repeat(Track track, string? recording) => Heard.Add($"{recording} at {Volume}");
+        public void Repeat(Track track, string? recording)
+        {
+            Heard.Add($"{recording} at {Volume}");
+            if (track == Track.Loop)
+                Loops = recording != null;
+        }
 
         public void SetVolume(Track track, float volume) => Volume = volume;
 
         public void StopEffects() { }
 
-        public void Pause(Track track, bool pause) { }
+        public void Pause(Track track, bool pause)
+        {
+            if (track == Track.Loop)
+                Loops = !pause;
+        }
     }
 }

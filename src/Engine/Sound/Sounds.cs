@@ -30,6 +30,7 @@ public sealed class Sounds
     private readonly Tweens _tweens;
     private Sequence? _fade;
     private float _musicVolume;
+    private bool _loopHushed;
 
     public Sounds(ISound card, Assembly content, Clock clock, Tweens tweens)
     {
@@ -95,8 +96,19 @@ public sealed class Sounds
 
     public void PlayLoop(string name)
     {
+        _loopHushed = false;
         _card.SetVolume(Track.Loop, LoopVolume);
         _card.Repeat(Track.Loop, Has(name) ? name : null);
+    }
+
+    /// <summary>Silent for a while. The player's switch for the effects holds for the loop as well, so ask again in each frame.</summary>
+    public void HushLoop(bool hush)
+    {
+        hush |= !EffectsOn();
+        if (hush == _loopHushed)
+            return;
+        _loopHushed = hush;
+        _card.Pause(Track.Loop, hush);
     }
 
     public void StopLoop() => _card.Repeat(Track.Loop, null);

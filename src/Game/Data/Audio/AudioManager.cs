@@ -19,6 +19,8 @@ public sealed class AudioManager : AbstractExecutor
 
     public static void PlayCountDown() => Sounds.PlayLoop(CountDown);
 
+    public static void HushCountDown(bool hush) => Sounds.HushLoop(hush);
+
     public static void StopCountDown() => Sounds.StopLoop();
 
     /// <summary>Once the saved game is read. The recordings themselves are read when they are first heard.</summary>

@@ -66,6 +66,7 @@ public sealed partial class MainPanel
         Get<StaminaManager>().ResetTimer();
         Get<StaminaManager>().RecallNoti();
         AudioManager.PauseBGM(true);
+        AudioManager.HushCountDown(true);
         Get<NotificationManager>().OfflineRevenueNoti();
     }
 

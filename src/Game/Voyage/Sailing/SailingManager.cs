@@ -23,17 +23,16 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     private PortCollectionManager Ports => field ??= Get<PortCollectionManager>();
     private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     private SailingSaveData Voyage => Save.SailingSaveData;
+    private bool IsNearPort => Voyage.ResidueTime <= SailingSaveData.BeginLeftTime;
 
     public void Tick(float deltaTime)
     {
         MarivosManager ship = MarivosManager.I;
-        if (!ship.LoadReady || !Save.TutorialData.MissionReward || ship.PauseMark)
+        if (!ship.LoadReady || !Save.TutorialData.MissionReward)
             return;
-        if (OwesArrival)
-            ResumeArrival();
-        else if (!Voyage.IsAtWharf)
-            Sail(deltaTime * ship.GameSpeed);
-        MainUI.Update(deltaTime);
+        if (!ship.PauseMark)
+            GoOn(deltaTime, ship.GameSpeed);
+        AudioManager.HushCountDown(ship.PauseMark || !IsNearPort || Get<PortBuildingManager>().IsPortBuilding);
     }
 
     /// <summary>Completes the records of voyage and ports while the saved game is read. The tables are not there yet.</summary>
@@ -145,6 +144,15 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         return false;
     }
 
+    private void GoOn(float deltaTime, float speed)
+    {
+        if (OwesArrival)
+            ResumeArrival();
+        else if (!Voyage.IsAtWharf)
+            Sail(deltaTime * speed);
+        MainUI.Update(deltaTime);
+    }
+
     private void Sail(float step)
     {
         Voyage.SailingTotalTimer += step;
@@ -155,7 +163,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
             _saveTimer = 0;
             Save.PromiseSailingData();
         }
-        if (Voyage.ResidueTime is > LastSeconds and <= SailingSaveData.BeginLeftTime)
+        if (IsNearPort && Voyage.ResidueTime > LastSeconds)
             MainUI.PrepareExitShip();
         Voyage.RefreshProgress();
         CloseDueEvents();
