@@ -131,6 +131,63 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void SponsorBreaksForDiamondsAndForSteamComeBackAtMidnightOnTheirOpenScreens()
+    {
+        using Aboard game = Start();
+        HeadlessRobot robot = game.Robot;
+        game.Save.ADDDiamondAdCount(OnlineParamManager.DiamondAdLimit);
+        robot.Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, 100);
+        var shortage = (NotEnoughDiamondPanel)robot.Get<NotEnoughDiamondExecutor>().GetPanel()!;
+        Assert.False(shortage.AdItem.payBtn.Interactable);
+        EndTheDay();
+        Assert.True(shortage.AdItem.payBtn.Interactable);
+        robot.Escape();
+
+        SpeedUpSaveData steam = game.Save.SpeedUpSaveData;
+        steam.SpeedUpCount = steam.ADCount = game.Ship.GlobalSettings.SpeedUpADLimit;
+        steam.ADDateTime = TimeSystem.GetLoacalTime();
+        robot.Get<BuySpeedUpUIExecutor>().Show();
+        Assert.False(robot.Sees("BuySpeedUpPanel/adBuyBtn"));
+        EndTheDay();
+        Assert.True(robot.Sees("BuySpeedUpPanel/adBuyBtn"));
+
+        void EndTheDay()
+        {
+            robot.Run(1);
+            game.Pass(TimeSpan.FromDays(1).TotalSeconds);
+            robot.Run(0.1f);
+        }
+    }
+
+    [Fact]
+    public void AllThatWasDoneBeforeMidnightCanBeClaimedFromAnOpenList()
+    {
+        using var game = new Aboard(level: 9);
+        HeadlessRobot robot = game.Robot;
+        MissionManager missions = robot.Get<MissionManager>();
+        game.Pass((TimeSystem.GetLoacalTime().Date.AddDays(1) - TimeSystem.GetLoacalTime()).TotalSeconds - 5);
+        robot.Run(1);
+        missions.AddFindGoodsCount();
+        missions.AddPortInvest();
+        int[] done = [.. missions.GetMissionItems(MissionItemType.Daily).TakeWhile(IsDone).Select(mission => mission.MId)];
+        Assert.Equal(2, done.Length);
+        robot.Get<MissionUIExecutor>().Show();
+        robot.Tap("dailyMissionBtn", 2);
+        game.Pass(10);
+        robot.Run(2);
+        foreach (int _ in done)
+        {
+            robot.TapText("Claim", 3);
+            robot.Until(() => robot.Get<GetRewardUIExecutor>().GetPanel() is GetRewardPanel { CanClose: true }, 5);
+            robot.TapAt(new Vector2(20));
+            robot.Until(() => robot.Get<MissionUIExecutor>().IsShowing, 5);
+        }
+        Assert.All(done, mission => Assert.True(missions.IsMissionRunning(mission)));
+
+        static bool IsDone(MissionItemInfo mission) => mission.ItemState == MissionItemState.Completed;
+    }
+
+    [Fact]
     public void ItMakesWayForAScreenWithItsOwnTopLineAndComesBack()
     {
         using Aboard game = Start();

@@ -25,7 +25,7 @@ public sealed partial class MissionManager : AbstractExecutor
     /// <summary>As they stood at the last refresh, which is what the mission button shows.</summary>
     public IReadOnlyList<MissionItemInfo> Running => _items;
 
-    /// <summary>The tab that the list shows.</summary>
+    /// <summary>The tab that the list shows; none while it is closed.</summary>
     public MissionItemType missionItemType { get; set; }
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
@@ -196,11 +196,15 @@ public sealed partial class MissionManager : AbstractExecutor
 
     public void AddMissionWithNotComplete() => AddThoseDue(Assets.GetMissionConfigsWithNotComplete(Save.GetLv()));
 
+    /// <summary>An open list shows what was finished before midnight, and all of that can still be claimed.</summary>
+    private bool KeepsYesterday =>
+        missionItemType != MissionItemType.None && _items.Exists(item => item is { IsDaily: true, ItemState: MissionItemState.Completed });
+
     /// <summary>A clock that was set back changes nothing until it has caught up.</summary>
     private void AddDailyMission()
     {
         int? days = (TimeSystem.GetLoacalTime() - Record.DailyDT?.DateTime)?.Days;
-        if (days < 0)
+        if (days < 0 || days > 0 && KeepsYesterday)
             return;
         if (days > 0)
         {

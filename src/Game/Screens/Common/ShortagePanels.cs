@@ -15,8 +15,6 @@ public sealed class AllNotEnoughUIExecutor() : DialogExecutor(EUILayer.center, t
     /// <summary>Right after the show: what brings back the opener's own screen when this one closes.</summary>
     public void TweenAction(Action closed) => Invoke(AllNotEnoughPanel.TweenAction, closed);
 
-    public void UpdateADCount() => Invoke(AllNotEnoughPanel.UpdateADCount);
-
     public override bool Escape() => InvokeUnlessGuided(AllNotEnoughPanel.HidePanelInvoke);
 }
 
@@ -92,7 +90,7 @@ public abstract class ShortagePanel : ScenePausingPanel
     }
 }
 
-public sealed class AllNotEnoughPanel : ShortagePanel
+public sealed class AllNotEnoughPanel : ShortagePanel, IShowsToday
 {
     public const int ShowAnima = 0;
     public const int TweenAction = 3;
@@ -176,6 +174,8 @@ public sealed class AllNotEnoughPanel : ShortagePanel
     }
 
     protected override void HidePanel()
+    public void BeginDay() => Invoke(UpdateADCount, []);
+
     {
         Get<TrackManager>().NotEnough(_goodsType, "close");
         TellDecorator("close");
@@ -225,7 +225,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel
 }
 
 /// <summary>Where diamonds come from: always a sponsor break, and whichever offer has some waiting just now.</summary>
-public sealed class NotEnoughDiamondPanel : ShortagePanel
+public sealed class NotEnoughDiamondPanel : ShortagePanel, IShowsToday
 {
     public const int UpdateAdBtnImage = 0;
     public const int UpdateAdBtnCd = 1;
@@ -277,6 +277,8 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel
     public override void Invoke(int msgID, object?[] args) => AdItem.ShowAllowance();
 
     private static bool HasDiamondsWaiting(PassCardType tier) =>
+    public void BeginDay() => AdItem.ShowAllowance();
+
         Pass.PassCardSaveData[tier]
             .Exists(row =>
                 row is { isCanGet: true, isGeted: false } && Pass.GetItemConf(tier, row.Lv)?.GoodsType == (int)GoodsType.diamond

@@ -90,8 +90,8 @@ public sealed partial class MainPanel
             return;
         _untilCalendar = 1;
         DateTime today = TimeSystem.GetLoacalTime().Date;
-        if (today == _today || Get<MissionUIExecutor>().IsShowing)
-            return;
+        if (today == _today || Get<MissionUIExecutor>().IsShowing || Get<GetRewardUIExecutor>().IsShowing)
+            return; // the list comes back after the reward of a mission
         _today = today;
         Get<MissionManager>().GetMissionItems(MissionItemType.Daily);
         missionBtn.CheckRedDot(false);
@@ -104,7 +104,7 @@ public sealed partial class MainPanel
     {
         GiftManager.I.CatchUpWithTheClock();
         Save.ShopADTimeStamp(TimeSystem.GetLoacalTime());
-        Get<AllNotEnoughUIExecutor>().UpdateADCount();
-        Get<ShopPanelUIExecutor>().UpdateADCount();
+        foreach (IShowsToday screen in Get<Stage>().Canvas.All<UIPanel>().Where(panel => panel.Shown).OfType<IShowsToday>())
+            screen.BeginDay();
     }
 }

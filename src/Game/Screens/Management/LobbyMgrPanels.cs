@@ -64,7 +64,7 @@ public abstract class LobbyMgrPanel : CommonPopUpPanel
 }
 
 /// <summary>A manager on trial, the first time for free and then for a sponsor break, or for good.</summary>
-public sealed class BuyLobbyMgrPanel : LobbyMgrPanel
+public sealed class BuyLobbyMgrPanel : LobbyMgrPanel, IShowsToday
 {
     public const float DiamondBtnLongW = 450;
 
@@ -96,11 +96,13 @@ public sealed class BuyLobbyMgrPanel : LobbyMgrPanel
         diamondBuyBtn.Active = Data.UseFree;
         diamondBuyBtn.ShowPrice(PayType.Diamond, Config.Price);
         Track.RemoveIncentiveListener(UpdateADBtn);
-        if (adBtn.Active = adCountText.Active = Data.UseFree && left > 0)
+        adBtn.Active = adCountText.Active = Data.UseFree && left > 0;
+        diamondBuyBtn.Width = adBtn.Active ? adBtn.Width : DiamondBtnLongW;
+        if (adBtn.Active)
             Track.AddIncentiveListener(UpdateADBtn);
-        else
-            diamondBuyBtn.Width = DiamondBtnLongW;
     }
+
+    public void BeginDay() => UpdateText();
 
     protected override void OnHide()
     {

@@ -130,6 +130,12 @@ public sealed class MissionPanel : ScenePausingPanel
         FanOut(Animate(), 0).Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha)).Then(Opened);
     }
 
+    protected override void OnHide()
+    {
+        base.OnHide();
+        Missions.missionItemType = MissionItemType.None;
+    }
+
     private int Finished(MissionItemType tab) =>
         Missions.GetMissionItems(tab).Count(mission => mission.ItemState == MissionItemState.Completed);
 
@@ -165,7 +171,7 @@ public sealed class MissionPanel : ScenePausingPanel
     {
         if (GuideRuns || !isTweenEnd)
             return;
-        Missions.GetMissionItems(Missions.missionItemType = MissionItemType.None);
         ClosePanel();
+        Missions.GetMissionItems(MissionItemType.None);
     }
 }

@@ -6,7 +6,7 @@ public sealed class RewardWheelPanelUIExecutor() : DialogExecutor(EUILayer.top, 
 }
 
 /// <summary>The wheel idles, spins onto the slot that was drawn, and closes for the reward popup.</summary>
-public sealed class RewardWheelPanel : DailyPanel
+public sealed class RewardWheelPanel : DailyPanel, IShowsToday
 {
     public enum LightState
     {
@@ -78,6 +78,8 @@ public sealed class RewardWheelPanel : DailyPanel
         else if (msgID == InvokeHidePanel)
             HidePanel();
     }
+
+    public void BeginDay() => UpdatePanel();
 
     protected override void UpdatePanel()
     {

@@ -6,7 +6,7 @@ public sealed class SignDayPanelExecutor() : DialogExecutor(EUILayer.top, typeof
 }
 
 /// <summary>The week of the captain's log, and the button that signs today.</summary>
-public sealed class SignDayPanel : DailyPanel
+public sealed class SignDayPanel : DailyPanel, IShowsToday
 {
     public const int InvokeHidePanel = 0;
     public const int SmallCardCont = SignDayManager.Days - 1;
@@ -31,6 +31,8 @@ public sealed class SignDayPanel : DailyPanel
         if (msgID == InvokeHidePanel)
             HidePanel();
     }
+
+    public void BeginDay() => UpdatePanel();
 
     protected override void UpdatePanel()
     {

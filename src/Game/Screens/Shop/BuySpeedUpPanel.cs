@@ -6,7 +6,7 @@ public sealed class BuySpeedUpUIExecutor() : DialogExecutor(EUILayer.center, typ
 }
 
 /// <summary>Sells a while at a higher speed: the first time for nothing, then for diamonds or a sponsor break.</summary>
-public sealed class BuySpeedUpPanel : CommonPopUpPanel
+public sealed class BuySpeedUpPanel : CommonPopUpPanel, IShowsToday
 {
     public const int InvokeHidePanel = 0;
     public const float DiamondBtnLongW = 400;
@@ -40,13 +40,18 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        Save.ResetADSpeedUp();
         descrText.Say(R.Strings.Accelerate_des_full, Convert.ToInt32(Settings.GameSpeedUp * Percent), Settings.SpeedUpDua);
         LockCamera();
         ShowAnim();
         diamondCon.OpenBalances();
-        ShowWaysToPay();
+        BeginDay();
         Main.ShowAllMainUI(false);
+    }
+
+    public void BeginDay()
+    {
+        Save.ResetADSpeedUp();
+        ShowWaysToPay();
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -72,11 +77,9 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel
         diamondBtn.Active = !first;
         adBuyBtn.Active = !first && Save.CanWatchSpeedUpAD();
         diamondBtn.ShowPrice(PayType.Diamond, Settings.SpeedUpDiamondCost);
+        diamondBtn.Width = adBuyBtn.Active ? adBuyBtn.Width : DiamondBtnLongW;
         if (!adBuyBtn.Active)
-        {
-            diamondBtn.Width = DiamondBtnLongW;
             return;
-        }
         int limit = Settings.SpeedUpADLimit;
         int left = limit - Save.SpeedUpSaveData.ADCount;
         adLimintText.Compose(() => $"{I18n.GetText(R.Strings.Accelerate_title_surplus)}{left}/{limit}");

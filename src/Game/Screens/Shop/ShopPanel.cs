@@ -18,8 +18,6 @@ public sealed class ShopPanelUIExecutor() : DialogExecutor(EUILayer.center, type
     /// <summary>What was bought flies from there to its counter.</summary>
     public void ShowAnima(Node from, GoodsType goods) => Invoke(ShopPanel.ShowAnima, from, goods);
 
-    public void UpdateADCount() => Invoke(ShopPanel.UpdateADCount);
-
     public void UpdateAdBtnCd() => Invoke(ShopPanel.UpdateAdBtnCd);
 
     public void UpdateAdBtnImage() => Invoke(ShopPanel.UpdateAdBtnImage);
@@ -30,7 +28,7 @@ public sealed class ShopPanelUIExecutor() : DialogExecutor(EUILayer.center, type
 }
 
 /// <summary>One long shelf: the packs, then a row for each kind of goods. The tabs beside it jump to a row and follow the scrolling.</summary>
-public sealed class ShopPanel : ScenePausingPanel
+public sealed class ShopPanel : ScenePausingPanel, IShowsToday
 {
     public const int ShowAnima = 1;
     public const int EmployeeConAnima = 4;
@@ -121,6 +119,8 @@ public sealed class ShopPanel : ScenePausingPanel
             GetDiamondIcon => this.CounterIcon(GoodsType.diamond),
             _ => null,
         };
+
+    public void BeginDay() => Invoke(UpdateADCount, []);
 
     private void Open(int category)
     {
