@@ -199,7 +199,6 @@ public sealed class ScreenTests : IDisposable
         protected override void OnAnimationCompleted(EPanelAction panelAction)
         {
             calls.Add($"{panelAction}");
-            isTweenEnd = panelAction == EPanelAction.enter;
             base.OnAnimationCompleted(panelAction);
         }
     }

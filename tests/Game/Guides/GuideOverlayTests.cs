@@ -53,6 +53,21 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
+    public void TheBackKeyClosesWhatIsOpenOverAGuideAndNeverTheGuide()
+    {
+        OfflineRewardUIExecutor earnings = Robot.Get<OfflineRewardUIExecutor>();
+        Panel.Show(TutMode.FirstFloor, Main.missionBtn, R.Strings.Guide_text_29);
+        Robot.Tap("loginBtn", 5);
+        Assert.True(Panel.Overlay!.SignsIn);
+        Robot.Escape();
+        Assert.False(Panel.Overlay.SignsIn);
+        earnings.Show();
+        Robot.Run(2);
+        Robot.Escape();
+        Assert.Equal((false, TutMode.FirstFloor), (earnings.IsShowing, Guides.CurMode()));
+    }
+
+    [Fact]
     public void ClosedFromOutsideItGivesBackShipCameraAndFingers()
     {
         _game.Save.TutorialData.FindGoods = false;

@@ -36,6 +36,7 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
             return;
         }
         _showSeq?.Kill();
+        isTweenEnd = false;
         target.Active = true;
         target.Scale = StartScale;
         _showSeq = Animate()

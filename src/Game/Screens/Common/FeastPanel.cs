@@ -24,12 +24,7 @@ public abstract class FeastPanel : ScenePausingPanel
         bgImg.OnClick(GoOn);
     }
 
-    public override void Show(object?[] args)
-    {
-        base.Show(args);
-        isTweenEnd = true; // the back key is a tap, and waits for CanClose as a tap does
-    }
-
+    /// <summary>The back key is a tap, and waits for <see cref="CanClose"/> as a tap does.</summary>
     protected override void GoBack() => GoOn();
 
     protected void GoOn()

@@ -4,7 +4,12 @@ public sealed class OfflineRewardUIExecutor() : DialogExecutor(EUILayer.top, typ
 {
     public void RefreshUI() => Invoke(OfflineRewardPanel.RefreshUI);
 
-    public override bool Escape() => CloseUnlessGuided();
+    /// <summary>It may greet a player who comes back in the middle of a guide, and no guide needs it.</summary>
+    public override bool Escape()
+    {
+        Hide(destroy: true, hard: true);
+        return true;
+    }
 }
 
 /// <summary>What the assistants have earned while the player was away: to take, to double, or to see what one more would bring.</summary>

@@ -81,6 +81,7 @@ public abstract class ShortagePanel : ScenePausingPanel
         ItemContent.StopAnimations();
         foreach (Node card in ItemContent.Children)
             card.Active = cards.Contains(card);
+        isTweenEnd = false;
         Sequence rise = ItemContent.Animate().Then(() => isTweenEnd = true);
         foreach ((int place, Box card) in cards.Index())
         {
@@ -173,9 +174,9 @@ public sealed class AllNotEnoughPanel : ShortagePanel, IShowsToday
         }
     }
 
-    protected override void HidePanel()
     public void BeginDay() => Invoke(UpdateADCount, []);
 
+    protected override void HidePanel()
     {
         Get<TrackManager>().NotEnough(_goodsType, "close");
         TellDecorator("close");
@@ -276,9 +277,9 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel, IShowsToday
 
     public override void Invoke(int msgID, object?[] args) => AdItem.ShowAllowance();
 
-    private static bool HasDiamondsWaiting(PassCardType tier) =>
     public void BeginDay() => AdItem.ShowAllowance();
 
+    private static bool HasDiamondsWaiting(PassCardType tier) =>
         Pass.PassCardSaveData[tier]
             .Exists(row =>
                 row is { isCanGet: true, isGeted: false } && Pass.GetItemConf(tier, row.Lv)?.GoodsType == (int)GoodsType.diamond

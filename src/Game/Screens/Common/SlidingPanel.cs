@@ -23,6 +23,7 @@ public abstract class SlidingPanel : ScenePausingPanel
         sheet.Y = -(Height + sheet.Height) / 2 - Overhang;
         bgImg.Alpha = 0;
         Leaves = false;
+        isTweenEnd = false;
         _showSeq = Animate()
             .Append(showAnimDua, sheet.MovingY(sheet.Y, restY), showCurve)
             .Join(showAnimDua, bgImg.Fading(0, CommonPopUpPanel.DimAlpha), Ease.Linear);

@@ -12,9 +12,12 @@ public sealed partial class TutorialPanel
 
     private RemoteGameSavingManager Remote => field ??= Get<RemoteGameSavingManager>();
 
-    protected override void GoBack()
+    /// <summary>The form to sign in is open.</summary>
+    public bool SignsIn => loginView.Active;
+
+    public void CloseLogin()
     {
-        if (loginView.Active)
+        if (SignsIn)
             loginView.Close();
     }
 

@@ -5,6 +5,16 @@ public sealed class TutorialPanelExecutor() : DialogExecutor(EUILayer.overlay, t
 {
     public TutorialPanel? Overlay => GetPanel() as TutorialPanel;
 
+    /// <summary>While the player deals with another screen, the back key is for that one.</summary>
+    public override bool OnlyFloats => Overlay is { StandsAside: true, SignsIn: false };
+
+    /// <summary>A guide can't be left, but the form can that opens over it.</summary>
+    public override bool Escape()
+    {
+        Overlay?.CloseLogin();
+        return true;
+    }
+
     /// <summary>Without arguments the running guide moves on; else the one that comes first among them, if it runs.</summary>
     public void TutorialNextStep(params object?[] args) => Invoke(TutorialPanel.TutorialNextStep, args);
 

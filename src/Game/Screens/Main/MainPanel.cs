@@ -79,7 +79,6 @@ public sealed partial class MainPanel : UIPanel
     protected override void UpdatePanel()
     {
         base.UpdatePanel();
-        isTweenEnd = true;
         if (_built)
             return;
         _built = true;

@@ -19,7 +19,6 @@ public sealed partial class DiyPanel
         Buildings.SetDIYBuildingZ(_upgradeBuilding!, true);
         DiyBtnOnClick();
         BackCon.Active = _upgradeBuilding!.UpgradeConfig != null;
-        isTweenEnd = true;
     }
 
     private void DiyBtnOnClick()

@@ -223,6 +223,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
     private void ShowAnima(Action? cb = null)
     {
         sequence?.Kill();
+        isTweenEnd = false;
         sequence = Animate()
             .Append(TweenTime, _buildOrUpLevelView.MovingX(_buildViewStartX, _buildViewEndX), Ease.OutSine)
             .Join(TweenTime, DiyBtnObj.MovingY(BarHiddenY, BarShownY), Ease.OutSine)

@@ -124,6 +124,7 @@ public sealed class EmployeeAutomationPanel : SheetPanel
         TweenTarget!.Scale = 0;
         titleText.ScaleX = 0;
         Feast.Alpha = 0;
+        isTweenEnd = false;
         Sequence show = Animate()
             .Append(PopSeconds, TweenTarget.Scaling(0, 1), showCurveMax)
             .Join(0.25f, Feast.Fading(0, 1))

@@ -40,6 +40,7 @@ public sealed class ResidentListPanel : ScenePausingPanel
         Get<Pointer>().MultiTouch = false;
         Get<SceneViewCtrl>().CancelFocusCompleteCb();
         LockCamera();
+        isTweenEnd = false;
         Animate()
             .Append(showAnimDua, Spread, showCurve)
             .Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))

@@ -55,7 +55,6 @@ public sealed class PassCardPanel : ScenePausingPanel
             card.Init(tier);
         rightScrollView.numItems = Steps.Count;
         ProgressBar.SetPercent(Steps, Get<MarivosSaveModel>().GetLv());
-        isTweenEnd = true;
         this.StopAnimations();
         Animate().Call(GlideAfter, GlideToWhatMatters);
     }

@@ -74,6 +74,7 @@ public sealed class IllustratedPanel : ScenePausingPanel
         Turn(IllustratedType.Person, delay: showAnimDua / 2);
         Get<MissionManager>().SetOpenIllustratedMark();
         Slide(0);
+        isTweenEnd = false;
         _showSeq = Animate().Append(showAnimDua, Slide, Ease.OutCubic).Then(() => isTweenEnd = true);
     }
 

@@ -143,6 +143,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         bg.Alpha = 0;
         top.Y = top.Height;
         panel.Y = -Height;
+        isTweenEnd = false;
         _showSeq = Animate()
             .Append(showAnimDua, bg.Fading(0, dim), Ease.Linear)
             .Join(showAnimDua, top.MovingY(top.Y, 0), Ease.OutQuad)

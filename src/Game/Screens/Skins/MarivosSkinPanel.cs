@@ -83,6 +83,7 @@ public sealed class MarivosSkinPanel : ScenePausingPanel
     private void InitSkinItems()
     {
         MarivosSkinConfig[] liveries = [.. Get<AssetsManager>().MarivosSkinConfigs, MarivosSkinConfig.InDevelopment];
+        isTweenEnd = false;
         Sequence rise = Animate().Then(() => isTweenEnd = true);
         foreach ((int place, MarivosSkinConfig livery) in liveries.OrderBy(Skins.QueryStatus).Index())
         {

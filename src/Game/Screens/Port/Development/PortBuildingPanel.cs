@@ -111,6 +111,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
+        isTweenEnd = false;
         _portType = (PortType)args[0]!;
         Ports.IsPortBuilding = true;
         _plotsStand = false;

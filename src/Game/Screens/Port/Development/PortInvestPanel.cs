@@ -44,6 +44,7 @@ public abstract class PortCardsPanel : ScenePausingPanel
         this.StopAnimations();
         Spread(0);
         maskBtn.Alpha = 0;
+        isTweenEnd = false;
         Animate()
             .Append(showAnimDua, Spread, showCurve)
             .Join(showAnimDua, maskBtn.Fading(0, CommonPopUpPanel.DimAlpha))
