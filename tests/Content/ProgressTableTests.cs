@@ -140,6 +140,20 @@ public abstract class ProgressTableTests(string group) : Demands(group)
     }
 
     [Fact]
+    public void Each_row_has_its_place_on_a_screen_with_a_fixed_number_of_them()
+    {
+        DailyGiftPanel daily = Screen<DailyGiftPanel>();
+        Must(Assets.gift_dailyCount.Count <= daily.countItem.Count, "prizes of the daily gifts");
+        Must(Assets.gift_daily.Count <= daily.dailyPayItem.Count, "daily gifts");
+        Must(Assets.OfflineLvUpConfigs.Count <= Screen<OfflineRewardPanel>().toggles.Count, "assistants");
+        int mostLines = Gifts.Max(gift => PackGoods.I.Of(gift).Count);
+        Must(mostLines <= Screen<PurchaseConfirmPanel>().goodsLines.Count, "goods in a pack");
+
+        T Screen<T>()
+            where T : UIPanel => new Prefab(Get<Catalogue>(), typeof(T).Name).Instantiate<T>();
+    }
+
+    [Fact]
     public void Whatever_is_given_exists()
     {
         foreach ((string what, GoodsType type, float value, string slot, int order) in Rewards())

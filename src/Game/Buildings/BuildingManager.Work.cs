@@ -82,12 +82,17 @@ public sealed partial class BuildingManager
         AddFloorCompleteBuildCount(building.Config.Floor);
         if (data.Type == BuildingType.GuestRoomLv1)
             Get<TutorialManager>().ResidentVisitor();
-        if (Save.BuildingListSaveData.DIYCacheDic.Remove(data.Id, out List<DIYCacheSaveData>? gifts))
-        {
-            gifts.ForEach(gift => data.DIYItemAddOrderId(gift.CustomId, gift.Order));
-            Save.SaveBuildingListData();
-        }
+        HandOverDecorations(data);
         building.SaveData();
+    }
+
+    /// <summary>Those that were given to the player before the room was there.</summary>
+    private void HandOverDecorations(BuildingSaveData room)
+    {
+        if (!Save.BuildingListSaveData.DIYCacheDic.Remove(room.Id, out List<DIYCacheSaveData>? gifts))
+            return;
+        gifts.ForEach(gift => room.DIYItemAddOrderId(gift.CustomId, gift.Order));
+        Save.SaveBuildingListData();
     }
 
     /// <summary>Begins an upgrade; the caller has seen to price and engineer.</summary>

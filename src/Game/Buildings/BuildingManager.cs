@@ -96,6 +96,7 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
         {
             data.RefreshBuff();
             AddFloorCompleteBuildCount(config.Floor);
+            HandOverDecorations(data);
         }
         else
         {

@@ -90,8 +90,6 @@ public static class FloorManager
             Current = floorId;
             Get<Pictures>().Cut();
             Changed?.Invoke(floorId);
-            if (floorId != Outside)
-                Get<SceneViewCtrl>().LimitZoom(false, "", true);
         }
 
         /// <summary>Who has dragged the ship out of view gets it back at any stop of the lift.</summary>

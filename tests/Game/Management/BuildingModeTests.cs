@@ -60,6 +60,26 @@ public sealed class BuildingModeTests
     }
 
     [Fact]
+    public void The_wheel_does_not_zoom_while_a_room_is_managed_even_if_the_player_comes_from_outside()
+    {
+        using Aboard game = Managing.Rich();
+        game.Build(Aboard.Restaurant);
+        game.Save.SailingSaveData.IsAtWharf = false;
+        game.Save.SailingSaveData.DuaTime = 600;
+        FloorManager.ChangeOutside(true);
+        game.Screen.OpenUpgrade(Aboard.Restaurant);
+        game.Robot.Run(2);
+        Camera camera = game.Robot.Get<Camera>();
+        float size = camera.Size;
+        game.Robot.Wheel(new Vector2(200, 500), 2);
+        Assert.Equal(size, camera.Size);
+        game.Tap("backBtn");
+        size = camera.Size;
+        game.Robot.Wheel(new Vector2(200, 500), 2);
+        Assert.NotEqual(size, camera.Size);
+    }
+
+    [Fact]
     public void An_upgrade_under_way_is_not_paid_twice()
     {
         using Aboard game = Managing.Rich();

@@ -181,6 +181,10 @@ public sealed class BuildingTests
     {
         using var game = new Aboard();
         game.Buildings.PresentedDiyItem(Aboard.Restaurant, "Floor", 2);
+        game.Buildings.PresentedDiyItem(Aboard.JuiceBar, "Floor", 1);
+        Assert.True(PackGoods.I.IsOwned(new PackItem(GoodsType.DIYShin, 1, new Decoration(Aboard.JuiceBar, "Floor", 1))));
+        game.Buildings.CreateBuilding(BuildingUpgradeEntrance.None, BuildingType.FruitJuiceShop, Aboard.JuiceBar, isDefault: true);
+        Assert.True(game.Buildings.GetBuilding(Aboard.JuiceBar)!.Data.DIYItemHadOrderId("Floor", 1));
         Building room = game.Build(Aboard.Restaurant);
         Assert.Equal((true, 0), (room.Data.DIYItemHadOrderId("Floor", 2), room.Look.Piece("Floor")!.Style));
         game.Buildings.PresentedDiyItem(Aboard.Restaurant, "Table", 1);

@@ -153,7 +153,10 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
         LobbyData.State = LobbyData.StorageCash == BigNum.Zero ? LobbyMgrState.None : LobbyMgrState.WaitReceive;
         LobbyManager.SaveData(LobbyData);
         RefreshLobbyMgrView();
-        bool busy = Get<SceneCreator>().InvokeReturn(101, false) is true || Get<PortBuildingManager>().IsPortBuilding;
+        bool busy =
+            Get<SceneCreator>().InvokeReturn(101, false) is true
+            || Get<PortBuildingManager>().IsPortBuilding
+            || Get<MainUIExecutor>().GetPanel() is MainPanel { IsAtRest: false }; // the liner casts off, or docks
         if (!busy && Get<TutorialManager>().CurMode() == TutMode.None)
             Get<BuyLobbyMgrUIExecutor>().Show(this, LobbyData);
     }

@@ -38,28 +38,40 @@ public abstract class EmployeeView : Node
 
     protected IReadOnlyList<EmployeeUpgradeInfo> Upgrades => Get<AssetsManager>().GetEmployeeUpgradeConfig(EmployeeId)!.Upgrades;
 
-    protected void ShowTagTip(EmployeeUpgradeInfo? next)
+    protected void ShowTagTip(EmployeeUpgradeInfo? next) => TagTip.Active = next != null && IsDue(next);
+
+    protected bool IsDue(EmployeeUpgradeInfo next)
     {
         var save = Get<MarivosSaveModel>();
-        TagTip.Active = next != null && save.MissionSaveData.RedDotSwitch && save.Affords(next.PayType, next.Cost);
+        return save.MissionSaveData.RedDotSwitch && save.Affords(next.PayType, next.Cost);
     }
 }
 
-public sealed class EmployeeUnlockView : EmployeeView
+public sealed class EmployeeUnlockView : EmployeeView, IUpdate
 {
+    private EmployeeUpgradeInfo? _hire;
+
     public void Init(int employeeId)
     {
         EmployeeId = employeeId;
+        _hire = Upgrades[0];
         btn.Body.Shows = $"@Post_{Get<AssetsManager>().GetEmployeeUpgradeConfig(employeeId)!.EType}";
         btn.Init(OnBtnClick);
         ShowTagTip();
     }
 
-    public void ShowTagTip() => ShowTagTip(Upgrades[0]);
+    public void ShowTagTip() => ShowTagTip(_hire);
 
     public void OnBtnClick()
     {
         Get<DiyUIExecutor>().UnlockEmployee(EmployeeId);
+    }
+
+    /// <summary>What is spent elsewhere in the room may put this one out of reach.</summary>
+    public void Update(float deltaTime)
+    {
+        if (_hire != null && btn.Shown && TagTip.Active != IsDue(_hire))
+            ShowTagTip();
     }
 }
 

@@ -61,7 +61,7 @@ public sealed class PackGoods : Manager<PackGoods>
             return false;
         (int room, string piece, int order) = item.Decoration;
         List<int>? owned = Buildings.GetBuilding(room, true)?.Data.DIYItemOwnOrderIds.GetValueOrDefault(piece);
-        return owned?.Contains(order) == true;
+        return owned?.Contains(order) == true || Save.BuildingListSaveData.Awaits(room, piece, order);
     }
 
     public BuildingType RoomOf(Decoration decoration) => Assets.GetBuildingInfo(decoration.BuildingId)?.BType ?? NoRoom;

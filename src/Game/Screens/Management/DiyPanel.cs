@@ -96,7 +96,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
         base.Show(args);
         bottomMask.Active = false;
         Get<MainUIExecutor>().ShowAllMainUI(false);
-        SceneView.LimitZoom(true, Executor.PanelName);
+        SceneView.LimitZoom(true, Executor.PanelName, resetLockId: true); // the view from outside may hold it still
         Ship.ForcePause(Executor.PanelName);
         Ship.HideAllVisitor(true);
         Buildings.EnterDIYMode(true);

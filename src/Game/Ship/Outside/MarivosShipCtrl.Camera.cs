@@ -37,6 +37,8 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
         View.ResetBoundLimit();
         if (outside)
             View.CancelFocus();
+        else
+            View.LimitZoom(false, Name);
         if (Voyage.IsAtWharf)
             SetPortCamera(cur);
         else if (outside && !Get<SailingManager>().IsAtPort())

@@ -14,6 +14,10 @@ public sealed class BuildingListSaveData
 
     public void AddDiyCacheData(int bId, string customId, int order) => DIYCacheDic.GetOrAdd(bId).Add(new(customId, order));
 
+    /// <summary>The player has this decoration already, for a room that is still to come.</summary>
+    public bool Awaits(int bId, string customId, int order) =>
+        DIYCacheDic.GetValueOrDefault(bId)?.Exists(gift => gift.CustomId == customId && gift.Order == order) == true;
+
     public void RemoveDiyCacheData(int bId) => DIYCacheDic.Remove(bId);
 }
 
