@@ -67,6 +67,7 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
         adBuyBtn.Active = false;
         diamondBuyBtn.Width = WidthAlone;
         ShowRest(SecondsLeft);
+        MoveBar();
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -82,6 +83,7 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
             ClosePanel();
         else if (seconds != _secondsShown)
             ShowRest(seconds);
+        MoveBar();
     }
 
     protected override void OnHide()
@@ -92,14 +94,18 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
 
     private void ShowRest(int seconds)
     {
-        BuildingSaveData work = _building.Data;
         _secondsShown = seconds;
         _costDiamond = BuildingManager.I.DiamondSpeedUpCost(_building);
         diamondBuyBtn.ShowPrice(PayType.Diamond, _costDiamond);
         progress.Text = BuildOrUpLevelView.GetTime(seconds);
-        progress.Part = work.IsUpgrading ? work.UpgradeProgress : work.BuildProgress;
         if (!adBuyBtn.Active && BuildingManager.I.CanWatchAdSpeedUp(_building))
             OfferBreak();
+    }
+
+    private void MoveBar()
+    {
+        BuildingSaveData work = _building.Data;
+        progress.Part = work.IsUpgrading ? work.UpgradeProgress : work.BuildProgress;
     }
 
     private void OfferBreak()
