@@ -948,6 +948,12 @@ public static partial class R
         public const string Turntable_des_tomorrow = nameof(Turntable_des_tomorrow);
         public const string Turntable_des_prompt = nameof(Turntable_des_prompt);
 
+        public const string Unit_text_hours = nameof(Unit_text_hours);
+        public const string Unit_text_minutes = nameof(Unit_text_minutes);
+        public const string Unit_text_seconds = nameof(Unit_text_seconds);
+        public const string Unit_text_join = nameof(Unit_text_join);
+        public const string Unit_text_percent = nameof(Unit_text_percent);
+
         public const string Upgrade_title_upgrade = nameof(Upgrade_title_upgrade);
         public const string Upgrade_text_continue = nameof(Upgrade_text_continue);
         public const string Upgrade_title_goods = nameof(Upgrade_title_goods);

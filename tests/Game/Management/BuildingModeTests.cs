@@ -129,9 +129,6 @@ public sealed class BuildingModeTests
         }
     }
 
-    [Theory, InlineData(0, ""), InlineData(59, "59s"), InlineData(90, "1m30s"), InlineData(3600, "1h"), InlineData(3659, "1h59s")]
-    public void Times_name_only_their_parts(int seconds, string text) => Assert.Equal(text, BuildOrUpLevelView.GetTime(seconds));
-
     private static DIYItemInfo OpenFloor(Aboard game, Building room)
     {
         DIYOptionView pin = room.All<DIYOptionView>().First(pin => pin.CustomId == "Floor");

@@ -219,12 +219,6 @@ public sealed class PortDevelopmentTests
     public void HurryingCostsByTheMinute(double seconds, int perMinute, int diamonds) =>
         Assert.Equal(diamonds, PortUnderConstructionPanel.DiamondSpeedUpCost(seconds, perMinute));
 
-    [Theory]
-    [InlineData(0, "")]
-    [InlineData(90, "1m30s")]
-    [InlineData(3601, "1h1s")]
-    public void ADurationLeavesOutWhatIsZero(int seconds, string text) => Assert.Equal(text, PortBuildingPanel.GetTime(seconds));
-
     private static PortBuildingPanel Visit(Aboard game)
     {
         game.Robot.Get<MainUIExecutor>().ShowPortBuildingBtnUI(true);

@@ -84,10 +84,9 @@ public sealed record BuildingConfig
 
     /// <summary>The cargo hold stands by itself: nothing can be built, upgraded or visited there.</summary>
     public bool IsScenery => BType == BuildingType.LH_FreightHouseAreaRoom;
-    public string DisplayName => NumberedName("-NO.");
 
-    /// <summary>Rooms of which there are several carry their number after this mark.</summary>
-    public string NumberedName(string mark) => I18n.GetTextOrNull(BName) + (BNumber >= 1 ? $"{mark}{BNumber}" : "");
+    /// <summary>Rooms of which there are several carry their number.</summary>
+    public string DisplayName => I18n.GetTextOrNull(BName) + (BNumber >= 1 ? $"-NO.{BNumber}" : "");
 
     public int CoinCost => FirstLevel?.CoinCost ?? 0;
     public int WaterCost => FirstLevel?.WaterCost ?? 0;

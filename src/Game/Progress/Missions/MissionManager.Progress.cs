@@ -59,11 +59,7 @@ public sealed partial class MissionManager
             item.SetLastProgress(reset ? 0 : item.CaluProgress);
     }
 
-    public string TimeFormatConversion(int second)
-    {
-        var time = TimeSpan.FromSeconds(second);
-        return time.Hours < 1 ? $"{time.Minutes}m{time.Seconds}s" : $"{time.Hours}h{time.Minutes}m";
-    }
+    public string TimeFormatConversion(int second) => Units.TwoUnits(second);
 
     /// <summary>A mission of the chain that the player was told is done. It stays so, whatever the next day begins anew.</summary>
     private bool WasAnnounced(MissionConfig row) => !row.IsDaily && Record.NotiIdDic.ContainsKey(row.Id);

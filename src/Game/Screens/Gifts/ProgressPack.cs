@@ -45,7 +45,7 @@ public class ProgressPackView : Box
         titleText.Key = GiftManager.GetTitleName(pack.Id);
         quotaText.Outline = pack.Tone.Contour;
         awardItems.Show(PackGoods.I.Of(config));
-        offImage.Text = $"{config.Off}%";
+        offImage.Text = Units.Percent(config.Off);
         virtualPriceText.Text = $"{StoreIAPManager.I.PriceOf(pack.Id) * config.Off / Percent}";
         ShowPrice(pack, config.Quota - GiftManager.I.GetProgressGiftIdCount(pack.Id));
     }

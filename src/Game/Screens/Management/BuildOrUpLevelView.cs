@@ -42,11 +42,6 @@ public sealed class BuildOrUpLevelView : Box
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private MissionManager Missions => field ??= Get<MissionManager>();
 
-    public static string GetBuildName(BuildingConfig config) => config.NumberedName("-No.");
-
-    /// <summary>Such as 1h30m or 45s; nothing for no time.</summary>
-    public static string GetTime(int seconds) => Part(seconds / 3600, 'h') + Part(seconds % 3600 / 60, 'm') + Part(seconds % 60, 's');
-
     /// <param name="action">What the main button does when water and power suffice.</param>
     public void Init(Action action)
     {
@@ -115,8 +110,6 @@ public sealed class BuildOrUpLevelView : Box
         ShowCost(building.NextLevelInfo().CoinCost, wanted && !building.Data.IsUpgrading);
     }
 
-    private static string Part(int count, char unit) => count > 0 ? $"{count}{unit}" : "";
-
     private static string Supply(string nameId, int more) => $"{I18n.GetText(nameId)} +{more}";
 
     private BuildingConfig InitItem(int bId)
@@ -127,7 +120,7 @@ public sealed class BuildOrUpLevelView : Box
         attriItemIndex = 0;
         buyTips.Active = false;
         desText.Key = config.Bdes;
-        buildName.Compose(() => GetBuildName(config));
+        buildName.Compose(() => config.DisplayName);
         return config;
     }
 
@@ -165,7 +158,7 @@ public sealed class BuildOrUpLevelView : Box
         buildings.RefreshUseWaterAndElectric();
         nextElectricity = level.ElectricCost + buildings.UseElectric;
         nextWater = level.WaterCost + buildings.UseWater;
-        timeNum.Text = GetTime(level.UpgradeTime);
+        timeNum.Text = Units.Duration(level.UpgradeTime);
         timeNum.Active = level.UpgradeTime > 0;
         electricityText.Compose(() => Supply(R.Strings.Diy_des_electric, level.ElectricCost));
         electricityText.Tint = LacksPower ? Theme.Bad : Theme.Good;

@@ -65,7 +65,7 @@ public sealed partial class DiyPanel
         if (_upgradeBuilding == null || !automationBtn.Active)
             return;
         AutoRing.Part = _upgradeBuilding.AutomateProgree();
-        autoProgree.Text = $"{Convert.ToInt32(AutoRing.Part * 100)}%";
+        autoProgree.Text = Units.Percent(Convert.ToInt32(AutoRing.Part * 100));
         autoTagTips.Active = _upgradeBuilding.AutomateState();
     }
 

@@ -85,7 +85,7 @@ public sealed class EmployeeAutomationPanel : SheetPanel
             : second ? R.Strings.Facilities_title_automation3
             : R.Strings.Facilities_title_automation;
         progress.Part = _building.AutomateProgree();
-        progress.Text = $"{Convert.ToInt32(progress.Part * 100)}%";
+        progress.Text = Units.Percent(Convert.ToInt32(progress.Part * 100));
         conditionText.Key = second ? R.Strings.Facilities_des_condition2 : R.Strings.Facilities_des_condition1;
         desText.Say(
             (second, ready || done) switch

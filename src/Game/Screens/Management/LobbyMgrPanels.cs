@@ -124,7 +124,7 @@ public sealed class BuyLobbyMgrPanel : LobbyMgrPanel, IShowsToday
 
     private void OnAdBtnClick()
     {
-        Get<SponsorBreakExecutor>().Promise("timer", BuildOrUpLevelView.GetTime(Config.ManageSpan));
+        Get<SponsorBreakExecutor>().Promise("timer", Units.Duration(Config.ManageSpan));
         Track.ShowIncentiveVideo(
             AdId,
             rewarded =>

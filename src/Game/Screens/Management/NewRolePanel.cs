@@ -78,7 +78,7 @@ public sealed class NewRoleItem : Box
     {
         Frame.Tone = Theme.Rarity(assetsManager.GetRoleLevel(vConfig.RoleType));
         Portrait.Shows = vConfig.RoleIcon;
-        Bonus.Text = $"+{(vConfig.AdditionalBenefits - 1) * 100:0.##}%";
+        Bonus.Text = $"+{Units.Percent((vConfig.AdditionalBenefits - 1) * 100)}";
         return this;
     }
 }

@@ -141,7 +141,7 @@ public sealed class ResidentPanel : SheetPanel
                 new GuestInfo(ResidentItem.FaceOf(info.Id), info.Level) { Against = Math.Sign(info.Level - (_inUseInfo?.Level ?? 0)) }
             );
         Compare(rent, Rent(now), Rent(next), coins => $"{((int)coins).ToBigNum()}");
-        Compare(spending, Extra(now), Extra(next), share => $"{share:0.##}%");
+        Compare(spending, Extra(now), Extra(next), share => Units.Percent(share));
 
         VisitorConfig? ConfigOf(SolicitingVisitorInfo? guest) => guest == null ? null : Assets.GetVisitorConfig(guest.Id);
         double Rent(VisitorConfig? guest) =>
@@ -184,7 +184,7 @@ public sealed class ResidentItem : Box
 
     public static string FaceOf(RoleType role) => $"img_pop_head_{(int)role}";
 
-    public static string StayText(int seconds) => $"{(seconds < 1 ? 0 : Math.Max(1, seconds / 60))}m";
+    public static string StayText(int seconds) => Units.Minutes(seconds < 1 ? 0 : Math.Max(1, seconds / 60));
 
     public void Init(BuildingConfig bConfig, SolicitingVisitorInfo info, AssetsManager assetsManager, Action<SolicitingVisitorInfo> action)
     {

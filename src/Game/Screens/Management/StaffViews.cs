@@ -63,8 +63,8 @@ public sealed class AttributesInfoItem : Box
         string InWords(EmployeeSkill skill, float value) =>
             skill switch
             {
-                EmployeeSkill.MoveSpeed => $"{value * 100:0.##}%",
-                EmployeeSkill.WorkingSpeed => $"{(value > 0 ? workTime / value : 0):0.##}s",
+                EmployeeSkill.MoveSpeed => Units.Percent(value * 100),
+                EmployeeSkill.WorkingSpeed => Units.Seconds(value > 0 ? workTime / value : 0),
                 EmployeeSkill.CoinCapacity when top || value < 0 => "∞",
                 EmployeeSkill.CoinCapacity => $"{((int)value * (room.Config.Earning + room.EmployeeRevenue)).ToBigNum()}",
                 _ => $"{value:0.##}",

@@ -22,5 +22,5 @@ public sealed class AccountPage : Box
         addressText.Text = EndOf(account.Address ?? "", LongestAddress);
     }
 
-    private static string EndOf(string text, int letters) => text.Length <= letters ? text : "..." + text[^letters..];
+    private static string EndOf(string text, int letters) => text.Length <= letters ? text : "…" + text[^letters..];
 }

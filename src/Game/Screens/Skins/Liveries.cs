@@ -8,7 +8,7 @@ public static class Liveries
         /// <summary>The last card of the wardrobe, which no table holds.</summary>
         public static MarivosSkinConfig InDevelopment => new() { Id = MarivosSkinType.Lock, Texture = "skin_default_preview" };
 
-        public string DescribeSaving() => $"{I18n.GetText(R.Strings.Hull_des_consume)} -{livery.StaminaDeratePer}%";
+        public string DescribeSaving() => $"{I18n.GetText(R.Strings.Hull_des_consume)} -{Units.Percent(livery.StaminaDeratePer)}";
     }
 
     extension(AssetsManager assets)

@@ -73,6 +73,6 @@ public sealed class MarivosSkinItem : Box
         skinDescrText.Key = unfinished ? R.Strings.Hull_des_InDevelopment : R.Strings.Hull_title_classic;
         xmasLine1.Active = SkinConfig.BGM != "";
         xmasLine2.Active = SkinConfig.StaminaDeratePer > 0;
-        xmasDerateText.Text = $"-{SkinConfig.StaminaDeratePer}%";
+        xmasDerateText.Text = $"-{Units.Percent(SkinConfig.StaminaDeratePer)}";
     }
 }

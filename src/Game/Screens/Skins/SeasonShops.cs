@@ -136,7 +136,7 @@ public sealed class SkinShopPanel() : SeasonShopPanel(GiftType.Aurora_Skin)
         Get<TrackManager>().AdjustEvent(AdjustTokens.AuroraShopShown);
         base.Show(args);
         img_christmas_countdown_big.Active = Skins.WouldSaveMore(Livery);
-        img_christmas_countdown_big.Text = $"-{Livery.StaminaDeratePer}%";
+        img_christmas_countdown_big.Text = $"-{Units.Percent(Livery.StaminaDeratePer)}";
         CountdownBG();
     }
 

@@ -74,7 +74,7 @@ public sealed class VisitorInfoItem : Box
         Lock.Active = _info.IsLocked;
         desText.Compose(() => guest.HousingIncome < 1 ? Bonus() : $"{Rent()}\n{Bonus()}");
 
-        string Bonus() => I18n.GetFormattedText(R.Strings.VisitorEvent_400003, $"+{(guest.AdditionalBenefits - 1) * 100:0.##}%");
+        string Bonus() => I18n.GetFormattedText(R.Strings.VisitorEvent_400003, $"+{Units.Percent((guest.AdditionalBenefits - 1) * 100)}");
         string Rent() => $"<color=#8C6A46>{I18n.GetText(R.Strings.VisitorEvent_400010)} </color><sprite name=icon/coin>{rent}";
     }
 

@@ -17,10 +17,10 @@ public sealed class AssuresItem : Box
     public int index { get; private set; }
 
     /// <summary>None for those who leave in the next port.</summary>
-    public static string? StayText(int seconds) => seconds < 1 ? null : $"{Math.Max(1, seconds / 60)}m";
+    public static string? StayText(int seconds) => seconds < 1 ? null : Units.Minutes(Math.Max(1, seconds / 60));
 
     public static (string, string)? Bonus(SolicitingVisitorInfo info) =>
-        info.AdditionalBenefits > 0 ? ("coin", $"+{(info.AdditionalBenefits - 1) * 100:0.##}%") : null;
+        info.AdditionalBenefits > 0 ? ("coin", $"+{Units.Percent((info.AdditionalBenefits - 1) * 100)}") : null;
 
     /// <summary>Whoever comes for just this voyage has no time to show.</summary>
     public static GuestInfo Describe(SolicitingVisitorInfo info, bool staysForEver) =>

@@ -33,8 +33,6 @@ public sealed partial class PortBuildingPanel
     private IReadOnlyList<PortInfo> Buildings => Assets.GetPortData(_portType)!.Infos;
 
     /// <summary>1h1m1s, without the parts that are zero.</summary>
-    public static string GetTime(int seconds) => BuildOrUpLevelView.GetTime(seconds);
-
     private void BindConstruction()
     {
         payBtn.OnClick(PayClick);
@@ -56,7 +54,7 @@ public sealed partial class PortBuildingPanel
         var price = new BigNum(next.ConsumptionNum);
         payBtn.Price.Text = price.ToString();
         payBtn.PoorWhile(() => Save.GetCoin() < price);
-        buildCanTime.Text = GetTime(next.UpgradeTime);
+        buildCanTime.Text = Units.Duration(next.UpgradeTime);
         ShowDusk(true);
         Enter(Phase.Paying);
         PinToScene();
@@ -159,7 +157,7 @@ public sealed partial class PortBuildingPanel
     private void ShowPercent(int percent)
     {
         _percentShown = percent;
-        CountDownText.Text = $"{percent}%";
+        CountDownText.Text = Units.Percent(percent);
     }
 
     private void GiftBoxClick(int index)

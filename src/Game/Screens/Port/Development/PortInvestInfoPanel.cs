@@ -87,13 +87,16 @@ public sealed class PortInvestInfoItem : Box
         investIcon.Shows = row.ThemeImage;
         investIcon.Grey = open ? 0 : 1;
         investTime.Text = Utils.HoursMinutesSeconds(row.CDTime);
-        investNum.Text = $"{row.ReturnRatio}%";
+        investNum.Text = Units.Percent(row.ReturnRatio);
         invesrtCoin.Text = new BigNum(Utils.WholeCoins(row.ReturnAmount * basic + basic)).ToString();
         investBtn.Active = open;
         investBtn.Price.Text = $"{row.InvestmentAmount}";
         Backdrop.Tone = open ? Theme.Rarity((row.Level + 1) / 2) : Theme.Faded;
         investText.Active = !open;
-        investText.Compose(investText.Icon.Shows, () => $"{PortLedger.PercentAt(row.Level)}%{I18n.GetText(R.Strings.Map_des_clear)}");
+        investText.Compose(
+            investText.Icon.Shows,
+            () => $"{Units.Percent(PortLedger.PercentAt(row.Level))}{I18n.GetText(R.Strings.Map_des_clear)}"
+        );
         if (!open)
         {
             Card.Tone = Theme.Faded;

@@ -163,7 +163,7 @@ public sealed class PortInvestItem : Box
         portIIcon.Tone = open ? _port.Tone() : Theme.Grey;
         portIIcon.Unknown = !open;
         progress.Part = built / 100f;
-        progress.Text = $"{built}%";
+        progress.Text = Units.Percent(built);
         ItemBtn.Active = open;
         ItemText.Active = !open;
         TagTips.Active = false;

@@ -87,7 +87,10 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         FillList();
         FillMap();
         shinDoorBtn.Active = GiftManager.I.OffersOilSaving;
-        shinDoorBtn.Caption.Label.Say(R.Strings.Map_button_cost, $"-{Get<AssetsManager>().ThriftiestLivery.StaminaDeratePer}%");
+        shinDoorBtn.Caption.Label.Say(
+            R.Strings.Map_button_cost,
+            $"-{Units.Percent(Get<AssetsManager>().ThriftiestLivery.StaminaDeratePer)}"
+        );
 
         // A new port is shown in the list, where it has a button of its own. The guide to this screen counts on that button.
         ItemNewIndex = GuideRuns ? FirstChoice : portItems.FindIndex(FirstChoice, card => IsNew(card.PortData.Id));

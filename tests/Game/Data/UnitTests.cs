@@ -1,0 +1,19 @@
+namespace Marivos.Tests;
+
+public sealed class UnitTests
+{
+    [Fact]
+    public void Each_language_writes_times_and_shares_in_its_own_way()
+    {
+        using var robot = new HeadlessRobot();
+        Assert.Equal(["", "59s", "1m30s", "1h", "1h59s"], new[] { 0, 59, 90, 3600, 3659 }.Select(seconds => Units.Duration(seconds)));
+        Assert.Equal("12.5%", Units.Percent(12.5));
+
+        robot.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.Turkish;
+        Assert.Equal("1\u00a0dk 30\u00a0sn", Units.Duration(90));
+        Assert.Equal("%40", Units.Percent(40));
+
+        robot.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.Japanese;
+        Assert.Equal("1時間59秒", Units.Duration(3659));
+    }
+}
