@@ -96,7 +96,6 @@ public sealed class GameLoop : LifetimeScope
         Register(new RandomSource(_machine.Seed));
         Register(_tweens);
         Register(_stage);
-        Register(new Vandrel.Schedulers(_stage, _mainThread));
         Register(_camera);
         Register(_pointer);
         Register(new GlobalClickedUtils(_clock));
@@ -105,8 +104,6 @@ public sealed class GameLoop : LifetimeScope
         Register(_machine.System);
         Register(_machine.Graphics);
         Register(new DeviceIdentifier(_machine.System));
-        Serve(new SingletonHelper());
-        Register(new MainThreadDispatch());
         var tables = new Tables(_machine.Content);
         Register(tables);
         Register(_pictures);
@@ -115,6 +112,10 @@ public sealed class GameLoop : LifetimeScope
         Register(new Catalogue(_pictures, tables, [_machine.Content, .. _machine.MoreTemplates]));
         Serve(new I18n(_machine.Content, _machine.System.Locales));
         Serve(new TextServices(_pictures, _machine.Screen, _clock));
+        // The other ways onto the main thread, which no play takes.
+        Register(new Vandrel.Schedulers(_stage, _mainThread));
+        Serve(new SingletonHelper());
+        Register(new MainThreadDispatch());
     }
 
     public void Step(Input input, float seconds)

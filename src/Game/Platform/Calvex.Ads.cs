@@ -1,5 +1,3 @@
-using System.Drawing;
-
 namespace Marivos;
 
 public enum AdType
@@ -81,44 +79,12 @@ public sealed partial class Calvex
         }
     }
 
-    /// <summary>An answer that comes as text, for the callback whose id it carries.</summary>
-    public void OnResult(string? result)
-    {
-        if (CallbackPayload.FromJson(result) is { } payload)
-            Actions._Result(payload);
-    }
-
-    /// <summary>News of an advertisement that comes as text. What is not understood is dropped.</summary>
-    public void OnAdEvent(string? msg)
-    {
-        if (_adListener == null || CallbackPayload.FromJson(msg) is not { } payload || Ad.FromJson(payload.Value) is not { } ad)
-            return;
-        Action<Ad>? tell = payload.Identifier switch
-        {
-            "OnAdShown" => _adListener.OnAdShow,
-            "OnAdClicked" => _adListener.OnAdClicked,
-            "OnAdClosed" => _adListener.OnAdClosed,
-            "OnAdRewarded" => _adListener.OnAdRewarded,
-            "OnAdRevenue" => _adListener.OnAdRevenue,
-            _ => null,
-        };
-        tell?.Invoke(ad);
-    }
-
     // There are no banners, boxes or cards of other games: the wish is noted, and that is all.
     public bool HasAdCard() => false;
 
-    public int GetBannerHeight() => 0;
-
-    public void HideBanner() => LogCustom("hideBanner");
-
     public void HideNativeAd() => LogCustom("hideNativeAd");
 
-    public void ShowAdDebugger() => LogCustom("showAdDebugger");
-
     public void ShowAdCard(string sceneId, string areaId) => LogCustom($"showAdCard {sceneId} {areaId}");
-
-    public void ShowNativeAd(string layoutName, Rectangle rect) => LogCustom($"showNativeAd {layoutName} {rect}");
 
     public void ShowNativeAdCenterHorizontal(string layoutName, int width, int height, bool alignBottom, int marginVertical) =>
         LogCustom($"showNativeAd2 {layoutName} {width} {height} {alignBottom} {marginVertical}");

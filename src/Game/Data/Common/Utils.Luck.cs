@@ -28,34 +28,6 @@ public static partial class Utils
         return drawn;
     }
 
-    /// <summary>Numbers below the count. None comes twice unless that is allowed or can't be helped.</summary>
-    public static List<int> RandomNum(int wantNum, int dataCount, bool repeat)
-    {
-        List<int> drawn = [];
-        while (drawn.Count < wantNum)
-        {
-            int number = SysRandom.Below(dataCount);
-            if (repeat || dataCount < wantNum || !drawn.Contains(number))
-                drawn.Add(number);
-        }
-        return drawn;
-    }
-
-    /// <summary>As from a bag, which is refilled only when it is empty. The set holds what is out of it, from call to call.</summary>
-    public static List<int> RandomNum(HashSet<int> values, int wantNum, int dataCount, bool _ = false)
-    {
-        List<int> drawn = [];
-        while (drawn.Count < wantNum)
-        {
-            if (values.Count >= dataCount)
-                values.Clear();
-            int number = SysRandom.Below(dataCount);
-            if (values.Add(number))
-                drawn.Add(number);
-        }
-        return drawn;
-    }
-
     public static T SelectOptionByWeight<T, TWeight>(IReadOnlyList<T> options, IReadOnlyList<TWeight> weights, T defaultValue)
         where TWeight : INumber<TWeight>
     {
@@ -84,9 +56,6 @@ public static partial class Utils
         }
         return 0;
     }
-
-    public static T RandomEnumValue<T>()
-        where T : struct, Enum => SysRandom.Pick(Enum.GetValues<T>());
 
     /// <summary>In per cent, but rolled from 0 to 100: even a chance of 0 comes true once in 101.</summary>
     public static bool JudgeProbability(float pro) => SysRandom.Between(0, 100) <= Math.Clamp(pro, 0, 100);

@@ -1,16 +1,5 @@
 namespace Marivos;
 
-/// <summary>What one room has earned on a voyage, and from how many of what.</summary>
-public sealed record SettleConsumeRecord(
-    BuildingType BType,
-    string BuindingName,
-    BigNum Coin,
-    SettleConsumeCompare Compare,
-    BigNum DifferCoin,
-    string ConsumeTitle,
-    string ConsumeCount
-);
-
 /// <summary>A line of a bill.</summary>
 public sealed class BillRow : Box
 {
@@ -19,7 +8,7 @@ public sealed class BillRow : Box
 }
 
 /// <summary>The total of a voyage and what it is made of.</summary>
-public sealed class BillItem : Box
+public sealed partial class BillItem : Box
 {
     private int _total;
 
@@ -50,34 +39,6 @@ public sealed class BillItem : Box
         savingGift.Active = GiftManager.I.SavingGiftDiamond > 0;
         savingGift.Sum.Show("diamond", $"{GiftManager.I.SavingGiftDiamond}");
         Compare(data.CompareCoin, data.DifferCoin);
-    }
-
-    /// <summary>The same lines for a single room.</summary>
-    public void InitConsumeRecords(SettleConsumeRecord record)
-    {
-        title.Key = record.BuindingName;
-        totalRevenueNum.Active = false;
-        housingRevenue.Active = false;
-        savingGift.Active = false;
-        service.Active = true;
-        service.Title.Text = record.ConsumeTitle;
-        service.Sum.Text = record.ConsumeCount;
-        revenue.Title.Key = R.Strings.Settlement_des_profit;
-        revenue.Sum.Text = record.Coin.ToString();
-        serviceIcon.Shows = record.BType switch
-        {
-            BuildingType.Restaurant or BuildingType.Buffet => "ic_settlement_Buffet_s",
-            BuildingType.FruitJuiceShop => "ic_settlement_juice_s",
-            BuildingType.Cinema => "ic_settlement_cinema_s",
-            BuildingType.Hydrotherapy => "ic_settlement_HotSpringspa_s",
-            BuildingType.Gym => "ic_settlement_Gym_s",
-            BuildingType.YLZX => "ic_settlement_Entertainmentcenter_s",
-            BuildingType.Pub => "ic_settlement_bar_s",
-            BuildingType.GuestRoomLv1 => "ic_settlement_room_1_s",
-            BuildingType.GuestRoomLv2 => "ic_settlement_room_2_s",
-            _ => "ic_settlement_cloth_s",
-        };
-        Compare(record.Compare, record.DifferCoin);
     }
 
     /// <summary>From 0 to 1 the lines come in one after the other, while the total counts up.</summary>

@@ -4,8 +4,8 @@ using System.Diagnostics;
 namespace Zenthal.Components;
 
 /// <summary>
-/// The road on which work from other threads reaches the main one, with a budget for each frame. Fetch it before the other
-/// thread starts: only the main one may ask a scope.
+/// A road on which work from other threads reaches the main one, with a budget for each frame. Fetch it before the other
+/// thread starts: only the main one may ask a scope. The game itself uses <see cref="Marivos.Engine.MainThread"/>.
 /// </summary>
 public sealed class MainThreadDispatch
 {

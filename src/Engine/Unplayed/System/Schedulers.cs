@@ -16,7 +16,9 @@ public interface IScheduler
     void IntoQueue(Action? task);
 }
 
-/// <summary>The two ways onto the main thread of one game. Any thread may ask for them.</summary>
+/// <summary>
+/// Two more ways onto the main thread of one game. Any thread may ask for them. The game itself uses <see cref="MainThread"/>.
+/// </summary>
 public sealed class Schedulers(Stage stage, MainThread main)
 {
     public Lock SyncLock { get; } = new();
