@@ -12,7 +12,7 @@ public sealed class PlaceTests
 {
     private const string Save = "users/ann/Log.fd";
 
-    public static TheoryData<Filling> Fillings => [Filling.Folder, Filling.WebDav];
+    public static TheoryData<Filling> Fillings => [Filling.Folder, Filling.WebDav, Filling.Digest];
 
     [Theory, MemberData(nameof(Fillings))]
     public void A_save_goes_up_keeps_the_one_before_comes_down_and_is_deleted_with_its_list(Filling filling)
@@ -93,81 +93,197 @@ public sealed class PlaceTests
         Assert.Equal([1, 2], Assert.Single(place.Objects).Value);
     }
 
-    [Fact]
-    public void A_server_lets_nobody_in_with_a_wrong_password_or_a_mistyped_address()
+    [Theory, InlineData(Filling.WebDav), InlineData(Filling.Digest)]
+    public void A_server_lets_nobody_in_with_a_wrong_password_and_makes_the_last_folder_of_an_address(Filling filling)
     {
-        using var shore = new Shore(Filling.WebDav);
+        using var shore = new Shore(filling);
         using var stranger = new WebDavPlace(shore.Address, Shore.User, "guess");
         using var astray = new WebDavPlace(shore.Address + "no/such", Shore.User, Shore.Password);
+        using var fresh = new WebDavPlace(shore.Address + "Games & more", Shore.User, Shore.Password);
         Assert.Equal(PlaceFault.Refused, FaultOf(stranger.Probe));
-        Assert.Equal(PlaceFault.Unreachable, FaultOf(astray.Probe));
+        Assert.Equal(PlaceFault.NoFolder, FaultOf(astray.Probe));
         Assert.Equal(PlaceFault.Unreachable, FaultOf(() => astray.Delete(Save)));
+        fresh.Probe();
+        Assert.True(Directory.Exists(Path.Combine(shore.Folder, "Games & more", Place.Home)));
+    }
+
+    [Theory]
+    [InlineData("MOVE https", HttpStatusCode.BadRequest)]
+    [InlineData("MOVE https", HttpStatusCode.BadGateway)]
+    [InlineData(".part", HttpStatusCode.Forbidden)]
+    public void A_backup_works_with_a_server_that_refuses(string what, HttpStatusCode status)
+    {
+        var server = new OddServer { Refuses = request => Describe(request).Contains(what) ? status : null };
+        using var place = new WebDavPlace(OddServer.Address, "ann", "secret", server);
+        place.Probe();
+        place.Put(Save, [1]);
+        place.Put(Save, [2]);
+        Assert.Equal([2], place.Get(Save));
+        place.Delete(Save);
+        Assert.Empty(server.Files);
+
+        static string Describe(HttpRequestMessage request) =>
+            request.Headers.TryGetValues("Destination", out IEnumerable<string>? target)
+                ? $"{request.Method} {target.Single()}"
+                : $"{request.Method} {request.RequestUri}";
+    }
+
+    [Theory]
+    [InlineData("PROPFIND", 405, PlaceFault.Unsuited)]
+    [InlineData("PROPFIND", 200, PlaceFault.Unsuited)]
+    [InlineData("MOVE", 405, PlaceFault.Unsuited)]
+    [InlineData("DELETE", 403, PlaceFault.Forbidden)]
+    [InlineData("PUT", 413, PlaceFault.Full)]
+    [InlineData("PUT", 507, PlaceFault.Full)]
+    [InlineData("MOVE", 423, PlaceFault.Locked)]
+    [InlineData("GET", 503, PlaceFault.Unreachable)]
+    public void Nobody_signs_in_where_a_backup_would_fail(string method, int status, PlaceFault fault)
+    {
+        var server = new OddServer { Refuses = request => request.Method.Method == method ? (HttpStatusCode)status : null };
+        using var place = new WebDavPlace(OddServer.Address, "ann", "secret", server);
+        Assert.Equal(fault, FaultOf(place.Probe));
+    }
+
+    // Each upload moves twice: the copy before it aside, and itself into place.
+    [Theory]
+    [InlineData(1, 1, 2)]
+    [InlineData(2, 0, 2)]
+    [InlineData(2, 1, 2)]
+    [InlineData(2, 2, 3)]
+    public void A_line_that_breaks_within_a_move_hides_no_copy_and_leaves_nothing_to_a_deletion(int move, int step, byte expected)
+    {
+        var server = new OddServer();
+        using var home = new WebDavPlace(OddServer.Address, "ann", "secret", server) { Computer = "home" };
+        using var away = new WebDavPlace(OddServer.Address, "ann", "secret", server) { Computer = "away" };
+        home.Probe();
+        home.Put(Save, [1]);
+        home.Put(Save, [2]);
+        int moves = 0;
+        server.WithinMove = at =>
+        {
+            moves += at == 0 ? 1 : 0;
+            if (moves == move && at == step)
+                Break();
+        };
+        Assert.Equal(PlaceFault.Unreachable, FaultOf(() => home.Put(Save, [3])));
+
+        server.WithinMove = _ => { };
+        server.Refuses = _ => null;
+        Assert.Equal([expected], away.Get(Save));
+        server.Files[$"/dav/{Save}.{Guid.NewGuid():N}.part"] = [9];
+        away.Delete(Save);
+        Assert.Empty(server.Files);
+
+        void Break()
+        {
+            server.Refuses = _ => throw new HttpRequestException("The line is dead.");
+            throw new HttpRequestException("The line breaks.");
+        }
+    }
+
+    [Fact]
+    public void An_upload_whose_last_answer_is_lost_has_succeeded()
+    {
+        var server = new OddServer();
+        using var place = new WebDavPlace(OddServer.Address, "ann", "secret", server);
+        place.Probe();
+        server.WithinMove = step => _ = step == 2 ? throw new HttpRequestException("The line breaks.") : step;
+        place.Put(Save, [1]);
+        Assert.Equal([1], place.Get(Save));
+    }
+
+    [Theory]
+    [InlineData(false, PlaceFault.TooSlow)]
+    [InlineData(true, PlaceFault.Cancelled)]
+    public void A_server_that_hangs_holds_nobody_and_is_left_as_it_was(bool cancels, PlaceFault fault)
+    {
+        using var shore = new Shore(Filling.Folder);
+        var server = new OddServer();
+        using var ann = new Customer(shore.Scratch, new WebDavPlace(OddServer.Address, "ann", "secret", server));
+        ann.Upload("Log", "first");
+        KeyValuePair<string, byte[]>[] before = [.. server.Files];
+        ann.Storage.Patience = cancels ? Timeout.InfiniteTimeSpan : TimeSpan.FromMilliseconds(1);
+        server.Hangs = request =>
+        {
+            bool readsBack =
+                request.Method == HttpMethod.Get && request.RequestUri!.AbsolutePath.EndsWith(".draft", StringComparison.Ordinal);
+            if (readsBack && cancels)
+                ann.Storage.Cancel();
+            return readsBack;
+        };
+        Assert.Equal((int)fault, ann.Fails(ann.Library.CreateFormatData("Log").UpLoad).errorCode);
+        Assert.Equal(before, server.Files);
     }
 
     [Theory]
     [InlineData("http://harbour.example/dav")]
     [InlineData("http://127.0.0.1.harbour.example/")]
-    [InlineData("https://ann:secret@harbour.example/dav")]
-    [InlineData("https://harbour.example/dav?key=secret")]
+    [InlineData("https://ann:secret@harbour.example/dav", PlaceFault.CrowdedAddress)]
+    [InlineData("https://harbour.example/dav?key=secret", PlaceFault.CrowdedAddress)]
+    [InlineData("https://harbour.example/#/files", PlaceFault.CrowdedAddress)]
     [InlineData("ftp://127.0.0.1/")]
     [InlineData("/home/ann")]
     [InlineData("")]
-    public void An_address_that_would_give_a_secret_away_is_not_tried(string address) =>
-        Assert.Equal(PlaceFault.BadAddress, FaultOf(() => new WebDavPlace(address, "ann", "secret").Dispose()));
+    public void An_address_that_would_give_a_secret_away_is_not_tried(string address, PlaceFault fault = PlaceFault.BadAddress) =>
+        Assert.Equal(fault, FaultOf(() => new WebDavPlace(address, "ann", "secret").Dispose()));
 
     [Theory]
-    [InlineData("data", PlaceFault.BadAddress)]
-    [InlineData("shore/../data/backup", PlaceFault.BadAddress)]
-    [InlineData("unplugged/Marivos", PlaceFault.Unreachable)]
+    [InlineData("data", PlaceFault.BadFolder)]
+    [InlineData("shore/../data/backup", PlaceFault.BadFolder)]
+    [InlineData("unplugged/Marivos", PlaceFault.NoFolder)]
     [InlineData("data2", null)]
     public void A_folder_lies_outside_the_game_and_in_one_that_exists(string folder, PlaceFault? fault)
     {
         using var shore = new Shore(Filling.Folder);
         string data = Path.Combine(shore.Scratch, "data");
         Assert.Equal(fault, FaultOf(() => new FolderPlace(Path.Combine(shore.Scratch, folder), data).Probe()));
-        Assert.Equal(PlaceFault.BadAddress, FaultOf(() => new FolderPlace(folder, data).Probe()));
+        Assert.Equal(PlaceFault.BadFolder, FaultOf(() => new FolderPlace(folder, data).Probe()));
     }
 
-    [Fact]
-    public void A_certificate_that_nobody_vouches_for_is_refused()
+    [Theory]
+    [InlineData("127.0.0.1", 1, PlaceFault.UntrustedCertificate)]
+    [InlineData("127.0.0.1", -1, PlaceFault.ExpiredCertificate)]
+    [InlineData("127.0.0.2", 1, PlaceFault.ForeignCertificate)]
+    public void A_certificate_that_nobody_vouches_for_is_refused(string server, int daysLeft, PlaceFault fault)
     {
         using var keys = new Shore(Filling.Folder);
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        var request = new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256);
-        using X509Certificate2 certificate = request.CreateSelfSigned(DateTime.Now.AddDays(-1), DateTime.Now.AddDays(1));
+        var request = new CertificateRequest($"CN={server}", key, HashAlgorithmName.SHA256);
+        var names = new SubjectAlternativeNameBuilder();
+        names.AddIpAddress(IPAddress.Parse(server));
+        request.CertificateExtensions.Add(names.Build());
+        using X509Certificate2 certificate = request.CreateSelfSigned(DateTime.Now.AddDays(-2), DateTime.Now.AddDays(daysLeft));
         string pem = Path.Combine(keys.Scratch, "server.pem");
         File.WriteAllText(pem, $"{certificate.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}");
         using var shore = new Shore(Filling.WebDav, "--cert", pem, "--key", pem);
         using Place place = shore.Open();
         Assert.StartsWith("https", shore.Address);
-        Assert.Contains("SSL", Assert.Throws<PlaceException>(place.Probe).Message);
+        Assert.Equal(fault, FaultOf(place.Probe));
     }
 
-    [Theory]
-    [InlineData("307 Moved", "MKCOL")]
-    [InlineData("409 Conflict", "MKCOL")]
-    [InlineData("405 There already", "MKCOL PUT DELETE")]
-    public void A_redirect_is_not_followed_and_a_folder_that_is_there_is_no_failure(string status, string asked)
+    [Fact]
+    public void A_redirect_is_not_followed()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        ConcurrentQueue<string> methods = [];
-        _ = Task.Run(() => AnswerAll(listener, status, methods), TestContext.Current.CancellationToken);
+        ConcurrentQueue<string> requests = [];
+        _ = Task.Run(() => AnswerAll(listener, requests), TestContext.Current.CancellationToken);
         using var place = new WebDavPlace($"http://{listener.LocalEndpoint}/", "ann", "secret");
-        Assert.Equal(PlaceFault.Unreachable, FaultOf(place.Probe));
-        Assert.Equal(asked, string.Join(' ', methods));
+        Assert.Equal(PlaceFault.Unsuited, FaultOf(place.Probe));
+        Assert.All(requests, line => Assert.DoesNotContain("elsewhere", line));
     }
 
-    private static async Task AnswerAll(TcpListener listener, string status, ConcurrentQueue<string> methods)
+    private static async Task AnswerAll(TcpListener listener, ConcurrentQueue<string> requests)
     {
         while (true)
         {
             using Socket caller = await listener.AcceptSocketAsync();
             byte[] heard = new byte[4096];
             await caller.ReceiveAsync(heard);
-            methods.Enqueue(Encoding.ASCII.GetString(heard).Split(' ')[0]);
-            string answer = $"HTTP/1.1 {status}\r\nLocation: /elsewhere/\r\nConnection: close\r\nContent-Length: 0\r\n\r\n";
-            await caller.SendAsync(Encoding.ASCII.GetBytes(answer));
+            requests.Enqueue(Encoding.ASCII.GetString(heard).Split('\r')[0]);
+            await caller.SendAsync(
+                "HTTP/1.1 307 Moved\r\nLocation: /elsewhere/\r\nConnection: close\r\nContent-Length: 0\r\n\r\n"u8.ToArray()
+            );
         }
     }
 
@@ -177,8 +293,11 @@ public sealed class PlaceTests
     private sealed class Customer : IDisposable
     {
         public Customer(Shore shore)
+            : this(shore.Scratch, shore.Open()) { }
+
+        public Customer(string scratch, Place place)
         {
-            Storage = new FirebaseStorageMgr(Path.Combine(shore.Scratch, $"{Guid.NewGuid()}"), usesWorker: true) { Place = shore.Open() };
+            Storage = new FirebaseStorageMgr(Path.Combine(scratch, $"{Guid.NewGuid()}"), usesWorker: true) { Place = place };
             Library.SetStorageURL(Place.Home);
             Library.SetUserId("ann");
             Does(done => Storage.Probe(Storage.Place, done));
@@ -237,6 +356,6 @@ public sealed class PlaceTests
 
         protected override void MakeFolder(string path) { }
 
-        protected override bool HasFolder(string path) => true;
+        protected override IReadOnlyCollection<string> List(string folder) => [.. Objects.Keys.Select(path => path.Split('/')[^1])];
     }
 }

@@ -1,4 +1,8 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.RegularExpressions;
 using Brisvale;
 
@@ -7,14 +11,21 @@ namespace Marivos.Tests;
 public enum Filling
 {
     Folder,
+
+    /// <summary>rclone, which takes the password as it is.</summary>
     WebDav,
+
+    /// <summary>Apache, which wants a digest of the password. Like the large clouds, it refuses names that end in ".part".</summary>
+    Digest,
 }
 
-/// <summary>A place for backups: a folder, or a real WebDAV server on the loopback that serves it. Without rclone that fails.</summary>
+/// <summary>A place for backups: a folder, or a real WebDAV server on the loopback that serves it. Without that server it fails.</summary>
 public sealed class Shore : IDisposable
 {
     public const string User = "ann";
     public const string Password = "sëven:seas & <b>";
+
+    private const string Realm = "shore";
 
     private readonly Process? _server;
 
@@ -25,6 +36,11 @@ public sealed class Shore : IDisposable
         Address = Folder;
         if (filling == Filling.Folder)
             return;
+        if (filling == Filling.Digest)
+        {
+            (_server, Address) = StartApache();
+            return;
+        }
         string[] serve = ["serve", "webdav", Folder, "--addr", "127.0.0.1:0", "--user", User, "--pass", Password];
         string[] arguments = [.. serve, "--config", "", "--dir-cache-time", "0s", .. serverOptions];
         _server = Process.Start(new ProcessStartInfo("rclone", arguments) { RedirectStandardError = true })!;
@@ -41,15 +57,29 @@ public sealed class Shore : IDisposable
     public string Folder { get; }
     public string Address { get; }
 
+    private string PasswordFile => Path.Combine(Scratch, "passwords");
+
     public string[] Files => [.. Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order()!];
 
     public Place Open() =>
         Filling == Filling.Folder ? new FolderPlace(Address, Path.Combine(Scratch, "data")) : new WebDavPlace(Address, User, Password);
 
+    /// <summary>Only for <see cref="Filling.Digest"/>.</summary>
+    public void ChangePassword(string password)
+    {
+        byte[] digest = MD5.HashData(Encoding.UTF8.GetBytes($"{User}:{Realm}:{password}"));
+        File.WriteAllText(PasswordFile, $"{User}:{Realm}:{Convert.ToHexStringLower(digest)}\n");
+    }
+
     public string PathOf(string fileName) => Directory.GetFiles(Folder, fileName, SearchOption.AllDirectories).Single();
 
     /// <summary>As with a drive that is pulled out: its folder is still there, and empty.</summary>
     public void Unplug() => Directory.Move(Path.Combine(Folder, Place.Home), Path.Combine(Scratch, "unplugged"));
+
+    /// <summary>The server still takes calls, and answers none until it thaws.</summary>
+    public void Freeze() => Signal("-STOP");
+
+    public void Thaw() => Signal("-CONT");
 
     public void StopServer()
     {
@@ -62,6 +92,70 @@ public sealed class Shore : IDisposable
         StopServer();
         _server?.Dispose();
         Directory.Delete(Scratch, recursive: true);
+    }
+
+    private void Signal(string name) => Process.Start("kill", [name, $"{_server!.Id}"]).WaitForExit();
+
+    private (Process Server, string Address) StartApache()
+    {
+        ChangePassword(Password);
+        string settings = Path.Combine(Scratch, "apache.conf");
+        string started = Path.Combine(Scratch, "apache.pid");
+        LetApacheIn();
+        for (int attempt = 0; attempt < 9; attempt++) // somebody else may take the port before it does
+        {
+            int port = FreePort();
+            File.WriteAllText(settings, ApacheSettings(port, started));
+            var apache = Process.Start(new ProcessStartInfo("/usr/sbin/apache2", ["-X", "-f", settings]) { RedirectStandardError = true })!;
+            while (!File.Exists(started) && !apache.WaitForExit(10)) { }
+            if (File.Exists(started))
+                return (apache, $"http://127.0.0.1:{port}/");
+        }
+        throw new InvalidOperationException("apache2 has ended without serving.");
+    }
+
+    // Started by root, it serves as somebody who may do nothing.
+    private void LetApacheIn()
+    {
+        const UnixFileMode All = (UnixFileMode)0b111_111_111;
+        if (!OperatingSystem.IsWindows() && Environment.IsPrivilegedProcess)
+            foreach (string folder in new[] { Scratch, Folder })
+                File.SetUnixFileMode(folder, All);
+    }
+
+    private string ApacheSettings(int port, string pidFile) =>
+        $"""
+            ServerRoot /usr/lib/apache2
+            {Modules("mpm_event", "authn_core", "authn_file", "authz_core", "authz_user", "auth_digest", "dav", "dav_fs")}
+            {(Environment.IsPrivilegedProcess ? "User www-data\nGroup www-data" : "")}
+            DefaultRuntimeDir {Scratch}
+            Mutex file:{Scratch}
+            PidFile {pidFile}
+            ErrorLog {Scratch}/apache.log
+            DavLockDB {Scratch}/locks
+            ServerName 127.0.0.1
+            Listen 127.0.0.1:{port}
+            DocumentRoot {Folder}
+            <Directory {Folder}>
+              Dav On
+              AuthType Digest
+              AuthName {Realm}
+              AuthUserFile {PasswordFile}
+              Require valid-user
+            </Directory>
+            <FilesMatch "\.(part|filepart)$">
+              Require all denied
+            </FilesMatch>
+            """;
+
+    private static string Modules(params string[] names) =>
+        string.Join('\n', names.Select(name => $"LoadModule {name}_module modules/mod_{name}.so"));
+
+    private static int FreePort()
+    {
+        using var trial = new TcpListener(IPAddress.Loopback, 0);
+        trial.Start();
+        return ((IPEndPoint)trial.LocalEndpoint).Port;
     }
 
     private static string AddressFrom(StreamReader log)

@@ -23,6 +23,9 @@ public sealed class NoSystem : ISystemServices
     public INotifications Notifications { get; init; } = new DummyNotifications();
     public bool QuitAsked { get; set; }
 
+    /// <summary>On: a backup travels beside the game, as on a real machine, and not within one of its frames.</summary>
+    public bool HasWorker { get; init; }
+
     /// <summary>Off: services that hang.</summary>
     public bool Launches { get; init; } = true;
 

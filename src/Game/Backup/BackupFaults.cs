@@ -2,7 +2,7 @@ using Brisvale;
 
 namespace Marivos;
 
-/// <summary>Why a transfer has failed, in the player's words.</summary>
+/// <summary>Why a transfer has failed, and what to do about it, in the player's words.</summary>
 public static class BackupFaults
 {
     /// <summary>Beside the storage's own numbers.</summary>
@@ -13,12 +13,31 @@ public static class BackupFaults
     public static string TextOf(LoadResult result) =>
         result.errorCode switch
         {
-            LoadResult.ObjectMissing => R.Strings.Setting_fault_missing,
-            LoadResult.Refused => R.Strings.Setting_fault_refused,
             LoadResult.Damaged => R.Strings.Setting_fault_damaged,
-            LoadResult.Unreachable => R.Strings.Setting_fault_unreachable,
             NewerVersion => R.Strings.Setting_fault_newer,
+            < 0 => TextOf((PlaceFault)result.errorCode),
             _ => R.Strings.Setting_fault_disk,
+        };
+
+    /// <returns>The id of a text.</returns>
+    public static string TextOf(PlaceFault fault) =>
+        fault switch
+        {
+            PlaceFault.Missing => R.Strings.Setting_fault_missing,
+            PlaceFault.NoFolder => R.Strings.Setting_fault_nofolder,
+            PlaceFault.Unsuited => R.Strings.Setting_fault_nowebdav,
+            PlaceFault.Full => R.Strings.Setting_fault_full,
+            PlaceFault.Refused => R.Strings.Setting_fault_refused,
+            PlaceFault.Forbidden => R.Strings.Setting_fault_forbidden,
+            PlaceFault.Locked => R.Strings.Setting_fault_locked,
+            PlaceFault.UntrustedCertificate => R.Strings.Setting_fault_untrusted,
+            PlaceFault.ExpiredCertificate => R.Strings.Setting_fault_expired,
+            PlaceFault.ForeignCertificate => R.Strings.Setting_fault_foreign,
+            PlaceFault.TooSlow => R.Strings.Setting_fault_slow,
+            PlaceFault.BadAddress => R.Strings.Setting_fault_address,
+            PlaceFault.CrowdedAddress => R.Strings.Setting_fault_crowded,
+            PlaceFault.BadFolder => R.Strings.Setting_fault_folder,
+            _ => R.Strings.Setting_fault_unreachable,
         };
 
     /// <summary>The place has answered, so it is known what an upload would replace, though that is no ship to sail.</summary>

@@ -1,4 +1,5 @@
 using Brisvale;
+using Vandrel.Identifier;
 
 namespace Marivos;
 
@@ -23,7 +24,11 @@ public sealed class PlaceSignIn : Manager<PlaceSignIn>
     public FirebaseAccountInfo? Account { get; private set; }
 
     public FirebaseStorageMgr Storage =>
-        field ??= new FirebaseStorageMgr(System.TransferFolder, usesWorker: System is not NoSystem, new MachineTime(Get<Clock>()));
+        field ??= new FirebaseStorageMgr(
+            System.TransferFolder,
+            usesWorker: System is not NoSystem { HasWorker: false },
+            new MachineTime(Get<Clock>())
+        );
 
     private ISystemServices System => Get<ISystemServices>();
     private QuarnFirebase Receiver => Get<FirebaseCore>().CurrentQuarn;
@@ -39,10 +44,9 @@ public sealed class PlaceSignIn : Manager<PlaceSignIn>
     {
         PlaceForm form = Form;
         Form = new PlaceForm(form.Address, form.User);
-        bool isFolder = providerId == ProviderIds.Folder;
-        if (Open(providerId, form) is not { } place)
+        if (Open(providerId, form, out PlaceFault why) is not { } place)
         {
-            Receiver.OnLoginFailed(isFolder ? R.Strings.Setting_fault_folder : R.Strings.Setting_fault_address);
+            Receiver.OnLoginFailed(BackupFaults.TextOf(why));
             return;
         }
         Storage.Probe(place, OnMainThread(Probed));
@@ -56,14 +60,20 @@ public sealed class PlaceSignIn : Manager<PlaceSignIn>
                 return;
             }
             place.Dispose();
-            Receiver.OnLoginFailed(BackupFaults.TextOf(result));
+            if (result.errorCode == (int)PlaceFault.Cancelled)
+                Receiver.OnLoginCancel("");
+            else
+                Receiver.OnLoginFailed(BackupFaults.TextOf(result));
         }
     }
 
     /// <summary>At the start. A folder is simply there again; a server waits for its password.</summary>
     public void Resume(FirebaseUserInfo known)
     {
-        if (known.ProviderId == ProviderIds.Folder && Open(known.ProviderId, new PlaceForm(known.Address ?? "")) is FolderPlace folder)
+        if (
+            known.ProviderId == ProviderIds.Folder
+            && Open(known.ProviderId, new PlaceForm(known.Address ?? ""), out _) is FolderPlace folder
+        )
             Use(folder, new FirebaseAccountInfo(UserId, folder.Name, known.ProviderId));
     }
 
@@ -72,16 +82,19 @@ public sealed class PlaceSignIn : Manager<PlaceSignIn>
     protected override void Disposeable(bool disposing) => _place?.Dispose();
 
     /// <returns>None for an address that must not be tried.</returns>
-    private Place? Open(string providerId, PlaceForm form)
+    private Place? Open(string providerId, PlaceForm form, out PlaceFault why)
     {
+        string computer = Get<DeviceIdentifier>().RequestIdentifier().Id[..8];
+        why = default;
         try
         {
             return providerId == ProviderIds.Folder
-                ? new FolderPlace(form.Address, Get<Store>().Folder ?? System.TransferFolder)
-                : new WebDavPlace(form.Address, form.User, form.Password);
+                ? new FolderPlace(form.Address, Get<Store>().Folder ?? System.TransferFolder) { Computer = computer }
+                : new WebDavPlace(form.Address, form.User, form.Password) { Computer = computer };
         }
-        catch (PlaceException)
+        catch (PlaceException fault)
         {
+            why = fault.Fault;
             return null;
         }
     }

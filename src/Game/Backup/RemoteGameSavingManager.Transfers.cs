@@ -12,6 +12,10 @@ public sealed partial class RemoteGameSavingManager
     public const string BeforeRestore = ".before-restore";
 
     private bool _isUploading;
+    private bool _hasCancelled;
+
+    /// <summary>The id of a text that says why the last deletion failed; none if the player has cancelled it.</summary>
+    public string? DeletionFault { get; private set; }
 
     private Store Store => Get<Store>();
 
@@ -50,20 +54,25 @@ public sealed partial class RemoteGameSavingManager
             }
         );
 
-    /// <summary>The ship goes only when it is certain that no copy is left.</summary>
+    /// <summary>The ship goes only when it is certain that no copy is left, and never after a cancel, even one that comes too late.</summary>
     public void DeleteAllData(Action<bool>? cb)
     {
+        _hasCancelled = false;
         Library.CreateFormatData(FormatDataKey).Delete(Reporting(Report));
 
         void Report(LoadState state, LoadResult result)
         {
             bool gone = state == LoadState.Success || result.errorCode == LoadResult.ObjectMissing;
-            bool deleted = gone && DeleteLocalData();
+            bool deleted = gone && !_hasCancelled && DeleteLocalData();
+            DeletionFault = _hasCancelled ? null : WhyNotDeleted(gone, result);
             if (deleted)
                 LogOut();
             cb?.Invoke(deleted);
         }
     }
+
+    private static string WhyNotDeleted(bool copyIsGone, LoadResult result) =>
+        copyIsGone ? R.Strings.Setting_fault_disk : BackupFaults.TextOf(result);
 
     /// <summary>With the copies that a start would fall back on. False if the disk won't let go of her.</summary>
     public bool DeleteLocalData()
@@ -130,7 +139,7 @@ public sealed partial class RemoteGameSavingManager
         SignIn.OnMainThread(
             (state, result) =>
             {
-                if (state == LoadState.Failed && result.errorCode == LoadResult.Refused)
+                if (state == LoadState.Failed && result.errorCode == (int)PlaceFault.Refused)
                     LogOut();
                 report(state, result);
             }

@@ -12,8 +12,8 @@ public sealed partial class RemoteGameSavingManager : AbstractExecutor, IFirebas
     /// <summary>The player is deciding whether to delete it all: play time, oil and offers stand still.</summary>
     public bool InLogout { get; set; }
 
-    /// <summary>The id of a text that says why the last sign-in failed.</summary>
-    public string LoginFault { get; private set; } = R.Strings.Setting_des_loginfailed;
+    /// <summary>The id of a text that says why the last sign-in failed; none if the player has cancelled it.</summary>
+    public string? LoginFault { get; private set; }
 
     /// <summary>Signed in, but the place is not open in this sitting: the form must be sent again before a transfer.</summary>
     public bool NeedsPassword => IsLogin() && Core.CurrentAccount() == null;
@@ -48,6 +48,15 @@ public sealed partial class RemoteGameSavingManager : AbstractExecutor, IFirebas
             Core.Login(account);
         else
             OnLoginFailed(R.Strings.Setting_des_loginfailed);
+    }
+
+    /// <summary>
+    /// Whoever waits for an answer need not. It comes soon after, and both ships are as they were, unless an upload was about to end.
+    /// </summary>
+    public void Cancel()
+    {
+        _hasCancelled = true;
+        SignIn.Storage.Cancel();
     }
 
     /// <summary>Closes the place and forgets its password. The account stays.</summary>
@@ -85,13 +94,9 @@ public sealed partial class RemoteGameSavingManager : AbstractExecutor, IFirebas
         _onLoginResult?.Invoke(true);
     }
 
-    public void OnLoginFailed(string message)
-    {
-        LoginFault = message;
-        _onLoginResult?.Invoke(false);
-    }
+    public void OnLoginFailed(string message) => EndLogin(message);
 
-    public void OnLoginCancel(string message) => OnLoginFailed(R.Strings.Setting_des_loginfailed);
+    public void OnLoginCancel(string message) => EndLogin(null);
 
     public void OnAccountToken(string token) { }
 
@@ -103,6 +108,12 @@ public sealed partial class RemoteGameSavingManager : AbstractExecutor, IFirebas
         FirebaseUserInfo.ManualUploadDT ??= TimeSystem.GetLoacalTime();
         FirebaseUserInfo.AutoUploadDT ??= TimeSystem.GetLoacalTime();
         Core.Callback = this;
+    }
+
+    private void EndLogin(string? fault)
+    {
+        LoginFault = fault;
+        _onLoginResult?.Invoke(false);
     }
 
     private void InitBrisvaleSave()

@@ -742,6 +742,16 @@ public static partial class R
         public const string Setting_fault_folder = nameof(Setting_fault_folder);
         public const string Setting_fault_refused = nameof(Setting_fault_refused);
         public const string Setting_fault_unreachable = nameof(Setting_fault_unreachable);
+        public const string Setting_fault_crowded = nameof(Setting_fault_crowded);
+        public const string Setting_fault_nofolder = nameof(Setting_fault_nofolder);
+        public const string Setting_fault_nowebdav = nameof(Setting_fault_nowebdav);
+        public const string Setting_fault_full = nameof(Setting_fault_full);
+        public const string Setting_fault_forbidden = nameof(Setting_fault_forbidden);
+        public const string Setting_fault_locked = nameof(Setting_fault_locked);
+        public const string Setting_fault_untrusted = nameof(Setting_fault_untrusted);
+        public const string Setting_fault_expired = nameof(Setting_fault_expired);
+        public const string Setting_fault_foreign = nameof(Setting_fault_foreign);
+        public const string Setting_fault_slow = nameof(Setting_fault_slow);
         public const string Setting_fault_missing = nameof(Setting_fault_missing);
         public const string Setting_fault_damaged = nameof(Setting_fault_damaged);
         public const string Setting_fault_newer = nameof(Setting_fault_newer);

@@ -11,7 +11,7 @@ public sealed partial class FirebaseStorageMgr
     /// <summary>The codes known to be in the folder. Only errands touch it.</summary>
     private List<string> _saveList = [];
 
-    public void ForgetSaveList() => Enqueue(null, _ => _saveList = []);
+    public void ForgetSaveList() => Enqueue(null, (_, _) => _saveList = []);
 
     public void ReadSaveList(string folder, OnReadSaveList listener)
     {

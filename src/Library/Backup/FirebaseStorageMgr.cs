@@ -10,6 +10,7 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
 
     private readonly bool _usesWorker;
     private Task _errands = Task.CompletedTask;
+    private CancellationTokenSource _cancelling = new();
 
     /// <param name="dataFolder">Containers rest under it on their way.</param>
     /// <param name="usesWorker">Without one, every call is done when it returns, so that a run can be repeated.</param>
@@ -25,11 +26,24 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
     /// <summary>None until somebody has signed in.</summary>
     public Place? Place { get; set; }
 
+    /// <summary>For a whole errand, however many steps it has.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(60);
+
     /// <summary>The path of the object that was addressed last.</summary>
     public string? storageRef { get; private set; }
 
     /// <summary>Tries a place, which need not be the present one.</summary>
-    public void Probe(Place place, LoadCallback callback) => Enqueue(callback, _ => place.Probe());
+    public void Probe(Place place, LoadCallback callback) => Enqueue(callback, (leash, _) => place.Within(leash, place.Probe));
+
+    /// <summary>
+    /// Ends all that is under way or waits its turn, and leaves both sides as they were. Each still gives its last report, and an
+    /// upload that was about to end may report that it has.
+    /// </summary>
+    public void Cancel()
+    {
+        _cancelling.Cancel();
+        _cancelling = new CancellationTokenSource();
+    }
 
     public void UploadFile(string folder, FormatData fd, LoadCallback callback) => UploadFile(folder, fd.GetFileName(), callback);
 
@@ -131,11 +145,19 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
     private void Run(LoadCallback? callback, Action<Place, LoadResult> errand)
     {
         Place? place = Place;
-        Enqueue(callback, result => errand(place ?? throw new PlaceException(PlaceFault.Refused, "Nobody has signed in."), result));
+        Enqueue(callback, Go);
+
+        void Go(CancellationToken leash, LoadResult result)
+        {
+            if (place == null)
+                throw new PlaceException(PlaceFault.Refused, "Nobody has signed in.");
+            place.Within(leash, () => errand(place, result));
+        }
     }
 
-    private void Enqueue(LoadCallback? callback, Action<LoadResult> errand)
+    private void Enqueue(LoadCallback? callback, Action<CancellationToken, LoadResult> errand)
     {
+        CancellationToken cancelled = _cancelling.Token;
         if (_usesWorker)
             _errands = _errands.ContinueWith(_ => Do(), TaskScheduler.Default);
         else
@@ -144,7 +166,11 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
         void Do()
         {
             var result = new LoadResult();
-            LoadState state = Attempt(errand, result);
+            using var leash = CancellationTokenSource.CreateLinkedTokenSource(cancelled);
+            leash.CancelAfter(Patience);
+            LoadState state = Attempt(_ => errand(leash.Token, result), result);
+            if (result.errorCode == (int)PlaceFault.TooSlow && cancelled.IsCancellationRequested)
+                result.errorCode = (int)PlaceFault.Cancelled;
             callback?.Invoke(state, result);
         }
     }

@@ -12,10 +12,10 @@ public sealed class FolderPlace : Place
         if (folder.StartsWith("~/", StringComparison.Ordinal))
             folder = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) + folder[1..];
         if (!Path.IsPathFullyQualified(folder) || folder.Any(char.IsControl))
-            throw new PlaceException(PlaceFault.BadAddress, "The path of the folder is not a full one.");
+            throw new PlaceException(PlaceFault.BadFolder, "The path of the folder is not a full one.");
         _root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
         if (LiesIn(_root, gameData))
-            throw new PlaceException(PlaceFault.BadAddress, "The folder lies within the game's own data.");
+            throw new PlaceException(PlaceFault.BadFolder, "The folder lies within the game's own data.");
     }
 
     public string Name => Path.GetFileName(_root) is [_, ..] name ? name : _root;
@@ -64,11 +64,15 @@ public sealed class FolderPlace : Place
     protected override void MakeFolder(string path)
     {
         if (!Directory.Exists(Path.GetDirectoryName(_root) ?? _root))
-            throw new PlaceException(PlaceFault.Unreachable, "The folder above it is not there.");
+            throw new PlaceException(PlaceFault.NoFolder, "The folder above it is not there.");
         Directory.CreateDirectory(Full(path));
     }
 
-    protected override bool HasFolder(string path) => Directory.Exists(Full(path));
+    protected override IReadOnlyCollection<string>? List(string folder)
+    {
+        string full = Full(folder);
+        return Directory.Exists(full) ? [.. Directory.EnumerateFileSystemEntries(full).Select(Path.GetFileName).OfType<string>()] : null;
+    }
 
     private static bool LiesIn(string inner, string outer)
     {

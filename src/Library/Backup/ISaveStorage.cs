@@ -10,11 +10,11 @@ public enum LoadState
 /// <summary>How far a transfer has come. It is the state beside it that tells of success.</summary>
 public sealed class LoadResult
 {
-    public const int Unreachable = -13000;
-    public const int ObjectMissing = -13010;
-    public const int Refused = -13020;
+    public const int ObjectMissing = (int)PlaceFault.Missing;
     public const int Damaged = -13031;
-    public const int BadAddress = -13050;
+
+    private const int NoSpaceLeft = 28;
+    private const int DiskFull = unchecked((int)0x80070070);
 
     public float progress { get; set; }
     public bool isSuccess { get; set; }
@@ -30,11 +30,12 @@ public sealed class LoadResult
     public static int CodeOf(Exception fault) =>
         fault switch
         {
-            PlaceException { Fault: PlaceFault.Missing } => ObjectMissing,
-            PlaceException { Fault: PlaceFault.Refused } => Refused,
-            PlaceException { Fault: PlaceFault.BadAddress } => BadAddress,
+            PlaceException known => (int)known.Fault,
             InvalidDataException => Damaged,
-            _ => Unreachable,
+            OperationCanceledException => (int)PlaceFault.TooSlow,
+            UnauthorizedAccessException => (int)PlaceFault.Forbidden,
+            IOException { HResult: NoSpaceLeft or DiskFull } => (int)PlaceFault.Full,
+            _ => (int)PlaceFault.Unreachable,
         };
 }
 

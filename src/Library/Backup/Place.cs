@@ -1,28 +1,9 @@
 namespace Brisvale;
 
-public enum PlaceFault
-{
-    /// <summary>No answer, or none that makes sense. Nothing is known about what lies there.</summary>
-    Unreachable,
-
-    /// <summary>The place has answered, and the object is not in it.</summary>
-    Missing,
-
-    /// <summary>User or password.</summary>
-    Refused,
-
-    /// <summary>It is not even tried.</summary>
-    BadAddress,
-}
-
-public sealed class PlaceException(PlaceFault fault, string message) : IOException(message)
-{
-    public PlaceFault Fault => fault;
-}
-
 /// <summary>
-/// Somewhere away from the game that keeps objects by path. Every call blocks, and fails with an <see cref="IOException"/> or an
-/// <see cref="UnauthorizedAccessException"/>. A filling knows six plain steps; what makes them safe is here.
+/// Somewhere away from the game that keeps objects by path. Every call blocks, and fails with an <see cref="IOException"/>, an
+/// <see cref="UnauthorizedAccessException"/> or, at the end of its leash, an <see cref="OperationCanceledException"/>. A filling knows
+/// six plain steps; what makes them safe is here.
 /// </summary>
 public abstract class Place : IDisposable
 {
@@ -35,18 +16,61 @@ public abstract class Place : IDisposable
     public const string PreviousEnding = ".prev";
     public const int LargestObject = 64 << 20;
 
-    /// <summary>Writes, moves, reads and deletes a file: all that a backup will need.</summary>
-    public void Probe()
+    private const string DraftEnding = ".draft";
+
+    /// <summary>Earlier versions left drafts of this name. Some clouds forbid it.</summary>
+    private const string OldDraftEnding = ".part";
+
+    /// <summary>An upload that has come this far is worth a moment more.</summary>
+    private static readonly TimeSpan TimeToFinish = TimeSpan.FromSeconds(15);
+
+    /// <summary>The player waits for it.</summary>
+    private static readonly TimeSpan TimeToTidy = TimeSpan.FromSeconds(3);
+
+    /// <summary>Two that upload in the same moment must not write the same draft. Always the same, so that none gathers.</summary>
+    public string Computer { get; init; } = "computer";
+
+    /// <summary>Ends the step under way.</summary>
+    protected CancellationToken Leash { get; private set; }
+
+    /// <summary>Ends the steps early, and so that nothing has changed.</summary>
+    public void Within(CancellationToken leash, Action steps)
     {
-        MakeFolder(Home);
-        string probe = $"{Home}/probe-{Guid.NewGuid():N}";
-        byte[] bytes = Guid.NewGuid().ToByteArray();
-        PutWhole(probe, bytes);
-        Verify(probe, bytes);
-        Delete(probe);
+        CancellationToken outer = Leash;
+        Leash = leash;
+        try
+        {
+            steps();
+        }
+        finally
+        {
+            Leash = outer;
+        }
     }
 
-    public byte[] Get(string path, int limit = LargestObject) => Read(Checked(path), limit) ?? throw NotThere(path);
+    /// <summary>Goes once through all that a backup will need, down to a move over what is there.</summary>
+    public void Probe()
+    {
+        if (List(Home) == null)
+            MakeFolder(Home);
+        string name = $"probe-{Computer}";
+        string probe = $"{Home}/{name}";
+        try
+        {
+            Write(probe, [0]);
+            PutWhole(probe, Guid.NewGuid().ToByteArray());
+            Remove(probe);
+        }
+        catch
+        {
+            Discard(probe);
+            throw;
+        }
+        if (List(Home)?.Contains(name) != false)
+            throw new PlaceException(PlaceFault.Unsuited, "What was deleted is still there, or its folder isn't.");
+    }
+
+    public byte[] Get(string path, int limit = LargestObject) => ReadNewest(Checked(path), limit) ?? throw NotThere(path);
 
     /// <summary>Whole or not at all. What was there before is kept beside it.</summary>
     /// <param name="progress">Hears the share of the steps that are done.</param>
@@ -66,12 +90,18 @@ public abstract class Place : IDisposable
         }
     }
 
-    /// <summary>With the one before it.</summary>
+    /// <summary>With the one before it, and with what broken uploads have left of it.</summary>
     public void Delete(string path)
     {
-        Remove(Checked(path) + PreviousEnding);
-        if (!Remove(path))
+        // The newest goes last: if the line breaks on the way, it is still the one that is found.
+        bool found = Remove(Checked(path) + PreviousEnding);
+        foreach (string draft in DraftsOf(path))
+            Remove(draft);
+        found |= Remove(path);
+        if (!found)
             throw NotThere(path);
+        if (ReadNewest(path, LargestObject) != null)
+            throw new PlaceException(PlaceFault.Unreachable, $"{path} was deleted and is still there.");
     }
 
     public virtual void Dispose() => GC.SuppressFinalize(this);
@@ -87,10 +117,11 @@ public abstract class Place : IDisposable
     /// <returns>Whether it was found.</returns>
     protected abstract bool Remove(string path);
 
-    /// <summary>It may be there already.</summary>
+    /// <summary>It may be there already. The last folder of the address is made too.</summary>
     protected abstract void MakeFolder(string path);
 
-    protected abstract bool HasFolder(string path);
+    /// <returns>The names in a folder; none if there is no such folder.</returns>
+    protected abstract IReadOnlyCollection<string>? List(string folder);
 
     private static string Checked(string path) =>
         path.Split('/') is [Home, _, ..] names && names.All(name => name is not ("" or ".") && IBox.IsPlainName(name))
@@ -99,26 +130,43 @@ public abstract class Place : IDisposable
 
     private static PlaceException Gone() => new(PlaceFault.Unreachable, "The place is not there.");
 
-    private PlaceException NotThere(string path) => HasFolder(Home) ? new(PlaceFault.Missing, $"{path} does not exist.") : Gone();
+    private PlaceException NotThere(string path) =>
+        List(Home) != null ? new PlaceException(PlaceFault.Missing, $"{path} does not exist.") : Gone();
 
     private void MakeFoldersOf(string path)
     {
-        if (!HasFolder(Home))
+        if (List(Home) == null)
             throw Gone();
         for (int cut = path.IndexOf('/', Home.Length + 1); cut > 0; cut = path.IndexOf('/', cut + 1))
             MakeFolder(path[..cut]);
     }
 
+    // To move over something, many servers delete it first. One that is cut off in between has only the copy before it left.
+    private byte[]? ReadNewest(string path, int limit) => Read(path, limit) ?? Read(path + PreviousEnding, limit);
+
+    private IEnumerable<string> DraftsOf(string path)
+    {
+        int cut = path.LastIndexOf('/');
+        string start = path[(cut + 1)..] + ".";
+        return (List(path[..cut]) ?? [])
+            .Where(name => name.StartsWith(start, StringComparison.Ordinal) && IBox.IsPlainName(name))
+            .Where(name => name.EndsWith(DraftEnding, StringComparison.Ordinal) || name.EndsWith(OldDraftEnding, StringComparison.Ordinal))
+            .Select(name => $"{path[..cut]}/{name}");
+    }
+
     // Some servers keep half of an upload that was cut off, so nothing gets its name before it was read back.
     private void PutWhole(string path, byte[] bytes, Action? beforeMove = null)
     {
-        string draft = $"{path}.{Guid.NewGuid():N}.part";
+        string draft = $"{path}.{Computer}{DraftEnding}";
         try
         {
             Write(draft, bytes);
-            Verify(draft, bytes);
+            if (!Holds(draft, bytes))
+                throw NotTheSame();
             beforeMove?.Invoke();
-            Move(draft, path);
+            Leash.ThrowIfCancellationRequested();
+            using var enough = new CancellationTokenSource(TimeToFinish);
+            Within(enough.Token, () => MoveIntoPlace(draft, path, bytes));
         }
         catch
         {
@@ -127,19 +175,34 @@ public abstract class Place : IDisposable
         }
     }
 
-    private void Verify(string path, byte[] bytes)
+    // Whatever was answered, and also if the line broke before that: only a look tells whether it has moved.
+    private void MoveIntoPlace(string draft, string path, byte[] bytes)
     {
-        if (Read(path, LargestObject)?.SequenceEqual(bytes) != true)
-            throw new PlaceException(PlaceFault.Unreachable, "What was written did not come back the same.");
+        PlaceException? refusal = null;
+        try
+        {
+            Move(draft, path);
+        }
+        catch (PlaceException fault)
+        {
+            refusal = fault;
+        }
+        if (!Holds(path, bytes))
+            throw refusal ?? NotTheSame();
     }
+
+    private bool Holds(string path, byte[] bytes) => Read(path, LargestObject)?.SequenceEqual(bytes) == true;
+
+    private static PlaceException NotTheSame() => new(PlaceFault.Unreachable, "What was written did not come back the same.");
 
     private void Discard(string draft)
     {
         try
         {
-            Remove(draft);
+            using var enough = new CancellationTokenSource(TimeToTidy);
+            Within(enough.Token, () => Remove(draft));
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or OperationCanceledException)
         {
             LogMgr.ShowLogWarning(fault); // the failure that led here is the one to tell
         }

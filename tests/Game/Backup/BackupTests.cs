@@ -7,7 +7,7 @@ public sealed class BackupTests
 {
     private const string Copy = "MarivoSaveData.fd";
 
-    public static TheoryData<Filling> Fillings => [Filling.Folder, Filling.WebDav];
+    public static TheoryData<Filling> Fillings => [Filling.Folder, Filling.WebDav, Filling.Digest];
 
     [Theory, MemberData(nameof(Fillings))]
     public void What_one_computer_saves_a_fresh_one_brings_back_from_its_first_guide(Filling filling)
@@ -33,7 +33,7 @@ public sealed class BackupTests
         Assert.Equal(rooms, RoomsOf(away));
         Assert.Equal(home.Save.VisitorIdSaveData.AllIds, away.Save.VisitorIdSaveData.AllIds);
         Assert.Equal(home.Save.MissionSaveData.CurIds, away.Save.MissionSaveData.CurIds);
-        Assert.Equal(filling == Filling.WebDav, away.Remote.NeedsPassword);
+        Assert.Equal(filling != Filling.Folder, away.Remote.NeedsPassword);
         string basic = Convert.ToBase64String(Encoding.UTF8.GetBytes($"{Shore.User}:{Shore.Password}"));
         Assert.DoesNotMatch($"ven:seas|{basic[..16]}", home.Traces() + away.Traces());
 
@@ -234,6 +234,87 @@ public sealed class BackupTests
             computer.Restart();
             computer.OpenSettings();
             computer.Robot.Tap("accountToggle");
+        }
+    }
+
+    [Fact]
+    public void A_password_that_is_no_longer_right_is_asked_for_before_the_transfer_goes_on()
+    {
+        using var shore = new Shore(Filling.Digest);
+        using var computer = new Computer(shore, level: 5);
+        computer.SignInAndUpload();
+        computer.Robot.Tap("uploadBtn");
+        shore.ChangePassword("new");
+        computer.Confirm("confirmUploadBtn");
+        computer.Robot.Until(() => computer.Robot.Sees("signInBtn"), 2);
+        computer.Robot.Step(new Input { Typed = "new" });
+        computer.Robot.Tap("signInBtn");
+        computer.Confirm("confirmUploadBtn");
+        computer.Robot.Until(() => computer.Reads(R.Strings.Setting_des_uploadsuccessful), 2);
+
+        computer.Robot.Tap("deleteDataBtn");
+        shore.ChangePassword("newer");
+        computer.Confirm("confirmDeleteBtn");
+        computer.Robot.Until(() => computer.Robot.Sees("signInBtn"), 2);
+        Assert.False(computer.Store.RefusesWrites);
+    }
+
+    [Fact]
+    public void Whoever_cancels_finds_the_page_and_both_ships_as_they_were()
+    {
+        using var shore = new Shore(Filling.Digest);
+        using var computer = new Computer(shore, level: 5, hasWorker: true);
+        computer.OpenSettings();
+        shore.Freeze();
+        computer.SignIn();
+        Cancel("signInBtn");
+        Assert.True(computer.Reads(R.Strings.Setting_des_password));
+
+        shore.Thaw();
+        computer.Robot.Tap("signInBtn");
+        computer.Await(() => computer.Robot.Sees("uploadBtn"));
+        computer.Robot.Tap("uploadBtn");
+        computer.Await(() => computer.Robot.Find("confirmUploadBtn") is Button { Interactable: true });
+        string[] files = shore.Files;
+        shore.Freeze();
+        computer.Robot.Tap("confirmUploadBtn");
+        Cancel("confirmUploadBtn");
+        Assert.Equal(files, shore.Files);
+        Assert.Equal(5, computer.Save.GetLv());
+
+        void Cancel(string page)
+        {
+            computer.Robot.Tap("cancelBtn");
+            computer.Await(() => computer.Robot.Sees(page) && !computer.Robot.Sees("cancelBtn"));
+        }
+    }
+
+    [Fact]
+    public void Every_failure_fits_wherever_it_is_shown()
+    {
+        using var game = new Aboard(level: 5);
+        game.Robot.Get<SettingPanelExecutor>().Show();
+        var settings = (SettingPanel)game.Robot.Get<SettingPanelExecutor>().GetPanel()!;
+        settings.loginView.Show(isGuide: false, _ => { });
+        game.Robot.Tap("fackbookBtn");
+        List<string> found = [.. LongWith(settings.loginView.serverForm.Refuse)];
+        settings.loginView.Close();
+
+        SettingDataSyncView sync = settings.dataSyncView;
+        sync.Show(SettingDataSyncType.Download, null);
+        game.Robot.Run(1);
+        found.AddRange(LongWith(sync.ashoreCard.ShowNone));
+        found.AddRange(LongWith(text => sync.descrText.Key = text));
+        Assert.True(found is [], string.Join('\n', found));
+
+        IEnumerable<string> LongWith(Action<string> show)
+        {
+            foreach (PlaceFault fault in Enum.GetValues<PlaceFault>())
+            {
+                show(BackupFaults.TextOf(fault));
+                foreach (string text in game.Robot.FindLongTexts())
+                    yield return text;
+            }
         }
     }
 

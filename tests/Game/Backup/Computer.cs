@@ -6,13 +6,15 @@ namespace Marivos.Tests;
 public sealed class Computer : IDisposable
 {
     private readonly Shore _shore;
-    private readonly NoSystem _system = new() { Events = [] };
+    private readonly NoSystem _system;
     private readonly SimulatedClock _clock = new();
 
     /// <param name="level">None: a new player, before the first guide.</param>
-    public Computer(Shore shore, int? level)
+    /// <param name="hasWorker">What a transfer brings is then to be waited for with <see cref="Await"/>.</param>
+    public Computer(Shore shore, int? level, bool hasWorker = false)
     {
         _shore = shore;
+        _system = new NoSystem { Events = [], HasWorker = hasWorker };
         Folder = Path.Combine(shore.Scratch, $"{Guid.NewGuid()}");
         if (level != null)
             Furnish(level.Value);
@@ -64,7 +66,7 @@ public sealed class Computer : IDisposable
         Robot.Step(new Input { Keys = Key.SelectAll });
         _system.Clipboard = _shore.Address + "\n";
         Robot.Step(new Input { Keys = Key.Paste });
-        if (_shore.Filling == Filling.WebDav)
+        if (_shore.Filling != Filling.Folder)
         {
             Robot.Step(new Input { Keys = Key.Tab });
             Robot.Step(new Input { Typed = Shore.User });
@@ -103,6 +105,16 @@ public sealed class Computer : IDisposable
         Remote.SyncDataToLocal((state, result) => last = (state, result));
         Robot.Until(() => last.State != LoadState.loading, 1);
         return last.State == LoadState.Success ? null : BackupFaults.TextOf(last.Result!);
+    }
+
+    /// <summary>However long the world outside may take.</summary>
+    public void Await(Func<bool> seen)
+    {
+        while (!seen())
+        {
+            Robot.Run(0.05f);
+            Thread.Sleep(1);
+        }
     }
 
     public bool Reads(string textId) => Robot.FindText(I18n.GetText(textId)!) != null;

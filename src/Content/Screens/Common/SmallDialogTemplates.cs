@@ -109,7 +109,11 @@ public static class SmallDialogTemplates
         k.Dim(0.55f).Enters(Entrance.Fade);
         k.Icon("helm", 960, 500, 190).Turns(2.5f);
         k.Write("$Main_des_wait", 960, 660, 38, White, Align.Center, contour: Night, maxWidth: 900);
-        return new NetworkLoadingPanel { Children = [k.Root] };
+        return new NetworkLoadingPanel
+        {
+            Children = [k.Root],
+            cancelBtn = k.Button(Rect.Around(960, 800, 388, 104), "$Main_button_cancel", Cream).Named("cancelBtn"),
+        };
     }
 
     [Screen]

@@ -65,7 +65,8 @@ public static class AccountTemplates
             progressTitle = sailing.Paragraph("", Rect.Around(r.MidX, r.Top + 210, r.Width - 140, 100), 38, Ink),
             bar = sailing.Bar(bar, 0, Green),
             barShip = BarShip(sailing, bar),
-            progressText = sailing.Write("", r.MidX, r.Top + 530, 58, Good, Align.Center),
+            progressText = sailing.Write("", r.MidX, r.Top + 510, 58, Good, Align.Center),
+            cancelBtn = sailing.Button(Rect.Around(r.MidX, r.Bottom - 100, 388, 104), "$Main_button_cancel", Cream).Named("cancelBtn"),
         };
         return host.Become(view, sync).Named("dataSyncView").Hidden();
     }

@@ -81,7 +81,7 @@ public static class DialogPages
     public static Node SaveFails(Catalogue from) => from.Make<Box>(SaveWatch.Warning);
 
     [Template(Label = Gallery.Label)]
-    public static Node NetworkWait(Catalogue _) => new Gallery.Stand(page => page.Get<NetworkLoadingPanelExecutor>().Show());
+    public static Node NetworkWait(Catalogue _) => new Gallery.Stand(page => page.Get<NetworkLoadingPanelExecutor>().Show(() => { }));
 
     /// <summary>All parts of the ship come with the game, so the real dialog would close at once.</summary>
     [Template(Label = Gallery.Label)]

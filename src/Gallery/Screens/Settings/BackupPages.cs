@@ -1,3 +1,5 @@
+using Brisvale;
+
 namespace Marivos.Pages;
 
 /// <summary>The backup in the settings. Its folder is a real one that ends with the process.</summary>
@@ -10,13 +12,14 @@ public static class BackupPages
     public static Node BackupFolder(Catalogue _) => SignedOut(login => login.googleBtn.Touch(TouchPhase.Click));
 
     [Template(Label = Gallery.Label)]
-    public static Node BackupServer(Catalogue _) =>
+    public static Node BackupServer(Catalogue _) => SignedOut(FillIn);
+
+    [Template(Label = Gallery.Label)]
+    public static Node BackupServerRefuses(Catalogue _) =>
         SignedOut(login =>
         {
-            login.fackbookBtn.Touch(TouchPhase.Click);
-            login.serverForm.addressInput.Text = "https://harbour.example/dav/files/ines/Games/Marivos";
-            login.serverForm.userInput!.Text = "ines";
-            login.serverForm.passwordInput!.Text = "seven seas";
+            FillIn(login);
+            login.serverForm.Refuse(R.Strings.Setting_fault_untrusted);
         });
 
     [Template(Label = Gallery.Label)]
@@ -24,6 +27,15 @@ public static class BackupPages
 
     [Template(Label = Gallery.Label)]
     public static Node BackupFirstUpload(Catalogue _) => SignedIn(settings => settings.accountView.uploadBtn.Touch(TouchPhase.Click));
+
+    [Template(Label = Gallery.Label)]
+    public static Node BackupOutOfReach(Catalogue _) =>
+        SignedIn(settings =>
+        {
+            string folder = settings.Get<RemoteGameSavingManager>().FirebaseUserInfo.Address!;
+            Directory.Delete(Path.Combine(folder, Place.Home), recursive: true);
+            settings.accountView.downloadBtn.Touch(TouchPhase.Click);
+        });
 
     [Template(Label = Gallery.Label)]
     public static Node BackupDownload(Catalogue _) =>
@@ -54,6 +66,14 @@ public static class BackupPages
 
     [Template(Label = Gallery.Label)]
     public static Node BackupRestored(Catalogue _) => new Gallery.Stand(page => page.Get<RestartPanelExecutor>().ShowRestored());
+
+    private static void FillIn(SettingLoginView login)
+    {
+        login.fackbookBtn.Touch(TouchPhase.Click);
+        login.serverForm.addressInput.Text = "https://harbour.example/dav/files/ines/Games/Marivos";
+        login.serverForm.userInput!.Text = "ines";
+        login.serverForm.passwordInput!.Text = "seven seas";
+    }
 
     private static Gallery.Stand SignedOut(Action<SettingLoginView> stage) =>
         new(page =>

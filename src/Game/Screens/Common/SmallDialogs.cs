@@ -130,10 +130,40 @@ public sealed class GameQuitPanel : CommonPopUpPanel
     }
 }
 
-public sealed class NetworkLoadingPanelExecutor() : DialogExecutor(EUILayer.overlay, typeof(NetworkLoadingPanel), late: true);
+/// <summary>Shown with what a player does who won't wait any longer.</summary>
+public sealed class NetworkLoadingPanelExecutor() : DialogExecutor(EUILayer.overlay, typeof(NetworkLoadingPanel), late: true)
+{
+    public void Show(Action cancel) => base.Show(cancel);
+}
 
 /// <summary>Covers all while an answer is awaited.</summary>
-public sealed class NetworkLoadingPanel : UIPanel;
+public sealed class NetworkLoadingPanel : UIPanel
+{
+    private Action? _cancel;
+
+    public required Button cancelBtn { get; init; }
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        cancelBtn.OnClick(GoBack);
+    }
+
+    public override void Show(object?[] args)
+    {
+        base.Show(args);
+        _cancel = args is [Action cancel] ? cancel : null;
+        cancelBtn.Active = _cancel != null;
+        cancelBtn.Interactable = true;
+    }
+
+    /// <summary>The answer that then comes soon closes it.</summary>
+    protected override void GoBack()
+    {
+        cancelBtn.Interactable = false;
+        _cancel?.Invoke();
+    }
+}
 
 public sealed class EmptyUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(EmptyPanel));
 

@@ -43,7 +43,7 @@ public sealed partial class TutorialPanel
             return;
         _offersLogin = false;
         ShowLogin();
-        Get<NetworkLoadingPanelExecutor>().Show();
+        Get<NetworkLoadingPanelExecutor>().Show(Remote.Cancel);
         Remote.SyncDataToLocal(OnRestore);
     }
 

@@ -45,7 +45,7 @@ public sealed class AccountForm : Box, IUpdate
     }
 
     /// <summary>A password can't be read to be mended, so typing replaces it.</summary>
-    public void Refuse(string whyId)
+    public void Refuse(string? whyId)
     {
         ShowFault(whyId);
         if (whyId != R.Strings.Setting_fault_refused || passwordInput == null)

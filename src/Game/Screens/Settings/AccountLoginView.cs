@@ -71,7 +71,7 @@ public sealed class SettingLoginView : AccountView
         Track.Login(_account, _loginTargetId, success ? Successful : Unsuccessful);
         if (!success)
         {
-            Form.Refuse(Remote.LoginFault);
+            Form.Refuse(Remote.LoginFault); // none after a cancel
             Toast(R.Strings.Setting_des_loginfailed);
             return;
         }

@@ -52,7 +52,10 @@ public sealed class SettingLogoutView : AccountView
         Track.DeleteData(success ? Successful : Unsuccessful);
         if (success)
             Get<RestartPanelExecutor>().ShowDeleted();
-        else
+        else if (!LeftForPassword() && Remote.DeletionFault is { } fault)
+        {
+            descrText.Key = fault;
             Toast(R.Strings.Setting_des_deletefailed);
+        }
     }
 }

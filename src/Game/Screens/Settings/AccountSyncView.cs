@@ -25,6 +25,7 @@ public sealed class SettingDataSyncView : AccountView
 
     /// <summary>Counts the openings, so that a slow answer to an earlier one is told apart.</summary>
     private int _showing;
+    private bool _looks;
 
     public required Label titleText { get; init; }
     public required Box confirmView { get; init; }
@@ -38,6 +39,7 @@ public sealed class SettingDataSyncView : AccountView
     public required Box progressView { get; init; }
     public required Label progressTitle { get; init; }
     public required Label progressText { get; init; }
+    public required Button cancelBtn { get; init; }
     public required Bar bar { get; init; }
 
     /// <summary>Sails along the bar, from its left end.</summary>
@@ -57,6 +59,7 @@ public sealed class SettingDataSyncView : AccountView
         downloadBtn.Active = homewardImg.Active = !Uploads;
         uploadBtn.Init(R.Strings.Setting_des_upload, OnUploadClick);
         downloadBtn.Init(R.Strings.Setting_des_download, OnDownloadClick);
+        Bind(cancelBtn, OnCancelClick);
         hereCard.Show(Save.GetLv(), TimeSystem.GetLoacalTime());
         ShowProgress(false);
         Open();
@@ -85,14 +88,21 @@ public sealed class SettingDataSyncView : AccountView
         progressView.Active = underWay;
         confirmView.Active = !underWay;
         closeBtn.Active = !underWay;
+        cancelBtn.Interactable = true;
         OnProgressUpdate(0);
     }
 
-    protected override void OnClosed() => _onClose?.Invoke();
+    protected override void OnClosed()
+    {
+        if (_looks)
+            Remote.Cancel(); // nobody waits for the answer, and the next transfer shall not
+        _onClose?.Invoke();
+    }
 
     private void LookAshore()
     {
         int showing = ++_showing;
+        _looks = true;
         uploadBtn.Held = downloadBtn.Held = true;
         ashoreCard.ShowNone(R.Strings.Main_des_wait);
         Remote.LookAshore(
@@ -106,6 +116,9 @@ public sealed class SettingDataSyncView : AccountView
 
     private void OnSeen(CopyAshore? copy, LoadResult result)
     {
+        _looks = false;
+        if (LeftForPassword())
+            return;
         downloadBtn.Held = copy == null;
         uploadBtn.Held = copy == null && !BackupFaults.IsAboutTheCopy(result);
         if (copy != null)
@@ -151,6 +164,12 @@ public sealed class SettingDataSyncView : AccountView
             ReturnAfterFailure(R.Strings.Setting_des_uploadfailed, result);
     }
 
+    private void OnCancelClick()
+    {
+        cancelBtn.Interactable = false;
+        Remote.Cancel();
+    }
+
     private void EndUpload()
     {
         IsRequseting = false;
@@ -190,7 +209,11 @@ public sealed class SettingDataSyncView : AccountView
 
     private void ReturnAfterFailure(string toastId, LoadResult result)
     {
+        if (LeftForPassword())
+            return;
         ShowProgress(false);
+        if (result.errorCode == (int)PlaceFault.Cancelled)
+            return;
         descrText.Key = BackupFaults.TextOf(result);
         Toast(toastId);
     }

@@ -8,7 +8,7 @@ public abstract class AccountView : CommonPopUpView
 
     public required Button closeBtn { get; init; }
 
-    /// <summary>Until the answer has come it can't be closed.</summary>
+    /// <summary>Until the answer has come it can't be closed, but whoever tries cancels the request.</summary>
     public bool IsRequseting { get; protected set; }
 
     protected RemoteGameSavingManager Remote => Get<RemoteGameSavingManager>();
@@ -19,7 +19,10 @@ public abstract class AccountView : CommonPopUpView
     public void Close()
     {
         if (IsRequseting)
+        {
+            Remote.Cancel();
             return;
+        }
         Active = false;
         OnClosed();
     }
@@ -39,13 +42,25 @@ public abstract class AccountView : CommonPopUpView
         ShowAnim();
     }
 
+    /// <summary>Without the right password no button here can work. The settings ask for it.</summary>
+    /// <returns>Whether it was refused.</returns>
+    protected bool LeftForPassword()
+    {
+        if (!Remote.NeedsPassword)
+            return false;
+        IsRequseting = false;
+        Close();
+        Toast(R.Strings.Setting_fault_refused);
+        return true;
+    }
+
     protected void Toast(string textId) => Get<ToastUIExecutor>().Say(textId);
 
     /// <summary>Covers the screen until <see cref="EndWaiting"/>.</summary>
     protected void BeginWaiting()
     {
         IsRequseting = true;
-        Get<NetworkLoadingPanelExecutor>().Show();
+        Get<NetworkLoadingPanelExecutor>().Show(Remote.Cancel);
     }
 
     protected void EndWaiting()

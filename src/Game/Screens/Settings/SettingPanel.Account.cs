@@ -81,7 +81,7 @@ public sealed partial class SettingPanel
     private void Sync(SettingDataSyncType syncType)
     {
         TweenTarget!.Active = false;
-        dataSyncView.Show(syncType, ComeBack);
+        dataSyncView.Show(syncType, () => ComeBackOrAskAgain(() => Sync(syncType)));
     }
 
     private void Leave(bool isDelete)
@@ -94,8 +94,20 @@ public sealed partial class SettingPanel
             if (signedOut)
                 basicToggle.isOn = true;
             HandleIsLogin();
-            ComeBack();
+            if (isDelete)
+                ComeBackOrAskAgain(() => Leave(isDelete));
+            else
+                ComeBack();
         }
+    }
+
+    /// <summary>The dialog was left either by the player or because the place has refused the password.</summary>
+    private void ComeBackOrAskAgain(Action transfer)
+    {
+        if (Remote.NeedsPassword)
+            SignIn(transfer);
+        else
+            ComeBack();
     }
 
     private void ComeBack() => ShowAnim(bgImgAnim: false);
