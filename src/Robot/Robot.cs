@@ -9,6 +9,7 @@ public class Robot(Game game) : IDisposable
     public const float FrameTime = 1 / 30f;
 
     private const float AfterTap = 0.5f;
+    private const float MostHaste = 1;
 
     /// <summary>Where in a box it tries its finger, in shares of the box: the middle may lie under something else.</summary>
     private static readonly Vector2[] Aims = [new(0.5f, 0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.2f), new(0.5f, 0.8f)];
@@ -119,14 +120,22 @@ public class Robot(Game game) : IDisposable
     /// <summary>Only if it can be reached right now.</summary>
     public bool TryTap(Box? box)
     {
-        if (box == null || Reach(box) is not { } pixel)
+        if (box == null || Aim(() => Reach(box)) is not { } pixel)
             return false;
         TapAt(pixel);
         return true;
     }
 
+    /// <summary>Like a person, it first sees what is there, and follows it meanwhile.</summary>
+    public Vector2? Aim(Func<Vector2?> reach)
+    {
+        Within(MostHaste, () => reach() is not { } pixel || Get<Pointer>().IsReady(pixel));
+        return reach();
+    }
+
     public void TapAt(Vector2 pixel)
     {
+        Aim(() => pixel);
         Taps++;
         Step(new Input(_finger = pixel, true));
         Run(AfterTap);

@@ -155,7 +155,7 @@ public sealed partial class RobotPlayer
             Vector2 way = Vector2.Clamp(Middle - _robot.PixelOf(marker), Middle * -0.9f, Middle * 0.9f);
             _robot.Drag(Middle - way / 2, Middle + way / 2, 0.4f);
         }
-        Vector2? pixel = reach();
+        Vector2? pixel = _robot.Aim(reach);
         if (pixel != null)
             _robot.TapAt(pixel.Value);
         _rests[marker] = Now + (pixel != null ? rest : 5);

@@ -40,6 +40,7 @@ public sealed class CanvasRig : IDisposable
 
     public void Tap(Vector2 pixel)
     {
+        AwaitReadiness(pixel);
         Step(new Input(pixel, true));
         Step(new Input(pixel, false));
     }
@@ -47,6 +48,7 @@ public sealed class CanvasRig : IDisposable
     /// <summary>The finger stays down at the end.</summary>
     public void Drag(Vector2 from, Vector2 step, int frames)
     {
+        AwaitReadiness(from);
         for (int i = 0; i <= frames; i++)
             Step(new Input(from + step * i, true));
     }
@@ -54,4 +56,10 @@ public sealed class CanvasRig : IDisposable
     public void Lift() => Step(_held with { Down = false });
 
     public void Dispose() => _robot.Dispose();
+
+    private void AwaitReadiness(Vector2 pixel)
+    {
+        while (!Get<Pointer>().IsReady(pixel))
+            Run(FrameTime);
+    }
 }

@@ -52,6 +52,8 @@ public sealed partial class Pointer
     {
         if (stage.Canvas.All<Button>().FindLast(button => button.GoesOn && IsInReach(button)) is not { } front)
             return;
+        if (!IsMeant(front, front.ToWorld(front.Centre)))
+            return;
         foreach (TouchPhase phase in (TouchPhase[])[TouchPhase.Press, TouchPhase.Release, TouchPhase.Click])
             Stage.Guard((front, phase), static told => told.front.Touch(told.phase));
     }

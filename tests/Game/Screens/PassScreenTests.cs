@@ -42,7 +42,6 @@ public sealed class PassScreenTests : IDisposable
         Robot.Run(0.22f);
         Vector2 pixel = Robot.Reach(Robot.Find("buyBtn")!)!.Value;
         Robot.Step(new Input(pixel, true));
-        Assert.True(((Button)Robot.Find("buyBtn")!).Pressed);
         Robot.Step(new Input(pixel, false));
         Assert.Equal(450, Save.GetDiamond());
     }

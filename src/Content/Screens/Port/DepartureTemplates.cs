@@ -67,9 +67,10 @@ public static class DepartureTemplates
             AdAssuresBtn = buttons
                 .Price(button, "$Solicit_button_again", "sign/film", "$Accelerate_button_free", Purple)
                 .Named("AdAssuresBtn"),
-            DiamondAssuresBtn = buttons.Price(button, "$Solicit_button_solicit3", "diamond", "0", Blue).Named("DiamondAssuresBtn"),
+            // In the middle, where a hand that hurries on already is.
             ConfirmBtn = buttons.Button(button with { Width = 460 }, "$Solicit_button_confirm", Yellow).Named("ConfirmBtn"),
-            AssuresPanelMask = screen.Group().With(mask => mask.CatchesTaps = true),
+            DiamondAssuresBtn = buttons.Price(button, "$Solicit_button_solicit3", "diamond", "0", Blue).Named("DiamondAssuresBtn"),
+            AssuresPanelMask = screen.At(Side.All).Target(screen.Screen).With(it => it.GoesOn = true),
             DesView = Explanation(screen),
         };
     }

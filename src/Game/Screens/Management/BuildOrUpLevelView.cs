@@ -46,7 +46,10 @@ public sealed class BuildOrUpLevelView : Box
     public void Init(Action action)
     {
         if (_action == null)
+        {
+            buildingBtn.Spends = true;
             buildingBtn.OnClick(CheckSupplies);
+        }
         _action = action;
     }
 

@@ -46,6 +46,7 @@ public sealed class DIYDesItem : Box
         if (_detail == null)
         {
             FDesBtn.OnClick(FdesBtnOnClick);
+            PayBtn.Spends = true;
             PayBtn.OnClick(PayBtnOnClick);
         }
         _detail = detail;

@@ -23,7 +23,7 @@ public sealed class PassCardBuyPanel : CommonPopUpPanel
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
-        buyBtn.OnClick(OnBuyBtnClick);
+        buyBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(_productId, null));
     }
 
     public override void Show(object?[] args)
@@ -46,12 +46,5 @@ public sealed class PassCardBuyPanel : CommonPopUpPanel
     {
         if (msgID == HidePanel)
             ClosePanel();
-    }
-
-    // The button springs up over the gifts that open it, and the second half of a double click is no "yes".
-    private void OnBuyBtnClick()
-    {
-        if (isTweenEnd)
-            StoreIAPManager.I.OnPurchaseClicked(_productId, null);
     }
 }

@@ -17,11 +17,14 @@ public sealed class OfferButton : SlabButton, IUpdate
     /// <summary>Without a price it reads "Free".</summary>
     public void ShowPrice(int diamonds, Tone? tone = null)
     {
+        if (diamonds > 0 && !Spends)
+            StandAnew(); // a hand may still be taking what was free here
         if (diamonds == 0)
             Show(Theme.Green, null, () => I18n.GetText(R.Strings.Accelerate_button_free));
         else
             Show(tone ?? Theme.Blue, "diamond", diamonds.ToString);
         _diamonds = diamonds;
+        Spends = diamonds > 0;
         LookIntoPurse();
     }
 
@@ -56,6 +59,7 @@ public sealed class OfferButton : SlabButton, IUpdate
     private void Show(Tone tone, string? icon, Func<string?> words)
     {
         _diamonds = 0;
+        Spends = false;
         Poor = false;
         Interactable = true;
         Caption.Compose(icon, words);

@@ -136,6 +136,8 @@ public sealed class PriceButton : SlabButton, IUpdate
 {
     private Func<bool>? _isTooDear;
 
+    public PriceButton() => Spends = true;
+
     public required Amount Price { get; init; }
 
     /// <summary>With a price that can't be paid it turns grey and the price pale red; it can still be pressed.</summary>

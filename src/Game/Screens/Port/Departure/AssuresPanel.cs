@@ -38,7 +38,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
     public required Box passItemContentObj { get; init; }
     public required Grid newItemContent { get; init; }
     public required Grid passItemContent { get; init; }
-    public required Box AssuresPanelMask { get; init; }
+    public required Button AssuresPanelMask { get; init; }
     public required FuelOilBtn fuelOilBtn { get; init; }
     public required AssuresDesItem DesView { get; init; }
 
@@ -55,6 +55,8 @@ public sealed partial class AssuresPanel : PortSheetPanel
         DiamondAssuresBtn.OnClick(() => AssuresBtnOnClick(byVideo: false));
         AdAssuresBtn.OnClick(() => AssuresBtnOnClick(byVideo: true));
         ConfirmBtn.OnClick(AcceptRecruits);
+        AssuresPanelMask.OnClick(Recruits.ShowAtOnce);
+        startSailingBtn.Spends = true;
         startSailingBtn.OnClick(SetSail);
         closeBtn.OnClick(HidePanel);
         desBtn.OnClick(ShowDesView);

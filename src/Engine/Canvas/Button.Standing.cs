@@ -1,0 +1,60 @@
+namespace Marivos.Engine;
+
+// Since when a button has been where it is: the pointer asks before it lets a tap through.
+public partial class Button
+{
+    /// <summary>How much of its own size it may sway or swell, as under a finger, and still stand.</summary>
+    private const float MostSway = 0.25f;
+
+    private bool _watched;
+    private bool _inScene;
+    private Vector2 _place;
+    private float _size;
+
+    /// <summary>In the seconds of the clock; in the future while nobody has looked yet.</summary>
+    internal double StandsSince { get; private set; } = double.PositiveInfinity;
+
+    /// <summary>False once it is hidden: then it is watched no longer.</summary>
+    internal bool Watch(double now)
+    {
+        _watched = Shown;
+        if (!Shown)
+            StandAnew();
+        else if (StandsSince > now || HasMoved())
+            Stand(now);
+        return _watched;
+    }
+
+    /// <summary>What a tap on it means has changed, so it counts as new.</summary>
+    protected void StandAnew() => StandsSince = double.PositiveInfinity;
+
+    private void AskToBeWatched()
+    {
+        if (!_watched)
+            Stage!.Buttons.Add(this);
+        _watched = true;
+    }
+
+    private void Stand(double now)
+    {
+        StandsSince = now;
+        _inScene = InScene;
+        (_place, _size) = Measure();
+    }
+
+    /// <summary>In the scene it is the view that moves, with all that is in it.</summary>
+    private bool HasMoved()
+    {
+        if (_inScene)
+            return false;
+        (Vector2 place, float size) = Measure();
+        float sway = _size * MostSway;
+        return Vector2.Distance(place, _place) > sway || MathF.Abs(size - _size) > sway;
+    }
+
+    private (Vector2 Place, float Size) Measure()
+    {
+        Vector2 middle = ToWorld(Centre);
+        return (middle, Vector2.Distance(middle, ToWorld(Centre + Extent / 2)));
+    }
+}
