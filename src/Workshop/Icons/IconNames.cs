@@ -35,7 +35,8 @@ internal static class IconNames
         ("timer", ["ic_map_port_time"]),
         ("pin", ["ic_map_port_target", "ic_common_map_port_target"]),
         ("anchor", ["ic_common_map_port_stay"]),
-        ("camera", ["ic_collected_event_scenery_satistics", "icon_event_head_scenery_take_photo"]),
+        ("camera", ["ic_collected_event_scenery_satistics"]),
+        ("snapshot", ["icon_event_head_scenery_take_photo"]),
         ("praise", ["img_event_tourist_like"]),
         // The gift bar
         ("sun", ["btn_entrance_game_progress_pack"]),
@@ -144,18 +145,16 @@ internal static class IconNames
         ("compass", ["ic_route_Melbourne_3", "img_route_Melbourne_3"]),
         // At sea
         (
-            "balloon",
+            "balloons",
             [
                 "Event_Hot_Air_Balloon",
                 "Event_Hot_Air_Balloon_mission",
                 "img_pop_Event_Hot_Air_Balloon_mission",
                 "img_dialog_Event_Hot_Air_Balloon_mission",
                 "Event_illustrated_Hot_Air_Balloon",
-                "Event_illustrated_New_Hot_Air_Balloon",
-                "icon_event_head_extra_tourist_ballon",
-                "img_event_extra_tourist_ballon",
             ]
         ),
+        ("balloon", ["Event_illustrated_New_Hot_Air_Balloon", "icon_event_head_extra_tourist_ballon", "img_event_extra_tourist_ballon"]),
         (
             "statue",
             [

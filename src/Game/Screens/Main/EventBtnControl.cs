@@ -1,6 +1,6 @@
 namespace Marivos;
 
-/// <summary>The column of banners at the left edge, one for each group of events. The newest leads.</summary>
+/// <summary>The banners at the left edge, one for each group of events. Each has its own place, or one would slip under a tap for another.</summary>
 public sealed class EventBtnControl : Box
 {
     public const float SlideSeconds = 0.3f;
@@ -60,7 +60,6 @@ public sealed class EventBtnControl : Box
         {
             eventBtn.X = HiddenX;
             eventBtn.Active = true;
-            eventBtn.Parent!.SetAsFirstSibling();
             eventBtn.Animate().Append(SlideSeconds, eventBtn.MovingX(_shownX), Ease.OutSine);
             action?.Invoke();
             return;
@@ -71,7 +70,6 @@ public sealed class EventBtnControl : Box
             .Then(() =>
             {
                 eventBtn.Active = false;
-                eventBtn.Parent!.SetAsLastSibling();
                 action?.Invoke();
             });
     }
@@ -160,7 +158,6 @@ public sealed class SailingEventBtn : Box
     {
         this.StopAnimations();
         Active = false;
-        Parent!.SetAsLastSibling();
     }
 
     private void ShowEventName() => Tab.Title.PopIn(EventNameAnimDua).Interval(NameSeconds).Then(HideEventName);

@@ -24,7 +24,7 @@ public static class EventKinds
                 SailingEventType.LargeContainer => "icon_event_head_cantainer_003",
                 SailingEventType.Helicopter => "icon_event_head_extra_tourist_helicopter",
                 SailingEventType.New_Hot_Air_Balloon => "icon_event_head_extra_tourist_ballon",
-                _ when type.IsTip => "img_event_tourist_like",
+                _ when type.IsTip => "Event_illustrated_" + type,
                 _ when type.IsSight || type.IsLostThing || type == SailingEventType.Treasure => "Event_" + type + "_mission",
                 _ => null,
             };

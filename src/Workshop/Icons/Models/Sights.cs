@@ -10,7 +10,8 @@ internal static partial class IconModels
             ("whale", Whale),
             ("dolphin", Dolphin),
             ("fireworks", Fireworks),
-            ("balloon", Balloon),
+            ("balloon", model => Balloon(model, "#f2453a", "#ffc526")),
+            ("balloons", Balloons),
             ("statue", Statue),
             ("peak", Peak),
             ("ice", Ice),
@@ -140,9 +141,17 @@ internal static partial class IconModels
         Burst(-0.58f, -0.70f, 0.40f, Purple, Pink, 8);
     }
 
-    private static void Balloon(Model model)
+    private static void Balloons(Model model)
     {
-        var cloth = Glaze("#f2453a", Pattern.Fan, "#ffc526", 0.5f);
+        using (model.At(0.50f, 0.34f, -0.5f, 0, 0, 0, 0.66f))
+            Balloon(model, "#2b8fe8", "#f1f6ff");
+        using (model.At(-0.34f, -0.14f, 0.3f, 0, 0, 0, 0.84f))
+            Balloon(model, "#f2453a", "#ffc526");
+    }
+
+    private static void Balloon(Model model, string colour, string stripes)
+    {
+        Material cloth = Glaze(colour, Pattern.Fan, stripes, 0.5f);
         using (model.At(0, 0, 0, 10))
         using (model.Melt(0.10f))
         {

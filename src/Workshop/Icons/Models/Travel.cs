@@ -17,6 +17,7 @@ internal static partial class IconModels
             ("passport", Passport),
             ("keycard", KeyCard),
             ("camera", Camera),
+            ("snapshot", Snapshot),
             ("binoculars", Binoculars),
             ("suitcase", Suitcase),
             ("signpost", Signpost),
@@ -213,6 +214,14 @@ internal static partial class IconModels
         model.Disc(0, -0.08f, 0.42f, 0.34f, 0.22f, Dark, 0.04f);
         model.Ball(0, -0.08f, 0.50f, 0.25f, 0.25f, 0.09f, Glaze("#3fb8e8"));
         model.Ball(-0.09f, 0.02f, 0.57f, 0.06f, 0.05f, 0.03f, White);
+    }
+
+    /// <summary>The flash goes off.</summary>
+    private static void Snapshot(Model model)
+    {
+        model.Cookie(0, 0, -0.5f, 0.16f, Lemon, Star(10, 1.16f, 0.88f), 0.05f);
+        using (model.At(0, -0.02f, 0, 0, 0, 0, 0.92f))
+            Camera(model);
     }
 
     private static void Binoculars(Model model)
