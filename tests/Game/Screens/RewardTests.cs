@@ -101,9 +101,10 @@ public sealed class RewardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_sponsor_break_answers_once_whatever_happens_to_it(bool hidden)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_sponsor_break_answers_once_whatever_happens_to_it(bool hidden, bool tapped)
     {
         List<AdResult> answers = [];
         Calvex.Instance.ShowAd(AdType.VIDEO, answers.Add);
@@ -114,6 +115,11 @@ public sealed class RewardTests : IDisposable
         Assert.Empty(answers);
         if (hidden)
             _robot.Get<SponsorBreakExecutor>().Hide();
+        if (tapped)
+        {
+            _robot.TapAt(new Vector2(960, 540));
+            Assert.NotEmpty(answers);
+        }
         _robot.Run(5);
         Assert.Equal([AdResult.REWARD], answers);
     }

@@ -63,7 +63,8 @@ public static class RewardTemplates
         Plate glass = b.Glass(new Rect(660, 886, 600, 100), 0, 0.86f);
         Kit line = b.In(b.In(glass).Line(960, 936, 36));
         line.Write("$Main_des_reward", 0, 0, 34, White, face: Face.Body, maxWidth: 220);
-        k.Write("$Sponsor_des_note", 960, 1030, 25, Hex(0xDCCBF4), Align.Center, Face.Body, maxWidth: 1500);
+        k.Write("$Upgrade_text_continue", 960, 1014, 32, White, Align.Center, maxWidth: 900);
+        k.Write("$Sponsor_des_note", 960, 1054, 25, Hex(0xDCCBF4), Align.Center, Face.Body, maxWidth: 1500);
         return new SponsorBreakPanel
         {
             Children = [k.Root],
@@ -122,7 +123,7 @@ public static class RewardTemplates
         k.Icon(sponsor.Ware, r.Left + 330, r.MidY - 10, 370).Breathes(1.06f);
         k.Icon(sponsor.Ware, r.Left + 126, r.Bottom - 116, 180, turn: -20).Bobs(12);
         k.Icon(sponsor.Ware, r.Left + 550, r.Bottom - 106, 160, turn: 24).Bobs(12);
-        k.In(k.Clip(r.Inset(13))).Person(sponsor.Owner, r.Right - 240, r.Bottom + 130, 520, shadow: false);
+        k.Person(sponsor.Owner, r.Right - 290, r.Bottom - 34, 440);
         k.Write(sponsor.Firm, r.Right - 290, r.Top + 106, 68, Hex(0xFFF3A8), Align.Center, contour: Red.Contour, maxWidth: 500);
         k.Paragraph(sponsor.Slogan, Rect.Around(r.Right - 290, r.Top + 206, 480, 104), 38, White, face: Face.Heading).Outline = sponsor
             .Tone

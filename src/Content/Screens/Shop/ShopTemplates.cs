@@ -8,6 +8,7 @@ public static class ShopTemplates
     private const float RowWidth = 1570;
     private const float CardGap = 14;
     private const float TabGap = 12;
+    private const float NoteHeight = 32;
     private const float ShelfHeight = 904;
 
     private static readonly (string Name, string Icon)[] Categories =
@@ -30,7 +31,11 @@ public static class ShopTemplates
         Kit balances = k.In(top).Balances(k.Width - Measures.BalancesEdge);
         Kit column = k.In(k.In(body).At(Side.Top).Line(28, 148, TabGap, down: true, from: Side.TopLeft));
         var tabs = new ToggleGroup();
-        Plate shelf = k.In(body).At(Side.High).Shelf(new Rect(240, 148, 1652, ShelfHeight));
+        var beside = new Rect(240, 148, 1652, ShelfHeight);
+        k.In(body)
+            .At(Side.Top)
+            .Write("$Purchase_des_nomoney", beside.MidX, beside.Top + 4, 30, White, Align.Center, Face.Body, maxWidth: beside.Width);
+        Plate shelf = k.In(body).At(Side.High).Shelf(beside with { Top = beside.Top + NoteHeight, Height = ShelfHeight - NoteHeight });
         Rect field = k[shelf];
         Kit inside = k.In(shelf).At(Side.High);
         ScrollRectPro list = inside.Scroll(field with { Width = field.Width - 22 }, 20, padding: new Padding(20, 22));

@@ -24,7 +24,7 @@ public sealed class SponsorBreakExecutor() : DialogExecutor(EUILayer.overlay, ty
     }
 }
 
-/// <summary>Three seconds of a firm from our own world; then it closes by itself and pays.</summary>
+/// <summary>Three seconds of a firm from our own world, or less for whoever taps; then it closes and pays.</summary>
 public sealed class SponsorBreakPanel : ScenePausingPanel
 {
     public const int Seconds = 3;
@@ -32,13 +32,21 @@ public sealed class SponsorBreakPanel : ScenePausingPanel
     private Action<AdResult>? _end;
     private int _secondsShown;
 
-    public required Box Backdrop { get; init; }
+    /// <summary>All of the screen.</summary>
+    public required Button Backdrop { get; init; }
     public required Box Board { get; init; }
 
     /// <summary>They take turns.</summary>
     public required IReadOnlyList<Box> Posters { get; init; }
     public required Ring Countdown { get; init; }
     public required Amount Prize { get; init; }
+
+    public override void Init(UIExecutor executor, UISystem uiSystem)
+    {
+        base.Init(executor, uiSystem);
+        Backdrop.GoesOn = true;
+        Backdrop.OnClick(Finish);
+    }
 
     public override void Show(object?[] args)
     {
