@@ -43,6 +43,17 @@ public sealed class LiveryScreenTests : IDisposable
     }
 
     [Fact]
+    public void At_the_start_the_liveries_wait_for_the_greeting_that_pays()
+    {
+        using var game = new Aboard(level: 12, before: Seasoned, greeted: true);
+        var bundle = game.Robot.Get<SkinMergeGiftExecutor>();
+        var log = game.Robot.Get<SignDayPanelExecutor>();
+        Assert.Equal((true, false), (log.IsShowing, bundle.IsShowing));
+        game.Robot.Tap("SignDayPanel/closeBtn", 5);
+        game.Robot.Until(() => bundle.IsShowing, 2);
+    }
+
+    [Fact]
     public void The_robot_buys_a_livery_when_it_can_spare_the_diamonds()
     {
         Save.SailingSaveData.CompleteSailCount = 0;

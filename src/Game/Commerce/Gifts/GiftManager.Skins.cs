@@ -28,14 +28,10 @@ public sealed partial class GiftManager
         AddExternlGift(GiftType.ShinMergeGift);
     }
 
-    /// <summary>For a player who asks: the bundle while it runs, or else the wardrobe.</summary>
-    public void ShowSkinShopPanel()
-    {
-        if (IsSkinMergeRunning)
-            BundleScreen.Show();
-        else
-            Get<MarivosSkinUIExecutor>().Show();
-    }
+    /// <summary>The bundle while it runs, or else the wardrobe.</summary>
+    public UIExecutor SkinShop => IsSkinMergeRunning ? BundleScreen : Get<MarivosSkinUIExecutor>();
+
+    public void ShowSkinShopPanel() => SkinShop.Show();
 
     public ExternalGiftState IsUnlockExternalGift(GiftType giftType) => ExternalGiftData.ExternalGift.GetValueOrDefault(giftType);
 

@@ -24,6 +24,21 @@ public sealed partial class TutorialManager
     /// <summary>Presents the liveries, unless the player has all of them or has let the bundle pass. Tells whether it did.</summary>
     public bool SkinMergeShop()
     {
+        if (!OffersLiveries())
+            return false;
+        GiftManager.I.ShowSkinShopPanel();
+        return true;
+    }
+
+    /// <summary>For the start, when other greetings may come before it.</summary>
+    public void QueueSkinMergeShop()
+    {
+        if (OffersLiveries())
+            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(GiftManager.I.SkinShop, []));
+    }
+
+    private bool OffersLiveries()
+    {
         var skins = Get<MarivosSkinManager>();
         if (CurMode() != TutMode.None || skins.IsTakeTurnSkinStart())
             return false;
@@ -31,7 +46,6 @@ public sealed partial class TutorialManager
         gifts.InitGiftActivity();
         if (!gifts.IsSkinMergeRunning && !skins.OwnsPartOfBundle)
             return false;
-        gifts.ShowSkinShopPanel();
         if (!Done.SkinShop)
             Skip(TutMode.SkinShop, ref Done.SkinShop);
         return true;

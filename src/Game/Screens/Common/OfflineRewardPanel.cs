@@ -87,6 +87,13 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
             Fill(_offlineLvUpConfig);
     }
 
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (!GameEnds)
+            AutoPopLayerManger.I.PopNextUIExecutor();
+    }
+
     protected override void UpdatePanel()
     {
         base.UpdatePanel();

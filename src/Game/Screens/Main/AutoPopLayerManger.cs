@@ -18,10 +18,12 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
             next.Executor.Show(next.Args ?? []);
     }
 
-    /// <summary>Leaves only the one screen that greets the player, if any is due.</summary>
+    /// <summary>Leaves only the greetings: one that pays, if any is due, and after it the liveries on offer.</summary>
     public void ReSetShowList()
     {
         Clear();
+        if (Get<MarivosSaveModel>().GetLv() >= MarivosSkinManager.FromLevel)
+            Get<TutorialManager>().QueueSkinMergeShop();
         if (Get<SailingManager>().HaveOfflineRevenue)
             Insert2PopList(new PanelPopData(Get<OfflineRewardUIExecutor>(), []));
         else if (Get<SignDayManager>() is { IsNeedAutoPopUI: true } log && log.IsArriveLimitLv())

@@ -101,8 +101,6 @@ public sealed partial class MainPanel : UIPanel
         MarivosManager.I.IsAtWharfMark = Sailing.IsAtPort();
         if (Sailing.IsAtPort())
             ShipAndWharfManager.I.ShipCtrl?.SetPortCamera(FloorManager.Outside);
-        if (Save.GetLv() >= MarivosSkinManager.FromLevel)
-            Get<TutorialManager>().SkinMergeShop();
         Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect, speedUpBtn);
         MarivosManager.I.HandleBGM();
         VisitorManager.I.CaluOfflineRevenue();
