@@ -51,6 +51,36 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void AHandPointsAtTheHelmOnlyAfterAMinuteInWhichNothingWasDone()
+    {
+        using Aboard game = VoyageScreenTests.InPort();
+        BeginSailView helm = Screen(game).beginSailView;
+        helm.PlayHandAnima(true, immediately: false);
+        foreach ((float wait, bool expected) in ((float, bool)[])[(50, false), (50, false), (61, true), (1, false)])
+        {
+            game.Robot.Wheel(Vector2.One, 1);
+            game.Robot.Run(wait);
+            Assert.Equal(expected, helm.Hand.Shown);
+        }
+    }
+
+    [Fact]
+    public void AnEventsBannerStaysWhereItIsWhenAnotherComesAndGoes()
+    {
+        using Aboard game = Start();
+        EventBtnControl column = Screen(game).eventBtnControl;
+        column.EventBtnAnima(column.TipEventBtn, true, null);
+        game.Robot.Run(0.5f);
+        Vector2 place = column.TipEventBtn.WorldPlace;
+        foreach (bool comes in (bool[])[true, false])
+        {
+            column.EventBtnAnima(column.sailingEventBtn, comes, null);
+            game.Robot.Run(0.5f);
+            Assert.Equal((comes, place), (column.sailingEventBtn.Shown, column.TipEventBtn.WorldPlace));
+        }
+    }
+
+    [Fact]
     public void NewBedsAreCountedWhileTheEdgesAreOutAndTheCountLeavesAgain()
     {
         using Aboard game = Start();

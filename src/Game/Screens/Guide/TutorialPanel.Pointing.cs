@@ -13,6 +13,10 @@ public sealed partial class TutorialPanel
     private const float HoleRounding = 34;
     private const float HandTilt = 30;
     private const float HandReach = 210;
+
+    /// <summary>So far the fingertip reaches over the edge of a button.</summary>
+    private const float Overlap = 14;
+    private const float FadeSeconds = 0.15f;
     private const float IrisTime = 0.35f;
     private const float IrisStart = 160;
     private const float Patience = 1.5f;
@@ -121,7 +125,7 @@ public sealed partial class TutorialPanel
         RoundedOutline hole = _spot is { Destroyed: false } ? Outline(_spot.Frame ?? _spot) : aim;
         helperBtn.Place = aim.Origin;
         float open = 1 - Ease.OutCubic(MathF.Min(1, _pointedFor / IrisTime));
-        pointing.Alpha = 1 - open;
+        pointing.Alpha = (1 - open) * MathF.Max(0, 1 - _outOfReachFor / FadeSeconds); // nothing is there to point at
         hollowMask.Alpha = MarivosManager.I.CurDiyMode == DIYMode.Build ? ShadeOverPlan : 1;
         hollowMask.cornerSize = hole.Corner;
         hollowMask.SetTarget(hole.Origin, hole.Radius + IrisStart * open, Precision);
@@ -146,12 +150,17 @@ public sealed partial class TutorialPanel
         return new RoundedOutline(helperBtn.Place, default, helperBtn.Width / 2, Precision);
     }
 
-    /// <summary>From below where there is room, else from the side that has more of it. The caption stays readable.</summary>
+    /// <summary>
+    /// From below where there is room, else from the side that has more of it, and then no further than over the edge: the price on a
+    /// wide button stays readable, and so does the caption.
+    /// </summary>
     private void AimHand(RoundedOutline hole)
     {
         Vector2 room = pointing.Extent / 2 - new Vector2(HandReach);
         Vector2 inside = Vector2.Min(hole.Half - new Vector2(HolePadding), hole.Corner + new Vector2(30)) * new Vector2(0.75f, 0.5f);
         bool below = hole.Origin.Y - inside.Y > -room.Y;
+        if (!below && _target is Box { InScene: false })
+            inside.X = hole.Half.X - HolePadding - Overlap;
         bool right = hole.Origin.X + inside.X < room.X;
         float angle = below
             ? right

@@ -1,17 +1,22 @@
 namespace Marivos;
 
-/// <summary>The main action in port. After a minute in which the player has not used it, a hand points at it.</summary>
-public sealed class BeginSailView : Box
+/// <summary>The main action in port. After a minute in which the player has done nothing at all, a hand points at it.</summary>
+public sealed class BeginSailView : Box, IUpdate
 {
     private const float Patience = 60;
 
-    private Sequence? _waiting;
-    private bool _handStarted;
+    private bool _hints;
     private bool _isShowHand;
+    private double _hintsFrom;
+    private double _deedSeen;
 
     public required SlabButton beginSailBtn { get; init; }
     public required Box Hand { get; init; }
 
+    protected override bool RestsWhileHidden => true;
+
+    private Clock Clock => field ??= Get<Clock>();
+    private Pointer Pointer => field ??= Get<Pointer>();
     private SailingSaveData Voyage => Get<MarivosSaveModel>().SailingSaveData;
 
     public void Init(Action onSailBtnClick)
@@ -32,28 +37,30 @@ public sealed class BeginSailView : Box
 
     public void PlayHandAnima(bool IsShow, bool immediately)
     {
-        _waiting?.Kill();
-        _handStarted = Hand.Active = false;
+        _hints = Hand.Active = false;
         if (Voyage.isFirstSail)
             return;
         if (Get<TutorialManager>().CurMode() != TutMode.None)
             return;
         _isShowHand = Voyage.IsAtWharf;
-        if (IsShow && _isShowHand)
-            _waiting = Animate().Interval(immediately ? 0 : Patience).Then(StartHand);
+        _hints = IsShow && _isShowHand;
+        _deedSeen = Pointer.LastDeed;
+        _hintsFrom = Clock.Seconds + (immediately ? 0 : Patience);
     }
 
-    public void ShowOrHideHand(bool isShow)
-    {
-        _isShowHand = isShow;
-        Hand.Active = isShow && _handStarted;
-    }
+    public void ShowOrHideHand(bool isShow) => _isShowHand = isShow;
 
-    private void StartHand()
+    public void Update(float deltaTime)
     {
-        if (Get<TutorialManager>().CurMode() != TutMode.None)
+        if (!_hints)
             return;
-        _handStarted = true;
-        Hand.Active = _isShowHand;
+        if (Pointer.LastDeed > _deedSeen)
+        {
+            _deedSeen = Pointer.LastDeed;
+            _hintsFrom = _deedSeen + Patience;
+        }
+        bool due = _isShowHand && beginSailBtn.Active && Clock.Seconds >= _hintsFrom;
+        if (due != Hand.Active)
+            Hand.Active = due && Get<TutorialManager>().CurMode() == TutMode.None;
     }
 }

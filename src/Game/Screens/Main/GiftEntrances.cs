@@ -78,7 +78,7 @@ public sealed class InterstitialGiftBtnGiftBtn(Sticker tile) : GiftEntrance(Gift
     protected override bool HasNews => false;
 }
 
-/// <summary>The piggy bank beside the gift bar, with what it holds. Its mark shakes once it can be emptied.</summary>
+/// <summary>The piggy bank beside the gift bar, with what it holds. It can be emptied only once, so its mark shakes when it is full.</summary>
 public sealed class SavingGiftBtn(Sticker tile, Box tip)
 {
     public Sticker savingGiftBtn => tile;
@@ -100,7 +100,7 @@ public sealed class SavingGiftBtn(Sticker tile, Box tip)
         bool full = saved >= gifts.PiggyBank.GoodsValue2;
         tile.Tone = full ? Theme.Yellow : Theme.Cream;
         tile.Caption.Compose(full ? null : "diamond", () => full ? I18n.GetText(R.Strings.Main_des_Stuffed) : $"{saved}");
-        SetPigTipAnima(saved >= gifts.PiggyBank.GoodsValue1);
+        SetPigTipAnima(full);
         tile.Above<Line>()!.Arrange(); // diamonds may set out for it in the frame in which it appears
     }
 }

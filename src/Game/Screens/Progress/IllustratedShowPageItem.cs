@@ -28,9 +28,11 @@ public sealed class IllustratedShowPageItem : Box
         }
     }
 
-    /// <summary>The cards come up from below the shelf.</summary>
+    /// <summary>The cards come up from below the shelf. A reward that waits is in view, or its red dot would lead to nothing.</summary>
     public void SlideIn(float delay)
     {
+        if (_itemDic.Values.FirstOrDefault(card => card.redImage.Active) is { } waiting)
+            ScrollTo(waiting);
         scrollView.StopAnimations();
         scrollView.Y = -scrollView.Height;
         scrollView.Animate().Insert(delay, IllustratedPanel.ShowCurDuaTime, scrollView.MovingY(scrollView.Y, 0), Ease.OutCubic);
@@ -46,6 +48,16 @@ public sealed class IllustratedShowPageItem : Box
     {
         RefreshProgressBar();
         RefreshItemCardById(tempCardId);
+    }
+
+    private void ScrollTo(IllustratedItem card)
+    {
+        Box list = scrollView.content;
+        list.Arrange();
+        float way = list.Height - scrollView.Height;
+        float middle = list.ToLocal(card.ToWorld(card.Centre)).Y;
+        float above = list.Centre.Y + list.Height / 2 - middle - scrollView.Height / 2;
+        scrollView.verticalNormalizedPosition = way > 0 ? 1 - Math.Clamp(above / way, 0, 1) : 1;
     }
 }
 
