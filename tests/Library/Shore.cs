@@ -15,7 +15,7 @@ public enum Filling
     /// <summary>rclone, which takes the password as it is.</summary>
     WebDav,
 
-    /// <summary>Apache, which wants a digest of the password. Like the large clouds, it refuses names that end in ".part".</summary>
+    /// <summary>Apache, which wants a digest of the password. Like the large clouds, it refuses cookies and names that end in ".part".</summary>
     Digest,
 }
 
@@ -126,7 +126,18 @@ public sealed class Shore : IDisposable
     private string ApacheSettings(int port, string pidFile) =>
         $"""
             ServerRoot /usr/lib/apache2
-            {Modules("mpm_event", "authn_core", "authn_file", "authz_core", "authz_user", "auth_digest", "dav", "dav_fs")}
+            {Modules(
+                "mpm_event",
+                "authn_core",
+                "authn_file",
+                "authz_core",
+                "authz_user",
+                "auth_digest",
+                "dav",
+                "dav_fs",
+                "headers",
+                "setenvif"
+            )}
             {(Environment.IsPrivilegedProcess ? "User www-data\nGroup www-data" : "")}
             DefaultRuntimeDir {Scratch}
             Mutex file:{Scratch}
@@ -141,7 +152,12 @@ public sealed class Shore : IDisposable
               AuthType Digest
               AuthName {Realm}
               AuthUserFile {PasswordFile}
-              Require valid-user
+              Header always set Set-Cookie "session=1; path=/"
+              SetEnvIf Cookie . browser
+              <RequireAll>
+                Require valid-user
+                Require not env browser
+              </RequireAll>
             </Directory>
             <FilesMatch "\.(part|filepart)$">
               Require all denied

@@ -40,6 +40,9 @@ public static class BackupFaults
             _ => R.Strings.Setting_fault_unreachable,
         };
 
+    /// <summary>By the player, who needs no explanation.</summary>
+    public static bool IsCancelled(LoadResult result) => result.errorCode == (int)PlaceFault.Cancelled;
+
     /// <summary>The place has answered, so it is known what an upload would replace, though that is no ship to sail.</summary>
     public static bool IsAboutTheCopy(LoadResult result) =>
         result.errorCode is LoadResult.ObjectMissing or LoadResult.Damaged or NewerVersion;

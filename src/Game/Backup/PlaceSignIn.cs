@@ -60,7 +60,7 @@ public sealed class PlaceSignIn : Manager<PlaceSignIn>
                 return;
             }
             place.Dispose();
-            if (result.errorCode == (int)PlaceFault.Cancelled)
+            if (BackupFaults.IsCancelled(result))
                 Receiver.OnLoginCancel("");
             else
                 Receiver.OnLoginFailed(BackupFaults.TextOf(result));

@@ -25,7 +25,7 @@ public abstract class Place : IDisposable
     private static readonly TimeSpan TimeToFinish = TimeSpan.FromSeconds(15);
 
     /// <summary>The player waits for it.</summary>
-    private static readonly TimeSpan TimeToTidy = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan TimeToTidy = TimeSpan.FromSeconds(2);
 
     /// <summary>Two that upload in the same moment must not write the same draft. Always the same, so that none gathers.</summary>
     public string Computer { get; init; } = "computer";

@@ -151,6 +151,7 @@ public sealed class WebDavPlace : Place
         var network = new SocketsHttpHandler
         {
             AllowAutoRedirect = false,
+            UseCookies = false, // the clouds take whoever has one for a browser, and turn it away
             UseProxy = !_root.IsLoopback,
             Credentials = new CredentialCache { { _root, "Basic", login }, { _root, "Digest", login } },
             PreAuthenticate = true,

@@ -57,6 +57,7 @@ public sealed partial class TutorialPanel
             Get<RestartPanelExecutor>().ShowRestored();
             return;
         }
-        Get<ToastUIExecutor>().Say(BackupFaults.TextOf(result));
+        if (!BackupFaults.IsCancelled(result))
+            Get<ToastUIExecutor>().Say(BackupFaults.TextOf(result));
     }
 }

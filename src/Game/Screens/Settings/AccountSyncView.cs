@@ -139,7 +139,7 @@ public sealed class SettingDataSyncView : AccountView
     private void GiveUpForced(LoadResult result)
     {
         Close();
-        if (result.errorCode != LoadResult.ObjectMissing)
+        if (result.errorCode != LoadResult.ObjectMissing && !BackupFaults.IsCancelled(result))
             Toast(BackupFaults.TextOf(result));
     }
 
@@ -212,7 +212,7 @@ public sealed class SettingDataSyncView : AccountView
         if (LeftForPassword())
             return;
         ShowProgress(false);
-        if (result.errorCode == (int)PlaceFault.Cancelled)
+        if (BackupFaults.IsCancelled(result))
             return;
         descrText.Key = BackupFaults.TextOf(result);
         Toast(toastId);
