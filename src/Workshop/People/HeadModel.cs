@@ -111,7 +111,10 @@ public sealed partial class HeadModel
         var shade = Mix(_skin, _hair, 0.38f);
         float mouthY = -0.112f;
         float deep = Vector3.Dot(_skin, Xyz(0.33f, 0.33f, 0.33f)) < 0.2f ? 0.32f : 0.42f;
-        bool open = expression is Expression.Joy or Expression.Talk;
+        // Between beard and moustache no closed lips are to be seen, only a smile.
+        bool bearded = _look.Beard is Beard.Full or Beard.Long;
+        bool smiles = expression == Expression.Joy || bearded && expression != Expression.Talk;
+        bool open = smiles || expression == Expression.Talk;
         _skull.Paint = spot =>
         {
             if (spot.Z < 0)
@@ -138,15 +141,15 @@ public sealed partial class HeadModel
             float y = spot.Y - mouthY;
             if (open)
             {
-                float width = expression == Expression.Joy ? 0.052f : 0.030f;
-                float height = expression == Expression.Joy ? 0.046f : 0.034f;
-                float top = expression == Expression.Joy ? 0.010f + 2.2f * x * x : 0.014f - 3f * x * x;
+                float width = smiles ? 0.052f : 0.030f;
+                float height = smiles ? 0.046f : 0.034f;
+                float top = smiles ? 0.010f + 2.2f * x * x : 0.014f - 3f * x * x;
                 float u = x / width;
                 float v = (y - 0.012f) / height;
                 if (u * u + v * v < 1 && y < top)
                 {
                     var mouth = Rgb(0x6E1A22);
-                    if (expression == Expression.Joy && y > top - 0.013f)
+                    if (smiles && y > top - 0.013f)
                         mouth = Rgb(0xFFFDF6);
                     else if (x * x / (width * width * 0.5f) + (y + 0.034f) * (y + 0.034f) / 0.0005f < 1)
                         mouth = Rgb(0xEF6B6B);
@@ -242,15 +245,17 @@ public sealed partial class HeadModel
         };
         float browY = eyeY + 0.068f + (expression == Expression.Joy ? 0.012f : 0);
         float thick = _look.Lashes ? 0.0054f : 0.0086f;
+        // Only a tip of it would show under the peak, like a stain.
+        float lift = _look.Hat == Hat.Captain ? -0.03f : 0;
         brow.Cone(
-            OnFace(side * (eyeX - 0.022f), browY + 0.009f, 0),
-            OnFace(side * (eyeX + 0.004f), browY + 0.013f, 0),
+            OnFace(side * (eyeX - 0.022f), browY + 0.009f, lift),
+            OnFace(side * (eyeX + 0.004f), browY + 0.013f, lift),
             thick,
             thick * 1.05f
         );
         brow.Cone(
-            OnFace(side * (eyeX + 0.004f), browY + 0.013f, 0),
-            OnFace(side * (eyeX + 0.032f), browY - 0.002f, 0),
+            OnFace(side * (eyeX + 0.004f), browY + 0.013f, lift),
+            OnFace(side * (eyeX + 0.032f), browY - 0.002f, lift),
             thick * 1.05f,
             thick * 0.65f
         );

@@ -8,6 +8,9 @@ public sealed class LumpBaker
     private const int Nothing = -1;
     private const int EdgeSamples = 5;
 
+    /// <summary>How far the edge of a shade is spread, in body units.</summary>
+    private const float Penumbra = 0.03f;
+
     /// <summary>The deck's sun as the camera sees it.</summary>
     private static readonly Vector3 SunInView = new(
         Vector3.Dot(Model.Sun, Model.Right),
@@ -76,16 +79,60 @@ public sealed class LumpBaker
     private Bitmap Run()
     {
         // The slow part, how much light reaches a point, is smooth: every fourth pixel works it out, the others borrow it.
-        foreach (bool first in (ReadOnlySpan<bool>)[true, false])
-            for (int y = 0; y < _height; y++)
-            for (int x = 0; x < _width; x++)
-                if (((x | y) & 1) == 0 == first)
-                    _spots[y * _width + x] = Shoot(new Vector2(x + 0.5f, y + 0.5f), borrow: !first);
+        for (int y = 0; y < _height; y += 2)
+        for (int x = 0; x < _width; x += 2)
+            _spots[y * _width + x] = Measure(new Vector2(x + 0.5f, y + 0.5f));
+        SoftenShade(right: 2, down: 0);
+        SoftenShade(right: 0, down: 2);
+        for (int y = 0; y < _height; y++)
+        for (int x = 0; x < _width; x++)
+        {
+            ref Spot spot = ref _spots[y * _width + x];
+            spot = ((x | y) & 1) == 0 ? Painted(spot) : Shoot(new Vector2(x + 0.5f, y + 0.5f));
+        }
 
         var bitmap = new Bitmap(_width, _height) { Origin = _origin, Density = _density };
         for (int i = 0; i < _spots.Length; i++)
             PictureEditing.Write(bitmap, i, Smoothed(i % _width, i / _width));
         return bitmap;
+    }
+
+    /// <summary>
+    /// The way to the sun is felt out in strides, which leaves the edge of a shade ragged. Each measured spot takes the mean of those
+    /// beside it: along the rows first, then down the columns.
+    /// </summary>
+    private void SoftenShade(int right, int down)
+    {
+        var softened = new float[_spots.Length];
+        for (int y = 0; y < _height; y += 2)
+        for (int x = 0; x < _width; x += 2)
+            if (_spots[y * _width + x].Lump != Nothing)
+                softened[y * _width + x] = MeanSun(x, y, right, down);
+        for (int i = 0; i < _spots.Length; i++)
+            if (_spots[i].Lump != Nothing)
+                _spots[i] = _spots[i] with { Light = new Vector2(_spots[i].Light.X, softened[i]) };
+    }
+
+    private float MeanSun(int x, int y, int right, int down)
+    {
+        Vector3 place = _spots[y * _width + x].Place;
+        int reach = (int)(Penumbra * _density / 2);
+        float sum = 0;
+        float weight = 0;
+        for (int i = -reach; i <= reach; i++)
+        {
+            int column = x + i * right;
+            int row = y + i * down;
+            if (column < 0 || row < 0 || column >= _width || row >= _height)
+                continue;
+            ref Spot near = ref _spots[row * _width + column];
+            if (near.Lump == Nothing || Vector3.DistanceSquared(near.Place, place) > 4 * Penumbra * Penumbra)
+                continue;
+            float share = reach + 1 - Math.Abs(i);
+            sum += near.Light.Y * share;
+            weight += share;
+        }
+        return sum / weight;
     }
 
     /// <summary>Edges are looked at again, several times. Where only the pattern changes it is enough to slide along the surface.</summary>
@@ -110,23 +157,41 @@ public sealed class LumpBaker
             Vector3 step = (_eye.Right * (within.X - 0.5f) - _eye.Up * (within.Y - 0.5f)) / _density;
             step -= _eye.Back * (Vector3.Dot(spot.Normal, step) / MathF.Max(0.2f, Vector3.Dot(spot.Normal, _eye.Back)));
             sum += edge
-                ? Shoot(new Vector2(x, y) + within, borrow: true).Colour
+                ? Shoot(new Vector2(x, y) + within).Colour
                 : Shade(_seen[spot.Lump], spot.Place + step, spot.Normal, spot.Light) * spot.Colour.W;
         }
         return sum / EdgeSamples;
     }
 
-    private Spot Shoot(Vector2 pixel, bool borrow)
+    private Spot Shoot(Vector2 pixel)
+    {
+        Spot spot = Hit(pixel);
+        if (spot.Lump == Nothing)
+            return spot;
+        Vector2 light = Borrowed((int)pixel.X, (int)pixel.Y, spot.Lump) ?? LightAt(spot);
+        return Painted(spot with { Light = light });
+    }
+
+    /// <summary>Not painted yet: its colour only tells how much of it is kept.</summary>
+    private Spot Measure(Vector2 pixel)
+    {
+        Spot spot = Hit(pixel);
+        return spot.Lump == Nothing ? spot : spot with { Light = LightAt(spot) };
+    }
+
+    private Spot Hit(Vector2 pixel)
     {
         Vector2 flat = _corner + new Vector2(pixel.X, -pixel.Y) / _density;
         float kept = _mask?.Invoke(flat) ?? 1;
         if (kept <= 0 || March(flat) is not (>= 0 and var hit, var place))
             return new Spot { Lump = Nothing };
-        Vector3 normal = _seen[hit].NormalAt(place);
-        Vector2 light =
-            (borrow ? Borrowed((int)pixel.X, (int)pixel.Y, hit) : null) ?? new Vector2(Openness(place, normal), Sun(place, normal));
-        return new Spot(hit, place, normal, light, Shade(_seen[hit], place, normal, light) * kept);
+        return new Spot(hit, place, _seen[hit].NormalAt(place), default, new Vector4(kept));
     }
+
+    private Vector2 LightAt(in Spot spot) => new(Openness(spot.Place, spot.Normal), Sun(spot.Place, spot.Normal));
+
+    private Spot Painted(in Spot spot) =>
+        spot.Lump == Nothing ? spot : spot with { Colour = Shade(_seen[spot.Lump], spot.Place, spot.Normal, spot.Light) * spot.Colour.W };
 
     private Vector2? Borrowed(int x, int y, int lump)
     {
@@ -204,7 +269,7 @@ public sealed class LumpBaker
         if (Vector3.Dot(normal, _sun) <= -0.45f)
             return 1;
         float sun = 1;
-        float way = 0.010f + 0.008f * Hash(place.X * 91, place.Y * 57 + place.Z);
+        float way = 0.012f;
         float before = 1e9f;
         for (int step = 0; step < 20 && way < 0.42f; step++)
         {
