@@ -74,7 +74,7 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
     }
 
     /// <summary>The dots come one by one, so the text gives up its own.</summary>
-    public override void UpdateText() => Words.Text = I18n.GetText("Main_des_loading")!.TrimEnd('.', '…');
+    public override void UpdateText() => Words.Text = I18n.GetText("Main_des_loading")!.TrimEnd('…', '\u00a0');
 
     protected override void OnStart()
     {
