@@ -18,6 +18,8 @@ public sealed class SampleScreenTests
             robot.Tap("pauseBtn");
             robot.Run(0.5f);
             Assert.NotEqual(stopped, panel.tickText.Text);
+            robot.Escape();
+            Assert.False(robot.Get<TestUIExecutor>().IsShowing);
         }
     }
 }

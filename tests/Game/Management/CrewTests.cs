@@ -23,6 +23,20 @@ public sealed class CrewTests
         Assert.Equal(before + room.EmployeeConfig.AutomationReward1, game.Save.GetDiamond());
     }
 
+    [Fact]
+    public void A_pin_that_asks_for_a_hire_falls_silent_when_the_money_is_gone()
+    {
+        using Aboard game = Managing.Rich();
+        game.Manage(Aboard.Restaurant);
+        EmployeeUnlockView[] pins = [.. game.Robot.Get<Stage>().World.All<EmployeeUnlockView>().Where(pin => pin.btn.Shown)];
+        Assert.Contains(pins, pin => pin.TagTip.Active);
+        PropertySaveData purse = game.Save.PropertySaveData;
+        purse.Coin = BigNum.Zero;
+        purse.Diamond = purse.EmployeeCertificate = 0;
+        game.Robot.Run(0.1f);
+        Assert.DoesNotContain(pins, pin => pin.TagTip.Active);
+    }
+
     [Theory, InlineData(0, 2), InlineData(-1, 1)]
     public void Training_takes_exactly_its_price(int beyond, int level)
     {
@@ -56,6 +70,14 @@ public sealed class CrewTests
         Assert.False(game.Robot.Sees("adBtn"));
         game.Tap("freeBtn");
         Assert.Equal(LobbyMgrState.AD, data.State);
+
+        // The bars are out while the liner casts off, and nothing may stop it.
+        game.Robot.Get<MainUIExecutor>().ShowAllMainUI(false);
+        data.Timer = 1;
+        game.Robot.Until(() => data.State == LobbyMgrState.None, 3);
+        game.Robot.Run(1);
+        Assert.False(game.Robot.Get<BuyLobbyMgrUIExecutor>().IsShowing);
+        game.Robot.Get<MainUIExecutor>().ShowAllMainUI(true);
 
         data.State = LobbyMgrState.None;
         data.ADCount = config.ManageADLimit - 1;

@@ -56,13 +56,22 @@ public sealed class MarkerTests : IDisposable
     {
         const int Hold = 200008;
         const int Cargo = 104007;
-        _deck.Save.PropertySaveData.Lv = Robot.Get<AssetsManager>()._BuildingUnlockingInfos[Hold].Level;
-        _deck.Save.CallOnLevelUp();
+        int level = Robot.Get<AssetsManager>()._BuildingUnlockingInfos[Hold].Level;
+        Rise(level - 1);
         FloorManager.ChangeLowerHold(true);
         LockAreaView area = MarivosManager.I.MarivosBody.GetFloor(FloorManager.LowerHold).LockAreaViews[Hold];
+        _deck.Tap(area.UnLockIcon);
+        Assert.NotNull(Robot.FindText(I18n.GetFormattedText(R.Strings.Diy_des_Grade, level)!));
+        Rise(level);
         _deck.Tap(area.ClearBtnIcon);
         Robot.Until(() => area.Destroyed, 4);
         Assert.True(_deck.Save.IsAreaUnlock(Hold) && _deck.Buildings.GetBuilding(Cargo)!.buildingContainer.Shown);
+
+        void Rise(int to)
+        {
+            _deck.Save.PropertySaveData.Lv = to;
+            _deck.Save.CallOnLevelUp();
+        }
     }
 
     [Theory]
