@@ -63,9 +63,9 @@ public sealed class CareerTests
                 player.Play(1);
                 var save = robot.Get<MarivosSaveModel>();
                 save.ReduceEmployeeCertificate(1, "Thief");
-                string before = robot.Get<Store>()[SaveKeys.PropertyPath]!;
+                string before = robot.Get<Store>()["PropertyPath"]!;
                 save.AddDiamond(5, AddPropertyType.Task);
-                robot.Get<Store>().SetString(SaveKeys.PropertyPath, before);
+                robot.Get<Store>().SetString("PropertyPath", before);
             }
         );
         career.Sit((_, player) => player.Play(1));

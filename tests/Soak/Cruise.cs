@@ -103,11 +103,11 @@ public sealed class Cruise
     private void Start()
     {
         var machine = new Machine(new NoScreen(), new Silence(), _store, GameContent.Assembly, _random.Below(int.MaxValue));
-        if (!_store.HasKey(SaveKeys.TutorialDataPath))
+        if (!_store.HasKey("TutorialDataPath"))
         {
             var guides = new TutorialData();
             guides.CloseAll();
-            _store[SaveKeys.TutorialDataPath] = JsonUtils.ToJson(guides);
+            _store["TutorialDataPath"] = JsonUtils.ToJson(guides);
         }
         var game = new Game(machine with { WallClock = _clock });
         _robot = new Robot(game);

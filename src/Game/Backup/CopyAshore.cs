@@ -31,7 +31,7 @@ public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt)
         if (check.Faults(records) is [var fault, ..])
             throw new InvalidDataException(fault.ToString());
         PropertySaveData property =
-            JsonUtils.ToObject<PropertySaveData>(records[SaveKeys.PropertyPath])
+            JsonUtils.ToObject<PropertySaveData>(records[SavedGame.KeyOf<PropertySaveData>()])
             ?? throw new InvalidDataException("The copy has no purse.");
         string stamp = $"{container.GetLastModified()}";
         return new CopyAshore(records, property.Lv, BrisvaleSave.IsTimestamp(stamp) ? BrisvaleSave.GetTime(stamp) : DateTime.UnixEpoch);

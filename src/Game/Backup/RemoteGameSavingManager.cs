@@ -78,7 +78,7 @@ public sealed partial class RemoteGameSavingManager : AbstractExecutor, IFirebas
         SaveFirebaseUserData();
     }
 
-    public void SaveFirebaseUserData() => Storage.SaveData(SaveKeys.FirebaseUserInfoPath, FirebaseUserInfo);
+    public void SaveFirebaseUserData() => Storage.SaveData(SavedGame.KeyOf<FirebaseUserInfo>(), FirebaseUserInfo);
 
     public void OnLoginSuccessful(FirebaseAccount account)
     {
@@ -104,7 +104,7 @@ public sealed partial class RemoteGameSavingManager : AbstractExecutor, IFirebas
 
     protected override void OnInit()
     {
-        FirebaseUserInfo = Storage.ReadData<FirebaseUserInfo>(SaveKeys.FirebaseUserInfoPath) ?? new();
+        FirebaseUserInfo = Storage.ReadData<FirebaseUserInfo>(SavedGame.KeyOf<FirebaseUserInfo>()) ?? new();
         FirebaseUserInfo.ManualUploadDT ??= TimeSystem.GetLoacalTime();
         FirebaseUserInfo.AutoUploadDT ??= TimeSystem.GetLoacalTime();
         Core.Callback = this;

@@ -16,7 +16,7 @@ public sealed class SaveNotice : Box, IEscaped
 
     public static void Refuse(LifetimeScope engine, StartRefusal why)
     {
-        var settings = JsonUtils.ToObject<UserSettings>(engine.Get<Store>()[SaveKeys.UserSettingsDataPath]);
+        var settings = JsonUtils.ToObject<UserSettings>(engine.Get<Store>()[SavedGame.KeyOf<UserSettings>()]);
         if (settings != null && UICommon.LanguageExtends.Contains(settings.LanguageFlag))
             I18n.Init(settings.LanguageFlag);
         Open(engine, TextOf(why), isRefusal: true);

@@ -52,8 +52,7 @@ public sealed class BackupTests
     [Fact]
     public void Every_key_of_the_saved_game_travels_or_is_the_machines_own()
     {
-        using var robot = new HeadlessRobot();
-        IEnumerable<string> keys = new SaveCheck(robot.Get<Tables>()).Keys.Select(key => string.Format(key, 7));
+        IEnumerable<string> keys = SavedGame.Entries.Select(entry => string.Format(entry.Key, 7));
         string[] marks = [.. TrackManager.AdjustUserKeys, .. AdjustTokens.EventCounts.All, .. AdjustTokens.Upgrades.All];
         Assert.DoesNotContain(keys.Concat(marks), key => SaveEntries.IsCarried(key) == SaveEntries.IsThisMachines(key));
     }
@@ -81,7 +80,7 @@ public sealed class BackupTests
         grown.Store.FlushAndWait();
         Assert.Equal(Computer.ShipIn(RecordsOn(shore)), Computer.ShipIn(new Store(grown.SaveFile)));
         Assert.False(grown.Store.HasKey(MarivosSaveModel.VisitorInfoSaveKey(77)));
-        Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore)[SaveKeys.PropertyPath]);
+        Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore)["PropertyPath"]);
     }
 
     [Fact]
@@ -100,23 +99,23 @@ public sealed class BackupTests
             ("cut between two boxes", sound[..^Seal], Damaged),
             ("cut in a box", sound[..(sound.Length / 2)], Damaged),
             ("another level", Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(sound).Replace("\"Lv\":5", "\"Lv\":6")), Damaged),
-            ("no purse", Resealed(SaveKeys.PropertyPath, "{"), Damaged),
-            ("no missions", Resealed(SaveKeys.MissionDataPath, "[3]"), Damaged),
-            ("no rooms", Resealed(SaveEntries.BuildingDataKey, "{}"), Damaged),
-            ("no guest", Resealed(SaveEntries.VisitorInfoSaveKey, """{"a":"null"}"""), Damaged),
+            ("no purse", Resealed("PropertyPath", "{"), Damaged),
+            ("no missions", Resealed("MissionDataPath", "[3]"), Damaged),
+            ("no rooms", Resealed("BuildingDataKey", "{}"), Damaged),
+            ("no guest", Resealed("VisitorInfoSaveKey", """{"a":"null"}"""), Damaged),
             ("no number", Resealed(UserManager.GameTimerKey, "NaN"), Damaged),
             ("later", Resealed(UserManager.UserDataPath, JsonUtils.ToJson(new UserData("99.0.0"))), R.Strings.Setting_fault_newer),
             ("disk", sound, R.Strings.Setting_fault_disk),
         ];
         computer.Save.AddDiamond(1, AddPropertyType.Task);
-        string? purse = computer.Store[SaveKeys.PropertyPath];
+        string? purse = computer.Store["PropertyPath"];
         computer.Store.FlushAndWait();
         Directory.CreateDirectory(computer.SaveFile + RemoteGameSavingManager.BeforeRestore);
         foreach ((string what, byte[] bytes, string why) in cases)
         {
             File.WriteAllBytes(path, bytes);
             Assert.Equal((what, why), (what, computer.Restore()));
-            Assert.Equal((purse, false), (computer.Store[SaveKeys.PropertyPath], computer.Store.RefusesWrites));
+            Assert.Equal((purse, false), (computer.Store["PropertyPath"], computer.Store.RefusesWrites));
         }
 
         byte[] Resealed(string key, string value)

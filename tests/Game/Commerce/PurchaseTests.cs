@@ -109,10 +109,8 @@ public sealed class PurchaseTests : IDisposable
         Store store = Robot.Get<Store>();
         Robot.Stepped += () =>
         {
-            PropertySaveData stored = JsonUtils.ToObject<PropertySaveData>(store[SaveKeys.PropertyPath])!;
-            frames.Add(
-                (stored.Diamond < Purse, stored.EmployeeCertificate >= 45 && store[SaveKeys.StoreIAPDataPath]!.Contains(Navigation))
-            );
+            PropertySaveData stored = JsonUtils.ToObject<PropertySaveData>(store["PropertyPath"])!;
+            frames.Add((stored.Diamond < Purse, stored.EmployeeCertificate >= 45 && store["StoreIAPDataPath"]!.Contains(Navigation)));
         };
         Shop.OnPurchaseClicked(Navigation, null);
         Shop.OnPurchaseClicked(GiftManager.gift_luxurious_b, null);

@@ -6,18 +6,26 @@ namespace Marivos.Tests;
 
 public sealed class SavedGameTests
 {
-    private static readonly string[] Keys = """
-        BuildingListPath PropertyPath PortBuildingDataPath VisitorIdDataPath SailingPath TutorialDataPath ShopAdDataPath
-        VisitorEventSaveDataPath SettleSaveDataPath UserSettingsDataPath SpeedUpSaveDataPath RoleCollectionListSaveDataPath
-        MarivosSkinSaveDataPath RoleCollectedRewardSaveDataPath PortCollectedRewardSaveDataPath EventCollectedRewardSaveDataPath
-        StatisticalPath MissionDataPath SolicitingSaveDataDataPath DIYAdjustSaveData CollectProgressSaveDataPath
-        PortCollectRedMarkSaveDataPath StoreIAPDataPath EventCollectRedMarkSaveDataPath RewardWheelDataSaveDataPath SignDaySaveDataPath
-        PassCardSaveDataPath LockRubbishAreaDataPath AdjustUserKeySaveDataPath LobbyMgrListDataPath
-        UnderWayGiftSaveData SavingGiftStartData SailingStarGiftData ProgressGiftSaveData ShopDoubleDiamondSaveData FirstGiftSaveData
-        EndlessGiftSaveData DailyGiftSaveData ExternalGiftSaveData ShinMergeGiftSaveData InterstitialGiftSaveData
-        """.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+    private static readonly string[] Keys = [.. SavedGame.Records.Select(record => record.Key)];
 
-    private static readonly PropertyInfo[] Records = [.. typeof(MarivosSaveModel).GetProperties().Where(p => p.GetSetMethod() != null)];
+    [Fact]
+    public void Each_key_of_a_released_version_is_still_known()
+    {
+        string[] released = """
+            ABTestInfoSaveKey AdjustUserKeySaveDataPath AssetDeliveryCacheDataPath BuildingDataPath_{0} BuildingEmployeeDataPath_{0}
+            BuildingListPath CollectProgressSaveDataPath DIYAdjustSaveData DailyGiftSaveData EndlessGiftSaveData
+            EventCollectRedMarkSaveDataPath EventCollectedRewardSaveDataPath ExternalGiftSaveData FirebaseUserInfoPath FirstGiftSaveData
+            GameTimerKey InterstitialGiftSaveData IsFirstShowSavingGiftPanel LastLocalTime_SaveKey LastTickTime_SaveKey LevelRewardOwedKey
+            LevelRewardPaidKey LobbyMgrListDataPath LockRubbishAreaDataPath MarivosSkinSaveDataPath MissionDataPath NotificationSaveData
+            OfflineIAPSaveData PassCardSaveDataPath PortBuildingDataPath PortCollectRedMarkSaveDataPath PortCollectedRewardSaveDataPath
+            ProgressGiftSaveData PropertyPath ReduceDiamondAdjustFirst RewardWheelDataSaveDataPath RoleCollectedRewardSaveDataPath
+            RoleCollectionListSaveDataPath SailingPath SailingStarGiftData SavingGiftStartData SettleSaveDataPath ShinMergeGiftSaveData
+            ShopAdDataPath ShopDoubleDiamondSaveData SignDaySaveDataPath SolicitingSaveDataDataPath SpeedUpSaveDataPath StatisticalPath
+            StoreIAPDataPath StoreRecordDataPath TrackSaveDataPath TutorialDataPath USDREVENUE UnderWayGiftSaveData UserDataPath
+            UserSettingsDataPath VisitorDataPath_{0} VisitorEventSaveDataPath VisitorIdDataPath VisitorIdKey
+            """.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        Assert.Empty(released.Except(SavedGame.Entries.Select(entry => entry.Key)));
+    }
 
     [Fact]
     public void A_new_player_has_every_record_and_only_those_that_need_filling_are_written()
@@ -25,11 +33,10 @@ public sealed class SavedGameTests
         using var robot = new HeadlessRobot();
         var save = robot.Get<MarivosSaveModel>();
         GlobalSettings settings = robot.Get<AssetsManager>().GlobalSettings;
-        Assert.All(Records, record => Assert.NotNull(record.GetValue(save)));
         Assert.Equal(((BigNum)settings.BeginMoney, settings.BeginDiamond, 1), (save.GetCoin(), save.GetDiamond(), save.GetLv()));
         Assert.Equal([1, 2, 3], save.LobbyMgrListData.LobbyMgrDic.Values.Select(manager => manager.FloorId));
         Assert.Equal(
-            ["PropertyPath", "PortBuildingDataPath", "SailingPath", "LobbyMgrListDataPath"],
+            ["PropertyPath", "SailingPath", "LobbyMgrListDataPath", "PortBuildingDataPath"],
             Keys.Where(robot.Get<Store>().HasKey)
         );
     }
@@ -44,19 +51,19 @@ public sealed class SavedGameTests
             var save = robot.Get<MarivosSaveModel>();
             var filler = new Filler();
             int language = save.UserSettings.LanguageFlag;
-            foreach (PropertyInfo record in Records)
-                filler.Fill(record.GetValue(save)!);
+            foreach (object record in RecordsOf(save))
+                filler.Fill(record);
             save.PropertySaveData.Lv = 7;
             save.UserSettings.LanguageFlag = language;
             save.UserSettings.OpenShake = false;
             robot.Get<SailingManager>().InitSailingData(); // or the next start would complete these two records
             robot.Get<RewardWheelManager>().RefreshTime();
             WriteAll(save);
-            written = [.. Records.Select(record => JsonUtils.ToJson(record.GetValue(save)))];
+            written = [.. RecordsOf(save).Select(JsonUtils.ToJson)];
         }
         Assert.Equal(written, Keys.Select(key => store[key]));
         using var again = new HeadlessRobot(store);
-        Assert.Equal(written, Records.Select(record => JsonUtils.ToJson(record.GetValue(again.Get<MarivosSaveModel>()))));
+        Assert.Equal(written, RecordsOf(again.Get<MarivosSaveModel>()).Select(JsonUtils.ToJson));
     }
 
     [Theory]
@@ -122,7 +129,7 @@ public sealed class SavedGameTests
         Assert.Equal((1, 3), (save.GetLv(), save.LobbyMgrListData.LobbyMgrDic.Count));
         Assert.False(robot.Get<UserManager>().UserData.OldUser());
         var nullability = new NullabilityInfoContext();
-        foreach (object record in Records.Select(record => record.GetValue(save)!))
+        foreach (object record in RecordsOf(save))
             Assert.All(
                 record.GetType().GetFields().Where(field => nullability.Create(field).ReadState == NullabilityState.NotNull),
                 field => Assert.NotNull(field.GetValue(record))
@@ -198,11 +205,21 @@ public sealed class SavedGameTests
         Assert.Equal((false, """{"AllIds":[]}"""), (store.HasKey("VisitorDataPath_1"), store["VisitorIdDataPath"]));
     }
 
+    private static IEnumerable<object> RecordsOf(MarivosSaveModel save) =>
+        SavedGame.Records.Select(record => Call(save, nameof(save.Record), record)!);
+
+    /// <summary>Through the writer that has a name of its own, where there is one.</summary>
     private static void WriteAll(MarivosSaveModel save)
     {
         foreach (MethodInfo writer in save.GetType().GetMethods().Where(m => m.Name.StartsWith("Save") && m.GetParameters() is []))
             writer.Invoke(save, null);
+        HashSet<Type> named = [.. save.GetType().GetProperties().Select(property => property.PropertyType)];
+        foreach (ISavedRecord record in SavedGame.Records.Where(record => !named.Contains(record.Type)))
+            Call(save, nameof(save.Write), record);
     }
+
+    private static object? Call(MarivosSaveModel save, string method, ISavedRecord record) =>
+        save.GetType().GetMethod(method)!.MakeGenericMethod(record.Type).Invoke(save, null);
 
     /// <summary>Gives every member a value that no new record has, so that one which is not read back shows.</summary>
     private sealed class Filler

@@ -45,7 +45,7 @@ public sealed class SteadyFrameTests
 
         Assert.Equal(0, Parade.Allocations(game, 150).Sum());
 
-        float stored = JsonUtils.ToObject<SpeedUpSaveData>(game.Get<Store>()[SaveKeys.SpeedUpSaveDataPath])!.Timer;
+        float stored = JsonUtils.ToObject<SpeedUpSaveData>(game.Get<Store>()["SpeedUpSaveDataPath"])!.Timer;
         Assert.True(stored < before - 1, "what is left of it is saved");
     }
 

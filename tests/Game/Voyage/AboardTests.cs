@@ -45,11 +45,11 @@ public sealed class AboardTests
 
     private HeadlessRobot Start()
     {
-        if (!_store.HasKey(SaveKeys.TutorialDataPath))
+        if (!_store.HasKey("TutorialDataPath"))
         {
             var guides = new TutorialData();
             guides.CloseAll();
-            _store[SaveKeys.TutorialDataPath] = JsonUtils.ToJson(guides);
+            _store["TutorialDataPath"] = JsonUtils.ToJson(guides);
         }
         return new HeadlessRobot(HeadlessRobot.Bare(_store) with { WallClock = _clock }, scene: true);
     }

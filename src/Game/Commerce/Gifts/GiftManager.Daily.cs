@@ -7,7 +7,6 @@ public sealed partial class GiftManager
     public bool IsDailyBtnShowTip => DailyGiftData.IsShowTip;
 
     private DailyGiftExecutor DailyUI => field ??= Get<DailyGiftExecutor>();
-    private Func<string> DailyJson => field ??= () => JsonUtils.ToJson(DailyGiftData);
 
     public void InitDailyGift()
     {
@@ -102,7 +101,7 @@ public sealed partial class GiftManager
     {
         DailyGiftData.MaxTime -= seconds;
         DailyGiftData.dateTimeEx = DailyGiftData.dateTimeEx.AddSeconds(seconds);
-        Storage.PromiseData(SaveKeys.DailyGiftSaveData, DailyJson);
+        Save.Promise<DailyGiftData>();
         MainUI.RefreshDailyBtnTime();
         DailyUI.RefreshTime();
         if (!IsStartDailyGift())

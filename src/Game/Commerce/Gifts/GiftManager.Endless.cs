@@ -12,7 +12,6 @@ public sealed partial class GiftManager
     public EndlessGiftConfig? OpenEndlessStep => Assets.gift_endless.Find(step => !IsEndPayId(step.Id));
 
     private EndlessGiftExecutor EndlessUI => field ??= Get<EndlessGiftExecutor>();
-    private Func<string> EndlessJson => field ??= () => JsonUtils.ToJson(EndlessGiftData);
 
     public void InitEndlessGift()
     {
@@ -48,7 +47,7 @@ public sealed partial class GiftManager
     private void TickEndless()
     {
         EndlessGiftData.time--;
-        Storage.PromiseData(SaveKeys.EndlessGiftSaveData, EndlessJson);
+        Save.Promise<EndlessGiftData>();
         MainUI.RefreshEndlessBtnTime();
         EndlessUI.RefreshTime();
         if (!IsStartEndlessGift())

@@ -6,7 +6,6 @@ public sealed partial class GiftManager
     public SailingStarGiftData SailingStarGiftData => Save.SailingStarGiftData;
 
     private SailingStarGiftExecutor LimitedTimeUI => field ??= Get<SailingStarGiftExecutor>();
-    private Func<string> LimitedTimeJson => field ??= () => JsonUtils.ToJson(SailingStarGiftData);
 
     public void InitSailingStarGift()
     {
@@ -40,7 +39,7 @@ public sealed partial class GiftManager
     private void TickLimitedTime()
     {
         SailingStarGiftData.time--;
-        Storage.PromiseData(SaveKeys.SailingStarGiftData, LimitedTimeJson);
+        Save.Promise<SailingStarGiftData>();
         MainUI.RefreshSailingStarBtnTime();
         LimitedTimeUI.RefreshTime();
         if (!IsStartSalingStarGift())

@@ -74,7 +74,7 @@ public sealed partial class GiftManager
     /// <summary>The welcome gift is taken.</summary>
     public void SetFirstGiftShowBtn()
     {
-        if (!Exists(SaveKeys.FirstGiftSaveData))
+        if (!Save.WasWritten<FirstGiftData>())
             return;
         FirstGiftData.IsShowBtn = false;
         SaveFirstGiftData();

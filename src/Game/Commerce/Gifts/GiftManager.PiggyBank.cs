@@ -39,7 +39,7 @@ public sealed partial class GiftManager
         return true;
     }
 
-    public bool IsShowSavingBtn() => Exists(SaveKeys.SavingGiftStartData) && !IsPiggyBankSpent;
+    public bool IsShowSavingBtn() => Save.WasWritten<GiftSaveData>() && !IsPiggyBankSpent;
 
     public void SavingPayMaxCount()
     {

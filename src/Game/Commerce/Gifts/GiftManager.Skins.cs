@@ -20,7 +20,6 @@ public sealed partial class GiftManager
 
     private MarivosSkinManager Skins => field ??= Get<MarivosSkinManager>();
     private SkinMergeGiftExecutor BundleScreen => field ??= Get<SkinMergeGiftExecutor>();
-    private Func<string> SkinMergeJson => field ??= () => JsonUtils.ToJson(ShinMergeGiftData);
 
     public void InitGiftActivity()
     {
@@ -90,7 +89,7 @@ public sealed partial class GiftManager
     private void TickSkinMerge()
     {
         ShinMergeGiftData.ActivityTime--;
-        Storage.PromiseData(SaveKeys.ShinMergeGiftSaveData, SkinMergeJson);
+        Save.Promise<ShinMergeGiftData>();
         MainUI.RefreshSkinMergeGiftTime();
         BundleScreen.Invoke(SkinMergeGiftPanel.RefreshTime);
         if (ShinMergeGiftData.ActivityTime < 1)

@@ -5,7 +5,7 @@ namespace Marivos;
 /// </summary>
 public sealed partial class GiftManager : Manager<GiftManager>
 {
-    public const string IsFirstShowSavingGiftPanel = SaveKeys.IsFirstShowSavingGiftPanel;
+    public const string IsFirstShowSavingGiftPanel = nameof(IsFirstShowSavingGiftPanel);
     public const string gift_recharge_a = nameof(gift_recharge_a);
     public const string gift_interstitial_a = nameof(gift_interstitial_a);
 
@@ -17,7 +17,6 @@ public sealed partial class GiftManager : Manager<GiftManager>
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
-    private StorageSystem Storage => field ??= Get<StorageSystem>();
     private TrackManager Track => field ??= Get<TrackManager>();
     private bool OffersAreOn => Get<ABTestManager>().ABType_Gift == ABType_Gift.B;
 
@@ -72,9 +71,6 @@ public sealed partial class GiftManager : Manager<GiftManager>
     public void SaveUnderWayGift() => Save.SaveUnderWayGift();
 
     private bool WasBegun(GiftType giftType) => GetUnderWayGiftList().ContainsKey(giftType);
-
-    /// <summary>A record exists once it has been saved.</summary>
-    private bool Exists(string key) => Get<Store>().HasKey(key);
 
     /// <summary>In seconds.</summary>
     private int RunTimeOf(GiftType giftType) => Assets._giftTimeConfigs[giftType].LimitedTime;

@@ -12,7 +12,7 @@ public sealed class StoreManager : AbstractExecutor
     public StoreRecordData StoreRecordData { get; set; } = null!;
 
     protected override void OnInit() =>
-        StoreRecordData = Get<StorageSystem>().ReadData<StoreRecordData>(SaveKeys.StoreRecordDataPath) ?? new();
+        StoreRecordData = Get<StorageSystem>().ReadData<StoreRecordData>(SavedGame.KeyOf<StoreRecordData>()) ?? new();
 
-    public void SaveData() => Get<StorageSystem>().SaveData(SaveKeys.StoreRecordDataPath, StoreRecordData);
+    public void SaveData() => Get<StorageSystem>().SaveData(SavedGame.KeyOf<StoreRecordData>(), StoreRecordData);
 }

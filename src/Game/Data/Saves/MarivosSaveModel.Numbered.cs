@@ -5,20 +5,21 @@ public sealed partial class MarivosSaveModel
 {
     private int _visitorId;
 
-    public static string BuildingDataSaveKey(int bId) => SaveKeys.Numbered(SaveKeys.BuildingDataPath, bId);
+    public static string BuildingDataSaveKey(int bId) => SavedGame.KeyOf<BuildingSaveData>(bId);
 
-    public static string BuildingEmployeeDataSaveKey(int bId) => SaveKeys.Numbered(SaveKeys.BuildingEmployeeDataPath, bId);
+    public static string BuildingEmployeeDataSaveKey(int bId) => SavedGame.KeyOf<BuildingEmployeeSaveData>(bId);
 
-    public static string VisitorInfoSaveKey(int id) => SaveKeys.Numbered(SaveKeys.VisitorDataPath, id);
+    public static string VisitorInfoSaveKey(int id) => SavedGame.KeyOf<VisitorInfo>(id);
 
     // A record with another id than its key's is a stranger, and would be written back over somebody else's.
     public BuildingSaveData? LoadBuildingData(int bId) =>
-        Read<BuildingSaveData>(BuildingDataSaveKey(bId)) is { } data && data.Id == bId ? data : null;
+        Storage.ReadData<BuildingSaveData>(BuildingDataSaveKey(bId)) is { } data && data.Id == bId ? data : null;
 
     public BuildingEmployeeSaveData? LoadBuildingEmployeeData(int bId) =>
-        Read<BuildingEmployeeSaveData>(BuildingEmployeeDataSaveKey(bId)) is { } data && data.BId == bId ? data : null;
+        Storage.ReadData<BuildingEmployeeSaveData>(BuildingEmployeeDataSaveKey(bId)) is { } data && data.BId == bId ? data : null;
 
-    public VisitorInfo? LoadVisitorInfo(int id) => Read<VisitorInfo>(VisitorInfoSaveKey(id)) is { } info && info.Id == id ? info : null;
+    public VisitorInfo? LoadVisitorInfo(int id) =>
+        Storage.ReadData<VisitorInfo>(VisitorInfoSaveKey(id)) is { } info && info.Id == id ? info : null;
 
     /// <summary>Everybody aboard, in the order in which they came.</summary>
     public List<VisitorInfo> LoadAllVisitorInfos() => [.. VisitorIdSaveData.AllIds.Select(CurrentVisitorInfo).OfType<VisitorInfo>()];
@@ -36,7 +37,7 @@ public sealed partial class MarivosSaveModel
     {
         if (syncToBuilding)
             BuildingManager.I.GetBuilding(bData.Type, bData.Id, true)?.SetSaveData(bData);
-        Write(BuildingDataSaveKey(bData.Id), bData);
+        Storage.SaveData(BuildingDataSaveKey(bData.Id), bData);
     }
 
     /// <summary>For a room's takings, which change with every guest who pays.</summary>
@@ -54,11 +55,11 @@ public sealed partial class MarivosSaveModel
 
     public EmployeeSaveData? GetEmployeeSaveData(int bId, int eId) => LoadBuildingEmployeeData(bId)?.GetEmployeeData(eId);
 
-    public void SaveBuildingEmployeeData(BuildingEmployeeSaveData eData) => Write(BuildingEmployeeDataSaveKey(eData.BId), eData);
+    public void SaveBuildingEmployeeData(BuildingEmployeeSaveData eData) => Storage.SaveData(BuildingEmployeeDataSaveKey(eData.BId), eData);
 
     public void DeleteBuildingEmployeeData(int bId) => Storage.DeleteData(BuildingEmployeeDataSaveKey(bId));
 
-    public void SaveVisitorInfo(VisitorInfo info) => Write(VisitorInfoSaveKey(info.Id), info);
+    public void SaveVisitorInfo(VisitorInfo info) => Storage.SaveData(VisitorInfoSaveKey(info.Id), info);
 
     public void RemoveVisitorInfo(int id, bool removeId)
     {

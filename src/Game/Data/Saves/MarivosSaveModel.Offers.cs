@@ -3,52 +3,37 @@ namespace Marivos;
 // The records of the offers. They change through GiftManager.
 public sealed partial class MarivosSaveModel
 {
-    public UnderWayGiftData UnderWayGiftData { get; set; } = null!;
-    public GiftSaveData GiftSaveData { get; set; } = null!;
-    public SailingStarGiftData SailingStarGiftData { get; set; } = null!;
-    public ProgressGiftData ProgressGiftData { get; set; } = null!;
-    public ShopDoubleDiamondData ShopDoubleDiamondData { get; set; } = null!;
-    public FirstGiftData FirstGiftData { get; set; } = null!;
-    public EndlessGiftData EndlessGiftData { get; set; } = null!;
-    public DailyGiftData DailyGiftData { get; set; } = null!;
-    public ExternalGiftData ExternalGiftData { get; set; } = null!;
-    public ShinMergeGiftData ShinMergeGiftData { get; set; } = null!;
-    public InterstitialGiftData InterstitialGiftData { get; set; } = null!;
+    public UnderWayGiftData UnderWayGiftData => Record<UnderWayGiftData>();
+    public GiftSaveData GiftSaveData => Record<GiftSaveData>();
+    public SailingStarGiftData SailingStarGiftData => Record<SailingStarGiftData>();
+    public ProgressGiftData ProgressGiftData => Record<ProgressGiftData>();
+    public ShopDoubleDiamondData ShopDoubleDiamondData => Record<ShopDoubleDiamondData>();
+    public FirstGiftData FirstGiftData => Record<FirstGiftData>();
+    public EndlessGiftData EndlessGiftData => Record<EndlessGiftData>();
+    public DailyGiftData DailyGiftData => Record<DailyGiftData>();
+    public ExternalGiftData ExternalGiftData => Record<ExternalGiftData>();
+    public ShinMergeGiftData ShinMergeGiftData => Record<ShinMergeGiftData>();
+    public InterstitialGiftData InterstitialGiftData => Record<InterstitialGiftData>();
 
-    public void SaveUnderWayGift() => Write(SaveKeys.UnderWayGiftSaveData, UnderWayGiftData);
+    public void SaveUnderWayGift() => Write<UnderWayGiftData>();
 
-    public void SaveSavingGiftData() => Write(SaveKeys.SavingGiftStartData, GiftSaveData);
+    public void SaveSavingGiftData() => Write<GiftSaveData>();
 
-    public void SaveSailingStarGiftData() => Write(SaveKeys.SailingStarGiftData, SailingStarGiftData);
+    public void SaveSailingStarGiftData() => Write<SailingStarGiftData>();
 
-    public void SaveProgressData() => Write(SaveKeys.ProgressGiftSaveData, ProgressGiftData);
+    public void SaveProgressData() => Write<ProgressGiftData>();
 
-    public void SaveShopDoubleDiamondData() => Write(SaveKeys.ShopDoubleDiamondSaveData, ShopDoubleDiamondData);
+    public void SaveShopDoubleDiamondData() => Write<ShopDoubleDiamondData>();
 
-    public void SaveFirstGiftData() => Write(SaveKeys.FirstGiftSaveData, FirstGiftData);
+    public void SaveFirstGiftData() => Write<FirstGiftData>();
 
-    public void SaveEndlessGiftData() => Write(SaveKeys.EndlessGiftSaveData, EndlessGiftData);
+    public void SaveEndlessGiftData() => Write<EndlessGiftData>();
 
-    public void SaveDailyGiftData() => Write(SaveKeys.DailyGiftSaveData, DailyGiftData);
+    public void SaveDailyGiftData() => Write<DailyGiftData>();
 
-    public void SaveExternalGift() => Write(SaveKeys.ExternalGiftSaveData, ExternalGiftData);
+    public void SaveExternalGift() => Write<ExternalGiftData>();
 
-    public void SaveShinMergeGift() => Write(SaveKeys.ShinMergeGiftSaveData, ShinMergeGiftData);
+    public void SaveShinMergeGift() => Write<ShinMergeGiftData>();
 
-    public void SaveInterstitialGiftData() => Write(SaveKeys.InterstitialGiftSaveData, InterstitialGiftData);
-
-    private void LoadOffers()
-    {
-        UnderWayGiftData = ReadOrNew<UnderWayGiftData>(SaveKeys.UnderWayGiftSaveData);
-        GiftSaveData = ReadOrNew<GiftSaveData>(SaveKeys.SavingGiftStartData);
-        SailingStarGiftData = ReadOrNew<SailingStarGiftData>(SaveKeys.SailingStarGiftData);
-        ProgressGiftData = ReadOrNew<ProgressGiftData>(SaveKeys.ProgressGiftSaveData);
-        ShopDoubleDiamondData = ReadOrNew<ShopDoubleDiamondData>(SaveKeys.ShopDoubleDiamondSaveData);
-        FirstGiftData = ReadOrNew<FirstGiftData>(SaveKeys.FirstGiftSaveData);
-        EndlessGiftData = ReadOrNew<EndlessGiftData>(SaveKeys.EndlessGiftSaveData);
-        DailyGiftData = ReadOrNew<DailyGiftData>(SaveKeys.DailyGiftSaveData);
-        ExternalGiftData = ReadOrNew<ExternalGiftData>(SaveKeys.ExternalGiftSaveData);
-        ShinMergeGiftData = ReadOrNew<ShinMergeGiftData>(SaveKeys.ShinMergeGiftSaveData);
-        InterstitialGiftData = ReadOrNew<InterstitialGiftData>(SaveKeys.InterstitialGiftSaveData);
-    }
+    public void SaveInterstitialGiftData() => Write<InterstitialGiftData>();
 }

@@ -2,42 +2,45 @@ namespace Marivos;
 
 /// <summary>
 /// All that lasts of a player's game. Whoever changes a record calls its writer; currencies and level change only through the
-/// operations that tell the listeners. The records are there after <see cref="Init"/>, not yet while services are initialised.
+/// operations that tell the listeners. The records are there after <see cref="Init"/>, not yet while services are initialised. Which
+/// there are says <see cref="SavedGame"/>; the properties and writers here are only shorter names.
 /// </summary>
 public sealed partial class MarivosSaveModel : AbstractModel, ITick
 {
     private const int FloorsWithLobby = 3;
 
-    public BuildingListSaveData BuildingListSaveData { get; set; } = null!;
-    public PropertySaveData PropertySaveData { get; set; } = null!;
-    public PortBuildingData PortBuildingData { get; set; } = null!;
-    public VisitorIdSaveData VisitorIdSaveData { get; set; } = null!;
-    public SailingSaveData SailingSaveData { get; set; } = null!;
-    public TutorialData TutorialData { get; set; } = null!;
-    public ShopAdData ShopAdData { get; set; } = null!;
-    public VisitorEventSaveData VisitorEventSaveData { get; set; } = null!;
-    public SettleSaveData SettleSaveData { get; set; } = null!;
-    public UserSettings UserSettings { get; set; } = null!;
-    public SpeedUpSaveData SpeedUpSaveData { get; set; } = null!;
-    public RoleCollectionListSaveData RoleCollectionListSaveData { get; set; } = null!;
-    public MarivosSkinSaveData MarivosSkinSaveData { get; set; } = null!;
-    public RoleCollectedRewardSaveData RoleCollectedRewardSaveData { get; set; } = null!;
-    public PortCollectedRewardSaveData PortCollectedRewardSaveData { get; set; } = null!;
-    public EventCollectedRewardSaveData EventCollectedRewardSaveData { get; set; } = null!;
-    public StatisticalSaveData StatisticalSaveData { get; set; } = null!;
-    public MissionSaveData MissionSaveData { get; set; } = null!;
-    public SolicitingSaveData SolicitingSaveData { get; set; } = null!;
-    public DiyAdjustData diyAdjustData { get; set; } = null!;
-    public CollectProgressSaveData CollectProgressSaveData { get; set; } = null!;
-    public PortCollectSaveData PortCollectSaveData { get; set; } = null!;
-    public StoreIAPData StoreIAPData { get; set; } = null!;
-    public EventCollectSaveData EventCollectSaveData { get; set; } = null!;
-    public RewardWheelSaveData RewardWheelSaveData { get; set; } = null!;
-    public SignDaySaveData SignDaySaveData { get; set; } = null!;
-    public PassCardSaveData PassCardSaveData { get; set; } = null!;
-    public LockRubbishAreaData LockRubbishAreaData { get; set; } = null!;
-    public AdjustUserKeySaveData AdjustUserKeySaveData { get; set; } = null!;
-    public LobbyMgrListSaveData LobbyMgrListData { get; set; } = null!;
+    private readonly Dictionary<Type, Held> _records = [];
+
+    public BuildingListSaveData BuildingListSaveData => Record<BuildingListSaveData>();
+    public PropertySaveData PropertySaveData => Record<PropertySaveData>();
+    public PortBuildingData PortBuildingData => Record<PortBuildingData>();
+    public VisitorIdSaveData VisitorIdSaveData => Record<VisitorIdSaveData>();
+    public SailingSaveData SailingSaveData => Record<SailingSaveData>();
+    public TutorialData TutorialData => Record<TutorialData>();
+    public ShopAdData ShopAdData => Record<ShopAdData>();
+    public VisitorEventSaveData VisitorEventSaveData => Record<VisitorEventSaveData>();
+    public SettleSaveData SettleSaveData => Record<SettleSaveData>();
+    public UserSettings UserSettings => Record<UserSettings>();
+    public SpeedUpSaveData SpeedUpSaveData => Record<SpeedUpSaveData>();
+    public RoleCollectionListSaveData RoleCollectionListSaveData => Record<RoleCollectionListSaveData>();
+    public MarivosSkinSaveData MarivosSkinSaveData => Record<MarivosSkinSaveData>();
+    public RoleCollectedRewardSaveData RoleCollectedRewardSaveData => Record<RoleCollectedRewardSaveData>();
+    public PortCollectedRewardSaveData PortCollectedRewardSaveData => Record<PortCollectedRewardSaveData>();
+    public EventCollectedRewardSaveData EventCollectedRewardSaveData => Record<EventCollectedRewardSaveData>();
+    public StatisticalSaveData StatisticalSaveData => Record<StatisticalSaveData>();
+    public MissionSaveData MissionSaveData => Record<MissionSaveData>();
+    public SolicitingSaveData SolicitingSaveData => Record<SolicitingSaveData>();
+    public DiyAdjustData diyAdjustData => Record<DiyAdjustData>();
+    public CollectProgressSaveData CollectProgressSaveData => Record<CollectProgressSaveData>();
+    public PortCollectSaveData PortCollectSaveData => Record<PortCollectSaveData>();
+    public StoreIAPData StoreIAPData => Record<StoreIAPData>();
+    public EventCollectSaveData EventCollectSaveData => Record<EventCollectSaveData>();
+    public RewardWheelSaveData RewardWheelSaveData => Record<RewardWheelSaveData>();
+    public SignDaySaveData SignDaySaveData => Record<SignDaySaveData>();
+    public PassCardSaveData PassCardSaveData => Record<PassCardSaveData>();
+    public LockRubbishAreaData LockRubbishAreaData => Record<LockRubbishAreaData>();
+    public AdjustUserKeySaveData AdjustUserKeySaveData => Record<AdjustUserKeySaveData>();
+    public LobbyMgrListSaveData LobbyMgrListData => Record<LobbyMgrListSaveData>();
 
     private StorageSystem Storage => field ??= Get<StorageSystem>();
     private Store Store => field ??= Get<Store>();
@@ -47,144 +50,117 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
     /// <summary>Reads every record by itself: one that is missing or damaged begins anew and costs no other.</summary>
     public new void Init()
     {
-        BuildingListSaveData = ReadOrNew<BuildingListSaveData>(SaveKeys.BuildingListPath);
-        LoadProperty();
-        PortBuildingData = ReadOrNew<PortBuildingData>(SaveKeys.PortBuildingDataPath);
-        VisitorIdSaveData = ReadOrNew<VisitorIdSaveData>(SaveKeys.VisitorIdDataPath);
-        SailingSaveData = ReadOrNew<SailingSaveData>(SaveKeys.SailingPath);
+        foreach (ISavedRecord record in SavedGame.Records)
+            _records[record.Type] = new Held(record.Key, record.ReadOrBegin(Storage));
+        CompleteProperty();
         Get<SailingManager>().InitSailingData();
-        TutorialData = ReadOrNew<TutorialData>(SaveKeys.TutorialDataPath);
-        ShopAdData = Read<ShopAdData>(SaveKeys.ShopAdDataPath) ?? new(TimeSystem.GetLoacalTime());
-        VisitorEventSaveData = ReadOrNew<VisitorEventSaveData>(SaveKeys.VisitorEventSaveDataPath);
         VisitorEventSaveData.Init();
-        SettleSaveData = ReadOrNew<SettleSaveData>(SaveKeys.SettleSaveDataPath);
-        LoadUserSettings();
-        SpeedUpSaveData = ReadOrNew<SpeedUpSaveData>(SaveKeys.SpeedUpSaveDataPath);
+        CompleteUserSettings();
         SpeedUpSaveData.ADDateTime ??= TimeSystem.GetLoacalTime();
-        RoleCollectionListSaveData = ReadOrNew<RoleCollectionListSaveData>(SaveKeys.RoleCollectionListSaveDataPath);
-        MarivosSkinSaveData = ReadOrNew<MarivosSkinSaveData>(SaveKeys.MarivosSkinSaveDataPath);
         MarivosSkinSaveData.OwnSkins = [.. MarivosSkinSaveData.OwnSkins.Distinct()]; // reading adds to the first skin
-        RoleCollectedRewardSaveData = ReadOrNew<RoleCollectedRewardSaveData>(SaveKeys.RoleCollectedRewardSaveDataPath);
-        PortCollectedRewardSaveData = ReadOrNew<PortCollectedRewardSaveData>(SaveKeys.PortCollectedRewardSaveDataPath);
-        EventCollectedRewardSaveData = ReadOrNew<EventCollectedRewardSaveData>(SaveKeys.EventCollectedRewardSaveDataPath);
         I18n.Init(UserSettings.LanguageFlag);
-        StatisticalSaveData = ReadOrNew<StatisticalSaveData>(SaveKeys.StatisticalPath);
-        MissionSaveData = ReadOrNew<MissionSaveData>(SaveKeys.MissionDataPath);
-        SolicitingSaveData = ReadOrNew<SolicitingSaveData>(SaveKeys.SolicitingSaveDataDataPath);
-        diyAdjustData = ReadOrNew<DiyAdjustData>(SaveKeys.DIYAdjustSaveData);
-        CollectProgressSaveData = ReadOrNew<CollectProgressSaveData>(SaveKeys.CollectProgressSaveDataPath);
-        PortCollectSaveData = ReadOrNew<PortCollectSaveData>(SaveKeys.PortCollectRedMarkSaveDataPath);
-        StoreIAPData = ReadOrNew<StoreIAPData>(SaveKeys.StoreIAPDataPath);
-        EventCollectSaveData = ReadOrNew<EventCollectSaveData>(SaveKeys.EventCollectRedMarkSaveDataPath);
-        RewardWheelSaveData = ReadOrNew<RewardWheelSaveData>(SaveKeys.RewardWheelDataSaveDataPath);
         Get<RewardWheelManager>().RefreshTime();
-        SignDaySaveData = ReadOrNew<SignDaySaveData>(SaveKeys.SignDaySaveDataPath);
-        PassCardSaveData = ReadOrNew<PassCardSaveData>(SaveKeys.PassCardSaveDataPath);
-        LockRubbishAreaData = ReadOrNew<LockRubbishAreaData>(SaveKeys.LockRubbishAreaDataPath);
-        AdjustUserKeySaveData = ReadOrNew<AdjustUserKeySaveData>(SaveKeys.AdjustUserKeySaveDataPath);
-        LoadLobbyManagers();
-        LoadOffers();
+        CompleteLobbyManagers();
         _visitorId = Store.GetInt(SaveKeys.VisitorIdKey);
     }
+
+    /// <summary>The record as it is now. Whoever changes it calls <see cref="Write"/>.</summary>
+    public T Record<T>()
+        where T : class => (T)_records[typeof(T)].Value;
+
+    public void Write<T>()
+        where T : class => Storage.SaveData(_records[typeof(T)].Key, Record<T>());
+
+    /// <summary>For a record that changes all the time: its text is made only when it is wanted.</summary>
+    public void Promise<T>()
+        where T : class => Storage.PromiseData(_records[typeof(T)].Key, _records[typeof(T)].Text);
+
+    public bool WasWritten<T>()
+        where T : class => Store.HasKey(_records[typeof(T)].Key);
 
     /// <summary>Nothing waits for a frame: each change is written as it is made.</summary>
     public void Tick(float deltaTime) { }
 
-    public void SaveBuildingListData() => Write(SaveKeys.BuildingListPath, BuildingListSaveData);
+    public void SaveBuildingListData() => Write<BuildingListSaveData>();
 
-    public void SaveProperty() => Write(SaveKeys.PropertyPath, PropertySaveData);
+    public void SaveProperty() => Write<PropertySaveData>();
 
-    public void SavePortBuildingData() => Write(SaveKeys.PortBuildingDataPath, PortBuildingData);
+    public void SavePortBuildingData() => Write<PortBuildingData>();
 
-    public void SaveVisitorIdData() => Write(SaveKeys.VisitorIdDataPath, VisitorIdSaveData);
+    public void SaveVisitorIdData() => Write<VisitorIdSaveData>();
 
-    public void SaveSailingData() => Write(SaveKeys.SailingPath, SailingSaveData);
+    public void SaveSailingData() => Write<SailingSaveData>();
 
-    public void SaveTutorialData() => Write(SaveKeys.TutorialDataPath, TutorialData);
+    public void SaveTutorialData() => Write<TutorialData>();
 
-    public void SaveShopADDate() => Write(SaveKeys.ShopAdDataPath, ShopAdData);
+    public void SaveShopADDate() => Write<ShopAdData>();
 
-    public void SaveVisitorEventData() => Write(SaveKeys.VisitorEventSaveDataPath, VisitorEventSaveData);
+    public void SaveVisitorEventData() => Write<VisitorEventSaveData>();
 
-    public void SaveSettleData() => Write(SaveKeys.SettleSaveDataPath, SettleSaveData);
+    public void SaveSettleData() => Write<SettleSaveData>();
 
-    public void SaveUserSettings() => Write(SaveKeys.UserSettingsDataPath, UserSettings);
+    public void SaveUserSettings() => Write<UserSettings>();
 
-    public void SaveSpeedUpData() => Write(SaveKeys.SpeedUpSaveDataPath, SpeedUpSaveData);
+    public void SaveSpeedUpData() => Write<SpeedUpSaveData>();
 
-    public void SaveRoleCollectionData() => Write(SaveKeys.RoleCollectionListSaveDataPath, RoleCollectionListSaveData);
+    public void SaveRoleCollectionData() => Write<RoleCollectionListSaveData>();
 
-    public void SaveMarivosSkinData() => Write(SaveKeys.MarivosSkinSaveDataPath, MarivosSkinSaveData);
+    public void SaveMarivosSkinData() => Write<MarivosSkinSaveData>();
 
-    public void SaveRoleCollectedReward() => Write(SaveKeys.RoleCollectedRewardSaveDataPath, RoleCollectedRewardSaveData);
+    public void SaveRoleCollectedReward() => Write<RoleCollectedRewardSaveData>();
 
-    public void SavePortCollectedReward() => Write(SaveKeys.PortCollectedRewardSaveDataPath, PortCollectedRewardSaveData);
+    public void SavePortCollectedReward() => Write<PortCollectedRewardSaveData>();
 
-    public void SaveEventCollectedReward() => Write(SaveKeys.EventCollectedRewardSaveDataPath, EventCollectedRewardSaveData);
+    public void SaveEventCollectedReward() => Write<EventCollectedRewardSaveData>();
 
-    /// <summary>It changes with every guest who pays, so its text is made only when it is wanted.</summary>
-    public void SaveStatisticalData() => Storage.PromiseData(SaveKeys.StatisticalPath, StatisticalJson);
+    /// <summary>It changes with every guest who pays.</summary>
+    public void SaveStatisticalData() => Promise<StatisticalSaveData>();
 
-    public void SaveMissionData() => Write(SaveKeys.MissionDataPath, MissionSaveData);
+    public void SaveMissionData() => Write<MissionSaveData>();
 
-    public void SaveSolicitingData() => Write(SaveKeys.SolicitingSaveDataDataPath, SolicitingSaveData);
+    public void SaveSolicitingData() => Write<SolicitingSaveData>();
 
-    public void SaveDIYAdjustData() => Write(SaveKeys.DIYAdjustSaveData, diyAdjustData);
+    public void SaveDIYAdjustData() => Write<DiyAdjustData>();
 
-    public void SaveCollectionProgress() => Write(SaveKeys.CollectProgressSaveDataPath, CollectProgressSaveData);
+    public void SaveCollectionProgress() => Write<CollectProgressSaveData>();
 
-    public void SavePortCollectRedMark() => Write(SaveKeys.PortCollectRedMarkSaveDataPath, PortCollectSaveData);
+    public void SavePortCollectRedMark() => Write<PortCollectSaveData>();
 
-    public void SaveStoreIAPData() => Write(SaveKeys.StoreIAPDataPath, StoreIAPData);
+    public void SaveStoreIAPData() => Write<StoreIAPData>();
 
-    public void SaveEventCollectRedMark() => Write(SaveKeys.EventCollectRedMarkSaveDataPath, EventCollectSaveData);
+    public void SaveEventCollectRedMark() => Write<EventCollectSaveData>();
 
-    public void SaveRewardWheelSaveData() => Write(SaveKeys.RewardWheelDataSaveDataPath, RewardWheelSaveData);
+    public void SaveRewardWheelSaveData() => Write<RewardWheelSaveData>();
 
-    public void SaveSignDaySaveData() => Write(SaveKeys.SignDaySaveDataPath, SignDaySaveData);
+    public void SaveSignDaySaveData() => Write<SignDaySaveData>();
 
-    public void SavePassCardSaveData() => Write(SaveKeys.PassCardSaveDataPath, PassCardSaveData);
+    public void SavePassCardSaveData() => Write<PassCardSaveData>();
 
-    public void SaveLockRubbishAreaData() => Write(SaveKeys.LockRubbishAreaDataPath, LockRubbishAreaData);
+    public void SaveLockRubbishAreaData() => Write<LockRubbishAreaData>();
 
-    public void SaveAdjustUserKeyData() => Write(SaveKeys.AdjustUserKeySaveDataPath, AdjustUserKeySaveData);
+    public void SaveAdjustUserKeyData() => Write<AdjustUserKeySaveData>();
 
-    public void SaveLobbyMgrListData() => Write(SaveKeys.LobbyMgrListDataPath, LobbyMgrListData);
-
-    private T? Read<T>(string key)
-        where T : class => Storage.ReadData<T>(key);
-
-    private T ReadOrNew<T>(string key)
-        where T : class, new() => Read<T>(key) ?? new T();
+    public void SaveLobbyMgrListData() => Write<LobbyMgrListSaveData>();
 
     /// <summary>For the voyage's clock and takings, which change every second.</summary>
-    public void PromiseSailingData() => Storage.PromiseData(SaveKeys.SailingPath, SailingJson);
+    public void PromiseSailingData() => Promise<SailingSaveData>();
 
     /// <summary>What is left of a speed-up, and how much of them was used.</summary>
     public void PromiseSpeedUpTime()
     {
-        Storage.PromiseData(SaveKeys.SpeedUpSaveDataPath, SpeedUpJson);
+        Promise<SpeedUpSaveData>();
         SaveStatisticalData();
     }
 
-    private Func<string> SailingJson => field ??= () => JsonUtils.ToJson(SailingSaveData);
-    private Func<string> SpeedUpJson => field ??= () => JsonUtils.ToJson(SpeedUpSaveData);
-    private Func<string> StatisticalJson => field ??= () => JsonUtils.ToJson(StatisticalSaveData);
-
-    private void Write(string key, object record) => Storage.SaveData(key, record);
-
-    private void LoadProperty()
+    private void CompleteProperty()
     {
-        PropertySaveData? stored = Read<PropertySaveData>(SaveKeys.PropertyPath);
-        PropertySaveData = stored ?? new(Assets.GlobalSettings.BeginMoney.ToBigNum(), Assets.GlobalSettings.BeginDiamond);
         PropertySaveData.Lv = Math.Max(PropertySaveData.Lv, 1); // a level without a row would count as the highest
-        if (stored == null)
+        if (!WasWritten<PropertySaveData>())
             SaveProperty();
     }
 
-    private void LoadUserSettings()
+    private void CompleteUserSettings()
     {
-        UserSettings = Read<UserSettings>(SaveKeys.UserSettingsDataPath) ?? new(I18n.Instance.CurrentLanguageExtend);
         UserSettings.OpenShake &= Get<ISystemServices>().HasVibrator;
         if (UICommon.LanguageExtends.Contains(UserSettings.LanguageFlag))
             return;
@@ -192,14 +168,21 @@ public sealed partial class MarivosSaveModel : AbstractModel, ITick
         SaveUserSettings();
     }
 
-    private void LoadLobbyManagers()
+    private void CompleteLobbyManagers()
     {
-        LobbyMgrListData = ReadOrNew<LobbyMgrListSaveData>(SaveKeys.LobbyMgrListDataPath);
         int stored = LobbyMgrListData.LobbyMgrDic.Count;
         for (int floor = 1; floor <= FloorsWithLobby; floor++)
             if (LobbyMgrListData.LobbyMgrDic.TryAdd(floor, new LobbyMgrSaveData(floor)))
                 LobbyMgrListData.LobbyMgrDic[floor].SetAdDTToday();
         if (LobbyMgrListData.LobbyMgrDic.Count > stored)
             SaveLobbyMgrListData();
+    }
+
+    /// <param name="value">The record.</param>
+    private sealed class Held(string key, object value)
+    {
+        public string Key { get; } = key;
+        public object Value { get; } = value;
+        public Func<string> Text { get; } = () => JsonUtils.ToJson(value);
     }
 }

@@ -11,12 +11,5 @@ internal static class RecordShapes
     public static void PrepareAside() => _ = Preparing.Value;
 
     private static Type[] Kinds() =>
-        [
-            typeof(UserData),
-            typeof(Dictionary<string, string>),
-            .. typeof(MarivosSaveModel)
-                .GetProperties()
-                .Where(record => record.GetSetMethod() != null)
-                .Select(record => record.PropertyType),
-        ];
+        [typeof(UserData), typeof(Dictionary<string, string>), .. SavedGame.Records.Select(record => record.Type)];
 }

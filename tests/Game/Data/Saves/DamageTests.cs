@@ -11,7 +11,7 @@ public sealed class DamageTests : IDisposable
     private const string Gone = "gone";
     private const string Cut = "cut";
 
-    private static readonly string[] CheckedKeys = [.. new SaveCheck(new Tables(GameContent.Assembly)).Keys];
+    private static readonly string[] CheckedKeys = [.. SavedGame.Entries.Where(entry => entry.IsChecked).Select(entry => entry.Key)];
 
     private readonly SaveFolder _folder = new();
 
@@ -219,7 +219,7 @@ public sealed class DamageTests : IDisposable
 
     public void Dispose() => _folder.Dispose();
 
-    private static string OneOf(string pattern) => string.Format(pattern, pattern == SaveKeys.VisitorDataPath ? 1 : 102001);
+    private static string OneOf(string pattern) => string.Format(pattern, pattern.StartsWith("Visitor") ? 1 : 102001);
 
     private static JsonNode Damaged(string key, string damage)
     {

@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>What the tables know, in any of their variants: a saved game is checked before its test group is read from it.</summary>
-internal sealed class KnownIds(Tables tables)
+public sealed class KnownIds(Tables tables)
 {
     private static readonly string[] Variants = ["", "_B", "_C"];
 

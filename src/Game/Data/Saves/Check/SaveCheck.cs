@@ -7,22 +7,22 @@ public readonly record struct SaveFault(string Key, string What)
 }
 
 /// <summary>
-/// Looks a whole saved game over without starting it. A rule here must hold for every moment of every version's play: what it
-/// rejects costs the player all since the copy before.
+/// Looks a whole saved game over without starting it: first each entry by itself, then whether the records are there that need
+/// each other.
 /// </summary>
-public sealed partial class SaveCheck(Tables tables)
+public sealed class SaveCheck(Tables tables)
 {
-    private const string Number = "{0}";
-    private const string Impossible = "No play leads to what it says.";
+    /// <summary>The first scene writes these, with the first rooms.</summary>
+    private static readonly string[] OfEveryShip =
+    [
+        SavedGame.KeyOf<PropertySaveData>(),
+        SavedGame.KeyOf<SailingSaveData>(),
+        SavedGame.KeyOf<PortBuildingData>(),
+        SavedGame.KeyOf<LobbyMgrListSaveData>(),
+        SavedGame.KeyOf<MissionSaveData>(),
+    ];
 
     private readonly KnownIds _known = new(tables);
-
-    /// <param name="Key">With a place for the number, if there is one for each room or passenger.</param>
-    /// <param name="Fault">Of what a store has under a key; none if it is sound.</param>
-    private sealed record Kind(string Key, Func<Store, string, string?> Fault);
-
-    /// <summary>All that are looked at, as <see cref="SaveKeys"/> spells them.</summary>
-    public IEnumerable<string> Keys => Kinds().Select(kind => kind.Key);
 
     /// <summary>None for a sound game, and for a new player's empty store.</summary>
     public List<SaveFault> Faults(Store store)
@@ -37,107 +37,75 @@ public sealed partial class SaveCheck(Tables tables)
         && Utils.IsVersion(user.Version)
         && Utils.CompareVersion(user.Version, UserManager.RunningVersion) > 0;
 
-    private Kind[] Kinds() =>
-        [
-            Record<BuildingListSaveData>(SaveKeys.BuildingListPath, IsPossible),
-            Record<PropertySaveData>(SaveKeys.PropertyPath, IsPossible),
-            Record<PortBuildingData>(SaveKeys.PortBuildingDataPath, IsPossible),
-            Record<VisitorIdSaveData>(SaveKeys.VisitorIdDataPath),
-            Record<SailingSaveData>(SaveKeys.SailingPath, IsPossible),
-            Record<TutorialData>(SaveKeys.TutorialDataPath),
-            Record<ShopAdData>(SaveKeys.ShopAdDataPath),
-            Record<VisitorEventSaveData>(SaveKeys.VisitorEventSaveDataPath),
-            Record<SettleSaveData>(SaveKeys.SettleSaveDataPath),
-            Record<UserSettings>(SaveKeys.UserSettingsDataPath),
-            Record<SpeedUpSaveData>(SaveKeys.SpeedUpSaveDataPath),
-            Record<RoleCollectionListSaveData>(SaveKeys.RoleCollectionListSaveDataPath),
-            Record<MarivosSkinSaveData>(SaveKeys.MarivosSkinSaveDataPath),
-            Record<RoleCollectedRewardSaveData>(SaveKeys.RoleCollectedRewardSaveDataPath),
-            Record<PortCollectedRewardSaveData>(SaveKeys.PortCollectedRewardSaveDataPath),
-            Record<EventCollectedRewardSaveData>(SaveKeys.EventCollectedRewardSaveDataPath),
-            Record<StatisticalSaveData>(SaveKeys.StatisticalPath),
-            Record<MissionSaveData>(SaveKeys.MissionDataPath, IsPossible),
-            Record<SolicitingSaveData>(SaveKeys.SolicitingSaveDataDataPath),
-            Record<DiyAdjustData>(SaveKeys.DIYAdjustSaveData),
-            Record<CollectProgressSaveData>(SaveKeys.CollectProgressSaveDataPath),
-            Record<PortCollectSaveData>(SaveKeys.PortCollectRedMarkSaveDataPath),
-            Record<StoreIAPData>(SaveKeys.StoreIAPDataPath),
-            Record<EventCollectSaveData>(SaveKeys.EventCollectRedMarkSaveDataPath),
-            Record<RewardWheelSaveData>(SaveKeys.RewardWheelDataSaveDataPath),
-            Record<SignDaySaveData>(SaveKeys.SignDaySaveDataPath),
-            Record<PassCardSaveData>(SaveKeys.PassCardSaveDataPath),
-            Record<LockRubbishAreaData>(SaveKeys.LockRubbishAreaDataPath, IsPossible),
-            Record<AdjustUserKeySaveData>(SaveKeys.AdjustUserKeySaveDataPath),
-            Record<LobbyMgrListSaveData>(SaveKeys.LobbyMgrListDataPath, IsPossible),
-            Record<FirebaseUserInfo>(SaveKeys.FirebaseUserInfoPath),
-            Record<StoreRecordData>(SaveKeys.StoreRecordDataPath),
-            Record<UnderWayGiftData>(SaveKeys.UnderWayGiftSaveData),
-            Record<GiftSaveData>(SaveKeys.SavingGiftStartData),
-            Record<SailingStarGiftData>(SaveKeys.SailingStarGiftData),
-            Record<ProgressGiftData>(SaveKeys.ProgressGiftSaveData),
-            Record<ShopDoubleDiamondData>(SaveKeys.ShopDoubleDiamondSaveData),
-            Record<FirstGiftData>(SaveKeys.FirstGiftSaveData),
-            Record<EndlessGiftData>(SaveKeys.EndlessGiftSaveData),
-            Record<DailyGiftData>(SaveKeys.DailyGiftSaveData),
-            Record<ExternalGiftData>(SaveKeys.ExternalGiftSaveData),
-            Record<ShinMergeGiftData>(SaveKeys.ShinMergeGiftSaveData),
-            Record<InterstitialGiftData>(SaveKeys.InterstitialGiftSaveData),
-            Record<UserData>(UserManager.UserDataPath),
-            Record<TrackSaveData>(TrackManager.TrackSaveDataPath),
-            Record<NotificationSaveData>(NotificationManager.NotificationSaveDataPath),
-            Record<OfflineIAPData>(OfflineIAPManager.OfflineIAPSaveData),
-            Record<Dictionary<string, string>>(ABTestManager.ABTestInfoSaveKey),
-            Numbered<BuildingSaveData>(SaveKeys.BuildingDataPath, room => room.Id, IsPossible),
-            Numbered<BuildingEmployeeSaveData>(SaveKeys.BuildingEmployeeDataPath, staff => staff.BId, IsPossible),
-            Numbered<VisitorInfo>(SaveKeys.VisitorDataPath, guest => guest.Id, IsPossible),
-            Whole(SaveKeys.VisitorIdKey),
-            Whole(SaveKeys.LevelRewardPaidKey),
-            Whole(SaveKeys.LevelRewardOwedKey),
-            Text(SaveKeys.ReduceDiamondAdjustFirst, IsMark),
-            Text(SaveKeys.IsFirstShowSavingGiftPanel, IsMark),
-        ];
+    /// <summary>The last resort: damaged records begin anew, and the others are made to agree with that.</summary>
+    public void Mend(Store store)
+    {
+        List<SaveFault> damaged = FaultsWithinRecords(store);
+        damaged.ForEach(fault => store.DeleteKey(fault.Key));
+        if (damaged.Exists(fault => fault.Key == SavedGame.KeyOf<TutorialData>()) || HasSailedUnguided(store))
+        {
+            var guides = new TutorialData();
+            guides.CloseAll(); // they would ask for what is long done, and never let go
+            Write(store, guides);
+        }
+
+        var list = new BuildingListSaveData { DIYCacheDic = Read<BuildingListSaveData>(store).DIYCacheDic };
+        List<BuildingSaveData> rooms = All<BuildingSaveData>(store);
+        rooms.ForEach(list.AddBuilding);
+        Write(store, list);
+        foreach (BuildingSaveData room in rooms.Where(room => LacksStaff(store, room)))
+            store[MarivosSaveModel.BuildingEmployeeDataSaveKey(room.Id)] = JsonUtils.ToJson(new BuildingEmployeeSaveData(room.Id));
+
+        Write(store, new VisitorIdSaveData { AllIds = [.. All<VisitorInfo>(store).Select(guest => guest.Id)] });
+    }
 
     private List<SaveFault> FaultsWithinRecords(Store store)
     {
         List<SaveFault> faults = [];
-        foreach (Kind kind in Kinds())
-        foreach (string key in KeysOf(store, kind.Key))
-            if (kind.Fault(store, key) is { } what)
+        foreach (SavedEntry entry in SavedGame.Entries)
+        foreach (string key in entry.KeysIn(store))
+            if (entry.FaultOf(store, key, _known) is { } what)
                 faults.Add(new SaveFault(key, what));
         return faults;
     }
 
-    private static Kind Record<T>(string key, Func<T, bool>? isPossible = null) =>
-        new(key, (store, _) => FaultOf(store.GetString(key), isPossible));
-
-    private static Kind Numbered<T>(string pattern, Func<T, int> id, Func<T, bool> isPossible) =>
-        new(
-            pattern,
-            (store, key) => FaultOf<T>(store.GetString(key), record => key == SaveKeys.Numbered(pattern, id(record)) && isPossible(record))
-        );
-
-    private static Kind Whole(string key) => new(key, (store, _) => store.GetInt(key, otherwise: -1) >= 0 ? null : "It is no count.");
-
-    private static Kind Text(string key, Func<string, bool> isPossible) =>
-        new(key, (store, _) => isPossible(store.GetString(key)) ? null : Impossible);
-
-    private static bool IsMark(string text) => text == "true";
-
-    private static string? FaultOf<T>(string text, Func<T, bool>? isPossible)
+    private IEnumerable<string> MissingRecords(Store store)
     {
-        if (RecordForm.Fault(text, typeof(T)) is { } fault)
-            return fault;
-        if (isPossible == null)
-            return null;
-        return JsonUtils.ToObject<T>(text) is { } record && isPossible(record) ? null : Impossible;
+        List<BuildingSaveData> rooms = All<BuildingSaveData>(store);
+        int[] listed = [.. Read<BuildingListSaveData>(store).AllBuildingDic.Values.SelectMany(ids => ids)];
+        List<int> guests = Read<VisitorIdSaveData>(store).AllIds;
+
+        List<string> needed =
+        [
+            .. listed.Select(MarivosSaveModel.BuildingDataSaveKey),
+            .. guests.Select(MarivosSaveModel.VisitorInfoSaveKey),
+        ];
+        if (rooms is not [])
+            needed.AddRange(OfEveryShip);
+        foreach (string key in needed.Where(key => !store.HasKey(key)))
+            yield return key;
+        foreach (BuildingSaveData room in rooms.Where(room => LacksStaff(store, room)))
+            yield return MarivosSaveModel.BuildingEmployeeDataSaveKey(room.Id);
+        if (!rooms.TrueForAll(room => listed.Contains(room.Id)))
+            yield return SavedGame.KeyOf<BuildingListSaveData>();
+        if (!store.HasKey(SavedGame.KeyOf<VisitorIdSaveData>()) && SavedGame.EntryOf<VisitorInfo>().KeysIn(store).Any())
+            yield return SavedGame.KeyOf<VisitorIdSaveData>();
+        if (HasSailedUnguided(store))
+            yield return SavedGame.KeyOf<TutorialData>();
     }
 
-    /// <summary>Those that the store has.</summary>
-    private static IEnumerable<string> KeysOf(Store store, string pattern)
-    {
-        if (!pattern.EndsWith(Number, StringComparison.Ordinal))
-            return store.HasKey(pattern) ? [pattern] : [];
-        string stem = pattern[..^Number.Length];
-        return store.Keys.Where(key => key.StartsWith(stem, StringComparison.Ordinal) && char.IsAsciiDigit(key[^1]));
-    }
+    /// <summary>A room that was just finished may not have written its staff yet.</summary>
+    private bool LacksStaff(Store store, BuildingSaveData room) =>
+        room.Level > 1 && _known.Staff.Contains(room.Id) && !store.HasKey(MarivosSaveModel.BuildingEmployeeDataSaveKey(room.Id));
+
+    private static bool HasSailedUnguided(Store store) =>
+        Read<SailingSaveData>(store).SailCount > 0 && Read<TutorialData>(store) is { Plot: false, Prologue: false };
+
+    private static T Read<T>(Store store)
+        where T : new() => JsonUtils.ToObject<T>(store[SavedGame.KeyOf<T>()]) ?? new T();
+
+    private static List<T> All<T>(Store store) =>
+        [.. SavedGame.EntryOf<T>().KeysIn(store).Select(key => JsonUtils.ToObject<T>(store[key])).OfType<T>()];
+
+    private static void Write<T>(Store store, T record) => store[SavedGame.KeyOf<T>()] = JsonUtils.ToJson(record);
 }
