@@ -13,6 +13,7 @@ public sealed class BakingTests : IDisposable
     [InlineData("whole", 1)]
     [InlineData("cut off", 2)]
     [InlineData("a bit turned", 2)]
+    [InlineData("a bit turned and the check sum cut off", 2)]
     [InlineData("of another picture", 2)]
     public void A_kept_picture_is_used_only_if_its_file_is_sound(string state, int bakes)
     {
@@ -22,12 +23,13 @@ public sealed class BakingTests : IDisposable
         string file = Directory.GetFiles(_folder).Single();
         byte[] bytes = File.ReadAllBytes(file);
         cache.Stock(new Noise(41, "table"));
-        bytes[bytes.Length / 2] ^= (byte)(state == "a bit turned" ? 1 : 0);
+        bytes[bytes.Length / 2] ^= (byte)(state.StartsWith("a bit turned") ? 1 : 0);
         File.WriteAllBytes(
             file,
             state switch
             {
                 "cut off" => bytes[..(bytes.Length / 2)],
+                "a bit turned and the check sum cut off" => bytes[..^8],
                 "of another picture" => File.ReadAllBytes(Directory.GetFiles(_folder).Single(other => other != file)),
                 _ => bytes,
             }
