@@ -3,8 +3,8 @@ namespace Marivos.Engine;
 // Since when a button has been where it is: the pointer asks before it lets a tap through.
 public partial class Button
 {
-    /// <summary>How much of its own size it may sway or swell, as under a finger, and still stand.</summary>
-    private const float MostSway = 0.25f;
+    /// <summary>How much of half its smaller side it may sway or swell, as under a finger, and still stand.</summary>
+    private const float MostSway = 0.8f;
 
     private bool _watched;
     private bool _inScene;
@@ -55,6 +55,7 @@ public partial class Button
     private (Vector2 Place, float Size) Measure()
     {
         Vector2 middle = ToWorld(Centre);
-        return (middle, Vector2.Distance(middle, ToWorld(Centre + Extent / 2)));
+        float halfSide = MathF.Min(Width, Height) / 2;
+        return (middle, Vector2.Distance(middle, ToWorld(Centre + new Vector2(halfSide, 0))));
     }
 }

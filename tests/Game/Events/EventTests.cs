@@ -117,6 +117,16 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void A_search_that_runs_out_says_so_and_its_owner_strolls_on()
+    {
+        using var sea = new AtSea(Wallet);
+        Visitor owner = Search(sea, "NoProblemBtn");
+        string regret = I18n.GetText(R.Strings.Event_des_timeup)!;
+        sea.Robot.Until(() => sea.Robot.FindText(regret) != null);
+        AssertMovesOn(sea, owner);
+    }
+
+    [Fact]
     public void A_chest_is_found_and_opened_for_a_sponsor_break()
     {
         using var sea = new AtSea(Treasure);

@@ -134,6 +134,21 @@ public sealed class AnswerTests
         Assert.True(faults is [], $"{page}: {string.Join("; ", faults)}");
     }
 
+    [Theory]
+    [InlineData("Quit", "resumeBtn")]
+    [InlineData("SpeedUpAgain", "diamondBuyBtn")]
+    [InlineData("PurchasePack", "confirmBtn")]
+    [InlineData("WhileAway", "receiveBtn")]
+    [InlineData("VoyageBefore", "NoAssuresBtn")]
+    [InlineData("VoyageReady", "startSailingBtn")]
+    public void Half_a_second_after_a_dialog_has_opened_its_main_button_is_heard(string page, string button)
+    {
+        using var screen = new WatchedPage(page);
+        for (int frame = 0; frame < 30; frame++)
+            screen.Step(default);
+        Assert.True(screen.IsReady(screen.Buttons().Single(each => each.Name == button)));
+    }
+
     [Theory, MemberData(nameof(Screens))]
     public void A_screen_moves_in_and_leaves_in_its_own_way(string page, string? wayOut, Exit exit)
     {

@@ -67,6 +67,8 @@ internal sealed class WatchedPage : IDisposable
                 && (hit as Button ?? hit.Above<Button>()) == button
             );
 
+    public bool IsReady(Button button) => _robot.Get<Pointer>().IsReady(PixelOf(button)!.Value);
+
     /// <summary>Keeps the mouse as it is, and learns what moves by itself, and how fast.</summary>
     public void Hold(Input input)
     {
