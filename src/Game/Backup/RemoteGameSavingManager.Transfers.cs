@@ -12,6 +12,8 @@ public sealed partial class RemoteGameSavingManager
     public const string BeforeRestore = ".before-restore";
 
     private bool _isUploading;
+
+    /// <summary>Also if that came too late to stop the transfer: the ship aboard then stays as she is.</summary>
     private bool _hasCancelled;
 
     /// <summary>The id of a text that says why the last deletion failed; none if the player has cancelled it.</summary>
@@ -44,17 +46,21 @@ public sealed partial class RemoteGameSavingManager
     public void LookAshore(Action<CopyAshore?, LoadResult> seen) => Download(null, seen);
 
     /// <summary>After a success nothing is saved any more, and the game must end.</summary>
-    public void SyncDataToLocal(LoadCallback? cb) =>
-        Download(
-            cb,
-            (copy, result) =>
-            {
-                bool restored = copy != null && Restore(copy, result);
-                cb?.Invoke(restored ? LoadState.Success : LoadState.Failed, result);
-            }
-        );
+    public void SyncDataToLocal(LoadCallback? cb)
+    {
+        _hasCancelled = false;
+        Download(cb, Arrived);
 
-    /// <summary>The ship goes only when it is certain that no copy is left, and never after a cancel, even one that comes too late.</summary>
+        void Arrived(CopyAshore? copy, LoadResult result)
+        {
+            if (_hasCancelled)
+                result.errorCode = (int)PlaceFault.Cancelled;
+            bool restored = copy != null && !_hasCancelled && Restore(copy, result);
+            cb?.Invoke(restored ? LoadState.Success : LoadState.Failed, result);
+        }
+    }
+
+    /// <summary>The ship goes only when it is certain that no copy is left.</summary>
     public void DeleteAllData(Action<bool>? cb)
     {
         _hasCancelled = false;

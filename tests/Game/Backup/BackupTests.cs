@@ -289,6 +289,22 @@ public sealed class BackupTests
     }
 
     [Fact]
+    public void A_cancel_that_comes_too_late_still_keeps_the_ship_aboard()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var computer = new Computer(shore, level: 5);
+        computer.SignInAndUpload();
+        foreach (Action transfer in new Action[] { () => computer.Remote.SyncDataToLocal(null), () => computer.Remote.DeleteAllData(null) })
+        {
+            transfer();
+            computer.Remote.Cancel();
+            computer.Robot.Run(0.1f);
+            Assert.False(computer.Store.RefusesWrites);
+        }
+        Assert.DoesNotContain(Copy, shore.Files);
+    }
+
+    [Fact]
     public void Every_failure_fits_wherever_it_is_shown()
     {
         using var game = new Aboard(level: 5);
