@@ -242,11 +242,19 @@ public static class OutsideArt
     private static Recipe Soft(Vector2 half, Func<float, float, float> cover) =>
         new Painting(-half, half, 128, (x, y) => Colour.Of(Vector3.One, Math.Clamp(cover(x, y), 0, 1)));
 
-    /// <summary>A patch of lace that is dense in its middle.</summary>
+    /// <summary>Bubbles that have melted into one heap with a round-lobed rim, so that many heaps together make one white trail.</summary>
     private static float Foam(float x, float y)
     {
-        float far = new Vector2(x * 2, y * 3.2f).Length();
-        float lace = MathF.Abs(Paint.Noise(new Vector3(x * 7 + 9, y * 11 + 5, 2)) - 0.5f);
-        return ((1 - far) * 0.36f - lace - 0.04f) * 14;
+        const float flat = 1.55f;
+        float heap = 0;
+        for (int i = 0; i < 7; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * 2.4f);
+            float away = 0.118f * MathF.Sqrt(i);
+            float radius = 0.125f - 0.005f * i;
+            heap += MathF.Exp(-new Vector2(x - cos * away, y * flat - sin * away).LengthSquared() / (radius * radius));
+        }
+        float churned = MathF.Max(0, 1 - new Vector2(x * 2, y * 3.2f).Length());
+        return 0.25f * churned + 0.6f * Floors.Step(0.3f, 0.85f, heap);
     }
 }
