@@ -157,6 +157,7 @@ public static class OutsideArt
             ("quay/balloons", Ashore(Quayside.Balloons, 0, 1.1f)),
             ("quay/bench", Close(Quayside.ParkBench, 90)),
             ("quay/crate", Ashore(Cargo.Crate)),
+            ("quay/site", Ashore(BuildingSite.Whole, 0, 1.12f)),
             ("quay/taxi", Ashore(Traffic.Taxi, 90, 1.1f)),
         ];
 

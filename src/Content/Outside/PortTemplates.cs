@@ -117,6 +117,8 @@ public static class PortTemplates
         Node exit = Way((6.6f, 3.8f));
         Node[] ways = [Way((8, 3.8f), (12.5f, 3.8f), (15, 7)), Way((8, 3.6f), (34, 3.6f)), Way((8.9f, 4.6f), (9.4f, 14.5f), (24, 14.5f))];
         Node gardens = Group([.. Plots[1..].Select((plot, i) => from.Standing($"port/{port} garden {i + 2}", plot))]);
+        Image site = from.Standing("quay/site", Plots[1]);
+        site.Active = false;
         Node smokes = Group([.. Plots[1..].Select(plot => new Node { Place = plot + new Vector2(0, 0.6f) })]);
         Node buttons = Group([.. Enumerable.Range(2, Levels - 1).Select(level => BuildButton(from, level))]);
         Node buildings = new();
@@ -148,6 +150,7 @@ public static class PortTemplates
             GetConParent = buildings,
             GetSmokingPos = smokes,
             Gardens = gardens,
+            Site = site,
             GetSmoking = smoke,
             BuildList = buttons,
             PortInvestPos = invest,
@@ -161,6 +164,7 @@ public static class PortTemplates
                 exit,
                 .. ways,
                 gardens,
+                site,
                 smokes,
                 buttons,
                 buildings,

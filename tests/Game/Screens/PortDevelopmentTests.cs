@@ -64,6 +64,9 @@ public sealed class PortDevelopmentTests
         site.MaxTime = 240;
         site.dateTime = TimeSystem.Now.AddSeconds(site.MaxTime);
         robot.Tap("buildTimeBtn", 2);
+        PortCtrl port = ShipAndWharfManager.I.WharfCtrl.GetCurPortCtrl!;
+        Node plot = port.Gardens.Children[0];
+        Assert.Equal((true, plot.Place, false), (port.Site.Active, port.Site.Place, plot.Active));
         int price = Price();
         game.Pass(120);
         robot.Run(0.1f);
@@ -71,6 +74,7 @@ public sealed class PortDevelopmentTests
         game.Pass(120);
         robot.Until(() => panel.Rows[0].Ready.Active, 3);
         Assert.Equal((false, 500), (robot.Sees("DiamondBuyBtn"), game.Save.GetDiamond()));
+        Assert.Equal((false, false), (port.Site.Active, plot.Active)); // the building stands there
 
         int Price() => int.Parse(((PriceButton)robot.Find("DiamondBuyBtn")!).Price.Text);
     }

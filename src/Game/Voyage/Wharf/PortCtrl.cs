@@ -12,6 +12,9 @@ public sealed class PortCtrl : Node
     /// <summary>One child for each level from the second on, like the gardens, which fill a plot until it is built on.</summary>
     public required Node GetSmokingPos { get; init; }
     public required Node Gardens { get; init; }
+
+    /// <summary>Stands on the plot that is being built on.</summary>
+    public required Node Site { get; init; }
     public required SmokeBurst GetSmoking { get; init; }
     public required Node BuildList { get; init; }
     public required Node PortInvestPos { get; init; }
@@ -31,11 +34,22 @@ public sealed class PortCtrl : Node
     public List<StrollPoint> GetExitPoints() =>
         [.. exitPointsCon.All<StrollPoint>(), .. Get<RandomSource>().Pick(waysCon).All<StrollPoint>()];
 
-    public void RefreshGardens()
+    /// <param name="site">The level that is under construction, until the player has seen it rise.</param>
+    public void RefreshPlots(int? site)
     {
         List<PortBuildingItem> buildings = GetConParent.All<PortBuildingItem>();
+        Site.Active = false;
         foreach ((int i, Node garden) in Gardens.Children.Index())
-            garden.Active = !buildings.Exists(building => building.Active && building.ItemIndex == i + 2);
+        {
+            int level = i + 2;
+            garden.Active = level != site && !buildings.Exists(building => building.Active && building.ItemIndex == level);
+            if (level == site)
+            {
+                Site.Active = true;
+                Site.Place = garden.Place;
+                Site.Z = garden.Z;
+            }
+        }
     }
 }
 

@@ -15,6 +15,9 @@ public sealed class WhartCtrl : Node
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private PortBuildInfo? Construction => Save.PortBuildingData.PortBuildData.GetValueOrDefault(PortType);
+
+    /// <summary>The level that is under construction, or waits for its smoke.</summary>
+    private int? Site => Construction is { } work && (work.IsBeginCD || work.IsPlayAnima) ? work.BuildId : null;
     private List<int> BuiltLevels => Save.PortBuildingData.UnLockPortLevelDic.GetValueOrDefault(PortType) ?? [1];
     private List<PortBuildingBtnItem> Buttons => GetCurPortCtrl?.BuildList.All<PortBuildingBtnItem>() ?? [];
 
@@ -99,7 +102,7 @@ public sealed class WhartCtrl : Node
     /// <summary>What is still under construction, or waits for its smoke, is not shown.</summary>
     public void SetPortBuilding(int level, bool isShowBtn, bool isPlayAnima)
     {
-        if (Construction is { } work && work.BuildId == level && (work.IsBeginCD || work.IsPlayAnima))
+        if (level == Site)
             return;
         Save.SavePortBuildingData(PortType, level);
         PortBuildingColor(Erect(level));
@@ -117,7 +120,7 @@ public sealed class WhartCtrl : Node
             return;
         Remove(PreviewBuilding);
         PreviewBuilding = null;
-        GetCurPortCtrl?.RefreshGardens();
+        GetCurPortCtrl?.RefreshPlots(Site);
         SetBuildingBtn(true);
         Assets.ReleasePortBuilding(NameOf(PortType, level));
     }
@@ -153,7 +156,7 @@ public sealed class WhartCtrl : Node
     public void HideBuilding(PortType portType, int level)
     {
         GetCurPortCtrl?.GetConParent.Find(NameOf(portType, level))?.Active = false;
-        GetCurPortCtrl?.RefreshGardens();
+        GetCurPortCtrl?.RefreshPlots(Site);
     }
 
     public void SaveUnLockPortLevelDicData(int level, bool isShowBtn)
@@ -217,7 +220,7 @@ public sealed class WhartCtrl : Node
         if (building == null && Assets.GetPortBuildingPrefab(PortType, name) is { } prefab)
             port.GetConParent.Add(building = PreviewBuilding = prefab.Instantiate<PortBuildingItem>());
         building?.Active = true;
-        port.RefreshGardens();
+        port.RefreshPlots(Site);
         return building;
     }
 }
