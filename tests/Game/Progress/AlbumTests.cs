@@ -99,6 +99,23 @@ public sealed class AlbumTests : IDisposable
     }
 
     [Fact]
+    public void It_opens_where_a_reward_waits()
+    {
+        RoleType[] all = [.. Guests.RoleCollectionDetails.Select(guest => guest.Id)];
+        foreach (RoleType guest in all)
+            Meet(guest);
+        RoleType last = Guests.RoleCollectionDetails[^1].Id;
+        foreach (RoleType guest in all.Where(guest => guest != last))
+        {
+            Save.RoleCollectedRewardSaveData.MarkRewarded(guest);
+            Guests.ClearRedMarkById(guest);
+        }
+        Open("guestsTab");
+        Robot.Run(1);
+        Assert.NotNull(Robot.Reach(Robot.Find($"Entry{(int)last}")!));
+    }
+
+    [Fact]
     public void The_pages_and_an_entry_fit_every_language()
     {
         Guests.RoleCollectionDetails.ToList().ForEach(guest => Meet(guest.Id));
