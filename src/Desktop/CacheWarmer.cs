@@ -68,7 +68,7 @@ public sealed class CacheWarmer
         cache.StockCopies(ShipLooks.Pictures().Select(picture => picture.Item2), inWidestView);
     }
 
-    private Thread Start(int windowHeight) => BackgroundThread.Start(nameof(CacheWarmer), () => Work(windowHeight));
+    private Thread Start(int windowHeight) => BackgroundWork.Start(nameof(CacheWarmer), () => Work(windowHeight));
 
     private void Work(int windowHeight)
     {
@@ -79,7 +79,7 @@ public sealed class CacheWarmer
                 Fill(cache);
             StockTheShip(cache, windowHeight);
         }
-        catch (Exception fault)
+        catch (Exception fault) when (!BackgroundWork.IsCalledOff)
         {
             _inAHurry = false;
             Log.Warning($"No pictures are baked ahead; each is baked when it is first seen: {fault.Message}");
@@ -99,7 +99,7 @@ public sealed class CacheWarmer
     private void StockWhatComesFirst(PictureCache cache)
     {
         var scout = new Scout();
-        Thread stocking = BackgroundThread.Start(nameof(CacheWarmer), () => cache.Stock(InTurn(scout), Threads));
+        Thread stocking = BackgroundWork.Start(nameof(CacheWarmer), () => cache.Stock(InTurn(scout), Threads));
         try
         {
             var screen = new NoScreen { AtlasSize = AtlasTexture.LeastSide };
@@ -122,7 +122,7 @@ public sealed class CacheWarmer
         foreach (Recipe recipe in scout.Met.GetConsumingEnumerable())
         {
             while (_paused)
-                Thread.Sleep(Nap);
+                TakeANap();
             yield return recipe;
         }
     }
@@ -135,10 +135,17 @@ public sealed class CacheWarmer
         {
             if (++frames % FramesBetweenLooks == 0 || !robot.Game.Loaded || robot.Get<Stage>().Curtained)
                 robot.Draw();
+            BackgroundWork.StopIfCalledOff();
             while (scout.Met.Count > MostWaiting)
-                Thread.Sleep(Nap);
+                TakeANap();
         };
         player.Play(ScoutedSeconds);
+    }
+
+    private static void TakeANap()
+    {
+        Thread.Sleep(Nap);
+        BackgroundWork.StopIfCalledOff();
     }
 
     /// <summary>A cache that only notes what it is asked for, and answers with a blank as large as a room.</summary>

@@ -5,18 +5,30 @@ namespace Marivos.Desktop;
 /// <summary>The last step of the process, once all is saved and closed.</summary>
 internal static partial class Exit
 {
+    /// <summary>The window has gone by then, so nobody sees that it takes a moment.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
+
     /// <summary>
-    /// Bakers may be in the midst of a picture. On the usual way out the libraries that they paint with would be taken down meanwhile,
-    /// and one time in a hundred that crashed.
+    /// On the usual way out the libraries that bakers paint with are taken down, and one time in a hundred that crashed beneath a baker.
+    /// So all are called off first. If one does not come back, the process ends without a farewell.
     /// </summary>
     public static int With(int code)
     {
-        if (!OperatingSystem.IsWindows())
+        if (!BackgroundWork.CallOff(LongestWait))
             AtOnce(code);
         return code;
     }
 
-    /// <summary>Not on Windows.</summary>
+    /// <summary>From wherever the program is.</summary>
+    public static void Now(int code) => Environment.Exit(With(code));
+
+    /// <summary>It leaves the runtime's own files in the temporary folder. On Windows the usual way out stops all other threads first.</summary>
+    public static void AtOnce(int code)
+    {
+        if (!OperatingSystem.IsWindows())
+            EndProcess(code);
+    }
+
     [LibraryImport("libc", EntryPoint = "_exit")]
-    public static partial void AtOnce(int code);
+    private static partial void EndProcess(int code);
 }

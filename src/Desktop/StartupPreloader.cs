@@ -27,6 +27,7 @@ internal static class StartupPreloader
         return Task.Factory.StartNew(
             () =>
             {
+                using BackgroundWork.Piece piece = BackgroundWork.Begin(); // no window may open, and the process end at once
                 Game game = begin();
                 Pictures pictures = game.Get<Pictures>();
                 pictures[BootTemplates.Harbour]!.Prepare();

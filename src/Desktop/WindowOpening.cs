@@ -40,6 +40,6 @@ internal static unsafe class WindowOpening
                 ? "The screen does not answer, so no window can be opened. With --headless the game plays without one."
                 : "No window can be opened: Marivos needs a graphics driver with OpenGL 3.3."
         );
-        Environment.Exit(1);
+        Exit.Now(1);
     }
 }

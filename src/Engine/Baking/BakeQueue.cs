@@ -153,17 +153,11 @@ internal sealed class BakeQueue(PictureCache cache)
 
     private void Work()
     {
-        BackgroundThread.LowerPriority();
+        BackgroundWork.LowerPriority();
         while (Next() is { } order)
         {
-            try
-            {
-                order.Sheet = cache.Fetch(order.Picture.Recipe!, order.Fitting);
-            }
-            catch (Exception fault)
-            {
-                Log.Error($"The picture \"{order.Picture}\" can't be baked", fault);
-            }
+            if (!BackgroundWork.Do(() => Bake(order)))
+                return;
             lock (_lock)
             {
                 _done.Enqueue(order);
@@ -173,6 +167,18 @@ internal sealed class BakeQueue(PictureCache cache)
             }
         }
         Leftovers.SweepHeaps();
+    }
+
+    private void Bake(Order order)
+    {
+        try
+        {
+            order.Sheet = cache.Fetch(order.Picture.Recipe!, order.Fitting);
+        }
+        catch (Exception fault) when (!BackgroundWork.IsCalledOff)
+        {
+            Log.Error($"The picture \"{order.Picture}\" can't be baked", fault);
+        }
     }
 
     private Order? Next()

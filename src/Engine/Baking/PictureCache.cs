@@ -54,17 +54,31 @@ public class PictureCache(string folder)
     public void Stock(IEnumerable<Recipe> recipes, int threads, Action? stocked = null)
     {
         IList<IEnumerator<Recipe>> turns = Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering).GetPartitions(threads);
-        Thread[] stockers = [.. turns.Select(turn => BackgroundThread.Start("Stocker", () => Work(turn)))];
+        Thread[] stockers = [.. turns.Select(turn => BackgroundWork.Start("Stocker", () => Work(turn)))];
         Array.ForEach(stockers, stocker => stocker.Join());
+        BackgroundWork.StopIfCalledOff();
 
         void Work(IEnumerator<Recipe> turn)
         {
             using (turn)
                 while (turn.MoveNext())
                 {
-                    Stage.Guard(turn.Current, Stock);
+                    BackgroundWork.StopIfCalledOff();
+                    StockOrReport(turn.Current);
                     stocked?.Invoke();
                 }
+        }
+    }
+
+    private void StockOrReport(Recipe recipe)
+    {
+        try
+        {
+            Stock(recipe);
+        }
+        catch (Exception fault) when (!BackgroundWork.IsCalledOff)
+        {
+            Log.Error($"{recipe}", fault);
         }
     }
 
@@ -73,6 +87,7 @@ public class PictureCache(string folder)
     {
         foreach (Recipe recipe in recipes)
         {
+            BackgroundWork.StopIfCalledOff();
             Stock(recipe);
             if (KeyOf(recipe) is not { } key || HeadOf(key) is not { } head)
                 continue;

@@ -22,6 +22,7 @@ internal sealed class PixelAccumulator(int left, int top, int right, int bottom)
         Task[] helpers = [.. Enumerable.Range(1, threads - 1).Select(_ => Help())];
         Work();
         Task.WaitAll(helpers);
+        BackgroundWork.StopIfCalledOff();
         return this;
 
         // On a thread of its own, which is as polite as this one.
@@ -30,7 +31,7 @@ internal sealed class PixelAccumulator(int left, int top, int right, int bottom)
         void Work()
         {
             Action<PixelAccumulator, int, int> expose = newWorker();
-            for (int y = NextRow(); y < bottom; y = NextRow())
+            for (int y = NextRow(); y < bottom && !BackgroundWork.IsCalledOff; y = NextRow())
             for (int x = left; x < right; x += Baker.Tile)
                 expose(this, x, y);
         }
