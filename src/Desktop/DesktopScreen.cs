@@ -19,8 +19,8 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     public DesktopScreen(string title, int width, int height)
         : this(title, (width, height), null) { }
 
-    /// <summary>A window where it was the last time, as this file remembers it.</summary>
-    public DesktopScreen(string title, string placeFile)
+    /// <summary>A window where it was the last time, as this file remembers it. Without one it opens as for a new player.</summary>
+    public DesktopScreen(string title, string? placeFile)
         : this(title, null, placeFile) { }
 
     private DesktopScreen(string title, (int Width, int Height)? size, string? placeFile)
@@ -30,10 +30,11 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
         WindowOpening.Open(title, size?.Width ?? LeastWidth * 2, size?.Height ?? LeastHeight * 2);
         Raylib.SetExitKey(KeyboardKey.Null); // otherwise Escape ends the game
         WindowIcon.Set();
-        if ((_placeFile = placeFile) != null)
+        _placeFile = placeFile;
+        if (size == null)
         {
             Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
-            _place = WindowPlace.Read(_placeFile) ?? WindowPlace.First();
+            _place = WindowPlace.Read(placeFile) ?? WindowPlace.First();
             _place.Apply();
         }
         HasCard = !Gl.InSoftware;

@@ -20,9 +20,9 @@ internal sealed class EarlyScreen(int likelyWidth, int likelyHeight) : IScreen
     /// Letters are painted for a size of window. Those of the loading screen are painted only once if it is that of the last sitting,
     /// or for a new player the first on a usual monitor.
     /// </summary>
-    public static EarlyScreen AsLastTime(string placeFile)
+    public static EarlyScreen AsLastTime(string? placeFile)
     {
-        WindowPlace place = WindowPlace.Stored(placeFile) ?? default;
+        WindowPlace place = (placeFile == null ? null : WindowPlace.Stored(placeFile)) ?? default;
         bool sane = Math.Min(place.PixelsWide, place.PixelsHigh) > 0 && Math.Max(place.PixelsWide, place.PixelsHigh) <= LikelyAtlasSize;
         if (!sane)
             place = WindowPlace.FirstOn(UsualMonitor);

@@ -82,12 +82,12 @@ internal sealed class RunModes(Options options)
     {
         string? folder = refusal == null ? _folder : null;
         using var sound = new DesktopSound(GameContent.Assembly);
-        string? placeFile = options.Window == null && folder != null ? Path.Combine(folder, "window.json") : null;
-        EarlyScreen early = placeFile != null ? EarlyScreen.AsLastTime(placeFile) : new EarlyScreen(Size.Width, Size.Height);
+        string? placeFile = folder == null ? null : Path.Combine(folder, "window.json");
+        EarlyScreen early = options.Window == null ? EarlyScreen.AsLastTime(placeFile) : new EarlyScreen(Size.Width, Size.Height);
         GalleryBrowser? browser = Browser();
         Task<Game>? begun = browser == null ? StartupPreloader.UpToFirstPicture(NewGame) : null;
         using DesktopScreen screen =
-            placeFile != null ? new DesktopScreen(Title, placeFile) : new DesktopScreen(Title, Size.Width, Size.Height);
+            options.Window == null ? new DesktopScreen(Title, placeFile) : new DesktopScreen(Title, Size.Width, Size.Height);
         StartupLog? moments = options.Timed ? new StartupLog() : null;
         Game game = begun?.GetAwaiter().GetResult() ?? NewGame();
         early.HandTo(screen);

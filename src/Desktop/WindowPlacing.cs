@@ -9,8 +9,8 @@ internal static class WindowPlacing
     {
         public static WindowPlace First() => WindowPlace.FirstOn(Monitor(Raylib.GetCurrentMonitor()));
 
-        public static WindowPlace? Read(string file) =>
-            WindowPlace.Read(file, Enumerable.Range(0, Raylib.GetMonitorCount()).Select(Monitor));
+        public static WindowPlace? Read(string? file) =>
+            file == null ? null : WindowPlace.Read(file, Enumerable.Range(0, Raylib.GetMonitorCount()).Select(Monitor));
 
         public void Apply()
         {

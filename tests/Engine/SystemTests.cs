@@ -23,6 +23,18 @@ public sealed class SystemTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 300, 200, 1600, 900, 114, 64, 1137, 640)]
+    [InlineData(1, 600, 400, 1000, 600, 251, 104, 1000, 600)]
+    [InlineData(1, 20, 40, 1300, 700, 20, 40, 1300, 700)]
+    [InlineData(2, 1000, 40, 1000, 700, 1000, 40, 1000, 700)]
+    public void No_window_hangs_over_the_edge(int monitors, int x, int y, int width, int height, params int[] then)
+    {
+        new WindowPlace(x, y, width, height, Maximised: true).Write(In("window.json"));
+        IEnumerable<WindowPlace> row = Enumerable.Range(0, monitors).Select(nth => new WindowPlace(1366 * nth, 0, 1366, 768));
+        Assert.Equal(new WindowPlace(then[0], then[1], then[2], then[3], Maximised: true), WindowPlace.Read(In("window.json"), row));
+    }
+
+    [Theory]
     [InlineData(4700, "1800000\n", "4700000\n", "3500000\n")]
     [InlineData(1600, "<unknown>\n", "1600000\n")]
     [InlineData(null, "0\n")]

@@ -23,8 +23,12 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
     }
 
     /// <summary>None if there is no such file, if it is damaged, or if its monitor has been unplugged.</summary>
-    public static WindowPlace? Read(string file, IEnumerable<WindowPlace> monitors) =>
-        Stored(file) is { } place && monitors.Any(place.Suits) ? place : null;
+    public static WindowPlace? Read(string file, IEnumerable<WindowPlace> monitors)
+    {
+        if (Stored(file) is not { } place || monitors.Where(place.Suits).ToArray() is not [_, ..] around)
+            return null;
+        return place.LiesWithin(around) ? place : place.MovedInto(around.MaxBy(place.Share));
+    }
 
     /// <summary>What the file says, before any monitor can be asked.</summary>
     public static WindowPlace? Stored(string file)
@@ -50,6 +54,40 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
         {
             Log.Warning($"The window's place can't be kept: {fault.Message}");
         }
+    }
+
+    /// <summary>It may stand across two monitors.</summary>
+    private bool LiesWithin(WindowPlace[] monitors)
+    {
+        int right = X + Width - 1;
+        int bottom = Y + Height - 1;
+        (int, int)[] corners = [(X, Y), (right, Y), (X, bottom), (right, bottom)];
+        return Array.TrueForAll(corners, corner => Array.Exists(monitors, monitor => monitor.Holds(corner)));
+    }
+
+    private bool Holds((int X, int Y) point) => point.X >= X && point.X < X + Width && point.Y >= Y && point.Y < Y + Height;
+
+    /// <summary>How many of its points lie on that monitor.</summary>
+    private long Share(WindowPlace monitor)
+    {
+        long width = Math.Min(X + Width, monitor.X + monitor.Width) - Math.Max(X, monitor.X);
+        long height = Math.Min(Y + Height, monitor.Y + monitor.Height) - Math.Max(Y, monitor.Y);
+        return width * height;
+    }
+
+    /// <summary>Into the frame of the first window there, which leaves room for a title bar and a taskbar.</summary>
+    private WindowPlace MovedInto(WindowPlace monitor)
+    {
+        WindowPlace first = FirstOn(monitor);
+        int width = Math.Min(Width, first.Width);
+        int height = Math.Min(Height, first.Height);
+        return this with
+        {
+            X = Math.Clamp(X, first.X, first.X + first.Width - width),
+            Y = Math.Clamp(Y, first.Y, first.Y + first.Height - height),
+            Width = width,
+            Height = height,
+        };
     }
 
     private bool Suits(WindowPlace monitor) =>
