@@ -6,20 +6,20 @@ namespace Marivos.Desktop;
 internal sealed record Options
 {
     public const string Help = """
-        ./play                                   the game
-          --data FOLDER                          where the saved game lies
-          --window 1280x720                      the size of the window
-          --seed N                               the same luck again
-          --developer                            a hammer on the main screen opens tools for testing
-          --timed                                names each moment of the start as it comes, and ends when the first scene is whole
-          --picture FILE [--after SECONDS]       saves a picture of the window and ends
-        ./play --gallery [PAGE]                  every part by itself; Page Up and Page Down turn the pages
-        ./play --sheets FOLDER [--gallery WORD]  a picture of each page whose name holds the word, and all of them on sheets
-          --series N                             so many pictures of each page, with the time of --after between them
-        ./play --headless [--for 30m]            the robot plays without a window, as fast as it can, and reports
-          --days N                               a whole career instead, 50 minutes a day; with --data it keeps a copy at each level
-        ./play --tour FOLDER [--for 1m]          the robot plays in the window and keeps pictures
-        ./play --bake                            bakes every picture now, instead of in the background
+        Marivos                                   the game
+          --data FOLDER                           where the saved game lies
+          --window 1280x720                       the size of the window
+          --seed N                                the same luck again
+          --developer                             a hammer on the main screen opens tools for testing
+          --timed                                 names each moment of the start as it comes, and ends when the first scene is whole
+          --picture FILE [--after SECONDS]        saves a picture of the window and ends
+        Marivos --gallery [PAGE]                  every part by itself; Page Up and Page Down turn the pages
+        Marivos --sheets FOLDER [--gallery WORD]  a picture of each page whose name holds the word, and all of them on sheets
+          --series N                              so many pictures of each page, with the time of --after between them
+        Marivos --headless [--for 30m]            the robot plays without a window, as fast as it can, and reports
+          --days N                                a whole career instead, 50 minutes a day; with --data it keeps a copy at each level
+        Marivos --tour FOLDER [--for 1m]          the robot plays in the window and keeps pictures
+        Marivos --bake                            bakes every picture now, instead of in the background
 
         Only the game itself keeps its progress without --data; all else begins with a new player.
         """;

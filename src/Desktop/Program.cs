@@ -1,5 +1,6 @@
 using Marivos.Desktop;
 
+TerminalOfWindows.Join();
 Cultures.DoWithoutIfMissing();
 Cultures.WriteAPointOrAComma();
 Options? options = null;
@@ -13,9 +14,9 @@ try
 }
 catch (StartupError fault)
 {
-    if (options is { Live: true })
+    if (options is null or { Live: true })
         MessageBox.Show(fault.Message);
     else
         Console.Error.WriteLine(fault.Message);
-    return 2;
+    return Exit.With(2);
 }
