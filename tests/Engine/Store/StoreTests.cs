@@ -84,6 +84,26 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void At_the_end_it_waits_for_whoever_holds_the_file()
+    {
+        DirectoryInfo inTheWay = Directory.CreateDirectory(GameFile + ".new");
+        using (var store = new Store(GameFile))
+        {
+            store.SetInt("visit", 1);
+            store.FlushAndWait();
+            Assert.True(store.CannotSave);
+            new Thread(LetGoSoon).Start();
+        }
+        Assert.Equal(1, new Store(GameFile).GetInt("visit"));
+
+        void LetGoSoon()
+        {
+            Thread.Sleep(300);
+            inTheWay.Delete();
+        }
+    }
+
+    [Fact]
     public void After_a_wipe_the_running_game_brings_nothing_back()
     {
         using (var store = new Store(GameFile))
