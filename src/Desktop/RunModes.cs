@@ -102,6 +102,7 @@ internal sealed class RunModes(Options options)
         using IDisposable hangUp = input.CloseOn(PosixSignal.SIGHUP);
         using IDisposable quit = input.CloseOn(PosixSignal.SIGQUIT);
         using var lostScreen = new LostScreen(() => game.Dispose());
+        using var sessionEnd = new SessionEnd(() => game.Dispose());
         while (Play(game, input, browser, moments))
             game = NewGame();
         return game.EndedWell;
