@@ -21,8 +21,9 @@ install() {
         as_root=sudo
     fi
     say "Installing$names ..."
-    $as_root apt-get update -qq >/dev/null &&
-        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null && return 0
+    # One at a time: apt refuses a second.
+    $as_root flock /var/lib/dpkg apt-get update -qq >/dev/null &&
+        $as_root flock /var/lib/dpkg env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null && return 0
     say "Could not install$names; going on without."
     return 1
 }
