@@ -58,6 +58,10 @@ internal sealed class PictureFile : IDisposable
             }
             File.Move(unfinished, path, overwrite: true);
         }
+        catch (UnauthorizedAccessException) when (File.Exists(path))
+        {
+            File.Delete(unfinished); // Windows replaces no file that is being read, and that one holds the same picture
+        }
         catch
         {
             File.Delete(unfinished);
