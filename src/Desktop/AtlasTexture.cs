@@ -60,7 +60,7 @@ internal sealed unsafe class AtlasTexture : IDisposable
         uint id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.EnableTexture(id);
         // The bias leans to the larger copy, which keeps small things crisp.
-        Gl.Sample(Gl.Linear, Gl.InSoftware ? Gl.NearestLevel : Gl.BetweenLevels, Atlas.Levels, bias: -0.45f);
+        Gl.Sample(Gl.Linear, Gl.BetweenLevels, Atlas.Levels, bias: -0.45f);
         Gl.TakeErrors();
         // Sized only now: a driver that does not yet know of the smaller copies takes the memory twice.
         for (int level = 0; level < Atlas.Levels; level++)

@@ -7,6 +7,9 @@ internal sealed class DesktopGraphics : IGraphics
 {
     private const int FramesWithoutFocus = 30;
 
+    /// <summary>Where the processor fills the pixels, which somebody else needs now.</summary>
+    private const int FramesWithoutFocusInSoftware = 15;
+
     /// <summary>For a display that tells no rate, as virtual ones do.</summary>
     private const int UsualRefreshRate = 60;
 
@@ -32,7 +35,7 @@ internal sealed class DesktopGraphics : IGraphics
 
     public int TargetFrameRate { get; set; } = UsualRefreshRate;
 
-    private Renderer Renderer => _window!.Renderer;
+    private IRenderer Renderer => _window!.Renderer;
 
     /// <summary>On the window's thread, while no other plays the game.</summary>
     public void Open(DesktopScreen window)
@@ -53,7 +56,8 @@ internal sealed class DesktopGraphics : IGraphics
     /// <summary>Before each frame. The game's time is read from the clock, so it is the same at any pace.</summary>
     public void Pace(bool unfocused)
     {
-        int rate = unfocused ? Math.Min(TargetFrameRate, FramesWithoutFocus) : TargetFrameRate;
+        int withoutFocus = _window!.HasCard ? FramesWithoutFocus : FramesWithoutFocusInSoftware;
+        int rate = unfocused ? Math.Min(TargetFrameRate, withoutFocus) : TargetFrameRate;
         if (rate == _frameRate)
             return;
         _frameRate = rate;

@@ -10,7 +10,6 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     private const int LeastHeight = 360;
     private const int FramesWhileMinimised = 10;
 
-    private readonly AtlasTexture _atlas;
     private readonly string? _placeFile;
     private WindowPlace _place;
     private bool _closed;
@@ -38,27 +37,26 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             _place.Apply();
         }
         HasCard = !Gl.InSoftware;
-        _atlas = new AtlasTexture();
-        Renderer = new Renderer(_atlas);
+        Renderer = HasCard ? new Renderer() : new SoftwareRenderer();
         Gl.LeaveShaders();
     }
 
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
-    public int AtlasSize => _atlas.LongestSide;
+    public int AtlasSize => Renderer.LongestAtlasSide;
 
     public bool HasCard { get; }
 
     /// <summary>The next frame goes to this file too.</summary>
     public string? SaveAs { get; set; }
 
-    internal Renderer Renderer { get; }
+    internal IRenderer Renderer { get; }
 
-    public bool GrowAtlas(int width, int height) => _atlas.Grow(width, height);
+    public bool GrowAtlas(int width, int height) => Renderer.GrowAtlas(width, height);
 
     public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba) =>
-        _atlas.Write(level, x, y, width, height, rgba);
+        Renderer.Write(level, x, y, width, height, rgba);
 
     public void Show(Frame frame)
     {
@@ -88,7 +86,6 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
         if (_placeFile != null)
             _place.Write(_placeFile);
         Renderer.Dispose();
-        _atlas.Dispose();
         Raylib.CloseWindow();
     }
 

@@ -12,7 +12,6 @@ public static unsafe class Gl
     public const int Zero = 0;
     public const int Nearest = 0x2600;
     public const int Linear = 0x2601;
-    public const int NearestLevel = 0x2701;
     public const int BetweenLevels = 0x2703;
     public const int Float = 0x1406;
     public const int UnsignedByte = 0x1401;

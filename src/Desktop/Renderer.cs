@@ -6,11 +6,12 @@ namespace Marivos.Desktop;
 /// Draws a frame pass by pass: shadows and lamps each into a small picture of their own, the world into a large one, that
 /// one lit and graded onto the screen, and marks and canvas over it.
 /// </summary>
-internal sealed unsafe partial class Renderer(AtlasTexture atlas) : IDisposable
+internal sealed unsafe partial class Renderer : IRenderer
 {
     private static readonly Vector4 OnGround = new(0.5f, 0, 0, 0);
     private static readonly Vector4 OnRaisedFloor = new(0, 0.5f, 0, 0);
 
+    private readonly AtlasTexture _atlas = new();
     private readonly Shader _plain = Sprites();
     private readonly Shader _effects = Sprites("EFFECTS");
     private readonly Shader _raised = Sprites("EFFECTS", "RAISED");
@@ -27,8 +28,14 @@ internal sealed unsafe partial class Renderer(AtlasTexture atlas) : IDisposable
     private int _width;
     private int _height;
 
-    /// <summary>A quarter of the pixels to fill, for a weak machine.</summary>
+    public int LongestAtlasSide => _atlas.LongestSide;
+
     public bool CoarseShadows { get; set; }
+
+    public bool GrowAtlas(int width, int height) => _atlas.Grow(width, height);
+
+    public void Write(int level, int x, int y, int width, int height, ReadOnlySpan<uint> rgba) =>
+        _atlas.Write(level, x, y, width, height, rgba);
 
     public void Draw(Frame frame, int width, int height)
     {
@@ -53,6 +60,7 @@ internal sealed unsafe partial class Renderer(AtlasTexture atlas) : IDisposable
         foreach (IDisposable part in parts)
             part.Dispose();
         _batch.Dispose();
+        _atlas.Dispose();
         Rlgl.UnloadVertexArray(_noCorners);
     }
 
@@ -120,7 +128,7 @@ internal sealed unsafe partial class Renderer(AtlasTexture atlas) : IDisposable
 
     private void DrawRuns(Frame frame, Pass pass)
     {
-        atlas.Bind();
+        _atlas.Bind();
         Gl.Blend(
             Gl.One,
             pass switch

@@ -47,7 +47,9 @@ internal sealed unsafe class Shader : IDisposable
     }
 }
 
-/// <summary>Switches leave out what a run does not need: without a graphics card every line costs a millisecond.</summary>
+/// <summary>
+/// Switches leave out what a run does not need. Without a graphics card <see cref="FramePainter"/> does the same: change both.
+/// </summary>
 internal static class Shaders
 {
     public const string Shared = """
