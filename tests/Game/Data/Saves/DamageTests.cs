@@ -70,6 +70,15 @@ public sealed class DamageTests : IDisposable
         Assert.Equal(["game.json", "game.json.good", "game.json.old"], _folder.Files.Keys.Order());
     }
 
+    [Fact]
+    public void A_ship_above_the_last_level_is_lowered_to_it_and_keeps_her_purse()
+    {
+        _folder.Put(Damaged("PropertyPath", "\"Lv\":9=>\"Lv\":99"));
+        using Robot robot = _folder.Start();
+        Assert.Null(Told(robot));
+        Assert.StartsWith("level 50, 34470 coins, 55 diamonds", ShipOf(robot));
+    }
+
     [Theory]
     [MemberData(nameof(Damages))]
     public void A_damaged_game_gives_way_to_the_one_before_and_is_kept(string key, string damage)

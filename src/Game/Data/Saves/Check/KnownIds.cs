@@ -19,7 +19,6 @@ public sealed class KnownIds(Tables tables)
     /// <summary>By deck.</summary>
     public ILookup<int, LobbyManagerConfig> Lobbies => field ??= Rows<LobbyManagerConfig>("ManageConfig").ToLookup(row => row.Id);
 
-    public HashSet<int> Levels => field ??= [.. Rows<MarivosLvInfo>("LevelExpConfig").Select(row => row.Level)];
     public HashSet<int> Areas => field ??= [.. Rows<BuildingUnlockingInfo>("BuildingUnlocking").Select(row => row.ShadowID)];
     public HashSet<PortType> Ports => field ??= [.. Rows<PortData>("PortData").Select(row => row.Id)];
     public HashSet<RoleType> Roles => field ??= [.. Rows<VisitorConfig>("VisitorConfig").Select(row => row.RoleType)];

@@ -6,9 +6,9 @@ namespace Marivos;
 /// </summary>
 internal static class SaveRules
 {
-    public static bool IsPossible(PropertySaveData purse, KnownIds known) =>
-        known.Levels.Contains(purse.Lv)
-        && purse is { Exp: >= 0, Diamond: >= 0, Oil: >= 0, EmployeeCertificate: >= 0, BuildEnengineer: > 0 };
+    /// <summary>A level above the last row was reached when the table had more, and is lowered once the table is read.</summary>
+    public static bool IsPossible(PropertySaveData purse, KnownIds _) =>
+        purse is { Lv: > 0, Exp: >= 0, Diamond: >= 0, Oil: >= 0, EmployeeCertificate: >= 0, BuildEnengineer: > 0 };
 
     public static bool IsPossible(BuildingListSaveData list, KnownIds known) =>
         list.AllBuildingDic.All(ofType => ofType.Value.TrueForAll(id => known.Rooms[id].Any(row => row.BType == ofType.Key)));
