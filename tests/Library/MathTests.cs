@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.Serialization;
 using Zenthal.Core;
 
@@ -7,6 +8,9 @@ public sealed class MathTests
 {
     private static readonly Matrix3x3d Nine = new(1, 2, 3, 4, 5, 6, 7, 8, 9);
     private static readonly Matrix4x4d Sixteen = new(1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16);
+
+    /// <summary>Numbers are written as the player's country does.</summary>
+    public MathTests() => CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
     [Fact]
     public void Numbers_are_compared_hashed_and_written()

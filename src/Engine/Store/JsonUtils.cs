@@ -19,6 +19,7 @@ public static class JsonUtils
         IncludeFields = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals | JsonNumberHandling.AllowReadingFromString,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new CalendarDate() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { Shape } },
     };
 
@@ -108,5 +109,21 @@ public static class JsonUtils
     {
         foreach (JsonPropertyInfo member in type.Properties.Where(member => member.Get == null || member.Set == null).ToArray())
             type.Properties.Remove(member);
+    }
+
+    /// <summary>
+    /// A date in a record is one of the player's calendar. Earlier versions wrote an offset behind it, and in another time zone it
+    /// must not turn into the day before.
+    /// </summary>
+    private sealed class CalendarDate : JsonConverter<DateTime>
+    {
+        public override DateTime Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+        {
+            DateTime date = reader.GetDateTime();
+            bool hasOffset = date.Kind != DateTimeKind.Unspecified;
+            return hasOffset ? reader.GetDateTimeOffset().DateTime : date;
+        }
+
+        public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) => writer.WriteStringValue(value);
     }
 }

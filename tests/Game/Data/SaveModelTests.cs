@@ -57,7 +57,7 @@ public sealed class SaveModelTests : IDisposable
                     (() => Save.SetOilMax(30), "30, Add Oil"),
                     (() => Save.SetOilMax(20), ""),
                     (() => Save.AddOil(0, source, false), ""),
-                    (() => Save.AddOil(5, source, false), "-10, Add Oil"),
+                    (() => Save.AddOil(5, source, false), $"{-10}, Add Oil"),
                     (() => Save.ReduceOil(20), "Reduce Oil"),
                     (() => Save.SetWater(8), ""),
                     (Save.AddBuildEngineer, ""),

@@ -232,7 +232,9 @@ public sealed class SavedGameTests
             if (type == typeof(Instant))
                 return new Instant(DateTimeOffset.UnixEpoch.AddHours(number));
             if (type == typeof(DateTime) || type == typeof(DateTimeEx))
-                return type.IsClass ? new DateTimeEx(DateTime.UnixEpoch.AddHours(number)) : (object)new DateTime(1970, 1, 1).AddHours(number);
+                return type.IsClass
+                    ? new DateTimeEx(DateTime.UnixEpoch.AddHours(number))
+                    : (object)new DateTime(1970, 1, 1).AddHours(number);
             ConstructorInfo constructor = type.GetConstructors().MinBy(each => each.GetParameters().Length)!;
             object thing = old ?? constructor.Invoke(new object?[constructor.GetParameters().Length]);
             if (thing is IDictionary map)

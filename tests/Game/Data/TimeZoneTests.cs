@@ -80,6 +80,13 @@ public sealed class TimeZoneTests
         Assert.Equal(DateTime.Parse(Text, CultureInfo.InvariantCulture), Instant.Parse(Text).Time.LocalDateTime);
     }
 
+    [Fact]
+    public void A_noted_day_stays_that_day_in_another_time_zone()
+    {
+        const string Text = """{"LastSignTime":"2026-06-01T00:00:00+05:00"}""";
+        Assert.Equal(new DateTime(2026, 6, 1), JsonUtils.ToObject<SignDaySaveData>(Text)!.LastSignTime);
+    }
+
     private HeadlessRobot Start(string zone)
     {
         _clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);

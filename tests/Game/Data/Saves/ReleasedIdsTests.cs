@@ -32,7 +32,11 @@ public sealed class ReleasedIdsTests
     {
         foreach (SavedEntry entry in SavedGame.Entries)
             yield return ("SavedGame", entry.Key);
-        foreach (string file in Directory.GetFiles(Path.Combine(WantedNames.Root, "src", "Content", "Tables"), "*.json").Order(StringComparer.Ordinal))
+        foreach (
+            string file in Directory
+                .GetFiles(Path.Combine(WantedNames.Root, "src", "Content", "Tables"), "*.json")
+                .Order(StringComparer.Ordinal)
+        )
         {
             string table = Path.GetFileNameWithoutExtension(file);
             if (Free.Contains(table))
