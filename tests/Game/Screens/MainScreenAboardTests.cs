@@ -161,6 +161,28 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void AnOfferThatOpensUnderATappingHandTakesNothing()
+    {
+        using Aboard game = Start();
+        game.Save.PropertySaveData.Diamond = 100;
+        game.Save.SpeedUpSaveData.SpeedUpCount = 1;
+        var offer = game.Robot.Get<BuySpeedUpUIExecutor>();
+        offer.Show();
+        game.Robot.Run(1);
+        Vector2 pixel = game.Robot.Reach(game.Robot.Find("diamondBuyBtn")!)!.Value;
+        game.Robot.Escape();
+        for (int frame = 0; frame < 120; frame++)
+        {
+            if (frame == 20)
+                offer.Show();
+            game.Robot.Step(new Input(pixel, frame % 7 == 0));
+        }
+        Assert.Equal((true, 100), (offer.IsShowing, game.Save.GetDiamond()));
+        game.Robot.TapAt(pixel);
+        Assert.True(game.Save.GetDiamond() < 100);
+    }
+
+    [Fact]
     public void SponsorBreaksForDiamondsAndForSteamComeBackAtMidnightOnTheirOpenScreens()
     {
         using Aboard game = Start();
