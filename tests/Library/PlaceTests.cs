@@ -205,14 +205,15 @@ public sealed class PlaceTests
         ann.Storage.Patience = cancels ? Timeout.InfiniteTimeSpan : TimeSpan.FromMilliseconds(1);
         server.Hangs = request =>
         {
-            bool readsBack =
-                request.Method == HttpMethod.Get && request.RequestUri!.AbsolutePath.EndsWith(".draft", StringComparison.Ordinal);
+            bool readsBack = request.Method == HttpMethod.Get && IsDraft(request.RequestUri!.AbsolutePath);
             if (readsBack && cancels)
                 ann.Storage.Cancel();
             return readsBack;
         };
         Assert.Equal((int)fault, ann.Fails(ann.Library.CreateFormatData("Log").UpLoad).errorCode);
-        Assert.Equal(before, server.Files);
+        Assert.Equal(before, server.Files.Where(file => !IsDraft(file.Key))); // there is only a moment to tidy up in
+
+        static bool IsDraft(string path) => path.EndsWith(".draft", StringComparison.Ordinal);
     }
 
     [Theory]

@@ -169,8 +169,8 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
             using var leash = CancellationTokenSource.CreateLinkedTokenSource(cancelled);
             leash.CancelAfter(Patience);
             LoadState state = Attempt(_ => errand(leash.Token, result), result);
-            if (result.errorCode == (int)PlaceFault.TooSlow && cancelled.IsCancellationRequested)
-                result.errorCode = (int)PlaceFault.Cancelled;
+            if (state == LoadState.Failed && leash.IsCancellationRequested) // whatever it was that then broke
+                result.errorCode = (int)(cancelled.IsCancellationRequested ? PlaceFault.Cancelled : PlaceFault.TooSlow);
             callback?.Invoke(state, result);
         }
     }

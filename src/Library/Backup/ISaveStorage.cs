@@ -32,7 +32,6 @@ public sealed class LoadResult
         {
             PlaceException known => (int)known.Fault,
             InvalidDataException => Damaged,
-            OperationCanceledException => (int)PlaceFault.TooSlow,
             UnauthorizedAccessException => (int)PlaceFault.Forbidden,
             IOException { HResult: NoSpaceLeft or DiskFull } => (int)PlaceFault.Full,
             _ => (int)PlaceFault.Unreachable,
