@@ -93,4 +93,28 @@ internal static class Showpieces
                 .Ball(x, y - 0.12f, z, 0.035f, 0.07f, 0.035f, Dressing.Crystal);
         }
     }
+
+    /// <summary>What makes a bed float: a cloud at its head that the moon looks over, and puffs along its sides and foot.</summary>
+    public static void CloudBedding(Model model, float width, float depth)
+    {
+        Material cloud = Material.Light("#f3f7ff", 0.45f);
+        float head = 0.08f - depth / 2;
+        using (model.Melt(0.09f))
+        {
+            model.Ball(0, 0.78f, head, 0.29f * width, 0.56f, 0.2f, cloud);
+            foreach (int side in Sides)
+                model.Ball(side * 0.34f * width, 0.54f, head, 0.18f * width, 0.42f, 0.19f, cloud);
+            model.Box(0, 0.1f, head, width, 0.4f, 0.26f, 0.12f, cloud);
+        }
+        using (model.Melt(0.12f))
+        {
+            for (int i = 0; i < 7; i++)
+                foreach (int side in Sides)
+                    model.Ball(side * width / 2, 0.13f, (i / 6f - 0.5f) * depth, 0.16f + i % 2 * 0.05f, cloud);
+            for (int i = 0; i < 8; i++)
+                model.Ball((i / 7f - 0.5f) * width, 0.13f, depth / 2, 0.16f + (i + 1) % 2 * 0.05f, cloud);
+        }
+        Emblems.Moon.Build(model, new Vector3(0.33f * width, 1.22f, head + 0.1f), 0.27f, glow: 0.9f);
+        Emblems.Star.Build(model, new Vector3(-0.33f * width, 1.12f, head + 0.1f), 0.17f, glow: 0.7f);
+    }
 }

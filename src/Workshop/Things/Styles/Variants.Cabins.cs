@@ -72,14 +72,7 @@ public static partial class Variants
                     0.36f,
                     (x, _) => model => model.Box(x, 0.35f, 0.14f - space.Depth / 2, 0.35f, 0.6f, 0.14f, 0.065f, Clay("#5fb8ac"))
                 ),
-            ("Bed", 2) => Bed(space, "#a9c8f6", "#ffe9a0", 1)
-                + Badge(Emblems.Cloud, 0, 0.85f, 0.14f - space.Depth / 2, space.Width * 0.55f)
-                + Badge(Emblems.Moon, space.Width * 0.35f, 1.35f, 0.2f - space.Depth / 2, 0.22f, glow: 1)
-                + Pair(
-                    space.Width - 0.1f,
-                    x => Row(space.Depth, 0.3f, (z, i) => model => model.Ball(x, 0.12f, z, 0.15f + i % 2 * 0.04f, Lather))
-                )
-                + Row(space.Width, 0.3f, (x, i) => model => model.Ball(x, 0.12f, space.Depth / 2 - 0.05f, 0.15f + i % 2 * 0.04f, Lather)),
+            ("Bed", 2) => Bed(space, "#9fc4f5", "#ffe9a0", 1) + (model => Showpieces.CloudBedding(model, space.Width, space.Depth)),
             ("Sofa", 0) => space.Usual,
             ("Sofa", 1) => (model => Taproom.Settle(model, space.Width, space.Depth, "#8a4fa0")) + Dye("#7a452c", Gold),
             ("Sofa", 2) => space.In("#ffb8b4", "#fffaf0")
