@@ -154,10 +154,18 @@ public static class Dressing
     }
 
     /// <summary>The same at its grandest: gilded, lit from below, with lamps and a figure.</summary>
-    public static Action<Model> Grand(FurnitureSpace space, Facade facade, Material body, Emblem emblem, Material? top = null) =>
+    /// <param name="lamps">How far apart the lamps stand, as a share of the counter. Whoever works at its end needs their face free.</param>
+    public static Action<Model> Grand(
+        FurnitureSpace space,
+        Facade facade,
+        Material body,
+        Emblem emblem,
+        Material? top = null,
+        float lamps = 1
+    ) =>
         Refit(space, facade, body, top ?? Marble, Gold, emblem)
         + Bulbs(space.Width - 0.1f, 0.06f, space.Depth / 2 + 0.02f)
-        + Globes(space.Width, CounterTop, 1.02f, -space.Depth / 2 + 0.08f)
+        + Globes(space.Width * lamps, CounterTop, 1.02f, -space.Depth / 2 + 0.08f)
         + Figure(emblem, space.Width / 2 - 0.22f, CounterTop, space.Depth * 0.2f, 0.22f);
 
     public static Action<Model> Desk(

@@ -279,7 +279,7 @@ public static partial class Variants
             ("BarCounter", 0) => space.Usual,
             ("BarCounter", 1) => Refit(space, Facade.Planks, Glaze("#2f5c94"), Oak, White, Emblems.Anchor)
                 + Pair(space.Width - 0.3f, x => Figure(Emblems.Boat, x, CounterTop, 0, 0.22f)),
-            ("BarCounter", 2) => Grand(space, Facade.Fluted, Copper, Emblems.Mermaid, Copper),
+            ("BarCounter", 2) => Grand(space, Facade.Fluted, Copper, Emblems.Mermaid, Copper, lamps: 0.5f),
             ("SofaSet", 0) => model => Taproom.Settle(model, space.Width, space.Depth, "#b8504a"),
             ("SofaSet", 1) => (model => Taproom.Settle(model, space.Width, space.Depth, "#3f9c74"))
                 + Row(space.Width, 1.1f, (x, _) => model => model.Box(x, 0.2f, 0.09f - space.Depth / 2, 1, 0.56f, 0.2f, 0.06f, DarkWood)),
