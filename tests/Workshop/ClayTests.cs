@@ -24,4 +24,17 @@ public sealed class ClayTests
         Assert.InRange(vase.Origin.Y / vase.Density, Projection.CellHeight, Projection.CellHeight + 0.15f);
         Assert.True(vase.Shadow!.Origin.X < vase.Shadow.Width / 2f);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(180)]
+    public void A_wedge_turns_with_its_place(float yaw)
+    {
+        Bitmap wedge = new ClayRecipe(model => model.Plate(0, 0, 0, 0.2f, 0.01f, Material.Clay("#3fb0ac"), -1, 0, 1, 0, 1, 3), 40)
+        {
+            Yaw = yaw,
+        }.Bake();
+        int highest = Enumerable.Range(0, wedge.Width * wedge.Height).First(i => wedge.Pixels[i * 4 + 3] > 128) % wedge.Width;
+        Assert.Equal(yaw == 0, highest > wedge.Origin.X);
+    }
 }

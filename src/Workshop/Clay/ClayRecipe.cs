@@ -8,7 +8,7 @@ public sealed class ClayRecipe(Action<Model> build, float density = ClayRecipe.A
     public const float Aboard = 144;
 
     /// <summary>Counted up whenever the baker or its light change: no model can tell.</summary>
-    private const int Oven = 1;
+    private const int Oven = 2;
 
     /// <summary>Degrees about the upright axis.</summary>
     public float Yaw { get; init; }

@@ -87,7 +87,7 @@ public sealed partial class Model
         solid.AxisX = Vector3.Normalize(new(t.M11, t.M12, t.M13));
         solid.AxisY = Vector3.Normalize(new(t.M21, t.M22, t.M23));
         solid.AxisZ = Vector3.Normalize(new(t.M31, t.M32, t.M33));
-        solid.Turned = MathF.Abs(solid.AxisX.X) < 0.9999f || MathF.Abs(solid.AxisY.Y) < 0.9999f;
+        solid.Turned = solid.AxisX.X < 0.9999f || solid.AxisY.Y < 0.9999f;
         half *= size;
         Finish(solid, solid.Centre, half, material);
     }

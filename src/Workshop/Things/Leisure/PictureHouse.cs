@@ -72,22 +72,42 @@ public static class PictureHouse
         }
     }
 
+    /// <summary>Carpeted in red between panelled sides, like the hall that they lead to.</summary>
     public static void MovingStairs(Model model, float width, float depth, float height)
     {
-        int count = 8;
+        const int count = 8;
+        const float tread = 0.08f;
+        float going = depth / count;
         for (int i = 0; i < count; i++)
-            model.Box(
-                0,
-                0,
-                depth / 2 - (i + 0.5f) * depth / count,
-                width - 0.24f,
-                0.08f + height * i / count,
-                depth / count + 0.01f,
-                0.02f,
-                i % 2 == 0 ? Material.Glaze("#9aa6b8") : Material.Glaze("#8592a8")
-            );
+        {
+            float z = depth / 2 - (i + 0.5f) * going;
+            float y = tread + height * i / count;
+            model.Box(0, 0, z, width - 0.2f, y - 0.01f, going + 0.01f, 0.02f, Cream);
+            model.Box(0, y - 0.06f, z, width - 0.44f, 0.07f, going + 0.02f, 0.02f, Velvet);
+            model.Box(0, y - 0.05f, z + going / 2, width - 0.22f, 0.05f, 0.05f, 0.02f, Gold);
+        }
         foreach (int side in Sides)
-            Rail(model, side * (width / 2 - 0.06f), depth, height);
+        {
+            float x = side * (width / 2 - 0.06f);
+            using (model.At(x, 0, 0, 90))
+                model.Plate(
+                    0,
+                    0,
+                    0,
+                    0.1f,
+                    0.01f,
+                    Material.Clay("#a83c55"),
+                    -depth / 2,
+                    0,
+                    depth / 2,
+                    0,
+                    depth / 2,
+                    height + 0.14f,
+                    -depth / 2,
+                    0.14f
+                );
+            Rail(model, x, depth, height);
+        }
     }
 
     /// <summary>The rail of the moving stairs that is nearer to the viewer.</summary>
@@ -133,13 +153,15 @@ public static class PictureHouse
 
     private static void Rail(Model model, float x, float depth, float height)
     {
-        const int Posts = 8;
-        model.Rod(x, 0.30f, depth / 2, x, height + 0.28f, -depth / 2, 0.06f, Material.Glaze("#c23b4e"));
-        for (int i = 0; i <= Posts; i++)
+        const int posts = 4;
+        model.Rod(x, 0.14f, depth / 2, x, height + 0.14f, -depth / 2, 0.045f, Gold);
+        model.Rod(x, 0.40f, depth / 2, x, height + 0.40f, -depth / 2, 0.06f, Material.Glaze("#c23b4e"));
+        for (int i = 0; i <= posts; i++)
         {
-            float share = i / (float)Posts;
+            float share = i / (float)posts;
             float z = depth / 2 - depth * share;
-            model.Rod(x, 0.02f + height * share * 0.8f, z, x, 0.28f + height * share, z, 0.05f, Material.Glaze("#cfe6ee"));
+            model.Rod(x, 0.1f + height * share, z, x, 0.40f + height * share, z, 0.045f, Gold);
         }
+        model.Ball(x, 0.46f, depth / 2, 0.09f, Gold).Ball(x, height + 0.46f, -depth / 2, 0.09f, Gold);
     }
 }
