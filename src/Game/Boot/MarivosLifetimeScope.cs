@@ -1,8 +1,8 @@
 namespace Marivos;
 
 /// <summary>
-/// Every service of the game, in the order in which they are initialised and called; a test holds it. Managers are not among
-/// them: they come when they are first asked for. The saved game is read after all are initialised.
+/// Every service of the game. They are initialised and called in this order, which matters only where a test says so. Managers
+/// are not among them: they come when they are first asked for. The saved game is read after all are initialised.
 /// </summary>
 public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(parent)
 {
@@ -141,7 +141,6 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new LobbyManager());
     }
 
-    /// <summary>Last, because these begin the loading, and that calls on all the others.</summary>
     private void ServeDataAndScene()
     {
         Serve(new TilemapSettingsModel());
