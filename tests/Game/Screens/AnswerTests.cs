@@ -10,108 +10,143 @@ public sealed class AnswerTests
         ByItself,
     }
 
-    /// <summary>The page of each screen, the button that ends it, and how it goes.</summary>
-    public static TheoryData<string, string?, Exit> Screens =>
+    /// <summary>Each screen with its page, the button that ends it, and how it goes.</summary>
+    public static TheoryData<Type, string, string?, Exit> Screens =>
         new()
         {
-            { "Reward", "bgBtn", Exit.Moving },
-            { "RewardTip", "bgBtn", Exit.Moving },
-            { "RewardDouble", "GetRewardBtn", Exit.Moving },
-            { "SponsorBreak", null, Exit.ByItself },
-            { "Toast", null, Exit.ByItself },
-            { "Curtain", null, Exit.ByItself },
-            { "Quit", "resumeBtn", Exit.AtOnce },
-            { "ShortOfCoins", "closeBtn", Exit.AtOnce },
-            { "ShortOfDiamonds", "closeBtn", Exit.AtOnce },
-            { "SpeedUpAgain", "closeBtn", Exit.AtOnce },
-            { "PurchasePack", "laterBtn", Exit.AtOnce },
-            { "ShopPacks", "closeBtn", Exit.Moving },
-            { "PassCard", "closeBtn", Exit.AtOnce },
-            { "PassCardPurchase", "closeBtn", Exit.AtOnce },
-            { "LiveryWardrobe", "closeBtn", Exit.AtOnce },
-            { "LiveryShopWinter", "closeBtn", Exit.Moving },
-            { "LiveryShopAurora", "closeBtn", Exit.Moving },
-            { "LiveryShopHaunted", "closeBtn", Exit.Moving },
-            { "LiveryShopPond", "closeBtn", Exit.Moving },
-            { "LiveryBundle", "closeBtn", Exit.AtOnce },
-            { "GiftLimitedTime", "closeBtn", Exit.AtOnce },
-            { "GiftDaily", "closeBtn", Exit.AtOnce },
-            { "GiftEndless", "closeBtn", Exit.AtOnce },
-            { "GiftWelcomeBefore", "closeBtn", Exit.AtOnce },
-            { "GiftChest", "closeBtn", Exit.AtOnce },
-            { "GiftPiggyBank", "closeBtn", Exit.AtOnce },
-            { "GiftNoBreaks", "closeBtn", Exit.AtOnce },
-            { "WhileAway", "closeBtn", Exit.AtOnce },
-            { "Missions", "closeBtn", Exit.AtOnce },
-            { "LevelUp", "continueBtn", Exit.Moving },
-            { "NewFeature", "continueBtn", Exit.Moving },
-            { "LinerGrows", "bgBtn", Exit.Moving },
-            { "Settings", "closeBtn", Exit.AtOnce },
-            { "SettingsFeedback", "closeBtn", Exit.AtOnce },
-            { "SettingsRating", "closeBtn", Exit.AtOnce },
-            { "SettingsQuestions", "closeBtn", Exit.AtOnce },
-            { "SettingsAboutMe", "closeBtn", Exit.AtOnce },
-            { "SettingsDiamondsBack", "confirmBtn", Exit.AtOnce },
-            { "UnplayedBuyOil", "closeBtn", Exit.AtOnce },
-            { "UnplayedRescue", "homeBtn", Exit.AtOnce },
-            { "UnplayedCommunity", "closeBtn", Exit.AtOnce },
-            { "BuildingBuild", "buildingBtn", Exit.Moving },
-            { "BuildingUpgrade", "backBtn", Exit.AtOnce },
-            { "BuildingSpeedUp", "closeBtn", Exit.AtOnce },
-            { "BuildingEngineerOffer", "closeBtn", Exit.AtOnce },
-            { "BuildingNoWater", "closeBtn", Exit.AtOnce },
-            { "BuildingRepair", "getBtn", Exit.AtOnce },
-            { "BuildingTakings", "okBtnA", Exit.AtOnce },
-            { "FloorLocked", "closeBtn", Exit.AtOnce },
-            { "FloorDetail", "closeBtn", Exit.AtOnce },
-            { "FloorOpened", "continueBtn", Exit.Moving },
-            { "StaffInfo", "closeBtn", Exit.Moving },
-            { "StaffAutomation", "closeBtn", Exit.AtOnce },
-            { "NewPassengers", "continueBtn", Exit.Moving },
-            { "ResidentChoose", "closeBtn", Exit.Moving },
-            { "ResidentList", "closeBtn", Exit.AtOnce },
-            { "LobbyManagerHire", "closeBtn", Exit.AtOnce },
-            { "LobbyManagerUpgrade", "closeBtn", Exit.AtOnce },
-            { "VoyageMap", "closeBtn", Exit.Moving },
-            { "VoyageTank", "closeBtn", Exit.AtOnce },
-            { "VoyageBefore", "closeBtn", Exit.Moving },
-            { "VoyageReady", "startSailingBtn", Exit.Moving },
-            { "VoyageBanner", null, Exit.ByItself },
-            { "VoyageSettlement", "confirmBtn", Exit.Moving },
+            { typeof(GetRewardPanel), "Reward", "bgBtn", Exit.Moving },
+            { typeof(GetRewardPanel), "RewardTip", "bgBtn", Exit.Moving },
+            { typeof(GetRewardPanel), "RewardDouble", "GetRewardBtn", Exit.Moving },
+            { typeof(SponsorBreakPanel), "SponsorBreak", null, Exit.ByItself },
+            { typeof(ToastPanel), "Toast", null, Exit.ByItself },
+            { typeof(CutSencePanel), "Curtain", null, Exit.ByItself },
+            { typeof(GameQuitPanel), "Quit", "resumeBtn", Exit.AtOnce },
+            { typeof(AllNotEnoughPanel), "ShortOfCoins", "closeBtn", Exit.AtOnce },
+            { typeof(NotEnoughDiamondPanel), "ShortOfDiamonds", "closeBtn", Exit.AtOnce },
+            { typeof(BuySpeedUpPanel), "SpeedUpAgain", "closeBtn", Exit.AtOnce },
+            { typeof(PurchaseConfirmPanel), "PurchasePack", "laterBtn", Exit.AtOnce },
+            { typeof(ShopPanel), "ShopPacks", "closeBtn", Exit.Moving },
+            { typeof(PassCardPanel), "PassCard", "closeBtn", Exit.AtOnce },
+            { typeof(PassCardBuyPanel), "PassCardPurchase", "closeBtn", Exit.AtOnce },
+            { typeof(MarivosSkinPanel), "LiveryWardrobe", "closeBtn", Exit.AtOnce },
+            { typeof(ChristmasShopPanel), "LiveryShopWinter", "closeBtn", Exit.Moving },
+            { typeof(SkinShopPanel), "LiveryShopAurora", "closeBtn", Exit.Moving },
+            { typeof(HallowmasShopPanel), "LiveryShopHaunted", "closeBtn", Exit.Moving },
+            { typeof(FrogShopPanel), "LiveryShopPond", "closeBtn", Exit.Moving },
+            { typeof(SkinMergeGiftPanel), "LiveryBundle", "closeBtn", Exit.AtOnce },
+            { typeof(SailingStarGiftPanel), "GiftLimitedTime", "closeBtn", Exit.AtOnce },
+            { typeof(DailyGiftPanel), "GiftDaily", "closeBtn", Exit.AtOnce },
+            { typeof(EndlessGiftPanel), "GiftEndless", "closeBtn", Exit.AtOnce },
+            { typeof(FirstGiftPanel), "GiftWelcomeBefore", "closeBtn", Exit.AtOnce },
+            { typeof(ProgressGiftPanel), "GiftChest", "closeBtn", Exit.AtOnce },
+            { typeof(SavingGiftPanel), "GiftPiggyBank", "closeBtn", Exit.AtOnce },
+            { typeof(InterstitialGiftPanel), "GiftNoBreaks", "closeBtn", Exit.AtOnce },
+            { typeof(OfflineRewardPanel), "WhileAway", "closeBtn", Exit.AtOnce },
+            { typeof(MissionPanel), "Missions", "closeBtn", Exit.AtOnce },
+            { typeof(LevelUpdatePanel), "LevelUp", "continueBtn", Exit.Moving },
+            { typeof(UnLockNewSystemPanel), "NewFeature", "continueBtn", Exit.Moving },
+            { typeof(ShipBodyLevelUpPanel), "LinerGrows", "bgBtn", Exit.Moving },
+            { typeof(SettingPanel), "Settings", "closeBtn", Exit.AtOnce },
+            { typeof(SystemPagePanel), "SettingsFeedback", "closeBtn", Exit.AtOnce },
+            { typeof(RatePanel), "SettingsRating", "closeBtn", Exit.AtOnce },
+            { typeof(QuestionnairePanel), "SettingsQuestions", "closeBtn", Exit.AtOnce },
+            { typeof(PersonalInfoPanel), "SettingsAboutMe", "closeBtn", Exit.AtOnce },
+            { typeof(RegainDiamondPanel), "SettingsDiamondsBack", "confirmBtn", Exit.AtOnce },
+            { typeof(BuyOilPanel), "UnplayedBuyOil", "closeBtn", Exit.AtOnce },
+            { typeof(RescuePanel), "UnplayedRescue", "homeBtn", Exit.AtOnce },
+            { typeof(GoCommunityPanel), "UnplayedCommunity", "closeBtn", Exit.AtOnce },
+            { typeof(DiyPanel), "BuildingBuild", "buildingBtn", Exit.Moving },
+            { typeof(DiyPanel), "BuildingUpgrade", "backBtn", Exit.AtOnce },
+            { typeof(BuildSpeedUpPanel), "BuildingSpeedUp", "closeBtn", Exit.AtOnce },
+            { typeof(BuyEngineerPanel), "BuildingEngineerOffer", "closeBtn", Exit.AtOnce },
+            { typeof(NoneWaterAndElectricityPanel), "BuildingNoWater", "closeBtn", Exit.AtOnce },
+            { typeof(MaintainSmokePanel), "BuildingRepair", "getBtn", Exit.AtOnce },
+            { typeof(CollectBuildingCoinPanel), "BuildingTakings", "okBtnA", Exit.AtOnce },
+            { typeof(FloorUnlockHintPanel), "FloorLocked", "closeBtn", Exit.AtOnce },
+            { typeof(FloorBuildDetailsPanel), "FloorDetail", "closeBtn", Exit.AtOnce },
+            { typeof(FloorUnlockNewPanel), "FloorOpened", "continueBtn", Exit.Moving },
+            { typeof(EmployeeInfoPanel), "StaffInfo", "closeBtn", Exit.Moving },
+            { typeof(EmployeeAutomationPanel), "StaffAutomation", "closeBtn", Exit.AtOnce },
+            { typeof(NewRolePanel), "NewPassengers", "continueBtn", Exit.Moving },
+            { typeof(ResidentPanel), "ResidentChoose", "closeBtn", Exit.Moving },
+            { typeof(ResidentListPanel), "ResidentList", "closeBtn", Exit.AtOnce },
+            { typeof(BuyLobbyMgrPanel), "LobbyManagerHire", "closeBtn", Exit.AtOnce },
+            { typeof(LobbyMgrUpgradePanel), "LobbyManagerUpgrade", "closeBtn", Exit.AtOnce },
+            { typeof(PortPanel), "VoyageMap", "closeBtn", Exit.Moving },
+            { typeof(OilTankNotEnoughPanel), "VoyageTank", "closeBtn", Exit.AtOnce },
+            { typeof(AssuresPanel), "VoyageBefore", "closeBtn", Exit.Moving },
+            { typeof(AssuresPanel), "VoyageReady", "startSailingBtn", Exit.Moving },
+            { typeof(SailingPopUpPanel), "VoyageBanner", null, Exit.ByItself },
+            { typeof(SettlementPanel), "VoyageSettlement", "confirmBtn", Exit.Moving },
+            { typeof(ExtraVisitorPanel), "EventGuestByAir", "CloseBtn", Exit.AtOnce },
+            { typeof(FindGoodsPanel), "EventFound", "TakeBtn", Exit.AtOnce },
+            { typeof(FlotsamEventPanel), "EventFlotsam", "TakeBtn", Exit.Moving },
+            { typeof(VisitorTipEventPanel), "EventTip", "TakeBtn", Exit.AtOnce },
+            { typeof(OpenTreasurePanel), "EventTreasure", "CloseBtn", Exit.AtOnce },
+            { typeof(NewSpecialSceneryPanel), "EventDetour", "CloseBtn", Exit.AtOnce },
+            { typeof(NewSceneryTwoPanel), "EventSightReached", "CloseBtn", Exit.AtOnce },
+            { typeof(NewSpecialRewardPanel), "EventSightReward", "TakeBtn", Exit.AtOnce },
+            { typeof(IllustratedPanel), "AlbumGuests", "closeBtn", Exit.Moving },
+            { typeof(IllustratedDetailsPanel), "AlbumEntry", "closeBtn", Exit.AtOnce },
+            { typeof(SignDayPanel), "CaptainsLog", "closeBtn", Exit.AtOnce },
+            { typeof(RewardWheelPanel), "LuckyWheel", "closeBtn", Exit.AtOnce },
+            { typeof(PortBuildingPanel), "HarbourBuilding", "backBtn", Exit.Moving },
+            { typeof(PortInvestPanel), "HarbourList", "closeBtn", Exit.AtOnce },
+            { typeof(PortInvestInfoPanel), "HarbourRoutes", "closeBtn", Exit.AtOnce },
+            { typeof(PortUnderConstructionPanel), "HarbourConstruction", "closeBtn", Exit.AtOnce },
+            { typeof(ResearchPortRewardPanel), "HarbourNew", "continueBtn", Exit.Moving },
+            { typeof(NotEnoughCoinPanel), "SmallShortage", "closeBtn", Exit.AtOnce },
+            { typeof(GuestPerformancePanel), "UnplayedPerformance", "closeBtn", Exit.AtOnce },
+            { typeof(VibrationPanel), "UnplayedVibration", "closeBtn", Exit.AtOnce },
         };
 
-    /// <summary>Those, the screens that have no way out, and other states with other buttons.</summary>
-    public static TheoryData<string> Pages =>
-        [
-            .. Screens.Where(row => row.Data.Item2 != null).Select(row => row.Data.Item1),
-            "MainInPort",
-            "MainAtSea",
-            "ShopDiamonds",
-            "SpeedUpFirst",
-            "GuideSpeech",
-            "Restart",
-            "StartAnew",
-            "BackupSignIn",
-            "BackupFolder",
-            "BackupAccount",
-            "BackupDownload",
-            "BackupDelete",
-            "ShortOfCertificates",
-            "BuildingDecorate",
-            "BuildingStyles",
-            "StaffAutomationDone",
-            "LobbyManagerTrial",
-            "VoyageList",
-            "VoyageRecruits",
-            "VoyageExplain",
-            "VoyageSettlementFirst",
-            "VoyageBill",
-            "AlbumGuests",
-            "AlbumSights",
-            "HarbourList",
-            "HarbourBuilding",
-            "HarbourRoutes",
-        ];
+    /// <summary>These stay, end the game, or are left by what a page doesn't have.</summary>
+    private static readonly Type[] WithoutAWayOut =
+    [
+        typeof(MainPanel),
+        typeof(LoadingPanel),
+        typeof(TutorialPanel),
+        typeof(RestartPanel),
+        typeof(ClearAllDataPanel),
+        typeof(NetworkLoadingPanel),
+        typeof(GPDownloadPanel),
+        typeof(SpecialSceneryPanel),
+        typeof(FocusVisitorPanel),
+        typeof(ClickedWavePanel),
+        typeof(CoinAnimPanel),
+        typeof(EmptyPanel),
+        typeof(ABTestPanel),
+        typeof(ModifierPanel),
+        typeof(TestPanel),
+    ];
+
+    /// <summary>Their buttons change what a page doesn't show or doesn't have: values of trials, a crew, a transfer, another program.</summary>
+    private static readonly string[] WithEffectsElsewhere =
+    [
+        "BackupUnderWay",
+        "DeveloperTools",
+        "DownloadFailed",
+        "EventFinder",
+        "GiftWelcome",
+        "NetworkWait",
+        "PurchaseBundle",
+        "PurchaseLivery",
+        "Sample",
+        "SettingsChannels",
+        "UnplayedFollowing",
+        "UnplayedVibration",
+    ];
+
+    public static IEnumerable<TheoryDataRow<string>> Pages => GalleryTests.Pages().Where(page => !WithEffectsElsewhere.Contains(page.Data));
+
+    [Fact]
+    public void Each_screen_of_the_game_has_its_way_out_tested()
+    {
+        IEnumerable<Type> screens = typeof(MainPanel)
+            .Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(UIPanel)) && !type.IsAbstract);
+        Assert.Empty(screens.Except(WithoutAWayOut).Except(Screens.Select(row => row.Data.Item1)));
+    }
 
     [Theory, MemberData(nameof(Pages))]
     public void Each_button_shows_its_press_and_begins_its_work_in_the_very_next_frame(string page)
@@ -121,9 +156,15 @@ public sealed class AnswerTests
         for (List<string>? left = null; left is not []; )
         {
             using var screen = new WatchedPage(page);
+            // The main screen has pages of its own, and needs no trial on those of the ship beneath it.
+            if (screen.Panel is null || screen.Panel is MainPanel && !page.StartsWith("Main", StringComparison.Ordinal))
+                return;
             screen.Settle();
             left ??= [.. screen.Buttons().Select(KindOf).Distinct()];
-            Assert.Contains(screen.Buttons(), button => left.Contains(KindOf(button)));
+            Assert.True(
+                left is [] || screen.Buttons().Any(button => left.Contains(KindOf(button))),
+                $"Out of reach: {string.Join(' ', left)}"
+            );
             while (screen.Buttons().Where(button => left.Contains(KindOf(button))).MinBy(Closes) is { } button)
             {
                 left.Remove(KindOf(button));
@@ -150,11 +191,12 @@ public sealed class AnswerTests
     }
 
     [Theory, MemberData(nameof(Screens))]
-    public void A_screen_moves_in_and_leaves_in_its_own_way(string page, string? wayOut, Exit exit)
+    public void A_screen_moves_in_and_leaves_in_its_own_way(Type panel, string page, string? wayOut, Exit exit)
     {
         const int Tenth = 6;
         const int Longest = 320;
         using var screen = new WatchedPage(page);
+        Assert.IsType(panel, screen.Panel);
         List<List<Drawn>> frames = [];
         WatchWhileShown(default, wayOut == null ? Longest : 3 * Tenth);
         if (wayOut != null)
@@ -187,9 +229,10 @@ public sealed class AnswerTests
     private static IEnumerable<string> Tap(WatchedPage screen, Button button)
     {
         Vector2 pixel = screen.PixelOf(button)!.Value;
-        // What is grey or chosen already has nothing to do, nor has the album's dimmer while no chest shows its bubble.
+        // What is grey, chosen or taken already has nothing to do, nor has the album's dimmer while no chest shows its bubble.
         bool idle =
-            button is Toggle { isOn: true }
+            button is Toggle { isOn: true } or CardButton { Chosen: true }
+            || button.Parent is GiftBtnItem { GetLogo.Active: true }
             || button is SlabButton slab && slab.Tone == Theme.Grey
             || screen.Panel is IllustratedPanel album && button == album.maskBtn;
         // What fills the window has no look of its own.

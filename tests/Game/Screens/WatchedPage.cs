@@ -22,9 +22,10 @@ internal sealed class WatchedPage : IDisposable
         _robot.Game.Step(default, Frame);
         _robot.Game.Step(default, Frame);
         _last = new Glimpse(_robot);
-        Panel = Screens.Last();
+        Panel = Screens.LastOrDefault()!;
     }
 
+    /// <summary>None on a page without a screen.</summary>
     public UIPanel Panel { get; }
 
     /// <summary>What a tap may change beside the canvas.</summary>
