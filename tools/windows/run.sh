@@ -18,9 +18,14 @@ fail() {
     exit 1
 }
 
-# inside FOLDER COMMAND...: in the Debian of that folder, which sees ours as /work. What it leaves running ends with it.
+# apart COMMAND...: as root, for six minutes at the most. What it mounts and leaves running ends with it.
+apart() {
+    $as_root timeout --foreground --signal KILL 6m unshare --mount --pid --fork --kill-child --mount-proc "$@"
+}
+
+# inside FOLDER COMMAND...: in the Debian of that folder, which sees ours as /work.
 inside() {
-    $as_root timeout 8m unshare --mount --pid --fork --kill-child sh -ec '
+    apart sh -ec '
         debian=$2
         mkdir -p "$debian/work"
         mount --bind "$1" "$debian/work"
@@ -34,7 +39,7 @@ inside() {
 make_debian() {
     release=$(. /etc/os-release && echo "$VERSION_CODENAME")
     mirror=$(apt-get indextargets --format '$(REPO_URI)' 'Created-By: Packages' "Release: $release" 'Component: main' | head -1)
-    $as_root timeout 8m debootstrap --variant=minbase trixie "$1" "$mirror" &&
+    apart debootstrap --variant=minbase trixie "$1" "$mirror" &&
         inside "$1" apt-get install -y --no-install-recommends $packages &&
         inside "$1" sh -c 'apt-get clean && wineboot --init && wineserver --wait'
 }
@@ -51,7 +56,7 @@ if [ ! -d "$debian" ]; then
 fi
 
 build src/Desktop/Desktop.csproj src
-rm -rf "$out/here" "$out/game" "$out/save"
+$as_root rm -rf "$out/here" "$out/game" "$out/save"
 cp -r "$root/artifacts/bin/Desktop/release" "$out/here" # another build may write it anew
 say "Publishing the game for Windows ..."
 dotnet publish "$root/src/Desktop" -c Release -v quiet -m:1 -r win-x64 --artifacts-path "$out/build" -o "$out/game" >"$out/publish.log" ||
