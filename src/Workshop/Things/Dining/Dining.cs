@@ -197,6 +197,37 @@ public static class Dining
         }
     }
 
+    /// <summary>A tureen with its ladle among bowls and bread, for guests who help themselves.</summary>
+    public static void SoupTable(Model model, float width)
+    {
+        using (model.At(0, 0, 0, size: width))
+            Table(model, 1, seats: 0, laid: false);
+        float top = (0.60f - 0.13f) * width + 0.01f;
+        model
+            .Can(0, top, 0, 0.2f, 0.05f, 0.02f, Gold)
+            .Can(0, top + 0.04f, 0, 0.2f, 0.25f, 0.05f, White, 0.32f)
+            .Can(0, top + 0.24f, 0, 0.27f, 0.06f, 0.01f, Material.Glaze("#f08a3c"))
+            .Ring(0, top + 0.28f, 0, 0.29f, 0.025f, Gold)
+            .Rod(0.08f, top + 0.28f, 0.02f, 0.3f, top + 0.62f, 0.1f, 0.025f, Steel);
+        foreach (int side in Sides)
+            model.Ring(side * 0.32f, top + 0.2f, 0, 0.07f, 0.025f, Gold);
+        for (int i = 0; i < 5; i++)
+            model.Ball(
+                MathF.Cos(i * 2.4f) * 0.05f * i * 0.9f,
+                top + 0.31f,
+                MathF.Sin(i * 2.4f) * 0.05f * i * 0.9f,
+                0.035f,
+                0.015f,
+                0.035f,
+                i % 2 == 0 ? Leaf : Cream
+            );
+        for (int i = 0; i < 4; i++)
+            model.Can(0.42f, top + i * 0.045f, -0.22f, 0.07f, 0.05f, 0.01f, i % 2 == 0 ? White : Teal, 0.12f);
+        model.Can(-0.05f, top, 0.46f, 0.15f, 0.1f, 0.03f, Material.Clay("#c98b54", Pattern.Weave, "#b9743b"), 0.19f);
+        for (int i = 0; i < 3; i++)
+            model.Ball(-0.14f + i * 0.09f, top + 0.13f, 0.44f + i % 2 * 0.05f, 0.07f, 0.06f, 0.1f, Material.Clay("#e0a04f"));
+    }
+
     public static void Cart(Model model)
     {
         foreach (int side in Sides)

@@ -10,6 +10,7 @@ public static partial class Stock
             "cash desk" => model => Counters.CashDesk(model, width, depth, tones),
             "table for two" => model => Dining.Table(model, tones.Style, 0, true, 90),
             "palm in a brass pot" => model => Plants.PalmPot(model, "#eda73c"),
+            "soup table" => model => Dining.SoupTable(model, width),
             "dessert trolley" => model =>
             {
                 using (model.At(0, 0, 0, 0, 0, 0, 0.95f))

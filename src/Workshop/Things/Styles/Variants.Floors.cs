@@ -10,7 +10,7 @@ public static partial class Variants
     public static FloorPaint? Floor(string room, string decoration, int style, Vector2 size, Tones tones) =>
         (room, decoration, style) switch
         {
-            ("Restaurant", "Floor", 0) => Tiles("#f0d2a4", "#e6bf8c", 1.25f, 0.1f).Bordered(size, 0.3f, "#d99a5f"),
+            ("Restaurant", "Floor", 0) => Parquet("#e3a768").Bordered(size, 0.3f, "#c9854c"),
             ("Restaurant", "Floor", 1) => Tiles("#fff1d8", "#7cc7bd").Bordered(size, 0.15f, "#3f9c98", "#3f9c98", "#fff1d8"),
             ("Restaurant", "Floor", 2) => Parquet("#d8955a")
                 .Repeating(Emblems.Star, 2.5f, 0.3f, "#ffdf9a")
