@@ -33,8 +33,8 @@ public static class OutsideArt
     /// <summary>The middles of the squares of a quay that any camera can see.</summary>
     public static readonly Vector2[] GroundTiles =
     [
-        .. from x in Enumerable.Range(-3, 6)
-        from y in Enumerable.Range(-2, 4)
+        .. from x in Enumerable.Range(-3, 8)
+        from y in Enumerable.Range(-2, 5)
         where y * GroundTile < (x + 1) * GroundTile * OutsideDepth.Slope - 2
         select new Vector2(x + 0.5f, y + 0.5f) * GroundTile,
     ];

@@ -44,6 +44,10 @@ public static class PortTemplates
         (19.5f, 17),
         (26.5f, 9),
         (21.4f, 12),
+        (33, 8),
+        (37.5f, 10.6f),
+        (31.6f, 18.4f),
+        (38.4f, 19),
     ];
 
     private static readonly (float Along, float Inland)[] Bushes =
@@ -298,8 +302,8 @@ public static class PortTemplates
         if (port != nameof(PortType.Egypt))
             return
             [
-                Drive($"port/{port} vehicle", 27.7f, style.HasCanal ? 30 : 17),
-                .. style.HasCanal ? (Node[])[] : [Drive("quay/taxi", 26.1f, 8)],
+                Drive($"port/{port} vehicle", 27.7f, style.HasCanal ? 41 : 23),
+                .. style.HasCanal ? (Node[])[] : [Drive("quay/taxi", 26.1f, 11)],
             ];
         Node way = Group([
             .. Enumerable.Range(0, 12).Select(i => new CamelPoint { Place = Quay(i * 3.5f - 16, 27), camelDir = CamelDir.Rigth }),
@@ -321,7 +325,7 @@ public static class PortTemplates
             {
                 car = car,
                 startPos = car.Place,
-                endPos = Quay(24, inland),
+                endPos = Quay(40, inland),
                 Seconds = seconds,
                 Children = [car],
             };

@@ -10,6 +10,8 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     private const float BetweenButtons = 0.7f;
 
     private readonly List<StrollPoint> _treasurePoints = [];
+    private Vector2 _firstCell;
+    private Vector2 _lastCell;
 
     /// <summary>All that is seen of it but its rooms and people.</summary>
     public required DeckLook Look { get; init; }
@@ -45,16 +47,13 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     public Dictionary<int, LockAreaView> LockAreaViews { get; } = [];
     public Dictionary<int, BuildingOptionView> BuildingOptionViewDic { get; } = [];
 
-    /// <summary>Something of it can be seen between the buttons. The camera reaches farther: in the corners there is only sea.</summary>
+    /// <summary>Something of it can be seen between the buttons.</summary>
     public bool IsInView
     {
         get
         {
             Camera camera = Get<Camera>();
-            Vector2 least = Plan.Outline.Aggregate(Vector2.Min);
-            Vector2 most = Plan.Outline.Aggregate(Vector2.Max);
-            Vector2 nearest = Vector2.Clamp(Plan.ToCell(ToLocal(camera.Place)), least, most);
-            Vector2 way = Vector2.Abs(ToWorld(Plan.ToUnits(nearest)) - camera.Place);
+            Vector2 way = Vector2.Abs(Nearest(camera.Place) - camera.Place);
             float reach = camera.Size * BetweenButtons;
             return way.X < reach * camera.View.Width / MathF.Abs(camera.View.Height) && way.Y < reach;
         }
@@ -66,8 +65,17 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     /// <summary>Of whoever stands at a place outside the rooms.</summary>
     public double DepthAt(Vector2 place) => Look.DepthAt(Plan.ToCell(place));
 
+    /// <summary>The place itself if it lies aboard. All are places in the world.</summary>
+    public Vector2 Nearest(Vector2 place)
+    {
+        Vector2 cell = Plan.ToCell(ToLocal(place));
+        return ToWorld(Plan.ToUnits(Vector2.Clamp(cell, _firstCell, _lastCell)));
+    }
+
     public void Init()
     {
+        _firstCell = Plan.Outline.Aggregate(Vector2.Min);
+        _lastCell = Plan.Outline.Aggregate(Vector2.Max);
         FloorManager.ListenFloorChange(this);
         FloorChange(FloorManager.CurFloorId);
         InitBuildingOptionViews();
@@ -134,6 +142,7 @@ public sealed class MarivosFloor : Node, IListenFloorChange
         if (!Look.Active)
             return;
         Get<Stage>().World.AmbientLight = Look.AmbientLight;
+        Get<SceneViewCtrl>().Aboard = Nearest;
         SailingSaveData voyage = Save.SailingSaveData;
         Look.Waterside.Show(voyage.IsAtWharf && !Plan.IsHold ? voyage.StartPort : PortType.None);
     }

@@ -27,7 +27,7 @@ public sealed class WharfTests : IDisposable
 
         Arrive();
         Assert.Equal(
-            (FloorManager.Outside, PortType.Boston, 6.54f),
+            (FloorManager.Outside, PortType.Boston, 8.22f),
             (FloorManager.CurFloorId, Wharf.PortType, MathF.Round(Robot.Get<Camera>().Size, 2))
         );
         Robot.Until(() => Wharf.Children.Any(child => child is Visitor) || recruits == 0, 4);

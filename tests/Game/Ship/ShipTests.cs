@@ -77,6 +77,20 @@ public sealed class ShipTests
         }
     }
 
+    [Theory]
+    [InlineData(1100, 500), InlineData(100, 100), InlineData(100, 500), InlineData(1100, 100)]
+    public void No_drag_loses_the_ship(float toX, float toY)
+    {
+        using var game = new Aboard();
+        game.Robot.Run(1);
+        for (int drag = 0; drag < 12; drag++)
+            game.Robot.Drag(new Vector2(600, 300), new Vector2(toX, toY), 0.2f);
+        game.Robot.Run(3);
+        MarivosFloor deck = game.Ship.MarivosBody.GetFloor(1);
+        Vector2 middle = game.Robot.Get<Camera>().Place;
+        Assert.InRange(Vector2.Distance(deck.Nearest(middle), middle), 0, 0.1f);
+    }
+
     [Fact]
     public void A_new_level_brings_its_deck_with_the_rooms_that_belong_to_it()
     {

@@ -77,6 +77,9 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
         set => _isSliderStart = value;
     }
 
+    /// <summary>The nearest place on the deck that is shown. The middle of the view can't be dragged off it.</summary>
+    public Func<Vector2, Vector2>? Aboard { private get; set; }
+
     public bool IsFocus { get; private set; }
     public bool IsPaused => _inputLock.Held;
     public Vector2 ScreenCenter => new Vector2(Screen.Width, Screen.Height) / 2;
@@ -243,6 +246,8 @@ public sealed partial class SceneViewCtrl : AbstractExecutor, IUpdate, ILateUpda
 
     private Vector2 Clamped(Vector2 place)
     {
+        if (Aboard is { } aboard)
+            place = aboard(place);
         return new Vector2(
             Within(place.X, _bounds[0].X, _bounds[2].X, Camera.Size * Aspect),
             Within(place.Y, _bounds[0].Y, _bounds[1].Y, Camera.Size)

@@ -7,9 +7,12 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     private const float SailingSize = 10;
     private const float SightSeconds = 1.5f;
 
+    /// <summary>The highest deck at her stern, with room for the bar above it.</summary>
+    private const float ShipTop = 9.7f;
+
     private readonly Dictionary<string, Node> eventPrefabs = [];
     private readonly Dictionary<string, Node> newEventPrefabs = [];
-    private (Vector2 Place, float Size)? _framing;
+    private (Vector2 Place, float Size, float Top)? _framing;
     private Sequence? _sightMove;
 
     /// <summary>What the camera may see at sea, around the ship.</summary>
@@ -36,7 +39,10 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
         View.SetAstrict(outside);
         View.ResetBoundLimit();
         if (outside)
+        {
+            View.Aboard = null;
             View.CancelFocus();
+        }
         else
             View.LimitZoom(false, Name);
         if (Voyage.IsAtWharf)
@@ -66,12 +72,13 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
                 PortType.Amsterdam => (new(0.93f, 0.06f), 6.44f),
                 PortType.Venice => (new(0.93f, -0.11f), 6.3f),
                 _ => (new(0.93f, -0.11f), 6.44f),
-            }
+            },
+            ShipTop
         );
     }
 
     /// <summary>For building in a port. All have their plots in the same places, right of the list of their progress.</summary>
-    public void SetPortCamera(PortType _) => Frame((new(2.6f, -1.3f), 7.15f));
+    public void SetPortCamera(PortType _) => Frame((new(2.6f, -1.3f), 7.15f), top: 5.85f);
 
     public void SetCameraAnima(SailingEventType type)
     {
@@ -122,18 +129,19 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
     public void ILateUpdate(float deltaTime)
     {
         if (_framing is { } framing && fRatio != Ratio)
-            Frame(framing);
+            Frame((framing.Place, framing.Size), framing.Top);
     }
 
-    /// <summary>Any screen sees as wide as one of 16 by 9, and down to the same edge.</summary>
-    private void Frame((Vector2 Place, float Size) framing)
+    /// <summary>Any window sees at least as wide as one of 16 by 9, and from the same lower edge up to the top of what it is about.</summary>
+    private void Frame((Vector2 Place, float Size) framing, float top)
     {
-        _framing = framing;
+        _framing = (framing.Place, framing.Size, top);
         fRatio = Ratio;
         Rotation = 0;
-        float size = framing.Size * fRatio * fDefaultRatio;
+        float bottom = framing.Place.Y - framing.Size;
+        float size = MathF.Max(framing.Size * fRatio * fDefaultRatio, (top - bottom) / 2);
         View.SetAstrict(true);
-        View.SetPortMainCameraZ(framing.Place + new Vector2(0, size - framing.Size), size);
+        View.SetPortMainCameraZ(new Vector2(framing.Place.X, bottom + size), size);
     }
 
     private Node? ShowProp(SailingEventType type, Dictionary<string, Node> made, Node holder)
