@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zenthal.Core;
 
 namespace Marivos.Tests;
@@ -223,7 +224,9 @@ public sealed class ShapeTests
     private static float Near(float value) => MathF.Round(value, 3);
 
     private static Vector3[] Points(string text) =>
-        [.. text.Split(' ').Select(point => point.Split(',')).Select(at => new Vector3(int.Parse(at[0]), int.Parse(at[1]), 0))];
+        [.. text.Split(' ').Select(point => point.Split(',')).Select(at => new Vector3(Number(at[0]), Number(at[1]), 0))];
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     private Vector3 Anywhere() => new Vector3(_luck.NextSingle(), _luck.NextSingle(), _luck.NextSingle()) * 2 - Vector3.One;
 }

@@ -7,7 +7,7 @@ public sealed class UnitTests
     {
         using var robot = new HeadlessRobot();
         Assert.Equal(["", "59s", "1m30s", "1h", "1h59s"], new[] { 0, 59, 90, 3600, 3659 }.Select(seconds => Units.Duration(seconds)));
-        Assert.Equal("12.5%", Units.Percent(12.5));
+        Assert.Equal($"{12.5}%", Units.Percent(12.5));
 
         robot.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.Turkish;
         Assert.Equal("1\u00a0dk 30\u00a0sn", Units.Duration(90));
