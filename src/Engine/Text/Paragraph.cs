@@ -28,6 +28,10 @@ internal sealed class Paragraph
     private float _sizesOfLines;
     private bool _cutsWords;
 
+    /// <summary>In a script without spaces: lines may end within a word, since there is no room for whole ones.</summary>
+    private bool _tearsWords;
+    private int _tornWords;
+
     public List<Glyph> Glyphs { get; } = [];
     public int LineCount => _lines.Count;
     public Vector2 Extent { get; private set; }
@@ -42,7 +46,13 @@ internal sealed class Paragraph
         _cutsWords = room.CutsWords;
         bool wraps = room.Width > 0 && room.Lines != 1;
         Share = 1;
+        _tearsWords = false;
         Break(wraps ? room.Width : float.MaxValue);
+        if (wraps && !Fits(room, leading))
+        {
+            _tearsWords = true;
+            Break(room.Width);
+        }
         while (wraps && !_cutsWords && !Fits(room, leading) && Share > SmallestShare)
         {
             Share *= ShrinkStep;
@@ -100,13 +110,14 @@ internal sealed class Paragraph
     private void Balance()
     {
         int count = _lines.Count;
+        int torn = _tornWords;
         float enough = _widest;
         float tooLittle = _widest / 2;
         for (int i = 0; i < BalanceSteps; i++)
         {
             float width = (enough + tooLittle) / 2;
             Break(width);
-            if (_lines.Count == count)
+            if (_lines.Count == count && _tornWords <= torn)
                 enough = width;
             else
                 tooLittle = width;
@@ -121,8 +132,10 @@ internal sealed class Paragraph
         _lines.Clear();
         _widest = 0;
         _sizesOfLines = 0;
+        _tornWords = 0;
         int start = 0;
         int random = 0;
+        int whole = 0;
         float used = 0;
         for (int i = 0; i < glyphs.Length; i++)
         {
@@ -132,14 +145,21 @@ internal sealed class Paragraph
                 || _cutsWords && random <= start && used > width * Slack && i > start && glyphs[i].Letter > glyphs[i - 1].Letter
             )
                 random = i;
+            if (random == i && (_tearsWords || !glyphs[i].IsInsideWord))
+                whole = i;
             if (!glyphs[i].EndsLine && (glyphs[i].IsSpace || used <= width * Slack || random <= start))
                 continue;
-            int next = glyphs[i].EndsLine ? i + 1 : random;
+            int next =
+                glyphs[i].EndsLine ? i + 1
+                : whole > start ? whole
+                : random;
+            if (next == random && whole != random)
+                _tornWords++;
             int end = next;
             while (end > start && glyphs[end - 1].IsSpace)
                 end--;
             AddLine(glyphs, start, end);
-            start = next;
+            start = random = whole = next;
             i = next - 1;
             used = 0;
         }

@@ -20,6 +20,9 @@ internal struct Glyph
     public bool EndsLine;
     public bool MayBeginLine;
 
+    /// <summary>A line that began here would tear a word apart: only where there is no room for better.</summary>
+    public bool IsInsideWord;
+
     /// <summary>For letters of size 1.</summary>
     public float Advance;
     public Vector2 Offset;
@@ -37,8 +40,9 @@ internal sealed class Shaper(Pictures pictures) : IDisposable
     public const float PictureMargin = 0.08f;
 
     private const char InvisibleSpace = '\u200B';
-    private const string NeverFirst = "、。，．！？：；）」』】》〉”’…ー～・ぁぃぅぇぉっゃゅょァィゥェォッャュョ々!?,.:;)%";
-    private const string NeverLast = "（「『【《〈“‘(";
+    private const string NeverFirst =
+        "、。，．！？：；）」』】》〉〕”’…ー～〜・ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶゝゞヽヾ々!?,.:;)%％";
+    private const string NeverLast = "（「『【《〈〔“‘(";
 
     private readonly Markup _markup = new(pictures);
     private readonly List<byte> _levels = [];
@@ -82,10 +86,20 @@ internal sealed class Shaper(Pictures pictures) : IDisposable
                 end += length;
             ShapeRun(start, end, font, glyphs);
         }
-        for (int i = 1; i < glyphs.Count; i++)
-            if (glyphs[i].Letter > glyphs[i - 1].Letter)
-                CollectionsMarshal.AsSpan(glyphs)[i].MayBeginLine = MayBreak(text[glyphs[i].Letter - 1], text[glyphs[i].Letter]);
+        FindBreaks(text, language == SystemLanguageExtend.Japanese, CollectionsMarshal.AsSpan(glyphs));
         return text.Length;
+    }
+
+    private static void FindBreaks(ReadOnlySpan<char> text, bool japanese, Span<Glyph> glyphs)
+    {
+        for (int i = 1; i < glyphs.Length; i++)
+        {
+            int letter = glyphs[i].Letter;
+            if (letter <= glyphs[i - 1].Letter)
+                continue;
+            glyphs[i].MayBeginLine = MayBreak(text[letter - 1], text[letter]);
+            glyphs[i].IsInsideWord = japanese && !JapanesePhrases.BeginsAt(text, letter);
+        }
     }
 
     private void ShapeRun(int start, int end, FontFile font, List<Glyph> glyphs)
@@ -152,6 +166,8 @@ internal sealed class Shaper(Pictures pictures) : IDisposable
             return false;
         if (before is ' ' or InvisibleSpace)
             return after != Markup.PictureMark;
+        if (char.IsAsciiDigit(before) && IsDense(after)) // a number keeps its unit
+            return false;
         return before == '-' && char.IsLetter(after) || IsDense(before) || IsDense(after);
 
         static bool IsDense(char letter) =>

@@ -48,6 +48,28 @@ public sealed class LabelTests : IDisposable
         );
 
     [Theory]
+    [InlineData("Japanese", 560, 0, "白いクロスに焼きたてパン。|スープは揺れてもこぼれません。")]
+    [InlineData("Japanese", 330, 0, "船長がお客さまの|荷物を受け取る。")]
+    [InlineData("Japanese", 200, 0, "スーパー|マーケット")]
+    [InlineData("Japanese", 330, 2, "白いクロスに焼きたてパ|ン。スープは揺れる。")]
+    [InlineData("ChineseSimplified", 330, 0, "我们的旧航程从|1998年开始。")]
+    [InlineData("Korean", 330, 0, "이전 항해를|이어갈 수 없어요.")]
+    public void Keeps_words_whole_where_there_is_room(string language, float maxWidth, int maxLines, string lines)
+    {
+        var label = new Label
+        {
+            Text = lines.Replace("|", language == "Korean" ? " " : ""),
+            Language = SystemLanguageExtend.CreateFrom(language, true),
+            MaxWidth = maxWidth,
+            MaxLines = maxLines,
+        };
+        string shown = string.Concat(
+            label.Text.Select((letter, i) => i > 0 && label.LineOf(i) > label.LineOf(i - 1) ? $"|{letter}" : $"{letter}")
+        );
+        Assert.Equal(lines, shown.Replace(" |", "|"));
+    }
+
+    [Theory]
     [InlineData("<color=#FF0000>a<size=40>b</color>c</size>d", "abcd")]
     [InlineData("</color></size>a<color=#00BB00>b", "ab")]
     [InlineData("1 < 2 > 0 <b> <color=red> <size=-3> <", "1 < 2 > 0 <b> <color=red> <size=-3> <")]
