@@ -222,7 +222,7 @@ public sealed class OpeningFilmTests
             Assert.False(MarivosManager.I.LoadReady);
             robot.Until(() => MarivosManager.I.LoadReady, 7.2f);
             robot.Run(0.1f);
-            Assert.Equal((6.44f, AmbientLight.Noon), (MathF.Round(robot.Get<Camera>().Size, 2), robot.Get<Stage>().World.AmbientLight));
+            Assert.Equal((8.12f, AmbientLight.Noon), (MathF.Round(robot.Get<Camera>().Size, 2), robot.Get<Stage>().World.AmbientLight));
             Assert.Empty(robot.Get<Stage>().World.All<NightSceneFilm>());
         }
         using var again = new HeadlessRobot(store, scene: true);
