@@ -99,25 +99,26 @@ public static class SettlementTemplates
         k.Ribbon(r.MidX, r.Top + 24, "$Settlement_button_bill", Blue, maxWidth: 620);
         Icon emblem = k.Icon("liner", r.MidX, r.Top + 156, 140);
         k.Write("$Settlement_des_bill", r.MidX, r.Top + 256, 33, InkSoft, Align.Center, Face.Body, maxWidth: 660);
-        k.Round(new Rect(r.Left + 70, r.Top + 586, r.Width - 140, 4), 2, Ink);
-        k.Round(new Rect(r.Left + 70, r.Top + 596, r.Width - 140, 4), 2, Ink);
-        Kit rows = k.In(k.Line(r.MidX, r.Top + 436, 0, down: true));
+        k.Round(new Rect(r.Left + 70, r.Top + 462, r.Width - 140, 4), 2, Ink);
+        k.Round(new Rect(r.Left + 70, r.Top + 472, r.Width - 140, 4), 2, Ink);
+        Kit items = k.In(k.Line(r.MidX, r.Top + 374, 0, down: true));
+        Kit notes = k.In(k.Line(r.MidX, r.Top + 688, 0, down: true)); // below the total, since they are no part of it
         return slip.Become(
             group,
             new BillItem
             {
-                title = k.Write("", r.Left + 70, r.Top + 680, 40, Ink, maxWidth: 320),
-                totalRevenueNum = k.Sum("coin", "", r.Right - 70, r.Top + 678, 62, maxWidth: 320, align: Align.Right),
+                title = k.Write("", r.Left + 70, r.Top + 550, 40, Ink, maxWidth: 320),
+                totalRevenueNum = k.Sum("coin", "", r.Right - 70, r.Top + 548, 62, maxWidth: 320, align: Align.Right),
                 serviceIcon = emblem,
-                service = Row(""),
-                revenue = Row(""),
-                housingRevenue = Row("$Settlement_des_housing"),
-                compare = Row("$Settlement_des_contrast"),
-                savingGift = Row("$Settlement_des_piggybank"),
+                service = Row(items, ""),
+                revenue = Row(items, ""),
+                housingRevenue = Row(items, "$Settlement_des_housing"),
+                compare = Row(notes, "$Settlement_des_contrast"),
+                savingGift = Row(notes, "$Settlement_des_piggybank"),
             }
         );
 
-        BillRow Row(string title)
+        BillRow Row(Kit rows, string title)
         {
             var place = new Rect(0, 0, r.Width - 140, 72);
             Box row = rows.Group(place);

@@ -89,7 +89,7 @@ public sealed class BarChartView : Box
             Bars[i].Tone = i == index ? Theme.Yellow : Theme.Blue;
         Button column = Columns[index];
         selectBg.X = column.X;
-        TipMoney.Place = column.Place + new Vector2(0, Bars[index].Height - Sunk);
+        TipMoney.Place = column.Place + new Vector2(0, Bars.Max(bar => bar.Height) - Sunk); // above the neighbours, which it would cover
         coinText.Text = BillItem.Coins(coins);
     }
 }
