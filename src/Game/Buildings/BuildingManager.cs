@@ -117,6 +117,7 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
             building.OptionView.Focus(null);
             AudioManager.PlayOnce("Se_Purchase");
             MainUI.RefreshMission();
+            MainUI.RefreshCapacity();
         }
         building.CheckBuildState();
         RefreshUseWaterAndElectric();

@@ -75,18 +75,22 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void The_counter_never_shows_more_guests_than_places_while_it_counts_a_new_bed_in()
+    public void The_counter_knows_a_new_bed_from_the_first_plank_on_as_the_passenger_list_does()
     {
         using var game = new Aboard(8, before: save => save.SailingSaveData.SailMark = true);
         Label counter = ((MainPanel)game.Robot.Get<MainUIExecutor>().GetPanel()!).capacityText;
-        game.Begin(Aboard.Cabin).CompleteBuild();
+        Building cabin = game.Begin(Aboard.Cabin);
+        Assert.Equal(List(), counter.Text);
+        cabin.CompleteBuild();
         Assert.Equal(game.Ship.GetTotalCapacity(), game.Save.VisitorIdSaveData.AllIds.Count);
         for (int frame = 0; frame < 400; frame++)
         {
             game.Robot.Step(default);
-            int[] shown = [.. counter.Text.Split('/').Select(int.Parse)];
-            Assert.True(shown[0] <= shown[1], counter.Text);
+            Assert.Equal(List(), counter.Text);
         }
+
+        string List() =>
+            $"{game.Save.VisitorIdSaveData.AllIds.Count}/{game.Robot.Get<SolicitingManager>().GetNewSolicitingDisplay().TotalVisitorNum}";
     }
 
     [Theory]

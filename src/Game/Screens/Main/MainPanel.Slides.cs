@@ -126,10 +126,13 @@ public sealed partial class MainPanel
             0.9f,
             () =>
             {
-                int total = MarivosManager.I.GetTotalCapacity();
-                this.ToiL(total - addValue, total, 0.3f, (places, _) => CountPlaces(places, total));
+                // The beds have counted since the cabin was begun, so the number only shows that they have come.
                 _capacityConSeq?.Kill();
-                _capacityConSeq = Animate().Interval(0.3f + 0.8f).Call(() => ShowCapacityCon(_isStatusBarShow));
+                _capacityConSeq = Animate()
+                    .Append(0.15f, capacityText.Scaling(1, 1.25f))
+                    .Append(0.15f, capacityText.Scaling(1.25f, 1))
+                    .Interval(0.8f)
+                    .Call(() => ShowCapacityCon(_isStatusBarShow));
             }
         );
     }

@@ -192,13 +192,6 @@ public sealed partial class MainPanel : UIPanel
 
     private void RefreshCapacityText() => capacityText.Text = $"{Aboard}/{MarivosManager.I.GetTotalCapacity()}";
 
-    /// <summary>While new beds are counted in, so are the guests who have taken them already.</summary>
-    private void CountPlaces(int places, int total)
-    {
-        int withoutBed = Math.Max(0, Aboard - total);
-        capacityText.Text = $"{Math.Min(Aboard, places + withoutBed)}/{places}";
-    }
-
     private void RefreshEngineers()
     {
         BuildingManager buildings = BuildingManager.I;
