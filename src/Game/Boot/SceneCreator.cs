@@ -103,6 +103,7 @@ public sealed class SceneCreator : AbstractExecutor
         FloorManager.ChangeFloor(Save.SailingSaveData.IsAtWharf ? FloorManager.Outside : 1, false);
         Get<MissionManager>().Launch();
         Get<LobbyManager>().HandleOldUserData();
+        Get<RoleCollectionManager>().HandleOldUserData();
     }
 
     private void PayDebts()

@@ -105,8 +105,12 @@ public sealed partial class VisitorManager
         AtPortVisitorsList.Clear();
     }
 
+    /// <summary>Whoever comes aboard passes here, recruited or given, so here the stars are counted.</summary>
     public void AddAndSaveVisitorInfo(Visitor visitor)
     {
+        int stars = visitor.RoleConfig?.Level ?? 0;
+        Save.StatisticalRecruitment3StarVisitor(stars == RoleDraw.MostStars ? 1 : 0);
+        Save.StatisticalRecruitmentCumulativeStar(stars);
         Save.AddNewVisitorId(visitor.Info.Id);
         visitor.SaveInfo();
         AllVisitors.TryAdd(visitor.Info.Id, visitor);

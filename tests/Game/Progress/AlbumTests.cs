@@ -136,6 +136,16 @@ public sealed class AlbumTests : IDisposable
         );
     }
 
+    [Fact]
+    public void The_figures_know_every_guest_with_three_stars_whom_the_book_shows()
+    {
+        VisitorManager.I.BookSpecialVisitors([RoleType.Tuhao]);
+        Assert.Equal(1u, Save.StatisticalSaveData.Recruitment3StarVisitor);
+        Meet(RoleType.Sorceress); // as early versions did it, which counted only recruits
+        Restart();
+        Assert.Equal(2u, Save.StatisticalSaveData.Recruitment3StarVisitor);
+    }
+
     private RoleCollectionDetail Meet(RoleType role)
     {
         Save.SolicitingSaveData.UnlockRoleTypes.Add(role);

@@ -74,6 +74,14 @@ public sealed class RoleCollectionManager : AbstractExecutor
 
     public void SaveData() => Save.SaveRoleCollectionData();
 
+    /// <summary>Early versions did not count the guests who were given to the player, and told of fewer than the guest book shows.</summary>
+    public void HandleOldUserData()
+    {
+        int met = Met.Count(role => Assets.GetRoleLevel(role) == RoleDraw.MostStars);
+        int counted = (int)Math.Min(Save.StatisticalSaveData.Recruitment3StarVisitor, (ulong)met);
+        Save.StatisticalRecruitment3StarVisitor(met - counted);
+    }
+
     /// <summary>For developers: meets the next guest.</summary>
     public void TestAddRole()
     {

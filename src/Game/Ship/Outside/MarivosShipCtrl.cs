@@ -139,10 +139,7 @@ public sealed partial class MarivosShipCtrl : Node
             if (visitor.Info.IsStay)
                 soliciting.AddStayVisitor(visitor.Info);
         }
-        int[] stars = [.. recruits.Select(visitor => visitor.RoleConfig?.Level ?? 0)];
-        Save.StatisticalRecruitment3StarVisitor(stars.Count(level => level == 3));
-        Save.StatisticalRecruitmentCumulativeStar(stars.Sum());
-        Get<MissionManager>().AddRecruitmentCumulativeStar(stars.Sum());
+        Get<MissionManager>().AddRecruitmentCumulativeStar(recruits.Sum(visitor => visitor.RoleConfig?.Level ?? 0));
         soliciting.RefreshSpecialVisitorInfos();
         soliciting.CheckResidentListBtnTips(false);
         soliciting.SaveNewRoleType(recruits);
