@@ -48,7 +48,7 @@ public sealed class PathFinderTests
         Assert.False(Send(guest, -3, 3));
         _finder.PasueAllPlayerTweener(false);
         _finder.OnUpdate(9);
-        Assert.Equal(["arrived", "[寻路错误] Ann错误情况,目标点为空"], _calls);
+        Assert.Equal(["arrived", "[寻路错误] Ann错误情况,目标点为空 (the target is off the grid)"], _calls);
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -72,7 +72,7 @@ public sealed class PuppetTests : IDisposable
                 "Trying to register callback for position outside of clip timeline",
                 "Clip with name reach not found in layer with index 1",
                 "Failed to get animation clip for Animator component",
-                "dance,该动画未找到!",
+                "dance,该动画未找到! (there is no such clip)",
                 "called",
             ],
             _heard

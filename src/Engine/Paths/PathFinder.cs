@@ -8,8 +8,8 @@ namespace Marivos.Engine;
 /// </summary>
 public class PathFinder : IDisposable
 {
-    private const string NoFreeStart = "错误情况,找不到临近起点";
-    private const string NoFreeTarget = "错误情况,找不到临近目标点";
+    private const string NoFreeStart = "错误情况,找不到临近起点 (nothing free near the start)";
+    private const string NoFreeTarget = "错误情况,找不到临近目标点 (nothing free near the target)";
 
     /// <summary>In walk cells: what only touches a cell must not block it because of rounding.</summary>
     private const float Touching = 0.002f;
@@ -101,14 +101,17 @@ public class PathFinder : IDisposable
         agent.Stop();
         if (CellAt(targetPos) is not { } wanted)
         {
-            onError?.Invoke($"[寻路错误] {player.Name}错误情况,目标点为空", player);
+            onError?.Invoke($"[寻路错误] {player.Name}错误情况,目标点为空 (the target is off the grid)", player);
             return false;
         }
         if (Free(wanted, NoFreeTarget) is not { } target)
             return false;
         if (CellAt(startPos) is not { } standing)
         {
-            onError?.Invoke($"[寻路错误] {player.Name} 错误情况,起点为空，直接强制位移", player);
+            onError?.Invoke(
+                $"[寻路错误] {player.Name} 错误情况,起点为空，直接强制位移 (the start is off the grid: put at the target)",
+                player
+            );
             player.Place = target.Position;
             player.Z = 0;
             return false;

@@ -131,7 +131,7 @@ public sealed class FileUtils(Store store)
     private Aes Cipher()
     {
         if (AESKey is [])
-            throw new ArgumentException("未设置密钥: AESKey");
+            throw new ArgumentException("未设置密钥: AESKey (no key is set)");
         var aes = Aes.Create();
         aes.Key = AESKey;
         return aes;

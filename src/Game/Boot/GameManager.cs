@@ -17,7 +17,7 @@ public sealed class GameManager(LifetimeScope engine, SaveTrials? trials)
         "Failed to retrieve asset pack",
         "RenderTexture.Create failed",
         "Unable to find a constructor to use for type FirebaseExt.FirebaseMessage",
-        "转发 ",
+        "转发 ", // forwarded
         "Unable to acquire context: EGL_BAD_NATIVE_WINDOW",
         "[EGL] Failed to create window surface: EGL_BAD_ALLOC",
         "Operation on non-blocking socket",

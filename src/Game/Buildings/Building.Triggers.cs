@@ -149,7 +149,7 @@ public partial class Building
     {
         string id = trigger.CustomId;
         if (FindTrigger(id) is { } earlier)
-            Log.Error($"自定义ID重复 已存在: {Name} {earlier.Name} CustomId: {id} {trigger.Name}");
+            Log.Error($"自定义ID重复 已存在: {Name} {earlier.Name} CustomId: {id} {trigger.Name} (this custom id is taken)");
         CustomIdTriggerDic[id] = trigger;
         if (trigger.IsLock)
             Note(LockCustomIds, nameof(LockCustomIds));
@@ -163,7 +163,7 @@ public partial class Building
         void Note(HashSet<string> ids, string setName)
         {
             if (!ids.Add(id))
-                Log.Error($"{setName} 自定义ID重复 已存在: CustomId: {id} {trigger.Name}");
+                Log.Error($"{setName} 自定义ID重复 已存在: CustomId: {id} {trigger.Name} (this custom id is taken)");
         }
     }
 

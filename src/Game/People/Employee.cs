@@ -108,7 +108,7 @@ public abstract class Employee : Person
     private bool Knows(string animName)
     {
         if (!PersonSk.Has(animName))
-            Log.Error($"{Name} 找不到对应的动画名: {animName}");
+            Log.Error($"{Name} 找不到对应的动画名: {animName} (there is no such movement)");
         return PersonSk.Has(animName);
     }
 

@@ -78,7 +78,7 @@ public sealed partial class Visitor
         Pictures pictures = Get<Catalogue>().Pictures;
         if (!pictures.Has(expressionName))
         {
-            Log.Error($"ShowExpressionAnim {expressionName} 不存在!");
+            Log.Error($"ShowExpressionAnim {expressionName} 不存在! (there is no such picture)");
             return;
         }
         expressionIcon.Picture = pictures[expressionName];

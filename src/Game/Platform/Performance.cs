@@ -52,7 +52,7 @@ public sealed class Performance : AbstractUtility
     public void GraphicsPerformance()
     {
         _timmer = Graphics.TimeCopy(TestPictureSide);
-        Log.Info($"GPU性能跑分 >> {_timmer}");
+        Log.Info($"GPU性能跑分 >> {_timmer} (the graphics test, in seconds)");
     }
 
     public void SetQualityForAndroid()

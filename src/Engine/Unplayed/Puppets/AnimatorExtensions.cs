@@ -30,7 +30,7 @@ public static class AnimatorExtensions
             if (animator.Clip(clipName) is { } clip)
                 clip.BindCallback(animator, time, call);
             else
-                Log.Error(clipName + ",该动画未找到!");
+                Log.Error(clipName + ",该动画未找到! (there is no such clip)");
         }
 
         public void AddClipStartCallback(int layerIndex, string clipName, Action callback) =>

@@ -27,7 +27,7 @@ internal sealed class NetworkTime(ITimeServers servers, Action<DateTime> tell, A
         }
         catch (IOException fault)
         {
-            debug($"TCD:{(bySntp ? "Ntp" : "Http")}获取在线时间错误：{fault.Message}");
+            debug($"TCD:{(bySntp ? "Ntp" : "Http")}获取在线时间错误：{fault.Message} (no time from the network)");
             if (_checkCount <= 1)
                 Ask();
         }
@@ -39,7 +39,7 @@ internal sealed class NetworkTime(ITimeServers servers, Action<DateTime> tell, A
         question[0] = ClientOfVersion3;
         byte[]? answer = await servers.Exchange(TimeSystem.OnlineTime_Address2, SntpPort, question, Patience);
         if (answer == null)
-            debug("未获取到在线时间!");
+            debug("未获取到在线时间! (no time from the network)");
         if (answer is not { Length: >= MessageLength })
             return null;
         ulong seconds = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTimeAt));
@@ -53,7 +53,7 @@ internal sealed class NetworkTime(ITimeServers servers, Action<DateTime> tell, A
         (HttpStatusCode status, DateTimeOffset? date) = await servers.Visit(TimeSystem.OnlineTime_Address, Patience);
         if ((int)status is >= 200 and <= 299 or 301 or 302)
             return date?.UtcDateTime;
-        debug($"未获取到在线时间：错误代码：{status}");
+        debug($"未获取到在线时间：错误代码：{status} (no time from the network, error code)");
         return null;
     }
 }

@@ -26,7 +26,7 @@ internal sealed class TrustedTime : Manager<TrustedTime>
     {
         get
         {
-            ShowDebug("直接调用 安卓端 开机时间");
+            ShowDebug("直接调用 安卓端 开机时间 (asks the system how long it has been up)");
             return (long)Clock.SinceBoot.TotalMilliseconds;
         }
     }
@@ -67,10 +67,13 @@ internal sealed class TrustedTime : Manager<TrustedTime>
             long drift = Math.Abs(local - _lastTime - gap);
             renew = drift <= MostDrift;
             ShowDebug($"lastTickTimeSpan:{gap},lastLocalTimeSpan={local - _lastTime}");
-            ShowDebug(renew ? "时间可靠，刷新时间记录点:" : "时间不可靠，不刷新时间记录点:", drift);
+            if (renew)
+                ShowDebug("时间可靠，刷新时间记录点:", drift, "reliable, noted anew");
+            else
+                ShowDebug("时间不可靠，不刷新时间记录点:", drift, "unreliable, not noted");
         }
         else
-            ShowDebug("两次启动距离太久:", gap);
+            ShowDebug("两次启动距离太久:", gap, "too long since the last start");
         if (renew)
             Record(tick, local);
         if (useNetTime)
@@ -84,7 +87,7 @@ internal sealed class TrustedTime : Manager<TrustedTime>
 
     public void Leave()
     {
-        ShowDebug("离开游戏保存最后记录的时间");
+        ShowDebug("离开游戏保存最后记录的时间 (the game is left: the last time is saved)");
         long time = TimeSystem.GetTimeTick(Read());
         Record(TickCount, time);
         SaveRecordPoint();
@@ -95,7 +98,7 @@ internal sealed class TrustedTime : Manager<TrustedTime>
         long tick = TickCount;
         DateTime now = anchor.AddSeconds(tick - _lastTick);
         _networkTime = now;
-        ShowDebug("刷新时间记录点");
+        ShowDebug("刷新时间记录点 (noted anew)");
         Record(tick, TimeSystem.GetTimeTick(now));
         Hooks.Online?.Invoke();
         return now;
@@ -111,14 +114,14 @@ internal sealed class TrustedTime : Manager<TrustedTime>
         long drift = rebooted ? 0 : local - _lastTime - (tick - _lastTick);
         if (Math.Abs(drift) > MostDrift)
         {
-            ShowDebug("时间不可靠:", drift);
+            ShowDebug("时间不可靠:", drift, "unreliable");
             now = now.AddSeconds(-drift);
             Record(tick, local - drift);
             Hooks.Cheat?.Invoke();
         }
         else
         {
-            ShowDebug("时间可靠，刷新时间记录点:", drift);
+            ShowDebug("时间可靠，刷新时间记录点:", drift, "reliable, noted anew");
             Record(tick, local);
             Hooks.OffLine?.Invoke();
         }
@@ -130,7 +133,7 @@ internal sealed class TrustedTime : Manager<TrustedTime>
     private void SetOnlineTime(DateTime time)
     {
         _networkTime = time;
-        ShowDebug($"获取到在线时间:{time}");
+        ShowDebug($"获取到在线时间:{time} (the time from the network)");
         Record(TickCount, TimeSystem.GetTimeTick(time));
     }
 
@@ -158,10 +161,10 @@ internal sealed class TrustedTime : Manager<TrustedTime>
             ShowDebug($"tickTime={tick},lastTickTime={_lastTick},localTime={local},lastLocalTime={_lastTime}");
     }
 
-    private void ShowDebug(string text, long seconds)
+    private void ShowDebug(string text, long seconds, string meaning)
     {
         if (EnableLog)
-            ShowDebug($"{text}{seconds}");
+            ShowDebug($"{text}{seconds} ({meaning})");
     }
 
     private void ShowDebug(string text)
