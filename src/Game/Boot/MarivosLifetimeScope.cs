@@ -113,6 +113,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new SponsorBreakExecutor());
         Serve(new SystemPageExecutor());
         Serve(new BalanceAnnouncer());
+        Serve(new OfferAnnouncer());
     }
 
     private void ServeRules()

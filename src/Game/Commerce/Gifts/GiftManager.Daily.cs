@@ -3,10 +3,11 @@ namespace Marivos;
 // For a week, a few packs that are renewed each day, and rewards for how many were taken.
 public sealed partial class GiftManager
 {
+    /// <summary>A new day has come: all packs can be taken again.</summary>
+    public event Action? DailyPacksRenewed;
+
     public DailyGiftData DailyGiftData => Save.DailyGiftData;
     public bool IsDailyBtnShowTip => DailyGiftData.IsShowTip;
-
-    private DailyGiftExecutor DailyUI => field ??= Get<DailyGiftExecutor>();
 
     public void InitDailyGift()
     {
@@ -42,8 +43,7 @@ public sealed partial class GiftManager
         DailyGiftData.RefreshTimeEx = now;
         SaveDailyGiftData();
         InitDailyTime();
-        MainUI.RefreshDailyBtn();
-        DailyUI.RefreshItemInfo();
+        DailyPacksRenewed?.Invoke();
     }
 
     public void AddDailyStartCount()
@@ -80,7 +80,7 @@ public sealed partial class GiftManager
     {
         DailyGiftData.IsShowTip = isShow;
         SaveDailyGiftData();
-        MainUI.RefreshDailyBtn();
+        OfferChanged?.Invoke(GiftType.Gift_Daily);
     }
 
     public void SaveDailyGiftData() => Save.SaveDailyGiftData();
@@ -102,8 +102,7 @@ public sealed partial class GiftManager
         DailyGiftData.MaxTime -= seconds;
         DailyGiftData.dateTimeEx = DailyGiftData.dateTimeEx.AddSeconds(seconds);
         Save.Promise<DailyGiftData>();
-        MainUI.RefreshDailyBtnTime();
-        DailyUI.RefreshTime();
+        SecondPassed?.Invoke(GiftType.Gift_Daily);
         if (!IsStartDailyGift())
             EndDaily();
     }
@@ -111,7 +110,6 @@ public sealed partial class GiftManager
     private void EndDaily()
     {
         SetGiftState(GiftType.Gift_Daily);
-        MainUI.RefreshDailyBtn();
-        DailyUI.Close();
+        OfferEnded?.Invoke(GiftType.Gift_Daily);
     }
 }

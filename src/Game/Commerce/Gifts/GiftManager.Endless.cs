@@ -11,8 +11,6 @@ public sealed partial class GiftManager
     /// <summary>None at the end of the chain.</summary>
     public EndlessGiftConfig? OpenEndlessStep => Assets.gift_endless.Find(step => !IsEndPayId(step.Id));
 
-    private EndlessGiftExecutor EndlessUI => field ??= Get<EndlessGiftExecutor>();
-
     public void InitEndlessGift()
     {
         if (!OffersAreOn)
@@ -20,7 +18,7 @@ public sealed partial class GiftManager
         EndlessGiftData.time = RunTimeOf(GiftType.gift_Endless);
         SaveEndlessGiftData();
         AddGift(GiftType.gift_Endless);
-        MainUI.RefreshEndlessBtn();
+        OfferChanged?.Invoke(GiftType.gift_Endless);
     }
 
     public bool IsStartEndlessGift() => EndlessGiftData.time > 0;
@@ -48,8 +46,7 @@ public sealed partial class GiftManager
     {
         EndlessGiftData.time--;
         Save.Promise<EndlessGiftData>();
-        MainUI.RefreshEndlessBtnTime();
-        EndlessUI.RefreshTime();
+        SecondPassed?.Invoke(GiftType.gift_Endless);
         if (!IsStartEndlessGift())
             EndEndless();
     }
@@ -57,8 +54,7 @@ public sealed partial class GiftManager
     private void EndEndless()
     {
         SetGiftState(GiftType.gift_Endless);
-        MainUI.RefreshEndlessBtn();
-        EndlessUI.Close();
+        OfferEnded?.Invoke(GiftType.gift_Endless);
     }
 
     private void ConvertOldEndlessTime()

@@ -5,8 +5,6 @@ public sealed partial class GiftManager
 {
     public SailingStarGiftData SailingStarGiftData => Save.SailingStarGiftData;
 
-    private SailingStarGiftExecutor LimitedTimeUI => field ??= Get<SailingStarGiftExecutor>();
-
     public void InitSailingStarGift()
     {
         if (!OffersAreOn)
@@ -14,7 +12,7 @@ public sealed partial class GiftManager
         SailingStarGiftData.time = RunTimeOf(GiftType.Gift_Limitedtime);
         SetSalingStarData();
         AddGift(GiftType.Gift_Limitedtime);
-        MainUI.RefreshSailingStarBtn();
+        OfferChanged?.Invoke(GiftType.Gift_Limitedtime);
     }
 
     public bool IsStartSalingStarGift() => SailingStarGiftData.time > 0;
@@ -40,8 +38,7 @@ public sealed partial class GiftManager
     {
         SailingStarGiftData.time--;
         Save.Promise<SailingStarGiftData>();
-        MainUI.RefreshSailingStarBtnTime();
-        LimitedTimeUI.RefreshTime();
+        SecondPassed?.Invoke(GiftType.Gift_Limitedtime);
         if (!IsStartSalingStarGift())
             EndLimitedTime();
     }
@@ -49,8 +46,7 @@ public sealed partial class GiftManager
     private void EndLimitedTime()
     {
         SetGiftState(GiftType.Gift_Limitedtime);
-        MainUI.RefreshSailingStarBtn();
-        LimitedTimeUI.Close();
+        OfferEnded?.Invoke(GiftType.Gift_Limitedtime);
     }
 
     private void ConvertOldLimitedTime()

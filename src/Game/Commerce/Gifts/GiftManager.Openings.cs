@@ -27,7 +27,7 @@ public sealed partial class GiftManager
         {
             InitEndlessGift();
             if (IsStartEndlessGift())
-                screens.Add(new PanelPopData(EndlessUI, []));
+                screens.Add(new PanelPopData(Get<EndlessGiftExecutor>(), []));
         }
         if (HasReached(level => level.NavigationUnlock) && UnlockProgressPack(gift_navigation_b))
             screens.Add(new PanelPopData(Get<ProgressGiftExecutor>(), [gift_navigation_b]));
@@ -47,7 +47,7 @@ public sealed partial class GiftManager
         if (!isDue || !OffersAreOn || Get<TutorialManager>().CurMode() != TutMode.None)
             return false;
         InitDailyGift();
-        MainUI.RefreshDailyBtn();
+        OfferChanged?.Invoke(GiftType.Gift_Daily);
         return true;
     }
 

@@ -51,7 +51,7 @@ public sealed partial class GiftManager
         FirstGiftData.IsShowBtn = true;
         SaveFirstGiftData();
         AddGift(GiftType.Gift_Recharge);
-        MainUI.RefreshFirstGiftBtn();
+        OfferChanged?.Invoke(GiftType.Gift_Recharge);
     }
 
     /// <summary>Hears of every product; the first one earns the welcome gift.</summary>
@@ -62,7 +62,7 @@ public sealed partial class GiftManager
         FirstGiftData.IsShowTip = true;
         FirstGiftData.FirstGiftId.Add(id);
         SaveFirstGiftData();
-        MainUI.RefreshFirstGiftBtn();
+        OfferChanged?.Invoke(GiftType.Gift_Recharge);
     }
 
     public bool FirstGiftIsTopUp() => FirstGiftData.FirstGiftId.Count > 0;

@@ -3,6 +3,9 @@ namespace Marivos;
 // The oil of each voyage drops diamonds into the piggy bank.
 public sealed partial class GiftManager
 {
+    /// <summary>The main screen may show what has been saved.</summary>
+    public event Action? PiggyBankShown;
+
     public GiftSaveData giftSaveData => Save.GiftSaveData;
     public PiggyBankConfig PiggyBank => Assets.piggyBankConfig[0];
 
@@ -35,7 +38,7 @@ public sealed partial class GiftManager
         if (IsPiggyBankSpent)
             return false;
         SaveSavingGiftData();
-        MainUI.RefreshSavingDiamond();
+        PiggyBankShown?.Invoke();
         return true;
     }
 

@@ -19,7 +19,6 @@ public sealed partial class GiftManager
     public bool OffersOilSaving => SkinOffers.Any(IsUnlockGift) && Skins.WouldSaveMore(Assets.ThriftiestLivery);
 
     private MarivosSkinManager Skins => field ??= Get<MarivosSkinManager>();
-    private SkinMergeGiftExecutor BundleScreen => field ??= Get<SkinMergeGiftExecutor>();
 
     public void InitGiftActivity()
     {
@@ -28,7 +27,7 @@ public sealed partial class GiftManager
     }
 
     /// <summary>The bundle while it runs, or else the wardrobe.</summary>
-    public UIExecutor SkinShop => IsSkinMergeRunning ? BundleScreen : Get<MarivosSkinUIExecutor>();
+    public UIExecutor SkinShop => IsSkinMergeRunning ? Get<SkinMergeGiftExecutor>() : Get<MarivosSkinUIExecutor>();
 
     public void ShowSkinShopPanel() => SkinShop.Show();
 
@@ -42,7 +41,7 @@ public sealed partial class GiftManager
         ShinMergeGiftData.ActivityTime = RunTimeOf(GiftType.ShinMergeGift);
         ShinMergeGiftData.ActivityEndTime = TimeSystem.Now.AddSeconds(ShinMergeGiftData.ActivityTime);
         SaveExternalGift();
-        MainUI.RefreshSkinMergeGiftBtn();
+        OfferChanged?.Invoke(GiftType.ShinMergeGift);
         InitSkinMergeGift();
     }
 
@@ -57,7 +56,7 @@ public sealed partial class GiftManager
         SaveShinMergeGift();
         if (clock.ActivityTime < 1)
             SetExteralGiftState(GiftType.ShinMergeGift);
-        MainUI.RefreshSkinMergeGiftTime();
+        OfferChanged?.Invoke(GiftType.ShinMergeGift);
     }
 
     /// <summary>Ends the bundle's offer for good.</summary>
@@ -70,8 +69,7 @@ public sealed partial class GiftManager
         ShinMergeGiftData.ActivityEndTime = TimeSystem.Now;
         SaveShinMergeGift();
         SaveExternalGift();
-        MainUI.RefreshSkinMergeGiftBtn();
-        BundleScreen.Invoke(SkinMergeGiftPanel.HidePanel);
+        OfferEnded?.Invoke(GiftType.ShinMergeGift);
     }
 
     public void SaveShinMergeGift() => Save.SaveShinMergeGift();
@@ -90,8 +88,7 @@ public sealed partial class GiftManager
     {
         ShinMergeGiftData.ActivityTime--;
         Save.Promise<ShinMergeGiftData>();
-        MainUI.RefreshSkinMergeGiftTime();
-        BundleScreen.Invoke(SkinMergeGiftPanel.RefreshTime);
+        SecondPassed?.Invoke(GiftType.ShinMergeGift);
         if (ShinMergeGiftData.ActivityTime < 1)
             SetExteralGiftState(GiftType.ShinMergeGift);
     }

@@ -12,11 +12,22 @@ public sealed partial class GiftManager : Manager<GiftManager>
     /// <summary>At the start of the game, the first of these that runs keeps the progress packs from showing themselves.</summary>
     public IReadOnlyList<GiftType> showGiftTypes { get; } = [GiftType.ShinMergeGift, GiftType.Frog_Skin, GiftType.Gift_Limitedtime];
 
+    /// <summary>One has come into the gift bar, or has left it.</summary>
+    public event Action? RunningOffersChanged;
+
+    /// <summary>There is news about an offer, which its entrance shows.</summary>
+    public event Action<GiftType>? OfferChanged;
+
+    /// <summary>An offer that runs has a second less.</summary>
+    public event Action<GiftType>? SecondPassed;
+
+    /// <summary>An offer's time is up, or nothing is left of it.</summary>
+    public event Action<GiftType>? OfferEnded;
+
     public UnderWayGiftData UnderWayGiftData => Save.UnderWayGiftData;
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
-    private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     private TrackManager Track => field ??= Get<TrackManager>();
     private bool OffersAreOn => Get<ABTestManager>().ABType_Gift == ABType_Gift.B;
 
@@ -39,7 +50,7 @@ public sealed partial class GiftManager : Manager<GiftManager>
     public void AddGift(GiftType giftType)
     {
         if (AddSkinGift(giftType))
-            MainUI.RefreshGiftList();
+            RunningOffersChanged?.Invoke();
     }
 
     /// <summary>Begins an offer that has no button in the gift bar. False if it was begun before.</summary>
@@ -55,7 +66,7 @@ public sealed partial class GiftManager : Manager<GiftManager>
     public void SetGiftState(GiftType giftType)
     {
         if (SetSkinGiftState(giftType))
-            MainUI.RefreshGiftList();
+            RunningOffersChanged?.Invoke();
     }
 
     /// <summary>Ends an offer that has no button in the gift bar. False if it was never begun.</summary>

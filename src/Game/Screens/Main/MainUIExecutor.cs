@@ -6,16 +6,18 @@ public sealed class MainUIExecutor : UIExecutor
     public override EUILayer UILayer => EUILayer.bottom;
     public override Type PanelType => typeof(MainPanel);
 
+    /// <summary>For plain calls: <c>View?.StepVoyage(seconds)</c>. None until the screen is first shown.</summary>
+    public MainPanel? View => GetPanel() as MainPanel;
+
     /// <summary>Only with no other screen open does the back key get here, and asks whether to leave if nothing is going on.</summary>
     public override bool Escape()
     {
-        if (Get<TutorialManager>().CurMode() == TutMode.None && GetPanel() is MainPanel { IsAtRest: true })
+        if (Get<TutorialManager>().CurMode() == TutMode.None && View is { IsAtRest: true })
             Get<GameQuitUIExecutor>().Show();
         return true;
     }
 
-    /// <summary>Sent in every frame, so it goes without boxing.</summary>
-    public void Update(float deltaTime) => (GetPanel() as MainPanel)?.StepVoyage(deltaTime);
+    public void Update(float deltaTime) => View?.StepVoyage(deltaTime);
 
     public void ShowStatusBar(bool show) => Invoke(MainPanel.ShowStatusBar, show);
 

@@ -1,17 +1,12 @@
 namespace Marivos;
 
-public sealed class SkinMergeGiftExecutor() : DialogExecutor(EUILayer.center, typeof(SkinMergeGiftPanel), late: true)
-{
-    public override string AddressableSyncPath => UICommon.AddressableSyncGiftPath;
-
-    public override bool Escape() => InvokeUnlessGuided(SkinMergeGiftPanel.HidePanel);
-}
+public sealed class SkinMergeGiftExecutor() : GiftExecutor(typeof(SkinMergeGiftPanel));
 
 /// <summary>Three liveries, one by one or cheaper together, for as long as the bundle's clock runs.</summary>
 public sealed class SkinMergeGiftPanel : CommonPopUpPanel
 {
-    public const int HidePanel = 0;
-    public const int RefreshTime = 1;
+    public const int HidePanel = GiftPanel.HidePanel;
+    public const int RefreshTime = GiftPanel.RefreshTime;
 
     public required Button closeBtn { get; init; }
     public required OfferButton allPayBtn { get; init; }

@@ -72,7 +72,7 @@ public sealed class Floating : Node, ILateUpdate
 
     private bool IsUnderHud()
     {
-        if (Main.GetPanel() is not MainPanel hud)
+        if (Main.View is not { } hud)
             return false;
         Vector2 middle = Camera.ToScreen(Widget.ToWorld(Widget.Centre));
         Vector2 corner = Camera.ToScreen(Widget.ToWorld(Widget.Centre + Widget.Extent / 2));
