@@ -243,19 +243,19 @@ public static class OutsideArt
     private static Recipe Soft(Vector2 half, Func<float, float, float> cover) =>
         new Painting(-half, half, 128, (x, y) => Colour.Of(Vector3.One, Math.Clamp(cover(x, y), 0, 1)));
 
-    /// <summary>Bubbles that have melted into one heap with a round-lobed rim, so that many heaps together make one white trail.</summary>
+    /// <summary>Large and small bubbles that have melted into one patch with a frayed rim, so that many together make one white trail.</summary>
     private static float Foam(float x, float y)
     {
         const float flat = 1.55f;
-        float heap = 0;
-        for (int i = 0; i < 7; i++)
+        float bubbles = 0;
+        for (int i = 0; i < 26; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * 2.4f);
-            float away = 0.118f * MathF.Sqrt(i);
-            float radius = 0.125f - 0.005f * i;
-            heap += MathF.Exp(-new Vector2(x - cos * away, y * flat - sin * away).LengthSquared() / (radius * radius));
+            float away = (0.07f + 0.03f * Floors.Hash(i, 3)) * MathF.Sqrt(i);
+            float radius = (0.105f - 0.0026f * i) * (0.55f + 0.7f * Floors.Hash(i, 8));
+            bubbles += MathF.Exp(-new Vector2(x - cos * away, y * flat - sin * away).LengthSquared() / (radius * radius));
         }
         float churned = MathF.Max(0, 1 - new Vector2(x * 2, y * 3.2f).Length());
-        return 0.25f * churned + 0.6f * Floors.Step(0.3f, 0.85f, heap);
+        return 0.25f * churned + 0.65f * Floors.Step(0.35f, 0.7f, bubbles);
     }
 }
