@@ -18,6 +18,7 @@ internal sealed class Paragraph
 {
     private const float ShrinkStep = 0.96f;
     private const float SmallestShare = 0.2f;
+    private const float SmallestForWholeWords = 0.8f;
     private const float Slack = 1.0001f;
     private const int BalanceSteps = 6;
 
@@ -48,8 +49,9 @@ internal sealed class Paragraph
         Share = 1;
         _tearsWords = false;
         Break(wraps ? room.Width : float.MaxValue);
-        if (wraps && !Fits(room, leading))
+        if (wraps && !KeepsWords(room, leading))
         {
+            Share = 1;
             _tearsWords = true;
             Break(room.Width);
         }
@@ -99,6 +101,19 @@ internal sealed class Paragraph
                 break;
         }
         return x;
+    }
+
+    /// <summary>Rather a little smaller than with a word torn apart.</summary>
+    private bool KeepsWords(TextRoom room, float leading)
+    {
+        while (_tornWords > 0 || !Fits(room, leading))
+        {
+            Share *= ShrinkStep;
+            if (_cutsWords || Share < SmallestForWholeWords)
+                return false;
+            Break(room.Width / Share);
+        }
+        return true;
     }
 
     private bool Fits(TextRoom room, float leading) =>

@@ -51,7 +51,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("Japanese", 560, 0, "白いクロスに焼きたてパン。|スープは揺れてもこぼれません。")]
     [InlineData("Japanese", 330, 0, "船長がお客さまの|荷物を受け取る。")]
     [InlineData("Japanese", 200, 0, "スーパー|マーケット")]
-    [InlineData("Japanese", 330, 2, "白いクロスに焼きたてパ|ン。スープは揺れる。")]
+    [InlineData("Japanese", 330, 2, "白いクロスに焼きたて|パン。スープは揺れる。")]
     [InlineData("ChineseSimplified", 330, 0, "我们的旧航程从|1998年开始。")]
     [InlineData("Korean", 330, 0, "이전 항해를|이어갈 수 없어요.")]
     public void Keeps_words_whole_where_there_is_room(string language, float maxWidth, int maxLines, string lines)
