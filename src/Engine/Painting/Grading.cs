@@ -9,8 +9,8 @@ internal sealed unsafe class Grading
     /// <summary>Brighter places bend softly instead of burning out.</summary>
     private const float Bright = 0.8f;
 
-    private static readonly Vector128<float> SunColour = Vector128.Create(1, 0.82f, 0.45f, 0);
-    private static readonly Vector128<float> FrameColour = Vector128.Create(1, 1, 0.75f, 0) * 0.208f;
+    private static readonly Vector3 Sun = new(1, 0.82f, 0.45f);
+    private static readonly Vector3 Rim = new Vector3(1, 1, 0.75f) * 0.208f;
 
     private readonly float[] _sunAcross;
     private readonly float[] _sunDown;
@@ -21,28 +21,38 @@ internal sealed unsafe class Grading
     {
         _sunAcross = Along(width, way => 0.10f * MathF.Exp(-2.2f * way * way));
         _sunDown = Along(height, way => MathF.Exp(-2.8f * way * way));
-        _farAcross = Along(width, FromMiddle);
-        _farDown = Along(height, FromMiddle);
+        _farAcross = Along(width, FarFromMiddle);
+        _farDown = Along(height, FarFromMiddle);
     }
 
-    /// <param name="lamps">Their light at half its strength, or none.</param>
+    /// <param name="lamps">Their light at half its strength; none where the scene has no lamps.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Grade(uint* row, uint* lamps, int left, int y, int count, Vector3 ambient)
     {
-        Vector128<float> light = new Vector4(ambient, 1).AsVector128();
         for (int i = 0; i < count; i += PixelRows.AtATime)
         {
+            // Eight neighbours share them: from one to the next they change by less than a shade.
             float far = _farAcross[left + i] + _farDown[y];
-            Vector128<float> sun = SunColour * (_sunAcross[left + i] * _sunDown[y]);
-            Vector128<float> kept = Vector128<float>.One - FrameColour * (far * far);
-            Vector128<float> factor = (Vector128<float>.One - sun) * kept;
-            Vector128<float> more = sun * kept * 255 + Vector128.Create(0.5f);
-            for (int pixel = i; pixel < i + PixelRows.AtATime; pixel++)
+            Vector3 sun = Sun * (_sunAcross[left + i] * _sunDown[y]);
+            Vector3 kept = Vector3.One - Rim * (far * far);
+            Vector3 factor = (Vector3.One - sun) * kept;
+            Vector3 more = sun * kept * 255 + new Vector3(0.5f);
+            Vector256<uint> seen = Vector256.Load(row + i);
+            Vector256<float> red = LowestByte(seen) * ambient.X;
+            Vector256<float> green = LowestByte(seen >> 8) * ambient.Y;
+            Vector256<float> blue = LowestByte(seen >> 16) * ambient.Z;
+            if (lamps != null)
             {
-                Vector128<float> seen = Parts(row[pixel]);
-                seen = lamps == null ? seen * light : Lit(seen, light, Parts(lamps[pixel]));
-                row[pixel] = Pack(seen * factor + more);
+                Vector256<uint> light = Vector256.Load(lamps + i);
+                red = Soften(red + LowestByte(seen) * LowestByte(light) * (2 / 255f));
+                green = Soften(green + LowestByte(seen >> 8) * LowestByte(light >> 8) * (2 / 255f));
+                blue = Soften(blue + LowestByte(seen >> 16) * LowestByte(light >> 16) * (2 / 255f));
             }
+            Vector256<uint> graded =
+                ToByte(red * factor.X + Vector256.Create(more.X))
+                | ToByte(green * factor.Y + Vector256.Create(more.Y)) << 8
+                | ToByte(blue * factor.Z + Vector256.Create(more.Z)) << 16;
+            Vector256.Store(graded | Vector256.Create(0xFF000000), row + i);
         }
     }
 
@@ -50,30 +60,22 @@ internal sealed unsafe class Grading
     private static float[] Along(int length, Func<float, float> value) =>
         [.. Enumerable.Range(0, length + PixelRows.AtATime).Select(pixel => value((pixel + 0.5f) / length))];
 
-    private static float FromMiddle(float way) => 2 * (way - 0.5f) * (way - 0.5f);
+    private static float FarFromMiddle(float way) => 2 * (way - 0.5f) * (way - 0.5f);
 
-    private static Vector128<float> Lit(Vector128<float> seen, Vector128<float> light, Vector128<float> lamps)
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<float> LowestByte(Vector256<uint> pixels) =>
+        Vector256.ConvertToSingle((pixels & Vector256.Create(0xFFu)).AsInt32());
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<uint> ToByte(Vector256<float> value) =>
+        Vector256.ConvertToInt32Native(Vector256.Min(value, Vector256.Create(255f))).AsUInt32();
+
+    private static Vector256<float> Soften(Vector256<float> lit)
     {
-        Vector128<float> lit = seen * (light + lamps * (2 / 255f));
-        Vector128<float> over = Vector128.Max(lit / 255 - Vector128.Create(Bright), Vector128<float>.Zero);
-        if (over == Vector128<float>.Zero)
+        Vector256<float> over = Vector256.Max(lit / 255 - Vector256.Create(Bright), Vector256<float>.Zero);
+        if (over == Vector256<float>.Zero)
             return lit;
-        Vector128<float> bent = (Vector128<float>.One - Vector128.Exp(over * -5)) * (1 - Bright);
+        Vector256<float> bent = (Vector256<float>.One - Vector256.Exp(over * -5)) * (1 - Bright);
         return lit + (bent - over) * 255;
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Vector128<float> Parts(uint pixel)
-    {
-        Vector128<ushort> wide = Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixel).AsByte());
-        return Vector128.ConvertToSingle(Vector128.WidenLower(wide).AsInt32());
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static uint Pack(Vector128<float> parts)
-    {
-        Vector128<int> whole = Vector128.ConvertToInt32(Vector128.Min(parts, Vector128.Create(255f)));
-        Vector128<ushort> words = Vector128.Narrow(whole, whole).AsUInt16();
-        return Vector128.Narrow(words, words).AsUInt32().ToScalar();
     }
 }

@@ -12,69 +12,45 @@ internal static unsafe class PixelRows
     public const int AtATime = 8;
 
     private const int Fraction = 16;
+    private const int One = 1 << Fraction;
+
+    /// <summary>What lies so little aslant is read as if eight pixels lay level: none is wrong by more than an eighth.</summary>
+    private const int MostLean = One / 32;
 
     private static readonly Vector256<ushort> Even = Vector256.Create((ushort)0xFF);
     private static readonly Vector256<ushort> Half = Vector256.Create((ushort)0x80);
     private static readonly Vector256<byte> CoverOfEach = Vector256.CreateSequence((byte)0, (byte)1) | Vector256.Create((byte)3);
 
-    /// <summary>Reads a row of a picture that stands upright, each pixel mixed of its four neighbours.</summary>
+    /// <summary>Reads a row of a picture, each pixel mixed of its four neighbours.</summary>
     /// <param name="texel">Where in the atlas the first pixel lies.</param>
-    /// <param name="mixed">Takes the two rows of the atlas that are seen, as one.</param>
+    /// <param name="across">How far the others are from there.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static void Read(uint* row, int count, uint* atlas, int stride, Vector2 texel, float across, Span<uint> mixed)
+    public static void Read(uint* row, int count, uint* atlas, int stride, Vector2 texel, Vector2 across)
     {
-        int step = (int)(across * (1 << Fraction));
-        int x = (int)(texel.X * (1 << Fraction));
-        int y = (int)(texel.Y * (1 << Fraction));
-        int last = (count - 1 | AtATime - 1) * step;
-        int first = x + Math.Min(0, last) >> Fraction;
-        int length = (x + Math.Max(0, last) >> Fraction) - first + 2;
-        uint* upper = atlas + (nint)(y >> Fraction) * stride + first;
-        x -= first << Fraction;
-        if (length > mixed.Length - AtATime)
+        int x = (int)(texel.X * One);
+        int y = (int)(texel.Y * One);
+        int stepX = (int)(across.X * One);
+        int stepY = (int)(across.Y * One);
+        if (Math.Abs(stepX) > 2 * One || Math.Abs(stepY) > MostLean)
         {
-            ReadAslant(row, count, upper, stride, x, y & (1 << Fraction) - 1, step, 0);
+            ReadAslant(row, count, atlas, stride, x, y, stepX, stepY);
             return;
         }
-        fixed (uint* both = mixed)
+        Vector256<int> ways = Vector256.Create(0, 1, 2, 3, 4, 5, 6, 7) * stepX;
+        Vector256<int> waysOfFour = Vector256.Create(0, 1, 2, 3, 0, 1, 2, 3) * stepX;
+        y += AtATime / 2 * stepY;
+        for (int i = 0; i < count; i += AtATime)
         {
+            uint* upper = atlas + (nint)(y >> Fraction) * stride;
             Vector256<ushort> down = Share(Vector256.Create(y));
-            for (int i = 0; i < length; i += AtATime)
-                Vector256.Store(Between(Vector256.Load(upper + i), Vector256.Load(upper + stride + i), down), both + i);
-            Vector256<int> way = Vector256.Create(x) + Vector256.Create(0, 1, 2, 3, 4, 5, 6, 7) * step;
-            for (int i = 0; i < count; i += AtATime)
-            {
-                uint* a = both + (x >> Fraction);
-                uint* b = both + (x + step >> Fraction);
-                uint* c = both + (x + 2 * step >> Fraction);
-                uint* d = both + (x + 3 * step >> Fraction);
-                uint* e = both + (x + 4 * step >> Fraction);
-                uint* f = both + (x + 5 * step >> Fraction);
-                uint* g = both + (x + 6 * step >> Fraction);
-                uint* h = both + (x + 7 * step >> Fraction);
-                Vector256<uint> left = Vector256.Create(*a, *b, *c, *d, *e, *f, *g, *h);
-                Vector256<uint> right = Vector256.Create(a[1], b[1], c[1], d[1], e[1], f[1], g[1], h[1]);
-                Vector256.Store(Between(left, right, Share(way)), row + i);
-                x += AtATime * step;
-                way += Vector256.Create(AtATime * step);
-            }
+            Vector256<uint> some = ReadFour(upper, stride, down, x, stepX, waysOfFour);
+            Vector256<uint> others = ReadFour(upper, stride, down, x + 4 * stepX, stepX, waysOfFour);
+            Vector256<uint> left = Vector256.Create(some.GetLower(), others.GetLower());
+            Vector256<uint> right = Vector256.Create(some.GetUpper(), others.GetUpper());
+            Vector256.Store(Between(left, right, Share(Vector256.Create(x) + ways)), row + i);
+            x += AtATime * stepX;
+            y += AtATime * stepY;
         }
-    }
-
-    /// <summary>The same for a picture that lies aslant.</summary>
-    public static void ReadAslant(uint* row, int count, uint* atlas, int stride, Vector2 texel, Vector2 across)
-    {
-        const float Parts = 1 << Fraction;
-        ReadAslant(
-            row,
-            count,
-            atlas,
-            stride,
-            (int)(texel.X * Parts),
-            (int)(texel.Y * Parts),
-            (int)(across.X * Parts),
-            (int)(across.Y * Parts)
-        );
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -98,17 +74,16 @@ internal static unsafe class PixelRows
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Blend(uint* row, int count, Vector4 tint, Vector4 across)
     {
-        Vector128<float> now = tint.AsVector128() + Vector128.Create(0.5f);
-        Vector128<float> step = across.AsVector128();
-        for (int i = 0; i < count; i++)
+        Vector256<float> pixel = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7);
+        for (int i = 0; i < count; i += AtATime)
         {
-            Vector128<int> whole = Vector128.ConvertToInt32(now);
-            Vector128<ushort> factors = Vector128.Narrow(whole, whole).AsUInt16();
-            Vector128<ushort> product = Vector128.WidenLower(Vector128.CreateScalarUnsafe(row[i]).AsByte()) * factors;
-            product += Vector128.Create((ushort)0x80);
-            product = (product + (product >> 8)) >> 8;
-            row[i] = Vector128.Narrow(product, product).AsUInt32().ToScalar();
-            now += step;
+            Vector256<uint> factors =
+                ByteAlong(pixel, tint.X, across.X)
+                | ByteAlong(pixel, tint.Y, across.Y) << 8
+                | ByteAlong(pixel, tint.Z, across.Z) << 16
+                | ByteAlong(pixel, tint.W, across.W) << 24;
+            Vector256.Store(Times(Vector256.Load(row + i).AsByte(), factors.AsByte()).AsUInt32(), row + i);
+            pixel += Vector256.Create((float)AtATime);
         }
     }
 
@@ -175,20 +150,27 @@ internal static unsafe class PixelRows
         }
     }
 
+    /// <summary>Rounded up.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Halve(uint* row, int count)
     {
         for (int i = 0; i < count; i += AtATime)
-            Vector256.Store(Vector256.Load(row + i) >> 1 & Vector256.Create(0x7F7F7F7Fu), row + i);
+        {
+            Vector256<uint> pixels = Vector256.Load(row + i);
+            Vector256<uint> odd = pixels & Vector256.Create(0x01010101u);
+            Vector256.Store((pixels >> 1 & Vector256.Create(0x7F7F7F7Fu)) + odd, row + i);
+        }
     }
 
-    /// <summary>As one of the colours: that which lies so many bits from red.</summary>
+    /// <summary>Rounded up, and as one of the colours: that which lies so many bits from red.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void KeepHalfTheCover(uint* row, int count, int shift)
     {
-        const int HalfOfCover = 25;
         for (int i = 0; i < count; i += AtATime)
-            Vector256.Store(Vector256.Load(row + i) >> HalfOfCover << shift, row + i);
+        {
+            Vector256<uint> cover = Vector256.Load(row + i) >> 24;
+            Vector256.Store(cover + Vector256<uint>.One >> 1 << shift, row + i);
+        }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -209,6 +191,23 @@ internal static unsafe class PixelRows
             x += stepX;
             y += stepY;
         }
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<uint> ByteAlong(Vector256<float> pixel, float first, float step)
+    {
+        Vector256<float> value = pixel * step + Vector256.Create(first + 0.5f);
+        return Vector256.ConvertToInt32Native(Vector256.Max(value, Vector256<float>.Zero)).AsUInt32();
+    }
+
+    /// <summary>The left neighbours of four pixels, and behind them the right ones, of two rows in one.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<uint> ReadFour(uint* upper, int stride, Vector256<ushort> down, int x, int step, Vector256<int> ways)
+    {
+        int first = Math.Min(x, x + 3 * step) >> Fraction;
+        Vector256<uint> eight = Between(Vector256.Load(upper + first), Vector256.Load(upper + stride + first), down);
+        Vector256<int> neighbours = (Vector256.Create(x) + ways >> Fraction) + Vector256.Create(0, 0, 0, 0, 1, 1, 1, 1);
+        return Vector256.ShuffleNative(eight, (neighbours - Vector256.Create(first)).AsUInt32());
     }
 
     /// <summary>How far the way goes beyond a pixel, in 256th parts, for both halves of each.</summary>

@@ -28,7 +28,6 @@ internal sealed unsafe class TilePainter(AtlasMemory atlas, Patches patches) : I
     private readonly PixelPlane _lamps = new(Width / FrameLook.LampGrain + 2 * Rim, Height / FrameLook.LampGrain + 2 * Rim);
     private readonly PixelPlane _row = new(Width, 1);
     private readonly PixelPlane _light = new(Width, 1);
-    private readonly uint[] _mixed = new uint[3 * Width];
 
     /// <param name="seen">The numbers of the patches that touch it, in the order of the frame.</param>
     /// <param name="screen">The picture that it is a part of.</param>
@@ -111,8 +110,10 @@ internal sealed unsafe class TilePainter(AtlasMemory atlas, Patches patches) : I
         }
         for (int y = open.Top; y < open.Bottom; y++)
         {
-            bool isLit = look.HasLamps && Enlarge(_lamps, FrameLook.LampGrain, open.Left, y, open.Width);
-            grading.Grade(_world.At(open.Left, y), isLit ? _light.At(0, 0) : null, open.Left, y, open.Width, look.Ambient);
+            if (look.HasLamps && !Enlarge(_lamps, FrameLook.LampGrain, open.Left, y, open.Width))
+                _light.Fill(Colour.Clear);
+            uint* lit = look.HasLamps ? _light.At(0, 0) : null;
+            grading.Grade(_world.At(open.Left, y), lit, open.Left, y, open.Width, look.Ambient);
         }
     }
 
@@ -166,10 +167,7 @@ internal sealed unsafe class TilePainter(AtlasMemory atlas, Patches patches) : I
             if (count <= 0)
                 continue;
             Vector2 texel = patch.Texel + patch.TexelAcross * from + patch.TexelDown * y;
-            if (patch.TexelAcross.Y == 0)
-                PixelRows.Read(row, count, pixels, stride, texel, patch.TexelAcross.X, _mixed);
-            else
-                PixelRows.ReadAslant(row, count, pixels, stride, texel, patch.TexelAcross);
+            PixelRows.Read(row, count, pixels, stride, texel, patch.TexelAcross);
             ApplyInk(patch, row, count, from, y);
             if (patch.Raised && patch.Pass != Pass.Shadow && ReadShades(look, from, y, count, raised: true))
                 PixelRows.Multiply(row, _light.At(0, 0), count);
@@ -243,7 +241,7 @@ internal sealed unsafe class TilePainter(AtlasMemory atlas, Patches patches) : I
         int upper = place.Top + (int)first.Y;
         if (!coarse.Row(upper).ContainsAnyExcept(0u) && !coarse.Row(upper + 1).ContainsAnyExcept(0u))
             return false;
-        PixelRows.Read(_light.At(0, 0), count, coarse.At(place.Left, place.Top), place.Width, first, 1f / grain, _mixed);
+        PixelRows.Read(_light.At(0, 0), count, coarse.At(place.Left, place.Top), place.Width, first, new Vector2(1f / grain, 0));
         return true;
     }
 }
