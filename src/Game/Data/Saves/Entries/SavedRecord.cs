@@ -12,7 +12,7 @@ public interface ISavedRecord
     object ReadOrBegin(StorageSystem storage);
 }
 
-/// <summary>A record that some other service reads and writes by itself.</summary>
+/// <summary>A record whose owner reads and writes it by itself.</summary>
 /// <param name="isPossible">Whether play can lead to what a well-formed one says.</param>
 public class ServiceRecord<T>(string key, Func<T, KnownIds, bool>? isPossible = null) : SavedEntry(key)
 {
