@@ -59,18 +59,24 @@ internal sealed unsafe class SoftwareRenderer : IRenderer
     public void Dispose()
     {
         _painter.Dispose();
-        Rlgl.UnloadFramebuffer(_buffer);
-        Rlgl.UnloadTexture(_texture);
+        Forget();
     }
 
     private void Resize(int width, int height)
     {
+        Forget();
         _size = (width, height);
-        Rlgl.UnloadFramebuffer(_buffer);
-        Rlgl.UnloadTexture(_texture);
         _texture = Rlgl.LoadTexture(null, width, height, Format, 1);
         _buffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(_buffer, _texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+    }
+
+    private void Forget()
+    {
+        if (_buffer == 0)
+            return;
+        Rlgl.UnloadFramebuffer(_buffer);
+        Rlgl.UnloadTexture(_texture);
     }
 
     /// <summary>The library's own binding leaves out what it takes.</summary>

@@ -76,6 +76,29 @@ public sealed class PaintingTests
         Assert.True(painted.Zip(expected).Max(pixel => Vector4.Distance(Parts(new Colour(pixel.First)), pixel.Second)) < 0.02f);
     }
 
+    [Fact]
+    public void A_frame_like_others_before_it_allocates_nothing()
+    {
+        using FramePainter painter = Painter();
+        var random = new Random(4);
+        Frame[] frames = [Any(), Any()];
+        for (int i = 0; i < 9; i++)
+            painter.Paint(frames[i % 2], Width, Height);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        painter.Paint(frames[1], Width, Height);
+        painter.Paint(frames[0], Width, Height);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        Frame Any()
+        {
+            var frame = new Frame { AmbientLight = AmbientLight.Hold };
+            foreach (Pass pass in Enum.GetValues<Pass>())
+                Piece.Any(random, pass).Put(frame);
+            frame.End();
+            return frame;
+        }
+    }
+
     private static Vector4 Parts(Colour colour) =>
         new Vector4(colour.Bits & 255, colour.Bits >> 8 & 255, colour.Bits >> 16 & 255, colour.Bits >> 24) / 255;
 
