@@ -38,6 +38,8 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
     public const int HideMaskCover = 12;
     public const float UIShowAnimDua = 0.3f;
 
+    /// <summary>Where the time of a construction leaves its site to be seen.</summary>
+    private const float AboveTheCrane = 2;
     private const float TopWay = 180;
     private const float RightWay = 180;
     private const float InfoWay = 560;
@@ -230,7 +232,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         InfoSheet.Reading = RunsLeftwards ? Reading.RightToLeft : Reading.LeftToRight;
         Pin(InvestBtn, _investAnchor);
         Pin(InvestConBtn, _investAnchor);
-        Pin(buildTimeBtn, _site);
+        Pin(buildTimeBtn, _site, AboveTheCrane);
         Pin(PayCon, _site, lift: 3.2f);
         if (!Pool.Active || _site is not { Destroyed: false })
             return;
