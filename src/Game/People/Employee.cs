@@ -96,6 +96,14 @@ public abstract class Employee : Person
             SwitchIdleState();
     }
 
+    /// <summary>Stands at the post as at first, free for the next task.</summary>
+    public void AwaitWork()
+    {
+        Data.Status = PersonStatus.Idle;
+        CompleteAllTask();
+        PlayOriAnim();
+    }
+
     public void SwitchIdleState()
     {
         if (Rest is var (state, message))

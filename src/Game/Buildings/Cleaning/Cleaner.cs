@@ -32,9 +32,7 @@ public sealed class CleanerIdleState(Cleaner cleaner) : EmployeeFSMState(cleaner
         if (cmd != CleanFSMMsg.Idle)
             return;
         cleaner.Place = cleaner.Trigger.EmployeeOriLocPos;
-        cleaner.Data.Status = PersonStatus.Idle;
-        cleaner.PlayOriAnim();
-        cleaner.CompleteAllTask();
+        cleaner.AwaitWork();
     }
 }
 

@@ -32,11 +32,8 @@ public sealed class ChiropractorWorkState(Chiropractor chiropractor)
     public override void OnHandleMessage(int cmd, params object?[] datas)
     {
         base.OnHandleMessage(cmd, datas);
-        if (cmd != Chiropractor.GoIdle)
-            return;
-        chiropractor.Data.Status = PersonStatus.Idle;
-        chiropractor.CompleteAllTask();
-        chiropractor.PlayOriAnim();
+        if (cmd == Chiropractor.GoIdle)
+            chiropractor.AwaitWork();
     }
 
     private void SetStateIdle(TaskInfo massage)

@@ -26,11 +26,8 @@ public sealed class CoachIdleState(GymnasiumCoach coach) : EmployeeFSMState(coac
     public override void OnHandleMessage(int cmd, params object?[] datas)
     {
         base.OnHandleMessage(cmd, datas);
-        if (cmd != GymnasiumCoach.GoIdle)
-            return;
-        coach.Data.Status = PersonStatus.Idle;
-        coach.CompleteAllTask();
-        coach.PlayOriAnim();
+        if (cmd == GymnasiumCoach.GoIdle)
+            coach.AwaitWork();
     }
 }
 

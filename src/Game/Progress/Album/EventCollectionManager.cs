@@ -6,7 +6,7 @@ public sealed class EventCollectionDetail : CollectionDetail
 }
 
 /// <summary>The album's pages of what happens at sea, each marked from the first sighting until its reward is taken.</summary>
-public sealed class EventCollectionManager : AbstractExecutor
+public sealed class EventCollectionManager : AlbumChapter<SailingEventType, EventCollectionDetail>
 {
     public List<EventCollectionDetail> EventCollectDetailList => EventSortList();
 
@@ -14,10 +14,10 @@ public sealed class EventCollectionManager : AbstractExecutor
     public int UnlockNum => Pages.Count(page => IsEventUnLocked(page.Id));
     public Dictionary<SailingEventType, bool> EventCollectRedMarkDic => Save.EventCollectSaveData.EventCollectRedMarkDic;
 
-    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
-    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    protected override Dictionary<SailingEventType, bool> RedMarks => EventCollectRedMarkDic;
+    protected override CollectedRewardSaveData<SailingEventType> Rewards => Save.EventCollectedRewardSaveData;
 
-    private List<EventCollectionDetail> Pages =>
+    protected override List<EventCollectionDetail> Pages =>
         field ??= [.. Assets._eventCollectionConfigDic.Values.Where(row => row.EventType > SailingEventType.Treasure).Select(MakePage)];
 
     /// <summary>The event is among those met already.</summary>
@@ -35,31 +35,12 @@ public sealed class EventCollectionManager : AbstractExecutor
 
     public bool IsEventUnLocked(SailingEventType tempEventType) => Save.VisitorEventSaveData.SailingEventDic.ContainsKey(tempEventType);
 
-    public bool GetEventIsRedMark(SailingEventType tempEventId)
-    {
-        if (EventCollectRedMarkDic.TryAdd(tempEventId, false))
-            Save.SaveEventCollectRedMark();
-        return EventCollectRedMarkDic[tempEventId];
-    }
-
     public EventCollectionDetail? GetEventDetailByTypeInList(SailingEventType tempEventType) =>
         Pages.Find(page => page.Id == tempEventType);
 
-    public bool GetIsHasRedMarkById(SailingEventType tempEventType) => GetEventDetailByTypeInList(tempEventType)?.RedMark ?? false;
+    public List<EventCollectionDetail> EventSortList() => SortedPages;
 
-    /// <summary>The mark stays as long as the event's reward waits.</summary>
-    public void ClearRedMarkById(SailingEventType tempEventType)
-    {
-        if (GetIsHasRedMarkById(tempEventType) && !Save.EventCollectedRewardSaveData.GetIsCollectedReward(tempEventType))
-            SetRedMark(tempEventType, false);
-    }
-
-    /// <summary>Those met first, and among them those with the most stars.</summary>
-    public List<EventCollectionDetail> EventSortList()
-    {
-        Pages.Sort((a, b) => (b.IsUnlocked, b.StarNum, a.Id).CompareTo((a.IsUnlocked, a.StarNum, b.Id)));
-        return Pages;
-    }
+    public bool GetEventIsRedMark(SailingEventType tempEventId) => ReadRedMark(tempEventId);
 
     /// <summary>For developers: meets the next event.</summary>
     public void TestAddEvent()
@@ -68,11 +49,9 @@ public sealed class EventCollectionManager : AbstractExecutor
             Get<EventManager>().AddSailingEvent(next.Id);
     }
 
-    private void SetRedMark(SailingEventType type, bool mark)
-    {
-        GetEventDetailByTypeInList(type)!.RedMark = EventCollectRedMarkDic[type] = mark;
-        Save.SaveEventCollectRedMark();
-    }
+    protected override EventCollectionDetail? PageOf(SailingEventType id) => GetEventDetailByTypeInList(id);
+
+    protected override void SaveRedMarks() => Save.SaveEventCollectRedMark();
 
     private EventCollectionDetail MakePage(EventCollectionConfig row)
     {

@@ -1,21 +1,28 @@
-using static Marivos.EventControlGroup;
-
 namespace Marivos;
 
 // How events end. A banner is told to leave before its group is dropped: afterwards it would vanish without its slide.
 public sealed partial class EventManager
 {
-    public void CloseCurEventBegin() => Begin = false;
+    public void CloseCurEventBegin() => _sights.IsOpen = false;
 
-    public void CloseTreasureBegin() => FindGoodsBegin = false;
+    public void CloseTreasureBegin() => _searches.IsOpen = false;
 
-    public void CloseTipBegin() => TipBegin = false;
+    public void CloseTipBegin() => _tips.IsOpen = false;
+
+    /// <summary>The port is near: each group closes in its time.</summary>
+    public void CloseDueEvents()
+    {
+        SailingManager sailing = Get<SailingManager>();
+        foreach (EventGroup group in _groups)
+            if (sailing.IsClosingTime(group.Kind))
+                group.CloseBeforePort();
+    }
 
     public void CloseCurEvent()
     {
         if (SceneryVisitor is { } visitor)
         {
-            SceneryVisitor = null;
+            _sights.Visitor = null;
             visitor.DropEvent();
             visitor.Tell(VisitorFSMMsg.CancelSceneryCD);
         }
@@ -24,7 +31,7 @@ public sealed partial class EventManager
         ShowSailingEventBtn(false);
         ShipAndWharfManager.I.HideEventPrefab();
         ShipAndWharfManager.I.HideNewEventPrefab();
-        Drop(SailingEvent, Record.EventType, ref _SceneryEventOperation);
+        Drop(_sights, Record.EventType);
         IsDisplaySceneryEvent = IsDistributeVisitor = IsFlotsamEventCD = false;
         Record.Clear(false);
         SetTarTime();
@@ -33,16 +40,11 @@ public sealed partial class EventManager
 
     public void CloseTreasureEvent()
     {
-        if (FindGoodsVisitor is not { } visitor)
+        if (!_searches.Release(out Action? carryOn))
             return;
-        Action? carryOn = visitor.HasMovedOn ? null : TreasureEventAction;
-        FindGoodsVisitor = null;
-        TreasureEventAction = null;
-        IsTreasureCD = false;
-        visitor.DropEvent();
         Ship.MarivosBody.HideTreasure();
         ShowFindGoodsEventBtn(false);
-        Drop(FindTreasure, Record.TreasureEventType, ref _treasureHadOperation);
+        Drop(_searches, Record.TreasureEventType);
         Record.TreasureEventType = SailingEventType.None;
         SetTreasureTarTime();
         carryOn?.Invoke();
@@ -51,14 +53,10 @@ public sealed partial class EventManager
     /// <summary>The diner begins to eat, whether the tip was taken or not.</summary>
     public void CloseVisitorTipEvent()
     {
-        if (_tipVisitor is not { } visitor)
+        if (!_tips.Release(out Action? carryOn))
             return;
-        Action? carryOn = visitor.HasMovedOn ? null : _tipAction;
-        _tipVisitor = null;
-        _tipAction = null;
-        visitor.DropEvent();
         ShowTipEventBtn(false);
-        Drop(TipEvent, Record.TipEventType, ref _VisitorTipEventOperation);
+        Drop(_tips, Record.TipEventType);
         Record.TipEventType = SailingEventType.None;
         SetVisitorTipTarTime();
         carryOn?.Invoke();
@@ -66,7 +64,9 @@ public sealed partial class EventManager
 
     public void EndEvent()
     {
-        Begin = FindGoodsBegin = TipBegin = false;
+        CloseCurEventBegin();
+        CloseTreasureBegin();
+        CloseTipBegin();
         CloseCurEvent();
         CloseTreasureEvent();
         CloseVisitorTipEvent();
@@ -75,22 +75,11 @@ public sealed partial class EventManager
         SaveData();
     }
 
-    /// <summary>A room that is rebuilt sends its guests away, and a cabin changes hands: an event ends with its passenger's wait.</summary>
-    private void CloseAbandonedEvents()
+    private void Drop(EventGroup group, SailingEventType type)
     {
-        if (SceneryVisitor is { HasMovedOn: true })
-            CloseCurEvent();
-        if (FindGoodsVisitor is { HasMovedOn: true })
-            CloseTreasureEvent();
-        if (_tipVisitor is { HasMovedOn: true })
-            CloseVisitorTipEvent();
-    }
-
-    private void Drop(EventControlGroup group, SailingEventType type, ref bool actedOn)
-    {
-        RemoveEventControlGrops(group);
-        if (!actedOn && Assets.GetEventControlDetail(type) is { } row)
+        RemoveEventControlGrops(group.Kind);
+        if (!group.IsActedOn && Assets.GetEventControlDetail(type) is { } row)
             Get<TrackManager>().SpecialEventAuto(row.Id);
-        actedOn = false;
+        group.IsActedOn = false;
     }
 }

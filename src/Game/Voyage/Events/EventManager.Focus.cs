@@ -56,9 +56,9 @@ public sealed partial class EventManager
             blocker.Hide(destroy: true, hard: true);
             if (CarrierOf(controlGroup) != visitor)
                 return;
-            if (controlGroup == FindTreasure && _treasureHadOperation)
+            if (controlGroup == FindTreasure && _searches.IsActedOn)
                 RemindOfSearch();
-            else if (controlGroup == SailingEvent && _SceneryEventOperation)
+            else if (controlGroup == SailingEvent && _sights.IsActedOn)
                 visitor.NewSceneryViewClick();
             else
                 visitor.EventTipBtnClick();
@@ -74,12 +74,5 @@ public sealed partial class EventManager
             Get<FindGoodsExecutor>().Show(FindGoodsVisitor, Record.TreasureEventType, true, ShowFindGoodsType.ShowTip);
     }
 
-    private Visitor? CarrierOf(EventControlGroup group) =>
-        group switch
-        {
-            SailingEvent => SceneryVisitor,
-            FindTreasure => FindGoodsVisitor,
-            TipEvent => _tipVisitor,
-            _ => null,
-        };
+    private Visitor? CarrierOf(EventControlGroup kind) => Array.Find(_groups, group => group.Kind == kind)?.Visitor;
 }

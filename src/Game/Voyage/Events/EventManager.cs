@@ -5,22 +5,26 @@ namespace Marivos;
 /// <summary>What happens on a voyage. Events come in three groups, and each group has at most one at a time.</summary>
 public sealed partial class EventManager : AbstractExecutor, ITick
 {
-    private float _additionalTime;
-    private float _treasureTarTime;
-    private float _VisitorTipTimer;
-    private bool _SceneryEventOperation;
-    private bool _treasureHadOperation;
-    private bool _VisitorTipEventOperation;
-    private Visitor? _tipVisitor;
-    private Action? _tipAction;
+    private readonly EventGroup _sights;
+    private readonly EventGroup _searches;
+    private readonly EventGroup _tips;
+    private readonly EventGroup[] _groups;
+
+    public EventManager()
+    {
+        _sights = new EventGroup(SailingEvent, CloseCurEvent);
+        _searches = new EventGroup(FindTreasure, CloseTreasureEvent);
+        _tips = new EventGroup(TipEvent, CloseVisitorTipEvent);
+        _groups = [_sights, _searches, _tips];
+    }
 
     /// <summary>The groups that hold an event.</summary>
     public Dictionary<EventControlGroup, SailingEventType> _sailingEventTypes { get; } = [];
 
     /// <summary>The group is open for new events.</summary>
-    public bool Begin { get; private set; }
-    public bool FindGoodsBegin { get; private set; }
-    public bool TipBegin { get; private set; }
+    public bool Begin => _sights.IsOpen;
+    public bool FindGoodsBegin => _searches.IsOpen;
+    public bool TipBegin => _tips.IsOpen;
 
     /// <summary>The first group has had its draw, and gets the next when an event of it has closed.</summary>
     public bool IsDistributeVisitor { get; private set; }
@@ -29,19 +33,22 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     public bool IsTriggerSceneryEvent { get; set; }
     public bool IsDisplaySceneryEvent { get; private set; }
 
-    /// <summary>The event's own count-down runs, and the nearing port does not cut it short.</summary>
-    public bool IsFlotsamEventCD { get; set; }
-    public bool IsTreasureCD { get; set; }
+    public bool IsFlotsamEventCD
+    {
+        get => _sights.CountsDown;
+        set => _sights.CountsDown = value;
+    }
 
-    public Visitor? SceneryVisitor { get; private set; }
-    public Visitor? FindGoodsVisitor { get; private set; }
+    public bool IsTreasureCD => _searches.CountsDown;
+    public Visitor? SceneryVisitor => _sights.Visitor;
+    public Visitor? FindGoodsVisitor => _searches.Visitor;
     public int TreasureFloor { get; private set; }
 
     /// <summary>Asked before a search begins, so all of its time is left.</summary>
     public string RemainingTreasureTimeStr => Units.Seconds(MathF.Round(RowOf(Record.TreasureEventType).Duration));
 
     /// <summary>What lets the searching passenger carry on.</summary>
-    public Action? TreasureEventAction { get; private set; }
+    public Action? TreasureEventAction => _searches.CarryOn;
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
@@ -68,7 +75,8 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         if (Voyage.isFirstSail || Begin && FindGoodsBegin && TipBegin)
             return;
         Record.Clear(true);
-        Begin = FindGoodsBegin = TipBegin = true;
+        foreach (EventGroup group in _groups)
+            group.IsOpen = true;
         // A draw of the last voyage that came to nothing must not keep this one from its own.
         IsDistributeVisitor = false;
         SetTarTime();
@@ -94,8 +102,9 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     {
         if (!Ship.LoadReady || Ship.PauseMark)
             return;
-        CloseAbandonedEvents();
-        if (Voyage.IsAtWharf || PortWorks.IsPortBuilding || Voyage.SailingTotalTimer < _additionalTime || IsDistributeVisitor)
+        foreach (EventGroup group in _groups)
+            group.CloseIfAbandoned();
+        if (Voyage.IsAtWharf || PortWorks.IsPortBuilding || Voyage.SailingTotalTimer < _sights.DueAt || IsDistributeVisitor)
             return;
         if (Voyage.ResidueTime <= (RowsOf(SailingEvent) is [var first, ..] ? first.EventCloseTime : 0))
             return;
@@ -110,7 +119,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     /// <summary>A passenger stands on the foredeck. The action lets them carry on, at once if they get no event.</summary>
     public void AssignSceneryEvent(Visitor visitor, Action action)
     {
-        bool due = !IsDisplaySceneryEvent && Begin && HasAudience && Voyage.SailingTotalTimer >= _additionalTime;
+        bool due = !IsDisplaySceneryEvent && Begin && HasAudience && Voyage.SailingTotalTimer >= _sights.DueAt;
         if (due)
             TriggerEvent(Draw([.. RowsOf(SailingEvent).Where(CastRole).Where(row => !row.EventType.IsProp && HasTurnsLeft(row))]), visitor);
         if (!due || SceneryVisitor != visitor)
@@ -122,7 +131,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     {
         if (eventType == SailingEventType.None || AddEventControlGrops(SailingEvent, eventType, true))
             return;
-        SceneryVisitor = visitor;
+        _sights.Visitor = visitor;
         IsDisplaySceneryEvent = true;
         Record.EventType = eventType;
         Record.EventTotalTime = RowOf(eventType).Duration;
@@ -141,7 +150,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     /// <summary>A passenger has reached the end of a stroll. If they lose something, the action waits for the event's end.</summary>
     public void AssignTreasureEvent(Visitor visitor, Action action)
     {
-        bool due = FindGoodsVisitor == null && FindGoodsBegin && !PortWorks.IsPortBuilding && Voyage.SailingTotalTimer >= _treasureTarTime;
+        bool due = FindGoodsVisitor == null && FindGoodsBegin && !PortWorks.IsPortBuilding && Voyage.SailingTotalTimer >= _searches.DueAt;
         SailingEventType type = due ? Draw(Candidates(FindTreasure)) : SailingEventType.None;
         if (type != SailingEventType.None && !Save.TutorialData.FindGoods)
             type = SailingEventType.Headset;
@@ -151,9 +160,9 @@ public sealed partial class EventManager : AbstractExecutor, ITick
             return;
         }
         Record.TreasureEventType = type;
-        FindGoodsVisitor = visitor;
+        _searches.Visitor = visitor;
         TreasureFloor = visitor.Data.Floor;
-        TreasureEventAction = action;
+        _searches.CarryOn = action;
         visitor.ShowEventTip(type, null, true, type.IsLostThing ? R.Strings.Event_des_reward2 : R.Strings.Event_title_box);
         ShowFindGoodsEventBtn(true);
         Count(type);
@@ -162,7 +171,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     /// <summary>A passenger is about to eat. If they want to tip, the action waits for the event's end.</summary>
     public void VisitorTipEvent(Visitor visitor, Action action)
     {
-        bool due = _tipVisitor == null && TipBegin && Voyage.SailingTotalTimer >= _VisitorTipTimer;
+        bool due = _tips.Visitor == null && TipBegin && Voyage.SailingTotalTimer >= _tips.DueAt;
         EventControlDetail? row = due ? TipOf(visitor.Info.RoleType) : null;
         if (row == null || AddEventControlGrops(TipEvent, row.EventType, true))
         {
@@ -170,8 +179,8 @@ public sealed partial class EventManager : AbstractExecutor, ITick
             return;
         }
         Record.TipEventType = row.EventType;
-        _tipVisitor = visitor;
-        _tipAction = action;
+        _tips.Visitor = visitor;
+        _tips.CarryOn = action;
         visitor.ShowEventTip(row.EventType, null, true, R.Strings.Event_des_comment2);
         ShowTipEventBtn(true);
         Count(row.EventType);
@@ -185,7 +194,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         FoundGoods(TreasureFloor);
         visitor.HideEventTip();
         visitor.Tell(VisitorFSMMsg.FindGoodsCD, RowOf(Record.TreasureEventType).Duration, Record.TreasureEventType);
-        IsTreasureCD = true;
+        _searches.CountsDown = true;
     }
 
     public void FoundGoods(int floor)
@@ -202,11 +211,11 @@ public sealed partial class EventManager : AbstractExecutor, ITick
 
     public void RemoveEventControlGrops(EventControlGroup group) => _sailingEventTypes.Remove(group);
 
-    public void SceneryEventOperation() => _SceneryEventOperation = true;
+    public void SceneryEventOperation() => _sights.IsActedOn = true;
 
-    public void TreasureHadOperation() => _treasureHadOperation = true;
+    public void TreasureHadOperation() => _searches.IsActedOn = true;
 
-    public void VisitorTipEventOperation() => _VisitorTipEventOperation = true;
+    public void VisitorTipEventOperation() => _tips.IsActedOn = true;
 
     public void ShowSailingEventBtn(bool show) => Get<MainUIExecutor>().ShowEventBtn(SailingEvent, show);
 
@@ -227,11 +236,11 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         SaveData();
     }
 
-    private void SetTarTime() => _additionalTime = DueAfter(Assets.GlobalSettings.EventInterval1);
+    private void SetTarTime() => _sights.DueAt = DueAfter(Assets.GlobalSettings.EventInterval1);
 
-    private void SetTreasureTarTime() => _treasureTarTime = DueAfter(Assets.GlobalSettings.EventInterval2);
+    private void SetTreasureTarTime() => _searches.DueAt = DueAfter(Assets.GlobalSettings.EventInterval2);
 
-    private void SetVisitorTipTarTime() => _VisitorTipTimer = DueAfter(Assets.GlobalSettings.EventInterval3);
+    private void SetVisitorTipTarTime() => _tips.DueAt = DueAfter(Assets.GlobalSettings.EventInterval3);
 
     private float DueAfter(int interval) =>
         Voyage.SailingTotalTimer + interval + RandomSource.Below(Assets.GlobalSettings.EventAdditionalMax);

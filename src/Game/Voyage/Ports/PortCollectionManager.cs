@@ -6,7 +6,7 @@ public sealed class PortCollectionDetail : CollectionDetail
 }
 
 /// <summary>Knows the ports: which are open, how far they are, where to go next, and their pages in the album.</summary>
-public sealed class PortCollectionManager : AbstractExecutor
+public sealed class PortCollectionManager : AlbumChapter<PortType, PortCollectionDetail>
 {
     private const float UnchartedSeconds = 120;
 
@@ -14,22 +14,14 @@ public sealed class PortCollectionManager : AbstractExecutor
 
     public int UnlockNum => Voyage.UnLockPortDic.Count;
 
-    /// <summary>Open ports first, and among them those with the most stars.</summary>
-    public List<PortCollectionDetail> PortCollectDetailList
-    {
-        get
-        {
-            Pages.Sort((a, b) => (b.IsUnlocked, b.StarNum, a.Id).CompareTo((a.IsUnlocked, a.StarNum, b.Id)));
-            return Pages;
-        }
-    }
+    public List<PortCollectionDetail> PortCollectDetailList => SortedPages;
 
-    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
-    private AssetsManager Assets => field ??= Get<AssetsManager>();
+    protected override List<PortCollectionDetail> Pages => field ??= [.. Assets._portCollectionConfigDic.Values.Select(MakePage)];
+    protected override Dictionary<PortType, bool> RedMarks => Save.PortCollectSaveData.PortCollectRedMarkDic;
+    protected override CollectedRewardSaveData<PortType> Rewards => Save.PortCollectedRewardSaveData;
+
     private SailingManager Sailing => field ??= Get<SailingManager>();
     private SailingSaveData Voyage => Save.SailingSaveData;
-    private Dictionary<PortType, bool> RedMarks => Save.PortCollectSaveData.PortCollectRedMarkDic;
-    private List<PortCollectionDetail> Pages => field ??= [.. Assets._portCollectionConfigDic.Values.Select(MakePage)];
 
     private IEnumerable<PortData> LockedPorts =>
         Assets.GetPortDic().Values.Where(port => port.Id != PortType.AllPort && !IsPortUnLocked(port.Id));
@@ -101,26 +93,12 @@ public sealed class PortCollectionManager : AbstractExecutor
 
     public List<PortType> GetLockList() => [.. PortCollectDetailList.Where(page => !page.IsUnlocked).Select(page => page.Id)];
 
-    public bool GetIsHasRedMarkById(PortType temType) => GetPortDetailByTypeInList(temType)?.RedMark ?? false;
-
-    public bool GetPortIsRedMark(PortType tempPortId)
-    {
-        if (RedMarks.TryAdd(tempPortId, false))
-            Save.SavePortCollectRedMark();
-        return RedMarks[tempPortId];
-    }
+    public bool GetPortIsRedMark(PortType tempPortId) => ReadRedMark(tempPortId);
 
     public void OnUnlockedNewPort(PortType tempPortType)
     {
         GetPortDetailByTypeInList(tempPortType)?.IsUnlocked = true;
         SetRedMark(tempPortType, true);
-    }
-
-    /// <summary>The mark stays as long as the port's reward waits.</summary>
-    public void ClearRedMarkById(PortType portType)
-    {
-        if (GetIsHasRedMarkById(portType) && !Save.PortCollectedRewardSaveData.GetIsCollectedReward(portType))
-            SetRedMark(portType, false);
     }
 
     /// <summary>For developers: opens the next port, whatever the level.</summary>
@@ -130,17 +108,14 @@ public sealed class PortCollectionManager : AbstractExecutor
             Sailing.AddPort(next, isShowNewIcon: true);
     }
 
+    protected override PortCollectionDetail? PageOf(PortType id) => GetPortDetailByTypeInList(id);
+
+    protected override void SaveRedMarks() => Save.SavePortCollectRedMark();
+
     private void UnlockReached(bool isNew)
     {
         foreach (PortData port in LockedPorts.Where(port => port.UnlockLevel <= Save.GetLv()))
             SetPort(port.Id, isNew);
-    }
-
-    private void SetRedMark(PortType port, bool mark)
-    {
-        GetPortDetailByTypeInList(port)?.RedMark = mark;
-        RedMarks[port] = mark;
-        Save.SavePortCollectRedMark();
     }
 
     private PortCollectionDetail MakePage(PortCollectionConfig row)

@@ -166,31 +166,9 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
         if (IsNearPort && Voyage.ResidueTime > LastSeconds)
             MainUI.PrepareExitShip();
         Voyage.RefreshProgress();
-        CloseDueEvents();
+        Get<EventManager>().CloseDueEvents();
         if (Voyage.ResidueTime <= 0 && !Get<PortBuildingManager>().IsPortBuilding)
             Arrive();
-    }
-
-    private void CloseDueEvents()
-    {
-        EventManager events = Get<EventManager>();
-        if (IsClosingTime(EventControlGroup.SailingEvent))
-        {
-            events.CloseCurEventBegin();
-            if (!events.IsFlotsamEventCD)
-                events.CloseCurEvent();
-        }
-        if (IsClosingTime(EventControlGroup.FindTreasure))
-        {
-            events.CloseTreasureBegin();
-            if (!events.IsTreasureCD)
-                events.CloseTreasureEvent();
-        }
-        if (IsClosingTime(EventControlGroup.TipEvent))
-        {
-            events.CloseTipBegin();
-            events.CloseVisitorTipEvent();
-        }
     }
 
     private void Arrive()
