@@ -19,7 +19,6 @@ internal static unsafe class PixelRows
 
     private static readonly Vector256<ushort> Even = Vector256.Create((ushort)0xFF);
     private static readonly Vector256<ushort> Half = Vector256.Create((ushort)0x80);
-    private static readonly Vector256<byte> CoverOfEach = Vector256.CreateSequence((byte)0, (byte)1) | Vector256.Create((byte)3);
 
     /// <summary>Reads a row of a picture, each pixel mixed of its four neighbours.</summary>
     /// <param name="texel">Where in the atlas the first pixel lies.</param>
@@ -31,7 +30,8 @@ internal static unsafe class PixelRows
         int y = (int)(texel.Y * One);
         int stepX = (int)(across.X * One);
         int stepY = (int)(across.Y * One);
-        if (Math.Abs(stepX) > 2 * One || Math.Abs(stepY) > MostLean)
+        // An old processor, which has to do without such wide registers, is faster with one pixel at a time.
+        if (!Vector256.IsHardwareAccelerated || Math.Abs(stepX) > 2 * One || Math.Abs(stepY) > MostLean)
         {
             ReadAslant(row, count, atlas, stride, x, y, stepX, stepY);
             return;
@@ -67,7 +67,7 @@ internal static unsafe class PixelRows
     {
         Vector256<byte> wash = Vector256.Create(colour.Bits).AsByte();
         for (int i = 0; i < count; i += AtATime)
-            Vector256.Store(Times(Vector256.Shuffle(Vector256.Load(row + i).AsByte(), CoverOfEach), wash).AsUInt32(), row + i);
+            Vector256.Store(Times(CoverOf(Vector256.Load(row + i).AsByte()), wash).AsUInt32(), row + i);
     }
 
     /// <summary>The tint, of which each part reaches up to 255, changes from pixel to pixel.</summary>
@@ -96,7 +96,7 @@ internal static unsafe class PixelRows
             Vector256<byte> pixels = Vector256.Load(row + i).AsByte();
             if (pixels == Vector256<byte>.Zero)
                 continue;
-            Vector256<byte> open = ~Vector256.Shuffle(pixels, CoverOfEach);
+            Vector256<byte> open = ~CoverOf(pixels);
             if (open != Vector256<byte>.Zero)
                 pixels = Vector256.AddSaturate(pixels, Times(Vector256.Load(below + i).AsByte(), open));
             Vector256.Store(pixels.AsUInt32(), below + i);
@@ -110,7 +110,7 @@ internal static unsafe class PixelRows
         for (int i = 0; i < count; i += AtATime)
         {
             Vector256<byte> there = Vector256.Load(above + i).AsByte();
-            Vector256<byte> open = ~Vector256.Shuffle(there, CoverOfEach);
+            Vector256<byte> open = ~CoverOf(there);
             if (open == Vector256<byte>.Zero)
                 continue;
             Vector256<byte> seen = Times(Vector256.Load(row + i).AsByte(), open);
@@ -229,6 +229,15 @@ internal static unsafe class PixelRows
         even = ((even << 8) + evenWay * share + Half) >> 8;
         odd = (odd << 8) + oddWay * share + Half & ~Even;
         return (even | odd).AsUInt32();
+    }
+
+    /// <summary>Of each pixel, for all its colours.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<byte> CoverOf(Vector256<byte> pixels)
+    {
+        Vector256<uint> cover = pixels.AsUInt32() >> 24;
+        cover |= cover << 8;
+        return (cover | cover << 16).AsByte();
     }
 
     /// <summary>Of 255ths, rounded.</summary>
