@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Marivos.Content;
 
 namespace Marivos.Desktop;
@@ -81,6 +80,7 @@ internal sealed class RunModes(Options options)
     private bool Live(StartRefusal? refusal)
     {
         string? folder = refusal == null ? _folder : null;
+        using var signals = new CloseSignals();
         using var sound = new DesktopSound(GameContent.Assembly);
         string? placeFile = folder == null ? null : Path.Combine(folder, "window.json");
         EarlyScreen early = options.Window == null ? EarlyScreen.AsLastTime(placeFile) : new EarlyScreen(Size.Width, Size.Height);
@@ -96,11 +96,7 @@ internal sealed class RunModes(Options options)
         StartupPreloader.ReadAllContent();
         _graphics.Open(screen);
         sound.Open();
-        var input = new DesktopInput(screen);
-        using IDisposable logOut = input.CloseOn(PosixSignal.SIGTERM);
-        using IDisposable interrupt = input.CloseOn(PosixSignal.SIGINT);
-        using IDisposable hangUp = input.CloseOn(PosixSignal.SIGHUP);
-        using IDisposable quit = input.CloseOn(PosixSignal.SIGQUIT);
+        var input = new DesktopInput(screen, signals);
         using var lostScreen = new LostScreen(() => game.Dispose());
         using var sessionEnd = new SessionEnd(() => game.Dispose());
         while (Play(game, input, browser, moments))

@@ -1,6 +1,6 @@
 #!/bin/sh
 # Publishes the game for Windows and plays it with Wine, as play.sh says. It has to report there what it reports here.
-# Wine runs in a Debian of its own, which is made once for this user: 3 minutes, 1.3 GB.
+# Wine runs in a Debian of its own, which is made once for this user: 3 minutes, 2 GB.
 set -e
 root=$(cd "$(dirname "$0")/../.." && pwd)
 . "$root/tools/prepare.sh"
