@@ -149,7 +149,7 @@ public sealed partial class Pictures
     /// <summary>Waits for what is in view, until that time stamp at the latest.</summary>
     internal void Await(long latest)
     {
-        while (Lacking && Stopwatch.GetTimestamp() < latest)
+        while (Lacking && Stopwatch.GetTimestamp() < latest && !BackgroundWork.IsCalledOff)
             if (!TakeIn())
                 _bakeQueue.AwaitNext(ALook);
     }

@@ -62,6 +62,7 @@ public sealed class Painting(Vector2 least, Vector2 most, float density, Func<fl
         Span<int> sum = stackalloc int[4];
         for (int i = 0; i < bitmap.Width * bitmap.Height; i++)
         {
+            BackgroundWork.StopIfCalledOff();
             sum.Clear();
             for (int j = 0; j < Fine * Fine; j++)
             {

@@ -32,7 +32,7 @@ internal sealed class PixelAccumulator(int left, int top, int right, int bottom)
         {
             Action<PixelAccumulator, int, int> expose = newWorker();
             for (int y = NextRow(); y < bottom && !BackgroundWork.IsCalledOff; y = NextRow())
-            for (int x = left; x < right; x += Baker.Tile)
+            for (int x = left; x < right && !BackgroundWork.IsCalledOff; x += Baker.Tile)
                 expose(this, x, y);
         }
 

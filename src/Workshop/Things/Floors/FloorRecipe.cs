@@ -43,6 +43,7 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
         for (int y = 0; y < bitmap.Height; y++)
         for (int x = 0; x < bitmap.Width; x++)
         {
+            BackgroundWork.StopIfCalledOff();
             Vector2 place = new(least.X + (x + 0.5f) / Density, most.Y - (y + 0.5f) / Density);
             float cover = 1;
             foreach (Vector3 border in borders)
