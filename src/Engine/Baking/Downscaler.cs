@@ -28,7 +28,7 @@ internal sealed class Downscaler
     }
 
     /// <summary>Writes head and pixels. It hangs where it did, and may end up to a pixel further right and down.</summary>
-    public static void Copy(in BitmapHead head, Stream pixels, float density, BinaryWriter into)
+    public static void Copy(in BitmapHead head, PixelReader pixels, float density, BinaryWriter into)
     {
         float share = head.Density > density ? density / head.Density : 1;
         BitmapHead smaller = head with
@@ -38,7 +38,7 @@ internal sealed class Downscaler
             Origin = head.Origin * share,
             Density = MathF.Min(head.Density, density),
         };
-        smaller.Write(into);
+        PictureFile.WriteHead(into, smaller, areDifferences: false);
         if (head.IsEmpty)
             return;
         var packed = new BufferedStream(into.BaseStream, BytesAtOnce);
@@ -77,7 +77,7 @@ internal sealed class Downscaler
     }
 
     /// <summary>Downwards first, and then along the row that this gives. Beyond an edge its pixels go on.</summary>
-    private void CopyRows(in BitmapHead head, Stream pixels, in BitmapHead smaller, Stream into)
+    private void CopyRows(in BitmapHead head, PixelReader pixels, in BitmapHead smaller, Stream into)
     {
         int width = head.Width;
         uint[] lastRows = ArrayPool<uint>.Shared.Rent(width * _taps);
@@ -96,7 +96,7 @@ internal sealed class Downscaler
             {
                 int needed = Math.Clamp(First(y) + tap, 0, head.Height - 1);
                 for (; read <= needed; read++)
-                    pixels.ReadExactly(MemoryMarshal.AsBytes(Row(read)));
+                    pixels.Read(Row(read));
                 Add(Row(needed), down[tap], sums);
             }
             ShrinkRow(sums.AsSpan(0, width), across, row);

@@ -11,7 +11,7 @@ namespace Marivos.Engine;
 /// </summary>
 public class PictureCache(string folder)
 {
-    private const string Format = "bitmap 1";
+    private const string Format = "bitmap 2";
     private const int FilesOfAFirstScene = 100;
 
     private static readonly TimeSpan TouchAfter = TimeSpan.FromDays(1);

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Marivos.Engine;
@@ -13,8 +14,12 @@ internal sealed class PictureFile : IDisposable
     private const int BestPacking = 1032;
     private const int LongestKey = 128;
 
+    /// <summary>Takes a third less room than the fastest, and unpacks sooner. Packing is nothing beside baking.</summary>
+    private const CompressionLevel Packing = CompressionLevel.Optimal;
+
     private readonly GZipStream _unpacked;
     private readonly long _mostPixels;
+    private bool _areDifferences;
 
     /// <param name="path">Ends with the key.</param>
     public PictureFile(string path, string key)
@@ -29,7 +34,7 @@ internal sealed class PictureFile : IDisposable
             if (!Ascii.Equals(name, key))
                 throw new InvalidDataException("The file holds another picture");
             _mostPixels = Math.Min(MostPixels, file.Length * BestPacking / 4); // no file unpacks to more
-            Head = BitmapHead.Read(_unpacked, _mostPixels);
+            ReadHead();
         }
         catch
         {
@@ -51,7 +56,7 @@ internal sealed class PictureFile : IDisposable
         string unfinished = $"{path}.{Guid.NewGuid():N}";
         try
         {
-            using (var writer = new BinaryWriter(new GZipStream(File.Create(unfinished), CompressionLevel.Fastest)))
+            using (var writer = new BinaryWriter(new GZipStream(File.Create(unfinished), Packing)))
             {
                 writer.Write(Encoding.ASCII.GetBytes(key));
                 bitmaps(writer);
@@ -78,16 +83,33 @@ internal sealed class PictureFile : IDisposable
 
         void WriteOne(Bitmap one)
         {
-            new BitmapHead(one).Write(writer);
-            writer.Write(one.Pixels);
+            bool areDifferences = PixelPredictor.Suits(one);
+            WriteHead(writer, new BitmapHead(one), areDifferences);
+            ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(one.Pixels);
+            writer.Write(MemoryMarshal.AsBytes(areDifferences ? PixelPredictor.Differences(pixels, one.Width) : pixels));
         }
+    }
+
+    /// <param name="areDifferences">How the pixels that come next are told: see <see cref="PixelPredictor"/>.</param>
+    public static void WriteHead(BinaryWriter writer, in BitmapHead head, bool areDifferences)
+    {
+        head.Write(writer);
+        writer.Write(areDifferences);
+    }
+
+    public static long PackedLength(ReadOnlySpan<uint> pixels)
+    {
+        var packed = new MemoryStream();
+        using (var packer = new DeflateStream(packed, Packing, leaveOpen: true))
+            packer.Write(MemoryMarshal.AsBytes(pixels));
+        return packed.Length;
     }
 
     public Sheet ReadSheet(in Fitting fitting)
     {
-        var sheet = new Sheet(Head, _unpacked, fitting);
+        Sheet sheet = ReadOne(fitting);
         if (TurnToShadow())
-            sheet.Shadow = new Sheet(Head, _unpacked, fitting);
+            sheet.Shadow = ReadOne(fitting);
         CheckEnd();
         return sheet;
     }
@@ -95,25 +117,48 @@ internal sealed class PictureFile : IDisposable
     /// <summary>Writes its bitmaps again, with no more pixels for each unit than so many.</summary>
     public void ShrinkInto(BinaryWriter writer, float density)
     {
-        Downscaler.Copy(Head, _unpacked, density, writer);
+        ShrinkOne(writer, density);
         bool hasShadow = TurnToShadow();
         writer.Write(hasShadow);
         if (hasShadow)
-            Downscaler.Copy(Head, _unpacked, density, writer);
+            ShrinkOne(writer, density);
         CheckEnd();
     }
 
     public void Dispose() => _unpacked.Dispose();
 
+    private Sheet ReadOne(in Fitting fitting)
+    {
+        using PixelReader pixels = Pixels();
+        return new Sheet(Head, pixels, fitting);
+    }
+
+    private void ShrinkOne(BinaryWriter writer, float density)
+    {
+        using PixelReader pixels = Pixels();
+        Downscaler.Copy(Head, pixels, density, writer);
+    }
+
+    private PixelReader Pixels() => new(_unpacked, Head.Width, _areDifferences);
+
     private bool TurnToShadow()
     {
-        int shadows = _unpacked.ReadByte();
-        if (shadows < 0)
-            throw new EndOfStreamException();
-        bool hasShadow = shadows > 0;
+        bool hasShadow = ReadFlag();
         if (hasShadow)
-            Head = BitmapHead.Read(_unpacked, _mostPixels);
+            ReadHead();
         return hasShadow;
+    }
+
+    private void ReadHead()
+    {
+        Head = BitmapHead.Read(_unpacked, _mostPixels);
+        _areDifferences = ReadFlag();
+    }
+
+    private bool ReadFlag()
+    {
+        int flag = _unpacked.ReadByte();
+        return flag >= 0 ? flag > 0 : throw new EndOfStreamException();
     }
 
     /// <summary>Reading past the end compares the check sum.</summary>

@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
 namespace Marivos.Engine;
@@ -13,7 +12,7 @@ internal sealed class Rows : IDisposable
 {
     private const int PixelsAtOnce = 16 << 10;
 
-    private readonly Stream _pixels;
+    private readonly PixelReader _pixels;
     private readonly ArrayPool<uint> _pool;
     private readonly uint[] _batch;
     private readonly int _fullWidth;
@@ -24,7 +23,7 @@ internal sealed class Rows : IDisposable
     private int _current;
     private int _given;
 
-    public Rows(Stream pixels, int width, int height, int halvings, ArrayPool<uint> pool)
+    public Rows(PixelReader pixels, int width, int height, int halvings, ArrayPool<uint> pool)
     {
         _pixels = pixels;
         _pool = pool;
@@ -126,7 +125,7 @@ internal sealed class Rows : IDisposable
     private void ReadBatch()
     {
         int rows = Math.Min(_rowsAtOnce, _unread);
-        _pixels.ReadExactly(MemoryMarshal.AsBytes(_batch.AsSpan(0, rows * _fullWidth)));
+        _pixels.Read(_batch.AsSpan(0, rows * _fullWidth));
         for (int done = 0; done < _halvings; done++)
             Halve(_batch, Halved(_fullWidth, done), Halved(rows, done), _batch);
         _unread -= rows;

@@ -39,7 +39,7 @@ internal sealed class Sheet : IDisposable
     }
 
     /// <param name="pixels">Is read to the end of the bitmap.</param>
-    public Sheet(in BitmapHead head, Stream pixels, in Fitting fitting)
+    public Sheet(in BitmapHead head, PixelReader pixels, in Fitting fitting)
     {
         int halvings = fitting.Halvings(head);
         Head = head;
@@ -88,7 +88,8 @@ internal sealed class Sheet : IDisposable
 
     public static Sheet Of(Bitmap bitmap, in Fitting fitting)
     {
-        using Stream pixels = bitmap.Read();
+        using Stream memory = bitmap.Read();
+        using var pixels = new PixelReader(memory, bitmap.Width);
         var sheet = new Sheet(new BitmapHead(bitmap), pixels, fitting)
         {
             Shadow = bitmap.Shadow is { } shadow ? Of(shadow, fitting) : null,
