@@ -148,7 +148,8 @@ internal sealed class RunModes(Options options)
             return;
         bool playerWaits = game.Get<Stage>().Curtained && game.Get<Pictures>().Awaited > 0;
         _cacheWarmer.Paused = playerWaits;
-        _cacheWarmer.Begin(game.Get<IScreen>().Height);
+        if (!playerWaits)
+            _cacheWarmer.Begin(game.Get<IScreen>().Height);
 
         // Without a graphics card the frames would take every core from the bakers.
         if (!playerWaits && !_cacheWarmer.IsInAHurry || !Gl.InSoftware)

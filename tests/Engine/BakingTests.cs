@@ -84,6 +84,40 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public void Soft_shades_come_out_of_a_file_as_they_were_baked()
+    {
+        var cache = new PictureCache(_folder);
+        uint[] baked = Seen(cache, new Ramp());
+        var again = new Ramp();
+        Assert.Equal(baked, Seen(cache, again));
+        Assert.Equal(0, again.Bakes);
+    }
+
+    [Fact]
+    public void In_a_hurry_a_picture_is_baked_as_coarse_as_it_is_seen_and_the_finer_one_is_kept_later()
+    {
+        var pictures = new Pictures(new KeepingScreen(), new PictureCache(_folder)) { InAHurry = true };
+        var floor = new FloorRecipe(
+            (along, aside) => new Vector3(along, aside, 0) / 8,
+            [new(0, 0), new(8, 0), new(8, 8), new(0, 8)],
+            default
+        );
+        Picture picture = pictures.Add("floor", floor);
+        Show(pictures, 50, picture);
+        Vector2 size = picture.Size;
+        long coarse = picture.Bytes;
+        Assert.Empty(Directory.GetFiles(_folder));
+
+        pictures.InAHurry = false;
+        Show(pictures, 50, picture);
+        Assert.Equal(coarse, picture.Bytes);
+        Show(pictures, 110, picture);
+        Assert.True(picture.Bytes > 3 * coarse);
+        Assert.Equal(size.X, picture.Size.X, 0.1f);
+        Assert.NotEmpty(Directory.GetFiles(_folder));
+    }
+
+    [Fact]
     public void What_stays_is_not_put_into_the_gaps_between_what_passes()
     {
         var atlas = new Atlas(1024, 384);

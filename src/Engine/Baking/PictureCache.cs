@@ -38,6 +38,12 @@ public class PictureCache(string folder)
         }
     }
 
+    /// <summary>
+    /// The player waits for pictures of which next to none is here. Until that is over they are baked no finer than they are seen, and not
+    /// kept: the finer ones will be.
+    /// </summary>
+    public bool InAHurry { get; set; }
+
     /// <summary>Next to nothing has been baked yet.</summary>
     public bool IsNew =>
         !Directory.Exists(folder) || !Directory.EnumerateFiles(folder, "*", new EnumerationOptions()).Skip(FilesOfAFirstScene).Any();
@@ -137,8 +143,9 @@ public class PictureCache(string folder)
 
     private Sheet BakeAndKeep(string key, Recipe recipe, in Fitting fitting)
     {
-        Bitmap bitmap = Bake(recipe, Picture.Finest);
-        Write(key, bitmap);
+        Bitmap bitmap = Bake(recipe, InAHurry && CopyDensities.For(fitting.Density) is { } density ? density : Picture.Finest);
+        if (bitmap.SharpUpTo == Picture.Finest)
+            Write(key, bitmap);
         return Sheet.Of(bitmap, fitting);
     }
 

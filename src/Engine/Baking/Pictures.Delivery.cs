@@ -54,6 +54,13 @@ public sealed partial class Pictures
     /// <summary>They will be slow to come: nearly all have to be baked first.</summary>
     public bool CacheIsNew => _cache.IsNew;
 
+    /// <inheritdoc cref="PictureCache.InAHurry"/>
+    public bool InAHurry
+    {
+        get => _cache.InAHurry;
+        set => _cache.InAHurry = value;
+    }
+
     /// <summary>Something is still on its way, however far from the view.</summary>
     public bool Busy => Awaited + _open[(int)Urgency.Far] > 0;
 

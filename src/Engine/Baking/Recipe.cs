@@ -15,9 +15,19 @@ public abstract class Recipe
     public abstract Bitmap Bake();
 
     /// <summary>
-    /// The same for a screen with so many pixels for each unit. What is painted anew each time may come coarser, and then notes that.
+    /// The same for a screen with so many pixels for each unit. What is not kept afterwards may come coarser, and then notes that.
     /// </summary>
-    public virtual Bitmap BakeFor(float seenWith) => Bake();
+    public virtual Bitmap BakeFor(float seenWith)
+    {
+        if (Coarser(seenWith) is not { } coarser)
+            return Bake();
+        Bitmap bitmap = coarser.Bake();
+        bitmap.SharpUpTo = seenWith;
+        return bitmap;
+    }
+
+    /// <summary>The recipe of the same picture with so many pixels for each unit; none if this one has no more.</summary>
+    protected virtual Recipe? Coarser(float density) => null;
 
     /// <summary>The name of its file, kept: a fingerprint may take longer than reading the picture.</summary>
     internal string? Key { get; set; }

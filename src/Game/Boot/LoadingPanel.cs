@@ -42,7 +42,10 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
         base.Show(args);
         Stage!.Curtained = true;
         if (Pictures.HasAtlas)
-            _shareOfPictures = Pictures.CacheIsNew ? ShareOfBaking : ShareOfReading;
+        {
+            Pictures.InAHurry = Pictures.CacheIsNew;
+            _shareOfPictures = Pictures.InAHurry ? ShareOfBaking : ShareOfReading;
+        }
         downloadFailCon.Active = false;
         _needDownload = args is [true, ..];
         if (_needDownload)
@@ -120,10 +123,12 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
         do
         {
             await this.NextFrame(); // a frame that is drawn orders them
-            ShowPicturesCome(Pictures.Progress);
-            if (Pictures.Progress > NearlyAll)
+            float come = Pictures.InAHurry ? Pictures.ProgressInView : Pictures.Progress;
+            ShowPicturesCome(come);
+            if (come > NearlyAll)
                 patience ??= this.Wait(SecondsForTheLast);
-        } while (Pictures.Awaited > 0 && patience is not { IsCompleted: true });
+        } while ((Pictures.InAHurry ? Pictures.Lacking : Pictures.Awaited > 0) && patience is not { IsCompleted: true });
+        Pictures.InAHurry = false;
         Leftovers.Sweep();
     }
 

@@ -22,6 +22,16 @@ public sealed class ClayRecipe(Action<Model> build, float density = ClayRecipe.A
 
     public override Bitmap Bake() => Baker.Bake(Make(), density, Samples);
 
+    protected override Recipe? Coarser(float seenWith) =>
+        seenWith < density
+            ? new ClayRecipe(build, seenWith)
+            {
+                Yaw = Yaw,
+                Ground = Ground,
+                Samples = Samples,
+            }
+            : null;
+
     public Model Make()
     {
         var model = new Model { Ground = Ground };

@@ -55,6 +55,8 @@ internal sealed class PartRecipe(Look whole, BodyPart part, Aspect aspect, float
             _ => Patch(Expression.Talk),
         };
 
+    protected override Recipe? Coarser(float seenWith) => seenWith < density ? new PartRecipe(whole, part, aspect, seenWith) : null;
+
     private HeadModel Head(Expression expression) => new(Look, expression, face: !aspect.Back);
 
     private Bitmap OfHead(Viewpoint eye, List<Lump> seen, List<Lump>? around = null, Func<Vector2, float>? mask = null)

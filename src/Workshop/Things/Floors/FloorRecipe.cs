@@ -60,6 +60,9 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
         return bitmap;
     }
 
+    protected override Recipe? Coarser(float density) =>
+        density < Density ? new FloorRecipe(paint, outline, anchor) { Density = density, Window = Window } : null;
+
     /// <summary>Nothing of the floor falls into the window.</summary>
     public bool IsEmpty
     {
