@@ -107,7 +107,7 @@ public sealed partial class Kit
                         : (whole, view.Height + low, middle - low / 2),
                 Stars = k.Rank(r.MidX, view.Bottom - 6, 0, r.Width * 0.17f),
                 Gain = k.Sum("coin", "", r.MidX, r.Bottom - 3 - low / 2, 27, White, maxWidth: r.Width - 16).Hidden(!foot),
-                Busy = k.Round(r, radius, Hex(0xFFF3DC, 0.62f)).With(veil => In(veil).Icon("lock", view.MidX, view.MidY, 66)).Hidden(),
+                Busy = k.Round(r, radius, Hex(0xFFF3DC, 0.62f)).With(veil => In(veil).Icon("key", view.MidX, view.MidY, 66)).Hidden(),
                 Stay = k.Sum("sign/clock", "", r.Left - 4, r.Top + 9, 23, White, align: Align.Left).With(DressAsTag).Hidden(),
                 Corner = k.Badge(r.Right + 12, r.Top + 9, "", Red, 23, Align.Right).Hidden(),
                 Against = k.Sign(r.Right - 18, r.Top + 14, 44, "more", Green).Hidden(),

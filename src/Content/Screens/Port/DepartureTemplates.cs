@@ -191,16 +191,19 @@ public static class DepartureTemplates
     {
         Box group = screen.Group();
         Button dimmer = screen.In(group).Dim(0.62f).Named("explanationBtn").With(it => it.GoesOn = true);
-        var r = new Rect(400, 170, 1120, 740);
+        var r = new Rect(300, 140, 1320, 910);
         Dialog dialog = screen.In(group).Dialog(r, "", Blue, close: false);
         dialog.All<Box>().ForEach(part => part.CatchesTaps = false); // a click anywhere goes on
         Kit k = screen.In(dialog);
-        (string Icon, string Text)[] notes =
+        (string[] Pictures, string Text)[] notes =
         [
-            ("coin", "$Solicit_des_note1"),
-            ("star", "$Solicit_des_note2"),
-            ("key", "$Solicit_des_note3"),
-            ("map", "$Solicit_des_note4"),
+            (["coin"], "$Solicit_des_note1"),
+            (["star"], "$Solicit_des_note2"),
+            (["sign/clock"], "$Solicit_des_note5"),
+            (["sign/lock"], "$Solicit_des_note6"),
+            (["key"], "$Solicit_des_note3"),
+            (["star", "key"], "$Solicit_des_note7"),
+            (["map"], "$Solicit_des_note4"),
         ];
         return screen.Become(
             group,
@@ -208,17 +211,19 @@ public static class DepartureTemplates
             {
                 Dialog = dialog,
                 closeBtn = dimmer,
-                light = k.Glow(r.Left + 210, r.Top + 360, 205, Gold),
-                Card = k.Guest(new Rect(r.Left + 70, r.Top + 160, 280, 400)).With(card => card.CatchesTaps = false),
-                contentObj = [.. notes.Select((note, i) => Note(new Rect(r.Left + 400, r.Top + 100 + i * 132, r.Width - 450, 120), note))],
-                closeText = k.Write("$Upgrade_text_continue", r.MidX, r.Bottom - 62, 32, InkSoft, Align.Center, maxWidth: 900),
+                light = k.Glow(r.Left + 210, r.MidY, 205, Gold),
+                Card = k.Guest(Rect.Around(r.Left + 210, r.MidY, 280, 400)).With(card => card.CatchesTaps = false),
+                contentObj = [.. notes.Select((note, i) => Note(new Rect(r.Left + 400, r.Top + 84 + i * 106, r.Width - 450, 98), note))],
+                closeText = k.Write("$Upgrade_text_continue", r.MidX, r.Bottom - 48, 32, InkSoft, Align.Center, maxWidth: 900),
             }
         );
 
-        Box Note(Rect place, (string Icon, string Text) note)
+        Box Note(Rect place, (string[] Pictures, string Text) note)
         {
             Plate row = k.Row(place);
-            k.In(row).Icon(note.Icon, place.Left + 60, place.MidY, 78);
+            float step = 82f / note.Pictures.Length;
+            foreach ((int i, string picture) in note.Pictures.Index())
+                k.In(row).Icon(picture, place.Left + 20 + step * (i + 0.5f), place.MidY, step - 4).With(LookAsOnTheCard);
             k.In(row)
                 .Paragraph(
                     note.Text,
@@ -228,6 +233,12 @@ public static class DepartureTemplates
                     Align.Left
                 );
             return row;
+        }
+
+        static void LookAsOnTheCard(Icon picture)
+        {
+            picture.SignColour = White;
+            picture.Contour = Night;
         }
     }
 }
