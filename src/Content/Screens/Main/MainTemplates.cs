@@ -50,7 +50,7 @@ public static class MainTemplates
         SavingGiftBtn piggy = GiftBarTemplate.PiggyBank(offers);
         GiftCon gifts = GiftBarTemplate.Bar(offers);
         Line tests = k.At(Side.Bottom).Line(right / 2, bottom - 44, 12).Hidden();
-        ShippingProgressView strip = Strip(top.At(Side.Top | Side.Wide));
+        ShippingProgressView strip = Strip(top.At(Side.Top));
         return new MainPanel
         {
             Children = [k.Root, new Receding()],
@@ -82,7 +82,7 @@ public static class MainTemplates
             PassGiftBtn = gifts.Entrances.OfType<PassGiftBtn>().Single(),
             interstitialGift = gifts.Entrances.OfType<InterstitialGiftBtnGiftBtn>().Single(),
             shippingProgressView = strip,
-            shippingBtn = top.At(Side.Top | Side.Wide).Cover(Rect.Between(StripLeft, 20, StripRight, 110), strip).Named("shippingBtn"),
+            shippingBtn = top.At(Side.Top).Cover(Rect.Between(StripLeft, 20, StripRight, 110), strip).Named("shippingBtn"),
             shippingTimeView = Destination(top.At(Side.Top)),
             eventBtnControl = upperLeft.EventBanners(313),
             SignDayBtn = LogEntry(k.In(activities)),
