@@ -28,6 +28,28 @@ public sealed class ShopScreenTests : IDisposable
         Assert.NotNull(_robot.Reach(_robot.Find(product)!));
     }
 
+    [Fact]
+    public void The_tab_that_was_tapped_stays_lit_and_the_wheel_passes_every_one()
+    {
+        Shop.Show();
+        _robot.Run(1);
+        var panel = (ShopPanel)Shop.GetPanel()!;
+        foreach (SideTab tab in panel.goodsBtn)
+        {
+            _robot.Tap(tab.Name, 2);
+            _robot.Run(1);
+            Assert.Equal(tab.Name, ChosenTab);
+        }
+        HashSet<string> lit = [];
+        for (int i = 0; i < 60; i++)
+        {
+            _robot.Wheel(panel.scrollRect.ToWorld(panel.scrollRect.Centre), 1);
+            _robot.Run(0.3f);
+            lit.Add(ChosenTab);
+        }
+        Assert.Equal(panel.goodsBtn.Select(tab => tab.Name).Order(), lit.Order());
+    }
+
     [Theory]
     [InlineData(GoodsType.Oil, "inapp_oil_2", 22, 75)]
     [InlineData(GoodsType.Oil, "inapp_oil_2", 21, 0)]

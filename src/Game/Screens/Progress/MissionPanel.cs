@@ -111,6 +111,9 @@ public sealed class MissionPanel : ScenePausingPanel
         ShowProgress();
     }
 
+    /// <summary>Few cards stand in the middle of the window, whatever its width.</summary>
+    protected override void OnUpdate(float deltaTime) => _horizontalLayout.Least = _horizontalLayout.Least with { X = scrollView.Width };
+
     protected override void UpdatePanel()
     {
         base.UpdatePanel();
