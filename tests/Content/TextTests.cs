@@ -50,6 +50,13 @@ public sealed partial class TextTests
         Assert.Empty(named.Where(ids.Contains).Except(English.Keys));
     }
 
+    [Theory, MemberData(nameof(Languages))]
+    public void No_text_has_the_quotes_and_dots_of_a_typewriter(string name) =>
+        Assert.DoesNotContain(
+            Tables[SystemLanguageExtend.CreateFrom(name, true)].Values,
+            text => text!.AsSpan().ContainsAny("'\"") || text!.Contains("...")
+        );
+
     [Fact]
     public void Thai_sentences_say_where_they_may_break() =>
         Assert.Empty(
