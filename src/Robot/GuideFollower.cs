@@ -16,6 +16,9 @@ public sealed class GuideFollower(Robot robot)
     private TutorialManager Guides => robot.Get<TutorialManager>();
     private TutorialPanel? Overlay => robot.Get<TutorialPanelExecutor>().Overlay;
 
+    /// <summary>A step that somebody else has left open gets the whole patience.</summary>
+    public void TakeOver() => _since = robot.Seconds;
+
     /// <summary>Taps once, or waits a little. False if no guide is up or if it leaves the screen to the player.</summary>
     public bool Follow()
     {

@@ -49,7 +49,7 @@ public sealed partial class RobotCareer
     }
 
     /// <summary>A saved game knows what both clocks showed when it was left.</summary>
-    private void TakeUpTheClock()
+    public void TakeUpTheClock()
     {
         if (
             !long.TryParse(machine.Store[TimeSystem.LastLocalTime_SaveKey], out long time)

@@ -38,7 +38,8 @@ public sealed partial class RobotPlayer
             OfflineRevenueInfo earnings = _robot.Get<SailingManager>().QueryOfflineRevenue(assistant);
             if (earnings.Coin <= 0)
                 continue;
-            _robot.TryTap(card.toggle.Chosen ? away.receiveBtn : card.toggle);
+            if (!_robot.TryTap(card.toggle.Chosen ? away.receiveBtn : card.toggle))
+                return false;
             return earnings.Coin > 0 || Did(card == away.toggles[0] ? Deed.TimeAway : Deed.Assistant);
         }
         return false;

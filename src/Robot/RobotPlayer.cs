@@ -24,6 +24,7 @@ public sealed partial class RobotPlayer
     private UIPanel? _front;
     private double _sawTheShip;
     private double _sawItRun;
+    private double _tookOver = double.NegativeInfinity;
     private bool _begun;
 
     public RobotPlayer(Robot robot, PlayDiary? diary = null, CoinLedger? coins = null, GoodsLedger? goods = null)
@@ -61,6 +62,13 @@ public sealed partial class RobotPlayer
         return true;
     }
 
+    /// <summary>Somebody else has played meanwhile: whatever is open now is new to it.</summary>
+    public void TakeOver()
+    {
+        _tookOver = _sawTheShip = _sawItRun = Now;
+        Guide.TakeOver();
+    }
+
     private void Begin()
     {
         // In a window the first start may take minutes of baking, in which the robot's frames go by much faster.
@@ -89,9 +97,13 @@ public sealed partial class RobotPlayer
             return;
         }
         UIPanel? before = _front;
+        double began = Now;
         _front = FrontPanel();
         CheckNotStuck();
-        if (_front != before || !(_front is MainPanel main ? RunTheShip(main) : _front != null && Answer(_front)))
+        bool acted = _front == before && (_front is MainPanel main ? RunTheShip(main) : _front != null && Answer(_front));
+
+        // Whatever it believes to have done: without time passing, nobody would ever find it stuck.
+        if (!acted || Now == began)
             _robot.Run(_front == before && _front is MainPanel ? Doze : Glance);
     }
 
@@ -114,7 +126,7 @@ public sealed partial class RobotPlayer
             throw new TimeoutException($"There is no way from {_front} back to the ship");
         if (Now - _sawItRun > LongestPause)
             throw new TimeoutException("The ship stands still, and no screen is open");
-        if (Diary.SinceLastDeed > LongestWithoutDeed)
+        if (Math.Min(Diary.SinceLastDeed, Now - _tookOver) > LongestWithoutDeed)
             throw new TimeoutException($"Nothing worth doing for {LongestWithoutDeed} s");
     }
 

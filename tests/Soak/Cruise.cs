@@ -103,12 +103,8 @@ public sealed class Cruise
     private void Start()
     {
         var machine = new Machine(new NoScreen(), new Silence(), _store, GameContent.Assembly, _random.Below(int.MaxValue));
-        if (!_store.HasKey("TutorialDataPath"))
-        {
-            var guides = new TutorialData();
-            guides.CloseAll();
-            _store["TutorialDataPath"] = JsonUtils.ToJson(guides);
-        }
+        if (!_store.HasKey(Shipwright.GuidesKey))
+            Shipwright.SkipGuides(_store);
         var game = new Game(machine with { WallClock = _clock });
         _robot = new Robot(game);
         _watcher = new(game, _findings);

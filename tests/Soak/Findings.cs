@@ -1,7 +1,7 @@
 namespace Marivos.Soak;
 
 /// <summary>What a cruise has shown. It outlasts the restarts of the game.</summary>
-public sealed class Findings
+public class Findings
 {
     private const int MostFaults = 30;
 
@@ -32,6 +32,9 @@ public sealed class Findings
             Faults[kind] = ($"first at {TimeSpan.FromSeconds((int)Seconds)} {details}", 1);
     }
 
+    public void Error(LogLine error, string details = "") =>
+        Fault($"error {string.Concat(error.Text.Split('\n')[0].Where(letter => !char.IsDigit(letter)))}", $"{error}{details}");
+
     public override string ToString() =>
         string.Join(
             "\n  ",
@@ -41,7 +44,29 @@ public sealed class Findings
                 $"longest wait: {LongestWait.Seconds:0} s of {LongestWait.Allowed:0} allowed, {LongestWait.Where}",
                 $"visits: {string.Join(", ", Visits.Select(kind => $"{kind.Key} {kind.Value}"))}",
                 $"MB by the hour: {string.Join(' ', Memory.Select(size => $"{size:0.0}"))}",
-                .. Faults.Select(fault => $"FAULT {fault.Value.Count} x {fault.Key}: {fault.Value.First}").DefaultIfEmpty("no faults"),
+                .. FaultLines,
+            ]
+        );
+
+    protected IEnumerable<string> FaultLines =>
+        Faults.Select(fault => $"FAULT {fault.Value.Count} x {fault.Key}: {fault.Value.First}").DefaultIfEmpty("no faults");
+}
+
+/// <summary>What the random player has done and shown.</summary>
+public sealed class RandomFindings : Findings
+{
+    public int Steps { get; set; }
+
+    /// <summary>On which it has tapped a button.</summary>
+    public SortedSet<string> Screens { get; } = [];
+
+    public override string ToString() =>
+        string.Join(
+            "\n  ",
+            [
+                $"{Seconds / 3600:0.0} h, {Steps} random steps, {Restarts} restarts",
+                $"on {Screens.Count} screens: {string.Join(", ", Screens)}",
+                .. FaultLines,
             ]
         );
 }

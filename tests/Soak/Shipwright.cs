@@ -6,6 +6,8 @@ public sealed class Shipwright(Game game, RandomSource random)
     /// <summary>Everything is on offer from this level of the ship.</summary>
     private const int LastLevel = 35;
 
+    public const string GuidesKey = "TutorialDataPath";
+
     private MarivosSaveModel Save => game.Get<MarivosSaveModel>();
     private AssetsManager Assets => game.Get<AssetsManager>();
     private static BuildingManager Buildings => BuildingManager.I;
@@ -21,7 +23,7 @@ public sealed class Shipwright(Game game, RandomSource random)
     public void Work(double grown)
     {
         if (Save.GetLv() < Math.Min(1, 2 * grown) * LastLevel)
-            RaiseShip();
+            RaiseShip(Save.GetLv() + 1);
         foreach (LockAreaView area in Body.FloorDic.Values.SelectMany(deck => deck.LockAreaViews.Values).Where(IsDue).ToArray())
             area.OnClearBtnClick();
         foreach (Building room in Buildings.GetAllBuildings(true).Where(room => room.Data.BuildingState != BuildingState.None))
@@ -44,12 +46,23 @@ public sealed class Shipwright(Game game, RandomSource random)
         bool IsRipe(Building room) => grown >= 1 || room.Data.Level < grown * room.Config.LvInfos.Count && room.FsmImpl?.GuestCount != 0;
     }
 
-    private void RaiseShip()
+    /// <summary>For a game that is yet to begin.</summary>
+    public static void SkipGuides(Store store)
     {
-        Save.PropertySaveData.Lv++;
-        Save.SaveProperty();
-        Save.CallOnLevelUp();
-        Assets.AddBuildingPrefabByLevel();
+        var guides = new TutorialData();
+        guides.CloseAll();
+        store[GuidesKey] = JsonUtils.ToJson(guides);
+    }
+
+    public void RaiseShip(int level)
+    {
+        while (Save.GetLv() < level)
+        {
+            Save.PropertySaveData.Lv++;
+            Save.SaveProperty();
+            Save.CallOnLevelUp();
+            Assets.AddBuildingPrefabByLevel();
+        }
     }
 
     private bool IsDue(LockAreaView area) => !area.Destroyed && !Save.IsAreaUnlock(area.areaId) && Save.GetLv() >= LevelOf(area.areaId);

@@ -55,7 +55,7 @@ public sealed class Watcher(Game game, Findings findings)
     public void HearErrors()
     {
         foreach (LogLine error in game.Get<Log>().TakeErrors())
-            findings.Fault($"error {string.Concat(error.Text.Split('\n')[0].Where(letter => !char.IsDigit(letter)))}", $"{error}");
+            findings.Error(error);
     }
 
     private static string Doing(Visitor guest) =>
