@@ -50,9 +50,10 @@ public sealed class CacheWarmer
     /// <summary>A recipe that has been baked may hold its model: each is let go as soon as it is taken.</summary>
     public static void StockAll(PictureCache cache, Queue<Recipe> recipes, int threads, Action? stocked = null)
     {
+        DateTime begun = DateTime.UtcNow;
         cache.Stock(OneByOne(), threads, stocked);
         cache.NoteFullFor(Version);
-        cache.Tidy();
+        cache.ForgetAllBefore(begun);
 
         IEnumerable<Recipe> OneByOne()
         {
@@ -78,6 +79,7 @@ public sealed class CacheWarmer
             if (!cache.IsFullFor(Version))
                 Fill(cache);
             StockTheShip(cache, windowHeight);
+            cache.DeleteCopiesToSpare();
         }
         catch (Exception fault) when (!BackgroundWork.IsCalledOff)
         {

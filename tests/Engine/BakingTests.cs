@@ -94,6 +94,30 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public void A_cache_that_is_too_large_gives_up_its_finest_copies_and_those_that_were_not_asked_for_longest()
+    {
+        const int Megabyte = 1 << 20;
+        string original = Kept(new string('a', 32), 200, daysAgo: 9);
+        _ = Kept(new string('b', 32) + "-55", 100, daysAgo: 3);
+        _ = Kept(new string('d', 32) + "-114", 100, daysAgo: 0);
+        string used = Kept(new string('c', 32) + "-55", 100, daysAgo: 1);
+        var cache = new PictureCache(_folder);
+        cache.DeleteCopiesToSpare();
+        Assert.Equal([original, used], Directory.GetFiles(_folder).Order());
+        cache.ForgetAllBefore(DateTime.UtcNow.AddDays(-2));
+        Assert.Equal([used], Directory.GetFiles(_folder));
+
+        string Kept(string name, int megabytes, int daysAgo)
+        {
+            string path = Path.Combine(_folder, name);
+            using (FileStream file = File.Create(path))
+                file.SetLength((long)megabytes * Megabyte);
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow.AddDays(-daysAgo));
+            return path;
+        }
+    }
+
+    [Fact]
     public void In_a_hurry_a_picture_is_baked_as_coarse_as_it_is_seen_and_the_finer_one_is_kept_later()
     {
         var pictures = new Pictures(new KeepingScreen(), new PictureCache(_folder)) { InAHurry = true };

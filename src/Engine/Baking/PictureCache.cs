@@ -14,13 +14,20 @@ public class PictureCache(string folder)
     private const string Format = "bitmap 2";
     private const int FilesOfAFirstScene = 100;
 
-    private static readonly TimeSpan TouchAfter = TimeSpan.FromDays(1);
-    private static readonly TimeSpan ForgetAfter = TimeSpan.FromDays(90);
+    private const int KeyLength = 32;
+
+    /// <summary>Of the disk, for all files together.</summary>
+    private const long MostBytes = 330 << 20;
+    private const int BytesInABlock = 4 << 10;
+    private const int CopiesBetweenLooks = 200;
+
+    private static readonly TimeSpan TouchAfter = TimeSpan.FromMinutes(10);
 
     /// <summary>What the system answers for a file that is not there.</summary>
     private static readonly DateTime NoFile = DateTime.FromFileTimeUtc(0);
 
     private int _warned;
+    private int _copiesWritten;
 
     public static string UsersFolder
     {
@@ -115,14 +122,40 @@ public class PictureCache(string folder)
         return sheet.Area;
     }
 
-    /// <summary>Deletes what no game has read for months: pictures of earlier versions.</summary>
-    public void Tidy()
+    /// <summary>Deletes what nobody has asked for since then: pictures of earlier versions, and copies, which are quickly made again.</summary>
+    public void ForgetAllBefore(DateTime time) =>
+        Tidy(files =>
+        {
+            foreach (FileInfo file in files)
+                if (file.LastWriteTimeUtc < time - TouchAfter)
+                    file.Delete();
+        });
+
+    /// <summary>
+    /// Deletes copies until a small disk can spare what is left. The finest go first: a close view shows few of them, which are soon made
+    /// again. Among equals it is those that nobody has asked for longest.
+    /// </summary>
+    public void DeleteCopiesToSpare() =>
+        Tidy(files =>
+        {
+            long bytes = files.Sum(OnDisk);
+            foreach (FileInfo copy in files.Where(IsCopy).OrderByDescending(GradeOf).ThenBy(copy => copy.LastWriteTimeUtc))
+            {
+                if (bytes <= MostBytes)
+                    return;
+                bytes -= OnDisk(copy);
+                copy.Delete();
+            }
+        });
+
+    /// <summary>Nothing for what another thread has just given its true name.</summary>
+    private static long OnDisk(FileInfo file) => file.Exists ? (file.Length + BytesInABlock - 1) / BytesInABlock * BytesInABlock : 0;
+
+    private void Tidy(Action<FileInfo[]> delete)
     {
         try
         {
-            foreach (FileInfo file in Directory.CreateDirectory(folder).EnumerateFiles())
-                if (DateTime.UtcNow - file.LastWriteTimeUtc > ForgetAfter)
-                    file.Delete();
+            delete(Directory.CreateDirectory(folder).GetFiles());
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -158,6 +191,10 @@ public class PictureCache(string folder)
             : null;
 
     private static string CopyKey(string key, int grade) => $"{key}-{grade}";
+
+    private static bool IsCopy(FileInfo file) => file.Name.Length > KeyLength && file.Name[KeyLength] == '-' && !file.Name.Contains('.');
+
+    private static int GradeOf(FileInfo copy) => int.TryParse(copy.Name.AsSpan(KeyLength + 1), out int grade) ? grade : 0;
 
     /// <summary>The lock is not kept: who needs a picture now must not wait for a thread that gives way to everybody.</summary>
     private static bool IsBeingFetched(Recipe recipe)
@@ -226,6 +263,8 @@ public class PictureCache(string folder)
             (file, grade) =>
             {
                 PictureFile.Write(folder, CopyKey(key, grade), writer => file.ShrinkInto(writer, grade));
+                if (Interlocked.Increment(ref _copiesWritten) % CopiesBetweenLooks == 0)
+                    BackgroundWork.Start(nameof(DeleteCopiesToSpare), DeleteCopiesToSpare);
                 return true;
             }
         );
