@@ -95,7 +95,8 @@ public sealed class Curves
     {
         int when = DueOf(building)[level - 1];
         double newPlace = level == 1 && building.Tag == BuildingTag.ConsumptionPlace ? 1.3 : 1;
-        return Nice(Minutes[when] * (Shares(building).Price * newPlace) * Income(when));
+        double eased = Easing.GetValueOrDefault((building.Id, level), 1);
+        return Nice(Minutes[when] * (Shares(building).Price * newPlace * eased) * Income(when));
     }
 
     public int Duration(BuildingConfig building, int level)

@@ -85,6 +85,16 @@ public static class Schedule
     /// <summary>Evens out the minutes between early levels: a factor on the experience that they ask for.</summary>
     public static readonly Dictionary<int, double> Evening = new() { [5] = 0.88, [7] = 1.15 };
 
+    /// <summary>
+    /// The share of its price that a step really costs. From the restaurant's second level one looks straight at the third, long
+    /// before it is due, and must not find it out of reach.
+    /// </summary>
+    public static readonly Dictionary<(int Building, int Level), double> Easing = new()
+    {
+        [(Restaurant, 3)] = 0.5,
+        [(Restaurant, 4)] = 0.65,
+    };
+
     /// <summary>The ship levels at which the levels of a building are due. Those that nobody builds come with their deck.</summary>
     public static readonly Dictionary<int, int[]> Due = new()
     {
