@@ -33,7 +33,8 @@ public sealed class GalleryTests
             Assert.Fail(string.Join('\n', misfits));
         page.Destroy();
         robot.Run(0.5f);
-        Assert.Empty(robot.Get<Pictures>().Missing);
+        if (robot.Get<Pictures>().Missing is { Count: > 0 } missing)
+            Assert.Fail($"There is no picture {string.Join(", ", missing)}");
     }
 
     /// <summary>

@@ -131,6 +131,17 @@ public sealed class ShipPlanTests() : Demands("A")
             }
     }
 
+    [Fact]
+    public void Nobody_of_the_scenery_passes_the_time_where_a_walled_room_stands() =>
+        Assert.Empty(
+            from deck in Plan.Decks
+            from slot in deck.Slots
+            where Plan.Room(slot.Template).Walls.Any(wall => wall.Height > 0)
+            from haunt in Plan.Haunts
+            where haunt.Floor == deck.Floor && haunt.Places.Any(place => slot.Box.Contains(place.Cell))
+            select $"{haunt.Name} in {slot.Name}"
+        );
+
     private static IEnumerable<MarkerPlan> Marked(RoomPlan room, MarkerKind kind) => room.Markers.Where(marker => marker.Kind == kind);
 
     private void CheckLevel(Building room)

@@ -147,7 +147,7 @@ public abstract class ShipTableTests(string group) : Demands(group)
             Must(times.Any(time => time.Id == member.AnimationId), what);
             foreach (EmployeeUpgradeInfo level in member.Upgrades)
             {
-                Must(level is { PayType: PayType.Money or PayType.Diamond or PayType.EmployeeCertificate, Skill.Count: 1 or 2 }, what);
+                Must(Currency.Of(level.PayType) != null && level.Skill.Count is 1 or 2, what);
                 Must(level.Skill.Select(skill => skill.Type).SequenceEqual(member.Upgrades[0].Skill.Select(skill => skill.Type)), what);
                 Must(level.Skill.All(skill => skill is { Value: > 0 } or { Type: EmployeeSkill.CoinCapacity, Value: -1 }), what);
             }

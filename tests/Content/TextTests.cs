@@ -27,6 +27,15 @@ public sealed partial class TextTests
             CompositeFormat.Parse(text).MinimumArgumentCount + string.Concat(Mark().Matches(text).Select(mark => mark.Value).Order());
     }
 
+    /// <summary>A word in Latin letters that these leave as it is was never translated; others share some with English.</summary>
+    [Theory, InlineData("Arabic"), InlineData("Hindi"), InlineData("Russian")]
+    public void A_language_with_letters_of_its_own_leaves_no_text_in_English(string name) =>
+        Assert.Empty(
+            Tables[SystemLanguageExtend.CreateFrom(name, true)]
+                .Where(text => text.Value == English[text.Key] && Mark().Replace(text.Value!, "").Any(char.IsAsciiLetter))
+                .ToList()
+        );
+
     [Theory, MemberData(nameof(Languages))]
     public void Each_letter_of_a_language_has_a_glyph(string name)
     {
