@@ -23,15 +23,15 @@ apart() {
     $as_root timeout --foreground --signal KILL 6m unshare --mount --pid --fork --kill-child --mount-proc "$@"
 }
 
-# inside FOLDER COMMAND...: in the Debian of that folder, which sees ours as /work.
+# inside FOLDER COMMAND...: in the Debian of that folder, which sees ours as /trial.
 inside() {
     apart sh -ec '
         debian=$2
-        mkdir -p "$debian/work"
-        mount --bind "$1" "$debian/work"
+        mkdir -p "$debian/trial"
+        mount --bind "$1" "$debian/trial"
         mount -t proc proc "$debian/proc"
         shift 2
-        exec chroot "$debian" env -C /work -i HOME=/root PATH=/usr/bin:/bin:/usr/sbin:/sbin LANG=C.UTF-8 TZ=UTC WINEDEBUG=-all XDG_RUNTIME_DIR=/tmp "$@"
+        exec chroot "$debian" env -C /trial -i HOME=/root PATH=/usr/bin:/bin:/usr/sbin:/sbin LANG=C.UTF-8 TZ=UTC WINEDEBUG=-all XDG_RUNTIME_DIR=/tmp "$@"
     ' inside "$out" "$@"
 }
 
@@ -64,7 +64,7 @@ dotnet publish "$root/src/Desktop" -c Release -v quiet -m:1 -r win-x64 --artifac
 
 say "Playing it ..."
 cp "$root/tools/windows/play.sh" "$out"
-inside "$debian" /work/play.sh >"$out/play.log" 2>&1 || { tail "$out/play.log" >&2; fail "It did not play to the end, or not in time."; }
+inside "$debian" /trial/play.sh >"$out/play.log" 2>&1 || { tail "$out/play.log" >&2; fail "It did not play to the end, or not in time."; }
 
 # The last line of a report says how long it took.
 LC_ALL=C.UTF-8 TZ=UTC dotnet "$out/here/Marivos.dll" --headless --for 10m --seed 7 | sed '$d' >"$out/here.txt"
