@@ -15,7 +15,8 @@ public sealed class AimTests : IDisposable
     [InlineData(false, 0.1f, 0.2f, 4)]
     [InlineData(true, 0.4f, 0.1f, 5)]
     [InlineData(true, 0.1f, 0.2f, 0)]
-    [InlineData(true, 0.1f, 0.6f, 4)]
+    [InlineData(true, 0.1f, 0.6f, 0)]
+    [InlineData(true, 0.1f, 1, 4)]
     public void Under_a_tapping_hand_a_button_waits_and_one_that_costs_waits_for_a_rest(bool spends, float first, float between, int heard)
     {
         _rig.Show(Counting()).Spends = spends;
@@ -26,6 +27,38 @@ public sealed class AimTests : IDisposable
             _rig.Run(between);
         }
         Assert.Equal(heard, _clicks);
+    }
+
+    [Fact]
+    public void A_price_that_comes_under_a_resting_hand_has_to_be_read_first()
+    {
+        Click();
+        _rig.Run(1);
+        _rig.Show(Counting()).Spends = true;
+        foreach (int expected in (int[])[0, 1])
+        {
+            _rig.Run(0.9f);
+            Click();
+            Assert.Equal(expected, _clicks);
+        }
+    }
+
+    [Fact]
+    public void A_tapping_hand_pays_only_once()
+    {
+        Button dear = _rig.Show(Counting());
+        dear.Spends = true;
+        dear.Clicked += _rig.Get<Pointer>().RestAfterPayment;
+        _rig.Run(1);
+        for (int i = 0; i < 6; i++)
+        {
+            Click();
+            _rig.Run(0.4f);
+        }
+        Assert.Equal(1, _clicks);
+        _rig.Run(0.5f);
+        Click();
+        Assert.Equal(2, _clicks);
     }
 
     [Fact]
@@ -54,10 +87,10 @@ public sealed class AimTests : IDisposable
         lid.Clicked += () => lid.Active = false;
         _rig.Run(1);
         Click();
-        _rig.Run(0.1f);
+        _rig.Run(0.35f);
         Click();
         Assert.Equal((false, 0), (lid.Shown, _clicks));
-        _rig.Run(0.3f);
+        _rig.Run(0.2f);
         Click();
         Assert.Equal(1, _clicks);
     }

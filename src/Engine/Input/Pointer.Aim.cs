@@ -7,8 +7,14 @@ public sealed partial class Pointer
     /// <summary>From something new on the screen to a tap that knows of it.</summary>
     private const double ReactionTime = 0.25;
 
+    /// <summary>The same for a price that has come under a resting hand: who has gone there has seen it.</summary>
+    private const double ReadingTime = 1;
+
+    /// <summary>The second half of a double click comes within this time, and meant what the first has closed.</summary>
+    private const double DoubleClick = 0.45;
+
     /// <summary>Taps that follow each other faster are one gesture, begun for what was there at its first.</summary>
-    private const double Breath = 0.45;
+    private const double Breath = 0.8;
 
     /// <summary>In units of the canvas: so far a hand that taps on and on may stray.</summary>
     private const float SameSpot = 40;
@@ -19,10 +25,12 @@ public sealed partial class Pointer
     private const float FastSlide = 20;
 
     private Box? _under;
+    private (Vector2 Pixel, double Time) _rest = (default, double.NegativeInfinity);
     private (Vector2 Pixel, Vector2 Point)? _seen;
     private double _sceneSlid = double.NegativeInfinity;
     private (Vector2 Pixel, double Time) _uncovered = (default, double.NegativeInfinity);
     private double _lastTap = double.NegativeInfinity;
+    private double _paid = double.NegativeInfinity;
     private double _gestureBegan;
     private double _looked;
 
@@ -36,8 +44,13 @@ public sealed partial class Pointer
         return Listener<ITouched>(target) is not { } listener || IsMeant(listener, pixel);
     }
 
+    /// <summary>Something dear has just been paid. Whoever taps on pays nothing more until the hand has rested.</summary>
+    public void RestAfterPayment() => _paid = clock.Seconds;
+
     private void LookAround()
     {
+        if (!IsSameSpot(Place, _rest.Pixel))
+            _rest = (Place, clock.Seconds);
         if (_under is { Shown: false })
         {
             _uncovered = (Place, clock.Seconds);
@@ -69,12 +82,21 @@ public sealed partial class Pointer
         if (inScene && IsNews(_sceneSlid, clock.Seconds))
             return false;
         // Who hurries through rewards may tap on and on. A price, or the room behind a bubble, waits until the hand has rested.
-        double aimed = button?.Spends ?? inScene ? Gesture : clock.Seconds;
+        bool spends = button is { Spends: true };
+        double aimed = spends || button == null && inScene ? Gesture : clock.Seconds;
+        if (spends && (IsNews(_paid, aimed) || CameUnderTheHand(button!, pixel) && aimed - button!.StandsSince < ReadingTime))
+            return false;
         if (button != null && IsNews(button.StandsSince, aimed))
             return false;
-        bool wasCovered = Vector2.Distance(pixel, _uncovered.Pixel) < SameSpot * stage.Canvas.Scale;
-        return !wasCovered || !IsNews(_uncovered.Time, aimed);
+        if (!IsSameSpot(pixel, _uncovered.Pixel))
+            return true;
+        bool wasBehind = !inScene && button?.StandsSince < _uncovered.Time;
+        return !IsNews(_uncovered.Time, aimed) && !(wasBehind && clock.Seconds - _uncovered.Time < DoubleClick);
     }
+
+    private bool CameUnderTheHand(Button button, Vector2 pixel) => _rest.Time < button.StandsSince && IsSameSpot(pixel, _rest.Pixel);
+
+    private bool IsSameSpot(Vector2 pixel, Vector2 other) => Vector2.Distance(pixel, other) < SameSpot * stage.Canvas.Scale;
 
     private static bool IsNews(double since, double aimed) => aimed - since < ReactionTime;
 
