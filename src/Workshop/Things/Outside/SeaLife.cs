@@ -27,27 +27,25 @@ public static class SeaLife
         }
     }
 
-    /// <summary>Where a dolphin left the water.</summary>
+    /// <summary>Where a dolphin left the water: a low heap of foam, and spray that is finer the higher it flies.</summary>
     public static void Splash(Model model)
     {
+        const float goldenAngle = 2.39996f;
+        const int lumps = 14;
+        const int drops = 34;
         using (model.Melt(0.05f))
-        {
-            model.Ball(0, -0.02f, 0, 0.27f, 0.05f, 0.27f, SeaFoam);
-            for (int i = 0; i < 9; i++)
+            for (int i = 0; i < lumps; i++)
             {
-                // a crown of drops leaning outwards
-                float angle = i * MathF.Tau / 9;
-                float x = MathF.Cos(angle);
-                float z = MathF.Sin(angle);
-                float high = 0.20f + 0.08f * (i * 5 % 3);
-                model.Rod(x * 0.21f, 0, z * 0.21f, x * 0.32f, high, z * 0.32f, 0.062f, SeaFoam, 0.024f);
+                float far = 0.34f * MathF.Sqrt((i + 0.5f) / lumps);
+                float size = 0.13f - 0.2f * far;
+                model.Ball(MathF.Cos(i * goldenAngle) * far, 0.02f, MathF.Sin(i * goldenAngle) * far, size, SeaFoam);
             }
-        }
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < drops; i++)
         {
-            float angle = i * MathF.Tau / 9 + 0.2f;
-            float high = 0.32f + 0.07f * (i * 5 % 3);
-            model.Ball(MathF.Cos(angle) * 0.37f, high, MathF.Sin(angle) * 0.37f, 0.030f, SeaFoam);
+            float share = (i + 0.5f) / drops;
+            float far = 0.14f + 0.3f * share;
+            float high = 0.14f + 0.34f * share * (i % 3 + 1) / 3;
+            model.Ball(MathF.Cos(i * goldenAngle) * far, high, MathF.Sin(i * goldenAngle) * far, 0.042f - 0.026f * share, SeaFoam);
         }
     }
 
