@@ -25,7 +25,7 @@ public sealed class PortDevelopmentTests
         Assert.Empty(robot.FindLongTexts());
         purse.Coin = new BigNum(rows[0].ConsumptionNum);
         robot.Tap("payBtn", 2);
-        Assert.Equal(BigNum.Zero, purse.Coin);
+        Assert.Equal((BigNum.Zero, "0%"), (purse.Coin, panel.CountDownText.Text));
 
         robot.Tap("chest1", 2);
         Assert.Equal((true, 500), (panel.RawardInfo.Active, purse.Diamond));
