@@ -69,6 +69,7 @@ public sealed class GiftBtnItem : Box
         bool open = Pass.Owns(_passCardType) && claim is { isCanGet: true };
         bool taken = claim is { isGeted: true };
         GiftBtn.Tone = Get<MarivosSaveModel>().GetLv() < Level ? Theme.Grey : RowTone;
+        GiftBtn.Interactable = !taken;
         GiftBtn.Glints = open && !taken;
         GiftNotice.Active = open && !taken;
         GiftLock.Active = !open;
