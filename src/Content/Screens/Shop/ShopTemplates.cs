@@ -9,6 +9,9 @@ public static class ShopTemplates
     private const float CardGap = 14;
     private const float TabGap = 12;
     private const float NoteHeight = 32;
+
+    /// <summary>On either side of the title: room for the ribbon's tails.</summary>
+    private const float TitleMargin = 70;
     private const float ShelfHeight = 904;
 
     private static readonly (string Name, string Icon)[] Categories =
@@ -27,8 +30,8 @@ public static class ShopTemplates
         Button mask = k.Dim(0.72f);
         Box body = k.At(Side.High).Group(k.Screen);
         Box top = k.At(Side.Top | Side.Wide).Put(new Box { Pivot = new Vector2(0.5f, 1) }, new Rect(0, 0, k.Width, 140));
-        k.In(top).At(Side.TopLeft).Ribbon(280, Measures.TopLine, "$Shop_title_shop", Blue, maxWidth: 420);
-        Kit balances = k.In(top).Balances(k.Width - Measures.BalancesEdge);
+        Line purse = k.In(top).BalanceLine(k.Width - Measures.BalancesEdge);
+        Kit balances = k.In(purse);
         Kit column = k.In(k.In(body).At(Side.Top).Line(28, 148, TabGap, down: true, from: Side.TopLeft));
         var tabs = new ToggleGroup();
         var beside = new Rect(240, 148, 1652, ShelfHeight);
@@ -40,7 +43,7 @@ public static class ShopTemplates
         Kit inside = k.In(shelf).At(Side.High);
         ScrollRectPro list = inside.Scroll(field with { Width = field.Width - 22 }, 20, padding: new Padding(20, 22));
         inside.ScrollMark(new Rect(field.Right - 24, field.Top + 24, 12, field.Height - 48), list);
-        return new ShopPanel
+        var panel = new ShopPanel
         {
             Children = [k.Root],
             bg = mask,
@@ -63,6 +66,13 @@ public static class ShopTemplates
             closeBtn = k.In(top).At(Side.TopRight).Close(k.Width - 63, Measures.TopLine),
             closeMask = k.Group().Hidden().With(shield => shield.CatchesTaps = true),
         };
+
+        // The title has the room that the balances leave, however many there are.
+        purse.Arrange();
+        float room = k.Width - Measures.BalancesEdge - purse.Width - 2 * TitleMargin;
+        float titleWidth = MathF.Min(420, room);
+        k.In(top).At(Side.TopLeft).Ribbon(TitleMargin + titleWidth / 2, Measures.TopLine, "$Shop_title_shop", Blue, maxWidth: titleWidth);
+        return panel;
     }
 
     private static CurrencyGiftItem Chests(Kit list)
