@@ -102,7 +102,9 @@ public sealed class MissionPanel : ScenePausingPanel
         mainNoMissionItem.Active = none && !daily && !Finale.Active;
         dailyNoMissionItem.Active = none && daily && earned;
         DailyComesLater.Active = none && daily && !earned;
-        DailyOpening.Say(R.Strings.Build_text_Unlock, Missions.FirstDailyLevel);
+        DailyOpening.Compose(() =>
+            $"<sprite name=icon/lock> {I18n.GetFormattedText(R.Strings.Build_text_Unlock, Missions.FirstDailyLevel)}"
+        );
         scrollView.StopMovement();
         _horizontalLayout.X = 0;
         if (isInit)
@@ -120,6 +122,7 @@ public sealed class MissionPanel : ScenePausingPanel
         isTweenEnd = false;
         scrollView.horizontal = closeBtn.Active = !GuideRuns;
         pauseView.Init();
+        dailyMissionBtn.Icon.Shows = Get<MarivosSaveModel>().GetLv() < Missions.FirstDailyLevel ? "lock" : "calendar";
         diamondBtn.Init(isClick: false);
         moneyBtn.Init(isClick: false);
         SetPanelInfo(true, Missions.PrioritizeDisplayItem());
