@@ -35,10 +35,10 @@ public static class WorkTemplates
             TitleText = dialog.Title.Label,
             DescrText = d.Paragraph("", Words, 28, Ink),
             progress = d.Bar(new Rect(Small.Left + 90, Small.Top + 392, Small.Width - 180, 42), 0, Yellow),
-            diamondBuyBtn = buttons.Price(Way with { Width = 246 }, "$Build_des_diamonds", "diamond", "0", Yellow).Named("diamondBuyBtn"),
             adBuyBtn = buttons
                 .Price(Way with { Width = 246 }, "$Advertisement_button_watch", "sign/film", "$Accelerate_button_free", Purple)
                 .Named("adBuyBtn"),
+            diamondBuyBtn = buttons.Price(Way with { Width = 246 }, "$Build_des_diamonds", "diamond", "0", Yellow).Named("diamondBuyBtn"),
         };
     }
 

@@ -114,8 +114,8 @@ public static class DevelopmentTemplates
             diamondBtn = screen.Balances(k.Width - Measures.Edge).DiamondBtn(),
             TimeLeft = k.Badge(site.MidX, site.Bottom, "", Blue, 34),
             AreaName = k.Write("", r.MidX, site.Bottom + 68, 36, Ink, Align.Center, maxWidth: site.Width),
-            DiamondBuyBtn = buttons.Price(button, "$Build_button_complete", "diamond", "0", Yellow).Named("DiamondBuyBtn"),
             ADBuyBtn = buttons.Price(button, "$Build_button_complete", "sign/film", "$Accelerate_button_free", Purple).Named("ADBuyBtn"),
+            DiamondBuyBtn = buttons.Price(button, "$Build_button_complete", "diamond", "0", Yellow).Named("DiamondBuyBtn"),
         };
     }
 
