@@ -28,16 +28,15 @@ public sealed partial class BuildingManager
             LookAtWork(_updateBuildings[i]);
     }
 
-    /// <summary>Looks at the clock for a record: time left, progress, and the text of whole minutes and seconds.</summary>
+    /// <summary>Looks at the clock for a record: time left, progress, and its text.</summary>
     public void RefreshBuildRemainingTime(BuildingSaveData bData)
     {
         if (bData.IsBuilding)
-            bData.BuildRemainingTimeStr = InWords(bData.BuildTs);
+            bData.BuildRemainingTimeStr = Clock(bData.BuildTs);
         else if (bData.IsUpgrading)
-            bData.UpgradeRemainingTimeStr = InWords(bData.UpgradeTs);
+            bData.UpgradeRemainingTimeStr = Clock(bData.UpgradeTs);
 
-        static string InWords(TimeSpan left) =>
-            I18n.GetFormattedText("Destination_text_time", Math.Max(0, (int)left.TotalMinutes), Math.Max(0, left.Seconds));
+        static string Clock(TimeSpan left) => Utils.HoursMinutesSeconds(Math.Max(0, (long)left.TotalSeconds));
     }
 
     public void AddUpdateBuilding(Building building)

@@ -105,7 +105,6 @@ public static partial class R
         public const string Build_des_advertisement = nameof(Build_des_advertisement);
         public const string Build_button_complete = nameof(Build_button_complete);
 
-        public const string Destination_text_time = nameof(Destination_text_time);
         public const string Destination_des_destination = nameof(Destination_des_destination);
         public const string Destination_des_arrive = nameof(Destination_des_arrive);
 
@@ -338,7 +337,6 @@ public static partial class R
         public const string Hangup_des_reward = nameof(Hangup_des_reward);
         public const string Hangup_des_hangup = nameof(Hangup_des_hangup);
         public const string Hangup_des_upperlimit = nameof(Hangup_des_upperlimit);
-        public const string Hangup_des_time = nameof(Hangup_des_time);
         public const string Hangup_des_income = nameof(Hangup_des_income);
         public const string Hangup_des_cumulative = nameof(Hangup_des_cumulative);
         public const string Hangup_des_offlinerevenue = nameof(Hangup_des_offlinerevenue);
@@ -510,7 +508,6 @@ public static partial class R
         public const string Map_des_currentlocation = nameof(Map_des_currentlocation);
         public const string Map_des_grade = nameof(Map_des_grade);
         public const string Map_des_unlock = nameof(Map_des_unlock);
-        public const string Map_des_time = nameof(Map_des_time);
         public const string Map_des_clear = nameof(Map_des_clear);
         public const string Map_des_advance = nameof(Map_des_advance);
         public const string Map_des_newport = nameof(Map_des_newport);

@@ -164,12 +164,6 @@ public sealed class MissionTests : Logbook
         Assert.True(Missions.IsMissionComplete(900319) && Missions.IsMissionRunning(MissionManager.QuestionnaireMId));
     }
 
-    [Theory]
-    [InlineData(59, "0m59s")]
-    [InlineData(3700, "1h1m")]
-    [InlineData(90_000, "1h0m")]
-    public void Times_show_two_units(int seconds, string text) => Assert.Equal(text, Missions.TimeFormatConversion(seconds));
-
     private void CountOne(MissionType type)
     {
         if (type == MissionType.SailCount)

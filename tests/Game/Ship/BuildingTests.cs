@@ -129,10 +129,10 @@ public sealed class BuildingTests
     }
 
     [Theory]
-    [InlineData(0.5, 1, true, 0, 0)]
-    [InlineData(300, 5, true, 5, 0)]
-    [InlineData(3725, 63, false, 62, 5)]
-    public void Hurrying_costs_by_the_minute_that_is_left(double secondsLeft, int minutes, bool video, int shownMinutes, int shownSeconds)
+    [InlineData(0.5, 1, true, "00:00:00")]
+    [InlineData(300, 5, true, "00:05:00")]
+    [InlineData(3725, 63, false, "01:02:05")]
+    public void Hurrying_costs_by_the_minute_that_is_left(double secondsLeft, int minutes, bool video, string shown)
     {
         using var game = new Aboard();
         Building room = game.Begin(Aboard.Restaurant);
@@ -140,7 +140,7 @@ public sealed class BuildingTests
         int rate = game.Ship.GlobalSettings.BuildSpeedUpMinute;
         Assert.InRange(game.Buildings.DiamondSpeedUpCost(room), (minutes - 1) * rate + 1, minutes * rate + 1);
         Assert.Equal(video, game.Buildings.CanWatchAdSpeedUp(room));
-        Assert.Equal(I18n.GetFormattedText("Destination_text_time", shownMinutes, shownSeconds), room.Data.BuildRemainingTimeStr);
+        Assert.Equal(shown, room.Data.BuildRemainingTimeStr);
     }
 
     [Fact]

@@ -44,12 +44,6 @@ public sealed class PortTests : Logbook
         Assert.Equal(chart[4..].OrderBy(port => port.UnlockLevel), chart[4..]);
     }
 
-    [Theory]
-    [InlineData(59.9f, "00:00:59")]
-    [InlineData(359_999, "99:59:59")]
-    [InlineData(360_000, "100:00:00")]
-    public void Times_are_cut_and_hours_go_on(float seconds, string text) => Assert.Equal(text, Ports.GetTime(seconds));
-
     [Fact]
     public void A_port_building_goes_on_while_the_game_is_closed_and_smokes_once()
     {

@@ -105,7 +105,7 @@ public sealed record ResidentRoomInfo(BuildingSaveData BuildingData, string Buil
     public int Level { get; init; }
     public string RoleTexture { get; init; } = "";
     public BigNum InCome { get; init; }
-    public string InComeTime { get; init; } = "";
+    public int InComeTime { get; init; }
 
     /// <summary>Somebody aboard could move in, or would pay more than the resident.</summary>
     public bool IsBetter { get; init; }

@@ -185,7 +185,7 @@ public sealed partial class SolicitingManager
             Level = Stars(resident),
             RoleTexture = Assets.GetRoleCollectionConfig(resident.RoleType)?.RoleTexture ?? "",
             InCome = Rent(resident, config),
-            InComeTime = $"{room.Buff.ChargingTime}",
+            InComeTime = room.Buff.ChargingTime,
         };
     }
 

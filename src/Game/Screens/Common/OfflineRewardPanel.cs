@@ -107,7 +107,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         if (span.TotalMinutes < 1)
             label.Say(otherwise);
         else
-            label.Say(textId, (int)span.TotalHours, span.Minutes, " ");
+            label.Say(textId, new Phrase(() => Units.Minutes((int)span.TotalMinutes)));
     }
 
     private void Fill(OfflineLvUpConfig chosen)

@@ -92,7 +92,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     private static void ShowShift(Amount line, int hours)
     {
         line.Active = true;
-        line.Compose("timer", () => string.Format(I18n.GetText(R.Strings.Hangup_des_time) ?? "", hours));
+        line.Compose("timer", () => Units.Minutes(hours * 60));
     }
 
     private void ShowTerms(List<PackItem> goods)

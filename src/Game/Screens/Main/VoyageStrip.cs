@@ -5,7 +5,6 @@ public sealed class ShippingProgressView : Box
 {
     private const float BetweenLooks = 0.2f;
 
-    private readonly Tally[] _timeLeft = [new(), new()];
     private float _timer;
     private long _remainingTime = -1;
     private bool _isSaling;
@@ -80,8 +79,7 @@ public sealed class ShippingProgressView : Box
             AtSea.Time.Label.Say(R.Strings.Main_text_end);
             return;
         }
-        (_timeLeft[0].Value, _timeLeft[1].Value) = Math.DivRem(seconds, 60);
-        AtSea.Time.Label.Say(R.Strings.Destination_text_time, _timeLeft);
+        Countdown.Write(AtSea.Time.Label, seconds);
     }
 }
 

@@ -97,7 +97,7 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
         _secondsShown = seconds;
         _costDiamond = BuildingManager.I.DiamondSpeedUpCost(_building);
         diamondBuyBtn.ShowPrice(PayType.Diamond, _costDiamond);
-        progress.Label.Compose(() => Units.Duration(_secondsShown));
+        progress.Text = Utils.HoursMinutesSeconds(_secondsShown);
         if (!adBuyBtn.Active && BuildingManager.I.CanWatchAdSpeedUp(_building))
             OfferBreak();
     }

@@ -184,8 +184,6 @@ public sealed class ResidentItem : Box
 
     public static string FaceOf(RoleType role) => $"img_pop_head_{(int)role}";
 
-    public static string StayText(int seconds) => Units.Minutes(seconds < 1 ? 0 : Math.Max(1, seconds / 60));
-
     public void Init(BuildingConfig bConfig, SolicitingVisitorInfo info, AssetsManager assetsManager, Action<SolicitingVisitorInfo> action)
     {
         if (_action == null)
@@ -208,7 +206,7 @@ public sealed class ResidentItem : Box
                 Stay =
                     !info.IsSpecial ? null
                     : info.IsResident || guest.Duration == -1 ? "∞"
-                    : StayText(info.Duration),
+                    : Units.Stay(info.Duration),
                 Against = info.ComparisonResult - ComparisonResult.Same,
                 Busy = info.IsLocked,
                 Badge = info.InUse ? "<sprite=8>" : null,

@@ -45,7 +45,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     public int TreasureFloor { get; private set; }
 
     /// <summary>Asked before a search begins, so all of its time is left.</summary>
-    public string RemainingTreasureTimeStr => Units.Seconds(MathF.Round(RowOf(Record.TreasureEventType).Duration));
+    public string RemainingTreasureTimeStr => Units.Duration((int)MathF.Round(RowOf(Record.TreasureEventType).Duration));
 
     /// <summary>What lets the searching passenger carry on.</summary>
     public Action? TreasureEventAction => _searches.CarryOn;

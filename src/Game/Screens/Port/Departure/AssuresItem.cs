@@ -16,15 +16,18 @@ public sealed class AssuresItem : Box
     public required Sparks Shine { get; init; }
     public int index { get; private set; }
 
-    /// <summary>None for those who leave in the next port.</summary>
-    public static string? StayText(int seconds) => seconds < 1 ? null : Units.Minutes(Math.Max(1, seconds / 60));
-
     public static (string, string)? Bonus(SolicitingVisitorInfo info) =>
         info.AdditionalBenefits > 0 ? ("coin", $"+{Units.Percent((info.AdditionalBenefits - 1) * 100)}") : null;
 
     /// <summary>Whoever comes for just this voyage has no time to show.</summary>
     public static GuestInfo Describe(SolicitingVisitorInfo info, bool staysForEver) =>
-        new(info.RoleIcon, info.Level) { Stay = staysForEver ? ForEver : StayText(info.Duration) };
+        new(info.RoleIcon, info.Level)
+        {
+            Stay =
+                staysForEver ? ForEver
+                : info.Duration > 0 ? Units.Stay(info.Duration)
+                : null,
+        };
 
     public static string CompanionPicture(RoleType role, int face) => $"img_companion_{(int)role}_{face}";
 
