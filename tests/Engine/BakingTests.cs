@@ -94,18 +94,19 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
-    public void A_cache_that_is_too_large_gives_up_its_finest_copies_and_those_that_were_not_asked_for_longest()
+    public void Too_many_copies_give_way_unasked_ones_first_and_then_the_finest()
     {
         const int Megabyte = 1 << 20;
-        string original = Kept(new string('a', 32), 200, daysAgo: 9);
-        _ = Kept(new string('b', 32) + "-55", 100, daysAgo: 3);
-        _ = Kept(new string('d', 32) + "-114", 100, daysAgo: 0);
-        string used = Kept(new string('c', 32) + "-55", 100, daysAgo: 1);
+        string original = Kept(new string('a', 32), 500, daysAgo: 9);
+        _ = Kept(new string('b', 32) + "-14", 20, daysAgo: 3);
+        string used = Kept(new string('c', 32) + "-55", 20, daysAgo: 0);
+        string finer = Kept(new string('d', 32) + "-88", 20, daysAgo: 0);
+        _ = Kept(new string('e', 32) + "-114", 20, daysAgo: 0);
         var cache = new PictureCache(_folder);
         cache.DeleteCopiesToSpare();
-        Assert.Equal([original, used], Directory.GetFiles(_folder).Order());
+        Assert.Equal([original, used, finer], Directory.GetFiles(_folder).Order());
         cache.ForgetAllBefore(DateTime.UtcNow.AddDays(-2));
-        Assert.Equal([used], Directory.GetFiles(_folder));
+        Assert.Equal([used, finer], Directory.GetFiles(_folder).Order());
 
         string Kept(string name, int megabytes, int daysAgo)
         {

@@ -16,12 +16,13 @@ public class PictureCache(string folder)
 
     private const int KeyLength = 32;
 
-    /// <summary>Of the disk, for all files together.</summary>
-    private const long MostBytes = 330 << 20;
+    /// <summary>Of the disk, for all copies together. The pictures themselves take some 290 MB.</summary>
+    private const long MostBytesOfCopies = 42 << 20;
     private const int BytesInABlock = 4 << 10;
     private const int CopiesBetweenLooks = 200;
 
     private static readonly TimeSpan TouchAfter = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan LongUnused = TimeSpan.FromDays(1);
 
     /// <summary>What the system answers for a file that is not there.</summary>
     private static readonly DateTime NoFile = DateTime.FromFileTimeUtc(0);
@@ -132,16 +133,23 @@ public class PictureCache(string folder)
         });
 
     /// <summary>
-    /// Deletes copies until a small disk can spare what is left. The finest go first: a close view shows few of them, which are soon made
-    /// again. Among equals it is those that nobody has asked for longest.
+    /// Deletes copies until a small disk can spare what is left: first those that nobody asks for any more, as after a new version. Then the
+    /// finest, since a close view shows few of them, which are soon made again. Among equals it is those that nobody has asked for longest.
     /// </summary>
     public void DeleteCopiesToSpare() =>
         Tidy(files =>
         {
-            long bytes = files.Sum(OnDisk);
-            foreach (FileInfo copy in files.Where(IsCopy).OrderByDescending(GradeOf).ThenBy(copy => copy.LastWriteTimeUtc))
+            FileInfo[] copies = Array.FindAll(files, IsCopy);
+            long bytes = copies.Sum(OnDisk);
+            DateTime lately = DateTime.UtcNow - LongUnused;
+            foreach (
+                FileInfo copy in copies
+                    .OrderBy(copy => copy.LastWriteTimeUtc > lately)
+                    .ThenByDescending(GradeOf)
+                    .ThenBy(copy => copy.LastWriteTimeUtc)
+            )
             {
-                if (bytes <= MostBytes)
+                if (bytes <= MostBytesOfCopies)
                     return;
                 bytes -= OnDisk(copy);
                 copy.Delete();
