@@ -29,7 +29,7 @@ public static class Elements
             Z = Horizon,
         };
 
-    /// <summary>A pool of warm light, seen only in a mood other than noon. A power of 0.6 makes the hold as bright as day.</summary>
+    /// <summary>A pool of warm light, seen only where the light is not that of noon. A power of 0.6 makes the hold as bright as day.</summary>
     public static Image Lamp(Catalogue from, Vector2 place, float radius, float power) =>
         new()
         {

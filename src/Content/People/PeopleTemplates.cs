@@ -19,9 +19,9 @@ public static class PeopleTemplates
     [Template(Label = StaffLabel)]
     public static IEnumerable<(string, Func<Catalogue, Node>)> Staff() =>
         from profession in StaffLooks.Professions
-        let repertoire = Repertoires.Of(profession.Key)
+        let motions = Repertoires.Of(profession.Key)
         from rank in Enumerable.Range(1, 3)
-        select Puppet($"{profession.Key}_{rank}", repertoire, StaffLooks.Of(profession.Key, rank));
+        select Puppet($"{profession.Key}_{rank}", motions, StaffLooks.Of(profession.Key, rank));
 
     /// <summary>Those whom nobody hires: the assistants, the crew on deck and on the quay.</summary>
     [Template(Label = ExtraLabel)]
@@ -65,9 +65,9 @@ public static class PeopleTemplates
     public static IEnumerable<(string, Recipe)> Orders() =>
         [("tray_food", new PropRecipe("dish", default, 192)), ("tray_drink", new PropRecipe("drinks", default, 192))];
 
-    private static (string, Func<Catalogue, Node>) Puppet(string address, MotionNames repertoire, params Look[] looks)
+    private static (string, Func<Catalogue, Node>) Puppet(string address, MotionNames motions, params Look[] looks)
     {
-        var figure = new ClayFigure(repertoire, looks is [var only] ? [only with { Name = address }] : looks);
+        var figure = new ClayFigure(motions, looks is [var only] ? [only with { Name = address }] : looks);
         return (address, _ => new Puppet { Figure = figure });
     }
 }

@@ -77,7 +77,7 @@ internal sealed partial class DeckDraft
     }
 
     /// <summary>
-    /// The hold is seen from inside: high ribs behind, cut low in front, the keel below them, which no lamp reaches and no mood dims.
+    /// The hold is seen from inside: high ribs behind, cut low in front, the keel below them, which no lamp reaches and no light dims.
     /// </summary>
     private void RaiseRibs()
     {

@@ -154,7 +154,7 @@ internal sealed class Surroundings
         }
     }
 
-    /// <summary>Slanting light in deep water. It is paler than it will look: the hold's mood darkens it.</summary>
+    /// <summary>Slanting light in deep water. It is paler than it will look: the hold's light darkens it.</summary>
     private static Colour DeepWater(float x, float y)
     {
         float slant = (x + y * 0.37f) * 60;

@@ -53,7 +53,7 @@ public sealed class Sea : Drawn, IUpdate
             for (int x = left; x <= right; x++)
             {
                 ShapePoint lowerRight = _row[x - left];
-                _row[x - left] = KnotAt(x, y, mesh);
+                _row[x - left] = PointAt(x, y, mesh);
                 if (x > left && y > bottom)
                 {
                     var corner = new Vector2(x - 1 & MeshesInATile - 1, y - 1 & MeshesInATile - 1);
@@ -71,7 +71,7 @@ public sealed class Sea : Drawn, IUpdate
         if (Cap != null)
             DrawCaps(frame, Cap);
 
-        static ShapePoint In(ShapePoint knot, Vector2 meshes) => knot with { InPicture = meshes / MeshesInATile };
+        static ShapePoint In(ShapePoint point, Vector2 meshes) => point with { InPicture = meshes / MeshesInATile };
     }
 
     private static float Dice(int x, int y, int cast)
@@ -81,7 +81,7 @@ public sealed class Sea : Drawn, IUpdate
         return ((bits ^ bits >> 16) & 0xFFFF) / 65535f;
     }
 
-    private ShapePoint KnotAt(int x, int y, Vector2 mesh)
+    private ShapePoint PointAt(int x, int y, Vector2 mesh)
     {
         double across = x * (double)mesh.X;
         double up = y * (double)mesh.Y;

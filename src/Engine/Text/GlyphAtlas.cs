@@ -32,7 +32,7 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock) : IDisposable
     public void Dispose() => _glyphPainter.Dispose();
 
     /// <summary>The glyphs of one font in one size: filled, or with a stroke around them. Their unit is the pixel.</summary>
-    internal sealed class Sheet(Pictures pictures, GlyphPainter easel, FontFile font, float pixels, float stroke)
+    internal sealed class Sheet(Pictures pictures, GlyphPainter painter, FontFile font, float pixels, float stroke)
     {
         private readonly Dictionary<int, Picture?> _painted = [];
         private ushort[]? _digits;
@@ -72,7 +72,7 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock) : IDisposable
             using SKPath? path = sized.GetGlyphPath(glyph);
             if (path == null || path.IsEmpty)
                 return null;
-            return easel.Paint(path, stroke, shift);
+            return painter.Paint(path, stroke, shift);
         }
     }
 }

@@ -149,7 +149,7 @@ internal sealed class Paragraph
         _sizesOfLines = 0;
         _tornWords = 0;
         int start = 0;
-        int random = 0;
+        int chance = 0;
         int whole = 0;
         float used = 0;
         for (int i = 0; i < glyphs.Length; i++)
@@ -157,24 +157,24 @@ internal sealed class Paragraph
             used += glyphs[i].Advance * SizeOf(glyphs[i]);
             if (
                 glyphs[i].MayBeginLine
-                || _cutsWords && random <= start && used > width * Slack && i > start && glyphs[i].Letter > glyphs[i - 1].Letter
+                || _cutsWords && chance <= start && used > width * Slack && i > start && glyphs[i].Letter > glyphs[i - 1].Letter
             )
-                random = i;
-            if (random == i && (_tearsWords || !glyphs[i].IsInsideWord))
+                chance = i;
+            if (chance == i && (_tearsWords || !glyphs[i].IsInsideWord))
                 whole = i;
-            if (!glyphs[i].EndsLine && (glyphs[i].IsSpace || used <= width * Slack || random <= start))
+            if (!glyphs[i].EndsLine && (glyphs[i].IsSpace || used <= width * Slack || chance <= start))
                 continue;
             int next =
                 glyphs[i].EndsLine ? i + 1
                 : whole > start ? whole
-                : random;
-            if (next == random && whole != random)
+                : chance;
+            if (next == chance && whole != chance)
                 _tornWords++;
             int end = next;
             while (end > start && glyphs[end - 1].IsSpace)
                 end--;
             AddLine(glyphs, start, end);
-            start = random = whole = next;
+            start = chance = whole = next;
             i = next - 1;
             used = 0;
         }

@@ -1,7 +1,7 @@
 namespace Marivos.Workshop;
 
 /// <summary>A person modelled in clay, or several who share a role and are told apart by their number.</summary>
-public sealed class ClayFigure(MotionNames repertoire, params Look[] looks) : Figure
+public sealed class ClayFigure(MotionNames motions, params Look[] looks) : Figure
 {
     /// <summary>Pixels for each body unit: a little finer than the closest view needs, since parts are drawn turned.</summary>
     private const float Aboard = 192;
@@ -13,7 +13,7 @@ public sealed class ClayFigure(MotionNames repertoire, params Look[] looks) : Fi
 
     public override string Name => Look.Name;
     public override Physique Physique => Look.Physique;
-    public override MotionNames MotionNames => repertoire;
+    public override MotionNames MotionNames => motions;
     public override bool Shorts { get; } = new BodyModel(looks[0]).Shorts;
     public override string? Held => Look.Held;
     public override int Variety => looks.Length == 1 ? 1 : looks.Length * Wardrobe.Rounds;
@@ -24,7 +24,7 @@ public sealed class ClayFigure(MotionNames repertoire, params Look[] looks) : Fi
         Look look = Wardrobe.Dress(looks[index], attire);
         if (attire == Attire.Own && looks.Length > 1)
             look = Wardrobe.Returning(look, round);
-        return ReferenceEquals(look, Look) ? this : new ClayFigure(repertoire, look);
+        return ReferenceEquals(look, Look) ? this : new ClayFigure(motions, look);
     }
 
     public override Recipe? Part(BodyPart part, Aspect aspect) =>
