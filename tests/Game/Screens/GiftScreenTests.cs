@@ -35,13 +35,12 @@ public sealed class GiftScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(7, 1, null)]
-    [InlineData(7, 2, typeof(ProgressGiftPanel))]
-    [InlineData(8, 2, typeof(SailingStarGiftPanel))]
-    [InlineData(12, 2, null)]
-    public void At_most_one_offer_greets_the_player(int level, int voyages, Type? greeting)
+    [InlineData(7, null)]
+    [InlineData(8, typeof(SailingStarGiftPanel))]
+    [InlineData(12, null)]
+    public void At_most_one_offer_greets_the_player_and_never_a_chest(int level, Type? greeting)
     {
-        _game = new Aboard(level, before: save => save.SailingSaveData.SailCount = voyages, greeted: true);
+        _game = new Aboard(level, before: save => save.SailingSaveData.SailCount = 2, greeted: true);
         Assert.Equal(greeting, Offer?.GetType());
     }
 
@@ -59,7 +58,6 @@ public sealed class GiftScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(11, typeof(ProgressGiftPanel))]
     [InlineData(12, null)]
     [InlineData(14, typeof(EndlessGiftPanel))]
     public void The_feast_of_a_level_ends_with_the_offer_that_it_brings(int from, Type? offer)
@@ -204,18 +202,34 @@ public sealed class GiftScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_first_bill_that_is_closed_brings_the_piggy_bank_and_no_later_one()
+    public void The_piggy_bank_opens_by_itself_only_when_it_is_full_and_only_once()
     {
         Start(3);
-        foreach (bool opens in (bool[])[true, false])
+        foreach ((int oil, bool opens) in ((int, bool)[])[(30, false), (5000, true), (30, false)])
         {
-            Gifts.SavingGiftAddDiamond(30);
+            Gifts.SavingGiftAddDiamond(oil);
             var bill = new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, 10)] };
             Robot.Get<GetRewardUIExecutor>().Show(bill);
             SeeReward();
             Assert.Equal((opens, true), (Offer is SavingGiftPanel, Main.savingGiftBtn.savingGiftBtn.Active));
             Offer?.ClosePanel();
         }
+    }
+
+    [Fact]
+    public void A_new_chest_shows_itself_on_its_way_to_the_shop_when_the_ship_is_in_view_and_opens_only_if_asked()
+    {
+        Start(11);
+        Save.AddExp(Save.CurLvInfo!.ExpDemand);
+        Robot.Get<LevelUpdateUIExecutor>().Show();
+        Robot.Run(0.5f);
+        Assert.False(FliesAChest());
+        Robot.Get<LevelUpdateUIExecutor>().Hide(destroy: true, hard: true);
+        Robot.Until(FliesAChest, 5);
+        Robot.Until(() => !FliesAChest(), 5);
+        Assert.Null(Offer);
+
+        bool FliesAChest() => Main.All<Icon>().Exists(icon => icon.Name == "giftIcon");
     }
 
     [Fact]

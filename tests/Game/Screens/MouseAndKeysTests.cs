@@ -19,7 +19,7 @@ public sealed class MouseAndKeysTests
         {
             using var robot = new HeadlessRobot();
             Gallery.Open(robot.Game, page);
-            robot.Run(4);
+            robot.Run(2);
             Box before = robot.Find(button)!;
             robot.Step(key);
             robot.Run(2);

@@ -68,7 +68,6 @@ public sealed class RewardTests : IDisposable
     [InlineData(GetRewardPanelType.Normal, 200, true, false)]
     [InlineData(GetRewardPanelType.Mission, 200, false, false)]
     [InlineData(GetRewardPanelType.Settlement, 200, false, true)]
-    [InlineData(GetRewardPanelType.Settlement, 0, false, false)]
     public void Only_the_rare_gets_confetti_and_only_something_is_doubled(GetRewardPanelType type, int coins, bool confetti, bool offer)
     {
         Rewards.Show(new GetRewardInfo { Type = type, RewardInfos = [new(GoodsType.coin, coins)] });

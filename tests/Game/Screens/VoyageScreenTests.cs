@@ -9,6 +9,7 @@ public sealed class VoyageScreenTests
         using Aboard game = InPort(level: 4);
         HeadlessRobot robot = game.Robot;
         SailingSaveData voyage = game.Save.SailingSaveData;
+        game.Save.SettleSaveData.TotalEarningHistoryList = [1000];
         robot.Tap("beginSailBtn", 5);
         robot.Run(0.5f);
         Assert.Empty(robot.FindLongTexts());
@@ -53,9 +54,22 @@ public sealed class VoyageScreenTests
         BigNum coins = game.Save.PropertySaveData.Coin;
         robot.Tap("confirmBtn", 2);
         robot.Tap("GetRewardBtn", 5);
-        robot.Tap("SavingGiftPanel/closeBtn", 5);
         robot.Until(() => robot.Find("beginSailBtn") is { } button && robot.Reach(button) != null, 10);
         Assert.Equal((PortType.Barcelona, 1, coins), (voyage.StartPort, voyage.CompleteSailCount, game.Save.PropertySaveData.Coin));
+    }
+
+    [Fact]
+    public void TheFirstVoyageIsComparedWithNoneAndOffersNothingButTheShip()
+    {
+        using Aboard game = InPort();
+        game.Save.SailingSaveData.ConsumeEarning = 88;
+        game.Robot.Get<SettleManager>().AtPortSettle();
+        game.Robot.Get<SettlementUIExecutor>().Show();
+        game.Robot.Run(2.5f);
+        Assert.False(game.Robot.Get<Stage>().Canvas.All<BillItem>().Exists(bill => bill.compare.Active));
+        game.Robot.Tap("confirmBtn", 2);
+        game.Robot.Run(1);
+        Assert.True(game.Robot.Get<UISystem>().IsClear);
     }
 
     [Theory]

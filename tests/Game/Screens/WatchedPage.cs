@@ -39,7 +39,7 @@ internal sealed class WatchedPage : IDisposable
     public void Settle()
     {
         _robot.Run(3);
-        _robot.Until(() => Panel is not FeastPanel { CanClose: false }, atMost: 6);
+        _robot.Until(() => Panel is not FeastPanel { Shown: true, CanClose: false }, atMost: 6);
     }
 
     /// <summary>After a tap: closes what it has opened.</summary>

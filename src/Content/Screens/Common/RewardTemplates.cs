@@ -23,6 +23,7 @@ public static class RewardTemplates
     public static GetRewardPanel GetRewardPanel(Catalogue from)
     {
         var screen = new Kit(from);
+        Button shade = screen.Dim().With(it => it.CatchesTaps = false).Hidden();
         Button backdrop = screen.Celebrate(500).Named("bgBtn");
         Box stand = screen.Group();
         Kit k = screen.In(stand);
@@ -33,6 +34,7 @@ public static class RewardTemplates
         {
             Children = [screen.Root],
             bgImg = backdrop,
+            Shade = shade,
             allConCanvasGroup = screen.Root,
             Stand = stand,
             Paper = paper,
@@ -42,7 +44,6 @@ public static class RewardTemplates
             itemContent = k.Group(Rect.Around(960, 540, 264, 340)),
             continueText = k.Continue("$Upgrade_text_continue", 880),
             GetRewardBtn = b.Button(new Rect(500, 800, 420, 134), "$Signin_button_received", Cream).Named("GetRewardBtn"),
-            // Doubling is always the right-hand button, so that a quick second click never spends diamonds.
             GetDoubleRewardBtn = b.Price(new Rect(1000, 800, 420, 134), "$Signin_button_double", "sign/film", "0", Purple)
                 .Named("GetDoubleRewardBtn")
                 .With(button => button.Glints = true),

@@ -11,6 +11,7 @@ public static class GuideTemplates
         Button background = k.Dim(0).Named("bgBtn");
         Box dialogue = k.Group();
         Button dim = k.In(dialogue).Dim(0.3f).With(it => it.CatchesTaps = false);
+        Confetti cheers = k.In(dialogue).Confetti().Hidden();
 
         // The captain stands at the foot of the screen, cut by its edge, however high he bounces.
         Kit foot = k.In(dialogue).At(Side.Bottom);
@@ -51,6 +52,7 @@ public static class GuideTemplates
             bgBtn = background,
             dialogueCon = dialogue,
             mask = dim,
+            Cheers = cheers,
             captainImg = captain,
             talkBgImg = bubble,
             dialogueText = line,

@@ -34,6 +34,14 @@ public static class DialogPages
                 .Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new(GoodsType.coin, 2400)] })
         );
 
+    /// <summary>The voyage has earned so little that a sponsor pays for it.</summary>
+    [Template(Label = Gallery.Label)]
+    public static Node RewardDoubleFree(Catalogue _) =>
+        new Gallery.Stand(page =>
+            page.Get<GetRewardUIExecutor>()
+                .Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new(GoodsType.coin, 24)] })
+        );
+
     [Template(Label = Gallery.Label)]
     public static Node FlyingCoins(Catalogue from)
     {

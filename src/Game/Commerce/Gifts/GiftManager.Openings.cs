@@ -29,15 +29,19 @@ public sealed partial class GiftManager
             if (IsStartEndlessGift())
                 screens.Add(new PanelPopData(Get<EndlessGiftExecutor>(), []));
         }
-        if (HasReached(level => level.NavigationUnlock) && UnlockProgressPack(gift_navigation_b))
-            screens.Add(new PanelPopData(Get<ProgressGiftExecutor>(), [gift_navigation_b]));
-        if (HasReached(level => level.LuxuriousUnlock) && UnlockProgressPack(gift_luxurious_b))
-            screens.Add(new PanelPopData(Get<ProgressGiftExecutor>(), [gift_luxurious_b]));
+        if (HasReached(level => level.NavigationUnlock))
+            UnlockChest(gift_navigation_b);
+        if (HasReached(level => level.LuxuriousUnlock))
+            UnlockChest(gift_luxurious_b);
         return screens;
     }
 
-    /// <summary>At a departure and at the start of the game. True if it is new.</summary>
-    public bool BeginSailingPack() => Save.SailingSaveData.SailCount > QuietVoyages && UnlockProgressPack(gift_sailing_b);
+    /// <summary>At a departure and at the start of the game.</summary>
+    public void BeginSailingPack()
+    {
+        if (Save.SailingSaveData.SailCount > QuietVoyages)
+            UnlockChest(gift_sailing_b);
+    }
 
     /// <summary>Counts a start of the game. True if the daily offer begins with it.</summary>
     public bool BeginDailyOffer()

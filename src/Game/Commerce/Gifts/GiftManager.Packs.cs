@@ -22,6 +22,9 @@ public sealed partial class GiftManager
             [gift_luxurious_b] = R.Strings.Gift_title_luxurious,
         };
 
+    /// <summary>There is a new chest in the shop.</summary>
+    public event Action<string>? ChestUnlocked;
+
     public ProgressGiftData ProgressGiftData => Save.ProgressGiftData;
     public FirstGiftData FirstGiftData => Save.FirstGiftData;
     public InterstitialGiftData InterstitialGiftData => Save.InterstitialGiftData;
@@ -116,19 +119,23 @@ public sealed partial class GiftManager
 
     public void SaveShopDoubleDiamondData() => Save.SaveShopDoubleDiamondData();
 
-    /// <summary>False if it was unlocked before.</summary>
-    private bool UnlockProgressPack(string id)
+    private void UnlockChest(string id)
     {
         if (GetProgressGiftId(id))
-            return false;
+            return;
         AddProgressGiftId(id, 0);
-        return true;
+        ChestUnlocked?.Invoke(id);
     }
 
     private void ConvertOldProgressPacks()
     {
         foreach ((string old, string renamed) in RenamedPacks)
-            if (GetProgressGiftId(old) && UnlockProgressPack(renamed) && GetProgressGiftIdCount(old) > 0)
+        {
+            if (!GetProgressGiftId(old) || GetProgressGiftId(renamed))
+                continue;
+            AddProgressGiftId(renamed, 0);
+            if (GetProgressGiftIdCount(old) > 0)
                 AddProgressGiftId(renamed, 1);
+        }
     }
 }

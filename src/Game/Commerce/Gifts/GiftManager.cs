@@ -9,7 +9,7 @@ public sealed partial class GiftManager : Manager<GiftManager>
     public const string gift_recharge_a = nameof(gift_recharge_a);
     public const string gift_interstitial_a = nameof(gift_interstitial_a);
 
-    /// <summary>At the start of the game, the first of these that runs keeps the progress packs from showing themselves.</summary>
+    /// <summary>At the start of the game, only the first of these that runs may show itself.</summary>
     public IReadOnlyList<GiftType> showGiftTypes { get; } = [GiftType.ShinMergeGift, GiftType.Frog_Skin, GiftType.Gift_Limitedtime];
 
     /// <summary>One has come into the gift bar, or has left it.</summary>

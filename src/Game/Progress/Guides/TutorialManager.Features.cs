@@ -122,7 +122,10 @@ public sealed partial class TutorialManager
         MarivosManager.I.Pause(PauseId_TutorialManager);
         Announce(TutMode.ResidentVisitor);
         MarivosManager.I.GetBuildingOptionView(room.Data.Id)!.Focus();
-        OpenWhenCameraRests(TutMode.ResidentVisitor, R.Strings.Guide_text_39, room, R.Strings.Guide_text_52);
+        OpenOnce(IsCabinAdmired, TutMode.ResidentVisitor, R.Strings.Guide_text_39, room, R.Strings.Guide_text_52);
+
+        // The captain waits for the ribbon over a cabin that has just been finished.
+        bool IsCabinAdmired() => !View.IsFocus && room.buildCompleteView is not { Seq.Running: true };
     }
 
     public void ResidentVisitor3() => After(TutMode.ResidentVisitor, 2);

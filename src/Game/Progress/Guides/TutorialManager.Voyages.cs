@@ -67,12 +67,7 @@ public sealed partial class TutorialManager
 
     public void SecondSail()
     {
-        if (
-            Done is { SecondSail: false, SailSettle: true }
-            && MayBegin
-            && Sailing.IsAtPort()
-            && Save.SailingSaveData.CompleteSailCount == 1
-        )
+        if (!Done.SecondSail && MayBegin && Sailing.IsAtPort() && Save.SailingSaveData.CompleteSailCount == 1)
             Panel.Show(TutMode.SecondSail, R.Strings.Guide_text_8);
     }
 
@@ -106,19 +101,19 @@ public sealed partial class TutorialManager
     {
         Announce(mode);
         MarivosManager.I.GetBuildingOptionView(RestaurantBId)!.Focus();
-        OpenWhenCameraRests(mode, line);
+        OpenOnce(() => !View.IsFocus, mode, line);
     }
 
     /// <summary>Asks the camera rather than waiting for its call, which the next one to move it would drop.</summary>
-    private void OpenWhenCameraRests(TutMode mode, params object?[] args) =>
+    private void OpenOnce(Func<bool> isCalm, TutMode mode, params object?[] args) =>
         PerformDelay(
             0,
             () =>
             {
-                if (View.IsFocus)
-                    OpenWhenCameraRests(mode, args);
-                else
+                if (isCalm())
                     Open(mode, args);
+                else
+                    OpenOnce(isCalm, mode, args);
             }
         );
 }

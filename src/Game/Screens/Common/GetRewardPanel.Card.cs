@@ -3,7 +3,7 @@ namespace Marivos;
 // An everyday reward: the same ribbon, goods and buttons, small and on a sheet of paper, low over a ship that stays in view.
 public sealed partial class GetRewardPanel
 {
-    private const float CardSeconds = 0.22f;
+    private const float CardSeconds = 0.26f;
     private const float CardStartScale = 0.8f;
     private const float CardScale = 0.7f;
     private const float CardMargin = 56;
@@ -11,12 +11,21 @@ public sealed partial class GetRewardPanel
     private const float CardHintScale = 0.78f;
     private const float CardButtonScale = 0.8f;
 
+    /// <summary>Long enough to read, for somebody who taps nothing.</summary>
+    private const float CardReadSeconds = 2.2f;
+
+    /// <summary>From the middle of the card to the goods and to their price.</summary>
+    private const float BesideThePrice = 210;
+
     /// <summary>Any larger, and the stars fly over the words above and below the goods.</summary>
     private const float CardSparksScale = 0.55f;
 
     /// <summary>Under the goods stands either the hint or the row of buttons.</summary>
     private static readonly CardShape WithHint = new(Least: new Vector2(460, 400), Y: -260, FootY: -143);
     private static readonly CardShape WithButtons = new(Least: new Vector2(880, 490), Y: -210, FootY: -150);
+
+    /// <summary>Darkens the ship while the card asks something: no button behind it looks as if it could be tapped.</summary>
+    public required Box Shade { get; init; }
 
     /// <summary>Holds all but the backdrop.</summary>
     public required Box Stand { get; init; }
@@ -26,7 +35,11 @@ public sealed partial class GetRewardPanel
     {
         foreach (Node fanfare in bgImg.Children)
             fanfare.Active = false;
-        LayOutCard(GetRewardBtn.Active ? WithButtons : WithHint);
+        bool asks = GetRewardBtn.Active;
+        LayOutCard(asks ? WithButtons : WithHint);
+        if (_diamondPrice != null)
+            SetPriceApart();
+        Shade.Active = asks;
         AudioManager.PlayOnce("se_Reward");
         Stand.Alpha = 0;
         Animate()
@@ -40,7 +53,23 @@ public sealed partial class GetRewardPanel
                     sparks.Scale = CardSparksScale;
                     sparks.Burst();
                 }
+                if (!asks)
+                    Animate().Call(CardReadSeconds, GoOn);
             });
+    }
+
+    /// <summary>
+    /// Where a sponsor break was free the last time, nothing costs diamonds now: the price stands beside the goods, and below them lies
+    /// one wide button that takes none.
+    /// </summary>
+    private void SetPriceApart()
+    {
+        Vector2 price = new(BesideThePrice / CardButtonScale, (itemContent.Y - BtnContent.Y) / CardButtonScale);
+        describeCon.Place += price - GetDoubleRewardBtn.Place;
+        GetDoubleRewardBtn.Place = price;
+        GetRewardBtn.Width += 2 * MathF.Abs(GetRewardBtn.X);
+        GetRewardBtn.X = 0;
+        itemContent.X = -BesideThePrice;
     }
 
     private void LayOutCard(CardShape shape)

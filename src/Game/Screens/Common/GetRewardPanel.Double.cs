@@ -19,9 +19,7 @@ public sealed partial class GetRewardPanel
     {
         ShowButtons(false);
         itemContent.Y = NormalTypeItemContentY;
-        if (_getRewardInfo is { Type: GetRewardPanelType.Settlement, RewardInfos: [{ Value: <= 0 }] })
-            titleCanvasGroup.Label.Key = R.Strings.Settlement_des_bill;
-        else if (_getRewardInfo.Type == GetRewardPanelType.Settlement)
+        if (_getRewardInfo.Type == GetRewardPanelType.Settlement)
         {
             describeCon.Text = "+100%"; // the card shows what is added, not what would be doubled
             Word("ad_morereward", R.Strings.Settlement_button_forgetit, R.Strings.Task_button_receive);
@@ -47,21 +45,17 @@ public sealed partial class GetRewardPanel
 
     private void OfferSettlementDouble()
     {
-        int gradeReward = Get<AssetsManager>().GetMarivosLvGradeReward(Save.GetLv());
         _earning = _getRewardInfo.RewardInfos[0].Value;
+        _diamondPrice = ((GetRewardUIExecutor)Executor).PriceToDouble(_earning);
         ShowButtons(true);
-        if (_earning <= 3L * gradeReward && Track.HasAd(AdType.VIDEO))
+        if (_diamondPrice == null)
         {
             Track.ADBtnShow(_adId, true);
             return;
         }
-        _diamondPrice = DoublePrice(_earning, gradeReward);
-        bool affordable = Save.GetDiamond() >= _diamondPrice;
         GetDoubleRewardBtn.Price.Label.Key = null;
         GetDoubleRewardBtn.Price.Show("diamond", $"{_diamondPrice}");
         GetDoubleRewardBtn.Tone = Theme.Yellow;
-        GetDoubleRewardBtn.Interactable = affordable;
-        describeCon.Active = affordable;
     }
 
     private void UpdateBtn(bool ready)
@@ -123,7 +117,7 @@ public sealed partial class GetRewardPanel
             Save.AddCoin(_earning, AddPropertyType.Settlement_bill_double);
             if (_open)
                 _items.Find(item => item.GetItemType() == GoodsType.coin)?.ShowDoubled(_earning);
-            savingGiftAnima(GetDoubleRewardBtn);
+            Voyages.FillPiggyBank(GetDoubleRewardBtn);
         }
         else
             foreach ((RewardInfo line, GetRewardItem item) in _getRewardInfo.RewardInfos.Zip(_items))

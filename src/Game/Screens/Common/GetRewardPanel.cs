@@ -5,6 +5,14 @@ public sealed class GetRewardUIExecutor() : DialogExecutor(EUILayer.pop, typeof(
 {
     public void ShowGoods(GoodsType type, int value, bool everyday = false) =>
         Show(new GetRewardInfo { IsEveryday = everyday, RewardInfos = [new RewardInfo(type, value)] });
+
+    /// <summary>In diamonds, for the coins of a voyage once more; none if a sponsor pays for it.</summary>
+    public int? PriceToDouble(int earning)
+    {
+        int gradeReward = Get<AssetsManager>().GetMarivosLvGradeReward(Get<MarivosSaveModel>().GetLv());
+        bool isSponsored = earning <= 3L * gradeReward && Get<TrackManager>().HasAd(AdType.VIDEO);
+        return isSponsored ? null : GetRewardPanel.DoublePrice(earning, gradeReward);
+    }
 }
 
 /// <summary>Every grant ends here: cards rise, a tap sends their goods to the counters, and what follows the grant opens.</summary>
@@ -37,6 +45,7 @@ public sealed partial class GetRewardPanel : FeastPanel
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
+    private SettlementUIExecutor Voyages => field ??= Get<SettlementUIExecutor>();
     private CoinAnimUIExecutor Flights => field ??= Get<CoinAnimUIExecutor>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
@@ -78,7 +87,7 @@ public sealed partial class GetRewardPanel : FeastPanel
         }
         // The voyage's coins have flown already.
         Track.ShowInterstitial("int_voyageend");
-        savingGiftAnima(GetRewardBtn);
+        Voyages.FillPiggyBank(GetRewardBtn);
         Leave(Animate(), Finish);
     }
 
@@ -176,9 +185,7 @@ public sealed partial class GetRewardPanel : FeastPanel
         switch (info.Type)
         {
             case GetRewardPanelType.Settlement:
-                guides.Setport();
-                guides.Rate();
-                IntroducePiggyBank();
+                Voyages.Conclude();
                 break;
             case GetRewardPanelType.EndlessGift:
                 Get<EndlessGiftExecutor>().GoOnAfterReward();

@@ -10,6 +10,7 @@ public sealed class OfferAnnouncer : AbstractExecutor
 
     private GiftManager Gifts => field ??= Get<GiftManager>();
     private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
+    private ProgressGiftExecutor Chests => field ??= Get<ProgressGiftExecutor>();
     private DailyGiftExecutor DailyScreen => field ??= Get<DailyGiftExecutor>();
 
     protected override void OnInit()
@@ -30,6 +31,7 @@ public sealed class OfferAnnouncer : AbstractExecutor
         Gifts.OfferEnded += ShowEnd;
         Gifts.DailyPacksRenewed += ShowNewPacks;
         Gifts.PiggyBankShown += Main.RefreshSavingDiamond;
+        Gifts.ChestUnlocked += Chests.BringToShop;
     }
 
     /// <summary>The gifts may outlive this game, and the next one listens for itself.</summary>
@@ -41,6 +43,7 @@ public sealed class OfferAnnouncer : AbstractExecutor
         Gifts.OfferEnded -= ShowEnd;
         Gifts.DailyPacksRenewed -= ShowNewPacks;
         Gifts.PiggyBankShown -= Main.RefreshSavingDiamond;
+        Gifts.ChestUnlocked -= Chests.BringToShop;
     }
 
     private void ShowNews(GiftType offer) => _displays[offer].RefreshEntrance();

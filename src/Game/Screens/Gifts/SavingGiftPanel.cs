@@ -45,12 +45,4 @@ public sealed class SavingGiftPanel : GiftPanel
         else
             payBtn.ShowLocked(R.Strings.Hull_des_notopen);
     }
-
-    // It first opens after the first voyage, and the guide to the second one waits for it.
-    protected override void OnHide()
-    {
-        base.OnHide();
-        if (!GameEnds)
-            Get<TutorialManager>().SecondSail();
-    }
 }

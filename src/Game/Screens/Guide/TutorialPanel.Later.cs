@@ -34,7 +34,12 @@ public sealed partial class TutorialPanel
     private Guide SecondSail() =>
         new(savedAt: 1, done => done.SecondSail = true)
         {
-            [1] = args => Say(args[1]),
+            [1] = args =>
+            {
+                Cheers.Active = true;
+                AudioManager.PlayOnce("se_Reward");
+                Say(args[1]);
+            },
             [2] = _ =>
                 HideDialogue(() =>
                 {

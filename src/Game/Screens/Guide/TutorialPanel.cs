@@ -40,6 +40,9 @@ public sealed partial class TutorialPanel : UIPanel
 
     /// <summary>Dims the scene behind the captain.</summary>
     public required Box mask { get; init; }
+
+    /// <summary>For when the captain has something to celebrate.</summary>
+    public required Confetti Cheers { get; init; }
     public required Box captainImg { get; init; }
     public required Box talkBgImg { get; init; }
     public required Label dialogueText { get; init; }

@@ -23,8 +23,8 @@ public sealed partial class MainPanel
         PassCardManager.I.ShowEntrance();
         // An arrival that was cut short goes on at once, and no offer may hold it up.
         bool mayGreet = Get<TutorialManager>().CurMode() == TutMode.None && !Sailing.OwesArrival;
-        if (mayGreet)
-            GreetWithAnOffer();
+        if (mayGreet && LimitedOfferGreets())
+            Get<SailingStarGiftExecutor>().Show();
         if (Gifts.BeginDailyOffer() && mayGreet)
             Get<DailyGiftExecutor>().Show();
         RefreshGiftButtons();
@@ -55,15 +55,9 @@ public sealed partial class MainPanel
         savingGiftBtn.Init(Get<SavingGiftExecutor>());
     }
 
-    /// <summary>One at most: the limited-time offer, or the newest chest while that is unsold. An offer of hulls keeps both away.</summary>
-    private void GreetWithAnOffer()
-    {
-        GiftType running = Gifts.showGiftTypes.FirstOrDefault(Gifts.IsUnlockGift);
-        if (running == GiftType.Gift_Limitedtime && Gifts.HasLimitedTimePacksLeft())
-            Get<SailingStarGiftExecutor>().Show();
-        else if (running == GiftType.None && ProgressPack.All.LastOrDefault(pack => pack.IsUnlocked) is { IsOnOffer: true } newest)
-            Get<ProgressGiftExecutor>().Show(newest.Id);
-    }
+    /// <summary>It has a pack for a sponsor break, and its time runs out. An offer of hulls keeps it away.</summary>
+    private bool LimitedOfferGreets() =>
+        Gifts.showGiftTypes.FirstOrDefault(Gifts.IsUnlockGift) == GiftType.Gift_Limitedtime && Gifts.HasLimitedTimePacksLeft();
 
     private void RefreshEntrance(GiftEntrance entrance)
     {

@@ -90,8 +90,8 @@ public sealed partial class MarivosShipCtrl : Node
         Get<SailingManager>().ExitWharf();
         MarivosManager.I.MarivosBody.waveControl.Refresh();
         Get<MainUIExecutor>().RefreshShippingProgress(true);
-        if (Get<TutorialManager>().CurMode() == TutMode.None && GiftManager.I.BeginSailingPack())
-            Get<ProgressGiftExecutor>().Show(GiftManager.gift_sailing_b);
+        if (Get<TutorialManager>().CurMode() == TutMode.None)
+            GiftManager.I.BeginSailingPack();
         MarivosManager.I.HandleBGM();
         wharfCtrl.ReleasePortBuilding();
         if (Voyage.EndPort != PortType.None)

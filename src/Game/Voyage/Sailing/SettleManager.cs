@@ -13,6 +13,9 @@ public sealed class SettleDisplayData
     public int TotalEarning { get; set; }
     public int ConsumeEarning { get; set; }
     public int RentEarning { get; set; }
+
+    /// <summary>There is no voyage before it to compare with.</summary>
+    public bool IsFirst { get; set; }
     public SettleConsumeCompare CompareCoin { get; set; }
     public BigNum DifferCoin { get; set; }
 }
@@ -47,6 +50,7 @@ public sealed class SettleManager : AbstractExecutor
         _display.TotalEarning = Bill.TotalEarning;
         _display.ConsumeEarning = Bill.ConsumeEarning;
         _display.RentEarning = Bill.RentEarning;
+        _display.IsFirst = Bill.TotalEarningHistoryList.Count < 2;
         _display.DifferCoin = new BigNum(Math.Abs(change), 0);
         _display.CompareCoin = change switch
         {

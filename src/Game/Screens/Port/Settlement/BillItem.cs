@@ -38,6 +38,7 @@ public sealed partial class BillItem : Box
         housingRevenue.Sum.Text = Coins(data.RentEarning);
         savingGift.Active = GiftManager.I.SavingGiftDiamond > 0;
         savingGift.Sum.Show("diamond", $"{GiftManager.I.SavingGiftDiamond}");
+        compare.Active = !data.IsFirst;
         Compare(data.CompareCoin, data.DifferCoin);
     }
 

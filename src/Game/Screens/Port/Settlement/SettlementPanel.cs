@@ -1,6 +1,36 @@
 namespace Marivos;
 
-public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typeof(SettlementPanel));
+public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typeof(SettlementPanel))
+{
+    private GiftManager Gifts => field ??= Get<GiftManager>();
+
+    /// <summary>The diamonds that the oil of the voyage has dropped fly into the piggy bank.</summary>
+    public void FillPiggyBank(Node from)
+    {
+        if (Gifts.SavingGiftDiamond > 0 && Gifts.SaveStartSavingGiftData())
+            Get<CoinAnimUIExecutor>().Fly(from.WorldPlace, Get<MainUIExecutor>().GetSavingDiamondBtn(), GoodsType.diamond);
+    }
+
+    /// <summary>The player has seen what the voyage has brought. One thing may follow, and usually none does.</summary>
+    public void Conclude()
+    {
+        TutorialManager guides = Get<TutorialManager>();
+        guides.SecondSail();
+        guides.Setport();
+        guides.Rate();
+        PresentFullPiggyBank();
+    }
+
+    /// <summary>Once in a game it opens by itself: when it is full, and waiting would bring nothing more.</summary>
+    private void PresentFullPiggyBank()
+    {
+        Store store = Get<Store>();
+        if (GuideRuns || Gifts.RoomInPiggyBank > 0 || Gifts.IsPiggyBankSpent || store.HasKey(GiftManager.IsFirstShowSavingGiftPanel))
+            return;
+        store[GiftManager.IsFirstShowSavingGiftPanel] = "true";
+        Get<SavingGiftExecutor>().Show();
+    }
+}
 
 /// <summary>What a voyage has earned. It grants nothing: the coins were paid on the way.</summary>
 public sealed class SettlementPanel : PortSheetPanel
@@ -10,6 +40,7 @@ public sealed class SettlementPanel : PortSheetPanel
 
     private Sequence? scrollViewTween;
     private int _total;
+    private bool _isFirst;
     private float _run;
 
     public required Box settlementContent { get; init; }
@@ -53,6 +84,7 @@ public sealed class SettlementPanel : PortSheetPanel
         LockCamera();
         SettleDisplayData bill = Get<SettleManager>().GetDisplayData();
         _total = bill.TotalEarning;
+        _isFirst = bill.IsFirst;
         BillItem.InitTotalRecords(bill);
         Receipt.InitTotalRecords(bill);
         BillItem.Reveal(_run = 0);
@@ -117,8 +149,8 @@ public sealed class SettlementPanel : PortSheetPanel
         fastForwardBtn.Active = false;
         confirmBtn.Active = true;
         confirmBtn.Enter(Entrance.Pop);
-        if (Save.TutorialData.SailSettle)
-            return;
+        if (_isFirst || Save.TutorialData.SailSettle)
+            return; // there is no chart of voyages to explain yet
         ShowBill(false);
         tutorialCon.Active = true;
         historyExplain.Init(R.Strings.Settlement_des_income);
@@ -130,10 +162,24 @@ public sealed class SettlementPanel : PortSheetPanel
         if (Leaves)
             return;
         Get<MainUIExecutor>().ResetShipIconPos();
-        Get<GetRewardUIExecutor>()
-            .Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, _total)] });
-        SlideOut(ClosePanel);
+        if (CanBeDoubled())
+        {
+            Get<GetRewardUIExecutor>()
+                .Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, _total)] });
+            SlideOut(ClosePanel);
+            return;
+        }
+        var voyages = (SettlementUIExecutor)Executor;
+        voyages.FillPiggyBank(confirmBtn);
+        SlideOut(() =>
+        {
+            ClosePanel();
+            voyages.Conclude();
+        });
     }
+
+    /// <summary>After the first voyage the captain alone has something to say.</summary>
+    private bool CanBeDoubled() => !_isFirst && _total > 0 && Save.GetDiamond() >= (Get<GetRewardUIExecutor>().PriceToDouble(_total) ?? 0);
 }
 
 /// <summary>A bubble that is as large as its text.</summary>
