@@ -98,8 +98,7 @@ public sealed partial class RobotPlayer
     }
 
     private bool Browse(IllustratedPanel album) =>
-        album.All<IllustratedItem>().Any(entry => entry.redImage.Shown && TapOnce(entry.mineBtn))
-        || album.All<IllustratedProgressBar>().Any(bar => bar.GetAllGiftBtnRedPoint.Shown && TapOnce(bar.getAllGiftBtn)) && Did(Deed.Album)
+        album.All<IllustratedProgressBar>().Any(bar => bar.GetAllGiftBtnRedPoint.Shown && TapOnce(bar.getAllGiftBtn)) && Did(Deed.Album)
         || album.tabs.Values.Any(tab => tab.Dot.Shown && !tab.isOn && TapOnce(tab));
 
     /// <summary>Drags a list so that the card comes towards its middle.</summary>

@@ -60,7 +60,7 @@ public sealed class AlbumTests : IDisposable
     }
 
     [Fact]
-    public void Chests_only_tell_and_the_button_pays_all_that_are_reached_once()
+    public void Chests_only_tell_and_the_button_pays_once_all_that_waits_in_them_and_for_the_guests()
     {
         for (int guest = 0; guest < 9; guest++)
             Guests.TestAddRole();
@@ -79,7 +79,12 @@ public sealed class AlbumTests : IDisposable
         Open("guestsTab");
         Robot.Get<Stage>().Canvas.All<IllustratedProgressBar>()[0].OnClickGetAllGifBtn();
         int chests = Album.ProgressBarDataDic[IllustratedType.Person].progressBarGifts.Take(2).Sum(gift => gift.CoinReward);
-        Assert.Equal((diamonds + 30, coins + new BigNum(chests), 2), (Save.GetDiamond(), Save.GetCoin(), Album.GetPickUpedTrueNum()));
+        int guests = Guests.RoleCollectionDetails.Sum(guest => guest.IsUnlocked ? guest.CoinReward : 0);
+        Assert.Equal(
+            (diamonds + 30 + guests, coins + new BigNum(chests), 2),
+            (Save.GetDiamond(), Save.GetCoin(), Album.GetPickUpedTrueNum())
+        );
+        Assert.False(Album.GetPersonIsHadRedPoint());
         Robot.Escape();
         Robot.Until(() => !Robot.Sees(nameof(IllustratedPanel)), 1);
     }

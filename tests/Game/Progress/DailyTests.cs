@@ -56,12 +56,12 @@ public sealed class DailyTests : IDisposable
     }
 
     [Fact]
-    public void A_day_of_the_wheel_stops_on_what_it_pays_rests_between_breaks_and_ends()
+    public void The_wheel_stops_on_what_it_pays_and_stays_for_all_turns_of_the_day()
     {
         Robot.Tap("closeBtn", 5);
+        Robot.Tap("RewardWheelBtn", 5);
         for (int turn = 0; turn < Wheel.TotalTimes; turn++)
         {
-            Robot.Tap("RewardWheelBtn", 5);
             Assert.Equal((turn == 0 ? 0 : 2, turn > 1), (Wheel.GetWheelInfo()!.PoolID, Wheel.IsAdCD));
             Robot.Until(() => !Wheel.IsAdCD, 65);
             IReadOnlyList<WheelInfo> slots = Wheel.GetWheelInfo()!.Infos;
@@ -77,9 +77,8 @@ public sealed class DailyTests : IDisposable
                 before[won.TypeId] + won.CoinCost * (won.TypeId == GoodsType.coin ? Save.CurLvInfo!.BasicReward : 1),
                 Owned(won.TypeId)
             );
-            Robot.Get<GetRewardUIExecutor>().Hide(destroy: true, hard: true);
+            Robot.Until(() => !Robot.Sees(nameof(GetRewardPanel)), 5);
         }
-        Robot.Tap("RewardWheelBtn", 5);
         Assert.Equal((false, false, true), (Wheel.IsAdCD, WheelPanel.DrawBtn.Interactable, WheelPanel.NoneTimesTips.Shown));
         Restart(Day);
         Assert.True(Wheel.IsNeedAutoPopUI);

@@ -45,6 +45,7 @@ public sealed class CollectIllustratedManager : AbstractExecutor
     public EventCollectionManager EventCollectionManager => Get<EventCollectionManager>();
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private TrackManager Track => field ??= Get<TrackManager>();
     private Dictionary<int, CollectGift> Chests => Save.CollectProgressSaveData.CollectProgressDictionary;
 
     public void AnalyseData() =>
@@ -104,8 +105,59 @@ public sealed class CollectIllustratedManager : AbstractExecutor
         Chests.GetOrAdd(nProgressId).IsPicked = true;
         Save.SaveCollectionProgress();
         cb?.Invoke();
-        Get<TrackManager>().IllustratedProgressNum(GetPickUpedTrueNum());
-        Get<TrackManager>().IllustratedCollectAllEvent(curShowType, nProgressId);
+        Track.IllustratedProgressNum(GetPickUpedTrueNum());
+        Track.IllustratedCollectAllEvent(curShowType, nProgressId);
+    }
+
+    public IReadOnlyList<CollectionDetail> PagesOf(IllustratedType tab) =>
+        tab switch
+        {
+            IllustratedType.Person => [.. RoleCollectionManager.RoleCollectionDetails],
+            IllustratedType.Port => [.. PortCollectionManager.PortCollectDetailList],
+            _ => [.. EventCollectionManager.EventCollectDetailList],
+        };
+
+    /// <summary>The diamonds for having met what the page shows; 0 if they are taken, or if it was never met.</summary>
+    public int WaitingFor(CollectionDetail page)
+    {
+        RewardData? reward = page switch
+        {
+            RoleCollectionDetail guest => Save.RoleCollectedRewardSaveData.GetCollectedReward(guest.Id),
+            PortCollectionDetail port => Save.PortCollectedRewardSaveData.GetCollectedReward(port.Id),
+            EventCollectionDetail sight => Save.EventCollectedRewardSaveData.GetCollectedReward(sight.Id),
+            _ => null,
+        };
+        return page.IsUnlocked && reward is { IsReward: false } ? reward.RewardCoin : 0;
+    }
+
+    /// <summary>Pays the diamonds that wait for a page, once, and tells how many they were. The counters are left to their flight.</summary>
+    public int TakeRewardOf(CollectionDetail page)
+    {
+        int diamonds = WaitingFor(page);
+        if (diamonds == 0)
+            return 0;
+        Save.AddDiamond(diamonds, AddPropertyType.Collection);
+        switch (page)
+        {
+            case RoleCollectionDetail { Id: var role }:
+                Save.RoleCollectedRewardSaveData.MarkRewarded(role);
+                Save.SaveRoleCollectedReward();
+                RoleCollectionManager.ClearRedMarkById(role);
+                break;
+            case PortCollectionDetail { Id: var port }:
+                Save.PortCollectedRewardSaveData.MarkRewarded(port);
+                Save.SavePortCollectedReward();
+                PortCollectionManager.ClearRedMarkById(port);
+                break;
+            case EventCollectionDetail { Id: var sight }:
+                Save.EventCollectedRewardSaveData.MarkRewarded(sight);
+                Save.SaveEventCollectedReward();
+                EventCollectionManager.ClearRedMarkById(sight);
+                break;
+        }
+        Track.IllustratedUnlockItem();
+        Track.IllustratedCollectNum();
+        return diamonds;
     }
 
     public int GetPickUpedTrueNum() => Chests.Values.Count(chest => chest.IsPicked);

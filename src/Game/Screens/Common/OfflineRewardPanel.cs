@@ -186,9 +186,15 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
             return false;
         Sailing.ClearOfflineRevenue(assistant);
         Save.AddCoin(coins, source);
-        Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins, everyday: true);
-        if (!Destroyed)
-            Fill(NextToPay() ?? _offlineLvUpConfig);
+        if (Destroyed)
+        {
+            Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins, everyday: true);
+            return true;
+        }
+
+        // No popup: it would lie over the button, which is tapped again at once.
+        Get<CoinAnimUIExecutor>().FlyHome(moneyText.WorldPlace, GoodsType.coin);
+        Fill(NextToPay() ?? _offlineLvUpConfig);
         return true;
     }
 

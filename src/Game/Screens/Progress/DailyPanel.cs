@@ -1,8 +1,8 @@
 namespace Marivos;
 
 /// <summary>
-/// What the log and the wheel share: they are shown with <c>true</c> when they greet the player by themselves, they pay at once,
-/// and what they have paid is celebrated when they close, however that comes about.
+/// What the log and the wheel share: they are shown with <c>true</c> when they greet the player by themselves, they pay at once, and
+/// stay open. Closed before what they have paid was celebrated, they make up for it.
 /// </summary>
 public abstract class DailyPanel : CommonPopUpPanel
 {
@@ -32,19 +32,24 @@ public abstract class DailyPanel : CommonPopUpPanel
         return new RewardInfo(type, amount);
     }
 
+    /// <summary>Shows what was paid. False if there was nothing.</summary>
+    protected bool Celebrate(Action? then)
+    {
+        if (Paid is not { RewardInfos.Count: > 0 } paid)
+            return false;
+        Paid = null;
+        paid.OnComplete = then;
+        Get<GetRewardUIExecutor>().Show(paid);
+        return true;
+    }
+
     protected override void OnHide()
     {
         base.OnHide();
         if (GameEnds)
             return;
         Action? next = IsAutoPop ? AutoPopLayerManger.I.PopNextUIExecutor : null;
-        if (Paid is not { RewardInfos.Count: > 0 } paid)
-        {
+        if (!Celebrate(next))
             next?.Invoke();
-            return;
-        }
-        paid.OnComplete = next;
-        Paid = null;
-        Get<GetRewardUIExecutor>().Show(paid);
     }
 }

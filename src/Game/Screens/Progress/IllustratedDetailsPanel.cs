@@ -68,7 +68,7 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
             detailText.Say((tempDetail as RoleCollectionDetail)?.PortInfoKey ?? tempDetail.NameKey);
         foreach ((int place, Box rule) in line.Index())
             rule.Active = place < desText.LineCount;
-        GetUnlockRewardBtn.UpdateBtn(tempDetail);
+        GetUnlockRewardBtn.UpdateBtn(tempDetail, tempType);
     }
 }
 
@@ -76,40 +76,30 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
 public sealed class IllustratedUnlockRewardBtn : Box
 {
     private CollectionDetail _collectionDetail = null!;
+    private IllustratedType _type;
 
     public required SlabButton GetRewardBtn { get; init; }
 
-    private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
+    private CollectIllustratedManager Album => field ??= Get<CollectIllustratedManager>();
 
-    /// <summary>None if it is taken, or if the entry pays nothing.</summary>
-    private RewardData? Waiting =>
-        _collectionDetail switch
-        {
-            RoleCollectionDetail guest => Save.RoleCollectedRewardSaveData.GetCollectedReward(guest.Id),
-            PortCollectionDetail port => Save.PortCollectedRewardSaveData.GetCollectedReward(port.Id),
-            EventCollectionDetail sight => Save.EventCollectedRewardSaveData.GetCollectedReward(sight.Id),
-            _ => null,
-        }
-            is { IsReward: false } reward
-            ? reward
-            : null;
-
-    public void UpdateBtn(CollectionDetail tempCollectionDetail)
+    public void UpdateBtn(CollectionDetail tempCollectionDetail, IllustratedType type)
     {
         _collectionDetail = tempCollectionDetail;
+        _type = type;
         RefreshRewardedBtn();
     }
 
     public void RefreshRewardedBtn()
     {
         bool met = _collectionDetail.IsUnlocked;
-        bool waits = GetRewardBtn.Interactable = met && Waiting != null;
+        int diamonds = Album.WaitingFor(_collectionDetail);
+        bool waits = GetRewardBtn.Interactable = diamonds > 0;
         GetRewardBtn.Caption.Label.Key = null;
         GetRewardBtn.Caption.Show(
             waits ? "diamond"
                 : met ? "sign/check"
                 : "sign/lock",
-            $"+{Waiting?.RewardCoin}"
+            $"+{diamonds}"
         );
         if (!waits)
             GetRewardBtn.Caption.Label.Key = met ? R.Strings.Portrait_des_received : R.Strings.Portrait_des_notfound;
@@ -117,33 +107,10 @@ public sealed class IllustratedUnlockRewardBtn : Box
 
     public void OnClickGetRewardBtn()
     {
-        if (!_collectionDetail.IsUnlocked || Waiting is not { } reward)
+        if (Album.TakeRewardOf(_collectionDetail) == 0)
             return;
-        Save.AddDiamond(reward.RewardCoin, AddPropertyType.Collection);
         Get<CoinAnimUIExecutor>().FlyHome(GetRewardBtn.WorldPlace, GoodsType.diamond);
-        if (_collectionDetail is RoleCollectionDetail { Id: var role })
-        {
-            Save.RoleCollectedRewardSaveData.MarkRewarded(role);
-            Save.SaveRoleCollectedReward();
-            Get<RoleCollectionManager>().ClearRedMarkById(role);
-            Get<IllustratedPanelUIExecutor>().UnLockEvent(IllustratedType.Person, (int)role);
-        }
-        else if (_collectionDetail is PortCollectionDetail { Id: var port })
-        {
-            Save.PortCollectedRewardSaveData.MarkRewarded(port);
-            Save.SavePortCollectedReward();
-            Get<PortCollectionManager>().ClearRedMarkById(port);
-            Get<IllustratedPanelUIExecutor>().UnLockEvent(IllustratedType.Port, (int)port);
-        }
-        else if (_collectionDetail is EventCollectionDetail { Id: var sight })
-        {
-            Save.EventCollectedRewardSaveData.MarkRewarded(sight);
-            Save.SaveEventCollectedReward();
-            Get<EventCollectionManager>().ClearRedMarkById(sight);
-            Get<IllustratedPanelUIExecutor>().UnLockEvent(IllustratedType.SpecialEvent, (int)sight);
-        }
+        Get<IllustratedPanelUIExecutor>().UnLockEvent(_type, _collectionDetail.Number);
         RefreshRewardedBtn();
-        Get<TrackManager>().IllustratedUnlockItem();
-        Get<TrackManager>().IllustratedCollectNum();
     }
 }

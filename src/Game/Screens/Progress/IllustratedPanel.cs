@@ -108,7 +108,7 @@ public sealed class IllustratedPanel : ScenePausingPanel
     public void RefreshItemAndBarByIllustratedTypeAndId(IllustratedType tempType, int tempId) =>
         _showPageDic.GetValueOrDefault(tempType)?.RefreshShowPage(tempId);
 
-    public void RefreshReceiveAward(IllustratedType tempType) => _showPageDic.GetValueOrDefault(tempType)?.RefreshProgressBar();
+    public void RefreshReceiveAward(IllustratedType tempType) => _showPageDic.GetValueOrDefault(tempType)?.Refresh();
 
     public void Hide(Action? cb)
     {

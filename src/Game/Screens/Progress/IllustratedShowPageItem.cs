@@ -13,13 +13,7 @@ public sealed class IllustratedShowPageItem : Box
     public void Init(IllustratedType tempType)
     {
         progressBar.Init(tempType);
-        IEnumerable<CollectionDetail> entries = tempType switch
-        {
-            IllustratedType.Person => Get<RoleCollectionManager>().RoleCollectionDetails,
-            IllustratedType.Port => Get<PortCollectionManager>().PortCollectDetailList,
-            _ => Get<EventCollectionManager>().EventCollectDetailList,
-        };
-        foreach (CollectionDetail entry in entries)
+        foreach (CollectionDetail entry in Get<CollectIllustratedManager>().PagesOf(tempType))
         {
             IllustratedItem card = itemCard();
             itemConent.Add(card);
@@ -38,16 +32,20 @@ public sealed class IllustratedShowPageItem : Box
         scrollView.Animate().Insert(delay, IllustratedPanel.ShowCurDuaTime, scrollView.MovingY(scrollView.Y, 0), Ease.OutCubic);
     }
 
-    public void RefreshProgressBar() => progressBar.RefreshMineUi(false);
-
-    public void RefreshItemCardById(int id) => _itemDic.GetValueOrDefault(id)?.ReFreshMineUi();
+    /// <summary>All that it had to give was taken at once.</summary>
+    public void Refresh()
+    {
+        progressBar.RefreshMineUi(false);
+        foreach (IllustratedItem card in _itemDic.Values)
+            card.ReFreshMineUi();
+    }
 
     public void CloseOtherBtnTips(ProgressBarGift? gift) => progressBar.CloseOtherBtnTips(gift);
 
     public void RefreshShowPage(int tempCardId)
     {
-        RefreshProgressBar();
-        RefreshItemCardById(tempCardId);
+        progressBar.RefreshMineUi(false);
+        _itemDic.GetValueOrDefault(tempCardId)?.ReFreshMineUi();
     }
 
     private void ScrollTo(IllustratedItem card)

@@ -70,7 +70,8 @@ public sealed class SignDayPanel : DailyPanel, IShowsToday
                 Paid.RewardInfos.Add(line);
         Book.AddSignDay();
         Get<MainUIExecutor>().RefreshSignDayBtn();
-        ClosePanel();
+        UpdatePanel();
+        Celebrate(then: null);
     }
 }
 
