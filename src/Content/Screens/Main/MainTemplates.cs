@@ -87,7 +87,7 @@ public static class MainTemplates
             eventBtnControl = upperLeft.EventBanners(313),
             SignDayBtn = LogEntry(k.In(activities)),
             RewardWheelBtn = WheelEntry(k.In(activities)),
-            missionBtn = Missions(upperLeft, activities),
+            missionBtn = Missions(upperLeft),
             floorSelect = Lift(lowerLeft),
             residentReplaceBtn = Entry(k.In(assists), "key", "$Diy_des_Residentpassengers", "residentReplaceBtn"),
             offlineBtn = Entry(k.In(assists), "zzz", "$Main_button_offline", "offlineBtn"),
@@ -237,17 +237,17 @@ public static class MainTemplates
         return k.Become(group, new ShippingTimeView { Bubble = k.In(group).Hint("", Middle, 140, Side.Top), Active = false });
     }
 
-    private static MissionBtn Missions(Kit k, Box beside)
+    private static MissionBtn Missions(Kit k)
     {
         var r = new Rect(Edge, 136, 112, 112);
         Box group = k.Group(r);
         SlabButton tile = k.In(group).Tile(r, "clipboard", "$Main_button_Task").Named("missionBtn");
         Box dot = Tip(k.In(tile), r, new TipsAnim());
-        Badge done = k.In(group).Hint("$Task_des_missioncompleted", r.Right + 8, r.MidY, Side.Left, 30).Hidden();
-        done.Label.Tint = Good;
-        done.Spacing = 12;
-        done.Padding = new Padding(14, 0, 30, 0);
-        k.In(done).Tick(0, 0, 44).SiblingIndex = 1;
+
+        // In the gap between the row of buttons and the tabs of the events: it covers neither.
+        Badge done = k.In(group).Badge(r.Left, r.Bottom + 34, "$Task_des_missioncompleted", Green, 30, Align.Left, 480).Hidden();
+        done.Spacing = 8;
+        k.In(done).Glyph("check", 0, 0, 30, White).SiblingIndex = 1;
         return k.Become(
             group,
             new MissionBtn
@@ -255,7 +255,6 @@ public static class MainTemplates
                 btn = tile,
                 tips = dot,
                 completeView = done,
-                Beside = beside,
             }
         );
     }

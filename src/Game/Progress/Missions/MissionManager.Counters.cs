@@ -14,7 +14,7 @@ public sealed partial class MissionManager
         Record.IncentiveVideoCount++;
         Save.SaveMissionData();
         if (Record.IncentiveVideoCount == _targetVideoCount)
-            Congratulate();
+            NotifiRefreshUI();
     }
 
     public void AddPortInvest()
@@ -22,20 +22,12 @@ public sealed partial class MissionManager
         Record.PortInvestCount++;
         Save.SaveMissionData();
         if (FindMissionConfigByType(MissionType.PortInvestCount) is { } row && CountOf(row) == row.Value)
-            Congratulate();
-    }
-
-    public void SetOpenIllustratedMark()
-    {
-        if (Mark(ref Record.OpenIllustratedMark, MissionType.OpenIllustrated))
-            Congratulate();
-    }
-
-    public void SetLoginMark()
-    {
-        if (Mark(ref Record.OpenLoginMark, MissionType.Login))
             NotifiRefreshUI();
     }
+
+    public void SetOpenIllustratedMark() => Mark(ref Record.OpenIllustratedMark, MissionType.OpenIllustrated);
+
+    public void SetLoginMark() => Mark(ref Record.OpenLoginMark, MissionType.Login);
 
     public void QuestionnaireComplete()
     {
@@ -88,19 +80,12 @@ public sealed partial class MissionManager
     }
 
     /// <summary>Counts only the first time, and only while a mission asks for it.</summary>
-    private bool Mark(ref bool mark, MissionType type)
+    private void Mark(ref bool mark, MissionType type)
     {
         if (mark || FindMissionConfigByType(type) == null)
-            return false;
+            return;
         mark = true;
         Save.SaveMissionData();
-        return true;
-    }
-
-    /// <summary>For what is done on a screen that hides the mission button.</summary>
-    private void Congratulate()
-    {
-        Get<ToastUIExecutor>().Show(I18n.GetTextOrNull("Task_des_missioncompleted"));
         NotifiRefreshUI();
     }
 }

@@ -106,9 +106,6 @@ public sealed class MissionBtn : Box
     public required Box tips { get; init; }
     public required Box completeView { get; init; }
 
-    /// <summary>The buttons that the bubble would half cover: they make way for it.</summary>
-    public required Box Beside { get; init; }
-
     public void Init(Action onClick)
     {
         btn.OnClick(onClick);
@@ -126,10 +123,8 @@ public sealed class MissionBtn : Box
         completeView.Scale = 0;
         _completeSeq = Animate()
             .Append(CompleteAnimDua, completeView.Scaling(0, 1), Ease.OutSine)
-            .Join(CompleteAnimDua, Beside.Fading(0))
             .Interval(NoticeSeconds)
             .Append(CompleteAnimDua, completeView.Scaling(1, 0), Ease.OutSine)
-            .Join(CompleteAnimDua, share => Beside.Alpha = share)
             .Then(() => completeView.Active = false);
     }
 
@@ -138,7 +133,6 @@ public sealed class MissionBtn : Box
     {
         _completeSeq?.Kill();
         completeView.Active = false;
-        Beside.Alpha = 1;
     }
 
     private void PropertyChanged(PropertyType propertyType, PropertyChange change)

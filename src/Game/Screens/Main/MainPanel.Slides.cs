@@ -6,7 +6,7 @@ public sealed partial class MainPanel
     public const float UIShowAnimDua = 0.3f;
 
     private bool _isStatusBarShow = true;
-    private bool _missionCompleteCache;
+    private bool _owesNotice;
     private Sequence? _capacityConSeq;
     private Sequence? _animaExpView;
 
@@ -26,7 +26,7 @@ public sealed partial class MainPanel
         Slide(topCon, topCon.MovingY(isShow ? 0 : topCon.Height));
         Slide(giftBtnsCon, giftBtnsCon.MovingY(isShow ? 0 : giftBtnsCon.Height));
         ShowCapacityCon(isShow);
-        Slide(leftCon, leftCon.MovingX(isShow ? 0 : -leftCon.Width)).Then(PlayCachedNotice);
+        Slide(leftCon, leftCon.MovingX(isShow ? 0 : -leftCon.Width));
         Slide(rightCon, rightCon.MovingX(isShow ? 0 : rightCon.Width));
         missionBtn.Active = Save.IsManualOperationComplete();
         assistBtnsCon.Active = isShow && missionBtn.Active;
@@ -89,26 +89,20 @@ public sealed partial class MainPanel
         shippingTimeView.Show(false);
     }
 
+    /// <summary>Once, where the player can see it: in a room at the way back, else on the main screen as soon as that is free.</summary>
     private void AnnounceMission()
     {
-        if (Get<DiyUIExecutor>().GetPanel() != null || Get<SettingPanelExecutor>().IsShowing)
-        {
-            Toast(R.Strings.Task_des_missioncompleted);
+        if (Get<DiyUIExecutor>().GetPanel() != null)
             Get<DiyUIExecutor>().BackBtnRefreshByMission();
-            _missionCompleteCache = true;
-            return;
-        }
-        if (_isStatusBarShow && !Get<PortBuildingManager>().IsPortBuilding)
-            missionBtn.ShowComplete();
         else
-            _missionCompleteCache = true;
+            _owesNotice = true;
     }
 
-    private void PlayCachedNotice()
+    private void GiveOwedNotice()
     {
-        if (!_isStatusBarShow || !_missionCompleteCache)
+        if (!_owesNotice || !IsAtRest || !UISystem.IsClear)
             return;
-        _missionCompleteCache = false;
+        _owesNotice = false;
         missionBtn.ShowComplete();
     }
 

@@ -117,6 +117,7 @@ public sealed partial class MainPanel : UIPanel
         GiftManager.I.OnUpdate(deltaTime);
         ShopADManager.I.OnUpdate(deltaTime);
         HearBundleKey();
+        GiveOwedNotice();
     }
 
     protected override void OnDestroy()
