@@ -151,8 +151,8 @@ public sealed partial class TutorialPanel
     }
 
     /// <summary>
-    /// From below where there is room, else from the side that has more of it, and then no further than over the edge: the price on a
-    /// wide button stays readable, and so does the caption.
+    /// From below where there is room, else from the edge of the window, away from the other buttons, and then no further than over the
+    /// edge: the price on a wide button stays readable, and so does the caption.
     /// </summary>
     private void AimHand(RoundedOutline hole)
     {
@@ -161,7 +161,9 @@ public sealed partial class TutorialPanel
         bool below = hole.Origin.Y - inside.Y > -room.Y;
         if (!below && _target is Box { InScene: false })
             inside.X = hole.Half.X - HolePadding - Overlap;
-        bool right = hole.Origin.X + inside.X < room.X;
+        bool fitsLeft = hole.Origin.X - inside.X > -room.X;
+        bool liesLeft = hole.Origin.X < -hole.Half.X;
+        bool right = hole.Origin.X + inside.X < room.X && (below || !fitsLeft || !liesLeft);
         float angle = below
             ? right
                 ? HandTilt
