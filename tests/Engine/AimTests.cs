@@ -114,6 +114,81 @@ public sealed class AimTests : IDisposable
         Assert.Equal(1, _clicks);
     }
 
+    [Theory]
+    [InlineData("Claim", 0.4f, 4)]
+    [InlineData("Go", 0.4f, 1)]
+    [InlineData("Go", 0.9f, 4)]
+    public void A_hand_that_taps_on_does_only_what_the_button_said_at_first(string next, float between, int heard)
+    {
+        SlabButton button = _rig.Show(_rig.Kit.Button(new Rect(0, 0, 200, 100), "Claim", Theme.Green));
+        button.Place = default;
+        button.Clicked += () =>
+        {
+            _clicks++;
+            button.Text = next;
+        };
+        _rig.Run(1);
+        for (int i = 0; i < 4; i++)
+        {
+            Click();
+            _rig.Run(between);
+        }
+        Assert.Equal(heard, _clicks);
+    }
+
+    [Fact]
+    public void Whoever_aims_anew_is_heard_each_half_second_though_it_costs()
+    {
+        float[] places = [-400, 0, 400];
+        foreach (float x in places)
+        {
+            Button button = _rig.Show(Counting());
+            button.X = x;
+            button.Spends = true;
+            _rig.Run(0.45f);
+            Click(x);
+        }
+        Assert.Equal(places.Length, _clicks);
+    }
+
+    [Fact]
+    public void What_lies_behind_a_window_on_its_way_out_is_tapped_at_once_but_not_by_a_double_click()
+    {
+        _rig.Show(Counting());
+        _rig.Show(Counting()).X = 400;
+        var window = new Box { Fills = true, CatchesTaps = true };
+        var cross = new Button { Extent = new(80) };
+        cross.Clicked += () => window.LetsTapsThrough = true;
+        window.Add(cross);
+        _rig.Show(window);
+        _rig.Run(1);
+        Click();
+        _rig.Run(0.2f);
+        Click();
+        Assert.Equal(0, _clicks);
+        Click(400);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
+    public void A_tap_for_a_marker_that_has_just_gone_does_not_reach_the_room_below()
+    {
+        var room = new Floor { Extent = new(100), CatchesTaps = true };
+        var marker = new Button { Extent = new(0.5f), Z = -1 };
+        _rig.Get<Stage>().World.Add(room);
+        _rig.Get<Stage>().World.Add(marker);
+        _rig.Run(1);
+        marker.Active = false;
+        _rig.Run(0.3f);
+        Click();
+        Assert.Equal(0, room.Clicks);
+        Click(400);
+        Assert.Equal(1, room.Clicks);
+        _rig.Run(0.5f);
+        Click();
+        Assert.Equal(2, room.Clicks);
+    }
+
     [Fact]
     public void A_key_waits_as_a_finger_does()
     {
@@ -133,9 +208,17 @@ public sealed class AimTests : IDisposable
         return button;
     }
 
-    private void Click()
+    private void Click(float x = 0)
     {
-        _rig.Step(new Input(Middle, true));
-        _rig.Step(new Input(Middle, false));
+        Vector2 pixel = Middle + new Vector2(x, 0);
+        _rig.Step(new Input(pixel, true));
+        _rig.Step(new Input(pixel, false));
+    }
+
+    private sealed class Floor : Image, ITouched
+    {
+        public int Clicks { get; private set; }
+
+        public void Touch(TouchPhase phase) => Clicks += phase == TouchPhase.Click ? 1 : 0;
     }
 }

@@ -180,7 +180,7 @@ public static class EventTemplates
     {
         var k = new Kit(from);
         Button dim = k.Dim();
-        Dialog card = k.Dialog(Card, title, pays ? Red : Blue, close: !pays, titleWidth: 430);
+        Dialog card = k.Dialog(Card, title, pays ? Red : Blue, close: !pays, titleWidth: 430).Asks();
         card.Close.Named("CloseBtn");
         return (k, dim, card, k.In(card));
     }

@@ -1,6 +1,6 @@
 namespace Marivos.Engine;
 
-// Since when a button has been where it is: the pointer asks before it lets a tap through.
+// Since when a button has been where it is and what it is: the pointer asks before it lets a tap through.
 public partial class Button
 {
     /// <summary>How much of half its smaller side it may sway or swell, as under a finger, and still stand.</summary>
@@ -10,9 +10,13 @@ public partial class Button
     private bool _inScene;
     private Vector2 _place;
     private float _size;
+    private int _stoodFor;
 
     /// <summary>In the seconds of the clock; in the future while nobody has looked yet.</summary>
     internal double StandsSince { get; private set; } = double.PositiveInfinity;
+
+    /// <summary>Tells what a tap on it does from what it did. A button that means something else stands anew, wherever it is.</summary>
+    protected internal virtual int Meaning => GetType().GetHashCode();
 
     /// <summary>False once it is hidden: then it is watched no longer.</summary>
     internal bool Watch(double now)
@@ -20,13 +24,12 @@ public partial class Button
         _watched = Shown;
         if (!Shown)
             StandAnew();
-        else if (StandsSince > now || HasMoved())
+        else if (StandsSince > now || _stoodFor != Meaning || HasMoved())
             Stand(now);
         return _watched;
     }
 
-    /// <summary>What a tap on it means has changed, so it counts as new.</summary>
-    protected void StandAnew() => StandsSince = double.PositiveInfinity;
+    private void StandAnew() => StandsSince = double.PositiveInfinity;
 
     private void AskToBeWatched()
     {
@@ -38,6 +41,7 @@ public partial class Button
     private void Stand(double now)
     {
         StandsSince = now;
+        _stoodFor = Meaning;
         _inScene = InScene;
         (_place, _size) = Measure();
     }

@@ -1,11 +1,11 @@
 namespace Marivos.Engine;
 
 // A tap is meant for what the player saw, and a hand that is on its way can't be called back. So whatever has only just come, still
-// moves or was covered a moment ago lets the tap pass.
+// moves or was covered a moment ago lets the tap pass, and a hand that taps on in one place does only what it began with.
 public sealed partial class Pointer
 {
-    /// <summary>From something new on the screen to a tap that knows of it.</summary>
-    private const double ReactionTime = 0.25;
+    /// <summary>From something new on the screen to the first tap that can know of it.</summary>
+    private const double ReactionTime = 0.2;
 
     /// <summary>The same for a price that has come under a resting hand: who has gone there has seen it.</summary>
     private const double ReadingTime = 1;
@@ -13,8 +13,11 @@ public sealed partial class Pointer
     /// <summary>The second half of a double click comes within this time, and meant what the first has closed.</summary>
     private const double DoubleClick = 0.45;
 
-    /// <summary>Taps that follow each other faster are one gesture, begun for what was there at its first.</summary>
-    private const double Breath = 0.8;
+    /// <summary>Taps in one place that follow each other faster are one series, begun for what was there at its first.</summary>
+    private const double Breath = 0.7;
+
+    /// <summary>Wherever they go, taps that follow each other faster were not aimed one by one.</summary>
+    private const double Haste = 0.45;
 
     /// <summary>In units of the canvas: so far a hand that taps on and on may stray.</summary>
     private const float SameSpot = 40;
@@ -24,18 +27,31 @@ public sealed partial class Pointer
     /// <summary>In units of the canvas, from one look to the next: a scene that slides faster under the hand is not aimed at.</summary>
     private const float FastSlide = 20;
 
+    /// <summary>So long a tap where a marker was in the scene is still meant for it, and not for the room below.</summary>
+    private const double AfterImage = 0.7;
+
+    /// <summary>In units of the canvas, from the tip of such a marker.</summary>
+    private const float MarkerReach = 110;
+
+    /// <summary>So many markers that have gone are remembered.</summary>
+    private const int MarkersKept = 16;
+
+    private readonly (Vector2 Tip, double Time)[] _goneMarkers = new (Vector2, double)[MarkersKept];
+    private int _markersGone;
     private Box? _under;
     private (Vector2 Pixel, double Time) _rest = (default, double.NegativeInfinity);
     private (Vector2 Pixel, Vector2 Point)? _seen;
     private double _sceneSlid = double.NegativeInfinity;
     private (Vector2 Pixel, double Time) _uncovered = (default, double.NegativeInfinity);
-    private double _lastTap = double.NegativeInfinity;
     private double _paid = double.NegativeInfinity;
-    private double _gestureBegan;
     private double _looked;
+    private double _lastTap = double.NegativeInfinity;
+    private double _hasteBegan;
+    private Series _series;
 
-    /// <summary>When the gesture began that a tap just now belongs to.</summary>
-    private double Gesture => clock.Seconds - _lastTap < Breath ? _gestureBegan : clock.Seconds;
+    /// <summary>Taps in one place, one soon after the other.</summary>
+    /// <param name="Meaning">Of the button that it began with. One that only leads on keeps what was meant before.</param>
+    private readonly record struct Series(Vector2 Pixel, double Began, int Meaning);
 
     /// <summary>False while a tap here would be let pass, because what is here has only just come.</summary>
     public bool IsReady(Vector2 pixel)
@@ -51,11 +67,14 @@ public sealed partial class Pointer
     {
         if (!IsSameSpot(Place, _rest.Pixel))
             _rest = (Place, clock.Seconds);
-        if (_under is { Shown: false })
+        if (_under is { IsInReach: false })
         {
             _uncovered = (Place, clock.Seconds);
             _under = null;
         }
+        foreach (Vector2 tip in stage.GoneMarkers)
+            _goneMarkers[_markersGone++ % MarkersKept] = (tip, clock.Seconds);
+        stage.GoneMarkers.Clear();
         if (clock.Seconds - _looked < BetweenLooks)
             return;
         _looked = clock.Seconds;
@@ -77,32 +96,53 @@ public sealed partial class Pointer
 
     private bool IsMeant(ITouched listener, Vector2 pixel)
     {
-        var button = listener as Button;
         bool inScene = listener is Node { InScene: true };
         if (inScene && IsNews(_sceneSlid, clock.Seconds))
             return false;
-        // Who hurries through rewards may tap on and on. A price, or the room behind a bubble, waits until the hand has rested.
-        bool spends = button is { Spends: true };
-        double aimed = spends || button == null && inScene ? Gesture : clock.Seconds;
-        if (spends && (IsNews(_paid, aimed) || CameUnderTheHand(button!, pixel) && aimed - button!.StandsSince < ReadingTime))
+        double uncovered = IsSameSpot(pixel, _uncovered.Pixel) ? _uncovered.Time : double.NegativeInfinity;
+        double seriesBegan = IsInSeries(pixel) ? _series.Began : clock.Seconds;
+        if (listener is not Button button)
+            return !inScene || !IsNews(uncovered, seriesBegan) && !IsWhereAMarkerWas(pixel);
+        button.Watch(clock.Seconds);
+        if (IsNews(Math.Max(uncovered, button.StandsSince), clock.Seconds))
             return false;
-        if (button != null && IsNews(button.StandsSince, aimed))
-            return false;
-        if (!IsSameSpot(pixel, _uncovered.Pixel))
+        if (button.Spends)
+            return IsPriceMeant(button, pixel, seriesBegan);
+        if (button.GoesOn || !IsNews(uncovered, seriesBegan) && (inScene || !IsNews(button.StandsSince, seriesBegan)))
             return true;
-        bool wasBehind = !inScene && button?.StandsSince < _uncovered.Time;
-        return !IsNews(_uncovered.Time, aimed) && !(wasBehind && clock.Seconds - _uncovered.Time < DoubleClick);
+        // Who hurries through rewards may take one after the other, but a double click closes only one window.
+        bool wasBehind = button.StandsSince < uncovered;
+        return button.Meaning == _series.Meaning && !(wasBehind && clock.Seconds - uncovered < DoubleClick);
     }
 
-    private bool CameUnderTheHand(Button button, Vector2 pixel) => _rest.Time < button.StandsSince && IsSameSpot(pixel, _rest.Pixel);
+    private bool IsPriceMeant(Button button, Vector2 pixel, double seriesBegan)
+    {
+        double aimed = clock.Seconds - _lastTap < Haste ? Math.Min(_hasteBegan, seriesBegan) : seriesBegan;
+        bool cameUnderTheHand = _rest.Time < button.StandsSince && IsSameSpot(pixel, _rest.Pixel);
+        return !IsNews(Math.Max(_paid, button.StandsSince), aimed) && !(cameUnderTheHand && aimed - button.StandsSince < ReadingTime);
+    }
+
+    private bool IsWhereAMarkerWas(Vector2 pixel)
+    {
+        foreach ((Vector2 tip, double time) in _goneMarkers.AsSpan(0, Math.Min(_markersGone, MarkersKept)))
+            if (clock.Seconds - time < AfterImage && Vector2.Distance(camera.ToScreen(tip), pixel) < MarkerReach * stage.Canvas.Scale)
+                return true;
+        return false;
+    }
+
+    private bool IsInSeries(Vector2 pixel) => clock.Seconds - _lastTap < Breath && IsSameSpot(pixel, _series.Pixel);
 
     private bool IsSameSpot(Vector2 pixel, Vector2 other) => Vector2.Distance(pixel, other) < SameSpot * stage.Canvas.Scale;
 
     private static bool IsNews(double since, double aimed) => aimed - since < ReactionTime;
 
-    private void CountTap()
+    private void CountTap(ITouched? listener, Vector2 pixel)
     {
-        _gestureBegan = Gesture;
+        if (clock.Seconds - _lastTap >= Haste)
+            _hasteBegan = clock.Seconds;
+        int meant = IsSameSpot(pixel, _series.Pixel) ? _series.Meaning : 0;
+        if (!IsInSeries(pixel))
+            _series = new Series(pixel, clock.Seconds, listener is Button { GoesOn: false } button ? button.Meaning : meant);
         _lastTap = clock.Seconds;
     }
 }

@@ -137,6 +137,28 @@ public sealed class AnswerTests
         "UnplayedVibration",
     ];
 
+    /// <summary>To close these declines something, or loses what was entered.</summary>
+    private static readonly string[] Asking =
+    [
+        "BackupDelete",
+        "BackupDownload",
+        "BackupFirstUpload",
+        "BackupFolder",
+        "BackupOutOfReach",
+        "BackupServer",
+        "BackupServerRefuses",
+        "BackupSignIn",
+        "BackupSignOut",
+        "EventDetour",
+        "EventGuestByAir",
+        "EventLost",
+        "EventSightReached",
+        "EventTreasure",
+        "EventTreasureTold",
+        "SettingsQuestions",
+        "SettingsRating",
+    ];
+
     public static IEnumerable<TheoryDataRow<string>> Pages => GalleryTests.Pages().Where(page => !WithEffectsElsewhere.Contains(page.Data));
 
     [Fact]
@@ -224,6 +246,19 @@ public sealed class AnswerTests
             while (screen.Panel.Shown && frames.Count < atMost)
                 frames.Add(screen.Step(input).FindAll(parts.Contains));
         }
+    }
+
+    [Theory, MemberData(nameof(Pages))]
+    public void A_click_beside_a_window_closes_it_unless_it_asks_something(string page)
+    {
+        using var screen = new WatchedPage(page);
+        screen.Settle();
+        if (screen.Panel is null || screen.Beside() is not { } beside || screen.Cross() is not { } cross)
+            return;
+        screen.Hold(new Input(beside, true));
+        screen.Hold(new Input(beside, false));
+        screen.Settle();
+        Assert.Equal(Asking.Contains(page), cross.Shown);
     }
 
     private static IEnumerable<string> Tap(WatchedPage screen, Button button)

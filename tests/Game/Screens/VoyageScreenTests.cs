@@ -117,17 +117,16 @@ public sealed class VoyageScreenTests
     }
 
     [Fact]
-    public void WhoTapsOnAndOnSeesAllRecruitsAtOnceAndPaysNothing()
+    public void WhoTapsOnAndOnSeesAllRecruitsAtOnceAndNeitherPaysNorSendsThemAway()
     {
         using Aboard game = InPort();
         game.Save.PropertySaveData.Diamond = 100;
         AssuresPanel panel = OpenDeparture(game);
         Vector2 pixel = game.Robot.Reach(panel.NoAssuresBtn)!.Value;
         const int BetweenTaps = 7;
-        for (int frame = 0; frame < 90 && !panel.startSailingBtn.Shown; frame++)
+        for (int frame = 0; frame < 120; frame++)
             game.Robot.Step(new Input(pixel, frame % BetweenTaps == 0));
-        Assert.True(panel.startSailingBtn.Shown);
-        Assert.Equal(100, game.Save.GetDiamond());
+        Assert.Equal((true, 100), (panel.ConfirmBtn.Shown, game.Save.GetDiamond()));
     }
 
     [Fact]

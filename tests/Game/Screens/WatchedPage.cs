@@ -68,6 +68,20 @@ internal sealed class WatchedPage : IDisposable
                 && (hit as Button ?? hit.Above<Button>()) == button
             );
 
+    /// <summary>A place on what darkens the scene behind the window; none where the window leaves no room.</summary>
+    public Vector2? Beside()
+    {
+        const int Step = 40;
+        for (int y = Step; y < Measures.Height; y += Step)
+        for (int x = Step; x < Measures.Width; x += Step)
+            if (_robot.Get<Pointer>().Hit(new Vector2(x, y)) is Dimmer)
+                return new Vector2(x, y);
+        return null;
+    }
+
+    /// <summary>The front-most cross or arrow back.</summary>
+    public SlabButton? Cross() => Panel.All<SlabButton>().FindLast(button => button is { Shown: true, WayOut: not WayOut.None });
+
     public bool IsReady(Button button) => _robot.Get<Pointer>().IsReady(PixelOf(button)!.Value);
 
     /// <summary>Keeps the mouse as it is, and learns what moves by itself, and how fast.</summary>

@@ -37,7 +37,7 @@ public static class PurchaseTemplates
             freeText = k.Write("$Accelerate_button_free", price.MidX, price.MidY - 2, 58, Good, Align.Center, maxWidth: price.Width - 40),
             goodsLines = [.. Enumerable.Range(0, MostGoods).Select(_ => line.Sum("coin", "", 0, 0, 38, maxWidth: 190))],
             termsText = k.Paragraph("", terms, 31, InkSoft),
-            WaysBack = [mask, dialog.Close.Named("closeBtn"), k.Button(later, "$Main_button_Nofuel_refuse2", Cream).Named("laterBtn")],
+            WaysBack = [dialog.Close.Named("closeBtn"), k.Button(later, "$Main_button_Nofuel_refuse2", Cream).Named("laterBtn")],
             confirmBtn = k.Button(
                     Rect.Between(later.Right + 36, later.Top, promise.Right, later.Bottom),
                     "$Advertisement_button_Get",

@@ -59,10 +59,17 @@ public sealed partial class Kit
     }
 
     public SlabButton Close(float cx, float cy) =>
-        SignButton(cx, cy, "close", Red).Named("closeBtn").With(button => button.soundType = ScaleButtonSound.Close);
+        SignButton(cx, cy, "close", Red)
+            .Named("closeBtn")
+            .With(button =>
+            {
+                button.WayOut = WayOut.Open;
+                button.soundType = ScaleButtonSound.Close;
+            });
 
     /// <summary>Leaves a view of the scene.</summary>
-    public SlabButton Back(float cx, float cy) => SignButton(cx, cy, "back", Cream, 104).Named("backBtn");
+    public SlabButton Back(float cx, float cy) =>
+        SignButton(cx, cy, "back", Cream, 104).Named("backBtn").With(button => button.WayOut = WayOut.Open);
 
     /// <summary>A cream tile over the scene that opens a screen.</summary>
     public SlabButton Tile(Rect r, string icon, string label)

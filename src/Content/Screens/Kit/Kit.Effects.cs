@@ -6,9 +6,9 @@ namespace Marivos.Content;
 public sealed partial class Kit
 {
     /// <summary>Darkens the scene behind a dialog and catches every tap; a screen that closes by it listens to it.</summary>
-    public Button Dim(float alpha = 0.66f, Colour? tint = null)
+    public Dimmer Dim(float alpha = 0.66f, Colour? tint = null)
     {
-        Button dimmer = Fill(new Button { Name = "maskBtn", Alpha = alpha });
+        Dimmer dimmer = Fill(new Dimmer { Name = "maskBtn", Alpha = alpha });
         In(dimmer).Fill(new Plate { Painter = Skins.Solid, Tint = tint ?? Dusk });
         return dimmer;
     }

@@ -13,7 +13,7 @@ public static class AccountTemplates
         Box view = host.Group();
         Button backdrop = host.In(view).Dim(0.6f);
         Rect r = Rect.Around(960, 560, 1040, 720);
-        Dialog dialog = host.In(view).Dialog(r, "$Setting_des_account_login", Blue);
+        Dialog dialog = host.In(view).Dialog(r, "$Setting_des_account_login", Blue).Asks();
         Kit k = host.In(dialog);
         Box choice = k.Group(r);
         Kit choices = k.In(choice);
@@ -38,7 +38,7 @@ public static class AccountTemplates
     {
         Box view = host.Group();
         Rect r = Rect.Around(960, 560, 1040, 720);
-        Dialog dialog = host.In(view).Dialog(r, "", Blue);
+        Dialog dialog = host.In(view).Dialog(r, "", Blue).Asks();
         Box confirmation = host.In(dialog).Group(r);
         Box progress = host.In(dialog).Group(r);
         Kit k = host.In(confirmation);
@@ -76,7 +76,7 @@ public static class AccountTemplates
     {
         Box view = host.Group();
         Rect r = Rect.Around(960, 550, 960, 600);
-        Dialog dialog = host.In(view).Dialog(r, "");
+        Dialog dialog = host.In(view).Dialog(r, "").Asks();
         Kit k = host.In(dialog);
         k.Icon("lifebuoy", r.MidX, r.Top + 186, 180).Bobs();
         Rect deed = new(r.MidX - 20, r.Bottom - 150, 452, 106);
@@ -149,7 +149,7 @@ public static class AccountTemplates
             passwordInput = password,
             noteText = k.Paragraph(note, line, 28, InkSoft),
             faultText = k.Paragraph("", line, 30, Bad),
-            backBtn = k.Back(r.Left + 108, r.Bottom - 100),
+            backBtn = k.Back(r.Left + 108, r.Bottom - 100).With(back => back.WayOut = WayOut.Answer),
             signInBtn = k.Button(Rect.Around(r.MidX, r.Bottom - 100, 460, 104), "$Setting_button_account_login", Green).Named("signInBtn"),
         };
     }

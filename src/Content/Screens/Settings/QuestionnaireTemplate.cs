@@ -14,7 +14,7 @@ public static class QuestionnaireTemplate
     {
         var screen = new Kit(from);
         Button dim = screen.Dim();
-        Dialog dialog = screen.Dialog(Frame, "$Survey_title_questionnaire", Blue);
+        Dialog dialog = screen.Dialog(Frame, "$Survey_title_questionnaire", Blue).Asks();
         Kit k = screen.In(dialog);
         k.Well(Chat, 0xDDF2FC);
         k.Write("$Setting_des_stays", Frame.MidX, Frame.Bottom - 54, 26, InkSoft, Align.Center, Face.Body, maxWidth: Chat.Width);

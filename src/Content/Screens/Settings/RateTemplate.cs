@@ -13,7 +13,7 @@ public static class RateTemplate
         var screen = new Kit(from);
         var r = new Rect(470, 140, 980, 800);
         Button dim = screen.Dim();
-        Dialog dialog = screen.Dialog(r, "$Evaluate_title_score", Blue);
+        Dialog dialog = screen.Dialog(r, "$Evaluate_title_score", Blue).Asks();
         Kit k = screen.In(dialog);
         k.Halo(r, r.MidX, r.Top + 200, 220, Hex(0xFFC94A, 0.4f));
         k.Person("Captain", r.MidX, r.Top + 306, 204);

@@ -22,7 +22,7 @@ public abstract class SlidingPanel : ScenePausingPanel
         Box sheet = TweenTarget!;
         sheet.Y = -(Height + sheet.Height) / 2 - Overhang;
         bgImg.Alpha = 0;
-        Leaves = false;
+        Leaves = LetsTapsThrough = false;
         isTweenEnd = false;
         _showSeq = Animate()
             .Append(showAnimDua, sheet.MovingY(sheet.Y, restY), showCurve)
@@ -44,6 +44,13 @@ public abstract class SlidingPanel : ScenePausingPanel
         Leaves = true;
         _opening?.Kill();
         _showSeq!.PlayBackwards(completeCb);
+    }
+
+    /// <summary>Closed by the player, who may tap what lies behind at once.</summary>
+    protected void SlideAway()
+    {
+        LetsTapsThrough = true;
+        SlideOut(ClosePanel);
     }
 
     protected override void OnHide()

@@ -75,6 +75,7 @@ public sealed class EmployeeInfoPanel : SheetPanel
         _employeeId = (int)args[1]!;
         _employeeUpgradeConfig = Get<AssetsManager>().GetEmployeeUpgradeConfig(_employeeId)!;
         base.Show(args);
+        _balances?.PlayForwards(); // it may be called back while it leaves
         Rise(() => Get<TutorialManager>().RecruitEmployeeStep4(lockBtn));
     }
 

@@ -20,6 +20,6 @@ public abstract class SheetPanel : SlidingPanel
     protected void Sink()
     {
         if (!Leaves)
-            SlideOut(ClosePanel);
+            SlideAway();
     }
 }

@@ -48,7 +48,7 @@ public sealed class IllustratedPanel : ScenePausingPanel
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(() => Hide(null));
-        maskBtn.OnClick(() => OnCloseAllBubble(null));
+        maskBtn.OnClick(LeaveBubblesOrAlbum);
         addPersontBtn.OnClick(Album.RoleCollectionManager.TestAddRole);
         addPortBtn.OnClick(Album.PortCollectionManager.TestAddPort);
         addEventBtn.OnClick(Album.EventCollectionManager.TestAddEvent);
@@ -167,6 +167,14 @@ public sealed class IllustratedPanel : ScenePausingPanel
         page.Active = true;
         page.SlideIn(delay);
         RefreshToggleRedPointTips();
+    }
+
+    private void LeaveBubblesOrAlbum()
+    {
+        if (_showPageDic.GetValueOrDefault(_curShowPage) is { progressBar.Tells: true })
+            OnCloseAllBubble(null);
+        else
+            Hide(null);
     }
 
     private void RefreshToggleRedPointTips()

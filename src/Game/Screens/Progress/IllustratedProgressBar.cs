@@ -93,6 +93,9 @@ public sealed class IllustratedProgressBar : Box
         Get<IllustratedPanelUIExecutor>().Invoke(IllustratedPanel.ReceiveAward, _curShowType);
     }
 
+    /// <summary>A bubble is open.</summary>
+    public bool Tells => _chests.Exists(static chest => chest.Tells);
+
     public void CloseOtherBtnTips(ProgressBarGift? gift)
     {
         foreach (IllustratedProgressBarBtn chest in _chests.Where(chest => chest.barGiftBtnData != gift))
@@ -109,10 +112,12 @@ public sealed class IllustratedProgressBarBtn : Box
     public const float AutoCloseTime = 3;
 
     private Sequence? _showTipsSeq;
-    private bool _tells;
 
     public required Chest barBtn { get; init; }
     public required IllustratedBtnScaleAnim Pulse { get; init; }
+
+    /// <summary>Its bubble is open.</summary>
+    public bool Tells { get; private set; }
     public required Badge Mark { get; init; }
     public required Box bubbleTipTransform { get; init; }
     public required Label textTipStr { get; init; }
@@ -154,11 +159,11 @@ public sealed class IllustratedProgressBarBtn : Box
     /// <summary>An open bubble closes by itself after a while.</summary>
     public void SetBubbleTipActive(bool active)
     {
-        if (_tells == active)
+        if (Tells == active)
             return;
         _showTipsSeq?.Kill();
         Box bubble = bubbleTipTransform;
-        _tells = active;
+        Tells = active;
         if (active)
         {
             bubble.Active = true;
@@ -172,7 +177,7 @@ public sealed class IllustratedProgressBarBtn : Box
     private void OnClickGetGiftBtn()
     {
         Get<IllustratedPanelUIExecutor>().Invoke(IllustratedPanel.CloseCurShowPageOtherBtnTip, barGiftBtnData);
-        SetBubbleTipActive(!_tells);
+        SetBubbleTipActive(!Tells);
     }
 }
 

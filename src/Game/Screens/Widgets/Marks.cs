@@ -173,4 +173,11 @@ public sealed class Dialog : Box
 
     /// <summary>Hidden where there is only one way on.</summary>
     public required SlabButton Close { get; init; }
+
+    /// <summary>To close it is an answer, which a click beside it is not.</summary>
+    public Dialog Asks()
+    {
+        Close.WayOut = WayOut.Answer;
+        return this;
+    }
 }

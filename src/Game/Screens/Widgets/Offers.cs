@@ -17,8 +17,6 @@ public sealed class OfferButton : SlabButton, IUpdate
     /// <summary>Without a price it reads "Free".</summary>
     public void ShowPrice(int diamonds, Tone? tone = null)
     {
-        if (diamonds > 0 && !Spends)
-            StandAnew(); // a hand may still be taking what was free here
         if (diamonds == 0)
             Show(Theme.Green, null, () => I18n.GetText(R.Strings.Accelerate_button_free));
         else

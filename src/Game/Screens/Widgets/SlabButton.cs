@@ -75,6 +75,18 @@ public sealed class Slab : Plate
     }
 }
 
+/// <summary>Whether a button is the cross of a window, or its arrow back.</summary>
+public enum WayOut
+{
+    None,
+
+    /// <summary>A click beside the window does the same.</summary>
+    Open,
+
+    /// <summary>Closing the window declines something or loses what was entered: only the button itself does that.</summary>
+    Answer,
+}
+
 /// <summary>A solid button with a lip. Its tone says what it means; while it is not interactable it is grey.</summary>
 public class SlabButton : ScaleButton
 {
@@ -102,6 +114,8 @@ public class SlabButton : ScaleButton
         }
     }
 
+    public WayOut WayOut { get; set; }
+
     /// <summary>A light runs over the one main action now and then.</summary>
     public bool Glints
     {
@@ -112,6 +126,8 @@ public class SlabButton : ScaleButton
             OnLookChanged();
         }
     }
+
+    protected override int Meaning => HashCode.Combine(Caption.Icon.Shows, Caption.Label.Wording);
 
     /// <summary>The tone in which it is drawn just now.</summary>
     protected virtual Tone Look => _tone;

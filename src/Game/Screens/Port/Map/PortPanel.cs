@@ -271,6 +271,6 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         if (Leaves)
             return;
         Get<TutorialManager>().SetPortStep6();
-        SlideOut(ClosePanel);
+        SlideAway();
     }
 }
