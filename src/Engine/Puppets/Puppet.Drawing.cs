@@ -90,6 +90,9 @@ public sealed partial class Puppet
         PutArms(frame, ArmLayer.BeforeFace);
     }
 
+    /// <summary>For somebody who waits to come on in a screen, where no prefetcher looks. It holds for a few frames.</summary>
+    public void PreparePictures() => Foresee(Urgency.Near, Picture.Finest);
+
     /// <summary>Who is out of view is whole when the camera comes. Who walks near it will soon turn round and sit down.</summary>
     internal override void Foresee(Urgency urgency, float density)
     {

@@ -22,7 +22,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     private const int DaysFrom = 2;
 
     private OfflineLvUpConfig _offlineLvUpConfig = null!;
-    private Puppet? _roleSpine;
+    private Dictionary<OfflineRoleType, Puppet> _cast = [];
 
     public required IReadOnlyList<OfflineToggleInfo> toggles { get; init; }
     public required Label offlineTimeText { get; init; }
@@ -59,6 +59,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
+        _cast = Assets.OfflineLvUpConfigs.Values.ToDictionary(row => row.AssistantId, Hire);
         closeBtn.OnClick(ClosePanel);
         receiveBtn.OnClick(OnOkBtnClick);
         adBtn.OnClick(OnAdBtnClick);
@@ -85,6 +86,13 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     {
         if (msgID == RefreshUI)
             Fill(_offlineLvUpConfig);
+    }
+
+    protected override void OnUpdate(float deltaTime)
+    {
+        foreach (Puppet assistant in _cast.Values)
+            if (!assistant.Active)
+                assistant.PreparePictures();
     }
 
     protected override void OnHide()
@@ -147,12 +155,21 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
             Track.ADBtnShow(Account.Placement, Track.HasAd(AdType.VIDEO));
     }
 
+    private Puppet Hire(OfflineLvUpConfig row)
+    {
+        var assistant = Assets.GetOfflineSpine(row.NameKey)!.Instantiate<Puppet>();
+        assistant.Active = false;
+        RoleStand.Add(assistant);
+        return assistant;
+    }
+
     private void BringOn(OfflineLvUpConfig row)
     {
-        _roleSpine?.Destroy();
-        RoleStand.Add(_roleSpine = Assets.GetOfflineSpine(row.NameKey)!.Instantiate<Puppet>());
-        _roleSpine.Play("animation");
-        _roleSpine.Animate().Append(0.25f, _roleSpine.Scaling(0.8f, 1), Ease.OutBack);
+        foreach ((OfflineRoleType role, Puppet assistant) in _cast)
+            assistant.Active = role == row.AssistantId;
+        Puppet chosen = _cast[row.AssistantId];
+        chosen.Play("animation");
+        chosen.Animate().Append(0.25f, chosen.Scaling(0.8f, 1), Ease.OutBack);
     }
 
     private void OnOkBtnClick()
