@@ -155,6 +155,23 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void Nobody_asks_for_what_the_end_of_the_voyage_would_take_back()
+    {
+        using var sea = new AtSea(Wallet);
+        sea.Robot.Until(() => sea.Events.FindGoodsBegin);
+        Assert.False(IsAsked(secondsLeft: 45));
+        Assert.True(IsAsked(secondsLeft: 200));
+
+        bool IsAsked(int secondsLeft)
+        {
+            sea.Voyage.DuaTime = (int)sea.Voyage.SailingTotalTimer + secondsLeft;
+            sea.Voyage.RefreshResidueTime();
+            sea.Events.AssignTreasureEvent(Crowd.Board(1)[0], () => { });
+            return sea.Events.FindGoodsVisitor != null;
+        }
+    }
+
+    [Fact]
     public void A_guest_goes_on_calling_in_the_language_that_is_chosen_meanwhile()
     {
         using var sea = new AtSea(Wallet);

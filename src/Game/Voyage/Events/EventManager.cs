@@ -5,6 +5,9 @@ namespace Marivos;
 /// <summary>What happens on a voyage. Events come in three groups, and each group has at most one at a time.</summary>
 public sealed partial class EventManager : AbstractExecutor, ITick
 {
+    /// <summary>Events close before the voyage ends. Nobody asks for help so shortly before that the player could not answer.</summary>
+    private const float SecondsToAnswer = 20;
+
     private readonly EventGroup _sights;
     private readonly EventGroup _searches;
     private readonly EventGroup _tips;
@@ -45,7 +48,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     public int TreasureFloor { get; private set; }
 
     /// <summary>Asked before a search begins, so all of its time is left.</summary>
-    public string RemainingTreasureTimeStr => Units.Duration((int)MathF.Round(RowOf(Record.TreasureEventType).Duration));
+    public string RemainingTreasureTimeStr => Units.Seconds(MathF.Round(RowOf(Record.TreasureEventType).Duration));
 
     /// <summary>What lets the searching passenger carry on.</summary>
     public Action? TreasureEventAction => _searches.CarryOn;
@@ -150,7 +153,8 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     /// <summary>A passenger has reached the end of a stroll. If they lose something, the action waits for the event's end.</summary>
     public void AssignTreasureEvent(Visitor visitor, Action action)
     {
-        bool due = FindGoodsVisitor == null && FindGoodsBegin && !PortWorks.IsPortBuilding && Voyage.SailingTotalTimer >= _searches.DueAt;
+        bool open = FindGoodsBegin && !PortWorks.IsPortBuilding && CanBeAnswered(FindTreasure);
+        bool due = open && FindGoodsVisitor == null && Voyage.SailingTotalTimer >= _searches.DueAt;
         SailingEventType type = due ? Draw(Candidates(FindTreasure)) : SailingEventType.None;
         if (type != SailingEventType.None && !Save.TutorialData.FindGoods)
             type = SailingEventType.Headset;
@@ -171,7 +175,8 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     /// <summary>A passenger is about to eat. If they want to tip, the action waits for the event's end.</summary>
     public void VisitorTipEvent(Visitor visitor, Action action)
     {
-        bool due = _tips.Visitor == null && TipBegin && Voyage.SailingTotalTimer >= _tips.DueAt;
+        bool open = TipBegin && CanBeAnswered(TipEvent);
+        bool due = open && _tips.Visitor == null && Voyage.SailingTotalTimer >= _tips.DueAt;
         EventControlDetail? row = due ? TipOf(visitor.Info.RoleType) : null;
         if (row == null || AddEventControlGrops(TipEvent, row.EventType, true))
         {
@@ -249,6 +254,9 @@ public sealed partial class EventManager : AbstractExecutor, ITick
 
     private IReadOnlyList<EventControlDetail> RowsOf(EventControlGroup group) =>
         Assets.EventControlConfigDic.GetValueOrDefault(group)?.Events ?? [];
+
+    private bool CanBeAnswered(EventControlGroup group) =>
+        RowsOf(group) is [var first, ..] && Voyage.ResidueTime > first.EventCloseTime + SecondsToAnswer;
 
     private bool HasTurnsLeft(EventControlDetail row) =>
         !Record.PerformCountDic.TryGetValue(row.EventType, out int count) || count < row.MaxCount;
