@@ -21,8 +21,26 @@ public sealed class RecruitingTests : Logbook
         };
         RoleType[] byStars = [RoleType.Normal1, RoleType.Model, RoleType.Doctor, RoleType.Tuhao];
         List<RoleType> roles = [];
-        new RoleDraw(step, 10, [.. byStars.Select(role => new List<RoleType> { role })]).Fill(roles);
+        new RoleDraw(step, 10, [.. byStars.Select(role => new List<RoleType> { role })], new HashSet<RoleType>()).Fill(roles);
         Assert.Equal(heads, string.Join(' ', byStars.Select(role => roles.Count(drawn => drawn == role))));
+    }
+
+    [Fact]
+    public void Nobody_with_a_name_comes_twice_while_others_are_still_ashore()
+    {
+        var step = new RecruitConfigUpgrade { Weight = [new() { Level = 1, Weight = 100 }] };
+        List<RoleType> ashore = [RoleType.Model, RoleType.Xiaotou, RoleType.Doctor];
+        List<RoleType> roles = [];
+        new RoleDraw(
+            step,
+            2,
+            [
+                [RoleType.Normal1],
+                ashore,
+            ],
+            new HashSet<RoleType> { RoleType.Model }
+        ).Fill(roles);
+        Assert.Equal(new[] { RoleType.Xiaotou, RoleType.Doctor }.Order(), roles.Order());
     }
 
     [Fact]
