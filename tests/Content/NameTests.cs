@@ -17,7 +17,7 @@ public sealed partial class NameTests
             Facilities_des_describe3 Facilities_des_describe4 Gift_des_discount Hangup_des_describe Hangup_des_describe3 Manage_des_lobbymanager
             Manage_button_time Manage_des_remainder Map_des_grade Map_button_cost Port_des_prompt Portrait_des_lackof
             Signin_des_days Staff_des_appearance Upgrade_des_hull VisitorEvent_400003 Taskdes_type0 Taskdes_type4
-            Taskdes_type6 Taskdes_type13 Hangup_des_days Unit_text_hours Unit_text_minutes Unit_text_seconds Unit_text_percent
+            Taskdes_type6 Taskdes_type13 Hangup_des_days Unit_text_deck Unit_text_hours Unit_text_minutes Unit_text_seconds Unit_text_percent
             Advertisement_des_getfuel Advertisement_des_surplus Main_des_text2
             """
         ),

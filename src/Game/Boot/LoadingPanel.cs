@@ -136,7 +136,6 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
     {
         downloadFailCon.Active = false;
         ShowShare(0);
-        progressText.Text = "0%";
         Get<GPAssetPackMgr>()
             .OldUserBeginDownload(
                 share => ShowShare(share * DownloadProgress),
@@ -154,6 +153,6 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
     {
         Liner.X = float.Lerp(progressMinW, progressMaxW, share);
         progressBar.Part = Liner.X / progressMaxW;
-        progressText.Text = $"{share * 100:N2}%";
+        progressText.Text = Units.Percent((int)(share * 100));
     }
 }

@@ -21,6 +21,9 @@ public static class FloorManager
         || MarivosManager.I.AssetsManager.GetFloorUnlockings.TryGetValue(floorId, out FloorUnlocking? row)
             && MarivosManager.I.SaveModel.GetLv() >= row.Level;
 
+    public static string? NameOf(int floorId) =>
+        floorId == LowerHold ? I18n.GetText(R.Strings.Bname_200008) : I18n.GetFormattedText(R.Strings.Unit_text_deck, floorId);
+
     public static bool IsFloor2Unlock() => IsFloorUnlock(2);
 
     public static bool IsFloor3Unlock() => IsFloorUnlock(3);

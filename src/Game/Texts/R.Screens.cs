@@ -959,6 +959,7 @@ public static partial class R
         public const string Turntable_des_tomorrow = nameof(Turntable_des_tomorrow);
         public const string Turntable_des_prompt = nameof(Turntable_des_prompt);
 
+        public const string Unit_text_deck = nameof(Unit_text_deck);
         public const string Unit_text_hours = nameof(Unit_text_hours);
         public const string Unit_text_minutes = nameof(Unit_text_minutes);
         public const string Unit_text_seconds = nameof(Unit_text_seconds);

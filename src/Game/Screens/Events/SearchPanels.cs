@@ -89,8 +89,8 @@ public sealed class FindGoodsPanel : EventPopup
 
     private void Ask()
     {
-        floorText.Text = $"{_visitor.Data.Floor}F";
-        timeText.Text = Units.Duration((int)MathF.Round(Detail.Duration));
+        floorText.Compose("pin", () => FloorManager.NameOf(_visitor.Data.Floor));
+        timeText.Text = Units.Seconds(MathF.Round(Detail.Duration));
         timeText.Active = !_reminds;
         if (EventType == SailingEventType.Treasure)
             desText.Key = "Event_des_box3";
@@ -183,7 +183,7 @@ public sealed class OpenTreasurePanel : EventPopup
         if (EventType.IsLostThing)
             descrText.Say("Event_des_problem", Events.TreasureFloor, EventType.StressedTitle, Events.RemainingTreasureTimeStr);
         else
-            descrText.Say("Event_des2_box", Events.TreasureFloor, Units.Duration((int)MathF.Round(Detail.Duration)));
+            descrText.Say("Event_des2_box", Events.TreasureFloor, Units.Seconds(MathF.Round(Detail.Duration)));
         goBtn.Active = true;
         Bind(goBtn, OnGoBtn);
     }

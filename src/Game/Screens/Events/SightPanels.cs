@@ -70,7 +70,7 @@ public sealed class NewSpecialSceneryPanel : SightQuestion
             }
         );
         headPortrait.Shows = HeadOf(visitor);
-        Delay.Text = $"+{Units.Duration((int)MathF.Round(Detail.Duration))}";
+        Delay.Text = $"+{Units.Seconds(MathF.Round(Detail.Duration))}";
         visitorText.Say("Event_des_landscape2", EventType.StressedTitle);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class MissionItem : Box
     {
         _info = info;
         bool done = Body.Chosen = info.ItemState == MissionItemState.Completed;
-        timeBg.Text = info.Time;
+        timeBg.Text = $"<sprite name=icon/clock> {info.Time}";
         timeBg.Active = info.Time != "";
         tips.Active = info.ShowRedDot && !done;
         (tagBg.Tone, tagBg.Label.Key) =

@@ -40,11 +40,7 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel, IShowsToday
     public override void Show(object?[] args)
     {
         base.Show(args);
-        descrText.Say(
-            R.Strings.Accelerate_des_full,
-            Convert.ToInt32(Settings.GameSpeedUp * Percent),
-            new Phrase(() => Units.Duration(Settings.SpeedUpDua))
-        );
+        descrText.Say(R.Strings.Accelerate_des_full, Convert.ToInt32(Settings.GameSpeedUp * Percent), Settings.SpeedUpDua / 60);
         LockCamera();
         ShowAnim();
         diamondCon.OpenBalances();
