@@ -15,14 +15,15 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     private bool _closed;
 
     /// <summary>A window of exactly this size.</summary>
-    public DesktopScreen(string title, int width, int height)
-        : this(title, (width, height), null) { }
+    /// <param name="hasCard">Whether it is drawn as with a graphics card; as the machine has it unless told.</param>
+    public DesktopScreen(string title, int width, int height, bool? hasCard = null)
+        : this(title, (width, height), null, hasCard) { }
 
     /// <summary>A window where it was the last time, as this file remembers it. Without one it opens as for a new player.</summary>
     public DesktopScreen(string title, string? placeFile)
-        : this(title, null, placeFile) { }
+        : this(title, null, placeFile, null) { }
 
-    private DesktopScreen(string title, (int Width, int Height)? size, string? placeFile)
+    private DesktopScreen(string title, (int Width, int Height)? size, string? placeFile, bool? hasCard)
     {
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new StartupError("There is no screen to open a window on. With --headless the game plays without one.");
@@ -36,7 +37,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             _place = WindowPlace.Read(placeFile) ?? WindowPlace.First();
             _place.Apply();
         }
-        HasCard = !Gl.InSoftware;
+        HasCard = hasCard ?? !Gl.InSoftware;
         Renderer = HasCard ? new Renderer() : new SoftwareRenderer();
         Gl.LeaveShaders();
     }
