@@ -20,7 +20,7 @@ public static class PortPages
             Page("VoyageTank", page => page.Get<OilTankNotEnoughExecutor>().Show()),
             Page("VoyageBefore", page => page.Get<AssuresUIExecutor>().Show()),
             Page("VoyageRecruits", Recruit),
-            Page("VoyageExplain", page => Recruit(page).DesView.Init(null, null, false)),
+            Page("VoyageExplain", page => Recruit(page).DesView.Open()),
             Page(
                 "VoyageReady",
                 page =>

@@ -89,6 +89,8 @@ public sealed partial class TutorialManager
         }
         if (Save.GetCoin() < (BigNum)Assets.GetEmployeeUpgradeConfig(TutorialPanel.WaiterId)!.Upgrades[0].Cost)
             return false;
+        if (WaitsForTheDeck())
+            return false;
         MarivosManager.I.Pause(PauseId_TutorialManager);
         OpenAtRestaurant(TutMode.RecruitEmployee, R.Strings.Guide_text_37);
         return true;
@@ -177,9 +179,13 @@ public sealed partial class TutorialManager
 
     public void PortInvest9() => After(TutMode.PortInvest, 9);
 
-    public void StartFindGoods(Box FindGoodsBtn)
+    /// <summary>Not in the middle of another screen: the captain waits until the player is back on the ship.</summary>
+    public async void StartFindGoods(Box FindGoodsBtn)
     {
-        if (Done.FindGoods || !MayBegin || Occupied)
+        if (Done.FindGoods)
+            return;
+        await Get<MainThread>().Until(() => Get<UISystem>().IsClear && MainScreen.View is { IsAtRest: true }, FindGoodsBtn);
+        if (Done.FindGoods || !MayBegin || Occupied || !FindGoodsBtn.Shown)
             return;
         Open(TutMode.FindGoods, R.Strings.Guide_text_61, FindGoodsBtn);
         MarivosManager.I.ForcePause(PauseId_TutorialManager);

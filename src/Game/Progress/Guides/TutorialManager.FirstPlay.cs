@@ -74,18 +74,12 @@ public sealed partial class TutorialManager
 
     public void RecruitStep7() => After(TutMode.Recruit, 6);
 
-    public void RecruitStep8(Action? action)
+    /// <summary>Two steps at once: from the first on the guide does not come again, the second says the line.</summary>
+    public void RecruitStep8(Box confirmBtnRect)
     {
         if (!At(TutMode.Recruit, 7))
             return;
-        action?.Invoke();
         After(TutMode.Recruit, 7);
-    }
-
-    public void RecruitStep9(Box confirmBtnRect)
-    {
-        if (!At(TutMode.Recruit, 8))
-            return;
         Panel.SetTutParas(confirmBtnRect);
         After(TutMode.Recruit, 8);
     }

@@ -117,7 +117,13 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (_comesAfterFeasts && !Decorating && Get<UISystem>().IsClear && MainScreen.View is { IsAtRest: true })
+        if (
+            _comesAfterFeasts
+            && !Decorating
+            && !FloorManager.IsOutsideNow()
+            && Get<UISystem>().IsClear
+            && MainScreen.View is { IsAtRest: true }
+        )
         {
             _comesAfterFeasts = false;
             ClearAreaStep();

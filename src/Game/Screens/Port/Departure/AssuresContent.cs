@@ -43,8 +43,6 @@ public sealed class AssuresContent : Box
     public required IReadOnlyDictionary<GuestRoomLevel, RoomCounter> Rooms { get; init; }
     public required Box roomInfoAnimation { get; init; }
 
-    public SolicitingVisitorInfo? First => _info.FirstOrDefault();
-
     public Box GetDesBtn() => desBtn;
 
     public Box GetRoomTipCon() => roomTipCon;

@@ -59,7 +59,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
         startSailingBtn.Spends = true;
         startSailingBtn.OnClick(SetSail);
         closeBtn.OnClick(HidePanel);
-        desBtn.OnClick(ShowDesView);
+        desBtn.OnClick(DesView.Open);
     }
 
     public override void Show(object?[] args)
@@ -93,7 +93,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
     {
         base.UpdatePanel();
         Get<Pointer>().MultiTouch = AssuresPanelMask.Active = DesView.Active = gasAnimaText.Active = false;
-        Recruits.Init(ShowDesView);
+        Recruits.Init(DesView.Open);
         ShowRecruitList(false);
         fuelOilBtn.Init(isShopPage: true);
         DiamondAssuresBtn.Price.Text = $"{diamondAssures}";
@@ -164,8 +164,6 @@ public sealed partial class AssuresPanel : PortSheetPanel
         Get<TutorialManager>().ConfirmVisitor(startSailingBtn);
         Get<TutorialManager>().RecruitStep11(startSailingBtn);
     }
-
-    private void ShowDesView() => DesView.Init(null, null, false);
 
     private void SetSail()
     {
