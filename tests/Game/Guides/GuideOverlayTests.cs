@@ -22,6 +22,18 @@ public sealed class GuideOverlayTests : IDisposable
         Assert.Equal(2, Guides.CurStep());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATapOnWhatTheCaptainSpeaksOfDoesItAtOnceAndOneOnHisWordsOnlyGoesOn(bool onTheThing)
+    {
+        Panel.Show(TutMode.MissionReward, R.Strings.Guide_text_23, Main.missionBtn);
+        Robot.Run(1);
+        Robot.TapAt(Robot.PixelOf(onTheThing ? Main.missionBtn : Panel.Overlay!.dialogueText));
+        Robot.Run(0.6f);
+        Assert.Equal(onTheThing, Robot.Get<MissionUIExecutor>().IsShowing);
+    }
+
     [Fact]
     public void ReportsForAnotherGuideOrStepAreDropped()
     {
@@ -72,6 +84,7 @@ public sealed class GuideOverlayTests : IDisposable
     {
         _game.Save.TutorialData.FindGoods = false;
         Guides.StartFindGoods(Main.missionBtn);
+        Robot.Until(() => Guides.CurMode() == TutMode.FindGoods, 1);
         Assert.True(_game.Ship.PauseMark && Robot.Get<SceneViewCtrl>().IsPaused);
         Robot.Get<MainUIExecutor>().HideAllOverlayPanel();
         Assert.Equal(
@@ -86,6 +99,7 @@ public sealed class GuideOverlayTests : IDisposable
         _game.Save.TutorialData.FindGoods = false;
         Robot.Get<EmptyUIExecutor>().Show();
         Guides.StartFindGoods(Main.missionBtn);
+        Robot.Run(1);
         Assert.Equal(TutMode.None, Guides.CurMode());
     }
 

@@ -16,6 +16,19 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void ATapBesideThePassingCardOfARewardDoesWhatItWasMeantTo()
+    {
+        using Aboard game = Start();
+        GetRewardUIExecutor rewards = game.Robot.Get<GetRewardUIExecutor>();
+        rewards.ShowGoods(GoodsType.coin, 5, everyday: true);
+        game.Robot.Run(1);
+        Assert.False(game.Ship.PauseMark);
+        game.Robot.Tap("storeBtn");
+        game.Robot.Until(() => !rewards.IsShowing, 1);
+        Assert.True(game.Robot.Get<ShopPanelUIExecutor>().IsShowing);
+    }
+
+    [Fact]
     public void OnlyTheFirstRideToTheHoldMovesTheViewToItsRooms()
     {
         using Aboard game = Start();

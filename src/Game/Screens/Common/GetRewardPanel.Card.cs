@@ -31,12 +31,17 @@ public sealed partial class GetRewardPanel
     public required Box Stand { get; init; }
     public required Box Paper { get; init; }
 
+    /// <summary>The whole of a card that asks nothing.</summary>
+    public required Button CardBtn { get; init; }
+
     private void EnterAsCard()
     {
         foreach (Node fanfare in bgImg.Children)
             fanfare.Active = false;
-        bool asks = GetRewardBtn.Active;
+        bool asks = !IsPassing;
         LayOutCard(asks ? WithButtons : WithHint);
+        if (!asks)
+            LetTapsPass();
         if (_diamondPrice != null)
             SetPriceApart();
         Shade.Active = asks;
@@ -56,6 +61,21 @@ public sealed partial class GetRewardPanel
                 if (!asks)
                     Animate().Call(CardReadSeconds, GoOn);
             });
+    }
+
+    /// <summary>A tap beside the card sends it away and does there what it was meant to.</summary>
+    private void LetTapsPass()
+    {
+        bgImg.Active = false;
+        CardBtn.Active = true;
+        CardBtn.Extent = Paper.Extent;
+        Pointer.Pressed += OnPressed;
+    }
+
+    private void OnPressed(Touch touch)
+    {
+        if (!CardBtn.Covers(touch.Place))
+            GoOn();
     }
 
     /// <summary>

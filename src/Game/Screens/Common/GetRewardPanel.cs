@@ -43,14 +43,20 @@ public sealed partial class GetRewardPanel : FeastPanel
     public required Box itemContent { get; init; }
     public required Func<GetRewardItem> rewardItemObj { get; init; }
 
+    /// <summary>A card that asks nothing: it leaves by itself, and holds up neither the ship nor a tap.</summary>
+    private bool IsPassing => _getRewardInfo.IsEveryday && !GetRewardBtn.Active;
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
+    private Pointer Pointer => field ??= Get<Pointer>();
     private SettlementUIExecutor Voyages => field ??= Get<SettlementUIExecutor>();
     private CoinAnimUIExecutor Flights => field ??= Get<CoinAnimUIExecutor>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
+        CardBtn.GoesOn = true;
+        CardBtn.OnClick(GoOn);
         GetRewardBtn.OnClick(GoOn);
         GetDoubleRewardBtn.OnClick(OnClickGetDoubleRewardBtn);
     }
@@ -70,7 +76,8 @@ public sealed partial class GetRewardPanel : FeastPanel
         RewardInfo[] sorted = [.. info.RewardInfos.OrderBy(line => line.Type)];
         info.RewardInfos.Clear();
         info.RewardInfos.AddRange(sorted);
-        PauseScene();
+        if (!IsPassing)
+            PauseScene();
         LayOut();
         if (info.IsEveryday)
             EnterAsCard();
@@ -95,6 +102,7 @@ public sealed partial class GetRewardPanel : FeastPanel
     {
         base.OnHide();
         Track.RemoveIncentiveListener(UpdateBtn);
+        Pointer.Pressed -= OnPressed;
         if (!_open || GameEnds)
             return;
         _open = false;
@@ -189,6 +197,10 @@ public sealed partial class GetRewardPanel : FeastPanel
                 break;
             case GetRewardPanelType.EndlessGift:
                 Get<EndlessGiftExecutor>().GoOnAfterReward();
+                break;
+            // Whoever has gone on to something else meanwhile is left to it.
+            case GetRewardPanelType.Mission when !Get<UISystem>().IsClear:
+                guides.BeginAfterFeasts();
                 break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 if (!guides.RecruitEmployee() && !guides.DIY())

@@ -27,9 +27,10 @@ public sealed partial class TutorialPanel
         ShowLogin();
     }
 
-    /// <summary>The lists of passengers and of missions reach into the corner in which the button stands.</summary>
+    /// <summary>Only beside the captain and the quay: whoever looks at a room or has set sail has begun.</summary>
     private void ShowLogin() =>
-        loginBtn.Active = _offersLogin && !Get<AssuresUIExecutor>().IsShowing && !Get<MissionUIExecutor>().IsShowing;
+        loginBtn.Active =
+            _offersLogin && Get<SailingManager>().IsAtPort() && !Get<AssuresUIExecutor>().IsShowing && !Get<DiyUIExecutor>().IsShowing;
 
     private void OnLoginBtnClick()
     {

@@ -106,6 +106,19 @@ public sealed partial class TutorialPanel
         Follow(target);
     }
 
+    /// <summary>Who taps the captain's words away on the very thing that they are about has meant that thing.</summary>
+    private void DoWhatWasMeant()
+    {
+        if (_target is not { Destroyed: false } target || _tapped is not { } pixel)
+            return;
+        _tapped = null;
+        Node? hit = Get<Pointer>().Hit(pixel);
+        if ((hit as Button ?? hit?.Above<Button>()) is not { Spends: false } button)
+            return;
+        if (button == helperBtn || button.IsWithin(target) || target.IsWithin(button))
+            button.Touch(TouchPhase.Click);
+    }
+
     private void Spotlight(Node target)
     {
         StandAside();
@@ -193,6 +206,7 @@ public sealed partial class TutorialPanel
     {
         UserManager.TapVibration(10);
         Action? tap = _helperTap;
+        _tapped = Get<Pointer>().Place;
         Hold();
         tap?.Invoke();
     }

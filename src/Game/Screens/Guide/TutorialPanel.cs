@@ -34,6 +34,9 @@ public sealed partial class TutorialPanel : UIPanel
     private bool _completed;
     private bool _speaks;
 
+    /// <summary>Where the player has tapped the captain's last line away.</summary>
+    private Vector2? _tapped;
+
     /// <summary>While it is on, no tap reaches what lies below.</summary>
     public required Button bgBtn { get; init; }
     public required Box dialogueCon { get; init; }
@@ -151,9 +154,15 @@ public sealed partial class TutorialPanel : UIPanel
 
     private void OnBgBtnClick()
     {
-        if (AwaitsTap)
-            Advance();
+        if (!AwaitsTap)
+            return;
+        _tapped = PixelOfTap();
+        Advance();
     }
+
+    /// <summary>None for a key, and none on the captain and his words: nobody sees what lies behind them.</summary>
+    private Vector2? PixelOfTap() =>
+        Get<Pointer>().Touches is [var touch, ..] && !talkBgImg.Covers(touch.Place) && !captainImg.Covers(touch.Place) ? touch.Place : null;
 
     private void LockCamera() => View.Pause(true, nameof(TutorialPanel));
 
@@ -175,6 +184,7 @@ public sealed partial class TutorialPanel : UIPanel
     private void Say(object? textId)
     {
         Hold();
+        _tapped = null;
         _speaks = true;
         dialogueCon.Active = true;
         dialogueText.Key = (string)textId!;
@@ -204,6 +214,7 @@ public sealed partial class TutorialPanel : UIPanel
             {
                 dialogueCon.Active = false;
                 then();
+                DoWhatWasMeant();
             });
     }
 
