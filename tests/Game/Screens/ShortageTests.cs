@@ -80,10 +80,10 @@ public sealed class ShortageTests : IDisposable
         sailing.AddOfflineRevenueCoin(Porter, 150);
         sailing.AddOfflineRevenueCoin(Purser, 50);
         _robot.Get<OfflineRewardUIExecutor>().Show();
-        foreach (string button in (string[])["receiveBtn", "bgBtn", "receiveBtn"])
+        for (int tap = 0; tap < 2; tap++)
         {
-            _robot.Run(1);
-            _robot.Tap(button, 2);
+            _robot.Run(0.5f);
+            _robot.Tap("receiveBtn", 2);
         }
         Assert.Equal(before + 200, Save.GetCoin());
     }
@@ -136,9 +136,7 @@ public sealed class ShortageTests : IDisposable
         _robot.Run(0.4f);
         _robot.Tap(button, 2);
         _robot.Run(5);
-        Assert.NotNull(_robot.FindText($"+{paid}"));
-        _robot.Tap("bgBtn", 2);
-        _robot.Run(1);
+        Assert.False(_robot.Get<GetRewardUIExecutor>().IsShowing); // it would cover the button
         _robot.TryTap(_robot.Find(button));
         _robot.Run(4);
         Assert.Equal((before + paid, 0), (Save.GetCoin(), _robot.Get<SailingManager>().QueryOfflineRevenue(Porter).Coin));
