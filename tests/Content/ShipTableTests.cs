@@ -64,6 +64,9 @@ public abstract class ShipTableTests(string group) : Demands(group)
         MustBeJust(Assets._buildingShadowInfos.Keys, Assets._BuildingUnlockingInfos.Keys, "areas with a building");
         MustBeJust(Assets._buildingOrderConfigList.Select(row => row.Id), Assets.BuildingInfoDic.Keys, "build order");
         Must(Assets._buildingOrderConfigList.SequenceEqual(Assets._buildingOrderConfigList.OrderBy(row => row.LevelLimit)), "build order");
+        IEnumerable<BuildingConfig> asOneBuilds = Assets._buildingOrderConfigList.Select(row => Assets.BuildingInfoDic[row.Id]);
+        foreach (var doors in asOneBuilds.Where(row => row.BNumber > 0).GroupBy(row => (row.BName, row.Floor), row => row.BNumber))
+            Must(Rise(doors), $"the numbers of {doors.Key}");
         Must(Differ(Buildings.Where(row => row.Tag == BuildingTag.ServiceCounter).Select(row => row.Floor)), "one reception to a deck");
         foreach (BuildingConfig building in Buildings)
         {

@@ -191,12 +191,15 @@ public partial class Building
     public bool AutomateState() =>
         BuildingEmployeeSaveData is { unLockReward: UnLockAutomatedReward.Receive } or { maxLvReward: MaxLvAutomatedReward.Receive };
 
+    /// <summary>All posts are filled, and the reward for that was taken: from now on the levels count.</summary>
+    public bool IsInTraining() => IsFullStaff(false) && BuildingEmployeeSaveData?.unLockReward == UnLockAutomatedReward.Received;
+
     /// <summary>The way to the next reward, from 0 to 1: posts filled, and once that one is taken, levels gained.</summary>
     public float AutomateProgree()
     {
         if (BuildingEmployeeSaveData is not { } staff)
             return 0;
-        return IsFullStaff(false) && staff.unLockReward == UnLockAutomatedReward.Received
+        return IsInTraining()
             ? (float)Hired.Sum(eData => eData.Lv) / Hired.Sum(eData => TrainingOf(eData.EId).MaxLv)
             : (float)staff.EmployeeDatas.Count / EmployeeConfig!.Employees.Count;
     }

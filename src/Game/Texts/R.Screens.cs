@@ -195,6 +195,7 @@ public static partial class R
         public const string Facilities_text_unknown = nameof(Facilities_text_unknown);
         public const string Facilities_des_Unlock = nameof(Facilities_des_Unlock);
         public const string Facilities_button_auto = nameof(Facilities_button_auto);
+        public const string Facilities_button_training = nameof(Facilities_button_training);
         public const string Facilities_title_automation = nameof(Facilities_title_automation);
         public const string Facilities_title_automation2 = nameof(Facilities_title_automation2);
         public const string Facilities_title_automation3 = nameof(Facilities_title_automation3);

@@ -24,7 +24,6 @@ public static class BuildingTemplates
         SlabButton staff = row.Slab(tile, Cream);
         Kit face = k.In(staff);
         face.Arc(60, 40, 29, 10, Hex(0xE8CFA4));
-        face.Write("$Facilities_button_auto", 60, 86, 25, Ink, Align.Center, maxWidth: 108);
 
         Box way = k.At(Side.BottomLeft).Group(Rect.Around(84, k.Height - Marivos.DiyPanel.BarShownY, 104, 200));
         SlabButton leave = k.In(way).Back(84, 996);
@@ -45,6 +44,7 @@ public static class BuildingTemplates
             DiyBtn = decorate.Named("DiyBtn"),
             diyTips = k.In(decorate).Dot(114, 4),
             automationBtn = staff.Named("automationBtn"),
+            automationText = face.Write("", 60, 86, 25, Ink, Align.Center, maxWidth: 108),
             AutoRing = face.Arc(60, 40, 29, 10, Green.Body, 0),
             autoProgree = face.Write("", 60, 41, 21, Ink, Align.Center, maxWidth: 46),
             autoTagTips = face.Dot(114, 4),

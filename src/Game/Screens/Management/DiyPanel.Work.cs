@@ -64,6 +64,9 @@ public sealed partial class DiyPanel
     {
         if (_upgradeBuilding == null || !automationBtn.Active)
             return;
+        bool trains = _upgradeBuilding.IsInTraining();
+        automationText.Key = trains ? R.Strings.Facilities_button_training : R.Strings.Facilities_button_auto;
+        AutoRing.Colour = (trains ? Theme.Yellow : Theme.Green).Body;
         AutoRing.Part = _upgradeBuilding.AutomateProgree();
         autoProgree.Text = Units.Percent(Convert.ToInt32(AutoRing.Part * 100));
         autoTagTips.Active = _upgradeBuilding.AutomateState();

@@ -40,6 +40,9 @@ public sealed partial class DiyPanel : ScenePausingPanel
     public required Button automationBtn { get; init; }
     public required Label autoProgree { get; init; }
     public required Arc AutoRing { get; init; }
+
+    /// <summary>What the ring counts.</summary>
+    public required Label automationText { get; init; }
     public required Box autoTagTips { get; init; }
 
     /// <summary>The way back from decorating, with its bubble.</summary>

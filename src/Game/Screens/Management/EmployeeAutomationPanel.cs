@@ -72,7 +72,7 @@ public sealed class EmployeeAutomationPanel : SheetPanel
 
     public override void UpdateText()
     {
-        bool second = _building.IsFullStaff(false) && Staff.unLockReward == UnLockAutomatedReward.Received;
+        bool second = _building.IsInTraining();
         bool ready = _building.AutomateState();
         bool done = Staff.maxLvReward == MaxLvAutomatedReward.Received;
         tips.Active = ready;
