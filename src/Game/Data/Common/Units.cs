@@ -24,8 +24,11 @@ public static class Units
     /// <summary>The same for what is told in whole minutes, of which there may be none: 1h30m, 0m.</summary>
     public static string Minutes(int minutes) => minutes < 1 ? With(R.Strings.Unit_text_minutes, 0) : Duration(minutes * 60);
 
-    /// <summary>How long a guest will still be aboard. The last minute counts until it is over.</summary>
-    public static string Stay(int seconds) => Minutes(seconds < 1 ? 0 : Math.Max(1, seconds / 60));
+    /// <summary>
+    /// How long a guest will still be aboard, always in minutes: 90m is short enough for the corner of a card in every language. The last
+    /// minute counts until it is over.
+    /// </summary>
+    public static string Stay(int seconds) => With(R.Strings.Unit_text_minutes, seconds < 1 ? 0 : Math.Max(1, seconds / 60));
 
     private static string Joined(string larger, string smaller) =>
         larger == "" ? smaller : I18n.GetFormattedText(R.Strings.Unit_text_join, larger, smaller);
