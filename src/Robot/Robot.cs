@@ -9,7 +9,7 @@ public class Robot(Game game) : IDisposable
     public const float FrameTime = 1 / 30f;
 
     private const float AfterTap = 0.5f;
-    private const float MostHaste = 1;
+    private const float MostHaste = 2.5f;
 
     /// <summary>Where in a box it tries its finger, in shares of the box: the middle may lie under something else.</summary>
     private static readonly Vector2[] Aims = [new(0.5f, 0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.2f), new(0.5f, 0.8f)];

@@ -16,7 +16,8 @@ public sealed class AimTests : IDisposable
     [InlineData(true, 0.4f, 0.1f, 5)]
     [InlineData(true, 0.1f, 0.2f, 0)]
     [InlineData(true, 0.1f, 0.6f, 0)]
-    [InlineData(true, 0.1f, 1, 4)]
+    [InlineData(true, 0.1f, 1, 0)]
+    [InlineData(true, 0.1f, 1.6f, 4)]
     public void Under_a_tapping_hand_a_button_waits_and_one_that_costs_waits_for_a_rest(bool spends, float first, float between, int heard)
     {
         _rig.Show(Counting()).Spends = spends;
@@ -37,7 +38,7 @@ public sealed class AimTests : IDisposable
         _rig.Show(Counting()).Spends = true;
         foreach (int expected in (int[])[0, 1])
         {
-            _rig.Run(0.9f);
+            _rig.Run(1.6f);
             Click();
             Assert.Equal(expected, _clicks);
         }
@@ -184,7 +185,7 @@ public sealed class AimTests : IDisposable
         Assert.Equal(0, room.Clicks);
         Click(400);
         Assert.Equal(1, room.Clicks);
-        _rig.Run(0.5f);
+        _rig.Run(1);
         Click();
         Assert.Equal(2, room.Clicks);
     }

@@ -8,13 +8,16 @@ public sealed partial class Pointer
     private const double ReactionTime = 0.2;
 
     /// <summary>The same for a price that has come under a resting hand: who has gone there has seen it.</summary>
-    private const double ReadingTime = 1;
+    private const double ReadingTime = 2;
 
     /// <summary>The second half of a double click comes within this time, and meant what the first has closed.</summary>
     private const double DoubleClick = 0.45;
 
     /// <summary>Taps in one place that follow each other faster are one series, begun for what was there at its first.</summary>
     private const double Breath = 0.7;
+
+    /// <summary>The same before a price that was not there at the first of them.</summary>
+    private const double LongBreath = 1.5;
 
     /// <summary>Wherever they go, taps that follow each other faster were not aimed one by one.</summary>
     private const double Haste = 0.45;
@@ -28,7 +31,7 @@ public sealed partial class Pointer
     private const float FastSlide = 20;
 
     /// <summary>So long a tap where a marker was in the scene is still meant for it, and not for the room below.</summary>
-    private const double AfterImage = 0.7;
+    private const double AfterImage = 1.2;
 
     /// <summary>In units of the canvas, from the tip of such a marker.</summary>
     private const float MarkerReach = 110;
@@ -50,8 +53,10 @@ public sealed partial class Pointer
     private Series _series;
 
     /// <summary>Taps in one place, one soon after the other.</summary>
+    /// <param name="Began">When the hand had rested for a <see cref="Breath"/> before.</param>
+    /// <param name="BeganForPrices">The same for a <see cref="LongBreath"/>.</param>
     /// <param name="Meaning">Of the button that it began with. One that only leads on keeps what was meant before.</param>
-    private readonly record struct Series(Vector2 Pixel, double Began, int Meaning);
+    private readonly record struct Series(Vector2 Pixel, double Began, double BeganForPrices, int Meaning);
 
     /// <summary>False while a tap here would be let pass, because what is here has only just come.</summary>
     public bool IsReady(Vector2 pixel)
@@ -100,7 +105,7 @@ public sealed partial class Pointer
         if (inScene && IsNews(_sceneSlid, clock.Seconds))
             return false;
         double uncovered = IsSameSpot(pixel, _uncovered.Pixel) ? _uncovered.Time : double.NegativeInfinity;
-        double seriesBegan = IsInSeries(pixel) ? _series.Began : clock.Seconds;
+        double seriesBegan = IsInSeries(pixel, Breath) ? _series.Began : clock.Seconds;
         if (listener is not Button button)
             return !inScene || !IsNews(uncovered, seriesBegan) && !IsWhereAMarkerWas(pixel);
         button.Watch(clock.Seconds);
@@ -117,9 +122,12 @@ public sealed partial class Pointer
 
     private bool IsPriceMeant(Button button, Vector2 pixel, double seriesBegan)
     {
-        double aimed = clock.Seconds - _lastTap < Haste ? Math.Min(_hasteBegan, seriesBegan) : seriesBegan;
+        double began = IsInSeries(pixel, LongBreath) ? _series.BeganForPrices : clock.Seconds;
+        double hasteBegan = clock.Seconds - _lastTap < Haste ? _hasteBegan : clock.Seconds;
         bool cameUnderTheHand = _rest.Time < button.StandsSince && IsSameSpot(pixel, _rest.Pixel);
-        return !IsNews(Math.Max(_paid, button.StandsSince), aimed) && !(cameUnderTheHand && aimed - button.StandsSince < ReadingTime);
+        return !IsNews(_paid, Math.Min(seriesBegan, hasteBegan))
+            && !IsNews(button.StandsSince, Math.Min(began, hasteBegan))
+            && !(cameUnderTheHand && clock.Seconds - button.StandsSince < ReadingTime);
     }
 
     private bool IsWhereAMarkerWas(Vector2 pixel)
@@ -130,7 +138,9 @@ public sealed partial class Pointer
         return false;
     }
 
-    private bool IsInSeries(Vector2 pixel) => clock.Seconds - _lastTap < Breath && IsSameSpot(pixel, _series.Pixel);
+    /// <summary>A hand that has gone elsewhere in between has aimed anew.</summary>
+    private bool IsInSeries(Vector2 pixel, double breath) =>
+        clock.Seconds - _lastTap < breath && _rest.Time <= _lastTap && IsSameSpot(pixel, _series.Pixel);
 
     private bool IsSameSpot(Vector2 pixel, Vector2 other) => Vector2.Distance(pixel, other) < SameSpot * stage.Canvas.Scale;
 
@@ -138,11 +148,17 @@ public sealed partial class Pointer
 
     private void CountTap(ITouched? listener, Vector2 pixel)
     {
-        if (clock.Seconds - _lastTap >= Haste)
-            _hasteBegan = clock.Seconds;
+        double now = clock.Seconds;
+        if (now - _lastTap >= Haste)
+            _hasteBegan = now;
+        bool goesOn = IsInSeries(pixel, Breath);
         int meant = IsSameSpot(pixel, _series.Pixel) ? _series.Meaning : 0;
-        if (!IsInSeries(pixel))
-            _series = new Series(pixel, clock.Seconds, listener is Button { GoesOn: false } button ? button.Meaning : meant);
-        _lastTap = clock.Seconds;
+        _series = new Series(
+            goesOn ? _series.Pixel : pixel,
+            goesOn ? _series.Began : now,
+            IsInSeries(pixel, LongBreath) ? _series.BeganForPrices : now,
+            !goesOn && listener is Button { GoesOn: false } button ? button.Meaning : meant
+        );
+        _lastTap = now;
     }
 }

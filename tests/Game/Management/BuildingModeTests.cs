@@ -103,9 +103,13 @@ public sealed class BuildingModeTests
         OpenFloor(game, room);
         game.Tap("style2/FDesBtn");
         Assert.Equal(2, room.FindTrigger("Floor")!.DIYOrder);
-        if (byKey)
+        const int StepsBack = 3;
+        for (int step = 0; byKey && step < StepsBack; step++)
+        {
+            Assert.True(game.Screen.IsShowing);
             game.Robot.Escape();
-        else
+        }
+        if (!byKey)
             game.Screen.Hide(hard: true);
         game.AssertBackAboard();
         Assert.Equal((0, false), (room.FindTrigger("Floor")!.DIYOrder, room.Raised));

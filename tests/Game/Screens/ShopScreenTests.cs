@@ -131,25 +131,24 @@ public sealed class ShopScreenTests : IDisposable
     }
 
     [Fact]
-    public void Folded_offers_take_turns_and_one_that_ends_leaves_the_bar()
+    public void Offers_fold_away_behind_the_last_which_never_changes_place()
     {
         Gallery.Open(_robot.Game, "MainWithEverything");
         _robot.Run(1);
         List<GiftEntrance> running = Shown();
+        Vector2 place = running[^1].Tile.WorldPlace;
         _robot.Tap("GiftConHideBtn", 2);
-        HashSet<GiftEntrance> seen = [];
-        for (int turn = 0; turn < running.Count; turn++)
-        {
-            seen.Add(Assert.Single(Shown()));
-            _robot.Run(GiftCon.SecondsPerTurn);
-        }
-        Assert.Equal(5, seen.Count);
+        _robot.Run(6);
+        Assert.Equal((running[^1], place), (Assert.Single(Shown()), running[^1].Tile.WorldPlace));
         GiftManager.I.EndlessGiftData.time = 1;
         _robot.Run(2);
         _robot.Tap("animaBtn", 2);
+        _robot.Run(1);
         Assert.Equal(running.Where(entrance => entrance != Main.EndlessBtn), Shown());
+        Assert.Equal(place, Shown()[^1].Tile.WorldPlace);
 
-        List<GiftEntrance> Shown() => [.. Main.GiftCon.Entrances.Where(entrance => entrance.Tile.Shown)];
+        List<GiftEntrance> Shown() =>
+            [.. Main.GiftCon.Entrances.Where(entrance => entrance.Tile.Shown).OrderBy(entrance => entrance.Tile.WorldPlace.X)];
     }
 
     [Fact]

@@ -11,9 +11,9 @@ internal static class GiftBarTemplate
         Box group = offers.Group(Rect.Around(0, 0, Kit.StickerWidth, Kit.StickerHeight));
         Kit k = offers.In(group);
         Plate glass = k.At(Side.All).Glass(offers[group].Inset(-6), 34, 0.7f);
+        Line row = k.Line(0, 0, 0);
         SlabButton spread = Handle(k, "left").Named("animaBtn");
         SlabButton fold = Handle(k, "right").Named("GiftConHideBtn");
-        Line row = k.Line(0, 0, 0);
         Kit tiles = k.In(row);
         return offers.Become(
             group,

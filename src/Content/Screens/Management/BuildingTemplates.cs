@@ -33,8 +33,8 @@ public static class BuildingTemplates
         k.In(shelf).Panel(r);
         Kit styles = k.In(k.In(shelf).Line(r.MidX, r.MidY, 16));
 
-        Box right = k.At(Side.TopRight).Group(Rect.Around(k.Width + Marivos.DiyPanel.rightObjX, Measures.TopLine, 480, 80));
-        Kit purse = k.In(k.In(right).Line(k.Width - 28, Measures.TopLine, 40, from: Side.Right));
+        Box right = k.At(Side.TopRight).Group(Rect.Around(k.Width + Marivos.DiyPanel.rightObjX, Measures.TopLine, 640, 80));
+        Kit purse = k.In(k.In(right).Line(k.Width - Measures.BalancesEdge, Measures.TopLine, 40, from: Side.Right));
         return new DiyPanel
         {
             Children = [k.Root],
@@ -56,6 +56,7 @@ public static class BuildingTemplates
             dIYDesItems = [.. Enumerable.Range(0, Styles).Select(i => Style(styles).Named($"style{i}"))],
             bottomMask = k.In(shelf).Group(r).With(mask => mask.CatchesTaps = true),
             rightObj = right,
+            closeBtn = k.In(right).Close(k.Width - 63, Measures.TopLine),
             diamondBtn = purse.DiamondBtn(),
             moneyBtn = purse.MoneyBtn(),
             expView = k.At(Side.TopLeft).ExpView(),

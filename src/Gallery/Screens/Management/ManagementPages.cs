@@ -42,7 +42,7 @@ public static partial class ManagementPages
                     2,
                     () =>
                     {
-                        BuildingManager.I.GetBuilding(Restaurant)!.All<DIYOptionView>().First(pin => pin.CustomId != "Floor").OnBtnClick();
+                        BuildingManager.I.GetBuilding(Restaurant)!.All<DIYOptionView>().Find(pin => pin.CustomId != "Floor")?.OnBtnClick();
                         screen.RefreshDIYItem(1, false);
                     }
                 );

@@ -204,7 +204,7 @@ public sealed partial class GetRewardPanel : FeastPanel
                 break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 if (!guides.RecruitEmployee() && !guides.DIY())
-                    Get<MissionUIExecutor>().Show();
+                    Get<MissionUIExecutor>().ComeBackAfterReward();
                 break;
         }
     }

@@ -57,7 +57,9 @@ public sealed partial class DiyPanel : ScenePausingPanel
     /// <summary>Keeps taps from the shelf while it leaves.</summary>
     public required Box bottomMask { get; init; }
 
+    /// <summary>The balances and the way back to the ship.</summary>
     public required Box rightObj { get; init; }
+    public required Button closeBtn { get; init; }
     public required MoneyBtn moneyBtn { get; init; }
     public required DiamondBtn diamondBtn { get; init; }
     public required ExpView expView { get; init; }
@@ -79,6 +81,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
         base.Init(executor, uiSystem);
         CatchesTaps = false; // the pins in the room are part of this screen
         backBtn.OnClick(OnBackBtnClick);
+        closeBtn.OnClick(() => BackToTheShip());
         DiyBtn.OnClick(DiyBtnOnClick);
         automationBtn.OnClick(() => Get<EmployeeAutomationExecutor>().Show(_upgradeBuilding, false));
         BackUpGradeBtn.OnClick(() =>

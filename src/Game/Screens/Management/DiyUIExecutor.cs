@@ -6,7 +6,7 @@ public sealed class DiyUIExecutor() : DialogExecutor(EUILayer.center, typeof(Diy
     public override bool Escape()
     {
         if (!GuideRuns)
-            SetSailHideDiyPanel();
+            (GetPanel() as DiyPanel)?.OnBackBtnClick();
         return true;
     }
 

@@ -2,7 +2,18 @@ namespace Marivos;
 
 public sealed class MissionUIExecutor() : DialogExecutor(EUILayer.center, typeof(MissionPanel))
 {
+    /// <summary>For so many cards the row is laid out, so that one reward after the other can be claimed in the same place.</summary>
+    public int Places { get; set; }
+    public bool ComesBack { get; private set; }
+
     public void Close() => Invoke(MissionPanel.Close);
+
+    public void ComeBackAfterReward()
+    {
+        ComesBack = true;
+        Show();
+        ComesBack = false;
+    }
 
     public override bool Escape() => CloseUnlessGuided();
 }
@@ -19,6 +30,7 @@ public sealed class MissionPanel : ScenePausingPanel
 
     private readonly List<MissionItem> _cards = [];
     private List<MissionItem> _itemList = [];
+    private float _rowStart = LeftPadding;
 
     public required Button closeBtn { get; init; }
     public required Button maskBtn { get; init; }
@@ -105,6 +117,7 @@ public sealed class MissionPanel : ScenePausingPanel
         DailyOpening.Compose(() =>
             $"<sprite name=icon/lock> {I18n.GetFormattedText(R.Strings.Build_text_Unlock, Missions.FirstDailyLevel)}"
         );
+        KeepPlaceOfFirst(missions.Count);
         scrollView.StopMovement();
         _horizontalLayout.X = 0;
         if (isInit)
@@ -145,6 +158,19 @@ public sealed class MissionPanel : ScenePausingPanel
     private int Finished(MissionItemType tab) =>
         Missions.GetMissionItems(tab).Count(mission => mission.ItemState == MissionItemState.Completed);
 
+    /// <summary>The row stands in the middle, which moves with each card that comes or goes.</summary>
+    private void KeepPlaceOfFirst(int count)
+    {
+        var list = Get<MissionUIExecutor>();
+        if (!list.ComesBack)
+            list.Places = count;
+        float step = _cards is [var card, ..] ? card.Width + Spacing : 0;
+        float more = (count - list.Places) * step;
+        bool fits = 2 * LeftPadding + Math.Max(count, list.Places) * step < scrollView.Width;
+        _rowStart = LeftPadding + (fits ? Math.Max(0, more) : 0);
+        _horizontalLayout.Padding = _horizontalLayout.Padding with { Right = LeftPadding + (fits ? Math.Max(0, -more) : 0) };
+    }
+
     /// <summary>The cards slide out from under each other like a hand of them.</summary>
     private Sequence FanOut(Sequence sequence, float from)
     {
@@ -154,7 +180,7 @@ public sealed class MissionPanel : ScenePausingPanel
         void Spread(float share)
         {
             float way = float.Lerp(from, 1, share);
-            _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = float.Lerp(-200, LeftPadding, way) };
+            _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = float.Lerp(-200, _rowStart, way) };
             _horizontalLayout.Spacing = float.Lerp(-240, Spacing, way);
         }
     }
