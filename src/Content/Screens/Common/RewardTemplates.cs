@@ -23,7 +23,6 @@ public static class RewardTemplates
     public static GetRewardPanel GetRewardPanel(Catalogue from)
     {
         var screen = new Kit(from);
-        Button shade = screen.Dim().With(it => it.CatchesTaps = false).Hidden();
         Button backdrop = screen.Celebrate(500).Named("bgBtn");
         Box stand = screen.Group();
         Kit k = screen.In(stand);
@@ -35,7 +34,6 @@ public static class RewardTemplates
         {
             Children = [screen.Root],
             bgImg = backdrop,
-            Shade = shade,
             allConCanvasGroup = screen.Root,
             Stand = stand,
             Paper = paper,

@@ -1,6 +1,7 @@
 namespace Marivos;
 
-// An everyday reward: the same ribbon, goods and buttons, small and on a sheet of paper, low over a ship that stays in view.
+// An everyday reward: the same ribbon, goods and buttons, small and on a sheet of paper, low over a ship that stays in view. It holds up
+// neither the ship nor a tap: whoever goes on to something else has declined what it offers.
 public sealed partial class GetRewardPanel
 {
     private const float CardSeconds = 0.26f;
@@ -24,27 +25,24 @@ public sealed partial class GetRewardPanel
     private static readonly CardShape WithHint = new(Least: new Vector2(460, 400), Y: -260, FootY: -143);
     private static readonly CardShape WithButtons = new(Least: new Vector2(880, 490), Y: -210, FootY: -150);
 
-    /// <summary>Darkens the ship while the card asks something: no button behind it looks as if it could be tapped.</summary>
-    public required Box Shade { get; init; }
-
     /// <summary>Holds all but the backdrop.</summary>
     public required Box Stand { get; init; }
     public required Box Paper { get; init; }
 
-    /// <summary>The whole of a card that asks nothing.</summary>
+    /// <summary>The whole card. It goes on at a tap, unless it asks something.</summary>
     public required Button CardBtn { get; init; }
 
     private void EnterAsCard()
     {
-        foreach (Node fanfare in bgImg.Children)
-            fanfare.Active = false;
-        bool asks = !IsPassing;
+        bool asks = GetRewardBtn.Active;
         LayOutCard(asks ? WithButtons : WithHint);
-        if (!asks)
-            LetTapsPass();
         if (_diamondPrice != null)
             SetPriceApart();
-        Shade.Active = asks;
+        bgImg.Active = false;
+        CardBtn.Active = true;
+        CardBtn.Interactable = !asks;
+        CardBtn.Extent = Paper.Extent;
+        Pointer.Pressed += OnPressed;
         AudioManager.PlayOnce("se_Reward");
         Stand.Alpha = 0;
         Animate()
@@ -63,15 +61,7 @@ public sealed partial class GetRewardPanel
             });
     }
 
-    /// <summary>A tap beside the card sends it away and does there what it was meant to.</summary>
-    private void LetTapsPass()
-    {
-        bgImg.Active = false;
-        CardBtn.Active = true;
-        CardBtn.Extent = Paper.Extent;
-        Pointer.Pressed += OnPressed;
-    }
-
+    /// <summary>A tap beside the card sends it away, and does there what it was meant to.</summary>
     private void OnPressed(Touch touch)
     {
         if (!CardBtn.Covers(touch.Place))

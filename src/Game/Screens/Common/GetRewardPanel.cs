@@ -43,9 +43,6 @@ public sealed partial class GetRewardPanel : FeastPanel
     public required Box itemContent { get; init; }
     public required Func<GetRewardItem> rewardItemObj { get; init; }
 
-    /// <summary>A card that asks nothing: it leaves by itself, and holds up neither the ship nor a tap.</summary>
-    private bool IsPassing => _getRewardInfo.IsEveryday && !GetRewardBtn.Active;
-
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
     private Pointer Pointer => field ??= Get<Pointer>();
@@ -76,7 +73,7 @@ public sealed partial class GetRewardPanel : FeastPanel
         RewardInfo[] sorted = [.. info.RewardInfos.OrderBy(line => line.Type)];
         info.RewardInfos.Clear();
         info.RewardInfos.AddRange(sorted);
-        if (!IsPassing)
+        if (!info.IsEveryday)
             PauseScene();
         LayOut();
         if (info.IsEveryday)

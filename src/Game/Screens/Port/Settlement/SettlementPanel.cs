@@ -11,9 +11,11 @@ public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typ
             Get<CoinAnimUIExecutor>().Fly(from.WorldPlace, Get<MainUIExecutor>().GetSavingDiamondBtn(), GoodsType.diamond);
     }
 
-    /// <summary>The player has seen what the voyage has brought. One thing may follow, and usually none does.</summary>
+    /// <summary>The player has seen what the voyage has brought. One thing may follow, unless there is something else to do already.</summary>
     public void Conclude()
     {
+        if (!Get<UISystem>().IsClear)
+            return;
         TutorialManager guides = Get<TutorialManager>();
         guides.SecondSail();
         guides.Setport();
