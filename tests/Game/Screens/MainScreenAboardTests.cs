@@ -23,7 +23,7 @@ public sealed class MainScreenAboardTests
         rewards.ShowGoods(GoodsType.coin, 5, everyday: true);
         game.Robot.Run(1);
         Assert.False(game.Ship.PauseMark);
-        game.Robot.Tap("storeBtn");
+        game.Robot.TapAt(game.Robot.PixelOf(game.Robot.Find("storeBtn")!));
         game.Robot.Until(() => !rewards.IsShowing, 1);
         Assert.True(game.Robot.Get<ShopPanelUIExecutor>().IsShowing);
     }

@@ -30,11 +30,11 @@ public sealed partial class TutorialManager
         return true;
     }
 
-    /// <summary>For the start, when other greetings may come before it.</summary>
+    /// <summary>For the start, when other greetings may come before it: only while the bundle runs out. The wardrobe has its button.</summary>
     public void QueueSkinMergeShop()
     {
-        if (OffersLiveries())
-            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(GiftManager.I.SkinShop, []));
+        if (OffersLiveries() && GiftManager.I.IsSkinMergeRunning)
+            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<SkinMergeGiftExecutor>(), []));
     }
 
     private bool OffersLiveries()

@@ -73,7 +73,8 @@ public sealed partial class GetRewardPanel : FeastPanel
         RewardInfo[] sorted = [.. info.RewardInfos.OrderBy(line => line.Type)];
         info.RewardInfos.Clear();
         info.RewardInfos.AddRange(sorted);
-        if (!info.IsEveryday)
+        CatchesTaps = !info.IsEveryday;
+        if (CatchesTaps)
             PauseScene();
         LayOut();
         if (info.IsEveryday)
