@@ -170,7 +170,7 @@ public sealed partial class BuildingManager
     }
 
     /// <summary>Never below 0: work that ran out during a pause must not be paid for with a negative price.</summary>
-    private double SecondsLeft(Building building)
+    public double SecondsLeft(Building building)
     {
         RefreshBuildRemainingTime(building.Data);
         return Math.Max(0, building.Data.RemainingTime);

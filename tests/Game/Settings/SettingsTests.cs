@@ -126,10 +126,14 @@ public sealed class SettingsTests : IDisposable
         User.CompleteRate = rated;
         RatePanelExecutor rating = Robot.Get<RatePanelExecutor>();
         Robot.Get<TutorialManager>().Rate();
+        Robot.Run(1);
+        Assert.False(rating.IsShowing); // not in a row with the bill
+        Robot.Run(25);
         Assert.Equal(asks, rating.IsShowing);
         Assert.Equal(asks || asked, User.IsShowRate);
         rating.Hide();
         Robot.Get<TutorialManager>().Rate();
+        Robot.Run(25);
         Assert.False(rating.IsShowing);
     }
 

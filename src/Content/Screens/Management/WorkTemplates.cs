@@ -63,6 +63,7 @@ public static class WorkTemplates
             closeBtn = dialog.Close.Named("closeBtn"),
             diamondCon = balances,
             TitleText = dialog.Title.Label,
+            waitingTime = d.TimeLeft(View.MidX, View.Bottom - 6, "00:00:00"),
             buyBtn = d.Price(Way, "$Staff_button_employment", "diamond", "0", Yellow).Named("buyBtn"),
         };
     }

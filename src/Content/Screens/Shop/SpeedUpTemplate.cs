@@ -24,7 +24,7 @@ public static class SpeedUpTemplate
             bgImg = mask,
             closeBtn = dialog.Close,
             descrText = k.Paragraph("", Rect.Around(r.MidX, r.Top + 440, r.Width - 200, 130), 33, Ink),
-            freeBtn = ways.Button(button, "$Accelerate_button_free", Yellow).Named("freeBtn").With(free => free.Glints = true),
+            freeBtn = ways.Button(button, "$Accelerate_button_free", Purple).Named("freeBtn").With(free => free.Glints = true),
             adBuyBtn = ways.Price(button, "", "sign/film", "$Accelerate_button_free", Purple).Named("adBuyBtn"),
             diamondBtn = ways.Price(button, "$Accelerate_button_accelerating", "diamond", "", Yellow).Named("diamondBuyBtn"),
             diamondCon = screen.BalanceLine().With(line => screen.In(line).DiamondBtn(plus: true)),

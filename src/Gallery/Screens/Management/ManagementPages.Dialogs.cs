@@ -55,7 +55,12 @@ public static partial class ManagementPages
         });
 
     [Template(Label = Gallery.Label)]
-    public static Node BuildingEngineerOffer(Catalogue _) => Page(page => page.Get<BuyEngineerUIExecutor>().Show(false));
+    public static Node BuildingEngineerOffer(Catalogue _) =>
+        Page(page =>
+        {
+            BuildingManager.I.BuildingUpgrade(Room(Restaurant, 2));
+            page.Get<BuyEngineerUIExecutor>().Show(false);
+        });
 
     [Template(Label = Gallery.Label)]
     public static Node BuildingNoWater(Catalogue _) => Page(page => page.Get<NoneWaterAndElectricityExecutor>().Show(NoneWEType.Water));

@@ -12,18 +12,27 @@ public sealed partial class TutorialManager
     /// <summary>Nobody ashore reads the stars, so one question is enough.</summary>
     private static readonly RateParam AskOnce = new() { first = 3, followUp = int.MaxValue };
 
+    private const double IdleSeconds = 20;
+
     private bool _hadPopUpRate;
     private RateParam? _rateParam;
 
-    /// <summary>After a voyage was settled; once in a sitting at most.</summary>
-    public void Rate()
+    /// <summary>After a voyage was settled; once in a sitting at most, and not before the player has nothing better to do.</summary>
+    public async void Rate()
     {
-        if (_hadPopUpRate || CurMode() != TutMode.None || !IsRatingDue())
+        if (_hadPopUpRate || !IsRatingDue())
             return;
         _hadPopUpRate = true;
+        await Get<MainThread>().Until(IsPlayerIdle, _sailBtnRect);
         Get<UserManager>().SetShowRate();
         Get<RatePanelExecutor>().Show();
     }
+
+    private bool IsPlayerIdle() =>
+        CurMode() == TutMode.None
+        && Get<UISystem>().IsClear
+        && MainScreen.View is { IsAtRest: true }
+        && Get<Clock>().Seconds - Get<Pointer>().LastDeed > IdleSeconds;
 
     private bool IsRatingDue()
     {

@@ -160,7 +160,12 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
 {
     public const int HidePanel = 0;
 
+    private Building? _firstReady;
+
     public required Label TitleText { get; init; }
+
+    /// <summary>Until somebody is free again, for whom that is soon enough.</summary>
+    public required Amount waitingTime { get; init; }
     public required PriceButton buyBtn { get; init; }
     public required Button closeBtn { get; init; }
     public required Box diamondCon { get; init; }
@@ -175,6 +180,9 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
         buyBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(gift_boatman_b, null));
+        waitingTime.Label.Add(
+            new Countdown(() => _firstReady == null ? 0 : (long)Math.Ceiling(BuildingManager.I.SecondsLeft(_firstReady)))
+        );
         diamondCon.OpenBalances();
     }
 
@@ -182,6 +190,8 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
     {
         base.Show(args);
         TitleText.Key = args is [true] ? R.Strings.Main_title_boatman : R.Strings.Main_title_boatman2;
+        _firstReady = BuildingManager.I.HadIdleBuildEngineer ? null : BuildingManager.I.FindEngineerWorkingBuilding();
+        waitingTime.Active = _firstReady != null;
         buyBtn.ShowPrice(PayType.Diamond, StoreIAPManager.I.PriceOf(gift_boatman_b));
         PauseScene();
         ShowAnim();
