@@ -31,8 +31,14 @@ public sealed class GameLoop : LifetimeScope
 {
     private const float FixedStep = 0.02f;
 
-    /// <summary>Half a second: ample for pictures that are in the cache. Those that must be baked first come behind a curtain.</summary>
+    /// <summary>Half a second: ample for pictures that are in the cache.</summary>
     private static readonly long LongestCut = Stopwatch.Frequency / 2;
+
+    /// <summary>
+    /// Those that must be baked first take longer, and so do all on a busy computer. The window keeps the old view for so long, and only
+    /// then shows a curtain.
+    /// </summary>
+    private static readonly long LongestHold = Stopwatch.Frequency * 2;
 
     /// <summary>With so much of the scene there, the rest is waited for as long again: a curtain would only flash.</summary>
     private const float NearlyAll = 0.9f;
@@ -166,7 +172,7 @@ public sealed class GameLoop : LifetimeScope
         Compose();
         if (_pictures.TakeCut())
         {
-            AwaitPictures(LongestCut);
+            AwaitPictures(_stage.Curtained ? LongestCut : LongestHold);
             if (_pictures.ProgressInView > NearlyAll)
                 AwaitPictures(LongestCut);
             _picturePrefetcher?.LookAtAll(_camera.View, _camera.PixelsPerUnit);

@@ -24,6 +24,9 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
     private float _picturesCome;
 
     public required Image bgImg { get; init; }
+
+    /// <summary>The harbour and the game's name. Aboard they would look like a fresh start.</summary>
+    public required Box TitlePicture { get; init; }
     public required Bar progressBar { get; init; }
     public required Label progressText { get; init; }
     public required IReadOnlyList<Node> points { get; init; }
@@ -63,9 +66,8 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
     /// <summary>For a scene that is late: it shows nothing but how many of its pictures have come.</summary>
     public void ShowAsCurtain()
     {
-        downloadFailCon.Active = false;
+        downloadFailCon.Active = TitlePicture.Active = Words.Active = false;
         _shareOfPictures = 1;
-        UpdateText();
         ShowPicturesCome(0);
     }
 

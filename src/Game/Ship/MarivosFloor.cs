@@ -6,8 +6,8 @@ namespace Marivos;
 /// </summary>
 public sealed class MarivosFloor : Node, IListenFloorChange
 {
-    /// <summary>This share of the view lies clear of the main screen's buttons.</summary>
-    private const float BetweenButtons = 0.7f;
+    /// <summary>Of the way from the middle of the view to its edge.</summary>
+    private const float AboutTheMiddle = 0.35f;
 
     private readonly List<StrollPoint> _treasurePoints = [];
     private Vector2 _firstCell;
@@ -47,14 +47,14 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     public Dictionary<int, LockAreaView> LockAreaViews { get; } = [];
     public Dictionary<int, BuildingOptionView> BuildingOptionViewDic { get; } = [];
 
-    /// <summary>Something of it can be seen between the buttons.</summary>
+    /// <summary>Some of it lies about the middle of the view, and not just a strip at the edge.</summary>
     public bool IsInView
     {
         get
         {
             Camera camera = Get<Camera>();
             Vector2 way = Vector2.Abs(Nearest(camera.Place) - camera.Place);
-            float reach = camera.Size * BetweenButtons;
+            float reach = camera.Size * AboutTheMiddle;
             return way.X < reach * camera.View.Width / MathF.Abs(camera.View.Height) && way.Y < reach;
         }
     }

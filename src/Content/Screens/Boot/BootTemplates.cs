@@ -17,11 +17,14 @@ public static class BootTemplates
     public static Node Loading(Catalogue from)
     {
         var k = new Kit(from);
-        Icon poster = Backdrop(k);
-        Plate shade = k.At(Side.Bottom | Side.Wide).Plate(new Rect(0, 600, k.Width, 480), Skins.FadeDown);
+        k.At(Side.All).Plate(k.Screen, Skins.Solid).Tint = Dusk;
+        Box title = k.Group();
+        Kit front = k.In(title);
+        Icon poster = Backdrop(front);
+        Plate shade = front.At(Side.Bottom | Side.Wide).Plate(new Rect(0, 600, k.Width, 480), Skins.FadeDown);
         shade.Tint = Dusk;
         shade.ScaleY = -1;
-        Name(k.At(Side.Top | Side.Left), 66, 186);
+        Name(front.At(Side.Top | Side.Left), 66, 186);
 
         Kit foot = k.At(Side.Bottom);
         Rect r = Rect.Around(k.Width / 2, 924, LoadingPanel.progressMaxW, 48);
@@ -36,6 +39,7 @@ public static class BootTemplates
         return new LoadingPanel
         {
             bgImg = poster,
+            TitlePicture = title,
             progressBar = bar,
             progressText = percent,
             Liner = liner,

@@ -8,6 +8,19 @@ public static class BootPages
     [Template("LoadingRetry", Label = Gallery.Label)]
     public static Node RetryPage(Catalogue from) => Page(from, failed: true);
 
+    [Template("LoadingCurtain", Label = Gallery.Label)]
+    public static Node CurtainPage(Catalogue from)
+    {
+        var panel = from.Make<LoadingPanel>(nameof(LoadingPanel));
+        return new Box { Fills = true, Children = [panel, new Gallery.Stand(_ => ShowHalfCome(panel))] };
+    }
+
+    private static void ShowHalfCome(LoadingPanel panel)
+    {
+        panel.ShowAsCurtain();
+        panel.ShowPicturesCome(0.5f);
+    }
+
     private static Box Page(Catalogue from, bool failed)
     {
         var panel = from.Make<LoadingPanel>(nameof(LoadingPanel));
