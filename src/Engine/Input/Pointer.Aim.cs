@@ -10,7 +10,7 @@ public sealed partial class Pointer
     /// <summary>The same for a price that has come under a resting hand: who has gone there has seen it.</summary>
     private const double ReadingTime = 2;
 
-    /// <summary>The second half of a double click comes within this time, and meant what the first has closed.</summary>
+    /// <summary>The second half of a double click comes within this time. It pays nothing, and meant what the first has closed.</summary>
     private const double DoubleClick = 0.45;
 
     /// <summary>Taps in one place that follow each other faster are one series, begun for what was there at its first.</summary>
@@ -122,6 +122,8 @@ public sealed partial class Pointer
 
     private bool IsPriceMeant(Button button, Vector2 pixel, double seriesBegan)
     {
+        if (IsInSeries(pixel, DoubleClick))
+            return false;
         double began = IsInSeries(pixel, LongBreath) ? _series.BeganForPrices : clock.Seconds;
         double hasteBegan = clock.Seconds - _lastTap < Haste ? _hasteBegan : clock.Seconds;
         bool cameUnderTheHand = _rest.Time < button.StandsSince && IsSameSpot(pixel, _rest.Pixel);

@@ -44,6 +44,9 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
 
     public const float showAnimDua = 0.3f;
 
+    /// <summary>From the tap on a tab until the goods under the hand can be bought.</summary>
+    private const float SecondsToSee = 0.5f;
+
     /// <summary>A row for each, below the packs.</summary>
     public static readonly IReadOnlyList<Currency> Currencies = [.. Currency.All.Where(currency => currency.Shelf != null)];
 
@@ -159,8 +162,16 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
             tab.onValueChanged = on =>
             {
                 if (on)
-                    OnGoodsBtnsClick(category);
+                    TurnTo(category);
             };
+    }
+
+    /// <summary>Other goods come to rest under the hand, and have to be seen first.</summary>
+    private void TurnTo(int category)
+    {
+        OnGoodsBtnsClick(category);
+        Content.Interactable = false;
+        _jump!.Call(SecondsToSee, () => Content.Interactable = true);
     }
 
     private void FillShelf()
@@ -191,6 +202,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         scrollRect.StopMovement();
         _jumpedTo = TopOf(category);
         _jump?.Kill();
+        Content.Interactable = true;
         _jump = Animate().Append(showAnimDua, Content.MovingY(_jumpedTo), Ease.OutCubic);
     }
 
