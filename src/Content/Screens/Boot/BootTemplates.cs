@@ -17,7 +17,7 @@ public static class BootTemplates
     public static Node Loading(Catalogue from)
     {
         var k = new Kit(from);
-        k.At(Side.All).Plate(k.Screen, Skins.Solid).Tint = Dusk;
+        k.At(Side.All).Plate(k.Screen, Skins.Solid).Tint = Navy;
         Box title = k.Group();
         Kit front = k.In(title);
         Icon poster = Backdrop(front);

@@ -76,7 +76,9 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     public override void UpdateText()
     {
         TimeSpan away = TimeSpan.FromSeconds((long)Get<UserManager>().OfflineSeconds);
-        if (away.TotalDays >= DaysFrom)
+        if (NextToPay() == null)
+            offlineTimeText.Key = R.Strings.Hangup_des_describe1; // that absence has been paid for
+        else if (away.TotalDays >= DaysFrom)
             offlineTimeText.Say(R.Strings.Hangup_des_days, away.Days);
         else
             SaySpan(offlineTimeText, R.Strings.Hangup_des_describe, away, R.Strings.Hangup_des_describe1);
