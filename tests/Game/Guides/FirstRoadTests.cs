@@ -80,6 +80,30 @@ public sealed class FirstRoadTests : IDisposable
         Assert.True(player.PlayUntil(Through, AtMost), string.Join('\n', player.Diary.Lines));
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.2f)]
+    [InlineData(0.35f)]
+    public void ADoubleClickOnTheFirstGuestsDoesNotSetSail(float between)
+    {
+        using var robot = new HeadlessRobot(scene: true);
+        TutorialManager guides = robot.Get<TutorialManager>();
+        var player = new RobotPlayer(robot);
+        Assert.True(player.PlayUntil(() => (guides.CurMode(), guides.CurStep()) == (TutMode.Recruit, 10), AtMost));
+        robot.Until(() => robot.Get<TutorialPanelExecutor>().Overlay?.Fingertip != null, 5);
+        robot.Run(1);
+        Vector2 pixel = robot.PixelOf(robot.Find("ConfirmBtn")!);
+        for (int click = 0; click < 3; click++)
+        {
+            robot.Step(new Input(pixel, true));
+            robot.Step(new Input(pixel, false));
+            for (double end = robot.Seconds + between; robot.Seconds < end; )
+                robot.Step(new Input(pixel, false));
+        }
+        robot.Run(1);
+        Assert.True(robot.Sees("startSailingBtn"));
+    }
+
     /// <param name="killed">The game ends without its last chance to save.</param>
     [Theory]
     [InlineData(TutMode.SecondSail, false), InlineData(TutMode.SecondSail, true), InlineData(TutMode.DIY, false)]

@@ -4,7 +4,7 @@ namespace Marivos;
 public sealed partial class TutorialPanel
 {
     private const float RoomHelperSize = 700;
-    private const float PanelHelperSize = 1000;
+    private const float PanelHelperSize = 1400;
 
     private static Building Restaurant => BuildingManager.I.GetBuilding(RestaurantBId)!;
     private static TreasureItem Treasure => MarivosManager.I.MarivosBody.treasureItem;
