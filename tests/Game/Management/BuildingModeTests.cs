@@ -79,6 +79,29 @@ public sealed class BuildingModeTests
         Assert.NotEqual(size, camera.Size);
     }
 
+    [Theory, InlineData("backBtn"), InlineData("closeBtn"), InlineData(null)]
+    public void Whoever_has_only_looked_at_a_room_finds_the_view_as_it_was(string? wayBack)
+    {
+        using Aboard game = Managing.Rich();
+        game.Build(Aboard.Restaurant);
+        var view = game.Robot.Get<SceneViewCtrl>();
+        view.Focus(new Vector2(3, 2), 6);
+        game.Robot.Until(() => !view.IsFocus, 5);
+        Camera camera = game.Robot.Get<Camera>();
+        Vector2 before = camera.Place;
+        game.Screen.OpenUpgrade(Aboard.Restaurant);
+        game.Robot.Run(2);
+        Assert.True(Vector2.Distance(before, camera.Place) > 1);
+        if (wayBack == null)
+            game.Robot.Escape();
+        else
+            game.Robot.Tap(wayBack, 2);
+        game.Robot.Run(3);
+        game.AssertBackAboard();
+        Assert.True(Vector2.Distance(before, camera.Place) < 0.1f);
+        Assert.Equal(6, camera.Size, 0.1f);
+    }
+
     [Fact]
     public void An_upgrade_under_way_is_not_paid_twice()
     {

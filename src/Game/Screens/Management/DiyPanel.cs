@@ -29,6 +29,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
     private float _buildViewStartX;
     private float _buildViewEndX;
     private float _rightHiddenX;
+    private (Vector2 Place, float Size, int Floor) _viewBefore;
 
     public required BuildOrUpLevelView _buildOrUpLevelView { get; init; }
 
@@ -80,8 +81,8 @@ public sealed partial class DiyPanel : ScenePausingPanel
     {
         base.Init(executor, uiSystem);
         CatchesTaps = false; // the pins in the room are part of this screen
-        backBtn.OnClick(OnBackBtnClick);
-        closeBtn.OnClick(() => BackToTheShip());
+        backBtn.OnClick(GoBack);
+        closeBtn.OnClick(GoBack);
         DiyBtn.OnClick(DiyBtnOnClick);
         automationBtn.OnClick(() => Get<EmployeeAutomationExecutor>().Show(_upgradeBuilding, false));
         BackUpGradeBtn.OnClick(() =>
@@ -89,7 +90,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
             if (Guides.CurMode() == TutMode.DIY)
                 BackToTheShip();
             else
-                OnBackBtnClick();
+                GoBack();
         });
         _buildOrUpLevelView.Init(OnBuildBtnClick);
         _buildViewEndX = _buildOrUpLevelView.X;
@@ -101,6 +102,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
     {
         base.Show(args);
         bottomMask.Active = false;
+        _viewBefore = (Get<Camera>().Place, Get<Camera>().Size, FloorManager.CurFloorId);
         Get<MainUIExecutor>().ShowAllMainUI(false);
         SceneView.LimitZoom(true, Executor.PanelName, resetLockId: true); // the view from outside may hold it still
         Ship.ForcePause(Executor.PanelName);
@@ -109,7 +111,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
         Ship.MarivosBody.DisplayTreasure(false);
         StopListening();
         Save.ListenPropertyChanged(RefreshExpAndCoin);
-        Ship.MarivosBody.DiyCover.Clicked += OnBackBtnClick;
+        Ship.MarivosBody.DiyCover.Clicked += GoBack;
         if (FloorManager.IsOutsideNow())
             FloorManager.ChangeFloor1(true);
         _entrance = BuildingUpgradeEntrance.Build;
@@ -129,6 +131,14 @@ public sealed partial class DiyPanel : ScenePausingPanel
                 CloseDIYItem();
                 break;
         }
+    }
+
+    /// <summary>Whoever has only had a look finds the ship as it was, and not the view moved.</summary>
+    protected override void GoBack()
+    {
+        OnBackBtnClick();
+        if (_diyMode == DIYMode.None && !GuideRuns && FloorManager.CurFloorId == _viewBefore.Floor)
+            SceneView.Focus(_viewBefore.Place, _viewBefore.Size);
     }
 
     protected override void UpdatePanel()
@@ -178,7 +188,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
     private void StopListening()
     {
         Save.RemovePropertyChanged(RefreshExpAndCoin);
-        Ship.MarivosBody.DiyCover.Clicked -= OnBackBtnClick;
+        Ship.MarivosBody.DiyCover.Clicked -= GoBack;
     }
 
     private void HideDiyPanel()

@@ -3,13 +3,6 @@ namespace Marivos;
 /// <summary>The way into the building mode: show it, then tell it which room.</summary>
 public sealed class DiyUIExecutor() : DialogExecutor(EUILayer.center, typeof(DiyPanel))
 {
-    public override bool Escape()
-    {
-        if (!GuideRuns)
-            (GetPanel() as DiyPanel)?.OnBackBtnClick();
-        return true;
-    }
-
     /// <summary>Shows the screen for an empty slot.</summary>
     public void OpenBuild(int bId, BuildingUpgradeEntrance entrance = BuildingUpgradeEntrance.Build)
     {
