@@ -1,7 +1,7 @@
 namespace Marivos;
 
 // An everyday reward: the same ribbon, goods and buttons, small and on a sheet of paper, low over a ship that stays in view. It holds up
-// neither the ship nor a tap: whoever goes on to something else has declined what it offers.
+// neither the ship nor a tap on a button: whoever goes on to something else has declined what it offers.
 public sealed partial class GetRewardPanel
 {
     private const float CardSeconds = 0.26f;
@@ -25,12 +25,30 @@ public sealed partial class GetRewardPanel
     private static readonly CardShape WithHint = new(Least: new Vector2(460, 400), Y: -260, FootY: -143);
     private static readonly CardShape WithButtons = new(Least: new Vector2(880, 490), Y: -210, FootY: -150);
 
+    private bool _looksBehind;
+
     /// <summary>Holds all but the backdrop.</summary>
     public required Box Stand { get; init; }
     public required Box Paper { get; init; }
 
     /// <summary>The whole card. It goes on at a tap, unless it asks something.</summary>
     public required Button CardBtn { get; init; }
+
+    /// <summary>
+    /// A tap on a button beside the card is for that button. One on the ship only goes on, as the card says, and so does any before the
+    /// feast of a new level.
+    /// </summary>
+    public override bool Covers(Vector2 world)
+    {
+        if (_looksBehind || !base.Covers(world))
+            return false;
+        if (!_getRewardInfo.IsEveryday || _getRewardInfo.ShowLvUp)
+            return true;
+        _looksBehind = true;
+        Box? behind = Get<Stage>().Canvas.Hit(world);
+        _looksBehind = false;
+        return behind == null;
+    }
 
     private void EnterAsCard()
     {

@@ -73,8 +73,7 @@ public sealed partial class GetRewardPanel : FeastPanel
         RewardInfo[] sorted = [.. info.RewardInfos.OrderBy(line => line.Type)];
         info.RewardInfos.Clear();
         info.RewardInfos.AddRange(sorted);
-        CatchesTaps = !info.IsEveryday;
-        if (CatchesTaps)
+        if (!info.IsEveryday)
             PauseScene();
         LayOut();
         if (info.IsEveryday)
