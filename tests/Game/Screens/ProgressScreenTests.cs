@@ -26,6 +26,25 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
+    public void A_hand_that_taps_on_claims_one_mission_after_the_other_and_begins_none()
+    {
+        int[] rooms = [Aboard.Restaurant, Aboard.Cabin, Aboard.JuiceBar];
+        int[] built = [900001, 900003, 900005];
+        using var game = new Aboard(12, before: save => save.MissionSaveData.CurIds = [.. built]);
+        foreach (int room in rooms)
+            game.Build(room);
+        HeadlessRobot robot = game.Robot;
+        robot.Get<MissionUIExecutor>().Show();
+        robot.Run(1);
+        Vector2 pixel = robot.Reach(robot.FindText("Claim")!)!.Value;
+        const int BetweenTaps = 12;
+        for (int frame = 0; frame < 700; frame++)
+            robot.Step(new Input(pixel, frame % BetweenTaps == 0));
+        Assert.All(built, id => Assert.True(robot.Get<MissionManager>().IsMissionComplete(id)));
+        Assert.True(robot.Get<MissionUIExecutor>().IsShowing);
+    }
+
+    [Fact]
     public void A_mission_to_build_leads_to_its_site_and_hands_over_the_pause()
     {
         using var game = new Aboard(1);

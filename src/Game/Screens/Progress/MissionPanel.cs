@@ -158,18 +158,23 @@ public sealed class MissionPanel : ScenePausingPanel
     private int Finished(MissionItemType tab) =>
         Missions.GetMissionItems(tab).Count(mission => mission.ItemState == MissionItemState.Completed);
 
-    /// <summary>The row stands in the middle, which moves with each card that comes or goes.</summary>
+    /// <summary>The row stands in the middle. After a reward it keeps its beginning instead, however many cards there are now.</summary>
     private void KeepPlaceOfFirst(int count)
     {
         var list = Get<MissionUIExecutor>();
+        _rowStart = LeftPadding;
+        float rowEnd = LeftPadding;
         if (!list.ComesBack)
             list.Places = count;
-        float step = _cards is [var card, ..] ? card.Width + Spacing : 0;
-        float more = (count - list.Places) * step;
-        bool fits = 2 * LeftPadding + Math.Max(count, list.Places) * step < scrollView.Width;
-        _rowStart = LeftPadding + (fits ? Math.Max(0, more) : 0);
-        _horizontalLayout.Padding = _horizontalLayout.Padding with { Right = LeftPadding + (fits ? Math.Max(0, -more) : 0) };
+        else if (count > 0)
+        {
+            _rowStart = MathF.Max(LeftPadding, (scrollView.Width - RowWidth(list.Places)) / 2);
+            rowEnd = MathF.Max(LeftPadding, scrollView.Width - _rowStart - RowWidth(count));
+        }
+        _horizontalLayout.Padding = _horizontalLayout.Padding with { Right = rowEnd };
     }
+
+    private float RowWidth(int cards) => cards * (_cards[0].Width + Spacing) - Spacing;
 
     /// <summary>The cards slide out from under each other like a hand of them.</summary>
     private Sequence FanOut(Sequence sequence, float from)
