@@ -35,10 +35,10 @@ public sealed class GameLoop : LifetimeScope
     private static readonly long LongestCut = Stopwatch.Frequency / 2;
 
     /// <summary>
-    /// Those that must be baked first take longer, and so do all on a busy computer. The window keeps the old view for so long, and only
-    /// then shows a curtain.
+    /// Those that must be baked first take longer, and so do all on a busy computer. The window keeps the old view for a second, since a
+    /// longer standstill would look like a fault, and only then shows a curtain.
     /// </summary>
-    private static readonly long LongestHold = Stopwatch.Frequency * 3;
+    private static readonly long LongestHold = Stopwatch.Frequency;
 
     /// <summary>With so much of the scene there, the rest is waited for as long again: a curtain would only flash.</summary>
     private const float NearlyAll = 0.9f;
