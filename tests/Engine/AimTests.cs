@@ -118,9 +118,10 @@ public sealed class AimTests : IDisposable
 
     [Theory]
     [InlineData("Claim", 0.4f, 4)]
-    [InlineData("Go", 0.4f, 1)]
+    [InlineData("Go", 0.3f, 1)]
+    [InlineData("Go", 0.6f, 3)]
     [InlineData("Go", 0.9f, 4)]
-    public void A_hand_that_taps_on_does_only_what_the_button_said_at_first(string next, float between, int heard)
+    public void For_a_second_a_hand_that_taps_on_does_only_what_the_button_said_at_first(string next, float between, int heard)
     {
         SlabButton button = _rig.Show(_rig.Kit.Button(new Rect(0, 0, 200, 100), "Claim", Theme.Green));
         button.Place = default;

@@ -16,6 +16,9 @@ public sealed partial class Pointer
     /// <summary>Taps in one place that follow each other faster are one series, begun for what was there at its first.</summary>
     private const double Breath = 0.7;
 
+    /// <summary>What costs nothing is seen after this time, and answers however somebody taps on.</summary>
+    private const double Patience = 1;
+
     /// <summary>The same before a price that was not there at the first of them.</summary>
     private const double LongBreath = 1.5;
 
@@ -109,10 +112,13 @@ public sealed partial class Pointer
         if (listener is not Button button)
             return !inScene || !IsNews(uncovered, seriesBegan) && !IsWhereAMarkerWas(pixel);
         button.Watch(clock.Seconds);
-        if (IsNews(Math.Max(uncovered, button.StandsSince), clock.Seconds))
+        double settled = clock.Seconds - Math.Max(uncovered, button.StandsSince);
+        if (settled < ReactionTime)
             return false;
         if (button.Spends)
             return IsPriceMeant(button, pixel, seriesBegan);
+        if (settled > Patience)
+            return true;
         if (button.GoesOn || !IsNews(uncovered, seriesBegan) && (inScene || !IsNews(button.StandsSince, seriesBegan)))
             return true;
         // Who hurries through rewards may take one after the other, but a double click closes only one window.

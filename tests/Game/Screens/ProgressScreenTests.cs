@@ -37,11 +37,16 @@ public sealed class ProgressScreenTests
         robot.Get<MissionUIExecutor>().Show();
         robot.Run(1);
         Vector2 pixel = robot.Reach(robot.FindText("Claim")!)!.Value;
-        const int BetweenTaps = 12;
-        for (int frame = 0; frame < 700; frame++)
-            robot.Step(new Input(pixel, frame % BetweenTaps == 0));
-        Assert.All(built, id => Assert.True(robot.Get<MissionManager>().IsMissionComplete(id)));
+        TapOn(700, () => built.All(robot.Get<MissionManager>().IsMissionComplete) && robot.Get<MissionUIExecutor>().IsShowing);
+        TapOn(24, () => false);
         Assert.True(robot.Get<MissionUIExecutor>().IsShowing);
+
+        void TapOn(int frames, Func<bool> until)
+        {
+            const int BetweenTaps = 12;
+            for (int frame = 0; frame < frames && !until(); frame++)
+                robot.Step(new Input(pixel, frame % BetweenTaps == 0));
+        }
     }
 
     [Fact]

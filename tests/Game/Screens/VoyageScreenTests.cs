@@ -117,16 +117,17 @@ public sealed class VoyageScreenTests
     }
 
     [Fact]
-    public void WhoTapsOnAndOnSeesAllRecruitsAtOnceAndNeitherPaysNorSendsThemAway()
+    public void WhoTapsOnAndOnSeesAllRecruitsAtOnceAndPaysNothing()
     {
         using Aboard game = InPort();
         game.Save.PropertySaveData.Diamond = 100;
         AssuresPanel panel = OpenDeparture(game);
         Vector2 pixel = game.Robot.Reach(panel.NoAssuresBtn)!.Value;
         const int BetweenTaps = 7;
-        for (int frame = 0; frame < 120; frame++)
+        for (int frame = 0; frame < 150 && !panel.startSailingBtn.Shown; frame++)
             game.Robot.Step(new Input(pixel, frame % BetweenTaps == 0));
-        Assert.Equal((true, 100), (panel.ConfirmBtn.Shown, game.Save.GetDiamond()));
+        Assert.True(panel.startSailingBtn.Shown);
+        Assert.Equal(100, game.Save.GetDiamond());
     }
 
     [Fact]

@@ -74,7 +74,7 @@ internal sealed class WatchedPage : IDisposable
         const int Step = 40;
         for (int y = Step; y < Measures.Height; y += Step)
         for (int x = Step; x < Measures.Width; x += Step)
-            if (_robot.Get<Pointer>().Hit(new Vector2(x, y)) is Dimmer)
+            if (_robot.Get<Pointer>().Hit(new Vector2(x, y)) is Dimmer dimmer && dimmer.IsBesideTheWindow(new Vector2(x, y)))
                 return new Vector2(x, y);
         return null;
     }

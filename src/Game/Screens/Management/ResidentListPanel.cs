@@ -27,7 +27,6 @@ public sealed class ResidentListPanel : ScenePausingPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        maskBtn.OnClick(ClosePanel);
         closeBtn.OnClick(ClosePanel);
         listView.onItemRender = SetResidentListItemInfo;
     }

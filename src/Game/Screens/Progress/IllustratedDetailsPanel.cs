@@ -33,7 +33,6 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
     {
         base.Init(executor, uiSystem);
         desCloseBtn.OnClick(ClosePanel);
-        maskBtn.OnClick(ClosePanel);
         GetUnlockRewardBtn.GetRewardBtn.OnClick(GetUnlockRewardBtn.OnClickGetRewardBtn);
     }
 

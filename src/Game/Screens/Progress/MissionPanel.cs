@@ -64,7 +64,6 @@ public sealed class MissionPanel : ScenePausingPanel
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(OnCloseBtnClick);
-        maskBtn.OnClick(OnCloseBtnClick);
         moreGameBtn.Interactable = Get<Calvex>().HasAdCard();
         moreGameBtn.OnClick(() => Get<Calvex>().ShowAdCard("", ""));
         mainMissionBtn.Clicked += () => SetPanelInfo(false, MissionItemType.Main);

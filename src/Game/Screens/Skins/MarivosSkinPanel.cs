@@ -31,7 +31,6 @@ public sealed class MarivosSkinPanel : ScenePausingPanel
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
-        maskBtn.OnClick(ClosePanel);
         FadeScreensBelow(); // the feast of a bundle's passengers waits there until the wardrobe closes
     }
 

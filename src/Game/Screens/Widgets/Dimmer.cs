@@ -6,6 +6,12 @@ namespace Marivos;
 /// </summary>
 public sealed class Dimmer : Button
 {
+    /// <summary>In units of the canvas: a drag is no click.</summary>
+    private const float MostSlip = 20;
+
+    /// <summary>Of its own width. What is wider is no part of the window but the light around it.</summary>
+    private const float WidestPart = 0.75f;
+
     private List<SlabButton>? _waysOut;
 
     /// <summary>Its screen may hold a second window in front of the first.</summary>
@@ -18,11 +24,20 @@ public sealed class Dimmer : Button
         }
     }
 
+    /// <summary>No part of the window is here, whether it catches taps or not.</summary>
+    public bool IsBesideTheWindow(Vector2 pixel) =>
+        !Parent!.All<Drawn>().Exists(part => part.Shown && part.Width < Width * WidestPart && !part.IsWithin(this) && part.Covers(pixel));
+
     protected override void OnPointerClick()
     {
         if (IsHeard)
+        {
             base.OnPointerClick();
-        else if (FrontWayOut is { WayOut: WayOut.Open } wayOut)
+            return;
+        }
+        Touch finger = Get<Pointer>().Current;
+        bool dragged = Vector2.Distance(finger.Start, finger.Place) > MostSlip * Stage!.Canvas.Scale;
+        if (!dragged && IsBesideTheWindow(finger.Place) && FrontWayOut is { WayOut: WayOut.Open } wayOut)
             wayOut.Touch(TouchPhase.Click);
     }
 }

@@ -21,7 +21,6 @@ public abstract class PortCardsPanel : ScenePausingPanel
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(HideAction);
-        maskBtn.OnClick(HideAction);
     }
 
     protected virtual void HideAction() => ClosePanel();
