@@ -174,6 +174,26 @@ public sealed class AimTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_serves_quickly_is_heard_by_each_marker()
+    {
+        float[] places = [-300, -100, 100, 300];
+        foreach (float x in places)
+        {
+            var marker = new ScaleButton2D { Extent = new(0.5f) };
+            marker.Init(() => _clicks++);
+            _rig.Get<Stage>().World.Add(marker);
+            marker.WorldPlace = _rig.Get<Camera>().ToWorld(Middle + new Vector2(x, 0));
+        }
+        _rig.Run(1);
+        foreach (float x in places)
+        {
+            Click(x);
+            _rig.Run(0.06f);
+        }
+        Assert.Equal(places.Length, _clicks);
+    }
+
+    [Fact]
     public void A_tap_for_a_marker_that_has_just_gone_does_not_reach_the_room_below()
     {
         var room = new Floor { Extent = new(100), CatchesTaps = true };

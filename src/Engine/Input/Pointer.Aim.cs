@@ -117,7 +117,7 @@ public sealed partial class Pointer
             return false;
         if (button.Spends)
             return IsPriceMeant(button, pixel, seriesBegan);
-        if (settled > Patience)
+        if (settled > Patience && !button.Fills) // whatever lies beside a window can wait
             return true;
         if (button.GoesOn || !IsNews(uncovered, seriesBegan) && (inScene || !IsNews(button.StandsSince, seriesBegan)))
             return true;
