@@ -117,7 +117,8 @@ public sealed partial class Pointer
             return false;
         if (button.Spends)
             return IsPriceMeant(button, pixel, seriesBegan);
-        if (settled > Patience && !button.Fills) // whatever lies beside a window can wait
+        bool canWait = button.Fills || button.LeadsAway; // whatever lies beside a window, for instance
+        if (settled > Patience && !canWait)
             return true;
         if (button.GoesOn || !IsNews(uncovered, seriesBegan) && (inScene || !IsNews(button.StandsSince, seriesBegan)))
             return true;

@@ -38,7 +38,7 @@ public sealed class ProgressScreenTests
         robot.Run(1);
         Vector2 pixel = robot.Reach(robot.FindText("Claim")!)!.Value;
         TapOn(700, () => built.All(robot.Get<MissionManager>().IsMissionComplete) && robot.Get<MissionUIExecutor>().IsShowing);
-        TapOn(24, () => false);
+        TapOn(200, () => false);
         Assert.True(robot.Get<MissionUIExecutor>().IsShowing);
 
         void TapOn(int frames, Func<bool> until)
