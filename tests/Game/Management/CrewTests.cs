@@ -10,16 +10,12 @@ public sealed class CrewTests
         using Aboard game = Managing.Rich();
         Building room = game.Manage(Aboard.Restaurant);
         for (int left = room.EmployeeConfig!.Employees.Count(post => post.Recruit); left > 0; left--)
-        {
             game.Tap("hireBtn", "lockBtn");
-            if (left > 1)
-                game.Tap("EmployeeInfoPanel/closeBtn");
-        }
         Assert.Equal(room.EmployeeConfig.Employees.Count, room.BuildingEmployeeSaveData!.EmployeeDatas.Count);
         int before = game.Save.GetDiamond();
         game.Tap("receiveBtn");
         game.Robot.Run(1);
-        game.Tap("bgBtn", "EmployeeInfoPanel/closeBtn", "automationBtn", "receiveBtn");
+        game.Tap("bgBtn", "automationBtn", "receiveBtn");
         Assert.Equal(before + room.EmployeeConfig.AutomationReward1, game.Save.GetDiamond());
     }
 

@@ -53,7 +53,7 @@ public class LeisureTests
             return;
         if (room.IsFullStaff(false))
             game.Tap("receiveBtn", "bgBtn");
-        game.Tap("EmployeeInfoPanel/closeBtn", "DiyBtn");
+        game.Tap("DiyBtn");
         game.Robot.Tap(room.All<DIYOptionView>().Single(pin => pin.Shown && pin.CustomId == decoration).All<Button>()[0]);
         game.Robot.Run(1.6f);
         game.Tap("style1/FDesBtn", "style1/PayBtn");

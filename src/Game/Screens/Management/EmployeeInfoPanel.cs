@@ -135,6 +135,8 @@ public sealed class EmployeeInfoPanel : SheetPanel
 
     public void HidePanel()
     {
+        if (Leaves)
+            return;
         _balances?.PlayBackwards();
         Get<DiyUIExecutor>().ShowBalances(true);
         Sink();
@@ -164,7 +166,8 @@ public sealed class EmployeeInfoPanel : SheetPanel
         UsePropertyType use = step.PayType == PayType.EmployeeCertificate ? UsePropertyType.employee_lvup : UsePropertyType.advanced;
         if (!this.TryPay(step.PayType, step.Cost, use))
             return;
-        if (Level == 0)
+        bool hires = Level == 0;
+        if (hires)
             _building.UnlockNewEmployee(step.PayType, _employeeId, false);
         else
             _building.EmployeeUpgrade(step.PayType, _employeeId);
@@ -175,6 +178,9 @@ public sealed class EmployeeInfoPanel : SheetPanel
         levelText.Animate().Append(0.3f, share => levelText.Scale = 1 + 0.2f * MathF.Sin(share * MathF.PI), Ease.Linear);
         Get<TutorialManager>().RecruitEmployeeStep5(HidePanel);
         Get<DiyUIExecutor>().RefreshAutomation();
+        // The next tap is meant for the next post, and the price of a training would have taken its place.
+        if (hires)
+            HidePanel();
     }
 
     private void PreiveBtnClick(int delta) => ShowPreiveAnima(Math.Clamp(_preiveIndex + delta, 0, _lockShipIndex.Length - 1));
