@@ -37,6 +37,23 @@ public sealed class ShortageTests : IDisposable
         Assert.Equal(!paid, _robot.Get<NotEnoughDiamondExecutor>().IsShowing);
     }
 
+    [Theory]
+    [InlineData(17, 7)]
+    [InlineData(37, 0)]
+    public void Whoever_gets_some_of_it_meanwhile_buys_only_the_rest(int came, int paid)
+    {
+        Save.PropertySaveData.Diamond = 13;
+        int before = Save.GetOil();
+        Shortage.Show(GoodsType.Oil, 37);
+        _robot.Run(0.6f);
+        Save.AddOil(came, AddPropertyType.None, true);
+        _robot.Run(0.1f);
+        Assert.Equal(paid > 0, Shortage.IsShowing);
+        if (paid > 0)
+            _robot.Tap("secondOffer/payBtn", 2);
+        Assert.Equal((before + 37, 13 - paid, false), (Save.GetOil(), Save.GetDiamond(), Shortage.IsShowing));
+    }
+
     [Fact]
     public void Breaks_for_diamonds_rest_a_minute_and_sell_out()
     {

@@ -4,7 +4,11 @@ namespace Marivos;
 public sealed class AllNotEnoughItem : Box
 {
     private GoodsConfig? _goods;
-    private BigNum _amount;
+    private int _pack;
+
+    /// <summary>The balance at which nothing is missing any more.</summary>
+    private BigNum _enough;
+    private BigNum _shown;
     private Action<bool> _granted = null!;
     private SponsoredPack? _sponsored;
 
@@ -15,12 +19,17 @@ public sealed class AllNotEnoughItem : Box
     public required Badge offImage { get; init; }
     public required Badge AdNum { get; init; }
 
-    /// <summary>In diamonds.</summary>
-    public int Price { get; private set; }
+    /// <summary>What was missing has come by another way.</summary>
+    public bool IsSettled => _enough > BigNum.Zero && Missing == BigNum.Zero;
 
     private GoodsType Goods => _goods!.GoodsType;
     private bool ByBreak => _goods is { CostType: CostType.Ad };
     private Currency Currency => Currency.Of(Goods)!;
+    private BigNum Balance => Currency.Balance(Save);
+    private BigNum Missing => _enough > Balance ? _enough - Balance : BigNum.Zero;
+
+    /// <summary>In diamonds.</summary>
+    private int Price => ByBreak ? 0 : PriceOf(Missing.ToDouble(), _pack, _goods!.Price);
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
 
@@ -41,16 +50,14 @@ public sealed class AllNotEnoughItem : Box
     {
         _goods = goods;
         _granted = granted;
-        int pack = Goods == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
-        _amount = ByBreak ? new BigNum(pack) : missing;
-        Price = ByBreak ? 0 : PriceOf(missing.ToDouble(), pack, goods.Price);
+        _pack = Goods == GoodsType.coin ? BuildingManager.I.ShopRewardCoin(goods.Value) : goods.Value;
+        _enough = ByBreak || missing == BigNum.Zero ? BigNum.Zero : Balance + missing;
         currencyImage.Shows = Goods switch
         {
             GoodsType.coin => ByBreak ? "PIC_coin_pile_1" : "PIC_coin_pile_2",
             GoodsType.Oil when !ByBreak => "PIC_gas_pile_1",
             _ => goods.Icon,
         };
-        currencyNum.Show(Currency.Look.Icon, "+" + _amount);
         Backdrop.Tone = ByBreak ? Theme.Green : Theme.Yellow;
         offImage.Label.Key = ByBreak ? R.Strings.Turntable_des_free : R.Strings.Main_des_supply;
         AdNum.Active = ByBreak;
@@ -59,8 +66,15 @@ public sealed class AllNotEnoughItem : Box
         _sponsored = ByBreak ? new SponsoredPack(this, goods, Sponsor.Placement, Sponsor.Source) : null;
         _sponsored?.Announce();
         offImage.Active = true;
-        payBtn.ShowPrice(Price, Theme.Yellow);
+        ShowAmount(ByBreak ? new BigNum(_pack) : Missing);
         ShowAllowance();
+    }
+
+    /// <summary>Coins may come while it is open, and then less is missing.</summary>
+    public void FollowBalance()
+    {
+        if (_enough > BigNum.Zero && Missing != _shown)
+            ShowAmount(Missing);
     }
 
     public void ShowAllowance()
@@ -71,14 +85,22 @@ public sealed class AllNotEnoughItem : Box
         offImage.Active = _sponsored.Left > 0;
     }
 
+    private void ShowAmount(BigNum amount)
+    {
+        _shown = amount;
+        currencyNum.Show(Currency.Look.Icon, "+" + amount);
+        payBtn.ShowPrice(Price, Theme.Yellow);
+    }
+
     private void PayDiamonds()
     {
-        if (!this.TryPay(PayType.Diamond, Price, use: null))
+        int price = Price;
+        if (!this.TryPay(PayType.Diamond, price, use: null))
         {
             Track.ShortOfDiamondsFor(Goods);
             return;
         }
-        Track.ResUse(PropertyType.Diamond, Deliver(), Price);
+        Track.ResUse(PropertyType.Diamond, Deliver(), price);
         Report("diamond");
         _granted(true);
     }
@@ -87,7 +109,7 @@ public sealed class AllNotEnoughItem : Box
     private UsePropertyType Deliver()
     {
         Exchange exchange = Currency.Shelf!.Missing;
-        Currency.Gain(Save, _amount, exchange.Source);
+        Currency.Gain(Save, Missing, exchange.Source);
         Track.MissingBought(_goods!);
         return exchange.Use;
     }

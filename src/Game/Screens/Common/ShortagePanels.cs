@@ -176,6 +176,19 @@ public sealed class AllNotEnoughPanel : ShortagePanel, IShowsToday
 
     public void BeginDay() => Invoke(UpdateADCount, []);
 
+    /// <summary>It goes as soon as nothing is missing, whichever way that came.</summary>
+    protected override void OnUpdate(float deltaTime)
+    {
+        bool settled = false;
+        for (int i = 0; i < payItems.Count; i++)
+        {
+            payItems[i].FollowBalance();
+            settled |= payItems[i].IsSettled;
+        }
+        if (settled && isTweenEnd)
+            HidePanel();
+    }
+
     protected override void HidePanel()
     {
         Get<TrackManager>().NotEnough(_goodsType, "close");
