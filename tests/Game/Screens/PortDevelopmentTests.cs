@@ -168,6 +168,7 @@ public sealed class PortDevelopmentTests
         game.Robot.Tap("PortBuildBtn", 5);
         game.Robot.Tap($"Port{Port}/ItemBtn", 5);
         game.Robot.Tap("portBuildBtn2", 5);
+        game.Robot.Run(1); // sooner, a tap would have been meant for what was there before
         game.Robot.TapAt(new Vector2(700, 400));
         Assert.Equal((false, 1f), (game.Robot.Sees("payBtn"), game.Ship.MarivosBody.DiyCover.Alpha));
         game.Robot.Tap("portBuildBtn2", 5);

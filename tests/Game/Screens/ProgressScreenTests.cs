@@ -60,6 +60,32 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
+    public void A_slow_double_click_on_a_mission_opens_its_site_and_leaves_it_open()
+    {
+        const int BuildCabin = 900003;
+        using var game = new Aboard(1, before: save => save.MissionSaveData.CurIds = [BuildCabin]);
+        HeadlessRobot robot = game.Robot;
+        game.Ship.GetBuildingOptionView(Aboard.Cabin)!.Focus(); // so that the view hardly moves under the hand
+        robot.Run(2);
+        robot.Get<MissionUIExecutor>().Show();
+        robot.Run(1);
+        Vector2 pixel = robot.Reach(robot.FindText("Go")!)!.Value;
+        Hold(false, 1);
+        for (int click = 0; click < 2; click++)
+        {
+            Hold(true, 0.15f);
+            Hold(false, 0.6f);
+        }
+        Assert.Equal(DIYMode.Build, game.Ship.CurDiyMode);
+
+        void Hold(bool down, float seconds)
+        {
+            for (double end = robot.Seconds + seconds; robot.Seconds < end; )
+                robot.Step(new Input(pixel, down) { HasMouse = true });
+        }
+    }
+
+    [Fact]
     public void A_mission_to_build_under_rubble_leads_to_the_rubble()
     {
         const int PetHouse = 900076;
