@@ -17,9 +17,27 @@ public sealed class GuideOverlayTests : IDisposable
         Panel.Show(TutMode.Prologue, R.Strings.Guide_text_1, R.Strings.Guide_text_41);
         Robot.TapAt(new Vector2(900, 300));
         Assert.Equal(1, Guides.CurStep());
-        Robot.Run(0.2f);
+        Robot.Run(0.6f);
         Robot.TapAt(new Vector2(900, 300));
         Assert.Equal(2, Guides.CurStep());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AClickThatTheCaptainCameBeforeIsDoneAfterHisWordsUnlessTheHandWasAtRest(bool onItsWay)
+    {
+        Vector2 button = Robot.PixelOf(Main.missionBtn);
+        Robot.Step(new Input(onItsWay ? new Vector2(900, 300) : button, false));
+        Panel.Show(TutMode.SecondSail, R.Strings.Guide_text_23);
+        for (float since = 0; since < 0.6f; since += HeadlessRobot.FrameTime)
+            Robot.Step(new Input(button, false));
+        Robot.TapAt(button);
+        Assert.Equal((TutMode.SecondSail, 1), (Guides.CurMode(), Guides.CurStep()));
+        Robot.Run(1);
+        Robot.TapAt(Robot.PixelOf(Panel.Overlay!.dialogueText));
+        Robot.Run(0.6f);
+        Assert.Equal((TutMode.None, onItsWay), (Guides.CurMode(), Robot.Get<MissionUIExecutor>().IsShowing));
     }
 
     [Theory]

@@ -112,11 +112,23 @@ public sealed partial class TutorialPanel
         if (_target is not { Destroyed: false } target || _tapped is not { } pixel)
             return;
         _tapped = null;
-        Node? hit = Get<Pointer>().Hit(pixel);
-        if ((hit as Button ?? hit?.Above<Button>()) is not { Spends: false } button)
+        if (FreeButtonAt(pixel, Get<Pointer>()) is not { } button)
             return;
         if (button == helperBtn || button.IsWithin(target) || target.IsWithin(button))
             button.Touch(TouchPhase.Click);
+    }
+
+    /// <summary>The guide is over, and the player gets what he had been about to tap when the captain came.</summary>
+    private void DoWhatWasInterrupted(Pointer pointer)
+    {
+        if (_interrupted is { } pixel && FreeButtonAt(pixel, pointer) is { InScene: false } button)
+            button.Touch(TouchPhase.Click);
+    }
+
+    private static Button? FreeButtonAt(Vector2 pixel, Pointer pointer)
+    {
+        Node? hit = pointer.Hit(pixel);
+        return (hit as Button ?? hit?.Above<Button>()) is { Spends: false } button ? button : null;
     }
 
     private void Spotlight(Node target)

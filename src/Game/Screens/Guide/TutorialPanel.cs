@@ -28,6 +28,12 @@ public sealed partial class TutorialPanel : UIPanel
     private const float BubbleDelay = 0.25f;
     private const float CaptainTravel = 0.3f;
 
+    /// <summary>Nobody has read a line sooner. A click that comes before was on its way to something else.</summary>
+    private const float FirstWords = 0.4f;
+
+    /// <summary>In pixels. A mouse that has gone no further is at rest.</summary>
+    private const float Tremble = 30;
+
     private object?[] _tutParas = [];
     private Sequence? _dialogueSeq;
     private Guide? _guide;
@@ -36,6 +42,12 @@ public sealed partial class TutorialPanel : UIPanel
 
     /// <summary>Where the player has tapped the captain's last line away.</summary>
     private Vector2? _tapped;
+
+    /// <summary>Where the mouse was as the captain began to speak.</summary>
+    private Vector2 _handAtFirst;
+
+    /// <summary>Where a click was on its way to as he came between.</summary>
+    private Vector2? _interrupted;
 
     /// <summary>While it is on, no tap reaches what lies below.</summary>
     public required Button bgBtn { get; init; }
@@ -154,10 +166,13 @@ public sealed partial class TutorialPanel : UIPanel
 
     private void OnBgBtnClick()
     {
-        if (!AwaitsTap)
-            return;
-        _tapped = PixelOfTap();
-        Advance();
+        if (AwaitsTap)
+        {
+            _tapped = PixelOfTap();
+            Advance();
+        }
+        else if (_speaks && Vector2.Distance(Get<Pointer>().Place, _handAtFirst) > Tremble) // a hand at rest only taps on
+            _interrupted = PixelOfTap();
     }
 
     /// <summary>None for a key, and none on the captain and his words: nobody sees what lies behind them.</summary>
@@ -184,7 +199,8 @@ public sealed partial class TutorialPanel : UIPanel
     private void Say(object? textId)
     {
         Hold();
-        _tapped = null;
+        _tapped = _interrupted = null;
+        _handAtFirst = Get<Pointer>().Place;
         _speaks = true;
         dialogueCon.Active = true;
         dialogueText.Key = (string)textId!;
@@ -195,7 +211,8 @@ public sealed partial class TutorialPanel : UIPanel
         Speak()
             .Append(CaptainImgAnimDua, dialogueCon.Fading(0, 1), Ease.Linear)
             .Join(CaptainImgAnimDua, rising, showCurve)
-            .Insert(BubbleDelay, TalkBgAnimDua, talkBgImg.Scaling(0, 1), showCurve);
+            .Insert(BubbleDelay, TalkBgAnimDua, talkBgImg.Scaling(0, 1), showCurve)
+            .Interval(FirstWords);
     }
 
     private void SayNext(object? textId) =>
@@ -207,6 +224,8 @@ public sealed partial class TutorialPanel : UIPanel
     private void HideDialogue(Action then)
     {
         Hold();
+        Pointer pointer = Get<Pointer>();
+        TutorialManager guides = Get<TutorialManager>();
         Speak()
             .Append(HideDialogueAnimDua, dialogueCon.Fading(0))
             .Join(HideDialogueAnimDua, captainImg.MovingY(CaptainTravel * captainImg.Height), Ease.InBack)
@@ -214,7 +233,10 @@ public sealed partial class TutorialPanel : UIPanel
             {
                 dialogueCon.Active = false;
                 then();
-                DoWhatWasMeant();
+                if (!_completed)
+                    DoWhatWasMeant();
+                else if (guides.CurMode() == TutMode.None)
+                    DoWhatWasInterrupted(pointer);
             });
     }
 
