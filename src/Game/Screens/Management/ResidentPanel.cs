@@ -58,7 +58,8 @@ public sealed class ResidentPanel : SheetPanel
         _bConfig = Assets.GetBuildingInfo(_bData.Id)!;
         base.Show(args);
         Get<Pointer>().MultiTouch = false;
-        (roomDesText.Key, emptyTip.Key) = Texts;
+        roomDesText.Key = Texts.Rule;
+        emptyTip.Compose(SayWhyNobody);
         titleText.Compose(() => _bConfig.DisplayName);
         desText.Say(
             CheckIn.Scheme.ResidentsLeave ? R.Strings.Passenger_des_tips2 : R.Strings.Passenger_des_tips,
@@ -107,12 +108,20 @@ public sealed class ResidentPanel : SheetPanel
             return;
         if (info.Id == RoleType.None)
         {
-            Get<ToastUIExecutor>().Say(Texts.NoEarningsTipStr);
+            Get<ToastUIExecutor>().Show(new Phrase(SayWhyNobody));
             return;
         }
         Select(info.VisitorID);
         Get<TrackManager>().AdjustEvent(AdjustTokens.ResidentSelected);
         Get<TutorialManager>().ResidentVisitor5(confirm);
+    }
+
+    /// <summary>The words for a plain cabin tell by themselves where guests with stars come from.</summary>
+    private string? SayWhyNobody()
+    {
+        string? missing = I18n.GetText(Texts.NoEarningsTipStr);
+        bool wantsMoreStars = _bData.Type is BuildingType.GuestRoomLv2 or BuildingType.PresidentialSuite;
+        return wantsMoreStars ? $"{missing}\n{I18n.GetText(R.Strings.Task_des_starrating)}" : missing;
     }
 
     private void Select(int? visitorId)
