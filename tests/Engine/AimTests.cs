@@ -18,7 +18,7 @@ public sealed class AimTests : IDisposable
     [InlineData(true, 0.1f, 0.2f, 0)]
     [InlineData(true, 0.1f, 0.6f, 0)]
     [InlineData(true, 0.1f, 1, 0)]
-    [InlineData(true, 0.1f, 1.6f, 4)]
+    [InlineData(true, 0.1f, 1.6f, 3)]
     public void Under_a_tapping_hand_a_button_waits_and_one_that_costs_waits_for_a_rest(bool spends, float first, float between, int heard)
     {
         _rig.Show(Counting()).Spends = spends;
@@ -58,7 +58,7 @@ public sealed class AimTests : IDisposable
             _rig.Run(0.4f);
         }
         Assert.Equal(1, _clicks);
-        _rig.Run(0.5f);
+        _rig.Run(1.2f);
         Click();
         Assert.Equal(2, _clicks);
     }
@@ -118,10 +118,11 @@ public sealed class AimTests : IDisposable
 
     [Theory]
     [InlineData("Claim", 0.4f, 4)]
-    [InlineData("Go", 0.3f, 1)]
+    [InlineData("Go", 0.2f, 1)]
+    [InlineData("Go", 0.3f, 2)]
     [InlineData("Go", 0.6f, 3)]
-    [InlineData("Go", 0.9f, 4)]
-    public void For_a_second_a_hand_that_taps_on_does_only_what_the_button_said_at_first(string next, float between, int heard)
+    [InlineData("Go", 1.1f, 4)]
+    public void A_hand_that_taps_on_does_at_first_only_what_the_button_said(string next, float between, int heard)
     {
         SlabButton button = _rig.Show(_rig.Kit.Button(new Rect(0, 0, 200, 100), "Claim", Theme.Green));
         button.Place = default;

@@ -1,26 +1,23 @@
 namespace Marivos.Engine;
 
 // A tap is meant for what the player saw, and a hand that is on its way can't be called back. So whatever has only just come, still
-// moves or was covered a moment ago lets the tap pass, and a hand that taps on in one place does only what it began with.
+// moves or was covered a moment ago lets the tap pass. What comes under a hand that rests has to be noticed first, and a price to be read.
 public sealed partial class Pointer
 {
     /// <summary>From something new on the screen to the first tap that can know of it.</summary>
     private const double ReactionTime = 0.2;
 
-    /// <summary>The same for a price that has come under a resting hand: who has gone there has seen it.</summary>
+    /// <summary>The same for what has come under a resting hand.</summary>
+    private const double NoticingTime = 0.9;
+
+    /// <summary>The same for a price there. Who has gone to it has seen it.</summary>
     private const double ReadingTime = 2;
+
+    /// <summary>So long such a hand must have been still before it pays.</summary>
+    private const double Rest = 1.5;
 
     /// <summary>The second half of a double click comes within this time. It pays nothing, and meant what the first has closed.</summary>
     private const double DoubleClick = 0.45;
-
-    /// <summary>Taps in one place that follow each other faster are one series, begun for what was there at its first.</summary>
-    private const double Breath = 0.7;
-
-    /// <summary>What costs nothing is seen after this time, and answers however somebody taps on.</summary>
-    private const double Patience = 1;
-
-    /// <summary>The same before a price that was not there at the first of them.</summary>
-    private const double LongBreath = 1.5;
 
     /// <summary>Wherever they go, taps that follow each other faster were not aimed one by one.</summary>
     private const double Haste = 0.45;
@@ -51,15 +48,13 @@ public sealed partial class Pointer
     private (Vector2 Pixel, double Time) _uncovered = (default, double.NegativeInfinity);
     private double _paid = double.NegativeInfinity;
     private double _looked;
-    private double _lastTap = double.NegativeInfinity;
+    private (Vector2 Pixel, double Time) _lastTap = (default, double.NegativeInfinity);
     private double _hasteBegan;
-    private Series _series;
 
-    /// <summary>Taps in one place, one soon after the other.</summary>
-    /// <param name="Began">When the hand had rested for a <see cref="Breath"/> before.</param>
-    /// <param name="BeganForPrices">The same for a <see cref="LongBreath"/>.</param>
-    /// <param name="Meaning">Of the button that it began with. One that only leads on keeps what was meant before.</param>
-    private readonly record struct Series(Vector2 Pixel, double Began, double BeganForPrices, int Meaning);
+    /// <summary>What the last button said that was tapped here. One that only leads on changes nothing.</summary>
+    private int _meant;
+
+    private double SinceLastTap => clock.Seconds - _lastTap.Time;
 
     /// <summary>False while a tap here would be let pass, because what is here has only just come.</summary>
     public bool IsReady(Vector2 pixel)
@@ -105,39 +100,46 @@ public sealed partial class Pointer
     private bool IsMeant(ITouched listener, Vector2 pixel)
     {
         bool inScene = listener is Node { InScene: true };
-        if (inScene && IsNews(_sceneSlid, clock.Seconds))
+        if (inScene && Age(_sceneSlid) < ReactionTime)
             return false;
         double uncovered = IsSameSpot(pixel, _uncovered.Pixel) ? _uncovered.Time : double.NegativeInfinity;
-        double seriesBegan = IsInSeries(pixel, Breath) ? _series.Began : clock.Seconds;
         if (listener is not Button button)
-            return !inScene || !IsNews(uncovered, seriesBegan) && !IsWhereAMarkerWas(pixel);
+            return !inScene || IsNoticed(uncovered, pixel) && !IsWhereAMarkerWas(pixel);
         button.Watch(clock.Seconds);
-        double settled = clock.Seconds - Math.Max(uncovered, button.StandsSince);
-        if (settled < ReactionTime)
+        double came = Math.Max(uncovered, button.StandsSince);
+        if (Age(came) < ReactionTime)
             return false;
         if (button.Spends)
-            return IsPriceMeant(button, pixel, seriesBegan);
-        bool canWait = button.Fills || button.LeadsAway; // whatever lies beside a window, for instance
-        if (settled > Patience && !canWait)
+            return IsPriceMeant(Math.Max(came, _paid), pixel);
+        if (button.GoesOn)
             return true;
-        if (button.GoesOn || !IsNews(uncovered, seriesBegan) && (inScene || !IsNews(button.StandsSince, seriesBegan)))
-            return true;
+        // Whoever serves quickly means each marker that comes up in the scene.
+        if (IsNoticed(inScene ? uncovered : came, pixel))
+        {
+            // Neither is what a hand is after that taps on and on. Beside a window lies what fills the screen.
+            bool isNoAim = button.LeadsAway || button.Fills;
+            return !isNoAim || SinceLastTap > NoticingTime || !CameUnderTheHand(came, pixel);
+        }
         // Who hurries through rewards may take one after the other, but a double click closes only one window.
         bool wasBehind = button.StandsSince < uncovered;
-        return button.Meaning == _series.Meaning && !(wasBehind && clock.Seconds - uncovered < DoubleClick);
+        return button.Meaning == _meant && !(wasBehind && Age(uncovered) < DoubleClick);
     }
 
-    private bool IsPriceMeant(Button button, Vector2 pixel, double seriesBegan)
+    private bool IsPriceMeant(double came, Vector2 pixel)
     {
-        if (IsInSeries(pixel, DoubleClick))
+        if (SinceLastTap < DoubleClick && IsSameSpot(pixel, _lastTap.Pixel))
             return false;
-        double began = IsInSeries(pixel, LongBreath) ? _series.BeganForPrices : clock.Seconds;
-        double hasteBegan = clock.Seconds - _lastTap < Haste ? _hasteBegan : clock.Seconds;
-        bool cameUnderTheHand = _rest.Time < button.StandsSince && IsSameSpot(pixel, _rest.Pixel);
-        return !IsNews(_paid, Math.Min(seriesBegan, hasteBegan))
-            && !IsNews(button.StandsSince, Math.Min(began, hasteBegan))
-            && !(cameUnderTheHand && clock.Seconds - button.StandsSince < ReadingTime);
+        if (CameUnderTheHand(came + ReactionTime, pixel))
+            return Age(came) > ReadingTime && SinceLastTap > Rest;
+        double aimed = SinceLastTap < Haste ? _hasteBegan : clock.Seconds;
+        return aimed - came >= ReactionTime;
     }
+
+    private double Age(double came) => clock.Seconds - came;
+
+    private bool IsNoticed(double came, Vector2 pixel) => Age(came) > (CameUnderTheHand(came, pixel) ? NoticingTime : ReactionTime);
+
+    private bool CameUnderTheHand(double came, Vector2 pixel) => _rest.Time < came && IsSameSpot(pixel, _rest.Pixel);
 
     private bool IsWhereAMarkerWas(Vector2 pixel)
     {
@@ -147,27 +149,16 @@ public sealed partial class Pointer
         return false;
     }
 
-    /// <summary>A hand that has gone elsewhere in between has aimed anew.</summary>
-    private bool IsInSeries(Vector2 pixel, double breath) =>
-        clock.Seconds - _lastTap < breath && _rest.Time <= _lastTap && IsSameSpot(pixel, _series.Pixel);
-
     private bool IsSameSpot(Vector2 pixel, Vector2 other) => Vector2.Distance(pixel, other) < SameSpot * stage.Canvas.Scale;
 
-    private static bool IsNews(double since, double aimed) => aimed - since < ReactionTime;
-
-    private void CountTap(ITouched? listener, Vector2 pixel)
+    private void CountTap(ITouched? heard, Vector2 pixel)
     {
-        double now = clock.Seconds;
-        if (now - _lastTap >= Haste)
-            _hasteBegan = now;
-        bool goesOn = IsInSeries(pixel, Breath);
-        int meant = IsSameSpot(pixel, _series.Pixel) ? _series.Meaning : 0;
-        _series = new Series(
-            goesOn ? _series.Pixel : pixel,
-            goesOn ? _series.Began : now,
-            IsInSeries(pixel, LongBreath) ? _series.BeganForPrices : now,
-            !goesOn && listener is Button { GoesOn: false } button ? button.Meaning : meant
-        );
-        _lastTap = now;
+        if (SinceLastTap >= Haste)
+            _hasteBegan = clock.Seconds;
+        if (heard is Button { GoesOn: false } button)
+            _meant = button.Meaning;
+        else if (!IsSameSpot(pixel, _lastTap.Pixel))
+            _meant = 0;
+        _lastTap = (pixel, clock.Seconds);
     }
 }

@@ -56,7 +56,6 @@ public sealed partial class AssuresPanel : PortSheetPanel
         AdAssuresBtn.OnClick(() => AssuresBtnOnClick(byVideo: true));
         ConfirmBtn.OnClick(AcceptRecruits);
         AssuresPanelMask.OnClick(Recruits.ShowAtOnce);
-        startSailingBtn.Spends = true;
         startSailingBtn.OnClick(SetSail);
         closeBtn.OnClick(HidePanel);
         desBtn.OnClick(DesView.Open);
