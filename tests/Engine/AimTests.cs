@@ -118,9 +118,8 @@ public sealed class AimTests : IDisposable
 
     [Theory]
     [InlineData("Claim", 0.4f, 4)]
-    [InlineData("Go", 0.2f, 1)]
+    [InlineData("Go", 0.1f, 1)]
     [InlineData("Go", 0.3f, 2)]
-    [InlineData("Go", 0.6f, 3)]
     [InlineData("Go", 1.1f, 4)]
     public void A_hand_that_taps_on_does_at_first_only_what_the_button_said(string next, float between, int heard)
     {

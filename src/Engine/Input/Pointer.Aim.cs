@@ -13,7 +13,7 @@ public sealed partial class Pointer
     /// <summary>The same for a price there. Who has gone to it has seen it.</summary>
     private const double ReadingTime = 2;
 
-    /// <summary>So long such a hand must have been still before it pays.</summary>
+    /// <summary>So long such a hand must have been still before it pays, or goes elsewhere.</summary>
     private const double Rest = 1.5;
 
     /// <summary>The second half of a double click comes within this time. It pays nothing, and meant what the first has closed.</summary>
@@ -116,9 +116,12 @@ public sealed partial class Pointer
         // Whoever serves quickly means each marker that comes up in the scene.
         if (IsNoticed(inScene ? uncovered : came, pixel))
         {
-            // Neither is what a hand is after that taps on and on. Beside a window lies what fills the screen.
-            bool isNoAim = button.LeadsAway || button.Fills;
-            return !isNoAim || SinceLastTap > NoticingTime || !CameUnderTheHand(came, pixel);
+            bool liesBesideAWindow = button.Fills;
+            double rest =
+                button.LeadsAway ? Rest
+                : liesBesideAWindow ? NoticingTime
+                : 0;
+            return SinceLastTap > rest || !CameUnderTheHand(came, pixel);
         }
         // Who hurries through rewards may take one after the other, but a double click closes only one window.
         bool wasBehind = button.StandsSince < uncovered;

@@ -43,6 +43,7 @@ public static class Purchases
             var save = button.Get<MarivosSaveModel>();
             button.PoorWhile(() => currency != null && !save.Affords(payType, cost));
             button.Glints = true;
+            button.Cost = cost;
         }
     }
 

@@ -151,10 +151,23 @@ public class SlabButton : ScaleButton
 public sealed class PriceButton : SlabButton, IUpdate
 {
     private Func<bool>? _isTooDear;
+    private int _rises;
 
     public PriceButton() => Spends = true;
 
     public required Amount Price { get; init; }
+
+    /// <summary>The next step of something may cost a multiple, which whoever has just paid the last one must have read.</summary>
+    public int Cost
+    {
+        get;
+        set
+        {
+            if (value > field)
+                _rises++;
+            field = value;
+        }
+    }
 
     /// <summary>With a price that can't be paid it turns grey and the price pale red; it can still be pressed.</summary>
     public bool Poor
@@ -167,6 +180,7 @@ public sealed class PriceButton : SlabButton, IUpdate
         }
     }
 
+    protected override int Meaning => HashCode.Combine(base.Meaning, _rises);
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 
     /// <summary>Asked in each frame from now on: the purse may be filled in the shop while this button waits behind it.</summary>
