@@ -14,7 +14,9 @@ public sealed partial class BuildingManager
 
     /// <summary>Each room under work keeps one engineer busy.</summary>
     public int BusyBuildEngineer => _updateBuildings.Count;
-    public bool HadIdleBuildEngineer => BusyBuildEngineer < Save.PropertySaveData.BuildEnengineer;
+
+    /// <summary>While the ship stands still nobody takes over a room that is done, but its engineer is free for the next one.</summary>
+    public bool HadIdleBuildEngineer => _updateBuildings.Count(HasWorkLeft) < Save.PropertySaveData.BuildEnengineer;
     public bool IsBuildEnengineerMax => Save.PropertySaveData.BuildEnengineer >= UICommon.MaxBuildEngineerNum;
 
     /// <param name="deltaTime">Game time.</param>
@@ -152,7 +154,7 @@ public sealed partial class BuildingManager
         building?.Data != null && Math.Ceiling(SecondsLeft(building) / 60) <= Assets.GlobalSettings.BuildSpeedUpAdShow;
 
     /// <summary>The room whose engineer is free first; of two alike, the later begun.</summary>
-    public Building? FindEngineerWorkingBuilding() => Enumerable.Reverse(_updateBuildings).MinBy(SecondsLeft);
+    public Building? FindEngineerWorkingBuilding() => Enumerable.Reverse(_updateBuildings).Where(HasWorkLeft).MinBy(SecondsLeft);
 
     /// <summary>At sea, new beds are taken at once by guests who come in through the boarding hall.</summary>
     public void ReplenishNormalVisitors(BuildingTag tag)
@@ -175,6 +177,8 @@ public sealed partial class BuildingManager
         RefreshBuildRemainingTime(building.Data);
         return Math.Max(0, building.Data.RemainingTime);
     }
+
+    private static bool HasWorkLeft(Building building) => building.Data.WorkLeft > TimeSpan.Zero;
 
     private void LookAtWork(Building building)
     {

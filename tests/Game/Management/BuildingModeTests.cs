@@ -44,6 +44,27 @@ public sealed class BuildingModeTests
     }
 
     [Fact]
+    public void Whoever_waits_for_the_only_engineer_builds_as_soon_as_the_time_is_up()
+    {
+        using Aboard game = Managing.Rich();
+        Building upgraded = game.Build(Aboard.Cabin);
+        game.Buildings.BuildingUpgrade(upgraded);
+        game.Screen.OpenBuild(Aboard.Restaurant);
+        game.Tap("buildingBtn");
+        var offer = game.Robot.Get<BuyEngineerUIExecutor>();
+        Assert.True(offer.IsShowing);
+        Assert.Equal(0, ((DiyPanel)game.Screen.GetPanel()!).rightObj.Alpha); // the offer shows the diamonds in the same place
+
+        game.Pass(upgraded.Data.WorkLeft.TotalSeconds);
+        game.Robot.Run(1);
+        Assert.False(offer.IsShowing);
+        game.Tap("buildingBtn");
+        Assert.NotNull(game.Buildings.GetBuilding(Aboard.Restaurant, true));
+        game.Robot.Run(1);
+        Assert.Equal((2, 1), (upgraded.Data.Level, game.Buildings.BusyBuildEngineer));
+    }
+
+    [Fact]
     public void A_tap_beside_the_room_leads_back_aboard()
     {
         using Aboard game = Managing.Rich();

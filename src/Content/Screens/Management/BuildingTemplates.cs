@@ -33,7 +33,7 @@ public static class BuildingTemplates
         k.In(shelf).Panel(r);
         Kit styles = k.In(k.In(shelf).Line(r.MidX, r.MidY, 16));
 
-        Box right = k.At(Side.TopRight).Group(Rect.Around(k.Width + Marivos.DiyPanel.rightObjX, Measures.TopLine, 640, 80));
+        Box right = k.At(Side.TopRight).Group(Rect.Around(k.Width + Marivos.DiyPanel.rightObjX, Measures.TopLine, 640, 80)).Recedes();
         Kit purse = k.In(k.In(right).Line(k.Width - Measures.BalancesEdge, Measures.TopLine, 40, from: Side.Right));
         return new DiyPanel
         {

@@ -30,19 +30,7 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
 
     private TrackManager Track => field ??= Get<TrackManager>();
 
-    /// <summary>By the clock itself: a screen above this one stops the ship, but not the work.</summary>
-    private int SecondsLeft
-    {
-        get
-        {
-            BuildingSaveData work = _building.Data;
-            TimeSpan left =
-                work.IsUpgrading ? work.UpgradeTs
-                : work.IsBuilding ? work.BuildTs
-                : TimeSpan.Zero;
-            return (int)Math.Ceiling(left.TotalSeconds);
-        }
-    }
+    private int SecondsLeft => (int)Math.Ceiling(_building.Data.WorkLeft.TotalSeconds);
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -161,6 +149,7 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
     public const int HidePanel = 0;
 
     private Building? _firstReady;
+    private bool _isAskedFor;
 
     public required Label TitleText { get; init; }
 
@@ -180,16 +169,15 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
         buyBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(gift_boatman_b, null));
-        waitingTime.Label.Add(
-            new Countdown(() => _firstReady == null ? 0 : (long)Math.Ceiling(BuildingManager.I.SecondsLeft(_firstReady)))
-        );
+        waitingTime.Label.Add(new Countdown(() => (long)Math.Ceiling(_firstReady?.Data.WorkLeft.TotalSeconds ?? 0)));
         diamondCon.OpenBalances();
     }
 
     public override void Show(object?[] args)
     {
         base.Show(args);
-        TitleText.Key = args is [true] ? R.Strings.Main_title_boatman : R.Strings.Main_title_boatman2;
+        _isAskedFor = args is [true];
+        TitleText.Key = _isAskedFor ? R.Strings.Main_title_boatman : R.Strings.Main_title_boatman2;
         _firstReady = BuildingManager.I.HadIdleBuildEngineer ? null : BuildingManager.I.FindEngineerWorkingBuilding();
         waitingTime.Active = _firstReady != null;
         buyBtn.ShowPrice(PayType.Diamond, StoreIAPManager.I.PriceOf(gift_boatman_b));
@@ -200,6 +188,16 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
     public override void Invoke(int msgID, object?[] args)
     {
         if (msgID == HidePanel)
+            ClosePanel();
+    }
+
+    /// <summary>Whoever was stopped by a lack of engineers can go on as soon as one is free. An offer that was asked for stays.</summary>
+    protected override void OnUpdate(float deltaTime)
+    {
+        if (!waitingTime.Active || !BuildingManager.I.HadIdleBuildEngineer)
+            return;
+        waitingTime.Active = false;
+        if (!_isAskedFor)
             ClosePanel();
     }
 }

@@ -77,6 +77,12 @@ public sealed class BuildingSaveData(int id, BuildingType type)
     public float UpgradeProgress => _upgrade.Progress;
     public string? UpgradeRemainingTimeStr { get; set; }
 
+    /// <summary>Of a build or an upgrade, by the clock itself: it runs on while the ship stands still.</summary>
+    public TimeSpan WorkLeft =>
+        IsUpgrading ? UpgradeTs
+        : IsBuilding ? BuildTs
+        : TimeSpan.Zero;
+
     public double RemainingTime =>
         IsUpgrading ? UpgradeRemainingTime
         : IsBuilding ? BuildRemainingTime
