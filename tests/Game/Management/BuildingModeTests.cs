@@ -65,6 +65,23 @@ public sealed class BuildingModeTests
     }
 
     [Fact]
+    public void A_style_beyond_the_purse_shows_it_until_the_purse_is_filled()
+    {
+        using Aboard game = Managing.Rich();
+        Building room = game.Manage(Aboard.Restaurant);
+        game.Tap("DiyBtn");
+        int price = OpenFloor(game, room).Details[1].Value;
+        game.Tap("style1/FDesBtn");
+        var button = (PriceButton)game.Robot.Find("style1/PayBtn")!;
+        foreach (int missing in (int[])[0, 1, 0])
+        {
+            game.Save.PropertySaveData.Coin = (price - missing).ToBigNum();
+            game.Robot.Run(0.1f);
+            Assert.Equal(missing > 0, button.Poor);
+        }
+    }
+
+    [Fact]
     public void A_tap_beside_the_room_leads_back_aboard()
     {
         using Aboard game = Managing.Rich();

@@ -48,6 +48,23 @@ public sealed partial class Kit
         );
     }
 
+    /// <summary>Where it is plain what the button does, it says only what that costs.</summary>
+    public PriceButton PriceAlone(Rect r, Tone tone)
+    {
+        (Box group, Slab body, Rect face) = Solid(r);
+        Amount price = In(group).Caption(body, "coin", "", face.MidX, face.MidY, Measures.Caption(r.Height), face.Width - 36);
+        return Become(
+            group,
+            new PriceButton
+            {
+                Body = body,
+                Caption = price,
+                Price = price,
+                Tone = tone,
+            }
+        );
+    }
+
     /// <summary>A small square button with nothing but a sign.</summary>
     public SlabButton SignButton(float cx, float cy, string glyph, Tone tone, float size = Measures.RoundButton)
     {

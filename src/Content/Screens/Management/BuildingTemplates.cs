@@ -148,7 +148,7 @@ public static class BuildingTemplates
                 DiyItemDesText = k.In(words).Paragraph("", new Rect(10, 185, r.Width - 20, 50), 20, InkSoft),
                 in_UseText = on.Write("", r.MidX, 252, 25, Good, Align.Center, maxWidth: r.Width - 30),
                 shoping = on.Sum("coin", "", r.MidX, 251, 28, maxWidth: r.Width - 30).With(it => it.Icon.SignColour = Purple.Body),
-                PayBtn = k.In(group).Button(new Rect(16, r.Bottom - 80, r.Width - 32, 68), "", Green, "coin").Named("PayBtn"),
+                PayBtn = k.In(group).PriceAlone(new Rect(16, r.Bottom - 80, r.Width - 32, 68), Green).Named("PayBtn"),
             }
         );
     }

@@ -28,7 +28,7 @@ public sealed class DIYDesItem : Box
     /// <summary>The price of a style that is neither owned nor shown.</summary>
     public required Amount shoping { get; init; }
     public required Label in_UseText { get; init; }
-    public required SlabButton PayBtn { get; init; }
+    public required PriceButton PayBtn { get; init; }
 
     public int Order => _detail?.Order ?? 0;
 
@@ -46,7 +46,6 @@ public sealed class DIYDesItem : Box
         if (_detail == null)
         {
             FDesBtn.OnClick(FdesBtnOnClick);
-            PayBtn.Spends = true;
             PayBtn.OnClick(PayBtnOnClick);
         }
         _detail = detail;
@@ -122,8 +121,9 @@ public sealed class DIYDesItem : Box
             _ => (null, ""),
         };
         shoping.Show(icon, price);
-        PayBtn.Caption.Show(icon, price);
+        PayBtn.Price.Show(icon, price);
         PayBtn.Tone = style.PayType == PayType.Diamond ? Theme.Yellow : Theme.Green;
+        PayBtn.PoorWhile(() => Currency.Of(style.PayType) != null && !Save.Affords(style.PayType, style.Value));
         if (style.PayType == PayType.video)
             Track.AddIncentiveListener(UpdateADBtn);
     }
