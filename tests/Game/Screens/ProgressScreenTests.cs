@@ -50,6 +50,24 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
+    public void A_click_beside_the_cards_closes_the_list_and_one_on_a_card_does_not()
+    {
+        using var game = new Aboard(1);
+        HeadlessRobot robot = game.Robot;
+        var list = robot.Get<MissionUIExecutor>();
+        list.Show();
+        robot.Run(3);
+        Box title = robot.Get<Stage>().Canvas.All<MissionItem>().First(card => card.Shown).titleText;
+        Vector2 onCard = title.ToWorld(title.Centre);
+        foreach ((float x, bool stays) in ((float, bool)[])[(onCard.X, true), (robot.Get<IScreen>().Width - 20, false)])
+        {
+            robot.TapAt(onCard with { X = x });
+            robot.Run(2);
+            Assert.Equal(stays, list.IsShowing);
+        }
+    }
+
+    [Fact]
     public void A_mission_to_build_leads_to_its_site_and_hands_over_the_pause()
     {
         using var game = new Aboard(1);

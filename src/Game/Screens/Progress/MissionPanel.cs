@@ -125,8 +125,12 @@ public sealed class MissionPanel : ScenePausingPanel
         ShowProgress();
     }
 
-    /// <summary>Few cards stand in the middle of the window, whatever its width.</summary>
-    protected override void OnUpdate(float deltaTime) => _horizontalLayout.Least = _horizontalLayout.Least with { X = scrollView.Width };
+    /// <summary>Few cards stand in the middle of the window, whatever its width, and a click beside them meets what lies behind.</summary>
+    protected override void OnUpdate(float deltaTime)
+    {
+        _horizontalLayout.Least = _horizontalLayout.Least with { X = scrollView.Width };
+        scrollView.CatchesTaps = scrollView.hScrollingNeeded;
+    }
 
     protected override void UpdatePanel()
     {
