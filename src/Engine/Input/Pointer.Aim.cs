@@ -41,7 +41,6 @@ public sealed partial class Pointer
 
     private readonly (Vector2 Tip, double Time)[] _goneMarkers = new (Vector2, double)[MarkersKept];
     private int _markersGone;
-    private Box? _under;
     private (Vector2 Pixel, double Time) _rest = (default, double.NegativeInfinity);
     private (Vector2 Pixel, Vector2 Point)? _seen;
     private double _sceneSlid = double.NegativeInfinity;
@@ -55,6 +54,18 @@ public sealed partial class Pointer
     private int _meant;
 
     private double SinceLastTap => clock.Seconds - _lastTap.Time;
+
+    /// <summary>What lay under the hand at the last look. If that has gone meanwhile, it has uncovered something else.</summary>
+    private Box? Under
+    {
+        get;
+        set
+        {
+            if (field is { IsInReach: false })
+                _uncovered = (Place, clock.Seconds);
+            field = value;
+        }
+    }
 
     /// <summary>False while a tap here would be let pass, because what is here has only just come.</summary>
     public bool IsReady(Vector2 pixel)
@@ -70,11 +81,8 @@ public sealed partial class Pointer
     {
         if (!IsSameSpot(Place, _rest.Pixel))
             _rest = (Place, clock.Seconds);
-        if (_under is { IsInReach: false })
-        {
-            _uncovered = (Place, clock.Seconds);
-            _under = null;
-        }
+        if (Under is { IsInReach: false })
+            Under = null;
         foreach (Vector2 tip in stage.GoneMarkers)
             _goneMarkers[_markersGone++ % MarkersKept] = (tip, clock.Seconds);
         stage.GoneMarkers.Clear();
