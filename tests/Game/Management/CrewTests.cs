@@ -19,6 +19,27 @@ public sealed class CrewTests
         Assert.Equal(before + room.EmployeeConfig.AutomationReward1, game.Save.GetDiamond());
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.3f)]
+    [InlineData(0.6f)]
+    public void A_second_click_on_hire_neither_trains_nor_leaves_the_room(float between)
+    {
+        using Aboard game = Managing.Rich();
+        Building room = game.Manage(Aboard.Restaurant);
+        game.Tap("hireBtn");
+        Vector2 pixel = game.Robot.PixelOf(game.Robot.Find("lockBtn")!);
+        for (int click = 0; click < 2; click++)
+        {
+            game.Robot.Step(new Input(pixel, true));
+            for (double end = game.Robot.Seconds + between; game.Robot.Seconds < end; )
+                game.Robot.Step(new Input(pixel, false));
+        }
+        game.Robot.Run(1);
+        Assert.True(game.Screen.IsShowing);
+        Assert.Equal(1, Assert.Single(room.BuildingEmployeeSaveData!.EmployeeDatas.Values).Lv);
+    }
+
     [Fact]
     public void A_pin_that_asks_for_a_hire_falls_silent_when_the_money_is_gone()
     {
