@@ -6,6 +6,9 @@ namespace Marivos;
 /// </summary>
 public abstract partial class Building : Node, IListenFloorChange, ITouched, IUpdate
 {
+    /// <summary>So long after a tap or a drag the player is still at it.</summary>
+    private const double BusySeconds = 3;
+
     private readonly RoomCollider _buildingCollider;
     private readonly IReadOnlyList<Action<int>> _levelSteps;
     private bool _hadInit;
@@ -151,7 +154,12 @@ public abstract partial class Building : Node, IListenFloorChange, ITouched, IUp
         CheckBuildState();
     }
 
-    public bool CanCompleteFocus() => Ship.CurDiyMode == DIYMode.None && !Ship.IsFocusingVisitor && !FloorManager.IsOutsideNow();
+    /// <summary>The view goes to a room that is finished, but takes nobody away from what they are busy with.</summary>
+    public bool CanCompleteFocus() =>
+        Ship.CurDiyMode == DIYMode.None
+        && !Ship.IsFocusingVisitor
+        && !FloorManager.IsOutsideNow()
+        && Get<Clock>().Seconds - Get<Pointer>().LastDeed > BusySeconds;
 
     public bool IsMaxLevel() => UpgradeConfig == null || Data.Level >= Config.LvInfos.Count;
 
