@@ -199,7 +199,7 @@ public sealed partial class GetRewardPanel : FeastPanel
             case GetRewardPanelType.Mission when !Get<UISystem>().IsClear:
                 guides.BeginAfterFeasts();
                 break;
-            case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp && UISystem.IsClear:
+            case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 if (!guides.RecruitEmployee() && !guides.DIY())
                     Get<MissionUIExecutor>().ComeBackAfterReward();
                 break;
