@@ -11,17 +11,20 @@ public sealed class AimTests : IDisposable
     public void Dispose() => _rig.Dispose();
 
     [Theory]
-    [InlineData(false, 0.4f, 0.1f, 5)]
-    [InlineData(false, 0.1f, 0.2f, 4)]
-    [InlineData(true, 0.4f, 0.1f, 1)]
-    [InlineData(true, 0.4f, 0.5f, 5)]
-    [InlineData(true, 0.1f, 0.2f, 0)]
-    [InlineData(true, 0.1f, 0.6f, 0)]
-    [InlineData(true, 0.1f, 1, 0)]
-    [InlineData(true, 0.1f, 1.6f, 3)]
-    public void Under_a_tapping_hand_a_button_waits_and_one_that_costs_waits_for_a_rest(bool spends, float first, float between, int heard)
+    [InlineData(Toll.None, 0.4f, 0.1f, 5)]
+    [InlineData(Toll.None, 0.1f, 0.2f, 4)]
+    [InlineData(Toll.Usual, 0.4f, 0.1f, 1)]
+    [InlineData(Toll.Usual, 0.4f, 0.5f, 5)]
+    [InlineData(Toll.Usual, 0.1f, 0.6f, 4)]
+    [InlineData(Toll.Dear, 0.4f, 0.1f, 1)]
+    [InlineData(Toll.Dear, 0.4f, 0.5f, 5)]
+    [InlineData(Toll.Dear, 0.1f, 0.2f, 0)]
+    [InlineData(Toll.Dear, 0.1f, 0.6f, 0)]
+    [InlineData(Toll.Dear, 0.1f, 1, 0)]
+    [InlineData(Toll.Dear, 0.1f, 1.6f, 3)]
+    public void Under_a_tapping_hand_a_button_waits_and_one_that_is_dear_waits_for_a_rest(Toll toll, float first, float between, int heard)
     {
-        _rig.Show(Counting()).Spends = spends;
+        _rig.Show(Counting()).Toll = toll;
         _rig.Run(first);
         for (int i = 0; i < 5; i++)
         {
@@ -36,7 +39,7 @@ public sealed class AimTests : IDisposable
     {
         Click();
         _rig.Run(1);
-        _rig.Show(Counting()).Spends = true;
+        _rig.Show(Counting()).Toll = Toll.Dear;
         foreach (int expected in (int[])[0, 1])
         {
             _rig.Run(1.6f);
@@ -49,7 +52,7 @@ public sealed class AimTests : IDisposable
     public void A_tapping_hand_pays_only_once()
     {
         Button dear = _rig.Show(Counting());
-        dear.Spends = true;
+        dear.Toll = Toll.Dear;
         dear.Clicked += _rig.Get<Pointer>().RestAfterPayment;
         _rig.Run(1);
         for (int i = 0; i < 6; i++)
@@ -95,6 +98,23 @@ public sealed class AimTests : IDisposable
         _rig.Run(0.2f);
         Click();
         Assert.Equal(1, _clicks);
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Whoever_has_sent_a_window_away_with_a_key_knows_what_lies_behind(bool byKey, int heard)
+    {
+        _rig.Show(Counting()).Toll = Toll.Dear;
+        Button window = _rig.Show(new Button { Extent = new(300) });
+        _rig.Run(1);
+        Click();
+        _rig.Run(0.5f);
+        _rig.Step(new Input(Middle, false) { Escape = byKey });
+        window.Active = false;
+        _rig.Run(0.1f);
+        Click();
+        Assert.Equal(heard, _clicks);
     }
 
     [Fact]
@@ -147,7 +167,7 @@ public sealed class AimTests : IDisposable
         {
             Button button = _rig.Show(Counting());
             button.X = x;
-            button.Spends = true;
+            button.Toll = Toll.Dear;
             _rig.Run(0.45f);
             Click(x);
         }

@@ -33,6 +33,12 @@ public sealed partial class Pointer
     /// <summary>So long a tap where a marker was in the scene is still meant for it, and not for the room below.</summary>
     private const double AfterImage = 1.2;
 
+    /// <summary>The same for a hand that has not gone elsewhere since.</summary>
+    private const double AfterImageAtRest = 2.5;
+
+    /// <summary>What goes so soon after Escape was sent away by it, and the player knows what lies behind.</summary>
+    private const double WayOut = 0.5;
+
     /// <summary>In units of the canvas, from the tip of such a marker.</summary>
     private const float MarkerReach = 110;
 
@@ -46,6 +52,7 @@ public sealed partial class Pointer
     private double _sceneSlid = double.NegativeInfinity;
     private (Vector2 Pixel, double Time) _uncovered = (default, double.NegativeInfinity);
     private double _paid = double.NegativeInfinity;
+    private double _escaped = double.NegativeInfinity;
     private double _looked;
     private (Vector2 Pixel, double Time) _lastTap = (default, double.NegativeInfinity);
     private double _hasteBegan;
@@ -61,7 +68,7 @@ public sealed partial class Pointer
         get;
         set
         {
-            if (field is { IsInReach: false })
+            if (field is { IsInReach: false } && Age(_escaped) > WayOut)
                 _uncovered = (Place, clock.Seconds);
             field = value;
         }
@@ -117,7 +124,9 @@ public sealed partial class Pointer
         double came = Math.Max(uncovered, button.StandsSince);
         if (Age(came) < ReactionTime)
             return false;
-        if (button.Spends)
+        if (button.Toll != Toll.None && SinceLastTap < DoubleClick && IsSameSpot(pixel, _lastTap.Pixel))
+            return false;
+        if (button.Toll == Toll.Dear)
             return IsPriceMeant(Math.Max(came, _paid), pixel);
         if (button.GoesOn)
             return true;
@@ -138,8 +147,6 @@ public sealed partial class Pointer
 
     private bool IsPriceMeant(double came, Vector2 pixel)
     {
-        if (SinceLastTap < DoubleClick && IsSameSpot(pixel, _lastTap.Pixel))
-            return false;
         if (CameUnderTheHand(came + ReactionTime, pixel))
             return Age(came) > ReadingTime && SinceLastTap > Rest;
         double aimed = SinceLastTap < Haste ? _hasteBegan : clock.Seconds;
@@ -155,8 +162,11 @@ public sealed partial class Pointer
     private bool IsWhereAMarkerWas(Vector2 pixel)
     {
         foreach ((Vector2 tip, double time) in _goneMarkers.AsSpan(0, Math.Min(_markersGone, MarkersKept)))
-            if (clock.Seconds - time < AfterImage && Vector2.Distance(camera.ToScreen(tip), pixel) < MarkerReach * stage.Canvas.Scale)
+        {
+            double afterImage = CameUnderTheHand(time, pixel) ? AfterImageAtRest : AfterImage;
+            if (Age(time) < afterImage && Vector2.Distance(camera.ToScreen(tip), pixel) < MarkerReach * stage.Canvas.Scale)
                 return true;
+        }
         return false;
     }
 

@@ -22,6 +22,8 @@ public sealed partial class Pointer
     private void TakeKeys(Input input)
     {
         Escape = input.Escape;
+        if (Escape)
+            _escaped = clock.Seconds;
         Keys = input.Keys;
         Typed = input.Typed ?? "";
         Steering = default;

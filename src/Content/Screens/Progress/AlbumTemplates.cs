@@ -50,7 +50,6 @@ public static class AlbumTemplates
             addPersontBtn = left.Button(new Rect(28, 764, 188, 80), "+1", Purple, "guests").Named("addPersontBtn"),
             addPortBtn = left.Button(new Rect(28, 860, 188, 80), "+1", Purple, "pin").Named("addPortBtn"),
             addEventBtn = left.Button(new Rect(28, 956, 188, 80), "+1", Purple, "camera").Named("addEventBtn"),
-            closeMask = k.Group().Hidden().With(blocker => blocker.CatchesTaps = true),
         };
     }
 

@@ -64,7 +64,6 @@ public static class ShopTemplates
             diamondBtn = balances.DiamondBtn(),
             moneyBtn = balances.MoneyBtn(),
             closeBtn = k.In(top).At(Side.TopRight).Close(k.Width - 63, Measures.TopLine),
-            closeMask = k.Group().Hidden().With(shield => shield.CatchesTaps = true),
         };
 
         // The title has the room that the balances leave, however many there are.

@@ -35,8 +35,8 @@ public sealed partial class GetRewardPanel
     public required Button CardBtn { get; init; }
 
     /// <summary>
-    /// A tap on a button beside the card is for that button. One on the ship only goes on, as the card says, and so does any before the
-    /// feast of a new level.
+    /// A tap on a button beside the card is for that button, on the ship as well. One on anything else only goes on, as the card says, and
+    /// so does any before the feast of a new level.
     /// </summary>
     public override bool Covers(Vector2 world)
     {
@@ -45,9 +45,9 @@ public sealed partial class GetRewardPanel
         if (!_getRewardInfo.IsEveryday || _getRewardInfo.ShowLvUp)
             return true;
         _looksBehind = true;
-        Box? behind = Get<Stage>().Canvas.Hit(world);
+        Box? behind = Pointer.Hit(world);
         _looksBehind = false;
-        return behind == null;
+        return behind is null or { InScene: true } and not Button;
     }
 
     private void EnterAsCard()

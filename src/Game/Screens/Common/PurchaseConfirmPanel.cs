@@ -27,7 +27,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        confirmBtn.Spends = true;
+        confirmBtn.Toll = Toll.Dear;
         confirmBtn.OnClick(Agree);
         foreach (Button back in WaysBack)
             back.OnClick(ClosePanel);

@@ -20,7 +20,7 @@ public sealed class Receding : Node, IUpdate
         {
             IReadOnlyList<UIExecutor> screens = UISystem.GetShowingPanel(layer);
             for (int i = screens.Count - 1; i >= 0; i--)
-                if (screens[i].GetPanel() is ScenePausingPanel { HidesMainScreen: true } front)
+                if (screens[i].GetPanel() is ScenePausingPanel { HidesMainScreen: true, LetsTapsThrough: false } front)
                     return front != Own;
         }
         return false;

@@ -121,14 +121,14 @@ public sealed partial class TutorialPanel
     /// <summary>The guide is over, and the player gets what he had been about to tap when the captain came.</summary>
     private void DoWhatWasInterrupted(Pointer pointer)
     {
-        if (_interrupted is { } pixel && FreeButtonAt(pixel, pointer) is { InScene: false } button)
+        if (_interrupted is { } pixel && FreeButtonAt(pixel, pointer) is { } button)
             button.Touch(TouchPhase.Click);
     }
 
     private static Button? FreeButtonAt(Vector2 pixel, Pointer pointer)
     {
         Node? hit = pointer.Hit(pixel);
-        return (hit as Button ?? hit?.Above<Button>()) is { Spends: false } button ? button : null;
+        return (hit as Button ?? hit?.Above<Button>()) is { Toll: Toll.None } button ? button : null;
     }
 
     private void Spotlight(Node target)

@@ -46,7 +46,7 @@ public sealed partial class TutorialPanel : UIPanel
     /// <summary>Where the mouse was as the captain began to speak.</summary>
     private Vector2 _handAtFirst;
 
-    /// <summary>Where a click was on its way to as he came between.</summary>
+    /// <summary>Where a click was on its way to as he came between, or had not quite gone.</summary>
     private Vector2? _interrupted;
 
     /// <summary>While it is on, no tap reaches what lies below.</summary>
@@ -171,9 +171,14 @@ public sealed partial class TutorialPanel : UIPanel
             _tapped = PixelOfTap();
             Advance();
         }
-        else if (_speaks && Vector2.Distance(Get<Pointer>().Place, _handAtFirst) > Tremble) // a hand at rest only taps on
+        else if (_speaks && HasLeft(_handAtFirst))
             _interrupted = PixelOfTap();
+        else if (dialogueCon.Active && !_speaks && (_tapped is not { } farewell || HasLeft(farewell))) // he is leaving already
+            _tapped = _interrupted = PixelOfTap();
     }
+
+    /// <summary>A hand at rest only taps on.</summary>
+    private bool HasLeft(Vector2 pixel) => Vector2.Distance(Get<Pointer>().Place, pixel) > Tremble;
 
     /// <summary>None for a key, and none on the captain and his words: nobody sees what lies behind them.</summary>
     private Vector2? PixelOfTap() =>

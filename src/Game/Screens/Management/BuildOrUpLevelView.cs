@@ -47,7 +47,7 @@ public sealed class BuildOrUpLevelView : Box
     {
         if (_action == null)
         {
-            buildingBtn.Spends = true;
+            buildingBtn.Toll = Toll.Usual;
             buildingBtn.OnClick(CheckSupplies);
         }
         _action = action;

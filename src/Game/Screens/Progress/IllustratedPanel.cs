@@ -35,7 +35,6 @@ public sealed class IllustratedPanel : ScenePausingPanel
     public required Box panel { get; init; }
     public required MoneyBtn moneyBtn { get; init; }
     public required DiamondBtn diamondBtn { get; init; }
-    public required Box closeMask { get; init; }
     public required Box pageArea { get; init; }
     public required IReadOnlyDictionary<IllustratedType, SideTab> tabs { get; init; }
     public required Func<IllustratedShowPageItem> showPageItemGameObj { get; init; }
@@ -112,9 +111,9 @@ public sealed class IllustratedPanel : ScenePausingPanel
 
     public void Hide(Action? cb)
     {
-        if (closeMask.Active)
+        if (LetsTapsThrough)
             return;
-        closeMask.Active = true;
+        LetsTapsThrough = true;
         _showSeq?.Kill();
 
         // Not the entrance backwards: that would hardly move in its first frames.

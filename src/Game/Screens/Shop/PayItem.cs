@@ -25,10 +25,6 @@ public sealed class CurrencyItem : Box
 /// <summary>One product of the shop: for a sponsor break, for diamonds, or diamonds as a thank-you for a level.</summary>
 public sealed class PayItem : Box
 {
-    /// <summary>A pack is bought without a question, so the second click of a double click must not buy another.</summary>
-    private const float DoubleClickSeconds = 0.5f;
-
-    private double _boughtAt = double.NegativeInfinity;
     private SponsoredPack? _sponsored;
     private int _amount;
 
@@ -123,15 +119,11 @@ public sealed class PayItem : Box
 
     private void BuyWithDiamonds()
     {
-        double now = Get<Clock>().Seconds;
-        if (now - _boughtAt < DoubleClickSeconds)
-            return;
         if (!this.TryPay(PayType.Diamond, Price, use: null))
         {
             Track.ShortOfDiamondsFor(Goods);
             return;
         }
-        _boughtAt = now;
         Track.ResUse(PropertyType.Diamond, Deliver(), Price);
         Track.ShopPanelAdJust(Product.id);
         ShowGain();

@@ -44,9 +44,6 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
 
     public const float showAnimDua = 0.3f;
 
-    /// <summary>From the tap on a tab until the goods under the hand can be bought.</summary>
-    private const float SecondsToSee = 0.5f;
-
     /// <summary>A row for each, below the packs.</summary>
     public static readonly IReadOnlyList<Currency> Currencies = [.. Currency.All.Where(currency => currency.Shelf != null)];
 
@@ -61,7 +58,6 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
     public required Box top { get; init; }
     public required Box panel { get; init; }
     public required Button closeBtn { get; init; }
-    public required Box closeMask { get; init; }
     public required IReadOnlyList<SideTab> goodsBtn { get; init; }
     public required ScrollRectPro scrollRect { get; init; }
     public required CurrencyGiftItem giftComponent { get; init; }
@@ -162,16 +158,8 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
             tab.onValueChanged = on =>
             {
                 if (on)
-                    TurnTo(category);
+                    OnGoodsBtnsClick(category);
             };
-    }
-
-    /// <summary>Other goods come to rest under the hand, and have to be seen first.</summary>
-    private void TurnTo(int category)
-    {
-        OnGoodsBtnsClick(category);
-        Content.Interactable = false;
-        _jump!.Call(SecondsToSee, () => Content.Interactable = true);
     }
 
     private void FillShelf()
@@ -190,9 +178,9 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
 
     private void Leave()
     {
-        if (closeMask.Active)
+        if (LetsTapsThrough)
             return;
-        closeMask.Active = true;
+        LetsTapsThrough = true;
         _showSeq!.PlayBackwards(ClosePanel);
     }
 
@@ -202,7 +190,6 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         scrollRect.StopMovement();
         _jumpedTo = TopOf(category);
         _jump?.Kill();
-        Content.Interactable = true;
         _jump = Animate().Append(showAnimDua, Content.MovingY(_jumpedTo), Ease.OutCubic);
     }
 

@@ -22,7 +22,7 @@ public sealed class OfferButton : SlabButton, IUpdate
         else
             Show(tone ?? Theme.Blue, "diamond", diamonds.ToString);
         _diamonds = diamonds;
-        Spends = diamonds > 0;
+        Toll = diamonds > 0 ? Toll.Dear : Toll.None;
         LookIntoPurse();
     }
 
@@ -57,7 +57,7 @@ public sealed class OfferButton : SlabButton, IUpdate
     private void Show(Tone tone, string? icon, Func<string?> words)
     {
         _diamonds = 0;
-        Spends = false;
+        Toll = Toll.None;
         Poor = false;
         Interactable = true;
         Caption.Compose(icon, words);

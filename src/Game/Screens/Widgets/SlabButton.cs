@@ -8,7 +8,11 @@ public sealed class Slab : Plate
     private static readonly Colour OffContour = Colour.Of(0x85817C);
     private static readonly Colour OffText = Colour.Of(0xF7F5F2);
 
+    /// <summary>In degrees.</summary>
+    private const float ShakeAngle = 2.5f;
+
     private Sequence? _bounce;
+    private Sequence? _shaking;
     private bool _down;
     private bool _lit;
 
@@ -53,6 +57,17 @@ public sealed class Slab : Plate
             icon.Contour = contour;
         }
         Move(button.Pressed, lit);
+    }
+
+    /// <summary>A tap was noticed and not taken: the player should look once more.</summary>
+    public void Shake()
+    {
+        _shaking?.Kill();
+        Rotation = 0;
+        _shaking = Animate()
+            .Append(0.05f, this.Turning(0, ShakeAngle), Ease.OutSine)
+            .Append(0.1f, this.Turning(ShakeAngle, -ShakeAngle), Ease.InOutSine)
+            .Append(0.1f, this.Turning(-ShakeAngle, 0), Ease.OutSine);
     }
 
     /// <summary>It rises towards the mouse, and bounces when it is let go.</summary>
@@ -140,6 +155,12 @@ public class SlabButton : ScaleButton
         price.Label.Outline = Colour.Of(0x9A3A32);
     }
 
+    protected override void OnPassed()
+    {
+        if (Answers)
+            Body.Shake();
+    }
+
     protected override void OnLookChanged()
     {
         Body.Dress(this, Look);
@@ -152,8 +173,6 @@ public sealed class PriceButton : SlabButton, IUpdate
 {
     private Func<bool>? _isTooDear;
     private int _rises;
-
-    public PriceButton() => Spends = true;
 
     public required Amount Price { get; init; }
 
@@ -179,6 +198,11 @@ public sealed class PriceButton : SlabButton, IUpdate
             OnLookChanged();
         }
     }
+
+    public override Toll Toll =>
+        Poor ? Toll.None
+        : Price.Icon.Shows == Currency.Diamond.Look.Icon ? Toll.Dear
+        : Toll.Usual;
 
     protected override int Meaning => HashCode.Combine(base.Meaning, _rises);
     protected override Tone Look => Poor ? Theme.Grey : Tone;
