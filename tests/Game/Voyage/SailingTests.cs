@@ -33,7 +33,7 @@ public sealed class SailingTests : Logbook
     }
 
     [Fact]
-    public void The_voyage_follows_pause_and_speed_and_waits_for_the_port_screen()
+    public void The_voyage_follows_pause_and_speed_and_waits_for_whoever_looks_at_a_screen()
     {
         var ship = Robot.Get<MarivosManager>();
         CastOff(1000);
@@ -52,6 +52,10 @@ public sealed class SailingTests : Logbook
         Assert.False(Voyage.IsAtWharf);
         Assert.True(Sailing.IsClosingTime(EventControlGroup.TipEvent));
         Robot.Get<PortBuildingManager>().IsPortBuilding = false;
+        Robot.Get<ShopPanelUIExecutor>().Show();
+        Sail(3);
+        Assert.Equal((false, true), (Voyage.IsAtWharf, Robot.Get<ShopPanelUIExecutor>().IsShowing));
+        Robot.Get<ShopPanelUIExecutor>().Hide();
         Sail(3);
         Assert.Equal(1, Sailing.ThisRoundSailCount);
     }
