@@ -243,9 +243,7 @@ public sealed class MainScreenAboardTests
         foreach (int _ in done)
         {
             robot.TapText("Claim", 3);
-            robot.Until(() => robot.Get<GetRewardUIExecutor>().GetPanel() is GetRewardPanel { CanClose: true }, 5);
-            robot.TapAt(new Vector2(20));
-            robot.Until(() => robot.Get<MissionUIExecutor>().IsShowing, 5);
+            Assert.True(robot.Get<MissionUIExecutor>().IsShowing);
         }
         Assert.All(done, mission => Assert.True(missions.IsMissionRunning(mission)));
 

@@ -149,8 +149,15 @@ public sealed partial class MissionItem : Box
         Grant(MissionRewardType.DiamondReward);
         Grant(MissionRewardType.InvestReward);
         Grant(MissionRewardType.CertificateReward);
-        Get<TutorialManager>().MissionRewardStep5();
+        TutorialManager guides = Get<TutorialManager>();
+        bool guided = guides.CurMode() != TutMode.None;
+        guides.MissionRewardStep5();
         Get<MissionManager>().MissionComplete(_info);
+        if (!guided)
+        {
+            Pay(reward);
+            return;
+        }
         HidePanel();
         if (reward.RewardInfos.Count > 0)
             Get<GetRewardUIExecutor>().Show(reward);
@@ -169,6 +176,21 @@ public sealed partial class MissionItem : Box
         }
     }
 
+    /// <summary>The goods fly to the purse from where they stand, and the list stays for the next claim. A new level has its feast first.</summary>
+    private void Pay(GetRewardInfo reward)
+    {
+        foreach (MissionRewardItem slot in rewardItems.Where(slot => slot.Active))
+            Get<CoinAnimUIExecutor>().FlyHome(slot.WorldPlace, slot.Goods);
+        if (reward.ShowLvUp)
+        {
+            HidePanel();
+            Get<LevelUpdateUIExecutor>().Show();
+            return;
+        }
+        Get<TutorialManager>().BeginAfterFeasts();
+        Get<MissionUIExecutor>().GoOnAfterReward(this);
+    }
+
     private void HidePanel() => Get<MissionUIExecutor>().Close();
 }
 
@@ -176,6 +198,7 @@ public sealed partial class MissionItem : Box
 public sealed class MissionRewardItem : Box
 {
     public required Goods View { get; init; }
+    public GoodsType Goods { get; private set; }
 
     public static int AmountOf(MissionConfig mission, MissionRewardType type) =>
         type switch
@@ -197,9 +220,9 @@ public sealed class MissionRewardItem : Box
             _ => GoodsType.EmployeeCertificate,
         };
 
-    public void Init(MissionItemInfo info, MissionRewardType missionRewardType) =>
-        View.Show(
-            Utils.GetBigIconSpriteName(GoodsOf(missionRewardType)),
-            "+" + new BigNum(AmountOf(info.MissionConfig, missionRewardType))
-        );
+    public void Init(MissionItemInfo info, MissionRewardType missionRewardType)
+    {
+        Goods = GoodsOf(missionRewardType);
+        View.Show(Utils.GetBigIconSpriteName(Goods), "+" + new BigNum(AmountOf(info.MissionConfig, missionRewardType)));
+    }
 }

@@ -15,6 +15,14 @@ public sealed class MissionUIExecutor() : DialogExecutor(EUILayer.center, typeof
         ComesBack = false;
     }
 
+    /// <summary>The next card lies where the claimed one was.</summary>
+    public void GoOnAfterReward(MissionItem claimed)
+    {
+        ComesBack = true;
+        (GetPanel() as MissionPanel)?.Refill(claimed);
+        ComesBack = false;
+    }
+
     public override bool Escape() => CloseUnlessGuided();
 }
 
@@ -25,6 +33,7 @@ public sealed class MissionPanel : ScenePausingPanel
     public const int Close = 1;
     public const float showAnimDua = 0.45f;
 
+    private const float RefillSeconds = 0.25f;
     private const float LeftPadding = 30;
     private const float Spacing = 36;
 
@@ -123,6 +132,14 @@ public sealed class MissionPanel : ScenePausingPanel
             return;
         FanOut(_horizontalLayout.Animate(), 0.6f);
         ShowProgress();
+    }
+
+    public void Refill(MissionItem claimed)
+    {
+        float scrolled = _horizontalLayout.X;
+        SetPanelInfo(true, Missions.missionItemType);
+        _horizontalLayout.X = scrolled;
+        claimed.Animate().Append(RefillSeconds, claimed.Fading(0, 1));
     }
 
     /// <summary>Few cards stand in the middle of the window, whatever its width, and a click beside them meets what lies behind.</summary>
