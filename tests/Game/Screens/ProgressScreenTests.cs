@@ -21,7 +21,7 @@ public sealed class ProgressScreenTests
         robot.TapText("Claim", 2);
         Assert.Equal((before + mission.CoinReward, 2), (game.Save.GetCoin(), game.Save.GetLv()));
         Assert.True(missions.IsMissionComplete(mission.Id));
-        TapThrough(robot, robot.Get<GetRewardUIExecutor>(), robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
+        TapThrough(robot, robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
         Assert.False(game.Ship.PauseMark);
     }
 
@@ -204,15 +204,11 @@ public sealed class ProgressScreenTests
         robot.Get<LevelUpdateUIExecutor>().Show();
         if (arrives)
             game.Save.SailingSaveData.SailingTotalTimer = 600;
-        TapThrough(
-            robot,
-            robot.Get<LevelUpdateUIExecutor>(),
-            robot.Get<ShipBodyLevelUpUIExecutor>(),
-            robot.Get<ResearchPortRewardUIExecutor>()
-        );
-        robot.Run(0.1f);
-        Assert.Equal(arrives, robot.Get<SailingManager>().IsAtPort());
-        robot.Until(() => robot.Get<TutorialManager>().CurMode() == TutMode.ClearArea == !arrives, 1);
+        TapThrough(robot, robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
+        robot.Until(() => arrives ? robot.Get<SettlementUIExecutor>().IsShowing : robot.Get<TutorialManager>().CurMode() == TutMode.ClearArea, 60);
+        Assert.False(robot.Get<ResearchPortRewardUIExecutor>().IsShowing);
+        robot.Get<MainUIExecutor>().HideAllOverlayPanel();
+        TapThrough(robot, robot.Get<ResearchPortRewardUIExecutor>());
     }
 
     [Fact]
@@ -227,7 +223,7 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
-    public void A_level_grants_all_as_its_feast_begins_and_a_new_feature_waits_for_the_hull()
+    public void A_level_grants_all_as_its_feast_begins_and_no_third_feast_follows_the_hull()
     {
         using var robot = new HeadlessRobot();
         MarivosSaveModel save = robot.Get<MarivosSaveModel>();
@@ -239,7 +235,7 @@ public sealed class ProgressScreenTests
         robot.Get<LevelUpdateUIExecutor>().Show();
         Assert.Equal(after, (save.GetOil(), save.GetEmployeeCertificate()));
         TapThrough(robot, robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
-        Assert.True(robot.Get<SceneCreator>().CheckHadShowingPanel());
+        Assert.False(robot.Get<SceneCreator>().CheckHadShowingPanel());
         Assert.Equal(after, (save.GetOil(), save.GetEmployeeCertificate()));
     }
 

@@ -18,6 +18,25 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
             next.Executor.Show(next.Args ?? []);
     }
 
+    /// <summary>
+    /// Two feasts in a row are enough: what else waits comes when the player has had the ship again, and is back from something there.
+    /// </summary>
+    /// <param name="opens">Comes before all others, unless it finds that there is nothing to show.</param>
+    public async void PopAfterAPause(Func<bool>? opens)
+    {
+        PanelPopData[] waiting = [.. _autoOpenUIExecutors];
+        Clear();
+        if (waiting is [] && opens == null)
+            return;
+        await OnTheShip(true);
+        await OnTheShip(false);
+        await OnTheShip(true);
+        foreach (PanelPopData screen in waiting.Reverse())
+            Insert2PopList(screen);
+        if (opens?.Invoke() != true)
+            PopNextUIExecutor();
+    }
+
     /// <summary>Leaves only the greetings: one that pays, if any is due, and after it the liveries on offer.</summary>
     public void ReSetShowList()
     {
@@ -39,5 +58,11 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
         Get<UISystem>().HidePanelByType(EUILayer.top, destroy: true, hard: true, forceClose: true);
         ReSetShowList();
         PopNextUIExecutor();
+    }
+
+    private Task OnTheShip(bool there)
+    {
+        MainPanel? ship = Get<MainUIExecutor>().View;
+        return Get<MainThread>().Until(() => (ship is { IsAtRest: true } && Get<UISystem>().IsClear) == there, ship);
     }
 }

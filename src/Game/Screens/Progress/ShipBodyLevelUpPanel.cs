@@ -72,10 +72,9 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
         if (GameEnds)
             return;
         ShipAndWharfManager.I.ShipCtrl?.Skin.RefreshOriginalSkin();
-        bool presentsLiveries = _curLv == MarivosSkinManager.FromLevel && Get<TutorialManager>().SkinMergeShop();
-        if (!presentsLiveries)
-            AutoPopLayerManger.I.PopNextUIExecutor();
-        Get<TutorialManager>().BeginAfterFeasts();
+        TutorialManager guides = Get<TutorialManager>();
+        AutoPopLayerManger.I.PopAfterAPause(_curLv == MarivosSkinManager.FromLevel ? guides.SkinMergeShop : null);
+        guides.BeginAfterFeasts();
     }
 
     private float Share(int level) => (float)(level - _oriLv) / (_evolveLv - _oriLv);
