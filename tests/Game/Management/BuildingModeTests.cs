@@ -82,19 +82,27 @@ public sealed class BuildingModeTests
     }
 
     [Fact]
-    public void A_tap_beside_the_room_leads_back_aboard()
+    public void A_tap_beside_the_room_leads_back_aboard_and_one_on_its_wall_does_not()
     {
         using Aboard game = Managing.Rich();
-        game.Manage(Aboard.Restaurant);
+        Building room = game.Manage(Aboard.Restaurant);
+        RoomRim rim = room.Children.OfType<RoomRim>().Single();
         IScreen window = game.Robot.Get<IScreen>();
-        game.Robot.TapAt(
-            Enumerable
-                .Range(1, 19)
-                .Select(step => new Vector2(window.Width * step / 20f, window.Height / 4f))
-                .First(pixel => game.Robot.Get<Pointer>().Hit(pixel) is MarivosCover)
-        );
+        Vector2[] dark =
+        [
+            .. Enumerable
+                .Range(1, 19 * 39)
+                .Select(step => new Vector2(window.Width * (step % 39 + 1) / 40f, window.Height * (step / 39 + 1) / 20f))
+                .Where(pixel => game.Robot.Get<Pointer>().Hit(pixel) is MarivosCover),
+        ];
+        game.Robot.TapAt(dark.First(IsInTheRoom));
+        game.Robot.Run(1.6f);
+        Assert.Equal(DIYMode.Upgrade, game.Ship.CurDiyMode);
+        game.Robot.TapAt(dark.First(pixel => !IsInTheRoom(pixel)));
         game.Robot.Run(1.6f);
         game.AssertBackAboard();
+
+        bool IsInTheRoom(Vector2 pixel) => rim.Encloses(game.Robot.Get<Camera>().ToWorld(pixel));
     }
 
     [Fact]

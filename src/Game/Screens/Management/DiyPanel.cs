@@ -111,7 +111,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
         Ship.MarivosBody.DisplayTreasure(false);
         StopListening();
         Save.ListenPropertyChanged(RefreshExpAndCoin);
-        Ship.MarivosBody.DiyCover.Clicked += GoBack;
+        Ship.MarivosBody.DiyCover.Clicked += LeaveFromBeside;
         if (FloorManager.IsOutsideNow())
             FloorManager.ChangeFloor1(true);
         _entrance = BuildingUpgradeEntrance.Build;
@@ -185,10 +185,18 @@ public sealed partial class DiyPanel : ScenePausingPanel
         Guides.CheckNewTutorial();
     }
 
+    /// <summary>A click that misses a pin or a guest, but not the room, was not meant to leave.</summary>
+    private void LeaveFromBeside()
+    {
+        Vector2 clicked = Get<Camera>().ToWorld(Get<Pointer>().Place);
+        if (_rim?.Encloses(clicked) != true)
+            GoBack();
+    }
+
     private void StopListening()
     {
         Save.RemovePropertyChanged(RefreshExpAndCoin);
-        Ship.MarivosBody.DiyCover.Clicked -= GoBack;
+        Ship.MarivosBody.DiyCover.Clicked -= LeaveFromBeside;
     }
 
     private void HideDiyPanel()

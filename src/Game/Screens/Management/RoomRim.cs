@@ -36,6 +36,24 @@ public sealed class RoomRim : Drawn
     public Vector2 Heart { get; }
     public Vector2 Span { get; }
 
+    /// <summary>Whether a point of the scene lies on the room: on its floor or its walls, or on whoever is in it.</summary>
+    public bool Encloses(Vector2 world)
+    {
+        Vector2 at = ToLocal(world);
+        Vector2 up = new(0, Headroom);
+        (Vector2 back, Vector2 right, Vector2 front, Vector2 left) = (_corners[0], _corners[1], _corners[2], _corners[3]);
+        ReadOnlySpan<Vector2> outline = [back + up, right + up, right, front, left, left + up];
+        for (int i = 0; i < outline.Length; i++)
+        {
+            Vector2 from = outline[i];
+            Vector2 side = outline[(i + 1) % outline.Length] - from;
+            Vector2 way = at - from;
+            if (side.X * way.Y - side.Y * way.X > 0)
+                return false;
+        }
+        return true;
+    }
+
     protected override void Draw(Frame frame)
     {
         Colour gold = Light;
