@@ -21,6 +21,9 @@ public sealed partial class GetRewardPanel
     /// <summary>Any larger, and the stars fly over the words above and below the goods.</summary>
     private const float CardSparksScale = 0.55f;
 
+    private const float NudgeScale = 1.05f;
+    private const float NudgeSeconds = 0.12f;
+
     /// <summary>Under the goods stands either the hint or the row of buttons.</summary>
     private static readonly CardShape WithHint = new(Least: new Vector2(460, 400), Y: -260, FootY: -143);
     private static readonly CardShape WithButtons = new(Least: new Vector2(880, 490), Y: -210, FootY: -150);
@@ -34,6 +37,9 @@ public sealed partial class GetRewardPanel
     /// <summary>The whole card. It goes on at a tap, unless it asks something.</summary>
     public required Button CardBtn { get; init; }
 
+    /// <summary>The same once more for nothing. Only its own button declines that.</summary>
+    private bool OffersGift => GetRewardBtn.Active && _diamondPrice == null;
+
     /// <summary>
     /// A tap on a button beside the card is for that button, on the ship as well. One on anything else only goes on, as the card says, and
     /// so does any before the feast of a new level.
@@ -42,7 +48,7 @@ public sealed partial class GetRewardPanel
     {
         if (_looksBehind || !base.Covers(world))
             return false;
-        if (!_getRewardInfo.IsEveryday || _getRewardInfo.ShowLvUp)
+        if (!_getRewardInfo.IsEveryday || _getRewardInfo.ShowLvUp || OffersGift)
             return true;
         _looksBehind = true;
         Box? behind = Pointer.Hit(world);
@@ -82,9 +88,17 @@ public sealed partial class GetRewardPanel
     /// <summary>A tap beside the card sends it away, and does there what it was meant to.</summary>
     private void OnPressed(Touch touch)
     {
-        if (!CardBtn.Covers(touch.Place))
+        if (CardBtn.Covers(touch.Place))
+            return;
+        if (OffersGift && CanClose)
+            Nudge();
+        else
             GoOn();
     }
+
+    /// <summary>The card still waits for an answer.</summary>
+    private void Nudge() =>
+        Stand.Animate().Append(NudgeSeconds, Stand.Scaling(1, NudgeScale)).Append(NudgeSeconds, Stand.Scaling(NudgeScale, 1));
 
     /// <summary>
     /// Where a sponsor break was free the last time, nothing costs diamonds now: the price stands beside the goods, and below them lies
