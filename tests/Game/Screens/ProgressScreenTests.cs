@@ -205,7 +205,10 @@ public sealed class ProgressScreenTests
         if (arrives)
             game.Save.SailingSaveData.SailingTotalTimer = 600;
         TapThrough(robot, robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
-        robot.Until(() => arrives ? robot.Get<SettlementUIExecutor>().IsShowing : robot.Get<TutorialManager>().CurMode() == TutMode.ClearArea, 60);
+        robot.Until(
+            () => arrives ? robot.Get<SettlementUIExecutor>().IsShowing : robot.Get<TutorialManager>().CurMode() == TutMode.ClearArea,
+            60
+        );
         Assert.False(robot.Get<ResearchPortRewardUIExecutor>().IsShowing);
         robot.Get<MainUIExecutor>().HideAllOverlayPanel();
         TapThrough(robot, robot.Get<ResearchPortRewardUIExecutor>());

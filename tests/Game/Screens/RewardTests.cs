@@ -65,6 +65,19 @@ public sealed class RewardTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(6, false)]
+    public void A_tap_beside_the_card_declines_what_costs_diamonds_but_no_gift(int levelRewards, bool stays)
+    {
+        int earning = levelRewards * _robot.Get<AssetsManager>().GetMarivosLvGradeReward(1);
+        Rewards.Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new(GoodsType.coin, earning)] });
+        _robot.Run(2);
+        _robot.TapAt(new Vector2(20));
+        _robot.Run(2);
+        Assert.Equal(stays, Rewards.IsShowing);
+    }
+
+    [Theory]
     [InlineData(GetRewardPanelType.Normal, 200, true, false)]
     [InlineData(GetRewardPanelType.Mission, 200, false, false)]
     [InlineData(GetRewardPanelType.Settlement, 200, false, true)]
