@@ -36,11 +36,12 @@ public sealed partial class Pointer
     /// <summary>The same for a hand that has not gone elsewhere since.</summary>
     private const double AfterImageAtRest = 2.5;
 
-    /// <summary>What goes so soon after Escape was sent away by it, and the player knows what lies behind.</summary>
-    private const double WayOut = 0.5;
+    /// <summary>What goes so soon after Escape or a button was sent away by it, and the player knows what lies behind.</summary>
+    private const double WayOut = 0.6;
 
-    /// <summary>In units of the canvas, from the tip of such a marker.</summary>
-    private const float MarkerReach = 110;
+    /// <summary>In units of the canvas: from the tip of such a marker to its middle, and as far around that as a near miss may land.</summary>
+    private const float MarkerRise = 58;
+    private const float MarkerReach = 64;
 
     /// <summary>So many markers that have gone are remembered.</summary>
     private const int MarkersKept = 16;
@@ -53,6 +54,7 @@ public sealed partial class Pointer
     private (Vector2 Pixel, double Time) _uncovered = (default, double.NegativeInfinity);
     private double _paid = double.NegativeInfinity;
     private double _escaped = double.NegativeInfinity;
+    private double _tappedCanvas = double.NegativeInfinity;
     private double _looked;
     private (Vector2 Pixel, double Time) _lastTap = (default, double.NegativeInfinity);
     private double _hasteBegan;
@@ -90,9 +92,7 @@ public sealed partial class Pointer
             _rest = (Place, clock.Seconds);
         if (Under is { IsInReach: false })
             Under = null;
-        foreach (Vector2 tip in stage.GoneMarkers)
-            _goneMarkers[_markersGone++ % MarkersKept] = (tip, clock.Seconds);
-        stage.GoneMarkers.Clear();
+        RememberMarkers();
         if (clock.Seconds - _looked < BetweenLooks)
             return;
         _looked = clock.Seconds;
@@ -100,6 +100,15 @@ public sealed partial class Pointer
             _sceneSlid = _looked;
         _seen = (Place, camera.ToWorld(Place));
         WatchButtons();
+    }
+
+    /// <summary>Not those that went with the view that the player has just left.</summary>
+    private void RememberMarkers()
+    {
+        if (Age(Math.Max(_escaped, _tappedCanvas)) > WayOut)
+            foreach (Vector2 tip in stage.GoneMarkers)
+                _goneMarkers[_markersGone++ % MarkersKept] = (tip, clock.Seconds);
+        stage.GoneMarkers.Clear();
     }
 
     private void WatchButtons()
@@ -164,7 +173,8 @@ public sealed partial class Pointer
         foreach ((Vector2 tip, double time) in _goneMarkers.AsSpan(0, Math.Min(_markersGone, MarkersKept)))
         {
             double afterImage = CameUnderTheHand(time, pixel) ? AfterImageAtRest : AfterImage;
-            if (Age(time) < afterImage && Vector2.Distance(camera.ToScreen(tip), pixel) < MarkerReach * stage.Canvas.Scale)
+            Vector2 middle = camera.ToScreen(tip) + new Vector2(0, MarkerRise * stage.Canvas.Scale);
+            if (Age(time) < afterImage && Vector2.Distance(middle, pixel) < MarkerReach * stage.Canvas.Scale)
                 return true;
         }
         return false;
@@ -181,5 +191,7 @@ public sealed partial class Pointer
         else if (!IsSameSpot(pixel, _lastTap.Pixel))
             _meant = 0;
         _lastTap = (pixel, clock.Seconds);
+        if (heard is Node { InScene: false })
+            _tappedCanvas = clock.Seconds;
     }
 }
