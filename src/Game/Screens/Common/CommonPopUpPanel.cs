@@ -9,6 +9,11 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
     public const float StartScale = 0.3f;
     public const float DimAlpha = 0.7f;
 
+    /// <summary>So far a title stands over the upper edge.</summary>
+    private const float TitleRise = 36;
+
+    private const float StepSeconds = 0.15f;
+
     private Sequence? _showSeq;
 
     /// <summary>For a dialog with a movement of its own.</summary>
@@ -40,6 +45,7 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
         target.Active = true;
         target.Scale = StartScale;
         _showSeq = Animate()
+            .Call(() => OpenBesideHand(target))
             .Append(showAnimDua, target.Scaling(StartScale, 1), Ease.OutBack)
             .Then(() =>
             {
@@ -56,6 +62,23 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
     {
         _showSeq?.Kill();
         base.OnHide();
+    }
+
+    /// <summary>For a window that stays open while its price changes.</summary>
+    protected void MakeRoomForHand()
+    {
+        Box window = TweenTarget!;
+        float way = window.WayFromHand(TitleRise);
+        if (way != 0)
+            Animate().Append(StepSeconds, window.MovingY(window.Y + way));
+    }
+
+    /// <summary>Once all that it shows is there.</summary>
+    private static void OpenBesideHand(Box window)
+    {
+        window.Scale = 1;
+        window.Y += window.WayFromHand(TitleRise);
+        window.Scale = StartScale;
     }
 }
 

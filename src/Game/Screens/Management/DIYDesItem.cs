@@ -7,6 +7,12 @@ public sealed class DIYDesItem : Box
 
     /// <summary>How much the picture gives way to the button.</summary>
     private const float Lift = 44;
+
+    /// <summary>Its place at the foot of the card and that at the head are so far apart.</summary>
+    private const float FromFootToHead = 186;
+
+    /// <summary>How far the picture sinks for a button at the head.</summary>
+    private const float RoomAtHead = 74;
     private const float PopSeconds = 0.1f;
 
     private Building building = null!;
@@ -14,6 +20,7 @@ public sealed class DIYDesItem : Box
     private string _customId = "";
     private Sequence? _sequence;
     private float _popped;
+    private bool _isAtHead;
 
     public required CardButton FDesBtn { get; init; }
 
@@ -78,6 +85,8 @@ public sealed class DIYDesItem : Box
         Track.RemoveIncentiveListener(UpdateADBtn);
         if (!Owned)
             ShowPrice(_detail);
+        if (shown && _popped == 0)
+            PlacePrice();
         float from = _popped;
         float to = shown && !Owned ? 1 : 0;
         _sequence?.Kill();
@@ -128,11 +137,23 @@ public sealed class DIYDesItem : Box
             Track.AddIncentiveListener(UpdateADBtn);
     }
 
+    /// <summary>At the foot of the card. A price in diamonds goes to its head if the hand that has chosen the style is still there.</summary>
+    private void PlacePrice()
+    {
+        if (_isAtHead)
+            PayBtn.Y -= FromFootToHead;
+        _isAtHead = _detail!.PayType == PayType.Diamond && PayBtn.LiesUnderHand;
+        if (_isAtHead)
+            PayBtn.Y += FromFootToHead;
+    }
+
     private void Pop(float share)
     {
         float more = share - _popped;
+        float down = _isAtHead ? RoomAtHead * more : 0;
         Backdrop.Height -= Lift * more;
-        Words.Y += Lift * more;
+        Backdrop.Y -= down;
+        Words.Y += Lift * more - down;
         _popped = share;
         facilities.Scale = float.Lerp(1, 0.72f, share);
         PayBtn.Active = share > 0;

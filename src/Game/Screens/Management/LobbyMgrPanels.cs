@@ -229,6 +229,7 @@ public sealed class LobbyMgrUpgradePanel : LobbyMgrPanel
         storage.UpLevelAnima();
         Sparks.Burst();
         UpdateText();
+        MakeRoomForHand(); // the next step may cost diamonds
         Desk.RefreshLobbyMgr();
     }
 }

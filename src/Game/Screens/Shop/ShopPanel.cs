@@ -133,6 +133,8 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         goodsBtn[category].SetIsOnWithoutNotify(true);
         _jumpedTo = TopOf(category);
         Content.Y = _jumpedTo;
+        if (scrollRect.Covers(Get<Pointer>().Place))
+            Content.Y += Content.WayFromHand(Way - Content.Y, Content.Y);
         SlideIn();
     }
 
