@@ -153,6 +153,12 @@ public sealed partial class BuildingManager
     public bool CanWatchAdSpeedUp(Building? building) =>
         building?.Data != null && Math.Ceiling(SecondsLeft(building) / 60) <= Assets.GlobalSettings.BuildSpeedUpAdShow;
 
+    /// <summary>For each engineer at work: which room, and for how much longer.</summary>
+    public IEnumerable<string> DescribeWork() => _updateBuildings.Where(HasWorkLeft).Select(DescribeWork);
+
+    public static string DescribeWork(Building site) =>
+        $"{site.Config.DisplayName} <sprite name=icon/clock> {Units.Duration((int)Math.Ceiling(site.Data.WorkLeft.TotalSeconds))}";
+
     /// <summary>The room whose engineer is free first; of two alike, the later begun.</summary>
     public Building? FindEngineerWorkingBuilding() => Enumerable.Reverse(_updateBuildings).Where(HasWorkLeft).MinBy(SecondsLeft);
 

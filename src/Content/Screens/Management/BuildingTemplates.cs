@@ -109,6 +109,7 @@ public static class BuildingTemplates
                     timeNum = sums.Sum("timer", "", 0, 0, 34),
                     buildingBtn = main,
                     Laurels = foot.Laurels(button with { Left = well.Left, Width = well.Width }),
+                    Busy = foot.Badge(button.MidX, button.Bottom + 8, "", Red, 25, maxWidth: button.Width - 30).Hidden(),
                     buyTips = k.In(main).Dot(button.Right - 8, button.Top + 6),
                 }
             )

@@ -34,6 +34,7 @@ public static class WorkTemplates
             diamondCon = balances,
             TitleText = dialog.Title.Label,
             DescrText = d.Paragraph("", Words, 28, Ink),
+            Site = d.Badge(view.MidX, view.Top + 6, "", Blue, 30, maxWidth: view.Width - 40),
             progress = d.Bar(new Rect(Small.Left + 90, Small.Top + 392, Small.Width - 180, 42), 0, Yellow),
             adBuyBtn = buttons
                 .Price(Way with { Width = 246 }, "$Advertisement_button_watch", "sign/film", "$Accelerate_button_free", Purple)
@@ -64,6 +65,7 @@ public static class WorkTemplates
             diamondCon = balances,
             TitleText = dialog.Title.Label,
             waitingTime = d.TimeLeft(View.MidX, View.Bottom - 6, "00:00:00"),
+            Site = d.Badge(View.Left + 20, View.Top + 6, "", Blue, 30, Align.Left, View.Width - 200),
             buyBtn = d.Price(Way, "$Staff_button_employment", "diamond", "0", Yellow).Named("buyBtn"),
         };
     }

@@ -24,6 +24,14 @@ public static partial class ManagementPages
     public static Node BuildingUpgrade(Catalogue _) => Page(page => Manage(page, Restaurant, 3));
 
     [Template(Label = Gallery.Label)]
+    public static Node BuildingWithoutEngineer(Catalogue _) =>
+        Page(page =>
+        {
+            BuildingManager.I.BuildingUpgrade(Room(JuiceBar, 1));
+            Manage(page, Restaurant, 3);
+        });
+
+    [Template(Label = Gallery.Label)]
     public static Node BuildingCabin(Catalogue _) => Page(page => Manage(page, Cabin, 2));
 
     [Template(Label = Gallery.Label)]

@@ -1,14 +1,18 @@
 namespace Marivos;
 
 /// <summary>What a room or its next level costs and brings. Its foot stays where it is; it grows upwards with its rows.</summary>
-public sealed class BuildOrUpLevelView : Box
+public sealed class BuildOrUpLevelView : Box, IUpdate
 {
     public const float RowStep = 66;
     public const float BareHeight = 376;
     public const float BillHeight = 86;
     public const float SupplyHeight = 84;
 
+    private const float BetweenLooks = 0.25f;
+
     private Action? _action;
+    private bool _wanted;
+    private float _sinceLook;
     private int bid;
     private int attriItemIndex;
     private int nextElectricity;
@@ -29,6 +33,9 @@ public sealed class BuildOrUpLevelView : Box
     public required Amount timeNum { get; init; }
     public required SlabButton buildingBtn { get; init; }
     public required Box buyTips { get; init; }
+
+    /// <summary>While no engineer is free for this: who is busy where, and for how much longer.</summary>
+    public required Badge Busy { get; init; }
 
     /// <summary>In the place of the button at the top level.</summary>
     public required Box Laurels { get; init; }
@@ -113,6 +120,13 @@ public sealed class BuildOrUpLevelView : Box
         ShowCost(building.NextLevelInfo().CoinCost, wanted && !building.Data.IsUpgrading);
     }
 
+    public void Update(float deltaTime)
+    {
+        _sinceLook += deltaTime;
+        if (_sinceLook >= BetweenLooks)
+            ShowReadiness();
+    }
+
     private static string Supply(string nameId, int more) => $"{I18n.GetText(nameId)} +{more}";
 
     private BuildingConfig InitItem(int bId)
@@ -135,8 +149,21 @@ public sealed class BuildOrUpLevelView : Box
         canBuy = Save.GetCoin() >= cost;
         coinNum.Text = $"{cost}";
         coinNum.Label.Tint = canBuy ? Theme.Ink : Theme.Bad;
-        buildingBtn.Tone = canBuy ? Theme.Green : Theme.Grey;
-        buyTips.Active = canBuy && hint;
+        _wanted = hint;
+        ShowReadiness();
+    }
+
+    private void ShowReadiness()
+    {
+        _sinceLook = 0;
+        bool asks = buildingBtn is { Active: true, Interactable: true };
+        Building? site = asks && !BuildingManager.I.HadIdleBuildEngineer ? BuildingManager.I.FindEngineerWorkingBuilding() : null;
+        Busy.Active = site != null;
+        if (site != null)
+            Busy.Text = $"<sprite name=icon/hammer> {BuildingManager.DescribeWork(site)}";
+        bool ready = canBuy && site == null;
+        buildingBtn.Tone = ready ? Theme.Green : Theme.Grey;
+        buyTips.Active = ready && _wanted;
     }
 
     private void ShowAction(string caption, string sign, bool possible)
@@ -154,6 +181,7 @@ public sealed class BuildOrUpLevelView : Box
         buildingBtn.Active = level != null;
         Laurels.Active = level == null;
         lowerHold.Active = level != null && (electricity.Active || water.Active);
+        ShowReadiness();
         Height = BareHeight + attriItemIndex * RowStep + (con.Active ? BillHeight : 0) + (lowerHold.Active ? SupplyHeight : 0);
         if (level == null)
             return;

@@ -211,6 +211,6 @@ public sealed partial class DiyPanel
         if (site == null)
             return;
         site.OptionView.Focus();
-        hurry.Show(site);
+        hurry.Show(site, true);
     }
 }

@@ -22,6 +22,9 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
     public required Label DescrText { get; init; }
     public required Bar progress { get; init; }
     public required PriceButton diamondBuyBtn { get; init; }
+
+    /// <summary>The room under work.</summary>
+    public required Badge Site { get; init; }
     public required PriceButton adBuyBtn { get; init; }
     public required Button closeBtn { get; init; }
     public required Box diamondCon { get; init; }
@@ -49,6 +52,7 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
             args.Length > 1
                 ? (R.Strings.Main_title_boatman2, R.Strings.Main_des_boatman2)
                 : (R.Strings.Build_des_construction, R.Strings.Build_des_advertisement);
+        Site.Label.Compose(() => _building.Config.DisplayName);
         LockCamera();
         ShowAnim();
         Track.RemoveIncentiveListener(UpdateBtn);
@@ -155,6 +159,9 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
 
     /// <summary>Until somebody is free again, for whom that is soon enough.</summary>
     public required Amount waitingTime { get; init; }
+
+    /// <summary>The room that this somebody is at.</summary>
+    public required Badge Site { get; init; }
     public required PriceButton buyBtn { get; init; }
     public required Button closeBtn { get; init; }
     public required Box diamondCon { get; init; }
@@ -179,7 +186,8 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
         _isAskedFor = args is [true];
         TitleText.Key = _isAskedFor ? R.Strings.Main_title_boatman : R.Strings.Main_title_boatman2;
         _firstReady = BuildingManager.I.HadIdleBuildEngineer ? null : BuildingManager.I.FindEngineerWorkingBuilding();
-        waitingTime.Active = _firstReady != null;
+        Site.Active = waitingTime.Active = _firstReady != null;
+        Site.Label.Compose(() => _firstReady?.Config.DisplayName ?? "");
         buyBtn.ShowPrice(PayType.Diamond, StoreIAPManager.I.PriceOf(gift_boatman_b));
         PauseScene();
         ShowAnim();
@@ -196,7 +204,7 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
     {
         if (!waitingTime.Active || !BuildingManager.I.HadIdleBuildEngineer)
             return;
-        waitingTime.Active = false;
+        Site.Active = waitingTime.Active = false;
         if (!_isAskedFor)
             ClosePanel();
     }
