@@ -45,7 +45,7 @@ public sealed class FirstRoadTests : IDisposable
             robot.Get<I18n>().CurrentLanguageExtend = Languages[asked % Languages.Length];
             robot.Escape();
             TutorialPanel overlay = robot.Get<TutorialPanelExecutor>().Overlay!;
-            foreach (Vector2 corner in (Vector2[])[new(60, 60), new(window.Width - 60, window.Height - 60), new(window.Width - 60, 60)])
+            foreach (Vector2 corner in (Vector2[])[new(60, 60), new(window.Width - 60, window.Height - 60), new(60, window.Height - 60)])
                 if (overlay.Fingertip != null && overlay.hollowMask.Covers(corner))
                     robot.TapAt(corner);
             Assert.Equal((mode, step), (overlay.Mode, overlay.Step));

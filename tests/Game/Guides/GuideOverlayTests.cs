@@ -111,6 +111,21 @@ public sealed class GuideOverlayTests : IDisposable
         );
     }
 
+    [Theory]
+    [InlineData(TutMode.FirstFloor, false)]
+    [InlineData(TutMode.PortInvest, true)]
+    public void OnlyALaterLessonCanBeLeftAndIsThenOver(TutMode mode, bool canBeLeft)
+    {
+        _game.Save.TutorialData.PortInvest = false;
+        Panel.Show(mode, mode == TutMode.FirstFloor ? Main.missionBtn : R.Strings.Guide_text_55, Main.missionBtn);
+        Robot.Run(1);
+        Assert.Equal(canBeLeft, Robot.Sees("leaveBtn"));
+        if (!canBeLeft)
+            return;
+        Robot.Tap("leaveBtn");
+        Assert.Equal((TutMode.None, true, false), (Guides.CurMode(), _game.Save.TutorialData.PortInvest, _game.Ship.PauseMark));
+    }
+
     [Fact]
     public void NoGuideBeginsWhileTheCameraIsOnItsWayToAGuest()
     {

@@ -48,6 +48,7 @@ public static class GuideTemplates
         {
             Children = [k.Root, pointing, front.Root],
             loginBtn = login.Named("loginBtn"),
+            leaveBtn = front.At(Side.TopRight).Close(front.Width - 63, Measures.TopLine).Hidden().Named("leaveBtn"),
             loginView = AccountTemplates.LoginView(front),
             bgBtn = background,
             dialogueCon = dialogue,

@@ -11,7 +11,7 @@ public sealed partial class TutorialPanel
     private GuestRoom Cabin => (GuestRoom)_tutParas[2]!;
 
     private Guide DIY() =>
-        new(savedAt: 9, done => done.DIY = true)
+        new(savedAt: 9, done => done.DIY = true, canBeLeft: true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => PointInScene(Restaurant, Advancing(() => Management.OpenUpgrade(RestaurantBId)), RoomHelperSize)),
@@ -50,7 +50,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide Setport() =>
-        new(savedAt: 6, done => done.Setport = true)
+        new(savedAt: 6, done => done.Setport = true, canBeLeft: true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),
@@ -61,7 +61,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide ClearArea() =>
-        new(savedAt: 4, done => done.ClearArea = true)
+        new(savedAt: 4, done => done.ClearArea = true, canBeLeft: true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(Get<TutorialManager>().ClearAreaStep3),
@@ -70,7 +70,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide RecruitEmployee() =>
-        new(savedAt: 5, done => done.RecruitEmployee = true)
+        new(savedAt: 5, done => done.RecruitEmployee = true, canBeLeft: true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => Management.OpenUpgrade(RestaurantBId)),
@@ -86,7 +86,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide ResidentVisitor() =>
-        new(savedAt: 9, done => done.ResidentVisitor = true)
+        new(savedAt: 9, done => done.ResidentVisitor = true, canBeLeft: true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => Management.OpenUpgrade(Cabin.Data.Id)),
@@ -104,7 +104,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide PortInvest() =>
-        new(savedAt: 7, done => done.PortInvest = true)
+        new(savedAt: 7, done => done.PortInvest = true, canBeLeft: true)
         {
             [1] = _ => Say(_tutParas[1]),
             [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),
@@ -118,7 +118,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide FindGoods() =>
-        new(savedAt: 9, done => done.FindGoods = true)
+        new(savedAt: 9, done => done.FindGoods = true, canBeLeft: true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),

@@ -57,6 +57,8 @@ public sealed partial class TutorialPanel
     protected override void OnUpdate(float deltaTime)
     {
         ShowLogin();
+        // Some guides end with the way back, which lies in the same corner.
+        leaveBtn.Active = _guide is { CanBeLeft: true } && !StandsAside && !(_target != null && leaveBtn.Covers(helperBtn.WorldPlace));
         if (_target == null)
             return;
         _pointedFor += deltaTime;

@@ -63,6 +63,9 @@ public sealed partial class TutorialPanel : UIPanel
     public required Label dialogueText { get; init; }
     public required Curve showCurve { get; init; }
 
+    /// <summary>For whoever has something else to do. The first guides have none: they set the ship going.</summary>
+    public required Button leaveBtn { get; init; }
+
     public TutMode Mode { get; private set; }
     public int Step { get; private set; }
 
@@ -81,6 +84,7 @@ public sealed partial class TutorialPanel : UIPanel
         bgBtn.OnClick(OnBgBtnClick);
         helperBtn.OnClick(OnHelperBtnClick);
         loginBtn.OnClick(OnLoginBtnClick);
+        leaveBtn.OnClick(Leave);
     }
 
     public override void Show(object?[] args)
@@ -117,6 +121,16 @@ public sealed partial class TutorialPanel : UIPanel
             _ => null,
         };
 
+    /// <summary>It does not come again: all that it would have shown can be found without it.</summary>
+    private void Leave()
+    {
+        if (Step < _guide!.SavedAt)
+            SaveData();
+        MainUIExecutor main = MainScreen;
+        Executor.Hide(destroy: true, hard: true);
+        main.ShowOfflineBtnUI();
+    }
+
     protected override void OnHide()
     {
         base.OnHide();
@@ -131,6 +145,8 @@ public sealed partial class TutorialPanel : UIPanel
 
     private void Advance(params object?[] args)
     {
+        if (Destroyed) // the player left while the camera was on its way
+            return;
         Step++;
         Perform(args);
     }
@@ -253,9 +269,11 @@ public sealed partial class TutorialPanel : UIPanel
 
     /// <summary>What happens at each step, given what came with it.</summary>
     /// <param name="savedAt">From this step on the guide does not come again, even if the game ends now.</param>
-    private sealed class Guide(int? savedAt, Action<TutorialData> mark) : Dictionary<int, Action<object?[]>>
+    /// <param name="canBeLeft">The player may have something else to do.</param>
+    private sealed class Guide(int? savedAt, Action<TutorialData> mark, bool canBeLeft = false) : Dictionary<int, Action<object?[]>>
     {
         public int? SavedAt => savedAt;
+        public bool CanBeLeft => canBeLeft;
         public Action<TutorialData> Mark => mark;
     }
 }

@@ -8,7 +8,7 @@ public sealed class TutorialPanelExecutor() : DialogExecutor(EUILayer.overlay, t
     /// <summary>While the player deals with another screen, the back key is for that one.</summary>
     public override bool OnlyFloats => Overlay is { StandsAside: true, SignsIn: false };
 
-    /// <summary>A guide can't be left, but the form can that opens over it.</summary>
+    /// <summary>Pressed in haste, it must not end a guide, but it closes the form that opens over one.</summary>
     public override bool Escape()
     {
         Overlay?.CloseLogin();

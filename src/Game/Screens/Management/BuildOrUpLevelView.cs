@@ -160,7 +160,7 @@ public sealed class BuildOrUpLevelView : Box, IUpdate
         Building? site = asks && !BuildingManager.I.HadIdleBuildEngineer ? BuildingManager.I.FindEngineerWorkingBuilding() : null;
         Busy.Active = site != null;
         if (site != null)
-            Busy.Text = $"<sprite name=icon/hammer> {BuildingManager.DescribeWork(site)}";
+            Busy.Label.Compose(() => $"<sprite name=icon/hammer> {BuildingManager.DescribeWork(site)}");
         bool ready = canBuy && site == null;
         buildingBtn.Tone = ready ? Theme.Green : Theme.Grey;
         buyTips.Active = ready && _wanted;

@@ -9,6 +9,12 @@ public sealed partial class EventManager
 
     public void CloseTipBegin() => _tips.IsOpen = false;
 
+    /// <summary>The player has not answered yet, but the port is too near for this event to go on.</summary>
+    public bool IsCutShort(EventControlGroup kind) =>
+        !Voyage.IsAtWharf
+        && Get<SailingManager>().IsClosingTime(kind)
+        && Array.Exists(_groups, group => group.Kind == kind && !group.IsActedOn);
+
     /// <summary>The port is near: each group closes in its time.</summary>
     public void CloseDueEvents()
     {
