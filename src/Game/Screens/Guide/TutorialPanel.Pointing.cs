@@ -179,13 +179,13 @@ public sealed partial class TutorialPanel
 
     /// <summary>
     /// From below where there is room, else from the edge of the window, away from the other buttons, and then no further than over the
-    /// edge: the price on a wide button stays readable, and so does the caption.
+    /// edge: the price on a wide button stays readable, and so does the caption. Below a picture stands what it is about.
     /// </summary>
     private void AimHand(RoundedOutline hole)
     {
         Vector2 room = pointing.Extent / 2 - new Vector2(HandReach);
         Vector2 inside = Vector2.Min(hole.Half - new Vector2(HolePadding), hole.Corner + new Vector2(30)) * new Vector2(0.75f, 0.5f);
-        bool below = hole.Origin.Y - inside.Y > -room.Y;
+        bool below = hole.Origin.Y - inside.Y > -room.Y && _target is not Icon;
         if (!below && _target is Box { InScene: false })
             inside.X = hole.Half.X - HolePadding - Overlap;
         bool fitsLeft = hole.Origin.X - inside.X > -room.X;
