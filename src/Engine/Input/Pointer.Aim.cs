@@ -30,24 +30,10 @@ public sealed partial class Pointer
     /// <summary>In units of the canvas, from one look to the next: a scene that slides faster under the hand is not aimed at.</summary>
     private const float FastSlide = 20;
 
-    /// <summary>So long a tap where a marker was in the scene is still meant for it, and not for the room below.</summary>
-    private const double AfterImage = 1.2;
-
-    /// <summary>The same for a hand that has not gone elsewhere since.</summary>
-    private const double AfterImageAtRest = 2.5;
-
     /// <summary>What goes so soon after Escape or a button was sent away by it, and the player knows what lies behind.</summary>
     private const double WayOut = 0.6;
 
-    /// <summary>In units of the canvas: from the tip of such a marker to its middle, and as far around that as a near miss may land.</summary>
-    private const float MarkerRise = 58;
-    private const float MarkerReach = 64;
-
-    /// <summary>So many markers that have gone are remembered.</summary>
-    private const int MarkersKept = 16;
-
-    private readonly (Vector2 Tip, double Time)[] _goneMarkers = new (Vector2, double)[MarkersKept];
-    private int _markersGone;
+    private readonly GoneMarkers _goneMarkers = new(stage, camera, clock);
     private (Vector2 Pixel, double Time) _rest = (default, double.NegativeInfinity);
     private (Vector2 Pixel, Vector2 Point)? _seen;
     private double _sceneSlid = double.NegativeInfinity;
@@ -92,7 +78,7 @@ public sealed partial class Pointer
             _rest = (Place, clock.Seconds);
         if (Under is { IsInReach: false })
             Under = null;
-        RememberMarkers();
+        _goneMarkers.Remember(byPlayer: Age(Math.Max(_escaped, _tappedCanvas)) < WayOut);
         if (clock.Seconds - _looked < BetweenLooks)
             return;
         _looked = clock.Seconds;
@@ -100,15 +86,6 @@ public sealed partial class Pointer
             _sceneSlid = _looked;
         _seen = (Place, camera.ToWorld(Place));
         WatchButtons();
-    }
-
-    /// <summary>Not those that went with the view that the player has just left.</summary>
-    private void RememberMarkers()
-    {
-        if (Age(Math.Max(_escaped, _tappedCanvas)) > WayOut)
-            foreach (Vector2 tip in stage.GoneMarkers)
-                _goneMarkers[_markersGone++ % MarkersKept] = (tip, clock.Seconds);
-        stage.GoneMarkers.Clear();
     }
 
     private void WatchButtons()
@@ -127,8 +104,14 @@ public sealed partial class Pointer
         if (inScene && Age(_sceneSlid) < ReactionTime)
             return false;
         double uncovered = IsSameSpot(pixel, _uncovered.Pixel) ? _uncovered.Time : double.NegativeInfinity;
-        if (listener is not Button button)
-            return !inScene || IsNoticed(uncovered, pixel) && !IsWhereAMarkerWas(pixel);
+        if (listener is Button button)
+            return IsMeant(button, uncovered, pixel);
+        double here = IsSameSpot(pixel, _rest.Pixel) ? _rest.Time : clock.Seconds;
+        return !inScene || IsNoticed(uncovered, pixel) && !_goneMarkers.AreAt(pixel, since: here);
+    }
+
+    private bool IsMeant(Button button, double uncovered, Vector2 pixel)
+    {
         button.Watch(clock.Seconds);
         double came = Math.Max(uncovered, button.StandsSince);
         if (Age(came) < ReactionTime)
@@ -137,21 +120,20 @@ public sealed partial class Pointer
             return false;
         if (button.Toll == Toll.Dear)
             return IsPriceMeant(Math.Max(came, _paid), pixel);
-        if (button.GoesOn)
-            return true;
         // Whoever serves quickly means each marker that comes up in the scene.
-        if (IsNoticed(inScene ? uncovered : came, pixel))
-        {
-            bool liesBesideAWindow = button.Fills;
-            double rest =
-                button.LeadsAway ? Rest
-                : liesBesideAWindow ? NoticingTime
-                : 0;
-            return SinceLastTap > rest || !CameUnderTheHand(came, pixel);
-        }
+        if (button.GoesOn || IsNoticed(button.InScene ? uncovered : came, pixel))
+            return SinceLastTap > RestFor(button) || !CameUnderTheHand(came, pixel);
         // Who hurries through rewards may take one after the other, but a double click closes only one window.
         bool wasBehind = button.StandsSince < uncovered;
         return button.Meaning == _meant && !(wasBehind && Age(uncovered) < DoubleClick);
+    }
+
+    private static double RestFor(Button button)
+    {
+        bool liesBesideAWindow = button.Fills && !button.GoesOn;
+        return button.LeadsAway ? Rest
+            : liesBesideAWindow ? NoticingTime
+            : 0;
     }
 
     private bool IsPriceMeant(double came, Vector2 pixel)
@@ -167,18 +149,6 @@ public sealed partial class Pointer
     private bool IsNoticed(double came, Vector2 pixel) => Age(came) > (CameUnderTheHand(came, pixel) ? NoticingTime : ReactionTime);
 
     private bool CameUnderTheHand(double came, Vector2 pixel) => _rest.Time < came && IsSameSpot(pixel, _rest.Pixel);
-
-    private bool IsWhereAMarkerWas(Vector2 pixel)
-    {
-        foreach ((Vector2 tip, double time) in _goneMarkers.AsSpan(0, Math.Min(_markersGone, MarkersKept)))
-        {
-            double afterImage = CameUnderTheHand(time, pixel) ? AfterImageAtRest : AfterImage;
-            Vector2 middle = camera.ToScreen(tip) + new Vector2(0, MarkerRise * stage.Canvas.Scale);
-            if (Age(time) < afterImage && Vector2.Distance(middle, pixel) < MarkerReach * stage.Canvas.Scale)
-                return true;
-        }
-        return false;
-    }
 
     private bool IsSameSpot(Vector2 pixel, Vector2 other) => Vector2.Distance(pixel, other) < SameSpot * stage.Canvas.Scale;
 
