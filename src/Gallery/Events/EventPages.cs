@@ -12,17 +12,6 @@ public static class EventPages
             ("EventGuestByAir", Page<ExtraVisitorExecutor>(_ => [Helicopter])),
             ("EventTip", Page<VisitorTipEventExecutor>(guest => [guest, Tip_3])),
             ("EventLost", Page<FindGoodsExecutor>(guest => [guest, Guitar, true])),
-            (
-                "EventLostGuided",
-                Page<FindGoodsExecutor>(guest =>
-                {
-                    var guide = guest.Get<TutorialPanelExecutor>();
-                    guide.Show(TutMode.FindGoods, R.Strings.Guide_text_61);
-                    guide.Overlay!.dialogueCon.Active = false;
-                    guest.Get<TutorialManager>().SetCurStep(TutMode.FindGoods, 3);
-                    return [guest, Guitar, true];
-                })
-            ),
             ("EventFound", Page<FindGoodsExecutor>(guest => [guest, Guitar, false])),
             ("EventTreasure", Page<OpenTreasurePanelExecutor>(_ => [false])),
             ("EventTreasureTold", Page<FindGoodsExecutor>(guest => [guest, Treasure, true])),
