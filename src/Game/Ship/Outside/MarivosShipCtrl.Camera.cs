@@ -89,15 +89,16 @@ public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
         SurroundingsCtrl.ClearTheView(true);
         if (type != SailingEventType.None)
             ShowProp(type, eventPrefabs, SpecialScenery);
+        // What stands apart from the ship comes to the middle of the finder, which lies above that of the window.
         (float size, Vector2 place) = type switch
         {
             SailingEventType.Hot_Air_Balloon => (7.6f, new Vector2(0, -0.37f)),
-            SailingEventType.Statue => (9, new(0.4f, 1.04f)),
+            SailingEventType.Statue => (7.4f, new(-9, 1.8f)),
             SailingEventType.Rainbow => (9, new(-0.45f, 0)),
             SailingEventType.Aurora => (9, new(0.5f, 0.14f)),
-            SailingEventType.Whale => (9, new(-8.47f, -7.75f)),
-            SailingEventType.Sunset_Glow => (7.68f, new(1.57f, -0.55f)),
-            SailingEventType.Dolphin => (5.68f, new(-8.19f, -6.45f)),
+            SailingEventType.Whale => (9, new(-10.5f, -10)),
+            SailingEventType.Sunset_Glow => (7.68f, new(-4.1f, -0.55f)),
+            SailingEventType.Dolphin => (5.68f, new(-10.2f, -7.7f)),
             _ => (14.6f, new(-8.47f, 0.3f)),
         };
         View.CancelFocus();
