@@ -40,6 +40,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
 
     /// <summary>Where the time of a construction leaves its site to be seen.</summary>
     private const float AboveTheCrane = 2;
+    private const float GapBesideSheet = 36;
     private const float TopWay = 180;
     private const float RightWay = 180;
     private const float InfoWay = 560;
@@ -233,6 +234,7 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
         Pin(InvestBtn, _investAnchor);
         Pin(InvestConBtn, _investAnchor);
         Pin(buildTimeBtn, _site, AboveTheCrane);
+        KeepBesideSheet(buildTimeBtn);
         Pin(PayCon, _site, lift: 3.2f);
         if (!Pool.Active || _site is not { Destroyed: false })
             return;
@@ -246,6 +248,22 @@ public sealed partial class PortBuildingPanel : ScenePausingPanel
             return;
         Vector2 room = Vector2.Max((Extent - widget.Extent) / 2 - new Vector2(Measures.Edge), Vector2.Zero);
         widget.Place = Vector2.Clamp(ToLocal(Camera.ToScreen(anchor.WorldPlace + new Vector2(0, lift))), -room, room);
+    }
+
+    /// <summary>A site by the water may lie under the sheet with the progress.</summary>
+    private void KeepBesideSheet(Box widget)
+    {
+        float hidden = Sides(InfoSheet).Right + GapBesideSheet * Width / Measures.Width - Sides(widget).Left;
+        if (hidden > 0)
+            widget.WorldPlace += new Vector2(hidden, 0);
+    }
+
+    /// <summary>In pixels, whichever way it reads.</summary>
+    private static (float Left, float Right) Sides(Box box)
+    {
+        float one = box.ToWorld(box.Centre - new Vector2(box.Width / 2, 0)).X;
+        float other = box.ToWorld(box.Centre + new Vector2(box.Width / 2, 0)).X;
+        return (MathF.Min(one, other), MathF.Max(one, other));
     }
 
     private void ShowAnima(bool isShow, Action then)
