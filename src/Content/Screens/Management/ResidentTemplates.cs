@@ -49,8 +49,15 @@ public static class ResidentTemplates
     {
         var k = new Kit(from);
         Button dim = k.Dim().Named("maskBtn");
-        ScrollView list = k.At(Side.Wide).List(new Rect(0, 180, k.Width, 720), 356, 680, 24, Room, down: false);
-        list.margin = new Padding(50, 20);
+        ScrollView list = k.At(Side.Wide)
+            .List(
+                new Rect(0, 180, k.Width, 720),
+                Marivos.ResidentListPanel.CardWidth,
+                680,
+                Marivos.ResidentListPanel.Gap,
+                Room,
+                down: false
+            );
         k.ScrollMark(new Rect(760, 944, 400, 14), list);
         return new ResidentListPanel
         {

@@ -10,6 +10,10 @@ public sealed class ResidentListPanel : ScenePausingPanel
 {
     public const int InvokeHidePanel = 0;
     public const int InvokeRefreshPanel = 1;
+    public const float CardWidth = 356;
+    public const float Gap = 24;
+
+    private const float LeastMargin = 50;
 
     private List<ResidentRoomInfo> _infos = [];
 
@@ -66,6 +70,8 @@ public sealed class ResidentListPanel : ScenePausingPanel
     private void Refresh()
     {
         _infos = Get<SolicitingManager>().GetResidentRoomList();
+        float row = _infos.Count * (CardWidth + Gap) - Gap;
+        listView.margin = new Padding(MathF.Max(LeastMargin, (listView.Width - row) / 2), 20); // a few stand in the middle
         listView.numItems = _infos.Count;
     }
 
@@ -74,7 +80,7 @@ public sealed class ResidentListPanel : ScenePausingPanel
         var card = (ResidentListItem)item;
         card.Init(_infos[index], room => Get<ResidentUIExecutor>().Show(room));
         card.Name = $"room{_infos[index].BuildingData.Id}";
-        card.Way = (index + 1) * listView.GetCellSize(0);
+        card.Way = (index + 1) * listView.GetCellSize(0) + listView.margin.Left - LeastMargin;
         card.Spread(_spread);
     }
 
