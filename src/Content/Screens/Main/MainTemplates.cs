@@ -33,7 +33,9 @@ public static class MainTemplates
         Kit lowerLeft = k.In(leftCon).At(Side.BottomLeft);
         Kit balances = top.Balances(right - Measures.BalancesEdge);
         Line activities = upperLeft.Line(Edge + 112 + TileGap, FirstRow, TileGap, from: Side.Left);
-        Line assists = lowerLeft.Line(168, bottom - 160, TileGap, from: Side.Left);
+        SignDayBtn log = LogEntry(k.In(activities));
+        RewardWheelBtn wheel = WheelEntry(k.In(activities));
+        Line assists = k.In(activities).Line(0, 0, TileGap); // at the foot of the window they would come up under the building's button
         Kit places = k.In(k.In(rightCon).Line(right - Edge, 136, TileGap, down: true, from: Side.TopRight));
         Kit offers = k.In(k.In(giftBtnsCon).Line(right - Edge - Kit.StickerWidth - TileGap, FirstRow, TileGap, from: Side.Right));
         Sticker store = places.Sticker(0, 0, "bags", "$Main_button_mall").Named("storeBtn");
@@ -85,8 +87,8 @@ public static class MainTemplates
             shippingBtn = top.At(Side.Top).Cover(Rect.Between(StripLeft, 20, StripRight, 110), strip).Named("shippingBtn"),
             shippingTimeView = Destination(top.At(Side.Top)),
             eventBtnControl = upperLeft.EventBanners(313),
-            SignDayBtn = LogEntry(k.In(activities)),
-            RewardWheelBtn = WheelEntry(k.In(activities)),
+            SignDayBtn = log,
+            RewardWheelBtn = wheel,
             missionBtn = Missions(upperLeft),
             floorSelect = Lift(lowerLeft),
             residentReplaceBtn = Entry(k.In(assists), "key", "$Diy_des_Residentpassengers", "residentReplaceBtn"),

@@ -16,6 +16,7 @@ public static class MissionTemplates
         Box finale = Finale(k);
         Kit left = k.At(Side.TopLeft);
         Kit right = k.At(Side.TopRight);
+        left.Group(new Rect(30, 24, 678, 92)).CatchesTaps = true; // who misses a tab by a hair does not want to leave
 
         // A reward is still in the air when the list comes back, so its counters stand just where the main screen has them.
         Line purse = k.BalanceLine(k.Width - Measures.BalancesEdge - Kit.RoomForPlus);
