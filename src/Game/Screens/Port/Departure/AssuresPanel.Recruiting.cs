@@ -96,23 +96,13 @@ public sealed partial class AssuresPanel
         if (!isShow)
             return;
         DiamondAssuresBtn.PoorWhile(() => Save.TutorialData.Recruit && Save.GetDiamond() < diamondAssures);
-        PlaceButtons(AdAssuresBtn, ConfirmBtn, DiamondAssuresBtn);
-        if (DiamondAssuresBtn.LiesUnderHand) // whoever has just paid there taps on to see all cards
-            PlaceButtons(DiamondAssuresBtn, ConfirmBtn, AdAssuresBtn);
+        ((Box)ConfirmBtn.Parent!).Arrange(); // a guide is about to point at them
         Get<TutorialManager>().RecruitStep8(ConfirmBtn);
         foreach (Button button in (Button[])[AdAssuresBtn, DiamondAssuresBtn, ConfirmBtn])
         {
             button.Scale = 0.1f;
             button.Animate().Append(0.3f, button.Scaling(0.1f, 1));
         }
-    }
-
-    private static void PlaceButtons(params ReadOnlySpan<Button> fromTheLeft)
-    {
-        var row = (Box)fromTheLeft[0].Parent!;
-        foreach (Button button in fromTheLeft)
-            row.Add(button);
-        row.Arrange(); // a guide is about to point at them
     }
 
     /// <summary>The guide's first redraw needs no sponsor. Its caption says that it is free, so the button need not.</summary>
