@@ -191,7 +191,7 @@ public sealed class MainScreenAboardTests
             game.Robot.Step(new Input(pixel, frame % 7 == 0));
         }
         Assert.Equal((true, 100), (offer.IsShowing, game.Save.GetDiamond()));
-        game.Robot.TapAt(pixel);
+        game.Robot.Tap("diamondBuyBtn");
         Assert.True(game.Save.GetDiamond() < 100);
     }
 
