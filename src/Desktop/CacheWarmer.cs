@@ -67,6 +67,8 @@ public sealed class CacheWarmer
     {
         float inWidestView = windowHeight / (2 * SceneViewCtrl.SizeMaxDefault);
         cache.StockCopies(ShipLooks.Pictures().Select(picture => picture.Item2), inWidestView);
+        float atSea = windowHeight / (2 * MarivosShipCtrl.SailingSize) * OutsideArt.ShipScale;
+        cache.StockCopies(OutsideArt.LinerPictures().Select(picture => picture.Item2), atSea);
     }
 
     private Thread Start(int windowHeight) => BackgroundWork.Start(nameof(CacheWarmer), () => Work(windowHeight));

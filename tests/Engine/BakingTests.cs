@@ -94,7 +94,7 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
-    public void Too_many_copies_give_way_unasked_ones_first_and_then_the_finest()
+    public void Too_many_copies_give_way_unasked_ones_first_then_small_ones_and_then_the_finest()
     {
         const int Megabyte = 1 << 20;
         string original = Kept(new string('a', 32), 500, daysAgo: 9);
@@ -102,6 +102,7 @@ public sealed class BakingTests : IDisposable
         string used = Kept(new string('c', 32) + "-55", 20, daysAgo: 0);
         string finer = Kept(new string('d', 32) + "-88", 20, daysAgo: 0);
         _ = Kept(new string('e', 32) + "-114", 20, daysAgo: 0);
+        _ = Kept(new string('f', 32) + "-44", 0, daysAgo: 0);
         var cache = new PictureCache(_folder);
         cache.DeleteCopiesToSpare();
         Assert.Equal([original, used, finer], Directory.GetFiles(_folder).Order());

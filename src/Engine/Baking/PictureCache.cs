@@ -21,6 +21,9 @@ public class PictureCache(string folder)
     private const int BytesInABlock = 4 << 10;
     private const int CopiesBetweenLooks = 200;
 
+    /// <summary>Of a picture as large as the hull. There are few, and a frame waits for a new one as long as for a whole deck.</summary>
+    private const int BytesOfALargeCopy = 200 << 10;
+
     private static readonly TimeSpan TouchAfter = TimeSpan.FromMinutes(10);
     private static readonly TimeSpan LongUnused = TimeSpan.FromDays(1);
 
@@ -134,7 +137,8 @@ public class PictureCache(string folder)
 
     /// <summary>
     /// Deletes copies until a small disk can spare what is left: first those that nobody asks for any more, as after a new version. Then the
-    /// finest, since a close view shows few of them, which are soon made again. Among equals it is those that nobody has asked for longest.
+    /// finest, since a close view shows few of them, which are soon made again; large ones last, since they are not. Among equals it is
+    /// those that nobody has asked for longest.
     /// </summary>
     public void DeleteCopiesToSpare() =>
         Tidy(files =>
@@ -145,6 +149,7 @@ public class PictureCache(string folder)
             foreach (
                 FileInfo copy in copies
                     .OrderBy(copy => copy.LastWriteTimeUtc > lately)
+                    .ThenBy(copy => copy.Length > BytesOfALargeCopy)
                     .ThenByDescending(GradeOf)
                     .ThenBy(copy => copy.LastWriteTimeUtc)
             )

@@ -3,8 +3,10 @@ namespace Marivos;
 // How the outside view is framed: in port, at sea, and for a sight.
 public sealed partial class MarivosShipCtrl : IListenFloorChange, ILateUpdate
 {
+    /// <summary>Of the camera at sea, where the player can't zoom.</summary>
+    public const float SailingSize = 10;
+
     private const float fDefaultRatio = 16 / 9f;
-    private const float SailingSize = 10;
     private const float SightSeconds = 1.5f;
 
     /// <summary>The highest deck at her stern, with room for the bar above it.</summary>
