@@ -127,6 +127,17 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void A_request_that_the_port_cuts_short_says_so_before_it_leaves()
+    {
+        using var sea = new AtSea(Wallet);
+        sea.Robot.Until(() => sea.Robot.Sees("treasureEventBtn"));
+        sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 29;
+        string regret = I18n.GetText(R.Strings.Event_des_landfall)!;
+        sea.Robot.Until(() => sea.Robot.FindText(regret) != null, 2);
+        sea.Robot.Until(() => !sea.Robot.Sees("treasureEventBtn"), 6);
+    }
+
+    [Fact]
     public void A_chest_is_found_and_opened_for_a_sponsor_break()
     {
         using var sea = new AtSea(Treasure);
