@@ -1,25 +1,32 @@
+using System.Security.Cryptography;
 using Marivos.Workshop;
 
 namespace Marivos.Tests;
 
 public sealed class LookTests
 {
-    /// <summary>Heads and bodies are baked from half a look each. A model that comes to need more must be given it there.</summary>
+    private const float Coarse = 24;
+
+    /// <summary>
+    /// The cache finds a picture by its recipe's fingerprint. If two that differ had the same one, somebody would walk about with another's
+    /// arm; if each of many equal ones had its own, the cache would outgrow a small disk.
+    /// </summary>
     [Fact]
-    public void HalfALookMakesTheSameHeadAndTheSameBodyAsTheWhole()
+    public void PartsShareAPictureIfTheyLookTheSame()
     {
-        IEnumerable<Look> guests = PassengerLooks.Ordinary.Values.SelectMany(names => names).Select(Cast.Who);
-        foreach (Look look in guests.Concat(PassengerLooks.Named.Values))
-        {
-            Assert.True(Head(look).SequenceEqual(Head(look.AboveTheNeck())), $"The head of {look.Name}");
-            Assert.True(Body(look).SequenceEqual(Body(look.BelowTheNeck())), $"The body of {look.Name}");
-        }
-
-        static byte[] Head(Look look) => Glance(new HeadModel(look, Expression.Calm, face: true).Front);
-
-        static byte[] Body(Look look) =>
-            new BodyModel(look) is var body ? Glance([.. body.Torso(), .. body.Hips(), .. body.Arm(1), .. body.Leg(1)]) : [];
-
-        static byte[] Glance(IEnumerable<Lump> lumps) => LumpBaker.Bake(Viewpoint.Front, 28, default, lumps).Pixels;
+        Look[] guests = [.. PassengerLooks.Ordinary.Values.SelectMany(names => names).Select(Cast.Who), .. PassengerLooks.Named.Values];
+        ParallelQuery<(string Print, string Picture)> parts =
+            from look in guests.AsParallel()
+            from attire in (Attire[])[Attire.Own, Attire.Night]
+            let person = new ClayFigure(Repertoires.Passengers, look).Variant(0, attire)
+            from part in Enum.GetValues<BodyPart>()
+            let recipe = person.Part(part, default)
+            where recipe != null
+            select (recipe.Fingerprint(), Convert.ToHexString(SHA256.HashData(recipe.BakeFor(Coarse).Pixels)));
+        (string Print, string Picture)[] seen = [.. parts.Distinct()];
+        int prints = seen.Select(one => one.Print).Distinct().Count();
+        int pictures = seen.Select(one => one.Picture).Distinct().Count();
+        Assert.Equal(prints, seen.Length);
+        Assert.InRange(prints, pictures, pictures * 1.1f);
     }
 }

@@ -102,7 +102,9 @@ public sealed partial class BodyModel
                 );
             }
             towel.Cone(Xyz(-0.062f, Neck - 0.028f, -0.01f), Xyz(0.062f, Neck - 0.028f, -0.01f), 0.028f, 0.028f, 0.02f);
-            towel.Paint = spot => spot.Z > 0 && MathF.Abs(spot.Y - (Neck - 0.170f)) < 0.010f ? Rgb(0xFFFFFF) : _extra;
+            Vector3 ink = _extra;
+            float stripe = Neck - 0.170f;
+            towel.Paint = spot => spot.Z > 0 && MathF.Abs(spot.Y - stripe) < 0.010f ? Rgb(0xFFFFFF) : ink;
             lumps.Add(towel);
         }
     }
@@ -124,7 +126,8 @@ public sealed partial class BodyModel
             camera
                 .Box(Xyz(0, Neck - 0.175f, _body.Deep + 0.036f), Xyz(0.060f, 0.038f, 0.024f), 0.010f)
                 .Box(Xyz(0, Neck - 0.134f, _body.Deep + 0.036f), Xyz(0.022f, 0.012f, 0.018f), 0.005f);
-            camera.Paint = spot => spot.Y > Neck - 0.155f ? Rgb(0xD9D6D0) : Rgb(0x353A48);
+            float lid = Neck - 0.155f;
+            camera.Paint = spot => spot.Y > lid ? Rgb(0xD9D6D0) : Rgb(0x353A48);
             lumps.Add(camera);
             lumps.Add(
                 new Lump(Rgb(0xE8E4DC)) { Gloss = 0.4f }.Disc(
@@ -147,16 +150,21 @@ public sealed partial class BodyModel
             apron.Box(Xyz(0, 0.3f, -0.29f + _body.Deep * 0.3f), Xyz(0.4f, 0.5f, 0.3f), 0.005f, 0.01f, Weld.Cut);
             apron.Box(Xyz(0, Hip - 0.30f + 0.012f, 0), Xyz(0.4f, 0.30f, 0.4f), 0.004f, 0.01f, Weld.Cut);
             if (bib)
+            {
+                Vector3 ink = _extra;
+                Vector3 seam = _top;
+                float pocket = Hip + 0.055f;
                 apron.Paint = spot =>
                 {
-                    float y = spot.Y - (Hip + 0.055f);
+                    float y = spot.Y - pocket;
                     return
                         MathF.Abs(y) < 0.034f && MathF.Abs(MathF.Abs(spot.X) - 0.050f) < 0.004f
                         || MathF.Abs(y - 0.034f) < 0.004f && MathF.Abs(spot.X) < 0.050f
                         || MathF.Abs(y + 0.034f) < 0.004f && MathF.Abs(spot.X) < 0.05f
-                        ? _top
-                        : _extra;
+                        ? seam
+                        : ink;
                 };
+            }
             lumps.Add(apron);
         }
         if (_look.Has(Extra.Backpack))

@@ -42,7 +42,8 @@ public sealed partial class BodyModel
                         _body.Leg * 1.45f,
                         0.05f
                     );
-            skirt.Paint = spot => Dressed ? Weave(spot.X, spot.Y + spot.Z) : ink;
+            Weave weave = Dressed ? _weave : new Weave(ink);
+            skirt.Paint = spot => weave.At(spot.X, spot.Y + spot.Z);
             lumps.Add(skirt);
         }
         else
@@ -76,28 +77,24 @@ public sealed partial class BodyModel
     private List<Lump> LegOn(Vector3 hip, Vector3 knee, Vector3 ankle, int side)
     {
         List<Lump> lumps = [];
-        var shoe = new Lump(_shoe) { Gloss = 0.30f, Sharp = 20 };
-        shoe.Egg(Xyz(ankle.X + side * 0.004f, ankle.Y - 0.010f, ankle.Z + 0.030f), Xyz(0.051f, 0.036f, 0.078f));
-        shoe.Ball(ankle - Xyz(0, 0.006f, 0.006f), _body.Leg * 0.90f, 0.02f);
-        float sole = ankle.Y - 0.045f;
-        shoe.Box(Xyz(ankle.X, sole - 0.05f, ankle.Z), Xyz(0.2f, 0.052f, 0.2f), 0.002f, 0.006f, Weld.Cut);
-        var rubber = Vector3.Dot(_shoe, Xyz(0.3f, 0.5f, 0.2f)) > 0.6f ? _shoe * 0.62f : Rgb(0xFFF8EC);
-        shoe.Paint = spot => spot.Y < sole + 0.017f ? rubber : _shoe;
         bool shorts = !Skirted && _look.Bottom == Bottom.Shorts;
         bool swim = _look.Top == Top.Swim;
         var leg = new Lump(Skirted || shorts ? _skin : _low) { Skin = Skirted || shorts ? 1 : 0, Gloss = 0.07f };
         if (Skirted || shorts)
         {
             leg.Cone(hip, knee, _body.Leg * 0.92f, _body.Leg * 0.84f).Cone(knee, ankle, _body.Leg * 0.84f, _body.Leg * 0.74f, 0.012f);
-            float sock = ankle.Y + 0.034f;
-            if (_look.Build != Build.Elder || !_look.Lashes)
-                leg.Paint = spot => spot.Y < sock && !Dressed && !swim && _look.Top != Top.Trunks ? Rgb(0xFFFDF7) : _skin;
+            if (!Dressed && !swim && _look.Top != Top.Trunks && (_look.Build != Build.Elder || !_look.Lashes))
+            {
+                Vector3 skin = _skin;
+                float sock = ankle.Y + 0.034f;
+                leg.Paint = spot => spot.Y < sock ? Rgb(0xFFFDF7) : skin;
+            }
         }
         else
             leg.Cone(hip, knee, _body.Leg * 1.04f, _body.Leg * 0.98f)
                 .Cone(knee, ankle + Xyz(0, 0.042f, 0), _body.Leg * 0.98f, _body.Leg * 0.92f, 0.01f);
         lumps.Add(leg);
-        lumps.Add(shoe);
+        lumps.Add(Shoe(ankle, side));
         if (shorts)
         {
             var cloth = Cloth(_low);
@@ -109,5 +106,23 @@ public sealed partial class BodyModel
             lumps.Add(cloth);
         }
         return lumps;
+    }
+
+    private Lump Shoe(Vector3 ankle, int side)
+    {
+        var shoe = new Lump(_shoe)
+        {
+            Gloss = 0.30f,
+            Sharp = 20,
+            Lower = true,
+        };
+        shoe.Egg(Xyz(ankle.X + side * 0.004f, ankle.Y - 0.010f, ankle.Z + 0.030f), Xyz(0.051f, 0.036f, 0.078f));
+        shoe.Ball(ankle - Xyz(0, 0.006f, 0.006f), _body.Leg * 0.90f, 0.02f);
+        float sole = ankle.Y - 0.045f;
+        shoe.Box(Xyz(ankle.X, sole - 0.05f, ankle.Z), Xyz(0.2f, 0.052f, 0.2f), 0.002f, 0.006f, Weld.Cut);
+        Vector3 leather = _shoe;
+        Vector3 rubber = Vector3.Dot(leather, Xyz(0.3f, 0.5f, 0.2f)) > 0.6f ? leather * 0.62f : Rgb(0xFFF8EC);
+        shoe.Paint = spot => spot.Y < sole + 0.017f ? rubber : leather;
+        return shoe;
     }
 }

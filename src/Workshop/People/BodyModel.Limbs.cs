@@ -15,10 +15,14 @@ public sealed partial class BodyModel
             foreach (int side in Sides)
                 seat.Ball(_body.ThighAt(side) + Xyz(0, -0.004f, 0), _body.Leg + 0.003f, 0.03f);
             if (_look.Top is not (Top.Swim or Top.Track or Top.Hoodie))
+            {
+                Vector3 low = _low;
+                float hip = Hip;
                 seat.Paint = spot =>
-                    MathF.Abs(spot.Y - Hip - 0.030f) < 0.011f
-                        ? (spot.Z > 0 && MathF.Abs(spot.X) < 0.016f ? Rgb(0xF2C14A) : _low * 0.45f + Xyz(0.02f, 0.01f, 0.005f))
-                        : _low;
+                    MathF.Abs(spot.Y - hip - 0.030f) < 0.011f
+                        ? (spot.Z > 0 && MathF.Abs(spot.X) < 0.016f ? Rgb(0xF2C14A) : low * 0.45f + Xyz(0.02f, 0.01f, 0.005f))
+                        : low;
+            }
             lumps.Add(seat);
         }
         else
@@ -36,9 +40,12 @@ public sealed partial class BodyModel
             skirt.Cone(Xyz(0, Hip + 0.055f, 0), Xyz(0, hem - 0.03f, 0), _body.Waist * 0.86f, flare);
             skirt.Box(Xyz(0, hem - 0.3f, 0), Xyz(0.5f, 0.3f, 0.5f), 0.004f, 0.016f, Weld.Cut);
             int folds = Dressed ? 13 : 17;
-            skirt.Bump = spot => 0.0035f * MathF.Sin(MathF.Atan2(spot.X, spot.Z) * folds) * Step(Hip + 0.05f, hem, spot.Y);
-            Vector3 Printed(Vector3 spot) => Dressed ? Weave(MathF.Atan2(spot.X, spot.Z) * 0.17f, spot.Y) : ink;
-            skirt.Paint = spot => spot.Y < hem + 0.020f && _look.Print != Print.Sequins ? _trim : Printed(spot);
+            float waist = Hip + 0.05f;
+            skirt.Bump = spot => 0.0035f * MathF.Sin(MathF.Atan2(spot.X, spot.Z) * folds) * Step(waist, hem, spot.Y);
+            Weave weave = Dressed ? _weave : new Weave(ink);
+            Vector3? border = _look.Print == Print.Sequins ? null : _trim;
+            skirt.Paint = spot =>
+                spot.Y < hem + 0.020f && border is { } trim ? trim : weave.At(MathF.Atan2(spot.X, spot.Z) * 0.17f, spot.Y);
             if (_look.Print == Print.Sequins)
             {
                 skirt.Gloss = 0.5f;
@@ -93,40 +100,17 @@ public sealed partial class BodyModel
 
     public List<Lump> Arm(int side) => Arm(side, _body.ElbowAt(side), _body.WristAt(side));
 
-    public List<Lump> Arm(int side, Vector3 elbow, Vector3 wrist)
+    /// <summary>Without what only shows on the forearm.</summary>
+    public List<Lump> UpperArm(int side) => Arm(side, _body.ElbowAt(side), _body.WristAt(side), hasCuff: false);
+
+    public List<Lump> Arm(int side, Vector3 elbow, Vector3 wrist, bool hasCuff = true)
     {
         List<Lump> lumps = [];
         Vector3 shoulder = _body.ShoulderAt(side);
         var along = Vector3.Normalize(wrist - elbow);
-        bool glove = _look.Has(Extra.Gloves) || _look.Has(Extra.WhiteGloves);
-        Lump hand = glove ? new Lump(_look.Has(Extra.WhiteGloves) ? White : _extra) { Gloss = 0.1f } : Flesh();
-        hand.Egg(wrist + along * 0.020f, Xyz(_body.Arm * 0.92f, _body.Arm * 1.08f, _body.Arm * 1.0f))
-            .Ball(wrist + along * 0.012f + Xyz(-side * 0.018f, 0, 0.034f), _body.Arm * 0.42f, 0.012f);
-        if (glove)
-            hand.Cone(elbow + (wrist - elbow) * 0.3f, wrist, _body.Arm * 0.95f, _body.Arm * 0.85f, 0.01f);
-        lumps.Add(hand);
+        lumps.Add(Hand(side, elbow, wrist, along));
         if (LongSleeve)
-        {
-            var ink = SleeveInk;
-            var sleeve = Cloth(ink);
-            sleeve
-                .Cone(shoulder, elbow, _body.Arm * 1.10f, _body.Arm * 1.02f)
-                .Cone(elbow, wrist - along * 0.010f, _body.Arm * 1.02f, _body.Arm * 1.00f, 0.008f);
-            sleeve.Paint = spot =>
-            {
-                float fromWrist = Vector3.Dot(spot - wrist, along);
-                if (fromWrist > -0.030f)
-                    return _look.Top is Top.Uniform or Top.Whites or Top.Robe ? _trim
-                        : _look.Top is Top.Suit ? Rgb(0xFFFDF7)
-                        : _look.Top is Top.Track or Top.Hoodie or Top.Jacket ? ink * 0.72f
-                        : _look.Print == Print.None ? ink * 0.88f
-                        : _trim;
-                if (_look.Top == Top.Track && MathF.Abs(spot.Z) < 0.011f)
-                    return _trim;
-                return _look.Print == Print.None ? ink : Weave(spot.Z, spot.Y);
-            };
-            lumps.Add(sleeve);
-        }
+            lumps.Add(LongSleeveOn(shoulder, elbow, wrist, hasCuff));
         else
         {
             Lump arm = Flesh();
@@ -134,28 +118,70 @@ public sealed partial class BodyModel
                 .Cone(elbow, wrist, _body.Arm * 0.88f, _body.Arm * 0.78f, 0.035f);
             lumps.Add(arm);
             if (!Bare)
-            {
-                var sleeve = Cloth(_top);
-                sleeve.Upper = true;
-                var hem = shoulder + (elbow - shoulder) * 0.52f;
-                sleeve.Cone(shoulder, hem, _body.Arm * 1.12f, _body.Arm * 1.28f);
-                var down = Vector3.Normalize(elbow - shoulder);
-                sleeve.Cone(hem + down * 0.058f, hem + down * 0.16f, 0.058f, 0.07f, 0.008f, Weld.Cut);
-                sleeve.Paint = spot =>
-                    Vector3.Dot(spot - hem, down) > -0.012f && _look.Print != Print.Palm ? _trim
-                    : _look.Print is Print.None or Print.Band ? _top
-                    : Weave(spot.Z, spot.Y);
-                lumps.Add(sleeve);
-            }
+                lumps.Add(ShortSleeveOn(shoulder, elbow));
             if (_look.Has(Extra.Watch))
-                lumps.Add(new Lump(_extra) { Gloss = 0.5f }.Ring(wrist - along * 0.012f, _body.Arm * 0.80f, 0.009f));
+                lumps.Add(new Lump(_extra) { Gloss = 0.5f, Lower = true }.Ring(wrist - along * 0.012f, _body.Arm * 0.80f, 0.009f));
         }
         if (_look.Has(Extra.Braid))
+        {
+            Lump braid = Gold();
+            braid.Lower = true;
             lumps.Add(
-                Gold()
+                braid
                     .Cone(wrist - along * 0.034f, wrist - along * 0.030f, _body.Arm * 1.1f, _body.Arm * 1.1f)
                     .Box(wrist - along * 0.026f, Xyz(0.1f, 0.014f, 0.1f), 0.004f, 0.004f, Weld.Keep)
             );
+        }
         return Sealed(lumps);
+    }
+
+    private Lump Hand(int side, Vector3 elbow, Vector3 wrist, Vector3 along)
+    {
+        bool glove = _look.Has(Extra.Gloves) || _look.Has(Extra.WhiteGloves);
+        Lump hand = glove ? new Lump(_look.Has(Extra.WhiteGloves) ? White : _extra) { Gloss = 0.1f } : Flesh();
+        hand.Lower = true;
+        hand.Egg(wrist + along * 0.020f, Xyz(_body.Arm * 0.92f, _body.Arm * 1.08f, _body.Arm * 1.0f))
+            .Ball(wrist + along * 0.012f + Xyz(-side * 0.018f, 0, 0.034f), _body.Arm * 0.42f, 0.012f);
+        if (glove)
+            hand.Cone(elbow + (wrist - elbow) * 0.3f, wrist, _body.Arm * 0.95f, _body.Arm * 0.85f, 0.01f);
+        return hand;
+    }
+
+    private Lump LongSleeveOn(Vector3 shoulder, Vector3 elbow, Vector3 wrist, bool hasCuff)
+    {
+        Vector3 ink = SleeveInk;
+        var along = Vector3.Normalize(wrist - elbow);
+        Lump sleeve = Cloth(ink);
+        sleeve
+            .Cone(shoulder, elbow, _body.Arm * 1.10f, _body.Arm * 1.02f)
+            .Cone(elbow, wrist - along * 0.010f, _body.Arm * 1.02f, _body.Arm * 1.00f, 0.008f);
+        Vector3 cuff =
+            !hasCuff ? ink
+            : _look.Top is Top.Uniform or Top.Whites or Top.Robe ? _trim
+            : _look.Top is Top.Suit ? Rgb(0xFFFDF7)
+            : _look.Top is Top.Track or Top.Hoodie or Top.Jacket ? ink * 0.72f
+            : _look.Print == Print.None ? ink * 0.88f
+            : _trim;
+        Vector3? stripe = _look.Top == Top.Track ? _trim : null;
+        Weave weave = _look.Print == Print.None ? new Weave(ink) : _weave;
+        sleeve.Paint = spot =>
+            Vector3.Dot(spot - wrist, along) > -0.030f ? cuff
+            : stripe is { } trim && MathF.Abs(spot.Z) < 0.011f ? trim
+            : weave.At(spot.Z, spot.Y);
+        return sleeve;
+    }
+
+    private Lump ShortSleeveOn(Vector3 shoulder, Vector3 elbow)
+    {
+        Lump sleeve = Cloth(_top);
+        sleeve.Upper = true;
+        Vector3 hem = shoulder + (elbow - shoulder) * 0.52f;
+        sleeve.Cone(shoulder, hem, _body.Arm * 1.12f, _body.Arm * 1.28f);
+        var down = Vector3.Normalize(elbow - shoulder);
+        sleeve.Cone(hem + down * 0.058f, hem + down * 0.16f, 0.058f, 0.07f, 0.008f, Weld.Cut);
+        Weave weave = _look.Print == Print.Band ? new Weave(_top) : _weave;
+        Vector3? border = _look.Print == Print.Palm ? null : _trim;
+        sleeve.Paint = spot => border is { } trim && Vector3.Dot(spot - hem, down) > -0.012f ? trim : weave.At(spot.Z, spot.Y);
+        return sleeve;
     }
 }

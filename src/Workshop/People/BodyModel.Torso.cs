@@ -68,7 +68,19 @@ public sealed partial class BodyModel
 
     private void PaintGarment(Lump trunk)
     {
-        switch (_look.Top)
+        Top kind = _look.Top;
+        Weave weave = _weave;
+        bool plain = _look.Print == Print.None;
+        bool vesty = Vesty;
+        Vector3 top = _top;
+        Vector3 trim = _trim;
+        Vector3 skin = _skin;
+        Vector3 seam = Seam;
+        float neck = Neck;
+        float hip = Hip;
+        float shoulder = _body.Shoulder;
+        float breast = _body.Deep * 0.25f; // what lies further forwards is the front of a garment
+        switch (kind)
         {
             case Top.Suit:
             case Top.Jacket:
@@ -76,127 +88,127 @@ public sealed partial class BodyModel
             case Top.Vest:
             {
                 float end =
-                    _look.Top == Top.Jacket ? Hip - 0.1f
-                    : _look.Top == Top.Vest ? Neck - 0.17f
-                    : Neck - 0.20f;
-                float spread = _look.Top == Top.Jacket ? 0.50f : 0.60f;
-                var inner = _look.Top == Top.Jacket ? White : _trim;
+                    kind == Top.Jacket ? hip - 0.1f
+                    : kind == Top.Vest ? neck - 0.17f
+                    : neck - 0.20f;
+                float spread = kind == Top.Jacket ? 0.50f : 0.60f;
+                var inner = kind == Top.Jacket ? White : trim;
                 trunk.Paint = spot =>
                 {
-                    float width = _look.Top == Top.Jacket ? 0.030f + (spot.Y - end) * 0.10f : (spot.Y - end) * spread;
+                    float width = kind == Top.Jacket ? 0.030f + (spot.Y - end) * 0.10f : (spot.Y - end) * spread;
                     float x = MathF.Abs(spot.X);
-                    if (spot.Z > Breast && x < width)
+                    if (spot.Z > breast && x < width)
                         return inner;
-                    if (spot.Z > Breast && x < width + 0.022f && spot.Y > end - 0.01f)
-                        return _look.Top == Top.Vest ? Seam : _top * 0.70f + Xyz(0.012f, 0.012f, 0.012f);
-                    if (spot.Z > Breast && x < 0.0035f)
-                        return Seam;
-                    if (spot.Z > Breast && _look.Top != Top.Jacket)
+                    if (spot.Z > breast && x < width + 0.022f && spot.Y > end - 0.01f)
+                        return kind == Top.Vest ? seam : top * 0.70f + Xyz(0.012f, 0.012f, 0.012f);
+                    if (spot.Z > breast && x < 0.0035f)
+                        return seam;
+                    if (spot.Z > breast && kind != Top.Jacket)
                         for (int i = 0; i < 3; i++)
                         {
                             float dx = spot.X - 0.016f;
                             float dy = spot.Y - (end - 0.025f - i * 0.036f);
                             if (dx * dx + dy * dy < 0.00007f)
-                                return _look.Top == Top.Vest ? Rgb(0xFFC93C) : Seam * 0.6f;
+                                return kind == Top.Vest ? Rgb(0xFFC93C) : seam * 0.6f;
                         }
-                    return _look.Top == Top.Vest && MathF.Abs(spot.X) > _body.Shoulder + 0.004f && spot.Y > Neck - 0.15f ? _trim : _top;
+                    return kind == Top.Vest && MathF.Abs(spot.X) > shoulder + 0.004f && spot.Y > neck - 0.15f ? trim : top;
                 };
                 break;
             }
             case Top.Uniform:
                 trunk.Paint = spot =>
                 {
-                    if (spot.Z > Breast && MathF.Abs(spot.X) < (spot.Y - (Neck - 0.135f)) * 0.7f)
+                    if (spot.Z > breast && MathF.Abs(spot.X) < (spot.Y - (neck - 0.135f)) * 0.7f)
                         return White;
-                    if (spot.Z > Breast)
+                    if (spot.Z > breast)
                         for (int i = 0; i < 6; i++)
                         {
                             float dx = MathF.Abs(spot.X) - 0.034f;
-                            float dy = spot.Y - (Neck - 0.155f - (i >> 1) * 0.042f);
+                            float dy = spot.Y - (neck - 0.155f - (i >> 1) * 0.042f);
                             if (dx * dx + dy * dy < 0.00011f)
-                                return _trim;
+                                return trim;
                         }
-                    return _top;
+                    return top;
                 };
                 break;
             case Top.Whites:
                 trunk.Paint = spot =>
                 {
-                    if (spot.Z > Breast)
+                    if (spot.Z > breast)
                         for (int i = 0; i < 6; i++)
                         {
                             float dx = MathF.Abs(spot.X - 0.004f) - 0.036f;
-                            float dy = spot.Y - (Neck - 0.13f - (i >> 1) * 0.045f);
+                            float dy = spot.Y - (neck - 0.13f - (i >> 1) * 0.045f);
                             if (dx * dx + dy * dy < 0.00009f)
-                                return _trim;
+                                return trim;
                         }
-                    return MathF.Abs(spot.X - 0.052f) < 0.003f && spot.Z > Breast ? _top * 0.7f : _top;
+                    return MathF.Abs(spot.X - 0.052f) < 0.003f && spot.Z > breast ? top * 0.7f : top;
                 };
                 break;
             case Top.Shirt:
             case Top.Polo:
                 trunk.Paint = spot =>
                 {
-                    if (spot.Z > Breast && MathF.Abs(spot.X) < (spot.Y - (Neck - 0.115f)) * 0.62f)
-                        return _look.Top == Top.Polo ? _skin : White * 0.95f;
-                    if (spot.Z > Breast && MathF.Abs(spot.X) < 0.004f && (_look.Top == Top.Shirt || spot.Y > Neck - 0.16f))
-                        return Weave(spot) * 0.6f;
-                    return _look.Top == Top.Polo && MathF.Abs(spot.Y - (Neck - 0.165f)) < 0.017f ? _trim : Weave(spot);
+                    if (spot.Z > breast && MathF.Abs(spot.X) < (spot.Y - (neck - 0.115f)) * 0.62f)
+                        return kind == Top.Polo ? skin : White * 0.95f;
+                    if (spot.Z > breast && MathF.Abs(spot.X) < 0.004f && (kind == Top.Shirt || spot.Y > neck - 0.16f))
+                        return weave.At(spot) * 0.6f;
+                    return kind == Top.Polo && MathF.Abs(spot.Y - (neck - 0.165f)) < 0.017f ? trim : weave.At(spot);
                 };
                 break;
             case Top.Track:
                 trunk.Paint = spot =>
-                    spot.Z > Breast && MathF.Abs(spot.X) < 0.0045f ? _trim * 0.8f
-                    : MathF.Abs(spot.Y - (Neck - 0.135f) - MathF.Abs(spot.X) * 0.4f) < 0.014f ? _trim
-                    : _top;
+                    spot.Z > breast && MathF.Abs(spot.X) < 0.0045f ? trim * 0.8f
+                    : MathF.Abs(spot.Y - (neck - 0.135f) - MathF.Abs(spot.X) * 0.4f) < 0.014f ? trim
+                    : top;
                 break;
             case Top.Hoodie:
                 trunk.Paint = spot =>
                 {
-                    float y = spot.Y - (Hip + 0.055f);
-                    if (spot.Z > Breast && MathF.Abs(y) < 0.036f && MathF.Abs(MathF.Abs(spot.X) - (0.062f - y * 0.5f)) < 0.004f)
-                        return Seam;
-                    if (spot.Z > Breast && MathF.Abs(MathF.Abs(spot.X) - 0.030f) < 0.006f && spot.Y > Neck - 0.15f)
-                        return _trim;
-                    return _top;
+                    float y = spot.Y - (hip + 0.055f);
+                    if (spot.Z > breast && MathF.Abs(y) < 0.036f && MathF.Abs(MathF.Abs(spot.X) - (0.062f - y * 0.5f)) < 0.004f)
+                        return seam;
+                    if (spot.Z > breast && MathF.Abs(MathF.Abs(spot.X) - 0.030f) < 0.006f && spot.Y > neck - 0.15f)
+                        return trim;
+                    return top;
                 };
                 break;
             case Top.Swim:
-                trunk.Paint = spot => spot.Y is var y && MathF.Abs(y - (Neck - 0.155f)) < 0.014f ? _trim : _top;
+                trunk.Paint = spot => spot.Y is var y && MathF.Abs(y - (neck - 0.155f)) < 0.014f ? trim : top;
                 break;
             case Top.Tank:
                 trunk.Paint = spot =>
                 {
-                    if (Vesty)
+                    if (vesty)
                     {
                         float x = MathF.Abs(spot.X);
-                        float y = spot.Y - (Neck - 0.055f);
+                        float y = spot.Y - (neck - 0.055f);
                         float scoop = spot.Z > 0 ? 0.052f : 0.024f;
                         float u = x / 0.058f;
                         float v = y / scoop;
                         float edge = MathF.Sqrt(u * u + v * v);
-                        float arm = _body.Shoulder - 0.020f + MathF.Max(0, Neck - 0.125f - spot.Y) * 1.4f;
-                        if (edge < 1 || y > 0 && x < 0.058f || x > arm && spot.Y > Neck - 0.16f)
-                            return _skin;
-                        if (edge < 1.16f || x > arm - 0.008f && spot.Y > Neck - 0.165f)
-                            return _trim;
+                        float arm = shoulder - 0.020f + MathF.Max(0, neck - 0.125f - spot.Y) * 1.4f;
+                        if (edge < 1 || y > 0 && x < 0.058f || x > arm && spot.Y > neck - 0.16f)
+                            return skin;
+                        if (edge < 1.16f || x > arm - 0.008f && spot.Y > neck - 0.165f)
+                            return trim;
                     }
-                    return _look.Print == Print.None && MathF.Abs(spot.Y - (Neck - 0.185f)) < 0.012f ? _trim : Weave(spot);
+                    return plain && MathF.Abs(spot.Y - (neck - 0.185f)) < 0.012f ? trim : weave.At(spot);
                 };
                 break;
             case Top.Trunks:
                 break;
             case Top.Robe:
                 trunk.Paint = spot =>
-                    (spot.Z > Breast ? MathF.Abs(spot.X) - (spot.Y - Neck + 0.15f) * 0.5f : 1) switch
+                    (spot.Z > breast ? MathF.Abs(spot.X) - (spot.Y - neck + 0.15f) * 0.5f : 1) switch
                     {
-                        < 0 => _skin,
-                        < 0.022f => _trim,
-                        _ => _top,
+                        < 0 => skin,
+                        < 0.022f => trim,
+                        _ => top,
                     };
                 break;
             default:
-                trunk.Paint = _look.Print == Print.None ? null : spot => Weave(spot);
+                trunk.Paint = plain ? null : spot => weave.At(spot);
                 break;
         }
     }

@@ -15,6 +15,9 @@ public sealed partial class BodyModel(Look look)
     private readonly Vector3 _low = Rgb(look.BottomInk);
     private readonly Vector3 _shoe = Rgb(look.ShoeInk);
     private readonly Vector3 _extra = Rgb(look.ExtraInk);
+    private readonly Weave _weave = Weave.Of(look);
+
+    public Look Look => _look;
 
     public bool Shorts => !Skirted && _look.Bottom == Bottom.Shorts && _look.Top != Top.Swim;
 
@@ -42,83 +45,9 @@ public sealed partial class BodyModel(Look look)
     private float Neck => _body.Neck;
     private float Hip => _body.Hip;
 
-    /// <summary>What lies further forwards is the front of a garment.</summary>
-    private float Breast => _body.Deep * 0.25f;
-
     private static Lump Cloth(Vector3 ink) => new(ink) { Gloss = 0.06f, Sharp = 10 };
 
     private Lump Flesh() => Modelling.Flesh(_look);
-
-    /// <summary>Pattern of the cloth: it runs round the body and up.</summary>
-    private Vector3 Weave(float around, float up)
-    {
-        switch (_look.Print)
-        {
-            case Print.Stripes:
-                return (up * 21 - MathF.Floor(up * 21)) < 0.42f ? _trim : _top;
-            case Print.Band:
-                return MathF.Abs(up - (_body.Neck - 0.145f)) < 0.026f ? _trim : _top;
-            case Print.Dots:
-            {
-                float across = around * 17;
-                float along = up * 17;
-                int row = (int)MathF.Floor(along);
-                across += (row & 1) * 0.5f;
-                float x = across - MathF.Floor(across) - 0.5f;
-                float y = along - row - 0.5f;
-                return x * x + y * y < 0.075f ? _trim : _top;
-            }
-            case Print.Check:
-            {
-                float across = around * 15;
-                float along = up * 15;
-                across -= MathF.Floor(across);
-                along -= MathF.Floor(along);
-                return _top * ((across < 0.42f ? 0.62f : 1) * (along < 0.42f ? 0.62f : 1))
-                    + _trim * ((across is > 0.68f and < 0.76f ? 0.35f : 0) + (along is > 0.68f and < 0.76f ? 0.35f : 0));
-            }
-            case Print.Floral:
-            case Print.Palm:
-            {
-                float count = _look.Print == Print.Palm ? 10 : 11.5f;
-                float across = around * count;
-                float along = up * count;
-                int row = (int)MathF.Floor(along);
-                across += (row & 1) * 0.5f;
-                int column = (int)MathF.Floor(across);
-                float luck = Hash(column, row);
-                float x = across - column - 0.5f + (luck - 0.5f) * 0.3f;
-                float y = along - row - 0.5f + (Hash(row, column) - 0.5f) * 0.3f;
-                float radius = MathF.Sqrt(x * x + y * y);
-                float angle = MathF.Atan2(y, x) + luck * 6;
-                float petal = 0.25f + 0.12f * MathF.Cos(angle * 5);
-                if (radius < 0.10f)
-                    return _look.Print == Print.Palm ? Rgb(0xFFFFFF) : Rgb(0xFFD24D);
-                if (radius < petal + 0.04f)
-                    return luck < 0.5f ? _trim
-                        : _look.Print == Print.Palm ? Rgb(0x2FA37C)
-                        : Rgb(0xFF7FA5);
-                return _top;
-            }
-            case Print.Sequins:
-            {
-                float across = around * 40;
-                float along = up * 40;
-                int row = (int)MathF.Floor(along);
-                across += (row & 1) * 0.5f;
-                int column = (int)MathF.Floor(across);
-                float luck = Hash(column, row);
-                float x = across - column - 0.5f;
-                float y = along - row - 0.5f;
-                return x * x + y * y > 0.20f ? _top * 0.80f
-                    : luck > 0.88f ? _trim * 1.25f
-                    : _top * (0.88f + luck * 0.30f);
-            }
-        }
-        return _top;
-    }
-
-    private Vector3 Weave(Vector3 spot) => Weave(MathF.Atan2(spot.X, spot.Z) * 0.125f, spot.Y);
 
     /// <summary>The point on the front of a lump at a given place, lifted a little.</summary>
     private static Vector3 On(Lump lump, float x, float y, float lift = 0)

@@ -9,12 +9,14 @@ public sealed class ClayFigure(MotionNames motions, params Look[] looks) : Figur
 
     private static readonly Material Plain = Material.Clay("#888888");
 
+    private readonly BodyModel _body = new(looks[0]);
+
     private Look Look => looks[0];
 
     public override string Name => Look.Name;
     public override Physique Physique => Look.Physique;
     public override MotionNames MotionNames => motions;
-    public override bool Shorts { get; } = new BodyModel(looks[0]).Shorts;
+    public override bool Shorts => _body.Shorts;
     public override string? Held => Look.Held;
     public override int Variety => looks.Length == 1 ? 1 : looks.Length * Wardrobe.Rounds;
 
@@ -32,7 +34,7 @@ public sealed class ClayFigure(MotionNames motions, params Look[] looks) : Figur
         {
             BodyPart.Tail when aspect.Back || Look.Hair is not (Hair.Long or Hair.Waves or Hair.Pony) => null,
             BodyPart.Blink or BodyPart.Joy or BodyPart.Talk or BodyPart.Lie or BodyPart.LieHead when aspect.Back => null,
-            _ => new PartRecipe(Look, part, aspect, Density(aspect)),
+            _ => new PartRecipe(_body, part, aspect, Density(aspect)),
         };
 
     public override Recipe Prop(string name, Aspect aspect) =>

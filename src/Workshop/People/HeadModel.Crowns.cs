@@ -9,11 +9,9 @@ public sealed partial class HeadModel
         hat.Egg(Xyz(0, 0.120f, -0.02f), Xyz(0.232f, 0.180f, 0.226f));
         hat.Disc(Xyz(0, 0.105f, -0.015f), 0.385f, 0.014f, 0.013f, 0.05f, turn: Xyz(-8, 0, 4), curl: -0.35f);
         hat.Bump = spot => 0.0016f * MathF.Sin(MathF.Sqrt(spot.X * spot.X + spot.Z * spot.Z) * 260);
-        hat.Paint = spot =>
-        {
-            float radius = MathF.Sqrt(spot.X * spot.X + spot.Z * spot.Z);
-            return radius > 0.35f ? Mix(HatInk, HatTrim, 0.85f) : HatInk;
-        };
+        Vector3 ink = HatInk;
+        Vector3 brim = Mix(ink, HatTrim, 0.85f);
+        hat.Paint = spot => MathF.Sqrt(spot.X * spot.X + spot.Z * spot.Z) > 0.35f ? brim : ink;
         trimming.Ring(Xyz(0, 0.146f, -0.018f), 0.220f, 0.024f, turn: Xyz(-8, 0, 4));
         for (int i = 0; i < 5; i++)
         {
@@ -73,7 +71,9 @@ public sealed partial class HeadModel
         hat.Egg(Xyz(0, 0.055f, -0.012f), Xyz(0.224f, 0.188f, 0.222f));
         hat.Box(Xyz(0, -0.225f, 0), Xyz(0.5f, 0.30f, 0.5f), 0.01f, 0.01f, Weld.Cut);
         hat.Ball(Xyz(0, 0.243f, -0.012f), 0.017f);
-        hat.Paint = spot => spot.Z > 0.06f && MathF.Abs(spot.X) < 0.075f ? HatTrim : HatInk;
+        Vector3 ink = HatInk;
+        Vector3 trim = HatTrim;
+        hat.Paint = spot => spot.Z > 0.06f && MathF.Abs(spot.X) < 0.075f ? trim : ink;
         trimming.Egg(Xyz(0, 0.070f, 0.205f), Xyz(0.155f, 0.017f, 0.125f), turn: Xyz(14, 0, 0));
         trimming.Tint = HatInk * 0.85f;
     }
@@ -103,7 +103,9 @@ public sealed partial class HeadModel
     private void PartyHat(Lump hat, Lump trimming)
     {
         hat.Cone(Xyz(0.04f, 0.215f, 0), Xyz(0.075f, 0.40f, -0.01f), 0.100f, 0.008f);
-        hat.Paint = spot => MathF.Sin((spot.Y + spot.X * 0.5f) * 75) > 0 ? HatTrim : HatInk;
+        Vector3 ink = HatInk;
+        Vector3 trim = HatTrim;
+        hat.Paint = spot => MathF.Sin((spot.Y + spot.X * 0.5f) * 75) > 0 ? trim : ink;
         trimming.Ball(Xyz(0.078f, 0.415f, -0.01f), 0.032f);
         trimming.Ring(Xyz(0.036f, 0.185f, 0.0f), 0.105f, 0.012f, turn: Xyz(0, 0, -10));
     }

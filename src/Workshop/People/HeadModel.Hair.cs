@@ -91,8 +91,9 @@ public sealed partial class HeadModel
             float away = Step(0.0004f, 0.012f, spot.X * spot.X + z * z); // no star where the strands meet
             return 0.0016f * away * MathF.Sin(MathF.Atan2(spot.X, z) * fine + spot.Y * 6);
         };
-        var light = _hair * 1.22f + Xyz(0.012f, 0.008f, 0.006f);
-        mass.Paint = spot => Mix(_hair * 0.84f, light, Step(-0.15f, 0.2f, spot.Y));
+        Vector3 dark = _hair * 0.84f;
+        Vector3 light = _hair * 1.22f + Xyz(0.012f, 0.008f, 0.006f);
+        mass.Paint = spot => Mix(dark, light, Step(-0.15f, 0.2f, spot.Y));
         return mass;
     }
 

@@ -25,6 +25,8 @@ public sealed partial class HeadModel
         hat.Box(Xyz(0, -0.34f, 0), Xyz(0.5f, 0.30f, 0.5f), 0.01f, 0.02f, Weld.Cut);
         hat.Cone(Xyz(0.02f, 0.185f, 0.13f), Xyz(0.085f, 0.255f, 0.13f), 0.022f, 0.034f, 0.01f);
         hat.Cone(Xyz(0.02f, 0.185f, 0.13f), Xyz(-0.05f, 0.250f, 0.14f), 0.022f, 0.032f, 0.01f);
+        Vector3 ink = HatInk;
+        Vector3 trim = HatTrim;
         hat.Paint = spot =>
         {
             float u = MathF.Atan2(spot.X, spot.Z + 0.02f) * 4.2f;
@@ -33,7 +35,7 @@ public sealed partial class HeadModel
             u += row * 0.5f;
             float du = u - MathF.Floor(u) - 0.5f;
             float dv = v - row - 0.5f;
-            return du * du + dv * dv < 0.055f ? HatTrim : HatInk;
+            return du * du + dv * dv < 0.055f ? trim : ink;
         };
     }
 

@@ -124,15 +124,7 @@ public sealed partial class HeadModel
                     );
             }
             if (_behind)
-            {
-                mass.Blobs.AddRange(
-                    tail.Blobs.Select(blob =>
-                    {
-                        blob.Soft = blob.Shape == BlobShape.Cone ? 0.035f : 0.08f;
-                        return blob;
-                    })
-                );
-            }
+                mass.Blobs.AddRange(tail.Blobs.Select(blob => blob with { Soft = blob.Shape == BlobShape.Cone ? 0.035f : 0.08f }));
             else
                 Tail.Add(tail);
         }

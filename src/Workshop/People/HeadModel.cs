@@ -104,8 +104,10 @@ public sealed partial class HeadModel
 
     private void PaintFace(Expression expression)
     {
+        Vector3 skin = _skin;
         var blush = Rgb(0xF0605A);
-        var lips = _look.Has(Extra.Lips) ? Rgb(0xD42B4B) : Mix(_skin * 0.35f, Rgb(0x8A2B22), 0.6f);
+        bool painted = _look.Has(Extra.Lips);
+        var lips = painted ? Rgb(0xD42B4B) : Mix(_skin * 0.35f, Rgb(0x8A2B22), 0.6f);
         bool freckles = _look.Has(Extra.Freckles);
         bool stubble = _look.Beard == Beard.Stubble;
         var shade = Mix(_skin, _hair, 0.38f);
@@ -118,8 +120,8 @@ public sealed partial class HeadModel
         _skull.Paint = spot =>
         {
             if (spot.Z < 0)
-                return _skin;
-            var colour = _skin;
+                return skin;
+            var colour = skin;
             if (stubble)
                 colour = Mix(colour, shade, Step(-0.085f, -0.115f, spot.Y - 0.35f * MathF.Max(0, MathF.Abs(spot.X) - 0.05f)) * 0.75f);
             float cheekX = MathF.Abs(spot.X) - 0.118f;
@@ -135,7 +137,7 @@ public sealed partial class HeadModel
                     float dotX = MathF.Abs(spot.X) - 0.085f - 0.016f * (i % 3);
                     float dotY = spot.Y + 0.072f + 0.017f * (i / 3) + 0.004f * (i % 2);
                     if (dotX * dotX + dotY * dotY < 0.00002f)
-                        colour = Mix(colour, _skin * Xyz(0.6f, 0.4f, 0.3f), 0.8f);
+                        colour = Mix(colour, skin * Xyz(0.6f, 0.4f, 0.3f), 0.8f);
                 }
             float x = spot.X;
             float y = spot.Y - mouthY;
@@ -155,13 +157,13 @@ public sealed partial class HeadModel
                         mouth = Rgb(0xEF6B6B);
                     return mouth;
                 }
-                if (_look.Has(Extra.Lips) && u * u * 0.8f + v * v * 0.72f < 1 && y < top + 0.008f)
+                if (painted && u * u * 0.8f + v * v * 0.72f < 1 && y < top + 0.008f)
                     return lips;
             }
             else
             {
                 float arc = 8.5f * x * x - 0.013f;
-                float thick = _look.Has(Extra.Lips) ? 0.0105f * (1 - MathF.Abs(x) / 0.056f) + 0.0035f : 0.0058f;
+                float thick = painted ? 0.0105f * (1 - MathF.Abs(x) / 0.056f) + 0.0035f : 0.0058f;
                 if (MathF.Abs(x) < 0.052f && MathF.Abs(y - arc) < thick)
                     return lips;
             }

@@ -273,42 +273,6 @@ public sealed record Look(string Name)
 
     public bool Has(Extra extra) => Extras.Contains(extra);
 
-    /// <summary>Only what shows on the head: who changes clothes keeps those pictures.</summary>
-    public Look AboveTheNeck() =>
-        new(Name)
-        {
-            Build = Build,
-            Skin = Skin,
-            Hair = Hair,
-            EyeInk = EyeInk,
-            HairInk = HairInk,
-            Hat = Hat,
-            Specs = Specs,
-            SpecsInk = SpecsInk,
-            Beard = Beard,
-            Lashes = Lashes,
-            HatInk = Hat == Hat.None ? 0 : HatInk,
-            HatTrim = Hat == Hat.None ? 0 : HatTrim,
-            TopInk = Hair is Hair.Puff or (>= Hair.Pony and <= Hair.Braid) ? TopInk : 0, // the ribbon matches
-            Extras = [.. Extras.Where(extra => extra is Extra.Earrings or >= Extra.Parrot)],
-        };
-
-    /// <summary>Only what shows on the body: many people share one in pyjamas.</summary>
-    public Look BelowTheNeck() =>
-        this with
-        {
-            Hair = default,
-            EyeInk = 0,
-            HairInk = Has(Extra.CatTail) ? HairInk : 0,
-            HatInk = 0,
-            HatTrim = 0,
-            Specs = default,
-            SpecsInk = 0,
-            Beard = default,
-            Held = null,
-            Hat = Hat is Hat.Scarf or Hat.Flower or Hat.Veil ? Hat : Hat.None,
-        };
-
     /// <summary>All that can be seen of it, whatever it is called.</summary>
     internal string Describe() => $"{this with { Name = "" }} {string.Join(' ', Extras)}";
 }

@@ -1,20 +1,14 @@
 namespace Marivos.Workshop;
 
 /// <summary>
-/// A piece of a person in one material: a chain of blobs that melt into each other, and the way it is painted. Other than the
-/// shapes of furniture it can be painted point by point, which faces and cloth need. Seal it when it is complete.
+/// A piece of a person in one material: its form, and the way it is painted. Other than the shapes of furniture it can be painted point
+/// by point, which faces and cloth need. Seal it when it is complete.
 /// </summary>
-public sealed class Lump(Vector3 tint)
+public sealed class Lump(Vector3 tint) : Form
 {
-    private const float Endless = 1e9f;
-
-    private (Blob Blob, Vector3 Middle, float Radius)[] _chain = [];
-    private Quaternion? _tilt;
-    private Vector3 _tiltedAbout;
-
     public Vector3 Tint { get; set; } = tint;
 
-    /// <summary>The colour of each point, where one tint is not enough.</summary>
+    /// <summary>The colour of each point, where one tint is not enough. It may hold nothing but values: see <see cref="Likeness"/>.</summary>
     public Func<Vector3, Vector3>? Paint { get; set; }
 
     /// <summary>Folds and strands: they turn the surface to the light without moving it.</summary>
@@ -28,9 +22,8 @@ public sealed class Lump(Vector3 tint)
     /// <summary>Cloth that hangs over a joint: it belongs to the upper half of a limb only.</summary>
     public bool Upper { get; set; }
 
-    internal List<Blob> Blobs { get; } = [];
-    internal Vector3 Middle { get; private set; }
-    internal Vector3 Half { get; private set; }
+    /// <summary>What sits at the end of a limb, and so belongs to its lower half only.</summary>
+    public bool Lower { get; set; }
 
     public Lump Ball(Vector3 at, float radius, float soft = 0, Weld weld = Weld.Add) =>
         With(
@@ -97,58 +90,11 @@ public sealed class Lump(Vector3 tint)
             }
         );
 
-    /// <summary>Tilts it as a whole, paint and all, in degrees around a point.</summary>
-    public void Tilt(Vector3 turn, Vector3 about)
-    {
-        _tilt = Modelling.Turning(turn);
-        _tiltedAbout = about;
-    }
-
     public Lump Seal()
     {
-        _chain = new (Blob, Vector3, float)[Blobs.Count];
-        Vector3 least = new(Endless);
-        Vector3 most = new(-Endless);
-        for (int i = 0; i < Blobs.Count; i++)
-        {
-            (Vector3 from, Vector3 to) = Blobs[i].Bounds();
-            _chain[i] = (Blobs[i], (from + to) / 2, (to - from).Length() / 2);
-            var seam = new Vector3(Blobs[i].Soft / 4);
-            if (Blobs[i].Weld == Weld.Add)
-            {
-                least = Vector3.Min(least, from - seam);
-                most = Vector3.Max(most, to + seam);
-            }
-        }
-        Middle = (least + most) / 2;
-        Half = (most - least) / 2;
-        if (_tilt is { } tilt)
-        {
-            Middle = Vector3.Transform(Middle - _tiltedAbout, tilt) + _tiltedAbout;
-            Half = Blob.Turned(Half, tilt);
-        }
+        Close();
         return this;
     }
-
-    public float Distance(Vector3 point)
-    {
-        point = Local(point);
-        float nearest = Endless;
-        foreach ((Blob blob, Vector3 middle, float radius) in _chain)
-        {
-            float room = nearest + blob.Soft + radius;
-            if (blob.Weld == Weld.Add && (room <= 0 || (point - middle).LengthSquared() > room * room))
-                continue;
-            float distance = blob.Weld == Weld.Cut ? -blob.Distance(point) : blob.Distance(point);
-            float overlap = blob.Soft - MathF.Abs(nearest - distance);
-            float seam = overlap > 0 ? overlap * overlap / (4 * blob.Soft) : 0;
-            nearest = blob.Weld == Weld.Add ? MathF.Min(nearest, distance) - seam : MathF.Max(nearest, distance) + seam;
-        }
-        return nearest;
-    }
-
-    /// <summary>Never more than the real distance, and cheap.</summary>
-    internal float AtLeast(Vector3 point) => Vector3.Max(Vector3.Abs(point - Middle) - Half, Vector3.Zero).Length();
 
     internal Vector3 ColourAt(Vector3 point) => Paint?.Invoke(Local(point)) ?? Tint;
 
@@ -163,12 +109,9 @@ public sealed class Lump(Vector3 tint)
         return Vector3.Normalize(slope);
     }
 
-    private Vector3 Local(Vector3 point) =>
-        _tilt is { } tilt ? Vector3.Transform(point - _tiltedAbout, Quaternion.Conjugate(tilt)) + _tiltedAbout : point;
-
     private Lump With(Blob blob)
     {
-        Blobs.Add(blob);
+        Blobs.Add(blob.Measured());
         return this;
     }
 }

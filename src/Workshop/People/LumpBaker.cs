@@ -23,7 +23,7 @@ public sealed class LumpBaker
 
     private readonly Viewpoint _eye;
     private readonly Lump[] _seen;
-    private readonly Lump[] _all;
+    private readonly Form[] _all;
     private readonly Func<Vector2, float>? _mask;
     private readonly Vector3 _sun;
     private readonly Vector2 _corner;
@@ -35,7 +35,7 @@ public sealed class LumpBaker
     private readonly int _height;
     private readonly Spot[] _spots;
 
-    private LumpBaker(Viewpoint eye, float density, Vector3 pivot, Lump[] seen, Lump[] around, Func<Vector2, float>? mask)
+    private LumpBaker(Viewpoint eye, float density, Vector3 pivot, Lump[] seen, Form[] around, Func<Vector2, float>? mask)
     {
         _eye = eye;
         _density = density;
@@ -72,7 +72,7 @@ public sealed class LumpBaker
         float density,
         Vector3 pivot,
         IEnumerable<Lump> seen,
-        IEnumerable<Lump>? around = null,
+        IEnumerable<Form>? around = null,
         Func<Vector2, float>? mask = null
     ) => PictureEditing.Trimmed(new LumpBaker(eye, density, pivot, [.. seen], [.. around ?? []], mask).Run());
 
@@ -287,9 +287,9 @@ public sealed class LumpBaker
 
     private float Nearest(Vector3 point, float atMost)
     {
-        foreach (Lump lump in _all)
-            if (lump.AtLeast(point) < atMost)
-                atMost = MathF.Min(atMost, lump.Distance(point));
+        foreach (Form form in _all)
+            if (form.AtLeast(point) < atMost)
+                atMost = MathF.Min(atMost, form.Distance(point));
         return atMost;
     }
 }
