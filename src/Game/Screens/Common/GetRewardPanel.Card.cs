@@ -30,6 +30,9 @@ public sealed partial class GetRewardPanel
 
     private bool _looksBehind;
 
+    /// <summary>Over the ship while a gift waits for its answer.</summary>
+    public required Box Shade { get; init; }
+
     /// <summary>Holds all but the backdrop.</summary>
     public required Box Stand { get; init; }
     public required Box Paper { get; init; }
@@ -71,10 +74,12 @@ public sealed partial class GetRewardPanel
         CardBtn.Extent = Paper.Extent;
         Pointer.Pressed += OnPressed;
         AudioManager.PlayOnce("se_Reward");
-        Stand.Alpha = 0;
+        Stand.Alpha = Shade.Alpha = 0;
+        Shade.Active = OffersGift;
         Animate()
             .Append(CardSeconds, Stand.Scaling(CardStartScale, 1), Ease.OutBack)
             .Join(CardSeconds / 2, Stand.Fading(0, 1))
+            .Join(CardSeconds, Shade.Fading(0, 1))
             .Then(() =>
             {
                 CanClose = true;
