@@ -14,14 +14,9 @@ internal sealed class PixelReader(Stream stream, int width, bool areDifferences 
         stream.ReadExactly(MemoryMarshal.AsBytes(rows));
         if (!areDifferences || rows.IsEmpty)
             return;
-        ReadOnlySpan<uint> above = _above ??= FirstRowsAbove();
-        for (int start = 0; start < rows.Length; start += width)
-        {
-            Span<uint> row = rows.Slice(start, width);
-            PixelPredictor.Restore(row, above);
-            above = row;
-        }
-        above.CopyTo(_above);
+        _above ??= FirstRowsAbove();
+        PixelPredictor.Restore(rows, width, _above);
+        rows[^width..].CopyTo(_above);
     }
 
     public void Dispose()
