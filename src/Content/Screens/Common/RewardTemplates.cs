@@ -24,7 +24,7 @@ public static class RewardTemplates
     {
         var screen = new Kit(from);
         Button backdrop = screen.Celebrate(500).Named("bgBtn");
-        Box shade = screen.Dim(0.5f).With(it => it.CatchesTaps = false).Hidden();
+        Box shade = screen.Dim().With(it => it.CatchesTaps = false).Hidden();
         Box stand = screen.Group();
         Kit k = screen.In(stand);
         Plate paper = k.Panel(Rect.Around(960, 540, 420, 350)).With(it => it.CatchesTaps = false).Hidden();

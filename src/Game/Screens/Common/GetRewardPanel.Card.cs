@@ -21,6 +21,7 @@ public sealed partial class GetRewardPanel
     /// <summary>Any larger, and the stars fly over the words above and below the goods.</summary>
     private const float CardSparksScale = 0.55f;
 
+    private const float ShadeAlpha = 0.45f;
     private const float NudgeScale = 1.05f;
     private const float NudgeSeconds = 0.12f;
 
@@ -79,7 +80,7 @@ public sealed partial class GetRewardPanel
         Animate()
             .Append(CardSeconds, Stand.Scaling(CardStartScale, 1), Ease.OutBack)
             .Join(CardSeconds / 2, Stand.Fading(0, 1))
-            .Join(CardSeconds, Shade.Fading(0, 1))
+            .Join(CardSeconds, Shade.Fading(0, ShadeAlpha))
             .Then(() =>
             {
                 CanClose = true;
