@@ -131,10 +131,10 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         BindControls();
         FillShelf();
         goodsBtn[category].SetIsOnWithoutNotify(true);
-        _jumpedTo = TopOf(category);
-        Content.Y = _jumpedTo;
+        Content.Y = TopOf(category);
         if (scrollRect.Covers(Get<Pointer>().Place))
-            Content.Y += Content.WayFromHand(Way - Content.Y, Content.Y);
+            Content.Y += Content.WayFromHand(mostUp: Way - Content.Y, mostDown: Content.Y);
+        _jumpedTo = Content.Y;
         SlideIn();
     }
 
