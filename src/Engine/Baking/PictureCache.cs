@@ -16,8 +16,11 @@ public class PictureCache(string folder)
 
     private const int KeyLength = 32;
 
-    /// <summary>Of the disk, for all copies together. The pictures themselves take some 290 MB, those of the ship for a large window 50.</summary>
-    private const long MostBytesOfCopies = 56 << 20;
+    /// <summary>
+    /// Of the disk, for all copies together. The pictures themselves take some 260 MB, and a tour of the ship needs most copies in a window
+    /// 1440 pixels high: 79 MB.
+    /// </summary>
+    private const long MostBytesOfCopies = 82 << 20;
     private const int BytesInABlock = 4 << 10;
     private const int CopiesBetweenLooks = 200;
 
