@@ -98,10 +98,10 @@ public sealed class BakingTests : IDisposable
     {
         const int Megabyte = 1 << 20;
         string original = Kept(new string('a', 32), 500, daysAgo: 9);
-        _ = Kept(new string('b', 32) + "-14", 20, daysAgo: 3);
-        string used = Kept(new string('c', 32) + "-55", 20, daysAgo: 0);
-        string finer = Kept(new string('d', 32) + "-88", 20, daysAgo: 0);
-        _ = Kept(new string('e', 32) + "-114", 20, daysAgo: 0);
+        _ = Kept(new string('b', 32) + "-14", 30, daysAgo: 3);
+        string used = Kept(new string('c', 32) + "-55", 30, daysAgo: 0);
+        string finer = Kept(new string('d', 32) + "-88", 30, daysAgo: 0);
+        _ = Kept(new string('e', 32) + "-114", 30, daysAgo: 0);
         _ = Kept(new string('f', 32) + "-44", 0, daysAgo: 0);
         var cache = new PictureCache(_folder);
         cache.DeleteCopiesToSpare();
