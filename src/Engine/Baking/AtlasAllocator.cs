@@ -19,7 +19,9 @@ internal sealed class AtlasAllocator
     private readonly Atlas _atlas;
     private readonly Func<Atlas.Plot, Atlas.Need, double> _price;
     private readonly HashSet<Picture> _tenants = new(8192);
-    private readonly PriorityQueue<Picture, int> _unasked = new(8192);
+
+    /// <summary>Those of each lease, the longest unasked first.</summary>
+    private readonly PriorityQueue<Picture, int>[] _unasked = [new(), new(8192), new(1024)];
     private readonly List<Picture> _leaving = new(1024);
     private long _searched;
     private bool _listedUnasked;
@@ -129,10 +131,15 @@ internal sealed class AtlasAllocator
         {
             if (Vacant(need, _atlas.Whole) is { } vacant)
                 return vacant;
-        } while (Grow(AtlasSizes.Due(_atlas, _screen)) || small && TurnOutUnasked());
+        } while (Grow(AtlasSizes.Due(_atlas, _screen)));
+
+        // Only once: until a boat fitted between them, thousands of heads and hands would have to go.
+        bool someHaveLeft = small && TurnOutUnasked(need.Lease);
+        if (someHaveLeft && Vacant(need, _atlas.Whole) is { } left)
+            return left;
         if (AmongOthers(need, _atlas.Whole) is { } spare)
             return spare;
-        if (need.Urgency == Urgency.Near && small)
+        if (need.Urgency == Urgency.Near && small && !someHaveLeft)
             return null;
         if (need.Urgency < Urgency.InView)
             return Cleared(need, _atlas.Whole);
@@ -155,8 +162,9 @@ internal sealed class AtlasAllocator
 
     private Atlas.Plot? Vacant(Atlas.Need need, Atlas.Plot within) => _atlas.Take(need.Width, need.Height, need.Lease, within);
 
-    private Atlas.Plot? AmongOthers(Atlas.Need need, Atlas.Plot within) =>
-        Vacant(need with { Lease = need.Lease == Lease.Lasting ? Lease.Passing : Lease.Lasting }, within);
+    private Atlas.Plot? AmongOthers(Atlas.Need need, Atlas.Plot within) => Vacant(need with { Lease = Other(need.Lease) }, within);
+
+    private static Lease Other(Lease lease) => lease == Lease.Lasting ? Lease.Passing : Lease.Lasting;
 
     private bool Grow((int Width, int Height)? size)
     {
@@ -168,28 +176,41 @@ internal sealed class AtlasAllocator
         return !_cardIsFull;
     }
 
-    /// <summary>False if there are none left.</summary>
-    private bool TurnOutUnasked()
+    /// <summary>Those of the same lease first, among whom there is room for their like. False if there are none left.</summary>
+    private bool TurnOutUnasked(Lease lease)
     {
-        if (_unasked.Count == 0 && !_listedUnasked)
+        if (TurnOutLongestUnasked(lease))
+            return true;
+        if (!_listedUnasked)
+        {
             ListUnasked();
+            if (TurnOutLongestUnasked(lease))
+                return true;
+        }
+        return TurnOutLongestUnasked(Other(lease));
+    }
+
+    private bool TurnOutLongestUnasked(Lease lease)
+    {
         long freed = 0;
-        while (freed < BytesAtOnce && _unasked.TryDequeue(out Picture? picture, out int lastAsked))
+        while (freed < BytesAtOnce && _unasked[(int)lease].TryDequeue(out Picture? picture, out int lastAsked))
         {
             if (!picture.Ready || picture.LastAsked != lastAsked || MustStay(picture))
                 continue;
             freed += picture.Bytes;
             TurnOut(picture);
         }
-        return freed > 0 || !_listedUnasked;
+        return freed > 0;
     }
 
     private void ListUnasked()
     {
         _listedUnasked = true;
+        foreach (PriorityQueue<Picture, int> unasked in _unasked)
+            unasked.Clear();
         foreach (Picture tenant in _tenants)
             if (!tenant.IsHeld && tenant.Urgency == Urgency.None)
-                _unasked.Enqueue(tenant, tenant.LastAsked);
+                _unasked[(int)tenant.Lease].Enqueue(tenant, tenant.LastAsked);
     }
 
     private Atlas.Plot? Cleared(Atlas.Need need, Atlas.Plot within)
