@@ -27,6 +27,6 @@ public sealed class LookTests
         int prints = seen.Select(one => one.Print).Distinct().Count();
         int pictures = seen.Select(one => one.Picture).Distinct().Count();
         Assert.Equal(prints, seen.Length);
-        Assert.InRange(prints, pictures, pictures * 1.1f);
+        Assert.InRange(prints, pictures, pictures * 1.05f); // a few differ only in what is hidden, such as a ribbon behind the head
     }
 }

@@ -20,9 +20,9 @@ public class PictureCache(string folder)
     /// Of the disk, for all copies together. The pictures themselves take some 260 MB, and a tour of the ship needs most copies in a window
     /// 1440 pixels high: 79 MB.
     /// </summary>
-    private const long MostBytesOfCopies = 82 << 20;
+    private const long MostBytesOfCopies = 80 << 20;
     private const int BytesInABlock = 4 << 10;
-    private const int CopiesBetweenLooks = 200;
+    private const int CopiesBetweenLooks = 100;
 
     /// <summary>Of a picture as large as the hull. There are few, and a frame waits for a new one as long as for a whole deck.</summary>
     private const int BytesOfALargeCopy = 200 << 10;
