@@ -12,8 +12,8 @@ internal sealed class AtlasAllocator
     /// <summary>So much is turned out before room is looked for again.</summary>
     private const long BytesAtOnce = 1 << 20;
 
-    /// <summary>So many plots are looked at in a frame, in search of room, before the other pictures are left for the next.</summary>
-    private const int PlotsInAFrame = 40_000;
+    /// <summary>So many plots are looked at in a turn, in search of room, before the other pictures are left for the next.</summary>
+    private const int PlotsInATurn = 40_000;
 
     private readonly IScreen _screen;
     private readonly Atlas _atlas;
@@ -24,6 +24,7 @@ internal sealed class AtlasAllocator
     private readonly PriorityQueue<Picture, int>[] _unasked = [new(), new(8192), new(1024)];
     private readonly List<Picture> _leaving = new(1024);
     private long _searched;
+    private int _frame;
     private bool _listedUnasked;
     private bool _cardIsFull;
 
@@ -44,13 +45,15 @@ internal sealed class AtlasAllocator
     /// <summary>Of the whole texture, with its smaller copies.</summary>
     public long Bytes => 4L * _atlas.Whole.Width * _atlas.Whole.Height * 4 / 3;
 
-    /// <summary>This frame has not yet spent too long on finding room.</summary>
-    public bool MaySearch => _atlas.Searched - _searched < PlotsInAFrame;
+    /// <summary>This turn has not yet spent too long on finding room.</summary>
+    public bool MaySearch => _atlas.Searched - _searched < PlotsInATurn;
 
-    public void BeginFrame()
+    /// <summary>Also several times in a frame that waits for its pictures. What is unasked in it stays so until the next.</summary>
+    public void BeginTurn(int frame)
     {
         _searched = _atlas.Searched;
-        _listedUnasked = false;
+        _listedUnasked &= frame == _frame;
+        _frame = frame;
     }
 
     /// <summary>Gives each piece of a sheet and of its shadow a plot, or none of them. A coarser copy stays where it is for now.</summary>

@@ -197,7 +197,7 @@ public sealed partial class Pictures
     /// <summary>False if it has run out of work.</summary>
     private bool TakeIn()
     {
-        AtlasAllocator.BeginFrame();
+        AtlasAllocator.BeginTurn(FrameNumber);
         long budget = BytesInAFrame;
         while (budget > 0 && AtlasAllocator.MaySearch)
         {
