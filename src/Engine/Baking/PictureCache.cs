@@ -22,7 +22,9 @@ public class PictureCache(string folder)
     /// </summary>
     private const long MostBytesOfCopies = 80 << 20;
     private const int BytesInABlock = 4 << 10;
-    private const int CopiesBetweenLooks = 100;
+
+    /// <summary>After so many bytes of new copies it is time to see whether there are too many.</summary>
+    private const int BytesBetweenLooks = 4 << 20;
 
     /// <summary>Of a picture as large as the hull. There are few, and a frame waits for a new one as long as for a whole deck.</summary>
     private const int BytesOfALargeCopy = 200 << 10;
@@ -34,7 +36,7 @@ public class PictureCache(string folder)
     private static readonly DateTime NoFile = DateTime.FromFileTimeUtc(0);
 
     private int _warned;
-    private int _copiesWritten;
+    private long _newBytesOfCopies;
 
     public static string UsersFolder
     {
@@ -279,11 +281,17 @@ public class PictureCache(string folder)
             (file, grade) =>
             {
                 PictureFile.Write(folder, CopyKey(key, grade), writer => file.ShrinkInto(writer, grade));
-                if (Interlocked.Increment(ref _copiesWritten) % CopiesBetweenLooks == 0)
-                    BackgroundWork.Start(nameof(DeleteCopiesToSpare), DeleteCopiesToSpare);
+                NoteNewCopy(new FileInfo(Path.Combine(folder, CopyKey(key, grade))));
                 return true;
             }
         );
+
+    private void NoteNewCopy(FileInfo copy)
+    {
+        bool manyAreNew = Interlocked.Add(ref _newBytesOfCopies, OnDisk(copy)) >= BytesBetweenLooks;
+        if (manyAreNew && Interlocked.Exchange(ref _newBytesOfCopies, 0) >= BytesBetweenLooks)
+            BackgroundWork.Start(nameof(DeleteCopiesToSpare), DeleteCopiesToSpare);
+    }
 
     /// <summary>Nothing if the file is missing or not sound.</summary>
     private T? TryReading<T, TWish>(string key, TWish wish, Func<PictureFile, TWish, T> read)
