@@ -48,7 +48,7 @@ public static class GuideTemplates
         {
             Children = [k.Root, pointing, front.Root],
             loginBtn = login.Named("loginBtn"),
-            leaveBtn = front.At(Side.TopRight).Close(front.Width - 63, Measures.TopLine).Hidden().Named("leaveBtn"),
+            leaveBtn = front.SignButton(960, 540, "close", Yellow, 60).Hidden().Named("leaveBtn"),
             loginView = AccountTemplates.LoginView(front),
             bgBtn = background,
             dialogueCon = dialogue,
