@@ -103,6 +103,8 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
             completeCb: () =>
             {
                 Get<TutorialManager>().SetPortStep4(ShowPortItemBtn);
+                if (IsTaught && IsInView(portItems[FirstChoice].SetBtnRect))
+                    PresentNewPort();
             }
         );
     }
@@ -166,6 +168,9 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         if (ShowPortItemBtn.Active)
             Ports.SetPortListStatus();
     }
+
+    /// <summary>The captain shows how a new port is chosen.</summary>
+    private bool IsTaught => Get<TutorialManager>().CurMode() == TutMode.Setport;
 
     private bool IsNew(PortType port) => Voyage.UnLockPortDic.GetValueOrDefault(port);
 
@@ -241,11 +246,19 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
     {
         portItemScrollRect.StopMovement();
         ContentList.Y = NewPortOffset;
+        PresentNewPort();
+    }
+
+    private void PresentNewPort()
+    {
         portItemScrollRect.vertical = !GuideRuns;
-        if (Get<TutorialManager>().CurMode() == TutMode.Setport)
+        if (IsTaught)
             Get<TutorialManager>().SetPortStep5(portItems[FirstChoice].SetBtnRect);
         NewPortSeen();
     }
+
+    /// <summary>All of it: the lower edge of the list cuts no button in two.</summary>
+    private bool IsInView(Box button) => portItemScrollRect.Covers(button.ToWorld(button.Centre - button.Extent / 2));
 
     private void NewPortSeen()
     {
