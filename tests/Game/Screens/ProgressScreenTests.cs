@@ -50,16 +50,41 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
-    public void A_click_beside_the_cards_closes_the_list_and_one_on_a_card_does_not()
+    public void The_cards_stay_under_a_hand_that_claims_on_and_then_stand_as_they_do_when_the_list_is_opened_again()
+    {
+        using var game = new Aboard(12, before: save => save.MissionSaveData.CurIds = [900001, 900003, 900076]);
+        game.Build(Aboard.Restaurant);
+        game.Build(Aboard.Cabin);
+        HeadlessRobot robot = game.Robot;
+        robot.Get<MissionUIExecutor>().Show();
+        robot.Run(1);
+        float first = PlaceOfFirst();
+        robot.TapText("Claim", 1);
+        Assert.Equal(first, PlaceOfFirst());
+        robot.TapText("Claim", 1);
+        float left = PlaceOfFirst();
+        robot.Get<MissionUIExecutor>().Close();
+        robot.Run(1);
+        robot.Get<MissionUIExecutor>().Show();
+        robot.Run(1);
+        Assert.Equal(PlaceOfFirst(), left);
+        Assert.NotEqual(first, left);
+
+        float PlaceOfFirst() => robot.Get<Stage>().Canvas.All<MissionItem>().Where(card => card.Shown).Min(card => card.WorldPlace.X);
+    }
+
+    [Fact]
+    public void A_click_well_beside_the_cards_closes_the_list_and_one_on_a_card_or_between_two_does_not()
     {
         using var game = new Aboard(1);
         HeadlessRobot robot = game.Robot;
         var list = robot.Get<MissionUIExecutor>();
         list.Show();
         robot.Run(3);
-        Box title = robot.Get<Stage>().Canvas.All<MissionItem>().First(card => card.Shown).titleText;
-        Vector2 onCard = title.ToWorld(title.Centre);
-        foreach ((float x, bool stays) in ((float, bool)[])[(onCard.X, true), (robot.Get<IScreen>().Width - 20, false)])
+        MissionItem card = robot.Get<Stage>().Canvas.All<MissionItem>().First(card => card.Shown);
+        Vector2 onCard = card.titleText.ToWorld(card.titleText.Centre);
+        float inGap = card.ToWorld(card.Centre + new Vector2(card.Width / 2 + 18, 0)).X;
+        foreach ((float x, bool stays) in ((float, bool)[])[(onCard.X, true), (inGap, true), (robot.Get<IScreen>().Width - 20, false)])
         {
             robot.TapAt(onCard with { X = x });
             robot.Run(2);

@@ -61,6 +61,7 @@ public static class MissionTemplates
             Extent = r.Size,
             Children = [k.Root],
             CatchesTaps = true,
+            TapMargin = 48, // who hits the gap between two cards does not want to leave
             Body = body,
             ItemBgImage = stage,
             missionIcon = k.In(stage).Show(null, head.MidX, head.MidY + 8, 180),

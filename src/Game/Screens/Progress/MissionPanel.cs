@@ -34,12 +34,14 @@ public sealed class MissionPanel : ScenePausingPanel
     public const float showAnimDua = 0.45f;
 
     private const float RefillSeconds = 0.25f;
+    private const float GlideSeconds = 0.35f;
     private const float LeftPadding = 30;
     private const float Spacing = 36;
 
     private readonly List<MissionItem> _cards = [];
     private List<MissionItem> _itemList = [];
     private float _rowStart = LeftPadding;
+    private Sequence? _glide;
 
     public required Button closeBtn { get; init; }
     public required Button maskBtn { get; init; }
@@ -125,7 +127,7 @@ public sealed class MissionPanel : ScenePausingPanel
         DailyOpening.Compose(() =>
             $"<sprite name=icon/lock> {I18n.GetFormattedText(R.Strings.Build_text_Unlock, Missions.FirstDailyLevel)}"
         );
-        KeepPlaceOfFirst(missions.Count);
+        KeepPlaceOfFirst(missions);
         scrollView.StopMovement();
         _horizontalLayout.X = 0;
         if (isInit)
@@ -136,10 +138,15 @@ public sealed class MissionPanel : ScenePausingPanel
 
     public void Refill(MissionItem claimed)
     {
+        var list = Get<MissionUIExecutor>();
         float scrolled = _horizontalLayout.X;
+        float before = BeginningOf(list.Places);
         SetPanelInfo(true, Missions.missionItemType);
         _horizontalLayout.X = scrolled;
         claimed.Animate().Append(RefillSeconds, claimed.Fading(0, 1));
+        float now = BeginningOf(list.Places);
+        if (now != before)
+            _glide = Animate().Append(GlideSeconds, share => BeginAt(float.Lerp(before, now, share)), Ease.InOutQuad).Then(StandInMiddle);
     }
 
     /// <summary>Few cards stand in the middle of the window, whatever its width, and a click beside them meets what lies behind.</summary>
@@ -178,21 +185,35 @@ public sealed class MissionPanel : ScenePausingPanel
     private int Finished(MissionItemType tab) =>
         Missions.GetMissionItems(tab).Count(mission => mission.ItemState == MissionItemState.Completed);
 
-    /// <summary>The row stands in the middle. After a reward it keeps its beginning instead, however many cards there are now.</summary>
-    private void KeepPlaceOfFirst(int count)
+    /// <summary>The row stands in the middle. As long as a hand claims on, it keeps its beginning, however many cards are left.</summary>
+    private void KeepPlaceOfFirst(List<MissionItemInfo> missions)
     {
         var list = Get<MissionUIExecutor>();
-        _rowStart = LeftPadding;
-        float rowEnd = LeftPadding;
-        if (!list.ComesBack)
-            list.Places = count;
-        else if (count > 0)
+        _glide?.Kill();
+        if (list.ComesBack && missions.Exists(mission => mission.ItemState == MissionItemState.Completed))
         {
-            _rowStart = MathF.Max(LeftPadding, (scrollView.Width - RowWidth(list.Places)) / 2);
-            rowEnd = MathF.Max(LeftPadding, scrollView.Width - _rowStart - RowWidth(count));
+            BeginAt(BeginningOf(list.Places));
+            return;
         }
-        _horizontalLayout.Padding = _horizontalLayout.Padding with { Right = rowEnd };
+        list.Places = missions.Count;
+        StandInMiddle();
     }
+
+    private void StandInMiddle()
+    {
+        _rowStart = LeftPadding;
+        _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = LeftPadding, Right = LeftPadding };
+    }
+
+    private void BeginAt(float start)
+    {
+        float behind = scrollView.Width - start - RowWidth(_itemList.Count);
+        _rowStart = start;
+        _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = start, Right = MathF.Max(LeftPadding, behind) };
+    }
+
+    /// <summary>Where a row of so many cards begins that stands in the middle.</summary>
+    private float BeginningOf(int cards) => cards == 0 ? LeftPadding : MathF.Max(LeftPadding, (scrollView.Width - RowWidth(cards)) / 2);
 
     private float RowWidth(int cards) => cards * (_cards[0].Width + Spacing) - Spacing;
 
