@@ -166,6 +166,15 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void Nothing_is_lost_where_the_last_thing_was_found()
+    {
+        using var game = new Aboard();
+        MarivosFloor deck = game.Ship.MarivosBody.FloorDic[1];
+        Node[] places = [.. Enumerable.Range(0, 30).Select(_ => deck.GetRandomTreasurePoint())];
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Fact]
     public void Nobody_asks_for_what_the_end_of_the_voyage_would_take_back()
     {
         using var sea = new AtSea(Wallet);
