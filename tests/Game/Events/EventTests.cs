@@ -222,8 +222,8 @@ public sealed class EventTests
     [Theory]
     [InlineData("TakeBtn", "Seek")]
     [InlineData("AdBtn", "tip")]
-    [InlineData(null, null)]
-    public void A_diner_eats_when_the_tip_is_taken_or_the_port_is_near(string? button, string? source)
+    [InlineData(null, "Seek")]
+    public void A_diner_eats_when_the_tip_is_taken_or_left_on_the_table_because_the_port_is_near(string? button, string source)
     {
         using var sea = new AtSea(Tip_1);
         LivePages.HireAll(sea.Game.Build(Aboard.Restaurant));
@@ -239,7 +239,11 @@ public sealed class EventTests
         );
         Visitor diner = VisitorManager.I.AllVisitors.Values.Single(guest => !guest.HasMovedOn && guest.Is(VisitorFSMState.Eat));
         if (button == null)
+        {
             sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 29;
+            sea.Robot.Until(() => sea.Save.VisitorEventSaveData.TipEventType == None, 1);
+            Assert.Equal([source], sea.Paid.Select(booking => booking.Source));
+        }
         else
         {
             sea.Robot.Tap("TipEventBtn");
