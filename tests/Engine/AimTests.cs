@@ -117,6 +117,24 @@ public sealed class AimTests : IDisposable
         Assert.Equal(heard, _clicks);
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Whoever_has_tapped_a_speech_away_and_gone_on_is_not_held_up_by_its_leaving(bool tapped, int heard)
+    {
+        _rig.Show(Counting()).X = 400;
+        Button speech = _rig.Show(new Button { Extent = new(2000) });
+        _rig.Run(1);
+        if (tapped)
+            Click();
+        _rig.Step(new Input(Middle + new Vector2(400, 0), false));
+        _rig.Run(0.2f);
+        speech.Active = false;
+        _rig.Run(0.1f);
+        Click(400);
+        Assert.Equal(heard, _clicks);
+    }
+
     [Fact]
     public void While_the_view_glides_nothing_in_the_scene_is_tapped()
     {

@@ -12,6 +12,9 @@ public partial class Button
     private float _size;
     private int _stoodFor;
 
+    /// <summary>It always comes back to where the player knows it to be, so a tap can be meant for it while it is still on its way.</summary>
+    public bool KeepsPlace { get; set; }
+
     /// <summary>In the seconds of the clock; in the future while nobody has looked yet.</summary>
     internal double StandsSince { get; private set; } = double.PositiveInfinity;
 
@@ -49,7 +52,7 @@ public partial class Button
     /// <summary>In the scene it is the view that moves, with all that is in it.</summary>
     private bool HasMoved()
     {
-        if (_inScene)
+        if (_inScene || KeepsPlace)
             return false;
         (Vector2 place, float size) = Measure();
         float sway = _size * MostSway;

@@ -43,6 +43,7 @@ public sealed partial class Pointer
     private double _tappedCanvas = double.NegativeInfinity;
     private double _looked;
     private (Vector2 Pixel, double Time) _lastTap = (default, double.NegativeInfinity);
+    private ITouched? _lastHeard;
     private double _hasteBegan;
 
     /// <summary>What the last button said that was tapped here. One that only leads on changes nothing.</summary>
@@ -56,11 +57,14 @@ public sealed partial class Pointer
         get;
         set
         {
-            if (field is { IsInReach: false } && Age(_escaped) > WayOut)
+            if (field is { IsInReach: false } && !WentByPlayer(field))
                 _uncovered = (Place, clock.Seconds);
             field = value;
         }
     }
+
+    /// <summary>By a key, or by a tap on it after which the hand has gone on. A hand that stays may only tap twice.</summary>
+    private bool WentByPlayer(Box cover) => Age(_escaped) < WayOut || cover == _lastHeard && !IsSameSpot(Place, _lastTap.Pixel);
 
     /// <summary>False while a tap here would be let pass, because what is here has only just come.</summary>
     public bool IsReady(Vector2 pixel)
@@ -161,6 +165,7 @@ public sealed partial class Pointer
         else if (!IsSameSpot(pixel, _lastTap.Pixel))
             _meant = 0;
         _lastTap = (pixel, clock.Seconds);
+        _lastHeard = heard;
         if (heard is Node { InScene: false })
             _tappedCanvas = clock.Seconds;
     }
