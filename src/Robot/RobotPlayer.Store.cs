@@ -21,11 +21,11 @@ public sealed partial class RobotPlayer
 
     private bool Agree(PurchaseConfirmPanel question)
     {
-        bool costs = question.priceText.Shown;
+        bool isRareTreat = question.priceText.Shown && Counter.GetProductData(question.ProductId) != null;
         Diary.Note($"takes {question.titleText.Text} from the store");
         if (!_robot.TryTap(question.confirmBtn))
             return false;
-        if (costs)
+        if (isRareTreat)
             Diary.Remember(Deed.Purchase);
         return Did(Deed.Purchase);
     }

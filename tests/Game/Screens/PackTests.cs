@@ -2,8 +2,8 @@ namespace Marivos.Tests;
 
 public sealed class PackTests
 {
-    [Theory, InlineData(0.25f, 1), InlineData(1f, 2)]
-    public void A_double_click_buys_one_pack_and_a_second_thought_another(float pause, int packs)
+    [Theory, InlineData(0.1f), InlineData(0.25f), InlineData(0.6f), InlineData(1)]
+    public void Whoever_taps_on_and_on_where_a_pack_lies_buys_nothing(float pause)
     {
         const int Purse = 1000;
         using var game = new Aboard(5, before: save => save.PropertySaveData.Diamond = Purse);
@@ -12,12 +12,12 @@ public sealed class PackTests
         List<PayItem> cards = game.Robot.Get<Stage>().Canvas.All<PayItem>();
         PayItem card = cards.First(card => card.Product is { GoodsType: GoodsType.Oil, CostType: not CostType.Ad });
         Vector2 pixel = game.Robot.Reach(card.payBtn)!.Value;
-        for (int click = 0; click < 2; click++)
+        for (int click = 0; click < 6; click++)
         {
             game.Robot.Step(new Input(pixel, true));
             game.Robot.Step(new Input(pixel, false));
             game.Robot.Run(pause);
         }
-        Assert.Equal(Purse - packs * (int)card.Product.Price, game.Save.GetDiamond());
+        Assert.Equal(Purse, game.Save.GetDiamond());
     }
 }

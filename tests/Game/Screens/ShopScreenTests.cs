@@ -60,8 +60,11 @@ public sealed class ShopScreenTests : IDisposable
         Save.PropertySaveData.Diamond = diamonds;
         int before = Owned();
         Shop.Show(goods);
-        _robot.Tap($"{product}/payBtn", 2);
         bool paid = gained > 0;
+        _robot.Tap($"{product}/payBtn", 2);
+        Assert.Equal(diamonds, Save.GetDiamond());
+        if (paid)
+            _robot.Tap("PurchaseConfirmPanel/confirmBtn", 2);
         Assert.Equal((before + gained, paid ? 0 : diamonds), (Owned(), Save.GetDiamond()));
         Assert.Equal(!paid, _robot.Get<NotEnoughDiamondExecutor>().IsShowing);
 

@@ -79,18 +79,9 @@ public sealed class StoreIAPManager : Manager<StoreIAPManager>
         currencyIcon = tran;
         Track.Pay_Start(productId);
         if (product.Family.LookOf(productId) is { } look)
-            Question.Show(product, look);
+            Question.Show(QuestionOf(product, look));
         else
             Sell(product);
-    }
-
-    /// <summary>The player has said yes. The offer may have ended while the question stood.</summary>
-    public void Confirm(string productId)
-    {
-        if (Admit(productId) is { } product)
-            Sell(product);
-        else
-            Track.Pay_Cancel(productId);
     }
 
     /// <summary>Delivers a product that has passed the gate and is paid. A one-time product is never delivered again.</summary>
@@ -117,6 +108,22 @@ public sealed class StoreIAPManager : Manager<StoreIAPManager>
             Get<NewRolePanelExecutor>().Show(roleTypes);
         else
             VisitorManager.I.ReplenishSpecialVisitor(roleTypes, playFocus: false);
+    }
+
+    private PurchaseQuestion QuestionOf(StoreProduct product, ProductLook look) =>
+        new(product.Id, look, product.Price, product.Goods, Yes: () => Confirm(product.Id))
+        {
+            No = () => Track.Pay_Cancel(product.Id),
+            SayThanks = product.Family.SayThanks,
+        };
+
+    /// <summary>The player has said yes. The offer may have ended while the question stood.</summary>
+    private void Confirm(string productId)
+    {
+        if (Admit(productId) is { } product)
+            Sell(product);
+        else
+            Track.Pay_Cancel(productId);
     }
 
     /// <summary>The product if it can be had and paid; otherwise the player is shown why not.</summary>

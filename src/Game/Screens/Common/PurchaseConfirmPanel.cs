@@ -1,18 +1,27 @@
 namespace Marivos;
 
-/// <summary>Shown with a <see cref="StoreProduct"/> and its <see cref="ProductLook"/>, by the store alone.</summary>
+/// <summary>What is to be had for diamonds, or for nothing, and what a yes and a no do.</summary>
+public sealed record PurchaseQuestion(string ProductId, ProductLook Look, int Price, List<PackItem> Goods, Action Yes)
+{
+    public Action? No { get; init; }
+
+    /// <summary>Writes why something costs nothing.</summary>
+    public Action<Label>? SayThanks { get; init; }
+}
+
+/// <summary>Shown with a <see cref="PurchaseQuestion"/>.</summary>
 public sealed class PurchaseConfirmExecutor() : DialogExecutor(EUILayer.overlay, typeof(PurchaseConfirmPanel))
 {
     public override bool Escape() => CloseUnlessGuided();
 }
 
-/// <summary>The store's one question: what the player gets, what it costs and what is left. Any way out but "yes" is "no".</summary>
+/// <summary>The one question before a purchase: what the player gets, what it costs and what is left. Any way out but "yes" is "no".</summary>
 public sealed class PurchaseConfirmPanel : CommonPopUpPanel
 {
     private const float ScaleWithoutNumber = 1.3f;
     private const float HalfALine = 40;
 
-    private StoreProduct _product = null!;
+    private PurchaseQuestion _question = null!;
     private bool _agreed;
 
     public required Label titleText { get; init; }
@@ -23,6 +32,8 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     public required Label termsText { get; init; }
     public required Button confirmBtn { get; init; }
     public required IReadOnlyList<Button> WaysBack { get; init; }
+
+    public string ProductId => _question.ProductId;
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -36,13 +47,12 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        _product = (StoreProduct)args[0]!;
-        priceText.Active = _product.Price > 0;
-        priceText.Text = _product.Price.ToString();
+        _question = (PurchaseQuestion)args[0]!;
+        priceText.Active = _question.Price > 0;
+        priceText.Text = _question.Price.ToString();
         freeText.Active = !priceText.Active;
-        List<PackItem> goods = _product.Goods;
-        ShowGoods(goods, (ProductLook)args[1]!);
-        ShowTerms(goods);
+        ShowGoods(_question.Goods, _question.Look);
+        ShowTerms(_question.Goods);
         LockCamera();
         ShowAnim();
     }
@@ -51,7 +61,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     {
         base.OnHide();
         if (!_agreed && !GameEnds)
-            Get<TrackManager>().Pay_Cancel(_product.Id);
+            _question.No?.Invoke();
     }
 
     private void Agree()
@@ -59,9 +69,8 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
         if (_agreed)
             return;
         _agreed = true;
-        StoreIAPManager shop = Get<StoreIAPManager>();
         ClosePanel();
-        shop.Confirm(_product.Id);
+        _question.Yes();
     }
 
     private void ShowGoods(List<PackItem> goods, ProductLook look)
@@ -98,9 +107,9 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     private void ShowTerms(List<PackItem> goods)
     {
         int diamondsBack = goods.Sum(item => item.Diamonds);
-        if (_product.Price > 0)
-            termsText.Say(R.Strings.Purchase_des_left, Get<MarivosSaveModel>().GetDiamond() - _product.Price + diamondsBack);
+        if (_question.Price > 0)
+            termsText.Say(R.Strings.Purchase_des_left, Get<MarivosSaveModel>().GetDiamond() - _question.Price + diamondsBack);
         else
-            _product.Family.SayThanks(termsText);
+            _question.SayThanks?.Invoke(termsText);
     }
 }

@@ -113,8 +113,16 @@ public sealed class PayItem : Box
             _sponsored.Watch(currencyNum, OnPackGranted);
         else if (Goods == GoodsType.diamond)
             StoreIAPManager.I.OnPurchaseClicked(Product.id, currencyImage);
+        else if (Save.Affords(PayType.Diamond, Price))
+            Get<PurchaseConfirmExecutor>().Show(Question());
         else
-            BuyWithDiamonds();
+            BuyWithDiamonds(); // which shows the way to more of them
+    }
+
+    private PurchaseQuestion Question()
+    {
+        var look = new ProductLook(Shelf.Title, currencyImage.Shows!) { IsTheGoods = true };
+        return new PurchaseQuestion(Product.id, look, Price, [new PackItem(Goods, _amount)], BuyWithDiamonds);
     }
 
     private void BuyWithDiamonds()
