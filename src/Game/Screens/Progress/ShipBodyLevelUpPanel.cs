@@ -138,6 +138,7 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
 
     private void SendIcon()
     {
+        lvText.Animate().Append(0.15f, lvText.Fading(1, 0)); // none is left: here comes the finer hull
         Vector2 from = yellowIcon.Place;
         Vector2 to = from + ToLocal(bodyImg.WorldPlace) - ToLocal(yellowIcon.WorldPlace);
         Vector2[] path = TweenTools.BezierCurveWithThree(from, new Vector2(to.X, TweenTools.Point(from, to).Y - 30), to, 5);
