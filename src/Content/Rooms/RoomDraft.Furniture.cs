@@ -46,10 +46,13 @@ internal sealed partial class RoomDraft
         {
             FloorPaint paint = Variants.Floor(_kind, decoration.Name, style, floor.Size, _colours.Tones)!;
             Vector2[] sample = wallToWall ? new CellBox(Vector2.Zero, new Vector2(4)).Corners : OutlineOf(floor);
-            AddThumbnail(decoration, style, density => new FloorRecipe(paint, sample, Vector2.Zero) { Density = density });
+            Recipe Draw(float density) => new FloorRecipe(paint, sample, Vector2.Zero) { Density = density };
+            AddThumbnail(decoration, style, Draw);
+            if (style == 0 && SampleOf(decoration) is { } own)
+                _pictures.Add($"{own}", new Thumbnail(Draw));
             return [Painted(floor, paint, style)];
         });
-        _pieces.Add(new Piece(floor, styles, decoration) { Depth = wallToWall ? CoveringDepth : RugDepth });
+        _pieces.Add(new Piece(floor, styles, decoration) { Depth = wallToWall ? CoveringDepth : RugDepth, Sample = SampleOf(decoration) });
     }
 
     /// <summary>The round carpet before a service desk. In a suite the upper floor is the carpet.</summary>
@@ -193,6 +196,10 @@ internal sealed partial class RoomDraft
             "stove with stones" or "jukebox" => (new Vector2(0, 0.35f), 0.7f),
             _ => null,
         };
+
+    /// <summary>Cabins share the names of their decorations, but each has its plainest floor and rug in its own colours.</summary>
+    private string? SampleOf(DecorationPlan decoration) =>
+        _kind == _plan.Template ? null : $"{_kind}_{decoration.Name} {_colours.Tones.Wall} {_colours.Tones.Panel} {_colours.Tones.Accent}";
 
     /// <summary>Under the name that the table of decorations gives it. The first piece of a decoration stands for all.</summary>
     private void AddThumbnail(DecorationPlan decoration, int style, Func<float, Recipe> recipe) =>

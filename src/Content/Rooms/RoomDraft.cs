@@ -33,6 +33,9 @@ internal sealed partial class RoomDraft
 
         /// <summary>Given for what lies flat; all others get theirs by rank.</summary>
         public double? Depth { get; init; }
+
+        /// <summary>Shows the first style, where its colours are those of the room.</summary>
+        public string? Sample { get; init; }
     }
 
     public RoomDraft(RoomPlan plan, int floor, string front, PictureList pictures)
@@ -58,6 +61,7 @@ internal sealed partial class RoomDraft
                 Name = piece.Plan.Same ?? piece.Plan.Id,
                 Plan = piece.Plan,
                 Decoration = piece.Decoration,
+                Sample = piece.Sample,
                 Place = _plan.ToUnits(piece.Plan.Box.Middle) + new Vector2(0, piece.Lift),
                 Raised = piece.Raised,
             }),

@@ -93,6 +93,9 @@ public partial class Building
         SaveData();
     }
 
+    /// <summary>What its plainest look is like in this very room, where rooms of its kind differ.</summary>
+    public string? SampleOf(string customId) => Look.PiecesOf(customId).FirstOrDefault()?.Sample;
+
     /// <summary>Whether a decoration can be lifted out of the dark by itself.</summary>
     public bool StandsOut(string customId) => Look.PiecesOf(customId).Any(CanComeForward);
 

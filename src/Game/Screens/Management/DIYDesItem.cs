@@ -61,8 +61,8 @@ public sealed class DIYDesItem : Box
         int current = building.Data.GetCurDIYItemOrderId(customId);
         if (current == 0)
             building.Data.SetDIYItemOrder(customId, 0);
-        string? grown = Order == 0 ? defaults.LastOrDefault(icon => icon.Level <= building.Data.Level)?.Texture : null;
-        facilities.Shows = grown ?? detail.Texture;
+        string? own = building.SampleOf(customId) ?? defaults.LastOrDefault(icon => icon.Level <= building.Data.Level)?.Texture;
+        facilities.Shows = Order == 0 && own != null ? own : detail.Texture;
         DiyItemName.Key = detail.NameKey;
         DiyItemDesText.Key = detail.DescribeKey;
         Pop(0);

@@ -66,6 +66,9 @@ public sealed class PieceLook : Node
 
     public required FurniturePlan Plan { get; init; }
     public DecorationPlan? Decoration { get; init; }
+
+    /// <summary>A picture of its first style; none where that looks the same in all rooms of the kind.</summary>
+    public string? Sample { get; init; }
     public int Styles => _made.Length;
 
     /// <summary>
