@@ -165,6 +165,7 @@ public sealed partial class DiyPanel
             Track.AdjustEvent(AdjustTokens.Built);
         Ship.ShowDiyCover(false);
         SlideBalances(false);
+        LetsTapsThrough = true;
         sequence!.PlayBackwards(HideDiyPanel);
     }
 

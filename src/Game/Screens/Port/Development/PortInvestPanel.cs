@@ -201,7 +201,8 @@ public sealed class PortInvestItem : Box
             ShowBanner(Theme.Green, "invest", R.Strings.Port_des_notinvested);
         List<UnLockPortRawardInfo> chests = Save.PortBuildingData.UnLockPortRawardDic.GetValueOrDefault(port) ?? [];
         bannerBgBtn.Interactable = TagTips.Active |=
-            chests.Exists(chest => chest.RawardState == UnLockPortRawardState.Claimable)
+            investment.PortInvestState == PortInvestState.Receive
+            || chests.Exists(chest => chest.RawardState == UnLockPortRawardState.Claimable)
             || Save.CanPayAConstruction(port)
             || investment.PortInvestState == PortInvestState.Invest && Save.CanPayARoute(port);
     }
