@@ -128,7 +128,34 @@ internal sealed partial class RoomFitter
             CanDIY = decoration != null,
             DefaultDIY = !_laterDecorations.Contains(id),
             DIYNameKey = decoration?.Name ?? "",
-            diyOptionOffset = new Vector2(0, furniture.Height + _plan.HeightAt(furniture.Box.Middle)),
+            diyOptionOffset = IsFloor(furniture)
+                ? _plan.ToUnits(BarestCell(furniture.Box)) - _plan.ToUnits(furniture.Box.Middle)
+                : new Vector2(0, furniture.Height + _plan.HeightAt(furniture.Box.Middle)),
         };
+    }
+
+    private bool IsFloor(FurniturePlan piece) => !piece.Blocks && piece.Size.X == _plan.Footprint.X;
+
+    /// <summary>As far as can be from the edges and from all furniture: the pin of a floor must not seem to mean the rug on it.</summary>
+    private Vector2 BarestCell(CellBox floor)
+    {
+        const float Step = 0.5f;
+        CellBox[] taken = [.. _plan.Furniture.Where(piece => !IsFloor(piece)).Select(piece => piece.Box)];
+        Vector2 barest = floor.Middle;
+        float widest = 0;
+        for (float along = floor.Low.X + Step; along < floor.High.X; along += Step)
+        for (float aside = floor.Low.Y + Step; aside < floor.High.Y; aside += Step)
+        {
+            var cell = new Vector2(along, aside);
+            Vector2 toEdge = Vector2.Min(cell - floor.Low, floor.High - cell);
+            float room = MathF.Min(toEdge.X, toEdge.Y);
+            foreach (CellBox box in taken)
+                room = MathF.Min(room, Vector2.Distance(cell, Vector2.Clamp(cell, box.Low, box.High)));
+            if (room <= widest)
+                continue;
+            widest = room;
+            barest = cell;
+        }
+        return barest;
     }
 }

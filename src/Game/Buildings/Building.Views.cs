@@ -136,7 +136,12 @@ public partial class Building
     {
         _diyOptionViews.ForEach(BuildingManager.I.PushDIYOption);
         _diyOptionViews.Clear();
-        foreach (BITrigger item in CustomIdTriggerDic.Values.Where(item => show && item.CanDIY && DIYCustomIds.Contains(item.CustomId)))
+        if (!show)
+            return;
+        BITrigger[] decorations = [.. CustomIdTriggerDic.Values.Where(item => item.CanDIY && DIYCustomIds.Contains(item.CustomId))];
+        Vector2[] pins = Array.ConvertAll(decorations, item => ToLocal(item.DIYOptionPos));
+        StandApart(pins);
+        foreach ((BITrigger item, Vector2 pin) in decorations.Zip(pins))
         {
             DIYOptionView view = BuildingManager.I.PopDIYOption(
                 _diyOptionViews.Count,
@@ -144,7 +149,7 @@ public partial class Building
                 item.CustomId,
                 item.DIYNameKey,
                 buildingContainer,
-                ToLocal(item.DIYOptionPos),
+                pin,
                 Data.RedDotDIYItemIds!.Contains(item.CustomId)
             );
             view.Active = true;
@@ -154,6 +159,25 @@ public partial class Building
 
     public Node? TutFloorDiyOption() =>
         bId == UICommon.TutorialRestaurantBId ? _diyOptionViews.Find(view => view.CustomId == "Floor")?.TutPoint : null;
+
+    /// <summary>A rug lies in the middle of its floor: where one pin would cover another, each gives way by half.</summary>
+    private static void StandApart(Vector2[] pins)
+    {
+        const int Rounds = 20;
+        for (int round = 0; round < Rounds; round++)
+        for (int i = 0; i < pins.Length; i++)
+        for (int other = 0; other < i; other++)
+        {
+            Vector2 way = pins[i] - pins[other];
+            float distance = way.Length();
+            if (distance >= DIYOptionView.Width)
+                continue;
+            Vector2 aside = distance > 0 ? way / distance : Vector2.UnitX;
+            Vector2 step = aside * (DIYOptionView.Width - distance) / 2;
+            pins[i] += step;
+            pins[other] -= step;
+        }
+    }
 
     private void MakeUpgradeViews()
     {

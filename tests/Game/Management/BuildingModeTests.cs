@@ -202,6 +202,17 @@ public sealed class BuildingModeTests
         }
     }
 
+    [Theory, InlineData(Aboard.Cabin), InlineData(Aboard.JuiceBar)]
+    public void No_pin_of_a_room_covers_another(int id)
+    {
+        using var game = new Aboard(12);
+        Building room = game.Build(id);
+        room.ShowDIYOption(true);
+        Vector2[] pins = [.. room.All<DIYOptionView>().Select(pin => pin.WorldPlace)];
+        Assert.True(pins.Length > 1);
+        Assert.All(pins.Index(), pin => Assert.DoesNotContain(pins[..pin.Index], other => Vector2.Distance(other, pin.Item) < 0.8f));
+    }
+
     private static DIYItemInfo OpenFloor(Aboard game, Building room)
     {
         DIYOptionView pin = room.All<DIYOptionView>().First(pin => pin.CustomId == "Floor");
