@@ -20,6 +20,8 @@ public static class Inventory
         foreach (string address in catalogue.Under(PeopleTemplates.PassengerLabel))
         foreach (Attire attire in Changes)
             pictures.Introduce(catalogue.Figure(address)!, attire);
+        foreach (Puppet idler in IdlerTemplates.Everybody(catalogue))
+            pictures.Introduce(idler.Figure.Variant(idler.Number, idler.Attire));
         foreach (int assistant in StaffLooks.Assistants.Keys)
             pictures.Introduce(catalogue.Figure($"VisitorName_{assistant}")!, close: true);
     }

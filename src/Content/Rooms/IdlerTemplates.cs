@@ -17,16 +17,22 @@ public static class IdlerTemplates
 
     private static readonly string[] InASteamerChair = ["sleep", "read", "sleep", "drink", "halfrecline"];
 
-    public static Idlers OnDeck(Catalogue from, DeckLook deck)
+    /// <summary>All whom the other methods would make, as they are dressed there.</summary>
+    public static IEnumerable<Puppet> Everybody(Catalogue from)
     {
-        IEnumerable<HauntPlan> haunts = ShipLooks.Plan.Haunts.Where(haunt => haunt.Floor == deck.Plan.Floor);
-        return new Idlers
+        IEnumerable<IEnumerable<HauntPlan>> companies = ShipLooks
+            .Plan.Decks.Select(HauntsOn)
+            .Concat(ShipLooks.Plan.Rooms.Select(room => HauntsIn(room.Template)));
+        return companies.SelectMany(haunts => Cast(from, haunts, openDeck: false)).SelectMany(idler => idler.All<Puppet>());
+    }
+
+    public static Idlers OnDeck(Catalogue from, DeckLook deck) =>
+        new()
         {
             DepthAt = deck.DepthAt,
             ToUnits = deck.Plan.ToUnits,
-            Make = () => Cast(from, haunts.Append(SteamerChairs(deck.Plan)), openDeck: true),
+            Make = () => Cast(from, HauntsOn(deck.Plan), openDeck: true),
         };
-    }
 
     public static Idlers OnSite(Catalogue from, DeckLook deck, HauntPlan crew) =>
         new()
@@ -39,7 +45,7 @@ public static class IdlerTemplates
     /// <summary>Most rooms have none.</summary>
     public static void Join(Catalogue from, Building room)
     {
-        HauntPlan[] haunts = [.. ShipLooks.Plan.Haunts.Where(haunt => haunt.Room == room.Plan.Template)];
+        HauntPlan[] haunts = [.. HauntsIn(room.Plan.Template)];
         if (haunts is [])
             return;
         room.buildingContainer.Add(
@@ -51,6 +57,11 @@ public static class IdlerTemplates
             }
         );
     }
+
+    private static IEnumerable<HauntPlan> HauntsOn(DeckPlan deck) =>
+        ShipLooks.Plan.Haunts.Where(haunt => haunt.Floor == deck.Floor).Append(SteamerChairs(deck));
+
+    private static IEnumerable<HauntPlan> HauntsIn(string room) => ShipLooks.Plan.Haunts.Where(haunt => haunt.Room == room);
 
     private static IEnumerable<Idler> Cast(Catalogue from, IEnumerable<HauntPlan> haunts, bool openDeck, Building? room = null)
     {

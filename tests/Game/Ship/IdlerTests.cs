@@ -51,6 +51,22 @@ public sealed class IdlerTests
     }
 
     [Fact]
+    public void All_are_known_as_they_are_dressed_before_anybody_sees_them()
+    {
+        using var shelf = new CanvasRig();
+        Inventory.Take(shelf.Get<Catalogue>());
+        HashSet<string> known = [.. shelf.Get<Pictures>().Known.Select(picture => $"{picture}")];
+        using var game = new Aboard(level: 35, machine: WithWindow);
+        foreach (int floor in FloorManager.AllFloorIds)
+        {
+            FloorManager.ChangeFloor(floor, true);
+            game.Robot.Run(0.5f);
+            foreach (Puppet idler in MarivosManager.I.MarivosBody.GetFloor(floor).All<Idler>().SelectMany(idler => idler.All<Puppet>()))
+                Assert.Contains($"{idler.Figure.Variant(idler.Number, idler.Attire).Name} Torso 0", known);
+        }
+    }
+
+    [Fact]
     public void Nobody_is_in_a_room_that_is_only_looked_at()
     {
         const int arena = 102018;
