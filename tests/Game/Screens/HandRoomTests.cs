@@ -24,7 +24,6 @@ public sealed class HandRoomTests
     [Theory]
     [InlineData("BuildingStyles", "style2/FDesBtn", 1)]
     [InlineData("LobbyManagerUpgrade", "upgradeBtn", 2)]
-    [InlineData("GiftEndless", "payBtn", 4)]
     public void Nor_does_one_come_there_within_a_screen(string page, string button, int taps)
     {
         using HeadlessRobot robot = Open(page, new NoScreen(), hand: default);

@@ -89,6 +89,7 @@ public sealed class AllNotEnoughItem : Box
     {
         _shown = amount;
         currencyNum.Show(Currency.Look.Icon, "+" + amount);
+        payBtn.PaysAtOnce = true;
         payBtn.ShowPrice(Price, Theme.Yellow);
     }
 

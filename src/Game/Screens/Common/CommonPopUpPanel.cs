@@ -16,6 +16,9 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
 
     private Sequence? _showSeq;
 
+    /// <summary>The height at which the window stands while the hand is in nobody's way.</summary>
+    private float? _restY;
+
     /// <summary>For a dialog with a movement of its own.</summary>
     public Curve showCurve { get; init; } = Ease.OutBack;
     public Curve GetShowCurve => showCurve;
@@ -68,17 +71,24 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
     protected void MakeRoomForHand()
     {
         Box window = TweenTarget!;
-        float way = window.WayFromHand(TitleRise);
-        if (way != 0)
-            Animate().Append(StepSeconds, window.MovingY(window.Y + way));
+        float from = window.Y;
+        PlaceBesideHand(window);
+        if (window.Y != from)
+            Animate().Append(StepSeconds, window.MovingY(from, window.Y));
     }
 
     /// <summary>Once all that it shows is there.</summary>
-    private static void OpenBesideHand(Box window)
+    private void OpenBesideHand(Box window)
     {
         window.Scale = 1;
-        window.Y += window.WayFromHand(TitleRise);
+        PlaceBesideHand(window);
         window.Scale = StartScale;
+    }
+
+    private void PlaceBesideHand(Box window)
+    {
+        window.Y = _restY ??= window.Y;
+        window.Y += window.WayFromHand(TitleRise);
     }
 }
 

@@ -33,8 +33,9 @@ public static class HandRoom
                 return 0;
             float up = price.Reach.Y + price.FromHand.Y;
             float down = price.Reach.Y - price.FromHand.Y;
-            bool goesUp = up <= mostUp && (up <= down || down > mostDown);
-            return goesUp ? up : -down;
+            if (up <= mostUp && (up <= down || down > mostDown))
+                return up;
+            return down <= mostDown ? -down : 0; // else it would leave the screen, and the pointer waits for a hand at rest anyway
         }
 
         /// <summary>The same for a window that has to stay on the screen.</summary>

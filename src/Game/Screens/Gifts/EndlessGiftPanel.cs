@@ -133,11 +133,7 @@ public sealed class EndlessGiftPanel : GiftPanel
             .Insert(start, MoveSeconds, Movements.Counting(Gifts.ItemList.Count, StepsLeft.Count(), ShowLength), Ease.InOutCubic)
             .Call(start + MoveSeconds, () => OpenNext(taken))
             .Insert(start + (cards.Count - 1) * CardDelay, ShrinkSeconds, taken.Scaling(0, 1), Ease.OutBack)
-            .Then(() =>
-            {
-                animaMask.Active = false;
-                MakeRoomForHand(); // what was free may be followed by what is not
-            });
+            .Then(() => animaMask.Active = false);
     }
 
     /// <summary>The card that was taken comes back at the far end, as the next link that there is.</summary>

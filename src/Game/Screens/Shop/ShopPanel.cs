@@ -131,10 +131,8 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         BindControls();
         FillShelf();
         goodsBtn[category].SetIsOnWithoutNotify(true);
-        Content.Y = TopOf(category);
-        if (scrollRect.Covers(Get<Pointer>().Place))
-            Content.Y += Content.WayFromHand(mostUp: Way - Content.Y, mostDown: Content.Y);
-        _jumpedTo = Content.Y;
+        _jumpedTo = TopOf(category);
+        Content.Y = _jumpedTo;
         SlideIn();
     }
 

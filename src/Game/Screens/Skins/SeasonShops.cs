@@ -35,7 +35,6 @@ public abstract class SeasonShopPanel(GiftType offer) : SlidingPanel
     public const int InvokeHidePanel = 1;
 
     private const float RestY = -6;
-    private const float TitleRise = Measures.FeastTitle / 2;
 
     public SeasonSheet Sheet => (SeasonSheet)TweenTarget!;
     public string ProductId => Pack.Id;
@@ -67,7 +66,7 @@ public abstract class SeasonShopPanel(GiftType offer) : SlidingPanel
             Introduce(companion);
         Sheet.payBtn.ShowPrice(StoreIAPManager.I.PriceOf(ProductId), Theme.Yellow);
         Get<TrackManager>().Pay_BtnShow(ProductId);
-        SlideIn(null, RestY + Sheet.WayFromHand(TitleRise));
+        SlideIn(null, RestY);
     }
 
     public override void Invoke(int msgID, object?[] args)

@@ -10,6 +10,11 @@ public sealed class OfferButton : SlabButton, IUpdate
     /// <summary>Its price is more than the purse holds. It can still be pressed, which tells where diamonds come from.</summary>
     public bool Poor { get; private set; }
 
+    /// <summary>Most only lead to the question before a purchase.</summary>
+    public bool PaysAtOnce { get; set; }
+
+    public override Toll Toll => PaysAtOnce && _diamonds > 0 && !Poor ? Toll.Dear : Toll.None;
+
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
@@ -22,7 +27,6 @@ public sealed class OfferButton : SlabButton, IUpdate
         else
             Show(tone ?? Theme.Blue, "diamond", diamonds.ToString);
         _diamonds = diamonds;
-        Toll = diamonds > 0 ? Toll.Dear : Toll.None;
         LookIntoPurse();
     }
 
@@ -57,7 +61,6 @@ public sealed class OfferButton : SlabButton, IUpdate
     private void Show(Tone tone, string? icon, Func<string?> words)
     {
         _diamonds = 0;
-        Toll = Toll.None;
         Poor = false;
         Interactable = true;
         Caption.Compose(icon, words);
