@@ -1,8 +1,8 @@
 namespace Marivos;
 
 /// <summary>
-/// No price in diamonds appears under the hand, or a second tap in the same place would pay for what the first has only opened. What it
-/// stands on makes room instead, by moving a little up or down.
+/// No button that takes diamonds at once appears under the hand, or a second tap in the same place would pay for what the first has only
+/// opened. What it stands on makes room instead, by moving a little up or down.
 /// </summary>
 public static class HandRoom
 {

@@ -23,6 +23,7 @@ public sealed class PassCardBuyPanel : CommonPopUpPanel
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
+        buyBtn.PaysAtOnce = true;
         buyBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(_productId, null));
     }
 
@@ -36,7 +37,6 @@ public sealed class PassCardBuyPanel : CommonPopUpPanel
         TitleText.Tone = best ? Theme.Purple : Theme.Blue;
         DescText.Key = best ? R.Strings.Gift_des_pass_reward4 : R.Strings.Gift_des_pass_reward3;
         int price = StoreIAPManager.I.PriceOf(_productId);
-        buyBtn.PaysAtOnce = true;
         buyBtn.ShowPrice(price, Theme.Yellow);
         termsText.Active = StoreIAPManager.I.CanAfford(_productId);
         termsText.Say(R.Strings.Purchase_des_left, Get<MarivosSaveModel>().GetDiamond() - price);
