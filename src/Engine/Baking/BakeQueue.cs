@@ -8,12 +8,15 @@ namespace Marivos.Engine;
 /// </summary>
 internal sealed class BakeQueue(PictureCache cache)
 {
-    private const long MostWaitingBytes = 2 << 20;
+    private const long MostWaitingBytes = 3 << 20;
 
     /// <summary>One of them is kept for what is in view: a picture that is not in the cache may take seconds.</summary>
     private static readonly int MostBakers = Math.Max(2, Environment.ProcessorCount);
 
     private static readonly TimeSpan Lingering = TimeSpan.FromSeconds(30);
+
+    /// <summary>A millisecond or so. Only whom the system has set aside holds the lock for as long, and may need this core to go on.</summary>
+    private const int TriesBeforeSleep = 1000;
 
     private readonly object _lock = new();
     private readonly Stack<Order> _spare = [];
@@ -54,7 +57,7 @@ internal sealed class BakeQueue(PictureCache cache)
     /// <param name="unforeseen">Not on the canvas, nor in a scene that is just beginning.</param>
     public void Place(Picture picture, Urgency urgency, bool onCanvas, bool unforeseen, in Fitting fitting)
     {
-        lock (_lock)
+        using (Turn())
         {
             Order order = picture.Order ??= NewOrder(picture);
             order.Urgency = urgency;
@@ -74,7 +77,7 @@ internal sealed class BakeQueue(PictureCache cache)
 
     public bool Collect([NotNullWhen(true)] out Order? order)
     {
-        lock (_lock)
+        using (Turn())
         {
             if (!_done.TryDequeue(out order))
             {
@@ -98,6 +101,23 @@ internal sealed class BakeQueue(PictureCache cache)
         order.Sheet = null;
         order.Arriving = false;
         _spare.Push(order);
+    }
+
+    /// <summary>
+    /// Holds the lock until it is disposed of. All take it thousands of times in a change of scene, each for a microsecond: who fell asleep
+    /// over that would be woken late, and one after the other.
+    /// </summary>
+    private Held Turn()
+    {
+        SpinWait wait = default;
+        while (!Monitor.TryEnter(_lock))
+            wait.SpinOnce(TriesBeforeSleep);
+        return new Held(_lock);
+    }
+
+    private readonly ref struct Held(object held)
+    {
+        public void Dispose() => Monitor.Exit(held);
     }
 
     private Order NewOrder(Picture picture)
@@ -158,7 +178,7 @@ internal sealed class BakeQueue(PictureCache cache)
         {
             if (!BackgroundWork.Do(() => Bake(order)))
                 return;
-            lock (_lock)
+            using (Turn())
             {
                 _done.Enqueue(order);
                 _waitingBytes += order.Sheet?.Bytes ?? 0;
@@ -183,7 +203,7 @@ internal sealed class BakeQueue(PictureCache cache)
 
     private Order? Next()
     {
-        lock (_lock)
+        using (Turn())
         {
             for (bool called = true; ; _resting--)
             {
