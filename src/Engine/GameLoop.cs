@@ -188,6 +188,8 @@ public sealed class GameLoop : LifetimeScope
         if (_sceneIsLate && !_pictures.Lacking)
             SetSceneLate(false);
         _machine.Screen.Show(Frame);
+        if (_pictures.TakeSettled())
+            Leftovers.SweepLatest();
     }
 
     /// <summary>From here on this is the game whose services are meant and whose log is written, on this thread.</summary>

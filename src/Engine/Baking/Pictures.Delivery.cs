@@ -27,6 +27,7 @@ public sealed partial class Pictures
     private AtlasAllocator? _atlasAllocator;
     private BakeQueue.Order? _arriving;
     private bool _cut;
+    private bool _isSettling;
 
     /// <summary>The world is done: what is asked for in this frame from now on lies in front of it.</summary>
     internal bool CanvasIsDrawn { get; set; }
@@ -149,8 +150,17 @@ public sealed partial class Pictures
     internal bool TakeCut()
     {
         bool cut = _cut;
+        _isSettling |= cut;
         _cut = false;
         return cut;
+    }
+
+    /// <summary>True once after each cut, when all has come that it has brought with it.</summary>
+    internal bool TakeSettled()
+    {
+        bool settled = _isSettling && !Busy;
+        _isSettling &= !settled;
+        return settled;
     }
 
     /// <summary>Waits for what is in view, until that time stamp at the latest.</summary>

@@ -45,6 +45,9 @@ public static class Leftovers
             ForgetShaderCompiler();
     }
 
+    /// <summary>What the last change of scene has left, so that the collector does not hold up the next one. It takes some thousandths.</summary>
+    public static void SweepLatest() => GC.Collect(0);
+
     /// <summary>The same of the C library alone, which holds nobody up. For whoever has finished a longer piece of work.</summary>
     public static void SweepHeaps()
     {
