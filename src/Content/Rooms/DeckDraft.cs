@@ -16,6 +16,12 @@ internal sealed partial class DeckDraft
     /// <summary>The side of a floor tile, in units.</summary>
     private const int Tile = 3;
 
+    /// <summary>So far the deck's floor goes on under a room's, in cells.</summary>
+    private const float Overlap = 0.2f;
+
+    /// <summary>Of the floor under rooms. It is seen for half a second while an area's dust clears.</summary>
+    private const float DensityUnderRooms = 32;
+
     private readonly DeckPlan _plan;
     private readonly PictureList _pictures;
     private readonly Vector2[] _edge;
@@ -33,7 +39,7 @@ internal sealed partial class DeckDraft
         _plan = plan;
         _pictures = pictures;
         _edge = Rounded(Rounded(plan.Outline));
-        LayFloors();
+        LayFloors([.. plan.Slots.Where(slot => ship.Room(slot.Template).HasWalls)]);
         if (plan.IsHold)
             RaiseRibs();
         else
@@ -110,9 +116,13 @@ internal sealed partial class DeckDraft
 
     private Vector2 At(Vector2 cell, float height = 0) => _plan.ToUnits(cell) + new Vector2(0, height * Projection.CellHeight);
 
-    private void LayFloors()
+    /// <param name="rooms">Nobody sees what lies under them, and there it takes few pixels.</param>
+    private void LayFloors(SlotPlan[] rooms)
     {
         FloorPaint paint = _plan.Floors.Aggregate((FloorPaint)((_, _) => Vector3.One), Lay);
+        foreach (SlotPlan room in rooms)
+            LayUnder(room, paint);
+        CellBox[] hidden = [.. rooms.Select(room => CellBox.Around(room.Box.Middle, room.Size - new Vector2(2 * Overlap)))];
         Vector2[] corners = [.. _edge.Select(corner => Cells.ToUnits(corner) / Tile)];
         Vector2 least = corners.Aggregate(Vector2.Min);
         Vector2 most = corners.Aggregate(Vector2.Max);
@@ -120,7 +130,7 @@ internal sealed partial class DeckDraft
         for (int y = (int)MathF.Floor(least.Y); y < most.Y; y++)
         {
             Vector2 corner = Cells.FromUnits(new Vector2(x, y) * Tile);
-            var recipe = new FloorRecipe(paint, _edge, corner) { Window = (Vector2.Zero, new Vector2(Tile)) };
+            var recipe = new FloorRecipe(paint, _edge, corner) { Window = (Vector2.Zero, new Vector2(Tile)), Hidden = hidden };
             if (!recipe.IsEmpty)
                 _flat.Add(
                     _pictures.Add($"ship/deck {_plan.Floor} floor {x} {y}", recipe) with
@@ -132,6 +142,19 @@ internal sealed partial class DeckDraft
                 );
         }
     }
+
+    private void LayUnder(SlotPlan room, FloorPaint paint) =>
+        _flat.Add(
+            _pictures.Add(
+                $"ship/deck {_plan.Floor} floor under {room.Id}",
+                new FloorRecipe(paint, room.Box.Corners, room.Box.Middle) { Density = DensityUnderRooms }
+            ) with
+            {
+                Place = At(room.Box.Middle),
+                Z = FloorDepth,
+                Pass = Pass.Floor,
+            }
+        );
 
     private FloorPaint Lay(FloorPaint under, FloorPlan floor)
     {

@@ -15,7 +15,7 @@ internal sealed partial class RoomDraft
     private void LayFloors()
     {
         bool covered = _plan.Furniture.Any(furniture => furniture.Size == _plan.Footprint);
-        if (!covered && _plan.Walls.Any(wall => wall.Height > 0))
+        if (!covered && _plan.HasWalls)
             _pieces.Add(Flooring(new FurniturePlan("floor", Vector2.Zero, _plan.Footprint, 1), _colours.Floor));
         if (_colours.Upper is not { } paint)
             return;

@@ -28,6 +28,9 @@ public sealed record RoomPlan(
     public IReadOnlyList<string> CodeMoves { get; init; } = [];
     public IReadOnlyList<string> Notes { get; init; } = [];
 
+    /// <summary>With them a room has a floor of its own from wall to wall, and without them it shows that of the deck.</summary>
+    public bool HasWalls => Walls.Any(wall => wall.Height > 0);
+
     /// <summary>A cell of the ground floor in the room's own units.</summary>
     public Vector2 ToUnits(Vector2 cell) => Cells.ToUnits(cell - Root);
 

@@ -20,17 +20,28 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
     /// <summary>In whole units from the anchor, so that neighbours meet pixel by pixel.</summary>
     public (Vector2 Least, Vector2 Most)? Window { get; init; }
 
+    /// <summary>Nothing is painted in these parts, since something always lies on them.</summary>
+    public IReadOnlyList<CellBox> Hidden { get; init; } = [];
+
     /// <summary>A paint is a function, so it is known by what it answers at many places.</summary>
     public override string Fingerprint()
     {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        void Take(params ReadOnlySpan<Vector3> facts) => hash.AppendData(MemoryMarshal.AsBytes(facts));
         (Vector2 least, Vector2 most) = Bounds();
-        List<Vector3> facts = [new(least, Density), new(most, 0), .. outline.Select(corner => new Vector3(corner - anchor, 0))];
-        for (int i = 0; i < Probes * Probes; i++)
+        Take(new(least, Density), new(most, 0));
+        foreach (Vector2 corner in outline)
+            Take(new Vector3(corner - anchor, 0));
+        foreach (CellBox hidden in HiddenIn(least, most))
+            Take(new(hidden.Low - anchor, 0), new(hidden.High - anchor, 0));
+        Span<Vector3> answers = stackalloc Vector3[Probes * Probes];
+        for (int i = 0; i < answers.Length; i++)
         {
             Vector2 cell = anchor + Cells.FromUnits(least + (most - least) * new Vector2(i * 0.7548777f % 1, i * 0.5698403f % 1));
-            facts.Add(paint(cell.X, cell.Y));
+            answers[i] = paint(cell.X, cell.Y);
         }
-        return "floor-" + Convert.ToHexStringLower(SHA256.HashData(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(facts))), 0, 16);
+        Take(answers);
+        return "floor-" + Convert.ToHexStringLower(hash.GetHashAndReset(), 0, 16);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -40,6 +51,7 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
         Vector2 size = Vector2.Round((most - least) * Density);
         var bitmap = new Bitmap((int)size.X, (int)size.Y) { Origin = new Vector2(-least.X, most.Y) * Density, Density = Density };
         Vector3[] borders = Borders(least, most);
+        CellBox[] hidden = HiddenIn(least, most);
         for (int y = 0; y < bitmap.Height; y++)
         for (int x = 0; x < bitmap.Width; x++)
         {
@@ -51,6 +63,8 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
             if (cover <= 0)
                 continue;
             Vector2 cell = anchor + Cells.FromUnits(place);
+            if (Array.Exists(hidden, box => box.Contains(cell)))
+                continue;
             Vector2 apart = Cells.FromUnits(new Vector2(0.1f, 0.27f) / Density);
             Vector3 colour = (paint(cell.X + apart.X, cell.Y + apart.Y) + paint(cell.X - apart.X, cell.Y - apart.Y)) / 2;
             Vector4 pixel = new Vector4(Vector3.Clamp(colour, Vector3.Zero, Vector3.One), 1) * cover * 255 + new Vector4(0.5f);
@@ -61,16 +75,24 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
     }
 
     protected override Recipe? Coarser(float density) =>
-        density < Density ? new FloorRecipe(paint, outline, anchor) { Density = density, Window = Window } : null;
+        density < Density
+            ? new FloorRecipe(paint, outline, anchor)
+            {
+                Density = density,
+                Window = Window,
+                Hidden = Hidden,
+            }
+            : null;
 
-    /// <summary>Nothing of the floor falls into the window.</summary>
+    /// <summary>Nothing of the floor falls into the window, or all that does is hidden.</summary>
     public bool IsEmpty
     {
         get
         {
             (Vector2 least, Vector2 most) = Bounds();
-            return Borders(least, most)
-                .Any(border => new CellBox(least, most).Corners.All(corner => Vector3.Dot(border, new Vector3(corner, 1)) < 0));
+            Vector2[] corners = new CellBox(least, most).Corners;
+            return Borders(least, most).Any(border => corners.All(corner => Vector3.Dot(border, new Vector3(corner, 1)) < 0))
+                || Hidden.Any(box => corners.All(corner => box.Contains(anchor + Cells.FromUnits(corner))));
         }
     }
 
@@ -83,6 +105,19 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
             Vector2.Round(corners.Aggregate(Vector2.Min) - new Vector2(2)) / Density,
             Vector2.Round(corners.Aggregate(Vector2.Max) + new Vector2(2)) / Density
         );
+    }
+
+    /// <summary>Those that may reach into a rectangle around the anchor.</summary>
+    private CellBox[] HiddenIn(Vector2 least, Vector2 most)
+    {
+        var window = new CellBox(least, most);
+        return [.. Hidden.Where(box => window.Overlaps(Around(box)))];
+
+        CellBox Around(CellBox box)
+        {
+            Vector2[] corners = [.. box.Corners.Select(corner => Cells.ToUnits(corner - anchor))];
+            return new CellBox(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        }
     }
 
     /// <summary>The edges that cut into a rectangle, each as the plane that tells how far inside a place lies.</summary>
