@@ -66,7 +66,7 @@ public sealed class LinerFigures(Game game)
             Figures.Print(
                 $"first whole frame of {(floor == FloorManager.Outside ? "the outside" : $"deck {floor}")}, {when}",
                 $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms",
-                $"under 60 ms; the main thread worked {ThreadTime.Milliseconds - own:0} ms, all {all:0}"
+                $"under 48 ms; the main thread worked {ThreadTime.Milliseconds - own:0} ms, all {all:0}"
             );
             Settle();
         }
