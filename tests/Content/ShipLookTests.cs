@@ -137,6 +137,16 @@ public sealed class ShipLookTests : IDisposable
     }
 
     [Fact]
+    public void In_a_room_with_walls_nobody_sees_the_coarse_floor_of_the_deck() =>
+        Assert.Empty(
+            from room in Plan.Slots.DistinctBy(slot => slot.Template).Select(slot => ShipLooks.Room(From, slot.Id))
+            where room.Plan.HasWalls
+            from level in Enumerable.Range(1, room.Plan.Levels)
+            where !room.Pieces.Any(piece => piece.Plan.Size == room.Plan.Footprint && piece.Plan.ExistsAt(level))
+            select $"{room.Name} at level {level}"
+        );
+
+    [Fact]
     public void What_hangs_on_a_far_wall_has_enough_wall_behind_it() =>
         Assert.Empty(
             from room in Plan.Rooms
