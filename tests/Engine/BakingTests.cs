@@ -109,6 +109,12 @@ public sealed class BakingTests : IDisposable
         cache.ForgetAllBefore(DateTime.UtcNow.AddDays(-2));
         Assert.Equal([used, finer], Directory.GetFiles(_folder).Order());
 
+        // A window in which the widest view shows so many pixels for each unit needs the finest ones.
+        string finest = Kept(new string('e', 32) + "-114", 30, daysAgo: 0);
+        cache.StockCopies([new Painting(default, Vector2.One, 1, (_, _) => Colour.White)], 100);
+        cache.DeleteCopiesToSpare();
+        Assert.Equal([used, finest], Directory.GetFiles(_folder).Order());
+
         string Kept(string name, int megabytes, int daysAgo)
         {
             string path = Path.Combine(_folder, name);

@@ -29,6 +29,9 @@ public class PictureCache(string folder)
     /// <summary>Of a picture as large as the hull. There are few, and a frame waits for a new one as long as for a whole deck.</summary>
     private const int BytesOfALargeCopy = 200 << 10;
 
+    /// <summary>After so many pictures in another density, which are a deck or two, the window is taken to have another size.</summary>
+    private const int MostVotes = 1000;
+
     private static readonly TimeSpan TouchAfter = TimeSpan.FromMinutes(10);
     private static readonly TimeSpan LongUnused = TimeSpan.FromDays(1);
 
@@ -37,6 +40,10 @@ public class PictureCache(string folder)
 
     private int _warned;
     private long _newBytesOfCopies;
+
+    /// <summary>The density in which most pictures are needed: that of the widest view in this window.</summary>
+    private int _usualGrade;
+    private int _votes;
 
     public static string UsersFolder
     {
@@ -111,6 +118,7 @@ public class PictureCache(string folder)
         {
             BackgroundWork.StopIfCalledOff();
             Stock(recipe);
+            VoteFor(density);
             if (KeyOf(recipe) is not { } key || HeadOf(key) is not { } head)
                 continue;
             foreach (float seenWith in (ReadOnlySpan<float>)[Picture.SketchDensity, density])
@@ -141,9 +149,9 @@ public class PictureCache(string folder)
         });
 
     /// <summary>
-    /// Deletes copies until a small disk can spare what is left: first those that nobody asks for any more, as after a new version. Then the
-    /// finest, since a close view shows few of them, which are soon made again; large ones last, since they are not. Among equals it is
-    /// those that nobody has asked for longest.
+    /// Deletes copies until a small disk can spare what is left: first those that nobody asks for any more, as after a new version. Then
+    /// those for closer views and windows of other sizes, the finest first, since a close view shows few of them, which are soon made again;
+    /// large ones last, since they are not. Among equals it is those that nobody has asked for longest.
     /// </summary>
     public void DeleteCopiesToSpare() =>
         Tidy(files =>
@@ -154,6 +162,7 @@ public class PictureCache(string folder)
             foreach (
                 FileInfo copy in copies
                     .OrderBy(copy => copy.LastWriteTimeUtc > lately)
+                    .ThenBy(copy => GradeOf(copy) == _usualGrade)
                     .ThenBy(copy => copy.Length > BytesOfALargeCopy)
                     .ThenByDescending(GradeOf)
                     .ThenBy(copy => copy.LastWriteTimeUtc)
@@ -252,6 +261,7 @@ public class PictureCache(string folder)
     /// <summary>Mostly the smaller copy is there, and the picture's own file need not be opened.</summary>
     private Sheet? Read(string key, in Fitting fitting)
     {
+        VoteFor(fitting.Density);
         Sheet? copy = CopyDensities.For(fitting.Density) is { } grade ? ReadCopy(key, grade, fitting) : null;
         return copy
             ?? TryReading(
@@ -259,6 +269,17 @@ public class PictureCache(string folder)
                 (Cache: this, Key: key, Fitting: fitting),
                 static (file, wish) => wish.Cache.MakeCopy(wish.Key, file.Head, wish.Fitting) ?? file.ReadSheet(wish.Fitting)
             );
+    }
+
+    /// <summary>Each picture that is needed on a screen has one. Bakers may overwrite each other's, which does not matter among thousands.</summary>
+    private void VoteFor(float density)
+    {
+        if (density <= Picture.SketchDensity || CopyDensities.For(density) is not { } grade)
+            return;
+        if (grade == _usualGrade)
+            _votes = Math.Min(_votes + 1, MostVotes);
+        else if (--_votes < 0)
+            (_usualGrade, _votes) = (grade, 0);
     }
 
     private BitmapHead? HeadOf(string key) => TryReading<BitmapHead?, int>(key, 0, static (file, _) => file.Head);
