@@ -63,7 +63,7 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
             if (cover <= 0)
                 continue;
             Vector2 cell = anchor + Cells.FromUnits(place);
-            if (Array.Exists(hidden, box => box.Contains(cell)))
+            if (AnyContains(hidden, cell))
                 continue;
             Vector2 apart = Cells.FromUnits(new Vector2(0.1f, 0.27f) / Density);
             Vector3 colour = (paint(cell.X + apart.X, cell.Y + apart.Y) + paint(cell.X - apart.X, cell.Y - apart.Y)) / 2;
@@ -105,6 +105,15 @@ public sealed class FloorRecipe(FloorPaint paint, IReadOnlyList<Vector2> outline
             Vector2.Round(corners.Aggregate(Vector2.Min) - new Vector2(2)) / Density,
             Vector2.Round(corners.Aggregate(Vector2.Max) + new Vector2(2)) / Density
         );
+    }
+
+    /// <summary>Asked for each pixel, for which a lambda would leave an object every time.</summary>
+    private static bool AnyContains(CellBox[] boxes, Vector2 cell)
+    {
+        foreach (CellBox box in boxes)
+            if (box.Contains(cell))
+                return true;
+        return false;
     }
 
     /// <summary>Those that may reach into a rectangle around the anchor.</summary>
