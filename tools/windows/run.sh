@@ -44,17 +44,6 @@ make_debian() {
         inside "$1" sh -c 'apt-get clean && wineboot --init && wineserver --wait'
 }
 
-play() {
-    $as_root rm -rf "$out/save"
-    inside "$debian" /trial/play.sh >"$out/play.log" 2>&1
-}
-
-# Once in some hundred starts the game has died there, in a loop that touches no memory but its own. Wine 10 can hand a thread wrong
-# registers after stopping it (Wine's bug 59333), and .NET stops them all to collect. So one such death is told and forgiven.
-crashed() {
-    grep -A 9 AccessViolationException "$out/play.log" >&2
-}
-
 mkdir -p "$out" "$(dirname "$debian")"
 exec 9>"$debian.lock"
 flock 9
@@ -67,7 +56,7 @@ if [ ! -d "$debian" ]; then
 fi
 
 build src/Desktop/Desktop.csproj src
-$as_root rm -rf "$out/here" "$out/game"
+$as_root rm -rf "$out/here" "$out/game" "$out/save"
 cp -r "$root/artifacts/bin/Desktop/release" "$out/here" # another build may write it anew
 say "Publishing the game for Windows ..."
 dotnet publish "$root/src/Desktop" -c Release -v quiet -m:1 -r win-x64 --artifacts-path "$out/build" -o "$out/game" >"$out/publish.log" ||
@@ -75,7 +64,7 @@ dotnet publish "$root/src/Desktop" -c Release -v quiet -m:1 -r win-x64 --artifac
 
 say "Playing it ..."
 cp "$root/tools/windows/play.sh" "$out"
-play || { crashed && say "Playing it once more ..." && play; } || { tail "$out/play.log" >&2; fail "It did not play to the end, or not in time."; }
+inside "$debian" /trial/play.sh >"$out/play.log" 2>&1 || { tail -n 40 "$out/play.log" >&2; fail "It did not play to the end, or not in time."; }
 
 # The last line of a report says how long it took.
 LC_ALL=C.UTF-8 TZ=UTC dotnet "$out/here/Marivos.dll" --headless --for 10m --seed 7 | sed '$d' >"$out/here.txt"
