@@ -8,6 +8,9 @@ if [ -z "${DISPLAY:-}" ]; then
     exit
 fi
 
+# When .NET stops a thread to collect, Wine 10 loses the registers that came with AVX-512: pixels come out wrong.
+export DOTNET_EnableAVX512=0
+
 wine game/Marivos.exe --headless --for 10m --seed 7 | tr -d '\r' >there.txt
 wine game/Marivos.exe --picture deck.png --window 1280x720
 
