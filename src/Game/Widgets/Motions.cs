@@ -52,9 +52,6 @@ public static class Motions
         /// <summary>Comes in by itself each time that it is shown.</summary>
         public T Enters(Entrance entrance, float delay = 0) => With(node, new Entering(() => node.Enter(entrance, delay)));
 
-        /// <summary>Gives way to a screen with a top line of its own.</summary>
-        public T Recedes() => With(node, new Receding());
-
         /// <summary>Clockwise, once in so many seconds.</summary>
         public T Turns(float seconds = 24) => With(node, new Swaying(seconds, (share, _) => node.Rotation = -360 * share));
 

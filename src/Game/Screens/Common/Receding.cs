@@ -26,3 +26,17 @@ public sealed class Receding : Node, IUpdate
         return false;
     }
 }
+
+public static class RecedingControls
+{
+    extension<T>(T controls)
+        where T : Box
+    {
+        /// <summary>Gives way to a screen with a top line of its own.</summary>
+        public T Recedes()
+        {
+            controls.Add(new Receding());
+            return controls;
+        }
+    }
+}

@@ -1,12 +1,5 @@
 namespace Marivos;
 
-public enum NotEnoughType
-{
-    Coin,
-    Stamina,
-    Diamond,
-}
-
 /// <summary>
 /// Shown with the goods and what is missing of them: a BigNum of coins, an int of oil or certificates, nothing for port tokens.
 /// </summary>

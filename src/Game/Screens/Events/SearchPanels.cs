@@ -1,12 +1,5 @@
 namespace Marivos;
 
-/// <summary>With <see cref="ShowTip"/> a dialog only reminds of the running search: either button just closes it.</summary>
-public enum ShowFindGoodsType
-{
-    None,
-    ShowTip,
-}
-
 public sealed class FindGoodsExecutor() : DeclinableEventExecutor(EUILayer.pop, typeof(FindGoodsPanel))
 {
     public void Tutorial5() => Invoke(FindGoodsPanel.Tutorial5);

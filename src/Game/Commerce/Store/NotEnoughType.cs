@@ -1,0 +1,8 @@
+namespace Marivos;
+
+public enum NotEnoughType
+{
+    Coin,
+    Stamina,
+    Diamond,
+}
