@@ -71,10 +71,12 @@ public sealed class GameLoop : LifetimeScope
         _clock = new Clock(machine.WallClock);
         _mainThread = new MainThread(_clock);
         _pictures = new Pictures(machine.Screen, machine.PictureCache);
-        _stage = new Stage(this);
+        _stage = new Stage(this, _clock);
         _camera = new Camera(machine.Screen);
         _picturePrefetcher = _pictures.HasAtlas && machine.LooksAhead ? new PicturePrefetcher(_stage.World, _pictures) : null;
         _pointer = new Pointer(_stage, _camera, _clock);
+        if (machine.Developer)
+            _pointer.Refused += static (what, why) => Log.Info($"{what} did not hear a tap: {why}");
         Pelorn();
     }
 

@@ -126,10 +126,16 @@ public class Robot(Game game) : IDisposable
         return true;
     }
 
-    /// <summary>Like a person, it first sees what is there, and follows it meanwhile.</summary>
+    /// <summary>Like a person, it first sees what is there, and follows it meanwhile. What does not hear it then, it aims at anew.</summary>
     public Vector2? Aim(Func<Vector2?> reach)
     {
-        Within(MostHaste, () => reach() is not { } pixel || Get<Pointer>().IsReady(pixel));
+        bool IsReady() => reach() is not { } pixel || Get<Pointer>().Ask(pixel) == Answer.Heard;
+
+        if (!Within(MostHaste, IsReady))
+        {
+            _finger = default;
+            Within(MostHaste, IsReady);
+        }
         return reach();
     }
 

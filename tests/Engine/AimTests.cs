@@ -3,6 +3,16 @@ namespace Marivos.Tests;
 /// <summary>A tap goes to what the player saw when the hand set out.</summary>
 public sealed class AimTests : IDisposable
 {
+    private const string Nothing = "nothing";
+    private const string Coins = "coins";
+    private const string Diamonds = "diamonds";
+
+    private static readonly Dictionary<string, Toll> Tolls = new()
+    {
+        [Nothing] = Toll.None,
+        [Coins] = Toll.Usual,
+        [Diamonds] = new Toll(5),
+    };
     private static readonly Vector2 Middle = new(960, 540);
 
     private readonly CanvasRig _rig = new();
@@ -10,60 +20,52 @@ public sealed class AimTests : IDisposable
 
     public void Dispose() => _rig.Dispose();
 
+    /// <param name="handComes">In seconds after the button, as the tap.</param>
     [Theory]
-    [InlineData(Toll.None, 0.4f, 0.1f, 5)]
-    [InlineData(Toll.None, 0.1f, 0.2f, 4)]
-    [InlineData(Toll.Usual, 0.4f, 0.1f, 1)]
-    [InlineData(Toll.Usual, 0.4f, 0.5f, 5)]
-    [InlineData(Toll.Usual, 0.1f, 0.6f, 4)]
-    [InlineData(Toll.Dear, 0.4f, 0.1f, 1)]
-    [InlineData(Toll.Dear, 0.4f, 0.5f, 5)]
-    [InlineData(Toll.Dear, 0.1f, 0.2f, 0)]
-    [InlineData(Toll.Dear, 0.1f, 0.6f, 0)]
-    [InlineData(Toll.Dear, 0.1f, 1, 0)]
-    [InlineData(Toll.Dear, 0.1f, 1.6f, 3)]
-    public void Under_a_tapping_hand_a_button_waits_and_one_that_is_dear_waits_for_a_rest(Toll toll, float first, float between, int heard)
+    [InlineData(Nothing, -1, 0.8f, false), InlineData(Nothing, -1, 1, true)]
+    [InlineData(Nothing, 0.1f, 0.8f, false), InlineData(Nothing, 0.1f, 1, true), InlineData(Nothing, 0.3f, 0.3f, true)]
+    [InlineData(Coins, -1, 0.8f, false), InlineData(Coins, -1, 1, true), InlineData(Coins, 0.3f, 0.3f, true)]
+    [InlineData(Diamonds, -1, 1.9f, false), InlineData(Diamonds, -1, 2.1f, true)]
+    [InlineData(Diamonds, 0.4f, 1.9f, false), InlineData(Diamonds, 0.4f, 2.1f, true), InlineData(Diamonds, 0.6f, 0.6f, true)]
+    public void A_button_hears_whoever_has_seen_it(string takes, float handComes, float taps, bool heard)
     {
-        _rig.Show(Counting()).Toll = toll;
-        _rig.Run(first);
-        for (int i = 0; i < 5; i++)
-        {
-            Click();
-            _rig.Run(between);
-        }
-        Assert.Equal(heard, _clicks);
+        _rig.Step(new Input(handComes < 0 ? Middle : default, false));
+        _rig.Run(1);
+        _rig.Show(Counting()).Toll = Tolls[takes];
+        _rig.Run(Math.Max(0, handComes));
+        _rig.Step(new Input(Middle, false));
+        _rig.Run(taps - Math.Max(0, handComes));
+        Click();
+        Assert.Equal(heard ? 1 : 0, _clicks);
     }
 
-    [Fact]
-    public void A_price_that_comes_under_a_resting_hand_has_to_be_read_first()
+    /// <param name="unseen">Of ten taps where the button has only just come up.</param>
+    /// <param name="known">Of ten more, after a rest.</param>
+    [Theory]
+    [InlineData(Nothing, 0.2f, 5, 10), InlineData(Nothing, 0.4f, 7, 10)]
+    [InlineData(Coins, 0.1f, 0, 1), InlineData(Coins, 0.5f, 0, 1), InlineData(Coins, 0.6f, 8, 10)]
+    [
+        InlineData(Diamonds, 0.1f, 0, 1),
+        InlineData(Diamonds, 0.5f, 0, 1),
+        InlineData(Diamonds, 0.6f, 6, 10),
+        InlineData(Diamonds, 1.4f, 8, 10)
+    ]
+    public void A_hand_that_taps_on_pays_once_unless_it_is_slow(string takes, float between, int unseen, int known)
     {
         Click();
         _rig.Run(1);
-        _rig.Show(Counting()).Toll = Toll.Dear;
-        foreach (int expected in (int[])[0, 1])
+        _rig.Show(Counting()).Toll = Tolls[takes];
+        foreach (int heard in (int[])[unseen, known])
         {
-            _rig.Run(1.6f);
-            Click();
-            Assert.Equal(expected, _clicks);
+            _clicks = 0;
+            for (int tap = 0; tap < 10; tap++)
+            {
+                Click();
+                _rig.Run(between - 2 * CanvasRig.FrameTime);
+            }
+            Assert.Equal(heard, _clicks);
+            _rig.Run(2);
         }
-    }
-
-    [Fact]
-    public void A_tapping_hand_pays_only_once()
-    {
-        Button dear = _rig.Show(Counting());
-        dear.Toll = Toll.Dear;
-        dear.Clicked += _rig.Get<Pointer>().RestAfterPayment;
-        _rig.Run(1);
-        for (int i = 0; i < 6; i++)
-        {
-            Click();
-            _rig.Run(0.4f);
-        }
-        Assert.Equal(1, _clicks);
-        _rig.Run(1.2f);
-        Click();
-        Assert.Equal(2, _clicks);
     }
 
     [Fact]
@@ -71,17 +73,33 @@ public sealed class AimTests : IDisposable
     {
         Button button = _rig.Show(Counting());
         button.X = 200;
+        _rig.Step(new Input(Middle, false));
         _rig.Run(1);
         button.X = 0;
         _rig.Run(0.1f);
         Click();
         Assert.Equal(0, _clicks);
-        _rig.Run(0.3f);
+        _rig.Run(1);
         button.X = 20;
         button.Scale = 0.9f;
         _rig.Run(0.1f);
         Click();
         Assert.Equal(1, _clicks);
+    }
+
+    /// <param name="aside">There the hand taps again, on the same button.</param>
+    [Theory]
+    [InlineData(0, 1.8f, false), InlineData(0, 2.2f, true), InlineData(60, 0.4f, false), InlineData(60, 0.7f, true)]
+    public void A_price_that_rises_has_to_be_read_anew(float aside, float later, bool heard)
+    {
+        Button button = _rig.Show(Counting());
+        button.Toll = new Toll(5);
+        button.Clicked += () => button.Toll = new Toll(50);
+        _rig.Run(1);
+        Click();
+        _rig.Run(later);
+        Click(aside);
+        Assert.Equal(heard ? 2 : 1, _clicks);
     }
 
     [Fact]
@@ -95,26 +113,9 @@ public sealed class AimTests : IDisposable
         _rig.Run(0.35f);
         Click();
         Assert.Equal((false, 0), (lid.Shown, _clicks));
-        _rig.Run(0.2f);
+        _rig.Run(0.6f);
         Click();
         Assert.Equal(1, _clicks);
-    }
-
-    [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 1)]
-    public void Whoever_has_sent_a_window_away_with_a_key_knows_what_lies_behind(bool byKey, int heard)
-    {
-        _rig.Show(Counting()).Toll = Toll.Dear;
-        Button window = _rig.Show(new Button { Extent = new(300) });
-        _rig.Run(1);
-        Click();
-        _rig.Run(0.5f);
-        _rig.Step(new Input(Middle, false) { Escape = byKey });
-        window.Active = false;
-        _rig.Run(0.1f);
-        Click();
-        Assert.Equal(heard, _clicks);
     }
 
     [Theory]
@@ -136,58 +137,20 @@ public sealed class AimTests : IDisposable
     }
 
     [Fact]
-    public void While_the_view_glides_nothing_in_the_scene_is_tapped()
-    {
-        Button marker = Counting();
-        marker.Extent = new Vector2(100);
-        _rig.Get<Stage>().World.Add(marker);
-        _rig.Run(1);
-        for (int frame = 0; frame < 10; frame++)
-        {
-            _rig.Get<Camera>().Place += new Vector2(0.2f, 0);
-            _rig.Run(0.06f);
-            Click();
-        }
-        Assert.Equal(0, _clicks);
-        _rig.Run(0.4f);
-        Click();
-        Assert.Equal(1, _clicks);
-    }
-
-    [Theory]
-    [InlineData("Claim", 0.4f, 4)]
-    [InlineData("Go", 0.1f, 1)]
-    [InlineData("Go", 0.3f, 2)]
-    [InlineData("Go", 1.1f, 4)]
-    public void A_hand_that_taps_on_does_at_first_only_what_the_button_said(string next, float between, int heard)
-    {
-        SlabButton button = _rig.Show(_rig.Kit.Button(new Rect(0, 0, 200, 100), "Claim", Theme.Green));
-        button.Place = default;
-        button.Clicked += () =>
-        {
-            _clicks++;
-            button.Text = next;
-        };
-        _rig.Run(1);
-        for (int i = 0; i < 4; i++)
-        {
-            Click();
-            _rig.Run(between);
-        }
-        Assert.Equal(heard, _clicks);
-    }
-
-    [Fact]
-    public void Whoever_aims_anew_is_heard_each_half_second_though_it_costs()
+    public void Whoever_aims_anew_is_heard_though_it_costs()
     {
         float[] places = [-400, 0, 400];
         foreach (float x in places)
         {
             Button button = _rig.Show(Counting());
             button.X = x;
-            button.Toll = Toll.Dear;
-            _rig.Run(0.45f);
+            button.Toll = Tolls[Diamonds];
+        }
+        _rig.Run(0.6f);
+        foreach (float x in places)
+        {
             Click(x);
+            _rig.Run(0.2f);
         }
         Assert.Equal(places.Length, _clicks);
     }
@@ -231,23 +194,25 @@ public sealed class AimTests : IDisposable
         Assert.Equal(places.Length, _clicks);
     }
 
-    [Fact]
-    public void A_tap_for_a_marker_that_has_just_gone_does_not_reach_the_room_below()
+    /// <param name="served">By a tap on the marker; else it goes by itself.</param>
+    [Theory]
+    [InlineData(true, 0.3f, 0), InlineData(true, 0.6f, 1)]
+    [InlineData(false, 0.3f, 0), InlineData(false, 0.6f, 0), InlineData(false, 1, 1)]
+    public void A_room_hears_a_tap_where_a_marker_was_only_if_it_was_meant(bool served, float later, int heard)
     {
         var room = new Floor { Extent = new(100), CatchesTaps = true };
         var marker = new Button { Extent = new(0.5f), Z = -1 };
+        marker.Clicked += () => marker.Active = false;
         _rig.Get<Stage>().World.Add(room);
         _rig.Get<Stage>().World.Add(marker);
+        _rig.Step(new Input(Middle, false));
         _rig.Run(1);
+        if (served)
+            Click();
         marker.Active = false;
-        _rig.Run(0.3f);
+        _rig.Run(later);
         Click();
-        Assert.Equal(0, room.Clicks);
-        Click(400);
-        Assert.Equal(1, room.Clicks);
-        _rig.Run(1);
-        Click();
-        Assert.Equal(2, room.Clicks);
+        Assert.Equal(heard, room.Clicks);
     }
 
     [Fact]
@@ -258,7 +223,7 @@ public sealed class AimTests : IDisposable
         {
             _rig.Step(new Input(Middle, false) { Keys = Key.Enter });
             Assert.Equal(expected, _clicks);
-            _rig.Run(0.4f);
+            _rig.Run(1);
         }
     }
 
@@ -276,9 +241,11 @@ public sealed class AimTests : IDisposable
         _rig.Step(new Input(pixel, false));
     }
 
+    /// <summary>As the game's rooms, which a double click does not open.</summary>
     private sealed class Floor : Image, ITouched
     {
         public int Clicks { get; private set; }
+        public Toll Toll => Toll.Usual;
 
         public void Touch(TouchPhase phase) => Clicks += phase == TouchPhase.Click ? 1 : 0;
     }

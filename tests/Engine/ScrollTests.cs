@@ -53,6 +53,26 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_holds_a_list_that_glides_under_it()
+    {
+        var content = new Box { Extent = new(400, 9000) };
+        for (int row = 0; row < 90; row++)
+            content.Add(new Button { Extent = new(400, 50), Y = row * 100 - 4500 });
+        ScrollRect scroll = _rig.Show(new ScrollRect { Extent = new(400), content = content });
+        scroll.verticalNormalizedPosition = 0.5f;
+        _rig.Drag(Middle, new Vector2(0, 20), 8);
+        _rig.Lift();
+        Vector2 hand = Middle + new Vector2(0, 160);
+        _rig.Run(0.2f);
+        while (_rig.Get<Pointer>().Hit(hand) is Button)
+            _rig.Run(CanvasRig.FrameTime);
+        _rig.Step(new Input(hand, true));
+        float held = scroll.content.Y;
+        _rig.Run(0.2f);
+        Assert.Equal(held, scroll.content.Y);
+    }
+
+    [Fact]
     public void A_flick_throws_at_twice_the_speed_of_its_last_stroke_and_a_stroke_without_time_throws_nothing()
     {
         ScrollRectPro scroll = _rig.Show(

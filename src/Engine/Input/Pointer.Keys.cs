@@ -22,8 +22,6 @@ public sealed partial class Pointer
     private void TakeKeys(Input input)
     {
         Escape = input.Escape;
-        if (Escape)
-            _escaped = clock.Seconds;
         Keys = input.Keys;
         Typed = input.Typed ?? "";
         Steering = default;
@@ -54,7 +52,7 @@ public sealed partial class Pointer
     {
         if (stage.Canvas.All<Button>().FindLast(button => button.GoesOn && IsInReach(button)) is not { } front)
             return;
-        if (!IsMeant(front, front.ToWorld(front.Centre)))
+        if (Ask(front, front.ToWorld(front.Centre)) != Answer.Heard)
             return;
         foreach (TouchPhase phase in (TouchPhase[])[TouchPhase.Press, TouchPhase.Release, TouchPhase.Click])
             Stage.Guard((front, phase), static told => told.front.Touch(told.phase));

@@ -28,6 +28,14 @@ public enum MouseShape
     Caret,
 }
 
+/// <summary>What a tap takes from the player.</summary>
+/// <param name="Other">Something that comes in all the time, as coins, or the place where the player is.</param>
+public readonly record struct Toll(int Diamonds, bool Other = false)
+{
+    public static readonly Toll None;
+    public static readonly Toll Usual = new(0, Other: true);
+}
+
 /// <summary>Hears of taps on itself, and on all below it that catch them but can't hear: see <see cref="Pointer.Target"/>.</summary>
 public interface ITouched
 {
@@ -35,6 +43,9 @@ public interface ITouched
 
     /// <summary>A hand wherever a click would do something.</summary>
     MouseShape ShapeOver(Box target) => MouseShape.Hand;
+
+    /// <summary>It decides how long a tap has to wait for this: see Pointer.Aim.cs.</summary>
+    Toll Toll => Toll.None;
 }
 
 /// <summary>Is no screen, but stands in front of them: while it covers the middle of the window, the back key ends here.</summary>

@@ -135,6 +135,9 @@ public partial class Node
     /// <summary>On the stage, active, and so is everything above.</summary>
     public bool Shown { get; private set; }
 
+    /// <summary>In the seconds of the clock.</summary>
+    internal double ShownSince { get; private set; }
+
     /// <summary>Where its services come from: the scope of the next node above with one, or the game that is being played.</summary>
     public LifetimeScope ThisScope => FindScope() ?? LifetimeScope.Running;
 
@@ -333,6 +336,7 @@ public partial class Node
         if (shown == Shown)
             return;
         Shown = shown;
+        ShownSince = Stage?.Clock.Seconds ?? 0;
         Stage?.Rouse(this);
         Change();
         if (!shown)

@@ -13,7 +13,7 @@ public sealed class OfferButton : SlabButton, IUpdate
     /// <summary>Most only lead to the question before a purchase.</summary>
     public bool PaysAtOnce { get; set; }
 
-    public override Toll Toll => PaysAtOnce && _diamonds > 0 && !Poor ? Toll.Dear : Toll.None;
+    public override Toll Toll => PaysAtOnce && !Poor ? new Toll(_diamonds) : Toll.None;
 
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 

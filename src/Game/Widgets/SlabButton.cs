@@ -142,8 +142,6 @@ public class SlabButton : ScaleButton
         }
     }
 
-    protected override int Meaning => HashCode.Combine(Caption.Icon.Shows, Caption.Label.Wording);
-
     /// <summary>The tone in which it is drawn just now.</summary>
     protected virtual Tone Look => _tone;
 
@@ -172,21 +170,8 @@ public class SlabButton : ScaleButton
 public sealed class PriceButton : SlabButton, IUpdate
 {
     private Func<bool>? _isTooDear;
-    private int _rises;
 
     public required Amount Price { get; init; }
-
-    /// <summary>The next step of something may cost a multiple, which whoever has just paid the last one must have read.</summary>
-    public int Cost
-    {
-        get;
-        set
-        {
-            if (value > field)
-                _rises++;
-            field = value;
-        }
-    }
 
     /// <summary>With a price that can't be paid it turns grey and the price pale red; it can still be pressed.</summary>
     public bool Poor
@@ -199,12 +184,14 @@ public sealed class PriceButton : SlabButton, IUpdate
         }
     }
 
+    /// <summary>The price, if it is one in diamonds.</summary>
+    public int Diamonds { get; set; }
+
     public override Toll Toll =>
         Poor ? Toll.None
-        : Price.Icon.Shows == Currency.Diamond.Look.Icon ? Toll.Dear
+        : Diamonds > 0 ? new Toll(Diamonds)
         : Toll.Usual;
 
-    protected override int Meaning => HashCode.Combine(base.Meaning, _rises);
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 
     /// <summary>Asked in each frame from now on: the purse may be filled in the shop while this button waits behind it.</summary>

@@ -207,8 +207,7 @@ public static class MainTemplates
         return disc;
     }
 
-    internal static Sticker Entry(Kit k, string icon, string label, string name) =>
-        k.Sticker(0, 0, icon, label).Named(name).With(entry => entry.LeadsAway = true).Hidden();
+    internal static Sticker Entry(Kit k, string icon, string label, string name) => k.Sticker(0, 0, icon, label).Named(name).Hidden();
 
     /// <summary>The red dot of a tile. It pops in by itself, so a holder carries its other movement.</summary>
     internal static Box Tip(Kit k, Rect tile, EyeCatcher movement)

@@ -66,8 +66,7 @@ public static class DepartureTemplates
             gasAnimaText = screen.Sum("oil", "", oil.MidX, oil.MidY, 46, White, Night),
             AdAssuresBtn = buttons
                 .Price(button, "$Solicit_button_again", "sign/film", "$Accelerate_button_free", Purple)
-                .Named("AdAssuresBtn")
-                .With(again => again.LeadsAway = true),
+                .Named("AdAssuresBtn"),
             // In the middle, where a hand that hurries on already is.
             ConfirmBtn = buttons.Button(button with { Width = 460 }, "$Solicit_button_confirm", Yellow).Named("ConfirmBtn"),
             DiamondAssuresBtn = buttons.Price(button, "$Solicit_button_solicit3", "diamond", "0", Blue).Named("DiamondAssuresBtn"),

@@ -9,15 +9,7 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
     public const float StartScale = 0.3f;
     public const float DimAlpha = 0.7f;
 
-    /// <summary>So far a title stands over the upper edge.</summary>
-    private const float TitleRise = 36;
-
-    private const float StepSeconds = 0.15f;
-
     private Sequence? _showSeq;
-
-    /// <summary>The height at which the window stands while the hand is in nobody's way.</summary>
-    private float? _restY;
 
     /// <summary>For a dialog with a movement of its own.</summary>
     public Curve showCurve { get; init; } = Ease.OutBack;
@@ -48,7 +40,6 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
         target.Active = true;
         target.Scale = StartScale;
         _showSeq = Animate()
-            .Call(() => OpenBesideHand(target))
             .Append(showAnimDua, target.Scaling(StartScale, 1), Ease.OutBack)
             .Then(() =>
             {
@@ -65,30 +56,6 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
     {
         _showSeq?.Kill();
         base.OnHide();
-    }
-
-    /// <summary>For a window that stays open while its price changes.</summary>
-    protected void MakeRoomForHand()
-    {
-        Box window = TweenTarget!;
-        float from = window.Y;
-        PlaceBesideHand(window);
-        if (window.Y != from)
-            Animate().Append(StepSeconds, window.MovingY(from, window.Y));
-    }
-
-    /// <summary>Once all that it shows is there.</summary>
-    private void OpenBesideHand(Box window)
-    {
-        window.Scale = 1;
-        PlaceBesideHand(window);
-        window.Scale = StartScale;
-    }
-
-    private void PlaceBesideHand(Box window)
-    {
-        window.Y = _restY ??= window.Y;
-        window.Y += window.WayFromHand(TitleRise);
     }
 }
 

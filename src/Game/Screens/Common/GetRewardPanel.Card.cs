@@ -65,10 +65,7 @@ public sealed partial class GetRewardPanel
         bool asks = GetRewardBtn.Active;
         LayOutCard(asks ? WithButtons : WithHint);
         if (_diamondPrice != null)
-        {
             SetPriceApart();
-            Stand.Y += Stand.WayFromHand(mostUp: Paper.Height, mostDown: 0);
-        }
         bgImg.Active = false;
         CardBtn.Active = true;
         CardBtn.Interactable = !asks;

@@ -47,6 +47,7 @@ public sealed partial class GetRewardPanel
     {
         _earning = _getRewardInfo.RewardInfos[0].Value;
         _diamondPrice = ((GetRewardUIExecutor)Executor).PriceToDouble(_earning);
+        GetDoubleRewardBtn.Diamonds = _diamondPrice ?? 0;
         ShowButtons(true);
         if (_diamondPrice == null)
         {

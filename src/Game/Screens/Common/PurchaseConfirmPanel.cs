@@ -29,7 +29,6 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        confirmBtn.Toll = Toll.Dear;
         confirmBtn.OnClick(Agree);
         foreach (Button back in WaysBack)
             back.OnClick(ClosePanel);
@@ -39,6 +38,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     {
         base.Show(args);
         _question = (PurchaseQuestion)args[0]!;
+        confirmBtn.Toll = new Toll(_question.Price);
         priceText.Active = _question.Price > 0;
         priceText.Text = _question.Price.ToString();
         freeText.Active = !priceText.Active;

@@ -42,8 +42,8 @@ public static class Purchases
             button.Price.Show(currency?.Look.Icon, currency?.Write(cost) ?? I18n.GetText(R.Strings.Accelerate_button_free)!);
             var save = button.Get<MarivosSaveModel>();
             button.PoorWhile(() => currency != null && !save.Affords(payType, cost));
+            button.Diamonds = payType == PayType.Diamond ? cost : 0;
             button.Glints = true;
-            button.Cost = cost;
         }
     }
 

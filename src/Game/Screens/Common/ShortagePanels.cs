@@ -22,9 +22,6 @@ public abstract class ShortagePanel : ScenePausingPanel
 {
     private const float CardStep = 412;
 
-    /// <summary>The title above the cards, and the balances above that.</summary>
-    private const float Headroom = 270;
-
     public required Ribbon Title { get; init; }
     public required Button closeBtn { get; init; }
     public required Button tmpBtn { get; init; }
@@ -79,9 +76,6 @@ public abstract class ShortagePanel : ScenePausingPanel
             card.Active = cards.Contains(card);
         foreach ((int place, Box card) in cards.Index())
             card.Place = new Vector2((place - (cards.Count - 1) / 2f) * CardStep, 0);
-        float way = ItemContent.WayFromHand(Headroom);
-        ItemContent.Y += way;
-        Title.Y += way;
         isTweenEnd = false;
         Sequence rise = ItemContent.Animate().Then(() => isTweenEnd = true);
         foreach ((int place, Box card) in cards.Index())

@@ -164,7 +164,7 @@ public sealed partial class TutorialPanel
     private static Button? FreeButtonAt(Vector2 pixel, Pointer pointer)
     {
         Node? hit = pointer.Hit(pixel);
-        return (hit as Button ?? hit?.Above<Button>()) is { Toll: Toll.None } button ? button : null;
+        return (hit as Button ?? hit?.Above<Button>()) is { } button && button.Toll == Toll.None ? button : null;
     }
 
     private void Spotlight(Node target)

@@ -21,8 +21,6 @@ public sealed class BalanceAnnouncer : AbstractExecutor
             AnnounceCoins(change, arrives);
             return;
         }
-        if (currency == Currency.Diamond && change == PropertyChange.Reduce)
-            Get<Pointer>().RestAfterPayment();
         if (arrives == Arrives.AtOnce)
             Counters.PlayPropertyAnima(currency, change, animate: change == PropertyChange.Reduce || currency.Arrives == Arrives.AtOnce);
         if (currency == Currency.PortPoint)

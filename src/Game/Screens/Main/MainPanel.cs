@@ -143,9 +143,6 @@ public sealed partial class MainPanel : UIPanel
         RewardWheelBtn.OnClick(() => Get<RewardWheelPanelUIExecutor>().Show());
         SignDayBtn.OnClick(() => Get<SignDayPanelExecutor>().Show());
         buildEngineerBtn.OnClick(OnBuildEngineerBtnClick);
-        foreach (Box group in (Box[])[topCon, leftCon, rightCon, capacityCon, beginSailCon])
-        foreach (Button button in group.All<Button>())
-            button.KeepsPlace = true;
         BindGiftButtons();
         settingBtn.OnClick(() => Get<SettingPanelExecutor>().Show());
         socialMediaBtn.OnClick(OnSocialMediaBtnClick);

@@ -82,7 +82,7 @@ public sealed class SpeedUpBtn : Box
             Save.EndSpeeding();
         RefreshUI();
         if (!Record.IsSpeeding && !PlayerIsBusy)
-            Get<BuySpeedUpUIExecutor>().Show();
+            Get<BuySpeedUpUIExecutor>().ShowUnasked();
     }
 
     private void OnSpeedUpConBtnClick()

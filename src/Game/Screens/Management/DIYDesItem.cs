@@ -7,12 +7,6 @@ public sealed class DIYDesItem : Box
 
     /// <summary>How much the picture gives way to the button.</summary>
     private const float Lift = 44;
-
-    /// <summary>Its place at the foot of the card and that at the head are so far apart.</summary>
-    private const float FromFootToHead = 186;
-
-    /// <summary>How far the picture sinks for a button at the head.</summary>
-    private const float RoomAtHead = 74;
     private const float PopSeconds = 0.1f;
 
     private Building building = null!;
@@ -20,7 +14,6 @@ public sealed class DIYDesItem : Box
     private string _customId = "";
     private Sequence? _sequence;
     private float _popped;
-    private bool _isAtHead;
 
     public required CardButton FDesBtn { get; init; }
 
@@ -85,8 +78,6 @@ public sealed class DIYDesItem : Box
         Track.RemoveIncentiveListener(UpdateADBtn);
         if (!Owned)
             ShowPrice(_detail);
-        if (shown && _popped == 0)
-            PlacePrice();
         float from = _popped;
         float to = shown && !Owned ? 1 : 0;
         _sequence?.Kill();
@@ -131,29 +122,18 @@ public sealed class DIYDesItem : Box
         };
         shoping.Show(icon, price);
         PayBtn.Price.Show(icon, price);
+        PayBtn.Diamonds = style.PayType == PayType.Diamond ? style.Value : 0;
         PayBtn.Tone = style.PayType == PayType.Diamond ? Theme.Yellow : Theme.Green;
         PayBtn.PoorWhile(() => Currency.Of(style.PayType) != null && !Save.Affords(style.PayType, style.Value));
         if (style.PayType == PayType.video)
             Track.AddIncentiveListener(UpdateADBtn);
     }
 
-    /// <summary>At the foot of the card. A price in diamonds goes to its head if the hand that has chosen the style is still there.</summary>
-    private void PlacePrice()
-    {
-        if (_isAtHead)
-            PayBtn.Y -= FromFootToHead;
-        _isAtHead = _detail!.PayType == PayType.Diamond && PayBtn.LiesUnderHand;
-        if (_isAtHead)
-            PayBtn.Y += FromFootToHead;
-    }
-
     private void Pop(float share)
     {
         float more = share - _popped;
-        float down = _isAtHead ? RoomAtHead * more : 0;
         Backdrop.Height -= Lift * more;
-        Backdrop.Y -= down;
-        Words.Y += Lift * more - down;
+        Words.Y += Lift * more;
         _popped = share;
         facilities.Scale = float.Lerp(1, 0.72f, share);
         PayBtn.Active = share > 0;

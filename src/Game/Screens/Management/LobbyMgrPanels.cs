@@ -229,7 +229,6 @@ public sealed class LobbyMgrUpgradePanel : LobbyMgrPanel
         storage.UpLevelAnima();
         Sparks.Burst();
         UpdateText();
-        MakeRoomForHand(); // the next step may cost diamonds
         Desk.RefreshLobbyMgr();
     }
 }

@@ -7,11 +7,7 @@ public sealed class MarivosCover : Drawn, ITouched
     private const float Depth = -40;
     private const float Side = 400;
 
-    /// <summary>In seconds. A click that comes sooner was meant for what the cover has taken the place of.</summary>
-    private const double HeardAfter = 0.8;
-
     private Action<bool>? _onCoverShow;
-    private double _shownAt;
 
     public MarivosCover()
     {
@@ -25,8 +21,6 @@ public sealed class MarivosCover : Drawn, ITouched
     /// <summary>The screen that has laid the cover listens here.</summary>
     public event Action? Clicked;
 
-    private Clock Clock => field ??= Get<Clock>();
-
     public void Init()
     {
         Tint = Colour.Of(Vector3.Zero, Darkness);
@@ -36,7 +30,6 @@ public sealed class MarivosCover : Drawn, ITouched
     public void Show(bool isShow)
     {
         Active = isShow;
-        _shownAt = Clock.Seconds;
         _onCoverShow?.Invoke(isShow);
     }
 
@@ -46,7 +39,7 @@ public sealed class MarivosCover : Drawn, ITouched
 
     public void Touch(TouchPhase phase)
     {
-        if (phase != TouchPhase.Click || Get<Pointer>().Target != this || Clock.Seconds - _shownAt < HeardAfter)
+        if (phase != TouchPhase.Click || Get<Pointer>().Target != this)
             return;
         if (Get<GlobalClickedUtils>().AllowClicked)
             Clicked?.Invoke();

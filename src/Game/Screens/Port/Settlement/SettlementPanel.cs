@@ -167,7 +167,9 @@ public sealed class SettlementPanel : PortSheetPanel
         if (CanBeDoubled())
         {
             Get<GetRewardUIExecutor>()
-                .Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, _total)] });
+                .ShowUnasked(
+                    new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, _total)] }
+                );
             SlideOut(ClosePanel);
             return;
         }
