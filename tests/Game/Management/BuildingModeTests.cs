@@ -126,7 +126,7 @@ public sealed class BuildingModeTests
     }
 
     [Theory, InlineData("backBtn"), InlineData("closeBtn"), InlineData(null)]
-    public void Whoever_has_only_looked_at_a_room_finds_the_view_as_it_was(string? wayBack)
+    public void Whoever_has_only_looked_at_a_room_is_back_in_the_same_place_and_sees_all_that_the_view_holds(string? wayBack)
     {
         using Aboard game = Managing.Rich();
         game.Build(Aboard.Restaurant);
@@ -145,7 +145,23 @@ public sealed class BuildingModeTests
         game.Robot.Run(3);
         game.AssertBackAboard();
         Assert.True(Vector2.Distance(before, camera.Place) < 0.1f);
-        Assert.Equal(6, camera.Size, 0.1f);
+        Assert.Equal(view.GetCurSizeMax, camera.Size, 0.1f);
+    }
+
+    [Fact]
+    public void A_room_that_is_opened_while_the_view_follows_a_guest_comes_into_view()
+    {
+        using Aboard game = Managing.Rich();
+        Building room = game.Build(Aboard.Restaurant);
+        Node guest = new() { Place = room.WorldPlace + new Vector2(20, 0) };
+        game.Robot.Get<Stage>().World.Add(guest);
+        game.Robot.Get<SceneViewCtrl>().Follow(guest);
+        game.Robot.Run(1);
+        game.Screen.OpenUpgrade(Aboard.Restaurant);
+        game.Robot.Run(2);
+        Vector2 heart = game.Robot.PixelOf(room, room.Children.OfType<RoomRim>().Single().Heart);
+        IScreen window = game.Robot.Get<IScreen>();
+        Assert.InRange(heart.X, 0, window.Width);
     }
 
     [Fact]
@@ -172,13 +188,9 @@ public sealed class BuildingModeTests
         OpenFloor(game, room);
         game.Tap("style2/FDesBtn");
         Assert.Equal(2, room.FindTrigger("Floor")!.DIYOrder);
-        const int StepsBack = 3;
-        for (int step = 0; byKey && step < StepsBack; step++)
-        {
-            Assert.True(game.Screen.IsShowing);
+        if (byKey)
             game.Robot.Escape();
-        }
-        if (!byKey)
+        else
             game.Screen.Hide(hard: true);
         game.AssertBackAboard();
         Assert.Equal((0, false), (room.FindTrigger("Floor")!.DIYOrder, room.Raised));

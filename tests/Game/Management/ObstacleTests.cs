@@ -17,6 +17,8 @@ public sealed class ObstacleTests
         Building quick = game.Begin(Aboard.Cabin);
         quick.Data.TimeCold = 600;
         game.Tap("buildingBtn");
+        var hurry = (BuildSpeedUpPanel)game.Robot.Get<BuildSpeedUpUIExecutor>().GetPanel()!;
+        Assert.Equal(R.Strings.Build_des_construction, hurry.TitleText.Key);
         diamonds -= int.Parse(((PriceButton)game.Robot.Find("diamondBuyBtn")!).Price.Text);
         game.Tap("diamondBuyBtn");
         Assert.Equal((true, true), (quick.Data.CompleteBuild, slow.Data.IsUpgrading));

@@ -212,6 +212,6 @@ public sealed partial class DiyPanel
         if (site == null)
             return;
         site.OptionView.Focus();
-        hurry.Show(site, true);
+        hurry.Show(site);
     }
 }

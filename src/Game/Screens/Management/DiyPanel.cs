@@ -29,7 +29,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
     private float _buildViewStartX;
     private float _buildViewEndX;
     private float _rightHiddenX;
-    private (Vector2 Place, float Size, int Floor) _viewBefore;
+    private (Vector2 Place, int Floor) _viewBefore;
 
     public required BuildOrUpLevelView _buildOrUpLevelView { get; init; }
 
@@ -102,7 +102,8 @@ public sealed partial class DiyPanel : ScenePausingPanel
     {
         base.Show(args);
         bottomMask.Active = false;
-        _viewBefore = (Get<Camera>().Place, Get<Camera>().Size, FloorManager.CurFloorId);
+        SceneView.ExitFollow(); // or it would stay with a guest who is just being welcomed
+        _viewBefore = (Get<Camera>().Place, FloorManager.CurFloorId);
         Get<MainUIExecutor>().ShowAllMainUI(false);
         SceneView.LimitZoom(true, Executor.PanelName, resetLockId: true); // the view from outside may hold it still
         Ship.ForcePause(Executor.PanelName);
@@ -133,12 +134,11 @@ public sealed partial class DiyPanel : ScenePausingPanel
         }
     }
 
-    /// <summary>Whoever has only had a look finds the ship as it was, and not the view moved.</summary>
     protected override void GoBack()
     {
         OnBackBtnClick();
-        if (_diyMode == DIYMode.None && !GuideRuns && FloorManager.CurFloorId == _viewBefore.Floor)
-            SceneView.Focus(_viewBefore.Place, _viewBefore.Size);
+        if (_diyMode == DIYMode.None)
+            TurnViewBack();
     }
 
     protected override void UpdatePanel()
@@ -209,7 +209,15 @@ public sealed partial class DiyPanel : ScenePausingPanel
     {
         for (int step = 0; step < MostBackSteps && _diyMode != DIYMode.None; step++)
             OnBackBtnClick();
+        TurnViewBack();
         return _diyMode == DIYMode.None;
+    }
+
+    /// <summary>Whoever has only had a look sees the same part of the ship again, and as much around it as the view holds.</summary>
+    private void TurnViewBack()
+    {
+        if (!GuideRuns && FloorManager.CurFloorId == _viewBefore.Floor)
+            SceneView.Focus(_viewBefore.Place, SceneView.GetCurSizeMax);
     }
 
     private void SetMode(DIYMode mode)

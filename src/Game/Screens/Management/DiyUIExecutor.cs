@@ -3,6 +3,9 @@ namespace Marivos;
 /// <summary>The way into the building mode: show it, then tell it which room.</summary>
 public sealed class DiyUIExecutor() : DialogExecutor(EUILayer.center, typeof(DiyPanel))
 {
+    /// <summary>The back key leads out at once, from however deep.</summary>
+    public override bool Escape() => InvokeUnlessGuided(DiyPanel.SetSailHideDiyPanel);
+
     /// <summary>Shows the screen for an empty slot.</summary>
     public void OpenBuild(int bId, BuildingUpgradeEntrance entrance = BuildingUpgradeEntrance.Build)
     {
