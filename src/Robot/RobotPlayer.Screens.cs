@@ -99,7 +99,12 @@ public sealed partial class RobotPlayer
 
     private bool Browse(IllustratedPanel album) =>
         album.All<IllustratedProgressBar>().Any(bar => bar.GetAllGiftBtnRedPoint.Shown && TapOnce(bar.getAllGiftBtn)) && Did(Deed.Album)
+        || Collect(album.All<IllustratedShowPageItem>().Find(page => page.Shown)!)
         || album.tabs.Values.Any(tab => tab.Dot.Shown && !tab.isOn && TapOnce(tab));
+
+    private bool Collect(IllustratedShowPageItem page) =>
+        page.All<IllustratedItem>().Find(entry => entry.redImage.Active && !_tried.Contains(entry.mineBtn)) is { } marked
+        && (TapOnce(marked.mineBtn) || Scroll(page.scrollView, marked));
 
     /// <summary>Drags a list so that the card comes towards its middle.</summary>
     private bool Scroll(Box list, Box card)

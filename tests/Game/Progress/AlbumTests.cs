@@ -60,7 +60,7 @@ public sealed class AlbumTests : IDisposable
     }
 
     [Fact]
-    public void Chests_only_tell_and_the_button_pays_once_all_that_waits_in_them_and_for_the_guests()
+    public void Chests_only_tell_and_the_button_pays_all_that_are_reached_once()
     {
         for (int guest = 0; guest < 9; guest++)
             Guests.TestAddRole();
@@ -79,12 +79,8 @@ public sealed class AlbumTests : IDisposable
         Open("guestsTab");
         Robot.Get<Stage>().Canvas.All<IllustratedProgressBar>()[0].OnClickGetAllGifBtn();
         int chests = Album.ProgressBarDataDic[IllustratedType.Person].progressBarGifts.Take(2).Sum(gift => gift.CoinReward);
-        int guests = Guests.RoleCollectionDetails.Sum(guest => guest.IsUnlocked ? guest.CoinReward : 0);
-        Assert.Equal(
-            (diamonds + 30 + guests, coins + new BigNum(chests), 2),
-            (Save.GetDiamond(), Save.GetCoin(), Album.GetPickUpedTrueNum())
-        );
-        Assert.False(Album.GetPersonIsHadRedPoint());
+        Assert.Equal((diamonds + 30, coins + new BigNum(chests), 2), (Save.GetDiamond(), Save.GetCoin(), Album.GetPickUpedTrueNum()));
+        Assert.True(Album.GetPersonIsHadRedPoint());
         Robot.Escape();
         Robot.Until(() => !Robot.Sees(nameof(IllustratedPanel)), 1);
     }
@@ -104,7 +100,7 @@ public sealed class AlbumTests : IDisposable
     }
 
     [Fact]
-    public void It_opens_where_a_reward_waits()
+    public void It_opens_at_its_start_and_the_robot_finds_what_waits_at_its_end()
     {
         RoleType[] all = [.. Guests.RoleCollectionDetails.Select(guest => guest.Id)];
         foreach (RoleType guest in all)
@@ -117,7 +113,29 @@ public sealed class AlbumTests : IDisposable
         }
         Open("guestsTab");
         Robot.Run(1);
-        Assert.NotNull(Robot.Reach(Robot.Find($"Entry{(int)last}")!));
+        Assert.NotNull(Robot.Reach(Robot.Find($"Entry{(int)Guests.RoleCollectionDetails[0].Id}")!));
+        Assert.True(new RobotPlayer(Robot).PlayUntil(() => !Album.GetPersonIsHadRedPoint(), 30));
+    }
+
+    [Fact]
+    public void A_click_on_its_header_closes_the_bubbles_and_one_on_its_button_while_it_leaves_brings_it_back()
+    {
+        Open("guestsTab");
+        var album = (IllustratedPanel)Robot.Get<IllustratedPanelUIExecutor>().GetPanel()!;
+        Robot.Tap("Chest3", 5);
+        Assert.Contains(album.All<IllustratedProgressBarBtn>(), chest => chest.Tells);
+        foreach (int _ in (int[])[1, 2])
+        {
+            Robot.TapAt(Robot.PixelOf(album.top, new Vector2(-500, -album.top.Height / 2)));
+            Robot.Run(1);
+            Assert.DoesNotContain(album.All<IllustratedProgressBarBtn>(), chest => chest.Tells);
+            Assert.True(album.Shown);
+        }
+        Robot.Step(new Input(default, false, Escape: true));
+        Robot.Run(0.1f);
+        Robot.Get<IllustratedPanelUIExecutor>().Show();
+        Robot.Run(1);
+        Assert.Equal((true, false, 0f), (album.Shown, album.LetsTapsThrough, album.panel.Y));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public static class AlbumTemplates
         var tabs = new ToggleGroup();
         Button mask = k.Dim().Named("maskBtn");
         Box body = k.Group(k.Screen);
-        Box top = k.Group();
+        Box top = k.At(Side.Top | Side.Wide).Put(new Box { Pivot = new Vector2(0.5f, 1) }, new Rect(0, 0, k.Width, Book.Top));
         Kit wide = k.In(body).At(Side.Wide);
         Kit left = k.In(body).At(Side.Left);
         Kit purse = k.In(k.In(top).Group().Recedes()).Balances(k.Width - Measures.BalancesEdge);

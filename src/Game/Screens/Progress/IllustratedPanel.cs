@@ -31,6 +31,8 @@ public sealed class IllustratedPanel : ScenePausingPanel
     public required Button addPersontBtn { get; init; }
     public required Button addPortBtn { get; init; }
     public required Button addEventBtn { get; init; }
+
+    /// <summary>The header: all that lies above the book.</summary>
     public required Box top { get; init; }
     public required Box panel { get; init; }
     public required MoneyBtn moneyBtn { get; init; }
@@ -62,19 +64,13 @@ public sealed class IllustratedPanel : ScenePausingPanel
 
     public override void Show(object?[] args)
     {
+        bool opens = _showSeq == null;
+        bool leaves = LetsTapsThrough;
         base.Show(args);
-        if (_showSeq != null)
-            return;
-        AudioManager.PlayOnce("Se_PopUp");
-        LockCamera();
-        moneyBtn.Init();
-        diamondBtn.Init();
-        FitTheWindow();
-        Turn(IllustratedType.Person, delay: showAnimDua / 2);
-        Get<MissionManager>().SetOpenIllustratedMark();
-        Slide(0);
-        isTweenEnd = false;
-        _showSeq = Animate().Append(showAnimDua, Slide, Ease.OutCubic).Then(() => isTweenEnd = true);
+        if (opens)
+            Open();
+        if (opens || leaves)
+            SlideIn();
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -107,7 +103,7 @@ public sealed class IllustratedPanel : ScenePausingPanel
     public void RefreshItemAndBarByIllustratedTypeAndId(IllustratedType tempType, int tempId) =>
         _showPageDic.GetValueOrDefault(tempType)?.RefreshShowPage(tempId);
 
-    public void RefreshReceiveAward(IllustratedType tempType) => _showPageDic.GetValueOrDefault(tempType)?.Refresh();
+    public void RefreshReceiveAward(IllustratedType tempType) => _showPageDic.GetValueOrDefault(tempType)?.RefreshProgressBar();
 
     public void Hide(Action? cb)
     {
@@ -134,6 +130,25 @@ public sealed class IllustratedPanel : ScenePausingPanel
         _showSeq?.Kill();
         if (!GameEnds)
             Album.RefreshEntranceTip();
+    }
+
+    private void Open()
+    {
+        AudioManager.PlayOnce("Se_PopUp");
+        LockCamera();
+        moneyBtn.Init();
+        diamondBtn.Init();
+        FitTheWindow();
+        Turn(IllustratedType.Person, delay: showAnimDua / 2);
+        Get<MissionManager>().SetOpenIllustratedMark();
+    }
+
+    private void SlideIn()
+    {
+        _showSeq?.Kill();
+        Slide(0);
+        isTweenEnd = false;
+        _showSeq = Animate().Append(showAnimDua, Slide, Ease.OutCubic).Then(() => isTweenEnd = true);
     }
 
     private void Slide(float share)
@@ -168,9 +183,11 @@ public sealed class IllustratedPanel : ScenePausingPanel
         RefreshToggleRedPointTips();
     }
 
+    /// <summary>A click on the header only closes bubbles, one beside the book also leads out.</summary>
     private void LeaveBubblesOrAlbum()
     {
-        if (_showPageDic.GetValueOrDefault(_curShowPage) is { progressBar.Tells: true })
+        bool onHeader = top.Covers(Get<Pointer>().Place);
+        if (onHeader || _showPageDic.GetValueOrDefault(_curShowPage) is { progressBar.Tells: true })
             OnCloseAllBubble(null);
         else
             Hide(null);

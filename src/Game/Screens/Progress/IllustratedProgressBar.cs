@@ -1,6 +1,6 @@
 namespace Marivos;
 
-/// <summary>How full a page is, a chest at every mark, and the one button that takes all that waits: in chests and on cards.</summary>
+/// <summary>How full a page is, a chest at every mark, and the one button that takes what waits in them.</summary>
 public sealed class IllustratedProgressBar : Box
 {
     public enum GetAllGiftBtnState
@@ -25,7 +25,7 @@ public sealed class IllustratedProgressBar : Box
     public required Box GetAllGiftBtnRedPoint { get; init; }
 
     public GetAllGiftBtnState giftBtnCurState =>
-        Gifts.Exists(gift => gift.Waits) || Album.PagesOf(_curShowType).Any(page => Album.WaitingFor(page) > 0) ? GetAllGiftBtnState.Enable
+        Gifts.Exists(gift => gift.Waits) ? GetAllGiftBtnState.Enable
         : Gifts.TrueForAll(gift => gift.isPickUped) ? GetAllGiftBtnState.AlreadyGetAll
         : GetAllGiftBtnState.Disable;
 
@@ -83,12 +83,10 @@ public sealed class IllustratedProgressBar : Box
             diamonds.Value = diamonds.Value.Plus(gift.DiamondReward);
             coins.Value = coins.Value.Plus(gift.CoinReward);
         }
-        int forPages = Album.PagesOf(_curShowType).Sum(Album.TakeRewardOf);
         if (diamonds.Value > 0)
             save.AddDiamond(diamonds.Value, AddPropertyType.Collection);
         if (coins.Value > 0)
             save.AddCoin(coins.Value, AddPropertyType.Collection);
-        diamonds.Value = diamonds.Value.Plus(forPages);
         Get<GetRewardUIExecutor>().Show(new GetRewardInfo { RewardInfos = [.. new[] { diamonds, coins }.Where(line => line.Value > 0)] });
         Get<IllustratedPanelUIExecutor>().Invoke(IllustratedPanel.ReceiveAward, _curShowType);
     }

@@ -22,40 +22,22 @@ public sealed class IllustratedShowPageItem : Box
         }
     }
 
-    /// <summary>The cards come up from below the shelf. A reward that waits is in view, or its red dot would lead to nothing.</summary>
+    /// <summary>The cards come up from below the shelf.</summary>
     public void SlideIn(float delay)
     {
-        if (_itemDic.Values.FirstOrDefault(card => card.redImage.Active) is { } waiting)
-            ScrollTo(waiting);
         scrollView.StopAnimations();
         scrollView.Y = -scrollView.Height;
         scrollView.Animate().Insert(delay, IllustratedPanel.ShowCurDuaTime, scrollView.MovingY(scrollView.Y, 0), Ease.OutCubic);
     }
 
-    /// <summary>All that it had to give was taken at once.</summary>
-    public void Refresh()
-    {
-        progressBar.RefreshMineUi(false);
-        foreach (IllustratedItem card in _itemDic.Values)
-            card.ReFreshMineUi();
-    }
+    public void RefreshProgressBar() => progressBar.RefreshMineUi(false);
 
     public void CloseOtherBtnTips(ProgressBarGift? gift) => progressBar.CloseOtherBtnTips(gift);
 
     public void RefreshShowPage(int tempCardId)
     {
-        progressBar.RefreshMineUi(false);
+        RefreshProgressBar();
         _itemDic.GetValueOrDefault(tempCardId)?.ReFreshMineUi();
-    }
-
-    private void ScrollTo(IllustratedItem card)
-    {
-        Box list = scrollView.content;
-        list.Arrange();
-        float way = list.Height - scrollView.Height;
-        float middle = list.ToLocal(card.ToWorld(card.Centre)).Y;
-        float above = list.Centre.Y + list.Height / 2 - middle - scrollView.Height / 2;
-        scrollView.verticalNormalizedPosition = way > 0 ? 1 - Math.Clamp(above / way, 0, 1) : 1;
     }
 }
 
