@@ -27,7 +27,7 @@ public sealed class DailyTests : IDisposable
             (int Diamonds, int Certificates) before = (Owned(GoodsType.diamond), Owned(GoodsType.EmployeeCertificate));
             Assert.Equal(Enable, Book.GetSignDayItemState(day % 7));
             Robot.Tap("SignBtn", 5);
-            Assert.True(Robot.Sees(nameof(GetRewardPanel)));
+            Assert.Equal((true, false), (Robot.Sees(nameof(GetRewardPanel)), Robot.Sees(nameof(SignDayPanel))));
             Restart();
             Robot.Tap("closeBtn", 5);
             Robot.Tap("SignDayBtn", 5);
@@ -56,12 +56,12 @@ public sealed class DailyTests : IDisposable
     }
 
     [Fact]
-    public void The_wheel_stops_on_what_it_pays_and_stays_for_all_turns_of_the_day()
+    public void A_day_of_the_wheel_stops_on_what_it_pays_rests_between_breaks_and_ends()
     {
         Robot.Tap("closeBtn", 5);
-        Robot.Tap("RewardWheelBtn", 5);
         for (int turn = 0; turn < Wheel.TotalTimes; turn++)
         {
+            Robot.Tap("RewardWheelBtn", 5);
             Assert.Equal((turn == 0 ? 0 : 2, turn > 1), (Wheel.GetWheelInfo()!.PoolID, Wheel.IsAdCD));
             Robot.Until(() => !Wheel.IsAdCD, 65);
             IReadOnlyList<WheelInfo> slots = Wheel.GetWheelInfo()!.Infos;
@@ -77,8 +77,10 @@ public sealed class DailyTests : IDisposable
                 before[won.TypeId] + won.CoinCost * (won.TypeId == GoodsType.coin ? Save.CurLvInfo!.BasicReward : 1),
                 Owned(won.TypeId)
             );
-            Robot.Until(() => !Robot.Sees(nameof(GetRewardPanel)), 5);
+            Assert.True(panel.Destroyed);
+            Robot.Get<GetRewardUIExecutor>().Hide(destroy: true, hard: true);
         }
+        Robot.Tap("RewardWheelBtn", 5);
         Assert.Equal((false, false, true), (Wheel.IsAdCD, WheelPanel.DrawBtn.Interactable, WheelPanel.NoneTimesTips.Shown));
         Restart(Day);
         Assert.True(Wheel.IsNeedAutoPopUI);

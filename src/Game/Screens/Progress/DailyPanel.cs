@@ -1,8 +1,8 @@
 namespace Marivos;
 
 /// <summary>
-/// What the log and the wheel share: they are shown with <c>true</c> when they greet the player by themselves, they pay at once, and
-/// stay open. Closed before what they have paid was celebrated, they make up for it.
+/// What the log and the wheel share: they are shown with <c>true</c> when they greet the player by themselves, they pay at once,
+/// and what they have paid is celebrated when they close, however that comes about.
 /// </summary>
 public abstract class DailyPanel : CommonPopUpPanel
 {

@@ -5,7 +5,7 @@ public sealed class RewardWheelPanelUIExecutor() : DialogExecutor(EUILayer.top, 
     public override bool Escape() => InvokeUnlessGuided(RewardWheelPanel.InvokeHidePanel);
 }
 
-/// <summary>The wheel idles, spins onto the slot that was drawn, and is ready for the next turn after the reward popup.</summary>
+/// <summary>The wheel idles, spins onto the slot that was drawn, and closes for the reward popup.</summary>
 public sealed class RewardWheelPanel : DailyPanel, IShowsToday
 {
     public enum LightState
@@ -201,24 +201,7 @@ public sealed class RewardWheelPanel : DailyPanel, IShowsToday
             .Call(() => Stopped(byBreak))
             .Append(StandingTime / 2, Wheel.Prizes[won].Icon.Scaling(1, 1.35f), Ease.OutBack)
             .Interval(StandingTime / 2)
-            .Then(() =>
-            {
-                if (!Celebrate(GetReady))
-                    GetReady();
-            });
-    }
-
-    private void GetReady()
-    {
-        if (Destroyed)
-            return;
-        _sequence = null;
-        _lights = LightState.slow;
-        Rules.IsStartRotate = false;
-        foreach ((Icon icon, _) in Wheel.Prizes)
-            icon.Scale = 1;
-        Get<MainUIExecutor>().RefreshWheelBtn();
-        UpdatePanel();
+            .Then(ClosePanel);
     }
 
     private void Stopped(bool byBreak)

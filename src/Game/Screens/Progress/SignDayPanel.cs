@@ -70,8 +70,7 @@ public sealed class SignDayPanel : DailyPanel, IShowsToday
                 Paid.RewardInfos.Add(line);
         Book.AddSignDay();
         Get<MainUIExecutor>().RefreshSignDayBtn();
-        UpdatePanel();
-        Celebrate(then: null);
+        ClosePanel();
     }
 }
 
