@@ -131,6 +131,8 @@ public sealed class CrewTests
         var soliciting = game.Robot.Get<SolicitingManager>();
         game.Robot.Get<ResidentListUIExecutor>().Show();
         game.Robot.Run(1);
+        var list = (ResidentListPanel)game.Robot.Get<ResidentListUIExecutor>().GetPanel()!;
+        Assert.Equal(50, list.listView.margin.Left);
         game.Tap($"room{Aboard.Cabin}/btn", "confirm", "candidate0/card");
         Assert.False(soliciting.IsRoomHadSetResidentVisitor(Aboard.Cabin).Has);
         game.Tap("confirm");

@@ -71,18 +71,14 @@ public sealed class PassScreenTests : IDisposable
         Assert.InRange(Panel!.All<GiftBtnItem>().Count, 24, 36);
     }
 
-    [Theory]
-    [InlineData(35, 20, 21)]
-    [InlineData(35, 35, 35)]
-    [InlineData(50, 50, 50)]
-    public void The_track_glides_to_the_first_gift_that_waits_or_else_to_the_liner(int level, int takenUpTo, int inView)
+    [Fact]
+    public void The_track_opens_at_its_start_wherever_the_liner_stands()
     {
-        Save.PropertySaveData.Lv = level;
-        Pass.PropertyChanged(level);
-        Pass.PassCardSaveData[PassCardType.Normal].ForEach(claim => claim.isGeted = claim.Lv <= takenUpTo);
+        Save.PropertySaveData.Lv = 35;
+        Pass.PropertyChanged(35);
         Open();
         Robot.Run(1);
-        Assert.True(Robot.TryTap(Gift(PassCardType.Normal, inView).GiftBtn));
+        Assert.True(Robot.TryTap(Gift(PassCardType.Normal, Pass.PassCardSaveData[PassCardType.Normal][0].Lv).GiftBtn));
     }
 
     private static void Seasoned(MarivosSaveModel save)

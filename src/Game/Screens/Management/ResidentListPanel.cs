@@ -70,8 +70,8 @@ public sealed class ResidentListPanel : ScenePausingPanel
     private void Refresh()
     {
         _infos = Get<SolicitingManager>().GetResidentRoomList();
-        float row = _infos.Count * (CardWidth + Gap) - Gap;
-        listView.margin = new Padding(MathF.Max(LeastMargin, (listView.Width - row) / 2), 20); // a few stand in the middle
+        float inset = MathF.Ceiling(UISystem.GetSafeAreaLeft());
+        listView.margin = new Padding(LeastMargin + inset, 20, LeastMargin, 20);
         listView.numItems = _infos.Count;
     }
 

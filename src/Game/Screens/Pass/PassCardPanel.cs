@@ -18,12 +18,6 @@ public sealed class PassCardPanel : ScenePausingPanel
     public const int OnUserBuyVipSucceed = 5;
     public const int InvokeHidePanel = 6;
 
-    private const float GlideAfter = 0.35f;
-    private const float GlideSeconds = 0.7f;
-
-    /// <summary>So many steps stay in view before the one that the track glides to.</summary>
-    private const int StepsBefore = 3;
-
     public required Button closeBtn { get; init; }
     public required EmpBtn empBtn { get; init; }
     public required FuelOilBtn fuelOilBtn { get; init; }
@@ -55,8 +49,6 @@ public sealed class PassCardPanel : ScenePausingPanel
             card.Init(tier);
         rightScrollView.numItems = Steps.Count;
         ProgressBar.SetPercent(Steps, Get<MarivosSaveModel>().GetLv());
-        this.StopAnimations();
-        Animate().Call(GlideAfter, GlideToWhatMatters);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -78,16 +70,6 @@ public sealed class PassCardPanel : ScenePausingPanel
                 ClosePanel();
                 break;
         }
-    }
-
-    /// <summary>From the start of the track to the first gift that waits, or else to where the liner stands.</summary>
-    private void GlideToWhatMatters()
-    {
-        int level = PassCardManager.I.FirstWaitingLevel() ?? Get<MarivosSaveModel>().GetLv();
-        int first = Steps.Count(step => step.Level < level) - StepsBefore;
-        bool untouched = rightScrollView.content.X == 0 && !rightScrollView.Dragging;
-        if (first > 0 && untouched)
-            rightScrollView.ScrollTo(first, GlideSeconds);
     }
 }
 
