@@ -24,8 +24,25 @@ public sealed class ShopScreenTests : IDisposable
         Gallery.Open(_robot.Game, page);
         _robot.Run(2);
         _robot.Tap(button, 2);
+        _robot.Run(0.5f);
         Assert.Equal(tab, ChosenTab);
         Assert.NotNull(_robot.Reach(_robot.Find(product)!));
+    }
+
+    [Fact]
+    public void It_comes_in_at_its_top_also_from_its_way_out_and_then_turns_to_the_goods()
+    {
+        foreach (int _ in (int[])[1, 2])
+        {
+            Shop.Show(GoodsType.Oil);
+            var panel = (ShopPanel)Shop.GetPanel()!;
+            _robot.Run(ShopPanel.showAnimDua - 0.1f);
+            Assert.Equal(("oilTab", 0f), (ChosenTab, panel.scrollRect.content.Y));
+            _robot.Run(1);
+            Assert.NotNull(_robot.Reach(_robot.Find("inapp_oil_1/payBtn")!));
+            _robot.Step(new Input(default, false, Escape: true));
+            _robot.Run(0.1f);
+        }
     }
 
     [Fact]
@@ -109,7 +126,7 @@ public sealed class ShopScreenTests : IDisposable
     public void The_tabs_follow_the_wheel_to_both_ends()
     {
         Shop.Show(GoodsType.diamond);
-        _robot.Run(0.5f);
+        _robot.Run(1);
         _robot.Wheel(new Vector2(700, 400), -60);
         Assert.Equal($"{ShopPanel.Currencies[^1].Look.Icon}Tab", ChosenTab);
         _robot.Wheel(new Vector2(700, 400), 60);
@@ -134,21 +151,28 @@ public sealed class ShopScreenTests : IDisposable
     }
 
     [Fact]
-    public void Offers_fold_away_behind_the_last_which_never_changes_place()
+    public void Folded_offers_take_turns_but_not_under_the_pointer_and_one_that_ends_leaves_the_bar()
     {
         Gallery.Open(_robot.Game, "MainWithEverything");
         _robot.Run(1);
         List<GiftEntrance> running = Shown();
-        Vector2 place = running[^1].Tile.WorldPlace;
         _robot.Tap("GiftConHideBtn", 2);
-        _robot.Run(6);
-        Assert.Equal((running[^1], place), (Assert.Single(Shown()), running[^1].Tile.WorldPlace));
+        HashSet<GiftEntrance> seen = [];
+        for (int turn = 0; turn < running.Count; turn++)
+        {
+            seen.Add(Assert.Single(Shown()));
+            _robot.Run(GiftCon.SecondsPerTurn);
+        }
+        Assert.Equal(running.Count, seen.Count);
+        GiftEntrance pointedAt = Assert.Single(Shown());
+        _robot.Wheel(_robot.PixelOf(pointedAt.Tile), 0);
+        _robot.Run(2 * GiftCon.SecondsPerTurn);
+        Assert.Equal(pointedAt, Assert.Single(Shown()));
         GiftManager.I.EndlessGiftData.time = 1;
         _robot.Run(2);
         _robot.Tap("animaBtn", 2);
         _robot.Run(1);
         Assert.Equal(running.Where(entrance => entrance != Main.EndlessBtn), Shown());
-        Assert.Equal(place, Shown()[^1].Tile.WorldPlace);
 
         List<GiftEntrance> Shown() =>
             [.. Main.GiftCon.Entrances.Where(entrance => entrance.Tile.Shown).OrderBy(entrance => entrance.Tile.WorldPlace.X)];

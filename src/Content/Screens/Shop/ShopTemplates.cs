@@ -27,7 +27,7 @@ public static class ShopTemplates
     public static ShopPanel ShopPanel(Catalogue from)
     {
         var k = new Kit(from);
-        Button mask = k.Dim(0.72f);
+        Button mask = k.Dim();
         Box body = k.At(Side.High).Group(k.Screen);
         Box top = k.At(Side.Top | Side.Wide).Put(new Box { Pivot = new Vector2(0.5f, 1) }, new Rect(0, 0, k.Width, 140));
         Line purse = k.In(top).BalanceLine(k.Width - Measures.BalancesEdge);

@@ -1,16 +1,18 @@
 namespace Marivos;
 
 /// <summary>
-/// The offers that run, on the main screen. Of several only the last is seen, until the player spreads them out to its left: whatever
-/// stands under the pointer stays there.
+/// The offers that run, on the main screen. One stands alone; several take turns on one spot, until the player spreads them out.
 /// </summary>
-public sealed class GiftCon : Line
+public sealed class GiftCon : Line, IUpdate
 {
     public const float showAnimDua = 0.25f;
     public const float forWardSpacing = 10;
+    public const float SecondsPerTurn = 5;
 
     private readonly List<Sticker> _giftBtn = [];
     private Form _form;
+    private int _iconIndex;
+    private float _untilTurn;
 
     private enum Form
     {
@@ -72,14 +74,34 @@ public sealed class GiftCon : Line
 
     public void GiftConHideBtnClick() => Slide(Row.Spacing, BackWards).Then(() => Take(Form.Folded));
 
+    public void Update(float deltaTime)
+    {
+        // An entrance must not turn into another one under the pointer.
+        if (_form != Form.Folded || _giftBtn[_iconIndex].Hovered)
+            return;
+        _untilTurn -= deltaTime;
+        if (_untilTurn > 0)
+            return;
+        _iconIndex++;
+        ShowTiles();
+    }
+
     private void Take(Form form)
     {
         _form = form;
         animaBg.Active = form != Form.Alone;
         animaBtn.Active = form == Form.Folded;
         GiftConHideBtn.Active = form == Form.Spread;
-        foreach (Sticker tile in _giftBtn)
-            tile.Active = form == Form.Spread || tile == _giftBtn[^1];
+        ShowTiles();
+    }
+
+    private void ShowTiles()
+    {
+        _untilTurn = SecondsPerTurn;
+        if (_iconIndex >= _giftBtn.Count)
+            _iconIndex = 0;
+        for (int place = 0; place < _giftBtn.Count; place++)
+            _giftBtn[place].Active = _form == Form.Spread || place == _iconIndex;
     }
 
     private Sequence Slide(float from, float to)

@@ -80,10 +80,14 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
 
     public override void Show(object?[] args)
     {
+        bool opens = _showSeq == null;
+        bool leaves = LetsTapsThrough;
         base.Show(args);
         int category = args is [GoodsType goods, ..] ? CategoryOf(goods) : 0;
-        if (_showSeq == null)
-            Open(category);
+        if (opens)
+            Open();
+        if (opens || leaves)
+            SlideIn(category);
         else
             OnGoodsBtnsClick(category);
     }
@@ -121,7 +125,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
 
     public void BeginDay() => Invoke(UpdateADCount, []);
 
-    private void Open(int category)
+    private void Open()
     {
         LockCamera();
         FadeScreensBelow();
@@ -130,24 +134,28 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         fuelOilBtn.Init(isShopPage: true, isClick: false);
         BindControls();
         FillShelf();
-        goodsBtn[category].SetIsOnWithoutNotify(true);
-        _jumpedTo = TopOf(category);
-        Content.Y = _jumpedTo;
-        SlideIn();
     }
 
-    private void SlideIn()
+    /// <summary>The shelf comes in at its top, and then turns to the goods that were asked for.</summary>
+    private void SlideIn(int category)
     {
-        float dim = bg.Alpha;
+        _showSeq?.Kill();
+        _jump?.Kill();
+        goodsBtn[category].SetIsOnWithoutNotify(true);
+        _jumpedTo = Content.Y = 0;
         bg.Alpha = 0;
         top.Y = top.Height;
         panel.Y = -Height;
         isTweenEnd = false;
         _showSeq = Animate()
-            .Append(showAnimDua, bg.Fading(0, dim), Ease.Linear)
+            .Append(showAnimDua, bg.Fading(0, CommonPopUpPanel.DimAlpha), Ease.Linear)
             .Join(showAnimDua, top.MovingY(top.Y, 0), Ease.OutQuad)
             .Join(showAnimDua, panel.MovingY(panel.Y, 0), Ease.OutQuad)
-            .Then(() => isTweenEnd = true);
+            .Then(() =>
+            {
+                isTweenEnd = true;
+                OnGoodsBtnsClick(category);
+            });
     }
 
     private void BindControls()
