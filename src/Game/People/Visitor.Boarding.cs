@@ -11,7 +11,7 @@ public static class WharfPath
 public sealed partial class Visitor
 {
     private const float WalkInPortSpeed = 0.7f;
-    private const float BetweenBoarders = 0.2f;
+    private const float BetweenBoarders = 0.05f;
 
     private Sequence? _wharfWalk;
 

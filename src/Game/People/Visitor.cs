@@ -3,8 +3,7 @@ namespace Marivos;
 /// <summary>A passenger. The same node is many people in turn: all that tells them apart comes with <see cref="Init"/>.</summary>
 public sealed partial class Visitor : Person, IListenFloorChange
 {
-    /// <summary>People are small beside the hull: this is a brisk walk for them.</summary>
-    public const float WalkInWharfSpeed = 1.4f;
+    public const float WalkInWharfSpeed = 2.8f;
 
     private Node? _circleObj;
 

@@ -21,26 +21,31 @@ public sealed class RecruitingTests : Logbook
         };
         RoleType[] byStars = [RoleType.Normal1, RoleType.Model, RoleType.Doctor, RoleType.Tuhao];
         List<RoleType> roles = [];
-        new RoleDraw(step, 10, [.. byStars.Select(role => new List<RoleType> { role })], new HashSet<RoleType>()).Fill(roles);
+        new RoleDraw(step, 10, [.. byStars.Select(role => new List<RoleType> { role })]).Fill(roles);
         Assert.Equal(heads, string.Join(' ', byStars.Select(role => roles.Count(drawn => drawn == role))));
     }
 
     [Fact]
-    public void Nobody_with_a_name_comes_twice_while_others_are_still_ashore()
+    public void Each_draw_is_among_all_with_as_many_stars_so_that_somebody_may_come_twice()
     {
+        const int Draws = 60;
         var step = new RecruitConfigUpgrade { Weight = [new() { Level = 1, Weight = 100 }] };
-        List<RoleType> ashore = [RoleType.Model, RoleType.Xiaotou, RoleType.Doctor];
-        List<RoleType> roles = [];
-        new RoleDraw(
-            step,
-            2,
-            [
-                [RoleType.Normal1],
-                ashore,
-            ],
-            new HashSet<RoleType> { RoleType.Model }
-        ).Fill(roles);
-        Assert.Equal(new[] { RoleType.Xiaotou, RoleType.Doctor }.Order(), roles.Order());
+        RoleType[] ashore = [RoleType.Model, RoleType.Xiaotou, RoleType.Doctor];
+        HashSet<(RoleType, RoleType)> pairs = [];
+        for (int draw = 0; draw < Draws; draw++)
+        {
+            List<RoleType> roles = [];
+            new RoleDraw(
+                step,
+                2,
+                [
+                    [RoleType.Normal1],
+                    [.. ashore],
+                ]
+            ).Fill(roles);
+            pairs.Add((roles[0], roles[1]));
+        }
+        Assert.Equal(ashore.Length * ashore.Length, pairs.Count);
     }
 
     [Fact]

@@ -2,8 +2,7 @@ namespace Marivos;
 
 /// <summary>One draw of passengers by their stars: first the promised shares, then luck, held back by the caps.</summary>
 /// <param name="byStars">Who can be drawn, the ordinary passengers first. The lists are shuffled.</param>
-/// <param name="aboard">Who is there already.</param>
-public sealed class RoleDraw(RecruitConfigUpgrade step, int places, IReadOnlyList<List<RoleType>> byStars, IReadOnlySet<RoleType> aboard)
+public sealed class RoleDraw(RecruitConfigUpgrade step, int places, IReadOnlyList<List<RoleType>> byStars)
 {
     public const int MostStars = 3;
 
@@ -15,7 +14,7 @@ public sealed class RoleDraw(RecruitConfigUpgrade step, int places, IReadOnlyLis
         float[] shares = [0, step.Percentage1, step.Percentage2, step.Percentage3];
         for (int stars = 1; stars <= MostStars; stars++)
         for (int i = Heads(shares[stars]); i > 0; i--)
-            roles.Add(Take(stars, roles));
+            roles.Add(Take(stars));
 
         float[] caps = [0, step.Toplimit1, step.Toplimit2, step.Toplimit3];
         int[] options = [.. step.Weight.Select(option => Math.Clamp(option.Level, 0, MostStars))];
@@ -24,21 +23,18 @@ public sealed class RoleDraw(RecruitConfigUpgrade step, int places, IReadOnlyLis
         {
             int stars = Utils.SelectOptionByWeight(options, weights, 0);
             bool capped = caps[stars] != 0 && _drawn[stars] >= Math.Max(Heads(caps[stars]), 1);
-            roles.Add(Take(capped ? 0 : stars, roles));
+            roles.Add(Take(capped ? 0 : stars));
         }
     }
 
     /// <summary>Below 1 it is a share of the places.</summary>
     private int Heads(float amount) => (int)(amount < 1 ? amount * places : amount);
 
-    /// <summary>Somebody with a name comes twice only if all others with as many stars are there too.</summary>
-    private RoleType Take(int stars, List<RoleType> drawn)
+    private RoleType Take(int stars)
     {
         _drawn[stars]++;
-        bool named = byStars[stars].Count > 0 && stars > 0;
-        List<RoleType> roles = named ? byStars[stars] : byStars[0];
+        List<RoleType> roles = byStars[stars].Count > 0 ? byStars[stars] : byStars[0];
         Utils.ListRandom(roles);
-        int missing = named ? roles.FindIndex(role => !aboard.Contains(role) && !drawn.Contains(role)) : 0;
-        return roles[Math.Max(missing, 0)];
+        return roles[0];
     }
 }

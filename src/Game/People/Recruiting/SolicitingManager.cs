@@ -110,14 +110,11 @@ public sealed partial class SolicitingManager : AbstractExecutor
             byStars.Add(ashore.FindAll(role => Assets.GetRoleLevel(role) == stars));
 
         // A regular whom an earlier draw has put on the list must not come a second time.
-        HashSet<RoleType> present =
-        [
-            .. Save.LoadAllVisitorInfos().Concat(solicitAgain ? Record.ConfirmInfos : []).Select(guest => guest.RoleType),
-        ];
-        List<RoleType> roles = [.. Regulars.Where(IsRoleUnlocked).Except(present)];
+        IEnumerable<VisitorInfo> present = Save.LoadAllVisitorInfos().Concat(solicitAgain ? Record.ConfirmInfos : []);
+        List<RoleType> roles = [.. Regulars.Where(IsRoleUnlocked).Except(present.Select(guest => guest.RoleType))];
         int times = _poolTimeDic.GetValueOrDefault(poolID);
         _poolTimeDic[poolID] = times + 1;
-        new RoleDraw(Assets.GetRecruitConfigUpgrade(poolID, times) ?? new(), capacity, byStars, present).Fill(roles);
+        new RoleDraw(Assets.GetRecruitConfigUpgrade(poolID, times) ?? new(), capacity, byStars).Fill(roles);
         return solicitAgain ? roles : [.. roles.OrderBy(NewestAndBestFirst)];
     }
 
