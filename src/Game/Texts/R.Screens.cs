@@ -152,7 +152,6 @@ public static partial class R
         public const string Event_des_reward = nameof(Event_des_reward);
         public const string Event_des_reward2 = nameof(Event_des_reward2);
         public const string Event_des_timeup = nameof(Event_des_timeup);
-        public const string Event_des_landfall = nameof(Event_des_landfall);
         public const string Event_des_bowtie = nameof(Event_des_bowtie);
         public const string Event_des_guitar = nameof(Event_des_guitar);
         public const string Event_des_headset = nameof(Event_des_headset);

@@ -127,14 +127,12 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void A_request_that_the_port_cuts_short_says_so_before_it_leaves()
+    public void A_request_that_nobody_has_answered_leaves_at_once_when_the_port_is_near()
     {
         using var sea = new AtSea(Wallet);
         sea.Robot.Until(() => sea.Robot.Sees("treasureEventBtn"));
         sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 29;
-        string regret = I18n.GetText(R.Strings.Event_des_landfall)!;
-        sea.Robot.Until(() => sea.Robot.FindText(regret) != null, 2);
-        sea.Robot.Until(() => !sea.Robot.Sees("treasureEventBtn"), 6);
+        sea.Robot.Until(() => !sea.Robot.Sees("treasureEventBtn"), 0.5f);
     }
 
     [Fact]
@@ -222,8 +220,8 @@ public sealed class EventTests
     [Theory]
     [InlineData("TakeBtn", "Seek")]
     [InlineData("AdBtn", "tip")]
-    [InlineData(null, "Seek")]
-    public void A_diner_eats_when_the_tip_is_taken_or_left_on_the_table_because_the_port_is_near(string? button, string source)
+    [InlineData(null, null)]
+    public void A_diner_eats_when_the_tip_is_taken_or_the_port_is_near(string? button, string? source)
     {
         using var sea = new AtSea(Tip_1);
         LivePages.HireAll(sea.Game.Build(Aboard.Restaurant));
@@ -242,7 +240,7 @@ public sealed class EventTests
         {
             sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 29;
             sea.Robot.Until(() => sea.Save.VisitorEventSaveData.TipEventType == None, 1);
-            Assert.Equal([source], sea.Paid.Select(booking => booking.Source));
+            Assert.Empty(sea.Paid);
         }
         else
         {

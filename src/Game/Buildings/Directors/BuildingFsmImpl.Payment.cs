@@ -106,8 +106,7 @@ public abstract partial class BuildingFsmImpl
         building.SailingManager.AddConsumeEarning(coin);
     }
 
-    /// <summary>Coins that are booked already fly from a guest to the balance.</summary>
-    public static void ShowTakings(Visitor from)
+    private static void ShowTakings(Visitor from)
     {
         if (from.Data.Floor == FloorManager.CurFloorId)
             from.Get<CoinAnimUIExecutor>().FlyHome(from.CoinScreenPointPos(), GoodsType.coin);

@@ -82,11 +82,6 @@ public sealed class EventBtnControl : Box
             return;
         }
         banner.Tab.CatchesTaps = show;
-        if (!show && banner.Active && Get<EventManager>().IsCutShort(group))
-        {
-            banner.TellOfLandfall(() => EventBtnAnima(banner, false, null));
-            return;
-        }
         if (show)
             banner.Show(type, photo);
         else
@@ -152,17 +147,6 @@ public sealed class SailingEventBtn : Box
             : _type.IsLostThing ? I18n.GetText("Event_des_004")!
             : _type == SailingEventType.Treasure ? I18n.GetText("Event_des_001")!
             : "";
-
-    /// <summary>It stays for long enough to say why it goes.</summary>
-    public void TellOfLandfall(Action then)
-    {
-        _type = SailingEventType.None;
-        Tab.Left.Active = Tab.Time.Active = false;
-        Tab.Title.Text = I18n.GetText(R.Strings.Event_des_landfall)!;
-        ShowEventName();
-        this.StopAnimations();
-        Animate().Call(EventNameAnimDua + NameSeconds, then);
-    }
 
     public void HideEventName()
     {

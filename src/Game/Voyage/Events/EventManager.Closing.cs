@@ -9,33 +9,13 @@ public sealed partial class EventManager
 
     public void CloseTipBegin() => _tips.IsOpen = false;
 
-    /// <summary>The player has not answered yet, but the port is too near for this event to go on.</summary>
-    public bool IsCutShort(EventControlGroup kind) =>
-        kind != EventControlGroup.TipEvent
-        && !Voyage.IsAtWharf
-        && Get<SailingManager>().IsClosingTime(kind)
-        && Array.Exists(_groups, group => group.Kind == kind && !group.IsActedOn);
-
     /// <summary>The port is near: each group closes in its time.</summary>
     public void CloseDueEvents()
     {
         SailingManager sailing = Get<SailingManager>();
-        if (sailing.IsClosingTime(EventControlGroup.TipEvent))
-            TakeTipFromTable();
         foreach (EventGroup group in _groups)
             if (sailing.IsClosingTime(group.Kind))
                 group.CloseBeforePort();
-    }
-
-    /// <summary>A tip is the player's from the moment a diner offers it: whoever is not asked for it in time leaves it behind.</summary>
-    private void TakeTipFromTable()
-    {
-        if (_tips.IsActedOn || _tips.Visitor is not { HasMovedOn: false } diner)
-            return;
-        SailingEventType type = Record.TipEventType;
-        Save.Gain(GoodsType.coin, GetVisitorTipReward(diner, RowOf(type)), AddPropertyType.Seek);
-        AddSailingEvent(type);
-        BuildingFsmImpl.ShowTakings(diner);
     }
 
     public void CloseCurEvent()
