@@ -10,6 +10,8 @@ public sealed class ScreenTests : IDisposable
     private readonly Dialog _first = new(EUILayer.top);
     private readonly Dialog _second = new(EUILayer.top);
     private readonly Dialog _beside = new(EUILayer.top, 1);
+    private readonly Dialog _lowest = new(EUILayer.bottom);
+    private readonly Dialog _port = new(EUILayer.bottom);
     private readonly Dialog _back = new(EUILayer.center);
     private readonly Dialog _front = new(EUILayer.center);
     private readonly Dialog _over = new(EUILayer.pop);
@@ -33,7 +35,7 @@ public sealed class ScreenTests : IDisposable
                     };
                 }
             );
-        Dialog[] all = [_first, _second, _beside, _back, _front, _over];
+        Dialog[] all = [_first, _second, _beside, _lowest, _port, _back, _front, _over];
         _scope = new SmallScope(scope => Array.ForEach(all, scope.Serve), LifetimeScope.Running);
         _scope.Pelorn();
     }
@@ -126,6 +128,22 @@ public sealed class ScreenTests : IDisposable
         _robot.Escape();
         Assert.Equal((false, true, true), (_back.IsShowing, _front.IsShowing, _first.IsShowing));
         Assert.Empty(Screens.GetShowingPanel(EUILayer.center));
+    }
+
+    [Fact]
+    public void Only_for_the_lowest_screen_the_back_key_waits_after_another_has_closed()
+    {
+        Array.ForEach([_lowest, _port, _front], dialog => dialog.Show());
+        _robot.Run(0.4f);
+        foreach (int left in (int[])[2, 1, 1])
+        {
+            _robot.Escape();
+            _robot.Run(0.2f);
+            Assert.Equal(left, Screens.GetShowingPanel(EUILayer.bottom).Count);
+        }
+        _robot.Run(1);
+        _robot.Escape();
+        Assert.Empty(Screens.GetShowingPanel(EUILayer.bottom));
     }
 
     [Fact]
