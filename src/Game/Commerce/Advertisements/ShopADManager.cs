@@ -56,18 +56,18 @@ public sealed class ShopADManager : Manager<ShopADManager>
     {
         Shop.UpdateAdBtnImage();
         if (goods == GoodsType.diamond)
-            DiamondShortage.Invoke(NotEnoughDiamondPanel.UpdateAdBtnImage);
+            DiamondShortage.UpdateAdBtnImage();
         else
-            Shortage.Invoke(AllNotEnoughPanel.UpdateAdBtnImage);
+            Shortage.UpdateAdBtnImage();
     }
 
     private void RedrawTime(GoodsType goods)
     {
         Shop.UpdateAdBtnCd();
         if (goods == GoodsType.diamond)
-            DiamondShortage.Invoke(NotEnoughDiamondPanel.UpdateAdBtnCd);
+            DiamondShortage.UpdateAdBtnCd();
         else
-            Shortage.Invoke(AllNotEnoughPanel.UpdateAdBtnCd);
+            Shortage.UpdateAdBtnCd();
     }
 
     private sealed class Rest(GoodsType goods)

@@ -12,8 +12,6 @@ public sealed class StoreIAPManager : Manager<StoreIAPManager>
     public const string dawn_pack_a_v1 = nameof(dawn_pack_a_v1);
     public const string gift_halloween_a = nameof(gift_halloween_a);
 
-    private static readonly EUILayer[] OverTheShortage = [EUILayer.overlay, EUILayer.top];
-
     /// <summary>Where the goods of the last request fly from.</summary>
     public Node? currencyIcon { get; private set; }
 
@@ -136,7 +134,7 @@ public sealed class StoreIAPManager : Manager<StoreIAPManager>
         }
         if (CanAfford(productId))
             return GetProductData(productId);
-        ShowShortage(PriceOf(productId));
+        Get<NotEnoughDiamondExecutor>().ReplaceOffers(PriceOf(productId));
         return null;
     }
 
@@ -160,15 +158,6 @@ public sealed class StoreIAPManager : Manager<StoreIAPManager>
         Get<GiftManager>().AddFirstGiftGoodsId(product.Id);
         Get<RemoteGameSavingManager>().ResetManualUploadDT();
         Track.ProductDelivered(product);
-    }
-
-    /// <summary>An offer on a higher layer would hide the ways to more diamonds, so it closes.</summary>
-    private void ShowShortage(int price)
-    {
-        List<UIExecutor> above = [.. OverTheShortage.SelectMany(Get<UISystem>().GetShowingPanel)];
-        foreach (UIExecutor screen in above)
-            (screen.GetPanel() as ScenePausingPanel)?.ClosePanel();
-        Get<NotEnoughDiamondExecutor>().Show(NotEnoughType.Diamond, price);
     }
 
     private static string TextOf(Refusal refusal) =>

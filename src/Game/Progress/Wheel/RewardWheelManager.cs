@@ -109,7 +109,7 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
             return;
         _restLeft--;
         _second = 0;
-        Screen.Invoke(RewardWheelPanel.UpdateAdText);
+        Screen.UpdateAdText();
     }
 
     private void Grant(bool byBreak)
@@ -122,6 +122,6 @@ public sealed class RewardWheelManager : AbstractExecutor, IUpdate
         if (byBreak)
             Get<TrackManager>().AdWheelTurnNum(TurnTimes);
         IsStartRotate = true;
-        Screen.Invoke(RewardWheelPanel.StartTurned, byBreak);
+        Screen.StartTurned(byBreak);
     }
 }

@@ -8,12 +8,31 @@ public sealed class AllNotEnoughUIExecutor() : DialogExecutor(EUILayer.center, t
     /// <summary>Right after the show: what brings back the opener's own screen when this one closes.</summary>
     public void TweenAction(Action closed) => Invoke(AllNotEnoughPanel.TweenAction, closed);
 
+    public void UpdateAdBtnImage() => Invoke(AllNotEnoughPanel.UpdateAdBtnImage);
+
+    public void UpdateAdBtnCd() => Invoke(AllNotEnoughPanel.UpdateAdBtnCd);
+
     public override bool Escape() => InvokeUnlessGuided(AllNotEnoughPanel.HidePanelInvoke);
 }
 
 /// <summary>Its arguments are not read.</summary>
 public sealed class NotEnoughDiamondExecutor() : DialogExecutor(EUILayer.center, typeof(NotEnoughDiamondPanel))
 {
+    private static readonly EUILayer[] Above = [EUILayer.overlay, EUILayer.top];
+
+    /// <summary>An offer on a higher layer would hide the ways to more diamonds, so it closes.</summary>
+    public void ReplaceOffers(int price)
+    {
+        List<UIExecutor> above = [.. Above.SelectMany(UISystem.GetShowingPanel)];
+        foreach (UIExecutor screen in above)
+            (screen.GetPanel() as ScenePausingPanel)?.ClosePanel();
+        Show(NotEnoughType.Diamond, price);
+    }
+
+    public void UpdateAdBtnImage() => Invoke(NotEnoughDiamondPanel.UpdateAdBtnImage);
+
+    public void UpdateAdBtnCd() => Invoke(NotEnoughDiamondPanel.UpdateAdBtnCd);
+
     public override bool Escape() => CloseUnlessGuided();
 }
 

@@ -19,14 +19,6 @@ public sealed class SavingGiftPanel : GiftPanel
         payBtn.OnClick(() => Shop.OnPurchaseClicked(Gifts.PiggyBank.Id, null));
     }
 
-    public static void SayTerms(Label label)
-    {
-        if (GiftManager.I.RoomInPiggyBank is > 0 and var room)
-            label.Say(R.Strings.Purchase_des_piggybank, room);
-        else
-            label.Say(R.Strings.Purchase_des_piggybankfull);
-    }
-
     protected override void ShowOffer(object?[] args)
     {
         PiggyBankConfig bank = Gifts.PiggyBank;
@@ -38,7 +30,7 @@ public sealed class SavingGiftPanel : GiftPanel
         Pin.X = giftSlider.X + giftSlider.Width * (bank.GoodsValue1 / (float)bank.GoodsValue2 - 0.5f);
         giftSlider.Tone = isOpen ? Theme.Green : Theme.Blue;
         giftSlider.Glide(saved / (float)bank.GoodsValue2);
-        SayTerms(termsText);
+        Get<PiggyBankFamily>().SayThanks(termsText);
         payBtn.Glints = isOpen;
         if (isOpen)
             payBtn.ShowPrice(Shop.PriceOf(bank.Id), Theme.Yellow);

@@ -144,6 +144,8 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
 /// <summary>Shown with true by the engineers' own button, with false when all of them are busy.</summary>
 public sealed class BuyEngineerUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(BuyEngineerPanel))
 {
+    public void Close() => Invoke(BuyEngineerPanel.HidePanel);
+
     public override bool Escape() => CloseUnlessGuided();
 }
 

@@ -3,6 +3,8 @@ namespace Marivos;
 /// <summary>Shown with the <see cref="RegisterPassCardInfoData"/> of a row that is for sale.</summary>
 public sealed class PassCardBuyPanelUIExecutor() : DialogExecutor(EUILayer.overlay, typeof(PassCardBuyPanel))
 {
+    public void Close() => Invoke(PassCardBuyPanel.HidePanel);
+
     public override bool Escape() => InvokeUnlessGuided(PassCardBuyPanel.HidePanel);
 }
 

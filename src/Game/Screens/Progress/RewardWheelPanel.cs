@@ -2,6 +2,10 @@ namespace Marivos;
 
 public sealed class RewardWheelPanelUIExecutor() : DialogExecutor(EUILayer.top, typeof(RewardWheelPanel))
 {
+    public void StartTurned(bool byBreak) => Invoke(RewardWheelPanel.StartTurned, byBreak);
+
+    public void UpdateAdText() => Invoke(RewardWheelPanel.UpdateAdText);
+
     public override bool Escape() => InvokeUnlessGuided(RewardWheelPanel.InvokeHidePanel);
 }
 

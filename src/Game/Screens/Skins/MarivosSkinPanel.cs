@@ -2,6 +2,8 @@ namespace Marivos;
 
 public sealed class MarivosSkinUIExecutor() : DialogExecutor(EUILayer.center, typeof(MarivosSkinPanel), late: true)
 {
+    public void Close() => Invoke(MarivosSkinPanel.InvokeHidePanel);
+
     public override bool Escape() => InvokeUnlessGuided(MarivosSkinPanel.InvokeHidePanel);
 }
 

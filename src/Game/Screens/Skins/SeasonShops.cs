@@ -2,6 +2,9 @@ namespace Marivos;
 
 public abstract class SeasonShopExecutor(EUILayer layer, Type panelType) : DialogExecutor(layer, panelType, late: true)
 {
+    /// <summary>Its livery has been bought.</summary>
+    public void LeadToWardrobe() => Invoke(SeasonShopPanel.HideShipShopPanel);
+
     public override bool Escape() => InvokeUnlessGuided(SeasonShopPanel.InvokeHidePanel);
 }
 

@@ -14,5 +14,5 @@ public sealed class EngineerFamily : PackFamily
 
     public override void Deliver(string id) => Save.AddBuildEngineer();
 
-    public override void ShowDelivery(string id, GetRewardInfo reward) => Get<BuyEngineerUIExecutor>().Invoke(BuyEngineerPanel.HidePanel);
+    public override void ShowDelivery(string id, GetRewardInfo reward) => Get<BuyEngineerUIExecutor>().Close();
 }

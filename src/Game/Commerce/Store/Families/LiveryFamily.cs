@@ -34,8 +34,8 @@ public sealed class LiveryFamily : PackFamily
 
     public override void ShowDelivery(string id, GetRewardInfo reward)
     {
-        Skins.ShopOf(SkinPack.Of(id).Skin)?.Invoke(SeasonShopPanel.HideShipShopPanel);
-        Get<MarivosSkinUIExecutor>().Invoke(MarivosSkinPanel.InvokeHidePanel);
+        Skins.ShopOf(SkinPack.Of(id).Skin)?.LeadToWardrobe();
+        Get<MarivosSkinUIExecutor>().Close();
         ShowBalances();
     }
 

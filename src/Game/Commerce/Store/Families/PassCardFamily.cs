@@ -19,7 +19,7 @@ public sealed class PassCardFamily : ProductFamily
 
     public override void ShowDelivery(string id, GetRewardInfo reward)
     {
-        Get<PassCardBuyPanelUIExecutor>().Invoke(PassCardBuyPanel.HidePanel);
+        Get<PassCardBuyPanelUIExecutor>().Close();
         Get<PassCardPanelUIExecutor>().OnUserBuyVipSucceed(TierOf(id));
         ShowBalances();
     }

@@ -29,5 +29,12 @@ public sealed class PiggyBankFamily : ProductFamily
 
     public override ProductLook LookOf(string id) => new(R.Strings.Gift_title_piggybank, "piggy") { IsTheGoods = true };
 
-    public override void SayThanks(Label terms) => SavingGiftPanel.SayTerms(terms);
+    /// <summary>What waiting would bring.</summary>
+    public override void SayThanks(Label terms)
+    {
+        if (Gifts.RoomInPiggyBank is > 0 and var room)
+            terms.Say(R.Strings.Purchase_des_piggybank, room);
+        else
+            terms.Say(R.Strings.Purchase_des_piggybankfull);
+    }
 }
