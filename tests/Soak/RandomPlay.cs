@@ -53,9 +53,7 @@ public sealed class RandomPlay
     private bool HasQuit => _system.QuitAsked || HasExchangedGame;
 
     private bool SeesTheShip =>
-        _robot.Get<TutorialManager>().CurMode() == TutMode.None
-        && _robot.Get<UISystem>().IsClear
-        && _robot.Get<MainUIExecutor>().View is { IsAtRest: true };
+        _robot.Get<TutorialManager>().CurMode() == TutMode.None && _robot.Get<UISystem>().IsClear && _robot.Get<MainUIExecutor>().IsAtRest;
 
     private bool IsFree => !Ship.PauseMark && !_robot.Get<SceneViewCtrl>().IsPaused;
 

@@ -3,8 +3,6 @@ namespace Marivos;
 /// <summary>One sentence about the saved game, in front of everything. It needs only the engine, since there may be no game.</summary>
 public sealed class SaveNotice : Box, IEscaped
 {
-    private const float OpeningSeconds = 0.3f;
-
     /// <summary>Stands in for the scene.</summary>
     public required Box Backdrop { get; init; }
     public required Box Dialog { get; init; }
@@ -36,7 +34,7 @@ public sealed class SaveNotice : Box, IEscaped
         GoOnBtn.OnClick(Destroy);
         QuitBtn.buttonVibration = ButtonVibration.None; // there are no settings to ask
         QuitBtn.OnClick(() => Get<ISystemServices>().QuitAsked = true);
-        Animate().Append(OpeningSeconds, Dialog.Scaling(CommonPopUpPanel.StartScale, 1), Ease.OutBack);
+        Dialog.Enter(Entrance.Pop);
     }
 
     private static void Open(LifetimeScope engine, string textId, bool isRefusal)

@@ -62,7 +62,7 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
 
     private Task OnTheShip(bool there)
     {
-        MainPanel? ship = Get<MainUIExecutor>().View;
-        return Get<MainThread>().Until(() => (ship is { IsAtRest: true } && Get<UISystem>().IsClear) == there, ship);
+        var ship = Get<MainUIExecutor>();
+        return Get<MainThread>().Until(() => (ship.IsAtRest && Get<UISystem>().IsClear) == there, ship.GetPanel());
     }
 }

@@ -72,11 +72,9 @@ public sealed class Floating : Node, ILateUpdate
 
     private bool IsUnderHud()
     {
-        if (Main.View is not { } hud)
-            return false;
         Vector2 middle = Camera.ToScreen(Widget.ToWorld(Widget.Centre));
         Vector2 corner = Camera.ToScreen(Widget.ToWorld(Widget.Centre + Widget.Extent / 2));
-        return hud.Outline.Overlaps(middle, Vector2.Abs(corner - middle) * ShareThatCounts);
+        return Main.Covers(middle, Vector2.Abs(corner - middle) * ShareThatCounts);
     }
 
     private void Fit()

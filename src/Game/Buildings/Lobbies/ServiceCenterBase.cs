@@ -156,7 +156,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
         bool busy =
             Get<SceneCreator>().InvokeReturn(101, false) is true
             || Get<PortBuildingManager>().IsPortBuilding
-            || Get<MainUIExecutor>().View is { IsAtRest: false }; // the liner casts off, or docks
+            || Get<MainUIExecutor>() is { IsShowing: true, IsAtRest: false }; // the liner casts off, or docks
         if (!busy && Get<TutorialManager>().CurMode() == TutMode.None)
             Get<BuyLobbyMgrUIExecutor>().Show(this, LobbyData);
     }

@@ -3,7 +3,6 @@ namespace Marivos;
 // Guides that each wait for their own moment: rubbish to clear, a waiter, a resident, a port to invest in, something lost.
 public sealed partial class TutorialManager
 {
-    private const int GuestAreaId = TutorialPanel.GuestAreaId;
     private const int InvestCard = 2;
     private const float ResidentSettlesIn = 0.4f;
 
@@ -19,7 +18,7 @@ public sealed partial class TutorialManager
         || Get<LevelUpdateUIExecutor>().IsShowing
         || Get<SettlementUIExecutor>().IsShowing
         || Blocker.IsShowing
-        || Get<Stage>().Canvas.All<EventPopup>().Exists(card => card.Shown);
+        || Get<UISystem>().Shows<EventExecutor>();
 
     /// <summary>Presents the liveries, unless the player has all of them or has let the bundle pass. Tells whether it did.</summary>
     public bool SkinMergeShop()
@@ -78,16 +77,16 @@ public sealed partial class TutorialManager
         if (
             Done.RecruitEmployee
             || !MayBegin
-            || !Get<MissionManager>().IsMissionComplete(TutorialPanel.RecruitEmployeeMId)
+            || !Get<MissionManager>().IsMissionComplete(RecruitEmployeeMId)
             || BuildingManager.I.GetBuilding(RestaurantBId) is not { } restaurant
         )
             return false;
-        if (restaurant.BuildingEmployeeSaveData?.IsUnlock(TutorialPanel.WaiterId) == true)
+        if (restaurant.BuildingEmployeeSaveData?.IsUnlock(WaiterId) == true)
         {
             Skip(TutMode.RecruitEmployee, ref Done.RecruitEmployee);
             return false;
         }
-        if (Save.GetCoin() < (BigNum)Assets.GetEmployeeUpgradeConfig(TutorialPanel.WaiterId)!.Upgrades[0].Cost)
+        if (Save.GetCoin() < (BigNum)Assets.GetEmployeeUpgradeConfig(WaiterId)!.Upgrades[0].Cost)
             return false;
         if (WaitsForTheDeck())
             return false;
@@ -184,7 +183,7 @@ public sealed partial class TutorialManager
     {
         if (Done.FindGoods)
             return;
-        await Get<MainThread>().Until(() => Get<UISystem>().IsClear && MainScreen.View is { IsAtRest: true }, FindGoodsBtn);
+        await Get<MainThread>().Until(() => Get<UISystem>().IsClear && MainScreen.IsAtRest, FindGoodsBtn);
         if (Done.FindGoods || !MayBegin || Occupied || !FindGoodsBtn.Shown)
             return;
         Open(TutMode.FindGoods, R.Strings.Guide_text_61, FindGoodsBtn);

@@ -31,7 +31,7 @@ public sealed partial class TutorialManager
     private bool IsPlayerIdle() =>
         CurMode() == TutMode.None
         && Get<UISystem>().IsClear
-        && MainScreen.View is { IsAtRest: true }
+        && MainScreen.IsAtRest
         && Get<Clock>().Seconds - Get<Pointer>().LastDeed > IdleSeconds;
 
     private bool IsRatingDue()

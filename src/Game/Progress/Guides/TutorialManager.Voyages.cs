@@ -28,9 +28,9 @@ public sealed partial class TutorialManager
         if (
             Done.DIY
             || !MayBegin
-            || !Get<MissionManager>().IsMissionComplete(TutorialPanel.DIYMId)
+            || !Get<MissionManager>().IsMissionComplete(DIYMId)
             || !HasRestaurant
-            || Save.GetCoin() < (BigNum)Assets.GetDIYItemInfo(BuildingType.Restaurant, TutorialPanel.Flooring)!.Details[1].Value
+            || Save.GetCoin() < (BigNum)Assets.GetDIYItemInfo(BuildingType.Restaurant, Flooring)!.Details[1].Value
         )
             return false;
         if (WaitsForTheDeck())

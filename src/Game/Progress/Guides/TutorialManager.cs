@@ -9,7 +9,13 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     public const string PauseId_TutorialManager = "PauseId_TutorialManager";
     public const int TutorialComplete = 0;
 
-    private const int RestaurantBId = TutorialPanel.RestaurantBId;
+    // What the guides are about.
+    public const int RestaurantBId = UICommon.TutorialRestaurantBId;
+    public const int GuestAreaId = 200002;
+    public const int WaiterId = 300002;
+    public const int RecruitEmployeeMId = 900003;
+    public const int DIYMId = 900017;
+    public const string Flooring = "Floor";
 
     private Box? _sailBtnRect;
     private Box? _missionBtnRect;
@@ -117,13 +123,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (
-            _comesAfterFeasts
-            && !Decorating
-            && !FloorManager.IsOutsideNow()
-            && Get<UISystem>().IsClear
-            && MainScreen.View is { IsAtRest: true }
-        )
+        if (_comesAfterFeasts && !Decorating && !FloorManager.IsOutsideNow() && Get<UISystem>().IsClear && MainScreen.IsAtRest)
         {
             _comesAfterFeasts = false;
             ClearAreaStep();

@@ -1,7 +1,10 @@
 namespace Marivos;
 
+/// <summary>The screen of an event at sea.</summary>
+public abstract class EventExecutor(EUILayer layer, Type panelType) : DialogExecutor(layer, panelType);
+
 /// <summary>The back key declines an event, as the cross does.</summary>
-public abstract class DeclinableEventExecutor(EUILayer layer, Type panelType) : DialogExecutor(layer, panelType)
+public abstract class DeclinableEventExecutor(EUILayer layer, Type panelType) : EventExecutor(layer, panelType)
 {
     public override bool Escape() => InvokeUnlessGuided(EventPopup.InvokeHidePanel);
 }

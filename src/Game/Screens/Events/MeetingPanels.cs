@@ -1,6 +1,6 @@
 namespace Marivos;
 
-public sealed class FlotsamEventExecutor() : DialogExecutor(EUILayer.overlay, typeof(FlotsamEventPanel));
+public sealed class FlotsamEventExecutor() : EventExecutor(EUILayer.overlay, typeof(FlotsamEventPanel));
 
 /// <summary>What is in a container that drifts by.</summary>
 public sealed class FlotsamEventPanel : EventPopup
@@ -106,7 +106,7 @@ public sealed class ExtraVisitorPanel : EventPopup
     }
 }
 
-public sealed class VisitorTipEventExecutor() : DialogExecutor(EUILayer.overlay, typeof(VisitorTipEventPanel));
+public sealed class VisitorTipEventExecutor() : EventExecutor(EUILayer.overlay, typeof(VisitorTipEventPanel));
 
 /// <summary>A diner says thank you.</summary>
 public sealed class VisitorTipEventPanel : EventPopup

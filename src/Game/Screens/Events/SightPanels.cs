@@ -75,7 +75,7 @@ public sealed class NewSpecialSceneryPanel : SightQuestion
     }
 }
 
-public sealed class NewSceneryTwoExecutor() : DialogExecutor(EUILayer.overlay, typeof(NewSceneryTwoPanel));
+public sealed class NewSceneryTwoExecutor() : EventExecutor(EUILayer.overlay, typeof(NewSceneryTwoPanel));
 
 /// <summary>The sight is reached.</summary>
 public sealed class NewSceneryTwoPanel : SightQuestion
@@ -89,7 +89,7 @@ public sealed class NewSceneryTwoPanel : SightQuestion
     }
 }
 
-public sealed class NewSpecialRewardExecutor() : DialogExecutor(EUILayer.overlay, typeof(NewSpecialRewardPanel));
+public sealed class NewSpecialRewardExecutor() : EventExecutor(EUILayer.overlay, typeof(NewSpecialRewardPanel));
 
 /// <summary>What the picture of a sight is worth.</summary>
 public sealed class NewSpecialRewardPanel : EventPopup

@@ -17,7 +17,7 @@ public sealed class ProgressGiftExecutor() : GiftExecutor(typeof(ProgressGiftPan
     /// </summary>
     public async void BringToShop(string chestId)
     {
-        await Get<MainThread>().Until(() => Get<UISystem>().IsClear && Main.View is { IsAtRest: true });
+        await Get<MainThread>().Until(() => Get<UISystem>().IsClear && Main.IsAtRest);
         if (Main.GetShopingBtn() is not { Shown: true } shop)
             return;
         Icon chest = AddChest(shop, ProgressPack.All.First(pack => pack.Id == chestId).Chest, ChestSize);

@@ -12,18 +12,18 @@ public sealed partial class TutorialPanel : UIPanel
     public const int SetCurMode = 3;
     public const int CurTutMode = 0;
     public const int CurStep = 1;
-    public const int RestaurantBId = UICommon.TutorialRestaurantBId;
-    public const int GuestAreaId = 200002;
-    public const int WaiterId = 300002;
-    public const int RecruitEmployeeMId = 900003;
-    public const int DIYMId = 900017;
+    public const int RestaurantBId = TutorialManager.RestaurantBId;
+    public const int GuestAreaId = TutorialManager.GuestAreaId;
+    public const int WaiterId = TutorialManager.WaiterId;
+    public const int RecruitEmployeeMId = TutorialManager.RecruitEmployeeMId;
+    public const int DIYMId = TutorialManager.DIYMId;
     public const float CaptainImgLeftPadding = 54;
     public const float CaptainImgAnimDua = 0.45f;
     public const float TalkBgAnimDua = 0.3f;
     public const float NextTalkBgAnimDua = 0.3f;
     public const float NextHideTalkBgAnimDua = 0.2f;
     public const float HideDialogueAnimDua = 0.25f;
-    public const string Flooring = "Floor";
+    public const string Flooring = TutorialManager.Flooring;
 
     private const float BubbleDelay = 0.25f;
     private const float CaptainTravel = 0.3f;

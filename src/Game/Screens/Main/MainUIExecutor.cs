@@ -6,18 +6,24 @@ public sealed class MainUIExecutor : UIExecutor
     public override EUILayer UILayer => EUILayer.bottom;
     public override Type PanelType => typeof(MainPanel);
 
+    /// <summary>Its bars are in, and no arrival is on its way to the settlement.</summary>
+    public bool IsAtRest => View is { IsAtRest: true };
+
     /// <summary>For plain calls: <c>View?.StepVoyage(seconds)</c>. None until the screen is first shown.</summary>
-    public MainPanel? View => GetPanel() as MainPanel;
+    private MainPanel? View => GetPanel() as MainPanel;
 
     /// <summary>Only with no other screen open does the back key get here, and asks whether to leave if nothing is going on.</summary>
     public override bool Escape()
     {
-        if (Get<TutorialManager>().CurMode() == TutMode.None && View is { IsAtRest: true })
+        if (Get<TutorialManager>().CurMode() == TutMode.None && IsAtRest)
             Get<GameQuitUIExecutor>().Show();
         return true;
     }
 
     public void Update(float deltaTime) => View?.StepVoyage(deltaTime);
+
+    /// <summary>Whether its bars or buttons lie over the box with this middle and half this size, in pixels of the window.</summary>
+    public bool Covers(Vector2 middle, Vector2 half) => View?.Outline.Overlaps(middle, half) == true;
 
     public void ShowStatusBar(bool show) => Invoke(MainPanel.ShowStatusBar, show);
 

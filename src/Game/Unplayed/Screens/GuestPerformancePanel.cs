@@ -1,6 +1,6 @@
 namespace Marivos;
 
-public sealed class GuestPerformancePanelExecutor() : DialogExecutor(EUILayer.center, typeof(GuestPerformancePanel))
+public sealed class GuestPerformancePanelExecutor() : EventExecutor(EUILayer.center, typeof(GuestPerformancePanel))
 {
     public override bool Escape() => CloseUnlessGuided();
 }
