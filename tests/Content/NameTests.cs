@@ -14,24 +14,24 @@ public sealed partial class NameTests
             Purchase_des_left Purchase_des_piggybank Hull_des_samesaving
             Accelerate_des_accelerating Build_text_Unlock Destination_des_destination Diy_des_Grade Event_des_discover
             Event_des_landscape Event_des_landscape2 Event_des_landscape3 Event_des_appear Event_des_problem2 Event_des_reward
-            Facilities_des_describe3 Facilities_des_describe4 Gift_des_discount Hangup_des_describe Hangup_des_describe3 Manage_des_lobbymanager
-            Manage_button_time Manage_des_remainder Map_des_grade Map_button_cost Port_des_prompt Portrait_des_lackof
+            Facilities_des_describe3 Facilities_des_describe4 Gift_des_discount Hangup_des_time Manage_des_lobbymanager
+            Manage_button_time Manage_des_remainder Map_des_grade Map_des_time Map_button_cost Port_des_prompt Portrait_des_lackof
             Signin_des_days Staff_des_appearance Upgrade_des_hull VisitorEvent_400003 Taskdes_type0 Taskdes_type4
-            Taskdes_type6 Taskdes_type13 Hangup_des_days Unit_text_deck Unit_text_hours Unit_text_minutes Unit_text_seconds Unit_text_percent
+            Taskdes_type6 Taskdes_type13 Unit_text_hours Unit_text_minutes Unit_text_seconds Unit_text_percent
             Advertisement_des_getfuel Advertisement_des_surplus Main_des_text2
             """
         ),
         (
             2,
             """
-            Accelerate_des_full Unit_text_join Event_des2_box Gift_des_time Passenger_des_tips2 Taskdes_type3
+            Accelerate_des_full Destination_text_time Unit_text_join Event_des2_box Gift_des_time Passenger_des_tips2 Taskdes_type3
             Taskdes_type9 Main_des_refuel Main_des_Discord
             """
         ),
         (
             3,
             """
-            Event_des_problem Taskdes_type10
+            Event_des_problem Hangup_des_describe Hangup_des_describe3 Taskdes_type10
             """
         ),
     ];

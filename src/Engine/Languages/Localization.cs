@@ -1,3 +1,4 @@
+using System.Text;
 using Vandrel.Utils;
 
 namespace Marivos.Engine;
@@ -23,12 +24,24 @@ public sealed class Phrase(Func<string?> words)
     public override string ToString() => words() ?? "";
 }
 
+/// <summary>A part of a text that changes all the time. Saying the text again with the same parts allocates nothing.</summary>
+public sealed class Tally : ISpanFormattable
+{
+    public long Value { get; set; }
+
+    public bool TryFormat(Span<char> destination, out int charsWritten, ReadOnlySpan<char> format, IFormatProvider? provider) =>
+        Value.TryFormat(destination, out charsWritten, format, provider);
+
+    public string ToString(string? format, IFormatProvider? formatProvider) => Value.ToString(format, formatProvider);
+}
+
 /// <summary>Keeps the text of the label that it hangs on in the player's language. <see cref="Label.Key"/> makes one.</summary>
 public sealed class Localization : Node
 {
     public delegate void TransformTextEvent(Localization localization, string? text);
 
     private string? _key;
+    private StringBuilder? _words;
     private bool _forgotten;
     private SystemLanguageExtend _written = SystemLanguageExtend.Unknown;
 
@@ -105,6 +118,11 @@ public sealed class Localization : Node
             return;
         string? text = Key == null ? Composer?.Invoke() : I18n.Find(Key, ExtName, mustExist: !immuneError);
         _written = I18n.CurrentLanguageExtend;
+        if (text != null && Parts is [Tally, ..] && TransformText == null && BindComponent() is { } label)
+        {
+            Count(label, text);
+            return;
+        }
         if (text != null && Parts.Length > 0)
             text = VandrelTextUtils.Format(text, Parts);
         if (Key != null && TransformText != null)
@@ -127,6 +145,14 @@ public sealed class Localization : Node
     {
         if (shown && _written != I18n.CurrentLanguageExtend)
             RefreshText();
+    }
+
+    private void Count(Label label, string format)
+    {
+        StringBuilder words = (_words ??= new StringBuilder(format.Length * 2)).Clear().AppendFormat(format, Parts);
+        Span<char> letters = stackalloc char[words.Length];
+        words.CopyTo(0, letters, words.Length);
+        label.Write(letters);
     }
 
     private Label? BindComponent() =>

@@ -30,15 +30,13 @@ public sealed partial class BuildingManager
             LookAtWork(_updateBuildings[i]);
     }
 
-    /// <summary>Looks at the clock for a record: time left, progress, and its text.</summary>
+    /// <summary>Looks at the clock for a record: time left, progress, and the text of whole minutes and seconds.</summary>
     public void RefreshBuildRemainingTime(BuildingSaveData bData)
     {
         if (bData.IsBuilding)
-            bData.BuildRemainingTimeStr = Clock(bData.BuildTs);
+            bData.BuildRemainingTimeStr = Units.TimeLeft(bData.BuildTs);
         else if (bData.IsUpgrading)
-            bData.UpgradeRemainingTimeStr = Clock(bData.UpgradeTs);
-
-        static string Clock(TimeSpan left) => Utils.HoursMinutesSeconds(Math.Max(0, (long)left.TotalSeconds));
+            bData.UpgradeRemainingTimeStr = Units.TimeLeft(bData.UpgradeTs);
     }
 
     public void AddUpdateBuilding(Building building)

@@ -21,8 +21,8 @@ public static class FloorManager
         || MarivosManager.I.AssetsManager.GetFloorUnlockings.TryGetValue(floorId, out FloorUnlocking? row)
             && MarivosManager.I.SaveModel.GetLv() >= row.Level;
 
-    public static string? NameOf(int floorId) =>
-        floorId == LowerHold ? I18n.GetText(R.Strings.Bname_200008) : I18n.GetFormattedText(R.Strings.Unit_text_deck, floorId);
+    /// <summary>Short and the same in every language: 2F, -1F.</summary>
+    public static string NameOf(int floorId) => $"{floorId}F";
 
     public static bool IsFloor2Unlock() => IsFloorUnlock(2);
 

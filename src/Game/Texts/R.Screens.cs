@@ -105,6 +105,7 @@ public static partial class R
         public const string Build_des_advertisement = nameof(Build_des_advertisement);
         public const string Build_button_complete = nameof(Build_button_complete);
 
+        public const string Destination_text_time = nameof(Destination_text_time);
         public const string Destination_des_destination = nameof(Destination_des_destination);
         public const string Destination_des_arrive = nameof(Destination_des_arrive);
 
@@ -337,12 +338,12 @@ public static partial class R
         public const string Hangup_des_reward = nameof(Hangup_des_reward);
         public const string Hangup_des_hangup = nameof(Hangup_des_hangup);
         public const string Hangup_des_upperlimit = nameof(Hangup_des_upperlimit);
+        public const string Hangup_des_time = nameof(Hangup_des_time);
         public const string Hangup_des_income = nameof(Hangup_des_income);
         public const string Hangup_des_cumulative = nameof(Hangup_des_cumulative);
         public const string Hangup_des_offlinerevenue = nameof(Hangup_des_offlinerevenue);
         public const string Hangup_des_upgradeport = nameof(Hangup_des_upgradeport);
         public const string Hangup_des_describe = nameof(Hangup_des_describe);
-        public const string Hangup_des_days = nameof(Hangup_des_days);
         public const string Hangup_des_earn = nameof(Hangup_des_earn);
         public const string Hangup_des_notpurchased = nameof(Hangup_des_notpurchased);
         public const string Hangup_des_describe1 = nameof(Hangup_des_describe1);
@@ -508,6 +509,7 @@ public static partial class R
         public const string Map_des_currentlocation = nameof(Map_des_currentlocation);
         public const string Map_des_grade = nameof(Map_des_grade);
         public const string Map_des_unlock = nameof(Map_des_unlock);
+        public const string Map_des_time = nameof(Map_des_time);
         public const string Map_des_clear = nameof(Map_des_clear);
         public const string Map_des_advance = nameof(Map_des_advance);
         public const string Map_des_newport = nameof(Map_des_newport);
@@ -959,7 +961,6 @@ public static partial class R
         public const string Turntable_des_tomorrow = nameof(Turntable_des_tomorrow);
         public const string Turntable_des_prompt = nameof(Turntable_des_prompt);
 
-        public const string Unit_text_deck = nameof(Unit_text_deck);
         public const string Unit_text_hours = nameof(Unit_text_hours);
         public const string Unit_text_minutes = nameof(Unit_text_minutes);
         public const string Unit_text_seconds = nameof(Unit_text_seconds);

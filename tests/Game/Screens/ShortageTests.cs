@@ -89,7 +89,7 @@ public sealed class ShortageTests : IDisposable
     }
 
     [Fact]
-    public void One_button_takes_the_earnings_of_all_assistants()
+    public void The_earnings_open_at_the_first_assistant_and_stay_with_whoever_is_chosen()
     {
         BigNum before = Save.GetCoin();
         SailingManager sailing = _robot.Get<SailingManager>();
@@ -97,24 +97,14 @@ public sealed class ShortageTests : IDisposable
         sailing.AddOfflineRevenueCoin(Porter, 150);
         sailing.AddOfflineRevenueCoin(Purser, 50);
         _robot.Get<OfflineRewardUIExecutor>().Show();
-        for (int tap = 0; tap < 2; tap++)
-        {
-            _robot.Run(0.5f);
-            _robot.Tap("receiveBtn", 2);
-        }
-        Assert.Equal(before + 200, Save.GetCoin());
-    }
-
-    [Fact]
-    public void The_earnings_open_at_the_first_assistant_who_has_some()
-    {
-        BigNum before = Save.GetCoin();
-        OfflineIAPManager.I.SaveOfflineIAP(Purser);
-        _robot.Get<SailingManager>().AddOfflineRevenueCoin(Purser, 50);
-        _robot.Get<OfflineRewardUIExecutor>().Show();
-        _robot.Run(0.4f);
+        _robot.Run(0.5f);
         _robot.Tap("receiveBtn", 2);
-        Assert.Equal(before + 50, Save.GetCoin());
+        _robot.Run(5);
+        _robot.TryTap(_robot.Find("receiveBtn"));
+        Assert.Equal(before + 150, Save.GetCoin());
+        _robot.Tap("assistant2", 2);
+        _robot.Tap("receiveBtn", 2);
+        Assert.Equal(before + 200, Save.GetCoin());
     }
 
     [Fact]

@@ -129,9 +129,9 @@ public sealed class BuildingTests
     }
 
     [Theory]
-    [InlineData(0.5, 1, true, "00:00:00")]
-    [InlineData(300, 5, true, "00:05:00")]
-    [InlineData(3725, 63, false, "01:02:05")]
+    [InlineData(0.5, 1, true, "0m 0s")]
+    [InlineData(300, 5, true, "5m 0s")]
+    [InlineData(3725, 63, false, "62m 5s")]
     public void Hurrying_costs_by_the_minute_that_is_left(double secondsLeft, int minutes, bool video, string shown)
     {
         using var game = new Aboard();

@@ -42,7 +42,7 @@ public sealed partial class MissionManager
         info.ShowRedDot = beckons || info.ItemState == MissionItemState.Completed;
         info.CurProgress = ProgressOf(info, room);
         if (work != null && info.Time == "")
-            info.Time = Units.Duration(work.UpgradeTime);
+            info.Time = TimeFormatConversion(work.UpgradeTime);
     }
 
     /// <summary>The player has seen these: their bars need not move again.</summary>
@@ -58,6 +58,8 @@ public sealed partial class MissionManager
         foreach (MissionItemInfo item in UpgradesOf(bId))
             item.SetLastProgress(reset ? 0 : item.CaluProgress);
     }
+
+    public string TimeFormatConversion(int second) => Units.TwoUnits(second);
 
     /// <summary>A mission of the chain that the player was told is done. It stays so, whatever the next day begins anew.</summary>
     private bool WasAnnounced(MissionConfig row) => !row.IsDaily && Record.NotiIdDic.ContainsKey(row.Id);

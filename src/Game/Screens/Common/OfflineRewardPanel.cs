@@ -18,9 +18,6 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     public const int RefreshUI = 0;
     public const int InvokeHidePanel = 1;
 
-    /// <summary>A longer absence is told in days. Time away is counted up to a limit, so it may have been more.</summary>
-    private const int DaysFrom = 2;
-
     private OfflineLvUpConfig _offlineLvUpConfig = null!;
     private Dictionary<OfflineRoleType, Puppet> _cast = [];
 
@@ -76,12 +73,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     public override void UpdateText()
     {
         TimeSpan away = TimeSpan.FromSeconds((long)Get<UserManager>().OfflineSeconds);
-        if (NextToPay() == null)
-            offlineTimeText.Key = R.Strings.Hangup_des_describe1; // that absence has been paid for
-        else if (away.TotalDays >= DaysFrom)
-            offlineTimeText.Say(R.Strings.Hangup_des_days, away.Days);
-        else
-            SaySpan(offlineTimeText, R.Strings.Hangup_des_describe, away, R.Strings.Hangup_des_describe1);
+        SaySpan(offlineTimeText, R.Strings.Hangup_des_describe, away, R.Strings.Hangup_des_describe1);
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -107,7 +99,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     protected override void UpdatePanel()
     {
         base.UpdatePanel();
-        Fill(NextToPay() ?? Assets.OfflineLvUpConfigs.Values.First());
+        Fill(Assets.OfflineLvUpConfigs.Values.First());
         Sailing.RecordAllLastOfflineCoin();
     }
 
@@ -117,7 +109,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         if (span.TotalMinutes < 1)
             label.Say(otherwise);
         else
-            label.Say(textId, new Phrase(() => Units.Minutes((int)span.TotalMinutes)));
+            label.Say(textId, (int)span.TotalHours, span.Minutes, "\n");
     }
 
     private void Fill(OfflineLvUpConfig chosen)
@@ -213,13 +205,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
 
         // No popup: it would lie over the button, which is tapped again at once.
         Get<CoinAnimUIExecutor>().FlyHome(moneyText.WorldPlace, GoodsType.coin);
-        Fill(NextToPay() ?? _offlineLvUpConfig);
+        Fill(_offlineLvUpConfig);
         return true;
     }
-
-    /// <summary>So that one button, tapped again and again, empties the whole list.</summary>
-    private OfflineLvUpConfig? NextToPay() =>
-        Assets.OfflineLvUpConfigs.Values.FirstOrDefault(row =>
-            OfflineIAPManager.I.IsNoAssistantId(row.AssistantId) && Sailing.QueryOfflineRevenue(row.AssistantId).Coin > 0
-        );
 }

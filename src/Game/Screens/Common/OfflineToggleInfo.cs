@@ -35,7 +35,7 @@ public sealed class OfflineToggleInfo : Box
         postName.Key = offlineLvUpConfig.PostKey;
         roleName.Key = offlineLvUpConfig.NameKey;
         int minutes = owned ? (int)revenue.TimeSpan.TotalMinutes : offlineLvUpConfig.Duration;
-        timeText.Compose(() => Units.Minutes(minutes));
+        timeText.Say(minutes < 60 ? R.Strings.Map_des_time : R.Strings.Hangup_des_time, minutes < 60 ? minutes : minutes / 60);
         moneyText.Active = !collected;
         RevenueText.Active = collected;
         moneyText.Label.Tint = owned ? Theme.Ink : Theme.InkSoft;

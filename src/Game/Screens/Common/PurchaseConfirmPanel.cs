@@ -92,7 +92,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     private static void ShowShift(Amount line, int hours)
     {
         line.Active = true;
-        line.Compose("timer", () => Units.Minutes(hours * 60));
+        line.Compose("timer", () => I18n.GetFormattedText(R.Strings.Hangup_des_time, hours));
     }
 
     private void ShowTerms(List<PackItem> goods)

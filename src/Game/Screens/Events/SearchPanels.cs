@@ -82,7 +82,7 @@ public sealed class FindGoodsPanel : EventPopup
 
     private void Ask()
     {
-        floorText.Compose("pin", () => FloorManager.NameOf(_visitor.Data.Floor));
+        floorText.Show("pin", FloorManager.NameOf(_visitor.Data.Floor));
         timeText.Text = Units.Seconds(MathF.Round(Detail.Duration));
         timeText.Active = !_reminds;
         if (EventType == SailingEventType.Treasure)

@@ -60,7 +60,7 @@ public abstract class GiftPackItem(string placement) : Box
         int price = ProductId is { } id ? StoreIAPManager.I.PriceOf(id) : 0;
         Free.Active = costType == CostType.Ad;
         Discount.Active = price > 0;
-        Discount.Text = $"-{Units.Percent(off)}";
+        Discount.Text = Units.Percent(off);
         TagTips.Active = IsOpen && costType != CostType.InApp;
         if (costType == CostType.Ad)
             payBtn.ShowBreak();

@@ -61,8 +61,7 @@ public sealed class SpeedUpBtn : Box
 
     public void ChangeSpeedUpProgress() => SpeedingConBtn.Left = Math.Clamp(Record.Timer / Settings.SpeedUpDua, 0, 1);
 
-    public string SpeedingResidueText() =>
-        I18n.GetFormattedText(R.Strings.Accelerate_des_accelerating, Utils.MinutesSeconds((int)Record.Timer));
+    public string SpeedingResidueText() => I18n.GetFormattedText(R.Strings.Accelerate_des_accelerating, (int)Record.Timer);
 
     public void SaveData() => Save.PromiseSpeedUpTime();
 

@@ -5,6 +5,8 @@ public sealed class ShippingProgressView : Box
 {
     private const float BetweenLooks = 0.2f;
 
+    /// <summary>Minutes and seconds.</summary>
+    private readonly Tally[] _timeLeft = [new(), new()];
     private float _timer;
     private long _remainingTime = -1;
     private bool _isSaling;
@@ -79,7 +81,9 @@ public sealed class ShippingProgressView : Box
             AtSea.Time.Label.Say(R.Strings.Main_text_end);
             return;
         }
-        Countdown.Write(AtSea.Time.Label, seconds);
+        _timeLeft[0].Value = seconds / 60;
+        _timeLeft[1].Value = seconds % 60;
+        AtSea.Time.Label.Say(R.Strings.Destination_text_time, _timeLeft);
     }
 }
 

@@ -44,7 +44,7 @@ public sealed class AttributeItem : Box
         kind switch
         {
             EffectType.Level => I18n.GetFormattedText(R.Strings.Map_des_grade, value),
-            EffectType.ChargingTime => Units.Duration(value),
+            EffectType.ChargingTime => Units.Seconds(value),
             _ => $"{value}",
         };
 

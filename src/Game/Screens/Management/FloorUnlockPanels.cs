@@ -31,7 +31,7 @@ public sealed class FloorUnlockHintPanel : OutlookPanel
         int floorId = (int)args[0]!;
         var assets = Get<AssetsManager>();
         string level = $"<color=#E23838>{assets.GetFloorUnlockings[floorId].Level}</color>";
-        TitleText.Compose(() => FloorManager.NameOf(floorId));
+        TitleText.Text = FloorManager.NameOf(floorId);
         DescrText.Compose(() => I18n.GetText(R.Strings.Main_des_tips) + I18n.GetFormattedText(R.Strings.Staff_des_appearance, level));
         IReadOnlyList<FloorUnlockHintItemInfo> infos = assets.FloorUnlockHintItemInfo[floorId];
         for (int i = 0; i < Items.Count; i++)
@@ -56,7 +56,7 @@ public sealed class FloorUnlockHintItem : Box
         Info = info;
         buildImg.Shows = info.TextureName;
         nameText.Key = info.NameKey;
-        floorText.Label.Compose(() => FloorManager.NameOf(floorId));
+        floorText.Text = FloorManager.NameOf(floorId);
         btn.RemoveAllListeners();
         btn.OnClick(() => onClick(this));
     }

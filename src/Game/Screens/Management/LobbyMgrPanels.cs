@@ -90,7 +90,7 @@ public sealed class BuyLobbyMgrPanel : LobbyMgrPanel, IShowsToday
         ResetADDate();
         int left = Config.ManageADLimit - Data.ADCount;
         desText.Say(R.Strings.Manage_des_lobbymanager, Data.FloorId);
-        freeBtn.Text = adBtn.Text = I18n.GetFormattedText(R.Strings.Manage_button_time, Units.Duration(Config.ManageSpan));
+        freeBtn.Text = adBtn.Text = I18n.GetFormattedText(R.Strings.Manage_button_time, Config.ManageSpan / 60);
         adCountText.Text = $"{I18n.GetText(R.Strings.Accelerate_title_surplus)}{left}/{Config.ManageADLimit}";
         freeBtn.Active = !Data.UseFree;
         diamondBuyBtn.Active = Data.UseFree;
@@ -196,7 +196,7 @@ public sealed class LobbyMgrUpgradePanel : LobbyMgrPanel
     {
         bool top = !OnTrial && NextStep == null;
         titleText.Text = $"{I18n.GetText(R.Strings.Manage_title_lobbymanager)} {I18n.GetFormattedText(R.Strings.Map_des_grade, Data.Lv)}";
-        trialText.Say(R.Strings.Manage_des_remainder, Utils.MinutesSeconds((int)MathF.Max(0, Data.Timer)));
+        trialText.Say(R.Strings.Manage_des_remainder, (int)MathF.Max(0, Data.Timer));
         trialCon.Active = OnTrial;
         Balances.Active = !OnTrial;
         storage.Active = !OnTrial;

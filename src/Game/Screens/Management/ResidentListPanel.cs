@@ -120,7 +120,7 @@ public sealed class ResidentListItem : Box
         roleImg.Unknown = !taken;
         rentCon.Active = taken;
         emptyText.Active = !taken;
-        rentText.Compose("coin", () => $"{info.InCome}<color=#614220>/{Units.Duration(info.InComeTime)}</color>");
+        rentText.Compose("coin", () => $"{info.InCome}<color=#614220>/{Units.Seconds(info.InComeTime)}</color>");
         btn.Caption.Show(
             taken ? "sign/swap" : "sign/invite",
             I18n.GetText(taken ? R.Strings.VisitorEvent_400011 : R.Strings.VisitorEvent_400012)!

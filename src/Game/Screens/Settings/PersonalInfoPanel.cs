@@ -87,6 +87,6 @@ public sealed class PersonalInfoPanel : CommonPopUpPanel
         Recruitment3StarVisitorText.Text = $"{figures.Recruitment3StarVisitor}";
         RecruitmentCumulativeStarText.Text = $"{figures.RecruitmentCumulativeStar}";
         FindGoodsCountText.Text = $"{figures.FindGoodsCount}";
-        CumulativeSailSpeedUpTimeText.Compose(() => Units.Minutes((int)(figures.SailSpeedUpTime / 60)));
+        CumulativeSailSpeedUpTimeText.Text = $"{int.CreateSaturating(figures.SailSpeedUpTime)}";
     }
 }

@@ -40,7 +40,7 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel, IShowsToday
     public override void Show(object?[] args)
     {
         base.Show(args);
-        descrText.Say(R.Strings.Accelerate_des_full, Convert.ToInt32(Settings.GameSpeedUp * Percent), Settings.SpeedUpDua / 60);
+        descrText.Say(R.Strings.Accelerate_des_full, Convert.ToInt32(Settings.GameSpeedUp * Percent), Settings.SpeedUpDua);
         LockCamera();
         ShowAnim();
         diamondCon.OpenBalances();

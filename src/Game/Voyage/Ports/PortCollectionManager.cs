@@ -46,9 +46,9 @@ public sealed class PortCollectionManager : AlbumChapter<PortType, PortCollectio
     /// <summary>Seconds. A port is equally far from everywhere.</summary>
     public float GetSailingTime(PortType _, PortType endId) => Assets.GetPortData(endId)?.TimeCost * 60 ?? UnchartedSeconds;
 
-    public string SailingTimeText(PortType startId, PortType endId) => Units.Minutes((int)(GetSailingTime(startId, endId) / 60));
-
     public int GetSailingOil(PortType endId) => Assets.GetPortData(endId)?.OilCost ?? 0;
+
+    public string GetTime(float time) => Utils.HoursMinutesSeconds(long.CreateSaturating(time));
 
     /// <summary>Where the next voyage goes. Until the guide has shown the chart, the liner plies between Miami and Boston.</summary>
     public PortType GetPort()

@@ -86,7 +86,7 @@ public sealed class PortInvestInfoItem : Box
         TitleText.Key = row.PortName;
         investIcon.Shows = row.ThemeImage;
         investIcon.Grey = open ? 0 : 1;
-        investTime.Compose(() => Units.Duration(row.CDTime));
+        investTime.Text = Utils.HoursMinutesSeconds(row.CDTime);
         investNum.Text = Units.Percent(row.ReturnRatio);
         invesrtCoin.Text = new BigNum(Utils.WholeCoins(row.ReturnAmount * basic + basic)).ToString();
         investBtn.Active = open;

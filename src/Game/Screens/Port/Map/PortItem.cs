@@ -64,7 +64,7 @@ public sealed class PortItem : Box
         PortName.Key = PortData.NameKey;
         NewIcon.Active = isNew;
         TimeText.Active = StaminaText.Active = open;
-        TimeText.Compose("timer", () => here ? Units.Minutes(0) : ports.SailingTimeText(voyage.StartPort, port));
+        TimeText.Text = ports.GetTime(here ? 0 : ports.GetSailingTime(voyage.StartPort, port));
         StaminaText.Text = $"{(here ? 0 : Get<StaminaManager>().CaluSailCost(port))}";
         LockText.Active = LookAD.Active = !open;
         LockText.Label.Say(R.Strings.Map_des_grade, PortData.UnlockLevel);
@@ -110,6 +110,11 @@ public sealed class ConPortItem : Box
 
     public PortData PortData { get; private set; } = null!;
 
+    public static string GetTime(float time) =>
+        time >= 3600
+            ? I18n.GetFormattedText(R.Strings.Hangup_des_time, (int)(time / 3600))
+            : I18n.GetFormattedText(R.Strings.Map_des_time, (int)(time / 60));
+
     public void Init(PortData portData)
     {
         PortData = portData;
@@ -137,7 +142,7 @@ public sealed class ConPortItem : Box
             () =>
                 !open ? I18n.GetFormattedText(R.Strings.Map_des_grade, PortData.UnlockLevel)
                 : locationIcon.Active ? I18n.GetText(R.Strings.Map_des_stop)
-                : Get<PortCollectionManager>().SailingTimeText(voyage.StartPort, port)
+                : GetTime(Get<PortCollectionManager>().GetSailingTime(voyage.StartPort, port))
         );
     }
 
