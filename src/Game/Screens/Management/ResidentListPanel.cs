@@ -120,7 +120,8 @@ public sealed class ResidentListItem : Box
         roleImg.Unknown = !taken;
         rentCon.Active = taken;
         emptyText.Active = !taken;
-        rentText.Compose("coin", () => $"{info.InCome}<color=#614220>/{Units.Seconds(info.InComeTime)}</color>");
+        // The mark behind the slash keeps the rent before its seconds where one reads from the right.
+        rentText.Compose("coin", () => $"{info.InCome}<color=#614220>/\u200F{Units.Seconds(info.InComeTime)}</color>");
         btn.Caption.Show(
             taken ? "sign/swap" : "sign/invite",
             I18n.GetText(taken ? R.Strings.VisitorEvent_400011 : R.Strings.VisitorEvent_400012)!
