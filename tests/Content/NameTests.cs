@@ -16,8 +16,9 @@ public sealed partial class NameTests
             Event_des_landscape Event_des_landscape2 Event_des_landscape3 Event_des_appear Event_des_problem2 Event_des_reward
             Facilities_des_describe3 Facilities_des_describe4 Gift_des_discount Hangup_des_time Manage_des_lobbymanager
             Manage_button_time Manage_des_remainder Map_des_grade Map_des_time Map_button_cost Port_des_prompt Portrait_des_lackof
-            Signin_des_days Staff_des_appearance Upgrade_des_hull VisitorEvent_400003 Taskdes_type0 Taskdes_type4
-            Taskdes_type6 Taskdes_type13 Unit_text_hours Unit_text_minutes Unit_text_seconds Unit_text_percent
+            Signin_des_days Staff_des_appearance Upgrade_des_hull VisitorEvent_400003 Taskdes_type0 Taskdes_type1
+            Taskdes_type4 Taskdes_type6 Taskdes_type7 Taskdes_type11 Taskdes_type12 Taskdes_type13 Taskdes_type14 Taskdes_type15
+            Unit_text_hours Unit_text_minutes Unit_text_seconds Unit_text_percent
             Advertisement_des_getfuel Advertisement_des_surplus Main_des_text2
             """
         ),
