@@ -225,6 +225,31 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void WhateverEndsAMissionSaysSoAtOnceAndTheButtonLater()
+    {
+        const int LookIntoTheAlbum = 900030;
+        using var game = new Aboard(level: 9, before: save => save.MissionSaveData.CurIds.Add(LookIntoTheAlbum));
+        HeadlessRobot robot = game.Robot;
+        MissionManager missions = robot.Get<MissionManager>();
+        ToastUIExecutor toast = robot.Get<ToastUIExecutor>();
+        foreach (Action end in (Action[])[missions.SetIncentiveVideoCount, missions.AddPortInvest, missions.SetOpenIllustratedMark])
+        {
+            end();
+            Assert.True(toast.IsShowing);
+            robot.Run(5);
+            Assert.False(toast.IsShowing || Screen(game).missionBtn.completeView.Active);
+        }
+
+        robot.Get<SettingPanelExecutor>().Show();
+        missions.AddFindGoodsCount();
+        Assert.True(toast.IsShowing);
+        robot.Run(3);
+        Assert.False(Screen(game).missionBtn.completeView.Active);
+        robot.Escape();
+        robot.Until(() => Screen(game).missionBtn.completeView.Shown, 3);
+    }
+
+    [Fact]
     public void AllThatWasDoneBeforeMidnightCanBeClaimedFromAnOpenList()
     {
         using var game = new Aboard(level: 9);

@@ -42,8 +42,10 @@ public sealed class MainScreenTests : IDisposable
         (string Coins, string Diamonds) Balances() => (Panel.moneyBtn.View.Text, Panel.diamondBtn.View.Text);
     }
 
-    [Fact]
-    public void AMissionFinishedWhileTheEdgesAreOutIsAnnouncedOnceWhenTheyAreBack()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMissionFinishedWhileTheEdgesAreOutIsAnnouncedOnceWhenTheyAreBackUnlessItIsClaimed(bool claimed)
     {
         Open();
         Box notice = Panel.missionBtn.completeView;
@@ -53,9 +55,11 @@ public sealed class MainScreenTests : IDisposable
             [Panel.missionBtn.btn, Panel.beginSailView.beginSailBtn, Panel.capacityBtn, Panel.shippingBtn, Panel.buildEngineerBtn],
             button => Assert.Null(_robot.Reach(button))
         );
-        Main.ShowMissionComplete();
+        MissionItemInfo mission = FinishAMission();
         Assert.False(notice.Active);
-        foreach (bool announced in new[] { true, false })
+        if (claimed)
+            _robot.Get<MissionManager>().MissionComplete(mission);
+        foreach (bool announced in new[] { !claimed, false })
         {
             Main.ShowAllMainUI(true);
             Assert.Equal(announced, _robot.Within(1, () => notice.Active));
@@ -124,7 +128,9 @@ public sealed class MainScreenTests : IDisposable
     public void InPortItFitsEveryLanguage()
     {
         Open();
-        Main.ShowMissionComplete();
+        FinishAMission();
+        _robot.Run(0.5f);
+        Assert.True(Panel.missionBtn.completeView.Shown);
         Assert.Empty(_robot.FindLongTexts());
     }
 
@@ -208,6 +214,16 @@ public sealed class MainScreenTests : IDisposable
         _robot.Get<MissionManager>().Launch();
         Main.Show();
         _robot.Run(0.1f);
+    }
+
+    private MissionItemInfo FinishAMission()
+    {
+        MissionManager missions = _robot.Get<MissionManager>();
+        MissionItemInfo mission = missions.GetMissionItems(MissionItemType.Main).First(item => item.MissionConfig.Type == MissionType.Build);
+        var room = new BuildingSaveData(mission.MissionConfig.BId, BuildingType.Restaurant) { CompleteBuild = true };
+        Save.SaveBuildingData(room, syncToBuilding: false);
+        missions.NotifiRefreshUI();
+        return mission;
     }
 
     private void OpenAtSea()

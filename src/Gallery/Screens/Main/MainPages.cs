@@ -20,8 +20,9 @@ public static class MainPages
             },
             screen =>
             {
-                screen.ShowMissionComplete();
-                ShippingTimeView bubble = ((MainPanel)screen.GetPanel()!).shippingTimeView;
+                var panel = (MainPanel)screen.GetPanel()!;
+                panel.missionBtn.ShowComplete();
+                ShippingTimeView bubble = panel.shippingTimeView;
                 bubble.Refresh();
                 bubble.Show(true);
             }

@@ -14,7 +14,7 @@ public sealed partial class MissionManager
         Record.IncentiveVideoCount++;
         Save.SaveMissionData();
         if (Record.IncentiveVideoCount == _targetVideoCount)
-            NotifiRefreshUI();
+            Congratulate();
     }
 
     public void AddPortInvest()
@@ -22,12 +22,20 @@ public sealed partial class MissionManager
         Record.PortInvestCount++;
         Save.SaveMissionData();
         if (FindMissionConfigByType(MissionType.PortInvestCount) is { } row && CountOf(row) == row.Value)
-            NotifiRefreshUI();
+            Congratulate();
     }
 
-    public void SetOpenIllustratedMark() => Mark(ref Record.OpenIllustratedMark, MissionType.OpenIllustrated);
+    public void SetOpenIllustratedMark()
+    {
+        if (Mark(ref Record.OpenIllustratedMark, MissionType.OpenIllustrated))
+            Congratulate();
+    }
 
-    public void SetLoginMark() => Mark(ref Record.OpenLoginMark, MissionType.Login);
+    public void SetLoginMark()
+    {
+        if (Mark(ref Record.OpenLoginMark, MissionType.Login))
+            NotifiRefreshUI();
+    }
 
     public void QuestionnaireComplete()
     {
@@ -80,12 +88,19 @@ public sealed partial class MissionManager
     }
 
     /// <summary>Counts only the first time, and only while a mission asks for it.</summary>
-    private void Mark(ref bool mark, MissionType type)
+    private bool Mark(ref bool mark, MissionType type)
     {
         if (mark || FindMissionConfigByType(type) == null)
-            return;
+            return false;
         mark = true;
         Save.SaveMissionData();
+        return true;
+    }
+
+    /// <summary>At once, over whatever screen has done it. The mission button says it again when it can be seen.</summary>
+    private void Congratulate()
+    {
+        Get<ToastUIExecutor>().Say(R.Strings.Task_des_missioncompleted);
         NotifiRefreshUI();
     }
 }

@@ -25,6 +25,8 @@ public sealed partial class MissionManager : AbstractExecutor
     /// <summary>As they stood at the last refresh, which is what the mission button shows.</summary>
     public IReadOnlyList<MissionItemInfo> Running => _items;
 
+    public bool HasPayToClaim => _items.Exists(item => item.ItemState == MissionItemState.Completed);
+
     /// <summary>The tab that the list shows; none while it is closed.</summary>
     public MissionItemType missionItemType { get; set; }
 

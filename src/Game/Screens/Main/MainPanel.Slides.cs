@@ -89,13 +89,15 @@ public sealed partial class MainPanel
         shippingTimeView.Show(false);
     }
 
-    /// <summary>Once, where the player can see it: in a room at the way back, else on the main screen as soon as that is free.</summary>
+    /// <summary>At once over a room and over the settings, and by the button as soon as the main screen is free.</summary>
     private void AnnounceMission()
     {
-        if (Get<DiyUIExecutor>().GetPanel() != null)
+        _owesNotice = true;
+        bool inARoom = Get<DiyUIExecutor>().GetPanel() != null;
+        if (inARoom)
             Get<DiyUIExecutor>().BackBtnRefreshByMission();
-        else
-            _owesNotice = true;
+        if (inARoom || Get<SettingPanelExecutor>().GetPanel() != null)
+            Get<ToastUIExecutor>().Say(R.Strings.Task_des_missioncompleted);
     }
 
     private void GiveOwedNotice()
@@ -103,7 +105,8 @@ public sealed partial class MainPanel
         if (!_owesNotice || !IsAtRest || !UISystem.IsClear)
             return;
         _owesNotice = false;
-        missionBtn.ShowComplete();
+        if (Get<MissionManager>().HasPayToClaim) // it may have been claimed, or its day may be over
+            missionBtn.ShowComplete();
     }
 
     private void AddCapacityAnim(Vector2 pixel, int addValue)
