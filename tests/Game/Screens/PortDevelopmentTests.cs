@@ -26,6 +26,7 @@ public sealed class PortDevelopmentTests
         purse.Coin = new BigNum(rows[0].ConsumptionNum);
         robot.Tap("payBtn", 2);
         Assert.Equal((BigNum.Zero, "0%"), (purse.Coin, panel.CountDownText.Text));
+        Assert.Equal(25, robot.Get<MarivosSaveModel>().PercentBuilt(Port)); // a route that asks for so much is open already
 
         robot.Tap("chest1", 2);
         Assert.Equal((true, 500), (panel.RawardInfo.Active, purse.Diamond));

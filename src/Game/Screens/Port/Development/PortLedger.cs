@@ -9,12 +9,8 @@ public static class PortLedger
     {
         public int PortLevel(PortType port) => save.PortBuildingData.PortLevelDic.GetValueOrDefault(port, 1);
 
-        /// <summary>The port's level rises when a building is paid for. It counts here once it stands.</summary>
-        public int PercentBuilt(PortType port)
-        {
-            bool goingUp = save.PortBuildingData.PortBuildData.GetValueOrDefault(port) is { IsBeginCD: true };
-            return PercentAt(save.PortLevel(port) - (goingUp ? 1 : 0));
-        }
+        /// <summary>Of what has been paid for, as the port's routes count it.</summary>
+        public int PercentBuilt(PortType port) => PercentAt(save.PortLevel(port));
 
         public PortInvestDate InvestmentIn(PortType port) => save.PortBuildingData.PortInvestTime.GetOrAdd(port);
 
