@@ -54,7 +54,7 @@ public sealed class RentTests : IDisposable
         Assert.Equal((before, 20, 0f, true), (Coins, _lobby.StoreCoinCount, _cabin.Data.ChargingTimer, _desk.lobbyMgrView.maxCon.Shown));
         _deck.Tap(_desk.lobbyMgrView.headBtn);
         _deck.Robot.Run(0.5f);
-        Assert.Equal((before + _cabin.RentCash, 0), (Coins, _lobby.StoreCoinCount));
+        Assert.Equal((before + _cabin.RentCash, 0, "0"), (Coins, _lobby.StoreCoinCount, _desk.lobbyMgrView.headBtn.Amount.Text));
         Assert.True(_cabin.Data.ChargingTimer > 0);
     }
 

@@ -30,11 +30,7 @@ public sealed class LobbyMgrView : Node
         bool full = _lobbyManager.IsStoreCoinCountMax(_data);
         notSetBtn.Active = _data.State == LobbyMgrState.None;
         headBtn.Active = _data.State != LobbyMgrState.None;
-        // An empty safe says instead what a tap leads to: the manager's next level.
-        if (_data.StorageCash == BigNum.Zero)
-            headBtn.Amount.Show(null, I18n.GetFormattedText(R.Strings.Map_des_grade, _data.Lv));
-        else
-            headBtn.Amount.Show("coin", $"{_data.StorageCash}");
+        headBtn.Amount.Show("coin", $"{_data.StorageCash}");
         headBtn.Tone = full ? Theme.Yellow : Theme.Cream;
         progressCon.Active = _data.State == LobbyMgrState.AD;
         maxCon.Active = full && _data.State == LobbyMgrState.Owned;
