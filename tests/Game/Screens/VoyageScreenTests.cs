@@ -113,7 +113,7 @@ public sealed class VoyageScreenTests
         list.SetContentInfo(display, _ => ended = true, _isFirst: false);
         game.Robot.Until(() => ended, 5);
         Assert.Equal(2, list.Rooms[GuestRoomLevel.Level1].Taken);
-        Assert.All(list.All<AssuresItem>().Where(card => card.Active), card => Assert.Equal(1, card.Scale));
+        Assert.All(list.All<AssuresItem>().Where(card => card.Active), card => Assert.Equal((1, "0m"), (card.Scale, card.Card.Stay.Text)));
     }
 
     [Fact]

@@ -19,15 +19,9 @@ public sealed class AssuresItem : Box
     public static (string, string)? Bonus(SolicitingVisitorInfo info) =>
         info.AdditionalBenefits > 0 ? ("coin", $"+{Units.Percent((info.AdditionalBenefits - 1) * 100)}") : null;
 
-    /// <summary>Whoever comes for just this voyage has no time to show.</summary>
+    /// <summary>Whoever comes for just this voyage has no time left after it: 0m.</summary>
     public static GuestInfo Describe(SolicitingVisitorInfo info, bool staysForEver) =>
-        new(info.RoleIcon, info.Level)
-        {
-            Stay =
-                staysForEver ? ForEver
-                : info.Duration > 0 ? Units.Stay(info.Duration)
-                : null,
-        };
+        new(info.RoleIcon, info.Level) { Stay = staysForEver ? ForEver : Units.Stay(info.Duration) };
 
     public static string CompanionPicture(RoleType role, int face) => $"img_companion_{(int)role}_{face}";
 
