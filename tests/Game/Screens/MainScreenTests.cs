@@ -219,7 +219,9 @@ public sealed class MainScreenTests : IDisposable
     private MissionItemInfo FinishAMission()
     {
         MissionManager missions = _robot.Get<MissionManager>();
-        MissionItemInfo mission = missions.GetMissionItems(MissionItemType.Main).First(item => item.MissionConfig.Type == MissionType.Build);
+        MissionItemInfo mission = missions
+            .GetMissionItems(MissionItemType.Main)
+            .First(item => item.MissionConfig.Type == MissionType.Build);
         var room = new BuildingSaveData(mission.MissionConfig.BId, BuildingType.Restaurant) { CompleteBuild = true };
         Save.SaveBuildingData(room, syncToBuilding: false);
         missions.NotifiRefreshUI();

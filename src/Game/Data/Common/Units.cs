@@ -30,9 +30,7 @@ public static class Units
 
     /// <summary>Always two of them: 1h0m, or 0m59s.</summary>
     public static string TwoUnits(int seconds) =>
-        seconds < 3600
-            ? Joined(Minutes(seconds / 60), Seconds(seconds % 60))
-            : Joined(Hours(seconds / 3600), Minutes(seconds / 60 % 60));
+        seconds < 3600 ? Joined(Minutes(seconds / 60), Seconds(seconds % 60)) : Joined(Hours(seconds / 3600), Minutes(seconds / 60 % 60));
 
     /// <summary>
     /// How long a guest will still be aboard, always in minutes: 90m is short enough for the corner of a card in every language. The last

@@ -89,7 +89,7 @@ public sealed class BuildSpeedUpPanel : CommonPopUpPanel
         _secondsShown = seconds;
         _costDiamond = BuildingManager.I.DiamondSpeedUpCost(_building);
         diamondBuyBtn.ShowPrice(PayType.Diamond, _costDiamond);
-        progress.Text = Units.TimeLeft(TimeSpan.FromSeconds(_secondsShown));
+        progress.Label.Compose(() => Units.TimeLeft(TimeSpan.FromSeconds(_secondsShown)));
         if (!adBuyBtn.Active && BuildingManager.I.CanWatchAdSpeedUp(_building))
             OfferBreak();
     }
