@@ -75,7 +75,7 @@ public static class MarkerPages
             }
             options[1].Init(BuildingType.Restaurant, "Floor", "", isNew: true);
             smoke.Init(null!);
-            builder.RefreshProgress(0.55f, "12m 40s");
+            builder.RefreshProgress(0.55f, Units.TimeLeft(TimeSpan.FromSeconds(7600)));
             hand.Play(hand.WorldPlace + Vector2.UnitY, 0, 0, 0);
             ready.Announce(ready.Get<AssetsManager>().BuildingInfoDic.Values.First(row => row.IsGuestRoom), 12, null);
             page.Animate().Call(dust.Play).Interval(1.5f).Loop();

@@ -89,7 +89,7 @@ public sealed partial class Kit
 
     /// <summary>Building or upgrading: who is at work, the bar and the time left.</summary>
     public WideMarker WorkMarker(float x, float tip, string who, string time) =>
-        WideMarker(x, tip, 246, 92, Cream, "@" + who, time, bar: Yellow);
+        WideMarker(x, tip, 272, 92, Cream, "@" + who, time, bar: Yellow);
 
     /// <summary>What the cashier has kept; yellow with a badge when the till is full.</summary>
     public WideMarker TillMarker(float x, float tip, string sum, bool counts = false) =>
