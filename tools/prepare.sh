@@ -79,6 +79,7 @@ fetch_font() {
 }
 
 # build PROJECT SOURCE...: the build tool needs seconds to find that nothing has changed, so it is asked only if something has.
+# With $quick it leaves out the analysers and machine code, until a build without $quick makes up for it.
 build() {
     project=$1
     shift
@@ -92,12 +93,12 @@ build() {
     say "Building $(basename "$project" .csproj) ..."
     mkdir -p "$root/artifacts"
     touch "$stamp.begun"
-    restore=
+    options=${quick:+-p:Quick=true}
     if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props "$@" \( -name '*.*pro*' -o -name '*.targets' \) -newer "$stamp" -print -quit)" ]; then
-        restore=--no-restore
+        options="$options --no-restore"
     fi
     # The projects depend on each other in a row, so more build processes would only add their start-up.
-    if ! dotnet build "$root/$project" -c Release -v quiet -m:1 $restore >"$stamp.log" 2>&1; then
+    if ! dotnet build "$root/$project" -c Release -v quiet -m:1 $options >"$stamp.log" 2>&1; then
         awk '!seen[$0]++' "$stamp.log" | sed "s|$root/||; s| (https:[^)]*)||; s| \[[^]]*\]\$||" >&2
         exit 1
     fi
