@@ -107,7 +107,9 @@ public sealed class GameLoop : LifetimeScope
         Register(_camera);
         Register(_pointer);
         Register(new GlobalClickedUtils(_clock));
-        Register(new Sounds(_machine.Sound, _machine.Content, _clock, _tweens));
+        var sounds = new Sounds(_machine.Sound, _machine.Content, _clock, _tweens);
+        _pointer.MinimisedChanged += minimised => sounds.Away = minimised;
+        Register(sounds);
         Serve(_machine.Store);
         Register(_machine.System);
         Register(_machine.Graphics);

@@ -89,12 +89,33 @@ public sealed class SoundTests : IDisposable
         settings.OpenSound = true;
         Assert.True(Ticks());
         game.Robot.Step(new Input(default, false) { Minimised = true });
-        Assert.False(_ear.Loops);
+        Assert.False(_ear.Plays[(int)Track.Loop]);
 
         bool Ticks()
         {
             game.Robot.Run(0.1f);
-            return _ear.Loops;
+            return _ear.Plays[(int)Track.Loop];
+        }
+    }
+
+    [Fact]
+    public void A_minimised_window_is_silent_during_the_opening_film_as_well()
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Sound = _ear }, scene: true);
+        Assert.Single(robot.Get<Stage>().World.All<NightSceneFilm>());
+        Sounds sounds = robot.Get<Sounds>();
+        foreach (bool pausedBySponsor in (bool[])[false, true])
+        {
+            sounds.PauseMusic(pausedBySponsor);
+            Assert.Equal(!pausedBySponsor, PlaysMusic(minimised: false));
+            Assert.False(PlaysMusic(minimised: true));
+            Assert.Equal(!pausedBySponsor, PlaysMusic(minimised: false));
+        }
+
+        bool PlaysMusic(bool minimised)
+        {
+            robot.Step(new Input(default, false) { Minimised = minimised });
+            return _ear.Plays[(int)Track.Music];
         }
     }
 
@@ -108,25 +129,22 @@ public sealed class SoundTests : IDisposable
     {
         public List<string> Heard { get; } = [];
         public float Volume { get; private set; }
-        public bool Loops { get; private set; }
+
+        /// <summary>By track.</summary>
+        public bool[] Plays { get; } = new bool[2];
 
         public void Play(string recording, float volume) => Heard.Add(recording);
 
         public void Repeat(Track track, string? recording)
         {
             Heard.Add($"{recording} at {Volume}");
-            if (track == Track.Loop)
-                Loops = recording != null;
+            Plays[(int)track] = recording != null;
         }
 
         public void SetVolume(Track track, float volume) => Volume = volume;
 
         public void StopEffects() { }
 
-        public void Pause(Track track, bool pause)
-        {
-            if (track == Track.Loop)
-                Loops = !pause;
-        }
+        public void Pause(Track track, bool pause) => Plays[(int)track] = !pause;
     }
 }

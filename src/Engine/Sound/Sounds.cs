@@ -30,6 +30,7 @@ public sealed class Sounds
     private readonly Tweens _tweens;
     private Sequence? _fade;
     private float _musicVolume;
+    private bool _musicPaused;
     private bool _loopHushed;
 
     public Sounds(ISound card, Assembly content, Clock clock, Tweens tweens)
@@ -64,6 +65,18 @@ public sealed class Sounds
         }
     }
 
+    /// <summary>While nobody can hear it: the game stands still, and so does whatever repeats.</summary>
+    public bool Away
+    {
+        get;
+        set
+        {
+            field = value;
+            PauseMusic(_musicPaused);
+            PauseLoop();
+        }
+    }
+
     public bool Has(string name) => _families.ContainsKey(name);
 
     public void PlayOnce(string name)
@@ -92,7 +105,11 @@ public sealed class Sounds
         Music = name;
     }
 
-    public void PauseMusic(bool pause) => _card.Pause(Track.Music, pause);
+    public void PauseMusic(bool pause)
+    {
+        _musicPaused = pause;
+        _card.Pause(Track.Music, pause || Away);
+    }
 
     public void PlayLoop(string name)
     {
@@ -108,10 +125,12 @@ public sealed class Sounds
         if (hush == _loopHushed)
             return;
         _loopHushed = hush;
-        _card.Pause(Track.Loop, hush);
+        PauseLoop();
     }
 
     public void StopLoop() => _card.Repeat(Track.Loop, null);
+
+    private void PauseLoop() => _card.Pause(Track.Loop, _loopHushed || Away);
 
     private void SetMusicVolume(float volume)
     {

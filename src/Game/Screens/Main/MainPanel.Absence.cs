@@ -65,8 +65,6 @@ public sealed partial class MainPanel
         User.SetExitGameDate();
         Get<StaminaManager>().ResetTimer();
         Get<StaminaManager>().RecallNoti();
-        AudioManager.PauseBGM(true);
-        AudioManager.HushCountDown(true);
         Get<NotificationManager>().OfflineRevenueNoti();
     }
 
@@ -76,7 +74,6 @@ public sealed partial class MainPanel
         if (Save.IsManualOperationComplete() && !Sailing.IsAtPort())
             Get<SailingPopUpExecutor>().Show(R.Strings.Main_text_continue);
         User.CaluOfflineTime(isFirst: false);
-        AudioManager.PauseBGM(false);
         MarivosManager.I.HandleBGM();
         ShowOfflineReward();
         RefreshActivityTips();
