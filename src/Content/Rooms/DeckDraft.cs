@@ -230,6 +230,8 @@ internal sealed partial class DeckDraft
             };
             if (name == "steamer chair")
                 Place(decor, name, box, 1, Tones.Of(cloths[(i + (int)decor.Cell.X) % 3], tones.Trim));
+            else if (name.EndsWith("sun chair"))
+                Place(decor, name, box, 4, tones); // longer than wide, and yet whoever lies there faces the viewer
             else
                 Place(decor, name, box, PictureList.FaceOf(part.Size, 0), tones);
         }
