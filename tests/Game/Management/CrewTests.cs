@@ -143,6 +143,21 @@ public sealed class CrewTests
     }
 
     [Fact]
+    public void The_rent_is_read_before_its_time_in_Arabic_as_well()
+    {
+        using Aboard game = Managing.Rich();
+        Building cabin = game.Build(Aboard.Cabin);
+        int guest = VisitorManager.I.BookSpecialVisitors([(RoleType)400001])[0].Info.Id;
+        game.Robot.Get<SolicitingManager>().SetResidentVisitor(cabin.Data, guest);
+        game.Robot.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.Arabic;
+        game.Robot.Get<ResidentListUIExecutor>().Show();
+        game.Robot.Run(1);
+        Label rent = ((ResidentListItem)game.Robot.Find($"room{Aboard.Cabin}")!).rentText.Label;
+        int slash = rent.Text.IndexOf('<');
+        Assert.True(rent.CaretX(slash + 1) < rent.CaretX(0));
+    }
+
+    [Fact]
     public void Given_passengers_are_kept_if_the_game_ends_during_their_feast()
     {
         Machine machine;
