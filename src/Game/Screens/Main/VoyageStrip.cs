@@ -100,7 +100,7 @@ public sealed class ShippingTimeView : Box
         string? name = Get<AssetsManager>().GetPortName(voyage.IsAtWharf ? voyage.StartPort : voyage.EndPort);
         string port = $"<color=#02B8EC>{I18n.GetTextOrNull(name ?? "")}</color>";
         Bubble.Text = voyage.IsAtWharf
-            ? $"{I18n.GetTextOrNull(R.Strings.Destination_des_arrive)} {port}"
+            ? I18n.GetTextOrNull(R.Strings.Destination_des_arrive) + port
             : I18n.GetFormattedText(R.Strings.Destination_des_destination, port);
     }
 
