@@ -69,6 +69,8 @@ public sealed class GoodsLedger
 
     private void Book(GoodsBooking booking)
     {
+        if (!_balances.ContainsKey(booking.Type))
+            return;
         Enter(booking.Type, booking.Source, booking.Amount);
         if (_balances[booking.Type] < 0)
             Log.Error($"{booking.Source} has spent more of {booking.Type} than there was");

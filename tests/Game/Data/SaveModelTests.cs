@@ -81,9 +81,9 @@ public sealed class SaveModelTests : IDisposable
         foreach (Currency currency in Currency.All)
         {
             int held = currency.Balance(Save).ToInt32();
-            currency.Gain(Save, 7.ToBigNum(), AddPropertyType.Task);
+            Save.Add(currency, 7.ToBigNum(), AddPropertyType.Task);
             book.Clear();
-            currency.Spend(Save, held + 8, "Thief");
+            Save.Reduce(currency, (held + 8).ToBigNum(), "Thief");
             Assert.Equal(BigNum.Zero, currency.Balance(Save));
             Assert.All(book, booking => Assert.Equal((-held - 7, 0), (booking.Amount, booking.Balance)));
             Assert.Matches($"Thief has spent more .* {currency.Name}", Assert.Single(_robot.Get<Log>().TakeErrors()).Text);

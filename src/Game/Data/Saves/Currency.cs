@@ -1,5 +1,24 @@
 namespace Marivos;
 
+/// <summary>Where a kind of money lies in the purse.</summary>
+public delegate ref int Pocket(PropertySaveData purse);
+
+/// <summary>What follows each change of a balance. The currencies differ in the order.</summary>
+public enum PurseStep
+{
+    /// <summary>The rules and screens that listen to the purse hear of it.</summary>
+    Told,
+
+    /// <summary>So does whoever wants to know where a gain comes from.</summary>
+    Reported,
+
+    /// <summary>To the saved game.</summary>
+    Written,
+
+    /// <summary>By the counters.</summary>
+    Shown,
+}
+
 /// <summary>
 /// One kind of money, with all in which the kinds differ. Whoever grants, charges, shows or reports money asks here, so a new
 /// currency is a new entry and not one more case on every screen.
@@ -13,9 +32,7 @@ public sealed class Currency
         Property = PropertyType.Coin,
         Price = PayType.Money,
         ReportName = "cash",
-        Balance = save => save.GetCoin(),
-        Gain = (save, amount, source) => save.AddCoin(amount, source),
-        Spend = (save, price, spender) => save.ReduceCoin(price.ToBigNum(), spender),
+        AfterGain = [PurseStep.Told, PurseStep.Written, PurseStep.Reported, PurseStep.Shown],
         Look = new CurrencyLook
         {
             Icon = "coin",
@@ -41,9 +58,7 @@ public sealed class Currency
         Property = PropertyType.Diamond,
         Price = PayType.Diamond,
         ReportName = "diamond",
-        Balance = save => save.GetDiamond().ToBigNum(),
-        Gain = (save, amount, source) => save.AddDiamond(amount.ToInt32Clamped(), source),
-        Spend = (save, price, spender) => save.ReduceDiamond(price, spender),
+        Pocket = static purse => ref purse.Diamond,
         Look = new CurrencyLook
         {
             Icon = "diamond",
@@ -66,9 +81,9 @@ public sealed class Currency
         Property = PropertyType.EmployeeCertificate,
         Price = PayType.EmployeeCertificate,
         ReportName = "certificate",
-        Balance = save => save.GetEmployeeCertificate().ToBigNum(),
-        Gain = (save, amount, source) => save.AddEmployeeCertificate(amount.ToInt32Clamped(), source),
-        Spend = (save, price, spender) => save.ReduceEmployeeCertificate(price, spender),
+        Pocket = static purse => ref purse.EmployeeCertificate,
+        AfterGain = [PurseStep.Written, PurseStep.Told, PurseStep.Reported],
+        AfterPayment = [PurseStep.Told, PurseStep.Written],
         Look = new CurrencyLook
         {
             Icon = "certificate",
@@ -94,9 +109,9 @@ public sealed class Currency
         Goods = GoodsType.Oil,
         Property = PropertyType.Oil,
         ReportName = "stamina",
-        Balance = save => save.GetOil().ToBigNum(),
-        Gain = (save, amount, source) => save.AddOil(amount.ToInt32Clamped(), source, overMax: true),
-        Spend = (save, price, spender) => save.ReduceOil(price, spender),
+        Pocket = static purse => ref purse.Oil,
+        AfterGain = [PurseStep.Reported, PurseStep.Told, PurseStep.Written],
+        AfterPayment = [PurseStep.Told, PurseStep.Written],
         Look = new CurrencyLook
         {
             Icon = "oil",
@@ -123,9 +138,8 @@ public sealed class Currency
         Property = PropertyType.Invest,
         ReportName = "invest",
         Arrives = Arrives.AtOnce,
-        Balance = save => save.PropertySaveData.Invest.ToBigNum(),
-        Gain = (save, amount, source) => save.AddInvest(amount.ToInt32Clamped(), source),
-        Spend = (save, price, spender) => save.ReduceInvest(price, spender),
+        Pocket = static purse => ref purse.Invest,
+        AfterGain = [PurseStep.Reported, PurseStep.Told, PurseStep.Shown, PurseStep.Written],
         Look = new CurrencyLook
         {
             Icon = "invest",
@@ -164,11 +178,12 @@ public sealed class Currency
     /// <summary>How a gain is seen unless whoever grants it says otherwise.</summary>
     public Arrives Arrives { get; init; }
 
-    public required Func<MarivosSaveModel, BigNum> Balance { get; init; }
-    public required Action<MarivosSaveModel, BigNum, AddPropertyType> Gain { get; init; }
+    /// <summary>None for coins: they may be too many for a whole number.</summary>
+    public Pocket? Pocket { get; init; }
 
-    /// <summary>The last argument is the name under which the payment is booked.</summary>
-    public required Action<MarivosSaveModel, int, string> Spend { get; init; }
+    public IReadOnlyList<PurseStep> AfterGain { get; init; } = [PurseStep.Told, PurseStep.Reported, PurseStep.Written, PurseStep.Shown];
+
+    public IReadOnlyList<PurseStep> AfterPayment { get; init; } = [PurseStep.Told, PurseStep.Shown, PurseStep.Written];
 
     public required CurrencyLook Look { get; init; }
 
@@ -200,6 +215,8 @@ public sealed class Currency
                 return kind;
         return null;
     }
+
+    public BigNum Balance(MarivosSaveModel save) => Pocket?.Invoke(save.PropertySaveData).ToBigNum() ?? save.GetCoin();
 
     /// <summary>Coins are many, so they are written short; all others to the last one.</summary>
     public string Write(int amount) => this == Coin ? amount.ToBigNum().ToString() : amount.ToString();

@@ -13,7 +13,7 @@ public sealed partial class MarivosSaveModel
     /// <summary>Every coin that comes or goes, before any other listener can move the next.</summary>
     public event Action<CoinBooking>? CoinBooked;
 
-    /// <summary>The same for every diamond, certificate and port point.</summary>
+    /// <summary>The same for all other money.</summary>
     public event Action<GoodsBooking>? GoodsBooked;
 
     /// <summary>For those who show a balance. The rules have heard of the change before.</summary>
@@ -68,108 +68,74 @@ public sealed partial class MarivosSaveModel
     public bool Affords(PayType payType, int cost) => Currency.Of(payType) is { } currency && currency.Balance(this) >= cost.ToBigNum();
 
     /// <summary>Any kind of money. Other goods are not for the purse.</summary>
-    public void Gain(GoodsType goods, int amount, AddPropertyType source) => Currency.Of(goods)?.Gain(this, amount.ToBigNum(), source);
+    public void Gain(GoodsType goods, int amount, AddPropertyType source)
+    {
+        if (Currency.Of(goods) is { } currency)
+            Add(currency, amount.ToBigNum(), source);
+    }
+
+    /// <param name="most">The balance ends there, even if it was higher before.</param>
+    public void Add(Currency currency, BigNum amount, AddPropertyType source, Arrives? arrives = null, int most = int.MaxValue)
+    {
+        if (currency == Currency.Oil && amount == BigNum.Zero)
+            return;
+        int gain = Change(currency, PropertyChange.Add, amount, source.ToString(), most);
+        foreach (PurseStep step in currency.AfterGain)
+            if (step == PurseStep.Reported)
+                _onAddProperty?.Invoke(currency.Property, source, gain);
+            else
+                Follow(step, currency, PropertyChange.Add, arrives ?? currency.Arrives);
+    }
+
+    /// <param name="spender">The name under which the payment is booked.</param>
+    public void Reduce(Currency currency, BigNum price, [CallerMemberName] string spender = "")
+    {
+        if (currency == Currency.Oil && IsOilMax())
+            Property.SetStaminaDT(); // from now on there is room for the next portion
+        Change(currency, PropertyChange.Reduce, Payable(currency, price, spender), spender);
+        if (currency == Currency.Diamond)
+            ReportDiamondsSpent();
+        foreach (PurseStep step in currency.AfterPayment)
+            Follow(step, currency, PropertyChange.Reduce, Arrives.AtOnce);
+    }
 
     public void AddCoin(int value, AddPropertyType addType, Arrives arrives = Arrives.Flying) =>
         AddCoin(value.ToBigNum(), addType, arrives);
 
-    public void AddCoin(BigNum value, AddPropertyType addType, Arrives arrives = Arrives.Flying)
-    {
-        Property.Coin += value;
-        CoinBooked?.Invoke(new CoinBooking(PropertyChange.Add, value, addType.ToString(), Property.Coin));
-        Changed(PropertyType.Coin, PropertyChange.Add);
-        SaveProperty();
-        Gained(PropertyType.Coin, addType, value.ToInt32Clamped());
-        BalanceChanged?.Invoke(Currency.Coin, PropertyChange.Add, arrives);
-    }
+    public void AddCoin(BigNum value, AddPropertyType addType, Arrives arrives = Arrives.Flying) =>
+        Add(Currency.Coin, value, addType, arrives);
 
-    public void ReduceCoin(BigNum value, [CallerMemberName] string spender = "")
-    {
-        value = Payable(value, Property.Coin, Currency.Coin, spender);
-        Property.Coin -= value;
-        CoinBooked?.Invoke(new CoinBooking(PropertyChange.Reduce, value, spender, Property.Coin));
-        Changed(PropertyType.Coin, PropertyChange.Reduce);
-        BalanceChanged?.Invoke(Currency.Coin, PropertyChange.Reduce, Arrives.AtOnce);
-        SaveProperty();
-    }
+    public void ReduceCoin(BigNum value, [CallerMemberName] string spender = "") => Reduce(Currency.Coin, value, spender);
 
-    public void AddDiamond(int value, AddPropertyType addType, Arrives arrives = Arrives.Flying)
-    {
-        Property.Diamond = Property.Diamond.Plus(value);
-        Book(PropertyType.Diamond, value, addType.ToString(), Property.Diamond);
-        Changed(PropertyType.Diamond, PropertyChange.Add);
-        Gained(PropertyType.Diamond, addType, value);
-        SaveProperty();
-        BalanceChanged?.Invoke(Currency.Diamond, PropertyChange.Add, arrives);
-    }
+    public void AddDiamond(int value, AddPropertyType addType, Arrives arrives = Arrives.Flying) =>
+        Add(Currency.Diamond, value.ToBigNum(), addType, arrives);
 
     /// <summary>The reward for the staff of a room. It is reported with the room, not through <see cref="ListenAddProperty"/>.</summary>
     public void AddDiamond(int value, AddPropertyType addType, int buildID)
     {
-        Property.Diamond = Property.Diamond.Plus(value);
-        Book(PropertyType.Diamond, value, addType.ToString(), Property.Diamond);
-        Changed(PropertyType.Diamond, PropertyChange.Add);
+        Change(Currency.Diamond, PropertyChange.Add, value.ToBigNum(), addType.ToString());
+        Follow(PurseStep.Told, Currency.Diamond, PropertyChange.Add, Arrives.AtOnce);
         Track.ResGet(PropertyType.Diamond, addType, value, buildID);
-        BalanceChanged?.Invoke(Currency.Diamond, PropertyChange.Add, Arrives.AtOnce);
+        Follow(PurseStep.Shown, Currency.Diamond, PropertyChange.Add, Arrives.AtOnce);
         SaveProperty();
     }
 
-    public void ReduceDiamond(int value, [CallerMemberName] string spender = "")
-    {
-        value = Payable(value, Property.Diamond, Currency.Diamond, spender);
-        Property.Diamond -= value;
-        Book(PropertyType.Diamond, -value, spender, Property.Diamond);
-        if (!Store.HasKey(SaveKeys.ReduceDiamondAdjustFirst))
-        {
-            Store.SetString(SaveKeys.ReduceDiamondAdjustFirst, "true");
-            Track.AdjustEvent(AdjustTokens.FirstDiamondsSpent);
-        }
-        Track.AdjustEvent(AdjustTokens.DiamondsSpent);
-        Changed(PropertyType.Diamond, PropertyChange.Reduce);
-        BalanceChanged?.Invoke(Currency.Diamond, PropertyChange.Reduce, Arrives.AtOnce);
-        SaveProperty();
-    }
+    public void ReduceDiamond(int value, [CallerMemberName] string spender = "") => Reduce(Currency.Diamond, value.ToBigNum(), spender);
 
-    public void AddInvest(int value, AddPropertyType addType)
-    {
-        Property.Invest = Property.Invest.Plus(value);
-        Book(PropertyType.Invest, value, addType.ToString(), Property.Invest);
-        Gained(PropertyType.Invest, addType, value);
-        Changed(PropertyType.Invest, PropertyChange.Add);
-        BalanceChanged?.Invoke(Currency.PortPoint, PropertyChange.Add, Arrives.AtOnce);
-        SaveProperty();
-    }
+    public void AddInvest(int value, AddPropertyType addType) => Add(Currency.PortPoint, value.ToBigNum(), addType);
 
-    public void ReduceInvest(int value, [CallerMemberName] string spender = "")
-    {
-        value = Payable(value, Property.Invest, Currency.PortPoint, spender);
-        Property.Invest -= value;
-        Book(PropertyType.Invest, -value, spender, Property.Invest);
-        Changed(PropertyType.Invest, PropertyChange.Reduce);
-        BalanceChanged?.Invoke(Currency.PortPoint, PropertyChange.Reduce, Arrives.AtOnce);
-        SaveProperty();
-    }
+    public void ReduceInvest(int value, [CallerMemberName] string spender = "") => Reduce(Currency.PortPoint, value.ToBigNum(), spender);
 
     /// <param name="overMax">Otherwise the tank ends at its maximum, even if it held more before.</param>
-    public void AddOil(int value, AddPropertyType addType, bool overMax)
-    {
-        if (value < 1)
-            return;
-        int before = Property.Oil;
-        Property.Oil = overMax ? before.Plus(value) : Math.Min(before.Plus(value), Property.MaxOil);
-        Gained(PropertyType.Oil, addType, Property.Oil - before);
-        Changed(PropertyType.Oil, PropertyChange.Add);
-        SaveProperty();
-    }
+    public void AddOil(int value, AddPropertyType addType, bool overMax) =>
+        Add(Currency.Oil, value.ToBigNum(), addType, most: overMax ? int.MaxValue : Property.MaxOil);
 
-    public void ReduceOil(int value, [CallerMemberName] string spender = "")
-    {
-        if (IsOilMax())
-            Property.SetStaminaDT();
-        Property.Oil -= Payable(value, Property.Oil, Currency.Oil, spender);
-        Changed(PropertyType.Oil, PropertyChange.Reduce);
-        SaveProperty();
-    }
+    public void ReduceOil(int value, [CallerMemberName] string spender = "") => Reduce(Currency.Oil, value.ToBigNum(), spender);
+
+    public void AddEmployeeCertificate(int value, AddPropertyType addType) => Add(Currency.Certificate, value.ToBigNum(), addType);
+
+    public void ReduceEmployeeCertificate(int value, [CallerMemberName] string spender = "") =>
+        Reduce(Currency.Certificate, value.ToBigNum(), spender);
 
     /// <summary>What the tank grows by comes filled.</summary>
     public void SetOilMax(int value)
@@ -177,24 +143,6 @@ public sealed partial class MarivosSaveModel
         int increase = value - Property.MaxOil;
         Property.MaxOil = value;
         AddOil(increase, AddPropertyType.None, overMax: true);
-        SaveProperty();
-    }
-
-    public void AddEmployeeCertificate(int value, AddPropertyType addType)
-    {
-        Property.EmployeeCertificate = Property.EmployeeCertificate.Plus(value);
-        Book(PropertyType.EmployeeCertificate, value, addType.ToString(), Property.EmployeeCertificate);
-        SaveProperty();
-        Changed(PropertyType.EmployeeCertificate, PropertyChange.Add);
-        Gained(PropertyType.EmployeeCertificate, addType, value);
-    }
-
-    public void ReduceEmployeeCertificate(int value, [CallerMemberName] string spender = "")
-    {
-        value = Payable(value, Property.EmployeeCertificate, Currency.Certificate, spender);
-        Property.EmployeeCertificate -= value;
-        Book(PropertyType.EmployeeCertificate, -value, spender, Property.EmployeeCertificate);
-        Changed(PropertyType.EmployeeCertificate, PropertyChange.Reduce);
         SaveProperty();
     }
 
@@ -228,7 +176,7 @@ public sealed partial class MarivosSaveModel
         bool rises = !atTop && Property.Exp >= demand;
         if (rises)
             LevelUp(demand);
-        Changed(PropertyType.Exp, PropertyChange.Add);
+        _propertyChanged?.Invoke(PropertyType.Exp, PropertyChange.Add);
         SaveProperty();
         return rises;
     }
@@ -291,19 +239,51 @@ public sealed partial class MarivosSaveModel
     }
 
     /// <summary>No balance sinks below zero, whoever pays: a price that is not covered is an error, and takes what there is.</summary>
-    private static T Payable<T>(T price, T balance, Currency currency, string spender)
-        where T : IComparisonOperators<T, T, bool>
+    private BigNum Payable(Currency currency, BigNum price, string spender)
     {
+        BigNum balance = currency.Balance(this);
         if (price <= balance)
             return price;
-        Log.Error($"{spender} has spent more than there is: {price} of {balance} {currency.Name}");
+        Log.Error($"{spender} has spent more than there is: {price.ToDouble()} of {balance.ToDouble()} {currency.Name}");
         return balance;
     }
 
-    private void Book(PropertyType type, int amount, string source, int balance) =>
-        GoodsBooked?.Invoke(new GoodsBooking(type, amount, source, balance));
+    /// <summary>Tells the books, and by how much a whole number has changed.</summary>
+    private int Change(Currency currency, PropertyChange change, BigNum amount, string source, int most = int.MaxValue)
+    {
+        int whole = amount.ToInt32Clamped();
+        bool gains = change == PropertyChange.Add;
+        if (currency.Pocket == null)
+        {
+            Property.Coin = gains ? Property.Coin + amount : Property.Coin - amount;
+            CoinBooked?.Invoke(new CoinBooking(change, amount, source, Property.Coin));
+            return whole;
+        }
+        ref int held = ref currency.Pocket(Property);
+        int before = held;
+        held = gains ? Math.Min(before.Plus(whole), most) : before - whole;
+        int difference = held - before;
+        GoodsBooked?.Invoke(new GoodsBooking(currency.Property, difference, source, held));
+        return difference;
+    }
 
-    private void Changed(PropertyType type, PropertyChange change) => _propertyChanged?.Invoke(type, change);
+    private void Follow(PurseStep step, Currency currency, PropertyChange change, Arrives arrives)
+    {
+        if (step == PurseStep.Told)
+            _propertyChanged?.Invoke(currency.Property, change);
+        else if (step == PurseStep.Shown)
+            BalanceChanged?.Invoke(currency, change, arrives);
+        else if (step == PurseStep.Written)
+            SaveProperty();
+    }
 
-    private void Gained(PropertyType type, AddPropertyType source, int amount) => _onAddProperty?.Invoke(type, source, amount);
+    private void ReportDiamondsSpent()
+    {
+        if (!Store.HasKey(SaveKeys.ReduceDiamondAdjustFirst))
+        {
+            Store.SetString(SaveKeys.ReduceDiamondAdjustFirst, "true");
+            Track.AdjustEvent(AdjustTokens.FirstDiamondsSpent);
+        }
+        Track.AdjustEvent(AdjustTokens.DiamondsSpent);
+    }
 }

@@ -37,7 +37,7 @@ public enum Arrives
 /// <param name="Balance">Right after it.</param>
 public readonly record struct CoinBooking(PropertyChange Change, BigNum Amount, string Source, BigNum Balance);
 
-/// <summary>The same for diamonds, certificates and port points. A payment is below zero.</summary>
+/// <summary>The same for all other money. A payment is below zero.</summary>
 public readonly record struct GoodsBooking(PropertyType Type, int Amount, string Source, int Balance);
 
 /// <summary>Where a gain comes from. Reports know these by number: new ones go to the end.</summary>

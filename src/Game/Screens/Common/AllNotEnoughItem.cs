@@ -110,7 +110,7 @@ public sealed class AllNotEnoughItem : Box
     private UsePropertyType Deliver()
     {
         Exchange exchange = Currency.Shelf!.Missing;
-        Currency.Gain(Save, Missing, exchange.Source);
+        Save.Add(Currency, Missing, exchange.Source);
         Track.MissingBought(_goods!);
         return exchange.Use;
     }

@@ -17,7 +17,7 @@ public static class Purchases
                 spender.OfferWhatIsMissing(currency, cost);
                 return false;
             }
-            currency.Spend(save, cost, spender.GetType().Name);
+            save.Reduce(currency, cost.ToBigNum(), spender.GetType().Name);
             if (use is { } purpose)
                 spender.Get<TrackManager>().ResUse(currency.Property, purpose, cost);
             return true;
