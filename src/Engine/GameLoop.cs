@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
 using Vandrel.Identifier;
-using Zenthal.Components;
 
 namespace Marivos.Engine;
 
@@ -27,7 +26,7 @@ public sealed record Machine(IScreen Screen, ISound Sound, Store Store, Assembly
 }
 
 /// <summary>The scope of the engine's own services, above all others, and the order of a frame.</summary>
-public sealed class GameLoop : LifetimeScope
+public sealed partial class GameLoop : LifetimeScope
 {
     private const float FixedStep = 0.02f;
 
@@ -122,10 +121,7 @@ public sealed class GameLoop : LifetimeScope
         Register(new Catalogue(_pictures, tables, [_machine.Content, .. _machine.MoreTemplates]));
         Serve(new I18n(_machine.Content, _machine.System.Locales));
         Serve(new TextServices(_pictures, _machine.Screen, _clock));
-        // The other ways onto the main thread, which no play takes.
-        Register(new Vandrel.Schedulers(_stage, _mainThread));
-        Serve(new SingletonHelper());
-        Register(new MainThreadDispatch());
+        ServeOtherWays();
     }
 
     public void Step(Input input, float seconds)
@@ -160,7 +156,6 @@ public sealed class GameLoop : LifetimeScope
     {
         TakeThread();
         _machine.Store.KeepPromises(); // their texts may need services
-        Get<SingletonHelper>().OnApplicationExit();
         foreach (Action listener in Delegate.EnumerateInvocationList(Quitting))
             Stage.Guard(listener, static listener => listener());
         Quitting = null;

@@ -1,5 +1,4 @@
 using Utility;
-using Zenthal.Components;
 
 namespace Marivos;
 
@@ -67,7 +66,6 @@ public sealed class SceneCreator : AbstractExecutor
 
     private void StartGame()
     {
-        Get<MainThreadDispatch>().Initialize();
         CreateSceneUI();
         PayDebts();
         Get<TrackManager>().SetGameStartTime();

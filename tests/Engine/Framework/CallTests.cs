@@ -59,9 +59,8 @@ public sealed class CallTests : IDisposable
     [Fact]
     public void Actions_wait_for_a_frame_keep_their_order_and_their_budget_and_fail_alone()
     {
+        Assert.Throws<InvalidOperationException>(() => new MainThreadDispatch().InvokeAsync(Says("early")));
         var dispatch = _robot.Get<MainThreadDispatch>();
-        Assert.Throws<InvalidOperationException>(() => dispatch.InvokeAsync(Says("early")));
-        dispatch.Initialize();
         dispatch.MaxWorkTimeMs = 1;
         dispatch.InvokeAsync(Says("slow") + (() => Thread.Sleep(3)));
         dispatch.InvokeAsync(() => throw new IOException());
@@ -77,7 +76,6 @@ public sealed class CallTests : IDisposable
     public void Another_thread_gets_results_and_failures_and_what_it_gave_up_on_never_runs()
     {
         var dispatch = _robot.Get<MainThreadDispatch>();
-        dispatch.Initialize();
         Task<int> where = null!;
         Task<int> broken = null!;
         Task impatient = null!;
