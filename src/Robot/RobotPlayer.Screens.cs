@@ -19,7 +19,7 @@ public sealed partial class RobotPlayer
         panel switch
         {
             CutSencePanel or EmptyPanel or SponsorBreakPanel or LoadingPanel or NetworkLoadingPanel => false,
-            GetRewardPanel reward => TapAny(reward.GetRewardBtn, reward.CardBtn, reward.bgImg),
+            GetRewardPanel reward => TapAny(reward.GetRewardBtn, reward.Shade, reward.bgImg),
             FeastPanel feast => TapAny(feast.bgImg),
             OfflineRewardPanel away => CollectEarnings(away) || HireAssistant(away) || GoBack(),
             PurchaseConfirmPanel question => Agree(question),

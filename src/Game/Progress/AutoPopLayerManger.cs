@@ -1,48 +1,47 @@
 namespace Marivos;
 
 /// <summary>
-/// Screens that open by themselves wait here for each other; whichever closes asks for the next. The last one comes first.
+/// What opens by itself waits here for a moment when the player has the ship: one screen at a time, and the last one first. Guides come
+/// before all of them. Neither a guide nor an arrival takes one away: it comes afterwards.
 /// </summary>
 public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
 {
-    private readonly Stack<PanelPopData> _autoOpenUIExecutors = [];
+    private readonly Stack<Func<PanelPopData?>> _autoOpenUIExecutors = [];
+    private UIExecutor? _opened;
 
-    public void Insert2PopList(PanelPopData tempPopData) => _autoOpenUIExecutors.Push(tempPopData);
+    /// <summary>The next screen comes in this frame. The free moment before it belongs to nobody else.</summary>
+    public bool IsAboutToOpen => _autoOpenUIExecutors.Count > 0 && Main.PlayerHasShip && Guides.CurMode() == TutMode.None;
+
+    /// <summary>An arrival clears the window, so it waits for what the player has not asked for and has hardly seen.</summary>
+    public bool HoldsArrival => IsAboutToOpen || _opened is { IsShowing: true, Unasked: true };
+
+    private TutorialManager Guides => field ??= Get<TutorialManager>();
+    private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
+
+    public void Insert2PopList(PanelPopData tempPopData) => Insert2PopList(() => tempPopData);
+
+    /// <param name="choose">Asked when its turn comes. None: there is nothing to show any longer.</param>
+    public void Insert2PopList(Func<PanelPopData?> choose) => _autoOpenUIExecutors.Push(choose);
 
     public void Clear() => _autoOpenUIExecutors.Clear();
 
-    /// <summary>The entry leaves before its screen opens, since that may queue or clear in its turn.</summary>
+    /// <summary>The entry leaves before its screen opens, since that may queue something in its turn.</summary>
     public void PopNextUIExecutor()
     {
-        if (_autoOpenUIExecutors.TryPop(out PanelPopData next))
-            next.Executor.Show(next.Args ?? []);
-    }
-
-    /// <summary>
-    /// Two feasts in a row are enough: what else waits comes when the player has had the ship again, and is back from something there.
-    /// </summary>
-    /// <param name="opens">Comes before all others, unless it finds that there is nothing to show.</param>
-    public async void PopAfterAPause(Func<bool>? opens)
-    {
-        PanelPopData[] waiting = [.. _autoOpenUIExecutors];
-        Clear();
-        if (waiting is [] && opens == null)
+        while (_autoOpenUIExecutors.TryPop(out Func<PanelPopData?>? choose))
+        {
+            if (choose() is not { } next)
+                continue;
+            _opened = next.Executor;
+            next.Executor.ShowUnasked(next.Args ?? []);
             return;
-        await OnTheShip(true);
-        await OnTheShip(false);
-        await OnTheShip(true);
-        foreach (PanelPopData screen in waiting.Reverse())
-            Insert2PopList(screen);
-        if (opens?.Invoke() != true)
-            PopNextUIExecutor();
+        }
     }
 
-    /// <summary>Leaves only the greetings: one that pays, if any is due, and after it the liveries on offer.</summary>
+    /// <summary>Leaves only the greeting that pays, if any is due.</summary>
     public void ReSetShowList()
     {
         Clear();
-        if (Get<MarivosSaveModel>().GetLv() >= MarivosSkinManager.FromLevel)
-            Get<TutorialManager>().QueueSkinMergeShop();
         if (Get<SailingManager>().HaveOfflineRevenue)
             Insert2PopList(new PanelPopData(Get<OfflineRewardUIExecutor>(), []));
         else if (Get<SignDayManager>() is { IsNeedAutoPopUI: true } log && log.IsArriveLimitLv())
@@ -51,18 +50,20 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
             Insert2PopList(new PanelPopData(Get<RewardWheelPanelUIExecutor>(), [true]));
     }
 
+    /// <summary>An arrival that was cut short goes on first.</summary>
     public void OnEnterOrFocusGameAutoPop()
     {
-        if (Get<TutorialManager>().CurMode() != TutMode.None)
+        if (Guides.CurMode() != TutMode.None)
             return;
         Get<UISystem>().HidePanelByType(EUILayer.top, destroy: true, hard: true, forceClose: true);
         ReSetShowList();
-        PopNextUIExecutor();
+        if (!Get<SailingManager>().OwesArrival)
+            PopNextUIExecutor();
     }
 
-    private Task OnTheShip(bool there)
+    public override void OnUpdate(float deltaTime)
     {
-        var ship = Get<MainUIExecutor>();
-        return Get<MainThread>().Until(() => (ship.IsAtRest && Get<UISystem>().IsClear) == there, ship.GetPanel());
+        if (IsAboutToOpen)
+            PopNextUIExecutor();
     }
 }

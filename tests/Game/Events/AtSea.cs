@@ -71,7 +71,7 @@ public sealed class AtSea : IDisposable
     public void CloseReward()
     {
         Robot.Until(() => Robot.Get<GetRewardUIExecutor>().GetPanel() is FeastPanel { CanClose: true }, 20);
-        Robot.Tap("cardBtn");
+        Robot.Tap("shadeBtn");
         Robot.Until(() => !Shows<GetRewardUIExecutor>(), 10);
     }
 

@@ -314,7 +314,7 @@ public sealed class EventTests
         sea.Robot.Tap("confirmBtn");
         Assert.Equal(TutMode.None, guides.CurMode());
         sea.Robot.Tap("TakeBtn");
-        sea.Robot.Tap("GetRewardPanel/cardBtn");
+        sea.Robot.Tap("GetRewardPanel/shadeBtn");
         sea.Robot.Run(1);
         sea.Robot.Get<MainUIExecutor>().ShowAllMainUI(true);
         Assert.Equal(TutMode.PortInvest, guides.CurMode());

@@ -78,7 +78,8 @@ public sealed class DailyTests : IDisposable
                 Owned(won.TypeId)
             );
             Assert.True(panel.Destroyed);
-            Robot.Get<GetRewardUIExecutor>().Hide(destroy: true, hard: true);
+            Robot.Tap("shadeBtn", 5);
+            Robot.Until(() => !Robot.Sees(nameof(GetRewardPanel)), 5);
         }
         Robot.Tap("RewardWheelBtn", 5);
         Assert.Equal((false, false, true), (Wheel.IsAdCD, WheelPanel.DrawBtn.Interactable, WheelPanel.NoneTimesTips.Shown));
@@ -129,7 +130,7 @@ public sealed class DailyTests : IDisposable
     private static Aboard Greeted(int level = 0, Machine? machine = null)
     {
         var game = new Aboard(level, machine, greeted: true);
-        game.Robot.Get<Stage>().Canvas.All<GiftPanel>().ForEach(offer => offer.ClosePanel());
+        game.Robot.Get<AutoPopLayerManger>().Clear();
         return game;
     }
 }

@@ -35,29 +35,34 @@ public sealed class GiftScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(7, null)]
-    [InlineData(8, typeof(SailingStarGiftPanel))]
-    [InlineData(12, null)]
-    public void At_most_one_offer_greets_the_player_and_never_a_chest(int level, Type? greeting)
+    [InlineData(7, 1, false, null)]
+    [InlineData(7, 2, false, typeof(ProgressGiftPanel))]
+    [InlineData(7, 2, true, null)]
+    [InlineData(8, 2, false, typeof(SailingStarGiftPanel))]
+    [InlineData(12, 2, false, null)] // the liveries are on offer
+    public void Behind_the_log_one_offer_greets_the_player(int level, int voyages, bool boughtAll, Type? greeting)
     {
-        _game = new Aboard(level, before: save => save.SailingSaveData.SailCount = 2, greeted: true);
-        Assert.Equal(greeting, Offer?.GetType());
-    }
-
-    [Fact]
-    public void An_offer_waits_unseen_behind_the_log_and_takes_the_ship_over_from_it()
-    {
-        _game = new Aboard(8, greeted: true);
-        Robot.Run(1);
-        Assert.Equal(0, Offer!.Children[0].Alpha);
+        _game = new Aboard(
+            level,
+            before: save =>
+            {
+                save.SailingSaveData.SailCount = voyages;
+                if (boughtAll)
+                    save.ProgressGiftData.PayProgressId[GiftManager.gift_sailing_b] = 99;
+            },
+            greeted: true
+        );
+        Assert.Null(Offer);
         Robot.Get<Stage>().Canvas.All<DailyPanel>().Single().ClosePanel();
-        Robot.Run(1);
-        Assert.Equal((1f, true), (Offer!.Children[0].Alpha, _game.Ship.PauseMark));
-        Robot.Escape();
-        Assert.False(_game.Ship.PauseMark);
+        Robot.Run(0.1f);
+        Assert.Equal((greeting, greeting != null || level == 12), (Offer?.GetType(), _game.Ship.PauseMark));
+        Offer?.ClosePanel();
+        Robot.Run(0.1f);
+        Assert.Null(Offer);
     }
 
     [Theory]
+    [InlineData(11, typeof(ProgressGiftPanel))]
     [InlineData(12, null)]
     [InlineData(14, typeof(EndlessGiftPanel))]
     public void The_feast_of_a_level_ends_with_the_offer_that_it_brings(int from, Type? offer)
@@ -66,6 +71,7 @@ public sealed class GiftScreenTests : IDisposable
         Save.AddExp(Save.CurLvInfo!.ExpDemand);
         Robot.Get<LevelUpdateUIExecutor>().Show();
         Robot.Get<LevelUpdateUIExecutor>().Hide(destroy: true, hard: true);
+        Robot.Run(0.1f);
         Assert.Equal(offer, Offer?.GetType());
     }
 
@@ -202,32 +208,30 @@ public sealed class GiftScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_piggy_bank_opens_by_itself_only_when_it_is_full_and_only_once()
+    public void The_piggy_bank_opens_by_itself_after_the_first_bill_and_only_once()
     {
         Start(3);
-        foreach ((int oil, bool opens) in ((int, bool)[])[(30, false), (5000, true), (30, false)])
+        foreach (bool opens in (bool[])[true, false])
         {
-            Gifts.SavingGiftAddDiamond(oil);
+            Gifts.SavingGiftAddDiamond(30);
             var bill = new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, 10)] };
             Robot.Get<GetRewardUIExecutor>().Show(bill);
             SeeReward();
+            Robot.Run(0.1f);
             Assert.Equal((opens, true), (Offer is SavingGiftPanel, Main.savingGiftBtn.savingGiftBtn.Active));
             Offer?.ClosePanel();
         }
     }
 
     [Fact]
-    public void A_new_chest_shows_itself_on_its_way_to_the_shop_when_the_ship_is_in_view_and_opens_only_if_asked()
+    public void A_chest_that_was_looked_at_flies_to_the_shop()
     {
-        Start(11);
-        Save.AddExp(Save.CurLvInfo!.ExpDemand);
-        Robot.Get<LevelUpdateUIExecutor>().Show();
-        Robot.Run(0.5f);
-        Assert.False(FliesAChest());
-        Robot.Get<LevelUpdateUIExecutor>().Hide(destroy: true, hard: true);
-        Robot.Until(FliesAChest, 5);
-        Robot.Until(() => !FliesAChest(), 5);
-        Assert.Null(Offer);
+        Start(12);
+        Robot.Get<ProgressGiftExecutor>().Show(GiftManager.gift_navigation_b);
+        Robot.Run(1);
+        Offer!.ClosePanel();
+        Assert.True(FliesAChest());
+        Robot.Until(() => !FliesAChest(), 2);
 
         bool FliesAChest() => Main.All<Icon>().Exists(icon => icon.Name == "giftIcon");
     }

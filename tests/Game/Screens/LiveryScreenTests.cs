@@ -117,14 +117,10 @@ public sealed class LiveryScreenTests : IDisposable
         feast.Show();
         feast.Hide(destroy: true, hard: true);
         Robot.Run(1);
-        Assert.Equal((false, false), (Bundle.IsShowing, log.IsShowing)); // the player has the ship again
-        Robot.Get<SettingPanelExecutor>().Show();
-        Robot.Run(1);
-        Robot.Get<SettingPanelExecutor>().Hide();
-        Robot.Run(1);
         Assert.Equal((true, false), (Bundle.IsShowing, log.IsShowing));
         Robot.Run(1);
         Robot.Escape();
+        Robot.Run(0.1f);
         Assert.Equal((false, true), (Bundle.IsShowing, log.IsShowing));
     }
 

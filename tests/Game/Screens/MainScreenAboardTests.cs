@@ -16,19 +16,6 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void ATapBesideThePassingCardOfARewardDoesWhatItWasMeantTo()
-    {
-        using Aboard game = Start();
-        GetRewardUIExecutor rewards = game.Robot.Get<GetRewardUIExecutor>();
-        rewards.ShowGoods(GoodsType.coin, 5, everyday: true);
-        game.Robot.Run(1);
-        Assert.False(game.Ship.PauseMark);
-        game.Robot.TapAt(game.Robot.PixelOf(game.Robot.Find("storeBtn")!));
-        game.Robot.Until(() => !rewards.IsShowing, 1);
-        Assert.True(game.Robot.Get<ShopPanelUIExecutor>().IsShowing);
-    }
-
-    [Fact]
     public void OnlyTheFirstRideToTheHoldMovesTheViewToItsRooms()
     {
         using Aboard game = Start();
@@ -268,7 +255,8 @@ public sealed class MainScreenAboardTests
         foreach (int _ in done)
         {
             robot.TapText("Claim", 3);
-            Assert.True(robot.Get<MissionUIExecutor>().IsShowing);
+            robot.Tap("shadeBtn", 3);
+            robot.Until(() => robot.Get<MissionUIExecutor>().IsShowing, 3);
         }
         Assert.All(done, mission => Assert.True(missions.IsMissionRunning(mission)));
 

@@ -185,8 +185,8 @@ public sealed class MainScreenTests : IDisposable
     {
         UIExecutor quit = _robot.Get<GameQuitUIExecutor>();
         UIExecutor toast = _robot.Get<ToastUIExecutor>();
-        AutoPopLayerManger.I.Insert2PopList(new(quit, null!));
-        AutoPopLayerManger.I.Insert2PopList(new(toast, ["Ahoy"]));
+        AutoPopLayerManger.I.Insert2PopList(new PanelPopData(quit, null!));
+        AutoPopLayerManger.I.Insert2PopList(new PanelPopData(toast, ["Ahoy"]));
         AutoPopLayerManger.I.PopNextUIExecutor();
         Assert.Equal((false, true), (quit.IsShowing, toast.IsShowing));
         AutoPopLayerManger.I.PopNextUIExecutor();

@@ -8,7 +8,7 @@ public sealed class MouseAndKeysTests
 
     [Theory]
     [InlineData("Reward", "bgBtn", true)]
-    [InlineData("RewardTip", "cardBtn", true)]
+    [InlineData("RewardTip", "shadeBtn", true)]
     [InlineData("LevelUp", "continueBtn", true)]
     [InlineData("VoyageExplain", "explanationBtn", true)]
     [InlineData("RewardDouble", "GetRewardBtn", false)]

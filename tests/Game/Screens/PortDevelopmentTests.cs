@@ -209,10 +209,10 @@ public sealed class PortDevelopmentTests
         ];
         foreach (UIExecutor screen in order.Reverse())
             robot.Get<AutoPopLayerManger>().Insert2PopList(new PanelPopData(screen, screen == order[0] ? [level] : []));
-        robot.Get<AutoPopLayerManger>().PopNextUIExecutor();
         foreach (UIExecutor screen in order)
         {
-            Assert.True(screen.IsShowing);
+            robot.Run(0.1f);
+            Assert.Equal([screen], order.Where(each => each.IsShowing));
             screen.Hide(destroy: true, hard: true);
         }
     }

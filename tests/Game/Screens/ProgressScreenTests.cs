@@ -21,7 +21,7 @@ public sealed class ProgressScreenTests
         robot.TapText("Claim", 2);
         Assert.Equal((before + mission.CoinReward, 2), (game.Save.GetCoin(), game.Save.GetLv()));
         Assert.True(missions.IsMissionComplete(mission.Id));
-        TapThrough(robot, robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
+        TapThrough(robot, robot.Get<GetRewardUIExecutor>(), robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
         Assert.False(game.Ship.PauseMark);
     }
 
@@ -59,9 +59,9 @@ public sealed class ProgressScreenTests
         robot.Get<MissionUIExecutor>().Show();
         robot.Run(1);
         float first = PlaceOfFirst();
-        robot.TapText("Claim", 1);
+        Claim();
         Assert.Equal(first, PlaceOfFirst());
-        robot.TapText("Claim", 1);
+        Claim();
         float left = PlaceOfFirst();
         robot.Get<MissionUIExecutor>().Close();
         robot.Run(1);
@@ -69,6 +69,13 @@ public sealed class ProgressScreenTests
         robot.Run(1);
         Assert.Equal(PlaceOfFirst(), left);
         Assert.NotEqual(first, left);
+
+        void Claim()
+        {
+            robot.TapText("Claim", 1);
+            TapThrough(robot, robot.Get<GetRewardUIExecutor>());
+            robot.Run(1);
+        }
 
         float PlaceOfFirst() => robot.Get<Stage>().Canvas.All<MissionItem>().Where(card => card.Shown).Min(card => card.WorldPlace.X);
     }
@@ -229,14 +236,16 @@ public sealed class ProgressScreenTests
         robot.Get<LevelUpdateUIExecutor>().Show();
         if (arrives)
             game.Save.SailingSaveData.SailingTotalTimer = 600;
-        TapThrough(robot, robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
+        TapThrough(
+            robot,
+            robot.Get<LevelUpdateUIExecutor>(),
+            robot.Get<ShipBodyLevelUpUIExecutor>(),
+            robot.Get<ResearchPortRewardUIExecutor>()
+        );
         robot.Until(
             () => arrives ? robot.Get<SettlementUIExecutor>().IsShowing : robot.Get<TutorialManager>().CurMode() == TutMode.ClearArea,
             60
         );
-        Assert.False(robot.Get<ResearchPortRewardUIExecutor>().IsShowing);
-        robot.Get<MainUIExecutor>().HideAllOverlayPanel();
-        TapThrough(robot, robot.Get<ResearchPortRewardUIExecutor>());
     }
 
     [Fact]
@@ -251,19 +260,23 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
-    public void A_level_grants_all_as_its_feast_begins_and_no_third_feast_follows_the_hull()
+    public void A_level_grants_all_as_its_feast_begins_and_its_new_feature_follows_the_hull()
     {
-        using var robot = new HeadlessRobot();
-        MarivosSaveModel save = robot.Get<MarivosSaveModel>();
-        AssetsManager assets = robot.Get<AssetsManager>();
-        save.PropertySaveData.Lv = assets.TurntableUnlockLv - 1;
-        save.AddExp(assets.GetMarivosLvExpDemand(save.GetLv()));
+        const int BeforeTheWheel = 5;
+        using var game = new Aboard(BeforeTheWheel);
+        HeadlessRobot robot = game.Robot;
+        MarivosSaveModel save = game.Save;
+        save.AddExp(save.CurLvInfo!.ExpDemand);
         MarivosLvInfo level = save.CurLvInfo!;
         (int, int) after = (save.GetOil() + level.LvUpOliReward, save.GetEmployeeCertificate() + level.LvUpcertificate);
         robot.Get<LevelUpdateUIExecutor>().Show();
         Assert.Equal(after, (save.GetOil(), save.GetEmployeeCertificate()));
-        TapThrough(robot, robot.Get<LevelUpdateUIExecutor>(), robot.Get<ShipBodyLevelUpUIExecutor>());
-        Assert.False(robot.Get<SceneCreator>().CheckHadShowingPanel());
+        TapThrough(
+            robot,
+            robot.Get<LevelUpdateUIExecutor>(),
+            robot.Get<ShipBodyLevelUpUIExecutor>(),
+            robot.Get<UnLockNewSystemPanelExecutor>()
+        );
         Assert.Equal(after, (save.GetOil(), save.GetEmployeeCertificate()));
     }
 

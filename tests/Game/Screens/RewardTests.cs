@@ -65,16 +65,16 @@ public sealed class RewardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(6, false)]
-    public void A_tap_beside_the_card_declines_what_costs_diamonds_but_no_gift(int levelRewards, bool stays)
+    [InlineData(GetRewardPanelType.Mission, false)]
+    [InlineData(GetRewardPanelType.Settlement, true)]
+    public void The_card_holds_the_ship_and_waits_for_a_tap_or_for_the_answer_to_what_it_asks(GetRewardPanelType type, bool asks)
     {
-        int earning = levelRewards * _robot.Get<AssetsManager>().GetMarivosLvGradeReward(1);
-        Rewards.Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new(GoodsType.coin, earning)] });
-        _robot.Run(2);
+        Rewards.Show(new GetRewardInfo { Type = type, RewardInfos = [new(GoodsType.coin, 10)] });
+        _robot.Run(10);
+        Assert.Equal((true, true), (Rewards.IsShowing, MarivosManager.I.PauseMark));
         _robot.TapAt(new Vector2(20));
         _robot.Run(2);
-        Assert.Equal(stays, Rewards.IsShowing);
+        Assert.Equal(asks, Rewards.IsShowing);
     }
 
     [Theory]

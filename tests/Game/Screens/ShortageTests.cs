@@ -99,7 +99,8 @@ public sealed class ShortageTests : IDisposable
         _robot.Get<OfflineRewardUIExecutor>().Show();
         _robot.Run(0.5f);
         _robot.Tap("receiveBtn", 2);
-        _robot.Run(5);
+        _robot.Tap("shadeBtn", 2);
+        _robot.Run(2);
         _robot.TryTap(_robot.Find("receiveBtn"));
         Assert.Equal(before + 150, Save.GetCoin());
         _robot.Tap("assistant2", 2);
@@ -142,8 +143,8 @@ public sealed class ShortageTests : IDisposable
         _robot.Get<OfflineRewardUIExecutor>().Show();
         _robot.Run(0.4f);
         _robot.Tap(button, 2);
-        _robot.Run(5);
-        Assert.False(_robot.Get<GetRewardUIExecutor>().IsShowing); // it would cover the button
+        _robot.Tap("shadeBtn", 5);
+        _robot.Run(1);
         _robot.TryTap(_robot.Find(button));
         _robot.Run(4);
         Assert.Equal((before + paid, 0), (Save.GetCoin(), _robot.Get<SailingManager>().QueryOfflineRevenue(Porter).Coin));

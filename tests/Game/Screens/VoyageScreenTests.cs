@@ -54,22 +54,28 @@ public sealed class VoyageScreenTests
         BigNum coins = game.Save.PropertySaveData.Coin;
         robot.Tap("confirmBtn", 2);
         robot.Tap("GetRewardBtn", 5);
+        robot.Tap("SavingGiftPanel/closeBtn", 5);
         robot.Until(() => robot.Find("beginSailBtn") is { } button && robot.Reach(button) != null, 10);
         Assert.Equal((PortType.Barcelona, 1, coins), (voyage.StartPort, voyage.CompleteSailCount, game.Save.PropertySaveData.Coin));
     }
 
     [Fact]
-    public void TheFirstVoyageIsComparedWithNoneAndOffersNothingButTheShip()
+    public void TheFirstVoyageIsComparedWithNoneAndLeadsOverThePiggyBankToTheSecond()
     {
         using Aboard game = InPort();
+        game.Save.TutorialData.SailSettle = game.Save.TutorialData.SecondSail = false;
         game.Save.SailingSaveData.ConsumeEarning = 88;
+        game.Save.SailingSaveData.CompleteSailCount = 1;
         game.Robot.Get<SettleManager>().AtPortSettle();
         game.Robot.Get<SettlementUIExecutor>().Show();
         game.Robot.Run(2.5f);
         Assert.False(game.Robot.Get<Stage>().Canvas.All<BillItem>().Exists(bill => bill.compare.Active));
+        game.Robot.Tap("tutorialConBtn", 2);
         game.Robot.Tap("confirmBtn", 2);
-        game.Robot.Run(1);
-        Assert.True(game.Robot.Get<UISystem>().IsClear);
+        game.Robot.Tap("GetRewardBtn", 5);
+        Assert.Equal(TutMode.None, game.Robot.Get<TutorialManager>().CurMode());
+        game.Robot.Tap("SavingGiftPanel/closeBtn", 5);
+        game.Robot.Until(() => game.Robot.Get<TutorialManager>().CurMode() == TutMode.SecondSail, 1);
     }
 
     [Theory]

@@ -33,7 +33,7 @@ public sealed class SailingTests : Logbook
     }
 
     [Fact]
-    public void The_voyage_follows_pause_and_speed_and_waits_for_whoever_looks_at_a_screen()
+    public void The_voyage_follows_pause_and_speed_and_waits_for_whoever_builds_in_a_port_but_for_no_shop()
     {
         var ship = Robot.Get<MarivosManager>();
         CastOff(1000);
@@ -51,13 +51,10 @@ public sealed class SailingTests : Logbook
         Sail(500);
         Assert.False(Voyage.IsAtWharf);
         Assert.True(Sailing.IsClosingTime(EventControlGroup.TipEvent));
-        Robot.Get<PortBuildingManager>().IsPortBuilding = false;
         Robot.Get<ShopPanelUIExecutor>().Show();
+        Robot.Get<PortBuildingManager>().IsPortBuilding = false;
         Sail(3);
-        Assert.Equal((false, true), (Voyage.IsAtWharf, Robot.Get<ShopPanelUIExecutor>().IsShowing));
-        Robot.Get<ShopPanelUIExecutor>().Hide();
-        Sail(3);
-        Assert.Equal(1, Sailing.ThisRoundSailCount);
+        Assert.Equal((true, 1), (Voyage.IsAtWharf, Sailing.ThisRoundSailCount));
     }
 
     [Fact]

@@ -24,11 +24,10 @@ public static class RewardTemplates
     {
         var screen = new Kit(from);
         Button backdrop = screen.Celebrate(500).Named("bgBtn");
-        Box shade = screen.Dim().With(it => it.CatchesTaps = false).Hidden();
+        Button shade = screen.Dim().Named("shadeBtn").Hidden();
         Box stand = screen.Group();
         Kit k = screen.In(stand);
         Plate paper = k.Panel(Rect.Around(960, 540, 420, 350)).With(it => it.CatchesTaps = false).Hidden();
-        Button card = k.Put(new Button { Name = "cardBtn" }, Rect.Around(960, 540, 420, 350)).Hidden();
         Box buttons = k.Group().Enters(Entrance.Fade);
         Kit b = k.In(buttons);
         return new GetRewardPanel
@@ -39,7 +38,6 @@ public static class RewardTemplates
             Shade = shade,
             Stand = stand,
             Paper = paper,
-            CardBtn = card,
             BtnContent = buttons,
             rewardItemObj = () => Card(from),
             titleCanvasGroup = k.Ribbon(960, 180, "$Task_title_Getitems", Red, Measures.FeastTitle, 1500),

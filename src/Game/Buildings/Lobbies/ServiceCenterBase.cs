@@ -158,7 +158,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
             || Get<PortBuildingManager>().IsPortBuilding
             || Get<MainUIExecutor>() is { IsShowing: true, IsAtRest: false }; // the liner casts off, or docks
         if (!busy && Get<TutorialManager>().CurMode() == TutMode.None)
-            Get<BuyLobbyMgrUIExecutor>().Show(this, LobbyData);
+            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<BuyLobbyMgrUIExecutor>(), [this, LobbyData]));
     }
 
     private void OpenPanel()

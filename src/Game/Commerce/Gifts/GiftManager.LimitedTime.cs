@@ -25,8 +25,6 @@ public sealed partial class GiftManager
         SetSalingStarData();
     }
 
-    public bool HasLimitedTimePacksLeft() => Assets.gift_limitedtime.Values.Any(pack => GetSalingStarPayCount(pack.Id) < pack.Quota);
-
     /// <summary>Whether the pack for a sponsor break can still be had.</summary>
     public bool RefreshSailingStarRedDot() =>
         Assets.gift_limitedtime.Values.FirstOrDefault(pack => pack.CostType == CostType.Ad) is { } sponsored

@@ -19,29 +19,28 @@ public sealed partial class GiftManager
         BeginSkinOffers();
     }
 
-    /// <summary>As it closes. The answer is the screens that present what is new.</summary>
-    public List<PanelPopData> BeginOffersAfterFeast()
+    /// <summary>As it closes. True if there is a new chain of packs.</summary>
+    public bool BeginEndlessOffer()
     {
-        List<PanelPopData> screens = [];
-        if (HasReached(level => level.EndlessUnlock) && !WasBegun(GiftType.gift_Endless))
-        {
-            InitEndlessGift();
-            if (IsStartEndlessGift())
-                screens.Add(new PanelPopData(Get<EndlessGiftExecutor>(), []));
-        }
-        if (HasReached(level => level.NavigationUnlock))
-            UnlockChest(gift_navigation_b);
-        if (HasReached(level => level.LuxuriousUnlock))
-            UnlockChest(gift_luxurious_b);
-        return screens;
+        if (!HasReached(level => level.EndlessUnlock) || WasBegun(GiftType.gift_Endless))
+            return false;
+        InitEndlessGift();
+        return IsStartEndlessGift();
     }
 
-    /// <summary>At a departure and at the start of the game.</summary>
-    public void BeginSailingPack()
+    /// <summary>As it closes. The answer is those that are new.</summary>
+    public List<string> UnlockChests()
     {
-        if (Save.SailingSaveData.SailCount > QuietVoyages)
-            UnlockChest(gift_sailing_b);
+        List<string> chests = [];
+        if (HasReached(level => level.NavigationUnlock) && UnlockChest(gift_navigation_b))
+            chests.Add(gift_navigation_b);
+        if (HasReached(level => level.LuxuriousUnlock) && UnlockChest(gift_luxurious_b))
+            chests.Add(gift_luxurious_b);
+        return chests;
     }
+
+    /// <summary>At a departure, which presents the chest, and at the start of the game. True if it is new.</summary>
+    public bool BeginSailingPack() => Save.SailingSaveData.SailCount > QuietVoyages && UnlockChest(gift_sailing_b);
 
     /// <summary>Counts a start of the game. True if the daily offer begins with it.</summary>
     public bool BeginDailyOffer()

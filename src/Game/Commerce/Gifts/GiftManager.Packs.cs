@@ -22,15 +22,17 @@ public sealed partial class GiftManager
             [gift_luxurious_b] = R.Strings.Gift_title_luxurious,
         };
 
-    /// <summary>There is a new chest in the shop.</summary>
-    public event Action<string>? ChestUnlocked;
-
     public ProgressGiftData ProgressGiftData => Save.ProgressGiftData;
     public FirstGiftData FirstGiftData => Save.FirstGiftData;
     public InterstitialGiftData InterstitialGiftData => Save.InterstitialGiftData;
     public ShopDoubleDiamondData ShopDoubleDiamondData => Save.ShopDoubleDiamondData;
 
     public static string GetTitleName(string giftId) => TitleName.GetValueOrDefault(giftId, TitleName[gift_sailing_b]);
+
+    /// <summary>None before the first has been unlocked.</summary>
+    public string? NewestChest => Array.Find([gift_luxurious_b, gift_navigation_b, gift_sailing_b], GetProgressGiftId);
+
+    public bool HasChestsLeft(string id) => GetProgressGiftIdCount(id) < Assets.gift_progress[id].Quota;
 
     /// <summary>Whether the pack is unlocked.</summary>
     public bool GetProgressGiftId(string id) => ProgressGiftData.PayProgressId.ContainsKey(id);
@@ -119,12 +121,13 @@ public sealed partial class GiftManager
 
     public void SaveShopDoubleDiamondData() => Save.SaveShopDoubleDiamondData();
 
-    private void UnlockChest(string id)
+    /// <summary>True only the first time.</summary>
+    private bool UnlockChest(string id)
     {
         if (GetProgressGiftId(id))
-            return;
+            return false;
         AddProgressGiftId(id, 0);
-        ChestUnlocked?.Invoke(id);
+        return true;
     }
 
     private void ConvertOldProgressPacks()

@@ -40,7 +40,8 @@ public sealed partial class GiftManager : Manager<GiftManager>
         ConvertOldEndlessTime();
         CatchUpWithTheClock();
         BeginOffersOfFeast();
-        BeginOffersAfterFeast();
+        BeginEndlessOffer();
+        UnlockChests();
     }
 
     public Dictionary<GiftType, bool> GetUnderWayGiftList() => UnderWayGiftData.UnderWayGift;

@@ -20,20 +20,13 @@ public sealed partial class TutorialManager
         || Blocker.IsShowing
         || Get<UISystem>().Shows<EventExecutor>();
 
-    /// <summary>Presents the liveries, unless the player has all of them or has let the bundle pass. Tells whether it did.</summary>
+    /// <summary>Presents the liveries, unless the player has all of them or has let the bundle pass. Tells whether it does.</summary>
     public bool SkinMergeShop()
     {
         if (!OffersLiveries())
             return false;
-        GiftManager.I.ShowSkinShopPanel();
+        AutoPopLayerManger.I.Insert2PopList(() => OffersLiveries() ? new PanelPopData(GiftManager.I.SkinShop, []) : null);
         return true;
-    }
-
-    /// <summary>For the start, when other greetings may come before it: only while the bundle runs out. The wardrobe has its button.</summary>
-    public void QueueSkinMergeShop()
-    {
-        if (OffersLiveries() && GiftManager.I.IsSkinMergeRunning)
-            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<SkinMergeGiftExecutor>(), []));
     }
 
     private bool OffersLiveries()
@@ -183,7 +176,7 @@ public sealed partial class TutorialManager
     {
         if (Done.FindGoods)
             return;
-        await Get<MainThread>().Until(() => Get<UISystem>().IsClear && MainScreen.IsAtRest, FindGoodsBtn);
+        await Get<MainThread>().Until(() => PlayerHasTime, FindGoodsBtn);
         if (Done.FindGoods || !MayBegin || Occupied || !FindGoodsBtn.Shown)
             return;
         Open(TutMode.FindGoods, R.Strings.Guide_text_61, FindGoodsBtn);

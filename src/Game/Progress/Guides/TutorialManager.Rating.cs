@@ -9,37 +9,33 @@ public sealed class RateParam
 
 public sealed partial class TutorialManager
 {
-    /// <summary>Nobody ashore reads the stars, so one question is enough.</summary>
-    private static readonly RateParam AskOnce = new() { first = 3, followUp = int.MaxValue };
-
-    private const double IdleSeconds = 20;
+    private static readonly RateParam Usual = new() { first = 3, followUp = 1 };
 
     private bool _hadPopUpRate;
     private RateParam? _rateParam;
 
-    /// <summary>After a voyage was settled; once in a sitting at most, and not before the player has nothing better to do.</summary>
-    public async void Rate()
+    /// <summary>After a voyage was settled; once in a sitting at most, and never while a guide has something to say.</summary>
+    public void Rate()
     {
-        if (_hadPopUpRate || !IsRatingDue())
-            return;
-        _hadPopUpRate = true;
-        await Get<MainThread>().Until(IsPlayerIdle, _sailBtnRect);
-        Get<UserManager>().SetShowRate();
-        Get<RatePanelExecutor>().Show();
+        if (CurMode() == TutMode.None && IsRatingDue())
+            AutoPopLayerManger.I.Insert2PopList(AskForStars);
     }
 
-    private bool IsPlayerIdle() =>
-        CurMode() == TutMode.None
-        && Get<UISystem>().IsClear
-        && MainScreen.IsAtRest
-        && Get<Clock>().Seconds - Get<Pointer>().LastDeed > IdleSeconds;
+    private PanelPopData? AskForStars()
+    {
+        if (!IsRatingDue())
+            return null;
+        _hadPopUpRate = true;
+        Get<UserManager>().SetShowRate();
+        return new PanelPopData(Get<RatePanelExecutor>(), []);
+    }
 
     private bool IsRatingDue()
     {
         _rateParam ??= JsonUtils.ToObject<RateParam>(Get<Calvex>().GetOnlineParam(nameof(RateParam)));
-        RateParam voyages = _rateParam ?? AskOnce;
+        RateParam voyages = _rateParam ?? Usual;
         UserData user = Get<UserManager>().UserData;
-        if (user.CompleteRate)
+        if (_hadPopUpRate || user.CompleteRate)
             return false;
         return user.IsShowRate ? Sailing.ThisRoundSailCount >= voyages.followUp : Save.SailingSaveData.CompleteSailCount >= voyages.first;
     }

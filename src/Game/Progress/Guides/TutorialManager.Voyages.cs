@@ -69,7 +69,12 @@ public sealed partial class TutorialManager
 
     public void SecondSail()
     {
-        if (!Done.SecondSail && MayBegin && Sailing.IsAtPort() && Save.SailingSaveData.CompleteSailCount == 1)
+        if (
+            Done is { SecondSail: false, SailSettle: true }
+            && MayBegin
+            && Sailing.IsAtPort()
+            && Save.SailingSaveData.CompleteSailCount == 1
+        )
             Panel.Show(TutMode.SecondSail, R.Strings.Guide_text_8);
     }
 

@@ -42,6 +42,9 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     /// <summary>The main screen stands, and no guide is up or about to come.</summary>
     private bool MayBegin => _sailBtnRect != null && CurMode() == TutMode.None && !Sailing.OwesArrival;
 
+    /// <summary>Nothing lies over the ship, and nothing is about to.</summary>
+    private bool PlayerHasTime => MainScreen.PlayerHasShip && !AutoPopLayerManger.I.IsAboutToOpen;
+
     public TutMode CurMode() => _tutMode != TutMode.None ? _tutMode : Panel.CurTutMode();
 
     public int CurStep() => Panel.CurStep();
@@ -123,7 +126,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (_comesAfterFeasts && !Decorating && !FloorManager.IsOutsideNow() && Get<UISystem>().IsClear && MainScreen.IsAtRest)
+        if (_comesAfterFeasts && !Decorating && !FloorManager.IsOutsideNow() && PlayerHasTime)
         {
             _comesAfterFeasts = false;
             ClearAreaStep();

@@ -30,6 +30,9 @@ public sealed partial class MissionManager : AbstractExecutor
     /// <summary>The tab that the list shows; none while it is closed.</summary>
     public MissionItemType missionItemType { get; set; }
 
+    /// <summary>The list has made way for a reward. Its player has not left it, and finds there what it showed.</summary>
+    public bool IsClaiming { get; set; }
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private MissionSaveData Record => Save.MissionSaveData;
@@ -198,9 +201,10 @@ public sealed partial class MissionManager : AbstractExecutor
 
     public void AddMissionWithNotComplete() => AddThoseDue(Assets.GetMissionConfigsWithNotComplete(Save.GetLv()));
 
-    /// <summary>An open list shows what was finished before midnight, and all of that can still be claimed.</summary>
+    /// <summary>Whoever has the list before them can still claim all that was finished before midnight.</summary>
     private bool KeepsYesterday =>
-        missionItemType != MissionItemType.None && _items.Exists(item => item is { IsDaily: true, ItemState: MissionItemState.Completed });
+        (missionItemType != MissionItemType.None || IsClaiming)
+        && _items.Exists(item => item is { IsDaily: true, ItemState: MissionItemState.Completed });
 
     /// <summary>A clock that was set back changes nothing until it has caught up.</summary>
     private void AddDailyMission()

@@ -57,6 +57,8 @@ public sealed partial class GetRewardPanel
         GetDoubleRewardBtn.Price.Label.Key = null;
         GetDoubleRewardBtn.Price.Show("diamond", $"{_diamondPrice}");
         GetDoubleRewardBtn.Tone = Theme.Yellow;
+        GetDoubleRewardBtn.PoorWhile(() => Save.GetDiamond() < _diamondPrice);
+        GetDoubleRewardBtn.Glints = describeCon.Active = !GetDoubleRewardBtn.Poor;
     }
 
     private void UpdateBtn(bool ready)
@@ -80,7 +82,7 @@ public sealed partial class GetRewardPanel
             DoubleByBreak();
             return;
         }
-        if (!this.TryPay(PayType.Diamond, price, UsePropertyType.bill_double))
+        if (GetDoubleRewardBtn.Poor || !this.TryPay(PayType.Diamond, price, UsePropertyType.bill_double))
             return;
         CanClose = false;
         GrantDouble();

@@ -45,15 +45,14 @@ public sealed partial class GetRewardPanel : FeastPanel
 
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
-    private Pointer Pointer => field ??= Get<Pointer>();
     private SettlementUIExecutor Voyages => field ??= Get<SettlementUIExecutor>();
     private CoinAnimUIExecutor Flights => field ??= Get<CoinAnimUIExecutor>();
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        CardBtn.GoesOn = true;
-        CardBtn.OnClick(GoOn);
+        Shade.GoesOn = true;
+        Shade.OnClick(GoOn);
         GetRewardBtn.OnClick(GoOn);
         GetDoubleRewardBtn.OnClick(OnClickGetDoubleRewardBtn);
     }
@@ -73,8 +72,7 @@ public sealed partial class GetRewardPanel : FeastPanel
         RewardInfo[] sorted = [.. info.RewardInfos.OrderBy(line => line.Type)];
         info.RewardInfos.Clear();
         info.RewardInfos.AddRange(sorted);
-        if (!info.IsEveryday)
-            PauseScene();
+        PauseScene();
         LayOut();
         if (info.IsEveryday)
             EnterAsCard();
@@ -99,7 +97,6 @@ public sealed partial class GetRewardPanel : FeastPanel
     {
         base.OnHide();
         Track.RemoveIncentiveListener(UpdateBtn);
-        Pointer.Pressed -= OnPressed;
         if (!_open || GameEnds)
             return;
         _open = false;
@@ -160,8 +157,8 @@ public sealed partial class GetRewardPanel : FeastPanel
                 .Insert(at + itemDismissDua1, itemDismissDua2, item.Scaling(itemDismissScale, 0), Ease.InQuad);
         }
 
-        // The list of missions comes back and hides the counters, so the goods get time to land first.
-        float landing = _getRewardInfo is { Type: GetRewardPanelType.Mission, ShowLvUp: false } && !GuideRuns ? LandingSeconds : 0;
+        // What follows a mission hides the counters, so the goods get time to land first.
+        float landing = _getRewardInfo.Type == GetRewardPanelType.Mission && !GuideRuns ? LandingSeconds : 0;
         Action then = landing > 0 ? () => Animate().Interval(landing).Then(Finish) : Finish;
         if (_getRewardInfo.IsEveryday)
             LeaveAsCard(dismissal, then);
@@ -182,7 +179,7 @@ public sealed partial class GetRewardPanel : FeastPanel
     private void Conclude(GetRewardInfo info)
     {
         if (info.ShowLvUp)
-            Get<LevelUpdateUIExecutor>().Show();
+            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<LevelUpdateUIExecutor>(), []));
         info.OnComplete?.Invoke();
         TutorialManager guides = Get<TutorialManager>();
         guides.MissionRewardStep6();
@@ -194,10 +191,6 @@ public sealed partial class GetRewardPanel : FeastPanel
                 break;
             case GetRewardPanelType.EndlessGift:
                 Get<EndlessGiftExecutor>().GoOnAfterReward();
-                break;
-            // Whoever has gone on to something else meanwhile is left to it.
-            case GetRewardPanelType.Mission when !Get<UISystem>().IsClear:
-                guides.BeginAfterFeasts();
                 break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 if (!guides.RecruitEmployee() && !guides.DIY())

@@ -89,13 +89,6 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
                 assistant.PreparePictures();
     }
 
-    protected override void OnHide()
-    {
-        base.OnHide();
-        if (!GameEnds)
-            AutoPopLayerManger.I.PopNextUIExecutor();
-    }
-
     protected override void UpdatePanel()
     {
         base.UpdatePanel();
@@ -197,15 +190,9 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
             return false;
         Sailing.ClearOfflineRevenue(assistant);
         Save.AddCoin(coins, source);
-        if (Destroyed)
-        {
-            Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins, everyday: true);
-            return true;
-        }
-
-        // No popup: it would lie over the button, which is tapped again at once.
-        Get<CoinAnimUIExecutor>().FlyHome(moneyText.WorldPlace, GoodsType.coin);
-        Fill(_offlineLvUpConfig);
+        Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins, everyday: true);
+        if (!Destroyed)
+            Fill(_offlineLvUpConfig);
         return true;
     }
 }

@@ -89,8 +89,6 @@ public sealed class EndlessGiftPanel : GiftPanel
     {
         _chain?.Kill();
         base.OnHide();
-        if (!GameEnds)
-            AutoPopLayerManger.I.PopNextUIExecutor();
     }
 
     private void InitItem()

@@ -19,8 +19,6 @@ public abstract class GiftPanel : CommonPopUpPanel
     public const int HidePanel = 0;
     public const int RefreshTime = 1;
 
-    private const float RevealSeconds = 0.15f;
-
     public required Button closeBtn { get; init; }
 
     protected GiftManager Gifts => field ??= Get<GiftManager>();
@@ -29,9 +27,6 @@ public abstract class GiftPanel : CommonPopUpPanel
     protected virtual bool HoldsShip => true;
 
     private MarivosManager Ship => field ??= Get<MarivosManager>();
-
-    /// <summary>Such as the earnings of the time away, which open at the same start.</summary>
-    private bool WaitsForAGreeting => Executor.UILayer == EUILayer.center && UISystem.GetShowingPanel(EUILayer.top).Count > 0;
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
@@ -60,11 +55,9 @@ public abstract class GiftPanel : CommonPopUpPanel
             ShowTime();
     }
 
-    // Behind a greeting it waits unseen, and when that lets go of the ship, it takes over.
+    // Whatever lay over it may have had the pause, and has let go of the ship.
     protected override void OnUpdate(float deltaTime)
     {
-        Node content = Children[0];
-        content.Alpha = WaitsForAGreeting ? 0 : MathF.Min(1, content.Alpha + deltaTime / RevealSeconds);
         if (HoldsShip && !Ship.PauseMark)
             PauseScene();
     }

@@ -10,7 +10,6 @@ public sealed class OfferAnnouncer : AbstractExecutor
 
     private GiftManager Gifts => field ??= Get<GiftManager>();
     private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
-    private ProgressGiftExecutor Chests => field ??= Get<ProgressGiftExecutor>();
     private DailyGiftExecutor DailyScreen => field ??= Get<DailyGiftExecutor>();
 
     protected override void OnInit()
@@ -31,7 +30,6 @@ public sealed class OfferAnnouncer : AbstractExecutor
         Gifts.OfferEnded += ShowEnd;
         Gifts.DailyPacksRenewed += ShowNewPacks;
         Gifts.PiggyBankShown += Main.RefreshSavingDiamond;
-        Gifts.ChestUnlocked += Chests.BringToShop;
     }
 
     /// <summary>The gifts may outlive this game, and the next one listens for itself.</summary>
@@ -43,7 +41,6 @@ public sealed class OfferAnnouncer : AbstractExecutor
         Gifts.OfferEnded -= ShowEnd;
         Gifts.DailyPacksRenewed -= ShowNewPacks;
         Gifts.PiggyBankShown -= Main.RefreshSavingDiamond;
-        Gifts.ChestUnlocked -= Chests.BringToShop;
     }
 
     private void ShowNews(GiftType offer) => _displays[offer].RefreshEntrance();

@@ -19,6 +19,13 @@ public sealed class SavingGiftPanel : GiftPanel
         payBtn.OnClick(() => Shop.OnPurchaseClicked(Gifts.PiggyBank.Id, null));
     }
 
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (!GameEnds)
+            Get<TutorialManager>().SecondSail();
+    }
+
     protected override void ShowOffer(object?[] args)
     {
         PiggyBankConfig bank = Gifts.PiggyBank;

@@ -63,14 +63,8 @@ public sealed class FloorSelect : Box, IListenFloorChange
         ShowFloorUnlockNewUI(ShutAtFirst[next]);
     }
 
-    public void ShowFloorUnlockNewUI(int floorId)
-    {
-        var celebration = new PanelPopData(Get<FloorUnlockNewUIExecutor>(), [floorId, () => PlayFloorLockAnim(floorId)]);
-        if (Get<MarivosSkinManager>().IsShowShipLvUp)
-            AutoPopLayerManger.I.Insert2PopList(celebration);
-        else
-            celebration.Executor.Show(celebration.Args);
-    }
+    public void ShowFloorUnlockNewUI(int floorId) =>
+        AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<FloorUnlockNewUIExecutor>(), [floorId, () => PlayFloorLockAnim(floorId)]));
 
     /// <summary>The padlock rattles, springs up, drops and fades.</summary>
     public void PlayFloorLockAnim(int floorID)

@@ -19,7 +19,7 @@ public sealed partial class MainPanel
         if (!wasAway || !Sailing.HaveOfflineRevenue)
             return;
         if (Get<OfflineRewardUIExecutor>().GetPanel() == null)
-            Get<OfflineRewardUIExecutor>().Show();
+            Get<OfflineRewardUIExecutor>().ShowUnasked();
     }
 
     private void ListenForAbsence()

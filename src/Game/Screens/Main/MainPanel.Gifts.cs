@@ -21,12 +21,10 @@ public sealed partial class MainPanel
     {
         Gifts.BeginSailingPack();
         PassCardManager.I.ShowEntrance();
-        // An arrival that was cut short goes on at once, and no offer may hold it up.
-        bool mayGreet = Get<TutorialManager>().CurMode() == TutMode.None && !Sailing.OwesArrival;
-        if (mayGreet && LimitedOfferGreets())
-            Get<SailingStarGiftExecutor>().Show();
-        if (Gifts.BeginDailyOffer() && mayGreet)
-            Get<DailyGiftExecutor>().Show();
+        if (Get<TutorialManager>().CurMode() == TutMode.None && OfferThatGreets() is { } offer)
+            AutoPopLayerManger.I.Insert2PopList(offer);
+        if (Gifts.BeginDailyOffer())
+            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<DailyGiftExecutor>(), []));
         RefreshGiftButtons();
         RefreshShopTip(Save.GetLv());
     }
@@ -55,9 +53,13 @@ public sealed partial class MainPanel
         savingGiftBtn.Init(Get<SavingGiftExecutor>());
     }
 
-    /// <summary>It has a pack for a sponsor break, and its time runs out. An offer of hulls keeps it away.</summary>
-    private bool LimitedOfferGreets() =>
-        Gifts.showGiftTypes.FirstOrDefault(Gifts.IsUnlockGift) == GiftType.Gift_Limitedtime && Gifts.HasLimitedTimePacksLeft();
+    /// <summary>The limited offer while it runs, or else the newest chest. Where liveries are on offer they greet instead.</summary>
+    private PanelPopData? OfferThatGreets()
+    {
+        foreach (GiftType running in Gifts.showGiftTypes.Where(Gifts.IsUnlockGift))
+            return running == GiftType.Gift_Limitedtime ? new PanelPopData(Get<SailingStarGiftExecutor>(), []) : null;
+        return Gifts.NewestChest is { } chest && Gifts.HasChestsLeft(chest) ? new PanelPopData(Get<ProgressGiftExecutor>(), [chest]) : null;
+    }
 
     private void RefreshEntrance(GiftEntrance entrance)
     {

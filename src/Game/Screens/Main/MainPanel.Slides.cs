@@ -75,7 +75,6 @@ public sealed partial class MainPanel
 
     private void HideAllPanel()
     {
-        AutoPopLayerManger.I.Clear();
         UISystem.HideBesidesBottomAllPanel();
         ShowBalances();
         RefreshActivities(); // the feast that would have brought a new button may have been among them
@@ -102,7 +101,7 @@ public sealed partial class MainPanel
 
     private void GiveOwedNotice()
     {
-        if (!_owesNotice || !IsAtRest || !UISystem.IsClear)
+        if (!_owesNotice || !Get<MainUIExecutor>().PlayerHasShip)
             return;
         _owesNotice = false;
         if (Get<MissionManager>().HasPayToClaim) // it may have been claimed, or its day may be over

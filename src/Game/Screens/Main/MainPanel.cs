@@ -104,9 +104,8 @@ public sealed partial class MainPanel : UIPanel
         Get<TutorialManager>().StartTutorial(beginSailView.SailIconRect(), missionBtn, shippingBtn, floorSelect.Floor1BtnRect, speedUpBtn);
         MarivosManager.I.HandleBGM();
         VisitorManager.I.CaluOfflineRevenue();
-        AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
+        Greet();
         beginSailView.PlayHandAnima(true, false);
-        RefreshGiftCon();
         SetPortBuildingPos();
         Get<ClickedWaveExecutor>().Show();
     }
@@ -116,6 +115,7 @@ public sealed partial class MainPanel : UIPanel
         WatchForMidnight(deltaTime);
         GiftManager.I.OnUpdate(deltaTime);
         ShopADManager.I.OnUpdate(deltaTime);
+        AutoPopLayerManger.I.OnUpdate(deltaTime);
         HearBundleKey();
         GiveOwedNotice();
     }
@@ -128,6 +128,15 @@ public sealed partial class MainPanel : UIPanel
         Save.RemoveLevelUp(RefreshShopTip);
         Save.RemoveLevelUp(RefreshSkinBtn);
         StopListeningForAbsence();
+    }
+
+    /// <summary>What pays opens at once. Behind it wait the offers, and behind these the liveries.</summary>
+    private void Greet()
+    {
+        AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
+        if (Save.GetLv() >= MarivosSkinManager.FromLevel)
+            Get<TutorialManager>().SkinMergeShop();
+        RefreshGiftCon();
     }
 
     private void BindButtons()

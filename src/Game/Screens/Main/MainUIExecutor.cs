@@ -12,6 +12,9 @@ public sealed class MainUIExecutor : UIExecutor
     /// <summary>For plain calls: <c>View?.StepVoyage(seconds)</c>. None until the screen is first shown.</summary>
     private MainPanel? View => GetPanel() as MainPanel;
 
+    /// <summary>Nothing lies over the ship, and she neither casts off nor docks.</summary>
+    public bool PlayerHasShip => IsAtRest && UISystem.IsClear;
+
     /// <summary>Only with no other screen open does the back key get here, and asks whether to leave if nothing is going on.</summary>
     public override bool Escape()
     {

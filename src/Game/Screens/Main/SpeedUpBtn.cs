@@ -81,8 +81,12 @@ public sealed class SpeedUpBtn : Box
             Save.EndSpeeding();
         RefreshUI();
         if (!Record.IsSpeeding && !PlayerIsBusy)
-            Get<BuySpeedUpUIExecutor>().ShowUnasked();
+            AutoPopLayerManger.I.Insert2PopList(OfferMore);
     }
+
+    /// <summary>The ship may have reached her port meanwhile.</summary>
+    private PanelPopData? OfferMore() =>
+        Record.IsSpeeding || Get<SailingManager>().IsAtPort() ? null : new PanelPopData(Get<BuySpeedUpUIExecutor>(), []);
 
     private void OnSpeedUpConBtnClick()
     {

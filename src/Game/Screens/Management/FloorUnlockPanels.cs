@@ -129,10 +129,8 @@ public sealed class FloorUnlockNewPanel : CardFeastPanel
     protected override void OnHide()
     {
         base.OnHide();
-        if (GameEnds)
-            return;
-        _completeCb?.Invoke();
-        AutoPopLayerManger.I.PopNextUIExecutor();
+        if (!GameEnds)
+            _completeCb?.Invoke();
     }
 }
 

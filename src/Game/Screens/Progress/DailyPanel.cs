@@ -46,10 +46,7 @@ public abstract class DailyPanel : CommonPopUpPanel
     protected override void OnHide()
     {
         base.OnHide();
-        if (GameEnds)
-            return;
-        Action? next = IsAutoPop ? AutoPopLayerManger.I.PopNextUIExecutor : null;
-        if (!Celebrate(next))
-            next?.Invoke();
+        if (!GameEnds)
+            Celebrate(then: null);
     }
 }

@@ -10,6 +10,7 @@ public sealed class LevelUpdatePanel : FeastPanel
 
     private const float PopSeconds = 0.35f;
     private const float CardDelay = 0.07f;
+    private const float LandingSeconds = 0.9f;
     private const float WidestRow = 1860;
 
     private readonly List<Goods> _unlockItems = [];
@@ -46,19 +47,25 @@ public sealed class LevelUpdatePanel : FeastPanel
         ShowAnim();
     }
 
-    protected override void Continue() => Leave(Animate(), ClosePanel);
+    protected override void Continue() => Leave(Animate(), SendGoodsHome);
 
     protected override void OnHide()
     {
         base.OnHide();
-        if (GameEnds)
-            return;
+        if (!GameEnds)
+            QueueWhatFollows();
+    }
+
+    /// <summary>What follows opens when they have landed.</summary>
+    private void SendGoodsHome()
+    {
         CoinAnimUIExecutor flights = Get<CoinAnimUIExecutor>();
         if (_lvInfo.LvUpOliReward > 0)
             flights.FlyHome(unlockStaminaItem.WorldPlace, GoodsType.Oil);
         if (_lvInfo.LvUpcertificate > 0)
             flights.FlyHome(unlockCertificateItem.WorldPlace, GoodsType.EmployeeCertificate);
-        OpenWhatFollows(GiftManager.I.BeginOffersAfterFeast());
+        bool anyFly = _lvInfo.LvUpOliReward > 0 || _lvInfo.LvUpcertificate > 0;
+        Animate().Call(anyFly ? LandingSeconds : 0, ClosePanel);
     }
 
     // All at once: a player who quits in the middle of the feast loses nothing.
@@ -117,30 +124,24 @@ public sealed class LevelUpdatePanel : FeastPanel
             feast.Insert(start + 0.1f + place * CardDelay, PopSeconds, card.Scaling(0, 1), Ease.OutBack);
     }
 
-    // While the hull still grows, its feast comes first and all else waits behind it.
-    private void OpenWhatFollows(List<PanelPopData> offers)
+    // The last comes first: while the hull still grows, that is its feast.
+    private void QueueWhatFollows()
     {
-        bool liner = Get<MarivosSkinManager>().IsShowShipLvUp;
-        UIExecutor? next = _lvInfo.signinUnlock || _lvInfo.TurntableUnlock ? Get<UnLockNewSystemPanelExecutor>() : null;
+        GiftManager gifts = GiftManager.I;
+        if (gifts.BeginEndlessOffer())
+            Queue(Get<EndlessGiftExecutor>());
         if (unlockPortItem.Active)
-            next = Get<ResearchPortRewardUIExecutor>();
-        if (liner)
-        {
-            AutoPopLayerManger.I.Clear();
-            offers.ForEach(AutoPopLayerManger.I.Insert2PopList);
-            if (next != null)
-                AutoPopLayerManger.I.Insert2PopList(new PanelPopData(next, [_lvInfo]));
-        }
-        else
-        {
-            next?.Show(_lvInfo);
-            Get<TutorialManager>().BeginAfterFeasts();
-            if (!GuideRuns)
-                offers.ForEach(offer => offer.Executor.Show(offer.Args));
-        }
+            Queue(Get<ResearchPortRewardUIExecutor>(), _lvInfo);
+        else if (_lvInfo.signinUnlock || _lvInfo.TurntableUnlock)
+            Queue(Get<UnLockNewSystemPanelExecutor>(), _lvInfo);
+        foreach (string chest in gifts.UnlockChests())
+            Queue(Get<ProgressGiftExecutor>(), chest);
         Get<MainUIExecutor>().CheckFloorUnlock();
-        if (liner)
-            Get<ShipBodyLevelUpUIExecutor>().Show();
+        if (Get<MarivosSkinManager>().IsShowShipLvUp)
+            Queue(Get<ShipBodyLevelUpUIExecutor>());
+        Get<TutorialManager>().BeginAfterFeasts();
+
+        static void Queue(UIExecutor screen, params object?[] args) => AutoPopLayerManger.I.Insert2PopList(new PanelPopData(screen, args));
     }
 }
 
@@ -199,9 +200,7 @@ public sealed class UnLockNewSystemPanel : FeastPanel
     protected override void OnHide()
     {
         base.OnHide();
-        if (GameEnds)
-            return;
-        Main.RefreshLimitBtn();
-        AutoPopLayerManger.I.PopNextUIExecutor();
+        if (!GameEnds)
+            Main.RefreshLimitBtn();
     }
 }

@@ -149,16 +149,11 @@ public sealed partial class MissionItem : Box
         Grant(MissionRewardType.DiamondReward);
         Grant(MissionRewardType.InvestReward);
         Grant(MissionRewardType.CertificateReward);
-        TutorialManager guides = Get<TutorialManager>();
-        bool guided = guides.CurMode() != TutMode.None;
-        guides.MissionRewardStep5();
-        Get<MissionManager>().MissionComplete(_info);
-        if (!guided)
-        {
-            Pay(reward);
-            return;
-        }
+        Get<TutorialManager>().MissionRewardStep5();
+        MissionManager missions = Get<MissionManager>();
+        missions.MissionComplete(_info);
         HidePanel();
+        missions.IsClaiming = true;
         if (reward.RewardInfos.Count > 0)
             Get<GetRewardUIExecutor>().Show(reward);
 
@@ -174,21 +169,6 @@ public sealed partial class MissionItem : Box
                 save.Gain(goods, amount, source);
             reward.RewardInfos.Add(new RewardInfo(goods, amount));
         }
-    }
-
-    /// <summary>The goods fly to the purse from where they stand, and the list stays for the next claim. A new level has its feast first.</summary>
-    private void Pay(GetRewardInfo reward)
-    {
-        foreach (MissionRewardItem slot in rewardItems.Where(slot => slot.Active))
-            Get<CoinAnimUIExecutor>().FlyHome(slot.WorldPlace, slot.Goods);
-        if (reward.ShowLvUp)
-        {
-            HidePanel();
-            Get<LevelUpdateUIExecutor>().Show();
-            return;
-        }
-        Get<TutorialManager>().BeginAfterFeasts();
-        Get<MissionUIExecutor>().GoOnAfterReward(this);
     }
 
     private void HidePanel() => Get<MissionUIExecutor>().Close();

@@ -15,14 +15,6 @@ public sealed class MissionUIExecutor() : DialogExecutor(EUILayer.center, typeof
         ComesBack = false;
     }
 
-    /// <summary>The next card lies where the claimed one was.</summary>
-    public void GoOnAfterReward(MissionItem claimed)
-    {
-        ComesBack = true;
-        (GetPanel() as MissionPanel)?.Refill(claimed);
-        ComesBack = false;
-    }
-
     public override bool Escape() => CloseUnlessGuided();
 }
 
@@ -33,15 +25,12 @@ public sealed class MissionPanel : ScenePausingPanel
     public const int Close = 1;
     public const float showAnimDua = 0.45f;
 
-    private const float RefillSeconds = 0.25f;
-    private const float GlideSeconds = 0.35f;
     private const float LeftPadding = 30;
     private const float Spacing = 36;
 
     private readonly List<MissionItem> _cards = [];
     private List<MissionItem> _itemList = [];
     private float _rowStart = LeftPadding;
-    private Sequence? _glide;
 
     public required Button closeBtn { get; init; }
     public required Button maskBtn { get; init; }
@@ -136,19 +125,6 @@ public sealed class MissionPanel : ScenePausingPanel
         ShowProgress();
     }
 
-    public void Refill(MissionItem claimed)
-    {
-        var list = Get<MissionUIExecutor>();
-        float scrolled = _horizontalLayout.X;
-        float before = BeginningOf(list.Places);
-        SetPanelInfo(true, Missions.missionItemType);
-        _horizontalLayout.X = scrolled;
-        claimed.Animate().Append(RefillSeconds, claimed.Fading(0, 1));
-        float now = BeginningOf(list.Places);
-        if (now != before)
-            _glide = Animate().Append(GlideSeconds, share => BeginAt(float.Lerp(before, now, share)), Ease.InOutQuad).Then(StandInMiddle);
-    }
-
     /// <summary>Few cards stand in the middle of the window, whatever its width, and a click beside them meets what lies behind.</summary>
     protected override void OnUpdate(float deltaTime)
     {
@@ -180,6 +156,7 @@ public sealed class MissionPanel : ScenePausingPanel
     {
         base.OnHide();
         Missions.missionItemType = MissionItemType.None;
+        Missions.IsClaiming = false;
     }
 
     private int Finished(MissionItemType tab) =>
@@ -189,18 +166,12 @@ public sealed class MissionPanel : ScenePausingPanel
     private void KeepPlaceOfFirst(List<MissionItemInfo> missions)
     {
         var list = Get<MissionUIExecutor>();
-        _glide?.Kill();
         if (list.ComesBack && missions.Exists(mission => mission.ItemState == MissionItemState.Completed))
         {
             BeginAt(BeginningOf(list.Places));
             return;
         }
         list.Places = missions.Count;
-        StandInMiddle();
-    }
-
-    private void StandInMiddle()
-    {
         _rowStart = LeftPadding;
         _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = LeftPadding, Right = LeftPadding };
     }

@@ -72,9 +72,8 @@ public sealed class ShipBodyLevelUpPanel : FeastPanel
         if (GameEnds)
             return;
         ShipAndWharfManager.I.ShipCtrl?.Skin.RefreshOriginalSkin();
-        TutorialManager guides = Get<TutorialManager>();
-        AutoPopLayerManger.I.PopAfterAPause(_curLv == MarivosSkinManager.FromLevel ? guides.SkinMergeShop : null);
-        guides.BeginAfterFeasts();
+        if (_curLv == MarivosSkinManager.FromLevel)
+            Get<TutorialManager>().SkinMergeShop();
     }
 
     private float Share(int level) => (float)(level - _oriLv) / (_evolveLv - _oriLv);

@@ -39,7 +39,7 @@ public sealed class MarivosSkinPanel : ScenePausingPanel
     public override void Show(object?[] args)
     {
         base.Show(args);
-        PauseScene(); // the feasts that wait behind it would be lost if the liner reached its port
+        LockCamera();
         cashBtn.Init();
         diamondBtn.Init();
         if (_items is [])
@@ -71,14 +71,6 @@ public sealed class MarivosSkinPanel : ScenePausingPanel
                 Skins.ShopOf(config.Id)?.Show(true);
                 break;
         }
-    }
-
-    // It opens by itself at level 10, ahead of whatever else that level brings.
-    protected override void OnHide()
-    {
-        base.OnHide();
-        if (!GameEnds)
-            AutoPopLayerManger.I.PopNextUIExecutor();
     }
 
     private void InitSkinItems()

@@ -84,13 +84,6 @@ public abstract class SeasonShopPanel(GiftType offer) : SlidingPanel
 
     protected virtual void ShowSkinPanel() => Wardrobe.Invoke(MarivosSkinPanel.RefreshSkin);
 
-    protected override void OnHide()
-    {
-        base.OnHide();
-        if (!GameEnds)
-            AutoPopLayerManger.I.PopNextUIExecutor();
-    }
-
     /// <summary>The passenger who comes with the livery.</summary>
     private void Introduce(VisitorConfig companion)
     {

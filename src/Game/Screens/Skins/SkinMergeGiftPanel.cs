@@ -49,14 +49,11 @@ public sealed class SkinMergeGiftPanel : CommonPopUpPanel
             ShowTime();
     }
 
-    // It opens by itself at level 10, ahead of whatever else that level brings.
     protected override void OnHide()
     {
         base.OnHide();
-        if (GameEnds)
-            return;
-        Get<Pointer>().MultiTouch = true;
-        AutoPopLayerManger.I.PopNextUIExecutor();
+        if (!GameEnds)
+            Get<Pointer>().MultiTouch = true;
     }
 
     private void ShowTime() => Countdown.Write(timeText, GiftManager.I.ShinMergeGiftData.ActivityTime);

@@ -90,8 +90,8 @@ public sealed partial class MarivosShipCtrl : Node
         Get<SailingManager>().ExitWharf();
         MarivosManager.I.MarivosBody.waveControl.Refresh();
         Get<MainUIExecutor>().RefreshShippingProgress(true);
-        if (Get<TutorialManager>().CurMode() == TutMode.None)
-            GiftManager.I.BeginSailingPack();
+        if (Get<TutorialManager>().CurMode() == TutMode.None && GiftManager.I.BeginSailingPack())
+            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<ProgressGiftExecutor>(), [GiftManager.gift_sailing_b]));
         MarivosManager.I.HandleBGM();
         wharfCtrl.ReleasePortBuilding();
         if (Voyage.EndPort != PortType.None)

@@ -23,10 +23,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     private PortCollectionManager Ports => field ??= Get<PortCollectionManager>();
     private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     private SailingSaveData Voyage => Save.SailingSaveData;
-    private UISystem Screens => field ??= Get<UISystem>();
-
-    /// <summary>An arrival clears the window, so it waits for whoever is reading something.</summary>
-    private bool MayArrive => !Get<PortBuildingManager>().IsPortBuilding && Screens.IsClear;
+    private bool MayArrive => !Get<PortBuildingManager>().IsPortBuilding && !AutoPopLayerManger.I.HoldsArrival;
     private bool IsNearPort => Voyage.ResidueTime <= SailingSaveData.BeginLeftTime;
 
     public void Tick(float deltaTime)

@@ -53,10 +53,7 @@ public sealed class ResearchPortRewardPanel : FeastPanel
     protected override void OnHide()
     {
         base.OnHide();
-        if (GameEnds)
-            return;
-        if (unlockBuildItem is { PortUPUnlock: true })
+        if (!GameEnds && unlockBuildItem is { PortUPUnlock: true })
             Get<MainUIExecutor>().ShowPortBuildingBtnUI(true);
-        AutoPopLayerManger.I.PopNextUIExecutor();
     }
 }

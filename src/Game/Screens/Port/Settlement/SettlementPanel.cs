@@ -11,26 +11,25 @@ public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typ
             Get<CoinAnimUIExecutor>().Fly(from.WorldPlace, Get<MainUIExecutor>().GetSavingDiamondBtn(), GoodsType.diamond);
     }
 
-    /// <summary>The player has seen what the voyage has brought. One thing may follow, unless there is something else to do already.</summary>
+    /// <summary>The player has seen what the voyage has brought: now a guide, or else the question for stars and then the piggy bank.</summary>
     public void Conclude()
     {
-        if (!Get<UISystem>().IsClear)
-            return;
         TutorialManager guides = Get<TutorialManager>();
-        guides.SecondSail();
         guides.Setport();
+        if (GuideRuns)
+            return;
+        AutoPopLayerManger.I.Insert2PopList(PresentPiggyBank);
         guides.Rate();
-        PresentFullPiggyBank();
     }
 
-    /// <summary>Once in a game it opens by itself: when it is full, and waiting would bring nothing more.</summary>
-    private void PresentFullPiggyBank()
+    /// <summary>Once in a game.</summary>
+    private PanelPopData? PresentPiggyBank()
     {
         Store store = Get<Store>();
-        if (GuideRuns || Gifts.RoomInPiggyBank > 0 || Gifts.IsPiggyBankSpent || store.HasKey(GiftManager.IsFirstShowSavingGiftPanel))
-            return;
+        if (Gifts.IsPiggyBankSpent || store.HasKey(GiftManager.IsFirstShowSavingGiftPanel))
+            return null;
         store[GiftManager.IsFirstShowSavingGiftPanel] = "true";
-        Get<SavingGiftExecutor>().Show();
+        return new PanelPopData(Get<SavingGiftExecutor>(), []);
     }
 }
 
@@ -42,7 +41,6 @@ public sealed class SettlementPanel : PortSheetPanel
 
     private Sequence? scrollViewTween;
     private int _total;
-    private bool _isFirst;
     private float _run;
 
     public required Box settlementContent { get; init; }
@@ -86,7 +84,6 @@ public sealed class SettlementPanel : PortSheetPanel
         LockCamera();
         SettleDisplayData bill = Get<SettleManager>().GetDisplayData();
         _total = bill.TotalEarning;
-        _isFirst = bill.IsFirst;
         BillItem.InitTotalRecords(bill);
         Receipt.InitTotalRecords(bill);
         BillItem.Reveal(_run = 0);
@@ -151,8 +148,8 @@ public sealed class SettlementPanel : PortSheetPanel
         fastForwardBtn.Active = false;
         confirmBtn.Active = true;
         confirmBtn.Enter(Entrance.Pop);
-        if (_isFirst || Save.TutorialData.SailSettle)
-            return; // there is no chart of voyages to explain yet
+        if (Save.TutorialData.SailSettle)
+            return;
         ShowBill(false);
         tutorialCon.Active = true;
         historyExplain.Init(R.Strings.Settlement_des_income);
@@ -164,7 +161,7 @@ public sealed class SettlementPanel : PortSheetPanel
         if (Leaves)
             return;
         Get<MainUIExecutor>().ResetShipIconPos();
-        if (CanBeDoubled())
+        if (_total > 0)
         {
             Get<GetRewardUIExecutor>()
                 .ShowUnasked(
@@ -181,9 +178,6 @@ public sealed class SettlementPanel : PortSheetPanel
             voyages.Conclude();
         });
     }
-
-    /// <summary>After the first voyage the captain alone has something to say.</summary>
-    private bool CanBeDoubled() => !_isFirst && _total > 0 && Save.GetDiamond() >= (Get<GetRewardUIExecutor>().PriceToDouble(_total) ?? 0);
 }
 
 /// <summary>A bubble that is as large as its text.</summary>

@@ -1,0 +1,56 @@
+namespace Marivos.Tests;
+
+/// <summary>What opens by itself waits for its turn, and nothing takes it away.</summary>
+public sealed class QueueTests
+{
+    [Theory]
+    [InlineData(8, typeof(SignDayPanel), typeof(SailingStarGiftPanel))]
+    [InlineData(12, typeof(SignDayPanel), typeof(SkinMergeGiftPanel))]
+    public void Whoever_comes_back_when_the_voyage_is_over_sees_each_greeting_before_the_port(int level, params Type[] greetings)
+    {
+        using var game = new Aboard(level, before: save => PutToSea(save, secondsLeft: 0.1f), greeted: true);
+        foreach (Type greeting in greetings)
+        {
+            game.Robot.Run(2);
+            Assert.Equal([greeting], Open(game));
+            Assert.False(game.Save.SailingSaveData.IsAtWharf);
+            game.Robot.Escape();
+        }
+        game.Robot.Until(() => game.Save.SailingSaveData.IsAtWharf, 2);
+    }
+
+    [Fact]
+    public void What_waits_for_the_end_of_a_guide_comes_after_it_and_after_an_arrival_in_between()
+    {
+        using var game = new Aboard(8, before: save => PutToSea(save, secondsLeft: 3));
+        TutorialManager guides = game.Robot.Get<TutorialManager>();
+        var waiting = new PanelPopData(game.Robot.Get<SailingStarGiftExecutor>(), []);
+        game.Save.TutorialData.ClearArea = false;
+        guides.ClearAreaStep();
+        AutoPopLayerManger.I.Insert2PopList(waiting);
+        game.Robot.Run(1);
+        Assert.Equal((TutMode.ClearArea, false), (guides.CurMode(), waiting.Executor.IsShowing));
+        game.Robot.Get<TutorialPanelExecutor>().Hide(destroy: true, hard: true);
+        game.Robot.Get<ShopPanelUIExecutor>().Show(); // which no arrival waits for
+        game.Robot.Until(() => game.Save.SailingSaveData.IsAtWharf, 5);
+        game.Robot.Until(() => game.Robot.Get<SettlementUIExecutor>().IsShowing, 60);
+        Assert.False(waiting.Executor.IsShowing);
+        game.Robot.Tap("fastForwardBtn", 5);
+        game.Robot.Tap("confirmBtn", 5);
+        game.Robot.Tap("SavingGiftPanel/closeBtn", 5); // the last one comes first
+        game.Robot.Until(() => waiting.Executor.IsShowing, 10);
+    }
+
+    private static void PutToSea(MarivosSaveModel save, float secondsLeft)
+    {
+        SailingSaveData voyage = save.SailingSaveData;
+        voyage.IsAtWharf = false;
+        voyage.isFirstSail = false;
+        voyage.EndPort = PortType.Boston;
+        voyage.DuaTime = 600;
+        voyage.SailingTotalTimer = voyage.DuaTime - secondsLeft;
+    }
+
+    private static IEnumerable<Type> Open(Aboard game) =>
+        game.Robot.Get<Stage>().Canvas.All<ScenePausingPanel>().Where(screen => screen.Shown).Select(screen => screen.GetType());
+}
