@@ -9,7 +9,7 @@ public static class ShipViews
     private const int Restaurant = 102001;
     private const int LevelsForALook = 9;
 
-    private const float SecondsUntilBoarding = 26.2f;
+    private const float SecondsUntilBoarding = 28;
 
     private enum Place
     {
