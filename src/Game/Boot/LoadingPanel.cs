@@ -155,6 +155,6 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
     {
         Liner.X = float.Lerp(progressMinW, progressMaxW, share);
         progressBar.Part = Liner.X / progressMaxW;
-        progressText.Text = Units.Progress(share * 100);
+        progressText.Text = Units.Percent($"{share * 100:N2}");
     }
 }

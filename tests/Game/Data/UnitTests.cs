@@ -14,7 +14,7 @@ public sealed class UnitTests
         );
         Assert.Equal(["0m", "1m", "1m", "90m"], new[] { 0, 1, 119, 5400 }.Select(Units.Stay));
         Assert.Equal(["00:00:59", "99:59:59", "100:00:00"], new long[] { 59, 359_999, 360_000 }.Select(Utils.HoursMinutesSeconds));
-        Assert.Equal([$"{12.5}%", $"{57.3:0.00}%"], [Units.Percent(12.5), Units.Progress(57.3)]);
+        Assert.Equal($"{12.5}%", Units.Percent(12.5));
 
         robot.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.Turkish;
         Assert.Equal("1\u00a0dk 30\u00a0sn", Units.Duration(90));

@@ -3,10 +3,10 @@ namespace Marivos;
 /// <summary>Numbers with their unit, in the player's language.</summary>
 public static class Units
 {
-    public static string Percent(double value) => With(R.Strings.Unit_text_percent, $"{value:0.##}");
+    public static string Percent(double value) => Percent($"{value:0.##}");
 
-    /// <summary>To the hundredth, so that something moves while a large file is on its way: 42.37%.</summary>
-    public static string Progress(double value) => With(R.Strings.Unit_text_percent, $"{value:0.00}");
+    /// <summary>For a number that has a form of its own, such as 42.30%.</summary>
+    public static string Percent(string number) => With(R.Strings.Unit_text_percent, number);
 
     /// <summary>For what is quicker than a whole second can say, such as 3.64s.</summary>
     public static string Seconds(double value) => With(R.Strings.Unit_text_seconds, $"{value:0.##}");

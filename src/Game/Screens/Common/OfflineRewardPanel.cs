@@ -70,11 +70,8 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         ShowAnim();
     }
 
-    public override void UpdateText()
-    {
-        TimeSpan away = TimeSpan.FromSeconds((long)Get<UserManager>().OfflineSeconds);
-        SaySpan(offlineTimeText, R.Strings.Hangup_des_describe, away, R.Strings.Hangup_des_describe1);
-    }
+    public override void UpdateText() =>
+        SaySpan(offlineTimeText, R.Strings.Hangup_des_describe, TimeSpan.FromSeconds((long)Get<UserManager>().OfflineSeconds));
 
     public override void Invoke(int msgID, object?[] args)
     {
@@ -96,14 +93,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         Sailing.RecordAllLastOfflineCoin();
     }
 
-    /// <param name="otherwise">For somebody who looks in without having been away.</param>
-    private static void SaySpan(Label label, string textId, TimeSpan span, string otherwise)
-    {
-        if (span.TotalMinutes < 1)
-            label.Say(otherwise);
-        else
-            label.Say(textId, (int)span.TotalHours, span.Minutes, "\n");
-    }
+    private static void SaySpan(Label label, string textId, TimeSpan span) => label.Say(textId, (int)span.TotalHours, span.Minutes, "\n");
 
     private void Fill(OfflineLvUpConfig chosen)
     {
@@ -135,7 +125,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         adBtn.Interactable = moneyText.Active;
         moneyText.Text = new BigNum(owned ? revenue.Coin : Sailing.BuyAssistantExtraCoin(Chosen)).ToString();
         if (owned)
-            SaySpan(RunTimeText, R.Strings.Hangup_des_describe3, revenue.TimeSpan, R.Strings.Hangup_des_describe2);
+            SaySpan(RunTimeText, R.Strings.Hangup_des_describe3, revenue.TimeSpan);
         else
             RunTimeText.Say(R.Strings.Hangup_des_earn);
         if (owned && revenue.Coin > 0)

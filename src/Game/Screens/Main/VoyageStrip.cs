@@ -48,7 +48,7 @@ public sealed class ShippingProgressView : Box
 
     public void RefreshstartPortText() =>
         InPort.Berth.Text =
-            $"{I18n.GetTextOrNull(R.Strings.Map_des_stop)} – {I18n.GetTextOrNull(Assets.GetPortName(Voyage.StartPort) ?? "")}";
+            $"{I18n.GetTextOrNull(R.Strings.Map_des_stop)}-{I18n.GetTextOrNull(Assets.GetPortName(Voyage.StartPort) ?? "")}";
 
     public void OnLanguageChanged()
     {

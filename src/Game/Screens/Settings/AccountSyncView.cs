@@ -79,7 +79,7 @@ public sealed class SettingDataSyncView : AccountView
         bar.Part = width / ProgressBarMaxW;
         barShip.X = width;
         float percent = Math.Clamp(progress * 100, 0, 100);
-        progressText.Text = $"<color=#13911C>{Units.Progress(percent)}</color>";
+        progressText.Text = Units.Percent($"<color=#13911C>{percent:F2}</color>");
     }
 
     public void ShowProgress(bool underWay)
