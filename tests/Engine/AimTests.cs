@@ -89,7 +89,7 @@ public sealed class AimTests : IDisposable
 
     /// <param name="aside">There the hand taps again, on the same button.</param>
     [Theory]
-    [InlineData(0, 1.8f, false), InlineData(0, 2.2f, true), InlineData(60, 0.4f, false), InlineData(60, 0.7f, true)]
+    [InlineData(0, 1.8f, false), InlineData(0, 2.2f, true), InlineData(90, 0.4f, false), InlineData(90, 0.7f, true)]
     public void A_price_that_rises_has_to_be_read_anew(float aside, float later, bool heard)
     {
         Button button = _rig.Show(Counting());
@@ -195,22 +195,27 @@ public sealed class AimTests : IDisposable
     }
 
     /// <param name="served">By a tap on the marker; else it goes by itself.</param>
+    /// <param name="handComes">In seconds after that, as the tap; 0 if it is there already.</param>
     [Theory]
-    [InlineData(true, 0.3f, 0), InlineData(true, 0.6f, 1)]
-    [InlineData(false, 0.3f, 0), InlineData(false, 0.6f, 0), InlineData(false, 1, 1)]
-    public void A_room_hears_a_tap_where_a_marker_was_only_if_it_was_meant(bool served, float later, int heard)
+    [InlineData(true, 0, 0.3f, 0), InlineData(true, 0, 0.6f, 1)]
+    [InlineData(false, 0, 0.6f, 0), InlineData(false, 0, 1, 1)]
+    [InlineData(false, 0.1f, 0.1f, 0), InlineData(false, 0.3f, 0.3f, 1)]
+    public void A_room_hears_a_tap_where_a_marker_was_only_if_it_was_meant(bool served, float handComes, float taps, int heard)
     {
         var room = new Floor { Extent = new(100), CatchesTaps = true };
-        var marker = new Button { Extent = new(0.5f), Z = -1 };
+        var marker = new Button { Extent = new(5), Z = -1 };
         marker.Clicked += () => marker.Active = false;
         _rig.Get<Stage>().World.Add(room);
         _rig.Get<Stage>().World.Add(marker);
-        _rig.Step(new Input(Middle, false));
+        marker.WorldPlace = _rig.Get<Camera>().ToWorld(Middle - new Vector2(0, 58)); // by its tip
+        _rig.Step(new Input(handComes == 0 ? Middle : default, false));
         _rig.Run(1);
         if (served)
             Click();
         marker.Active = false;
-        _rig.Run(later);
+        _rig.Run(handComes);
+        _rig.Step(new Input(Middle, false));
+        _rig.Run(taps - handComes);
         Click();
         Assert.Equal(heard, room.Clicks);
     }

@@ -5,90 +5,102 @@ public enum Answer
 {
     Heard,
 
-    /// <summary>What it hit has not stood long enough: see the table.</summary>
+    /// <summary>What it hit has not stood long enough.</summary>
     TooSoon,
 
-    /// <summary>It is the second half of a double click, and would have taken something.</summary>
+    /// <summary>Nobody has asked for what it would buy, and the hand has not moved since that came up.</summary>
+    Unasked,
+
+    /// <summary>Another tap in the same place came right before, and this one would take something from the player.</summary>
     DoubleClick,
 }
 
-// A tap is meant for what the player saw, and a hand that is on its way can't be called back. So what a tap hits must have stood for
-//
-//                                  when the hand came    or by now
-//     a list or a slider                        0 s          0 s
-//     a price in diamonds                       0.5 s        2 s
-//     the same on a screen that nobody has      0.5 s        never
-//       asked for
-//     a marker in the scene                     0.2 s        0.2 s
-//     anything else                             0.2 s        0.9 s
-//
-// And what has a toll does not hear the second half of a double click, nor any tap that follows another there so soon.
+// A tap is meant for what the player saw, and a hand that is on its way can't be called back. So what a tap hits must have stood for some
+// time, either when the hand came to this place, or else by now. To stand is to be shown, uncovered and no dearer than before.
 public sealed partial class Pointer
 {
+    private const double Never = double.PositiveInfinity;
     private const double DoubleClick = 0.55;
     private const double BetweenLooks = 0.05;
 
     /// <summary>In units of the canvas: so far a hand may stray and still be in the same place.</summary>
     private const float Stray = 40;
 
+    /// <summary>The same from the tip of a marker up to its middle.</summary>
+    private const float MarkerRise = 58;
+
     private (Vector2 Pixel, double Came) _hand = (default, double.NegativeInfinity);
-    private (ITouched? What, Toll Toll, double Came) _underHand;
+    private (ITouched? What, double Came) _underHand;
     private (ITouched? Heard, Vector2 Pixel, double Time) _lastTap = (null, default, double.NegativeInfinity);
     private double _looked;
 
     /// <summary>A tap that was not heard, and why.</summary>
     public event Action<ITouched, Answer>? Refused;
 
+    /// <summary>In seconds.</summary>
+    private static (double WhenTheHandCame, double ByNow) MustHaveStood(ITouched what) =>
+        what switch
+        {
+            IDragged => (0, 0), // a list or a slider: a finger holds it while it glides
+            { Toll.Diamonds: > 0 } when IsUnasked(what) => (0.5, Never),
+            { Toll.Diamonds: > 0 } => (0.5, 2),
+            Button { InScene: true } => (0.2, 0.2), // a marker: whoever serves quickly means each
+            _ => (0.2, 0.9), // what costs coins, too
+        };
+
     /// <summary>What a tap here would get.</summary>
-    public Answer Ask(Vector2 pixel) => Listener<ITouched>(Hit(pixel)) is { } listener ? Ask(listener, pixel) : Answer.Heard;
+    public Answer Ask(Vector2 pixel) => Listener<ITouched>(Hit(pixel)) is { } what ? Ask(what, pixel) : Answer.Heard;
 
-    private static (double WhenHandCame, double ByNow) Needed(ITouched listener) =>
-        listener is IDragged ? (0, 0)
-        : listener.Toll.Diamonds > 0 ? (0.5, IsUnasked(listener) ? double.PositiveInfinity : 2)
-        : listener is Button { InScene: true } ? (0.2, 0.2)
-        : (0.2, 0.9);
-
-    private static bool IsUnasked(ITouched offer) => ((Node)offer).Above<UIPanel>() is { Unasked: true };
-
-    private Answer Ask(ITouched listener, Vector2 pixel)
+    private Answer Ask(ITouched what, Vector2 pixel)
     {
         double now = clock.Seconds;
-        if (listener.Toll != Toll.None && now - _lastTap.Time < DoubleClick && IsSamePlace(pixel, _lastTap.Pixel))
+        if (what.Toll != Toll.None && now - _lastTap.Time < DoubleClick && IsSamePlace(pixel, _lastTap.Pixel))
             return Answer.DoubleClick;
         WatchHand();
         bool handIsHere = IsSamePlace(pixel, _hand.Pixel);
         double handCame = handIsHere ? _hand.Came : now;
-        double came = ((Node)listener).ShownSince;
-        if (handIsHere || listener == _underHand.What)
-            came = Math.Max(came, _underHand.Came);
-        (double whenHandCame, double byNow) = Needed(listener);
-        return handCame - came >= whenHandCame || now - came >= byNow ? Answer.Heard : Answer.TooSoon;
+        double stands = ((Node)what).StandsSince;
+        if (handIsHere || what == _underHand.What)
+            stands = Math.Max(stands, _underHand.Came);
+        (double whenTheHandCame, double byNow) = MustHaveStood(what);
+        if (handCame - stands >= whenTheHandCame || now - stands >= byNow)
+            return Answer.Heard;
+        return byNow == Never ? Answer.Unasked : Answer.TooSoon;
     }
+
+    private static bool IsUnasked(ITouched offer) => ((Node)offer).Above<UIPanel>() is { Unasked: true };
 
     private void LookAround()
     {
-        bool handCame = !IsSamePlace(Place, _hand.Pixel);
-        if (handCame)
-            _hand = (Place, clock.Seconds);
-        if (handCame || clock.Seconds - _looked >= BetweenLooks)
-            WatchHand(handCame);
+        if (!IsSamePlace(Place, _hand.Pixel) || clock.Seconds - _looked >= BetweenLooks)
+            WatchHand();
     }
 
-    /// <summary>Notices when something comes to lie under the hand, or begins to cost something else.</summary>
-    private void WatchHand(bool handCame = false)
+    /// <summary>Notices when the hand goes elsewhere, and when something else comes to lie under a hand that stays.</summary>
+    private void WatchHand()
     {
         _looked = clock.Seconds;
+        bool handCame = !IsSamePlace(Place, _hand.Pixel);
+        if (handCame)
+            _hand = (Place, _looked);
         ITouched? what = Listener<ITouched>(Hit(_hand.Pixel));
-        Toll toll = what?.Toll ?? Toll.None;
-        if (what == _underHand.What && toll == _underHand.Toll)
-            return;
-        bool stoodBefore = what != _underHand.What && (handCame || WasTappedAway(_underHand.What));
-        _underHand = (what, toll, stoodBefore ? double.NegativeInfinity : _looked);
+        if (what != _underHand.What)
+            _underHand = (what, handCame || WasTappedAway(_underHand.What) ? double.NegativeInfinity : _looked);
+        if (handCame)
+            _underHand.Came = Math.Max(_underHand.Came, WhenMarkerLeft(_hand.Pixel));
     }
 
     /// <summary>Then the player knows what lay behind it. But a hand that stays where a window was may only have tapped twice.</summary>
     private bool WasTappedAway(ITouched? gone) =>
         gone != null && gone == _lastTap.Heard && (gone is Button { InScene: true } || !IsSamePlace(_hand.Pixel, _lastTap.Pixel));
+
+    /// <summary>The hand may have set out for a marker that has left meanwhile, and did not mean the room behind.</summary>
+    private double WhenMarkerLeft(Vector2 pixel)
+    {
+        (Vector2 tip, double time) = stage.LastGoneMarker;
+        Vector2 middle = camera.ToScreen(tip) + new Vector2(0, MarkerRise * stage.Canvas.Scale);
+        return IsSamePlace(pixel, middle) ? time : double.NegativeInfinity;
+    }
 
     private bool IsSamePlace(Vector2 pixel, Vector2 other) => Vector2.Distance(pixel, other) < Stray * stage.Canvas.Scale;
 }

@@ -34,6 +34,8 @@ public readonly record struct Toll(int Diamonds, bool Other = false)
 {
     public static readonly Toll None;
     public static readonly Toll Usual = new(0, Other: true);
+
+    internal bool Exceeds(Toll before) => Diamonds > before.Diamonds || Other && !before.Other;
 }
 
 /// <summary>Hears of taps on itself, and on all below it that catch them but can't hear: see <see cref="Pointer.Target"/>.</summary>

@@ -135,8 +135,8 @@ public partial class Node
     /// <summary>On the stage, active, and so is everything above.</summary>
     public bool Shown { get; private set; }
 
-    /// <summary>In the seconds of the clock.</summary>
-    internal double ShownSince { get; private set; }
+    /// <summary>Since when it is shown as it is, in the seconds of the clock.</summary>
+    internal double StandsSince { get; private set; }
 
     /// <summary>Where its services come from: the scope of the next node above with one, or the game that is being played.</summary>
     public LifetimeScope ThisScope => FindScope() ?? LifetimeScope.Running;
@@ -251,6 +251,9 @@ public partial class Node
 
     private LifetimeScope? FindScope() => _scope ?? Parent?.FindScope();
 
+    /// <summary>Whoever knew it before has to look once more.</summary>
+    internal void StandAnew() => StandsSince = Stage?.Clock.Seconds ?? 0;
+
     internal void Change()
     {
         if (Changed || Stage == null)
@@ -336,7 +339,7 @@ public partial class Node
         if (shown == Shown)
             return;
         Shown = shown;
-        ShownSince = Stage?.Clock.Seconds ?? 0;
+        StandAnew();
         Stage?.Rouse(this);
         Change();
         if (!shown)

@@ -5,15 +5,12 @@ namespace Marivos;
 /// <summary>The button under anything on offer. It says what that costs, or why it can't be had.</summary>
 public sealed class OfferButton : SlabButton, IUpdate
 {
-    private int _diamonds;
-
     /// <summary>Its price is more than the purse holds. It can still be pressed, which tells where diamonds come from.</summary>
     public bool Poor { get; private set; }
 
-    /// <summary>Most only lead to the question before a purchase.</summary>
-    public bool PaysAtOnce { get; set; }
+    public override Toll Toll => Poor ? Toll.None : base.Toll;
 
-    public override Toll Toll => PaysAtOnce && !Poor ? new Toll(_diamonds) : Toll.None;
+    private int Diamonds => base.Toll.Diamonds;
 
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 
@@ -25,8 +22,7 @@ public sealed class OfferButton : SlabButton, IUpdate
         if (diamonds == 0)
             Show(Theme.Green, null, () => I18n.GetText(R.Strings.Accelerate_button_free));
         else
-            Show(tone ?? Theme.Blue, "diamond", diamonds.ToString);
-        _diamonds = diamonds;
+            Show(tone ?? Theme.Blue, "diamond", diamonds.ToString, diamonds);
         LookIntoPurse();
     }
 
@@ -58,9 +54,9 @@ public sealed class OfferButton : SlabButton, IUpdate
         Interactable = false;
     }
 
-    private void Show(Tone tone, string? icon, Func<string?> words)
+    private void Show(Tone tone, string? icon, Func<string?> words, int diamonds = 0)
     {
-        _diamonds = 0;
+        Toll = new Toll(diamonds);
         Poor = false;
         Interactable = true;
         Caption.Compose(icon, words);
@@ -69,7 +65,7 @@ public sealed class OfferButton : SlabButton, IUpdate
 
     private void LookIntoPurse()
     {
-        bool poor = _diamonds > 0 && _diamonds > Save.GetDiamond();
+        bool poor = Diamonds > 0 && Diamonds > Save.GetDiamond();
         if (poor == Poor)
             return;
         Poor = poor;

@@ -171,6 +171,8 @@ public sealed class PriceButton : SlabButton, IUpdate
 {
     private Func<bool>? _isTooDear;
 
+    public PriceButton() => Toll = Toll.Usual;
+
     public required Amount Price { get; init; }
 
     /// <summary>With a price that can't be paid it turns grey and the price pale red; it can still be pressed.</summary>
@@ -184,13 +186,7 @@ public sealed class PriceButton : SlabButton, IUpdate
         }
     }
 
-    /// <summary>The price, if it is one in diamonds.</summary>
-    public int Diamonds { get; set; }
-
-    public override Toll Toll =>
-        Poor ? Toll.None
-        : Diamonds > 0 ? new Toll(Diamonds)
-        : Toll.Usual;
+    public override Toll Toll => Poor ? Toll.None : base.Toll;
 
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 

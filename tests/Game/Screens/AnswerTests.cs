@@ -277,8 +277,12 @@ public sealed class AnswerTests
             yield return "does not look pressed";
         screen.Hold(new Input(pixel, true));
         (bool, int) before = screen.Elsewhere;
+        int diamonds = screen.Diamonds;
+        Toll toll = button.Toll;
         if (screen.Step(new Input(pixel, false)).TrueForAll(own.Contains) && screen.Elsewhere == before && !idle)
             yield return "has no effect";
+        if (screen.Diamonds < diamonds && toll.Diamonds == 0)
+            yield return "takes diamonds, and does not say so to the pointer";
     }
 
     /// <summary>Of the cards of a list one stands for all.</summary>

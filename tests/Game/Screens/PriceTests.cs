@@ -5,19 +5,23 @@ public sealed class PriceTests
 {
     public static IEnumerable<TheoryDataRow<string>> Pages => AnswerTests.Screens.Select(row => new TheoryDataRow<string>(row.Data.Item2));
 
-    /// <summary>When the hand comes, counted from the opening of the screen; how often it taps, and when it stops.</summary>
+    /// <summary>When the hand comes and when it taps, in seconds after the screen; how many of its taps are heard.</summary>
+    private static readonly (float HandComes, float FirstTap, float Between, float LastTap, int Heard)[] Hands =
+    [
+        (0, 0, 0.3f, 1.9f, 0),
+        (0, 0, 0.8f, 1.9f, 0),
+        (0.3f, 0.4f, 0.8f, 1.9f, 0),
+        (0, 0, 0.5f, 6, 0),
+        (0, 3.5f, 9, 4, 1),
+        (1.5f, 1.5f, 9, 2, 1),
+    ];
+
     [Theory, MemberData(nameof(Pages))]
     public void A_screen_that_opens_takes_no_diamonds_unread(string page)
     {
         foreach (Vector2 price in Prices(page))
-        {
-            Assert.Equal(0, Paid(page, price, handComes: 0, firstTap: 0, between: 0.3f, until: 1.9f));
-            Assert.Equal(0, Paid(page, price, handComes: 0, firstTap: 0, between: 0.8f, until: 1.9f));
-            Assert.Equal(0, Paid(page, price, handComes: 0.3f, firstTap: 0.4f, between: 0.8f, until: 1.9f));
-            Assert.Equal(0, Paid(page, price, handComes: 0, firstTap: 0, between: 0.5f, until: 6));
-            Assert.Equal(1, Paid(page, price, handComes: 0, firstTap: 3.5f, between: 9, until: 4));
-            Assert.Equal(1, Paid(page, price, handComes: 1.5f, firstTap: 1.5f, between: 9, until: 2));
-        }
+        foreach ((float handComes, float firstTap, float between, float lastTap, int heard) in Hands)
+            Assert.Equal(heard, Heard(page, price, handComes, firstTap, between, lastTap));
     }
 
     /// <param name="moves">So far goes the hand, in pixels, before it taps once more.</param>
@@ -57,30 +61,27 @@ public sealed class PriceTests
         return [.. robot.Get<Stage>().Canvas.All<Button>().Where(IsDear).Select(price => robot.Reach(price)).OfType<Vector2>()];
     }
 
-    private static int Paid(string page, Vector2 price, float handComes, float firstTap, float between, float until)
+    /// <summary>How many taps came through to a price, whether that takes the diamonds at once or asks first.</summary>
+    private static int Heard(string page, Vector2 price, float handComes, float firstTap, float between, float lastTap)
     {
         using HeadlessRobot robot = Open(page, handComes == 0 ? price : default);
-        int paid = 0;
+        int heard = 0;
         HashSet<Button> watched = [];
-        HashSet<Button> dear = [];
         double opened = robot.Seconds;
         double next = firstTap;
-        for (double now = 0; now < until; now = robot.Seconds - opened)
+        for (double now = 0; now < lastTap + 0.1; now = robot.Seconds - opened)
         {
-            foreach (Button button in robot.Get<Stage>().Canvas.All<Button>())
-                if (watched.Add(button))
-                    button.Clicked += () => paid += dear.Contains(button) ? 1 : 0;
-            dear = [.. watched.Where(IsDear)];
-            bool taps = now >= next;
+            foreach (Button button in robot.Get<Stage>().Canvas.All<Button>().Where(button => IsDear(button) && watched.Add(button)))
+                button.Clicked += () => heard++;
+            bool taps = now >= next && now <= lastTap;
             if (taps)
                 next += between;
-            robot.Step(new Input(now < handComes ? default : price, taps) { HasMouse = true });
+            robot.Step(new Input(now < handComes ? default : price, taps));
         }
-        robot.Step(new Input(price, false));
-        return paid;
+        return heard;
     }
 
-    private static bool IsDear(Button button) => button is { Shown: true, Toll.Diamonds: > 0 };
+    private static bool IsDear(Button button) => button is { Shown: true, Interactable: true, Toll.Diamonds: > 0 };
 
     private static HeadlessRobot Open(string page, Vector2 hand)
     {
@@ -88,6 +89,7 @@ public sealed class PriceTests
         for (int frame = 0; frame < 30; frame++)
             robot.Step(new Input(hand, false));
         Gallery.Open(robot.Game, page);
+        robot.Step(new Input(hand, false)); // fills the purse
         return robot;
     }
 }

@@ -136,6 +136,33 @@ public sealed class VoyageScreenTests
         Assert.Equal(100, game.Save.GetDiamond());
     }
 
+    /// <summary>The hand taps for forty seconds where the price will come up, and pays ten diamonds each time it is heard.</summary>
+    [Theory]
+    [InlineData(0.2f, 0, 0)]
+    [InlineData(0.5f, 0, 0)]
+    [InlineData(0.8f, 4, 12)]
+    [InlineData(1.2f, 4, 12)]
+    [InlineData(1.4f, 4, 12)]
+    public void ASteadyHandDrawsAgainAndAHastyOnePaysNothing(float between, int least, int most)
+    {
+        using Aboard game = InPort();
+        game.Save.TutorialData.Recruit = true;
+        game.Save.PropertySaveData.Diamond = 1000;
+        AssuresPanel panel = OpenDeparture(game);
+        game.Robot.Tap("NoAssuresBtn", 2);
+        game.Robot.Until(() => panel.DiamondAssuresBtn.Shown, 10);
+        Vector2 price = game.Robot.PixelOf(panel.DiamondAssuresBtn, panel.DiamondAssuresBtn.Centre);
+        double next = game.Robot.Seconds;
+        for (double end = next + 40; game.Robot.Seconds < end; )
+        {
+            bool taps = game.Robot.Seconds >= next;
+            if (taps)
+                next += between;
+            game.Robot.Step(new Input(price, taps));
+        }
+        Assert.InRange((1000 - game.Save.GetDiamond()) / 10, least, most);
+    }
+
     [Fact]
     public void TheBackKeyClosesTheExplanationThenWaitsForTheRecruitsAndGivesTheShipBack()
     {

@@ -10,6 +10,8 @@ internal sealed class WatchedPage : IDisposable
     /// <summary>The least change that counts as seen.</summary>
     private const float Visible = 1;
 
+    private const int EnoughForAnyPrice = 9999;
+
     private static readonly Vector2[] Aims = [default, new(0.45f, 0), new(-0.47f, -0.47f)];
 
     private readonly HeadlessRobot _robot = new();
@@ -23,6 +25,7 @@ internal sealed class WatchedPage : IDisposable
         _robot.Game.Step(default, Frame);
         _last = new Glimpse(_robot);
         Panel = Screens.LastOrDefault()!;
+        _robot.Get<MarivosSaveModel>().PropertySaveData.Diamond = EnoughForAnyPrice;
     }
 
     /// <summary>None on a page without a screen.</summary>
@@ -30,6 +33,8 @@ internal sealed class WatchedPage : IDisposable
 
     /// <summary>What a tap may change beside the canvas.</summary>
     public (bool, int) Elsewhere => (_robot.Get<ISystemServices>().QuitAsked, FloorManager.CurFloorId);
+
+    public int Diamonds => _robot.Get<MarivosSaveModel>().GetDiamond();
 
     private IEnumerable<UIPanel> Screens =>
         _robot.Get<Stage>().Canvas.All<UIPanel>().Where(panel => panel.Shown && panel is not (ClickedWavePanel or CoinAnimPanel));

@@ -61,7 +61,6 @@ public sealed class AllNotEnoughItem : Box
         Backdrop.Tone = ByBreak ? Theme.Green : Theme.Yellow;
         offImage.Label.Key = ByBreak ? R.Strings.Turntable_des_free : R.Strings.Main_des_supply;
         AdNum.Active = ByBreak;
-        payBtn.PaysAtOnce = true;
         payBtn.RemoveAllListeners();
         payBtn.OnClick(ByBreak ? WatchBreak : PayDiamonds);
         _sponsored = ByBreak ? new SponsoredPack(this, goods, Sponsor.Placement, Sponsor.Source) : null;

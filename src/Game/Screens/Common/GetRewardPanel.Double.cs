@@ -47,15 +47,15 @@ public sealed partial class GetRewardPanel
     {
         _earning = _getRewardInfo.RewardInfos[0].Value;
         _diamondPrice = ((GetRewardUIExecutor)Executor).PriceToDouble(_earning);
-        GetDoubleRewardBtn.Diamonds = _diamondPrice ?? 0;
         ShowButtons(true);
-        if (_diamondPrice == null)
+        if (_diamondPrice is not { } price)
         {
             Track.ADBtnShow(_adId, true);
             return;
         }
         GetDoubleRewardBtn.Price.Label.Key = null;
-        GetDoubleRewardBtn.Price.Show("diamond", $"{_diamondPrice}");
+        GetDoubleRewardBtn.Price.Show("diamond", $"{price}");
+        GetDoubleRewardBtn.Toll = new Toll(price);
         GetDoubleRewardBtn.Tone = Theme.Yellow;
         GetDoubleRewardBtn.PoorWhile(() => Save.GetDiamond() < _diamondPrice);
         GetDoubleRewardBtn.Glints = describeCon.Active = !GetDoubleRewardBtn.Poor;

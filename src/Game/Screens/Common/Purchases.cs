@@ -40,10 +40,15 @@ public static class Purchases
         {
             Currency? currency = Currency.Of(payType);
             button.Price.Show(currency?.Look.Icon, currency?.Write(cost) ?? I18n.GetText(R.Strings.Accelerate_button_free)!);
-            var save = button.Get<MarivosSaveModel>();
-            button.PoorWhile(() => currency != null && !save.Affords(payType, cost));
-            button.Diamonds = payType == PayType.Diamond ? cost : 0;
+            button.Costs(payType, cost);
             button.Glints = true;
+        }
+
+        public void Costs(PayType payType, int cost)
+        {
+            var save = button.Get<MarivosSaveModel>();
+            button.PoorWhile(() => Currency.Of(payType) != null && !save.Affords(payType, cost));
+            button.Toll = payType == PayType.Diamond ? new Toll(cost) : Toll.Usual;
         }
     }
 

@@ -122,9 +122,8 @@ public sealed class DIYDesItem : Box
         };
         shoping.Show(icon, price);
         PayBtn.Price.Show(icon, price);
-        PayBtn.Diamonds = style.PayType == PayType.Diamond ? style.Value : 0;
         PayBtn.Tone = style.PayType == PayType.Diamond ? Theme.Yellow : Theme.Green;
-        PayBtn.PoorWhile(() => Currency.Of(style.PayType) != null && !Save.Affords(style.PayType, style.Value));
+        PayBtn.Costs(style.PayType, style.Value);
         if (style.PayType == PayType.video)
             Track.AddIncentiveListener(UpdateADBtn);
     }

@@ -25,7 +25,6 @@ public sealed class PassCardBuyPanel : CommonPopUpPanel
     {
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
-        buyBtn.PaysAtOnce = true;
         buyBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(_productId, null));
     }
 

@@ -96,7 +96,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
         ShowRecruitList(false);
         fuelOilBtn.Init(isShopPage: true);
         DiamondAssuresBtn.Price.Text = $"{diamondAssures}";
-        DiamondAssuresBtn.Diamonds = diamondAssures;
+        DiamondAssuresBtn.Toll = new Toll(diamondAssures);
         ShowVideoIcon(Save.TutorialData.Recruit);
         SetVisitorItem(Soliciting.GetNewSolicitingDisplay());
         ListenForVideos();
