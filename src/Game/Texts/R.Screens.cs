@@ -263,6 +263,7 @@ public static partial class R
         public const string Guide_text_44 = nameof(Guide_text_44);
         public const string Guide_text_45 = nameof(Guide_text_45);
         public const string Guide_text_46 = nameof(Guide_text_46);
+        public const string Guide_text_47 = nameof(Guide_text_47);
         public const string Guide_text_51 = nameof(Guide_text_51);
         public const string Guide_text_34 = nameof(Guide_text_34);
         public const string Guide_text_35 = nameof(Guide_text_35);

@@ -192,7 +192,7 @@ public static class DepartureTemplates
         Box group = screen.Group();
         Button dimmer = screen.In(group).Dim(0.62f).Named("explanationBtn").With(it => it.GoesOn = true);
         var r = new Rect(300, 140, 1320, 910);
-        Dialog dialog = screen.In(group).Dialog(r, "$Solicit_title_explanation", Blue, close: false);
+        Dialog dialog = screen.In(group).Dialog(r, "", Blue, close: false);
         dialog.All<Box>().ForEach(part => part.CatchesTaps = false); // a click anywhere goes on
         Kit k = screen.In(dialog);
         (string[] Pictures, string Text)[] notes =
@@ -205,20 +205,20 @@ public static class DepartureTemplates
             (["star", "key"], "$Solicit_des_note7"),
             (["map"], "$Solicit_des_note4"),
         ];
-        foreach ((int i, (string[], string) note) in notes.Index())
-            Note(new Rect(r.Left + 400, r.Top + 84 + i * 106, r.Width - 450, 98), note);
-        k.Write("$Upgrade_text_continue", r.MidX, r.Bottom - 48, 32, InkSoft, Align.Center, maxWidth: 900);
         return screen.Become(
             group,
             new AssuresDesItem
             {
                 Dialog = dialog,
                 closeBtn = dimmer,
+                light = k.Glow(r.Left + 210, r.MidY, 205, Gold),
                 Card = k.Guest(Rect.Around(r.Left + 210, r.MidY, 280, 400)).With(card => card.CatchesTaps = false),
+                contentObj = [.. notes.Select((note, i) => Note(new Rect(r.Left + 400, r.Top + 84 + i * 106, r.Width - 450, 98), note))],
+                closeText = k.Write("$Upgrade_text_continue", r.MidX, r.Bottom - 48, 32, InkSoft, Align.Center, maxWidth: 900),
             }
         );
 
-        void Note(Rect place, (string[] Pictures, string Text) note)
+        Box Note(Rect place, (string[] Pictures, string Text) note)
         {
             Plate row = k.Row(place);
             float step = 82f / note.Pictures.Length;
@@ -232,6 +232,7 @@ public static class DepartureTemplates
                     Ink,
                     Align.Left
                 );
+            return row;
         }
 
         static void LookAsOnTheCard(Icon picture)

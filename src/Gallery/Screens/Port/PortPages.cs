@@ -20,7 +20,15 @@ public static class PortPages
             Page("VoyageTank", page => page.Get<OilTankNotEnoughExecutor>().Show()),
             Page("VoyageBefore", page => page.Get<AssuresUIExecutor>().Show()),
             Page("VoyageRecruits", Recruit),
-            Page("VoyageExplain", page => Recruit(page).DesView.Open()),
+            Page("VoyageExplain", page => Recruit(page).DesView.Init(null, null, false)),
+            Page(
+                "VoyageFirstGuest",
+                page =>
+                {
+                    AssuresPanel list = Recruit(page);
+                    list.DesView.Init(list.Recruits.First, list.ConfirmBtn, true);
+                }
+            ),
             Page(
                 "VoyageReady",
                 page =>

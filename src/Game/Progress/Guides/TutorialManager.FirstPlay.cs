@@ -4,7 +4,6 @@ namespace Marivos;
 public sealed partial class TutorialManager
 {
     private const float Breath = 0.5f;
-    private const float AdmiringTheRoom = 2.8f;
     private const float GlanceToTheKitchen = 0.7f;
 
     public void Prologue()
@@ -51,7 +50,7 @@ public sealed partial class TutorialManager
     public void BuildRestaurantStep6()
     {
         if (At(TutMode.BuildRestaurant, 5))
-            PerformDelay(AdmiringTheRoom, () => After(TutMode.BuildRestaurant, 5));
+            PerformDelay(Breath, () => After(TutMode.BuildRestaurant, 5));
     }
 
     public void BeginRecruit(Box sailBtnRect)
@@ -74,12 +73,18 @@ public sealed partial class TutorialManager
 
     public void RecruitStep7() => After(TutMode.Recruit, 6);
 
-    /// <summary>Two steps at once: from the first on the guide does not come again, the second says the line.</summary>
-    public void RecruitStep8(Box confirmBtnRect)
+    public void RecruitStep8(Action? action)
     {
         if (!At(TutMode.Recruit, 7))
             return;
+        action?.Invoke();
         After(TutMode.Recruit, 7);
+    }
+
+    public void RecruitStep9(Box confirmBtnRect)
+    {
+        if (!At(TutMode.Recruit, 8))
+            return;
         Panel.SetTutParas(confirmBtnRect);
         After(TutMode.Recruit, 8);
     }

@@ -43,6 +43,8 @@ public sealed class AssuresContent : Box
     public required IReadOnlyDictionary<GuestRoomLevel, RoomCounter> Rooms { get; init; }
     public required Box roomInfoAnimation { get; init; }
 
+    public SolicitingVisitorInfo? First => _info.FirstOrDefault();
+
     public Box GetDesBtn() => desBtn;
 
     public Box GetRoomTipCon() => roomTipCon;
@@ -130,13 +132,17 @@ public sealed class AssuresContent : Box
             card.ShowMark();
     }
 
-    /// <summary>A row that is not full stands in the middle of the screen, and so do rows that don't fill it.</summary>
+    /// <summary>
+    /// A row that is not full stands in the middle of the screen, and so do rows that don't fill it. The captain, who speaks about the
+    /// first guests, needs the room below them.
+    /// </summary>
     private Vector2 ToTheMiddle(int index)
     {
         int across = _scrollView.fixedCount;
         int inRow = Math.Min(across, _info.Count - index / across * across);
         float spare = MathF.Max(0, _scrollView.Height - _scrollView.content.Height);
-        return new Vector2((across - inRow) * _scrollView.GetCellSize(0), -spare) / 2;
+        float above = Get<TutorialManager>().CurMode() == TutMode.Recruit ? 0 : spare / 2;
+        return new Vector2((across - inRow) * _scrollView.GetCellSize(0) / 2, -above);
     }
 
     private void ShowMarks(bool withStars)

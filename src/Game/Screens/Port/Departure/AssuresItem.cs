@@ -68,23 +68,55 @@ public sealed class AssuresItem : Box
     }
 }
 
-/// <summary>Says what a card says. It opens only for who asks.</summary>
+/// <summary>Says what a card says: in general, or of one recruit during the guide.</summary>
 public sealed class AssuresDesItem : Box
 {
     public const string img_photo_400040_default = "img_photo_400040_default";
 
     public required Dialog Dialog { get; init; }
     public required GuestCard Card { get; init; }
+    public required Box light { get; init; }
+    public required IReadOnlyList<Box> contentObj { get; init; }
+    public required Box closeText { get; init; }
 
     /// <summary>The whole screen.</summary>
     public required Button closeBtn { get; init; }
 
-    public void Open()
+    /// <summary>Where the guide points next.</summary>
+    public Box? _confirmBtn { get; private set; }
+
+    public void Init(SolicitingVisitorInfo? info, Box? confirmBtn, bool IsTutoRial)
     {
         Active = true;
+        _confirmBtn = confirmBtn;
         closeBtn.RemoveAllListeners();
-        closeBtn.OnClick(() => Active = false);
+        closeBtn.OnClick(Close);
+        Dialog.Title.Label.Key = info == null ? R.Strings.Solicit_title_explanation : R.Strings.Guide_text_47;
         Dialog.Enter(Entrance.Pop);
-        Card.Show(new GuestInfo(img_photo_400040_default, 3) { Stay = "?", Gain = ("coin", "+?%") });
+        Card.Show(
+            info == null
+                ? new GuestInfo(img_photo_400040_default, 3) { Stay = "?", Gain = ("coin", "+?%") }
+                : AssuresItem.Describe(info, info.IsResident) with
+                {
+                    Gain = AssuresItem.Bonus(info),
+                }
+        );
+        light.Active = info != null && IsTutoRial;
+        closeText.Active = closeBtn.Interactable = !light.Active;
+        if (!light.Active)
+            return;
+        Sequence unrolling = Animate().Interval(0.3f).Then(() => closeText.Active = closeBtn.Interactable = true);
+        foreach (Box row in contentObj)
+        {
+            row.ScaleX = 0;
+            unrolling.Append(0.2f, share => row.ScaleX = share);
+        }
+    }
+
+    private void Close()
+    {
+        Active = false;
+        if (_confirmBtn != null)
+            Get<TutorialManager>().RecruitStep9(_confirmBtn);
     }
 }

@@ -97,7 +97,7 @@ public sealed partial class AssuresPanel
             return;
         DiamondAssuresBtn.PoorWhile(() => Save.TutorialData.Recruit && Save.GetDiamond() < diamondAssures);
         ((Box)ConfirmBtn.Parent!).Arrange(); // a guide is about to point at them
-        Get<TutorialManager>().RecruitStep8(ConfirmBtn);
+        Get<TutorialManager>().RecruitStep8(() => DesView.Init(Recruits.First, ConfirmBtn, true));
         foreach (Button button in (Button[])[AdAssuresBtn, DiamondAssuresBtn, ConfirmBtn])
         {
             button.Scale = 0.1f;

@@ -58,7 +58,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
         AssuresPanelMask.OnClick(Recruits.ShowAtOnce);
         startSailingBtn.OnClick(SetSail);
         closeBtn.OnClick(HidePanel);
-        desBtn.OnClick(DesView.Open);
+        desBtn.OnClick(ShowDesView);
     }
 
     public override void Show(object?[] args)
@@ -92,7 +92,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
     {
         base.UpdatePanel();
         Get<Pointer>().MultiTouch = AssuresPanelMask.Active = DesView.Active = gasAnimaText.Active = false;
-        Recruits.Init(DesView.Open);
+        Recruits.Init(ShowDesView);
         ShowRecruitList(false);
         fuelOilBtn.Init(isShopPage: true);
         DiamondAssuresBtn.Price.Text = $"{diamondAssures}";
@@ -164,6 +164,8 @@ public sealed partial class AssuresPanel : PortSheetPanel
         Get<TutorialManager>().ConfirmVisitor(startSailingBtn);
         Get<TutorialManager>().RecruitStep11(startSailingBtn);
     }
+
+    private void ShowDesView() => DesView.Init(null, null, false);
 
     private void SetSail()
     {
