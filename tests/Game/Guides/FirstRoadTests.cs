@@ -56,28 +56,6 @@ public sealed class FirstRoadTests : IDisposable
         Assert.True(player.PlayUntil(() => !robot.Get<MarivosManager>().PauseMark && !robot.Get<SceneViewCtrl>().IsPaused, 10));
     }
 
-    [Theory]
-    [InlineData(TutMode.DIY), InlineData(TutMode.Setport), InlineData(TutMode.ClearArea), InlineData(TutMode.PortInvest)]
-    public void WhoeverLeavesALaterGuideAtAnyOfItsStepsHasTheShip(TutMode guide)
-    {
-        bool left = true;
-        for (int step = 1; left; step++)
-        {
-            using var robot = new HeadlessRobot(Before(guide), scene: true);
-            var player = new RobotPlayer(robot);
-            int asked = 0;
-            left = false;
-            player.Guide.Asked += (_, _) =>
-            {
-                if (++asked == step)
-                    left = robot.TryTap(robot.Find("leaveBtn"));
-            };
-            Assert.True(player.PlayUntil(() => IsThrough(robot, guide), AtMost), string.Join('\n', player.Diary.Lines));
-            Assert.Equal(left, asked == step);
-            Assert.True(player.PlayUntil(() => !robot.Get<MarivosManager>().PauseMark && !robot.Get<SceneViewCtrl>().IsPaused, 30));
-        }
-    }
-
     /// <summary>Also between the steps, while the camera travels or the captain comes and goes.</summary>
     [Theory, MemberData(nameof(LastGuides))]
     public void SomebodyWhoTapsAllOverTheGuidesGetsThrough(TutMode last)

@@ -111,19 +111,60 @@ public sealed class GuideOverlayTests : IDisposable
         );
     }
 
+    /// <summary>Nobody can leave a lesson, so it must not ask for what the player can't pay.</summary>
     [Theory]
-    [InlineData(TutMode.FirstFloor, false)]
-    [InlineData(TutMode.PortInvest, true)]
-    public void OnlyALaterLessonCanBeLeftAndIsThenOver(TutMode mode, bool canBeLeft)
+    [InlineData(TutMode.DIY)]
+    [InlineData(TutMode.RecruitEmployee)]
+    [InlineData(TutMode.PortInvest)]
+    public void ALessonWaitsForItsPrice(TutMode mode)
     {
-        _game.Save.TutorialData.PortInvest = false;
-        Panel.Show(mode, mode == TutMode.FirstFloor ? Main.missionBtn : R.Strings.Guide_text_55, Main.missionBtn);
-        Robot.Run(1);
-        Assert.Equal(canBeLeft, Robot.Sees("leaveBtn"));
-        if (!canBeLeft)
-            return;
-        Robot.Tap("leaveBtn");
-        Assert.Equal((TutMode.None, true, false), (Guides.CurMode(), _game.Save.TutorialData.PortInvest, _game.Ship.PauseMark));
+        MarivosSaveModel save = _game.Save;
+        AssetsManager assets = Robot.Get<AssetsManager>();
+        _game.Build(Aboard.Restaurant);
+        save.MissionSaveData.CompleteIds[TutorialPanel.DIYMId] = 1;
+        save.MissionSaveData.CompleteIds[TutorialPanel.RecruitEmployeeMId] = 1;
+        foreach (PortType port in PortPanel.portTypes)
+            save.SailingSaveData.UnLockPortDic[port] = false;
+        typeof(TutorialData).GetField($"{mode}")!.SetValue(save.TutorialData, false);
+        int price = mode switch
+        {
+            TutMode.DIY => assets.GetDIYItemInfo(BuildingType.Restaurant, TutorialPanel.Flooring)!.Details[1].Value,
+            TutMode.RecruitEmployee => assets.GetEmployeeUpgradeConfig(TutorialPanel.WaiterId)!.Upgrades[0].Cost,
+            _ => assets.PortInvestComfigs.Values.ElementAt(2).Infos[0].InvestmentAmount,
+        };
+
+        Assert.Equal(TutMode.None, BegunWith(price - 1));
+        Assert.Equal(mode, BegunWith(price));
+
+        TutMode BegunWith(int purse)
+        {
+            save.PropertySaveData.Coin = purse.ToBigNum();
+            save.PropertySaveData.Invest = purse;
+            Guides.DIY();
+            Guides.RecruitEmployee();
+            Guides.StartPortInvest(Main.PortBuildBtn);
+            return Guides.CurMode();
+        }
+    }
+
+    [Fact]
+    public void TheCaptainLooksForAResidentOnlyAmongThoseWhoAreStillAboard()
+    {
+        _game.Build(Aboard.Cabin);
+        _game.Save.SailingSaveData.IsAtWharf = false;
+        int guest = VisitorManager.I.BookSpecialVisitors([(RoleType)400001])[0].Info.Id;
+        Assert.True(Robot.Get<SolicitingManager>().HadSpecialVisitor());
+        _game.Save.RemoveVisitorInfo(guest, removeId: true);
+        Assert.Equal(TutMode.None, Begun());
+        VisitorManager.I.BookSpecialVisitors([(RoleType)400003]);
+        Assert.Equal(TutMode.ResidentVisitor, Begun());
+
+        TutMode Begun()
+        {
+            _game.Save.TutorialData.ResidentVisitor = false;
+            Guides.ResidentVisitor();
+            return Guides.CurMode();
+        }
     }
 
     [Fact]

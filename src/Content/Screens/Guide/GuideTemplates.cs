@@ -11,7 +11,6 @@ public static class GuideTemplates
         Button background = k.Dim(0).Named("bgBtn");
         Box dialogue = k.Group();
         Button dim = k.In(dialogue).Dim(0.3f).With(it => it.CatchesTaps = false);
-        Confetti cheers = k.In(dialogue).Confetti().Hidden();
 
         // The captain stands at the foot of the screen, cut by its edge, however high he bounces.
         Kit foot = k.In(dialogue).At(Side.Bottom);
@@ -48,12 +47,10 @@ public static class GuideTemplates
         {
             Children = [k.Root, pointing, front.Root],
             loginBtn = login.Named("loginBtn"),
-            leaveBtn = front.SignButton(960, 540, "close", Yellow, 60).Hidden().Named("leaveBtn"),
             loginView = AccountTemplates.LoginView(front),
             bgBtn = background,
             dialogueCon = dialogue,
             mask = dim,
-            Cheers = cheers,
             captainImg = captain,
             talkBgImg = bubble,
             dialogueText = line,

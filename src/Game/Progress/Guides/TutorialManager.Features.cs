@@ -103,7 +103,7 @@ public sealed partial class TutorialManager
             || Decorating
             || Occupied
             || BuildingManager.I.GetBuildings(BuildingType.GuestRoomLv1) is not [GuestRoom room, ..]
-            || !Get<SolicitingManager>().HadSpecialVisitor()
+            || !HasGuestFor(room)
         )
             return;
         if (Save.SolicitingSaveData.ResidentVisitorDic.ContainsKey(room.Data.Id))
@@ -120,6 +120,14 @@ public sealed partial class TutorialManager
 
         // The captain waits for the ribbon over a cabin that has just been finished.
         bool IsCabinAdmired() => !View.IsFocus && room.buildCompleteView is not { Seq.Running: true };
+    }
+
+    /// <summary>Counted anew: who was aboard at the last look may have left, and the captain would wait for a choice of nobody.</summary>
+    private bool HasGuestFor(GuestRoom room)
+    {
+        SolicitingManager guests = Get<SolicitingManager>();
+        guests.RefreshSpecialVisitorInfos();
+        return guests.HadSpecialVisitor() && guests.CanSetResidentVisitor(room.Data);
     }
 
     public void ResidentVisitor3() => After(TutMode.ResidentVisitor, 2);
@@ -141,9 +149,10 @@ public sealed partial class TutorialManager
 
     public void ResidentVisitor8() => After(TutMode.ResidentVisitor, 7);
 
+    /// <summary>The ship sails on meanwhile, and a search would run out while the captain speaks.</summary>
     public void StartPortInvest(Box portInvestBtn)
     {
-        if (!Done.PortInvest && MayBegin && !Occupied && CanInvest())
+        if (!Done.PortInvest && MayBegin && !Occupied && !Get<EventManager>().IsTreasureCD && CanInvest())
             Open(TutMode.PortInvest, R.Strings.Guide_text_55, portInvestBtn);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class TutorialPanel
     private GuestRoom Cabin => (GuestRoom)_tutParas[2]!;
 
     private Guide DIY() =>
-        new(savedAt: 9, done => done.DIY = true, canBeLeft: true)
+        new(savedAt: 9, done => done.DIY = true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => PointInScene(Restaurant, Advancing(() => Management.OpenUpgrade(RestaurantBId)), RoomHelperSize)),
@@ -34,12 +34,7 @@ public sealed partial class TutorialPanel
     private Guide SecondSail() =>
         new(savedAt: 1, done => done.SecondSail = true)
         {
-            [1] = args =>
-            {
-                Cheers.Active = true;
-                AudioManager.PlayOnce("se_Reward");
-                Say(args[1]);
-            },
+            [1] = args => Say(args[1]),
             [2] = _ =>
                 HideDialogue(() =>
                 {
@@ -50,7 +45,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide Setport() =>
-        new(savedAt: 6, done => done.Setport = true, canBeLeft: true)
+        new(savedAt: 6, done => done.Setport = true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),
@@ -61,7 +56,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide ClearArea() =>
-        new(savedAt: 4, done => done.ClearArea = true, canBeLeft: true)
+        new(savedAt: 4, done => done.ClearArea = true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(Get<TutorialManager>().ClearAreaStep3),
@@ -70,7 +65,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide RecruitEmployee() =>
-        new(savedAt: 5, done => done.RecruitEmployee = true, canBeLeft: true)
+        new(savedAt: 5, done => done.RecruitEmployee = true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => Management.OpenUpgrade(RestaurantBId)),
@@ -86,7 +81,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide ResidentVisitor() =>
-        new(savedAt: 9, done => done.ResidentVisitor = true, canBeLeft: true)
+        new(savedAt: 9, done => done.ResidentVisitor = true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => Management.OpenUpgrade(Cabin.Data.Id)),
@@ -104,7 +99,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide PortInvest() =>
-        new(savedAt: 7, done => done.PortInvest = true, canBeLeft: true)
+        new(savedAt: 7, done => done.PortInvest = true)
         {
             [1] = _ => Say(_tutParas[1]),
             [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),
@@ -118,7 +113,7 @@ public sealed partial class TutorialPanel
         };
 
     private Guide FindGoods() =>
-        new(savedAt: 9, done => done.FindGoods = true, canBeLeft: true)
+        new(savedAt: 9, done => done.FindGoods = true)
         {
             [1] = args => Say(args[1]),
             [2] = _ => HideDialogue(() => PointAt(_tutParas[2])),

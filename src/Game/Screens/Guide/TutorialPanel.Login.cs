@@ -5,6 +5,10 @@ namespace Marivos;
 // Whoever comes from another computer need not play the first guides to get at the ship that waits ashore.
 public sealed partial class TutorialPanel
 {
+    /// <summary>From its place beside the buttons of the main screen to the free one beside the title of the passenger list.</summary>
+    private static readonly Vector2 BesideTitle = new(-215, 91);
+
+    private Vector2 _loginRest;
     private bool _offersLogin;
 
     public required Button loginBtn { get; init; }
@@ -27,10 +31,12 @@ public sealed partial class TutorialPanel
         ShowLogin();
     }
 
-    /// <summary>Only beside the captain and the quay: whoever looks at a room or has set sail has begun.</summary>
-    private void ShowLogin() =>
-        loginBtn.Active =
-            _offersLogin && Get<SailingManager>().IsAtPort() && !Get<AssuresUIExecutor>().IsShowing && !Get<DiyUIExecutor>().IsShowing;
+    /// <summary>The list of missions leaves no room for it.</summary>
+    private void ShowLogin()
+    {
+        loginBtn.Active = _offersLogin && !Get<MissionUIExecutor>().IsShowing;
+        loginBtn.Place = Get<AssuresUIExecutor>().IsShowing ? _loginRest + BesideTitle : _loginRest;
+    }
 
     private void OnLoginBtnClick()
     {

@@ -22,10 +22,6 @@ public sealed partial class TutorialPanel
     private const float Patience = 1.5f;
     private const int Precision = 25;
 
-    /// <summary>So far from the edge of the hole its cross hangs on the golden rim.</summary>
-    private const float OnRim = 30;
-    private const float WindowMargin = 10;
-
     /// <summary>Around a planned room it is dusk already, and the room is what the player should see.</summary>
     private const float ShadeOverPlan = 0.2f;
 
@@ -63,7 +59,6 @@ public sealed partial class TutorialPanel
         ShowLogin();
         if (_target != null)
             KeepPointing(_target, deltaTime);
-        ShowWayOut();
     }
 
     private void KeepPointing(Node target, float deltaTime)
@@ -74,33 +69,6 @@ public sealed partial class TutorialPanel
         // A dialog that has come between the hand and its target must not lock the player out.
         _outOfReachFor = IsInReach(target) ? 0 : _outOfReachFor + deltaTime;
         pointing.Active = _outOfReachFor < Patience;
-    }
-
-    /// <summary>The cross hangs on what it ends. In the corner of the window it would seem to close the screen behind.</summary>
-    private void ShowWayOut()
-    {
-        bool speaks = _speaks && talkBgImg.ScaleX > 0.9f;
-        bool points = _target != null && pointing.Active;
-        leaveBtn.Active = _guide is { CanBeLeft: true } && (speaks || points);
-        leaveBtn.Alpha = speaks ? 1 : pointing.Alpha;
-        if (speaks)
-            leaveBtn.WorldPlace = talkBgImg.ToWorld(talkBgImg.Centre + talkBgImg.Extent / 2);
-        else if (points)
-            leaveBtn.WorldPlace = pointing.ToWorld(CornerOf(hollowMask.Hole));
-    }
-
-    /// <summary>The upper one in which no red dot sits, or the other if the window ends there.</summary>
-    private Vector2 CornerOf(RoundedOutline hole)
-    {
-        float reach = leaveBtn.Width / 2;
-        Vector2 room = pointing.Extent / 2 - new Vector2(reach + WindowMargin);
-        Vector2 beyond = hole.Corner + new Vector2((hole.Radius + OnRim) * MathF.Sqrt(0.5f));
-        float side = RunsLeftwards ? 1 : -1;
-        if (MathF.Abs(hole.Origin.X + side * beyond.X) > room.X)
-            side = -side;
-        if (hole.Origin.Y + beyond.Y > room.Y) // it moves down, and must not lie on the target
-            beyond.X += reach;
-        return Vector2.Clamp(hole.Origin + beyond * new Vector2(side, 1), -room, room);
     }
 
     /// <summary>Shows nothing and keeps all taps.</summary>

@@ -56,15 +56,10 @@ public sealed partial class TutorialPanel : UIPanel
     /// <summary>Dims the scene behind the captain.</summary>
     public required Box mask { get; init; }
 
-    /// <summary>For when the captain has something to celebrate.</summary>
-    public required Confetti Cheers { get; init; }
     public required Box captainImg { get; init; }
     public required Box talkBgImg { get; init; }
     public required Label dialogueText { get; init; }
     public required Curve showCurve { get; init; }
-
-    /// <summary>For whoever has something else to do. The first guides have none: they set the ship going.</summary>
-    public required Button leaveBtn { get; init; }
 
     public TutMode Mode { get; private set; }
     public int Step { get; private set; }
@@ -84,7 +79,7 @@ public sealed partial class TutorialPanel : UIPanel
         bgBtn.OnClick(OnBgBtnClick);
         helperBtn.OnClick(OnHelperBtnClick);
         loginBtn.OnClick(OnLoginBtnClick);
-        leaveBtn.OnClick(Leave);
+        _loginRest = loginBtn.Place;
     }
 
     public override void Show(object?[] args)
@@ -120,16 +115,6 @@ public sealed partial class TutorialPanel : UIPanel
             CurStep => Step,
             _ => null,
         };
-
-    /// <summary>It does not come again: all that it would have shown can be found without it.</summary>
-    private void Leave()
-    {
-        if (Step < _guide!.SavedAt)
-            SaveData();
-        MainUIExecutor main = MainScreen;
-        Executor.Hide(destroy: true, hard: true);
-        main.ShowOfflineBtnUI();
-    }
 
     protected override void OnHide()
     {
@@ -269,11 +254,9 @@ public sealed partial class TutorialPanel : UIPanel
 
     /// <summary>What happens at each step, given what came with it.</summary>
     /// <param name="savedAt">From this step on the guide does not come again, even if the game ends now.</param>
-    /// <param name="canBeLeft">The player may have something else to do.</param>
-    private sealed class Guide(int? savedAt, Action<TutorialData> mark, bool canBeLeft = false) : Dictionary<int, Action<object?[]>>
+    private sealed class Guide(int? savedAt, Action<TutorialData> mark) : Dictionary<int, Action<object?[]>>
     {
         public int? SavedAt => savedAt;
-        public bool CanBeLeft => canBeLeft;
         public Action<TutorialData> Mark => mark;
     }
 }
