@@ -46,7 +46,10 @@ public static class EventPages
             Visitor guest = PersonTemplates.Visitor(from).With(it => it.Active = false);
             page.Add(guest);
             guest.Init(new PersonData(1, 2), VisitorManager.I.RandomCommonVisitor(1, [RoleType.Geshou]));
-            page.Get<MarivosSaveModel>().PropertySaveData.Lv = 12;
+            MarivosSaveModel save = page.Get<MarivosSaveModel>();
+            save.PropertySaveData.Lv = 12;
+            save.SailingSaveData.DuaTime = 600;
+            save.SailingSaveData.RefreshResidueTime();
             page.Get<T>().Show(arguments(guest));
         })
         {

@@ -127,6 +127,22 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void A_search_shortly_before_the_port_promises_no_more_time_than_there_is()
+    {
+        using var sea = new AtSea(Wallet);
+        sea.Robot.Until(() => sea.Robot.Sees("treasureEventBtn"));
+        sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 43;
+        sea.Robot.Tap("treasureEventBtn");
+        sea.Robot.Until(sea.Shows<FindGoodsExecutor>);
+        var card = (FindGoodsPanel)sea.Robot.Get<FindGoodsExecutor>().GetPanel()!;
+        Assert.InRange(sea.Voyage.ResidueTime, 35, 43);
+        Assert.Equal(Units.Seconds(MathF.Floor(sea.Voyage.ResidueTime)), card.timeText.Text);
+        sea.Robot.Tap("NoProblemBtn");
+        sea.Robot.Until(() => sea.Robot.FindText(I18n.GetText(R.Strings.Event_des_timeup)!) != null, 45);
+        Assert.False(sea.Voyage.IsAtWharf);
+    }
+
+    [Fact]
     public void A_request_that_nobody_has_answered_leaves_at_once_when_the_port_is_near()
     {
         using var sea = new AtSea(Wallet);

@@ -48,7 +48,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     public int TreasureFloor { get; private set; }
 
     /// <summary>Asked before a search begins, so all of its time is left.</summary>
-    public string RemainingTreasureTimeStr => Units.Seconds(MathF.Round(RowOf(Record.TreasureEventType).Duration));
+    public string RemainingTreasureTimeStr => Units.Seconds(SecondsToSearch(Record.TreasureEventType));
 
     /// <summary>What lets the searching passenger carry on.</summary>
     public Action? TreasureEventAction => _searches.CarryOn;
@@ -191,6 +191,9 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         Count(row.EventType);
     }
 
+    /// <summary>Whole seconds, as they are promised. In port the lost thing is out of reach.</summary>
+    public float SecondsToSearch(SailingEventType lost) => MathF.Floor(MathF.Min(RowOf(lost).Duration, Voyage.ResidueTime));
+
     /// <summary>The player has agreed to search.</summary>
     public void BeginSearch()
     {
@@ -198,7 +201,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
             return;
         FoundGoods(TreasureFloor);
         visitor.HideEventTip();
-        visitor.Tell(VisitorFSMMsg.FindGoodsCD, RowOf(Record.TreasureEventType).Duration, Record.TreasureEventType);
+        visitor.Tell(VisitorFSMMsg.FindGoodsCD, SecondsToSearch(Record.TreasureEventType), Record.TreasureEventType);
         _searches.CountsDown = true;
     }
 
