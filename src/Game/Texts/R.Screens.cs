@@ -577,6 +577,7 @@ public static partial class R
         public const string Passenger_des_tips = nameof(Passenger_des_tips);
         public const string Passenger_des_tips2 = nameof(Passenger_des_tips2);
         public const string Passenger_des_vacant = nameof(Passenger_des_vacant);
+        public const string Passenger_des_choose = nameof(Passenger_des_choose);
         public const string Passenger_des_consumption = nameof(Passenger_des_consumption);
 
         public const string Port_button_enter = nameof(Port_button_enter);

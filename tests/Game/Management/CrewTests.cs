@@ -133,7 +133,9 @@ public sealed class CrewTests
         game.Robot.Run(1);
         var list = (ResidentListPanel)game.Robot.Get<ResidentListUIExecutor>().GetPanel()!;
         Assert.Equal(50, list.listView.margin.Left);
-        game.Tap($"room{Aboard.Cabin}/btn", "confirm", "candidate0/card");
+        game.Tap($"room{Aboard.Cabin}/btn", "confirm");
+        game.Robot.Until(() => game.Robot.FindText(I18n.GetText(R.Strings.Passenger_des_choose)!) != null, 1);
+        game.Tap("candidate0/card");
         Assert.False(soliciting.IsRoomHadSetResidentVisitor(Aboard.Cabin).Has);
         game.Tap("confirm");
         Assert.Equal(guest, soliciting.IsRoomHadSetResidentVisitor(Aboard.Cabin).VisitorId);

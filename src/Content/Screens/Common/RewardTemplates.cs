@@ -61,8 +61,11 @@ public static class RewardTemplates
         Kit b = k.In(board);
         Box[] posters = [.. Sponsors.Select(sponsor => Draw(b, sponsor))];
         b.Badge(Poster.MidX, Poster.Top - 2, "$Task_title_advertisement", Purple, 36, maxWidth: 600);
-        Plate glass = b.Glass(new Rect(660, 886, 600, 100), 0, 0.86f);
-        Kit line = b.In(b.In(glass).Line(960, 936, 36));
+        Line promise = b.Line(960, 936, 36);
+        promise.Padding = new Padding(40, 0, 40, 0);
+        promise.Least = new Vector2(600, 100);
+        promise.Insert(0, new Plate { Painter = Skins.Glass(0, 0.86f), Fills = true });
+        Kit line = b.In(promise);
         line.Write("$Main_des_reward", 0, 0, 34, White, face: Face.Body, maxWidth: 220);
         k.Write("$Upgrade_text_continue", 960, 1014, 32, White, Align.Center, maxWidth: 900);
         k.Write("$Sponsor_des_note", 960, 1054, 25, Hex(0xDCCBF4), Align.Center, Face.Body, maxWidth: 1500);

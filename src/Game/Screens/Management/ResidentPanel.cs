@@ -124,6 +124,9 @@ public sealed class ResidentPanel : SheetPanel
         return wantsMoreStars ? $"{missing}\n{I18n.GetText(R.Strings.Task_des_starrating)}" : missing;
     }
 
+    private string? SayWhoIsMissing() =>
+        _infos is [] or [{ Id: RoleType.None }, ..] ? SayWhyNobody() : I18n.GetText(R.Strings.Passenger_des_choose);
+
     private void Select(int? visitorId)
     {
         _infos = Soliciting.GetResidentList(_bData.Type, _bData.Id);
@@ -167,8 +170,13 @@ public sealed class ResidentPanel : SheetPanel
 
     private void OnReplaceBtnClick()
     {
-        if (!TakesOrders || !CanReplace)
+        if (!TakesOrders)
             return;
+        if (!CanReplace)
+        {
+            Get<ToastUIExecutor>().Show(new Phrase(SayWhoIsMissing));
+            return;
+        }
         Soliciting.SetResidentVisitor(_bData, _curSelectInfo!.VisitorID);
         if (BuildingManager.I.GetBuilding(_bData.Id) is { } room)
         {

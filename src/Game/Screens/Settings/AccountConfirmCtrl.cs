@@ -11,14 +11,14 @@ public sealed class AccountConfirmCtrl : Box, IUpdate
 
     public required SlabButton btn { get; init; }
 
-    /// <summary>Keeps it asleep beyond its countdown.</summary>
+    /// <summary>Keeps it asleep beyond its countdown, which is not shown meanwhile: it would promise that the button wakes.</summary>
     public bool Held
     {
         get;
         set
         {
             field = value;
-            btn.Interactable = CanClick;
+            Refresh();
         }
     }
 
@@ -49,6 +49,6 @@ public sealed class AccountConfirmCtrl : Box, IUpdate
     private void Refresh()
     {
         btn.Interactable = CanClick;
-        btn.Caption.Compose(null, () => I18n.GetTextOrNull(_btnTitleKey) + (_waitTimer > 0 ? $" ({_waitTimer})" : ""));
+        btn.Caption.Compose(null, () => I18n.GetTextOrNull(_btnTitleKey) + (_waitTimer > 0 && !Held ? $" ({_waitTimer})" : ""));
     }
 }
