@@ -32,6 +32,7 @@ public sealed class Currency
         Property = PropertyType.Coin,
         Price = PayType.Money,
         ReportName = "cash",
+        Pocket = null,
         AfterGain = [PurseStep.Told, PurseStep.Written, PurseStep.Reported, PurseStep.Shown],
         Look = new CurrencyLook
         {
@@ -179,7 +180,7 @@ public sealed class Currency
     public Arrives Arrives { get; init; }
 
     /// <summary>None for coins: they may be too many for a whole number.</summary>
-    public Pocket? Pocket { get; init; }
+    public required Pocket? Pocket { get; init; }
 
     public IReadOnlyList<PurseStep> AfterGain { get; init; } = [PurseStep.Told, PurseStep.Reported, PurseStep.Written, PurseStep.Shown];
 
