@@ -65,7 +65,7 @@ internal sealed record Options
         for (var rest = new Queue<string>(args); rest.TryDequeue(out string? name); )
         {
             string? Optional() => rest.TryPeek(out string? next) && !next.StartsWith("--") ? rest.Dequeue() : null;
-            string Value() => Optional() ?? throw new StartupError($"{name} needs a value.");
+            string Value() => Optional() is [_, ..] text ? text : throw new StartupError($"{name} needs a value.");
             options = name switch
             {
                 "--help" => options with { WantsHelp = true },
