@@ -99,6 +99,49 @@ public sealed class PaintingTests
         }
     }
 
+    /// <summary>From one of its pixels to the next lies more of the picture than there is of the atlas.</summary>
+    [Fact]
+    public void A_large_picture_that_is_squeezed_to_a_slanting_thread_shows_nothing_from_beside_it()
+    {
+        const int AtlasSide = 4096;
+        const int Rim = 12; // little more than a pixel of the coarsest copy: by so much it may be off
+        const int WideWidth = 3840;
+        var bitmap = new Bitmap(2000, 200);
+        Picture picture = new Pictures(new NoScreen { AtlasSize = AtlasSide }).Hold(bitmap);
+        var frame = new Frame { Background = Colour.White };
+        frame.Put(picture, Matrix3x2.Identity, Colour.White);
+        Vector2 corner = Vector2.Max(frame.Sprites[0].TopLeft.Texel - new Vector2(Rim), default);
+        using var painter = new FramePainter();
+        painter.GrowAtlas(AtlasSide, AtlasSide);
+        for (int level = 0; level < 4; level++)
+        {
+            Fill(level, default, AtlasSide, AtlasSide, Colour.Of(0));
+            Fill(level, corner, bitmap.Width + 2 * Rim, bitmap.Height + 2 * Rim, Colour.White);
+        }
+        var random = new Random(6);
+        int beside = 0;
+        for (int round = 0; round < 1500; round++)
+        {
+            frame.Clear();
+            frame.Begin(new View(0, Height, WideWidth, -Height));
+            Matrix3x2 thread =
+                Matrix3x2.CreateScale(random.NextSingle() / 16 / bitmap.Width, 1)
+                * Matrix3x2.CreateRotation(random.NextSingle() * 7)
+                * Matrix3x2.CreateTranslation(WideWidth - random.Next(200), random.Next(Height));
+            frame.Put(picture, thread, Colour.White);
+            frame.End();
+            foreach (uint pixel in painter.Paint(frame, WideWidth, Height))
+                beside += (byte)pixel < 128 ? 1 : 0;
+        }
+        Assert.Equal(0, beside);
+
+        void Fill(int level, Vector2 from, int width, int height, Colour colour)
+        {
+            uint[] pixels = [.. Enumerable.Repeat(colour.Bits, (width >> level) * (height >> level))];
+            painter.Write(level, (int)from.X >> level, (int)from.Y >> level, width >> level, height >> level, pixels);
+        }
+    }
+
     private static Vector4 Parts(Colour colour) =>
         new Vector4(colour.Bits & 255, colour.Bits >> 8 & 255, colour.Bits >> 16 & 255, colour.Bits >> 24) / 255;
 

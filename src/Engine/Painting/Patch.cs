@@ -25,7 +25,7 @@ internal struct Patch
     /// <summary>Which of the atlas's copies it is read from.</summary>
     public int Level;
 
-    /// <summary>Where in that copy the pixel (0, 0) would lie, and how far its neighbours are from there.</summary>
+    /// <summary>Where in that copy the first pixel of the bounds would lie, and how far its neighbours are from there.</summary>
     public Vector2 Texel;
     public Vector2 TexelAcross;
     public Vector2 TexelDown;

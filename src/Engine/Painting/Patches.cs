@@ -8,6 +8,9 @@ internal sealed class Patches
     /// <summary>Corners lie on such parts of a pixel, as on a graphics card, so that the edges of neighbours meet.</summary>
     private const float Grid = 256;
 
+    /// <summary>Of a triangle, in pixels. In a thinner one a step to the next pixel would lead out of the picture.</summary>
+    private const float Thinnest = 1f / 32;
+
     /// <summary>Leans to the larger copy, which keeps small things crisp.</summary>
     private const float LevelBias = -0.45f;
 
@@ -114,7 +117,7 @@ internal sealed class Patches
         return !Vector4.GreaterThanOrEqualAll(bands, Vector4.One) && !Vector4.LessThanOrEqualAll(bands, -Vector4.One);
     }
 
-    /// <summary>False if it has no inside.</summary>
+    /// <summary>False if it is too thin to be seen.</summary>
     private static bool SetSides(ref Patch patch, in Corners corners)
     {
         (Vector2 top, Vector2 middle, Vector2 bottom) = corners;
@@ -129,7 +132,11 @@ internal sealed class Patches
         patch.Upper = Side.Between(top, middle);
         patch.Lower = Side.Between(middle, bottom);
         patch.Shape = turn > 0 ? TriangleShape.LongSideAtLeft : TriangleShape.LongSideAtRight;
-        return turn != 0;
+        float longest = MathF.Max(
+            Vector2.Distance(top, bottom),
+            MathF.Max(Vector2.Distance(top, middle), Vector2.Distance(middle, bottom))
+        );
+        return MathF.Abs(turn) > longest * Thinnest;
     }
 
     /// <summary>Those whose middle lies within the corners.</summary>
@@ -145,8 +152,12 @@ internal sealed class Patches
         );
     }
 
-    private static void SetTexels(ref Patch patch, in Slope texels)
+    // From the patch itself, not from the corner of the window: over such a way a steep slope loses its last digits.
+    private static void SetTexels(ref Patch patch, in Corners corners, Vector2 atA, Vector2 atB, Vector2 atC)
     {
+        var first = new Vector2(patch.Bounds.Left, patch.Bounds.Top);
+        (Vector2 a, Vector2 b, Vector2 c) = corners;
+        Slope texels = Slope.Through(a - first, b - first, c - first, atA.AsVector4(), atB.AsVector4(), atC.AsVector4());
         float most = MathF.Max(texels.Across.LengthSquared(), texels.Down.LengthSquared());
         float level = MathF.Ceiling(MathF.Log2(most) / 2 + LevelBias - 0.5f);
         patch.Level = (int)Math.Clamp(level, 0, Atlas.Levels - 1);
@@ -169,8 +180,7 @@ internal sealed class Patches
             AddSlope(corners, Parts(a.Wash), Parts(b.Wash), Parts(c.Wash));
             AddSlope(corners, new Vector4(a.Grey, a.Band, 0, 0), new Vector4(b.Grey, b.Band, 0, 0), new Vector4(c.Grey, c.Band, 0, 0));
         }
-        (Vector2 atA, Vector2 atB, Vector2 atC) = corners;
-        SetTexels(ref patch, Slope.Through(atA, atB, atC, a.Texel.AsVector4(), b.Texel.AsVector4(), c.Texel.AsVector4()));
+        SetTexels(ref patch, corners, a.Texel, b.Texel, c.Texel);
         if (Count == _patches.Length)
             Array.Resize(ref _patches, Count * 2);
         _patches[Count++] = patch;

@@ -31,7 +31,7 @@ internal static unsafe class PixelRows
         int stepX = (int)(across.X * One);
         int stepY = (int)(across.Y * One);
         // An old processor, which has to do without such wide registers, is faster with one pixel at a time.
-        if (!Vector256.IsHardwareAccelerated || Math.Abs(stepX) > 2 * One || Math.Abs(stepY) > MostLean)
+        if (!Vector256.IsHardwareAccelerated || stepX is > 2 * One or < -2 * One || stepY is > MostLean or < -MostLean)
         {
             ReadAslant(row, count, atlas, stride, x, y, stepX, stepY);
             return;

@@ -166,7 +166,7 @@ internal sealed unsafe class TilePainter(AtlasMemory atlas, Patches patches) : I
             int count = to - from;
             if (count <= 0)
                 continue;
-            Vector2 texel = patch.Texel + patch.TexelAcross * from + patch.TexelDown * y;
+            Vector2 texel = patch.Texel + patch.TexelAcross * (from - patch.Bounds.Left) + patch.TexelDown * (y - patch.Bounds.Top);
             PixelRows.Read(row, count, pixels, stride, texel, patch.TexelAcross);
             ApplyInk(patch, row, count, from, y);
             if (patch.Raised && patch.Pass != Pass.Shadow && ReadShades(look, from, y, count, raised: true))
