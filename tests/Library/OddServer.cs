@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using System.Xml.Linq;
 
 namespace Marivos.Tests;
@@ -14,6 +15,9 @@ public sealed class OddServer : HttpMessageHandler
     /// <summary>What it answers instead of doing as it is told; none: it does.</summary>
     public Func<HttpRequestMessage, HttpStatusCode?> Refuses { get; set; } = _ => null;
 
+    /// <summary>What it says of each folder; none: the truth.</summary>
+    public string? Listing { get; init; }
+
     /// <summary>Whether it never answers.</summary>
     public Func<HttpRequestMessage, bool> Hangs { get; set; } = _ => false;
 
@@ -27,6 +31,8 @@ public sealed class OddServer : HttpMessageHandler
 
     protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancellationToken)
     {
+        if (request.Headers.Any(header => !header.Value.All(value => Ascii.IsValid(value))))
+            throw new HttpRequestException("Request headers must contain only ASCII characters.");
         if (Refuses(request) is { } status)
             return new HttpResponseMessage(status);
         if (Hangs(request))
@@ -86,6 +92,8 @@ public sealed class OddServer : HttpMessageHandler
 
     private HttpResponseMessage List(string folder)
     {
+        if (Listing != null)
+            return new HttpResponseMessage(HttpStatusCode.MultiStatus) { Content = new StringContent(Listing) };
         if (!Folders.Contains(folder))
             return Answer(HttpStatusCode.NotFound);
         XNamespace dav = "DAV:";

@@ -88,8 +88,8 @@ public sealed class PlaceTests
         using var place = new CuttingPlace();
         place.Put(Save, [1, 2]);
         place.Cuts = true;
-        Assert.Equal(PlaceFault.Unreachable, FaultOf(() => place.Put(Save, [3, 4])));
-        Assert.Equal(PlaceFault.Unreachable, FaultOf(place.Probe));
+        Assert.Equal(PlaceFault.Unable, FaultOf(() => place.Put(Save, [3, 4])));
+        Assert.Equal(PlaceFault.Unable, FaultOf(place.Probe));
         Assert.Equal([1, 2], Assert.Single(place.Objects).Value);
     }
 
@@ -131,17 +131,30 @@ public sealed class PlaceTests
     [Theory]
     [InlineData("PROPFIND", 405, PlaceFault.Unsuited)]
     [InlineData("PROPFIND", 200, PlaceFault.Unsuited)]
+    [InlineData("PROPFIND", 401, PlaceFault.ForeignSignIn)]
+    [InlineData("PROPFIND", 429, PlaceFault.Unable)]
     [InlineData("MOVE", 405, PlaceFault.Unsuited)]
     [InlineData("DELETE", 403, PlaceFault.Forbidden)]
+    [InlineData("PUT", 405, PlaceFault.Unable)]
+    [InlineData("PUT", 500, PlaceFault.Unable)]
     [InlineData("PUT", 413, PlaceFault.Full)]
     [InlineData("PUT", 507, PlaceFault.Full)]
     [InlineData("MOVE", 423, PlaceFault.Locked)]
-    [InlineData("GET", 503, PlaceFault.Unreachable)]
+    [InlineData("GET", 503, PlaceFault.Unable)]
     public void Nobody_signs_in_where_a_backup_would_fail(string method, int status, PlaceFault fault)
     {
         var server = new OddServer { Refuses = request => request.Method.Method == method ? (HttpStatusCode)status : null };
         using var place = new WebDavPlace(OddServer.Address, "ann", "secret", server);
         Assert.Equal(fault, FaultOf(place.Probe));
+    }
+
+    [Fact]
+    public void A_listing_of_endless_tags_is_none()
+    {
+        string tags = string.Concat(Enumerable.Repeat("<a>", 200_000));
+        var server = new OddServer { Listing = tags };
+        using var place = new WebDavPlace(OddServer.Address, "ann", "secret", server);
+        Assert.Equal(PlaceFault.Unsuited, FaultOf(place.Probe));
     }
 
     // Each upload moves twice: the copy before it aside, and itself into place.
@@ -190,6 +203,72 @@ public sealed class PlaceTests
         server.WithinMove = step => _ = step == 2 ? throw new HttpRequestException("The line breaks.") : step;
         place.Put(Save, [1]);
         Assert.Equal([1], place.Get(Save));
+    }
+
+    [Fact]
+    public void A_question_is_asked_again_on_a_new_line_if_the_server_has_closed_the_old_one_but_not_after_a_long_wait()
+    {
+        var server = new OddServer();
+        using var place = new WebDavPlace("https://häfen.example/dav", "ann", "secret", server);
+        int asked = 0;
+        server.Refuses = request => IsQuestion(request) && asked++ % 2 == 0 ? throw new HttpRequestException("The line is closed.") : null;
+        place.Probe();
+        place.Put(Save, [1]);
+        Assert.Equal([1], place.Get(Save));
+
+        asked = 0;
+        server.Refuses = _ => asked++ >= 0 ? throw new TaskCanceledException("Nobody has answered.") : null;
+        Assert.Equal(PlaceFault.Unreachable, FaultOf(() => place.Get(Save)));
+        Assert.Equal(1, asked);
+
+        static bool IsQuestion(HttpRequestMessage request) => request.Method.Method is "GET" or "PROPFIND";
+    }
+
+    [Theory]
+    [InlineData(Filling.Folder, PlaceFault.Locked)]
+    [InlineData(Filling.WebDav, null)]
+    public void A_damaged_copy_costs_nobody_the_whole_one_before_it(Filling filling, PlaceFault? whileItMayArrive)
+    {
+        using var shore = new Shore(filling);
+        using var ann = new Customer(shore);
+        ann.Upload("Log", "first");
+        ann.Upload("Log", "second");
+        byte[] half = File.ReadAllBytes(shore.PathOf("Log.fd"))[..40];
+        File.WriteAllBytes(shore.PathOf("Log.fd"), half);
+        if (whileItMayArrive is { } fault)
+            Assert.Equal((int)fault, ann.Fails(done => ann.Library.DownLoadSave("Log", done)).errorCode);
+
+        shore.Leave("Log.fd", half);
+        AssertFirstIsFound();
+        File.Delete(shore.PathOf("Log.fd"));
+        shore.Leave("Log.fd.prev", File.ReadAllBytes(shore.PathOf("Log.fd.prev")));
+        AssertFirstIsFound();
+
+        File.WriteAllBytes(Path.Combine(Path.GetDirectoryName(shore.PathOf("Log.fd.prev"))!, "Log.fd"), half);
+        ann.Upload("Log", "third");
+        File.Delete(shore.PathOf("Log.fd"));
+        shore.Leave("Log.fd.prev", File.ReadAllBytes(shore.PathOf("Log.fd.prev")));
+        AssertFirstIsFound();
+
+        void AssertFirstIsFound()
+        {
+            LoadResult found = ann.Does(done => ann.Library.DownLoadSave("Log", done));
+            Assert.Equal(("first", true), (found.fdList![0].GetBox("text").GetValue(), found.isPrevious));
+        }
+    }
+
+    [Fact]
+    public void A_deletion_takes_the_copies_along_that_a_sync_client_has_set_aside()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var ann = new Customer(shore);
+        ann.Upload("Log", "here");
+        string folder = Path.GetDirectoryName(shore.PathOf("Log.fd"))!;
+        string[] others = ["Log (Ann's conflicted copy 2026-06-01).fd", "Log.sync-conflict-20260601-090000-ABCDEFG.fd", "Logbook.fd"];
+        foreach (string name in others)
+            File.WriteAllText(Path.Combine(folder, name), "there");
+        ann.Does(done => ann.Library.DeleteSave("Log", done));
+        Assert.Equal(["Logbook.fd"], shore.Files);
     }
 
     [Theory]
@@ -311,6 +390,7 @@ public sealed class PlaceTests
         {
             FormatData container = Library.CreateFormatData(code);
             container.AddValue("text", text);
+            container.IsSealed = true;
             Does(container.UpLoad);
         }
 

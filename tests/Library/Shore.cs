@@ -73,6 +73,16 @@ public sealed class Shore : IDisposable
 
     public string PathOf(string fileName) => Directory.GetFiles(Folder, fileName, SearchOption.AllDirectories).Single();
 
+    /// <summary>As if the file had lain there like this for long.</summary>
+    public void Leave(string fileName, byte[] bytes)
+    {
+        DateTime longAgo = DateTime.Now.AddDays(-1);
+        string file = PathOf(fileName);
+        File.WriteAllBytes(file, bytes);
+        File.SetLastWriteTime(file, longAgo);
+        Directory.SetLastWriteTime(Path.GetDirectoryName(file)!, longAgo);
+    }
+
     /// <summary>As with a drive that is pulled out: its folder is still there, and empty.</summary>
     public void Unplug() => Directory.Move(Path.Combine(Folder, Place.Home), Path.Combine(Scratch, "unplugged"));
 

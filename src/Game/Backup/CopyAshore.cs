@@ -4,14 +4,16 @@ namespace Marivos;
 
 /// <summary>A backup that has arrived, and is whole, readable and not from a later version.</summary>
 /// <param name="Records">As a saved game of their own.</param>
-public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt)
+/// <param name="IsPrevious">The newest one is lost or damaged.</param>
+public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt, bool IsPrevious)
 {
     /// <returns>None if it can't be sailed; the result then says why.</returns>
     public static CopyAshore? From(LoadResult download, SaveCheck check)
     {
         try
         {
-            return Read(download.fdList?.Find(container => container.GetCode() == RemoteGameSavingManager.FormatDataKey), check);
+            FormatData? container = download.fdList?.Find(found => found.GetCode() == RemoteGameSavingManager.FormatDataKey);
+            return Read(container, download.isPrevious, check);
         }
         catch (Exception fault) when (fault is InvalidDataException or NotSupportedException)
         {
@@ -22,7 +24,7 @@ public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt)
         }
     }
 
-    private static CopyAshore Read(FormatData? container, SaveCheck check)
+    private static CopyAshore Read(FormatData? container, bool isPrevious, SaveCheck check)
     {
         if (container is not { IsSealed: true })
             throw new InvalidDataException("The copy is not whole.");
@@ -34,7 +36,8 @@ public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt)
             JsonUtils.ToObject<PropertySaveData>(records[SavedGame.KeyOf<PropertySaveData>()])
             ?? throw new InvalidDataException("The copy has no purse.");
         string stamp = $"{container.GetLastModified()}";
-        return new CopyAshore(records, property.Lv, BrisvaleSave.IsTimestamp(stamp) ? BrisvaleSave.GetTime(stamp) : DateTime.UnixEpoch);
+        DateTime savedAt = BrisvaleSave.IsTimestamp(stamp) ? BrisvaleSave.GetTime(stamp) : DateTime.UnixEpoch;
+        return new CopyAshore(records, property.Lv, savedAt, isPrevious);
     }
 
     // First of all: what a later version has written may well look damaged to this one.

@@ -711,6 +711,7 @@ public static partial class R
         public const string Setting_des_uploadconfirmation = nameof(Setting_des_uploadconfirmation);
         public const string Setting_des_uploadsuccessful = nameof(Setting_des_uploadsuccessful);
         public const string Setting_des_downloadconfirmation2 = nameof(Setting_des_downloadconfirmation2);
+        public const string Setting_des_previouscopy = nameof(Setting_des_previouscopy);
         public const string Setting_des_downloadsuccessful = nameof(Setting_des_downloadsuccessful);
         public const string Setting_des_downloadconfirmation = nameof(Setting_des_downloadconfirmation);
         public const string Setting_title_downloadfailed = nameof(Setting_title_downloadfailed);
@@ -748,11 +749,13 @@ public static partial class R
         public const string Setting_fault_nofolder = nameof(Setting_fault_nofolder);
         public const string Setting_fault_nowebdav = nameof(Setting_fault_nowebdav);
         public const string Setting_fault_full = nameof(Setting_fault_full);
+        public const string Setting_fault_unable = nameof(Setting_fault_unable);
         public const string Setting_fault_forbidden = nameof(Setting_fault_forbidden);
         public const string Setting_fault_locked = nameof(Setting_fault_locked);
         public const string Setting_fault_untrusted = nameof(Setting_fault_untrusted);
         public const string Setting_fault_expired = nameof(Setting_fault_expired);
         public const string Setting_fault_foreign = nameof(Setting_fault_foreign);
+        public const string Setting_fault_signin = nameof(Setting_fault_signin);
         public const string Setting_fault_slow = nameof(Setting_fault_slow);
         public const string Setting_fault_missing = nameof(Setting_fault_missing);
         public const string Setting_fault_damaged = nameof(Setting_fault_damaged);

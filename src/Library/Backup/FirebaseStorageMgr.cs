@@ -66,10 +66,12 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
             callback,
             (place, result) =>
             {
-                Fetch(place, Address(folder, fileName), Library.DownloadFolder + fileName, Progress(callback, result));
                 if (fileName == SaveListName)
+                {
+                    Fetch(place, Address(folder, fileName), Library.DownloadFolder + fileName, Progress(callback, result));
                     return;
-                result.fdList = [ReadContainer(fileName)];
+                }
+                FetchContainer(place, folder, fileName, result, Progress(callback, result));
                 result.isSuccess = true;
             }
         );
@@ -101,9 +103,12 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
             callback(LoadState.loading, result);
         };
 
-    private static void Fetch(Place place, string path, string localPath, Action<float> progress)
+    private static void Fetch(Place place, string path, string localPath, Action<float> progress) =>
+        WriteDown(place.Get(path), localPath, progress);
+
+    private static void WriteDown(byte[] found, string localPath, Action<float> progress)
     {
-        using var arrived = new MemoryStream(place.Get(path));
+        using var arrived = new MemoryStream(found);
         Directory.CreateDirectory(Path.GetDirectoryName(localPath)!);
         using var file = new FileManager(localPath, FileMode.Create);
         file.WriteWhileReading(arrived, written => progress((float)written / arrived.Length));
@@ -135,11 +140,14 @@ public sealed partial class FirebaseStorageMgr : ISaveStorage
             AddToList(place, folder, CodeOf(fileName));
     }
 
-    private FormatData ReadContainer(string fileName)
+    private void FetchContainer(Place place, string folder, string fileName, LoadResult result, Action<float> progress)
     {
+        byte[] found = place.GetWhole(Address(folder, fileName), out bool isPrevious);
+        WriteDown(found, Library.DownloadFolder + fileName, progress);
         FormatData container = Library.CreateFormatData(CodeOf(fileName));
         container.Read();
-        return container;
+        result.fdList = [.. result.fdList ?? [], container];
+        result.isPrevious = isPrevious;
     }
 
     private void Run(LoadCallback? callback, Action<Place, LoadResult> errand)

@@ -3,6 +3,9 @@ namespace Brisvale;
 /// <summary>A folder of this computer, which a sync client or a stick carries to the next.</summary>
 public sealed class FolderPlace : Place
 {
+    /// <summary>For a sync client, from one piece of a copy to the next.</summary>
+    private static readonly TimeSpan TimeToArrive = TimeSpan.FromMinutes(1);
+
     private readonly string _root;
 
     /// <param name="folder">In full, or from "~". It is made at the probe if the one above it is there.</param>
@@ -73,6 +76,15 @@ public sealed class FolderPlace : Place
         string full = Full(folder);
         return Directory.Exists(full) ? [.. Directory.EnumerateFileSystemEntries(full).Select(Path.GetFileName).OfType<string>()] : null;
     }
+
+    protected override bool StillArrives(string path)
+    {
+        string file = Full(path);
+        return HasJustChanged(File.GetLastWriteTimeUtc(file))
+            || HasJustChanged(Directory.GetLastWriteTimeUtc(Path.GetDirectoryName(file)!));
+    }
+
+    private static bool HasJustChanged(DateTime lastChange) => (DateTime.UtcNow - lastChange).Duration() < TimeToArrive;
 
     private static bool LiesIn(string inner, string outer)
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Brisvale;
 
@@ -8,9 +9,12 @@ public sealed class FormatData(string code, BrisvaleSave library)
 {
     private const string LastModified = "lastModified";
     private const string Seal = "sha256";
+    private const int HashLength = 64;
 
     private readonly OrderedDictionary<string, IBox> _boxes = [];
     private readonly string _code = IBox.IsPlainName(code) ? code : throw new ArgumentException("A code is a plain name.", nameof(code));
+
+    private static int SealSize => IBox.HeaderSize + Seal.Length + HashLength;
 
     public string localCreatePath => library.CreateFolder;
     public string localDownloadPath => library.DownloadFolder;
@@ -20,6 +24,10 @@ public sealed class FormatData(string code, BrisvaleSave library)
     /// writing. After reading it tells whether such a box was there and is right.
     /// </summary>
     public bool IsSealed { get; set; }
+
+    /// <summary>It ends with a seal, which is right.</summary>
+    public static bool IsWhole(ReadOnlySpan<byte> container) =>
+        container.Length > SealSize && Encoding.Latin1.GetString(container[^HashLength..]) == HashOf(container[..^SealSize]);
 
     public string GetCode() => _code;
 
@@ -97,7 +105,7 @@ public sealed class FormatData(string code, BrisvaleSave library)
                 throw new InvalidDataException("Two boxes of the container have the same key.");
             bytes = bytes[box.totalSize..];
         }
-        IsSealed = found.Values.LastOrDefault() is { key: Seal } last && last.GetValue() == HashOf(whole.Span[..^last.totalSize]);
+        IsSealed = IsWhole(whole.Span);
         foreach (IBox box in found.Values)
         {
             box.Extract(localDownloadPath);

@@ -22,7 +22,8 @@ public static class BoxCommon
 /// </summary>
 public sealed class IBox()
 {
-    private const int HeaderSize = 12;
+    internal const int HeaderSize = 12;
+
     private const int LongestName = 200;
 
     private string? _type;

@@ -13,8 +13,11 @@ public sealed class LoadResult
     public const int ObjectMissing = (int)PlaceFault.Missing;
     public const int Damaged = -13031;
 
+    // What the system says of a disk: each once as Unix puts it, and once as Windows does.
     private const int NoSpaceLeft = 28;
     private const int DiskFull = unchecked((int)0x80070070);
+    private const int ReadOnlyDisk = 30;
+    private const int WriteProtected = unchecked((int)0x80070013);
 
     public float progress { get; set; }
     public bool isSuccess { get; set; }
@@ -25,6 +28,9 @@ public sealed class LoadResult
 
     /// <summary>What a download has brought.</summary>
     public List<FormatData>? fdList { get; set; }
+
+    /// <summary>The newest copy is lost or damaged, and this is the one before it.</summary>
+    public bool isPrevious { get; set; }
     public byte[]? bytes { get; set; }
 
     public static int CodeOf(Exception fault) =>
@@ -33,6 +39,7 @@ public sealed class LoadResult
             PlaceException known => (int)known.Fault,
             InvalidDataException => Damaged,
             UnauthorizedAccessException => (int)PlaceFault.Forbidden,
+            IOException { HResult: ReadOnlyDisk or WriteProtected } => (int)PlaceFault.Forbidden,
             IOException { HResult: NoSpaceLeft or DiskFull } => (int)PlaceFault.Full,
             _ => (int)PlaceFault.Unreachable,
         };

@@ -72,6 +72,22 @@ public abstract class Place : IDisposable
 
     public byte[] Get(string path, int limit = LargestObject) => ReadNewest(Checked(path), limit) ?? throw NotThere(path);
 
+    /// <summary>The newest copy of a container; or the one before it, if only that is whole.</summary>
+    public byte[] GetWhole(string path, out bool isPrevious)
+    {
+        byte[]? newest = Read(Checked(path), LargestObject);
+        isPrevious = false;
+        if (newest != null && FormatData.IsWhole(newest))
+            return newest;
+        byte[]? before = Read(path + PreviousEnding, LargestObject);
+        if ((newest ?? before) == null)
+            throw NotThere(path);
+        if (StillArrives(path))
+            throw new PlaceException(PlaceFault.Locked, $"{path} is still on its way.");
+        isPrevious = before != null && (newest == null || FormatData.IsWhole(before));
+        return isPrevious ? before! : newest!;
+    }
+
     /// <summary>Whole or not at all. What was there before is kept beside it.</summary>
     /// <param name="progress">Hears the share of the steps that are done.</param>
     public void Put(string path, byte[] bytes, Action<float>? progress = null)
@@ -85,23 +101,23 @@ public abstract class Place : IDisposable
         void KeepPrevious()
         {
             progress?.Invoke(0.6f);
-            if (Read(path, LargestObject) is { } before)
+            if (Read(path, LargestObject) is { } before && (FormatData.IsWhole(before) || !HasWholePrevious(path)))
                 PutWhole(path + PreviousEnding, before);
         }
     }
 
-    /// <summary>With the one before it, and with what broken uploads have left of it.</summary>
+    /// <summary>With the one before it, and with what broken uploads and sync clients have left of it.</summary>
     public void Delete(string path)
     {
         // The newest goes last: if the line breaks on the way, it is still the one that is found.
         bool found = Remove(Checked(path) + PreviousEnding);
-        foreach (string draft in DraftsOf(path))
-            Remove(draft);
+        foreach (string leftover in LeftoversOf(path))
+            Remove(leftover);
         found |= Remove(path);
+        if (ReadNewest(path, LargestObject) != null)
+            throw new PlaceException(PlaceFault.Unable, $"{path} was deleted and is still there.");
         if (!found)
             throw NotThere(path);
-        if (ReadNewest(path, LargestObject) != null)
-            throw new PlaceException(PlaceFault.Unreachable, $"{path} was deleted and is still there.");
     }
 
     public virtual void Dispose() => GC.SuppressFinalize(this);
@@ -122,6 +138,9 @@ public abstract class Place : IDisposable
 
     /// <returns>The names in a folder; none if there is no such folder.</returns>
     protected abstract IReadOnlyCollection<string>? List(string folder);
+
+    /// <summary>Somebody else may be filling in this object at the moment.</summary>
+    protected virtual bool StillArrives(string path) => false;
 
     private static string Checked(string path) =>
         path.Split('/') is [Home, _, ..] names && names.All(name => name is not ("" or ".") && IBox.IsPlainName(name))
@@ -144,14 +163,28 @@ public abstract class Place : IDisposable
     // To move over something, many servers delete it first. One that is cut off in between has only the copy before it left.
     private byte[]? ReadNewest(string path, int limit) => Read(path, limit) ?? Read(path + PreviousEnding, limit);
 
-    private IEnumerable<string> DraftsOf(string path)
+    private bool HasWholePrevious(string path) =>
+        Read(path + PreviousEnding, LargestObject) is { } previous && FormatData.IsWhole(previous);
+
+    private IEnumerable<string> LeftoversOf(string path)
     {
         int cut = path.LastIndexOf('/');
-        string start = path[(cut + 1)..] + ".";
+        string fileName = path[(cut + 1)..];
         return (List(path[..cut]) ?? [])
-            .Where(name => name.StartsWith(start, StringComparison.Ordinal) && IBox.IsPlainName(name))
-            .Where(name => name.EndsWith(DraftEnding, StringComparison.Ordinal) || name.EndsWith(OldDraftEnding, StringComparison.Ordinal))
+            .Where(name => IBox.IsPlainName(name) && (IsDraft(name, fileName) || IsConflictCopy(name, fileName)))
             .Select(name => $"{path[..cut]}/{name}");
+    }
+
+    private static bool IsDraft(string name, string fileName) =>
+        name.StartsWith(fileName + ".", StringComparison.Ordinal)
+        && (name.EndsWith(DraftEnding, StringComparison.Ordinal) || name.EndsWith(OldDraftEnding, StringComparison.Ordinal));
+
+    // Where two computers have written at once, a sync client keeps both, and says so somewhere in the name of the second.
+    private static bool IsConflictCopy(string name, string fileName)
+    {
+        string code = Path.GetFileNameWithoutExtension(fileName);
+        return name.StartsWith(code, StringComparison.Ordinal)
+            && name[code.Length..].Contains("conflict", StringComparison.OrdinalIgnoreCase);
     }
 
     // Some servers keep half of an upload that was cut off, so nothing gets its name before it was read back.
@@ -193,7 +226,7 @@ public abstract class Place : IDisposable
 
     private bool Holds(string path, byte[] bytes) => Read(path, LargestObject)?.SequenceEqual(bytes) == true;
 
-    private static PlaceException NotTheSame() => new(PlaceFault.Unreachable, "What was written did not come back the same.");
+    private static PlaceException NotTheSame() => new(PlaceFault.Unable, "What was written did not come back the same.");
 
     private void Discard(string draft)
     {

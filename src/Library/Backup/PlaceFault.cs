@@ -16,6 +16,9 @@ public enum PlaceFault
     Unsuited = -13012,
     Full = -13013,
 
+    /// <summary>It answers and can't do what it is asked: overloaded, out of order, or full without saying so.</summary>
+    Unable = -13014,
+
     /// <summary>User or password.</summary>
     Refused = -13020,
 
@@ -31,6 +34,9 @@ public enum PlaceFault
 
     /// <summary>It belongs to a server of another name.</summary>
     ForeignCertificate = -13025,
+
+    /// <summary>The server wants no password, but a ticket or a card.</summary>
+    ForeignSignIn = -13026,
 
     /// <summary>The errand's time was up.</summary>
     TooSlow = -13030,
@@ -48,7 +54,7 @@ public enum PlaceFault
     BadFolder = -13052,
 }
 
-public sealed class PlaceException(PlaceFault fault, string message) : IOException(message)
+public sealed class PlaceException(PlaceFault fault, string message, Exception? cause = null) : IOException(message, cause)
 {
     public PlaceFault Fault => fault;
 }

@@ -3,7 +3,6 @@ using System.Net.Http.Headers;
 using System.Net.Security;
 using System.Security.Cryptography.X509Certificates;
 using System.Xml;
-using System.Xml.Linq;
 
 namespace Brisvale;
 
@@ -15,12 +14,18 @@ public sealed class WebDavPlace : Place
 {
     private const string TheAddressItself = "";
 
+    /// <summary>In characters. It names a few files, so this leaves room for the wordiest of servers.</summary>
+    private const int LongestListing = 1 << 20;
+
+    /// <summary>Within a listing: in the entry of a file, which lies in the root.</summary>
+    private const int DepthOfAddress = 2;
+
     /// <summary>For a single answer.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly string[] PasswordSchemes = ["Basic", "Digest"];
     private static readonly HttpMethod MakeCollection = new("MKCOL");
     private static readonly HttpMethod MoveObject = new("MOVE");
     private static readonly HttpMethod FindProperties = new("PROPFIND");
-    private static readonly XNamespace Dav = "DAV:";
 
     private readonly Uri _root;
     private readonly HttpClient _client;
@@ -36,8 +41,6 @@ public sealed class WebDavPlace : Place
         _client.DefaultRequestHeaders.CacheControl = new CacheControlHeaderValue { NoCache = true };
     }
 
-    public string Host => _root.Host;
-
     public override void Dispose()
     {
         _client.Dispose();
@@ -46,7 +49,7 @@ public sealed class WebDavPlace : Place
 
     protected override byte[]? Read(string path, int limit)
     {
-        using HttpResponseMessage answer = Send(Request(HttpMethod.Get, path), HttpStatusCode.NotFound);
+        using HttpResponseMessage answer = Ask(() => Request(HttpMethod.Get, path));
         if (!answer.IsSuccessStatusCode)
             return null;
         using var bytes = new MemoryStream();
@@ -81,15 +84,20 @@ public sealed class WebDavPlace : Place
 
     protected override IReadOnlyCollection<string>? List(string folder)
     {
-        HttpRequestMessage request = Request(FindProperties, folder + "/");
-        request.Headers.Add("Depth", "1");
-        using HttpResponseMessage answer = Send(request, HttpStatusCode.NotFound);
+        using HttpResponseMessage answer = Ask(Listing);
         return answer.StatusCode switch
         {
             HttpStatusCode.NotFound => null,
             HttpStatusCode.MultiStatus => NamesIn(answer.Content),
             _ => throw NoWebDav(),
         };
+
+        HttpRequestMessage Listing()
+        {
+            HttpRequestMessage request = Request(FindProperties, folder + "/");
+            request.Headers.Add("Depth", "1");
+            return request;
+        }
     }
 
     private static Uri Parsed(string address)
@@ -100,39 +108,29 @@ public sealed class WebDavPlace : Place
             throw new PlaceException(PlaceFault.BadAddress, "The address is no https address.");
         if (root is not { UserInfo: "", Query: "", Fragment: "" })
             throw new PlaceException(PlaceFault.CrowdedAddress, "The address holds more than a server and a folder.");
-        return root;
+        return new UriBuilder(root) { Host = root.IdnHost }.Uri; // a header, as that of a move, takes no umlaut
     }
 
     private static PlaceException NoWebDav() => new(PlaceFault.Unsuited, "The server doesn't speak WebDAV.");
 
-    private static IReadOnlyCollection<string> NamesIn(HttpContent listing)
-    {
-        try
-        {
-            using var reader = XmlReader.Create(listing.ReadAsStream()); // which refuses entities
-            IEnumerable<XElement> entries = XDocument.Load(reader).Root!.Elements(Dav + "response");
-            return [.. entries.Select(entry => NameIn(entry.Element(Dav + "href")?.Value ?? ""))];
-        }
-        catch (XmlException)
-        {
-            throw NoWebDav();
-        }
-    }
-
     private static string NameIn(string address) => Uri.UnescapeDataString(address.Trim().TrimEnd('/').Split('/')[^1]);
 
-    private static PlaceFault FaultOf(HttpStatusCode status) =>
-        status switch
+    private static PlaceFault FaultOf(HttpMethod method, HttpResponseMessage answer) =>
+        answer.StatusCode switch
         {
-            HttpStatusCode.Unauthorized => PlaceFault.Refused,
+            HttpStatusCode.Unauthorized => WantsPassword(answer) ? PlaceFault.Refused : PlaceFault.ForeignSignIn,
             HttpStatusCode.Forbidden => PlaceFault.Forbidden,
             HttpStatusCode.Conflict or HttpStatusCode.NotFound => PlaceFault.NoFolder,
             HttpStatusCode.Locked => PlaceFault.Locked,
             HttpStatusCode.RequestEntityTooLarge or HttpStatusCode.InsufficientStorage => PlaceFault.Full,
+            HttpStatusCode.MethodNotAllowed when method == HttpMethod.Put => PlaceFault.Unable, // some say so when their disk is full
             HttpStatusCode.BadRequest or HttpStatusCode.MethodNotAllowed or HttpStatusCode.NotImplemented => PlaceFault.Unsuited,
             >= HttpStatusCode.Ambiguous and < HttpStatusCode.BadRequest => PlaceFault.Unsuited,
-            _ => PlaceFault.Unreachable,
+            _ => PlaceFault.Unable,
         };
+
+    private static bool WantsPassword(HttpResponseMessage answer) =>
+        answer.Headers.WwwAuthenticate.Any(way => PasswordSchemes.Contains(way.Scheme, StringComparer.OrdinalIgnoreCase));
 
     private static PlaceFault? FaultOf(X509Chain? chain, SslPolicyErrors errors)
     {
@@ -148,13 +146,17 @@ public sealed class WebDavPlace : Place
     private SocketsHttpHandler Network(string user, string password)
     {
         var login = new NetworkCredential(user, password);
+        var logins = new CredentialCache();
+        foreach (string scheme in PasswordSchemes)
+            logins.Add(_root, scheme, login);
         var network = new SocketsHttpHandler
         {
             AllowAutoRedirect = false,
             UseCookies = false, // the clouds take whoever has one for a browser, and turn it away
             UseProxy = !_root.IsLoopback,
-            Credentials = new CredentialCache { { _root, "Basic", login }, { _root, "Digest", login } },
+            Credentials = logins,
             PreAuthenticate = true,
+            ResponseDrainTimeout = TimeSpan.Zero, // who cancels doesn't wait for the rest of an answer
         };
         network.SslOptions.RemoteCertificateValidationCallback = (_, _, chain, errors) =>
         {
@@ -162,6 +164,30 @@ public sealed class WebDavPlace : Place
             return _certificateFault == null;
         };
         return network;
+    }
+
+    /// <summary>No tree is made of it, and it can be left at any tag: a hostile one may have any number of them, each within the last.</summary>
+    private List<string> NamesIn(HttpContent listing)
+    {
+        var names = new List<string>();
+        try
+        {
+            var limits = new XmlReaderSettings { MaxCharactersInDocument = LongestListing }; // and no entities, unless they are asked for
+            using var reader = XmlReader.Create(listing.ReadAsStream(), limits);
+            while (!reader.EOF)
+            {
+                Leash.ThrowIfCancellationRequested();
+                if (reader is { Depth: DepthOfAddress, NodeType: XmlNodeType.Element, LocalName: "href", NamespaceURI: "DAV:" })
+                    names.Add(NameIn(reader.ReadElementContentAsString()));
+                else
+                    reader.Read();
+            }
+            return names;
+        }
+        catch (XmlException)
+        {
+            throw NoWebDav();
+        }
     }
 
     private Uri AddressOf(string path) => new(_root, string.Join('/', path.Split('/').Select(Uri.EscapeDataString)));
@@ -192,14 +218,36 @@ public sealed class WebDavPlace : Place
         return answer.IsSuccessStatusCode;
     }
 
+    /// <summary>
+    /// Changes nothing, so it may be asked once more if the server has closed the line meanwhile. Otherwise the last look at an upload
+    /// that has succeeded would pass for its failure.
+    /// </summary>
+    private HttpResponseMessage Ask(Func<HttpRequestMessage> question)
+    {
+        try
+        {
+            return Send(question(), HttpStatusCode.NotFound);
+        }
+        catch (PlaceException fault) when (IsClosedLine(fault.InnerException))
+        {
+            return Send(question(), HttpStatusCode.NotFound);
+        }
+    }
+
+    private static bool IsClosedLine(Exception? cause) =>
+        cause is HttpRequestException { HttpRequestError: HttpRequestError.ResponseEnded or HttpRequestError.Unknown };
+
     /// <param name="harmless">The refusals that are answers and no failures.</param>
     private HttpResponseMessage Send(HttpRequestMessage request, params ReadOnlySpan<HttpStatusCode> harmless)
     {
         HttpResponseMessage answer = Exchange(request);
         if (answer.IsSuccessStatusCode || harmless.Contains(answer.StatusCode))
             return answer;
-        answer.Dispose();
-        throw new PlaceException(FaultOf(answer.StatusCode), $"The server answers {request.Method} with {(int)answer.StatusCode}.");
+        using (answer)
+            throw new PlaceException(
+                FaultOf(request.Method, answer),
+                $"The server answers {request.Method} with {(int)answer.StatusCode}."
+            );
     }
 
     private HttpResponseMessage Exchange(HttpRequestMessage request)
@@ -216,7 +264,7 @@ public sealed class WebDavPlace : Place
         }
         catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException or ObjectDisposedException)
         {
-            throw new PlaceException(_certificateFault ?? PlaceFault.Unreachable, fault.Message);
+            throw new PlaceException(_certificateFault ?? PlaceFault.Unreachable, fault.Message, fault);
         }
     }
 }

@@ -89,8 +89,7 @@ public sealed class BackupTests
         using var shore = new Shore(Filling.Folder);
         using var computer = new Computer(shore, level: 5);
         computer.SignInAndUpload();
-        string path = shore.PathOf(Copy);
-        byte[] sound = File.ReadAllBytes(path);
+        byte[] sound = File.ReadAllBytes(shore.PathOf(Copy));
         const int Seal = 12 + 6 + 64;
         const string Damaged = R.Strings.Setting_fault_damaged;
         (string What, byte[] Bytes, string Why)[] cases =
@@ -113,7 +112,7 @@ public sealed class BackupTests
         Directory.CreateDirectory(computer.SaveFile + RemoteGameSavingManager.BeforeRestore);
         foreach ((string what, byte[] bytes, string why) in cases)
         {
-            File.WriteAllBytes(path, bytes);
+            shore.Leave(Copy, bytes);
             Assert.Equal((what, why), (what, computer.Restore()));
             Assert.Equal((purse, false), (computer.Store["PropertyPath"], computer.Store.RefusesWrites));
         }
@@ -125,6 +124,24 @@ public sealed class BackupTests
             container.GenerateAndWriteFDFile();
             return File.ReadAllBytes(container.localCreatePath + Copy);
         }
+    }
+
+    [Fact]
+    public void Where_the_newest_copy_is_damaged_the_one_before_it_is_offered_and_named()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var home = new Computer(shore, level: 5);
+        home.SignInAndUpload();
+        home.Save.PropertySaveData.Lv = 6;
+        home.Save.SaveProperty();
+        home.Upload();
+        shore.Leave(Copy, []);
+        home.Robot.Tap("downloadBtn");
+        Assert.True(home.Reads(R.Strings.Setting_des_previouscopy));
+        Assert.Equal("Lv. 5", home.Settings.dataSyncView.ashoreCard.levelText.Text);
+        home.Confirm("confirmDownloadBtn");
+        home.Restart();
+        Assert.Equal(5, home.Save.GetLv());
     }
 
     [Theory]
@@ -285,6 +302,7 @@ public sealed class BackupTests
         {
             computer.Robot.Tap("cancelBtn");
             computer.Await(() => computer.Robot.Sees(page) && !computer.Robot.Sees("cancelBtn"));
+            Assert.False(computer.Reads(R.Strings.Setting_des_loginfailed) || computer.Reads(R.Strings.Setting_des_uploadfailed));
         }
     }
 

@@ -41,11 +41,19 @@ public static class BackupPages
     public static Node BackupDownload(Catalogue _) =>
         SignedIn(settings =>
         {
-            MarivosSaveModel save = settings.Get<MarivosSaveModel>();
-            save.PropertySaveData.Lv = 9;
-            save.SaveProperty();
-            settings.Get<RemoteGameSavingManager>().SyncDataToRemote(null);
-            save.PropertySaveData.Lv = 3;
+            LeaveCopyAshore(settings);
+            settings.accountView.downloadBtn.Touch(TouchPhase.Click);
+        });
+
+    [Template(Label = Gallery.Label)]
+    public static Node BackupPreviousCopy(Catalogue _) =>
+        SignedIn(settings =>
+        {
+            LeaveCopyAshore(settings);
+            string folder = settings.Get<RemoteGameSavingManager>().FirebaseUserInfo.Address!;
+            string newest = Directory.GetFiles(folder, "*.fd", SearchOption.AllDirectories).Single();
+            File.Move(newest, newest + Place.PreviousEnding);
+            Directory.SetLastWriteTime(Path.GetDirectoryName(newest)!, DateTime.Now.AddDays(-1));
             settings.accountView.downloadBtn.Touch(TouchPhase.Click);
         });
 
@@ -66,6 +74,15 @@ public static class BackupPages
 
     [Template(Label = Gallery.Label)]
     public static Node BackupRestored(Catalogue _) => new Gallery.Stand(page => page.Get<RestartPanelExecutor>().ShowRestored());
+
+    private static void LeaveCopyAshore(SettingPanel settings)
+    {
+        MarivosSaveModel save = settings.Get<MarivosSaveModel>();
+        save.PropertySaveData.Lv = 9;
+        save.SaveProperty();
+        settings.Get<RemoteGameSavingManager>().SyncDataToRemote(null);
+        save.PropertySaveData.Lv = 3;
+    }
 
     private static void FillIn(SettingLoginView login)
     {

@@ -71,8 +71,9 @@ public sealed class SettingLoginView : AccountView
         Track.Login(_account, _loginTargetId, success ? Successful : Unsuccessful);
         if (!success)
         {
-            Form.Refuse(Remote.LoginFault); // none after a cancel
-            Toast(R.Strings.Setting_des_loginfailed);
+            Form.Refuse(Remote.LoginFault);
+            if (Remote.LoginFault != null) // else the player has cancelled it
+                Toast(R.Strings.Setting_des_loginfailed);
             return;
         }
         Form.ForgetPassword();

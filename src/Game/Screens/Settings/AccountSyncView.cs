@@ -132,7 +132,10 @@ public sealed class SettingDataSyncView : AccountView
     private void Ask(CopyAshore copy)
     {
         ashoreCard.Show(copy.Level, copy.SavedAt);
-        descrText.Key = Uploads ? R.Strings.Setting_des_uploadconfirmation : R.Strings.Setting_des_downloadconfirmation2;
+        if (Uploads)
+            descrText.Key = R.Strings.Setting_des_uploadconfirmation;
+        else
+            descrText.Key = copy.IsPrevious ? R.Strings.Setting_des_previouscopy : R.Strings.Setting_des_downloadconfirmation2;
     }
 
     // A new place has no copy, and that is no news.

@@ -17,12 +17,7 @@ public sealed partial class FirebaseStorageMgr
             callback,
             "Downloading",
             "Failed to download:",
-            (place, code, result, progress) =>
-            {
-                string fileName = code + ContainerEnding;
-                Fetch(place, Address(folder, fileName), Library.DownloadFolder + fileName, progress);
-                result.fdList = [.. result.fdList ?? [], ReadContainer(fileName)];
-            }
+            (place, code, result, progress) => FetchContainer(place, folder, code + ContainerEnding, result, progress)
         );
 
     /// <summary>All that the folder's list names, with a report for each, and then the list.</summary>
