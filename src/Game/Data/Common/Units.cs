@@ -9,7 +9,9 @@ public static class Units
     public static string Percent(string number) => With(R.Strings.Unit_text_percent, number);
 
     /// <summary>For what is quicker than a whole second can say, such as 3.64s.</summary>
-    public static string Seconds(double value) => With(R.Strings.Unit_text_seconds, $"{value:0.##}");
+    public static string Seconds(double value) => Seconds($"{value:0.##}");
+
+    public static string Seconds(string number) => With(R.Strings.Unit_text_seconds, number);
 
     /// <summary>Such as 1h30m or 45s; nothing for no time.</summary>
     public static string Duration(int seconds)

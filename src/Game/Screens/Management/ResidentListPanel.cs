@@ -121,7 +121,7 @@ public sealed class ResidentListItem : Box
         rentCon.Active = taken;
         emptyText.Active = !taken;
         // The mark behind the slash keeps the rent before its seconds where one reads from the right.
-        rentText.Compose("coin", () => $"{info.InCome}<color=#614220>/\u200F{Units.Seconds(info.InComeTime)}</color>");
+        rentText.Compose("coin", () => $"{info.InCome}<color=#614220>/\u200F</color><color=#E47D00>{PeriodOf(info)}</color>");
         btn.Caption.Show(
             taken ? "sign/swap" : "sign/invite",
             I18n.GetText(taken ? R.Strings.VisitorEvent_400011 : R.Strings.VisitorEvent_400012)!
@@ -132,4 +132,7 @@ public sealed class ResidentListItem : Box
     }
 
     public void Spread(float share) => Body.X = -Way * (1 - share);
+
+    /// <summary>The number is as dark as the slash before it; its unit stands out.</summary>
+    private static string PeriodOf(ResidentRoomInfo info) => Units.Seconds($"<color=#614220>{info.InComeTime}</color>");
 }
