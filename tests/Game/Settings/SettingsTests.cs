@@ -118,7 +118,13 @@ public sealed class SettingsTests : IDisposable
     [InlineData("""{"first":5}""", 4, false, false, false)]
     [InlineData("""{"first":5}""", 9, true, false, true)]
     [InlineData("""{"first":5}""", 9, true, true, false)]
-    public void The_game_asks_for_stars_once_unless_told_otherwise(string parameter, int voyages, bool asked, bool rated, bool asks)
+    public void The_game_asks_for_stars_once_in_a_sitting_until_it_has_them(
+        string parameter,
+        int voyages,
+        bool asked,
+        bool rated,
+        bool asks
+    )
     {
         _system.OnlineParams[nameof(RateParam)] = parameter;
         _game.Save.SailingSaveData.CompleteSailCount = voyages;
@@ -127,13 +133,11 @@ public sealed class SettingsTests : IDisposable
         RatePanelExecutor rating = Robot.Get<RatePanelExecutor>();
         Robot.Get<TutorialManager>().Rate();
         Robot.Run(1);
-        Assert.False(rating.IsShowing); // not in a row with the bill
-        Robot.Run(25);
         Assert.Equal(asks, rating.IsShowing);
         Assert.Equal(asks || asked, User.IsShowRate);
         rating.Hide();
         Robot.Get<TutorialManager>().Rate();
-        Robot.Run(25);
+        Robot.Run(1);
         Assert.False(rating.IsShowing);
     }
 
