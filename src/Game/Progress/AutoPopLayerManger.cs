@@ -45,9 +45,9 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
         if (Get<SailingManager>().HaveOfflineRevenue)
             Insert2PopList(new PanelPopData(Get<OfflineRewardUIExecutor>(), []));
         else if (Get<SignDayManager>() is { IsNeedAutoPopUI: true } log && log.IsArriveLimitLv())
-            Insert2PopList(new PanelPopData(Get<SignDayPanelExecutor>(), [true]));
+            Insert2PopList(new PanelPopData(Get<SignDayPanelExecutor>(), []));
         else if (Get<RewardWheelManager>() is { IsNeedAutoPopUI: true } wheel && wheel.IsArriveLimitLv())
-            Insert2PopList(new PanelPopData(Get<RewardWheelPanelUIExecutor>(), [true]));
+            Insert2PopList(new PanelPopData(Get<RewardWheelPanelUIExecutor>(), []));
     }
 
     /// <summary>An arrival that was cut short goes on first.</summary>

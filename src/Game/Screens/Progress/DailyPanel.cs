@@ -1,8 +1,7 @@
 namespace Marivos;
 
 /// <summary>
-/// What the log and the wheel share: they are shown with <c>true</c> when they greet the player by themselves, they pay at once,
-/// and what they have paid is celebrated when they close, however that comes about.
+/// What the log and the wheel share: they pay at once, and what they have paid is celebrated when they close, however that comes about.
 /// </summary>
 public abstract class DailyPanel : CommonPopUpPanel
 {
@@ -10,12 +9,10 @@ public abstract class DailyPanel : CommonPopUpPanel
 
     public override bool HidesMainScreen => true;
 
-    protected bool IsAutoPop { get; set; }
     protected GetRewardInfo? Paid { get; set; }
 
     public override void Show(object?[] args)
     {
-        IsAutoPop = args is [true, ..];
         base.Show(args);
         ShowAnim();
         PauseScene();
@@ -32,21 +29,10 @@ public abstract class DailyPanel : CommonPopUpPanel
         return new RewardInfo(type, amount);
     }
 
-    /// <summary>Shows what was paid. False if there was nothing.</summary>
-    protected bool Celebrate(Action? then)
-    {
-        if (Paid is not { RewardInfos.Count: > 0 } paid)
-            return false;
-        Paid = null;
-        paid.OnComplete = then;
-        Get<GetRewardUIExecutor>().Show(paid);
-        return true;
-    }
-
     protected override void OnHide()
     {
         base.OnHide();
-        if (!GameEnds)
-            Celebrate(then: null);
+        if (!GameEnds && Paid is { RewardInfos.Count: > 0 })
+            Get<GetRewardUIExecutor>().Show(Paid);
     }
 }

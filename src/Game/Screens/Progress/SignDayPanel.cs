@@ -22,14 +22,14 @@ public sealed class SignDayPanel : DailyPanel, IShowsToday
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
-        CloseBtn.Clicked += HidePanel;
+        CloseBtn.Clicked += ClosePanel;
         SignBtn.OnClick(Sign);
     }
 
     public override void Invoke(int msgID, object?[] args)
     {
         if (msgID == InvokeHidePanel)
-            HidePanel();
+            ClosePanel();
     }
 
     public void BeginDay() => UpdatePanel();
@@ -42,13 +42,6 @@ public sealed class SignDayPanel : DailyPanel, IShowsToday
         SignBtn.Glints = SignBtnTagTips.Active = Book.IsCanSign;
         SignBtn.Tone = Book.IsCanSign ? Theme.Yellow : Theme.Grey;
         SignBtn.Caption.Label.Key = Book.IsCanSign ? R.Strings.Task_button_receive : R.Strings.Portrait_button_completed;
-    }
-
-    // Whoever waits in the queue gets a turn, also when the player had opened the log.
-    private void HidePanel()
-    {
-        IsAutoPop = true;
-        ClosePanel();
     }
 
     private void Sign()
