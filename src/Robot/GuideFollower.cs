@@ -7,6 +7,9 @@ public sealed class GuideFollower(Robot robot)
     private const float Patience = 90;
     private const float Glance = 0.4f;
 
+    /// <summary>In pixels. A picture that breathes moves no further, and never rests.</summary>
+    private const float Breath = 8;
+
     private (TutMode Mode, int Step) _at;
     private double _since;
 
@@ -36,7 +39,7 @@ public sealed class GuideFollower(Robot robot)
             return false;
         Vector2? before = Aim();
         robot.Run(Glance);
-        if (before is not { } then || Aim() is not { } rests || Vector2.Distance(then, rests) > 3)
+        if (before is not { } then || Aim() is not { } rests || Vector2.Distance(then, rests) > Breath)
             return true;
         Asked?.Invoke(Guides.CurMode(), Guides.CurStep());
         if (Aim() is { } pixel)
