@@ -104,7 +104,8 @@ public sealed class Shore : IDisposable
         Directory.Delete(Scratch, recursive: true);
     }
 
-    private void Signal(string name) => Process.Start("kill", [name, $"{_server!.Id}"]).WaitForExit();
+    // A small system has no program of that name, but every shell knows the command.
+    private void Signal(string name) => Process.Start("sh", ["-c", $"kill {name} {_server!.Id}"]).WaitForExit();
 
     private (Process Server, string Address) StartApache()
     {
