@@ -79,13 +79,13 @@ fetch_font() {
 }
 
 # build PROJECT SOURCE...: the build tool needs seconds to find that nothing has changed, so it is asked only if something has.
-# With $quick it leaves out the analysers and machine code, until a build without $quick makes up for it.
+# With $quick it leaves out the analysers and machine code. Only another quick build takes that for built.
 build() {
     project=$1
     shift
     icu
     fonts
-    stamp="$root/artifacts/built-$(basename "$project" .csproj)"
+    stamp="$root/artifacts/built-$(basename "$project" .csproj)${quick:+-quickly}"
     if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props .editorconfig "$@" -newer "$stamp" -print -quit)" ]; then
         return 0
     fi
@@ -110,10 +110,12 @@ window_libraries() {
     install libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2 || true
 }
 
-# on_a_screen COMMAND...: on the screen that there is, or else on a virtual one.
+# on_a_screen COMMAND...: on the screen that there is, or else on a virtual one. Without -noreset that starts anew whenever its last
+# window has closed, and refuses those that open meanwhile.
 on_a_screen() {
     if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ] && install xvfb xauth; then
-        exec xvfb-run -a -n $((100 + $$ % 5000)) -s '-screen 0 2560x1440x24' "$@"
+        export MARIVOS_UNSEEN=yes
+        exec xvfb-run -a -n $((100 + $$ % 5000)) -s '-screen 0 2560x1440x24 -noreset' "$@"
     fi
     exec "$@"
 }

@@ -10,11 +10,14 @@ internal static partial class MessageBox
     private const string Title = "Marivos";
     private const uint ErrorIcon = 0x10;
 
+    /// <summary>Our scripts say so of a virtual screen, where a box would wait for a click for ever.</summary>
+    private static readonly bool Unseen = Environment.GetEnvironmentVariable("MARIVOS_UNSEEN") != null;
+
     /// <summary>Returns when it has been read.</summary>
     public static void Show(string sentence)
     {
         Console.Error.WriteLine(sentence);
-        if (!Console.IsErrorRedirected)
+        if (Unseen || !Console.IsErrorRedirected)
             return;
         if (OperatingSystem.IsWindows())
             _ = ShowOnWindows(0, sentence, Title, ErrorIcon);

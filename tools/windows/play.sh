@@ -4,7 +4,8 @@ set -e
 
 # All on one screen: Wine asks only once whether there is one.
 if [ -z "${DISPLAY:-}" ]; then
-    xvfb-run -a -s '-screen 0 1366x768x24' "$0"
+    export MARIVOS_UNSEEN=yes
+    xvfb-run -a -s '-screen 0 1366x768x24 -noreset' "$0"
     exit
 fi
 
