@@ -7,8 +7,8 @@ public sealed class GuideFollower(Robot robot)
     private const float Patience = 90;
     private const float Glance = 0.4f;
 
-    /// <summary>In pixels. A picture that breathes moves no further, and never rests.</summary>
-    private const float Breath = 8;
+    /// <summary>Of the window's height: no further goes a hand in a glance that only swings with what it points at.</summary>
+    private const float Swing = 0.01f;
 
     private (TutMode Mode, int Step) _at;
     private double _since;
@@ -39,7 +39,7 @@ public sealed class GuideFollower(Robot robot)
             return false;
         Vector2? before = Aim();
         robot.Run(Glance);
-        if (before is not { } then || Aim() is not { } rests || Vector2.Distance(then, rests) > Breath)
+        if (before is not { } then || Aim() is not { } rests || Vector2.Distance(then, rests) > Swing * robot.Get<IScreen>().Height)
             return true;
         Asked?.Invoke(Guides.CurMode(), Guides.CurStep());
         if (Aim() is { } pixel)

@@ -6,13 +6,17 @@ public sealed class AtSea : IDisposable
     private static readonly string[] Sources = ["drift", "Seek", "Scenery", "Randombox", "tip"];
 
     /// <param name="machine">Of an earlier game, to take its voyage up again.</param>
-    public AtSea(SailingEventType only, Machine? machine = null)
+    public AtSea(SailingEventType only, Machine? machine = null, IScreen? screen = null)
     {
         Game =
             machine != null
                 ? new Aboard(0, machine)
                 : new Aboard(
                     4,
+                    HeadlessRobot.Bare() with
+                    {
+                        Screen = screen ?? new NoScreen(),
+                    },
                     before: save =>
                     {
                         SailingSaveData voyage = save.SailingSaveData;

@@ -416,6 +416,26 @@ public sealed class EventTests
         sea.Robot.Until(() => guest.WorldPlace != place, 10);
     }
 
+    /// <summary>In a large window it swings by more than ten pixels.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.13f)]
+    [InlineData(0.27f)]
+    public void The_robot_taps_where_a_hand_points_that_swings_with_a_picture(float hesitation)
+    {
+        using var sea = new AtSea(Wallet, screen: new NoScreen(3840, 2160));
+        sea.Save.TutorialData.FindGoods = false;
+        TutorialManager guides = sea.Robot.Get<TutorialManager>();
+        var follower = new GuideFollower(sea.Robot);
+        sea.Robot.Until(() => guides.CurMode() == TutMode.FindGoods);
+        while (guides.CurStep() < 4)
+            follower.Follow();
+        sea.Robot.Run(1 + hesitation);
+        for (int look = 0; look < 3 && guides.CurStep() == 4; look++)
+            follower.Follow();
+        Assert.Equal(5, guides.CurStep());
+    }
+
     [Fact]
     public void The_captain_leads_through_the_first_search()
     {
