@@ -70,7 +70,7 @@ internal sealed class RunModes(Options options)
         Game game = refusal is { } why ? Game.Refusing(machine, why) : browser?.Open(machine) ?? new Game(machine);
         game.Get<Log>().Written += line =>
         {
-            if (line.Severity != Severity.Info)
+            if (machine.Developer || line.Severity != Severity.Info)
                 Console.Error.WriteLine(line);
         };
         return game;

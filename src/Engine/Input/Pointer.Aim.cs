@@ -11,31 +11,16 @@ public enum Answer
     /// <summary>Nobody has asked for what it would buy, and the hand has not moved since that came up.</summary>
     Unasked,
 
-    /// <summary>Another tap in the same place came right before, and this one would take something from the player.</summary>
+    /// <summary>It follows another in the same place at once, and would take something from the player.</summary>
     DoubleClick,
 }
 
 // A tap is meant for what the player saw, and a hand that is on its way can't be called back. So what a tap hits must have stood for some
-// time, either when the hand came to this place, or else by now. To stand is to be shown, uncovered and no dearer than before.
+// time when the hand came to this place, or else for longer by now. To stand is to be shown, uncovered and no dearer than before.
 public sealed partial class Pointer
 {
     private const double Never = double.PositiveInfinity;
-    private const double DoubleClick = 0.55;
-    private const double BetweenLooks = 0.05;
-
-    /// <summary>In units of the canvas: so far a hand may stray and still be in the same place.</summary>
-    private const float Stray = 40;
-
-    /// <summary>The same from the tip of a marker up to its middle.</summary>
-    private const float MarkerRise = 58;
-
-    private (Vector2 Pixel, double Came) _hand = (default, double.NegativeInfinity);
-    private (ITouched? What, double Came) _underHand;
-    private (ITouched? Heard, Vector2 Pixel, double Time) _lastTap = (null, default, double.NegativeInfinity);
-    private double _looked;
-
-    /// <summary>A tap that was not heard, and why.</summary>
-    public event Action<ITouched, Answer>? Refused;
+    private const double Always = double.NegativeInfinity;
 
     /// <summary>In seconds.</summary>
     private static (double WhenTheHandCame, double ByNow) MustHaveStood(ITouched what) =>
@@ -47,6 +32,29 @@ public sealed partial class Pointer
             Button { InScene: true } => (0.2, 0.2), // a marker: whoever serves quickly means each
             _ => (0.2, 0.9), // what costs coins, too
         };
+
+    private const double DoubleClick = 0.55;
+    private const double BetweenLooks = 0.05;
+
+    /// <summary>In units of the canvas: so far a hand may stray and still be in the same place.</summary>
+    private const float Stray = 40;
+
+    /// <summary>The same from the tip of a marker up to its middle.</summary>
+    private const float MarkerRise = 58;
+
+    /// <summary>Where the hand is, and when it came there.</summary>
+    private (Vector2 Pixel, double Came) _hand = (default, Always);
+
+    /// <summary>What lies there, and since when if that was after the hand.</summary>
+    private (ITouched? What, double Since) _underHand = (null, Always);
+
+    /// <summary>With what has heard it, if anything has.</summary>
+    private (Vector2 Pixel, double Time, ITouched? Heard) _lastTap = (default, Always, null);
+
+    private double _looked;
+
+    /// <summary>A tap that was not heard, and why.</summary>
+    public event Action<ITouched, Answer>? Refused;
 
     /// <summary>What a tap here would get.</summary>
     public Answer Ask(Vector2 pixel) => Listener<ITouched>(Hit(pixel)) is { } what ? Ask(what, pixel) : Answer.Heard;
@@ -61,7 +69,7 @@ public sealed partial class Pointer
         double handCame = handIsHere ? _hand.Came : now;
         double stands = ((Node)what).StandsSince;
         if (handIsHere || what == _underHand.What)
-            stands = Math.Max(stands, _underHand.Came);
+            stands = Math.Max(stands, _underHand.Since);
         (double whenTheHandCame, double byNow) = MustHaveStood(what);
         if (handCame - stands >= whenTheHandCame || now - stands >= byNow)
             return Answer.Heard;
@@ -85,9 +93,9 @@ public sealed partial class Pointer
             _hand = (Place, _looked);
         ITouched? what = Listener<ITouched>(Hit(_hand.Pixel));
         if (what != _underHand.What)
-            _underHand = (what, handCame || WasTappedAway(_underHand.What) ? double.NegativeInfinity : _looked);
+            _underHand = (what, handCame || WasTappedAway(_underHand.What) ? Always : _looked);
         if (handCame)
-            _underHand.Came = Math.Max(_underHand.Came, WhenMarkerLeft(_hand.Pixel));
+            _underHand.Since = Math.Max(_underHand.Since, WhenMarkerLeft(_hand.Pixel));
     }
 
     /// <summary>Then the player knows what lay behind it. But a hand that stays where a window was may only have tapped twice.</summary>
@@ -99,7 +107,7 @@ public sealed partial class Pointer
     {
         (Vector2 tip, double time) = stage.LastGoneMarker;
         Vector2 middle = camera.ToScreen(tip) + new Vector2(0, MarkerRise * stage.Canvas.Scale);
-        return IsSamePlace(pixel, middle) ? time : double.NegativeInfinity;
+        return IsSamePlace(pixel, middle) ? time : Always;
     }
 
     private bool IsSamePlace(Vector2 pixel, Vector2 other) => Vector2.Distance(pixel, other) < Stray * stage.Canvas.Scale;
