@@ -41,6 +41,8 @@ public sealed class FirstRoadTests : IDisposable
         player.Guide.Asked += (mode, step) =>
         {
             seen.AddOnce(mode);
+            bool mayBeOld = mode is >= TutMode.FirstFloor and <= TutMode.MissionReward;
+            Assert.Equal(mayBeOld && !robot.Get<MissionUIExecutor>().IsShowing, robot.Sees("loginBtn"));
             (window.Width, window.Height) = Windows[++asked % Windows.Length];
             robot.Get<I18n>().CurrentLanguageExtend = Languages[asked % Languages.Length];
             robot.Escape();
