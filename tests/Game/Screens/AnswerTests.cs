@@ -15,7 +15,7 @@ public sealed class AnswerTests
         new()
         {
             { typeof(GetRewardPanel), "Reward", "bgBtn", Exit.Moving },
-            { typeof(GetRewardPanel), "RewardTip", null, Exit.ByItself },
+            { typeof(GetRewardPanel), "RewardTip", "shadeBtn", Exit.Moving },
             { typeof(GetRewardPanel), "RewardDouble", "GetRewardBtn", Exit.Moving },
             { typeof(SponsorBreakPanel), "SponsorBreak", null, Exit.ByItself },
             { typeof(ToastPanel), "Toast", null, Exit.ByItself },
@@ -145,6 +145,7 @@ public sealed class AnswerTests
         "BackupFirstUpload",
         "BackupFolder",
         "BackupOutOfReach",
+        "BackupPreviousCopy",
         "BackupServer",
         "BackupServerRefuses",
         "BackupSignIn",

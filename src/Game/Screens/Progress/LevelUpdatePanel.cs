@@ -47,7 +47,12 @@ public sealed class LevelUpdatePanel : FeastPanel
         ShowAnim();
     }
 
-    protected override void Continue() => Leave(Animate(), SendGoodsHome);
+    /// <summary>It fades for as long as its goods fly, since what follows would lie before them.</summary>
+    protected override void Continue()
+    {
+        float seconds = SendGoodsHome() ? LandingSeconds : animDismissTextDua;
+        Animate().Append(seconds, allConCanvasGroup.Fading(1, 0), Ease.InQuad).Then(ClosePanel);
+    }
 
     protected override void OnHide()
     {
@@ -56,16 +61,15 @@ public sealed class LevelUpdatePanel : FeastPanel
             QueueWhatFollows();
     }
 
-    /// <summary>What follows opens when they have landed.</summary>
-    private void SendGoodsHome()
+    /// <summary>False if there are none.</summary>
+    private bool SendGoodsHome()
     {
         CoinAnimUIExecutor flights = Get<CoinAnimUIExecutor>();
         if (_lvInfo.LvUpOliReward > 0)
             flights.FlyHome(unlockStaminaItem.WorldPlace, GoodsType.Oil);
         if (_lvInfo.LvUpcertificate > 0)
             flights.FlyHome(unlockCertificateItem.WorldPlace, GoodsType.EmployeeCertificate);
-        bool anyFly = _lvInfo.LvUpOliReward > 0 || _lvInfo.LvUpcertificate > 0;
-        Animate().Call(anyFly ? LandingSeconds : 0, ClosePanel);
+        return _lvInfo.LvUpOliReward > 0 || _lvInfo.LvUpcertificate > 0;
     }
 
     // All at once: a player who quits in the middle of the feast loses nothing.
