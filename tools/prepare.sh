@@ -115,7 +115,9 @@ window_libraries() {
 on_a_screen() {
     if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ] && install xvfb xauth; then
         export MARIVOS_UNSEEN=yes
-        exec xvfb-run -a -n $((100 + $$ % 5000)) -s '-screen 0 2560x1440x24 -noreset' "$@"
+        # Not in place of this shell: the first process of a container would wait for its screen for ever.
+        xvfb-run -a -n $((100 + $$ % 5000)) -s '-screen 0 2560x1440x24 -noreset' "$@"
+        exit
     fi
     exec "$@"
 }
