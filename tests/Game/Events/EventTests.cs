@@ -321,11 +321,7 @@ public sealed class EventTests
         sea.Robot.Tap("sailingEventBtn");
         sea.Robot.Tap("startBtn");
         sea.Robot.Tap("photoBtn");
-        sea.Save.TutorialData.PortInvest = false;
-        sea.Save.PropertySaveData.Lv = Math.Max(4, sea.Save.GetLv());
-        sea.Save.PropertySaveData.Invest = 1000;
-        foreach (PortType port in PortPanel.portTypes)
-            sea.Save.SailingSaveData.UnLockPortDic[port] = false;
+        MakeLessonAboutPortsDue(sea);
         TutorialManager guides = sea.Robot.Get<TutorialManager>();
         sea.Robot.Tap("confirmBtn");
         Assert.Equal(TutMode.None, guides.CurMode());
@@ -333,6 +329,21 @@ public sealed class EventTests
         sea.Robot.Tap("GetRewardPanel/shadeBtn");
         sea.Robot.Run(1);
         sea.Robot.Get<MainUIExecutor>().ShowAllMainUI(true);
+        Assert.Equal(TutMode.PortInvest, guides.CurMode());
+    }
+
+    [Fact]
+    public void The_lesson_about_ports_takes_no_time_from_a_search()
+    {
+        using var sea = new AtSea(Wallet);
+        Search(sea, "NoProblemBtn");
+        MakeLessonAboutPortsDue(sea);
+        MainUIExecutor main = sea.Robot.Get<MainUIExecutor>();
+        TutorialManager guides = sea.Robot.Get<TutorialManager>();
+        main.ShowAllMainUI(true);
+        Assert.Equal(TutMode.None, guides.CurMode());
+        sea.Events.CloseTreasureEvent();
+        main.ShowAllMainUI(true);
         Assert.Equal(TutMode.PortInvest, guides.CurMode());
     }
 
@@ -381,6 +392,15 @@ public sealed class EventTests
             Assert.Empty(robot.FindLongTexts());
             robot.Game.Get<Stage>().Canvas.All<ScenePausingPanel>().ForEach(panel => panel.ClosePanel());
         }
+    }
+
+    private static void MakeLessonAboutPortsDue(AtSea sea)
+    {
+        sea.Save.TutorialData.PortInvest = false;
+        sea.Save.PropertySaveData.Lv = Math.Max(4, sea.Save.GetLv());
+        sea.Save.PropertySaveData.Invest = 1000;
+        foreach (PortType port in PortPanel.portTypes)
+            sea.Save.SailingSaveData.UnLockPortDic[port] = false;
     }
 
     private static Visitor SailToSight(AtSea sea)
