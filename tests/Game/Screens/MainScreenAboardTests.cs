@@ -51,6 +51,26 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void SteamThatRunsOutBehindTheShopIsOfferedAgainOnceTheShopHasClosed()
+    {
+        using Aboard game = Start();
+        var main = game.Robot.Get<MainUIExecutor>();
+        var offer = game.Robot.Get<BuySpeedUpUIExecutor>();
+        game.Save.SailingSaveData.isFirstSail = false;
+        game.Robot.Get<SailingManager>().SetRandomEndPort();
+        main.BeginSail();
+        game.Robot.Until(() => Screen(game).shippingProgressView.AtSea.Shown && main.PlayerHasShip);
+        game.Save.SpeedUpSaveData.Timer = 1;
+        main.RefreshSpeeding();
+        game.Robot.Get<ShopPanelUIExecutor>().Show();
+        main.Update(2);
+        game.Robot.Run(1);
+        Assert.False(offer.IsShowing);
+        game.Robot.Escape();
+        game.Robot.Until(() => offer.IsShowing, 2);
+    }
+
+    [Fact]
     public void AHandPointsAtTheHelmOnlyAfterAMinuteInWhichNothingWasDone()
     {
         using Aboard game = VoyageScreenTests.InPort();

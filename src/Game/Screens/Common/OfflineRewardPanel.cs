@@ -60,6 +60,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         closeBtn.OnClick(ClosePanel);
         receiveBtn.OnClick(OnOkBtnClick);
         adBtn.OnClick(OnAdBtnClick);
+        adBtn.Caption.Compose("sign/film", () => I18n.GetText(R.Strings.Settlement_button_reward) + "x2");
         iapBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(_offlineLvUpConfig.Id, null));
     }
 

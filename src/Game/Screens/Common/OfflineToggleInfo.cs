@@ -33,7 +33,7 @@ public sealed class OfflineToggleInfo : Box
         Icon.Icon.Picture = Get<AssetsManager>().GetFacilitySprite(offlineLvUpConfig.NameKey);
         Icon.Tone = owned ? Theme.Blue : Theme.Grey;
         postName.Key = offlineLvUpConfig.PostKey;
-        roleName.Key = offlineLvUpConfig.NameKey;
+        roleName.Compose(() => $"· {I18n.GetText(offlineLvUpConfig.NameKey)}");
         int minutes = owned ? (int)revenue.TimeSpan.TotalMinutes : offlineLvUpConfig.Duration;
         timeText.Say(minutes < 60 ? R.Strings.Map_des_time : R.Strings.Hangup_des_time, minutes < 60 ? minutes : minutes / 60);
         moneyText.Active = !collected;

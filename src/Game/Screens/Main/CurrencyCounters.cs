@@ -73,7 +73,7 @@ public sealed class MoneyBtn : CurrencyCounter
     public void CoinConAnimation()
     {
         StartMovement()
-            .Append(PulseSeconds, View.Label.Scaling(1, PulseScale))
+            .Append(PulseSeconds, View.Label.Scaling(0, PulseScale))
             .Join(PulseSeconds, View.Icon.Scaling(1, PulseScale))
             .Call(ShowBalance)
             .Append(PulseSeconds, View.Label.Scaling(PulseScale, 1))

@@ -24,7 +24,7 @@ public sealed partial class MainPanel
         _isStatusBarShow = isShow;
         Slide(shore, shore.Fading(isShow ? 1 : 0));
         Slide(topCon, topCon.MovingY(isShow ? 0 : topCon.Height));
-        Slide(giftBtnsCon, giftBtnsCon.MovingY(isShow ? 0 : giftBtnsCon.Height));
+        giftBtnsCon.Y = isShow ? 0 : giftBtnsCon.Height;
         ShowCapacityCon(isShow);
         Slide(leftCon, leftCon.MovingX(isShow ? 0 : -leftCon.Width));
         Slide(rightCon, rightCon.MovingX(isShow ? 0 : rightCon.Width));

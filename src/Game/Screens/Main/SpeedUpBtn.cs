@@ -21,11 +21,9 @@ public sealed class SpeedUpBtn : Box
     private GlobalSettings Settings => field ??= Get<AssetsManager>().GlobalSettings;
     private SpeedUpSaveData Record => Save.SpeedUpSaveData;
 
-    /// <summary>An offer that opens by itself must not come between the player and another screen.</summary>
+    /// <summary>Whoever builds, collects or learns is not asked whether to go on with steam. All others are, once they have the ship.</summary>
     private bool PlayerIsBusy =>
-        Get<UISystem>().GetShowingPanel(EUILayer.center).Count > 0
-        || Get<UISystem>().GetShowingPanel(EUILayer.top).Count > 0
-        || Get<GetRewardUIExecutor>().GetPanel() != null
+        Get<GetRewardUIExecutor>().GetPanel() != null
         || Get<DiyUIExecutor>().GetPanel() != null
         || Get<PortBuildingManager>().IsPortBuilding
         || Get<TutorialManager>().CurMode() != TutMode.None;

@@ -161,9 +161,8 @@ public sealed class BuildOrUpLevelView : Box, IUpdate
         Busy.Active = site != null;
         if (site != null)
             Busy.Label.Compose(() => $"<sprite name=icon/hammer> {BuildingManager.DescribeWork(site)}");
-        bool ready = canBuy && site == null;
-        buildingBtn.Tone = ready ? Theme.Green : Theme.Grey;
-        buyTips.Active = ready && _wanted;
+        buildingBtn.Tone = canBuy ? Theme.Green : Theme.Grey;
+        buyTips.Active = canBuy && _wanted;
     }
 
     private void ShowAction(string caption, string sign, bool possible)

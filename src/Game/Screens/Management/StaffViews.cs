@@ -56,8 +56,7 @@ public sealed class AttributesInfoItem : Box
             EmployeeSkill skill = next[i].Type;
             float now = level == 0 ? 0 : config.Upgrades[level - 1].Skill.FirstOrDefault(had => had.Type == skill)?.Value ?? 0;
             (Rows[i].View.Icon.Shows, Rows[i].View.Title.Key) = Describe(skill);
-            bool timeless = level == 0 && skill == EmployeeSkill.WorkingSpeed; // "0s → 5s" would read as a loss
-            Rows[i].View.Show(top || timeless ? null : InWords(skill, now), InWords(skill, next[i].Value));
+            Rows[i].View.Show(top ? null : InWords(skill, now), InWords(skill, next[i].Value));
         }
 
         string InWords(EmployeeSkill skill, float value) =>
