@@ -10,7 +10,6 @@ public sealed class MarivosFloor : Node, IListenFloorChange
     private const float AboutTheMiddle = 0.35f;
 
     private readonly List<StrollPoint> _treasurePoints = [];
-    private StrollPoint? _lastTreasurePoint;
     private Vector2 _firstCell;
     private Vector2 _lastCell;
 
@@ -134,14 +133,8 @@ public sealed class MarivosFloor : Node, IListenFloorChange
         Get<MissionManager>().NotifiRefreshUI();
     }
 
-    /// <summary>The stairs, on a deck that hides no treasure. Nobody has to search where the last thing was found.</summary>
-    public Node GetRandomTreasurePoint()
-    {
-        List<StrollPoint> fresh = _treasurePoints.FindAll(point => point != _lastTreasurePoint);
-        if (fresh is not [])
-            _lastTreasurePoint = Get<RandomSource>().Pick(fresh);
-        return _lastTreasurePoint ?? ConvertPoint;
-    }
+    /// <summary>The stairs, on a deck that hides no treasure.</summary>
+    public Node GetRandomTreasurePoint() => _treasurePoints is [] ? ConvertPoint : Get<RandomSource>().Pick(_treasurePoints);
 
     public void FloorChange(int cur)
     {

@@ -180,12 +180,16 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void Nothing_is_lost_where_the_last_thing_was_found()
+    public void Lost_things_lie_in_any_of_their_places_whatever_was_found_before()
     {
         using var game = new Aboard();
         MarivosFloor deck = game.Ship.MarivosBody.FloorDic[1];
-        Node[] places = [.. Enumerable.Range(0, 30).Select(_ => deck.GetRandomTreasurePoint())];
-        Assert.All(places.Zip(places.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Node[] places = [.. Enumerable.Range(0, 10_000).Select(_ => deck.GetRandomTreasurePoint())];
+        int[] finds = [.. places.CountBy(place => place).Select(place => place.Value)];
+        Assert.InRange(finds.Length, 2, 100);
+        Assert.All(finds, found => Assert.InRange(found * finds.Length, 7_000, 13_000));
+        int sameAgain = places.Zip(places.Skip(1)).Count(pair => pair.First == pair.Second);
+        Assert.InRange(sameAgain * finds.Length, 7_000, 13_000);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public abstract class PassingProp : Node
         float duration = Get<AssetsManager>().GetEventControlDetail(_type)!.Duration;
         var clock = new EventClock(EventControlGroup.SailingEvent, Marker);
         Animate(MarivosManager.ANIMKEY)
-            .Append(WaySeconds, Body.Moving(startPoint, centerPoint), Ease.OutSine)
+            .Append(WaySeconds, Body.Moving(startPoint, centerPoint), Ease.Linear)
             .Call(() =>
             {
                 Offer();
@@ -72,7 +72,7 @@ public abstract class PassingProp : Node
         TagTips2D.Active = isClick = false;
         Events.ShowSailingEventBtn(false);
         Animate(MarivosManager.ANIMKEY)
-            .Append(WaySeconds, Body.Moving(endPoint), Ease.InSine)
+            .Append(WaySeconds, Body.Moving(endPoint), Ease.Linear)
             .Then(() =>
             {
                 gone?.Invoke();
