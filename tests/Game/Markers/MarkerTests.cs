@@ -42,6 +42,8 @@ public sealed class MarkerTests : IDisposable
         LockAreaView area = deck.LockAreaViews[Area];
         BuildingOptionView slot = deck.BuildingOptionViewDic[CoveredCabin];
         Assert.True(area.UnLockIcon.Shown && !area.ClearBtnIcon.Shown);
+        _deck.Tap(area.UnLockIcon);
+        Assert.NotNull(Robot.FindText(I18n.GetFormattedText(R.Strings.Diy_des_Grade, 4)!));
         _deck.Save.PropertySaveData.Lv = 4;
         _deck.Save.CallOnLevelUp();
         _deck.Tap(area.ClearBtnIcon);
@@ -61,7 +63,7 @@ public sealed class MarkerTests : IDisposable
         FloorManager.ChangeLowerHold(true);
         LockAreaView area = MarivosManager.I.MarivosBody.GetFloor(FloorManager.LowerHold).LockAreaViews[Hold];
         _deck.Tap(area.UnLockIcon);
-        Assert.NotNull(Robot.FindText(I18n.GetFormattedText(R.Strings.Diy_des_Grade, level)!));
+        Assert.NotNull(Robot.FindText(I18n.GetText(R.Strings.Main_des_tips_trade)!));
         Rise(level);
         _deck.Tap(area.ClearBtnIcon);
         Robot.Until(() => area.Destroyed, 4);

@@ -65,7 +65,9 @@ public sealed class LockAreaView : Node, IListenFloorChange
     public void OnUnLockBtnClick() =>
         Get<ToastUIExecutor>()
             .Show(
-                areaId == Never ? I18n.GetText(R.Strings.Main_des_tips_trade) : I18n.GetFormattedText(R.Strings.Diy_des_Grade, _row.Level)
+                _row.Floor == FloorManager.LowerHold
+                    ? I18n.GetText(R.Strings.Main_des_tips_trade)
+                    : I18n.GetFormattedText(R.Strings.Diy_des_Grade, _row.Level)
             );
 
     public void OnClearBtnClick()
