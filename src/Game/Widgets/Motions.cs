@@ -60,6 +60,8 @@ public static class Motions
 
         public T Breathes(float scale = 1.1f) =>
             With(node, new Swaying(1.6f, (share, _) => node.Scale = float.Lerp(1, scale, Wave(share))));
+
+        public T Beats() => With(node, new Heartbeat());
     }
 
     private static float Appearing(float share) => Math.Clamp(share * 3, 0, 1);
@@ -106,6 +108,29 @@ public static class Motions
                 move(share, _share);
             _share = share;
         }
+    }
+}
+
+/// <summary>For as long as it is switched on, what it hangs on beats twice, every few seconds.</summary>
+public sealed class Heartbeat : Node
+{
+    private const int Beats = 2;
+    private const float RestSeconds = 2;
+
+    protected override void OnShown(bool shown)
+    {
+        this.StopAnimations();
+        Parent?.Scale = 1;
+        if (shown)
+            Beat(Parent!);
+    }
+
+    private void Beat(Node heart)
+    {
+        Sequence pulse = Animate();
+        for (int beat = 0; beat < Beats; beat++)
+            pulse.Append(0.1f, heart.Scaling(1, 0.9f)).Append(0.1f, heart.Scaling(0.9f, 1.1f)).Append(0.15f, heart.Scaling(1.1f, 1));
+        pulse.Interval(RestSeconds).Loop();
     }
 }
 

@@ -212,6 +212,4 @@ public static class PackTemplates
     private static Tag FreeSeal(Kit k, float cx, float cy) => k.Seal(cx, cy, 63, "$Turntable_des_free", Green).Beats();
 
     private static Tag DiscountSeal(Kit k, float cx, float cy) => k.Seal(cx, cy, 63, "", Red).Beats();
-
-    internal static Tag Beats(this Tag seal) => seal.With(it => it.Add(new Heartbeat()));
 }

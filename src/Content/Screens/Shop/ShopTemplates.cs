@@ -82,8 +82,6 @@ public static class ShopTemplates
         var pay = new Rect(body.Right - 446, body.Bottom - 134, 414, 108);
         float step = (RowWidth + CardGap) / 3;
         Plate stage = k.Treasure(body, Blue);
-        Tag seal = k.Seal(body.Right - 110, body.Top + 90, 74, "", Red, "$Shop_des_value");
-        seal.Breathes(1.06f);
         return list.Become(
             group,
             new CurrencyGiftItem
@@ -96,7 +94,7 @@ public static class ShopTemplates
                 quotaText = k.Write("", pay.MidX - 84, body.Top + 52, 30, White, Align.Center, contour: Night, maxWidth: 240)
                     .With(line => line.MaxLines = 2),
                 virtualPriceText = k.OldPrice(pay.MidX - 84, body.Top + 124),
-                offImage = seal,
+                offImage = k.Seal(body.Right - 110, body.Top + 90, 74, "", Red, "$Shop_des_value").Beats(),
                 payBtn = k.Offer(pay).Named("packBtn").With(button => button.Glints = true),
             }
         );

@@ -69,19 +69,3 @@ public abstract class GiftPanel : CommonPopUpPanel
 
     protected virtual void CloseBtnClick() => ClosePanel();
 }
-
-/// <summary>Lets the seal that it hangs on beat twice, every few seconds.</summary>
-public sealed class Heartbeat : Node
-{
-    private const int Beats = 2;
-    private const float RestSeconds = 2;
-
-    protected override void OnStart()
-    {
-        Node seal = Parent!;
-        Sequence pulse = Animate();
-        for (int beat = 0; beat < Beats; beat++)
-            pulse.Append(0.1f, seal.Scaling(1, 0.9f)).Append(0.1f, seal.Scaling(0.9f, 1.1f)).Append(0.15f, seal.Scaling(1.1f, 1));
-        pulse.Interval(RestSeconds).Loop();
-    }
-}

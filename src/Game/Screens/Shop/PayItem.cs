@@ -25,6 +25,7 @@ public sealed class CurrencyItem : Box
 /// <summary>One product of the shop: for a sponsor break, for diamonds, or diamonds as a thank-you for a level.</summary>
 public sealed class PayItem : Box
 {
+    private readonly Heartbeat _pulse = new();
     private SponsoredPack? _sponsored;
     private int _amount;
 
@@ -55,8 +56,11 @@ public sealed class PayItem : Box
         currencyImage.Shows = goods.Icon;
         currencyNum.Show(Currency.Look.Icon, $"+{Currency.Write(_amount)}");
         if (goods.CostType == CostType.Ad)
+        {
             _sponsored = new SponsoredPack(this, goods, goods.id, AddPropertyType.AD);
-        _sponsored?.Announce();
+            _sponsored.Announce();
+            payBtn.Add(_pulse);
+        }
         AdNum.Active = _sponsored != null;
         payBtn.OnClick(PayClick);
         Refresh();
@@ -76,7 +80,7 @@ public sealed class PayItem : Box
     {
         pack.ShowOn(payBtn, AdNum);
         payBtn.Glints = payBtn.Tone == Theme.Purple;
-        offImage.Active = pack.Left > 0;
+        offImage.Active = _pulse.Active = pack.Left > 0;
         offImage.Tone = Theme.Green;
         offImage.Label.Key = R.Strings.Turntable_des_free;
     }
