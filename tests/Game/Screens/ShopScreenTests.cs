@@ -18,6 +18,7 @@ public sealed class ShopScreenTests : IDisposable
     [InlineData("HarbourRoutes", "InvestLink", "investTab", "inapp_invest_1/payBtn")]
     [InlineData("BuildingSpeedUp", "BuildSpeedUpPanel/diamondLink", "diamondTab", "inapp_diamond_0/payBtn")]
     [InlineData("ShortOfOil", "goShopBtn", "oilTab", "inapp_oil_1/payBtn")]
+    [InlineData("LiveryWardrobe", "GiftLink", "giftTab", "packBtn")]
     [InlineData("ShortOfDiamonds", "coinLink", "coinTab", "inapp_cash_1/payBtn")]
     public void Each_way_into_the_shop_ends_at_its_goods(string page, string button, string tab, string product)
     {
@@ -65,6 +66,20 @@ public sealed class ShopScreenTests : IDisposable
             lit.Add(ChosenTab);
         }
         Assert.Equal(panel.goodsBtn.Select(tab => tab.Name).Order(), lit.Order());
+    }
+
+    [Fact]
+    public void While_the_shelf_turns_to_one_tab_it_hears_no_other()
+    {
+        Shop.Show();
+        _robot.Run(1);
+        IReadOnlyList<SideTab> tabs = ((ShopPanel)Shop.GetPanel()!).goodsBtn;
+        tabs[^1].isOn = true;
+        tabs[1].isOn = true;
+        Assert.Equal(tabs[^1].Name, ChosenTab);
+        _robot.Run(ShopPanel.showAnimDua + 0.1f);
+        tabs[1].isOn = true;
+        Assert.Equal(tabs[1].Name, ChosenTab);
     }
 
     [Theory]

@@ -13,15 +13,16 @@ public sealed partial class Kit
     public Line BalanceLine(float? right = null) =>
         At(Side.TopRight).Line(right ?? Width - Measures.Edge, Measures.TopLine, 40, from: Side.Right);
 
-    public MoneyBtn MoneyBtn(bool plus = false) =>
-        Purse(200, Currency.Coin, plus, (view, link) => new MoneyBtn { View = view, Link = link }).Named("moneyBtn");
+    /// <param name="shelf">In the shop, to which a tap leads.</param>
+    public MoneyBtn MoneyBtn(bool plus = false, GoodsType shelf = GoodsType.coin) =>
+        Purse(200, Currency.Coin, plus, (view, link) => new MoneyBtn { View = view, Link = link }, shelf).Named("moneyBtn");
 
     public DiamondBtn DiamondBtn(bool plus = false) =>
         Purse(172, Currency.Diamond, plus, (view, link) => new DiamondBtn { View = view, Link = link }).Named("diamondBtn");
 
     /// <summary>It leads to the diamonds, with which certificates are bought; their own shelf is in sight below those.</summary>
     public EmpBtn EmpBtn() =>
-        Purse(160, Currency.Certificate, false, (view, link) => new EmpBtn { View = view, Link = link }, Currency.Diamond).Named("empBtn");
+        Purse(160, Currency.Certificate, false, (view, link) => new EmpBtn { View = view, Link = link }, GoodsType.diamond).Named("empBtn");
 
     public InvestBtnCon InvestBtnCon() =>
         Purse(172, Currency.PortPoint, false, (view, link) => new InvestBtnCon { View = view, Link = link }).Named("investBtnCon");
@@ -54,12 +55,12 @@ public sealed partial class Kit
     }
 
     /// <param name="shelf">To which a tap leads; that of the currency itself unless told.</param>
-    private T Purse<T>(float width, Currency currency, bool plus, Func<Counter, ShopLink, T> make, Currency? shelf = null)
+    private T Purse<T>(float width, Currency currency, bool plus, Func<Counter, ShopLink, T> make, GoodsType? shelf = null)
         where T : CurrencyCounter
     {
         Box group = Group(new Rect(0, 0, plus ? width + RoomForPlus : width, BalanceHeight));
         Counter view = In(group).Counter(0, BalanceHeight / 2, this[group].Width, currency.Look.Icon, "", plus);
-        return Become(group, make(view, In(group).ShopLink(view, (shelf ?? currency).Goods)));
+        return Become(group, make(view, In(group).ShopLink(view, shelf ?? currency.Goods)));
     }
 
     private ShopLink ShopLink(Box balance, GoodsType goods) =>

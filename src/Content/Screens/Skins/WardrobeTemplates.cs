@@ -24,7 +24,7 @@ public static class WardrobeTemplates
             scrollRect = cards,
             skinItem = livery => Card(from, Season.Of(livery)).Named($"skin_{livery}"),
             diamondBtn = balances.DiamondBtn(plus: true),
-            cashBtn = balances.MoneyBtn(plus: true),
+            cashBtn = balances.MoneyBtn(plus: true, GoodsType.Gift),
             closeBtn = k.At(Side.TopRight).Close(k.Width - 63, Measures.TopLine),
         };
     }

@@ -52,6 +52,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
     private readonly List<CurrencyItem> _currencyParents = [];
     private Sequence? _showSeq;
     private Sequence? _jump;
+    private int _category;
     private float _jumpedTo;
 
     public required Box bg { get; init; }
@@ -74,6 +75,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
     public override bool HidesMainScreen => true;
 
     private Line Content => (Line)scrollRect.content;
+    private bool Turns => _jump is { Running: true } && Content.Y != _jumpedTo;
     private float Way => MathF.Max(0, Content.Height - scrollRect.Height);
 
     public static int CategoryOf(GoodsType goods) => Math.Max(0, BtnGoodsTypes.IndexOf(goods));
@@ -141,7 +143,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
     {
         _showSeq?.Kill();
         _jump?.Kill();
-        goodsBtn[category].SetIsOnWithoutNotify(true);
+        goodsBtn[_category = category].SetIsOnWithoutNotify(true);
         _jumpedTo = Content.Y = 0;
         bg.Alpha = 0;
         top.Y = top.Height;
@@ -166,7 +168,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
             tab.onValueChanged = on =>
             {
                 if (on)
-                    OnGoodsBtnsClick(category);
+                    Choose(category);
             };
     }
 
@@ -192,9 +194,21 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         _showSeq!.PlayBackwards(ClosePanel);
     }
 
+    /// <summary>Not while the shelf comes in, nor while it turns to another.</summary>
+    private void Choose(int category)
+    {
+        if (isTweenEnd && !Turns)
+        {
+            OnGoodsBtnsClick(category);
+            return;
+        }
+        goodsBtn[_category].SetIsOnWithoutNotify(true);
+        goodsBtn[category].Body.Shake();
+    }
+
     private void OnGoodsBtnsClick(int category)
     {
-        goodsBtn[category].SetIsOnWithoutNotify(true);
+        goodsBtn[_category = category].SetIsOnWithoutNotify(true);
         scrollRect.StopMovement();
         _jumpedTo = TopOf(category);
         _jump?.Kill();
