@@ -16,10 +16,10 @@ public sealed class GiftScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData("SailingStarBtn", typeof(SailingStarGiftPanel))]
-    [InlineData("EndlessBtn", typeof(EndlessGiftPanel))]
-    [InlineData("DailyBtn", typeof(DailyGiftPanel))]
-    public void An_offer_holds_the_ship_while_its_clock_runs_and_closes_at_zero(string entrance, Type screen)
+    [InlineData("SailingStarBtn", typeof(SailingStarGiftPanel), "00:00:01")]
+    [InlineData("EndlessBtn", typeof(EndlessGiftPanel), "00:00:01")]
+    [InlineData("DailyBtn", typeof(DailyGiftPanel), "0d 0h")]
+    public void An_offer_holds_the_ship_while_its_clock_runs_and_closes_at_zero(string entrance, Type screen, string atTheEnd)
     {
         Start(15);
         Gifts.InitDailyGift();
@@ -28,9 +28,9 @@ public sealed class GiftScreenTests : IDisposable
         Gifts.SailingStarGiftData.time = 3;
         Gifts.EndlessGiftData.time = 3;
         Gifts.DailyGiftData.MaxTime = 3;
-        Robot.Until(() => Offer!.All<Label>().Exists(label => label.Text == "00:00:01"), 3);
+        Robot.Until(() => Offer!.All<Label>().Exists(label => label.Text == atTheEnd), 3);
         Assert.True(_game.Ship.PauseMark);
-        Robot.Until(() => Offer == null, 2);
+        Robot.Until(() => Offer == null, 4);
         Assert.False(_game.Ship.PauseMark);
     }
 

@@ -62,9 +62,7 @@ public sealed class DailyGiftPanel : GiftPanel
     protected override void ShowTime()
     {
         int hours = (int)TimeSpan.FromSeconds(Gifts.DailyGiftData.MaxTime).TotalHours;
-        if (hours == 0)
-            Countdown.Write(timeText, Gifts.DailyGiftData.MaxTime);
-        else if (hours != _hoursShown)
+        if (hours != _hoursShown)
             timeText.Text = Gifts.SetDailyMaxTime("");
         _hoursShown = hours;
     }

@@ -49,6 +49,6 @@ public sealed class AccountConfirmCtrl : Box, IUpdate
     private void Refresh()
     {
         btn.Interactable = CanClick;
-        btn.Caption.Compose(null, () => I18n.GetTextOrNull(_btnTitleKey) + (_waitTimer > 0 && !Held ? $" ({_waitTimer})" : ""));
+        btn.Caption.Compose(null, () => I18n.GetTextOrNull(_btnTitleKey) + (_waitTimer > 0 && !Held ? $"({_waitTimer})" : ""));
     }
 }
