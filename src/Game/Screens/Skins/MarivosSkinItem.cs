@@ -70,7 +70,7 @@ public sealed class MarivosSkinItem : Box
         titleText.Compose(() => unfinished ? "???" : I18n.GetText(SkinConfig.NameKey));
         lockBtn.Caption.Label.Key = unfinished ? R.Strings.Hull_button_Comingsoon : R.Strings.Hull_des_notopen;
         skinDescrText.Active = !IsSeasonal;
-        skinDescrText.Key = unfinished ? R.Strings.Hull_des_InDevelopment : R.Strings.Hull_title_classic;
+        skinDescrText.Key = unfinished ? R.Strings.Hull_des_InDevelopment : R.Strings.Hull_des_classic;
         xmasLine1.Active = SkinConfig.BGM != "";
         xmasLine2.Active = SkinConfig.StaminaDeratePer > 0;
         xmasDerateText.Text = $"-{Units.Percent(SkinConfig.StaminaDeratePer)}";
