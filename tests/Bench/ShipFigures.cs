@@ -28,7 +28,7 @@ public static class ShipFigures
     [Measure]
     public static void DeckPictures()
     {
-        using Game game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), GameContent.Assembly));
+        using Game game = Game.WithoutScene(new Machine(new NoScreen(), new Silence(), new Store(), GameContent.Assembly).WithGallery());
         Dictionary<string, Recipe> recipes = ShipLooks.Pictures().ToDictionary();
         foreach (string page in (string[])["Deck1", "Deck2", "Deck3", "Hold"])
         {
