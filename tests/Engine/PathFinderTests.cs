@@ -71,6 +71,23 @@ public sealed class PathFinderTests
     }
 
     [Fact]
+    public void Whoever_has_something_put_down_on_them_steps_out_of_it_and_then_goes_round()
+    {
+        Node guest = Guest(3.25f, -1.75f);
+        Send(guest, -3.25f, -1.75f);
+        _finder.OnUpdate(1.31f);
+        Assert.InRange(Cells.FromUnits(guest.Place).X, -1.3f, -1.1f);
+        Bake(Thing(new Vector2(-2, -3), new Vector2(1, 6)));
+        _finder.AvoidNewObstacles();
+        for (int i = 0; i < 300; i++)
+        {
+            _finder.OnUpdate(0.02f);
+            Assert.False(Cells.FromUnits(guest.Place) is { X: > -1.99f and < -1.01f, Y: > -2.99f and not (> -1.8f and < -1.7f) });
+        }
+        Assert.Equal("arrived", Assert.Single(_calls));
+    }
+
+    [Fact]
     public void People_stand_before_or_behind_the_counter_and_the_lowest_in_front()
     {
         Node[] guests = [Guest(1.2f, 0), Guest(-1.2f, -1.2f), Guest(-1.2f, 0), Guest(-3.9f, 3.9f)];

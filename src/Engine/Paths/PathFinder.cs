@@ -125,7 +125,7 @@ public class PathFinder : IDisposable
             agent.Path.Add(standing.Walkable ? player.Place : start.Position);
             agent.Path.Add(wanted.Walkable ? targetPos : target.Position);
         }
-        else if (!Plan(agent, start.Pos, target.Pos))
+        else if (!Plan(agent, standing, start, target))
             return false;
         else if (EndsOnTheSpot && wanted.Walkable)
             agent.Path[^1] = targetPos;
@@ -148,7 +148,7 @@ public class PathFinder : IDisposable
                 Free(standing, NoFreeStart) is not { } start
                 || Free(end, NoFreeTarget) is not { } target
                 || start == target
-                || !Plan(agent, start.Pos, target.Pos)
+                || !Plan(agent, standing, start, target)
             )
             {
                 agent.Path.AddRange(before);
@@ -277,13 +277,16 @@ public class PathFinder : IDisposable
         return null;
     }
 
-    private bool Plan(Agent2D agent, GridCell from, GridCell to)
+    private bool Plan(Agent2D agent, JobPathGrid standing, JobPathGrid start, JobPathGrid target)
     {
         _found.Clear();
-        new JPSJob(Grids!, from, to, _found).Execute();
+        new JPSJob(Grids!, start.Pos, target.Pos, _found).Execute();
         if (_found.Count == 0)
             return false;
         agent.Path.Add(agent.Player.Place);
+        // Whoever had something put down on them steps out of it first: a straight line to the first corner may lead through all of it.
+        if (start != standing)
+            agent.Path.Add(start.Position);
         for (int i = _found.Count - 1; i >= 0; i--)
             agent.Path.Add(_found[i].Position);
         return true;
