@@ -16,6 +16,7 @@ internal sealed class RunModes(Options options)
 
     private readonly CacheWarmer _cacheWarmer = new();
     private readonly DesktopGraphics _graphics = new();
+    private readonly LitDisplay _display = new();
 
     private static string UserData =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
@@ -130,6 +131,7 @@ internal sealed class RunModes(Options options)
                 if (game.QuitAsked || moments is { AllHaveCome: true } || !input.Next(out Input now))
                     return false;
                 _graphics.Pace(now.Unfocused);
+                _display.Follow(isSeen: !now.Minimised);
                 long time = Stopwatch.GetTimestamp();
                 game.Step(now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds);
                 input.Show(game.Get<Pointer>().Shape);
