@@ -81,8 +81,6 @@ public sealed partial class TutorialManager
         }
         if (Save.GetCoin() < (BigNum)Assets.GetEmployeeUpgradeConfig(WaiterId)!.Upgrades[0].Cost)
             return false;
-        if (WaitsForTheDeck())
-            return false;
         MarivosManager.I.Pause(PauseId_TutorialManager);
         OpenAtRestaurant(TutMode.RecruitEmployee, R.Strings.Guide_text_37);
         return true;

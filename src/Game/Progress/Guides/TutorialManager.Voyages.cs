@@ -33,8 +33,6 @@ public sealed partial class TutorialManager
             || Save.GetCoin() < (BigNum)Assets.GetDIYItemInfo(BuildingType.Restaurant, Flooring)!.Details[1].Value
         )
             return false;
-        if (WaitsForTheDeck())
-            return false;
         MarivosManager.I.ForcePause(PauseId_TutorialManager);
         OpenAtRestaurant(TutMode.DIY, R.Strings.Guide_text_53);
         return true;
@@ -102,15 +100,6 @@ public sealed partial class TutorialManager
     {
         if (!Done.Setport && CurMode() == TutMode.None)
             Skip(TutMode.Setport, ref Done.Setport);
-    }
-
-    /// <summary>Nobody who looks at the ship from the quay, about to sail, is taken to a room: its lesson comes when the deck is in view.</summary>
-    private bool WaitsForTheDeck()
-    {
-        if (!FloorManager.IsOutsideNow())
-            return false;
-        BeginAfterFeasts();
-        return true;
     }
 
     private void OpenAtRestaurant(TutMode mode, string line)

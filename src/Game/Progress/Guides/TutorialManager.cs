@@ -126,7 +126,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (_comesAfterFeasts && !Decorating && !FloorManager.IsOutsideNow() && PlayerHasTime)
+        if (_comesAfterFeasts && !Decorating && PlayerHasTime)
         {
             _comesAfterFeasts = false;
             ClearAreaStep();
@@ -158,7 +158,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
                 MissionReward();
                 break;
             case TutMode.MissionReward:
-                CheerHerOn();
+                Get<ToastUIExecutor>().Say(R.Strings.Guide_text_21);
                 break;
             case TutMode.Setport:
                 Get<TrackManager>().AdjustEvent(AdjustTokens.PortChosen);
@@ -177,13 +177,6 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     {
         _delayCb = null;
         MarivosManager.I.Resume(PauseId_TutorialManager);
-    }
-
-    /// <summary>The list of missions comes back after its first reward, and the ship stands still behind it.</summary>
-    private async void CheerHerOn()
-    {
-        await Get<MainThread>().Until(() => !MarivosManager.I.PauseMark, _sailBtnRect);
-        Get<ToastUIExecutor>().Say(R.Strings.Guide_text_21);
     }
 
     private bool At(TutMode mode, int step) => CurMode() == mode && CurStep() == step;
