@@ -43,6 +43,37 @@ public sealed class SmallWidgetTests : IDisposable
     }
 
     [Fact]
+    public void Each_currency_tells_its_own_counters_until_they_leave()
+    {
+        PropertyAnimaManager hub = PropertyAnimaManager.I;
+        string heard = "";
+        (string Name, Action<Action<PropertyChange, bool>> Listen, Action<Action<PropertyChange, bool>> Leave)[] counters =
+        [
+            ("diamonds ", hub.ListenDiamondPropertyChanged, hub.RemoveDiamondPropertyChanged),
+            ("certificates ", hub.ListenEmpPropertyChanged, hub.RemoveEmpPropertyChanged),
+            ("coins ", hub.ListenCoinPropertyChanged, hub.RemoveCoinPropertyChanged),
+            ("tokens ", hub.ListenInvestPropertyChanged, hub.RemoveInvestPropertyChanged),
+        ];
+        foreach ((string name, var listen, var leave) in counters)
+        {
+            Action<PropertyChange, bool> counter = (_, _) => heard += name;
+            listen(counter);
+            Play();
+            leave(counter);
+            Play();
+        }
+        Assert.Equal("diamonds certificates coins tokens ", heard);
+
+        void Play()
+        {
+            hub.PlayPropertyAnima(PropertyChange.Add, true);
+            hub.PlayEmpPropertyAnima(PropertyChange.Add, true);
+            hub.PlayCoinPropertyAnima(PropertyChange.Add, true);
+            hub.PlayInvestPropertyAnima(PropertyChange.Add, true);
+        }
+    }
+
+    [Fact]
     public void The_mission_strip_shines_once_and_tells_when_its_pop_is_over()
     {
         var strip = _robot.Get<Catalogue>().Make<MissionProgress>(nameof(MissionProgress));

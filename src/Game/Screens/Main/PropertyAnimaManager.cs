@@ -1,7 +1,7 @@
 namespace Marivos;
 
 /// <summary>Tells the counters on all screens to show their balance: at once, or with a movement when flying goods land.</summary>
-public sealed class PropertyAnimaManager : Manager<PropertyAnimaManager>
+public sealed partial class PropertyAnimaManager : Manager<PropertyAnimaManager>
 {
     private readonly Dictionary<Currency, Action<PropertyChange, bool>?> _counters = [];
 
