@@ -50,7 +50,7 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
-    public void The_cards_stay_under_a_hand_that_claims_on_and_then_stand_as_they_do_when_the_list_is_opened_again()
+    public void The_row_begins_at_the_left_however_few_cards_are_left_so_a_hand_that_claims_on_finds_the_next_one_there()
     {
         using var game = new Aboard(12, before: save => save.MissionSaveData.CurIds = [900001, 900003, 900076]);
         game.Build(Aboard.Restaurant);
@@ -59,16 +59,11 @@ public sealed class ProgressScreenTests
         robot.Get<MissionUIExecutor>().Show();
         robot.Run(1);
         float first = PlaceOfFirst();
+        Assert.InRange(first, 0, robot.Get<IScreen>().Width / 4);
         Claim();
         Assert.Equal(first, PlaceOfFirst());
         Claim();
-        float left = PlaceOfFirst();
-        robot.Get<MissionUIExecutor>().Close();
-        robot.Run(1);
-        robot.Get<MissionUIExecutor>().Show();
-        robot.Run(1);
-        Assert.Equal(PlaceOfFirst(), left);
-        Assert.NotEqual(first, left);
+        Assert.Equal(first, PlaceOfFirst());
 
         void Claim()
         {
@@ -77,7 +72,7 @@ public sealed class ProgressScreenTests
             robot.Run(1);
         }
 
-        float PlaceOfFirst() => robot.Get<Stage>().Canvas.All<MissionItem>().Where(card => card.Shown).Min(card => card.WorldPlace.X);
+        float PlaceOfFirst() => robot.Get<Stage>().Canvas.All<MissionItem>().Where(card => card.Shown).Min(card => robot.PixelOf(card).X);
     }
 
     [Fact]

@@ -194,7 +194,7 @@ public sealed partial class GetRewardPanel : FeastPanel
                 break;
             case GetRewardPanelType.Mission when !GuideRuns && !info.ShowLvUp:
                 if (!guides.RecruitEmployee() && !guides.DIY())
-                    Get<MissionUIExecutor>().ComeBackAfterReward();
+                    Get<MissionUIExecutor>().Show();
                 break;
         }
     }

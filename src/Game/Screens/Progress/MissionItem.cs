@@ -51,7 +51,7 @@ public sealed partial class MissionItem : Box
         _info = info;
         bool done = Body.Chosen = info.ItemState == MissionItemState.Completed;
         timeBg.Text = $"<sprite name=icon/clock> {info.Time}";
-        timeBg.Active = info.Time != "" && info.ItemState != MissionItemState.Completed;
+        timeBg.Active = info.Time != "";
         tips.Active = info.ShowRedDot && !done;
         (tagBg.Tone, tagBg.Label.Key) =
             info.IsDaily ? (Theme.Purple, R.Strings.Task_des_daily)

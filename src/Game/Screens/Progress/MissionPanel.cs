@@ -2,18 +2,7 @@ namespace Marivos;
 
 public sealed class MissionUIExecutor() : DialogExecutor(EUILayer.center, typeof(MissionPanel))
 {
-    /// <summary>For so many cards the row is laid out, so that one reward after the other can be claimed in the same place.</summary>
-    public int Places { get; set; }
-    public bool ComesBack { get; private set; }
-
     public void Close() => Invoke(MissionPanel.Close);
-
-    public void ComeBackAfterReward()
-    {
-        ComesBack = true;
-        Show();
-        ComesBack = false;
-    }
 
     public override bool Escape() => CloseUnlessGuided();
 }
@@ -30,7 +19,6 @@ public sealed class MissionPanel : ScenePausingPanel
 
     private readonly List<MissionItem> _cards = [];
     private List<MissionItem> _itemList = [];
-    private float _rowStart = LeftPadding;
 
     public required Button closeBtn { get; init; }
     public required Button maskBtn { get; init; }
@@ -116,7 +104,6 @@ public sealed class MissionPanel : ScenePausingPanel
         DailyOpening.Compose(() =>
             $"<sprite name=icon/lock> {I18n.GetFormattedText(R.Strings.Build_text_Unlock, Missions.FirstDailyLevel)}"
         );
-        KeepPlaceOfFirst(missions);
         scrollView.StopMovement();
         _horizontalLayout.X = 0;
         if (isInit)
@@ -125,12 +112,8 @@ public sealed class MissionPanel : ScenePausingPanel
         ShowProgress();
     }
 
-    /// <summary>Few cards stand in the middle of the window, whatever its width, and a click beside them meets what lies behind.</summary>
-    protected override void OnUpdate(float deltaTime)
-    {
-        _horizontalLayout.Least = _horizontalLayout.Least with { X = scrollView.Width };
-        scrollView.CatchesTaps = scrollView.hScrollingNeeded;
-    }
+    /// <summary>A click beside a few cards meets what lies behind.</summary>
+    protected override void OnUpdate(float deltaTime) => scrollView.CatchesTaps = scrollView.hScrollingNeeded;
 
     protected override void UpdatePanel()
     {
@@ -162,32 +145,6 @@ public sealed class MissionPanel : ScenePausingPanel
     private int Finished(MissionItemType tab) =>
         Missions.GetMissionItems(tab).Count(mission => mission.ItemState == MissionItemState.Completed);
 
-    /// <summary>The row stands in the middle. As long as a hand claims on, it keeps its beginning, however many cards are left.</summary>
-    private void KeepPlaceOfFirst(List<MissionItemInfo> missions)
-    {
-        var list = Get<MissionUIExecutor>();
-        if (list.ComesBack && missions.Exists(mission => mission.ItemState == MissionItemState.Completed))
-        {
-            BeginAt(BeginningOf(list.Places));
-            return;
-        }
-        list.Places = missions.Count;
-        _rowStart = LeftPadding;
-        _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = LeftPadding, Right = LeftPadding };
-    }
-
-    private void BeginAt(float start)
-    {
-        float behind = scrollView.Width - start - RowWidth(_itemList.Count);
-        _rowStart = start;
-        _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = start, Right = MathF.Max(LeftPadding, behind) };
-    }
-
-    /// <summary>Where a row of so many cards begins that stands in the middle.</summary>
-    private float BeginningOf(int cards) => cards == 0 ? LeftPadding : MathF.Max(LeftPadding, (scrollView.Width - RowWidth(cards)) / 2);
-
-    private float RowWidth(int cards) => cards * (_cards[0].Width + Spacing) - Spacing;
-
     /// <summary>The cards slide out from under each other like a hand of them.</summary>
     private Sequence FanOut(Sequence sequence, float from)
     {
@@ -197,7 +154,7 @@ public sealed class MissionPanel : ScenePausingPanel
         void Spread(float share)
         {
             float way = float.Lerp(from, 1, share);
-            _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = float.Lerp(-200, _rowStart, way) };
+            _horizontalLayout.Padding = _horizontalLayout.Padding with { Left = float.Lerp(-200, LeftPadding, way) };
             _horizontalLayout.Spacing = float.Lerp(-240, Spacing, way);
         }
     }
