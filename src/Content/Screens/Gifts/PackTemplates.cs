@@ -77,9 +77,8 @@ public static class PackTemplates
         Button dimmer = screen.Dim();
         Box body = screen.Group(screen.Screen);
         Kit k = screen.In(body);
-        Box chain = k.Group(screen.Screen);
-        Box links = Links(k.In(chain));
-        Box cards = k.In(chain).Group(screen.Screen);
+        Box links = Links(k);
+        Box cards = k.Group(screen.Screen);
         for (int place = 0; place < ChainCards; place++)
             Link(k.In(cards), FirstLink with { Left = FirstLink.Left + place * ChainStep });
         Box mask = screen.Group().Hidden().With(shield => shield.CatchesTaps = true);
@@ -89,7 +88,6 @@ public static class PackTemplates
             bgImg = dimmer,
             TweenTarget = body,
             EndlessGiftCon = cards,
-            Chain = chain,
             Links = links,
             AllTaken = EndOfChain(k),
             animaMask = mask,
@@ -167,7 +165,7 @@ public static class PackTemplates
         k.At(Side.Left).Rays(r.Left, r.MidY, 460, Hex(0xFFB84A, 0.95f), 16);
         k.At(Side.Wide).Round(r, 4, Yellow.Contour);
         k.At(Side.Wide).Round(r.Inset(5), 4, Yellow.Body);
-        k.Write("$Gift_des_endless", r.MidX, FirstLink.Bottom + 74, 36, White, Align.Center, contour: Night, maxWidth: 1400);
+        k.At(Side.Left).Write("$Gift_des_endless", r.MidX, FirstLink.Bottom + 74, 36, White, Align.Center, contour: Night, maxWidth: 1400);
         return links;
     }
 

@@ -28,16 +28,12 @@ public sealed class EndlessGiftPanel : GiftPanel
     private const float CardDelay = 0.25f;
 
     private Vector2[] _itemPosList = [];
-    private float _fullChainX;
     private Sequence? _chain;
     private bool _isPlayAnima;
 
     public required Label timeText { get; init; }
     public required Box animaMask { get; init; }
     public required Box EndlessGiftCon { get; init; }
-
-    /// <summary>Cards and links.</summary>
-    public required Box Chain { get; init; }
 
     /// <summary>The links behind the cards and the light behind the first; at the end a word takes their place.</summary>
     public required Box Links { get; init; }
@@ -48,14 +44,10 @@ public sealed class EndlessGiftPanel : GiftPanel
 
     public override bool HidesMainScreen => true;
 
-    private IEnumerable<EndlessGiftConfig> StepsLeft =>
-        Assets.gift_endless.Where(step => !Gifts.IsEndPayId(step.Id)).Take(_itemPosList.Length);
-
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
         _itemPosList = [.. Cards.Select(card => card.Place)];
-        _fullChainX = Chain.X;
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -95,7 +87,7 @@ public sealed class EndlessGiftPanel : GiftPanel
     {
         List<EndlessGiftConfig> steps = Gifts.ItemList;
         steps.Clear();
-        steps.AddRange(StepsLeft);
+        steps.AddRange(Assets.gift_endless.Where(step => !Gifts.IsEndPayId(step.Id)).Take(_itemPosList.Length));
         foreach ((int place, EndlessGiftItem card) in Cards.Index())
         {
             card.Active = place < steps.Count;
@@ -103,16 +95,8 @@ public sealed class EndlessGiftPanel : GiftPanel
                 card.Init(steps[place]);
         }
         Links.Active = steps.Count > 0;
+        Links.Width = Links.Active ? _itemPosList[steps.Count - 1].X - _itemPosList[0].X : 0;
         AllTaken.Active = !Links.Active;
-        ShowLength(steps.Count);
-    }
-
-    /// <param name="cards">While the chain grows shorter, a fraction.</param>
-    private void ShowLength(float cards)
-    {
-        float step = _itemPosList[1].X - _itemPosList[0].X;
-        Links.Width = MathF.Max(0, cards - 1) * step;
-        Chain.X = _fullChainX + (_itemPosList.Length - cards) * step / 2;
     }
 
     private void ItemAnima()
@@ -128,7 +112,6 @@ public sealed class EndlessGiftPanel : GiftPanel
             _chain.Insert(start + (place - 1) * CardDelay, MoveSeconds, moveUp, Ease.InOutCubic);
         }
         _chain
-            .Insert(start, MoveSeconds, Movements.Counting(Gifts.ItemList.Count, StepsLeft.Count(), ShowLength), Ease.InOutCubic)
             .Call(start + MoveSeconds, () => OpenNext(taken))
             .Insert(start + (cards.Count - 1) * CardDelay, ShrinkSeconds, taken.Scaling(0, 1), Ease.OutBack)
             .Then(() => animaMask.Active = false);
