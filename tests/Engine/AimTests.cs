@@ -174,8 +174,10 @@ public sealed class AimTests : IDisposable
         Assert.Equal(1, _clicks);
     }
 
-    [Fact]
-    public void Whoever_serves_quickly_is_heard_by_each_marker()
+    [Theory]
+    [InlineData(0.2f, 4)]
+    [InlineData(0.06f, 2)]
+    public void Markers_share_one_window_in_which_only_the_first_tap_counts(float between, int heard)
     {
         float[] places = [-300, -100, 100, 300];
         foreach (float x in places)
@@ -189,9 +191,9 @@ public sealed class AimTests : IDisposable
         foreach (float x in places)
         {
             Click(x);
-            _rig.Run(0.06f);
+            _rig.Run(between);
         }
-        Assert.Equal(places.Length, _clicks);
+        Assert.Equal(heard, _clicks);
     }
 
     /// <param name="served">By a tap on the marker; else it goes by itself.</param>

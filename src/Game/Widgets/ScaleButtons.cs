@@ -106,16 +106,13 @@ public class CustomScaleButton : ButtonPro
     }
 }
 
-/// <summary>Something to tap in the scene. A second tap on it that comes too soon does nothing at all.</summary>
+/// <summary>Something to tap in the scene. A tap that comes too soon after another does nothing at all.</summary>
 public class ScaleButton2D : Button
 {
     private Sequence? _tweener;
     private Vector2? _oriScale;
     private bool _pressDowning;
     private Action? _cb;
-
-    /// <summary>Its own, since whoever serves quickly means each marker.</summary>
-    private GlobalClickedUtils Clicks => field ??= new GlobalClickedUtils(Get<Clock>());
 
     public bool playSound { get; set; } = true;
     public ButtonType buttonType { get; set; }
@@ -146,7 +143,7 @@ public class ScaleButton2D : Button
 
     protected override void OnPointerClick()
     {
-        if (!Clicks.AllowClicked)
+        if (!Get<GlobalClickedUtils>().AllowClicked)
             return;
         Feedback.Vibrate(buttonVibration);
         ScaleTo(1);
