@@ -76,12 +76,14 @@ public sealed class MainScreenAboardTests
         using Aboard game = VoyageScreenTests.InPort();
         BeginSailView helm = Screen(game).beginSailView;
         helm.PlayHandAnima(true, immediately: false);
-        foreach ((float wait, bool expected) in ((float, bool)[])[(50, false), (50, false), (61, true), (1, false)])
+        foreach ((float wait, bool expected) in ((float, bool)[])[(50, false), (50, false), (61, true), (1, true)])
         {
             game.Robot.Wheel(Vector2.One, 1);
             game.Robot.Run(wait);
             Assert.Equal(expected, helm.Hand.Shown);
         }
+        game.Robot.Tap("beginSailBtn");
+        Assert.False(helm.Hand.Shown);
     }
 
     [Fact]

@@ -1,11 +1,12 @@
 namespace Marivos;
 
-/// <summary>The main action in port. After a minute in which the player has done nothing at all, a hand points at it.</summary>
+/// <summary>The main action in port. After a minute in which the player has done nothing at all, a hand points at it until it is used.</summary>
 public sealed class BeginSailView : Box, IUpdate
 {
     private const float Patience = 60;
 
     private bool _hints;
+    private bool _points;
     private bool _isShowHand;
     private double _hintsFrom;
     private double _deedSeen;
@@ -37,7 +38,7 @@ public sealed class BeginSailView : Box, IUpdate
 
     public void PlayHandAnima(bool IsShow, bool immediately)
     {
-        _hints = Hand.Active = false;
+        _hints = _points = Hand.Active = false;
         if (Voyage.isFirstSail)
             return;
         if (Get<TutorialManager>().CurMode() != TutMode.None)
@@ -54,13 +55,18 @@ public sealed class BeginSailView : Box, IUpdate
     {
         if (!_hints)
             return;
+        if (!_points)
+            WaitForIdleness();
+        Hand.Active = _points && _isShowHand && beginSailBtn.Active;
+    }
+
+    private void WaitForIdleness()
+    {
         if (Pointer.LastDeed > _deedSeen)
         {
             _deedSeen = Pointer.LastDeed;
             _hintsFrom = _deedSeen + Patience;
         }
-        bool due = _isShowHand && beginSailBtn.Active && Clock.Seconds >= _hintsFrom;
-        if (due != Hand.Active)
-            Hand.Active = due && Get<TutorialManager>().CurMode() == TutMode.None;
+        _points = Clock.Seconds >= _hintsFrom && Get<TutorialManager>().CurMode() == TutMode.None;
     }
 }

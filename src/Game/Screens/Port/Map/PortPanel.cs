@@ -98,15 +98,7 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         ShowMap(!ShowPortItemBtn.Active);
         if (ShowPortItemBtn.Active)
             Get<TutorialManager>().SetPortEnd();
-        SlideIn(
-            restY: ShowBanner() ? BannerLift : 0,
-            completeCb: () =>
-            {
-                Get<TutorialManager>().SetPortStep4(ShowPortItemBtn);
-                if (IsTaught && IsInView(portItems[FirstChoice].SetBtnRect))
-                    PresentNewPort();
-            }
-        );
+        SlideIn(restY: ShowBanner() ? BannerLift : 0, completeCb: () => Get<TutorialManager>().SetPortStep4(ShowPortItemBtn));
     }
 
     public override void Invoke(int msgID, object?[] args)
@@ -168,9 +160,6 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         if (ShowPortItemBtn.Active)
             Ports.SetPortListStatus();
     }
-
-    /// <summary>The captain shows how a new port is chosen.</summary>
-    private bool IsTaught => Get<TutorialManager>().CurMode() == TutMode.Setport;
 
     private bool IsNew(PortType port) => Voyage.UnLockPortDic.GetValueOrDefault(port);
 
@@ -246,19 +235,10 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
     {
         portItemScrollRect.StopMovement();
         ContentList.Y = NewPortOffset;
-        PresentNewPort();
-    }
-
-    private void PresentNewPort()
-    {
         portItemScrollRect.vertical = !GuideRuns;
-        if (IsTaught)
-            Get<TutorialManager>().SetPortStep5(portItems[FirstChoice].SetBtnRect);
+        Get<TutorialManager>().SetPortStep5(portItems[FirstChoice].SetBtnRect);
         NewPortSeen();
     }
-
-    /// <summary>All of it: the lower edge of the list cuts no button in two.</summary>
-    private bool IsInView(Box button) => portItemScrollRect.Covers(button.ToWorld(button.Centre - button.Extent / 2));
 
     private void NewPortSeen()
     {
