@@ -36,7 +36,7 @@ public sealed partial class RobotPlayer
             LobbyMgrUpgradePanel desk => CanSpareLargerSafe(FloorManager.CurFloorId) && Buy(desk.upgradeBtn, Deed.LargerSafe) || GoBack(),
             PortPanel chart => ChoosePort(chart),
             AssuresPanel list => Recruit(list),
-            SettlementPanel bill => TapAny(bill.tutorialConBtn)
+            SettlementPanel bill => TapAny(bill.billCloseBtn, bill.tutorialConBtn)
                 || TapOnce(bill.confirmBtn) && Did(Deed.Settlement)
                 || TapAny(bill.fastForwardBtn),
             PortInvestPanel ports => PickPort(ports),
