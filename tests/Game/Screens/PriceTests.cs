@@ -19,9 +19,12 @@ public sealed class PriceTests
     [Theory, MemberData(nameof(Pages))]
     public void A_screen_that_opens_takes_no_diamonds_unread(string page)
     {
-        foreach (Vector2 price in Prices(page))
+        foreach ((Vector2 price, bool isUnasked) in Prices(page))
         foreach ((float handComes, float firstTap, float between, float lastTap, int heard) in Hands)
-            Assert.Equal(heard, Heard(page, price, handComes, firstTap, between, lastTap));
+        {
+            bool handHasRested = handComes == 0;
+            Assert.Equal(isUnasked && handHasRested ? 0 : heard, Heard(page, price, handComes, firstTap, between, lastTap));
+        }
     }
 
     /// <param name="moves">So far goes the hand, in pixels, before it taps once more.</param>
@@ -54,11 +57,16 @@ public sealed class PriceTests
             robot.Step(new Input(pixel, false));
     }
 
-    private static Vector2[] Prices(string page)
+    /// <summary>Where they are, and whether nobody has asked for them.</summary>
+    private static List<(Vector2, bool)> Prices(string page)
     {
         using HeadlessRobot robot = Open(page, default);
         robot.Run(2);
-        return [.. robot.Get<Stage>().Canvas.All<Button>().Where(IsDear).Select(price => robot.Reach(price)).OfType<Vector2>()];
+        List<(Vector2, bool)> prices = [];
+        foreach (Button price in robot.Get<Stage>().Canvas.All<Button>().Where(IsDear))
+            if (robot.Reach(price) is { } place)
+                prices.Add((place, price.Above<UIPanel>()!.Unasked));
+        return prices;
     }
 
     /// <summary>How many taps came through to a price, whether that takes the diamonds at once or asks first.</summary>

@@ -147,10 +147,11 @@ public sealed partial class TutorialManager
 
     public void ResidentVisitor8() => After(TutMode.ResidentVisitor, 7);
 
-    /// <summary>The ship sails on meanwhile, and a search would run out while the captain speaks.</summary>
+    /// <summary>The ship sails on meanwhile: a search would run out while the captain speaks, and an arrival would sweep him away.</summary>
     public void StartPortInvest(Box portInvestBtn)
     {
-        if (!Done.PortInvest && MayBegin && !Occupied && !Get<EventManager>().IsTreasureCD && CanInvest())
+        bool mayTakeTime = !Get<EventManager>().IsTreasureCD && !Sailing.IsNearPort;
+        if (!Done.PortInvest && MayBegin && !Occupied && mayTakeTime && CanInvest())
             Open(TutMode.PortInvest, R.Strings.Guide_text_55, portInvestBtn);
     }
 

@@ -8,6 +8,8 @@ public abstract class FeastPanel : ScenePausingPanel
     public const float animContinueTextDua = 0.25f;
     public const float animDismissTextDua = 0.25f;
 
+    protected const float LandingSeconds = 0.9f;
+
     /// <summary>The backdrop with its rays and confetti; all of it is one button.</summary>
     public required Button bgImg { get; init; }
     public required Ribbon titleCanvasGroup { get; init; }
@@ -53,6 +55,10 @@ public abstract class FeastPanel : ScenePausingPanel
 
     /// <summary>Fades all away after whatever the sequence holds.</summary>
     protected void Leave(Sequence after, Action then) => after.Append(animDismissTextDua, allConCanvasGroup.Fading(1, 0)).Then(then);
+
+    /// <summary>Fades all for as long as its goods fly home, since the next screen would lie before them.</summary>
+    protected void LeaveBehindGoods(Action then) =>
+        Animate().Append(LandingSeconds, allConCanvasGroup.Fading(1, 0), Ease.InQuad).Then(then);
 
     protected override void OnHide()
     {

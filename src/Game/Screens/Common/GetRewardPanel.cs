@@ -28,7 +28,7 @@ public sealed partial class GetRewardPanel : FeastPanel
     public const float itemDismissDua2 = 0.2f;
 
     private const float ItemDelay = 0.1f;
-    private const float LandingSeconds = 0.5f;
+    private const float UntilMostHaveLanded = 0.5f;
     private const float WidestRow = 5 * ItemWidth + 4 * ItemPadding;
 
     private readonly List<GetRewardItem> _items = [];
@@ -89,8 +89,10 @@ public sealed partial class GetRewardPanel : FeastPanel
         }
         // The voyage's coins have flown already.
         Track.ShowInterstitial("int_voyageend");
-        Voyages.FillPiggyBank(GetRewardBtn);
-        Leave(Animate(), Finish);
+        if (Voyages.FillPiggyBank(GetRewardBtn))
+            LeaveBehindGoods(Finish);
+        else
+            Leave(Animate(), Finish);
     }
 
     protected override void OnHide()
@@ -157,13 +159,20 @@ public sealed partial class GetRewardPanel : FeastPanel
                 .Insert(at + itemDismissDua1, itemDismissDua2, item.Scaling(itemDismissScale, 0), Ease.InQuad);
         }
 
-        // What follows a mission hides the counters, so the goods get time to land first.
-        float landing = _getRewardInfo.Type == GetRewardPanelType.Mission && !GuideRuns ? LandingSeconds : 0;
-        Action then = landing > 0 ? () => Animate().Interval(landing).Then(Finish) : Finish;
         if (_getRewardInfo.IsEveryday)
-            LeaveAsCard(dismissal, then);
+            LeaveAsCard(dismissal, FinishAfterLanding);
         else
-            Leave(dismissal, then);
+            Leave(dismissal, FinishAfterLanding);
+    }
+
+    /// <summary>What follows a mission or a voyage would lie before the goods that fly home.</summary>
+    private void FinishAfterLanding()
+    {
+        bool isFollowed = _getRewardInfo.Type is GetRewardPanelType.Mission or GetRewardPanelType.Settlement;
+        if (isFollowed && !GuideRuns)
+            Animate().Call(UntilMostHaveLanded, Finish);
+        else
+            Finish();
     }
 
     // What follows opens after this one has gone, since it may be another reward.

@@ -3,6 +3,9 @@ namespace Marivos;
 /// <summary>Shown with a <see cref="PurchaseQuestion"/>.</summary>
 public sealed class PurchaseConfirmExecutor() : DialogExecutor(EUILayer.overlay, typeof(PurchaseConfirmPanel))
 {
+    /// <summary>A hand that only taps on has not read it, so its "yes" has to be aimed at.</summary>
+    public void Ask(PurchaseQuestion question) => ShowUnasked(question);
+
     public override bool Escape() => CloseUnlessGuided();
 }
 

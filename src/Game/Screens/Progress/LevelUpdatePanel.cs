@@ -10,7 +10,6 @@ public sealed class LevelUpdatePanel : FeastPanel
 
     private const float PopSeconds = 0.35f;
     private const float CardDelay = 0.07f;
-    private const float LandingSeconds = 0.9f;
     private const float WidestRow = 1860;
 
     private readonly List<Goods> _unlockItems = [];
@@ -47,11 +46,12 @@ public sealed class LevelUpdatePanel : FeastPanel
         ShowAnim();
     }
 
-    /// <summary>It fades for as long as its goods fly, since what follows would lie before them.</summary>
     protected override void Continue()
     {
-        float seconds = SendGoodsHome() ? LandingSeconds : animDismissTextDua;
-        Animate().Append(seconds, allConCanvasGroup.Fading(1, 0), Ease.InQuad).Then(ClosePanel);
+        if (SendGoodsHome())
+            LeaveBehindGoods(ClosePanel);
+        else
+            Leave(Animate(), ClosePanel);
     }
 
     protected override void OnHide()

@@ -63,10 +63,11 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel, IShowsToday
     protected override void OnHide()
     {
         base.OnHide();
-        // An arrival has cleared the view for itself, and brings the main screen back when it is done.
+        // A departure or an arrival has cleared the view for itself, and brings the main screen back when it is done.
         if (GameEnds || Get<SailingManager>().IsAtPort())
             return;
-        Main.ShowAllMainUI(true);
+        if (!Save.SailingSaveData.IsAtWharf)
+            Main.ShowAllMainUI(true);
         Main.ShowSpeedUp(true);
     }
 

@@ -18,13 +18,15 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     /// <summary>The last game ended during an arrival, which is played again as soon as the ship runs.</summary>
     public bool OwesArrival { get; private set; }
 
+    /// <summary>The count-down to the arrival runs.</summary>
+    public bool IsNearPort => !Voyage.IsAtWharf && Voyage.ResidueTime <= SailingSaveData.BeginLeftTime;
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private PortCollectionManager Ports => field ??= Get<PortCollectionManager>();
     private MainUIExecutor MainUI => field ??= Get<MainUIExecutor>();
     private SailingSaveData Voyage => Save.SailingSaveData;
     private bool MayArrive => !Get<PortBuildingManager>().IsPortBuilding && !AutoPopLayerManger.I.HoldsArrival;
-    private bool IsNearPort => Voyage.ResidueTime <= SailingSaveData.BeginLeftTime;
 
     public void Tick(float deltaTime)
     {

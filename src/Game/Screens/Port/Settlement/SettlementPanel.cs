@@ -4,11 +4,13 @@ public sealed class SettlementUIExecutor() : DialogExecutor(EUILayer.center, typ
 {
     private GiftManager Gifts => field ??= Get<GiftManager>();
 
-    /// <summary>The diamonds that the oil of the voyage has dropped fly into the piggy bank.</summary>
-    public void FillPiggyBank(Node from)
+    /// <summary>The diamonds that the oil of the voyage has dropped fly into the piggy bank. False if there are none.</summary>
+    public bool FillPiggyBank(Node from)
     {
-        if (Gifts.SavingGiftDiamond > 0 && Gifts.SaveStartSavingGiftData())
-            Get<CoinAnimUIExecutor>().Fly(from.WorldPlace, Get<MainUIExecutor>().GetSavingDiamondBtn(), GoodsType.diamond);
+        if (Gifts.SavingGiftDiamond < 1 || !Gifts.SaveStartSavingGiftData())
+            return false;
+        Get<CoinAnimUIExecutor>().Fly(from.WorldPlace, Get<MainUIExecutor>().GetSavingDiamondBtn(), GoodsType.diamond);
+        return true;
     }
 
     /// <summary>The player has seen what the voyage has brought: now a guide, or else the question for stars and then the piggy bank.</summary>
