@@ -151,9 +151,7 @@ public sealed partial class BuildingManager
     public bool CanWatchAdSpeedUp(Building? building) =>
         building?.Data != null && Math.Ceiling(SecondsLeft(building) / 60) <= Assets.GlobalSettings.BuildSpeedUpAdShow;
 
-    /// <summary>For each engineer at work: which room, and for how much longer.</summary>
-    public IEnumerable<string> DescribeWork() => _updateBuildings.Where(HasWorkLeft).Select(DescribeWork);
-
+    /// <summary>Which room it is, and for how much longer its engineer is busy.</summary>
     public static string DescribeWork(Building site) =>
         $"{site.Config.DisplayName} <sprite name=icon/clock> {Units.Duration((int)Math.Ceiling(site.Data.WorkLeft.TotalSeconds))}";
 

@@ -253,9 +253,8 @@ public sealed partial class MainPanel : UIPanel
 
     private void OnBuildEngineerBtnClick()
     {
-        BuildingManager buildings = BuildingManager.I;
-        if (buildings.IsBuildEnengineerMax)
-            Get<ToastUIExecutor>().Show(string.Join('\n', [.. buildings.DescribeWork(), I18n.GetText(R.Strings.Main_des_boatman_limit)]));
+        if (BuildingManager.I.IsBuildEnengineerMax)
+            Toast(R.Strings.Main_des_boatman_limit);
         else
             Get<BuyEngineerUIExecutor>().Show(true);
     }
