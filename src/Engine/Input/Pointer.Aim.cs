@@ -23,15 +23,21 @@ public sealed partial class Pointer
     private const double Always = double.NegativeInfinity;
 
     /// <summary>In seconds.</summary>
-    private static (double WhenTheHandCame, double ByNow) MustHaveStood(ITouched what) =>
-        what switch
+    private static (double WhenTheHandCame, double ByNow) MustHaveStood(ITouched what)
+    {
+        UIPanel? screen = ((Node)what).Above<UIPanel>();
+        bool isUnasked = screen is { Unasked: true };
+        return what switch
         {
             IDragged => (0, 0), // a list or a slider: a finger holds it while it glides
-            { Toll.Diamonds: > 0 } when IsUnasked(what) => (0.5, Never),
+            { Toll.Diamonds: > 0 } when isUnasked => (0.9, Never),
+            { Toll.Diamonds: > 0 } when screen is { WantsAim: true } => (0.5, Never),
             { Toll.Diamonds: > 0 } => (0.5, 2),
             Button { InScene: true } => (0.2, 0.2), // a marker: whoever serves quickly means each
+            _ when isUnasked => (0.9, 0.9),
             _ => (0.2, 0.9), // what costs coins, too
         };
+    }
 
     private const double DoubleClick = 0.55;
     private const double BetweenLooks = 0.05;
@@ -75,8 +81,6 @@ public sealed partial class Pointer
             return Answer.Heard;
         return byNow == Never ? Answer.Unasked : Answer.TooSoon;
     }
-
-    private static bool IsUnasked(ITouched offer) => ((Node)offer).Above<UIPanel>() is { Unasked: true };
 
     private void LookAround()
     {

@@ -38,10 +38,9 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
         }
     }
 
-    /// <summary>Leaves only the greeting that pays, if any is due.</summary>
+    /// <summary>The greeting that pays, if any is due, comes before all others.</summary>
     public void ReSetShowList()
     {
-        Clear();
         if (Get<SailingManager>().HaveOfflineRevenue)
             Insert2PopList(new PanelPopData(Get<OfflineRewardUIExecutor>(), []));
         else if (Get<SignDayManager>() is { IsNeedAutoPopUI: true } log && log.IsArriveLimitLv())

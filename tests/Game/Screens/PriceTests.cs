@@ -19,11 +19,11 @@ public sealed class PriceTests
     [Theory, MemberData(nameof(Pages))]
     public void A_screen_that_opens_takes_no_diamonds_unread(string page)
     {
-        foreach ((Vector2 price, bool isUnasked) in Prices(page))
+        foreach ((Vector2 price, bool wantsAim) in Prices(page))
         foreach ((float handComes, float firstTap, float between, float lastTap, int heard) in Hands)
         {
             bool handHasRested = handComes == 0;
-            Assert.Equal(isUnasked && handHasRested ? 0 : heard, Heard(page, price, handComes, firstTap, between, lastTap));
+            Assert.Equal(wantsAim && handHasRested ? 0 : heard, Heard(page, price, handComes, firstTap, between, lastTap));
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class PriceTests
             robot.Step(new Input(pixel, false));
     }
 
-    /// <summary>Where they are, and whether nobody has asked for them.</summary>
+    /// <summary>Where they are, and whether they have to be aimed at.</summary>
     private static List<(Vector2, bool)> Prices(string page)
     {
         using HeadlessRobot robot = Open(page, default);
@@ -65,7 +65,7 @@ public sealed class PriceTests
         List<(Vector2, bool)> prices = [];
         foreach (Button price in robot.Get<Stage>().Canvas.All<Button>().Where(IsDear))
             if (robot.Reach(price) is { } place)
-                prices.Add((place, price.Above<UIPanel>()!.Unasked));
+                prices.Add((place, price.Above<UIPanel>() is { Unasked: true } or { WantsAim: true }));
         return prices;
     }
 

@@ -77,7 +77,7 @@ public sealed class StoreIAPManager : Manager<StoreIAPManager>
         currencyIcon = tran;
         Track.Pay_Start(productId);
         if (product.Family.LookOf(productId) is { } look)
-            Question.Ask(QuestionOf(product, look));
+            Question.Show(QuestionOf(product, look));
         else
             Sell(product);
     }

@@ -3,9 +3,6 @@ namespace Marivos;
 /// <summary>Shown with a <see cref="PurchaseQuestion"/>.</summary>
 public sealed class PurchaseConfirmExecutor() : DialogExecutor(EUILayer.overlay, typeof(PurchaseConfirmPanel))
 {
-    /// <summary>A hand that only taps on has not read it, so its "yes" has to be aimed at.</summary>
-    public void Ask(PurchaseQuestion question) => ShowUnasked(question);
-
     public override bool Escape() => CloseUnlessGuided();
 }
 
@@ -28,6 +25,8 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     public required IReadOnlyList<Button> WaysBack { get; init; }
 
     public string ProductId => _question.ProductId;
+
+    public override bool WantsAim => true;
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {

@@ -130,13 +130,13 @@ public sealed partial class MainPanel : UIPanel
         StopListeningForAbsence();
     }
 
-    /// <summary>What pays opens at once. Behind it wait the offers, and behind these the liveries.</summary>
+    /// <summary>The last one comes first: what pays, then the offers, then the liveries.</summary>
     private void Greet()
     {
-        AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
         if (Save.GetLv() >= MarivosSkinManager.FromLevel)
             Get<TutorialManager>().SkinMergeShop();
         RefreshGiftCon();
+        AutoPopLayerManger.I.OnEnterOrFocusGameAutoPop();
     }
 
     private void BindButtons()

@@ -118,7 +118,7 @@ public sealed class PayItem : Box
         else if (Goods == GoodsType.diamond)
             StoreIAPManager.I.OnPurchaseClicked(Product.id, currencyImage);
         else if (Save.Affords(PayType.Diamond, Price))
-            Get<PurchaseConfirmExecutor>().Ask(Question());
+            Get<PurchaseConfirmExecutor>().Show(Question());
         else
             BuyWithDiamonds(); // which shows the way to more of them
     }
