@@ -20,6 +20,27 @@ public sealed class QueueTests
     }
 
     [Fact]
+    public void An_arrival_that_was_cut_short_goes_on_before_the_greetings()
+    {
+        Machine machine = HeadlessRobot.Bare();
+        using (var before = new Aboard(8, machine))
+        {
+            before.Save.SailingSaveData.IsArriving = true;
+            before.Save.SaveSailingData();
+        }
+        using var game = new Aboard(machine: machine, greeted: true);
+        game.Robot.Tap("fastForwardBtn", 60);
+        game.Robot.Tap("confirmBtn", 5);
+        Type[] order = [typeof(SavingGiftPanel), typeof(SignDayPanel), typeof(DailyGiftPanel), typeof(SailingStarGiftPanel)];
+        foreach (Type next in order)
+        {
+            game.Robot.Until(() => Open(game).SequenceEqual([next]), 10);
+            game.Robot.Run(1.5f);
+            game.Robot.Escape();
+        }
+    }
+
+    [Fact]
     public void What_waits_for_the_end_of_a_guide_comes_after_it_and_after_an_arrival_in_between()
     {
         using var game = new Aboard(8, before: save => PutToSea(save, secondsLeft: 3));
