@@ -230,6 +230,19 @@ public sealed class BakingTests : IDisposable
         Assert.All(inView, picture => Assert.Equal(0, picture.Squeezes));
     }
 
+    [Theory]
+    [InlineData(284, 338, 206)]
+    [InlineData(270, 156, 83, 336)]
+    [InlineData(183, 277, 196, 283)]
+    public void Pictures_in_view_that_come_in_pieces_do_not_turn_each_other_out_for_ever(params int[] sides)
+    {
+        var pictures = new Pictures(new NoScreen { AtlasSize = 512 }, new PictureCache(_folder));
+        Show(
+            pictures,
+            [.. sides.Select((side, i) => pictures.Add($"{i}", new Painting(default, new Vector2(side), 1, (_, _) => Colour.White)))]
+        );
+    }
+
     [Fact]
     public void What_can_not_be_moved_has_a_corner_to_itself()
     {
@@ -434,6 +447,24 @@ public sealed class BakingTests : IDisposable
         oven.Set();
         DrawUntil(robot, () => robot.Frame.Sprites.Length > bare);
         Assert.True(robot.Frame.Sprites.Length > bare + 1, "plate and words came together");
+    }
+
+    [Fact]
+    public void A_screen_whose_pictures_do_not_come_is_soon_seen_without_them()
+    {
+        using var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen { AtlasSize = 1024 } });
+        using ManualResetEventSlim oven = new();
+        var pictures = robot.Get<Pictures>();
+        var plate = new Image { Picture = pictures.Add("plate", new Noise(8) { WaitsFor = oven }) };
+        var words = new Image { Picture = pictures.Hold(new Bitmap(4, 4)) };
+        robot.Get<Stage>().Canvas[EUILayer.pop].Add(new Box { Children = [plate, words] });
+        robot.Draw();
+        int bare = robot.Frame.Sprites.Length;
+
+        robot.Run(2);
+        robot.Draw();
+        Assert.Equal(bare + 1, robot.Frame.Sprites.Length);
+        oven.Set();
     }
 
     [Fact]

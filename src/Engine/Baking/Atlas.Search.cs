@@ -5,8 +5,12 @@ public sealed partial class Atlas
 {
     private const int FreePlotsForALook = 32;
 
-    /// <param name="SmallPixels">Plots below this size may be cleared even while they are in view.</param>
-    internal readonly record struct Need(int Width, int Height, Urgency Urgency, Lease Lease, int SmallPixels = 0);
+    /// <param name="Bytes">
+    /// Of the whole picture, not only of the piece that needs this plot. By their pieces, two pictures could each be the smaller one, and
+    /// would turn each other out for ever.
+    /// </param>
+    /// <param name="CrowdsOut">Smaller pictures have to go even while they are in view.</param>
+    internal readonly record struct Need(int Width, int Height, Urgency Urgency, Lease Lease, long Bytes, bool CrowdsOut = false);
 
     /// <summary>How many plots have been looked at so far: the measure of what finding room has cost.</summary>
     internal long Searched { get; private set; }

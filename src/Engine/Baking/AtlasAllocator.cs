@@ -59,7 +59,7 @@ internal sealed class AtlasAllocator
     /// <summary>Gives each piece of a sheet and of its shadow a plot, or none of them. A coarser copy stays where it is for now.</summary>
     public bool Reserve(Picture picture, Sheet sheet, Urgency urgency)
     {
-        if (Let(picture, sheet.Pieces, urgency) && Let(picture, sheet.Shadow?.Pieces, urgency))
+        if (Let(picture, sheet.Pieces, urgency, sheet.Bytes) && Let(picture, sheet.Shadow?.Pieces, urgency, sheet.Bytes))
             return true;
         Free(sheet.Pieces);
         Free(sheet.Shadow?.Pieces);
@@ -103,15 +103,15 @@ internal sealed class AtlasAllocator
             return double.PositiveInfinity;
         if (urgency == Urgency.None)
             return pixels / Math.Sqrt(tenant.FramesUnasked);
-        bool yields = Worth(urgency) < Worth(need.Urgency) || pixels < need.SmallPixels;
+        bool yields = Worth(urgency) < Worth(need.Urgency) || need.CrowdsOut && tenant.Bytes < need.Bytes * 3 / 4;
         return yields ? pixels * Worth(urgency) : double.PositiveInfinity;
     }
 
-    private bool Let(Picture picture, Span<Piece> pieces, Urgency urgency)
+    private bool Let(Picture picture, Span<Piece> pieces, Urgency urgency, long bytes)
     {
         foreach (ref Piece piece in pieces)
         {
-            var need = new Atlas.Need(piece.Width, piece.Height, urgency, picture.Lease);
+            var need = new Atlas.Need(piece.Width, piece.Height, urgency, picture.Lease, bytes);
             piece.Plot = (picture.IsHeld ? InCorner(need) : null) ?? Anywhere(need, picture);
             if (piece.Plot == null)
                 return false;
@@ -148,7 +148,7 @@ internal sealed class AtlasAllocator
             return Cleared(need, _atlas.Whole);
 
         // It may even turn out smaller ones in view; the frame then waits until they have found another place.
-        Atlas.Plot? cleared = Cleared(need with { SmallPixels = need.Width * need.Height * 3 / 4 }, _atlas.Whole);
+        Atlas.Plot? cleared = Cleared(need with { CrowdsOut = true }, _atlas.Whole);
         if (cleared != null)
             return cleared;
 

@@ -148,6 +148,9 @@ public partial class Node
 
     /// <summary>On the canvas: since it was last shown, it has been drawn with all its pictures.</summary>
     internal bool Unveiled { get; set; }
+
+    /// <summary>When it was first left out for lack of pictures, in the seconds of the clock.</summary>
+    internal double? VeiledSince { get; set; }
     internal bool Changed { get; private set; }
     internal ref Stage.Seats Seats => ref _seats;
     internal double Depth { get; private set; }
@@ -238,7 +241,11 @@ public partial class Node
     /// <summary>Its place in the world has been worked out anew.</summary>
     private protected virtual void OnSettled() { }
 
-    private protected virtual void OnHidden() => Unveiled = false;
+    private protected virtual void OnHidden()
+    {
+        Unveiled = false;
+        VeiledSince = null;
+    }
 
     /// <summary>For every property that the picture depends on.</summary>
     protected void Set<T>(ref T field, T value)
