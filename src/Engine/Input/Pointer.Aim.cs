@@ -8,8 +8,8 @@ public enum Answer
     /// <summary>What it hit has not stood long enough.</summary>
     TooSoon,
 
-    /// <summary>Nobody has asked for what it would buy, and the hand has not moved since that came up.</summary>
-    Unasked,
+    /// <summary>It would pay diamonds unread: the hand taps on, and has neither paused nor gone elsewhere.</summary>
+    NotAimed,
 
     /// <summary>It follows another in the same place at once, and would take something from the player.</summary>
     DoubleClick,
@@ -19,7 +19,6 @@ public enum Answer
 // time when the hand came to this place, or else for longer by now. To stand is to be shown, uncovered and no dearer than before.
 public sealed partial class Pointer
 {
-    private const double Never = double.PositiveInfinity;
     private const double Always = double.NegativeInfinity;
 
     /// <summary>In seconds.</summary>
@@ -30,8 +29,7 @@ public sealed partial class Pointer
         return what switch
         {
             IDragged => (0, 0), // a list or a slider: a finger holds it while it glides
-            { Toll.Diamonds: > 0 } when isUnasked => (0.9, Never),
-            { Toll.Diamonds: > 0 } when screen is { WantsAim: true } => (0.5, Never),
+            { Toll.Diamonds: > 0 } when isUnasked => (0.9, 2),
             { Toll.Diamonds: > 0 } => (0.5, 2),
             Button { InScene: true } => (0.2, 0.2), // a marker: whoever serves quickly means each
             _ when isUnasked => (0.9, 0.9),
@@ -40,10 +38,16 @@ public sealed partial class Pointer
     }
 
     private const double DoubleClick = 0.55;
+
+    /// <summary>After it a hand that has tapped on means what it taps.</summary>
+    private const double Breather = 2;
     private const double BetweenLooks = 0.05;
 
     /// <summary>In units of the canvas: so far a hand may stray and still be in the same place.</summary>
     private const float Stray = 40;
+
+    /// <summary>However it trembles or drifts, a hand that taps on doesn't get so far from one tap to the next.</summary>
+    private const float Elsewhere = 70;
 
     /// <summary>The same from the tip of a marker up to its middle.</summary>
     private const float MarkerRise = 58;
@@ -56,6 +60,9 @@ public sealed partial class Pointer
 
     /// <summary>With what has heard it, if anything has.</summary>
     private (Vector2 Pixel, double Time, ITouched? Heard) _lastTap = (default, Always, null);
+
+    /// <summary>So far, in pixels, the hand has been from there since.</summary>
+    private float _farFromLastTap;
 
     private double _looked;
 
@@ -70,6 +77,8 @@ public sealed partial class Pointer
         double now = clock.Seconds;
         if (what.Toll != Toll.None && now - _lastTap.Time < DoubleClick && IsSamePlace(pixel, _lastTap.Pixel))
             return Answer.DoubleClick;
+        if (WantsAim(what) && now - _lastTap.Time < Breather && _farFromLastTap < Elsewhere * stage.Canvas.Scale)
+            return Answer.NotAimed;
         WatchHand();
         bool handIsHere = IsSamePlace(pixel, _hand.Pixel);
         double handCame = handIsHere ? _hand.Came : now;
@@ -77,13 +86,16 @@ public sealed partial class Pointer
         if (handIsHere || what == _underHand.What)
             stands = Math.Max(stands, _underHand.Since);
         (double whenTheHandCame, double byNow) = MustHaveStood(what);
-        if (handCame - stands >= whenTheHandCame || now - stands >= byNow)
-            return Answer.Heard;
-        return byNow == Never ? Answer.Unasked : Answer.TooSoon;
+        return handCame - stands >= whenTheHandCame || now - stands >= byNow ? Answer.Heard : Answer.TooSoon;
     }
+
+    /// <summary>A price that may have come up under a hand that taps on: in the question before a purchase, or where nobody has asked for it.</summary>
+    private static bool WantsAim(ITouched what) =>
+        what.Toll.Diamonds > 0 && ((Node)what).Above<UIPanel>() is { Unasked: true } or { WantsAim: true };
 
     private void LookAround()
     {
+        _farFromLastTap = MathF.Max(_farFromLastTap, Vector2.Distance(Place, _lastTap.Pixel));
         if (!IsSamePlace(Place, _hand.Pixel) || clock.Seconds - _looked >= BetweenLooks)
             WatchHand();
     }

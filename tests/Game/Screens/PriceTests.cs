@@ -19,18 +19,16 @@ public sealed class PriceTests
     [Theory, MemberData(nameof(Pages))]
     public void A_screen_that_opens_takes_no_diamonds_unread(string page)
     {
-        foreach ((Vector2 price, bool wantsAim) in Prices(page))
+        foreach (Vector2 price in Prices(page))
         foreach ((float handComes, float firstTap, float between, float lastTap, int heard) in Hands)
-        {
-            bool handHasRested = handComes == 0;
-            Assert.Equal(wantsAim && handHasRested ? 0 : heard, Heard(page, price, handComes, firstTap, between, lastTap));
-        }
+            Assert.Equal(heard, Heard(page, price, handComes, firstTap, between, lastTap));
     }
 
-    /// <param name="moves">So far goes the hand, in pixels, before it taps once more.</param>
+    /// <param name="moves">So far goes the hand, in pixels, from each tap to the next.</param>
+    /// <param name="pause">Before the last tap, in seconds.</param>
     [Theory]
-    [InlineData(0, false), InlineData(8, false), InlineData(60, true)]
-    public void An_offer_that_opens_by_itself_is_paid_only_by_a_hand_that_has_moved(float moves, bool paid)
+    [InlineData(0, 0, false), InlineData(5, 0, false), InlineData(-50, 0, false), InlineData(90, 0, true), InlineData(0, 2, true)]
+    public void An_offer_that_opens_by_itself_is_paid_by_no_hand_that_taps_on(float moves, float pause, bool paid)
     {
         using HeadlessRobot robot = new(HeadlessRobot.Bare());
         var save = robot.Get<MarivosSaveModel>();
@@ -44,8 +42,10 @@ public sealed class PriceTests
         TapAndWait(robot, price);
         offer.ShowUnasked();
         for (int tap = 0; tap < 6; tap++)
-            TapAndWait(robot, price);
+            TapAndWait(robot, price + new Vector2(tap % 2 * MathF.Min(moves, 5), 0));
         Assert.Equal(100, save.GetDiamond());
+        for (double end = robot.Seconds + pause; robot.Seconds < end; )
+            robot.Step(new Input(price, false));
         TapAndWait(robot, price + new Vector2(moves, 0));
         Assert.Equal(paid, save.GetDiamond() < 100);
     }
@@ -57,16 +57,11 @@ public sealed class PriceTests
             robot.Step(new Input(pixel, false));
     }
 
-    /// <summary>Where they are, and whether they have to be aimed at.</summary>
-    private static List<(Vector2, bool)> Prices(string page)
+    private static Vector2[] Prices(string page)
     {
         using HeadlessRobot robot = Open(page, default);
         robot.Run(2);
-        List<(Vector2, bool)> prices = [];
-        foreach (Button price in robot.Get<Stage>().Canvas.All<Button>().Where(IsDear))
-            if (robot.Reach(price) is { } place)
-                prices.Add((place, price.Above<UIPanel>() is { Unasked: true } or { WantsAim: true }));
-        return prices;
+        return [.. robot.Get<Stage>().Canvas.All<Button>().Where(IsDear).Select(price => robot.Reach(price)).OfType<Vector2>()];
     }
 
     /// <summary>How many taps came through to a price, whether that takes the diamonds at once or asks first.</summary>
