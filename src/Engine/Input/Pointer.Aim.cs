@@ -89,7 +89,7 @@ public sealed partial class Pointer
         return handCame - stands >= whenTheHandCame || now - stands >= byNow ? Answer.Heard : Answer.TooSoon;
     }
 
-    /// <summary>A price that may have come up under a hand that taps on: in the question before a purchase, or where nobody has asked for it.</summary>
+    /// <summary>A price that may have come up under a hand that taps on: in a dialog, or where nobody has asked for it.</summary>
     private static bool WantsAim(ITouched what) =>
         what.Toll.Diamonds > 0 && ((Node)what).Above<UIPanel>() is { Unasked: true } or { WantsAim: true };
 

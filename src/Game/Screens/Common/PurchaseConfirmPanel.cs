@@ -26,8 +26,6 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
 
     public string ProductId => _question.ProductId;
 
-    public override bool WantsAim => true;
-
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
