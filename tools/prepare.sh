@@ -9,9 +9,13 @@ has() { command -v "$1" >/dev/null 2>&1; }
 # install PACKAGE...: from Debian, those that are missing. False if that can't be done here. A pattern begins with ^.
 install() {
     has dpkg-query || return 1
+    installed=$(dpkg-query -W -f '${Package}:${db:Status-Status} ' "$@" 2>/dev/null) || true
     missing=
     for package; do
-        [ "$(dpkg-query -W -f '${db:Status-Status}' "$package" 2>/dev/null)" = installed ] || missing="$missing $package"
+        case " $installed" in
+            *" $package:installed "*) ;;
+            *) missing="$missing $package" ;;
+        esac
     done
     [ -z "$missing" ] && return 0
     names=$(printf %s "$missing" | sed 's/\^\([a-z]*\)[^ ]*/\1/g')
@@ -92,17 +96,59 @@ build() {
     has dotnet || { say "Marivos needs the .NET 10 SDK, and there is no dotnet command here."; exit 1; }
     say "Building $(basename "$project" .csproj) ..."
     mkdir -p "$root/artifacts"
-    touch "$stamp.begun"
+    files "$@" >"$stamp.begun"
     options=${quick:+-p:Quick=true}
     if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props "$@" \( -name '*.*pro*' -o -name '*.targets' \) -newer "$stamp" -print -quit)" ]; then
         options="$options --no-restore"
     fi
     # The projects depend on each other in a row, so more build processes would only add their start-up.
-    if ! dotnet build "$root/$project" -c Release -v quiet -m:1 $options >"$stamp.log" 2>&1; then
-        awk '!seen[$0]++' "$stamp.log" | sed "s|$root/||; s| (https:[^)]*)||; s| \[[^]]*\]\$||" >&2
-        exit 1
-    fi
+    { [ -n "$quick" ] && compile_alone "$@"; } ||
+        dotnet build "$root/$project" -c Release -v quiet -m:1 $options >"$stamp.log" 2>&1 ||
+        say_errors
     mv "$stamp.begun" "$stamp"
+    # What is built whole needs no quick build either.
+    [ -n "$quick" ] || cp -p "$stamp" "$stamp-quickly"
+}
+
+say_errors() {
+    awk '!seen[$0]++' "$stamp.log" | sed "s|$root/||; s| (https:[^)]*)||; s| \[[^]]*\]\$||" >&2
+    exit 1
+}
+
+# files SOURCE...: their names, but not what editors keep beside them.
+files() { (cd "$root" && find "$@" -type f ! -name '.*' | sort); }
+
+# compile_alone SOURCE...: the build tool takes longer to find out what to do than the compiler to do it. So that is called at once,
+# as in the last build, where only code has changed, and nothing that other projects see of it. False if there is more to do.
+compile_alone() {
+    cmp -s "$stamp" "$stamp.begun" || return 1
+    changed=$(cd "$root" && find Directory.Build.props .editorconfig "$@" -type f ! -name '.*.*' -cnewer "$stamp")
+    ! printf '%s\n' "$changed" | grep -qv '\.cs$\|^$' || return 1
+    projects=$(printf '%s\n' "$changed" | cut -d / -f 2 | sort -u)
+    for name in $projects; do
+        compile_project || return 1
+    done
+}
+
+compile_project() {
+    compiled="$root/artifacts/obj/$name/release"
+    seen="$root/artifacts/obj/Desktop/release/interfaces/$name.dll"
+    # They differ if another program has been built since.
+    cmp -s "$compiled/ref/$name.dll" "$seen" || return 1
+    ! has_other_uses || return 1
+    if ! (cd "$root/src/$name" && . "$compiled/compile.sh") >"$stamp.log" 2>&1; then
+        # One of several may only lack what is new in another.
+        [ "$projects" != "$name" ] || ! grep -q ': error CS' "$stamp.log" || say_errors
+        return 1
+    fi
+    touch "$compiled/compiled-quickly"
+    cmp -s "$compiled/refint/$name.dll" "$seen" && cp -p "$compiled/$name.dll" "$compiled/$name.pdb" "$root/artifacts/bin/Desktop/release"
+}
+
+# Some project files do more with sources than compile them: with single ones of another project, or with a folder of their own.
+has_other_uses() {
+    printf '%s\n' "$changed" | sed -n "s|^src/\($name/\)|\1|p" | grep -qFf - "$root"/*/*/*.csproj ||
+        printf '%s\n' "$changed" | sed -n "s|^src/$name/||p; s|/[^/]*$|/*.cs|p" | grep -qFf - "$root/src/$name/$name.csproj"
 }
 
 # What a window needs. Mesa draws in software where there is no graphics card.
