@@ -2,6 +2,9 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
+# Only ./play builds in a hurry.
+quick=
+
 say() { printf '%s\n' "$*" >&2; }
 
 has() { command -v "$1" >/dev/null 2>&1; }
@@ -83,72 +86,46 @@ fetch_font() {
 }
 
 # build PROJECT SOURCE...: the build tool needs seconds to find that nothing has changed, so it is asked only if something has.
-# With $quick it leaves out the analysers and machine code. Only another quick build takes that for built.
+# With $quick it leaves out the analysers and machine code, and compile.sh may spare it. Only another quick build takes that for built.
 build() {
     project=$1
     shift
     icu
     fonts
     stamp="$root/artifacts/built-$(basename "$project" .csproj)${quick:+-quickly}"
-    if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props .editorconfig "$@" -newer "$stamp" -print -quit)" ]; then
-        return 0
-    fi
+    has_changed "$stamp" Directory.Build.props .editorconfig "$@" || return 0
     has dotnet || { say "Marivos needs the .NET 10 SDK, and there is no dotnet command here."; exit 1; }
     say "Building $(basename "$project" .csproj) ..."
     mkdir -p "$root/artifacts"
-    files "$@" >"$stamp.begun"
-    options=${quick:+-p:Quick=true}
-    if [ -e "$stamp" ] && [ -z "$(cd "$root" && find Directory.Build.props "$@" \( -name '*.*pro*' -o -name '*.targets' \) -newer "$stamp" -print -quit)" ]; then
-        options="$options --no-restore"
+    # Its date is that of the beginning, so that the next build sees what changes during this one.
+    list_files "$@" >"$stamp.begun"
+    if [ -z "$quick" ] || ! compile_changes "$stamp" "$@"; then
+        options=${quick:+-p:Quick=true}
+        has_changed "$stamp" Directory.Build.props "$@" \( -name '*.*pro*' -o -name '*.targets' \) || options="$options --no-restore"
+        # The projects depend on each other in a row, so more build processes would only add their start-up.
+        dotnet build "$root/$project" -c Release -v quiet -m:1 $options >"$stamp.log" 2>&1 || stop_with_errors "$stamp.log"
     fi
-    # The projects depend on each other in a row, so more build processes would only add their start-up.
-    { [ -n "$quick" ] && compile_alone "$@"; } ||
-        dotnet build "$root/$project" -c Release -v quiet -m:1 $options >"$stamp.log" 2>&1 ||
-        say_errors
     mv "$stamp.begun" "$stamp"
     # What is built whole needs no quick build either.
     [ -n "$quick" ] || cp -p "$stamp" "$stamp-quickly"
 }
 
-say_errors() {
-    awk '!seen[$0]++' "$stamp.log" | sed "s|$root/||; s| (https:[^)]*)||; s| \[[^]]*\]\$||" >&2
+# has_changed STAMP SOURCE... [CONDITION...]: since the build with that stamp, if there was one. The conditions are those of find.
+has_changed() {
+    last_build=$1
+    shift
+    [ ! -e "$last_build" ] || [ -n "$(cd "$root" && find "$@" -newer "$last_build" -print -quit)" ]
+}
+
+# list_files SOURCE... [CONDITION...]: without what editors keep beside them.
+list_files() {
+    (cd "$root" && find "$@" -type f ! -name '.*.*' | sort)
+}
+
+# stop_with_errors LOG: each once, without the paths and the summary that only fill the screen.
+stop_with_errors() {
+    awk 'NF && !seen[$0]++' "$1" | sed "/^ *[0-9]* Warning(s)\$/,\$d; s|$root/||; s| (https:[^)]*)||; s| \[[^]]*\]\$||" >&2
     exit 1
-}
-
-# files SOURCE...: their names, but not what editors keep beside them.
-files() { (cd "$root" && find "$@" -type f ! -name '.*' | sort); }
-
-# compile_alone SOURCE...: the build tool takes longer to find out what to do than the compiler to do it. So that is called at once,
-# as in the last build, where only code has changed, and nothing that other projects see of it. False if there is more to do.
-compile_alone() {
-    cmp -s "$stamp" "$stamp.begun" || return 1
-    changed=$(cd "$root" && find Directory.Build.props .editorconfig "$@" -type f ! -name '.*.*' -cnewer "$stamp")
-    ! printf '%s\n' "$changed" | grep -qv '\.cs$\|^$' || return 1
-    projects=$(printf '%s\n' "$changed" | cut -d / -f 2 | sort -u)
-    for name in $projects; do
-        compile_project || return 1
-    done
-}
-
-compile_project() {
-    compiled="$root/artifacts/obj/$name/release"
-    seen="$root/artifacts/obj/Desktop/release/interfaces/$name.dll"
-    # They differ if another program has been built since.
-    cmp -s "$compiled/ref/$name.dll" "$seen" || return 1
-    ! has_other_uses || return 1
-    if ! (cd "$root/src/$name" && . "$compiled/compile.sh") >"$stamp.log" 2>&1; then
-        # One of several may only lack what is new in another.
-        [ "$projects" != "$name" ] || ! grep -q ': error CS' "$stamp.log" || say_errors
-        return 1
-    fi
-    touch "$compiled/compiled-quickly"
-    cmp -s "$compiled/refint/$name.dll" "$seen" && cp -p "$compiled/$name.dll" "$compiled/$name.pdb" "$root/artifacts/bin/Desktop/release"
-}
-
-# Some project files do more with sources than compile them: with single ones of another project, or with a folder of their own.
-has_other_uses() {
-    printf '%s\n' "$changed" | sed -n "s|^src/\($name/\)|\1|p" | grep -qFf - "$root"/*/*/*.csproj ||
-        printf '%s\n' "$changed" | sed -n "s|^src/$name/||p; s|/[^/]*$|/*.cs|p" | grep -qFf - "$root/src/$name/$name.csproj"
 }
 
 # What a window needs. Mesa draws in software where there is no graphics card.
