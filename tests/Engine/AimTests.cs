@@ -43,14 +43,9 @@ public sealed class AimTests : IDisposable
     /// <param name="known">Of ten more, after a rest.</param>
     [Theory]
     [InlineData(Nothing, 0.2f, 5, 10), InlineData(Nothing, 0.4f, 7, 10)]
-    [InlineData(Coins, 0.1f, 0, 1), InlineData(Coins, 0.5f, 0, 1), InlineData(Coins, 0.6f, 8, 10)]
-    [
-        InlineData(Diamonds, 0.1f, 0, 1),
-        InlineData(Diamonds, 0.5f, 0, 1),
-        InlineData(Diamonds, 0.6f, 6, 10),
-        InlineData(Diamonds, 1.4f, 8, 10)
-    ]
-    public void A_hand_that_taps_on_pays_once_unless_it_is_slow(string takes, float between, int unseen, int known)
+    [InlineData(Coins, 0.1f, 0, 2), InlineData(Coins, 0.5f, 0, 5), InlineData(Coins, 0.6f, 8, 10)]
+    [InlineData(Diamonds, 0.1f, 0, 1), InlineData(Diamonds, 0.6f, 0, 1), InlineData(Diamonds, 0.8f, 0, 2), InlineData(Diamonds, 1.5f, 0, 2)]
+    public void A_hand_that_taps_on_pays_what_it_knows_at_its_own_pace(string takes, float between, int unseen, int known)
     {
         Click();
         _rig.Run(1);

@@ -8,7 +8,7 @@ public enum Answer
     /// <summary>What it hit has not stood long enough.</summary>
     TooSoon,
 
-    /// <summary>It would pay diamonds unread: the hand taps on, and has neither paused nor gone elsewhere.</summary>
+    /// <summary>It has come up under a hand that taps on, and that has neither paused nor gone elsewhere since.</summary>
     NotAimed,
 
     /// <summary>It follows another in the same place at once, and would take something from the player.</summary>
@@ -37,10 +37,20 @@ public sealed partial class Pointer
         };
     }
 
-    private const double DoubleClick = 0.55;
+    /// <summary>So soon after another tap in the same place it takes nothing from the player: it may be the rest of a double click.</summary>
+    private static double PauseBefore(ITouched what) =>
+        what.Toll switch
+        {
+            { Diamonds: > 0 } => 0.7,
+            { Other: true } => 0.55,
+            _ => 0,
+        };
 
     /// <summary>After it a hand that has tapped on means what it taps.</summary>
     private const double Breather = 2;
+
+    /// <summary>So long a hand that taps on doesn't pay diamonds again.</summary>
+    private const double BetweenPayments = 7;
     private const double BetweenLooks = 0.05;
 
     /// <summary>In units of the canvas: so far a hand may stray and still be in the same place.</summary>
@@ -64,6 +74,12 @@ public sealed partial class Pointer
     /// <summary>So far, in pixels, the hand has been from there since.</summary>
     private float _farFromLastTap;
 
+    /// <summary>Since when the hand taps on in one place.</summary>
+    private double _tapsOnSince;
+
+    /// <summary>The last price in diamonds that it has paid meanwhile.</summary>
+    private (ITouched? What, int Diamonds, double Time) _paid = (null, 0, Always);
+
     private double _looked;
 
     /// <summary>A tap that was not heard, and why.</summary>
@@ -75,23 +91,54 @@ public sealed partial class Pointer
     private Answer Ask(ITouched what, Vector2 pixel)
     {
         double now = clock.Seconds;
-        if (what.Toll != Toll.None && now - _lastTap.Time < DoubleClick && IsSamePlace(pixel, _lastTap.Pixel))
+        bool tapsOn = TapsOn(pixel);
+        if (tapsOn && now - _lastTap.Time < PauseBefore(what))
             return Answer.DoubleClick;
-        if (WantsAim(what) && now - _lastTap.Time < Breather && _farFromLastTap < Elsewhere * stage.Canvas.Scale)
-            return Answer.NotAimed;
         WatchHand();
         bool handIsHere = IsSamePlace(pixel, _hand.Pixel);
         double handCame = handIsHere ? _hand.Came : now;
         double stands = ((Node)what).StandsSince;
         if (handIsHere || what == _underHand.What)
             stands = Math.Max(stands, _underHand.Since);
+        if (tapsOn && what.WantsAim && !Knows(what, stands))
+            return Answer.NotAimed;
         (double whenTheHandCame, double byNow) = MustHaveStood(what);
         return handCame - stands >= whenTheHandCame || now - stands >= byNow ? Answer.Heard : Answer.TooSoon;
     }
 
-    /// <summary>A price that may have come up under a hand that taps on: in a dialog, or where nobody has asked for it.</summary>
-    private static bool WantsAim(ITouched what) =>
-        what.Toll.Diamonds > 0 && ((Node)what).Above<UIPanel>() is { Unasked: true } or { WantsAim: true };
+    private bool TapsOn(Vector2 pixel)
+    {
+        float far = MathF.Max(_farFromLastTap, Vector2.Distance(pixel, _lastTap.Pixel));
+        return clock.Seconds - _lastTap.Time < Breather && far < Elsewhere * stage.Canvas.Scale;
+    }
+
+    private bool Knows(ITouched what, double stands)
+    {
+        if (clock.Seconds - _paid.Time < BetweenPayments)
+            return false;
+        return stands <= _tapsOnSince || IsBackAfterPaying(what);
+    }
+
+    /// <summary>At the same price, and on a screen that was there all the time.</summary>
+    private bool IsBackAfterPaying(ITouched what)
+    {
+        double screenStands = ((Node)what).Above<UIPanel>()?.StandsSince ?? Always;
+        return what == _paid.What && what.Toll.Diamonds <= _paid.Diamonds && screenStands <= _tapsOnSince;
+    }
+
+    private void NoteTap(Vector2 pixel, ITouched? what, Answer answer)
+    {
+        bool heard = answer == Answer.Heard;
+        bool hammers = !heard && what == _lastTap.Heard && what is { Toll.Diamonds: 0 };
+        if (hammers)
+            return; // or it would wait for ever: who hammers on what takes coins means it
+        if (!TapsOn(pixel))
+            (_tapsOnSince, _paid) = (clock.Seconds, (null, 0, Always));
+        if (heard && what is { Toll.Diamonds: > 0 })
+            _paid = (what, what.Toll.Diamonds, clock.Seconds);
+        _lastTap = (pixel, clock.Seconds, heard ? what : null);
+        _farFromLastTap = 0;
+    }
 
     private void LookAround()
     {

@@ -48,6 +48,9 @@ public interface ITouched
 
     /// <summary>It decides how long a tap has to wait for this: see Pointer.Aim.cs.</summary>
     Toll Toll => Toll.None;
+
+    /// <summary>It may come up under a hand that taps on, and does not hear that hand.</summary>
+    bool WantsAim => Toll.Diamonds > 0;
 }
 
 /// <summary>Is no screen, but stands in front of them: while it covers the middle of the window, the back key ends here.</summary>

@@ -5,12 +5,15 @@ namespace Marivos;
 /// <summary>The button under anything on offer. It says what that costs, or why it can't be had.</summary>
 public sealed class OfferButton : SlabButton, IUpdate
 {
+    private int _diamonds;
+
     /// <summary>Its price is more than the purse holds. It can still be pressed, which tells where diamonds come from.</summary>
     public bool Poor { get; private set; }
 
-    public override Toll Toll => Poor ? Toll.None : base.Toll;
+    /// <summary>Else a tap only opens the question whether the player wants that.</summary>
+    public bool PaysAtOnce { get; set; }
 
-    private int Diamonds => base.Toll.Diamonds;
+    public override Toll Toll => PaysAtOnce && !Poor ? new Toll(_diamonds) : Toll.None;
 
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 
@@ -56,7 +59,7 @@ public sealed class OfferButton : SlabButton, IUpdate
 
     private void Show(Tone tone, string? icon, Func<string?> words, int diamonds = 0)
     {
-        Toll = new Toll(diamonds);
+        _diamonds = diamonds;
         Poor = false;
         Interactable = true;
         Caption.Compose(icon, words);
@@ -65,7 +68,7 @@ public sealed class OfferButton : SlabButton, IUpdate
 
     private void LookIntoPurse()
     {
-        bool poor = Diamonds > 0 && Diamonds > Save.GetDiamond();
+        bool poor = _diamonds > 0 && _diamonds > Save.GetDiamond();
         if (poor == Poor)
             return;
         Poor = poor;

@@ -41,9 +41,13 @@ public sealed class PriceTests
         offer.Hide();
         TapAndWait(robot, price);
         offer.ShowUnasked();
+        bool isTold = false;
         for (int tap = 0; tap < 6; tap++)
+        {
             TapAndWait(robot, price + new Vector2(tap % 2 * MathF.Min(moves, 5), 0));
-        Assert.Equal(100, save.GetDiamond());
+            isTold |= robot.Get<ToastUIExecutor>().IsShowing;
+        }
+        Assert.Equal((100, true), (save.GetDiamond(), isTold));
         for (double end = robot.Seconds + pause; robot.Seconds < end; )
             robot.Step(new Input(price, false));
         TapAndWait(robot, price + new Vector2(moves, 0));

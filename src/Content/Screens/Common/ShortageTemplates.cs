@@ -83,7 +83,7 @@ public static class ShortageTemplates
                 Backdrop = stage,
                 currencyImage = c.In(stage).Show(null, View.MidX, View.MidY + 4, 236).Bobs(),
                 currencyNum = c.Sum("coin", "", Card.MidX, View.Bottom + 60, 46, maxWidth: 310),
-                payBtn = c.Offer(Foot),
+                payBtn = c.Offer(Foot).With(button => button.PaysAtOnce = true),
                 AdNum = c.Badge(Foot.Right - 34, Foot.Top + 2, "", Blue),
                 offImage = c.Badge(Card.Left + 14, Card.Top + 8, "", Red, 30, Align.Left, 340).With(tag => tag.Add(new ZoomAnimation())),
             }

@@ -71,7 +71,9 @@ public static class PassTemplates
             closeBtn = dialog.Close,
             DescText = words.Paragraph("", new Rect(0, 0, r.Width - 140, 110), 36, Ink),
             termsText = words.Paragraph("", new Rect(0, 0, r.Width - 140, 70), 28, InkSoft),
-            buyBtn = k.Offer(new Rect(r.MidX - 200, r.Bottom - 168, 400, 116)).Named("buyBtn").With(button => button.Glints = true),
+            buyBtn = k.Offer(new Rect(r.MidX - 200, r.Bottom - 168, 400, 116))
+                .Named("buyBtn")
+                .With(button => button.Glints = button.PaysAtOnce = true),
         };
     }
 

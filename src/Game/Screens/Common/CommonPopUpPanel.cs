@@ -16,9 +16,6 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
     public Curve GetShowCurve => showCurve;
     public float showAnimDua { get; init; } = 0.3f;
 
-    /// <summary>A tap has opened it, and its price may lie right there.</summary>
-    public override bool WantsAim => true;
-
     /// <summary>The dimmer, needed if it is to fade in.</summary>
     public Box? bgImg { get; init; }
 

@@ -52,9 +52,6 @@ public abstract class ShortagePanel : ScenePausingPanel
     public required FuelOilBtn fuelOilBtn { get; init; }
     public required Box ItemContent { get; init; }
 
-    /// <summary>It comes in place of a payment, under the hand that wanted to pay.</summary>
-    public override bool WantsAim => true;
-
     public override bool HidesMainScreen => true;
 
     protected abstract GoodsType Missing { get; }

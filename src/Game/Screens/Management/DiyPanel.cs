@@ -77,9 +77,6 @@ public sealed partial class DiyPanel : ScenePausingPanel
     private BuildingManager Buildings => field ??= Get<BuildingManager>();
     private TutorialManager Guides => field ??= Get<TutorialManager>();
 
-    /// <summary>The price of a style comes up where the style was chosen.</summary>
-    public override bool WantsAim => true;
-
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
