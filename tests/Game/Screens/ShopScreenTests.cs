@@ -58,6 +58,13 @@ public sealed class ShopScreenTests : IDisposable
             _robot.Run(1);
             Assert.Equal(tab.Name, ChosenTab);
         }
+        _robot.Tap("oilTab", 2);
+        _robot.Run(1);
+        _robot.Wheel(panel.scrollRect.ToWorld(panel.scrollRect.Centre), 1);
+        _robot.Run(0.3f);
+        Assert.Equal("oilTab", ChosenTab);
+        _robot.Tap(panel.goodsBtn[^1].Name, 2);
+        _robot.Run(1);
         HashSet<string> lit = [];
         for (int i = 0; i < 60; i++)
         {

@@ -54,6 +54,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
     private Sequence? _jump;
     private int _category;
     private float _jumpedTo;
+    private float _scrolledTo;
 
     public required Box bg { get; init; }
     public required Box top { get; init; }
@@ -144,7 +145,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         _showSeq?.Kill();
         _jump?.Kill();
         goodsBtn[_category = category].SetIsOnWithoutNotify(true);
-        _jumpedTo = Content.Y = 0;
+        _jumpedTo = _scrolledTo = Content.Y = 0;
         bg.Alpha = 0;
         top.Y = top.Height;
         panel.Y = -Height;
@@ -210,7 +211,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
     {
         goodsBtn[_category = category].SetIsOnWithoutNotify(true);
         scrollRect.StopMovement();
-        _jumpedTo = TopOf(category);
+        _jumpedTo = _scrolledTo = TopOf(category);
         _jump?.Kill();
         _jump = Animate().Append(showAnimDua, Content.MovingY(_jumpedTo), Ease.OutCubic);
     }
@@ -225,7 +226,11 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         int category = goodsBtn.Count - 1;
         while (category > 0 && line < HeightAbove(category))
             category--;
-        goodsBtn[category].SetIsOnWithoutNotify(true);
+        // After a jump the line may lie rows further down: nobody who scrolls up is led there.
+        bool goesBack = Content.Y > _scrolledTo ? category < _category : category > _category;
+        _scrolledTo = Content.Y;
+        if (!goesBack)
+            goodsBtn[_category = category].SetIsOnWithoutNotify(true);
     }
 
     private float TopOf(int category) => MathF.Min(HeightAbove(category), Way);

@@ -30,5 +30,5 @@ public sealed class ChestFamily : PackFamily
             ShowReward(reward);
     }
 
-    public override ProductLook LookOf(string id) => new(GiftManager.GetTitleName(id), "chest");
+    public override ProductLook LookOf(string id) => new(GiftManager.GetTitleName(id), ProgressPack.All.First(pack => pack.Id == id).Chest);
 }
