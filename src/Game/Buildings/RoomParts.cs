@@ -5,7 +5,7 @@ namespace Marivos;
 /// <param name="LevelSteps">What comes, goes or moves by itself as the room grows; each is told the level.</param>
 public sealed record RoomParts(SlotPlan Slot, RoomLook Look, Node Container, IReadOnlyList<Action<int>> LevelSteps);
 
-/// <summary>Unseen, it takes the taps on a room's floor and on what stands there.</summary>
+/// <summary>Unseen, it takes the taps on a room's floor, on what stands there and on the walls behind.</summary>
 internal sealed class RoomCollider : Image
 {
     /// <summary>In units: most furniture is lower.</summary>
@@ -14,11 +14,15 @@ internal sealed class RoomCollider : Image
     /// <summary>Behind all in the room, whose own buttons come first.</summary>
     private const double Depth = 0.01;
 
+    private static readonly float CellRise = Cells.ToUnits(Vector2.One).Y;
+
     private readonly RoomPlan _plan;
+    private readonly CellBox _floor;
 
     public RoomCollider(RoomPlan plan)
     {
         _plan = plan;
+        _floor = new CellBox(Vector2.Zero, plan.Footprint);
         Name = "collider";
         Z = Depth;
         CatchesTaps = true;
@@ -26,8 +30,21 @@ internal sealed class RoomCollider : Image
 
     public override bool Covers(Vector2 world)
     {
-        var floor = new CellBox(Vector2.Zero, _plan.Footprint);
         Vector2 place = ToLocal(world);
-        return floor.Contains(_plan.ToCell(place)) || floor.Contains(_plan.ToCell(place - new Vector2(0, FurnitureHeight)));
+        Vector2 cell = _plan.ToCell(place);
+        return _floor.Contains(cell) || _floor.Contains(_plan.ToCell(place - new Vector2(0, FurnitureHeight))) || IsOnWallBehind(cell);
+    }
+
+    private bool IsOnWallBehind(Vector2 cell)
+    {
+        Vector2 beyond = cell - _plan.Footprint;
+        bool isRight = beyond.X > beyond.Y;
+        float up = MathF.Max(beyond.X, beyond.Y);
+        Vector2 foot = cell - new Vector2(up);
+        float along = isRight ? foot.Y : foot.X;
+        foreach (WallPlan wall in _plan.Walls)
+            if (wall.Side == (isRight ? "a+" : "b+") && along >= wall.From && along <= wall.To && up >= 0 && up * CellRise <= wall.Height)
+                return true;
+        return false;
     }
 }

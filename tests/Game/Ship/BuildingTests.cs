@@ -242,13 +242,15 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void A_room_takes_taps_on_its_floor_only_and_none_in_a_pause()
+    public void A_room_takes_taps_on_its_floor_and_its_back_wall_and_none_in_a_pause()
     {
         using var game = new Aboard();
         Building room = game.Build(GiftStore);
         game.Robot.Until(() => room.buildingContainer.Shown, atMost: 1);
         Building? At(Vector2 cell) => game.Robot.Get<Stage>().World.Hit(room.ToWorld(room.Plan.ToUnits(cell)))?.Above<Building>();
+        float back = room.Plan.Footprint.Y;
         Assert.Equal((room, null), (At(new Vector2(8, 1)), At(new Vector2(8, -1))));
+        Assert.Equal((room, null), (At(new Vector2(7, back + 1)), At(new Vector2(10, back + 4))));
         game.Ship.Pause("popup");
         Assert.Null(At(new Vector2(8, 1)));
     }
