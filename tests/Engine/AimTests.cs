@@ -63,6 +63,23 @@ public sealed class AimTests : IDisposable
         }
     }
 
+    /// <param name="aside">There the price comes up and the hand taps again, somewhat later; the first button is 600 wide.</param>
+    [Theory, InlineData(200, 0), InlineData(400, 1)]
+    public void A_price_that_comes_up_over_the_button_that_was_tapped_is_not_meant_however_wide_that_was(float aside, int heard)
+    {
+        _rig.Show(new Button { Extent = new(600, 100) });
+        _rig.Run(1);
+        Click();
+        Button price = _rig.Show(Counting());
+        price.X = aside;
+        price.Toll = Tolls[Diamonds];
+        _rig.Run(0.6f);
+        _rig.Step(new Input(Middle + new Vector2(aside, 0), false));
+        _rig.Run(0.3f);
+        Click(aside);
+        Assert.Equal(heard, _clicks);
+    }
+
     [Fact]
     public void What_jumps_under_the_hand_was_not_meant_but_swaying_does_no_harm()
     {
@@ -84,7 +101,7 @@ public sealed class AimTests : IDisposable
 
     /// <param name="aside">There the hand taps again, on the same button.</param>
     [Theory]
-    [InlineData(0, 1.8f, false), InlineData(0, 2.2f, true), InlineData(90, 0.4f, false), InlineData(90, 0.7f, true)]
+    [InlineData(0, 1.8f, false), InlineData(0, 2.2f, true), InlineData(90, 1.8f, false), InlineData(90, 2.2f, true)]
     public void A_price_that_rises_has_to_be_read_anew(float aside, float later, bool heard)
     {
         Button button = _rig.Show(Counting());

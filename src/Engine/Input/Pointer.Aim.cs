@@ -17,6 +17,7 @@ public enum Answer
 
 // A tap is meant for what the player saw, and a hand that is on its way can't be called back. So what a tap hits must have stood for some
 // time when the hand came to this place, or else for longer by now. To stand is to be shown, uncovered and no dearer than before.
+// Whoever only taps on is watched more closely: see Pointer.TapsOn.cs.
 public sealed partial class Pointer
 {
     private const double Always = double.NegativeInfinity;
@@ -37,27 +38,10 @@ public sealed partial class Pointer
         };
     }
 
-    /// <summary>So soon after another tap in the same place it takes nothing from the player: it may be the rest of a double click.</summary>
-    private static double PauseBefore(ITouched what) =>
-        what.Toll switch
-        {
-            { Diamonds: > 0 } => 0.7,
-            { Other: true } => 0.55,
-            _ => 0,
-        };
-
-    /// <summary>After it a hand that has tapped on means what it taps.</summary>
-    private const double Breather = 2;
-
-    /// <summary>So long a hand that taps on doesn't pay diamonds again.</summary>
-    private const double BetweenPayments = 7;
     private const double BetweenLooks = 0.05;
 
     /// <summary>In units of the canvas: so far a hand may stray and still be in the same place.</summary>
     private const float Stray = 40;
-
-    /// <summary>However it trembles or drifts, a hand that taps on doesn't get so far from one tap to the next.</summary>
-    private const float Elsewhere = 70;
 
     /// <summary>The same from the tip of a marker up to its middle.</summary>
     private const float MarkerRise = 58;
@@ -67,18 +51,6 @@ public sealed partial class Pointer
 
     /// <summary>What lies there, and since when if that was after the hand.</summary>
     private (ITouched? What, double Since) _underHand = (null, Always);
-
-    /// <summary>With what has heard it, if anything has.</summary>
-    private (Vector2 Pixel, double Time, ITouched? Heard) _lastTap = (default, Always, null);
-
-    /// <summary>So far, in pixels, the hand has been from there since.</summary>
-    private float _farFromLastTap;
-
-    /// <summary>Since when the hand taps on in one place.</summary>
-    private double _tapsOnSince;
-
-    /// <summary>The last price in diamonds that it has paid meanwhile.</summary>
-    private (ITouched? What, int Diamonds, double Time) _paid = (null, 0, Always);
 
     private double _looked;
 
@@ -91,8 +63,7 @@ public sealed partial class Pointer
     private Answer Ask(ITouched what, Vector2 pixel)
     {
         double now = clock.Seconds;
-        bool tapsOn = TapsOn(pixel);
-        if (tapsOn && now - _lastTap.Time < PauseBefore(what))
+        if (TapsOn(pixel) && now - _lastTap.Time < PauseBefore(what))
             return Answer.DoubleClick;
         WatchHand();
         bool handIsHere = IsSamePlace(pixel, _hand.Pixel);
@@ -100,44 +71,10 @@ public sealed partial class Pointer
         double stands = ((Node)what).StandsSince;
         if (handIsHere || what == _underHand.What)
             stands = Math.Max(stands, _underHand.Since);
-        if (tapsOn && what.WantsAim && !Knows(what, stands))
+        if (TapsOn(pixel) && what.WantsAim && !Knows(what, stands))
             return Answer.NotAimed;
         (double whenTheHandCame, double byNow) = MustHaveStood(what);
         return handCame - stands >= whenTheHandCame || now - stands >= byNow ? Answer.Heard : Answer.TooSoon;
-    }
-
-    private bool TapsOn(Vector2 pixel)
-    {
-        float far = MathF.Max(_farFromLastTap, Vector2.Distance(pixel, _lastTap.Pixel));
-        return clock.Seconds - _lastTap.Time < Breather && far < Elsewhere * stage.Canvas.Scale;
-    }
-
-    private bool Knows(ITouched what, double stands)
-    {
-        if (clock.Seconds - _paid.Time < BetweenPayments)
-            return false;
-        return stands <= _tapsOnSince || IsBackAfterPaying(what);
-    }
-
-    /// <summary>At the same price, and on a screen that was there all the time.</summary>
-    private bool IsBackAfterPaying(ITouched what)
-    {
-        double screenStands = ((Node)what).Above<UIPanel>()?.StandsSince ?? Always;
-        return what == _paid.What && what.Toll.Diamonds <= _paid.Diamonds && screenStands <= _tapsOnSince;
-    }
-
-    private void NoteTap(Vector2 pixel, ITouched? what, Answer answer)
-    {
-        bool heard = answer == Answer.Heard;
-        bool hammers = !heard && what == _lastTap.Heard && what is { Toll.Diamonds: 0 };
-        if (hammers)
-            return; // or it would wait for ever: who hammers on what takes coins means it
-        if (!TapsOn(pixel))
-            (_tapsOnSince, _paid) = (clock.Seconds, (null, 0, Always));
-        if (heard && what is { Toll.Diamonds: > 0 })
-            _paid = (what, what.Toll.Diamonds, clock.Seconds);
-        _lastTap = (pixel, clock.Seconds, heard ? what : null);
-        _farFromLastTap = 0;
     }
 
     private void LookAround()

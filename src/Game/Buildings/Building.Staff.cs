@@ -13,6 +13,9 @@ public partial class Building
     /// <summary>What the staff adds to every bill.</summary>
     public int EmployeeRevenue { get; private set; }
 
+    /// <summary>What an ordinary guest pays for a visit.</summary>
+    public int EarningPerVisit => Data.Buff.Earning.Plus(EmployeeRevenue);
+
     /// <summary>None for a room without staff.</summary>
     public BuildingEmployeeSaveData? BuildingEmployeeSaveData { get; private set; }
 

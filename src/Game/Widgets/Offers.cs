@@ -37,6 +37,9 @@ public sealed class OfferButton : SlabButton, IUpdate
 
     public void ShowLocked(string textId, params object[] parts) => ShowClosed("lock", () => I18n.GetFormattedText(textId, parts));
 
+    /// <summary>Locked until so much has come together.</summary>
+    public void ShowLocked(int soFar, int needed) => ShowClosed("lock", () => $"{soFar}/{needed}");
+
     public void ShowTaken() => ShowClosed("sign/check", () => I18n.GetText(R.Strings.Build_text_Purchased));
 
     public void ShowSoldOut() => ShowClosed(null, () => I18n.GetText(R.Strings.Shop_des_sellout));

@@ -9,7 +9,7 @@ public abstract partial class BuildingFsmImpl
 
     public int CaluEarning(Visitor visitor)
     {
-        int earning = building.Data.Buff.Earning.Plus(building.EmployeeRevenue);
+        int earning = building.EarningPerVisit;
         if (visitor.Config.AdditionalBenefits > 0)
             earning = (int)MathF.Round(visitor.Config.AdditionalBenefits * earning);
         return building.Data.IsBroken ? (int)(earning * (100L - UICommon.BuildingReducePer) / 100) : earning;

@@ -1,6 +1,6 @@
 namespace Marivos;
 
-/// <summary>Tells whoever taps on a button that does not hear a hasty hand what it costs, and to take a breath. See Pointer.Aim.cs.</summary>
+/// <summary>Tells whoever taps on a button that does not hear a hasty hand what it costs, and to take a breath. See Pointer.TapsOn.cs.</summary>
 public sealed class HastyHandAnnouncer : AbstractExecutor
 {
     private const int DoubleClicks = 3;

@@ -42,6 +42,6 @@ public sealed class SavingGiftPanel : GiftPanel
         if (isOpen)
             payBtn.ShowPrice(Shop.PriceOf(bank.Id), Theme.Yellow);
         else
-            payBtn.ShowLocked(R.Strings.Hull_des_notopen);
+            payBtn.ShowLocked(saved, bank.GoodsValue1);
     }
 }

@@ -65,7 +65,7 @@ public sealed class AttributesInfoItem : Box
                 EmployeeSkill.MoveSpeed => Units.Percent(value * 100),
                 EmployeeSkill.WorkingSpeed => Units.Seconds(value > 0 ? workTime / value : 0),
                 EmployeeSkill.CoinCapacity when top || value < 0 => "∞",
-                EmployeeSkill.CoinCapacity => $"{((int)value * (room.Config.Earning + room.EmployeeRevenue)).ToBigNum()}",
+                EmployeeSkill.CoinCapacity => $"{((int)value * room.EarningPerVisit).ToBigNum()}",
                 _ => $"{value:0.##}",
             };
     }
