@@ -26,7 +26,12 @@ public sealed class AimTests : IDisposable
     [InlineData(Nothing, 0.1f, 0.8f, false), InlineData(Nothing, 0.1f, 1, true), InlineData(Nothing, 0.3f, 0.3f, true)]
     [InlineData(Coins, -1, 0.8f, false), InlineData(Coins, -1, 1, true), InlineData(Coins, 0.3f, 0.3f, true)]
     [InlineData(Diamonds, -1, 1.9f, false), InlineData(Diamonds, -1, 2.1f, true)]
-    [InlineData(Diamonds, 0.4f, 1.9f, false), InlineData(Diamonds, 0.4f, 2.1f, true), InlineData(Diamonds, 0.6f, 0.6f, true)]
+    [
+        InlineData(Diamonds, 0.4f, 1.9f, false),
+        InlineData(Diamonds, 0.4f, 2.1f, true),
+        InlineData(Diamonds, 0.6f, 0.9f, false),
+        InlineData(Diamonds, 0.6f, 1.1f, true)
+    ]
     public void A_button_hears_whoever_has_seen_it(string takes, float handComes, float taps, bool heard)
     {
         _rig.Step(new Input(handComes < 0 ? Middle : default, false));
@@ -75,7 +80,7 @@ public sealed class AimTests : IDisposable
         price.Toll = Tolls[Diamonds];
         _rig.Run(0.6f);
         _rig.Step(new Input(Middle + new Vector2(aside, 0), false));
-        _rig.Run(0.3f);
+        _rig.Run(0.5f);
         Click(aside);
         Assert.Equal(heard, _clicks);
     }
@@ -158,7 +163,7 @@ public sealed class AimTests : IDisposable
             button.X = x;
             button.Toll = Tolls[Diamonds];
         }
-        _rig.Run(0.6f);
+        _rig.Run(1.1f);
         foreach (float x in places)
         {
             Click(x);

@@ -38,6 +38,8 @@ public sealed partial class Pointer
         };
     }
 
+    /// <summary>A hand may come for the button that was there the last time.</summary>
+    private const double ToReadAPrice = 1;
     private const double BetweenLooks = 0.05;
 
     /// <summary>In units of the canvas: so far a hand may stray and still be in the same place.</summary>
@@ -73,6 +75,8 @@ public sealed partial class Pointer
             stands = Math.Max(stands, _underHand.Since);
         if (TapsOn(pixel) && what.WantsAim && !Knows(what, stands))
             return Answer.NotAimed;
+        if (what.Toll.Diamonds > 0 && now - stands < ToReadAPrice)
+            return Answer.TooSoon;
         (double whenTheHandCame, double byNow) = MustHaveStood(what);
         return handCame - stands >= whenTheHandCame || now - stands >= byNow ? Answer.Heard : Answer.TooSoon;
     }

@@ -77,7 +77,10 @@ public sealed class AlbumTests : IDisposable
         Assert.Equal(2, Robot.Get<Stage>().Canvas.All<GetRewardItem>().Count);
         Restart();
         Open("guestsTab");
-        Robot.Get<Stage>().Canvas.All<IllustratedProgressBar>()[0].OnClickGetAllGifBtn();
+        Robot.Tap("getAllGiftBtn", 5);
+        Robot.Run(0.5f);
+        Assert.NotNull(Robot.FindText("5 to go"));
+        Robot.Run(3);
         int chests = Album.ProgressBarDataDic[IllustratedType.Person].progressBarGifts.Take(2).Sum(gift => gift.CoinReward);
         Assert.Equal((diamonds + 30, coins + new BigNum(chests), 2), (Save.GetDiamond(), Save.GetCoin(), Album.GetPickUpedTrueNum()));
         Assert.True(Album.GetPersonIsHadRedPoint());

@@ -198,17 +198,18 @@ public sealed class AnswerTests
         Assert.True(faults is [], $"{page}: {string.Join("; ", faults)}");
     }
 
+    /// <param name="after">In seconds; a price in diamonds has to be read.</param>
     [Theory]
-    [InlineData("Quit", "resumeBtn")]
-    [InlineData("SpeedUpAgain", "diamondBuyBtn")]
-    [InlineData("PurchasePack", "confirmBtn")]
-    [InlineData("WhileAway", "receiveBtn")]
-    [InlineData("VoyageBefore", "NoAssuresBtn")]
-    [InlineData("VoyageReady", "startSailingBtn")]
-    public void Half_a_second_after_a_dialog_has_opened_its_main_button_is_heard(string page, string button)
+    [InlineData("Quit", "resumeBtn", 0.5f)]
+    [InlineData("SpeedUpAgain", "diamondBuyBtn", 1)]
+    [InlineData("PurchasePack", "confirmBtn", 1)]
+    [InlineData("WhileAway", "receiveBtn", 0.5f)]
+    [InlineData("VoyageBefore", "NoAssuresBtn", 0.5f)]
+    [InlineData("VoyageReady", "startSailingBtn", 0.5f)]
+    public void Soon_after_a_dialog_has_opened_its_main_button_is_heard(string page, string button, float after)
     {
         using var screen = new WatchedPage(page);
-        for (int frame = 0; frame < 30; frame++)
+        for (int frame = 0; frame <= after * 60; frame++)
             screen.Step(default);
         Assert.True(screen.IsReady(screen.Buttons().Single(each => each.Name == button)));
     }
@@ -265,10 +266,12 @@ public sealed class AnswerTests
     private static IEnumerable<string> Tap(WatchedPage screen, Button button)
     {
         Vector2 pixel = screen.PixelOf(button)!.Value;
-        // What is grey, chosen or taken already has nothing to do, nor has the album's dimmer while no chest shows its bubble.
+        // What is grey, chosen or taken already has nothing to do, nor has the album's dimmer while no chest shows its bubble. A bubble
+        // that closes takes a frame more.
         bool idle =
             button is Toggle { isOn: true } or CardButton { Chosen: true }
             || button.Parent is GiftBtnItem { GetLogo.Active: true }
+            || button.Above<IllustratedProgressBarBtn>() is { Tells: true }
             || button is SlabButton slab && slab.Tone == Theme.Grey
             || screen.Panel is IllustratedPanel album && button == album.maskBtn;
         // What fills the window has no look of its own.

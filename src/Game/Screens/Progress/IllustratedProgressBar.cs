@@ -65,7 +65,9 @@ public sealed class IllustratedProgressBar : Box
 
     public void RefreshGetAllGiftBtn()
     {
-        getAllGiftBtn.Interactable = GetAllGiftBtnRedPoint.Active = giftBtnCurState == GetAllGiftBtnState.Enable;
+        getAllGiftBtn.Interactable = giftBtnCurState != GetAllGiftBtnState.AlreadyGetAll;
+        GetAllGiftBtnRedPoint.Active = getAllGiftBtn.Glints = giftBtnCurState == GetAllGiftBtnState.Enable;
+        getAllGiftBtn.Tone = giftBtnCurState == GetAllGiftBtnState.Enable ? Theme.Yellow : Theme.Grey;
         getAllGiftBtn.Caption.Label.Key =
             giftBtnCurState == GetAllGiftBtnState.AlreadyGetAll ? R.Strings.Portrait_button_completed : R.Strings.Main_des_getall;
     }
@@ -73,7 +75,10 @@ public sealed class IllustratedProgressBar : Box
     public void OnClickGetAllGifBtn()
     {
         if (giftBtnCurState != GetAllGiftBtnState.Enable)
+        {
+            TellWhatIsMissing();
             return;
+        }
         MarivosSaveModel save = Get<MarivosSaveModel>();
         RewardInfo diamonds = new(GoodsType.diamond, 0);
         RewardInfo coins = new(GoodsType.coin, 0);
@@ -89,6 +94,13 @@ public sealed class IllustratedProgressBar : Box
             save.AddCoin(coins.Value, AddPropertyType.Collection);
         Get<GetRewardUIExecutor>().Show(new GetRewardInfo { RewardInfos = [.. new[] { diamonds, coins }.Where(line => line.Value > 0)] });
         Get<IllustratedPanelUIExecutor>().Invoke(IllustratedPanel.ReceiveAward, _curShowType);
+    }
+
+    private void TellWhatIsMissing()
+    {
+        IllustratedProgressBarBtn? next = _chests.Find(static chest => chest.barBtn.State == ChestState.Locked);
+        CloseOtherBtnTips(next?.barGiftBtnData);
+        next?.SetBubbleTipActive(true);
     }
 
     /// <summary>A bubble is open.</summary>

@@ -86,7 +86,11 @@ public sealed class RatePanel : CommonPopUpPanel
     private void OnOkBtnClick()
     {
         if (_stars == 0)
+        {
+            foreach (Button star in starBtns)
+                ((Box)star.Children[0]).Enter(Entrance.Pop); // here is what it waits for
             return;
+        }
         Track.EvaluateOwn(false, _stars);
         Track.RateClick();
         Track.Guide(TutMode.Evaluate);
