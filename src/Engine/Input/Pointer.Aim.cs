@@ -22,24 +22,22 @@ public sealed partial class Pointer
 {
     private const double Always = double.NegativeInfinity;
 
-    /// <summary>In seconds.</summary>
-    private static (double WhenTheHandCame, double ByNow) MustHaveStood(ITouched what)
+    /// <summary>In seconds: both of the first two, or else the third.</summary>
+    private static (double WhenTheHandCame, double ByNow, double Otherwise) MustHaveStood(ITouched what)
     {
         UIPanel? screen = ((Node)what).Above<UIPanel>();
         bool isUnasked = screen is { Unasked: true };
         return what switch
         {
-            IDragged => (0, 0), // a list or a slider: a finger holds it while it glides
-            { Toll.Diamonds: > 0 } when isUnasked => (0.9, 2),
-            { Toll.Diamonds: > 0 } => (0.5, 2),
-            Button { InScene: true } => (0.2, 0.2), // a marker: whoever serves quickly means each
-            _ when isUnasked => (0.9, 0.9),
-            _ => (0.2, 0.9), // what costs coins, too
+            IDragged => (0, 0, 0), // a list or a slider: a finger holds it while it glides
+            { Toll.Diamonds: > 0 } when isUnasked => (0.9, 1, 2),
+            { Toll.Diamonds: > 0 } => (0.5, 1, 2), // the hand may come for the button that was there the last time
+            Button { InScene: true } => (0.2, 0.2, 0.2), // a marker: whoever serves quickly means each
+            _ when isUnasked => (0.9, 0.9, 0.9),
+            _ => (0.2, 0.2, 0.9), // what costs coins, too
         };
     }
 
-    /// <summary>A hand may come for the button that was there the last time.</summary>
-    private const double ToReadAPrice = 1;
     private const double BetweenLooks = 0.05;
 
     /// <summary>In units of the canvas: so far a hand may stray and still be in the same place.</summary>
@@ -75,10 +73,9 @@ public sealed partial class Pointer
             stands = Math.Max(stands, _underHand.Since);
         if (TapsOn(pixel) && what.WantsAim && !Knows(what, stands))
             return Answer.NotAimed;
-        if (what.Toll.Diamonds > 0 && now - stands < ToReadAPrice)
-            return Answer.TooSoon;
-        (double whenTheHandCame, double byNow) = MustHaveStood(what);
-        return handCame - stands >= whenTheHandCame || now - stands >= byNow ? Answer.Heard : Answer.TooSoon;
+        (double whenTheHandCame, double byNow, double otherwise) = MustHaveStood(what);
+        bool wasSeen = handCame - stands >= whenTheHandCame && now - stands >= byNow;
+        return wasSeen || now - stands >= otherwise ? Answer.Heard : Answer.TooSoon;
     }
 
     private void LookAround()
