@@ -25,10 +25,10 @@ public sealed class AimTests : IDisposable
     [InlineData(Nothing, -1, 0.8f, false), InlineData(Nothing, -1, 1, true)]
     [InlineData(Nothing, 0.1f, 0.8f, false), InlineData(Nothing, 0.1f, 1, true), InlineData(Nothing, 0.3f, 0.3f, true)]
     [InlineData(Coins, -1, 0.8f, false), InlineData(Coins, -1, 1, true), InlineData(Coins, 0.3f, 0.3f, true)]
-    [InlineData(Diamonds, -1, 1.9f, false), InlineData(Diamonds, -1, 2.1f, true)]
+    [InlineData(Diamonds, -1, 2.9f, false), InlineData(Diamonds, -1, 3.1f, true)]
     [
-        InlineData(Diamonds, 0.4f, 1.9f, false),
-        InlineData(Diamonds, 0.4f, 2.1f, true),
+        InlineData(Diamonds, 0.4f, 2.9f, false),
+        InlineData(Diamonds, 0.4f, 3.1f, true),
         InlineData(Diamonds, 0.6f, 0.9f, false),
         InlineData(Diamonds, 0.6f, 1.1f, true)
     ]
@@ -64,7 +64,7 @@ public sealed class AimTests : IDisposable
                 _rig.Run(between - 2 * CanvasRig.FrameTime);
             }
             Assert.Equal(heard, _clicks);
-            _rig.Run(2);
+            _rig.Run(3);
         }
     }
 
@@ -102,11 +102,17 @@ public sealed class AimTests : IDisposable
         _rig.Run(0.1f);
         Click();
         Assert.Equal(1, _clicks);
+        button.X = 200;
+        _rig.Run(0.4f);
+        button.X = 0;
+        _rig.Run(0.1f);
+        Click();
+        Assert.Equal(2, _clicks);
     }
 
     /// <param name="aside">There the hand taps again, on the same button.</param>
     [Theory]
-    [InlineData(0, 1.8f, false), InlineData(0, 2.2f, true), InlineData(90, 1.8f, false), InlineData(90, 2.2f, true)]
+    [InlineData(0, 2.8f, false), InlineData(0, 3.2f, true), InlineData(90, 1.8f, false), InlineData(90, 2.2f, true)]
     public void A_price_that_rises_has_to_be_read_anew(float aside, float later, bool heard)
     {
         Button button = _rig.Show(Counting());

@@ -30,8 +30,8 @@ public sealed partial class Pointer
         return what switch
         {
             IDragged => (0, 0, 0), // a list or a slider: a finger holds it while it glides
-            { Toll.Diamonds: > 0 } when isUnasked => (0.9, 1, 2),
-            { Toll.Diamonds: > 0 } => (0.5, 1, 2), // the hand may come for the button that was there the last time
+            { Toll.Diamonds: > 0 } when isUnasked => (0.9, 1, 3),
+            { Toll.Diamonds: > 0 } => (0.5, 1, 3), // the hand may come for the button that was there the last time
             Button { InScene: true } => (0.2, 0.2, 0.2), // a marker: whoever serves quickly means each
             _ when isUnasked => (0.9, 0.9, 0.9),
             _ => (0.2, 0.2, 0.9), // what costs coins, too
@@ -39,6 +39,9 @@ public sealed partial class Pointer
     }
 
     private const double BetweenLooks = 0.05;
+
+    /// <summary>A marker bobs, and may leave a hand at its edge for so long.</summary>
+    private const double Sway = 1;
 
     /// <summary>In units of the canvas: so far a hand may stray and still be in the same place.</summary>
     private const float Stray = 40;
@@ -51,6 +54,9 @@ public sealed partial class Pointer
 
     /// <summary>What lies there, and since when if that was after the hand.</summary>
     private (ITouched? What, double Since) _underHand = (null, Always);
+
+    /// <summary>What lay there before that, and until when.</summary>
+    private (ITouched? What, double Since, double Until) _beforeIt = (null, Always, Always);
 
     private double _looked;
 
@@ -94,7 +100,16 @@ public sealed partial class Pointer
             _hand = (Place, _looked);
         ITouched? what = Listener<ITouched>(Hit(_hand.Pixel));
         if (what != _underHand.What)
-            _underHand = (what, handCame || WasTappedAway(_underHand.What) ? Always : _looked);
+        {
+            bool hasOnlySwayed = !handCame && what == _beforeIt.What && _looked - _beforeIt.Until < Sway;
+            bool isKnown = handCame || WasTappedAway(_underHand.What);
+            double since =
+                hasOnlySwayed ? _beforeIt.Since
+                : isKnown ? Always
+                : _looked;
+            _beforeIt = (_underHand.What, _underHand.Since, _looked);
+            _underHand = (what, since);
+        }
         if (handCame)
             _underHand.Since = Math.Max(_underHand.Since, WhenMarkerLeft(_hand.Pixel));
     }

@@ -27,7 +27,7 @@ public sealed class PriceTests
     /// <param name="moves">So far goes the hand, in pixels, from each tap to the next.</param>
     /// <param name="pause">Before the last tap, in seconds.</param>
     [Theory]
-    [InlineData(0, 0, false), InlineData(5, 0, false), InlineData(-50, 0, false), InlineData(90, 0, true), InlineData(0, 2, true)]
+    [InlineData(0, 0, false), InlineData(5, 0, false), InlineData(-50, 0, false), InlineData(90, 0, true), InlineData(0, 3, true)]
     public void An_offer_that_opens_by_itself_is_paid_by_no_hand_that_taps_on(float moves, float pause, bool paid)
     {
         using HeadlessRobot robot = new(HeadlessRobot.Bare());
