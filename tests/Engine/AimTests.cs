@@ -112,7 +112,7 @@ public sealed class AimTests : IDisposable
 
     /// <param name="aside">There the hand taps again, on the same button.</param>
     [Theory]
-    [InlineData(0, 2.8f, false), InlineData(0, 3.2f, true), InlineData(90, 1.8f, false), InlineData(90, 2.2f, true)]
+    [InlineData(0, 2.8f, false), InlineData(0, 3.2f, true), InlineData(90, 2.8f, false), InlineData(90, 3.2f, true)]
     public void A_price_that_rises_has_to_be_read_anew(float aside, float later, bool heard)
     {
         Button button = _rig.Show(Counting());

@@ -80,7 +80,7 @@ public sealed partial class Pointer
         if (TapsOn(pixel) && what.WantsAim && !Knows(what, stands))
             return Answer.NotAimed;
         (double whenTheHandCame, double byNow, double otherwise) = MustHaveStood(what);
-        bool wasSeen = handCame - stands >= whenTheHandCame && now - stands >= byNow;
+        bool wasSeen = handCame - stands >= whenTheHandCame && now - stands >= byNow && (!what.WantsAim || WentElsewhere(pixel));
         return wasSeen || now - stands >= otherwise ? Answer.Heard : Answer.TooSoon;
     }
 

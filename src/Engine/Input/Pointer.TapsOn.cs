@@ -37,11 +37,13 @@ public sealed partial class Pointer
             _ => 0,
         };
 
-    private bool TapsOn(Vector2 pixel)
+    private bool TapsOn(Vector2 pixel) => clock.Seconds - _lastTap.Time < Breather && !WentElsewhere(pixel);
+
+    private bool WentElsewhere(Vector2 pixel)
     {
         float far = MathF.Max(_farFromLastTap, Vector2.Distance(pixel, _lastTap.Pixel));
         bool isOnLastButton = Vector2.Clamp(pixel, _lastButton.Low, _lastButton.High) == pixel;
-        return clock.Seconds - _lastTap.Time < Breather && (isOnLastButton || far < Elsewhere * stage.Canvas.Scale);
+        return far >= Elsewhere * stage.Canvas.Scale && !isOnLastButton;
     }
 
     private bool Knows(ITouched what, double stands)
