@@ -42,9 +42,13 @@ internal sealed class RoomCollider : Image
         float up = MathF.Max(beyond.X, beyond.Y);
         Vector2 foot = cell - new Vector2(up);
         float along = isRight ? foot.Y : foot.X;
-        foreach (WallPlan wall in _plan.Walls)
-            if (wall.Side == (isRight ? "a+" : "b+") && along >= wall.From && along <= wall.To && up >= 0 && up * CellRise <= wall.Height)
+        string side = isRight ? "a+" : "b+";
+        for (int i = 0; i < _plan.Walls.Count; i++)
+        {
+            WallPlan wall = _plan.Walls[i];
+            if (wall.Side == side && along >= wall.From && along <= wall.To && up >= 0 && up * CellRise <= wall.Height)
                 return true;
+        }
         return false;
     }
 }

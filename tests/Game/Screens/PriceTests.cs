@@ -68,7 +68,7 @@ public sealed class PriceTests
         return [.. robot.Get<Stage>().Canvas.All<Button>().Where(IsDear).Select(price => robot.Reach(price)).OfType<Vector2>()];
     }
 
-    /// <summary>How many taps came through to a price, whether that takes the diamonds at once or asks first.</summary>
+    /// <summary>How many taps came through to a price.</summary>
     private static int Heard(string page, Vector2 price, float handComes, float firstTap, float between, float lastTap)
     {
         using HeadlessRobot robot = Open(page, handComes == 0 ? price : default);

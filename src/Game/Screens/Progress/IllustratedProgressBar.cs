@@ -65,11 +65,12 @@ public sealed class IllustratedProgressBar : Box
 
     public void RefreshGetAllGiftBtn()
     {
-        getAllGiftBtn.Interactable = giftBtnCurState != GetAllGiftBtnState.AlreadyGetAll;
-        GetAllGiftBtnRedPoint.Active = getAllGiftBtn.Glints = giftBtnCurState == GetAllGiftBtnState.Enable;
-        getAllGiftBtn.Tone = giftBtnCurState == GetAllGiftBtnState.Enable ? Theme.Yellow : Theme.Grey;
-        getAllGiftBtn.Caption.Label.Key =
-            giftBtnCurState == GetAllGiftBtnState.AlreadyGetAll ? R.Strings.Portrait_button_completed : R.Strings.Main_des_getall;
+        bool waits = giftBtnCurState == GetAllGiftBtnState.Enable;
+        bool allTaken = giftBtnCurState == GetAllGiftBtnState.AlreadyGetAll;
+        GetAllGiftBtnRedPoint.Active = getAllGiftBtn.Glints = waits;
+        getAllGiftBtn.Tone = waits ? Theme.Yellow : Theme.Grey;
+        getAllGiftBtn.Interactable = !allTaken;
+        getAllGiftBtn.Caption.Label.Key = allTaken ? R.Strings.Portrait_button_completed : R.Strings.Main_des_getall;
     }
 
     public void OnClickGetAllGifBtn()
