@@ -227,12 +227,7 @@ public sealed class AimTests : IDisposable
     [InlineData(false, 0.1f, 0.1f, 0), InlineData(false, 0.3f, 0.3f, 1)]
     public void A_room_hears_a_tap_where_a_marker_was_only_if_it_was_meant(bool served, float handComes, float taps, int heard)
     {
-        var room = new Floor { Extent = new(100), CatchesTaps = true };
-        var marker = new Button { Extent = new(5), Z = -1 };
-        marker.Clicked += () => marker.Active = false;
-        _rig.Get<Stage>().World.Add(room);
-        _rig.Get<Stage>().World.Add(marker);
-        marker.WorldPlace = _rig.Get<Camera>().ToWorld(Middle - new Vector2(0, 58)); // by its tip
+        (Floor room, Button marker) = ShowRoomWithTill();
         _rig.Step(new Input(handComes == 0 ? Middle : default, false));
         _rig.Run(1);
         if (served)
@@ -242,6 +237,21 @@ public sealed class AimTests : IDisposable
         _rig.Step(new Input(Middle, false));
         _rig.Run(taps - handComes);
         Click();
+        Assert.Equal(heard, room.Clicks);
+    }
+
+    /// <param name="hammers">As often, each 0.4 s, after the tap that has emptied the till.</param>
+    [Theory, InlineData(2, 0), InlineData(3, 1)]
+    public void A_room_hears_whoever_goes_on_hammering_where_its_till_was(int hammers, int heard)
+    {
+        (Floor room, _) = ShowRoomWithTill();
+        _rig.Run(1);
+        Click();
+        for (int tap = 0; tap < hammers; tap++)
+        {
+            _rig.Run(0.4f);
+            Click();
+        }
         Assert.Equal(heard, room.Clicks);
     }
 
@@ -262,6 +272,17 @@ public sealed class AimTests : IDisposable
         var button = new Button { Extent = new(200) };
         button.Clicked += () => _clicks++;
         return button;
+    }
+
+    private (Floor Room, Button Till) ShowRoomWithTill()
+    {
+        var room = new Floor { Extent = new(100), CatchesTaps = true };
+        var till = new Button { Extent = new(5), Z = -1 };
+        till.Clicked += () => till.Active = false;
+        _rig.Get<Stage>().World.Add(room);
+        _rig.Get<Stage>().World.Add(till);
+        till.WorldPlace = _rig.Get<Camera>().ToWorld(Middle - new Vector2(0, 58)); // by its tip
+        return (room, till);
     }
 
     private void Click(float x = 0)

@@ -69,7 +69,7 @@ public sealed partial class Pointer
     private Answer Ask(ITouched what, Vector2 pixel)
     {
         double now = clock.Seconds;
-        if (TapsOn(pixel) && now - _lastTap.Time < PauseBefore(what))
+        if (TapsOn(pixel) && now - _lastTap.Time < PauseBefore(what) && !InsistsOn(what))
             return Answer.DoubleClick;
         WatchHand();
         bool handIsHere = IsSamePlace(pixel, _hand.Pixel);

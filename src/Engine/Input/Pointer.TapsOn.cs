@@ -10,11 +10,17 @@ public sealed partial class Pointer
     /// <summary>So long a hand that taps on doesn't pay diamonds again.</summary>
     private const double BetweenPayments = 7;
 
+    /// <summary>So long a room leaves a hand that hammers on it unheard.</summary>
+    private const double Insistence = 1.2;
+
     /// <summary>However it trembles or drifts, a hand that taps on doesn't get so far from one tap to the next.</summary>
     private const float Elsewhere = 70;
 
     /// <summary>With what has heard it, if anything has.</summary>
     private (Vector2 Pixel, double Time, ITouched? Heard) _lastTap = (default, Always, null);
+
+    /// <summary>When anything last heard a tap, there or elsewhere.</summary>
+    private double _lastHeard = Always;
 
     /// <summary>So far, in pixels, the hand has been from there since.</summary>
     private float _farFromLastTap;
@@ -36,6 +42,9 @@ public sealed partial class Pointer
             { Other: true } => 0.55,
             _ => 0,
         };
+
+    /// <summary>Whoever empties a till by hammering does not want the room. But it is no till that hears nothing for so long.</summary>
+    private bool InsistsOn(ITouched what) => what is not Button && clock.Seconds - _lastHeard > Insistence;
 
     private bool TapsOn(Vector2 pixel) => clock.Seconds - _lastTap.Time < Breather && !WentElsewhere(pixel);
 
@@ -63,6 +72,8 @@ public sealed partial class Pointer
     private void NoteTap(Vector2 pixel, ITouched? what, Answer answer)
     {
         bool heard = answer == Answer.Heard;
+        if (heard)
+            _lastHeard = clock.Seconds;
         bool hammers = !heard && what == _lastTap.Heard && what is { Toll.Diamonds: 0 };
         if (hammers)
             return; // whoever hammers on one button means it, and is heard as soon as that is due

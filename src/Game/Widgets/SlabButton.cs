@@ -59,7 +59,7 @@ public sealed class Slab : Plate
         Move(button.Pressed, lit);
     }
 
-    /// <summary>A tap was noticed and not taken: the player should look once more.</summary>
+    /// <summary>The player should look once more.</summary>
     public void Shake()
     {
         _shaking?.Kill();
@@ -153,11 +153,7 @@ public class SlabButton : ScaleButton
         price.Label.Outline = Colour.Of(0x9A3A32);
     }
 
-    protected override void OnPassed()
-    {
-        if (Answers)
-            Body.Shake();
-    }
+    protected override void OnPassed() => Body.Shake();
 
     protected override void OnLookChanged()
     {
