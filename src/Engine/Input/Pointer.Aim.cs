@@ -30,7 +30,7 @@ public sealed partial class Pointer
         return what switch
         {
             IDragged => (0, 0, 0), // a list or a slider: a finger holds it while it glides
-            { Toll.Diamonds: > 0 } when isUnasked => (0.9, 1, 3),
+            { Toll.Diamonds: > 0 } when isUnasked => (0.9, 1.5, 3),
             { Toll.Diamonds: > 0 } => (0.5, 1, 3), // the hand may come for the button that was there the last time
             Button { InScene: true } => (0.2, 0.2, 0.2), // a marker: whoever serves quickly means each
             _ when isUnasked => (0.9, 0.9, 0.9),

@@ -12,6 +12,11 @@ public sealed class Dimmer : Button
     /// <summary>Of its own width. What is wider is no part of the window but the light around it.</summary>
     private const float WidestPart = 0.75f;
 
+    /// <summary>In units of the canvas: a click so close to a part of the window was meant for that.</summary>
+    private const float NearMiss = 40;
+
+    private static readonly Vector2[] Nearby = [default, new(NearMiss, 0), new(-NearMiss, 0), new(0, NearMiss), new(0, -NearMiss)];
+
     private List<SlabButton>? _waysOut;
 
     /// <summary>Whoever opens the window by some quick taps does not close it by the last of them.</summary>
@@ -28,8 +33,12 @@ public sealed class Dimmer : Button
     }
 
     /// <summary>No part of the window is here, whether it catches taps or not.</summary>
-    public bool IsBesideTheWindow(Vector2 pixel) =>
-        !Parent!.All<Drawn>().Exists(part => part.Shown && part.Width < Width * WidestPart && !part.IsWithin(this) && part.Covers(pixel));
+    public bool IsBesideTheWindow(Vector2 pixel)
+    {
+        List<Drawn> parts = Parent!.All<Drawn>().FindAll(part => part.Shown && part.Width < Width * WidestPart && !part.IsWithin(this));
+        float scale = Stage!.Canvas.Scale;
+        return !Array.Exists(Nearby, way => parts.Exists(part => part.Covers(pixel + way * scale)));
+    }
 
     protected override void OnPointerClick()
     {

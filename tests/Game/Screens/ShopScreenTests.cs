@@ -60,9 +60,13 @@ public sealed class ShopScreenTests : IDisposable
         }
         _robot.Tap("oilTab", 2);
         _robot.Run(1);
+        float itsRow = panel.scrollRect.content.Y;
         _robot.Wheel(panel.scrollRect.ToWorld(panel.scrollRect.Centre), 1);
         _robot.Run(0.3f);
         Assert.Equal("oilTab", ChosenTab);
+        _robot.Tap("oilTab", 2);
+        _robot.Run(1);
+        Assert.Equal(itsRow, panel.scrollRect.content.Y);
         _robot.Tap(panel.goodsBtn[^1].Name, 2);
         _robot.Run(1);
         HashSet<string> lit = [];
@@ -81,11 +85,11 @@ public sealed class ShopScreenTests : IDisposable
         Shop.Show();
         _robot.Run(1);
         IReadOnlyList<SideTab> tabs = ((ShopPanel)Shop.GetPanel()!).goodsBtn;
-        tabs[^1].isOn = true;
-        tabs[1].isOn = true;
+        tabs[^1].Touch(TouchPhase.Click);
+        tabs[1].Touch(TouchPhase.Click);
         Assert.Equal(tabs[^1].Name, ChosenTab);
         _robot.Run(ShopPanel.showAnimDua + 0.1f);
-        tabs[1].isOn = true;
+        tabs[1].Touch(TouchPhase.Click);
         Assert.Equal(tabs[1].Name, ChosenTab);
     }
 

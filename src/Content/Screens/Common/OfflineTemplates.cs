@@ -38,7 +38,7 @@ public static class OfflineTemplates
             buyText = k.Write("$Hangup_des_describe4", low.MidX, low.Top + 112, 42, Good, Align.Center, maxWidth: low.Width - 40),
             receiveBtn = k.Button(half, "$Task_button_receive", Green).Named("receiveBtn"),
             adBtn = k.Button(half with { Left = foot.MidX + 10 }, " ", Purple, "sign/film").Named("adBtn").With(it => it.Glints = true),
-            iapBtn = k.Button(foot, "0", Yellow, "diamond").Named("iapBtn"),
+            iapBtn = k.Offer(foot).Named("iapBtn"),
         };
     }
 

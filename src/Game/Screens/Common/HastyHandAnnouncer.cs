@@ -18,7 +18,7 @@ public sealed class HastyHandAnnouncer : AbstractExecutor
 
     private void OnRefused(ITouched what, Answer why)
     {
-        if (what is not Button { InScene: false } || what.Toll == Toll.None)
+        if (what is not SlabButton || what.Toll == Toll.None && !what.WantsAim)
             return;
         double now = Clock.Seconds;
         bool again = what == _refuses && now - _last < Forgotten;

@@ -34,7 +34,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
     public required Label buyText { get; init; }
     public required SlabButton receiveBtn { get; init; }
     public required SlabButton adBtn { get; init; }
-    public required SlabButton iapBtn { get; init; }
+    public required OfferButton iapBtn { get; init; }
     public required Button closeBtn { get; init; }
 
     private AssetsManager Assets => field ??= Get<AssetsManager>();
@@ -119,7 +119,7 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
         receiveBtn.Active = owned;
         adBtn.Active = owned;
         iapBtn.Active = StoreIAPManager.I.WhyNot(row.Id) == null;
-        iapBtn.Caption.Show("diamond", StoreIAPManager.I.PriceOf(row.Id).ToString());
+        iapBtn.ShowPrice(StoreIAPManager.I.PriceOf(row.Id), Theme.Yellow);
         buyText.Active = owned && revenue.Coin < 1;
         moneyText.Active = !buyText.Active;
         receiveBtn.Interactable = moneyText.Active;

@@ -166,11 +166,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         closeBtn.OnClick(Leave);
         scrollRect.onValueChanged = OnScrllRectValueChange;
         foreach ((int category, SideTab tab) in goodsBtn.Index())
-            tab.onValueChanged = on =>
-            {
-                if (on)
-                    Choose(category);
-            };
+            tab.Clicked += () => Choose(category); // the lit one, too: the shelf may have been scrolled since
     }
 
     private void FillShelf()
