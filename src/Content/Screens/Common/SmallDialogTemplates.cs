@@ -11,7 +11,7 @@ public static class SmallDialogTemplates
     public static ToastPanel ToastPanel(Catalogue from)
     {
         var k = new Kit(from);
-        Rect r = Rect.Around(960, 250, 800, 236);
+        Rect r = Rect.Around(960, 985, 800, 236); // below what a window says, and off its buttons
         Box content = k.Group(r);
         PreferredSizeLimiter words = k.In(content).Put(new PreferredSizeLimiter { Padding = new Padding(60, 30) }, r.MidX, r.MidY);
         words.MinSize = new Vector2(320, 100);

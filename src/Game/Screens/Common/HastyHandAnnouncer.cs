@@ -10,7 +10,9 @@ public sealed class HastyHandAnnouncer : AbstractExecutor
     private ITouched? _refuses;
     private int _times;
     private double _last;
-    private double _spoke;
+
+    /// <summary>What was spoken of last, and when.</summary>
+    private (ITouched? What, double Time) _said;
 
     private Clock Clock => field ??= Get<Clock>();
 
@@ -23,10 +25,12 @@ public sealed class HastyHandAnnouncer : AbstractExecutor
         double now = Clock.Seconds;
         bool again = what == _refuses && now - _last < Forgotten;
         (_refuses, _times, _last) = (what, again ? _times + 1 : 1, now);
-        bool mayBeDoubleClick = why == Answer.DoubleClick && _times < DoubleClicks;
-        if (mayBeDoubleClick || now - _spoke < BetweenWords)
+        // A price in diamonds is named at once: the hand may pause before it taps on.
+        bool mayBeDoubleClick = why == Answer.DoubleClick && what.Toll.Diamonds == 0 && _times < DoubleClicks;
+        bool isSaid = what == _said.What && now - _said.Time < BetweenWords;
+        if (mayBeDoubleClick || isSaid)
             return;
-        _spoke = now;
+        _said = (what, now);
         Tell(what.Toll.Diamonds);
     }
 
