@@ -27,10 +27,10 @@ public sealed class AimTests : IDisposable
     [InlineData(Coins, -1, 0.8f, false), InlineData(Coins, -1, 1, true), InlineData(Coins, 0.3f, 0.3f, true)]
     [InlineData(Diamonds, -1, 2.9f, false), InlineData(Diamonds, -1, 3.1f, true)]
     [
-        InlineData(Diamonds, 0.4f, 2.9f, false),
-        InlineData(Diamonds, 0.4f, 3.1f, true),
-        InlineData(Diamonds, 0.6f, 0.9f, false),
-        InlineData(Diamonds, 0.6f, 1.1f, true)
+        InlineData(Diamonds, 0.8f, 2.9f, false),
+        InlineData(Diamonds, 0.8f, 3.1f, true),
+        InlineData(Diamonds, 1, 1.4f, false),
+        InlineData(Diamonds, 1, 1.6f, true)
     ]
     public void A_button_hears_whoever_has_seen_it(string takes, float handComes, float taps, bool heard)
     {
@@ -78,9 +78,9 @@ public sealed class AimTests : IDisposable
         Button price = _rig.Show(Counting());
         price.X = aside;
         price.Toll = Tolls[Diamonds];
-        _rig.Run(0.6f);
+        _rig.Run(1);
         _rig.Step(new Input(Middle + new Vector2(aside, 0), false));
-        _rig.Run(0.5f);
+        _rig.Run(0.6f);
         Click(aside);
         Assert.Equal(heard, _clicks);
     }
@@ -118,7 +118,7 @@ public sealed class AimTests : IDisposable
         Button button = _rig.Show(Counting());
         button.Toll = new Toll(5);
         button.Clicked += () => button.Toll = new Toll(50);
-        _rig.Run(1);
+        _rig.Run(2);
         Click();
         _rig.Run(later);
         Click(aside);
@@ -169,7 +169,7 @@ public sealed class AimTests : IDisposable
             button.X = x;
             button.Toll = Tolls[Diamonds];
         }
-        _rig.Run(1.1f);
+        _rig.Run(1.6f);
         foreach (float x in places)
         {
             Click(x);

@@ -25,13 +25,12 @@ public sealed partial class Pointer
     /// <summary>In seconds: both of the first two, or else the third.</summary>
     private static (double WhenTheHandCame, double ByNow, double Otherwise) MustHaveStood(ITouched what)
     {
-        UIPanel? screen = ((Node)what).Above<UIPanel>();
-        bool isUnasked = screen is { Unasked: true };
+        bool isUnasked = ((Node)what).Above<UIPanel>() is { Unasked: true };
         return what switch
         {
             IDragged => (0, 0, 0), // a list or a slider: a finger holds it while it glides
-            { Toll.Diamonds: > 0 } when isUnasked => (0.9, 1.5, 3),
-            { Toll.Diamonds: > 0 } => (0.5, 1, 3), // the hand may come for the button that was there the last time
+            { Toll: { Diamonds: > 0, Asked: true } } => (0.5, 1, 3),
+            { Toll.Diamonds: > 0 } => (0.9, 1.5, 3), // the hand may come for the button that was there the last time
             Button { InScene: true } => (0.2, 0.2, 0.2), // a marker: whoever serves quickly means each
             _ when isUnasked => (0.9, 0.9, 0.9),
             _ => (0.2, 0.2, 0.9), // what costs coins, too
@@ -69,7 +68,7 @@ public sealed partial class Pointer
     private Answer Ask(ITouched what, Vector2 pixel)
     {
         double now = clock.Seconds;
-        if (TapsOn(pixel) && now - _lastTap.Time < PauseBefore(what) && !InsistsOn(what))
+        if (TapsOn(what, pixel) && now - _lastTap.Time < PauseBefore(what) && !InsistsOn(what))
             return Answer.DoubleClick;
         WatchHand();
         bool handIsHere = IsSamePlace(pixel, _hand.Pixel);
@@ -77,7 +76,7 @@ public sealed partial class Pointer
         double stands = ((Node)what).StandsSince;
         if (handIsHere || what == _underHand.What)
             stands = Math.Max(stands, _underHand.Since);
-        if (TapsOn(pixel) && what.WantsAim && !Knows(what, stands))
+        if (TapsOn(what, pixel) && what.WantsAim && !Knows(what, stands))
             return Answer.NotAimed;
         (double whenTheHandCame, double byNow, double otherwise) = MustHaveStood(what);
         bool wasSeen = handCame - stands >= whenTheHandCame && now - stands >= byNow && (!what.WantsAim || WentElsewhere(pixel));

@@ -4,9 +4,6 @@ namespace Marivos.Engine;
 // neither pauses nor goes elsewhere, it does not pay what it hasn't seen, and double clicks pay once.
 public sealed partial class Pointer
 {
-    /// <summary>After it a hand that has tapped on means what it taps.</summary>
-    private const double Breather = 2;
-
     /// <summary>So long a hand that taps on doesn't pay diamonds again.</summary>
     private const double BetweenPayments = 7;
 
@@ -46,7 +43,10 @@ public sealed partial class Pointer
     /// <summary>Whoever empties a till by hammering does not want the room. But it is no till that hears nothing for so long.</summary>
     private bool InsistsOn(ITouched what) => what is not Button && clock.Seconds - _lastHeard > Insistence;
 
-    private bool TapsOn(Vector2 pixel) => clock.Seconds - _lastTap.Time < Breather && !WentElsewhere(pixel);
+    /// <summary>After it a hand that has tapped on means what it taps. The player is told how long it is before diamonds.</summary>
+    private static double Breather(ITouched? what) => what is { Toll.Diamonds: > 0 } ? 3 : 2;
+
+    private bool TapsOn(ITouched? what, Vector2 pixel) => clock.Seconds - _lastTap.Time < Breather(what) && !WentElsewhere(pixel);
 
     private bool WentElsewhere(Vector2 pixel)
     {
@@ -77,7 +77,7 @@ public sealed partial class Pointer
         bool hammers = !heard && what == _lastTap.Heard && what is { Toll.Diamonds: 0 };
         if (hammers)
             return; // whoever hammers on one button means it, and is heard as soon as that is due
-        if (!TapsOn(pixel))
+        if (!TapsOn(what, pixel))
             (_tapsOnSince, _paid) = (clock.Seconds, (null, 0, Always));
         if (heard && what is { Toll.Diamonds: > 0 })
             _paid = (what, what.Toll.Diamonds, clock.Seconds);

@@ -30,7 +30,8 @@ public enum MouseShape
 
 /// <summary>What a tap takes from the player.</summary>
 /// <param name="Other">Something that comes in all the time, as coins, or the place where the player is.</param>
-public readonly record struct Toll(int Diamonds, bool Other = false)
+/// <param name="Asked">The player has just tapped that price, and is asked whether it was meant.</param>
+public readonly record struct Toll(int Diamonds, bool Other = false, bool Asked = false)
 {
     public static readonly Toll None;
     public static readonly Toll Usual = new(0, Other: true);

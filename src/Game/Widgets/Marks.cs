@@ -152,6 +152,9 @@ public sealed class Chest : CustomScaleButton
     /// <summary>Its icon; the open one has "-open" behind that name.</summary>
     public string Kind { get; init; } = "chest";
 
+    /// <summary>The row that it belongs to: a tap anywhere there is meant for the chest.</summary>
+    public Box? Row { get; set; }
+
     public ChestState State
     {
         get;
@@ -164,6 +167,8 @@ public sealed class Chest : CustomScaleButton
             Icon.Scale = Glow.Active ? 1.12f : 1;
         }
     }
+
+    public override bool Covers(Vector2 world) => base.Covers(world) || Row?.Covers(world) == true;
 }
 
 /// <summary>A panel with its title. All that stands on it is its child, so it comes and goes as one.</summary>

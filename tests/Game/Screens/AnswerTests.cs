@@ -201,7 +201,7 @@ public sealed class AnswerTests
     /// <param name="after">In seconds; a price in diamonds has to be read.</param>
     [Theory]
     [InlineData("Quit", "resumeBtn", 0.5f)]
-    [InlineData("SpeedUpAgain", "diamondBuyBtn", 1)]
+    [InlineData("SpeedUpAgain", "diamondBuyBtn", 1.5f)]
     [InlineData("PurchasePack", "confirmBtn", 1)]
     [InlineData("WhileAway", "receiveBtn", 0.5f)]
     [InlineData("VoyageBefore", "NoAssuresBtn", 0.5f)]

@@ -11,7 +11,7 @@ public static class SmallDialogTemplates
     public static ToastPanel ToastPanel(Catalogue from)
     {
         var k = new Kit(from);
-        Rect r = Rect.Around(960, 985, 800, 236); // below what a window says, and off its buttons
+        Rect r = Rect.Around(960, 80, 800, 236); // over neither a price nor a button
         Box content = k.Group(r);
         PreferredSizeLimiter words = k.In(content).Put(new PreferredSizeLimiter { Padding = new Padding(60, 30) }, r.MidX, r.MidY);
         words.MinSize = new Vector2(320, 100);

@@ -16,7 +16,8 @@ public static class DevelopmentTemplates
 
         // These four are put over their places in the scene.
         PriceButton invest = k.Price(Rect.Around(960, 540, 330, 120), "$Port_des_notinvested", "invest", "$Port_button_start", Green)
-            .Named("InvestBtn");
+            .Named("InvestBtn")
+            .With(it => it.Toll = Toll.None); // it only opens the list of routes
         ScaleButton collect = k.Target(Rect.Around(960, 540, 330, 140), shrinks: true).Named("InvestConBtn");
         SlabButton timer = k.Slab(Rect.Around(960, 540, 250, 92), Blue).Named("buildTimeBtn");
         Box bubble = k.In(collect).Group(k[collect]);
@@ -168,7 +169,7 @@ public static class DevelopmentTemplates
                 Ready = k.Block(r, Yellow, 22),
                 Taken = k.Row(r),
                 Title = k.Paragraph("", new Rect(r.Left + 20, r.Top + 2, 264, r.Height - 4), 27, Ink, Align.Left, Face.Heading),
-                Chest = k.Chest(r.Right - 46, r.MidY, 74, ChestState.Locked).Named($"chest{index}"),
+                Chest = k.Chest(r.Right - 46, r.MidY, 74, ChestState.Locked).Named($"chest{index}").With(it => it.Row = group),
                 Dot = k.Dot(r.Right - 10, r.Top + 6),
             }
         );

@@ -7,7 +7,7 @@ public static class ShopPages
     public static Node SpeedUpFirst(Catalogue _) => SpeedUp(boughtBefore: 0);
 
     [Template(Label = Gallery.Label)]
-    public static Node SpeedUpAgain(Catalogue _) => SpeedUp(boughtBefore: 2);
+    public static Node SpeedUpAgain(Catalogue _) => SpeedUp(boughtBefore: 1);
 
     [Template(Label = Gallery.Label)]
     public static Node ShopPacks(Catalogue _) => Shop(GoodsType.Gift, GiftManager.gift_sailing_b, GiftManager.gift_navigation_b);

@@ -82,7 +82,12 @@ public sealed partial class GetRewardPanel
             DoubleByBreak();
             return;
         }
-        if (GetDoubleRewardBtn.Poor || !this.TryPay(PayType.Diamond, price, UsePropertyType.bill_double))
+        if (GetDoubleRewardBtn.Poor)
+        {
+            GetDoubleRewardBtn.Body.Shake();
+            return;
+        }
+        if (!this.TryPay(PayType.Diamond, price, UsePropertyType.bill_double))
             return;
         CanClose = false;
         GrantDouble();

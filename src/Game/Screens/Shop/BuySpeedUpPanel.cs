@@ -23,15 +23,10 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel, IShowsToday
 
     public Label adLimintText => adBuyBtn.Caption.Label;
 
-    public override bool Unasked => base.Unasked || IsPriceWhereFreeWas;
-
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
     private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
     private GlobalSettings Settings => field ??= Get<AssetsManager>().GlobalSettings;
-
-    /// <summary>A hand may come for the button of the last time.</summary>
-    private bool IsPriceWhereFreeWas => diamondBtn.Active && (Save.SpeedUpSaveData.SpeedUpCount == 1 || !adBuyBtn.Active);
 
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
