@@ -255,6 +255,24 @@ public sealed class AimTests : IDisposable
         Assert.Equal(heard, room.Clicks);
     }
 
+    /// <param name="hammers">As often, each 0.4 s, after the tap that has opened the window.</param>
+    [Theory, InlineData(6, 0), InlineData(7, 1)]
+    public void The_dark_beside_a_window_hears_whoever_has_hammered_on_it_for_long(int hammers, int heard)
+    {
+        Button opens = _rig.Show(new Button { Extent = new(200) });
+        _rig.Run(1);
+        Click();
+        opens.Active = false;
+        Button dark = _rig.Show(new Button { Fills = true, WantsAim = true });
+        dark.Clicked += () => _clicks++;
+        for (int tap = 0; tap < hammers; tap++)
+        {
+            _rig.Run(0.4f);
+            Click();
+        }
+        Assert.Equal(heard, _clicks);
+    }
+
     [Fact]
     public void A_key_waits_as_a_finger_does()
     {

@@ -76,7 +76,7 @@ public sealed partial class Pointer
         double stands = ((Node)what).StandsSince;
         if (handIsHere || what == _underHand.What)
             stands = Math.Max(stands, _underHand.Since);
-        if (TapsOn(what, pixel) && what.WantsAim && !Knows(what, stands))
+        if (TapsOn(what, pixel) && what.WantsAim && !Knows(what, stands) && !InsistsOn(what))
             return Answer.NotAimed;
         (double whenTheHandCame, double byNow, double otherwise) = MustHaveStood(what);
         bool wasSeen = handCame - stands >= whenTheHandCame && now - stands >= byNow && (!what.WantsAim || WentElsewhere(pixel));

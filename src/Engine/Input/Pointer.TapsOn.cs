@@ -7,8 +7,8 @@ public sealed partial class Pointer
     /// <summary>So long a hand that taps on doesn't pay diamonds again.</summary>
     private const double BetweenPayments = 7;
 
-    /// <summary>So long a room leaves a hand that hammers on it unheard.</summary>
-    private const double Insistence = 1.2;
+    /// <summary>So long a room leaves a hand that hammers on it unheard, and what wants to be aimed at.</summary>
+    private static readonly (double Room, double Aimed) Insistence = (1.2, 3);
 
     /// <summary>However it trembles or drifts, a hand that taps on doesn't get so far from one tap to the next.</summary>
     private const float Elsewhere = 70;
@@ -40,8 +40,12 @@ public sealed partial class Pointer
             _ => 0,
         };
 
-    /// <summary>Whoever empties a till by hammering does not want the room. But it is no till that hears nothing for so long.</summary>
-    private bool InsistsOn(ITouched what) => what is not Button && clock.Seconds - _lastHeard > Insistence;
+    /// <summary>
+    /// Whoever empties a till by hammering does not want the room, nor does who opens a room want to leave it. But a hand that has not
+    /// been heard for so long does.
+    /// </summary>
+    private bool InsistsOn(ITouched what) =>
+        what is not Button { Fills: false } && clock.Seconds - _lastHeard > (what.WantsAim ? Insistence.Aimed : Insistence.Room);
 
     /// <summary>After it a hand that has tapped on means what it taps. The player is told how long it is before diamonds.</summary>
     private static double Breather(ITouched? what) => what is { Toll.Diamonds: > 0 } ? 3 : 2;

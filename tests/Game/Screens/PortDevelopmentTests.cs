@@ -42,7 +42,9 @@ public sealed class PortDevelopmentTests
         purse.Diamond = 500;
         robot.Tap("DiamondBuyBtn", 2);
         robot.Until(() => panel.Rows[1].Ready.Active && panel.CountDownText.Text == "25%", 3);
-        robot.Tap("chest1", 2);
+        Label name = panel.Rows[1].Title;
+        robot.TapAt(name.ToWorld(name.Centre)); // the row is as good as its chest
+        robot.Run(2);
         robot.Tap("chest1", 2);
         Assert.Equal((500 - price + rows[1].DiamondReward, new BigNum(rows[1].CoinReward)), (purse.Diamond, purse.Coin));
 

@@ -169,7 +169,7 @@ public static class DevelopmentTemplates
                 Ready = k.Block(r, Yellow, 22),
                 Taken = k.Row(r),
                 Title = k.Paragraph("", new Rect(r.Left + 20, r.Top + 2, 264, r.Height - 4), 27, Ink, Align.Left, Face.Heading),
-                Chest = k.Chest(r.Right - 46, r.MidY, 74, ChestState.Locked).Named($"chest{index}").With(it => it.Row = group),
+                Chest = k.Chest(r.Right - 46, r.MidY, 74, ChestState.Locked).Named($"chest{index}"),
                 Dot = k.Dot(r.Right - 10, r.Top + 6),
             }
         );

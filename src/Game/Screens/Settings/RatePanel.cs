@@ -87,6 +87,8 @@ public sealed class RatePanel : CommonPopUpPanel
     {
         if (_stars == 0)
         {
+            okBtn.Body.Shake();
+            PlayFingerAnim(); // from the first star on, or its light would hide the others
             foreach (Button star in starBtns)
                 ((Box)star.Children[0]).Enter(Entrance.Pop); // here is what it waits for
             return;

@@ -9,7 +9,16 @@ public sealed class PortBuildingRow : Box
     public required Box Ready { get; init; }
     public required Box Taken { get; init; }
     public required Label Title { get; init; }
-    public required Chest Chest { get; init; }
+    public required Chest Chest
+    {
+        get;
+        init
+        {
+            field = value;
+            value.Row = this;
+        }
+    }
+
     public required Box Dot { get; init; }
 
     public void Show(string areaName, UnLockPortRawardState state)
