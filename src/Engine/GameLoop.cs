@@ -74,8 +74,6 @@ public sealed partial class GameLoop : LifetimeScope
         _camera = new Camera(machine.Screen);
         _picturePrefetcher = _pictures.HasAtlas && machine.LooksAhead ? new PicturePrefetcher(_stage.World, _pictures) : null;
         _pointer = new Pointer(_stage, _camera, _clock);
-        if (machine.Developer)
-            _pointer.Refused += static (what, why) => Log.Info($"{what} did not hear a tap: {why}");
         Pelorn();
     }
 

@@ -129,7 +129,7 @@ public class Robot(Game game) : IDisposable
     /// <summary>Like a person, it first sees what is there, and follows it meanwhile. What does not hear it then, it aims at anew.</summary>
     public Vector2? Aim(Func<Vector2?> reach)
     {
-        bool IsReady() => reach() is not { } pixel || Get<Pointer>().Ask(pixel) == Answer.Heard;
+        bool IsReady() => reach() is not { } pixel || Get<Pointer>().Hears(pixel);
 
         if (!Within(MostHaste, IsReady))
         {

@@ -59,7 +59,7 @@ public sealed class CanvasRig : IDisposable
 
     private void AwaitReadiness(Vector2 pixel)
     {
-        while (Get<Pointer>().Ask(pixel) != Answer.Heard)
+        while (!Get<Pointer>().Hears(pixel))
             Run(FrameTime);
     }
 }

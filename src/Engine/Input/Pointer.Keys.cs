@@ -52,7 +52,7 @@ public sealed partial class Pointer
     {
         if (stage.Canvas.All<Button>().FindLast(button => button.GoesOn && IsInReach(button)) is not { } front)
             return;
-        if (Ask(front, front.ToWorld(front.Centre)) != Answer.Heard)
+        if (!Hears(front, front.ToWorld(front.Centre)))
             return;
         foreach (TouchPhase phase in (TouchPhase[])[TouchPhase.Press, TouchPhase.Release, TouchPhase.Click])
             Stage.Guard((front, phase), static told => told.front.Touch(told.phase));

@@ -28,17 +28,6 @@ public enum MouseShape
     Caret,
 }
 
-/// <summary>What a tap takes from the player.</summary>
-/// <param name="Other">Something that comes in all the time, as coins, or the place where the player is.</param>
-/// <param name="Asked">The player has just tapped that price, and is asked whether it was meant.</param>
-public readonly record struct Toll(int Diamonds, bool Other = false, bool Asked = false)
-{
-    public static readonly Toll None;
-    public static readonly Toll Usual = new(0, Other: true);
-
-    internal bool Exceeds(Toll before) => Diamonds > before.Diamonds || Other && !before.Other;
-}
-
 /// <summary>Hears of taps on itself, and on all below it that catch them but can't hear: see <see cref="Pointer.Target"/>.</summary>
 public interface ITouched
 {
@@ -47,11 +36,8 @@ public interface ITouched
     /// <summary>A hand wherever a click would do something.</summary>
     MouseShape ShapeOver(Box target) => MouseShape.Hand;
 
-    /// <summary>It decides how long a tap has to wait for this: see Pointer.Aim.cs.</summary>
-    Toll Toll => Toll.None;
-
-    /// <summary>It may come up under a hand that taps on, and does not hear that hand.</summary>
-    bool WantsAim => Toll.Diamonds > 0;
+    /// <summary>Who only taps on in this place does not mean it: see Pointer.Aim.cs.</summary>
+    bool WantsPause => false;
 }
 
 /// <summary>Is no screen, but stands in front of them: while it covers the middle of the window, the back key ends here.</summary>

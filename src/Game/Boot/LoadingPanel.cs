@@ -111,8 +111,8 @@ public sealed class LoadingPanel : Pelorn.LoadingPanel, IEscaped
         if (Pictures.HasAtlas)
             await AwaitPictures();
         Get<Stage>().Curtained = false;
-        CatchesTaps = false;
         Transition(FadeSeconds, Ease.InOutSine, EPanelAction.quit, this.Fading(0));
+        LetsTapsThrough = false; // nobody means what only shines through
     }
 
     /// <summary>

@@ -114,7 +114,6 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new SystemPageExecutor());
         Serve(new BalanceAnnouncer());
         Serve(new OfferAnnouncer());
-        Serve(new HastyHandAnnouncer());
     }
 
     private void ServeRules()

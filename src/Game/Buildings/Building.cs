@@ -196,8 +196,7 @@ public abstract partial class Building : Node, IListenFloorChange, ITouched, IUp
             OptionView.Refresh();
     }
 
-    /// <summary>A double click on its till does not open it.</summary>
-    public Toll Toll => Toll.Usual;
+    public bool WantsPause => true;
 
     public MouseShape ShapeOver(Box target) =>
         target == _buildingCollider && Ship.CurDiyMode == DIYMode.None && !Config.IsScenery ? MouseShape.Hand : MouseShape.Arrow;

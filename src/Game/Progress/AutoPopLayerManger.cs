@@ -7,13 +7,15 @@ namespace Marivos;
 public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
 {
     private readonly Stack<Func<PanelPopData?>> _autoOpenUIExecutors = [];
+
+    /// <summary>The last one that has opened, until it closes.</summary>
     private UIExecutor? _opened;
 
     /// <summary>The next screen comes in this frame. The free moment before it belongs to nobody else.</summary>
     public bool IsAboutToOpen => _autoOpenUIExecutors.Count > 0 && Main.PlayerHasShip && Guides.CurMode() == TutMode.None;
 
     /// <summary>An arrival clears the window, so it waits for what the player has not asked for and has hardly seen.</summary>
-    public bool HoldsArrival => IsAboutToOpen || _opened is { IsShowing: true, Unasked: true };
+    public bool HoldsArrival => IsAboutToOpen || _opened is { IsShowing: true };
 
     private TutorialManager Guides => field ??= Get<TutorialManager>();
     private MainUIExecutor Main => field ??= Get<MainUIExecutor>();
@@ -33,7 +35,7 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
             if (choose() is not { } next)
                 continue;
             _opened = next.Executor;
-            next.Executor.ShowUnasked(next.Args ?? []);
+            next.Executor.Show(next.Args ?? []);
             return;
         }
     }
@@ -62,6 +64,8 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
 
     public override void OnUpdate(float deltaTime)
     {
+        if (_opened is { IsShowing: false })
+            _opened = null;
         if (IsAboutToOpen)
             PopNextUIExecutor();
     }

@@ -412,8 +412,6 @@ public static partial class R
         public const string Main_des_anew = nameof(Main_des_anew);
         public const string Main_button_anew = nameof(Main_button_anew);
         public const string Main_des_wait = nameof(Main_des_wait);
-        public const string Main_des_hasty = nameof(Main_des_hasty);
-        public const string Main_des_hasty_price = nameof(Main_des_hasty_price);
         public const string Main_text_start = nameof(Main_text_start);
         public const string Main_text_continue = nameof(Main_text_continue);
         public const string Main_text_end = nameof(Main_text_end);

@@ -19,8 +19,7 @@ public sealed class Dimmer : Button
 
     private List<SlabButton>? _waysOut;
 
-    /// <summary>Whoever opens the window by some quick taps does not close it by the last of them.</summary>
-    public Dimmer() => WantsAim = true;
+    public Dimmer() => WantsPause = true;
 
     /// <summary>Its screen may hold a second window in front of the first.</summary>
     private SlabButton? FrontWayOut

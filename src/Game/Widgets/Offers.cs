@@ -13,7 +13,7 @@ public sealed class OfferButton : SlabButton, IUpdate
     /// <summary>Else a tap only opens the question whether the player wants that.</summary>
     public bool PaysAtOnce { get; set; }
 
-    public override Toll Toll => Poor ? Toll.None : base.Toll;
+    public override int Diamonds => Poor ? 0 : base.Diamonds;
 
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 
@@ -63,7 +63,7 @@ public sealed class OfferButton : SlabButton, IUpdate
     private void Show(Tone tone, string? icon, Func<string?> words, int diamonds = 0)
     {
         _diamonds = diamonds;
-        Toll = PaysAtOnce ? new Toll(diamonds) : Toll.None; // a higher price has to be read anew
+        Diamonds = PaysAtOnce ? diamonds : 0;
         Poor = false;
         Interactable = true;
         Caption.Compose(icon, words);

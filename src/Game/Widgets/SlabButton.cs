@@ -167,8 +167,6 @@ public sealed class PriceButton : SlabButton, IUpdate
 {
     private Func<bool>? _isTooDear;
 
-    public PriceButton() => Toll = Toll.Usual;
-
     public required Amount Price { get; init; }
 
     /// <summary>With a price that can't be paid it turns grey and the price pale red; it can still be pressed.</summary>
@@ -182,7 +180,7 @@ public sealed class PriceButton : SlabButton, IUpdate
         }
     }
 
-    public override Toll Toll => Poor ? Toll.None : base.Toll;
+    public override int Diamonds => Poor ? 0 : base.Diamonds;
 
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 

@@ -282,10 +282,10 @@ public sealed class AnswerTests
         screen.Hold(new Input(pixel, true));
         (bool, int) before = screen.Elsewhere;
         int diamonds = screen.Diamonds;
-        Toll toll = button.Toll;
+        int price = button.Diamonds;
         if (screen.Step(new Input(pixel, false)).TrueForAll(own.Contains) && screen.Elsewhere == before && !idle)
             yield return "has no effect";
-        if (screen.Diamonds < diamonds && toll.Diamonds == 0)
+        if (screen.Diamonds < diamonds && price == 0)
             yield return "takes diamonds, and does not say so to the pointer";
     }
 

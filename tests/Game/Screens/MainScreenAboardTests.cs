@@ -205,6 +205,23 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
+    public void AClickMeantForASponsorsBreakThatJustEndsBuysNothingBehindIt()
+    {
+        using Aboard game = Start();
+        game.Save.PropertySaveData.Diamond = 100;
+        game.Save.SpeedUpSaveData.SpeedUpCount = 1;
+        game.Robot.Get<BuySpeedUpUIExecutor>().Show();
+        game.Robot.Run(1);
+        Vector2 pixel = game.Robot.Reach(game.Robot.Find("diamondBuyBtn")!)!.Value;
+        Calvex.Instance.SponsorBreak!(_ => { });
+        game.Robot.Until(() => !game.Robot.Get<SponsorBreakExecutor>().IsShowing, SponsorBreakPanel.Seconds + 1);
+        game.Robot.Run(0.3f);
+        game.Robot.Step(new Input(pixel, true));
+        game.Robot.Step(new Input(pixel, false));
+        Assert.Equal(100, game.Save.GetDiamond());
+    }
+
+    [Fact]
     public void SponsorBreaksForDiamondsAndForSteamComeBackAtMidnightOnTheirOpenScreens()
     {
         using Aboard game = Start();

@@ -5,73 +5,28 @@ public sealed class PriceTests
 {
     public static IEnumerable<TheoryDataRow<string>> Pages => AnswerTests.Screens.Select(row => new TheoryDataRow<string>(row.Data.Item2));
 
-    /// <summary>When the hand comes and when it taps, in seconds after the screen; how many of its taps are heard.</summary>
-    private static readonly (float HandComes, float FirstTap, float Between, float LastTap, int Heard)[] Hands =
-    [
-        (0, 0, 0.3f, 1.9f, 0),
-        (0, 0, 0.8f, 1.9f, 0),
-        (0.3f, 0.4f, 0.8f, 1.9f, 0),
-        (0, 0, 0.5f, 6, 0),
-        (0, 3.5f, 9, 4, 1),
-        (1.5f, 1.5f, 9, 2, 1),
-    ];
+    /// <summary>When the hand taps, in seconds after the screen has opened, and how many of its taps are heard.</summary>
+    private static readonly (float FirstTap, float Between, float LastTap, int Heard)[] Hands = [(0, 0.2f, 0.4f, 0), (1.5f, 9, 2, 1)];
 
     [Theory, MemberData(nameof(Pages))]
     public void A_screen_that_opens_takes_no_diamonds_unread(string page)
     {
         foreach (Vector2 price in Prices(page))
-        foreach ((float handComes, float firstTap, float between, float lastTap, int heard) in Hands)
-            Assert.Equal(heard, Heard(page, price, handComes, firstTap, between, lastTap));
-    }
-
-    /// <param name="moves">So far goes the hand, in pixels, from each tap to the next.</param>
-    /// <param name="pause">Before the last tap, in seconds.</param>
-    [Theory]
-    [InlineData(0, 0, false), InlineData(5, 0, false), InlineData(-50, 0, false), InlineData(90, 0, true), InlineData(0, 3, true)]
-    public void An_offer_that_opens_by_itself_is_paid_by_no_hand_that_taps_on(float moves, float pause, bool paid)
-    {
-        using HeadlessRobot robot = new(HeadlessRobot.Bare());
-        var save = robot.Get<MarivosSaveModel>();
-        save.SpeedUpSaveData.SpeedUpCount = 1;
-        save.PropertySaveData.Diamond = 100;
-        var offer = robot.Get<BuySpeedUpUIExecutor>();
-        offer.Show();
-        robot.Run(1);
-        Vector2 price = robot.Reach(((BuySpeedUpPanel)offer.GetPanel()!).diamondBtn)!.Value;
-        offer.Hide();
-        TapAndWait(robot, price);
-        offer.ShowUnasked();
-        bool isTold = false;
-        for (int tap = 0; tap < 6; tap++)
-        {
-            TapAndWait(robot, price + new Vector2(tap % 2 * MathF.Min(moves, 5), 0));
-            isTold |= robot.Get<ToastUIExecutor>().IsShowing;
-        }
-        Assert.Equal((100, true), (save.GetDiamond(), isTold));
-        for (double end = robot.Seconds + pause; robot.Seconds < end; )
-            robot.Step(new Input(price, false));
-        TapAndWait(robot, price + new Vector2(moves, 0));
-        Assert.Equal(paid, save.GetDiamond() < 100);
-    }
-
-    private static void TapAndWait(Robot robot, Vector2 pixel)
-    {
-        robot.Step(new Input(pixel, true));
-        for (int frame = 0; frame < 40; frame++)
-            robot.Step(new Input(pixel, false));
+        foreach ((float firstTap, float between, float lastTap, int heard) in Hands)
+            Assert.Equal(heard, Heard(page, price, firstTap, between, lastTap));
     }
 
     private static Vector2[] Prices(string page)
     {
-        using HeadlessRobot robot = Open(page, default);
+        using HeadlessRobot robot = Open(page);
         robot.Run(2);
         return [.. robot.Get<Stage>().Canvas.All<Button>().Where(IsDear).Select(price => robot.Reach(price)).OfType<Vector2>()];
     }
 
     /// <summary>How many taps came through to a price.</summary>
-    private static int Heard(string page, Vector2 price, float handComes, float firstTap, float between, float lastTap)
+    private static int Heard(string page, Vector2 price, float firstTap, float between, float lastTap)
     {
-        using HeadlessRobot robot = Open(page, handComes == 0 ? price : default);
+        using HeadlessRobot robot = Open(page);
         int heard = 0;
         HashSet<Button> watched = [];
         double opened = robot.Seconds;
@@ -83,20 +38,19 @@ public sealed class PriceTests
             bool taps = now >= next && now <= lastTap;
             if (taps)
                 next += between;
-            robot.Step(new Input(now < handComes ? default : price, taps));
+            robot.Step(new Input(price, taps));
         }
         return heard;
     }
 
-    private static bool IsDear(Button button) => button is { Shown: true, Interactable: true, Toll.Diamonds: > 0 };
+    private static bool IsDear(Button button) => button is { Shown: true, Interactable: true, Diamonds: > 0 };
 
-    private static HeadlessRobot Open(string page, Vector2 hand)
+    private static HeadlessRobot Open(string page)
     {
         var robot = new HeadlessRobot(HeadlessRobot.Bare() with { Screen = new NoScreen() });
-        for (int frame = 0; frame < 30; frame++)
-            robot.Step(new Input(hand, false));
+        robot.Run(0.5f);
         Gallery.Open(robot.Game, page);
-        robot.Step(new Input(hand, false)); // fills the purse
+        robot.Step(default); // fills the purse
         return robot;
     }
 }

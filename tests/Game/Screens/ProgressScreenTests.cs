@@ -40,7 +40,6 @@ public sealed class ProgressScreenTests
         TapOn(700, () => built.All(robot.Get<MissionManager>().IsMissionComplete) && robot.Get<MissionUIExecutor>().IsShowing);
         TapOn(200, () => false);
         Assert.True(robot.Get<MissionUIExecutor>().IsShowing);
-        Assert.True(robot.Get<ToastUIExecutor>().IsShowing);
 
         void TapOn(int frames, Func<bool> until)
         {

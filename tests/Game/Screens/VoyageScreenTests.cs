@@ -138,12 +138,11 @@ public sealed class VoyageScreenTests
 
     /// <summary>The hand taps for forty seconds where the price will come up, and pays ten diamonds each time it is heard.</summary>
     [Theory]
-    [InlineData(0.2f, 0, 0)]
-    [InlineData(0.5f, 0, 0)]
-    [InlineData(0.8f, 4, 12)]
-    [InlineData(1.2f, 4, 12)]
+    [InlineData(0.2f, 0, 1)]
+    [InlineData(0.7f, 0, 1)]
+    [InlineData(0.9f, 4, 12)]
     [InlineData(1.4f, 4, 12)]
-    public void ASteadyHandDrawsAgainAndAHastyOnePaysNothing(float between, int least, int most)
+    public void ASteadyHandDrawsAgainAndAHastyOneHasToPause(float between, int least, int most)
     {
         using Aboard game = InPort();
         game.Save.TutorialData.Recruit = true;

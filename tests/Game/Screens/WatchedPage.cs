@@ -87,7 +87,7 @@ internal sealed class WatchedPage : IDisposable
     /// <summary>The front-most cross or arrow back.</summary>
     public SlabButton? Cross() => Panel.All<SlabButton>().FindLast(button => button is { Shown: true, WayOut: not WayOut.None });
 
-    public bool IsReady(Button button) => _robot.Get<Pointer>().Ask(PixelOf(button)!.Value) == Answer.Heard;
+    public bool IsReady(Button button) => _robot.Get<Pointer>().Hears(PixelOf(button)!.Value);
 
     /// <summary>Keeps the mouse as it is, and learns what moves by itself, and how fast.</summary>
     public void Hold(Input input)

@@ -16,8 +16,7 @@ public static class DevelopmentTemplates
 
         // These four are put over their places in the scene.
         PriceButton invest = k.Price(Rect.Around(960, 540, 330, 120), "$Port_des_notinvested", "invest", "$Port_button_start", Green)
-            .Named("InvestBtn")
-            .With(it => it.Toll = Toll.None); // it only opens the list of routes
+            .Named("InvestBtn");
         ScaleButton collect = k.Target(Rect.Around(960, 540, 330, 140), shrinks: true).Named("InvestConBtn");
         SlabButton timer = k.Slab(Rect.Around(960, 540, 250, 92), Blue).Named("buildTimeBtn");
         Box bubble = k.In(collect).Group(k[collect]);

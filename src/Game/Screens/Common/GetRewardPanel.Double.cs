@@ -55,7 +55,7 @@ public sealed partial class GetRewardPanel
         }
         GetDoubleRewardBtn.Price.Label.Key = null;
         GetDoubleRewardBtn.Price.Show("diamond", $"{price}");
-        GetDoubleRewardBtn.Toll = new Toll(price);
+        GetDoubleRewardBtn.Diamonds = price;
         GetDoubleRewardBtn.Tone = Theme.Yellow;
         GetDoubleRewardBtn.PoorWhile(() => Save.GetDiamond() < _diamondPrice);
         GetDoubleRewardBtn.Glints = describeCon.Active = !GetDoubleRewardBtn.Poor;

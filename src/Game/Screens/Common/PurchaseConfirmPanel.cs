@@ -38,7 +38,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
     {
         base.Show(args);
         _question = (PurchaseQuestion)args[0]!;
-        confirmBtn.Toll = new Toll(_question.Price, Asked: true);
+        confirmBtn.Diamonds = _question.Price;
         priceText.Active = _question.Price > 0;
         priceText.Text = _question.Price.ToString();
         freeText.Active = !priceText.Active;

@@ -48,7 +48,7 @@ public static class Purchases
         {
             var save = button.Get<MarivosSaveModel>();
             button.PoorWhile(() => Currency.Of(payType) != null && !save.Affords(payType, cost));
-            button.Toll = payType == PayType.Diamond ? new Toll(cost) : Toll.Usual;
+            button.Diamonds = payType == PayType.Diamond ? cost : 0;
         }
     }
 

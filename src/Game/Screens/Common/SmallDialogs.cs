@@ -118,7 +118,6 @@ public sealed class GameQuitPanel : CommonPopUpPanel
     {
         base.Init(executor, uiSystem);
         quitBtn.OnClick(Calvex.Instance.QuitApp);
-        quitBtn.WantsAim = true;
         resumeBtn.OnClick(ClosePanel);
         CloseBtn.OnClick(ClosePanel);
     }

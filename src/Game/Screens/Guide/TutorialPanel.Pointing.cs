@@ -132,7 +132,7 @@ public sealed partial class TutorialPanel
     private static Button? FreeButtonAt(Vector2 pixel, Pointer pointer)
     {
         Node? hit = pointer.Hit(pixel);
-        return (hit as Button ?? hit?.Above<Button>()) is { } button && button.Toll == Toll.None ? button : null;
+        return (hit as Button ?? hit?.Above<Button>()) is { } button && button is { Diamonds: 0 } and not PriceButton ? button : null;
     }
 
     private void Spotlight(Node target)

@@ -19,7 +19,7 @@ public sealed partial class MainPanel
         if (!wasAway || !Sailing.HaveOfflineRevenue)
             return;
         if (Get<OfflineRewardUIExecutor>().GetPanel() == null)
-            Get<OfflineRewardUIExecutor>().ShowUnasked();
+            Get<OfflineRewardUIExecutor>().Show();
     }
 
     private void ListenForAbsence()

@@ -54,7 +54,6 @@ public sealed class BuildOrUpLevelView : Box, IUpdate
     {
         if (_action == null)
         {
-            buildingBtn.Toll = Toll.Usual;
             buildingBtn.OnClick(CheckSupplies);
         }
         _action = action;

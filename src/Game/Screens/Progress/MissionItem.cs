@@ -63,7 +63,7 @@ public sealed partial class MissionItem : Box
         ShowProgress();
         ItemBtn.Tone = done ? Theme.Yellow : Theme.Green;
         ItemBtn.Glints = done;
-        ItemBtn.Toll = done ? Toll.None : Toll.Usual;
+        ItemBtn.WantsPause = !done;
         ItemBtn.Caption.Show(
             done ? "gift"
                 : IsBuilding ? "sign/forward"

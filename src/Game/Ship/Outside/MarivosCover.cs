@@ -37,9 +37,6 @@ public sealed class MarivosCover : Drawn, ITouched
 
     public void RemoveCoverShow(Action<bool> listener) => _onCoverShow -= listener;
 
-    /// <summary>The taps that have opened a screen on it do not close that again.</summary>
-    public bool WantsAim => true;
-
     public void Touch(TouchPhase phase)
     {
         if (phase != TouchPhase.Click || Get<Pointer>().Target != this)

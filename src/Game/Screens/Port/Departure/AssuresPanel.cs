@@ -57,6 +57,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
         ConfirmBtn.OnClick(AcceptRecruits);
         AssuresPanelMask.OnClick(Recruits.ShowAtOnce);
         startSailingBtn.OnClick(SetSail);
+        startSailingBtn.WantsPause = true;
         closeBtn.OnClick(HidePanel);
         desBtn.OnClick(ShowDesView);
     }
@@ -96,7 +97,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
         ShowRecruitList(false);
         fuelOilBtn.Init(isShopPage: true);
         DiamondAssuresBtn.Price.Text = $"{diamondAssures}";
-        DiamondAssuresBtn.Toll = new Toll(diamondAssures);
+        DiamondAssuresBtn.Diamonds = diamondAssures;
         ShowVideoIcon(Save.TutorialData.Recruit);
         SetVisitorItem(Soliciting.GetNewSolicitingDisplay());
         ListenForVideos();

@@ -78,7 +78,7 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
         _secondsShown = (long)left.TotalSeconds;
         diamondNum = DiamondSpeedUpCost(left.TotalSeconds, Get<AssetsManager>().GlobalSettings.BuildSpeedUpMinute);
         DiamondBuyBtn.Price.Text = $"{diamondNum}";
-        DiamondBuyBtn.Toll = new Toll(diamondNum);
+        DiamondBuyBtn.Diamonds = diamondNum;
         ADBuyBtn.Active = diamondNum <= MostThatASponsorPays;
         TimeLeft.Text = Utils.HoursMinutesSeconds(_secondsShown);
     }

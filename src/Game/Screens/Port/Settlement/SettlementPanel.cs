@@ -166,9 +166,7 @@ public sealed class SettlementPanel : PortSheetPanel
         if (_total > 0)
         {
             Get<GetRewardUIExecutor>()
-                .ShowUnasked(
-                    new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, _total)] }
-                );
+                .Show(new GetRewardInfo { Type = GetRewardPanelType.Settlement, RewardInfos = [new RewardInfo(GoodsType.coin, _total)] });
             SlideOut(ClosePanel);
             return;
         }
