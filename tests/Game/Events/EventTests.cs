@@ -469,11 +469,6 @@ public sealed class EventTests
         var follower = new GuideFollower(sea.Robot);
         sea.Robot.Until(() => guides.CurMode() == TutMode.FindGoods);
         Assert.Equal(Headset, sea.Save.VisitorEventSaveData.TreasureEventType);
-        while (guides.CurStep() < 4)
-            follower.Follow();
-        sea.Robot.Run(1);
-        sea.Robot.TapAt(sea.Robot.PixelOf(sea.Robot.Find("NoProblemBtn")!)); // though the hand still explains the picture
-        sea.Robot.Until(() => guides.CurStep() > 5, 1);
         while (follower.Follow()) { }
         sea.Hammer("TakeBtn");
         sea.CloseReward();

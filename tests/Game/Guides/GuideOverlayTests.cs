@@ -22,34 +22,14 @@ public sealed class GuideOverlayTests : IDisposable
         Assert.Equal(2, Guides.CurStep());
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AClickThatTheCaptainCameBeforeIsDoneAfterHisWordsUnlessTheHandWasAtRest(bool onItsWay)
-    {
-        Vector2 button = Robot.PixelOf(Main.missionBtn);
-        Robot.Step(new Input(onItsWay ? new Vector2(900, 300) : button, false));
-        Panel.Show(TutMode.SecondSail, R.Strings.Guide_text_23);
-        for (float since = 0; since < 0.6f; since += HeadlessRobot.FrameTime)
-            Robot.Step(new Input(button, false));
-        Robot.TapAt(button);
-        Assert.Equal((TutMode.SecondSail, 1), (Guides.CurMode(), Guides.CurStep()));
-        Robot.Run(1);
-        Robot.TapAt(Robot.PixelOf(Panel.Overlay!.dialogueText));
-        Robot.Run(0.6f);
-        Assert.Equal((TutMode.None, onItsWay), (Guides.CurMode(), Robot.Get<MissionUIExecutor>().IsShowing));
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ATapOnWhatTheCaptainSpeaksOfDoesItAtOnceAndOneOnHisWordsOnlyGoesOn(bool onTheThing)
+    [Fact]
+    public void ATapDuringTheCaptainsWordsOnlyLeadsOn()
     {
         Panel.Show(TutMode.MissionReward, R.Strings.Guide_text_23, Main.missionBtn);
         Robot.Run(1);
-        Robot.TapAt(Robot.PixelOf(onTheThing ? Main.missionBtn : Panel.Overlay!.dialogueText));
+        Robot.TapAt(Robot.PixelOf(Main.missionBtn));
         Robot.Run(0.6f);
-        Assert.Equal(onTheThing, Robot.Get<MissionUIExecutor>().IsShowing);
+        Assert.Equal((2, false), (Guides.CurStep(), Robot.Get<MissionUIExecutor>().IsShowing));
     }
 
     [Fact]

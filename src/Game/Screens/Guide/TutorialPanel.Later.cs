@@ -125,11 +125,7 @@ public sealed partial class TutorialPanel
                 helperBtn.Active = true;
                 _helperTap = Get<FindGoodsExecutor>().Tutorial5;
             },
-            [5] = args =>
-            {
-                PointAt(args[1]);
-                Animate().Call(HideDialogueAnimDua, DoWhatWasMeant);
-            },
+            [5] = args => PointAt(args[1]),
             [6] = args => Say(args[1]),
             [7] = _ => HideDialogue(() => View.EventFocus(Treasure.WorldPlace, () => Advance(Mode, Treasure))),
             [8] = _ => PointInScene(Treasure, Advancing(Treasure.TreasureAnima)),

@@ -110,31 +110,6 @@ public sealed partial class TutorialPanel
         Follow(target);
     }
 
-    /// <summary>Who taps the captain's words away on the very thing that they are about has meant that thing.</summary>
-    private void DoWhatWasMeant()
-    {
-        if (_target is not { Destroyed: false } target || _tapped is not { } pixel)
-            return;
-        _tapped = null;
-        if (FreeButtonAt(pixel, Get<Pointer>()) is not { } button)
-            return;
-        if (button == helperBtn || button.IsWithin(target) || target.IsWithin(button))
-            button.Touch(TouchPhase.Click);
-    }
-
-    /// <summary>The guide is over, and the player gets what he had been about to tap when the captain came.</summary>
-    private void DoWhatWasInterrupted(Pointer pointer)
-    {
-        if (_interrupted is { } pixel && FreeButtonAt(pixel, pointer) is { } button)
-            button.Touch(TouchPhase.Click);
-    }
-
-    private static Button? FreeButtonAt(Vector2 pixel, Pointer pointer)
-    {
-        Node? hit = pointer.Hit(pixel);
-        return (hit as Button ?? hit?.Above<Button>()) is { } button && button is { Diamonds: 0 } and not PriceButton ? button : null;
-    }
-
     private void Spotlight(Node target)
     {
         StandAside();
@@ -222,7 +197,6 @@ public sealed partial class TutorialPanel
     {
         UserManager.TapVibration(10);
         Action? tap = _helperTap;
-        _tapped = Get<Pointer>().Place;
         Hold();
         tap?.Invoke();
     }

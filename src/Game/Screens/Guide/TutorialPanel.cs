@@ -28,26 +28,11 @@ public sealed partial class TutorialPanel : UIPanel
     private const float BubbleDelay = 0.25f;
     private const float CaptainTravel = 0.3f;
 
-    /// <summary>Nobody has read a line sooner. A click that comes before was on its way to something else.</summary>
-    private const float FirstWords = 0.4f;
-
-    /// <summary>In pixels. A mouse that has gone no further is at rest.</summary>
-    private const float Tremble = 30;
-
     private object?[] _tutParas = [];
     private Sequence? _dialogueSeq;
     private Guide? _guide;
     private bool _completed;
     private bool _speaks;
-
-    /// <summary>Where the player has tapped the captain's last line away.</summary>
-    private Vector2? _tapped;
-
-    /// <summary>Where the mouse was as the captain began to speak.</summary>
-    private Vector2 _handAtFirst;
-
-    /// <summary>Where a click was on its way to as he came between, or had not quite gone.</summary>
-    private Vector2? _interrupted;
 
     /// <summary>While it is on, no tap reaches what lies below.</summary>
     public required Button bgBtn { get; init; }
@@ -168,22 +153,8 @@ public sealed partial class TutorialPanel : UIPanel
     private void OnBgBtnClick()
     {
         if (AwaitsTap)
-        {
-            _tapped = PixelOfTap();
             Advance();
-        }
-        else if (_speaks && HasLeft(_handAtFirst))
-            _interrupted = PixelOfTap();
-        else if (dialogueCon.Active && !_speaks && (_tapped is not { } farewell || HasLeft(farewell))) // he is leaving already
-            _tapped = _interrupted = PixelOfTap();
     }
-
-    /// <summary>A hand at rest only taps on.</summary>
-    private bool HasLeft(Vector2 pixel) => Vector2.Distance(Get<Pointer>().Place, pixel) > Tremble;
-
-    /// <summary>None for a key, and none on the captain and his words: nobody sees what lies behind them.</summary>
-    private Vector2? PixelOfTap() =>
-        Get<Pointer>().Touches is [var touch, ..] && !talkBgImg.Covers(touch.Place) && !captainImg.Covers(touch.Place) ? touch.Place : null;
 
     private void LockCamera() => View.Pause(true, nameof(TutorialPanel));
 
@@ -205,8 +176,6 @@ public sealed partial class TutorialPanel : UIPanel
     private void Say(object? textId)
     {
         Hold();
-        _tapped = _interrupted = null;
-        _handAtFirst = Get<Pointer>().Place;
         _speaks = true;
         dialogueCon.Active = true;
         dialogueText.Key = (string)textId!;
@@ -217,8 +186,7 @@ public sealed partial class TutorialPanel : UIPanel
         Speak()
             .Append(CaptainImgAnimDua, dialogueCon.Fading(0, 1), Ease.Linear)
             .Join(CaptainImgAnimDua, rising, showCurve)
-            .Insert(BubbleDelay, TalkBgAnimDua, talkBgImg.Scaling(0, 1), showCurve)
-            .Interval(FirstWords);
+            .Insert(BubbleDelay, TalkBgAnimDua, talkBgImg.Scaling(0, 1), showCurve);
     }
 
     private void SayNext(object? textId) =>
@@ -230,8 +198,6 @@ public sealed partial class TutorialPanel : UIPanel
     private void HideDialogue(Action then)
     {
         Hold();
-        Pointer pointer = Get<Pointer>();
-        TutorialManager guides = Get<TutorialManager>();
         Speak()
             .Append(HideDialogueAnimDua, dialogueCon.Fading(0))
             .Join(HideDialogueAnimDua, captainImg.MovingY(CaptainTravel * captainImg.Height), Ease.InBack)
@@ -239,10 +205,6 @@ public sealed partial class TutorialPanel : UIPanel
             {
                 dialogueCon.Active = false;
                 then();
-                if (!_completed)
-                    DoWhatWasMeant();
-                else if (guides.CurMode() == TutMode.None)
-                    DoWhatWasInterrupted(pointer);
             });
     }
 
