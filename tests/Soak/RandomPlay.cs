@@ -52,8 +52,7 @@ public sealed class RandomPlay
 
     private bool HasQuit => _system.QuitAsked || HasExchangedGame;
 
-    private bool SeesTheShip =>
-        _robot.Get<TutorialManager>().CurMode() == TutMode.None && _robot.Get<UISystem>().IsClear && _robot.Get<MainUIExecutor>().IsAtRest;
+    private bool SeesTheShip => _robot.Get<TutorialManager>().CurMode() == TutMode.None && _robot.Get<MainUIExecutor>().PlayerHasShip;
 
     private bool IsFree => !Ship.PauseMark && !_robot.Get<SceneViewCtrl>().IsPaused;
 

@@ -21,12 +21,8 @@ public sealed class SceneCreator : AbstractExecutor
     /// <summary>From a room's middle to the edge of the view: half a small room and the bars of the main screen.</summary>
     private const float RoomMargin = 3;
 
-    /// <summary>The main screen lies below these: it is no dialog.</summary>
-    private static readonly EUILayer[] DialogLayers = [EUILayer.center, EUILayer.overlay, EUILayer.pop, EUILayer.top];
-
     private MarivosBodyCtrl? _bodyCtrl;
 
-    private UISystem UISystem => field ??= Get<UISystem>();
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     public override void Invoke(int msgID, params object?[] args)
@@ -45,18 +41,7 @@ public sealed class SceneCreator : AbstractExecutor
             _ => defaultValue,
         };
 
-    /// <summary>Whether a dialog is open. Toasts, flying coins and the ripples of taps are none.</summary>
-    public bool CheckHadShowingPanel()
-    {
-        foreach (EUILayer layer in DialogLayers)
-        {
-            IReadOnlyList<UIExecutor> showing = UISystem.GetShowingPanel(layer);
-            for (int i = 0; i < showing.Count; i++)
-                if (!showing[i].OnlyFloats)
-                    return true;
-        }
-        return false;
-    }
+    public bool CheckHadShowingPanel() => Get<UISystem>().HasDialogOpen;
 
     protected override void Disposeable(bool disposing)
     {

@@ -133,9 +133,9 @@ public sealed partial class VisitorManager
         await _body.Wait(FocusSeconds);
         View.ExitFollow();
         UISystem screens = Get<UISystem>();
-        if (screens.IsClear && !View.IsFocus)
+        if (!screens.HasDialogOpen && !View.IsFocus)
             View.SetTarSize = View.GetCurSizeMax;
-        await _body.Until(() => screens.IsClear);
+        await _body.Until(() => !screens.HasDialogOpen);
         if (!Get<SailingManager>().IsAtPort()) // an arrival has the bars to itself
             Get<MainUIExecutor>().ShowAllMainUI(true);
     }

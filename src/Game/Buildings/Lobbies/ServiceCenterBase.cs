@@ -153,11 +153,7 @@ public class ServiceCenterBase(RoomParts parts) : Building(parts)
         LobbyData.State = LobbyData.StorageCash == BigNum.Zero ? LobbyMgrState.None : LobbyMgrState.WaitReceive;
         LobbyManager.SaveData(LobbyData);
         RefreshLobbyMgrView();
-        bool busy =
-            Get<SceneCreator>().InvokeReturn(101, false) is true
-            || Get<PortBuildingManager>().IsPortBuilding
-            || Get<MainUIExecutor>() is { IsShowing: true, IsAtRest: false }; // the liner casts off, or docks
-        if (!busy && Get<TutorialManager>().CurMode() == TutMode.None)
+        if (Get<MainUIExecutor>().PlayerHasShip && Get<TutorialManager>().CurMode() == TutMode.None)
             AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<BuyLobbyMgrUIExecutor>(), [this, LobbyData]));
     }
 

@@ -13,7 +13,7 @@ public sealed partial class TutorialManager
     /// A guide clears the screen, and must not take away what the player is being given. Nor may it begin while the camera is on its
     /// way to a guest, whose dialog would open over the captain.
     /// </summary>
-    private bool Occupied =>
+    private bool WouldInterrupt =>
         Get<GetRewardUIExecutor>().IsShowing
         || Get<LevelUpdateUIExecutor>().IsShowing
         || Get<SettlementUIExecutor>().IsShowing
@@ -99,7 +99,7 @@ public sealed partial class TutorialManager
             || !MayBegin
             || Sailing.IsAtPort()
             || Decorating
-            || Occupied
+            || WouldInterrupt
             || BuildingManager.I.GetBuildings(BuildingType.GuestRoomLv1) is not [GuestRoom room, ..]
             || !HasGuestFor(room)
         )
@@ -151,7 +151,7 @@ public sealed partial class TutorialManager
     public void StartPortInvest(Box portInvestBtn)
     {
         bool mayTakeTime = !Get<EventManager>().IsTreasureCD && !Sailing.IsNearPort;
-        if (!Done.PortInvest && MayBegin && !Occupied && mayTakeTime && CanInvest())
+        if (!Done.PortInvest && MayBegin && !WouldInterrupt && mayTakeTime && CanInvest())
             Open(TutMode.PortInvest, R.Strings.Guide_text_55, portInvestBtn);
     }
 
@@ -184,8 +184,8 @@ public sealed partial class TutorialManager
     {
         if (Done.FindGoods)
             return;
-        await Get<MainThread>().Until(() => PlayerHasTime, FindGoodsBtn);
-        if (Done.FindGoods || !MayBegin || Occupied || !FindGoodsBtn.Shown)
+        await Get<MainThread>().Until(() => PlayerKeepsShip, FindGoodsBtn);
+        if (Done.FindGoods || !MayBegin || !FindGoodsBtn.Shown)
             return;
         Open(TutMode.FindGoods, R.Strings.Guide_text_61, FindGoodsBtn);
         MarivosManager.I.ForcePause(PauseId_TutorialManager);

@@ -42,8 +42,8 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
     /// <summary>The main screen stands, and no guide is up or about to come.</summary>
     private bool MayBegin => _sailBtnRect != null && CurMode() == TutMode.None && !Sailing.OwesArrival;
 
-    /// <summary>Nothing lies over the ship, and nothing is about to.</summary>
-    private bool PlayerHasTime => MainScreen.PlayerHasShip && !AutoPopLayerManger.I.IsAboutToOpen;
+    /// <summary>And nothing that opens by itself takes her away in this frame.</summary>
+    private bool PlayerKeepsShip => MainScreen.PlayerHasShip && !AutoPopLayerManger.I.IsAboutToOpen;
 
     public TutMode CurMode() => _tutMode != TutMode.None ? _tutMode : Panel.CurTutMode();
 
@@ -126,7 +126,7 @@ public sealed partial class TutorialManager : AbstractExecutor, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (_comesAfterFeasts && !Decorating && PlayerHasTime)
+        if (_comesAfterFeasts && !Decorating && PlayerKeepsShip)
         {
             _comesAfterFeasts = false;
             ClearAreaStep();

@@ -6,19 +6,16 @@ public sealed class MainUIExecutor : UIExecutor
     public override EUILayer UILayer => EUILayer.bottom;
     public override Type PanelType => typeof(MainPanel);
 
-    /// <summary>Its bars are in, and no arrival is on its way to the settlement.</summary>
-    public bool IsAtRest => View is { IsAtRest: true };
-
     /// <summary>For plain calls: <c>View?.StepVoyage(seconds)</c>. None until the screen is first shown.</summary>
     private MainPanel? View => GetPanel() as MainPanel;
 
-    /// <summary>Nothing lies over the ship, and she neither casts off nor docks.</summary>
-    public bool PlayerHasShip => IsAtRest && UISystem.IsClear;
+    /// <summary>No dialog is open, and the bars are in: the ship neither casts off nor docks, nor does the camera show anybody.</summary>
+    public bool PlayerHasShip => View is { IsAtRest: true } && !UISystem.HasDialogOpen;
 
     /// <summary>Only with no other screen open does the back key get here, and asks whether to leave if nothing is going on.</summary>
     public override bool Escape()
     {
-        if (Get<TutorialManager>().CurMode() == TutMode.None && IsAtRest)
+        if (Get<TutorialManager>().CurMode() == TutMode.None && PlayerHasShip)
             Get<GameQuitUIExecutor>().Show();
         return true;
     }
