@@ -302,6 +302,46 @@ public sealed class MainScreenAboardTests
         static bool IsDone(MissionItemInfo mission) => mission.ItemState == MissionItemState.Completed;
     }
 
+    /// <summary>The feast of the new level takes the place of the list, which does not come back by itself.</summary>
+    [Theory]
+    [InlineData("no midnight")]
+    [InlineData("with the list open")]
+    [InlineData("during the feast")]
+    public void AfterAMissionThatBroughtANewLevelTheOthersOfItsDayCanBeClaimedUntilTheNextMidnight(string midnight)
+    {
+        using var game = new Aboard(level: 9);
+        HeadlessRobot robot = game.Robot;
+        MissionManager missions = robot.Get<MissionManager>();
+        missions.AddFindGoodsCount();
+        missions.AddPortInvest();
+        game.Save.PropertySaveData.Exp = game.Ship.AssetsManager.GetMarivosLvExpDemand(9) - 1;
+        robot.Get<MissionUIExecutor>().Show();
+        robot.Tap("dailyMissionBtn", 2);
+        if (midnight == "with the list open")
+            PassMidnight();
+        robot.TapText("Claim", 3);
+        robot.Tap("shadeBtn", 3);
+        robot.Until(() => robot.Get<LevelUpdateUIExecutor>().IsShowing, 3);
+        if (midnight == "during the feast")
+            PassMidnight();
+        for (int feasts = 0; feasts < 10 && !robot.Get<MainUIExecutor>().PlayerHasShip; feasts++)
+        {
+            robot.Escape();
+            robot.Run(2);
+        }
+        Assert.Equal(1, Finished());
+        PassMidnight();
+        Assert.Equal(0, Finished());
+
+        int Finished() => missions.GetMissionItems(MissionItemType.Daily).Count(item => item.ItemState == MissionItemState.Completed);
+
+        void PassMidnight()
+        {
+            game.Pass(TimeSpan.FromDays(1).TotalSeconds);
+            robot.Run(2);
+        }
+    }
+
     [Fact]
     public void ItMakesWayForAScreenWithItsOwnTopLineAndComesBack()
     {

@@ -37,6 +37,9 @@ public sealed partial class MissionManager : AbstractExecutor
     private AssetsManager Assets => field ??= Get<AssetsManager>();
     private MissionSaveData Record => Save.MissionSaveData;
 
+    /// <summary>How many midnights the daily missions have seen; fewer than none after the clock was set back.</summary>
+    private int? DailyAge => (TimeSystem.GetLoacalTime() - Record.DailyDT?.DateTime)?.Days;
+
     protected override void OnInit() => Save.ListenLevelUp(OnLevelUp);
 
     /// <summary>When the rooms stand aboard.</summary>
@@ -110,6 +113,12 @@ public sealed partial class MissionManager : AbstractExecutor
 
     /// <summary>From this ship level on there are daily missions.</summary>
     public int FirstDailyLevel => Assets.DailyMissionConfigDic.Values.Min(row => row.Level);
+
+    /// <summary>
+    /// The player has the ship again, and no list has come back after the reward. If midnight has passed meanwhile, what was finished before
+    /// it still waits there until the next one.
+    /// </summary>
+    public void EndClaiming() => IsClaiming &= DailyAge == 1;
 
     public void NotifiRefreshUI() => Get<MainUIExecutor>().RefreshMission();
 
@@ -209,7 +218,7 @@ public sealed partial class MissionManager : AbstractExecutor
     /// <summary>A clock that was set back changes nothing until it has caught up.</summary>
     private void AddDailyMission()
     {
-        int? days = (TimeSystem.GetLoacalTime() - Record.DailyDT?.DateTime)?.Days;
+        int? days = DailyAge;
         if (days < 0 || days > 0 && KeepsYesterday)
             return;
         if (days > 0)

@@ -86,6 +86,8 @@ public sealed partial class MainPanel
         if ((_untilCalendar -= deltaTime) > 0)
             return;
         _untilCalendar = 1;
+        if (Get<MainUIExecutor>().PlayerHasShip)
+            Get<MissionManager>().EndClaiming();
         DateTime today = TimeSystem.GetLoacalTime().Date;
         if (today == _today || Get<MissionUIExecutor>().IsShowing || Get<GetRewardUIExecutor>().IsShowing)
             return; // the list comes back after the reward of a mission
