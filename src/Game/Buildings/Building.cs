@@ -116,7 +116,7 @@ public abstract partial class Building : Node, IListenFloorChange, ITouched, IUp
 
     public void Update(float deltaTime)
     {
-        if (Config == null || Ship.PauseMark || !Ship.LoadReady)
+        if (Config == null || Ship.StandsStill || !Ship.LoadReady)
             return;
         float gameTime = deltaTime * Ship.GameSpeed;
         FsmImpl?.OnUpdate(deltaTime, gameTime);

@@ -14,8 +14,11 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
     /// <summary>The next screen comes in this frame. The free moment before it belongs to nobody else.</summary>
     public bool IsAboutToOpen => _autoOpenUIExecutors.Count > 0 && Main.PlayerHasShip && Guides.CurMode() == TutMode.None;
 
-    /// <summary>An arrival clears the window, so it waits for what the player has not asked for and has hardly seen.</summary>
-    public bool HoldsArrival => IsAboutToOpen || _opened is { IsShowing: true };
+    /// <summary>
+    /// An arrival clears the window, so it waits for what the player has not asked for and has hardly seen; but not for the offer of more
+    /// steam, which is of no use in port.
+    /// </summary>
+    public bool HoldsArrival => IsAboutToOpen || _opened is { IsShowing: true } and not BuySpeedUpUIExecutor;
 
     private TutorialManager Guides => field ??= Get<TutorialManager>();
     private MainUIExecutor Main => field ??= Get<MainUIExecutor>();

@@ -106,7 +106,7 @@ public sealed class DeckJPSUtility : AbstractUtility, IUpdate
 
     public void Update(float deltaTime)
     {
-        if (!_ready || Ship.PauseMark)
+        if (!_ready || Ship.StandsStill)
             return;
         for (int due = _carried.Count; due > 0 && _carried is [var (person, arrived), ..]; due--)
         {

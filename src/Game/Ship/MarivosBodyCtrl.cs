@@ -72,7 +72,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
 
     public void Update(float deltaTime)
     {
-        if (!Ship.LoadReady || Ship.PauseMark)
+        if (!Ship.LoadReady || Ship.StandsStill)
             return;
         float gameTime = deltaTime * Ship.GameSpeed;
         Buildings.OnUpdate(gameTime);
@@ -81,7 +81,7 @@ public sealed class MarivosBodyCtrl : Node, IUpdate, ILateUpdate
         ShipAndWharfManager.I.ShipCtrl?.OnUpdate(gameTime);
     }
 
-    public void ILateUpdate(float deltaTime) => CrowdSpacing.OnUpdate(Ship.PauseMark ? 0 : deltaTime * Ship.GameSpeed);
+    public void ILateUpdate(float deltaTime) => CrowdSpacing.OnUpdate(Ship.StandsStill ? 0 : deltaTime * Ship.GameSpeed);
 
     public BuildingOptionView? GetBuildingOptionView(int bId) => BuildingOptionViewDic.GetValueOrDefault(bId);
 

@@ -30,6 +30,10 @@ public sealed class MarivosManager : Manager<MarivosManager>
     /// <summary>From the first main screen on. Before it nothing aboard moves.</summary>
     public bool LoadReady { get; set; }
     public bool PauseMark { get; private set; }
+
+    /// <summary>Nobody aboard moves, works or pays: in a pause, and while the liner waits to arrive. Life ashore then goes on.</summary>
+    public bool StandsStill => PauseMark || Sailing.WaitsToArrive;
+
     public float GameSpeed { get; private set; } = 1;
     public bool IsFocusingVisitor { get; set; }
     public bool IsAtWharfMark { get; set; }
@@ -48,6 +52,8 @@ public sealed class MarivosManager : Manager<MarivosManager>
             _onDiyModeChanged?.Invoke(value);
         }
     }
+
+    private SailingManager Sailing => field ??= Get<SailingManager>();
 
     public void Init(MarivosBodyCtrl body)
     {
@@ -141,7 +147,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
                 visitor.ShowContent(!isHide && visitor.Data.Floor == FloorManager.CurFloorId);
     }
 
-    public void HandleBGM() => AudioManager.PlayBGM(Get<SailingManager>().IsAtPort() ? MusicInPort() : MusicAtSea());
+    public void HandleBGM() => AudioManager.PlayBGM(Sailing.IsAtPort() ? MusicInPort() : MusicAtSea());
 
     public EventAddResView PopEventAddResView() => _eventAddResViewPool.Pop();
 

@@ -1,6 +1,6 @@
 namespace Marivos.Tests;
 
-/// <summary>What opens by itself waits for its turn, and nothing takes it away.</summary>
+/// <summary>What opens by itself waits for its turn, and an arrival waits for it.</summary>
 public sealed class QueueTests
 {
     [Theory]
@@ -60,6 +60,44 @@ public sealed class QueueTests
         game.Robot.Tap("confirmBtn", 5);
         game.Robot.Tap("SavingGiftPanel/closeBtn", 5); // the last one comes first
         game.Robot.Until(() => waiting.Executor.IsShowing, 10);
+    }
+
+    [Theory]
+    [InlineData(typeof(BuySpeedUpPanel), 3, false)]
+    [InlineData(typeof(MarivosSkinPanel), 900, true)]
+    [InlineData(typeof(PortBuildingPanel), 900, true)]
+    public void A_voyage_that_is_over_earns_nothing_more_however_long_the_player_is_away(Type screen, float steam, bool waits)
+    {
+        const int Left = 60;
+        using var game = new Aboard(8, before: save => PutToSea(save, Left));
+        HeadlessRobot robot = game.Robot;
+        SailingSaveData voyage = game.Save.SailingSaveData;
+        SpeedUpSaveData steamLeft = game.Save.SpeedUpSaveData;
+        Canteen canteen = Canteen.Open(robot);
+        canteen.HireCashier();
+        Crowd.Board(12);
+        robot.Stepped += () => canteen.Data.StoreCoinCount = 0; // a full till would end the earning
+        var ashore = robot.Get<PortBuildingManager>();
+        ashore.StartPortBuildTime(PortType.Barcelona, 2);
+        steamLeft.Timer = steam;
+        robot.Get<MainUIExecutor>().RefreshSpeeding();
+        if (screen == typeof(MarivosSkinPanel))
+            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(robot.Get<MarivosSkinUIExecutor>(), []));
+        else if (screen == typeof(PortBuildingPanel))
+            robot.Get<PortBuildingExecutor>().Show(PortType.Barcelona);
+        robot.Until(() => Open(game).SequenceEqual([screen]), steam + 1);
+
+        robot.Run(Left);
+        Assert.Equal(waits, !voyage.IsAtWharf);
+        var atTheEnd = (voyage.ConsumeEarning, steamLeft.Timer, voyage.SailingTotalTimer);
+        Assert.True(voyage.ConsumeEarning > 0);
+        robot.Run(10 * Left);
+        Assert.Equal(atTheEnd, (voyage.ConsumeEarning, steamLeft.Timer, voyage.SailingTotalTimer));
+        Assert.False(ashore.IsBeginPortBuild(PortType.Barcelona));
+
+        robot.Escape();
+        robot.Until(() => voyage.IsAtWharf, 3);
+        Assert.Equal(atTheEnd.ConsumeEarning, game.Save.SettleSaveData.ConsumeEarning);
     }
 
     private static void PutToSea(MarivosSaveModel save, float secondsLeft)

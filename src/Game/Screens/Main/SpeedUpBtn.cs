@@ -82,9 +82,13 @@ public sealed class SpeedUpBtn : Box
             AutoPopLayerManger.I.Insert2PopList(OfferMore);
     }
 
-    /// <summary>The ship may have reached her port meanwhile.</summary>
-    private PanelPopData? OfferMore() =>
-        Record.IsSpeeding || Get<SailingManager>().IsAtPort() ? null : new PanelPopData(Get<BuySpeedUpUIExecutor>(), []);
+    /// <summary>The ship may have reached her port meanwhile, or only wait to be seen arriving.</summary>
+    private PanelPopData? OfferMore()
+    {
+        SailingManager sailing = Get<SailingManager>();
+        bool isOfUse = !Record.IsSpeeding && !sailing.IsAtPort() && !sailing.WaitsToArrive;
+        return isOfUse ? new PanelPopData(Get<BuySpeedUpUIExecutor>(), []) : null;
+    }
 
     private void OnSpeedUpConBtnClick()
     {

@@ -18,6 +18,9 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     /// <summary>The last game ended during an arrival, which is played again as soon as the ship runs.</summary>
     public bool OwesArrival { get; private set; }
 
+    /// <summary>The voyage is over, and the player has something open that the arrival would sweep away.</summary>
+    public bool WaitsToArrive { get; private set; }
+
     /// <summary>The count-down to the arrival runs.</summary>
     public bool IsNearPort => !Voyage.IsAtWharf && Voyage.ResidueTime <= SailingSaveData.BeginLeftTime;
 
@@ -35,7 +38,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
             return;
         if (!ship.PauseMark)
             GoOn(deltaTime, ship.GameSpeed);
-        AudioManager.HushCountDown(ship.PauseMark || !IsNearPort || Get<PortBuildingManager>().IsPortBuilding);
+        AudioManager.HushCountDown(ship.StandsStill || !IsNearPort || Get<PortBuildingManager>().IsPortBuilding);
     }
 
     /// <summary>Completes the records of voyage and ports while the saved game is read. The tables are not there yet.</summary>
@@ -153,12 +156,13 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
             ResumeArrival();
         else if (!Voyage.IsAtWharf)
             Sail(deltaTime * speed);
-        MainUI.Update(deltaTime);
+        if (!WaitsToArrive) // or it would use up the steam
+            MainUI.Update(deltaTime);
     }
 
     private void Sail(float step)
     {
-        Voyage.SailingTotalTimer += step;
+        Voyage.SailingTotalTimer = MathF.Min(Voyage.SailingTotalTimer + step, Voyage.DuaTime);
         Voyage.RefreshResidueTime();
         _saveTimer += step;
         if (_saveTimer >= SaveDataTarTime)
@@ -170,7 +174,9 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
             MainUI.PrepareExitShip();
         Voyage.RefreshProgress();
         Get<EventManager>().CloseDueEvents();
-        if (Voyage.ResidueTime <= 0 && MayArrive)
+        bool isOver = Voyage.ResidueTime <= 0;
+        WaitsToArrive = isOver && !MayArrive;
+        if (isOver && !WaitsToArrive)
             Arrive();
     }
 
