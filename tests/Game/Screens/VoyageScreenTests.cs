@@ -123,17 +123,27 @@ public sealed class VoyageScreenTests
     }
 
     [Fact]
-    public void WhoTapsOnAndOnSeesAllRecruitsAtOnceAndPaysNothing()
+    public void WhoTapsOnAndOnHurriesNoRecruitAndPaysNothing()
     {
         using Aboard game = InPort();
         game.Save.PropertySaveData.Diamond = 100;
         AssuresPanel panel = OpenDeparture(game);
         Vector2 pixel = game.Robot.Reach(panel.NoAssuresBtn)!.Value;
-        const int BetweenTaps = 7;
-        for (int frame = 0; frame < 150 && !panel.startSailingBtn.Shown; frame++)
-            game.Robot.Step(new Input(pixel, frame % BetweenTaps == 0));
-        Assert.True(panel.startSailingBtn.Shown);
+        TapUntil(() => panel.Recruits.Shown);
+        double began = game.Robot.Seconds;
+        TapUntil(() => panel.ConfirmBtn.Shown);
+        int recruits = panel.Recruits.All<AssuresItem>().Count(card => card.Shown);
+        Assert.InRange(game.Robot.Seconds - began, 0.15 * (recruits - 1) + 0.5, 5);
+        TapUntil(() => panel.startSailingBtn.Shown);
         Assert.Equal(100, game.Save.GetDiamond());
+
+        void TapUntil(Func<bool> reached)
+        {
+            const int BetweenTaps = 7;
+            for (int frame = 0; frame < 150 && !reached(); frame++)
+                game.Robot.Step(new Input(pixel, frame % BetweenTaps == 0));
+            Assert.True(reached());
+        }
     }
 
     /// <summary>The hand taps for forty seconds where the price will come up, and pays ten diamonds each time it is heard.</summary>

@@ -70,7 +70,7 @@ public static class DepartureTemplates
             // In the middle, where a hand that hurries on already is.
             ConfirmBtn = buttons.Button(button with { Width = 460 }, "$Solicit_button_confirm", Yellow).Named("ConfirmBtn"),
             DiamondAssuresBtn = buttons.Price(button, "$Solicit_button_solicit3", "diamond", "0", Blue).Named("DiamondAssuresBtn"),
-            AssuresPanelMask = screen.At(Side.All).Target(screen.Screen).With(it => it.GoesOn = true),
+            AssuresPanelMask = screen.Group().With(mask => mask.CatchesTaps = true),
             DesView = Explanation(screen),
         };
     }

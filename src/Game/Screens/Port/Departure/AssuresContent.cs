@@ -94,16 +94,6 @@ public sealed class AssuresContent : Box
             });
     }
 
-    /// <summary>For whoever can't wait for the last card.</summary>
-    public void ShowAtOnce()
-    {
-        if (isShowMark)
-            return; // all are there, and the rest is over in a moment
-        _entrance?.Complete();
-        foreach (Node star in roomInfoAnimation.Children)
-            star.Destroy(); // the cabins are counted already
-    }
-
     private void PopUp(Sequence entrance, int index)
     {
         float start = index * Stagger;

@@ -38,7 +38,9 @@ public sealed partial class AssuresPanel : PortSheetPanel
     public required Box passItemContentObj { get; init; }
     public required Grid newItemContent { get; init; }
     public required Grid passItemContent { get; init; }
-    public required Button AssuresPanelMask { get; init; }
+
+    /// <summary>Keeps all taps off while something enters or leaves.</summary>
+    public required Box AssuresPanelMask { get; init; }
     public required FuelOilBtn fuelOilBtn { get; init; }
     public required AssuresDesItem DesView { get; init; }
 
@@ -55,7 +57,6 @@ public sealed partial class AssuresPanel : PortSheetPanel
         DiamondAssuresBtn.OnClick(() => AssuresBtnOnClick(byVideo: false));
         AdAssuresBtn.OnClick(() => AssuresBtnOnClick(byVideo: true));
         ConfirmBtn.OnClick(AcceptRecruits);
-        AssuresPanelMask.OnClick(Recruits.ShowAtOnce);
         startSailingBtn.OnClick(SetSail);
         startSailingBtn.WantsPause = true;
         closeBtn.OnClick(HidePanel);
