@@ -223,6 +223,18 @@ public sealed class VoyageScreenTests
     }
 
     [Theory]
+    [InlineData(4, false)]
+    [InlineData(7, true)]
+    public void WhereTheMapWouldShowLockedPortsOnlyItOpensAsAList(int level, bool asMap)
+    {
+        using Aboard game = InPort(level);
+        game.Save.SailingSaveData.StartPort = PortType.Barcelona;
+        game.Robot.Get<PortCollectionManager>().SetPortListStatus();
+        game.Robot.Get<PortExecutor>().Show();
+        Assert.Equal(asMap, ((PortPanel)game.Robot.Get<PortExecutor>().GetPanel()!).IsSwitch);
+    }
+
+    [Theory]
     [InlineData(0, 0)]
     [InlineData(7, 10)]
     [InlineData(100, 100)]

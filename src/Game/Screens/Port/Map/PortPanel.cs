@@ -57,6 +57,8 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
 
     private PortCollectionManager Ports => field ??= Get<PortCollectionManager>();
     private SailingSaveData Voyage => Save.SailingSaveData;
+    private IEnumerable<PortType> PortsInView => portTypes.Skip(page * PortsOnPage).Take(PortsOnPage);
+    private bool MapOffersPort => PortsInView.Any(port => port != Voyage.StartPort && Ports.IsPortUnLocked(port));
     private Line ContentList => (Line)portItemScrollRect.content;
 
     /// <summary>How far the list is scrolled when the new port is its second card in view.</summary>
@@ -95,7 +97,7 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         // A new port is shown in the list, where it has a button of its own. The guide to this screen counts on that button.
         ItemNewIndex = GuideRuns ? FirstChoice : portItems.FindIndex(FirstChoice, card => IsNew(card.PortData.Id));
         ShowPortItemBtn.Active = ItemNewIndex >= 0;
-        ShowMap(!ShowPortItemBtn.Active);
+        ShowMap(!ShowPortItemBtn.Active && MapOffersPort);
         if (ShowPortItemBtn.Active)
             Get<TutorialManager>().SetPortEnd();
         SlideIn(restY: ShowBanner() ? BannerLift : 0, completeCb: () => Get<TutorialManager>().SetPortStep4(ShowPortItemBtn));
@@ -211,7 +213,7 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         if (pg != 0)
             Animate().Append(0.3f, PortPageDic[page].MovingX(pg * 160, 0), Ease.OutCubic).Join(0.2f, PortPageDic[page].Fading(0, 1));
         if (NewPage.Remove(page))
-            foreach (PortType port in portTypes.Skip(page * PortsOnPage).Take(PortsOnPage))
+            foreach (PortType port in PortsInView)
                 Ports.SetProtListStatus(port);
         leftTagTips.Active = NewPage.Exists(other => other < page);
         rightTagTips.Active = NewPage.Exists(other => other > page);
