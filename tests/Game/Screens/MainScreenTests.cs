@@ -96,6 +96,23 @@ public sealed class MainScreenTests : IDisposable
         Assert.Equal((text, red, countsDown), (gauge.Bar.Text, gauge.Bar.Tone == Theme.Red, gauge.Next.Active));
     }
 
+    [Theory]
+    [InlineData(90.5f, "1m 30s")]
+    [InlineData(0, "0m 0s")]
+    public void TheStripCountsTheVoyageDown(float left, string text)
+    {
+        Save.SailingSaveData.SailingTotalTimer = 3600 - left;
+        OpenAtSea();
+        Assert.Equal(text, Panel.shippingProgressView.AtSea.Time.Label.Plain);
+    }
+
+    [Fact]
+    public void WithoutADestinationTheStripNamesAnyPort()
+    {
+        Open();
+        Assert.Equal("Any port", Panel.shippingProgressView.InPort.Next.Plain);
+    }
+
     [Fact]
     public void ASpeedUpRunsOutAtSeaAndTheGameSlowsDown()
     {

@@ -39,7 +39,7 @@ public sealed class ShippingProgressView : Box
         InPort.Active = !isSaling;
         _timer = 0;
         RefreshstartPortText();
-        InPort.Next.Key = Voyage.EndPort == PortType.None ? R.Strings.Map_title_destination : Assets.GetPortName(Voyage.EndPort) ?? "";
+        InPort.Next.Key = Assets.GetPortName(Voyage.EndPort) ?? "";
         if (!isSaling)
             return;
         Voyage.RefreshResidueTime();
@@ -75,12 +75,6 @@ public sealed class ShippingProgressView : Box
             return;
         _remainingTime = seconds;
         AtSea.Time.Label.Active = true;
-        if (seconds == 0)
-        {
-            // A voyage that ran out while the player was away arrives only after the dialogs that greet them.
-            AtSea.Time.Label.Say(R.Strings.Main_text_end);
-            return;
-        }
         _timeLeft[0].Value = seconds / 60;
         _timeLeft[1].Value = seconds % 60;
         AtSea.Time.Label.Say(R.Strings.Destination_text_time, _timeLeft);
