@@ -15,6 +15,7 @@ public sealed class ShopScreenTests : IDisposable
     [InlineData("MainInPort", "storeBtn", "giftTab", "packBtn")]
     [InlineData("MainInPort", "coinLink", "coinTab", "inapp_cash_1/payBtn")]
     [InlineData("MainInPort", "OilLink", "oilTab", "inapp_oil_1/payBtn")]
+    [InlineData("VoyageBefore", "AssuresPanel/OilLink", "oilTab", "inapp_oil_1/payBtn")]
     [InlineData("HarbourRoutes", "InvestLink", "investTab", "inapp_invest_1/payBtn")]
     [InlineData("BuildingSpeedUp", "BuildSpeedUpPanel/diamondLink", "diamondTab", "inapp_diamond_0/payBtn")]
     [InlineData("ShortOfOil", "goShopBtn", "oilTab", "inapp_oil_1/payBtn")]
@@ -28,6 +29,18 @@ public sealed class ShopScreenTests : IDisposable
         _robot.Run(0.5f);
         Assert.Equal(tab, ChosenTab);
         Assert.NotNull(_robot.Reach(_robot.Find(product)!));
+    }
+
+    [Theory]
+    [InlineData("ShortOfOil"), InlineData("ShortOfDiamonds"), InlineData("PassCard")]
+    public void The_oil_gauge_of_another_screen_leads_nowhere(string page)
+    {
+        Gallery.Open(_robot.Game, page);
+        _robot.Run(2);
+        UIPanel screen = _robot.Find("fuelOilBtn")!.Above<UIPanel>()!;
+        _robot.Tap("fuelOilBtn", 2);
+        _robot.Run(0.5f);
+        Assert.Equal((true, false), (screen.Shown, Shop.IsShowing));
     }
 
     [Fact]

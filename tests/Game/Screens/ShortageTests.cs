@@ -76,6 +76,16 @@ public sealed class ShortageTests : IDisposable
         Assert.NotNull(_robot.FindText("Sold out"));
     }
 
+    [Theory]
+    [InlineData("ShortOfDiamonds", true)]
+    [InlineData("ShortOfDiamondsWithPass", false)]
+    public void A_break_for_diamonds_is_offered_where_none_are_waiting(string page, bool offered)
+    {
+        Gallery.Open(_robot.Game, page);
+        _robot.Run(1);
+        Assert.Equal((offered, !offered), (_robot.Sees("AdItem"), _robot.Sees("PassGiftBtn")));
+    }
+
     [Fact]
     public void A_break_pays_although_its_card_has_gone()
     {

@@ -73,7 +73,7 @@ public abstract class ShortagePanel : ScenePausingPanel
         AudioManager.PlayOnce("Se_PopUp");
         foreach (CurrencyCounter counter in (CurrencyCounter[])[moneyBtn, diamondBtn, empBtn, InvestBtnCon])
             counter.Init(HidePanel);
-        fuelOilBtn.Init(isShopPage: true, HidePanel);
+        fuelOilBtn.Init(isShopPage: true);
     }
 
     protected virtual void HidePanel() => ClosePanel();
@@ -253,7 +253,7 @@ public sealed class AllNotEnoughPanel : ShortagePanel, IShowsToday
     }
 }
 
-/// <summary>Where diamonds come from: always a sponsor break, and whichever offer has some waiting just now.</summary>
+/// <summary>Where diamonds come from: whichever offers have some waiting just now, or else a sponsor break.</summary>
 public sealed class NotEnoughDiamondPanel : ShortagePanel, IShowsToday
 {
     public const int UpdateAdBtnImage = 0;
@@ -294,13 +294,8 @@ public sealed class NotEnoughDiamondPanel : ShortagePanel, IShowsToday
         PassGift.LeadTo(HidePanel, () => Get<PassCardPanelUIExecutor>().Show());
         PigGift.LeadTo(HidePanel, () => Get<SavingGiftExecutor>().Show());
         ProgressGift.LeadTo(HidePanel, () => Get<ProgressGiftExecutor>().Show(GiftManager.gift_sailing_b));
-        (ShortageCard Card, bool Helps)[] offers =
-        [
-            (PigGift, PiggyBankIsReady),
-            (PassGift, PassHoldsDiamonds),
-            (ProgressGift, ChestBringsDiamonds),
-        ];
-        Rise([AdItem, .. offers.Where(offer => offer.Helps).Select(offer => offer.Card)], 0.45f, 0.1f);
+        (Box Card, bool Helps)[] offers = [(PigGift, PiggyBankIsReady), (PassGift, PassHoldsDiamonds), (ProgressGift, ChestBringsDiamonds)];
+        Rise([.. offers.Where(offer => offer.Helps).Select(offer => offer.Card).DefaultIfEmpty(AdItem)], 0.45f, 0.1f);
     }
 
     public override void Invoke(int msgID, object?[] args) => AdItem.ShowAllowance();

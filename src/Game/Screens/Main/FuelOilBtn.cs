@@ -25,10 +25,10 @@ public sealed class FuelOilBtn : Box
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     /// <param name="isShopPage">On any screen but the main one: without the countdown.</param>
-    /// <param name="onClick">Runs before the shop opens.</param>
-    public void Init(bool isShopPage, Action? onClick = null, bool isClick = true)
+    /// <param name="isClick">A tap opens the shop at its oil.</param>
+    public void Init(bool isShopPage, bool isClick = false)
     {
-        oilBtn.Init(onClick, isClick);
+        oilBtn.Init(null, isClick);
         OnDestroy();
         _isShopPage = isShopPage;
         _stamina = Get<StaminaManager>();

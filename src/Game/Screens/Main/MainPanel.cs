@@ -174,7 +174,7 @@ public sealed partial class MainPanel : UIPanel
         beginSailView.Init(OnBeginSailBtnClick);
         shippingProgressView.Init();
         expView.Init(() => HideAllPopUpView());
-        fuelOilBtn.Init(isShopPage: false);
+        fuelOilBtn.Init(isShopPage: false, isClick: true);
         ShowPortBuildBtnTagTipsUI();
         PortBuildBtn.Active = PortsAreOpen();
         expView.Refresh();

@@ -134,7 +134,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         FadeScreensBelow();
         foreach (CurrencyCounter counter in top.All<CurrencyCounter>())
             counter.Init(isClick: false);
-        fuelOilBtn.Init(isShopPage: true, isClick: false);
+        fuelOilBtn.Init(isShopPage: true);
         BindControls();
         FillShelf();
     }

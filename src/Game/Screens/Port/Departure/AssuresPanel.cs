@@ -96,7 +96,7 @@ public sealed partial class AssuresPanel : PortSheetPanel
         Get<Pointer>().MultiTouch = AssuresPanelMask.Active = DesView.Active = gasAnimaText.Active = false;
         Recruits.Init(ShowDesView);
         ShowRecruitList(false);
-        fuelOilBtn.Init(isShopPage: true);
+        fuelOilBtn.Init(isShopPage: true, isClick: true);
         DiamondAssuresBtn.Price.Text = $"{diamondAssures}";
         DiamondAssuresBtn.Diamonds = diamondAssures;
         ShowVideoIcon(Save.TutorialData.Recruit);
