@@ -853,6 +853,7 @@ public static partial class R
         public const string Solicit_des_note5 = nameof(Solicit_des_note5);
         public const string Solicit_des_note6 = nameof(Solicit_des_note6);
         public const string Solicit_des_note7 = nameof(Solicit_des_note7);
+        public const string Solicit_des_cabins = nameof(Solicit_des_cabins);
         public const string Solicit_title_explanation = nameof(Solicit_title_explanation);
         public const string Solicit_des_income = nameof(Solicit_des_income);
         public const string Solicit_des_Solicited = nameof(Solicit_des_Solicited);

@@ -148,6 +148,7 @@ public static class DepartureTemplates
         k.Rays(960, 540, 900, Hex(0x8FE3FF, 0.4f), 18);
         k.At(Side.Top).Ribbon(960, Measures.TopLine, "$Solicit_des_solicit", Blue);
         Line rooms = k.Line(960, 168, 20);
+        k.In(rooms).Write("$Solicit_des_cabins", 0, 0, 34, White, contour: Night, maxWidth: 420);
         ScrollView list = k.List(new Rect(150, 208, 1620, 676), 192, 262, 30, Card, Across);
         list.margin = list.margin with { Top = 46, Bottom = 30 };
         k.ScrollMark(new Rect(1776, 240, 14, 620), list);
