@@ -132,6 +132,7 @@ public sealed class MarivosLifetimeScope(LifetimeScope parent) : LifetimeScope(p
         Serve(new MarivosSkinManager());
         Serve(new CollectIllustratedManager());
         Serve(new SailingManager());
+        Serve(new SpeedUpManager());
         Serve(new EventManager());
         Serve(new EventCollectionManager());
         Serve(new NotificationManager());

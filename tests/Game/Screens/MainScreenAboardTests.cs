@@ -63,7 +63,7 @@ public sealed class MainScreenAboardTests
         game.Save.SpeedUpSaveData.Timer = 1;
         main.RefreshSpeeding();
         game.Robot.Get<ShopPanelUIExecutor>().Show();
-        main.Update(2);
+        game.Robot.Get<SpeedUpManager>().RunDown(2);
         game.Robot.Run(1);
         Assert.False(offer.IsShowing);
         game.Robot.Escape();

@@ -119,7 +119,8 @@ public sealed class MainScreenTests : IDisposable
         Save.SpeedUpSaveData.Timer = 2;
         OpenAtSea();
         Assert.True(MarivosManager.I.GameSpeed > 1 && _robot.Sees("speedUpBtn"));
-        Main.Update(2.1f);
+        _robot.Get<SpeedUpManager>().RunDown(2.1f);
+        Main.Update(0);
         Assert.Equal((1, 0, false), (MarivosManager.I.GameSpeed, Save.SpeedUpSaveData.Timer, _robot.Sees("speedUpBtn")));
     }
 

@@ -183,7 +183,7 @@ public sealed class ShopScreenTests : IDisposable
         _robot.Tap("SpeedUpConBtn", 2);
         _robot.Tap("freeBtn", 2);
         Assert.Equal((true, before), (Save.SpeedUpSaveData.IsSpeeding, Save.GetDiamond()));
-        Main.StepVoyage(Save.SpeedUpSaveData.Timer);
+        _robot.Get<SpeedUpManager>().RunDown(Save.SpeedUpSaveData.Timer);
         Assert.False(_robot.Sees("freeBtn"));
         _robot.Tap("diamondBuyBtn", 2);
         Assert.Equal((true, before - 15), (Save.SpeedUpSaveData.IsSpeeding, Save.GetDiamond()));

@@ -9,14 +9,13 @@ public static class PortTip
         public bool HasSomethingToDo()
         {
             var save = ports.ThisScope.Get<MarivosSaveModel>();
-            var assets = ports.ThisScope.Get<AssetsManager>();
-            ports.IsShowTip = CanInvest(save, assets, ports.IsShowTip);
-            return ports.IsShowTip || RewardWaits(save.PortBuildingData) || CanBuild(save, assets);
+            ports.IsShowTip = CanInvest(save, ports.IsShowTip);
+            return ports.IsShowTip || RewardWaits(save.PortBuildingData) || CanBuild(save);
         }
     }
 
     /// <summary>Once it has lit, the dot stays until the player has looked or an investment runs.</summary>
-    private static bool CanInvest(MarivosSaveModel save, AssetsManager assets, bool remembered)
+    private static bool CanInvest(MarivosSaveModel save, bool remembered)
     {
         foreach ((PortType port, PortInvestDate investment) in save.PortBuildingData.PortInvestTime)
         {
@@ -24,11 +23,7 @@ public static class PortTip
                 continue;
             if (investment.IsBeginCD)
                 remembered = false;
-            else if (
-                investment.IsReceive
-                || assets.PortInvestComfigs.GetValueOrDefault(port)?.Infos is [var first, ..]
-                    && save.PropertySaveData.Invest >= first.InvestmentAmount
-            )
+            else if (investment.IsReceive || save.CanPayARoute(port))
                 return true;
         }
         return remembered;
@@ -42,14 +37,10 @@ public static class PortTip
         return false;
     }
 
-    private static bool CanBuild(MarivosSaveModel save, AssetsManager assets)
+    private static bool CanBuild(MarivosSaveModel save)
     {
         foreach (PortType port in save.SailingSaveData.UnLockPortDic.Keys)
-            if (
-                assets.GetPortData(port)?.Infos.ElementAtOrDefault(save.PortBuildingData.PortLevelDic.GetValueOrDefault(port) - 1)
-                    is { } next
-                && save.GetCoin() >= next.ConsumptionNum.ToBigNum()
-            )
+            if (save.CanPayAConstruction(port))
                 return true;
         return false;
     }

@@ -156,8 +156,10 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
             ResumeArrival();
         else if (!Voyage.IsAtWharf)
             Sail(deltaTime * speed);
-        if (!WaitsToArrive) // or it would use up the steam
-            MainUI.Update(deltaTime);
+        if (WaitsToArrive) // she stands still, and uses no steam
+            return;
+        Get<SpeedUpManager>().RunDown(deltaTime);
+        MainUI.Update(deltaTime);
     }
 
     private void Sail(float step)

@@ -1,6 +1,6 @@
 namespace Marivos;
 
-/// <summary>What the screens of port development ask of the saved game.</summary>
+/// <summary>What the saved game and the tables say of a port that is being developed.</summary>
 public static class PortLedger
 {
     public static int PercentAt(int portLevel) => 25 * portLevel - 25;
