@@ -299,7 +299,7 @@ public sealed partial class Voyager
         if (_sites.Count == 0)
             return null;
         (double end, int building) = _sites.Min();
-        int price = (int)Math.Ceiling((end - _time.Now) * _settings.BuildSpeedUpMinute / 60);
+        int price = _settings.PriceToFinish(end - _time.Now);
         if (price < LeastHurry || 2 * price > SpareDiamonds)
             return null;
         _diamonds = _diamonds - price;

@@ -145,8 +145,7 @@ public sealed partial class BuildingManager
 
     public bool IsMaxLevel(BuildingSaveData bData) => bData.Level >= GetBuildingInfo(bData.Id)!.LvInfos.Count;
 
-    public int DiamondSpeedUpCost(Building building) =>
-        (int)Math.Ceiling(SecondsLeft(building) * (Assets.GlobalSettings.BuildSpeedUpMinute / 60f));
+    public int DiamondSpeedUpCost(Building building) => Assets.GlobalSettings.PriceToFinish(SecondsLeft(building));
 
     public bool CanWatchAdSpeedUp(Building? building) =>
         building?.Data != null && Math.Ceiling(SecondsLeft(building) / 60) <= Assets.GlobalSettings.BuildSpeedUpAdShow;

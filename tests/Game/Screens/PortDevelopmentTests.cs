@@ -225,7 +225,7 @@ public sealed class PortDevelopmentTests
     [InlineData(90, 2, 4)]
     [InlineData(-5, 2, 0)]
     public void HurryingCostsByTheMinute(double seconds, int perMinute, int diamonds) =>
-        Assert.Equal(diamonds, PortUnderConstructionPanel.DiamondSpeedUpCost(seconds, perMinute));
+        Assert.Equal(diamonds, new GlobalSettings { BuildSpeedUpMinute = perMinute }.PriceToFinish(seconds));
 
     private static PortBuildingPanel Visit(Aboard game)
     {

@@ -33,6 +33,10 @@ public sealed record GlobalSettings
     public int FirstMarivoTime { get; init; }
     public int SocialMediaLv { get; init; }
     public float TipCoefficient { get; init; }
+
+    /// <summary>In diamonds, for whatever is being built aboard or ashore.</summary>
+    public int PriceToFinish(double secondsLeft) =>
+        int.CreateSaturating(Math.Ceiling(Math.Max(0, secondsLeft) * (BuildSpeedUpMinute / 60f)));
 }
 
 /// <summary>Switches that can be set from outside, without a new version.</summary>

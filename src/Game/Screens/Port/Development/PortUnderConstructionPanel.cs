@@ -31,9 +31,6 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
     private PortBuildingManager Ports => field ??= Get<PortBuildingManager>();
     private PortBuildInfo Work => Save.PortBuildingData.PortBuildData[_portType];
 
-    public static int DiamondSpeedUpCost(double seconds, int diamondsAMinute) =>
-        int.CreateSaturating(Math.Ceiling(Math.Max(0, seconds) * (diamondsAMinute / 60f)));
-
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
@@ -76,7 +73,7 @@ public sealed class PortUnderConstructionPanel : CommonPopUpPanel
     private void ShowRest(TimeSpan left)
     {
         _secondsShown = (long)left.TotalSeconds;
-        diamondNum = DiamondSpeedUpCost(left.TotalSeconds, Get<AssetsManager>().GlobalSettings.BuildSpeedUpMinute);
+        diamondNum = Get<AssetsManager>().GlobalSettings.PriceToFinish(left.TotalSeconds);
         DiamondBuyBtn.Price.Text = $"{diamondNum}";
         DiamondBuyBtn.Diamonds = diamondNum;
         ADBuyBtn.Active = diamondNum <= MostThatASponsorPays;
