@@ -84,7 +84,6 @@ public static class AlbumTemplates
             TweenTarget = body,
             diamondBtn = purse,
             icon = picture,
-            StarPlate = pill,
             desCloseBtn = k.Close(r.Right - 24, r.Top + 24),
             starObjArray = k.In(pill).Rank(stars.MidX, stars.MidY - 2, 0, 56),
             NameText = k.Write("", x, r.Top + 98, 54, Ink, maxWidth: width - 40),

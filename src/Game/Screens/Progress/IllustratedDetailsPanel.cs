@@ -17,7 +17,6 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
     public required Label detailText { get; init; }
     public required Icon detailImage { get; init; }
     public required AlbumPicture icon { get; init; }
-    public required Box StarPlate { get; init; }
 
     /// <summary>The ruled lines that the description stands on.</summary>
     public required IReadOnlyList<Box> line { get; init; }
@@ -49,7 +48,6 @@ public sealed class IllustratedDetailsPanel : CommonPopUpPanel
         bool met = tempDetail.IsUnlocked;
         bool guest = tempType == IllustratedType.Person;
         icon.Show(tempDetail);
-        StarPlate.Active = met;
         starObjArray.Lit = tempDetail.StarNum;
         detailImage.Shows = tempType switch
         {
