@@ -17,13 +17,15 @@ public sealed class OfferButton : SlabButton, IUpdate
 
     protected override Tone Look => Poor ? Theme.Grey : Tone;
 
+    private static string? Free => I18n.GetText(R.Strings.Accelerate_button_free);
+
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
 
     /// <summary>Without a price it reads "Free".</summary>
     public void ShowPrice(int diamonds, Tone? tone = null)
     {
         if (diamonds == 0)
-            Show(Theme.Green, null, () => I18n.GetText(R.Strings.Accelerate_button_free));
+            Show(Theme.Green, null, () => Free);
         else
             Show(tone ?? Theme.Blue, "diamond", diamonds.ToString, diamonds);
         LookIntoPurse();
@@ -35,10 +37,8 @@ public sealed class OfferButton : SlabButton, IUpdate
     /// <summary>Between two breaks. It still hears a tap, to say so.</summary>
     public void ShowRest(string timeLeft) => Show(Theme.Grey, "sign/film", () => timeLeft);
 
-    public void ShowLocked(string textId, params object[] parts) => ShowClosed("lock", () => I18n.GetFormattedText(textId, parts));
-
-    /// <summary>Locked until so much has come together.</summary>
-    public void ShowLocked(int soFar, int needed) => ShowClosed("lock", () => $"{soFar}/{needed}");
+    /// <summary>What it will cost once it can be had.</summary>
+    public void ShowLocked(int diamonds) => ShowClosed("lock", () => diamonds == 0 ? Free : $"{diamonds}<sprite=2>");
 
     public void ShowTaken() => ShowClosed("sign/check", () => I18n.GetText(R.Strings.Build_text_Purchased));
 

@@ -28,11 +28,11 @@ public sealed class Slab : Plate
 
     public void Dress(Button button, Tone tone)
     {
-        bool off = !button.Interactable;
+        bool off = !button.Interactable && button is not Toggle { isOn: true };
         bool paper = tone == Theme.Cream && !off;
         Tone = off ? Theme.Grey : tone;
         Painter = button.Pressed ? Pushed : Resting;
-        bool lit = button.Hovered && !off && !button.Pressed;
+        bool lit = button.Hovered && button.Interactable && !button.Pressed;
         Wash = paper ? Theme.Gold : Colour.White; // white would not show on paper
         WashFactor = lit ? HoverLight : 0;
         float lip = Measures.Lip(Height);

@@ -198,7 +198,12 @@ public sealed class GiftScreenTests : IDisposable
         Robot.Run(1);
         Assert.Equal((offered, false), (Robot.Sees("PigGiftBtn"), Robot.Sees("ProgressGiftBtn")));
         if (!offered)
+        {
+            Robot.Get<SavingGiftExecutor>().Show();
+            OfferButton button = ((SavingGiftPanel)Offer!).payBtn;
+            Assert.Equal(("Free", false), (button.Text, button.Interactable));
             return;
+        }
         Robot.Tap("PigGiftBtn", 2);
         Assert.Contains("300", ((SavingGiftPanel)Offer!).termsText.Text);
         Robot.Tap("SavingGiftPanel/payBtn", 2);

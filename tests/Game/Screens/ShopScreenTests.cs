@@ -73,13 +73,13 @@ public sealed class ShopScreenTests : IDisposable
         }
         _robot.Tap("oilTab", 2);
         _robot.Run(1);
-        float itsRow = panel.scrollRect.content.Y;
         _robot.Wheel(panel.scrollRect.ToWorld(panel.scrollRect.Centre), 1);
         _robot.Run(0.3f);
         Assert.Equal("oilTab", ChosenTab);
+        float scrolledTo = panel.scrollRect.content.Y;
         _robot.Tap("oilTab", 2);
         _robot.Run(1);
-        Assert.Equal(itsRow, panel.scrollRect.content.Y);
+        Assert.Equal(scrolledTo, panel.scrollRect.content.Y); // the lit tab hears no tap
         _robot.Tap(panel.goodsBtn[^1].Name, 2);
         _robot.Run(1);
         HashSet<string> lit = [];
@@ -138,6 +138,9 @@ public sealed class ShopScreenTests : IDisposable
             Assert.True(Main.storeBtn.Dot.Active);
             Shop.Show(GoodsType.diamond);
             _robot.Tap($"{product}/payBtn", 2);
+            var card = (PayItem)_robot.Find(product)!;
+            var question = (PurchaseConfirmPanel)_robot.Get<PurchaseConfirmExecutor>().GetPanel()!;
+            Assert.Equal((card.currencyNum.Text, card.offImage.Text), (question.picture.Amount.Text, question.bonusText.Text));
             _robot.Tap("confirmBtn", 2);
             _robot.Run(1);
         }

@@ -39,9 +39,10 @@ public sealed class SavingGiftPanel : GiftPanel
         giftSlider.Glide(saved / (float)bank.GoodsValue2);
         Get<PiggyBankFamily>().SayThanks(termsText);
         payBtn.Glints = isOpen;
+        int price = Shop.PriceOf(bank.Id);
         if (isOpen)
-            payBtn.ShowPrice(Shop.PriceOf(bank.Id), Theme.Yellow);
+            payBtn.ShowPrice(price, Theme.Yellow);
         else
-            payBtn.ShowLocked(saved, bank.GoodsValue1);
+            payBtn.ShowLocked(price);
     }
 }

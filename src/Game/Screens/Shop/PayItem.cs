@@ -43,6 +43,7 @@ public sealed class PayItem : Box
     private Currency Currency => Currency.Of(Goods)!;
     private Shelf Shelf => Currency.Shelf!;
     private int Price => (int)Product.Price;
+    private bool IsFeatured => Product.Subscript != "";
     private MarivosSaveModel Save => field ??= Get<MarivosSaveModel>();
     private TrackManager Track => field ??= Get<TrackManager>();
     private ShopPanelUIExecutor Shop => field ??= Get<ShopPanelUIExecutor>();
@@ -88,7 +89,7 @@ public sealed class PayItem : Box
     private void ShowPrice()
     {
         payBtn.ShowPrice(Price);
-        offImage.Active = Product.Subscript != "";
+        offImage.Active = IsFeatured;
         if (!offImage.Active)
             return;
         offImage.Label.Key = R.Strings.Shop_des_hot;
@@ -101,12 +102,16 @@ public sealed class PayItem : Box
         int level = Get<AssetsManager>().StoreOffers[Product.id].Level;
         descrText.Say(refusal == Refusal.LevelTooLow ? R.Strings.Build_text_Unlock : R.Strings.Shop_des_Adiamonds, level);
         offImage.Active = !GiftManager.I.IsShopDoubleDiamond(Product.id);
-        offImage.Text = $"+{Product.Off}";
+        if (IsFeatured)
+            offImage.Label.Key = R.Strings.Shop_des_hot;
+        else
+            offImage.Text = $"+{Product.Off}<sprite=2>";
         payBtn.Glints = true;
+        int price = StoreIAPManager.I.PriceOf(Product.id);
         if (refusal == null)
-            payBtn.ShowPrice(StoreIAPManager.I.PriceOf(Product.id));
+            payBtn.ShowPrice(price);
         else if (refusal == Refusal.LevelTooLow)
-            payBtn.ShowLocked(R.Strings.Accelerate_button_free);
+            payBtn.ShowLocked(price);
         else
             payBtn.ShowTaken();
     }

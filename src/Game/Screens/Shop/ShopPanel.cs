@@ -9,8 +9,8 @@ public sealed class ShopPanelUIExecutor() : DialogExecutor(EUILayer.center, type
     public void ShowGain(GetRewardInfo reward, Node? from)
     {
         Node start = from is { Destroyed: false } ? from : GetPanel()!;
-        foreach (RewardInfo goods in reward.RewardInfos)
-            ShowAnima(start, goods.Type);
+        foreach (GoodsType goods in reward.RewardInfos.Select(line => line.Type).Distinct())
+            ShowAnima(start, goods);
         UpdateCurrencyGiftItem();
         UpdateDiamondItem();
     }
@@ -144,7 +144,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
     {
         _showSeq?.Kill();
         _jump?.Kill();
-        goodsBtn[_category = category].SetIsOnWithoutNotify(true);
+        Light(category);
         _jumpedTo = _scrolledTo = Content.Y = 0;
         bg.Alpha = 0;
         top.Y = top.Height;
@@ -166,7 +166,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         closeBtn.OnClick(Leave);
         scrollRect.onValueChanged = OnScrllRectValueChange;
         foreach ((int category, SideTab tab) in goodsBtn.Index())
-            tab.Clicked += () => Choose(category); // the lit one, too: the shelf may have been scrolled since
+            tab.Clicked += () => Choose(category);
     }
 
     private void FillShelf()
@@ -199,13 +199,22 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
             OnGoodsBtnsClick(category);
             return;
         }
-        goodsBtn[_category].SetIsOnWithoutNotify(true);
+        Light(_category);
         goodsBtn[category].Body.Shake();
+    }
+
+    /// <summary>The tab that is lit hears no tap.</summary>
+    private void Light(int category)
+    {
+        _category = category;
+        goodsBtn[category].SetIsOnWithoutNotify(true);
+        foreach (SideTab tab in goodsBtn)
+            tab.Interactable = !tab.isOn;
     }
 
     private void OnGoodsBtnsClick(int category)
     {
-        goodsBtn[_category = category].SetIsOnWithoutNotify(true);
+        Light(category);
         scrollRect.StopMovement();
         _jumpedTo = _scrolledTo = TopOf(category);
         _jump?.Kill();
@@ -226,7 +235,7 @@ public sealed class ShopPanel : ScenePausingPanel, IShowsToday
         bool goesBack = Content.Y > _scrolledTo ? category < _category : category > _category;
         _scrolledTo = Content.Y;
         if (!goesBack)
-            goodsBtn[_category = category].SetIsOnWithoutNotify(true);
+            Light(category);
     }
 
     private float TopOf(int category) => MathF.Min(HeightAbove(category), Way);

@@ -12,8 +12,9 @@ public sealed class DiamondFamily : ProductFamily
     public override List<PackItem> GoodsOf(string id)
     {
         GoodsConfig pack = Assets._goodsValue[id];
-        int bonus = Gifts.IsShopDoubleDiamond(id) ? 0 : pack.Off;
-        return [new PackItem(GoodsType.diamond, pack.Value + bonus)];
+        var diamonds = new PackItem(GoodsType.diamond, pack.Value);
+        var bonus = new PackItem(GoodsType.diamond, pack.Off);
+        return Gifts.IsShopDoubleDiamond(id) ? [diamonds] : [diamonds, bonus];
     }
 
     public override AddPropertyType SourceOf(string id) => AddPropertyType.Store;
