@@ -873,6 +873,7 @@ public static partial class R
         public const string Sponsor_des_biscuits = nameof(Sponsor_des_biscuits);
         public const string Sponsor_des_parasols = nameof(Sponsor_des_parasols);
         public const string Sponsor_des_coffee = nameof(Sponsor_des_coffee);
+        public const string Sponsor_des_paid = nameof(Sponsor_des_paid);
         public const string Sponsor_des_note = nameof(Sponsor_des_note);
         public const string Staff_des_chef = nameof(Staff_des_chef);
         public const string Staff_des_cashier = nameof(Staff_des_cashier);

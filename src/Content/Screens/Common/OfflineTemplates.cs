@@ -10,7 +10,7 @@ public static class OfflineTemplates
     {
         var screen = new Kit(from);
         Button mask = screen.Dim();
-        var r = new Rect(170, 96, 1580, 930);
+        var r = new Rect(170, 82, 1580, 956);
         Dialog dialog = screen.Dialog(r, "$Hangup_title_reward", Blue);
         Kit k = screen.In(dialog);
         Rect side = Rect.Between(r.Left + 876, r.Top + 138, r.Right - 44, r.Bottom - 42);
@@ -21,6 +21,7 @@ public static class OfflineTemplates
         k.Round(low, 26, White, Hex(0xFFF3DC));
         Rect foot = new(low.Left + 20, low.Bottom - 124, low.Width - 40, 104);
         Rect half = foot with { Width = foot.Width / 2 - 10 };
+        k.Write("$Hangup_des_describe2", r.Left + 444, r.Top + 903, 29, Ink, Align.Center, Face.Body, maxWidth: 780);
         return new OfflineRewardPanel
         {
             Children = [screen.Root],

@@ -67,7 +67,7 @@ public static class RewardTemplates
         promise.Insert(0, new Plate { Painter = Skins.Glass(0, 0.86f), Fills = true });
         Kit line = b.In(promise);
         line.Write("$Main_des_reward", 0, 0, 34, White, face: Face.Body, maxWidth: 220);
-        k.Write("$Upgrade_text_continue", 960, 1014, 32, White, Align.Center, maxWidth: 900);
+        k.Write("$Sponsor_des_paid", 960, 1014, 32, White, Align.Center, maxWidth: 900);
         k.Write("$Sponsor_des_note", 960, 1054, 25, Hex(0xDCCBF4), Align.Center, Face.Body, maxWidth: 1500);
         return new SponsorBreakPanel
         {
