@@ -59,7 +59,7 @@ public sealed class ResidentPanel : SheetPanel
         base.Show(args);
         Get<Pointer>().MultiTouch = false;
         roomDesText.Key = Texts.Rule;
-        emptyTip.Compose(SayWhyNobody);
+        emptyTip.Key = Texts.NoEarningsTipStr;
         titleText.Compose(() => _bConfig.DisplayName);
         desText.Say(
             CheckIn.Scheme.ResidentsLeave ? R.Strings.Passenger_des_tips2 : R.Strings.Passenger_des_tips,
@@ -108,24 +108,13 @@ public sealed class ResidentPanel : SheetPanel
             return;
         if (info.Id == RoleType.None)
         {
-            Get<ToastUIExecutor>().Show(new Phrase(SayWhyNobody));
+            Get<ToastUIExecutor>().Say(Texts.NoEarningsTipStr);
             return;
         }
         Select(info.VisitorID);
         Get<TrackManager>().AdjustEvent(AdjustTokens.ResidentSelected);
         Get<TutorialManager>().ResidentVisitor5(confirm);
     }
-
-    /// <summary>The words for a plain cabin tell by themselves where guests with stars come from.</summary>
-    private string? SayWhyNobody()
-    {
-        string? missing = I18n.GetText(Texts.NoEarningsTipStr);
-        bool wantsMoreStars = _bData.Type is BuildingType.GuestRoomLv2 or BuildingType.PresidentialSuite;
-        return wantsMoreStars ? $"{missing}\n{I18n.GetText(R.Strings.Task_des_starrating)}" : missing;
-    }
-
-    private string? SayWhoIsMissing() =>
-        _infos is [] or [{ Id: RoleType.None }, ..] ? SayWhyNobody() : I18n.GetText(R.Strings.Passenger_des_choose);
 
     private void Select(int? visitorId)
     {
@@ -174,7 +163,8 @@ public sealed class ResidentPanel : SheetPanel
             return;
         if (!CanReplace)
         {
-            Get<ToastUIExecutor>().Show(new Phrase(SayWhoIsMissing));
+            bool isNobodyFree = _infos is [] or [{ Id: RoleType.None }, ..];
+            Get<ToastUIExecutor>().Say(isNobodyFree ? Texts.NoEarningsTipStr : R.Strings.Passenger_des_choose);
             return;
         }
         Soliciting.SetResidentVisitor(_bData, _curSelectInfo!.VisitorID);
