@@ -26,7 +26,7 @@ public sealed partial class NameTests
             2,
             """
             Accelerate_des_full Destination_text_time Unit_text_join Event_des2_box Gift_des_time Passenger_des_tips2 Taskdes_type3
-            Taskdes_type9 Main_des_refuel Main_des_Discord
+            Taskdes_type9 Main_des_refuel Main_des_Discord Diy_des_supply
             """
         ),
         (

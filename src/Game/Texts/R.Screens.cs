@@ -125,6 +125,7 @@ public static partial class R
         public const string Diy_des_Residentpassengers = nameof(Diy_des_Residentpassengers);
         public const string Diy_des_water = nameof(Diy_des_water);
         public const string Diy_des_electric = nameof(Diy_des_electric);
+        public const string Diy_des_supply = nameof(Diy_des_supply);
         public const string Diy_title_list = nameof(Diy_title_list);
         public const string Diy_des_Exp = nameof(Diy_des_Exp);
         public const string Diy_des_maxed = nameof(Diy_des_maxed);

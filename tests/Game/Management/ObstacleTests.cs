@@ -61,6 +61,21 @@ public sealed class ObstacleTests
         game.AssertBackAboard();
     }
 
+    [Theory, InlineData(0), InlineData(-1)]
+    public void A_room_may_draw_just_what_the_others_leave_and_says_how_much_that_is(int spare)
+    {
+        using Aboard game = Managing.Rich();
+        game.Build(Aboard.JuiceBar);
+        game.Buildings.RefreshUseWaterAndElectric();
+        int need = game.Buildings.GetBuildingInfo(Aboard.Restaurant)!.ElectricCost;
+        game.Save.PropertySaveData.Power = game.Buildings.UseElectric + need + spare;
+        game.Screen.OpenBuild(Aboard.Restaurant);
+        Label power = ((DiyPanel)game.Screen.GetPanel()!)._buildOrUpLevelView.electricityText;
+        Assert.Equal(($"+{need} of {need + spare}", spare < 0 ? Theme.Bad : Theme.Good), (power.Text, power.Tint));
+        game.Tap("buildingBtn");
+        Assert.Equal(spare < 0, game.Buildings.GetBuilding(Aboard.Restaurant, true) == null);
+    }
+
     [Fact]
     public void The_feast_of_a_deck_waits_for_its_cards_and_then_calls_back()
     {

@@ -126,7 +126,12 @@ public sealed class BuildOrUpLevelView : Box, IUpdate
             ShowReadiness();
     }
 
-    private static string Supply(string nameId, int more) => $"{I18n.GetText(nameId)} +{more}";
+    /// <summary>What the room will draw of what no other room needs.</summary>
+    private static void ShowNeed(Label supply, int need, int left)
+    {
+        supply.Say(R.Strings.Diy_des_supply, $"+{need}", Math.Max(0, left));
+        supply.Tint = left < need ? Theme.Bad : Theme.Good;
+    }
 
     private BuildingConfig InitItem(int bId)
     {
@@ -189,10 +194,8 @@ public sealed class BuildOrUpLevelView : Box, IUpdate
         nextWater = level.WaterCost + buildings.UseWater;
         timeNum.Text = Units.Duration(level.UpgradeTime);
         timeNum.Active = level.UpgradeTime > 0;
-        electricityText.Compose(() => Supply(R.Strings.Diy_des_electric, level.ElectricCost));
-        electricityText.Tint = LacksPower ? Theme.Bad : Theme.Good;
-        waterText.Compose(() => Supply(R.Strings.Diy_des_water, level.WaterCost));
-        waterText.Tint = LacksWater ? Theme.Bad : Theme.Good;
+        ShowNeed(electricityText, level.ElectricCost, Save.PropertySaveData.Power - buildings.UseElectric);
+        ShowNeed(waterText, level.WaterCost, Save.PropertySaveData.Water - buildings.UseWater);
     }
 
     private bool LacksPower => Save.PropertySaveData.Power < nextElectricity;
