@@ -54,6 +54,10 @@ public sealed class BuildingModeTests
         var offer = game.Robot.Get<BuyEngineerUIExecutor>();
         Assert.True(offer.IsShowing);
         Assert.Equal(0, ((DiyPanel)game.Screen.GetPanel()!).rightObj.Alpha); // the offer shows the diamonds in the same place
+        Badge work = ((BuyEngineerPanel)offer.GetPanel()!).Site;
+        string atFirst = work.Text;
+        game.Robot.Run(1);
+        Assert.NotEqual(atFirst, work.Text);
 
         game.Pass(upgraded.Data.WorkLeft.TotalSeconds);
         game.Robot.Run(1);

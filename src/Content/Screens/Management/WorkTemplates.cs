@@ -64,8 +64,7 @@ public static class WorkTemplates
             closeBtn = dialog.Close.Named("closeBtn"),
             diamondCon = balances,
             TitleText = dialog.Title.Label,
-            waitingTime = d.TimeLeft(View.MidX, View.Bottom - 6, "00:00:00"),
-            Site = d.Badge(View.Left + 20, View.Top + 6, "", Blue, 30, Align.Left, View.Width - 200),
+            Site = d.Badge(View.MidX, View.Bottom, "", Blue, 30, maxWidth: Small.Width - 60),
             buyBtn = d.Price(Way, "$Staff_button_employment", "diamond", "0", Yellow).Named("buyBtn"),
         };
     }

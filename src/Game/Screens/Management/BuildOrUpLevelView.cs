@@ -164,7 +164,7 @@ public sealed class BuildOrUpLevelView : Box, IUpdate
         Building? site = asks && !BuildingManager.I.HadIdleBuildEngineer ? BuildingManager.I.FindEngineerWorkingBuilding() : null;
         Busy.Active = site != null;
         if (site != null)
-            Busy.Label.Compose(() => $"<sprite name=icon/hammer> {BuildingManager.DescribeWork(site)}");
+            Busy.Label.Compose(() => BuildingManager.DescribeWork(site));
         buildingBtn.Tone = canBuy ? Theme.Green : Theme.Grey;
         buyTips.Active = canBuy && _wanted;
     }

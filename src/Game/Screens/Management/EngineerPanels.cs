@@ -155,14 +155,12 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
     public const int HidePanel = 0;
 
     private Building? _firstReady;
+    private int _secondsShown;
     private bool _isAskedFor;
 
     public required Label TitleText { get; init; }
 
-    /// <summary>Until somebody is free again, for whom that is soon enough.</summary>
-    public required Amount waitingTime { get; init; }
-
-    /// <summary>The room that this somebody is at.</summary>
+    /// <summary>Where the engineer who is free first still works, and for how long. That may be soon enough.</summary>
     public required Badge Site { get; init; }
     public required PriceButton buyBtn { get; init; }
     public required Button closeBtn { get; init; }
@@ -178,7 +176,6 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
         base.Init(executor, uiSystem);
         closeBtn.OnClick(ClosePanel);
         buyBtn.OnClick(() => StoreIAPManager.I.OnPurchaseClicked(gift_boatman_b, null));
-        waitingTime.Label.Add(new Countdown(() => (long)Math.Ceiling(_firstReady?.Data.WorkLeft.TotalSeconds ?? 0)));
         diamondCon.OpenBalances();
     }
 
@@ -188,8 +185,9 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
         _isAskedFor = args is [true];
         TitleText.Key = _isAskedFor ? R.Strings.Main_title_boatman : R.Strings.Main_title_boatman2;
         _firstReady = BuildingManager.I.HadIdleBuildEngineer ? null : BuildingManager.I.FindEngineerWorkingBuilding();
-        Site.Active = waitingTime.Active = _firstReady != null;
-        Site.Label.Compose(() => _firstReady?.Config.DisplayName ?? "");
+        Site.Active = _firstReady != null;
+        if (_firstReady != null)
+            ShowWork(_firstReady);
         buyBtn.ShowPrice(PayType.Diamond, StoreIAPManager.I.PriceOf(gift_boatman_b));
         PauseScene();
         ShowAnim();
@@ -201,12 +199,29 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
             ClosePanel();
     }
 
-    /// <summary>Whoever was stopped by a lack of engineers can go on as soon as one is free. An offer that was asked for stays.</summary>
     protected override void OnUpdate(float deltaTime)
     {
-        if (!waitingTime.Active || !BuildingManager.I.HadIdleBuildEngineer)
+        if (_firstReady == null)
             return;
-        Site.Active = waitingTime.Active = false;
+        if (BuildingManager.I.HadIdleBuildEngineer)
+            StopWaiting();
+        else if (SecondsLeft(_firstReady) != _secondsShown)
+            ShowWork(_firstReady);
+    }
+
+    private static int SecondsLeft(Building site) => (int)Math.Ceiling(site.Data.WorkLeft.TotalSeconds);
+
+    private void ShowWork(Building site)
+    {
+        _secondsShown = SecondsLeft(site);
+        Site.Label.Compose(() => BuildingManager.DescribeWork(site));
+    }
+
+    /// <summary>Whoever was stopped by a lack of engineers can go on as soon as one is free. An offer that was asked for stays.</summary>
+    private void StopWaiting()
+    {
+        _firstReady = null;
+        Site.Active = false;
         if (!_isAskedFor)
             ClosePanel();
     }
