@@ -133,7 +133,6 @@ public static class CrewTemplates
         Kit d = k.In(dialog);
         var button = new Rect(r.Left + 90, r.Bottom - 186, r.Width - 180, 124);
         Box trial = d.Group(r);
-        k.In(trial).Icon("hourglass", r.MidX, r.Top + 496, 80);
         return new LobbyMgrUpgradePanel
         {
             Children = [k.Root],
@@ -143,7 +142,8 @@ public static class CrewTemplates
             Balances = balances,
             titleText = dialog.Title.Label,
             trialCon = trial,
-            trialText = k.In(trial).Paragraph("", new Rect(r.Left + 60, r.Top + 544, r.Width - 120, 84), 29, Ink),
+            taskText = k.In(trial).Paragraph("", new Rect(r.Left + 56, r.Top + 452, r.Width - 112, 88), 29, Ink),
+            trialText = k.In(trial).Paragraph("", new Rect(r.Left + 56, r.Top + 552, r.Width - 112, 84), 27, InkSoft),
             trialOkBtn = k.In(trial).Button(button, "$Manage_button_ok", Green).Named("trialOkBtn"),
             storage = d.Growth(new Rect(r.Left + 34, r.Top + 500, r.Width - 68, 84), "chest", "$Manage_des_income"),
             upgradeBtn = d.Price(button, "$Diy_des_upgrade", "certificate", "0", Green).Named("upgradeBtn"),

@@ -172,6 +172,7 @@ public sealed class LobbyMgrUpgradePanel : LobbyMgrPanel
 {
     public required Label titleText { get; init; }
     public required Box trialCon { get; init; }
+    public required Label taskText { get; init; }
     public required Label trialText { get; init; }
     public required Button trialOkBtn { get; init; }
     public required GrowthRow storage { get; init; }
@@ -196,7 +197,10 @@ public sealed class LobbyMgrUpgradePanel : LobbyMgrPanel
     {
         bool top = !OnTrial && NextStep == null;
         titleText.Text = $"{I18n.GetText(R.Strings.Manage_title_lobbymanager)} {I18n.GetFormattedText(R.Strings.Map_des_grade, Data.Lv)}";
-        trialText.Say(R.Strings.Manage_des_remainder, (int)MathF.Max(0, Data.Timer));
+        taskText.Say(R.Strings.Manage_des_lobbymanager, Data.FloorId);
+        trialText.Compose(() =>
+            I18n.GetFormattedText(R.Strings.Manage_des_remainder, Units.TimeLeft(TimeSpan.FromSeconds((int)Data.Timer)))
+        );
         trialCon.Active = OnTrial;
         Balances.Active = !OnTrial;
         storage.Active = !OnTrial;
