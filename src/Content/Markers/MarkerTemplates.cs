@@ -21,7 +21,10 @@ public static partial class MarkerTemplates
         Marker button = k.JobMarker(0, 0, "pan").Bobs(8);
         Marker ring = k.JobMarker(0, 0, "pan").Hidden();
         Node middle = Middle();
-        ring.Done.Active = true; // it catches taps, or an impatient second one would open the room below
+
+        // It catches taps, or an impatient second one would open the room below.
+        ring.Done.Active = true;
+        ring.TapMargin = Forgiving;
         return new ManualOperationView
         {
             manualBtn = button,

@@ -126,7 +126,7 @@ public static class PortTemplates
         Node smokes = Group([.. Plots[1..].Select(plot => new Node { Place = plot + new Vector2(0, 0.6f) })]);
         Node buttons = Group([.. Enumerable.Range(2, Levels - 1).Select(level => BuildButton(from, level))]);
         Node buildings = new();
-        Node invest = new() { Place = Quay(3.7f, 7.6f) };
+        Node invest = new() { Place = Quay(3.7f, 4.8f) };
         Node harbour = Harbour(from, port);
         Image shade = from.Lying("quay/shade", Quay(0, 0), Layers.Quay - 0.1);
         var smoke = new SmokeBurst

@@ -52,18 +52,21 @@ public sealed class World : Node
         return count;
     }
 
-    /// <summary>The front-most box at a point of the world that wants to be touched.</summary>
+    /// <summary>The front-most box at a point of the world that wants to be touched. A near miss takes no tap from a marker that is hit.</summary>
     public Box? Hit(Vector2 point)
     {
         Drawn? front = null;
+        Drawn? struck = null;
         foreach (Drawn? drawn in _drawn.AsSpan(0, _count))
-            if (
-                drawn is { CatchesTaps: true, Shown: true, Enabled: true }
-                && drawn.Covers(point)
-                && (front == null || drawn.WorldZ <= front.WorldZ)
-            )
+        {
+            if (drawn is not { CatchesTaps: true, Shown: true, Enabled: true } || !drawn.Covers(point))
+                continue;
+            if (front == null || drawn.WorldZ <= front.WorldZ)
                 front = drawn;
-        return front;
+            if ((struck == null || drawn.WorldZ <= struck.WorldZ) && !drawn.IsNearlyMissedAt(point))
+                struck = drawn;
+        }
+        return struck is { TapMargin: > 0 } ? struck : front;
     }
 
     internal void Show(Drawn drawn)

@@ -124,6 +124,7 @@ public partial class Building
                     TriggerLocPos(GetEmployee(eData.EId).UpgradeConPoint),
                     buildingContainer
                 );
+        SpreadStaffButtons();
     }
 
     public void RefreshTagTip(int eId) => _employeeUpgradeBtns.GetValueOrDefault(eId)?.ShowTagTip();
@@ -163,6 +164,7 @@ public partial class Building
     /// <summary>A rug lies in the middle of its floor: where one pin would cover another, each gives way by half.</summary>
     private static void StandApart(Vector2[] pins)
     {
+        const float Apart = 0.9f;
         const int Rounds = 20;
         for (int round = 0; round < Rounds; round++)
         for (int i = 0; i < pins.Length; i++)
@@ -170,13 +172,23 @@ public partial class Building
         {
             Vector2 way = pins[i] - pins[other];
             float distance = way.Length();
-            if (distance >= DIYOptionView.Width)
+            if (distance >= Apart)
                 continue;
             Vector2 aside = distance > 0 ? way / distance : Vector2.UnitX;
-            Vector2 step = aside * (DIYOptionView.Width - distance) / 2;
+            Vector2 step = aside * (Apart - distance) / 2;
             pins[i] += step;
             pins[other] -= step;
         }
+    }
+
+    /// <summary>A waiter may stand before the post of the cook who is yet to be hired.</summary>
+    private void SpreadStaffButtons()
+    {
+        EmployeeView[] buttons = [.. _employeeUnlockViews.Values, .. _employeeUpgradeBtns.Values];
+        Vector2[] pins = Array.ConvertAll(buttons, button => button.Place);
+        StandApart(pins);
+        foreach ((EmployeeView button, Vector2 pin) in buttons.Zip(pins))
+            button.Place = pin;
     }
 
     private void MakeUpgradeViews()

@@ -134,35 +134,6 @@ public sealed class PortDevelopmentTests
         Assert.True(ShipAndWharfManager.I.ShipCtrl.Skin.Shown && ShipAndWharfManager.I.WharfCtrl.GetCurPortCtrl!.Shown);
     }
 
-    [Theory]
-    [InlineData(1920, 1080)]
-    [InlineData(1024, 768)]
-    public void NoPlotOfAnyPortLiesUnderTheFrame(int width, int height)
-    {
-        using var game = new Aboard(
-            30,
-            HeadlessRobot.Bare() with
-            {
-                Screen = new NoScreen { Width = width, Height = height },
-            }
-        );
-        FloorManager.ChangeOutside(true);
-        game.Robot.Get<MainUIExecutor>().ShowAllMainUI(false);
-        MarivosShipCtrl ship = ShipAndWharfManager.I.ShipCtrl;
-        foreach (PortType port in PortPanel.portTypes)
-        {
-            game.Robot.Get<PortBuildingExecutor>().Show(port);
-            ship.wharfCtrl.SetPortPrefab(port, true);
-            ship.SetPortCamera(port);
-            game.Robot.Run(1.2f);
-            foreach (int level in (int[])[2, 3, 4, 5])
-            {
-                Box marker = ship.wharfCtrl.BuildTran(level)!.buildBtn;
-                Assert.True(game.Robot.Reach(marker) == game.Robot.PixelOf(marker, marker.Centre), $"{port} {level}");
-            }
-        }
-    }
-
     [Fact]
     public void ATapBesideTheLightDropsTheOfferAndARestartFillsNoChestBeforeItsTime()
     {

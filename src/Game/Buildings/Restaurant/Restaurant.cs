@@ -3,6 +3,9 @@ namespace Marivos;
 /// <summary>A room where one sits down, orders, is served, eats and pays.</summary>
 public class Restaurant(RoomParts parts) : Building(parts)
 {
+    /// <summary>In units: clear of the dishes that wait on the counter.</summary>
+    private static readonly Vector2 OverTheCook = new(0, 0.9f);
+
     private const float HandAngle = 55;
     private static readonly Vector2 HandOffset = new(0.5f, -0.3f);
 
@@ -69,7 +72,7 @@ public class Restaurant(RoomParts parts) : Building(parts)
     public void HideHandTips() => handCtrl2D?.Stop();
 
     public ManualOperationView AddCookView(TaskInfo task) =>
-        AddOperationView(CookOperationType, Director.CaluCookTime(), operationP!.WorldPlace, Director, task);
+        AddOperationView(CookOperationType, Director.CaluCookTime(), operationP!.WorldPlace + OverTheCook, Director, task);
 
     /// <param name="task">Names the place on the counter, and the chair that the dish is for.</param>
     public ManualOperationView? DisplayFood(TaskInfo task, bool showManualView)

@@ -3,9 +3,6 @@ namespace Marivos;
 /// <summary>While a room is decorated: stands on something whose look can be chosen.</summary>
 public sealed class DIYOptionView : Node
 {
-    /// <summary>So far apart two of them can be told and tapped.</summary>
-    public const float Width = 0.9f;
-
     public required Marker btn { get; init; }
     public required Badge newBtn { get; init; }
     public required Node TutPoint { get; init; }
