@@ -41,6 +41,8 @@ public sealed class RentTests : IDisposable
         _cabin.OnIncomeViewCollectClick();
         Assert.Equal(before + _cabin.RentCash, Coins);
         Assert.True(_cabin.incomeView.progressBtn.Shown && !_cabin.incomeView.collectCoinBtn.Shown);
+        int stars = _deck.Robot.Get<AssetsManager>().GetRoleLevel(RoleType.Model);
+        Assert.Equal((stars, stars), (_cabin.incomeView.progressBtn.Stars.Lit, _cabin.incomeView.collectCoinBtn.Stars.Lit));
     }
 
     [Fact]

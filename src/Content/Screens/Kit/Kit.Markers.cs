@@ -98,11 +98,16 @@ public sealed partial class Kit
     /// <summary>A guest at the till with the sum to pay.</summary>
     public WideMarker PayMarker(float x, float tip, string sum) => WideMarker(x, tip, 156, 64, Green, "coin", sum);
 
-    /// <summary>The rent of a cabin or the lobby's safe: it grows, then it can be collected.</summary>
-    public WideMarker RentMarker(float x, float tip, string who, string? sum) =>
-        sum == null
-            ? WideMarker(x, tip, 236, 92, Cream, "@" + who, "", bar: Green)
-            : WideMarker(x, tip, 236, 92, Green, "@" + who, sum, "coin");
+    /// <summary>The rent of a cabin: it grows, then it can be collected. The guest's stars stand above the bar and above the sum.</summary>
+    public WideMarker RentMarker(float x, float tip, string who, string? sum)
+    {
+        if (sum == null)
+            return WideMarker(x, tip, 236, 92, Cream, "@" + who, "", bar: Green);
+        WideMarker ripe = WideMarker(x, tip, 236, 92, Green, "@" + who, sum, "coin");
+        ripe.Stars.Y += 23;
+        ripe.Amount.Y -= 13;
+        return ripe;
+    }
 
     /// <summary>Something is ready; it pops up for a moment.</summary>
     public Ribbon ReadyMarker(float x, float y, string text)

@@ -218,7 +218,7 @@ public static class KitPages
         s.Add("Till", 196, 102, r => k.TillMarker(r.MidX, r.Bottom, "4.8K"));
         s.Add("Pay", 156, 90, r => k.PayMarker(r.MidX, r.Bottom, "240"));
         s.Add("Work", 246, 116, r => k.WorkMarker(r.MidX, r.Bottom, "Engineer", "12m40s").Bar.Part = 0.45f);
-        s.Add("Rent", 236, 116, r => k.RentMarker(r.MidX, r.Bottom, "Diva", "2.6K"));
+        s.Add("Rent", 236, 116, r => k.RentMarker(r.MidX, r.Bottom, "Diva", "2.6K").With(it => it.Stars.Lit = 2));
         foreach ((int index, LiftButton stop) in k.Lift(1750, 900).Stops.Index())
             stop.Show(index == 3, index == 1);
         return k.Root;

@@ -31,8 +31,8 @@ public sealed class GuestRoomIncomeView : Node
         {
             bubble.Icon.Picture = assets.GetVisitorPopHeadSprite(roleType);
             bubble.Icon.Above<Framed>()!.Tone = Theme.Rarity(role.Level);
+            bubble.Stars.Lit = role.Level;
         }
-        progressBtn.Stars.Lit = role.Level;
     }
 
     public void ShowCollectCon(bool show, bool anim)
