@@ -36,7 +36,7 @@ public sealed class VisitorStrollState(Visitor visitor) : TouristFSMState(visito
                     () =>
                     {
                         EndSearch(Visitor.ExpressionName_ganga);
-                        Visitor.Get<ToastUIExecutor>().Show(I18n.GetText(R.Strings.Event_des_timeup));
+                        Visitor.Get<ToastUIExecutor>().Show($"<sprite name={type.Icon}> {I18n.GetText(R.Strings.Event_des_timeup)}");
                         Visitor.Get<TrackManager>().SpecialEventIncomplete(Visitor.Get<AssetsManager>().GetEventControlDetail(type)!.Id);
                     },
                     progress => Visitor.FindGoodsCdView.SetCD(progress, seconds - Timer)

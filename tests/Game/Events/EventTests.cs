@@ -121,8 +121,7 @@ public sealed class EventTests
     {
         using var sea = new AtSea(Wallet);
         Visitor owner = Search(sea, "NoProblemBtn");
-        string regret = I18n.GetText(R.Strings.Event_des_timeup)!;
-        sea.Robot.Until(() => sea.Robot.FindText(regret) != null);
+        sea.Robot.Until(() => SaysThatTimeIsUp(sea, Wallet));
         AssertMovesOn(sea, owner);
     }
 
@@ -138,7 +137,7 @@ public sealed class EventTests
         Assert.InRange(sea.Voyage.ResidueTime, 35, 43);
         Assert.Equal(Units.Seconds(MathF.Floor(sea.Voyage.ResidueTime)), card.timeText.Text);
         sea.Robot.Tap("NoProblemBtn");
-        sea.Robot.Until(() => sea.Robot.FindText(I18n.GetText(R.Strings.Event_des_timeup)!) != null, 45);
+        sea.Robot.Until(() => SaysThatTimeIsUp(sea, Wallet), 45);
         Assert.False(sea.Voyage.IsAtWharf);
     }
 
@@ -426,6 +425,9 @@ public sealed class EventTests
         Assert.True(sea.Events.FindGoodsVisitor!.FindGoodsCdView.Active);
         return sea.Events.FindGoodsVisitor;
     }
+
+    private static bool SaysThatTimeIsUp(AtSea sea, SailingEventType lost) =>
+        sea.Robot.FindText($"<sprite name={lost.Icon}> {I18n.GetText(R.Strings.Event_des_timeup)}") != null;
 
     private static void Find(AtSea sea)
     {
