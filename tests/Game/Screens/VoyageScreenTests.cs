@@ -245,7 +245,7 @@ public sealed class VoyageScreenTests
 
     [Theory]
     [InlineData(0, 0, 0, null)]
-    [InlineData(400, 100, 0.25f, "sign/less")]
+    [InlineData(400_000, 100_000, 0.25f, "sign/less")]
     public void TheChartComparesWithTheVoyageBefore(int before, int now, float share, string? arrow)
     {
         using Aboard game = InPort();

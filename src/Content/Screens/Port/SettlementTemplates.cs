@@ -7,6 +7,7 @@ namespace Marivos.Content;
 public static class SettlementTemplates
 {
     private const int Voyages = 5;
+    private const string EarnedBefore = "$Settlement_des_totalrevenue";
 
     private static readonly Rect Sheet = new(220, 120, 1480, 850);
     private static readonly Rect Slip = new(560, 130, 800, 820);
@@ -54,7 +55,7 @@ public static class SettlementTemplates
     {
         Box group = sheet.Group(r);
         Kit k = sheet.In(group);
-        k.Glow(r.MidX, r.Top + 116, 150, Gold.Fade(0.35f));
+        k.Glow(r.MidX, r.Top + 74, 150, Gold.Fade(0.35f));
         Kit rows = k.In(k.Line(r.MidX, r.Top + 356, 10, down: true));
         BillRow service = Row("bags", "");
         return sheet.Become(
@@ -63,8 +64,9 @@ public static class SettlementTemplates
             {
                 service = service,
                 serviceIcon = service.Children.OfType<Icon>().First(),
-                title = k.Write("", r.MidX, r.Top + 36, 32, InkSoft, Align.Center, Face.Body, maxWidth: r.Width),
-                totalRevenueNum = k.Sum("coin", "", r.MidX, r.Top + 120, 92, Gold, Yellow.Contour, r.Width),
+                title = k.Write("", r.MidX, r.Top + 10, 32, InkSoft, Align.Center, Face.Body, maxWidth: r.Width),
+                totalRevenueNum = k.Sum("coin", "", r.MidX, r.Top + 74, 78, Gold, Yellow.Contour, r.Width),
+                totalRevenueTMP = k.Write(EarnedBefore, r.MidX, r.Top + 142, 27, InkSoft, Align.Center, Face.Body, maxWidth: r.Width),
                 revenue = Row("plate", ""),
                 housingRevenue = Row("key", "$Settlement_des_housing"),
                 compare = Row("up", "$Settlement_des_contrast"),
@@ -109,6 +111,7 @@ public static class SettlementTemplates
             {
                 title = k.Write("", r.Left + 70, r.Top + 550, 40, Ink, maxWidth: 320),
                 totalRevenueNum = k.Sum("coin", "", r.Right - 70, r.Top + 548, 62, maxWidth: 320, align: Align.Right),
+                totalRevenueTMP = k.Write(EarnedBefore, r.Left + 70, r.Top + 598, 27, InkSoft, face: Face.Body, maxWidth: r.Width - 140),
                 serviceIcon = emblem,
                 service = Row(items, ""),
                 revenue = Row(items, ""),
@@ -155,16 +158,17 @@ public static class SettlementTemplates
         const float Sunk = 32;
         float foot = r.Bottom - 70;
         float top = foot - High;
-        float[] places = [.. Enumerable.Range(0, Voyages).Select(i => r.Left + 162 + i * 106)];
+        float scaleEnd = r.Left + 128;
+        float[] places = [.. Enumerable.Range(0, Voyages).Select(i => r.Left + 190 + i * 98)];
         Box group = sheet.Group(r);
         Kit k = sheet.In(group);
         k.Well(r, 0xFFF0D0);
         for (int i = 0; i < 4; i++)
-            k.Round(new Rect(r.Left + 104, foot - i * High / 3 - 1, r.Width - 128, 2), 1, Hex(0xE4C596));
+            k.Round(Rect.Between(scaleEnd + 10, foot - i * High / 3 - 1, r.Right - 24, foot - i * High / 3 + 1), 1, Hex(0xE4C596));
         Box scale = k.Group(r).Hidden();
         Box light = k.Round(new Rect(places[0] - 48, top - 10, 96, High + 20), 20, Hex(0xFFD65C, 0.45f)).Hidden();
-        k.In(scale).Write("0", r.Left + 94, foot, 24, InkSoft, Align.Right);
-        ScaleButton[] columns = [.. places.Select((x, i) => k.Cover(new Rect(x - 50, top - 10, 100, High + 10)).Named($"bar{i}").Hidden())];
+        k.In(scale).Write("0", scaleEnd, foot, 24, InkSoft, Align.Right);
+        ScaleButton[] columns = [.. places.Select((x, i) => k.Cover(new Rect(x - 48, top - 10, 96, High + 10)).Named($"bar{i}").Hidden())];
         Array.ForEach(columns, column => column.Repivot(new Vector2(0.5f, 0))); // under the mouse it grows upwards
         Box tip = k.Group(Rect.Disc(0, 0, 0)).Hidden();
         k.In(tip).Bubble(new Rect(-104, -84, 188, 62), 0, -4);
@@ -186,7 +190,7 @@ public static class SettlementTemplates
                                 .With(bar => bar.Repivot(new Vector2(0.5f, 0)))
                     ),
                 ],
-                ScaleTextMax = k.In(scale).Write("", r.Left + 94, top, 24, InkSoft, Align.Right, maxWidth: 84),
+                ScaleTextMax = k.In(scale).Write("", scaleEnd, top, 24, InkSoft, Align.Right, maxWidth: 116),
                 sailingCountTexts = [.. places.Select(x => k.Write("", x, r.Bottom - 36, 26, InkSoft, Align.Center, maxWidth: 90))],
                 sailingCountText_New = k.Write("$Settlement_des_now", r.Left, r.Bottom - 36, 28, Ink, Align.Center, maxWidth: 130).Hidden(),
                 coinText = k.In(tip).Sum("coin", "", -10, -53, 31, maxWidth: 168),

@@ -18,7 +18,7 @@ public sealed partial class BillItem
     public void InitConsumeRecords(SettleConsumeRecord record)
     {
         title.Key = record.BuindingName;
-        totalRevenueNum.Active = false;
+        totalRevenueNum.Active = totalRevenueTMP.Active = false;
         housingRevenue.Active = false;
         savingGift.Active = false;
         service.Active = true;

@@ -41,7 +41,7 @@ public sealed class BarChartView : Box
         int voyages = Get<MarivosSaveModel>().SailingSaveData.CompleteSailCount;
         _ready = false;
         ScaleCon.Active = true;
-        ScaleTextMax.Text = BillItem.Coins(ScaleMaximum(maxValue));
+        ScaleTextMax.Text = $"{ScaleMaximum(maxValue)}";
         TipMoney.Active = selectBg.Active = sailingCountText_New.Active = now >= 0;
         for (int i = 0; i < Bars.Count; i++)
         {
@@ -90,6 +90,6 @@ public sealed class BarChartView : Box
         Button column = Columns[index];
         selectBg.X = column.X;
         TipMoney.Place = column.Place + new Vector2(0, Bars.Max(bar => bar.Height) - Sunk); // above the neighbours, which it would cover
-        coinText.Text = BillItem.Coins(coins);
+        coinText.Text = $"{coins}";
     }
 }

@@ -14,6 +14,9 @@ public sealed partial class BillItem : Box
 
     public required Label title { get; init; }
     public required Amount totalRevenueNum { get; init; }
+
+    /// <summary>Tells that these coins came in during the voyage.</summary>
+    public required Label totalRevenueTMP { get; init; }
     public required BillRow revenue { get; init; }
     public required BillRow housingRevenue { get; init; }
     public required BillRow savingGift { get; init; }
@@ -29,7 +32,7 @@ public sealed partial class BillItem : Box
     {
         _total = data.TotalEarning;
         title.Key = R.Strings.Settlement_des_total;
-        totalRevenueNum.Active = true;
+        totalRevenueNum.Active = totalRevenueTMP.Active = true;
         service.Active = false;
         totalRevenueNum.Text = Coins(_total);
         revenue.Title.Key = R.Strings.Settlement_des_basicincome;
