@@ -2,7 +2,7 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
-# Only ./play builds in a hurry.
+# Whoever reads compile.sh builds in a hurry.
 quick=
 
 say() { printf '%s\n' "$*" >&2; }
@@ -89,17 +89,18 @@ fetch_font() {
 # With $quick it leaves out the analysers and machine code, and compile.sh may spare it. Only another quick build takes that for built.
 build() {
     project=$1
+    program=$(basename "$project" .csproj)
     shift
     icu
     fonts
-    stamp="$root/artifacts/built-$(basename "$project" .csproj)${quick:+-quickly}"
+    stamp="$root/artifacts/built-$program${quick:+-quickly}"
     has_changed "$stamp" Directory.Build.props .editorconfig "$@" || return 0
     has dotnet || { say "Marivos needs the .NET 10 SDK, and there is no dotnet command here."; exit 1; }
-    say "Building $(basename "$project" .csproj) ..."
+    say "Building $program ..."
     mkdir -p "$root/artifacts"
     # Its date is that of the beginning, so that the next build sees what changes during this one.
     list_files "$@" >"$stamp.begun"
-    if [ -z "$quick" ] || ! compile_changes "$stamp" "$@"; then
+    if [ -z "$quick" ] || ! compile_changes "$program" "$stamp" "$@"; then
         options=${quick:+-p:Quick=true}
         has_changed "$stamp" Directory.Build.props "$@" \( -name '*.*pro*' -o -name '*.targets' \) || options="$options --no-restore"
         # The projects depend on each other in a row, so more build processes would only add their start-up.
@@ -111,10 +112,11 @@ build() {
 }
 
 # has_changed STAMP SOURCE... [CONDITION...]: since the build with that stamp, if there was one. The conditions are those of find.
+# A file that was put back keeps its old date, but -cnewer sees that.
 has_changed() {
     last_build=$1
     shift
-    [ ! -e "$last_build" ] || [ -n "$(cd "$root" && find "$@" -newer "$last_build" -print -quit)" ]
+    [ ! -e "$last_build" ] || [ -n "$(cd "$root" && find "$@" -cnewer "$last_build" -print -quit)" ]
 }
 
 # list_files SOURCE... [CONDITION...]: without what editors keep beside them.
