@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Marivos;
 
 /// <summary>
@@ -49,10 +51,10 @@ public class Robot(Game game) : IDisposable
             Step(new Input(_finger, false));
     }
 
-    public void Until(Func<bool> reached, float atMost = 120)
+    public void Until(Func<bool> reached, float atMost = 120, [CallerArgumentExpression(nameof(reached))] string what = "")
     {
         if (!Within(atMost, reached))
-            throw new TimeoutException($"Not reached within {atMost} s");
+            throw new TimeoutException($"Not reached within {atMost} s: {what}");
     }
 
     /// <summary>Waits no longer than this, and tells whether it came.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Marivos.Workshop;
 
@@ -533,17 +534,11 @@ public sealed class BakingTests : IDisposable
         return cache;
     }
 
-    private static void DrawUntil(Robot robot, Func<bool> done) =>
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    robot.Draw();
-                    return done();
-                },
-                TimeSpan.FromSeconds(20)
-            )
-        );
+    private static void DrawUntil(Robot robot, Func<bool> done, [CallerArgumentExpression(nameof(done))] string what = "")
+    {
+        robot.Draw();
+        Patience.Until(done, robot.Draw, what);
+    }
 
     /// <summary>All that reaches the atlas of a picture, and where it hangs.</summary>
     private static uint[] Seen(PictureCache cache, Recipe recipe, float density = float.PositiveInfinity)
@@ -559,19 +554,16 @@ public sealed class BakingTests : IDisposable
     private static Frame Show(Pictures pictures, float density, params Picture[] inView)
     {
         var frame = new Frame { Density = density };
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    pictures.Deliver();
-                    frame.Clear();
-                    Array.ForEach(inView, picture => frame.Put(picture, Matrix3x2.Identity, Colour.White));
-                    return inView.All(picture => picture.Ready) && !pictures.Busy;
-                },
-                TimeSpan.FromSeconds(20)
-            )
-        );
+        Draw();
+        Patience.Until(() => inView.All(picture => picture.Ready) && !pictures.Busy, Draw);
         return frame;
+
+        void Draw()
+        {
+            pictures.Deliver();
+            frame.Clear();
+            Array.ForEach(inView, picture => frame.Put(picture, Matrix3x2.Identity, Colour.White));
+        }
     }
 
     /// <summary>A graphics card that can be asked what it holds.</summary>
@@ -675,7 +667,7 @@ public sealed class BakingTests : IDisposable
         public override Bitmap Bake()
         {
             Bakes++;
-            WaitsFor?.Wait();
+            WaitsFor?.Wait(Patience.Longest);
             var bitmap = new Bitmap(size, Math.Abs(size))
             {
                 Density = 10,

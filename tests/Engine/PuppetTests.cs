@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Zenthal.Animation;
 
 namespace Marivos.Tests;
@@ -253,17 +254,11 @@ public sealed class PuppetTests : IDisposable
         _robot.Draw();
     }
 
-    private void ShowUntil(Func<bool> reached) =>
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    Show(0);
-                    return reached();
-                },
-                20_000
-            )
-        );
+    private void ShowUntil(Func<bool> reached, [CallerArgumentExpression(nameof(reached))] string what = "")
+    {
+        Show(0);
+        Patience.Until(reached, () => Show(0), what);
+    }
 
     /// <param name="gate">Its last part is not baked before this opens.</param>
     private sealed class Doll(string name, ManualResetEventSlim? gate = null) : Figure
@@ -289,7 +284,7 @@ public sealed class PuppetTests : IDisposable
     {
         public override Bitmap Bake()
         {
-            gate?.Wait(20_000);
+            gate?.Wait(Patience.Longest);
             return new Bitmap(2, 2) { Density = 20 };
         }
     }

@@ -14,9 +14,8 @@ public sealed class SchedulerTests
         var inbox = new Inbox();
         int runs = 0;
         var run = new RunT1<IntNativeData>(_ => runs++, new NullOstrelAgentDisposable(), schedulers.MainNet);
-        var native = new Thread(() => run.Run(0, 0));
-        native.Start();
-        native.Join();
+        var native = Task.Run(() => run.Run(0, 0), TestContext.Current.CancellationToken);
+        Patience.Until(() => native.IsCompleted);
         run.Run(0, 0);
         OstrelSchedulerBehaviour paced = schedulers.MainQuarnBehaviour;
         Assert.Equal(1, runs);
@@ -36,11 +35,7 @@ public sealed class SchedulerTests
     [Fact]
     public void A_game_that_was_made_on_a_worker_belongs_to_the_thread_that_steps_it()
     {
-        CanvasRig? made = null;
-        var worker = new Thread(() => made = new CanvasRig());
-        worker.Start();
-        worker.Join();
-        using CanvasRig rig = made!;
+        using CanvasRig rig = Patience.For(Task.Run(() => new CanvasRig(), TestContext.Current.CancellationToken));
         rig.Step(default);
         Assert.True(rig.Get<Schedulers>().MainNet.EqSchedulerThread());
     }

@@ -37,8 +37,9 @@ public sealed class OddServer : HttpMessageHandler
             return new HttpResponseMessage(status);
         if (Hangs(request))
         {
-            cancellationToken.WaitHandle.WaitOne();
+            cancellationToken.WaitHandle.WaitOne(Patience.Longest);
             cancellationToken.ThrowIfCancellationRequested();
+            throw new TimeoutException($"Nobody gives up on {request.Method} {request.RequestUri}");
         }
         string path = request.RequestUri!.AbsolutePath;
         return request.Method.Method switch

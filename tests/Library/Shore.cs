@@ -118,7 +118,7 @@ public sealed class Shore : IDisposable
             int port = FreePort();
             File.WriteAllText(settings, ApacheSettings(port, started));
             var apache = Process.Start(new ProcessStartInfo("/usr/sbin/apache2", ["-X", "-f", settings]) { RedirectStandardError = true })!;
-            while (!File.Exists(started) && !apache.WaitForExit(10)) { }
+            Patience.Until(() => File.Exists(started) || apache.HasExited);
             if (File.Exists(started))
                 return (apache, $"http://127.0.0.1:{port}/");
         }
@@ -187,7 +187,7 @@ public sealed class Shore : IDisposable
 
     private static string AddressFrom(StreamReader log)
     {
-        while (log.ReadLine() is { } line)
+        while (Patience.For(log.ReadLineAsync()) is { } line)
             if (Regex.Match(line, @"https?://127\.0\.0\.1:\d+/") is { Success: true } address)
                 return address.Value;
         throw new InvalidOperationException("rclone has ended without serving.");

@@ -59,7 +59,10 @@ public sealed class CanvasRig : IDisposable
 
     private void AwaitReadiness(Vector2 pixel)
     {
-        while (!Get<Pointer>().Hears(pixel))
+        for (int frames = 0; !Get<Pointer>().Hears(pixel); frames++)
+        {
+            Assert.True(frames < 1000, $"No tap is heard at {pixel}");
             Run(FrameTime);
+        }
     }
 }

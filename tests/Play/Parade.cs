@@ -102,8 +102,8 @@ public static class Parade
         for (int i = 0; i < seconds / frameTime; i++)
         {
             game.Step(default, frameTime);
-            for (game.Draw(); pictures.Busy; game.Draw())
-                Thread.Sleep(1);
+            game.Draw();
+            Patience.Until(() => !pictures.Busy, game.Draw);
         }
     }
 }

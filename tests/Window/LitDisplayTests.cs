@@ -11,7 +11,7 @@ public sealed class LitDisplayTests
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     /// <summary>A bus of its own, with this test as the one who looks after the display.</summary>
-    [Fact]
+    [Fact(Timeout = 60_000)]
     public async Task A_linux_desktop_keeps_the_display_on_until_the_game_is_minimised()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux() && File.Exists("/usr/bin/dbus-daemon"), "There is no bus to ask on");

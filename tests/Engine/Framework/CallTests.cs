@@ -86,10 +86,13 @@ public sealed class CallTests : IDisposable
             broken = dispatch.Invoke<int>(() => throw new IOException());
             impatient = dispatch.Invoke(Says("stale"), TimeSpan.Zero);
             dispatch.Await(() => ++tests == 4, Says("awaited"));
-        });
+        })
+        {
+            IsBackground = true,
+        };
         worker.Start();
-        Assert.True(SpinWait.SpinUntil(() => impatient is { IsCompleted: true }, 20_000));
-        _robot.Until(() => !worker.IsAlive && where.IsCompleted && broken.IsCompleted, atMost: float.MaxValue);
+        Patience.Until(() => impatient is { IsCompleted: true });
+        Patience.Until(() => !worker.IsAlive && where.IsCompleted && broken.IsCompleted, () => _robot.Run(0.02f));
         Assert.True(where is { Result: var thread } && thread == Environment.CurrentManagedThreadId);
         Assert.IsType<IOException>(broken.Exception!.InnerException);
         Assert.IsType<TimeoutException>(impatient.Exception!.InnerException);

@@ -59,7 +59,7 @@ public sealed class KilledStoreTests
         int saved;
         try
         {
-            saved = int.Parse(writer.StandardOutput.ReadLine()!);
+            saved = int.Parse(Patience.For(writer.StandardOutput.ReadLineAsync())!);
             Assert.True(saved > reachedBefore);
             for (int look = 0; look < LooksBeforeAKill; look++)
             {

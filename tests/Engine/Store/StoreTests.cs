@@ -65,7 +65,7 @@ public sealed class StoreTests : IDisposable
         Assert.False(File.Exists(GameFile));
         robot.Run(seconds);
         robot.Game.Step(new Input { Unfocused = looksAway }, 0.01f);
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(GameFile), 20_000));
+        Patience.Until(() => File.Exists(GameFile));
         Assert.Equal(1, new Store(GameFile).GetInt("visit"));
     }
 

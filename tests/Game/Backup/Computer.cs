@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Brisvale;
 
 namespace Marivos.Tests;
@@ -107,15 +108,9 @@ public sealed class Computer : IDisposable
         return last.State == LoadState.Success ? null : BackupFaults.TextOf(last.Result!);
     }
 
-    /// <summary>However long the world outside may take.</summary>
-    public void Await(Func<bool> seen)
-    {
-        while (!seen())
-        {
-            Robot.Run(0.05f);
-            Thread.Sleep(1);
-        }
-    }
+    /// <summary>While the world outside takes its time.</summary>
+    public void Await(Func<bool> seen, [CallerArgumentExpression(nameof(seen))] string what = "") =>
+        Patience.Until(seen, () => Robot.Run(0.05f), what);
 
     public bool Reads(string textId) => Robot.FindText(I18n.GetText(textId)!) != null;
 

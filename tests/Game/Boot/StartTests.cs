@@ -59,7 +59,7 @@ public sealed class StartTests
             robot.Escape();
             Assert.False(backKeyPassed);
             oven.Door.Set();
-            SpinWait.SpinUntil(() => robot.Within(0.1f, () => canvas.All<LoadingPanel>() is []), TimeSpan.FromSeconds(60));
+            Patience.Until(() => canvas.All<LoadingPanel>() is [], () => robot.Run(0.1f));
             Assert.True(SeesTheWorld());
         }
 

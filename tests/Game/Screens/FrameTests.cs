@@ -63,8 +63,7 @@ public sealed class FrameTests
         using var game = new Aboard(1);
         DiyUIExecutor screen = game.Robot.Get<DiyUIExecutor>();
         game.Robot.Get<Stage>().World.Animate().Call(() => screen.OpenBuild(Aboard.Cabin));
-        while (!screen.IsShowing)
-            game.Robot.Game.Step(default, 0.01f);
+        game.Robot.Until(() => screen.IsShowing);
         DiyPanel panel = (DiyPanel)screen.GetPanel()!;
         Vector2[] drawn = [.. panel.All<Box>().Select(box => box.Place)];
         panel.All<Layout>().Where(layout => layout.Shown).ToList().ForEach(layout => layout.Arrange());
