@@ -94,17 +94,13 @@ public sealed class SequenceTests
     }
 
     [Fact]
-    public void An_ease_over_the_whole_swings_out_and_ends_exactly()
+    public void An_ease_may_swing_out_and_ends_exactly()
     {
         using var robot = new HeadlessRobot();
         var node = new Node();
         float farthest = 0;
         int ends = 0;
-        node.Animate()
-            .Append(1, node.MovingX(10), Ease.Linear)
-            .Eased(Ease.OutBack)
-            .EachStep(() => farthest = MathF.Max(farthest, node.X))
-            .Then(() => ends++);
+        node.Animate().Append(1, node.MovingX(10), Ease.OutBack).EachStep(() => farthest = MathF.Max(farthest, node.X)).Then(() => ends++);
         robot.Run(2);
         Assert.Equal((11, 10, 1), (MathF.Round(farthest), node.X, ends));
     }

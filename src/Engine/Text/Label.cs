@@ -45,19 +45,6 @@ public partial class Label : Drawn
     /// <summary>The text as it is read, without tags.</summary>
     public string Plain => RichText ? TextServices.Shaper.WithoutTags(Letters) : Text;
 
-    /// <summary>The same number for the same words, whatever the digits among them: a countdown says one thing all the time.</summary>
-    public int Wording
-    {
-        get
-        {
-            int wording = 0;
-            foreach (char letter in Letters)
-                if (char.IsLetter(letter))
-                    wording = wording * 31 + letter;
-            return wording;
-        }
-    }
-
     /// <summary>Off for what a player has typed.</summary>
     public bool RichText
     {

@@ -49,19 +49,6 @@ public static class SeaLife
         }
     }
 
-    public static void Drops(Model model)
-    {
-        var r = new Random(9);
-        for (int i = 0; i < 6; i++)
-            model.Ball(
-                -0.15f + 0.3f * (float)r.NextDouble(),
-                0.02f + 0.12f * (float)r.NextDouble(),
-                -0.1f + 0.2f * (float)r.NextDouble(),
-                0.025f + 0.02f * (float)r.NextDouble(),
-                SeaFoam
-            );
-    }
-
     public static void Gull(Model model, float flap = 1)
     {
         using (model.Melt(0.04f))
