@@ -47,7 +47,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     public Visitor? FindGoodsVisitor => _searches.Visitor;
     public int TreasureFloor { get; private set; }
 
-    /// <summary>Asked before a search begins, so all of its time is left.</summary>
+    /// <summary>What a search is given from its beginning, not what is left of one that goes on.</summary>
     public string RemainingTreasureTimeStr => Units.Seconds(SecondsToSearch(Record.TreasureEventType));
 
     /// <summary>What lets the searching passenger carry on.</summary>
