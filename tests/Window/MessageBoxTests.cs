@@ -23,7 +23,10 @@ public sealed class MessageBoxTests
         start.Environment["MARIVOS_UNSEEN"] = unseen;
 
         using Process game = Process.Start(start)!;
-        Assert.Contains("The screen does not answer", Patience.For(game.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken)));
+        Assert.Contains(
+            "The screen does not answer",
+            Patience.For(game.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken))
+        );
         game.WaitForExit();
 
         Assert.Equal(1, game.ExitCode);
