@@ -13,7 +13,7 @@ public sealed class AimTests : IDisposable
     /// <param name="diamonds">That a tap pays.</param>
     /// <param name="after">In seconds after the button has come up.</param>
     [Theory]
-    [InlineData(0, 0.2f, 0), InlineData(0, 0.4f, 1)]
+    [InlineData(0, 0.3f, 0), InlineData(0, 0.5f, 1)]
     [InlineData(5, 0.4f, 0), InlineData(5, 0.6f, 1)]
     public void What_has_only_just_come_up_is_deaf(int diamonds, float after, int heard)
     {
@@ -39,13 +39,14 @@ public sealed class AimTests : IDisposable
         Assert.Equal(heard, _clicks);
     }
 
-    [Fact]
-    public void A_price_that_rises_has_to_be_read_anew()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_price_that_rises_has_to_be_read_anew(bool inDiamonds)
     {
         Button button = _rig.Show(Counting());
-        button.Diamonds = 5;
+        Action<int> costs = inDiamonds ? price => button.Diamonds = price : price => button.OtherGoods = price;
+        costs(5);
         _rig.Run(1);
-        button.Diamonds = 50;
+        costs(50);
         Click();
         Assert.Equal(0, _clicks);
     }

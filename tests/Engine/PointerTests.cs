@@ -60,7 +60,7 @@ public sealed class PointerTests : IDisposable
         near.Z = -0.000001;
         OnCanvas(ring);
         _robot.Get<Stage>().World.Add(new Node { Z = -81, Children = [near, far] });
-        _robot.Run(0.3f);
+        _robot.Run(0.5f);
         Play(new Input(Middle, true), new Input(Middle, false) { Wheel = 2 });
         Assert.Equal(2, Pointer.Wheel);
         Play(new Input(Middle, true));
@@ -107,7 +107,7 @@ public sealed class PointerTests : IDisposable
     private void OnCanvas(Node node)
     {
         _robot.Get<Stage>().Canvas[EUILayer.center].Add(node);
-        _robot.Run(0.3f);
+        _robot.Run(0.5f);
     }
 
     private void Play(params Input[] frames) => Array.ForEach(frames, input => _robot.Game.Step(input, 0.02f));

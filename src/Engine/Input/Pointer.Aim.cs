@@ -5,8 +5,8 @@ namespace Marivos.Engine;
 // unheard: the second half of a double click pays nothing, opens no room and closes no window.
 public sealed partial class Pointer
 {
-    /// <summary>In seconds since it was shown, came out from behind a screen or rose in price.</summary>
-    private const double Moment = 0.3;
+    /// <summary>In seconds since it was shown, came out from behind a screen or rose in price: longer than a slow double click takes.</summary>
+    private const double Moment = 0.4;
 
     /// <summary>The same for what wants a pause: so long it takes to see what has come up, and to stop.</summary>
     private const double Pause = 0.5;

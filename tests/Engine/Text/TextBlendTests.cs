@@ -98,7 +98,7 @@ public sealed class TextBlendTests : IDisposable
         field.Init();
         field.AddValueChangedListener(heard.Add);
         field.AddSubmitListener(text => heard.Add(text + "!"));
-        _robot.Run(0.3f);
+        _robot.Run(0.5f);
         Vector2 middle = field.ToWorld();
         Input[] inputs = [new(middle, true), new(middle, false) { Typed = "Ahoy there" }, new(middle, false) { Keys = Key.Enter }];
         foreach (Input input in inputs)

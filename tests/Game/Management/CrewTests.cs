@@ -28,16 +28,20 @@ public sealed class CrewTests
         using Aboard game = Managing.Rich();
         Building room = game.Manage(Aboard.Restaurant);
         game.Tap("hireBtn");
-        Vector2 pixel = game.Robot.PixelOf(game.Robot.Find("lockBtn")!);
-        for (int click = 0; click < 2; click++)
-        {
-            game.Robot.Step(new Input(pixel, true));
-            for (double end = game.Robot.Seconds + between; game.Robot.Seconds < end; )
-                game.Robot.Step(new Input(pixel, false));
-        }
-        game.Robot.Run(1);
+        DoubleClick(game.Robot, "lockBtn", between);
         Assert.True(game.Screen.IsShowing);
         Assert.Equal(1, Assert.Single(room.BuildingEmployeeSaveData!.EmployeeDatas.Values).Lv);
+    }
+
+    [Fact]
+    public void A_double_click_trains_by_one_level()
+    {
+        using Aboard game = Managing.Rich();
+        Building room = game.Manage(Aboard.Restaurant);
+        room.UnlockNewEmployee(PayType.None, Waiter, false);
+        game.Tap("automationBtn", $"post{Waiter}/btn");
+        DoubleClick(game.Robot, "lockBtn", between: 0.3f);
+        Assert.Equal(2, room.BuildingEmployeeSaveData!.GetEmployeeData(Waiter)!.Lv);
     }
 
     [Fact]
@@ -170,5 +174,17 @@ public sealed class CrewTests
         }
         using var game = new Aboard(machine: machine);
         Assert.Contains(game.Save.LoadAllVisitorInfos(), guest => guest.RoleType == (RoleType)400003);
+    }
+
+    private static void DoubleClick(Robot robot, string name, float between)
+    {
+        Vector2 pixel = robot.PixelOf(robot.Find(name)!);
+        for (int click = 0; click < 2; click++)
+        {
+            robot.Step(new Input(pixel, true));
+            for (double end = robot.Seconds + between; robot.Seconds < end; )
+                robot.Step(new Input(pixel, false));
+        }
+        robot.Run(1);
     }
 }

@@ -15,6 +15,7 @@ public sealed class GuestRoomIncomeView : Node
     {
         collectCoinBtn.Init(onCollectClick);
         progressBtn.Init(onProgressClick);
+        progressBtn.WantsPause = true; // it opens the cabin
     }
 
     public void SetCash(BigNum cash) => cashText.Text = $"{cash}";

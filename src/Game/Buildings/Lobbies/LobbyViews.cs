@@ -32,6 +32,7 @@ public sealed class LobbyMgrView : Node
         headBtn.Active = _data.State != LobbyMgrState.None;
         headBtn.Amount.Show("coin", $"{_data.StorageCash}");
         headBtn.Tone = full ? Theme.Yellow : Theme.Cream;
+        headBtn.WantsPause = _data.StorageCash == BigNum.Zero; // now it is a door, and no till
         progressCon.Active = _data.State == LobbyMgrState.AD;
         maxCon.Active = full && _data.State == LobbyMgrState.Owned;
         if (_data.StoreCoinCount > _counted)

@@ -48,7 +48,9 @@ public static class Purchases
         {
             var save = button.Get<MarivosSaveModel>();
             button.PoorWhile(() => Currency.Of(payType) != null && !save.Affords(payType, cost));
-            button.Diamonds = payType == PayType.Diamond ? cost : 0;
+            bool inDiamonds = payType == PayType.Diamond;
+            button.Diamonds = inDiamonds ? cost : 0;
+            button.OtherGoods = inDiamonds ? 0 : cost;
         }
     }
 

@@ -37,6 +37,8 @@ public sealed class MarivosCover : Drawn, ITouched
 
     public void RemoveCoverShow(Action<bool> listener) => _onCoverShow -= listener;
 
+    public bool WantsPause => true;
+
     public void Touch(TouchPhase phase)
     {
         if (phase != TouchPhase.Click || Get<Pointer>().Target != this)
