@@ -115,7 +115,12 @@ public sealed class CrewTests
         game.Tap("diamondBuyBtn");
         Assert.Equal((LobbyMgrState.Owned, Managing.Diamonds - config.Price), (data.State, game.Save.GetDiamond()));
         Open();
-        game.Tap("LobbyMgrUpgradePanel/upgradeBtn", "closeBtn");
+        game.Tap("LobbyMgrUpgradePanel/upgradeBtn");
+        Assert.Equal(
+            $"{game.Save.GetEmployeeCertificate()}",
+            game.Robot.Get<Stage>().Canvas.All<EmpBtn>().First(balance => balance.Shown).View.Text
+        );
+        game.Tap("closeBtn");
         Assert.Equal(2, data.Lv);
         game.AssertBackAboard();
 

@@ -218,6 +218,8 @@ public sealed class LobbyMgrUpgradePanel : LobbyMgrPanel
 
     private void SetResText(PropertyType type, PropertyChange change)
     {
+        foreach (CurrencyCounter balance in Balances.All<CurrencyCounter>())
+            balance.RefreshUI(PropertyChange.None, false);
         if (NextStep is { } step)
             upgradeBtn.ShowPrice(step.PayType, step.Cost);
     }
