@@ -140,7 +140,7 @@ public sealed class ShopScreenTests : IDisposable
             _robot.Tap($"{product}/payBtn", 2);
             var card = (PayItem)_robot.Find(product)!;
             var question = (PurchaseConfirmPanel)_robot.Get<PurchaseConfirmExecutor>().GetPanel()!;
-            Assert.Equal((card.currencyNum.Text, card.offImage.Text), (question.picture.Amount.Text, question.bonusText.Text));
+            Assert.Equal($"{card.currencyNum.Text} {card.offImage.Text}", $"{question.picture.Amount.Text}<sprite=2>");
             _robot.Tap("confirmBtn", 2);
             _robot.Run(1);
         }

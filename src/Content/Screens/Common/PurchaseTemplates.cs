@@ -33,7 +33,6 @@ public static class PurchaseTemplates
             TweenTarget = dialog,
             titleText = dialog.Title.Label,
             picture = k.Prize(card, null, "", "", Blue),
-            bonusText = k.Badge(card.Right + 14, card.Top + 6, "", Red, 38, Align.Right).Hidden(),
             priceText = k.Sum("diamond", "", price.MidX, price.MidY - 2, 60),
             freeText = k.Write("$Accelerate_button_free", price.MidX, price.MidY - 2, 58, Good, Align.Center, maxWidth: price.Width - 40),
             goodsLines = [.. Enumerable.Range(0, MostGoods).Select(_ => line.Sum("coin", "", 0, 0, 38, maxWidth: 190))],

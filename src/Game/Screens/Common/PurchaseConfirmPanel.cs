@@ -17,7 +17,6 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
 
     public required Label titleText { get; init; }
     public required Goods picture { get; init; }
-    public required Badge bonusText { get; init; }
     public required Amount priceText { get; init; }
     public required Label freeText { get; init; }
     public required IReadOnlyList<Amount> goodsLines { get; init; }
@@ -73,9 +72,7 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
             line.Active = false;
         if (look.IsTheGoods)
         {
-            picture.Amount.Text = goods[0].Gain;
-            if (goods.Count > 1)
-                ShowBonus(goods[1]);
+            picture.Amount.Text = string.Join(' ', goods.Select(item => item.Gain));
             termsText.Y += HalfALine; // the room of the lines
             return;
         }
@@ -90,13 +87,6 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
         }
         if (look.HoursOfWork > 0)
             ShowShift(goodsLines[^1], look.HoursOfWork);
-    }
-
-    /// <summary>As on the card in the shop.</summary>
-    private void ShowBonus(PackItem bonus)
-    {
-        bonusText.Active = true;
-        bonusText.Text = $"{bonus.Gain}<sprite=2>";
     }
 
     private static void ShowShift(Amount line, int hours)
