@@ -39,14 +39,13 @@ public sealed class AimTests : IDisposable
         Assert.Equal(heard, _clicks);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_price_that_rises_has_to_be_read_anew(bool inDiamonds)
+    [Fact]
+    public void A_price_that_rises_has_to_be_read_anew()
     {
         Button button = _rig.Show(Counting());
-        Action<int> costs = inDiamonds ? price => button.Diamonds = price : price => button.OtherGoods = price;
-        costs(5);
+        button.Diamonds = 5;
         _rig.Run(1);
-        costs(50);
+        button.Diamonds = 50;
         Click();
         Assert.Equal(0, _clicks);
     }

@@ -259,7 +259,7 @@ public partial class Node
     private LifetimeScope? FindScope() => _scope ?? Parent?.FindScope();
 
     /// <summary>Whoever knew it before has to look once more.</summary>
-    internal void StandAnew() => StandsSince = Stage?.Clock.Seconds ?? 0;
+    protected internal void StandAnew() => StandsSince = Stage?.Clock.Seconds ?? 0;
 
     internal void Change()
     {

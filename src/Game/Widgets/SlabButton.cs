@@ -180,6 +180,18 @@ public sealed class PriceButton : SlabButton, IUpdate
         }
     }
 
+    /// <summary>In whichever currency. A higher price has to be read anew, and so has one in another.</summary>
+    public (PayType Currency, int Price) Cost
+    {
+        get;
+        set
+        {
+            if (value.Currency != field.Currency || value.Price > field.Price)
+                StandAnew();
+            field = value;
+        }
+    }
+
     public override int Diamonds => Poor ? 0 : base.Diamonds;
 
     protected override Tone Look => Poor ? Theme.Grey : Tone;

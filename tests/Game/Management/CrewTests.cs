@@ -33,15 +33,18 @@ public sealed class CrewTests
         Assert.Equal(1, Assert.Single(room.BuildingEmployeeSaveData!.EmployeeDatas.Values).Lv);
     }
 
-    [Fact]
-    public void A_double_click_trains_by_one_level()
+    /// <param name="level">The step after the next costs more coins, or certificates in their place.</param>
+    [Theory, InlineData(1), InlineData(3)]
+    public void A_double_click_trains_by_one_level(int level)
     {
         using Aboard game = Managing.Rich();
         Building room = game.Manage(Aboard.Restaurant);
         room.UnlockNewEmployee(PayType.None, Waiter, false);
+        EmployeeSaveData waiter = room.BuildingEmployeeSaveData!.GetEmployeeData(Waiter)!;
+        waiter.Lv = level;
         game.Tap("automationBtn", $"post{Waiter}/btn");
         DoubleClick(game.Robot, "lockBtn", between: 0.3f);
-        Assert.Equal(2, room.BuildingEmployeeSaveData!.GetEmployeeData(Waiter)!.Lv);
+        Assert.Equal(level + 1, waiter.Lv);
     }
 
     [Fact]

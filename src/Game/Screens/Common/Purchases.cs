@@ -48,9 +48,8 @@ public static class Purchases
         {
             var save = button.Get<MarivosSaveModel>();
             button.PoorWhile(() => Currency.Of(payType) != null && !save.Affords(payType, cost));
-            bool inDiamonds = payType == PayType.Diamond;
-            button.Diamonds = inDiamonds ? cost : 0;
-            button.OtherGoods = inDiamonds ? 0 : cost;
+            button.Cost = (payType, cost);
+            button.Diamonds = payType == PayType.Diamond ? cost : 0;
         }
     }
 
