@@ -16,7 +16,7 @@ compile_changes() {
     log="$last_build.log"
     shift 2
     # New and deleted files are the build tool's.
-    list_files "$@" | cmp -s - "$last_build" || return 1
+    cmp -s "$last_build.begun" "$last_build" || return 1
     # A file that was moved here keeps its old date. -cnewer sees the move.
     changed=$(list_files Directory.Build.props .editorconfig "$@" -cnewer "$last_build")
     for file in $changed; do
