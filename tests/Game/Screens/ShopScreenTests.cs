@@ -133,14 +133,13 @@ public sealed class ShopScreenTests : IDisposable
         Gallery.Open(_robot.Game, "MainInPort");
         _robot.Run(0.5f);
         int before = Save.GetDiamond();
-        foreach (string product in (string[])["inapp_diamond_1", "inapp_diamond_2"])
+        foreach ((string product, string gain) in ((string, string)[])[("inapp_diamond_1", "80 + 80"), ("inapp_diamond_2", "260 + 260")])
         {
             Assert.True(Main.storeBtn.Dot.Active);
             Shop.Show(GoodsType.diamond);
             _robot.Tap($"{product}/payBtn", 2);
-            var card = (PayItem)_robot.Find(product)!;
             var question = (PurchaseConfirmPanel)_robot.Get<PurchaseConfirmExecutor>().GetPanel()!;
-            Assert.Equal($"{card.currencyNum.Text} {card.offImage.Text}", $"{question.picture.Amount.Text}<sprite=2>");
+            Assert.Equal(gain, question.picture.Amount.Text);
             _robot.Tap("confirmBtn", 2);
             _robot.Run(1);
         }

@@ -72,7 +72,8 @@ public sealed class PurchaseConfirmPanel : CommonPopUpPanel
             line.Active = false;
         if (look.IsTheGoods)
         {
-            picture.Amount.Text = string.Join(' ', goods.Select(item => item.Gain));
+            string sum = string.Join(" + ", goods.Select(item => new BigNum(item.Amount)));
+            picture.Amount.Text = goods is [var only] ? only.Gain : sum;
             termsText.Y += HalfALine; // the room of the lines
             return;
         }
