@@ -151,11 +151,10 @@ public sealed partial class BuildingManager
         building?.Data != null && Math.Ceiling(SecondsLeft(building) / 60) <= Assets.GlobalSettings.BuildSpeedUpAdShow;
 
     /// <summary>Which room it is, and for how much longer its engineer is busy.</summary>
-    public static string DescribeWork(Building site)
-    {
-        string timeLeft = Units.Duration((int)Math.Ceiling(site.Data.WorkLeft.TotalSeconds));
-        return $"<sprite name=icon/hammer> {site.Config.DisplayName} <sprite name=icon/clock> {timeLeft}";
-    }
+    public static string DescribeWork(Building site) =>
+        $"<sprite name=icon/hammer> {site.Config.DisplayName} <sprite name=icon/clock> {Units.Duration(WholeSecondsLeft(site))}";
+
+    public static int WholeSecondsLeft(Building site) => (int)Math.Ceiling(site.Data.WorkLeft.TotalSeconds);
 
     /// <summary>The room whose engineer is free first; of two alike, the later begun.</summary>
     public Building? FindEngineerWorkingBuilding() => Enumerable.Reverse(_updateBuildings).Where(HasWorkLeft).MinBy(SecondsLeft);

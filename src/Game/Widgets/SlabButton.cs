@@ -189,6 +189,7 @@ public sealed class PriceButton : SlabButton, IUpdate
             if (value.Currency != field.Currency || value.Price > field.Price)
                 StandAnew();
             field = value;
+            Diamonds = value.Currency == PayType.Diamond ? value.Price : 0;
         }
     }
 

@@ -49,7 +49,6 @@ public static class Purchases
             var save = button.Get<MarivosSaveModel>();
             button.PoorWhile(() => Currency.Of(payType) != null && !save.Affords(payType, cost));
             button.Cost = (payType, cost);
-            button.Diamonds = payType == PayType.Diamond ? cost : 0;
         }
     }
 

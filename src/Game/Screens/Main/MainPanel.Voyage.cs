@@ -11,7 +11,7 @@ public sealed partial class MainPanel
 
     public void StepVoyage(float deltaTime)
     {
-        speedUpBtn.RefreshUI();
+        speedUpBtn.OnUpdate();
         shippingProgressView.OnUpdate(deltaTime);
     }
 

@@ -38,6 +38,13 @@ public sealed class SpeedUpBtn : Box
         tagTips.Active = Record.SpeedUpCount == 0;
     }
 
+    /// <summary>Once more after its end, to offer the next.</summary>
+    public void OnUpdate()
+    {
+        if (Record.IsSpeeding || SpeedingConBtn.Active)
+            RefreshUI();
+    }
+
     public void ChangeSpeedUpProgress() => SpeedingConBtn.Left = Math.Clamp(Record.Timer / Settings.SpeedUpDua, 0, 1);
 
     public string SpeedingResidueText() => I18n.GetFormattedText(R.Strings.Accelerate_des_accelerating, (int)Record.Timer);

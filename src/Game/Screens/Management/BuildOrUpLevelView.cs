@@ -53,9 +53,7 @@ public sealed class BuildOrUpLevelView : Box, IUpdate
     public void Init(Action action)
     {
         if (_action == null)
-        {
             buildingBtn.OnClick(CheckSupplies);
-        }
         _action = action;
     }
 
@@ -127,10 +125,10 @@ public sealed class BuildOrUpLevelView : Box, IUpdate
     }
 
     /// <summary>What the room will draw of what no other room needs.</summary>
-    private static void ShowNeed(Label supply, int need, int left)
+    private static void ShowNeed(Label supply, int need, int left, bool lacks)
     {
         supply.Say(R.Strings.Diy_des_supply, $"+{need}", Math.Max(0, left));
-        supply.Tint = left < need ? Theme.Bad : Theme.Good;
+        supply.Tint = lacks ? Theme.Bad : Theme.Good;
     }
 
     private BuildingConfig InitItem(int bId)
@@ -194,8 +192,8 @@ public sealed class BuildOrUpLevelView : Box, IUpdate
         nextWater = level.WaterCost + buildings.UseWater;
         timeNum.Text = Units.Duration(level.UpgradeTime);
         timeNum.Active = level.UpgradeTime > 0;
-        ShowNeed(electricityText, level.ElectricCost, Save.PropertySaveData.Power - buildings.UseElectric);
-        ShowNeed(waterText, level.WaterCost, Save.PropertySaveData.Water - buildings.UseWater);
+        ShowNeed(electricityText, level.ElectricCost, Save.PropertySaveData.Power - buildings.UseElectric, LacksPower);
+        ShowNeed(waterText, level.WaterCost, Save.PropertySaveData.Water - buildings.UseWater, LacksWater);
     }
 
     private bool LacksPower => Save.PropertySaveData.Power < nextElectricity;

@@ -205,15 +205,13 @@ public sealed class BuyEngineerPanel : CommonPopUpPanel
             return;
         if (BuildingManager.I.HadIdleBuildEngineer)
             StopWaiting();
-        else if (SecondsLeft(_firstReady) != _secondsShown)
+        else if (BuildingManager.WholeSecondsLeft(_firstReady) != _secondsShown)
             ShowWork(_firstReady);
     }
 
-    private static int SecondsLeft(Building site) => (int)Math.Ceiling(site.Data.WorkLeft.TotalSeconds);
-
     private void ShowWork(Building site)
     {
-        _secondsShown = SecondsLeft(site);
+        _secondsShown = BuildingManager.WholeSecondsLeft(site);
         Site.Label.Compose(() => BuildingManager.DescribeWork(site));
     }
 
