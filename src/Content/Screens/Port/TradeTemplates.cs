@@ -85,18 +85,32 @@ public static class TradeTemplates
             TitleText = k.Paragraph("", new Rect(20, 266, r.Width - 40, 84), 34, Ink, face: Face.Heading),
             investTime = Fact(0, "clock", "$Port_button_routetime", Ink),
             invesrtCoin = Fact(1, "coin", "$Port_des_obtain", Good),
-            investNum = Fact(2, "chart", "$Port_des_return", Good),
+            BasicReward = Caption(2, "chart", ""),
+            investNum = Figure(2, Good),
             investBtn = k.Price(foot, "$Port_button_start", "invest", "0", Green).Named("investBtn"),
             investText = k.Sum("lock", "", foot.MidX, foot.MidY, 33, InkSoft, maxWidth: r.Width - 40),
         };
 
         Label Fact(int line, string icon, string what, Colour colour)
         {
-            var row = new Rect(20, 356 + line * 70, r.Width - 40, 60);
+            Caption(line, icon, what);
+            return Figure(line, colour);
+        }
+
+        Label Caption(int line, string icon, string what)
+        {
+            Rect row = Row(line);
             k.Row(row);
             k.Icon(icon, row.Left + 38, row.MidY, 46);
-            k.Write(what, row.Left + 68, row.MidY + 1, 24, InkSoft, face: Face.Body, maxWidth: line == 0 ? 136 : 170);
+            return k.Paragraph(what, new Rect(row.Left + 68, row.Top + 2, line == 0 ? 136 : 170, 56), 24, InkSoft, Align.Left);
+        }
+
+        Label Figure(int line, Colour colour)
+        {
+            Rect row = Row(line);
             return k.Write("", row.Right - 16, row.MidY + 1, 32, colour, Align.Right, maxWidth: line == 0 ? 134 : 100);
         }
+
+        Rect Row(int line) => new(20, 356 + line * 70, r.Width - 40, 60);
     }
 }

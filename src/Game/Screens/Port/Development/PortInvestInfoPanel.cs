@@ -66,6 +66,9 @@ public sealed class PortInvestInfoItem : Box
     public required Label TitleText { get; init; }
     public required Label investTime { get; init; }
     public required Label invesrtCoin { get; init; }
+
+    /// <summary>What the ship's level pays. <see cref="investNum"/> is added to it.</summary>
+    public required Label BasicReward { get; init; }
     public required Label investNum { get; init; }
     public required PriceButton investBtn { get; init; }
 
@@ -87,6 +90,7 @@ public sealed class PortInvestInfoItem : Box
         investIcon.Shows = row.ThemeImage;
         investIcon.Grey = open ? 0 : 1;
         investTime.Text = Utils.HoursMinutesSeconds(row.CDTime);
+        BasicReward.Say(R.Strings.Port_des_return, new BigNum(basic));
         investNum.Text = Units.Percent(row.ReturnRatio);
         invesrtCoin.Text = new BigNum(Utils.WholeCoins(row.ReturnAmount * basic + basic)).ToString();
         investBtn.Active = open;
