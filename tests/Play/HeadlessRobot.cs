@@ -3,6 +3,9 @@ namespace Marivos.Tests;
 /// <summary>The whole game without a window, and somebody who plays it. An error in the log fails the test at its end.</summary>
 public sealed class HeadlessRobot : Robot
 {
+    // Beside the start of the first game, which would otherwise begin with it late and wait.
+    static HeadlessRobot() => Catalogue.ReadAhead(GameContent.Assembly);
+
     /// <param name="scene">Through the loading screen to the scene. Without it, all services and data are there and nothing else.</param>
     public HeadlessRobot(Store? store = null, bool scene = false)
         : this(Bare(store), scene) { }
