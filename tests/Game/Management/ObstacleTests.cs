@@ -71,7 +71,7 @@ public sealed class ObstacleTests
         game.Save.PropertySaveData.Power = game.Buildings.UseElectric + need + spare;
         game.Screen.OpenBuild(Aboard.Restaurant);
         Label power = ((DiyPanel)game.Screen.GetPanel()!)._buildOrUpLevelView.electricityText;
-        Assert.Equal(($"+{need} of {need + spare}", spare < 0 ? Theme.Bad : Theme.Good), (power.Text, power.Tint));
+        Assert.Equal(($"+{need} of {need + spare} left", spare < 0 ? Theme.Bad : Theme.Good), (power.Text, power.Tint));
         game.Tap("buildingBtn");
         Assert.Equal(spare < 0, game.Buildings.GetBuilding(Aboard.Restaurant, true) == null);
     }

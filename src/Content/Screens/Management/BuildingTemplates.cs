@@ -77,9 +77,9 @@ public static class BuildingTemplates
         Box supplies = foot.Group(well);
         Box price = foot.Group(bill);
         k.In(supplies).Well(well);
-        k.In(supplies).Write("$Solicit_button_requirement", well.Left + 24, well.MidY + 1, 26, InkSoft, face: Face.Body, maxWidth: 112);
+        k.In(supplies).Write("$Solicit_button_requirement", well.Left + 24, well.MidY + 1, 26, InkSoft, face: Face.Body, maxWidth: 104);
         Kit needs = k.In(k.In(supplies).Line(well.Right - 18, well.MidY, 12, from: Side.Right));
-        float supplyWidth = (well.Width - 170) / 2;
+        float supplyWidth = (well.Width - 160) / 2;
         Amount power = needs.Sum("bolt", " ", 0, 0, 26, maxWidth: supplyWidth);
         Amount water = needs.Sum("water", " ", 0, 0, 26, maxWidth: supplyWidth);
         k.In(price).Row(bill);
