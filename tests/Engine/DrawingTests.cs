@@ -19,6 +19,9 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_colour_can_be_written_down() => Assert.Equal("FF0080FF", $"{Colour.Of(0xFF8000)}");
+
+    [Fact]
     public void Equals_keep_their_order_while_others_come_and_go()
     {
         Image first = Numbered(1, 0, Pass.Above);
