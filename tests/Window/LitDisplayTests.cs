@@ -8,7 +8,7 @@ public sealed class LitDisplayTests
 {
     private const string Bus = "DBUS_SESSION_BUS_ADDRESS";
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(20);
 
     /// <summary>A bus of its own, with this test as the one who looks after the display.</summary>
     [Fact(Timeout = 60_000)]
@@ -30,7 +30,7 @@ public sealed class LitDisplayTests
             var display = new LitDisplay();
 
             display.Follow(isSeen: true);
-            string game = await keeper.Asked.Task.WaitAsync(Patience, TestContext.Current.CancellationToken);
+            string game = await keeper.Asked.Task.WaitAsync(Longest, TestContext.Current.CancellationToken);
             Assert.True(await Knows(desktop, game));
 
             display.Follow(isSeen: false);
