@@ -12,7 +12,9 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock) : IDisposable
     private const int FramesKept = 600;
 
     private readonly Dictionary<(FontFile Font, float Pixels, float Stroke), Sheet> _sheets = [];
-    private readonly GlyphPainter _glyphPainter = new();
+
+    // Made for the first letter: Skia then looks through the fonts of the system, and few tests ever draw one.
+    private GlyphPainter? _painter;
 
     /// <summary>Good for this frame only. Sizes that nobody has used for a while make room for a new one.</summary>
     public Sheet For(FontFile font, float pixels, float stroke)
@@ -23,13 +25,13 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock) : IDisposable
             foreach ((var key, Sheet old) in _sheets)
                 if (now - old.LastUsed > FramesKept && _sheets.Remove(key))
                     old.Release();
-            _sheets[(font, pixels, stroke)] = sheet = new Sheet(pictures, _glyphPainter, font, pixels, stroke);
+            _sheets[(font, pixels, stroke)] = sheet = new Sheet(pictures, _painter ??= new GlyphPainter(), font, pixels, stroke);
         }
         sheet.LastUsed = now;
         return sheet;
     }
 
-    public void Dispose() => _glyphPainter.Dispose();
+    public void Dispose() => _painter?.Dispose();
 
     /// <summary>The glyphs of one font in one size: filled, or with a stroke around them. Their unit is the pixel.</summary>
     internal sealed class Sheet(Pictures pictures, GlyphPainter painter, FontFile font, float pixels, float stroke)
