@@ -21,6 +21,28 @@ public sealed class TablesTests
     }
 
     [Fact]
+    public void A_plan_may_leave_out_what_has_a_default()
+    {
+        HauntPlan haunt = Plan("""{"Places":[{"Cell":[1,2.5],"Face":3,"Does":["dance"],"To":[4,5]}],"Name":"Bar","Attire":"Swim"}""");
+        Assert.Equal(("Bar", 1, Attire.Swim), (haunt.Name, haunt.Full, haunt.Attire));
+        Assert.True(haunt.Places is [{ Cell: { X: 1, Y: 2.5f }, Face: 3, Does: ["dance"], To: { X: 4, Y: 5 }, Pace: 1, Crew: null }]);
+    }
+
+    [Theory]
+    [InlineData("""{"Name":"Bar"}""", "Haunt: the column Places is missing")]
+    [InlineData("""{"Name":"Bar","Places":[{"Cell":[1]}]}""", "Haunt.Places[0].Cell: a pair of numbers is wanted")]
+    [InlineData("""{"Name":"Bar","Places":[],"Attire":"3"}""", "Haunt.Attire: a Attire is wanted")]
+    public void A_faulty_plan_is_refused_with_the_place(string json, string message) =>
+        Assert.Equal(message, Assert.Throws<InvalidDataException>(() => Plan(json)).Message);
+
+    private static HauntPlan Plan(string json)
+    {
+        var tables = new Tables(GameContent.Assembly);
+        tables.Replace("Haunt", json);
+        return tables.Read<HauntPlan>("Haunt");
+    }
+
+    [Fact]
     public void Games_share_a_parsed_table_but_not_a_replaced_one()
     {
         Tables one = new(GameContent.Assembly);

@@ -1,10 +1,6 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Marivos.Library;
 
 /// <summary>A rectangle of cells on the slanted floor. Plans write it as [from along, from across, to along, to across].</summary>
-[JsonConverter(typeof(Converter))]
 public readonly record struct CellBox(Vector2 Low, Vector2 High)
 {
     public Vector2 Size => High - Low;
@@ -20,15 +16,4 @@ public readonly record struct CellBox(Vector2 Low, Vector2 High)
     public bool Contains(Vector2 cell) => cell.X >= Low.X && cell.Y >= Low.Y && cell.X < High.X && cell.Y < High.Y;
 
     public bool Overlaps(CellBox other) => Low.X < other.High.X && Low.Y < other.High.Y && other.Low.X < High.X && other.Low.Y < High.Y;
-
-    private sealed class Converter : JsonConverter<CellBox>
-    {
-        public override CellBox Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            JsonSerializer.Deserialize<float[]>(ref reader) is [float left, float near, float right, float far]
-                ? new CellBox(new Vector2(left, near), new Vector2(right, far))
-                : throw new JsonException("A rectangle has four numbers");
-
-        public override void Write(Utf8JsonWriter writer, CellBox box, JsonSerializerOptions options) =>
-            JsonSerializer.Serialize(writer, new[] { box.Low.X, box.Low.Y, box.High.X, box.High.Y });
-    }
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Marivos;
 
 /// <summary>A corner of the ship where people of the scenery pass their time. Its places fill in their order.</summary>
@@ -12,7 +10,6 @@ public sealed record HauntPlan(string Name, IReadOnlyList<IdlerPlan> Places)
     public string Room { get; init; } = "";
     public int Level { get; init; }
 
-    [JsonConverter(typeof(JsonStringEnumConverter<Attire>))]
     public Attire Attire { get; init; }
 
     /// <summary>The bustle, from 0 to 1, at which the last place is taken.</summary>

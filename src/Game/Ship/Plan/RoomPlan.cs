@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Marivos;
 
 /// <summary>The inside of a room. Its cells count from its own lowest corner.</summary>
@@ -127,7 +125,7 @@ public enum MarkerKind
 }
 
 /// <summary>A place where somebody stands, sits or works, or where something is shown.</summary>
-public sealed record MarkerPlan([property: JsonConverter(typeof(JsonStringEnumConverter))] MarkerKind Kind, string Id, int Level)
+public sealed record MarkerPlan(MarkerKind Kind, string Id, int Level)
 {
     public Vector2? At { get; init; }
     public int Face { get; init; }
