@@ -13,7 +13,7 @@ internal sealed class GlyphAtlas(Pictures pictures, Clock clock) : IDisposable
 
     private readonly Dictionary<(FontFile Font, float Pixels, float Stroke), Sheet> _sheets = [];
 
-    // Made for the first letter: Skia then looks through the fonts of the system, and few tests ever draw one.
+    // Made for the first letter: Skia then looks through the fonts of the system, and a game without a window draws none.
     private GlyphPainter? _painter;
 
     /// <summary>Good for this frame only. Sizes that nobody has used for a while make room for a new one.</summary>
