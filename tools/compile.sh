@@ -53,7 +53,7 @@ is_only_compiled() {
 # compile_again PROJECT: as the last build did. The mark has every whole build compile it anew.
 compile_again() {
     compiled="$root/artifacts/obj/$1/release"
-    DOTNET_TieredPGO=0 sh "$compiled/compiler-call.sh" && touch "$compiled/compiled-quickly"
+    compiling sh "$compiled/compiler-call.sh" && touch "$compiled/compiled-quickly"
 }
 
 # others_know_it PROJECT: false if its interface is new to the other projects in the program. The compiler has just written it to refint.

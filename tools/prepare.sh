@@ -103,13 +103,18 @@ build() {
     if [ -z "$quick" ] || ! compile_changes "$program" "$stamp" "$@"; then
         options=${quick:+-p:Quick=true}
         has_changed "$stamp" Directory.Build.props "$@" \( -name '*.*pro*' -o -name '*.targets' \) || options="$options --no-restore"
-        # The projects depend on each other in a row, so more build processes would only add their start-up. The compiler stays for later
-        # builds, and would need twenty of them to get fast if it also watched itself for a better optimisation.
-        DOTNET_TieredPGO=0 dotnet build "$root/$project" -c Release -v quiet -m:1 $options >"$stamp.log" 2>&1 || stop_with_errors "$stamp.log"
+        # The projects depend on each other in a row, so more build processes would only add their start-up.
+        compiling dotnet build "$root/$project" -c Release -v quiet -m:1 $options >"$stamp.log" 2>&1 || stop_with_errors "$stamp.log"
     fi
     mv "$stamp.begun" "$stamp"
     # What is built whole needs no quick build either.
     [ -n "$quick" ] || cp -p "$stamp" "$stamp-quickly"
+}
+
+# compiling COMMAND...: one that may start the compiler. That stays for later builds, and would need twenty of them to get fast if it
+# also watched itself for a better optimisation.
+compiling() {
+    DOTNET_TieredPGO=0 "$@"
 }
 
 # has_changed STAMP SOURCE... [CONDITION...]: since the build with that stamp, if there was one. The conditions are those of find.

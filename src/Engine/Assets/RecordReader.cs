@@ -11,6 +11,7 @@ namespace Marivos.Engine;
 /// </summary>
 internal sealed class RecordReader
 {
+    // Calling constructors by reflection would compile a stub for each.
     private static readonly Func<object, object> Copy = typeof(object)
         .GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!
         .CreateDelegate<Func<object, object>>();
@@ -109,10 +110,7 @@ internal sealed class RecordReader
         while (json.Read() && json.TokenType != JsonTokenType.EndObject)
         {
             string name = json.GetString()!;
-            _path.Add(name);
-            json.Read();
-            named[name] = ReadValue(ref json, entry);
-            _path.RemoveAt(_path.Count - 1);
+            named[name] = ReadCell(ref json, name, entry);
         }
         return named;
     }
@@ -131,15 +129,21 @@ internal sealed class RecordReader
             if (seen[index])
                 throw new JsonException($"the column {columns[index].Name} stands twice");
             seen[index] = true;
-            _path.Add(columns[index].Name);
-            json.Read();
-            columns[index].Field.SetValue(row, ReadValue(ref json, columns[index].Field.FieldType));
-            _path.RemoveAt(_path.Count - 1);
+            columns[index].Field.SetValue(row, ReadCell(ref json, columns[index].Name, columns[index].Field.FieldType));
         }
         for (int i = 0; i < columns.Length; i++)
             if (!seen[i] && !columns[i].HasDefault)
                 throw new JsonException($"the column {columns[i].Name} is missing");
         return row;
+    }
+
+    private object ReadCell(ref Utf8JsonReader json, string column, Type type)
+    {
+        _path.Add(column);
+        json.Read();
+        object value = ReadValue(ref json, type);
+        _path.RemoveAt(_path.Count - 1);
+        return value;
     }
 
     private static int Find(Column[] columns, string name) =>
@@ -161,7 +165,7 @@ internal sealed class RecordReader
         return _shapes[type] = new Shape(blank, [.. columns]);
     }
 
-    // Written through the compiler's own fields: calling a setter by reflection would compile a stub for each.
+    // Written through the compiler's own fields, since setters would have stubs compiled as well.
     private static FieldInfo FieldOf(PropertyInfo property) =>
         property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
