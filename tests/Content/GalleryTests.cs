@@ -14,14 +14,7 @@ public sealed class GalleryTests
     ];
     private static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
 
-    public static TheoryData<string> Pages()
-    {
-        using var robot = new HeadlessRobot();
-        string wanted = Environment.GetEnvironmentVariable("GALLERY_PAGES") ?? "";
-        return [.. robot.Get<Catalogue>().Under(Gallery.Label).Where(page => Regex.IsMatch(page, wanted))];
-    }
-
-    [Theory, MemberData(nameof(Pages))]
+    [Theory, MemberData(nameof(GalleryPages.Wanted), MemberType = typeof(GalleryPages))]
     public void A_page_runs_without_an_error_finds_its_pictures_and_its_screens_fit(string address)
     {
         CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = "," } };

@@ -27,6 +27,16 @@ public sealed class Aboard : IDisposable
             Robot.Get<Stage>().CloseGreetings();
     }
 
+    public static Aboard InPort(int level = 1)
+    {
+        var game = new Aboard(before: save => save.SailingSaveData.isFirstSail = save.TutorialData.SailSettle = false);
+        game.Build(Cabin);
+        game.Save.PropertySaveData.Lv = level;
+        game.Robot.Get<PortCollectionManager>().AddPort();
+        FloorManager.ChangeOutside(true);
+        return game;
+    }
+
     /// <summary>Hand it to another game to start again from what this one saved.</summary>
     public Machine Machine { get; }
     public HeadlessRobot Robot { get; }

@@ -4,20 +4,12 @@ public sealed class LanguageFileTests
 {
     private const string Header = "514C544101000000";
 
-    internal static byte[] Package((string Name, Dictionary<string, string?> Texts) language)
-    {
-        var package = new MemoryStream();
-        byte[] index = Table(new() { [language.Name] = "" });
-        FilePackageTextAsset.Writer(package, [new("i18n", index), new(language.Name, Table(language.Texts))]);
-        return package.ToArray();
-    }
-
     [Fact]
     public void A_table_is_written_byte_for_byte() =>
         Assert.Equal(
             Header + "0001000061" + "0001010062" + "00000300C3A9",
             Convert.ToHexString(
-                Table(
+                LanguageFiles.Table(
                     new()
                     {
                         ["a"] = null,
@@ -49,10 +41,13 @@ public sealed class LanguageFileTests
     {
         Dictionary<string, string?> longest = new() { [new string('k', 255)] = new string('v', 65534) };
         Dictionary<string, string?> read = [];
-        LanguageTextAsset.Reader(Table(longest), read);
+        LanguageTextAsset.Reader(LanguageFiles.Table(longest), read);
         Assert.Equal(longest, read);
-        Assert.Contains("65536", Assert.Throws<ArgumentException>(() => Table(new() { ["k"] = new string('v', 65535) })).Message);
-        Assert.Contains("256", Assert.Throws<ArgumentException>(() => Table(new() { [new string('k', 256)] = "" })).Message);
+        Assert.Contains(
+            "65536",
+            Assert.Throws<ArgumentException>(() => LanguageFiles.Table(new() { ["k"] = new string('v', 65535) })).Message
+        );
+        Assert.Contains("256", Assert.Throws<ArgumentException>(() => LanguageFiles.Table(new() { [new string('k', 256)] = "" })).Message);
     }
 
     [Fact]
@@ -66,12 +61,5 @@ public sealed class LanguageFileTests
         reader.ReadHeader();
         Assert.Equal((20, 7), (reader.GetFile("English").Length, reader.GetFile("English").ReadByte()));
         Assert.Throws<BadLanguageTextAsset>(new FilePackageTextAsset.Reader(bytes[..^1]).ReadHeader);
-    }
-
-    private static byte[] Table(Dictionary<string, string?> texts)
-    {
-        var table = new MemoryStream();
-        LanguageTextAsset.Writer(new BinaryWriter(table), texts);
-        return table.ToArray();
     }
 }

@@ -46,7 +46,7 @@ public sealed class LanguageTests : IDisposable
     [Fact]
     public void What_is_missing_is_null_or_an_error_by_who_asks()
     {
-        I18n.Instance.AddExt("feast", LanguageFileTests.Package(("English", new() { ["none"] = null, ["some"] = "{0}!" })));
+        I18n.Instance.AddExt("feast", LanguageFiles.Package(("English", new() { ["none"] = null, ["some"] = "{0}!" })));
         Assert.Null(I18n.GetTextOrNull("gone"));
         Assert.Null(I18n.GetTextOrNull("some", "other"));
         Assert.Null(I18n.GetText("gone", "feast"));

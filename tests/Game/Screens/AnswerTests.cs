@@ -3,103 +3,6 @@ namespace Marivos.Tests;
 /// <summary>How the screens feel: each comes and goes as it should, and no tap waits for its answer.</summary>
 public sealed class AnswerTests
 {
-    public enum Exit
-    {
-        AtOnce,
-        Moving,
-        ByItself,
-    }
-
-    /// <summary>Each screen with its page, the button that ends it, and how it goes.</summary>
-    public static TheoryData<Type, string, string?, Exit> Screens =>
-        new()
-        {
-            { typeof(GetRewardPanel), "Reward", "bgBtn", Exit.Moving },
-            { typeof(GetRewardPanel), "RewardTip", "shadeBtn", Exit.Moving },
-            { typeof(GetRewardPanel), "RewardDouble", "GetRewardBtn", Exit.Moving },
-            { typeof(SponsorBreakPanel), "SponsorBreak", null, Exit.ByItself },
-            { typeof(ToastPanel), "Toast", null, Exit.ByItself },
-            { typeof(CutSencePanel), "Curtain", null, Exit.ByItself },
-            { typeof(GameQuitPanel), "Quit", "resumeBtn", Exit.AtOnce },
-            { typeof(AllNotEnoughPanel), "ShortOfCoins", "closeBtn", Exit.AtOnce },
-            { typeof(NotEnoughDiamondPanel), "ShortOfDiamonds", "closeBtn", Exit.AtOnce },
-            { typeof(BuySpeedUpPanel), "SpeedUpAgain", "closeBtn", Exit.AtOnce },
-            { typeof(PurchaseConfirmPanel), "PurchasePack", "laterBtn", Exit.AtOnce },
-            { typeof(ShopPanel), "ShopPacks", "closeBtn", Exit.Moving },
-            { typeof(PassCardPanel), "PassCard", "closeBtn", Exit.AtOnce },
-            { typeof(PassCardBuyPanel), "PassCardPurchase", "closeBtn", Exit.AtOnce },
-            { typeof(MarivosSkinPanel), "LiveryWardrobe", "closeBtn", Exit.AtOnce },
-            { typeof(ChristmasShopPanel), "LiveryShopWinter", "closeBtn", Exit.Moving },
-            { typeof(SkinShopPanel), "LiveryShopAurora", "closeBtn", Exit.Moving },
-            { typeof(HallowmasShopPanel), "LiveryShopHaunted", "closeBtn", Exit.Moving },
-            { typeof(FrogShopPanel), "LiveryShopPond", "closeBtn", Exit.Moving },
-            { typeof(SkinMergeGiftPanel), "LiveryBundle", "closeBtn", Exit.AtOnce },
-            { typeof(SailingStarGiftPanel), "GiftLimitedTime", "closeBtn", Exit.AtOnce },
-            { typeof(DailyGiftPanel), "GiftDaily", "closeBtn", Exit.AtOnce },
-            { typeof(EndlessGiftPanel), "GiftEndless", "closeBtn", Exit.AtOnce },
-            { typeof(FirstGiftPanel), "GiftWelcomeBefore", "closeBtn", Exit.AtOnce },
-            { typeof(ProgressGiftPanel), "GiftChest", "closeBtn", Exit.AtOnce },
-            { typeof(SavingGiftPanel), "GiftPiggyBank", "closeBtn", Exit.AtOnce },
-            { typeof(InterstitialGiftPanel), "GiftNoBreaks", "closeBtn", Exit.AtOnce },
-            { typeof(OfflineRewardPanel), "WhileAway", "closeBtn", Exit.AtOnce },
-            { typeof(MissionPanel), "Missions", "closeBtn", Exit.AtOnce },
-            { typeof(LevelUpdatePanel), "LevelUp", "continueBtn", Exit.Moving },
-            { typeof(UnLockNewSystemPanel), "NewFeature", "continueBtn", Exit.Moving },
-            { typeof(ShipBodyLevelUpPanel), "LinerGrows", "bgBtn", Exit.Moving },
-            { typeof(SettingPanel), "Settings", "closeBtn", Exit.AtOnce },
-            { typeof(SystemPagePanel), "SettingsFeedback", "closeBtn", Exit.AtOnce },
-            { typeof(RatePanel), "SettingsRating", "closeBtn", Exit.AtOnce },
-            { typeof(QuestionnairePanel), "SettingsQuestions", "closeBtn", Exit.AtOnce },
-            { typeof(PersonalInfoPanel), "SettingsAboutMe", "closeBtn", Exit.AtOnce },
-            { typeof(RegainDiamondPanel), "SettingsDiamondsBack", "confirmBtn", Exit.AtOnce },
-            { typeof(BuyOilPanel), "UnplayedBuyOil", "closeBtn", Exit.AtOnce },
-            { typeof(RescuePanel), "UnplayedRescue", "homeBtn", Exit.AtOnce },
-            { typeof(GoCommunityPanel), "UnplayedCommunity", "closeBtn", Exit.AtOnce },
-            { typeof(DiyPanel), "BuildingBuild", "buildingBtn", Exit.Moving },
-            { typeof(DiyPanel), "BuildingUpgrade", "backBtn", Exit.AtOnce },
-            { typeof(BuildSpeedUpPanel), "BuildingSpeedUp", "closeBtn", Exit.AtOnce },
-            { typeof(BuyEngineerPanel), "BuildingEngineerOffer", "closeBtn", Exit.AtOnce },
-            { typeof(NoneWaterAndElectricityPanel), "BuildingNoWater", "closeBtn", Exit.AtOnce },
-            { typeof(MaintainSmokePanel), "BuildingRepair", "getBtn", Exit.AtOnce },
-            { typeof(CollectBuildingCoinPanel), "BuildingTakings", "okBtnA", Exit.AtOnce },
-            { typeof(FloorUnlockHintPanel), "FloorLocked", "closeBtn", Exit.AtOnce },
-            { typeof(FloorBuildDetailsPanel), "FloorDetail", "closeBtn", Exit.AtOnce },
-            { typeof(FloorUnlockNewPanel), "FloorOpened", "continueBtn", Exit.Moving },
-            { typeof(EmployeeInfoPanel), "StaffInfo", "closeBtn", Exit.Moving },
-            { typeof(EmployeeAutomationPanel), "StaffAutomation", "closeBtn", Exit.AtOnce },
-            { typeof(NewRolePanel), "NewPassengers", "continueBtn", Exit.Moving },
-            { typeof(ResidentPanel), "ResidentChoose", "closeBtn", Exit.Moving },
-            { typeof(ResidentListPanel), "ResidentList", "closeBtn", Exit.AtOnce },
-            { typeof(BuyLobbyMgrPanel), "LobbyManagerHire", "closeBtn", Exit.AtOnce },
-            { typeof(LobbyMgrUpgradePanel), "LobbyManagerUpgrade", "closeBtn", Exit.AtOnce },
-            { typeof(PortPanel), "VoyageMap", "closeBtn", Exit.Moving },
-            { typeof(OilTankNotEnoughPanel), "VoyageTank", "closeBtn", Exit.AtOnce },
-            { typeof(AssuresPanel), "VoyageBefore", "closeBtn", Exit.Moving },
-            { typeof(AssuresPanel), "VoyageReady", "startSailingBtn", Exit.Moving },
-            { typeof(SailingPopUpPanel), "VoyageBanner", null, Exit.ByItself },
-            { typeof(SettlementPanel), "VoyageSettlement", "confirmBtn", Exit.Moving },
-            { typeof(ExtraVisitorPanel), "EventGuestByAir", "CloseBtn", Exit.AtOnce },
-            { typeof(FindGoodsPanel), "EventFound", "TakeBtn", Exit.AtOnce },
-            { typeof(FlotsamEventPanel), "EventFlotsam", "TakeBtn", Exit.Moving },
-            { typeof(VisitorTipEventPanel), "EventTip", "TakeBtn", Exit.AtOnce },
-            { typeof(OpenTreasurePanel), "EventTreasure", "CloseBtn", Exit.AtOnce },
-            { typeof(NewSpecialSceneryPanel), "EventDetour", "CloseBtn", Exit.AtOnce },
-            { typeof(NewSceneryTwoPanel), "EventSightReached", "CloseBtn", Exit.AtOnce },
-            { typeof(NewSpecialRewardPanel), "EventSightReward", "TakeBtn", Exit.AtOnce },
-            { typeof(IllustratedPanel), "AlbumGuests", "closeBtn", Exit.Moving },
-            { typeof(IllustratedDetailsPanel), "AlbumEntry", "closeBtn", Exit.AtOnce },
-            { typeof(SignDayPanel), "CaptainsLog", "closeBtn", Exit.AtOnce },
-            { typeof(RewardWheelPanel), "LuckyWheel", "closeBtn", Exit.AtOnce },
-            { typeof(PortBuildingPanel), "HarbourBuilding", "backBtn", Exit.Moving },
-            { typeof(PortInvestPanel), "HarbourList", "closeBtn", Exit.AtOnce },
-            { typeof(PortInvestInfoPanel), "HarbourRoutes", "closeBtn", Exit.AtOnce },
-            { typeof(PortUnderConstructionPanel), "HarbourConstruction", "closeBtn", Exit.AtOnce },
-            { typeof(ResearchPortRewardPanel), "HarbourNew", "continueBtn", Exit.Moving },
-            { typeof(NotEnoughCoinPanel), "SmallShortage", "closeBtn", Exit.AtOnce },
-            { typeof(GuestPerformancePanel), "UnplayedPerformance", "closeBtn", Exit.AtOnce },
-            { typeof(VibrationPanel), "UnplayedVibration", "closeBtn", Exit.AtOnce },
-        };
-
     /// <summary>These stay, end the game, or are left by what a page doesn't have.</summary>
     private static readonly Type[] WithoutAWayOut =
     [
@@ -160,7 +63,8 @@ public sealed class AnswerTests
         "SettingsRating",
     ];
 
-    public static IEnumerable<TheoryDataRow<string>> Pages => GalleryTests.Pages().Where(page => !WithEffectsElsewhere.Contains(page.Data));
+    public static IEnumerable<TheoryDataRow<string>> Pages =>
+        GalleryPages.Wanted().Where(page => !WithEffectsElsewhere.Contains(page.Data));
 
     [Fact]
     public void Each_screen_of_the_game_has_its_way_out_tested()
@@ -168,7 +72,7 @@ public sealed class AnswerTests
         IEnumerable<Type> screens = typeof(MainPanel)
             .Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(UIPanel)) && !type.IsAbstract);
-        Assert.Empty(screens.Except(WithoutAWayOut).Except(Screens.Select(row => row.Data.Item1)));
+        Assert.Empty(screens.Except(WithoutAWayOut).Except(Exits.Screens.Select(row => row.Data.Item1)));
     }
 
     [Theory, MemberData(nameof(Pages))]
@@ -214,7 +118,7 @@ public sealed class AnswerTests
         Assert.True(screen.IsReady(screen.Buttons().Single(each => each.Name == button)));
     }
 
-    [Theory, MemberData(nameof(Screens))]
+    [Theory, MemberData(nameof(Exits.Screens), MemberType = typeof(Exits))]
     public void A_screen_moves_in_and_leaves_in_its_own_way(Type panel, string page, string? wayOut, Exit exit)
     {
         const int Tenth = 6;

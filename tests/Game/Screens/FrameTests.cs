@@ -3,10 +3,8 @@ namespace Marivos.Tests;
 /// <summary>What every screen inherits from the frame.</summary>
 public sealed class FrameTests
 {
-    public static TheoryData<string> Pages() => GalleryTests.Pages();
-
     /// <summary>A screen of the test's own lies where the main screen would, and counts what gets through.</summary>
-    [Theory, MemberData(nameof(Pages))]
+    [Theory, MemberData(nameof(GalleryPages.Wanted), MemberType = typeof(GalleryPages))]
     public void The_back_key_never_gets_through_a_screen_neither_while_it_opens_nor_later(string page)
     {
         using var robot = new HeadlessRobot();

@@ -73,7 +73,7 @@ public sealed class MainScreenAboardTests
     [Fact]
     public void AHandPointsAtTheHelmOnlyAfterAMinuteInWhichNothingWasDone()
     {
-        using Aboard game = VoyageScreenTests.InPort();
+        using Aboard game = Aboard.InPort();
         BeginSailView helm = Screen(game).beginSailView;
         helm.PlayHandAnima(true, immediately: false);
         foreach ((float wait, bool expected) in ((float, bool)[])[(50, false), (50, false), (61, true), (1, true)])

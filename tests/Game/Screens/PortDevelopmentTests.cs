@@ -8,7 +8,7 @@ public sealed class PortDevelopmentTests
     [Fact]
     public void ABuildingIsPaidHurriedAndItsChestPaysOnce()
     {
-        using Aboard game = VoyageScreenTests.InPort(level: 7);
+        using Aboard game = Aboard.InPort(level: 7);
         HeadlessRobot robot = game.Robot;
         PropertySaveData purse = game.Save.PropertySaveData;
         IReadOnlyList<PortInfo> rows = robot.Get<AssetsManager>().GetPortData(Port)!.Infos;
@@ -56,7 +56,7 @@ public sealed class PortDevelopmentTests
     [Fact]
     public void AConstructionThatEndsWhileItIsOnOfferCostsNothing()
     {
-        using Aboard game = VoyageScreenTests.InPort(level: 7);
+        using Aboard game = Aboard.InPort(level: 7);
         HeadlessRobot robot = game.Robot;
         game.Save.PropertySaveData.Coin = 900_000.ToBigNum();
         game.Save.PropertySaveData.Diamond = 500;
@@ -85,7 +85,7 @@ public sealed class PortDevelopmentTests
     [Fact]
     public void ARoutePaysWhatItsCardPromisedButNotBeforeItsTime()
     {
-        using Aboard game = VoyageScreenTests.InPort(level: 7);
+        using Aboard game = Aboard.InPort(level: 7);
         HeadlessRobot robot = game.Robot;
         PropertySaveData purse = game.Save.PropertySaveData;
         PortInvertInfo route = robot.Get<AssetsManager>().PortInvestComfigs[Port].Infos[0];
@@ -111,7 +111,7 @@ public sealed class PortDevelopmentTests
     [Fact]
     public void AtSeaTheLinerWaitsWithItsArrivalAndIsFoundAgain()
     {
-        using Aboard game = VoyageScreenTests.InPort(level: 7);
+        using Aboard game = Aboard.InPort(level: 7);
         HeadlessRobot robot = game.Robot;
         SailingSaveData voyage = game.Save.SailingSaveData;
         robot.Get<SolicitingManager>().GetSolicitList();
@@ -156,7 +156,7 @@ public sealed class PortDevelopmentTests
     [Fact]
     public void ANewPortIsCelebratedAndOpensTheWayToThePorts()
     {
-        using Aboard game = VoyageScreenTests.InPort();
+        using Aboard game = Aboard.InPort();
         MarivosLvInfo level = game.Robot.Get<AssetsManager>().GetMarivosLvInfos().Values.First(row => row.PortUPUnlock);
         game.Save.PropertySaveData.Lv = level.Level;
         var feast = game.Robot.Get<ResearchPortRewardUIExecutor>();
@@ -170,7 +170,7 @@ public sealed class PortDevelopmentTests
     [Fact]
     public void TheFeastsAndOffersOfALevelFollowEachOther()
     {
-        using Aboard game = VoyageScreenTests.InPort();
+        using Aboard game = Aboard.InPort();
         HeadlessRobot robot = game.Robot;
         game.Save.PropertySaveData.Lv = 4;
         MarivosLvInfo level = robot.Get<AssetsManager>().GetMarivosLvInfo(4)!;

@@ -3,7 +3,7 @@ namespace Marivos.Tests;
 /// <summary>No button takes diamonds from a hand that can't have read its price, on whichever screen it comes up.</summary>
 public sealed class PriceTests
 {
-    public static IEnumerable<TheoryDataRow<string>> Pages => AnswerTests.Screens.Select(row => new TheoryDataRow<string>(row.Data.Item2));
+    public static IEnumerable<TheoryDataRow<string>> Pages => Exits.Screens.Select(row => new TheoryDataRow<string>(row.Data.Item2));
 
     /// <summary>When the hand taps, in seconds after the screen has opened, and how many of its taps are heard.</summary>
     private static readonly (float FirstTap, float Between, float LastTap, int Heard)[] Hands = [(0, 0.2f, 0.4f, 0), (1.5f, 9, 2, 1)];

@@ -6,7 +6,7 @@ public sealed class VoyageScreenTests
     [Fact]
     public void AWholeVoyageFromTheMapToTheBill()
     {
-        using Aboard game = InPort(level: 4);
+        using Aboard game = Aboard.InPort(level: 4);
         HeadlessRobot robot = game.Robot;
         SailingSaveData voyage = game.Save.SailingSaveData;
         game.Save.SettleSaveData.TotalEarningHistoryList = [1000];
@@ -62,7 +62,7 @@ public sealed class VoyageScreenTests
     [Fact]
     public void TheFirstVoyageIsComparedWithNoneAndLeadsOverThePiggyBankToTheSecond()
     {
-        using Aboard game = InPort();
+        using Aboard game = Aboard.InPort();
         game.Save.TutorialData.SailSettle = game.Save.TutorialData.SecondSail = false;
         game.Save.SailingSaveData.ConsumeEarning = 88;
         game.Save.SailingSaveData.CompleteSailCount = 1;
@@ -85,7 +85,7 @@ public sealed class VoyageScreenTests
     [InlineData(false, "DiamondAssuresBtn", 3, 3, true)]
     public void ARedrawCostsWhatItSaysAndGivesTheButtonsBack(bool guideDone, string button, int diamonds, int left, bool redraws)
     {
-        using Aboard game = InPort();
+        using Aboard game = Aboard.InPort();
         game.Save.TutorialData.Recruit = guideDone;
         game.Save.PropertySaveData.Diamond = diamonds;
         AssuresPanel panel = OpenDeparture(game);
@@ -102,7 +102,7 @@ public sealed class VoyageScreenTests
     [InlineData(40)]
     public void TheEntranceEndsHoweverManyCome(int recruits)
     {
-        using Aboard game = InPort();
+        using Aboard game = Aboard.InPort();
         AssuresContent list = OpenDeparture(game).Recruits;
         var display = new SolicitingDisplay { VacantRoomInfos = { new(GuestRoomLevel.Level1, 2) { CurNum = 2 } } };
         display.Infos.AddRange(
@@ -125,7 +125,7 @@ public sealed class VoyageScreenTests
     [Fact]
     public void WhoTapsOnAndOnHurriesNoRecruitAndPaysNothing()
     {
-        using Aboard game = InPort();
+        using Aboard game = Aboard.InPort();
         game.Save.PropertySaveData.Diamond = 100;
         AssuresPanel panel = OpenDeparture(game);
         Vector2 pixel = game.Robot.Reach(panel.NoAssuresBtn)!.Value;
@@ -154,7 +154,7 @@ public sealed class VoyageScreenTests
     [InlineData(1.4f, 4, 12)]
     public void ASteadyHandDrawsAgainAndAHastyOneHasToPause(float between, int least, int most)
     {
-        using Aboard game = InPort();
+        using Aboard game = Aboard.InPort();
         game.Save.TutorialData.Recruit = true;
         game.Save.PropertySaveData.Diamond = 1000;
         AssuresPanel panel = OpenDeparture(game);
@@ -175,7 +175,7 @@ public sealed class VoyageScreenTests
     [Fact]
     public void TheBackKeyClosesTheExplanationThenWaitsForTheRecruitsAndGivesTheShipBack()
     {
-        using Aboard game = InPort();
+        using Aboard game = Aboard.InPort();
         AssuresPanel panel = OpenDeparture(game);
         game.Robot.Tap("NoAssuresBtn", 2);
         game.Robot.Tap("desBtn", 5);
@@ -197,7 +197,7 @@ public sealed class VoyageScreenTests
     [Fact]
     public void TheMapOpensAtTheBerthAndRefusesWhatATankCannotReach()
     {
-        using Aboard game = InPort(level: 30);
+        using Aboard game = Aboard.InPort(level: 30);
         HeadlessRobot robot = game.Robot;
         Dictionary<PortType, bool> news = game.Save.SailingSaveData.UnLockPortDic;
         robot.Get<PortCollectionManager>().SetPortListStatus();
@@ -227,7 +227,7 @@ public sealed class VoyageScreenTests
     [InlineData(7, true)]
     public void WhereTheMapWouldShowLockedPortsOnlyItOpensAsAList(int level, bool asMap)
     {
-        using Aboard game = InPort(level);
+        using Aboard game = Aboard.InPort(level);
         game.Save.SailingSaveData.StartPort = PortType.Barcelona;
         game.Robot.Get<PortCollectionManager>().SetPortListStatus();
         game.Robot.Get<PortExecutor>().Show();
@@ -248,7 +248,7 @@ public sealed class VoyageScreenTests
     [InlineData(400_000, 100_000, 0.25f, "sign/less")]
     public void TheChartComparesWithTheVoyageBefore(int before, int now, float share, string? arrow)
     {
-        using Aboard game = InPort();
+        using Aboard game = Aboard.InPort();
         game.Save.TutorialData.SailSettle = true;
         game.Save.SailingSaveData.CompleteSailCount = 7;
         game.Save.SettleSaveData.PreEarning = before;
@@ -266,16 +266,6 @@ public sealed class VoyageScreenTests
         Assert.Equal((arrow, false), (panel.BillItem.compare.Sum.Icon.Shows, panel.BillItem.housingRevenue.Active));
         game.Robot.Tap("bar0");
         Assert.Equal($"{before}", chart.coinText.Text);
-    }
-
-    internal static Aboard InPort(int level = 1)
-    {
-        var game = new Aboard(before: save => save.SailingSaveData.isFirstSail = save.TutorialData.SailSettle = false);
-        game.Build(Aboard.Cabin);
-        game.Save.PropertySaveData.Lv = level;
-        game.Robot.Get<PortCollectionManager>().AddPort();
-        FloorManager.ChangeOutside(true);
-        return game;
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed class IdlerTests
         HeadlessRobot.Bare() with
         {
             Screen = new NoScreen { AtlasSize = 4096 },
-            PictureCache = new SteadyFrameTests.Blanks(),
+            PictureCache = new Blanks(),
         };
 
     private static MarivosFloor Deck => MarivosManager.I.MarivosBody.GetFloor(1);
