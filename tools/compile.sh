@@ -4,12 +4,19 @@
 #
 # Every build leaves under artifacts/obj what this needs (src/Quick.targets):
 #   */release/compiler-call.sh     how a project was compiled
-#   PROGRAM/release/interfaces     what the projects in the game, or in the tests, have seen of each other
+#   PROGRAM/release/interfaces     what the projects in the game, or in the tests, have seen of each other when they were compiled
 
 quick=yes
 
-# compile_changes PROGRAM STAMP SOURCE...: compiles each project that has changed since the build with that stamp, and puts it into the
-# program. False if there is more to do.
+# ask_for OPTION...: of the tests only the classes named there are compiled, since all together take longest. The program then lacks the
+# others: so the list of names counts among its sources, and whoever changes it has to build.
+ask_for() {
+    classes=$(printf '%s\n' "$@" | sed '/^-/d; s/.*\.//; s/\*/\\w*/g; s/^/class /')
+    [ "$classes" = "$(cat "$root/artifacts/asked-for")" ] || printf '%s\n' "$classes" >"$root/artifacts/asked-for"
+}
+
+# compile_changes PROGRAM STAMP SOURCE...: compiles what has changed since the build with that stamp, and puts it into the program. False if
+# there is more to do.
 compile_changes() {
     program=$1
     last_build=$2
@@ -22,15 +29,33 @@ compile_changes() {
     for file in $changed; do
         is_only_compiled "$file" || return 1
     done
-    projects=$(printf '%s\n' "$changed" | sed 's|^tests/.*|Tests|; s|^src/\([^/]*\)/.*|\1|' | sort -u)
-    for name in $projects; do
-        if ! compile_again "$name" >"$log" 2>&1; then
-            # One of several may only lack what is new in another.
-            [ "$name" = "$projects" ] && grep -q ': error CS' "$log" && stop_with_errors "$log"
+    parts="$program $(ls "$root/artifacts/obj/$program/release/interfaces" | sed 's/\.dll$//')"
+    owners=$(printf '%s\n' "$changed" | sed 's|^tests/.*|Tests|; s|^artifacts/.*|Tests|; s|^src/\([^/]*\)/.*|\1|')
+    compile_in_rounds $(printf '%s\n' $parts | grep -xF "$owners")
+}
+
+# compile_in_rounds PROJECT...: all of them at once, then all that use one whose interface is new, and so on. False if one fails for good.
+compile_in_rounds() {
+    told=
+    while [ $# -gt 0 ]; do
+        : >"$log"
+        outcomes=$(for project; do compile_again "$project" & done; wait)
+        failed=$(printf '%s\n' "$outcomes" | sed -n 's/ failed$//p')
+        news=$(printf '%s\n' "$outcomes" | sed -n 's/ is new to others$//p')
+        # What failed may only lack what is new in another.
+        if [ -n "$failed" ] && [ -z "$news" ]; then
+            grep -q ': error CS' "$log" && stop_with_errors "$log"
             return 1
         fi
-        [ "$name" = "$program" ] || others_know_it "$name" || return 1
-        put_into_the_program "$name" || return 1
+        for project in $news; do
+            cp "$root/artifacts/obj/$project/release/refint/$project.dll" "$root/artifacts/obj/$project/release/ref"
+        done
+        told="$told $news"
+        set -- $(printf '%s\n' $failed $(list_users $news) | sort -u)
+    done
+    # Not before the last round: after one that fails, the next build has to begin with the first.
+    for project in $told; do
+        cp "$root/artifacts/obj/$project/release/ref/$project.dll" "$root/artifacts/obj/$program/release/interfaces"
     done
 }
 
@@ -38,7 +63,7 @@ compile_changes() {
 # its folder.
 is_only_compiled() {
     case $1 in
-        tests/*.cs) return 0 ;;
+        tests/*.cs | artifacts/asked-for) return 0 ;;
         src/*/*.cs) ;;
         *) return 1 ;;
     esac
@@ -50,22 +75,43 @@ is_only_compiled() {
         ! grep -qF -e "$path_there" -e "$folder_there/*.cs" "$root/src/$owner/$owner.csproj"
 }
 
-# compile_again PROJECT: as the last build did. The mark has every whole build compile it anew.
+# compile_again PROJECT: into the program, as the last build did. Says if that failed, or what others have to know.
 compile_again() {
     compiled="$root/artifacts/obj/$1/release"
-    compiling sh "$compiled/compiler-call.sh" && touch "$compiled/compiled-quickly"
+    if [ "$1" = Tests ] && compile_asked_for >/dev/null 2>&1; then
+        return
+    fi
+    if ! compiling sh "$compiled/compiler-call.sh" >>"$log" 2>&1; then
+        echo "$1 failed"
+        return
+    fi
+    # The mark has every whole build compile it anew.
+    touch "$compiled/compiled-quickly"
+    # The game itself has another name than its project.
+    cp -p "$compiled"/*.dll "$compiled"/*.pdb "$root/artifacts/bin/$program/release"
+    [ "$1" = "$program" ] || others_know_it "$1" || echo "$1 is new to others"
+}
+
+# compile_asked_for: straight into the program, since the build tool takes what lies under obj for whole. False if a class needs something
+# of one that was left out.
+compile_asked_for() {
+    wanted=$(cd "$root/tests" && grep -rlwi --include='*Tests.cs' -f "$root/artifacts/asked-for" .)
+    sed '/Tests\.cs"/d' "$compiled/compiler-call.sh" |
+        compiling sh -s -- "/out:$root/artifacts/bin/Tests/release/Tests.dll" $wanted
 }
 
 # others_know_it PROJECT: false if its interface is new to the other projects in the program. The compiler has just written it to refint.
 # In ref lies the one that the others are compiled with. That is another if another program has been built since.
 others_know_it() {
-    compiled="$root/artifacts/obj/$1/release"
     known="$root/artifacts/obj/$program/release/interfaces/$1.dll"
     cmp -s "$compiled/refint/$1.dll" "$known" && cmp -s "$compiled/ref/$1.dll" "$known"
 }
 
-# put_into_the_program PROJECT: the game itself has another name than its project.
-put_into_the_program() {
-    compiled="$root/artifacts/obj/$1/release"
-    cp -p "$compiled"/*.dll "$compiled"/*.pdb "$root/artifacts/bin/$program/release"
+# list_users PROJECT...: the parts of the program that use one of these.
+list_users() {
+    for used; do
+        for part in $parts; do
+            ! grep -q "/$used/release/ref/" "$root/artifacts/obj/$part/release/compiler-call.sh" || echo "$part"
+        done
+    done
 }
