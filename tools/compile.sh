@@ -30,7 +30,7 @@ compile_changes() {
         is_only_compiled "$file" || return 1
     done
     parts="$program $(ls "$root/artifacts/obj/$program/release/interfaces" | sed 's/\.dll$//')"
-    owners=$(printf '%s\n' "$changed" | sed 's|^tests/.*|Tests|; s|^artifacts/.*|Tests|; s|^src/\([^/]*\)/.*|\1|')
+    owners=$(printf '%s\n' "$changed" | sed -E 's%^(tests|artifacts)/.*%Tests%; s%^src/([^/]*)/.*%\1%')
     compile_in_rounds $(printf '%s\n' $parts | grep -xF "$owners")
 }
 
@@ -111,7 +111,7 @@ others_know_it() {
 list_users() {
     for used; do
         for part in $parts; do
-            ! grep -q "/$used/release/ref/" "$root/artifacts/obj/$part/release/compiler-call.sh" || echo "$part"
+            grep -q "/$used/release/ref/" "$root/artifacts/obj/$part/release/compiler-call.sh" && echo "$part"
         done
     done
 }
