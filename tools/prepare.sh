@@ -2,8 +2,8 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
-# Whoever reads compile.sh builds in a hurry.
-quick=
+# Debug leaves out the analysers and machine code.
+configuration=Release
 
 say() { printf '%s\n' "$*" >&2; }
 
@@ -85,49 +85,44 @@ fetch_font() {
     done
 }
 
-# build PROJECT SOURCE...: the build tool needs seconds to find that nothing has changed, so it is asked only if something has.
-# With $quick it leaves out the analysers and machine code, and compile.sh may spare it. Only another quick build takes that for built.
+# build PROJECT SOURCE...: the program then lies in $built. The build tool needs seconds to find that nothing has changed, so it is asked
+# only if something has.
 build() {
     project=$1
     program=$(basename "$project" .csproj)
     shift
     icu
     fonts
-    stamp="$root/artifacts/built-$program${quick:+-quickly}"
+    built="$root/artifacts/bin/$program/$(echo $configuration | tr DR dr)"
+    stamp="$root/artifacts/built-$program-$configuration"
+    mkdir -p "$root/artifacts"
+    # One build at a time, since two would write the same files.
+    {
+        ! has flock || flock 8
+        build_what_has_changed "$@"
+    } 8>"$root/artifacts/building"
+}
+
+build_what_has_changed() {
+    # Somebody may have cleaned up.
+    ls "$built"/*.runtimeconfig.json >/dev/null 2>&1 || rm -f "$stamp"
     has_changed "$stamp" Directory.Build.props .editorconfig "$@" || return 0
     has dotnet || { say "Marivos needs the .NET 10 SDK, and there is no dotnet command here."; exit 1; }
     say "Building $program ..."
-    mkdir -p "$root/artifacts"
     # Its date is that of the beginning, so that the next build sees what changes during this one.
-    list_files "$@" >"$stamp.begun"
-    if [ -z "$quick" ] || ! compile_changes "$program" "$stamp" "$@"; then
-        options=${quick:+-p:Quick=true}
-        has_changed "$stamp" Directory.Build.props "$@" \( -name '*.*pro*' -o -name '*.targets' \) || options="$options --no-restore"
-        # The projects depend on each other in a row, so more build processes would only add their start-up.
-        compiling dotnet build "$root/$project" -c Release -v quiet -m:1 $options >"$stamp.log" 2>&1 || stop_with_errors "$stamp.log"
-    fi
+    touch "$stamp.begun"
+    # The projects depend on each other in a row, so more build processes would only add their start-up. What stays behind for the next
+    # build must not keep the lock.
+    dotnet build "$root/$project" -c $configuration -v quiet -m:1 >"$stamp.log" 2>&1 8>&- || stop_with_errors "$stamp.log"
     mv "$stamp.begun" "$stamp"
-    # What is built whole needs no quick build either.
-    [ -n "$quick" ] || cp -p "$stamp" "$stamp-quickly"
 }
 
-# compiling COMMAND...: one that may start the compiler. That stays for later builds, and would need twenty of them to get fast if it
-# also watched itself for a better optimisation.
-compiling() {
-    DOTNET_TieredPGO=0 "$@"
-}
-
-# has_changed STAMP SOURCE... [CONDITION...]: since the build with that stamp, if there was one. The conditions are those of find.
+# has_changed STAMP SOURCE...: since the build with that stamp, if there was one.
 # A file that was put back keeps its old date, but -cnewer sees that.
 has_changed() {
     last_build=$1
     shift
     [ ! -e "$last_build" ] || [ -n "$(cd "$root" && find "$@" -cnewer "$last_build" -print -quit)" ]
-}
-
-# list_files SOURCE... [CONDITION...]: without what editors keep beside them.
-list_files() {
-    (cd "$root" && find "$@" -type f ! -name '.*.*' | sort)
 }
 
 # stop_with_errors LOG: each once, without the paths and the summary that only fill the screen.

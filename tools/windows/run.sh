@@ -57,7 +57,7 @@ fi
 
 build src/Desktop/Desktop.csproj src
 $as_root rm -rf "$out/here" "$out/game" "$out/save"
-cp -r "$root/artifacts/bin/Desktop/release" "$out/here" # another build may write it anew
+cp -r "$built" "$out/here" # another build may write it anew
 say "Publishing the game for Windows ..."
 dotnet publish "$root/src/Desktop" -c Release -v quiet -m:1 -r win-x64 --artifacts-path "$out/build" -o "$out/game" >"$out/publish.log" ||
     { cat "$out/publish.log" >&2; fail "It could not be published."; }
