@@ -13,7 +13,7 @@ public sealed class AimTests : IDisposable
     /// <param name="diamonds">That a tap pays.</param>
     /// <param name="after">In seconds after the button has come up.</param>
     [Theory]
-    [InlineData(0, 0.3f, 0), InlineData(0, 0.5f, 1)]
+    [InlineData(0, 0.4f, 0), InlineData(0, 0.6f, 1)]
     [InlineData(5, 0.4f, 0), InlineData(5, 0.6f, 1)]
     public void What_has_only_just_come_up_is_deaf(int diamonds, float after, int heard)
     {

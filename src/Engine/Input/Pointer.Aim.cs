@@ -1,15 +1,15 @@
 namespace Marivos.Engine;
 
 // A hand that is on its way can't be called back: what it meets may have come up only just now, and was not meant. So whatever comes up
-// is deaf for a moment. What WantsPause, such as a price in diamonds, is deaf for longer, and leaves a hand that taps on in one place
-// unheard: the second half of a double click pays nothing, opens no room and closes no window.
+// is deaf for a moment. What WantsPause, such as a price in diamonds, also leaves a hand that taps on in one place unheard: the second half
+// of a double click pays nothing, opens no room and closes no window.
 public sealed partial class Pointer
 {
-    /// <summary>In seconds since it was shown, came out from behind a screen or rose in price: longer than a slow double click takes.</summary>
-    private const double Moment = 0.4;
-
-    /// <summary>The same for what wants a pause: so long it takes to see what has come up, and to stop.</summary>
-    private const double Pause = 0.5;
+    /// <summary>
+    /// In seconds since it was shown, came out from behind a screen or rose in price: so long it takes to see that, and to stop. The
+    /// slowest double clicks are as long.
+    /// </summary>
+    private const double Moment = 0.5;
 
     /// <summary>In seconds since the last tap in the same place.</summary>
     private const double PauseBetweenTaps = 0.8;
@@ -23,13 +23,15 @@ public sealed partial class Pointer
     /// <summary>Whether a tap here would be heard, or meets nobody who could.</summary>
     public bool Hears(Vector2 pixel) => Listener<ITouched>(Hit(pixel)) is not { } what || Hears(what, pixel);
 
-    private bool Hears(ITouched what, Vector2 pixel)
+    private bool Hears(ITouched what, Vector2 pixel) => WhyDeaf(what, pixel) == null;
+
+    private string? WhyDeaf(ITouched what, Vector2 pixel)
     {
         double stands = clock.Seconds - Math.Max(((Node)what).StandsSince, stage.ScreensChanged);
-        if (!what.WantsPause)
-            return stands >= Moment;
+        if (stands < Moment)
+            return "it has only just come up";
         bool hasPaused = !TapsOn(pixel) || clock.Seconds - _lastTap.Time >= PauseBetweenTaps;
-        return stands >= Pause && hasPaused;
+        return hasPaused || !what.WantsPause ? null : "it wants a pause after the last tap";
     }
 
     private bool TapsOn(Vector2 pixel) => Vector2.Distance(pixel, _lastTap.Pixel) < SamePlace * stage.Canvas.Scale;

@@ -258,8 +258,13 @@ public partial class Node
 
     private LifetimeScope? FindScope() => _scope ?? Parent?.FindScope();
 
-    /// <summary>Whoever knew it before has to look once more.</summary>
-    protected internal void StandAnew() => StandsSince = Stage?.Clock.Seconds ?? 0;
+    /// <summary>Whoever knew this, or what is below it, has to look once more: it has changed, or comes back into the window.</summary>
+    public void StandAnew()
+    {
+        StandsSince = Stage?.Clock.Seconds ?? 0;
+        foreach (Node child in _children)
+            child.StandAnew();
+    }
 
     internal void Change()
     {
@@ -346,7 +351,7 @@ public partial class Node
         if (shown == Shown)
             return;
         Shown = shown;
-        StandAnew();
+        StandsSince = Stage?.Clock.Seconds ?? 0;
         Stage?.Rouse(this);
         Change();
         if (!shown)

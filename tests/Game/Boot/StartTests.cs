@@ -11,6 +11,8 @@ public sealed class StartTests
         Canvas canvas = robot.Get<Stage>().Canvas;
         robot.Until(() => canvas.All<LoadingPanel>() is [_], atMost: 0.2f);
         LoadingPanel screen = canvas.All<LoadingPanel>()[0];
+        var behind = new Button { Extent = new(300) };
+        canvas[EUILayer.overlay].Add(behind);
         List<float> widths = [];
         robot.Until(() =>
         {
@@ -19,8 +21,6 @@ public sealed class StartTests
         });
         Assert.Equal(widths.Order(), widths);
         Assert.Equal((70, 647), (MathF.Round(widths[0]), MathF.Round(widths[^1])));
-        var behind = new Button { Extent = new(300) };
-        canvas[EUILayer.overlay].Add(behind);
         robot.Until(() => screen.Destroyed, atMost: 1);
         Assert.False(robot.Get<Pointer>().Hears(robot.PixelOf(behind))); // a click was meant for the loading screen
         Assert.Equal("LifetimeScope_Main", robot.Get<LifetimeQuarnUtility>().Parent!.Name);

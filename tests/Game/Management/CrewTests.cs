@@ -28,14 +28,14 @@ public sealed class CrewTests
         using Aboard game = Managing.Rich();
         Building room = game.Manage(Aboard.Restaurant);
         game.Tap("hireBtn");
-        DoubleClick(game.Robot, "lockBtn", between);
+        game.Robot.DoubleClick(game.Robot.PixelOf(game.Robot.Find("lockBtn")!), between);
         Assert.True(game.Screen.IsShowing);
         Assert.Equal(1, Assert.Single(room.BuildingEmployeeSaveData!.EmployeeDatas.Values).Lv);
     }
 
     /// <param name="level">The step after the next costs more coins, or certificates in their place.</param>
-    [Theory, InlineData(1), InlineData(3)]
-    public void A_double_click_trains_by_one_level(int level)
+    [Theory, InlineData(1, 0.3f), InlineData(1, 0.5f), InlineData(3, 0.5f)]
+    public void A_double_click_trains_by_one_level(int level, float between)
     {
         using Aboard game = Managing.Rich();
         Building room = game.Manage(Aboard.Restaurant);
@@ -43,7 +43,7 @@ public sealed class CrewTests
         EmployeeSaveData waiter = room.BuildingEmployeeSaveData!.GetEmployeeData(Waiter)!;
         waiter.Lv = level;
         game.Tap("automationBtn", $"post{Waiter}/btn");
-        DoubleClick(game.Robot, "lockBtn", between: 0.3f);
+        game.Robot.DoubleClick(game.Robot.PixelOf(game.Robot.Find("lockBtn")!), between);
         Assert.Equal(level + 1, waiter.Lv);
     }
 
@@ -182,17 +182,5 @@ public sealed class CrewTests
         }
         using var game = new Aboard(machine: machine);
         Assert.Contains(game.Save.LoadAllVisitorInfos(), guest => guest.RoleType == (RoleType)400003);
-    }
-
-    private static void DoubleClick(Robot robot, string name, float between)
-    {
-        Vector2 pixel = robot.PixelOf(robot.Find(name)!);
-        for (int click = 0; click < 2; click++)
-        {
-            robot.Step(new Input(pixel, true));
-            for (double end = robot.Seconds + between; robot.Seconds < end; )
-                robot.Step(new Input(pixel, false));
-        }
-        robot.Run(1);
     }
 }

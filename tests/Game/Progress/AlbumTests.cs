@@ -135,7 +135,7 @@ public sealed class AlbumTests : IDisposable
             Assert.True(album.Shown);
         }
         Robot.Step(new Input(default, false, Escape: true));
-        Robot.Tap("roleCollectBtn", 0.2f);
+        Robot.Get<IllustratedPanelUIExecutor>().Show();
         Robot.Run(1);
         Assert.Equal((true, false, 0f), (album.Shown, album.LetsTapsThrough, album.panel.Y));
     }

@@ -256,6 +256,8 @@ public sealed partial class DiyPanel : ScenePausingPanel
     {
         sequence?.Kill();
         isTweenEnd = false;
+        _buildOrUpLevelView.StandAnew(); // both have been out of sight until now
+        DiyBtnObj.StandAnew();
         sequence = Animate()
             .Append(TweenTime, _buildOrUpLevelView.MovingX(_buildViewStartX, _buildViewEndX), Ease.OutSine)
             .Join(TweenTime, DiyBtnObj.MovingY(BarHiddenY, BarShownY), Ease.OutSine)
@@ -277,6 +279,7 @@ public sealed partial class DiyPanel : ScenePausingPanel
 
     private Sequence Slide(Box part, float y)
     {
+        part.StandAnew(); // it has been out of sight, or is on its way there
         _slides.GetValueOrDefault(part)?.Kill();
         return _slides[part] = Animate().Append(TweenTime, part.MovingY(y), Ease.OutSine);
     }
