@@ -307,6 +307,7 @@ public sealed class MainScreenAboardTests
     [InlineData("no midnight")]
     [InlineData("with the list open")]
     [InlineData("during the feast")]
+    [InlineData("during the feast, and the next in the shop")]
     public void AfterAMissionThatBroughtANewLevelTheOthersOfItsDayCanBeClaimedUntilTheNextMidnight(string midnight)
     {
         using var game = new Aboard(level: 9);
@@ -322,7 +323,7 @@ public sealed class MainScreenAboardTests
         robot.TapText("Claim", 3);
         robot.Tap("shadeBtn", 3);
         robot.Until(() => robot.Get<LevelUpdateUIExecutor>().IsShowing, 3);
-        if (midnight == "during the feast")
+        if (midnight.StartsWith("during the feast"))
             PassMidnight();
         for (int feasts = 0; feasts < 10 && !robot.Get<MainUIExecutor>().PlayerHasShip; feasts++)
         {
@@ -330,6 +331,8 @@ public sealed class MainScreenAboardTests
             robot.Run(2);
         }
         Assert.Equal(1, Finished());
+        if (midnight.EndsWith("in the shop"))
+            robot.Get<ShopPanelUIExecutor>().Show();
         PassMidnight();
         Assert.Equal(0, Finished());
 

@@ -212,7 +212,7 @@ public sealed partial class MissionManager : AbstractExecutor
 
     /// <summary>Whoever has the list before them can still claim all that was finished before midnight.</summary>
     private bool KeepsYesterday =>
-        (missionItemType != MissionItemType.None || IsClaiming)
+        (missionItemType != MissionItemType.None || IsClaiming && DailyAge == 1)
         && _items.Exists(item => item is { IsDaily: true, ItemState: MissionItemState.Completed });
 
     /// <summary>A clock that was set back changes nothing until it has caught up.</summary>
