@@ -250,6 +250,8 @@ public sealed record CurrencyLook
 public sealed record Shelf
 {
     public required string Tab { get; init; }
+
+    /// <summary>What the goods are for.</summary>
     public required string Title { get; init; }
 
     /// <summary>On the pack that is the best buy, if one is marked so.</summary>

@@ -130,7 +130,7 @@ public sealed class PayItem : Box
 
     private PurchaseQuestion Question()
     {
-        var look = new ProductLook(Shelf.Title, currencyImage.Shows!) { IsTheGoods = true };
+        var look = new ProductLook(Currency.Look.Title, currencyImage.Shows!) { IsTheGoods = true };
         return new PurchaseQuestion(Product.id, look, Price, [new PackItem(Goods, _amount)], BuyWithDiamonds);
     }
 

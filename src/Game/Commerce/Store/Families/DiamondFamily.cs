@@ -36,5 +36,5 @@ public sealed class DiamondFamily : ProductFamily
             ShowBalances();
     }
 
-    public override ProductLook LookOf(string id) => new(R.Strings.Shop_des_diamonds, Assets._goodsValue[id].Icon) { IsTheGoods = true };
+    public override ProductLook LookOf(string id) => new(R.Strings.Main_des_diamond, Assets._goodsValue[id].Icon) { IsTheGoods = true };
 }
