@@ -6,7 +6,7 @@ public sealed class CareerTests
     private const double MinutesAway = 40.5;
 
     [Fact]
-    public void EveryCoinOfTheGuidedStartAddsUpOverRestartsAndTheTimeAwayIsPaidOnce()
+    public void Every_coin_of_the_guided_start_adds_up_over_restarts_and_the_time_away_is_paid_once()
     {
         var career = new RobotCareer(HeadlessRobot.Bare());
         PlayDiary diary = career.Diary;
@@ -40,7 +40,7 @@ public sealed class CareerTests
     }
 
     [Fact]
-    public void ACoinThatNobodyBookedIsAnError()
+    public void A_coin_that_nobody_booked_is_an_error()
     {
         var career = new RobotCareer(HeadlessRobot.Bare());
         career.Sit(
@@ -54,7 +54,7 @@ public sealed class CareerTests
     }
 
     [Fact]
-    public void ADiamondThatARestartLosesAndACertificateThatWasNotThereAreErrors()
+    public void A_diamond_that_a_restart_loses_and_a_certificate_that_was_not_there_are_errors()
     {
         var career = new RobotCareer(HeadlessRobot.Bare());
         career.Sit(

@@ -12,7 +12,7 @@ public sealed class LookTests
     /// arm; if each of many equal ones had its own, the cache would outgrow a small disk.
     /// </summary>
     [Fact]
-    public void PartsShareAPictureIfTheyLookTheSame()
+    public void Parts_share_a_picture_if_they_look_the_same()
     {
         Look[] guests = [.. PassengerLooks.Ordinary.Values.SelectMany(names => names).Select(Cast.Who), .. PassengerLooks.Named.Values];
         ParallelQuery<(string Print, string Picture)> parts =

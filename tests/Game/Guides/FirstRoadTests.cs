@@ -30,7 +30,7 @@ public sealed class FirstRoadTests : IDisposable
         [TutMode.SecondSail, TutMode.DIY, TutMode.Setport, TutMode.ClearArea, TutMode.PortInvest];
 
     [Theory, MemberData(nameof(LastGuides))]
-    public void StrayTapsTheBackKeyAndOtherWindowsAndLanguagesDoNoHarm(TutMode last)
+    public void Stray_taps_the_back_key_and_other_windows_and_languages_do_no_harm(TutMode last)
     {
         Machine machine = Before(last);
         var window = (NoScreen)machine.Screen;
@@ -60,7 +60,7 @@ public sealed class FirstRoadTests : IDisposable
 
     /// <summary>Also between the steps, while the camera travels or the captain comes and goes.</summary>
     [Theory, MemberData(nameof(LastGuides))]
-    public void SomebodyWhoTapsAllOverTheGuidesGetsThrough(TutMode last)
+    public void Somebody_who_taps_all_over_the_guides_gets_through(TutMode last)
     {
         using var robot = new HeadlessRobot(Before(last), scene: true);
         var player = new RobotPlayer(robot);
@@ -86,7 +86,7 @@ public sealed class FirstRoadTests : IDisposable
     [InlineData(0.1f)]
     [InlineData(0.2f)]
     [InlineData(0.35f)]
-    public void ADoubleClickOnTheFirstGuestsDoesNotSetSail(float between)
+    public void A_double_click_on_the_first_guests_does_not_set_sail(float between)
     {
         using var robot = new HeadlessRobot(scene: true);
         TutorialManager guides = robot.Get<TutorialManager>();
@@ -110,7 +110,7 @@ public sealed class FirstRoadTests : IDisposable
     [Theory]
     [InlineData(TutMode.SecondSail, false), InlineData(TutMode.SecondSail, true), InlineData(TutMode.DIY, false)]
     [InlineData(TutMode.Setport, false), InlineData(TutMode.ClearArea, false), InlineData(TutMode.PortInvest, false)]
-    public void ARestartAtEveryStepLeadsOn(TutMode last, bool killed)
+    public void A_restart_at_every_step_leads_on(TutMode last, bool killed)
     {
         string? file = killed ? Path.Combine(_folder.FullName, "game.json") : null;
         Machine machine = Before(last, new Store(file));

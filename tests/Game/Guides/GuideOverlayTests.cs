@@ -12,7 +12,7 @@ public sealed class GuideOverlayTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ALineCanBeTappedAwayOnlyOnceItStands()
+    public void A_line_can_be_tapped_away_only_once_it_stands()
     {
         Panel.Show(TutMode.Prologue, R.Strings.Guide_text_1, R.Strings.Guide_text_41);
         Robot.TapAt(new Vector2(900, 300));
@@ -23,7 +23,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void ATapDuringTheCaptainsWordsOnlyLeadsOn()
+    public void A_tap_during_the_captains_words_only_leads_on()
     {
         Panel.Show(TutMode.MissionReward, R.Strings.Guide_text_23, Main.missionBtn);
         Robot.Run(1);
@@ -33,7 +33,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void ReportsForAnotherGuideOrStepAreDropped()
+    public void Reports_for_another_guide_or_step_are_dropped()
     {
         Panel.Show(TutMode.MissionReward, R.Strings.Guide_text_23, Main.missionBtn);
         Guides.MissionRewardStep3();
@@ -44,7 +44,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheTargetCanBeTapped()
+    public void Only_the_target_can_be_tapped()
     {
         Panel.Show(TutMode.FirstFloor, Main.missionBtn, R.Strings.Guide_text_29);
         Robot.Run(1);
@@ -54,7 +54,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void ItStandsAsideForADialogThatCoversItsTarget()
+    public void It_stands_aside_for_a_dialog_that_covers_its_target()
     {
         Panel.Show(TutMode.FirstFloor, Main.missionBtn, R.Strings.Guide_text_29);
         Robot.Get<GetRewardUIExecutor>().ShowGoods(GoodsType.diamond, 5);
@@ -63,7 +63,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void TheBackKeyClosesWhatIsOpenOverAGuideAndNeverTheGuide()
+    public void The_back_key_closes_what_is_open_over_a_guide_and_never_the_guide()
     {
         OfflineRewardUIExecutor earnings = Robot.Get<OfflineRewardUIExecutor>();
         Panel.Show(TutMode.FirstFloor, Main.missionBtn, R.Strings.Guide_text_29);
@@ -78,7 +78,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void ClosedFromOutsideItGivesBackShipCameraAndFingers()
+    public void Closed_from_outside_it_gives_back_ship_camera_and_fingers()
     {
         _game.Save.TutorialData.FindGoods = false;
         Guides.StartFindGoods(Main.missionBtn);
@@ -96,7 +96,7 @@ public sealed class GuideOverlayTests : IDisposable
     [InlineData(TutMode.DIY)]
     [InlineData(TutMode.RecruitEmployee)]
     [InlineData(TutMode.PortInvest)]
-    public void ALessonWaitsForItsPrice(TutMode mode)
+    public void A_lesson_waits_for_its_price(TutMode mode)
     {
         MarivosSaveModel save = _game.Save;
         AssetsManager assets = Robot.Get<AssetsManager>();
@@ -128,7 +128,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void TheCaptainLooksForAResidentOnlyAmongThoseWhoAreStillAboard()
+    public void The_captain_looks_for_a_resident_only_among_those_who_are_still_aboard()
     {
         _game.Build(Aboard.Cabin);
         _game.Save.SailingSaveData.IsAtWharf = false;
@@ -148,7 +148,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void NoGuideBeginsWhileTheCameraIsOnItsWayToAGuest()
+    public void No_guide_begins_while_the_camera_is_on_its_way_to_a_guest()
     {
         _game.Save.TutorialData.FindGoods = false;
         Robot.Get<EmptyUIExecutor>().Show();
@@ -158,7 +158,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void TheCaptionLeavesThePriceOfTheFirstRoomInSight()
+    public void The_caption_leaves_the_price_of_the_first_room_in_sight()
     {
         _game.Save.TutorialData.BuildRestaurant = false;
         Guides.BuildRestaurant();
@@ -169,7 +169,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void EveryLineFitsItsBubble()
+    public void Every_line_fits_its_bubble()
     {
         IEnumerable<string> lines = typeof(R.Strings).GetFields().Select(text => text.Name).Where(id => id.StartsWith("Guide_text"));
         foreach (string line in lines.Where(id => I18n.GetTextOrNull(id) != null))
@@ -181,7 +181,7 @@ public sealed class GuideOverlayTests : IDisposable
     }
 
     [Fact]
-    public void WhoBeganWithAnotherVersionGetsTheRestaurantAndNoGuide()
+    public void Who_began_with_another_version_gets_the_restaurant_and_no_guide()
     {
         using var game = new Aboard(before: save =>
         {

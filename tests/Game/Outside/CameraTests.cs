@@ -17,7 +17,7 @@ public sealed class CameraTests : IDisposable
     public void Dispose() => _robot.Dispose();
 
     [Fact]
-    public void ASlipIsNoDrag()
+    public void A_slip_is_no_drag()
     {
         _robot.Drag(new(300, 300), new(308, 300));
         Assert.Equal(default, _camera.Place);
@@ -25,7 +25,7 @@ public sealed class CameraTests : IDisposable
 
     [Theory]
     [InlineData(0, true), InlineData(4, false)]
-    public void AFlickGlidesOnUnlessTheFingerRested(int framesAtRest, bool glides)
+    public void A_flick_glides_on_unless_the_finger_rested(int framesAtRest, bool glides)
     {
         for (int frame = 0; frame <= 6 + framesAtRest; frame++)
             _robot.Step(new Input(new(600 - 40 * Math.Min(frame, 6), 300), true));
@@ -36,7 +36,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void TheWheelKeepsWhatIsUnderThePointerAndStopsAtTheLimit()
+    public void The_wheel_keeps_what_is_under_the_pointer_and_stops_at_the_limit()
     {
         Vector2 pixel = new(200, 500);
         Vector2 under = _camera.ToWorld(pixel);
@@ -47,7 +47,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void SpreadingTwoFingersZoomsIn()
+    public void Spreading_two_fingers_zooms_in()
     {
         for (int frame = 0; frame < 8; frame++)
             _robot.Step(new Input(new(500 - frame * 20, 300), true) { Fingers = new Finger[] { new(1, new(600 + frame * 20, 300)) } });
@@ -56,7 +56,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void ItStopsAtTheEdgeYetAFocusDuringTheGlideReachesBeyond()
+    public void It_stops_at_the_edge_yet_a_focus_during_the_glide_reaches_beyond()
     {
         _view.SetMainCamera(new(30, 0), 9);
         _robot.Drag(new(1000, 300), new(20, 300), 0.2f);
@@ -70,7 +70,7 @@ public sealed class CameraTests : IDisposable
 
     [Theory]
     [InlineData("mine", false, true), InlineData("other", false, false), InlineData("other", true, true)]
-    public void OnlyItsOwnerOrAResetOpensTheLock(string id, bool reset, bool moves)
+    public void Only_its_owner_or_a_reset_opens_the_lock(string id, bool reset, bool moves)
     {
         _view.Pause(true, "mine");
         _view.Pause(false, id, reset);

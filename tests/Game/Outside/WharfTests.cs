@@ -16,7 +16,7 @@ public sealed class WharfTests : IDisposable
 
     [Theory]
     [InlineData(0), InlineData(3), InlineData(23)]
-    public void PassengersBoardTheShipCastsOffAndTheyLeaveInTheNextPort(int recruits)
+    public void Passengers_board_the_ship_casts_off_and_they_leave_in_the_next_port(int recruits)
     {
         SetSail(recruits);
         Assert.Equal(Math.Min(recruits, 20), Wharf.Children.Count(child => child is Visitor));
@@ -37,7 +37,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void AStragglerStillComesAboardAndStartsNoSecondDeparture()
+    public void A_straggler_still_comes_aboard_and_starts_no_second_departure()
     {
         SetSail(3);
         Visitor late = VisitorManager.I.AtPortVisitorsList[2];
@@ -51,7 +51,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void WhoHasTimeLeftStaysAboard()
+    public void Who_has_time_left_stays_aboard()
     {
         VisitorConfig special = Robot
             .Get<Tables>()
@@ -68,7 +68,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void APauseHoldsTheGangway()
+    public void A_pause_holds_the_gangway()
     {
         SetSail(0);
         _game.Ship.Pause("test");
@@ -79,7 +79,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void TheQuaySlipsAwayOnceTheGangwaysAreInAndTheNextLiesInItsPlace()
+    public void The_quay_slips_away_once_the_gangways_are_in_and_the_next_lies_in_its_place()
     {
         SetSail(0);
         Robot.Run(1.4f);
@@ -94,7 +94,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void TheDeckLiesAtAPierOnlyInPort()
+    public void The_deck_lies_at_a_pier_only_in_port()
     {
         Waterside water = _game.Ship.MarivosBody.GetFloor(1).Look.Waterside;
         FloorManager.ChangeFloor1(true);
@@ -113,7 +113,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void APortsLightStaysInThatPort()
+    public void A_ports_light_stays_in_that_port()
     {
         Wharf.DisplayPort(PortType.HongKong);
         AmbientLight dusk = Robot.Get<Stage>().World.AmbientLight;
@@ -131,7 +131,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void WhomACardShowsComesAboardAndKeepsThatLook()
+    public void Whom_a_card_shows_comes_aboard_and_keeps_that_look()
     {
         SetSail(6);
         List<Visitor> party = [.. VisitorManager.I.AtPortVisitorsList];
@@ -140,7 +140,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void APreviewTakesTheGardensPlaceUntilItIsDropped()
+    public void A_preview_takes_the_gardens_place_until_it_is_dropped()
     {
         Wharf.SetPortPrefab(PortType.Venice, true);
         Ship.SetPortCamera(PortType.Venice);
@@ -152,7 +152,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsUnderConstructionIsNotShown()
+    public void What_is_under_construction_is_not_shown()
     {
         _game.Save.PortBuildingData.UnLockPortLevelDic[PortType.Egypt] = [1, 2, 3];
         _game.Save.PortBuildingData.PortBuildData[PortType.Egypt] = new PortBuildInfo { BuildId = 3, IsPlayAnima = true };
@@ -161,7 +161,7 @@ public sealed class WharfTests : IDisposable
     }
 
     [Fact]
-    public void ALiveryIsWornWhenItComesAloneAndMadeOnlyOnce()
+    public void A_livery_is_worn_when_it_comes_alone_and_made_only_once()
     {
         var skins = Robot.Get<MarivosSkinManager>();
         skins.AddSkin(MarivosSkinType.Xmas, default, default, isMergeGift: true);
@@ -174,7 +174,7 @@ public sealed class WharfTests : IDisposable
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void TheOutsideViewMakesNoGarbage(bool docked)
+    public void The_outside_view_makes_no_garbage(bool docked)
     {
         if (!docked)
         {
@@ -214,7 +214,7 @@ public sealed class WharfTests : IDisposable
 public sealed class OpeningFilmTests
 {
     [Fact]
-    public void ANewGameOpensWithTheFilmOnceAndThenLiesAtTheQuay()
+    public void A_new_game_opens_with_the_film_once_and_then_lies_at_the_quay()
     {
         var store = new Store();
         using (var robot = new HeadlessRobot(store, scene: true))

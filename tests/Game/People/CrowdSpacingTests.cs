@@ -16,7 +16,7 @@ public sealed class ThrongTests : IDisposable
 
     [Theory]
     [InlineData(56, 2.75f, 48, 2.75f), InlineData(52, 2.75f, 52, 2.75f)]
-    public void AWalkerStepsRoundWhoComesOrStandsInTheWay(float fromX, float fromY, float toX, float toY)
+    public void A_walker_steps_round_who_comes_or_stands_in_the_way(float fromX, float fromY, float toX, float toY)
     {
         Visitor walker = Put(48, 2.75f);
         Visitor other = Put(fromX, fromY);
@@ -34,7 +34,7 @@ public sealed class ThrongTests : IDisposable
     }
 
     [Fact]
-    public void WhoShareAPlaceByAWallStandApartBeforeIt()
+    public void Who_share_a_place_by_a_wall_stand_apart_before_it()
     {
         Visitor[] guests = [.. Enumerable.Range(0, 5).Select(_ => Put(54, 3.75f))];
         _game.Robot.Run(3);
@@ -51,7 +51,7 @@ public sealed class ThrongTests : IDisposable
     }
 
     [Fact]
-    public void AWalkerStepsRoundTheSittingCat()
+    public void A_walker_steps_round_the_sitting_cat()
     {
         DeckLife life = Deck.Look.All<DeckLife>()[0];
         life.Active = true;

@@ -6,7 +6,7 @@ namespace Marivos.Tests;
 public sealed class CruiseTests
 {
     [Fact]
-    public void NobodyGetsStuckWhileTheShipGrows()
+    public void Nobody_gets_stuck_while_the_ship_grows()
     {
         Findings findings = Cruise.Run(seed: 1, TimeSpan.FromMinutes(12));
         Assert.True(findings is { Faults.Count: 0, Voyages: > 1, Restarts: > 0, HandJobs: > 0, Visits.Count: > 10 }, $"{findings}");

@@ -3,7 +3,7 @@ namespace Marivos.Tests;
 public class PassengerTests
 {
     [Fact]
-    public void EverybodyKeepsStrollingAndNobodyStopsInAnother()
+    public void Everybody_keeps_strolling_and_nobody_stops_in_another()
     {
         using var robot = Crowd.Ship();
         Visitor[] guests = Crowd.Board(12);
@@ -24,7 +24,7 @@ public class PassengerTests
     }
 
     [Fact]
-    public void NobodyIsPutDownInABenchOrBeyondTheRail()
+    public void Nobody_is_put_down_in_a_bench_or_beyond_the_rail()
     {
         using var game = new Aboard(level: 18);
         Visitor guest = Crowd.Board(1)[0];
@@ -39,7 +39,7 @@ public class PassengerTests
     }
 
     [Fact]
-    public void TheSamePeopleAreAboardAfterARestartSaveThoseWhoseRecordIsLost()
+    public void The_same_people_are_aboard_after_a_restart_save_those_whose_record_is_lost()
     {
         var store = new Store();
         (int, RoleType, int, int)[] before;
@@ -60,7 +60,7 @@ public class PassengerTests
     }
 
     [Fact]
-    public void TwentyRecruitsWaitOnTheWharfAndTheRestAreAboard()
+    public void Twenty_recruits_wait_on_the_wharf_and_the_rest_are_aboard()
     {
         using var robot = Crowd.Ship();
         StrollPoint[] points = [new() { X = 1 }, new() { X = 2 }, new() { X = 3 }];
@@ -79,7 +79,7 @@ public class PassengerTests
     }
 
     [Fact]
-    public void FromAnotherDeckOneTakesTheStairsAndIsSeenOnlyOnTheShownOne()
+    public void From_another_deck_one_takes_the_stairs_and_is_seen_only_on_the_shown_one()
     {
         using var robot = Crowd.Ship();
         Canteen canteen = Canteen.Open(robot);
@@ -97,7 +97,7 @@ public class PassengerTests
     }
 
     [Fact]
-    public void WhoLeavesInTheMiddleOfAVisitLeavesNothingBehindForTheNext()
+    public void Who_leaves_in_the_middle_of_a_visit_leaves_nothing_behind_for_the_next()
     {
         using var robot = Crowd.Ship();
         Canteen canteen = Canteen.Open(robot);

@@ -13,7 +13,7 @@ public sealed class PaymentTests : IDisposable
     public void Dispose() => _robot.Dispose();
 
     [Fact]
-    public void ThePlayerTakesTheMoneyOnceHoweverOftenHeTaps()
+    public void The_player_takes_the_money_once_however_often_he_taps()
     {
         Visitor guest = Crowd.Board(1)[0];
         _robot.Until(() => guest.Is(VisitorFSMState.CommonManual));
@@ -33,7 +33,7 @@ public sealed class PaymentTests : IDisposable
     }
 
     [Fact]
-    public void ANewCashierServesAllWhoWaitAtSeveralDesksUntilTheTillIsFull()
+    public void A_new_cashier_serves_all_who_wait_at_several_desks_until_the_till_is_full()
     {
         Visitor[] guests = Crowd.Board(3);
         _robot.Until(() => guests.Any(guest => guest.Is(VisitorFSMState.CommonManual)) && Director.PayLineUpVisitors.Count == 2);
@@ -60,7 +60,7 @@ public sealed class PaymentTests : IDisposable
     }
 
     [Fact]
-    public void InACrowdEverybodyGetsThroughBothLinesAndNoPlaceStaysTaken()
+    public void In_a_crowd_everybody_gets_through_both_lines_and_no_place_stays_taken()
     {
         _canteen.HireCashier();
         Visitor[] guests = Crowd.Board(12);
@@ -82,7 +82,7 @@ public sealed class PaymentTests : IDisposable
     }
 
     [Fact]
-    public void TrainingBringsSpeedABiggerTillAndAUniformWithoutInterruptingTheWork()
+    public void Training_brings_speed_a_bigger_till_and_a_uniform_without_interrupting_the_work()
     {
         _canteen.HireCashier();
         Cashier cashier = Director.Cashier!;
@@ -98,7 +98,7 @@ public sealed class PaymentTests : IDisposable
     }
 
     [Fact]
-    public void ABillIsRoundedToEvenAndABrokenRoomTakesFourFifths()
+    public void A_bill_is_rounded_to_even_and_a_broken_room_takes_four_fifths()
     {
         VisitorConfig rich = _robot.Get<Tables>().Rows<VisitorConfig>(nameof(VisitorConfig)).First(role => role.AdditionalBenefits == 1.5f);
         Visitor guest = Crowd.Board(1, rich.RoleType)[0];

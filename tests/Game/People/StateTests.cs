@@ -5,7 +5,7 @@ namespace Marivos.Tests;
 public class StateTests
 {
     [Fact]
-    public void ADelayEndsOnceItsTimeIsExceededAndMayBeginTheNext()
+    public void A_delay_ends_once_its_time_is_exceeded_and_may_begin_the_next()
     {
         Delay delay = new();
         List<float> seen = [];
@@ -27,7 +27,7 @@ public class StateTests
     }
 
     [Fact]
-    public void ATaskEntersItsStateOnlyIfAnotherIsOnAndAnUnknownOneChangesNothing()
+    public void A_task_enters_its_state_only_if_another_is_on_and_an_unknown_one_changes_nothing()
     {
         using var robot = Crowd.Ship();
         Visitor guest = Crowd.Board(1)[0];
@@ -44,7 +44,7 @@ public class StateTests
     }
 
     [Fact]
-    public void EveryPoseHasItsMovement()
+    public void Every_pose_has_its_movement()
     {
         using var robot = new HeadlessRobot();
         Puppet puppet = robot.Get<Catalogue>().Make<Visitor>("Visitor").PersonSk;

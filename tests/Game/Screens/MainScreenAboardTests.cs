@@ -4,7 +4,7 @@ namespace Marivos.Tests;
 public sealed class MainScreenAboardTests
 {
     [Fact]
-    public void TheLiftFollowsTheViewAndLeadsOnlyToOpenDecks()
+    public void The_lift_follows_the_view_and_leads_only_to_open_decks()
     {
         using Aboard game = Start();
         FloorSelect lift = Screen(game).floorSelect;
@@ -16,7 +16,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void OnlyTheFirstRideToTheHoldMovesTheViewToItsRooms()
+    public void Only_the_first_ride_to_the_hold_moves_the_view_to_its_rooms()
     {
         using Aboard game = Start();
         FloorSelect lift = Screen(game).floorSelect;
@@ -31,7 +31,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void AVoyageTakesTheScreenToSeaAndBack()
+    public void A_voyage_takes_the_screen_to_sea_and_back()
     {
         using Aboard game = Start();
         MainPanel screen = Screen(game);
@@ -51,7 +51,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void SteamThatRunsOutBehindTheShopIsOfferedAgainOnceTheShopHasClosed()
+    public void Steam_that_runs_out_behind_the_shop_is_offered_again_once_the_shop_has_closed()
     {
         using Aboard game = Start();
         var main = game.Robot.Get<MainUIExecutor>();
@@ -71,7 +71,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void AHandPointsAtTheHelmOnlyAfterAMinuteInWhichNothingWasDone()
+    public void A_hand_points_at_the_helm_only_after_a_minute_in_which_nothing_was_done()
     {
         using Aboard game = Aboard.InPort();
         BeginSailView helm = Screen(game).beginSailView;
@@ -87,7 +87,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void AnEventsBannerStaysWhereItIsWhenAnotherComesAndGoes()
+    public void An_events_banner_stays_where_it_is_when_another_comes_and_goes()
     {
         using Aboard game = Start();
         EventBtnControl column = Screen(game).eventBtnControl;
@@ -103,7 +103,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void NewBedsAreCountedWhileTheEdgesAreOutAndTheCountLeavesAgain()
+    public void New_beds_are_counted_while_the_edges_are_out_and_the_count_leaves_again()
     {
         using Aboard game = Start();
         MainPanel screen = Screen(game);
@@ -119,7 +119,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void TheToolsBuildAndStaffAShipThatRuns()
+    public void The_tools_build_and_staff_a_ship_that_runs()
     {
         using Aboard game = Start();
         foreach (
@@ -150,7 +150,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void TheMissionsOfANewDayComeAtMidnightButNotIntoAnOpenList()
+    public void The_missions_of_a_new_day_come_at_midnight_but_not_into_an_open_list()
     {
         using var game = new Aboard(level: 9);
         MissionManager missions = game.Robot.Get<MissionManager>();
@@ -168,7 +168,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void AShortageThatWasOpenThroughTheNightOffersItsBreakAgain()
+    public void A_shortage_that_was_open_through_the_night_offers_its_break_again()
     {
         using Aboard game = Start();
         game.Save.ADDCoinAdCount(OnlineParamManager.CoinAdLimit);
@@ -183,7 +183,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void AnOfferThatOpensUnderATappingHandTakesNothing()
+    public void An_offer_that_opens_under_a_tapping_hand_takes_nothing()
     {
         using Aboard game = Start();
         game.Save.PropertySaveData.Diamond = 100;
@@ -205,7 +205,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void AClickMeantForASponsorsBreakThatJustEndsBuysNothingBehindIt()
+    public void A_click_meant_for_a_sponsors_break_that_just_ends_buys_nothing_behind_it()
     {
         using Aboard game = Start();
         game.Save.PropertySaveData.Diamond = 100;
@@ -222,7 +222,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void SponsorBreaksForDiamondsAndForSteamComeBackAtMidnightOnTheirOpenScreens()
+    public void Sponsor_breaks_for_diamonds_and_for_steam_come_back_at_midnight_on_their_open_screens()
     {
         using Aboard game = Start();
         HeadlessRobot robot = game.Robot;
@@ -251,7 +251,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void WhateverEndsAMissionSaysSoAtOnceAndTheButtonLater()
+    public void Whatever_ends_a_mission_says_so_at_once_and_the_button_later()
     {
         const int LookIntoTheAlbum = 900030;
         using var game = new Aboard(level: 9, before: save => save.MissionSaveData.CurIds.Add(LookIntoTheAlbum));
@@ -276,7 +276,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void AllThatWasDoneBeforeMidnightCanBeClaimedFromAnOpenList()
+    public void All_that_was_done_before_midnight_can_be_claimed_from_an_open_list()
     {
         using var game = new Aboard(level: 9);
         HeadlessRobot robot = game.Robot;
@@ -308,7 +308,7 @@ public sealed class MainScreenAboardTests
     [InlineData("with the list open")]
     [InlineData("during the feast")]
     [InlineData("during the feast, and the next in the shop")]
-    public void AfterAMissionThatBroughtANewLevelTheOthersOfItsDayCanBeClaimedUntilTheNextMidnight(string midnight)
+    public void After_a_mission_that_brought_a_new_level_the_others_of_its_day_can_be_claimed_until_the_next_midnight(string midnight)
     {
         using var game = new Aboard(level: 9);
         HeadlessRobot robot = game.Robot;
@@ -346,7 +346,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void ItMakesWayForAScreenWithItsOwnTopLineAndComesBack()
+    public void It_makes_way_for_a_screen_with_its_own_top_line_and_comes_back()
     {
         using Aboard game = Start();
         game.Robot.Tap("missionBtn");
@@ -356,7 +356,7 @@ public sealed class MainScreenAboardTests
     }
 
     [Fact]
-    public void ARewardThatFliesToTheMainScreenFindsItsCountersInTheListOfMissions()
+    public void A_reward_that_flies_to_the_main_screen_finds_its_counters_in_the_list_of_missions()
     {
         using Aboard game = Start();
         game.Robot.Tap("missionBtn");

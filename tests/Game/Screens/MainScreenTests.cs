@@ -11,7 +11,7 @@ public sealed class MainScreenTests : IDisposable
     public void Dispose() => _robot.Dispose();
 
     [Fact]
-    public void BeforeItIsShownMessagesAreLostAndQuestionsGetTheDefault()
+    public void Before_it_is_shown_messages_are_lost_and_questions_get_the_default()
     {
         Main.ShowAllMainUI(false);
         Assert.Equal("none", Main.InvokeReturn(MainPanel.GetCoinIcon, "none"));
@@ -21,7 +21,7 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void AGainWaitsForItsFlightAndSpendingShowsAtOnce()
+    public void A_gain_waits_for_its_flight_and_spending_shows_at_once()
     {
         Save.PropertySaveData.Coin = 100.ToBigNum();
         Save.PropertySaveData.Diamond = 10;
@@ -45,7 +45,7 @@ public sealed class MainScreenTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AMissionFinishedWhileTheEdgesAreOutIsAnnouncedOnceWhenTheyAreBackUnlessItIsClaimed(bool claimed)
+    public void A_mission_finished_while_the_edges_are_out_is_announced_once_when_they_are_back_unless_it_is_claimed(bool claimed)
     {
         Open();
         Box notice = Panel.missionBtn.completeView;
@@ -69,7 +69,7 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void TheLevelBarBeginsAgainAtANewLevel()
+    public void The_level_bar_begins_again_at_a_new_level()
     {
         int demand = _robot.Get<AssetsManager>().GetMarivosLvExpDemand(1);
         int next = _robot.Get<AssetsManager>().GetMarivosLvExpDemand(2);
@@ -87,7 +87,7 @@ public sealed class MainScreenTests : IDisposable
     [InlineData(10, "10/100", true, true)]
     [InlineData(11, "11/100", false, true)]
     [InlineData(1200, "999/100", false, false)]
-    public void TheOilGauge(int oil, string text, bool red, bool countsDown)
+    public void The_oil_gauge(int oil, string text, bool red, bool countsDown)
     {
         Save.PropertySaveData.Oil = oil;
         Save.PropertySaveData.MaxOil = 100;
@@ -99,7 +99,7 @@ public sealed class MainScreenTests : IDisposable
     [Theory]
     [InlineData(90.5f, "1m 30s")]
     [InlineData(0, "0m 0s")]
-    public void TheStripCountsTheVoyageDown(float left, string text)
+    public void The_strip_counts_the_voyage_down(float left, string text)
     {
         Save.SailingSaveData.SailingTotalTimer = 3600 - left;
         OpenAtSea();
@@ -107,14 +107,14 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void WithoutADestinationTheStripNamesAnyPort()
+    public void Without_a_destination_the_strip_names_any_port()
     {
         Open();
         Assert.Equal("Any port", Panel.shippingProgressView.InPort.Next.Plain);
     }
 
     [Fact]
-    public void ASpeedUpRunsOutAtSeaAndTheGameSlowsDown()
+    public void A_speed_up_runs_out_at_sea_and_the_game_slows_down()
     {
         Save.SpeedUpSaveData.Timer = 2;
         OpenAtSea();
@@ -125,7 +125,7 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void TheStripTogglesTheDestinationAndFitsEveryLanguage()
+    public void The_strip_toggles_the_destination_and_fits_every_language()
     {
         OpenAtSea();
         Panel.SignDayBtn.Active = Panel.RewardWheelBtn.Active = Panel.roleCollectBtn.Active = Panel.residentReplaceBtn.Active = true;
@@ -143,7 +143,7 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void InPortItFitsEveryLanguage()
+    public void In_port_it_fits_every_language()
     {
         Open();
         FinishAMission();
@@ -156,7 +156,7 @@ public sealed class MainScreenTests : IDisposable
     [InlineData(false, 400, 0)]
     [InlineData(true, 290, 0)]
     [InlineData(true, 400, 1)]
-    public void OnlyAMinimisedWindowIsTimeAwayAndItCountsOnce(bool minimised, int seconds, int absences)
+    public void Only_a_minimised_window_is_time_away_and_it_counts_once(bool minimised, int seconds, int absences)
     {
         OpenAtSea();
         _robot.Get<UserManager>().CaluOfflineTime(isFirst: true);
@@ -169,7 +169,7 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void ThePortDotIsRememberedUntilAnInvestmentRuns()
+    public void The_port_dot_is_remembered_until_an_investment_runs()
     {
         Open();
         PortType port = Save.SailingSaveData.UnLockPortDic.Keys.First();
@@ -188,7 +188,7 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void APadlockOpensAndGoes()
+    public void A_padlock_opens_and_goes()
     {
         Open();
         LiftButton stop = Panel.floorSelect.Stops[2];
@@ -199,7 +199,7 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void QueuedScreensOpenLastFirst()
+    public void Queued_screens_open_last_first()
     {
         UIExecutor quit = _robot.Get<GameQuitUIExecutor>();
         UIExecutor toast = _robot.Get<ToastUIExecutor>();
@@ -213,7 +213,7 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void TheRipplesAreNoDialogAndTheBackKeyAsksToLeave()
+    public void The_ripples_are_no_dialog_and_the_back_key_asks_to_leave()
     {
         Open();
         Main.HideAllOverlayPanel();

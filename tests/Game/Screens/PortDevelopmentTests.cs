@@ -6,7 +6,7 @@ public sealed class PortDevelopmentTests
     private const PortType Port = PortType.Boston;
 
     [Fact]
-    public void ABuildingIsPaidHurriedAndItsChestPaysOnce()
+    public void A_building_is_paid_hurried_and_its_chest_pays_once()
     {
         using Aboard game = Aboard.InPort(level: 7);
         HeadlessRobot robot = game.Robot;
@@ -54,7 +54,7 @@ public sealed class PortDevelopmentTests
     }
 
     [Fact]
-    public void AConstructionThatEndsWhileItIsOnOfferCostsNothing()
+    public void A_construction_that_ends_while_it_is_on_offer_costs_nothing()
     {
         using Aboard game = Aboard.InPort(level: 7);
         HeadlessRobot robot = game.Robot;
@@ -83,7 +83,7 @@ public sealed class PortDevelopmentTests
     }
 
     [Fact]
-    public void ARoutePaysWhatItsCardPromisedButNotBeforeItsTime()
+    public void A_route_pays_what_its_card_promised_but_not_before_its_time()
     {
         using Aboard game = Aboard.InPort(level: 7);
         HeadlessRobot robot = game.Robot;
@@ -109,7 +109,7 @@ public sealed class PortDevelopmentTests
     }
 
     [Fact]
-    public void AtSeaTheLinerWaitsWithItsArrivalAndIsFoundAgain()
+    public void At_sea_the_liner_waits_with_its_arrival_and_is_found_again()
     {
         using Aboard game = Aboard.InPort(level: 7);
         HeadlessRobot robot = game.Robot;
@@ -135,7 +135,7 @@ public sealed class PortDevelopmentTests
     }
 
     [Fact]
-    public void ATapBesideTheLightDropsTheOfferAndARestartFillsNoChestBeforeItsTime()
+    public void A_tap_beside_the_light_drops_the_offer_and_a_restart_fills_no_chest_before_its_time()
     {
         const PortType Port = PortType.Miami;
         var game = new Aboard(9, before: save => save.PropertySaveData.Coin = 900_000.ToBigNum());
@@ -154,7 +154,7 @@ public sealed class PortDevelopmentTests
     }
 
     [Fact]
-    public void ANewPortIsCelebratedAndOpensTheWayToThePorts()
+    public void A_new_port_is_celebrated_and_opens_the_way_to_the_ports()
     {
         using Aboard game = Aboard.InPort();
         MarivosLvInfo level = game.Robot.Get<AssetsManager>().GetMarivosLvInfos().Values.First(row => row.PortUPUnlock);
@@ -168,7 +168,7 @@ public sealed class PortDevelopmentTests
     }
 
     [Fact]
-    public void TheFeastsAndOffersOfALevelFollowEachOther()
+    public void The_feasts_and_offers_of_a_level_follow_each_other()
     {
         using Aboard game = Aboard.InPort();
         HeadlessRobot robot = game.Robot;
@@ -195,7 +195,7 @@ public sealed class PortDevelopmentTests
     [InlineData(21, 30, 11)]
     [InlineData(90, 2, 4)]
     [InlineData(-5, 2, 0)]
-    public void HurryingCostsByTheMinute(double seconds, int perMinute, int diamonds) =>
+    public void Hurrying_costs_by_the_minute(double seconds, int perMinute, int diamonds) =>
         Assert.Equal(diamonds, new GlobalSettings { BuildSpeedUpMinute = perMinute }.PriceToFinish(seconds));
 
     private static PortBuildingPanel Visit(Aboard game)

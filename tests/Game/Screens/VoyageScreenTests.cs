@@ -4,7 +4,7 @@ namespace Marivos.Tests;
 public sealed class VoyageScreenTests
 {
     [Fact]
-    public void AWholeVoyageFromTheMapToTheBill()
+    public void A_whole_voyage_from_the_map_to_the_bill()
     {
         using Aboard game = Aboard.InPort(level: 4);
         HeadlessRobot robot = game.Robot;
@@ -60,7 +60,7 @@ public sealed class VoyageScreenTests
     }
 
     [Fact]
-    public void TheFirstVoyageIsComparedWithNoneAndLeadsOverThePiggyBankToTheSecond()
+    public void The_first_voyage_is_compared_with_none_and_leads_over_the_piggy_bank_to_the_second()
     {
         using Aboard game = Aboard.InPort();
         game.Save.TutorialData.SailSettle = game.Save.TutorialData.SecondSail = false;
@@ -83,7 +83,7 @@ public sealed class VoyageScreenTests
     [InlineData(true, "DiamondAssuresBtn", 9, 9, false)]
     [InlineData(true, "AdAssuresBtn", 9, 9, true)]
     [InlineData(false, "DiamondAssuresBtn", 3, 3, true)]
-    public void ARedrawCostsWhatItSaysAndGivesTheButtonsBack(bool guideDone, string button, int diamonds, int left, bool redraws)
+    public void A_redraw_costs_what_it_says_and_gives_the_buttons_back(bool guideDone, string button, int diamonds, int left, bool redraws)
     {
         using Aboard game = Aboard.InPort();
         game.Save.TutorialData.Recruit = guideDone;
@@ -100,7 +100,7 @@ public sealed class VoyageScreenTests
     [Theory]
     [InlineData(0)]
     [InlineData(40)]
-    public void TheEntranceEndsHoweverManyCome(int recruits)
+    public void The_entrance_ends_however_many_come(int recruits)
     {
         using Aboard game = Aboard.InPort();
         AssuresContent list = OpenDeparture(game).Recruits;
@@ -123,7 +123,7 @@ public sealed class VoyageScreenTests
     }
 
     [Fact]
-    public void WhoTapsOnAndOnHurriesNoRecruitAndPaysNothing()
+    public void Who_taps_on_and_on_hurries_no_recruit_and_pays_nothing()
     {
         using Aboard game = Aboard.InPort();
         game.Save.PropertySaveData.Diamond = 100;
@@ -152,7 +152,7 @@ public sealed class VoyageScreenTests
     [InlineData(0.7f, 0, 1)]
     [InlineData(0.9f, 4, 12)]
     [InlineData(1.4f, 4, 12)]
-    public void ASteadyHandDrawsAgainAndAHastyOneHasToPause(float between, int least, int most)
+    public void A_steady_hand_draws_again_and_a_hasty_one_has_to_pause(float between, int least, int most)
     {
         using Aboard game = Aboard.InPort();
         game.Save.TutorialData.Recruit = true;
@@ -173,7 +173,7 @@ public sealed class VoyageScreenTests
     }
 
     [Fact]
-    public void TheBackKeyClosesTheExplanationThenWaitsForTheRecruitsAndGivesTheShipBack()
+    public void The_back_key_closes_the_explanation_then_waits_for_the_recruits_and_gives_the_ship_back()
     {
         using Aboard game = Aboard.InPort();
         AssuresPanel panel = OpenDeparture(game);
@@ -195,7 +195,7 @@ public sealed class VoyageScreenTests
     }
 
     [Fact]
-    public void TheMapOpensAtTheBerthAndRefusesWhatATankCannotReach()
+    public void The_map_opens_at_the_berth_and_refuses_what_a_tank_cannot_reach()
     {
         using Aboard game = Aboard.InPort(level: 30);
         HeadlessRobot robot = game.Robot;
@@ -225,7 +225,7 @@ public sealed class VoyageScreenTests
     [Theory]
     [InlineData(4, false)]
     [InlineData(7, true)]
-    public void WhereTheMapWouldShowLockedPortsOnlyItOpensAsAList(int level, bool asMap)
+    public void Where_the_map_would_show_locked_ports_only_it_opens_as_a_list(int level, bool asMap)
     {
         using Aboard game = Aboard.InPort(level);
         game.Save.SailingSaveData.StartPort = PortType.Barcelona;
@@ -241,12 +241,12 @@ public sealed class VoyageScreenTests
     [InlineData(123, 130)]
     [InlineData(1234, 1300)]
     [InlineData(int.MaxValue, 2_200_000_000)]
-    public void TheScaleEndsOnARoundNumber(int most, long scale) => Assert.Equal(scale, BarChartView.ScaleMaximum(most));
+    public void The_scale_ends_on_a_round_number(int most, long scale) => Assert.Equal(scale, BarChartView.ScaleMaximum(most));
 
     [Theory]
     [InlineData(0, 0, 0, null)]
     [InlineData(400_000, 100_000, 0.25f, "sign/less")]
-    public void TheChartComparesWithTheVoyageBefore(int before, int now, float share, string? arrow)
+    public void The_chart_compares_with_the_voyage_before(int before, int now, float share, string? arrow)
     {
         using Aboard game = Aboard.InPort();
         game.Save.TutorialData.SailSettle = true;

@@ -6,7 +6,7 @@ public sealed class DeckLifeTests
 
     [Theory]
     [InlineData(1920), InlineData(1440)]
-    public void TheFirstViewFramesTheOpenRoomsAndTheCrewAtWork(int width)
+    public void The_first_view_frames_the_open_rooms_and_the_crew_at_work(int width)
     {
         using var game = new Aboard(machine: HeadlessRobot.Bare() with { Screen = new NoScreen(width) });
         game.Build(Aboard.Restaurant);
@@ -22,7 +22,7 @@ public sealed class DeckLifeTests
     }
 
     [Fact]
-    public void TheyKeepOffTheFurnitureAndMakeRoomAsGuestsCome()
+    public void They_keep_off_the_furniture_and_make_room_as_guests_come()
     {
         using var game = new Aboard();
         PathFinder deck = game.Robot.Get<DeckJPSUtility>().SelectJPSRoot(1)!;
@@ -55,7 +55,7 @@ public sealed class DeckLifeTests
     }
 
     [Fact]
-    public void NeitherTheyNorTheSideStepsChangeWhatGuestsDo()
+    public void Neither_they_nor_the_side_steps_change_what_guests_do()
     {
         Assert.Equal(Play(watched: false), Play(watched: true));
 

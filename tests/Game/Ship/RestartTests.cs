@@ -5,7 +5,7 @@ public sealed class RestartTests
     /// <summary>One long game, closed again and again: while people board, at sea, with rooms half built, while they leave.</summary>
     [Theory]
     [InlineData(1), InlineData(2)]
-    public void ClosedAtAnyMomentTheShipAndItsPeopleAreTheSame(int seed)
+    public void Closed_at_any_moment_the_ship_and_its_people_are_the_same(int seed)
     {
         var moments = new RandomSource(seed);
         var game = new Aboard(level: 8, HeadlessRobot.Bare() with { Seed = seed });
