@@ -93,14 +93,19 @@ build() {
     shift
     icu
     fonts
-    built="$root/artifacts/bin/$program/$(echo $configuration | tr DR dr)"
+    built="$root/artifacts/bin/$program/$(echo $configuration | tr A-Z a-z)"
     stamp="$root/artifacts/built-$program-$configuration"
     mkdir -p "$root/artifacts"
-    # One build at a time, since two would write the same files.
     {
-        ! has flock || flock 8
+        wait_for_other_builds
         build_what_has_changed "$@"
     } 8>"$root/artifacts/building"
+}
+
+# Two at once would write the same files.
+wait_for_other_builds() {
+    has flock || return 0
+    flock -n 8 || { say "Waiting for another build ..."; flock 8; }
 }
 
 build_what_has_changed() {
