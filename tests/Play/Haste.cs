@@ -12,8 +12,9 @@ internal static class Haste
         }
 
         /// <param name="between">In seconds, from one press to the next.</param>
-        public void DoubleClick(Vector2 pixel, float between)
+        public void DoubleClick(string name, float between)
         {
+            Vector2 pixel = robot.PixelOf(robot.Find(name)!);
             robot.Click(pixel);
             robot.Run(between - 2 * Robot.FrameTime);
             robot.Click(pixel);

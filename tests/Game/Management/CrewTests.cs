@@ -28,7 +28,7 @@ public sealed class CrewTests
         using Aboard game = Managing.Rich();
         Building room = game.Manage(Aboard.Restaurant);
         game.Tap("hireBtn");
-        game.Robot.DoubleClick(game.Robot.PixelOf(game.Robot.Find("lockBtn")!), between);
+        game.Robot.DoubleClick("lockBtn", between);
         Assert.True(game.Screen.IsShowing);
         Assert.Equal(1, Assert.Single(room.BuildingEmployeeSaveData!.EmployeeDatas.Values).Lv);
     }
@@ -43,7 +43,7 @@ public sealed class CrewTests
         EmployeeSaveData waiter = room.BuildingEmployeeSaveData!.GetEmployeeData(Waiter)!;
         waiter.Lv = level;
         game.Tap("automationBtn", $"post{Waiter}/btn");
-        game.Robot.DoubleClick(game.Robot.PixelOf(game.Robot.Find("lockBtn")!), between);
+        game.Robot.DoubleClick("lockBtn", between);
         Assert.Equal(level + 1, waiter.Lv);
     }
 

@@ -18,7 +18,7 @@ public sealed class HasteTests
         {
             screen.Show();
             game.Robot.Run(2);
-            game.Robot.DoubleClick(game.Robot.PixelOf(game.Robot.Find("closeBtn")!), between);
+            game.Robot.DoubleClick("closeBtn", between);
             Assert.False(game.Robot.Get<UISystem>().HasDialogOpen, $"{between} s");
         }
     }
@@ -48,7 +48,7 @@ public sealed class HasteTests
         game.Manage(bId, level: 2);
         game.Tap("DiyBtn");
         BigNum coins = game.Save.GetCoin();
-        game.Robot.DoubleClick(game.Robot.PixelOf(game.Robot.Find("BackUpGradeBtn")!), between);
+        game.Robot.DoubleClick("BackUpGradeBtn", between);
         Assert.Equal((coins, DIYMode.Upgrade), (game.Save.GetCoin(), game.Ship.CurDiyMode));
     }
 

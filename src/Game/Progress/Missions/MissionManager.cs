@@ -210,7 +210,9 @@ public sealed partial class MissionManager : AbstractExecutor
 
     public void AddMissionWithNotComplete() => AddThoseDue(Assets.GetMissionConfigsWithNotComplete(Save.GetLv()));
 
-    /// <summary>Whoever has the list before them can still claim all that was finished before midnight.</summary>
+    /// <summary>
+    /// Whoever has the list before them can still claim all that was finished before midnight; whoever left it for a reward, until the next.
+    /// </summary>
     private bool KeepsYesterday =>
         (missionItemType != MissionItemType.None || IsClaiming && DailyAge == 1)
         && _items.Exists(item => item is { IsDaily: true, ItemState: MissionItemState.Completed });
