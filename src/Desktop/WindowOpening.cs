@@ -11,7 +11,14 @@ namespace Marivos.Desktop;
 internal static unsafe class WindowOpening
 {
     // The numbers: no OpenGL at all, too old a version, no pixel format.
-    private static readonly string[] Hopeless = ["Failed to initialize", "Error: 65542", "Error: 65543", "Error: 65545"];
+    private static readonly string[] Hopeless =
+    [
+        "Failed to initialize",
+        "Failed to determine Monitor",
+        "Error: 65542",
+        "Error: 65543",
+        "Error: 65545",
+    ];
 
     public static void Open(string title, int width, int height)
     {
@@ -38,7 +45,8 @@ internal static unsafe class WindowOpening
         MessageBox.Show(
             warning.Contains("initialize GLFW")
                 ? "The screen does not answer, so no window can be opened. With --headless the game plays without one."
-                : "No window can be opened: Marivos needs a graphics driver with OpenGL 3.3."
+            : warning.Contains("Monitor") ? "No window can be opened: there is no monitor that is switched on."
+            : "No window can be opened: Marivos needs a graphics driver with OpenGL 3.3."
         );
         Exit.Now(1);
     }
