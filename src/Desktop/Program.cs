@@ -1,6 +1,7 @@
 using Marivos.Desktop;
 
 TerminalOfWindows.Join();
+Console.SetError(new LastWords(Console.Error));
 Cultures.DoWithoutIfMissing();
 Cultures.WriteAPointOrAComma();
 Options? options = null;
