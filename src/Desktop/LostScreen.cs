@@ -4,11 +4,16 @@ namespace Marivos.Desktop;
 
 /// <summary>
 /// When the display server goes away, its library ends the process from within whatever call notices, and no frame comes after
-/// that. It calls one handler first, on the window's thread and between two steps of the game.
+/// that. It calls one handler first, on the window's thread and between two steps of the game. It would also end the process over a
+/// single request that fails, as when another program closes in the midst of pasting what was copied here: that is let pass.
 /// </summary>
-internal sealed partial class LostScreen : IDisposable
+public sealed partial class LostScreen : IDisposable
 {
     private delegate int Handler(nint display);
+    private delegate int RequestHandler(nint display, nint fault);
+
+    /// <summary>It stays, since the window's own farewell makes requests, too.</summary>
+    private static readonly RequestHandler LetPass = (_, _) => 0;
 
     private readonly Handler _handler;
     private readonly nint _before;
@@ -22,8 +27,10 @@ internal sealed partial class LostScreen : IDisposable
             Exit.AtOnce(1); // the graphics driver's own farewell would wait for the screen
             return 0;
         };
-        if (OperatingSystem.IsLinux())
-            _before = SetHandler(Marshal.GetFunctionPointerForDelegate(_handler));
+        if (!OperatingSystem.IsLinux())
+            return;
+        _before = SetHandler(Marshal.GetFunctionPointerForDelegate(_handler));
+        SetRequestHandler(Marshal.GetFunctionPointerForDelegate(LetPass));
     }
 
     public void Dispose()
@@ -35,4 +42,7 @@ internal sealed partial class LostScreen : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
     private static partial nint SetHandler(nint handler);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
+    private static partial nint SetRequestHandler(nint handler);
 }

@@ -1,5 +1,6 @@
 namespace Marivos.Tests;
 
+[Collection("There is one window at a time")]
 public sealed class RendererTests
 {
     /// <summary>Shadows, lamps, tints and washes each come in one of the pages, and the whole ship with the main screen in one.</summary>

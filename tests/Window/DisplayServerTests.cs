@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+using Marivos.Desktop;
+
+namespace Marivos.Tests;
+
+/// <summary>What other programs on the same screen can do to the game.</summary>
+[Collection("There is one window at a time")]
+public sealed partial class DisplayServerTests
+{
+    private const string X11 = "libX11.so.6";
+    private const int Message = 33;
+    private const int SizeOfEvent = 24;
+
+    /// <summary>Unless somebody listens, the library ends the process, and this test with it.</summary>
+    [Fact]
+    public void The_game_goes_on_when_the_window_of_another_program_has_gone()
+    {
+        SkipWithoutX11();
+        const nint Gone = 1;
+        bool isLost = false;
+        using var screen = new DesktopScreen("Test", 640, 360);
+        using var lostScreen = new LostScreen(() => isLost = true);
+        nint display = Display();
+
+        _ = Show(display, Gone);
+        _ = Await(display, 0);
+
+        Assert.False(isLost);
+    }
+
+    [Theory]
+    [InlineData("XdndEnter", false)]
+    [InlineData("WM_PROTOCOLS", true)]
+    public void The_window_hears_of_no_dragging(string topic, bool isHeard)
+    {
+        SkipWithoutX11();
+        using var screen = new DesktopScreen("Test", 640, 360);
+        nint display = Display();
+        nint window = NewWindow(display, Desktop(display), 0, 0, 1, 1, 0, 0, 0);
+        nint[] message = new nint[SizeOfEvent];
+        message[0] = Message;
+        message[4] = window;
+        message[5] = Number(display, topic, 0);
+        message[6] = 32; // bits in each of its numbers
+
+        _ = Send(display, window, 0, 0, message);
+        _ = Await(display, 0);
+
+        Assert.Equal(isHeard, Take(display, window, Message, message) != 0);
+    }
+
+    private static void SkipWithoutX11() => Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there such a server shows the window");
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
+    private static partial nint Display();
+
+    [LibraryImport(X11, EntryPoint = "XDefaultRootWindow")]
+    private static partial nint Desktop(nint display);
+
+    [LibraryImport(X11, EntryPoint = "XCreateSimpleWindow")]
+    private static partial nint NewWindow(
+        nint display,
+        nint parent,
+        int x,
+        int y,
+        int width,
+        int height,
+        int border,
+        nint edge,
+        nint ground
+    );
+
+    [LibraryImport(X11, EntryPoint = "XMapWindow")]
+    private static partial int Show(nint display, nint window);
+
+    [LibraryImport(X11, EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Number(nint display, string topic, int onlyIfKnown);
+
+    [LibraryImport(X11, EntryPoint = "XSendEvent")]
+    private static partial int Send(nint display, nint window, int passOn, nint mask, [In] nint[] message);
+
+    [LibraryImport(X11, EntryPoint = "XCheckTypedWindowEvent")]
+    private static partial int Take(nint display, nint window, int kind, [Out] nint[] message);
+
+    /// <summary>Until the server has done all that it was asked for.</summary>
+    [LibraryImport(X11, EntryPoint = "XSync")]
+    private static partial int Await(nint display, int forget);
+}
