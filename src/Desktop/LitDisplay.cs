@@ -12,6 +12,7 @@ public sealed partial class LitDisplay
 {
     private const uint UntilAskedAgain = 0x80000000;
     private const uint DisplayIsNeeded = 2;
+    private const string Bus = "DBUS_SESSION_BUS_ADDRESS";
     private const string Keeper = "org.freedesktop.ScreenSaver";
 
     private bool _isSeen;
@@ -40,11 +41,14 @@ public sealed partial class LitDisplay
             _wakeful?.Kill();
     }
 
-    /// <summary>There the wish holds as long as the line on which it came.</summary>
+    /// <summary>
+    /// There the wish holds as long as the line on which it came. The library would also look for a bus that has no name here, and fail
+    /// where the identifier of the machine is empty, as in containers.
+    /// </summary>
     private void FollowOnDesktop()
     {
         _desktop?.Dispose();
-        _desktop = _isSeen && DBusAddress.Session is { } address ? new DBusConnection(address) : null;
+        _desktop = _isSeen && Environment.GetEnvironmentVariable(Bus) is [_, ..] address ? new DBusConnection(address) : null;
         if (_desktop is { } line)
             Task.Run(() => Ask(line));
     }
