@@ -19,6 +19,21 @@ internal static partial class Exit
         return code;
     }
 
+    /// <summary>
+    /// For a game that is saved: as the window closes, the library hands what was copied here to whoever looks after the clipboard, and
+    /// waits for an answer for ever.
+    /// </summary>
+    public static void InAnyCase(int code)
+    {
+        new Thread(End) { IsBackground = true, Name = "Exit" }.Start();
+
+        void End()
+        {
+            Thread.Sleep(LongestWait);
+            AtOnce(code);
+        }
+    }
+
     /// <summary>From wherever the program is.</summary>
     public static void Now(int code) => Environment.Exit(With(code));
 

@@ -102,6 +102,7 @@ internal sealed class RunModes(Options options)
         using var sessionEnd = new SessionEnd(() => game.Dispose());
         while (Play(game, input, browser, moments))
             game = NewGame();
+        Exit.InAnyCase(game.EndedWell ? 0 : 1);
         return game.EndedWell;
 
         Game NewGame() =>
