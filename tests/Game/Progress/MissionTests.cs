@@ -62,6 +62,33 @@ public sealed class MissionTests : Logbook
         Assert.Equal(count, Missions.GetMissionItems(MissionItemType.Daily).Count);
     }
 
+    /// <summary>Without a network each start after a boot believes the clock. On none of these days is the game open at midnight.</summary>
+    [Fact]
+    public void After_a_start_with_a_clock_that_was_years_ahead_each_day_counts_again()
+    {
+        Save.PropertySaveData.Lv = 10;
+        Save.SaveProperty();
+        DateTime today = Clock.Now;
+        StartOn(today.AddYears(14));
+        Missions.SetIncentiveVideoCount();
+        foreach (var (days, state) in new[] { (0, MissionItemState.Completed), (1, MissionItemState.NotStarted) })
+        {
+            while (Save.CanWatchSpeedUpAD())
+                Save.BuySpeedUp(isAD: true);
+            StartOn(today.AddDays(days));
+            Assert.Equal((state, true), (Running(MissionType.WatchVideo).ItemState, Save.CanWatchSpeedUpAD()));
+        }
+
+        void StartOn(DateTime day)
+        {
+            Clock.Now = day;
+            Clock.BootId = $"{day}";
+            Restart();
+            Missions.Launch();
+            Save.ResetADSpeedUp();
+        }
+    }
+
     [Theory]
     [InlineData(900031)]
     [InlineData(900074)]

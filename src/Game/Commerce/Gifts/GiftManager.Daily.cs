@@ -32,15 +32,14 @@ public sealed partial class GiftManager
         return string.Format(I18n.GetTextOrNull(R.Strings.Gift_des_time) ?? "", left.Days, left.Hours);
     }
 
-    /// <summary>Renews the packs if a later day has come.</summary>
+    /// <summary>Renews the packs if another day has come.</summary>
     public void RefreshDailyPayCount()
     {
-        DateTime now = TimeSystem.GetLoacalTime();
-        if (DailyGiftData.RefreshTimeEx?.DateTime.Date >= now.Date)
+        if (TimeSystem.DaysSince(DailyGiftData.RefreshTimeEx) == 0)
             return;
         DailyGiftData.IsShowTip = true;
         DailyGiftData.dailyPayID.Clear();
-        DailyGiftData.RefreshTimeEx = now;
+        DailyGiftData.RefreshTimeEx = TimeSystem.GetLoacalTime();
         SaveDailyGiftData();
         InitDailyTime();
         DailyPacksRenewed?.Invoke();

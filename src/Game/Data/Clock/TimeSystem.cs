@@ -63,6 +63,12 @@ public static class TimeSystem
         return end > now ? end - now : TimeSpan.Zero;
     }
 
+    /// <summary>
+    /// Midnights since that day. Fewer than none if a wrong clock has left it ahead: then whoever asks saves today in its place, or each
+    /// start would begin to count anew.
+    /// </summary>
+    public static int? DaysSince(DateTimeEx? day) => (GetLoacalTime().Date - day?.DateTime.Date)?.Days;
+
     /// <summary>Universal time.</summary>
     public static DateTime GetTime() => Time.Read();
 

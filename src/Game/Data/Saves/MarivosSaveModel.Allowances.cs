@@ -48,11 +48,10 @@ public sealed partial class MarivosSaveModel
 
     public void ResetADSpeedUp()
     {
-        DateTime now = TimeSystem.GetLoacalTime();
-        if (SpeedUpSaveData.ADDateTime?.DateTime.Date >= now.Date)
+        if (TimeSystem.DaysSince(SpeedUpSaveData.ADDateTime) == 0)
             return;
         SpeedUpSaveData.ADCount = 0;
-        SpeedUpSaveData.ADDateTime = now;
+        SpeedUpSaveData.ADDateTime = TimeSystem.GetLoacalTime();
         SaveSpeedUpData();
     }
 

@@ -38,7 +38,7 @@ public sealed partial class MissionManager : AbstractExecutor
     private MissionSaveData Record => Save.MissionSaveData;
 
     /// <summary>How many midnights the daily missions have seen; fewer than none after the clock was set back.</summary>
-    private int? DailyAge => (TimeSystem.GetLoacalTime() - Record.DailyDT?.DateTime)?.Days;
+    private int? DailyAge => TimeSystem.DaysSince(Record.DailyDT);
 
     protected override void OnInit() => Save.ListenLevelUp(OnLevelUp);
 
@@ -217,11 +217,10 @@ public sealed partial class MissionManager : AbstractExecutor
         (missionItemType != MissionItemType.None || IsClaiming && DailyAge == 1)
         && _items.Exists(item => item is { IsDaily: true, ItemState: MissionItemState.Completed });
 
-    /// <summary>A clock that was set back changes nothing until it has caught up.</summary>
     private void AddDailyMission()
     {
         int? days = DailyAge;
-        if (days < 0 || days > 0 && KeepsYesterday)
+        if (days > 0 && KeepsYesterday)
             return;
         if (days > 0)
         {

@@ -114,11 +114,10 @@ public sealed class BuyLobbyMgrPanel : LobbyMgrPanel, IShowsToday
 
     private void ResetADDate()
     {
-        DateTime now = TimeSystem.GetLoacalTime();
-        if (Data.ADDateTimeEx is { } counted && (now - counted.DateTime).TotalDays < 1)
+        if (TimeSystem.DaysSince(Data.ADDateTimeEx) == 0)
             return;
         Data.ADCount = 0;
-        Data.ADDateTimeEx = now.Date;
+        Data.SetAdDTToday();
         Lobbies.SaveData(Data);
     }
 
