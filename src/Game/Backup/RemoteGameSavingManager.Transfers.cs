@@ -38,6 +38,8 @@ public sealed partial class RemoteGameSavingManager
         void Report(LoadState state, LoadResult result)
         {
             _isUploading = state == LoadState.loading;
+            if (state == LoadState.Success)
+                Get<UserManager>().CountAsPlayed();
             cb?.Invoke(state, result);
         }
     }

@@ -30,6 +30,38 @@ public sealed class AbsenceTests
         Assert.Equal(0, user.OfflineSeconds);
     }
 
+    [Theory]
+    [InlineData(false, false, 290)]
+    [InlineData(false, false, 10, 10)]
+    [InlineData(true, false, 310)]
+    [InlineData(true, false, 160, 160)]
+    [InlineData(true, true, 10)]
+    public void After_weeks_away_a_ship_is_dated_by_her_last_play_until_she_is_played_or_saved_ashore(
+        bool isNew,
+        bool saved,
+        params int[] sittings
+    )
+    {
+        var store = new Store();
+        Play(60);
+        DateTime left = _clock.Now;
+        _clock.Pass(TimeSpan.FromDays(21));
+        DateTime[] dates = [.. sittings.Select(Play)];
+        Assert.Equal(isNew ? _clock.Now : left, dates[^1], TimeSpan.FromSeconds(3));
+
+        DateTime Play(int seconds)
+        {
+            _clock.Pass(TimeSpan.FromHours(1));
+            using HeadlessRobot robot = Start(store);
+            var user = robot.Get<UserManager>();
+            user.CaluOfflineTime(isFirst: true);
+            robot.Run(seconds);
+            if (saved)
+                user.CountAsPlayed();
+            return user.UserData.LastPlayed.Time.LocalDateTime;
+        }
+    }
+
     [Fact]
     public void The_absence_runs_from_the_last_seconds_of_play_through_the_next_loading()
     {

@@ -60,6 +60,8 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
         if (string.IsNullOrEmpty(UserData.PersonalID))
             UserData.PersonalID = FirstAvatar;
         _gameTimer = Store.GetFloat(GameTimerKey);
+        if (UserData.LastPlayed.IsNone)
+            UserData.LastPlayed = UserData.ExitGameDate;
         SaveData();
     }
 
@@ -74,6 +76,7 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
         _saveDataTimer += deltaTime;
         if (_saveDataTimer >= TarSaveTime)
         {
+            CountPlay(_saveDataTimer);
             _saveDataTimer = 0;
             SaveGameTimer();
             SetExitGameDate();
@@ -115,6 +118,13 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
     {
         UserData.ExitGameDate = TimeSystem.Now;
         Storage.PromiseData(UserDataPath, Json);
+    }
+
+    /// <summary>Whoever saves this ship ashore has chosen her: she is as new as her copy.</summary>
+    public void CountAsPlayed()
+    {
+        UserData.LastPlayed = TimeSystem.Now;
+        UserData.PlayedSince = 0;
     }
 
     public void SetPersonalID(string personalID)
@@ -169,6 +179,18 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
 
     /// <summary>This record outlives a new beginning: it knows what the player is owed.</summary>
     public void ClearAllData() { }
+
+    /// <summary>
+    /// After a break only five minutes make a ship as new as today, in however many sittings: one that has lain here for weeks, and was
+    /// only started to bring back another, must not pass for the newer of the two.
+    /// </summary>
+    private void CountPlay(float seconds)
+    {
+        UserData.PlayedSince += seconds;
+        bool hadBreak = TimeSystem.Since(ref UserData.LastPlayed).TotalMinutes > OfflineMinutesMin;
+        if (!hadBreak || UserData.PlayedSince >= OfflineMinutesMin * 60)
+            CountAsPlayed();
+    }
 
     // A machine that wakes tells nobody. It must be noticed in this very frame, before the exit date or the oil's clock moves on.
     private void NoticeSleep()

@@ -60,7 +60,7 @@ public sealed class SettingDataSyncView : AccountView
         uploadBtn.Init(R.Strings.Setting_des_upload, OnUploadClick);
         downloadBtn.Init(R.Strings.Setting_des_download, OnDownloadClick);
         Bind(cancelBtn, OnCancelClick);
-        hereCard.Show(Save.GetLv(), TimeSystem.GetLoacalTime());
+        hereCard.Show(Save.GetLv(), Get<UserManager>().UserData.LastPlayed.Time.LocalDateTime);
         ShowProgress(false);
         Open();
         if (syncType != SettingDataSyncType.ForceDownload)

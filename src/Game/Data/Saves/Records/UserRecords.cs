@@ -19,6 +19,12 @@ public sealed class UserData(string firstVersion)
 
     /// <summary>When the game was last seen running.</summary>
     public Instant ExitGameDate;
+
+    /// <summary>When the ship was last played, and not only started.</summary>
+    public Instant LastPlayed;
+
+    /// <summary>Seconds that do not count as that yet.</summary>
+    public float PlayedSince;
     public int ShopPayDiamond;
 
     /// <summary>Owed to the player.</summary>
