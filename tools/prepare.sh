@@ -95,11 +95,19 @@ build() {
     fonts
     built="$root/artifacts/bin/$program/$(echo $configuration | tr A-Z a-z)"
     stamp="$root/artifacts/built-$program-$configuration"
-    mkdir -p "$root/artifacts"
+    is_built "$@" && return # so whoever only plays needs no right to write here
+    building="$root/artifacts/building"
+    (mkdir -p "$root/artifacts" && touch "$building") 2>/dev/null ||
+        { say "$program has to be built, and you may not write to $root/artifacts."; exit 1; }
     {
         wait_for_other_builds
-        build_what_has_changed "$@"
-    } 8>"$root/artifacts/building"
+        is_built "$@" || build_anew
+    } 8>"$building"
+}
+
+# is_built SOURCE...: since the last change, and nobody has cleaned up.
+is_built() {
+    ls "$built"/*.runtimeconfig.json >/dev/null 2>&1 && ! has_changed "$stamp" Directory.Build.props .editorconfig "$@"
 }
 
 # Two at once would write the same files.
@@ -108,10 +116,7 @@ wait_for_other_builds() {
     flock -n 8 || { say "Waiting for another build ..."; flock 8; }
 }
 
-build_what_has_changed() {
-    # Somebody may have cleaned up.
-    ls "$built"/*.runtimeconfig.json >/dev/null 2>&1 || rm -f "$stamp"
-    has_changed "$stamp" Directory.Build.props .editorconfig "$@" || return 0
+build_anew() {
     has dotnet || { say "Marivos needs the .NET 10 SDK, and there is no dotnet command here."; exit 1; }
     say "Building $program ..."
     # Its date is that of the beginning, so that the next build sees what changes during this one.
