@@ -34,6 +34,8 @@ public static partial class Utils
 
     public static void SetRewardIcon(this Icon icon, GoodsType type) => icon.Shows = GetSmallIconSpriteName(type);
 
+    public static void SetRewardBigIcon(this Icon icon, GoodsType tempType) => icon.Shows = GetBigIconSpriteName(tempType);
+
     public static void SetIcon256x256Sprite(this Image image, AssetsManager assetsManager, GoodsType type) =>
         image.Picture = assetsManager.GetFacilitySprite(GetIcon256x256SpriteName(type));
 

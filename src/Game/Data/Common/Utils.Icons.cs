@@ -13,12 +13,12 @@ public static partial class Utils
             _ => Currency.Coin.Look.Icon,
         };
 
-    public static string GetBigIconSpriteName(GoodsType type) =>
-        Currency.Of(type)?.Look.Pile
-        ?? type switch
+    public static string GetBigIconSpriteName(GoodsType tempType) =>
+        Currency.Of(tempType)?.Look.Pile
+        ?? tempType switch
         {
             GoodsType.Exp => "ic_common_exp_b",
-            GoodsType.loveHeart or GoodsType.Skin => GetSmallIconSpriteName(type),
-            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "These goods have no big icon"),
+            GoodsType.loveHeart or GoodsType.Skin => GetSmallIconSpriteName(tempType),
+            _ => throw new ArgumentOutOfRangeException(nameof(tempType), tempType, "These goods have no big icon"),
         };
 }

@@ -1,0 +1,4 @@
+namespace Marivos.Engine;
+
+/// <summary>Nothing but a name.</summary>
+public sealed class FontTextTmp;
