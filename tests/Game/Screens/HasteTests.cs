@@ -38,6 +38,21 @@ public sealed class HasteTests
         Assert.Equal(heard, game.Robot.Get<IllustratedPanelUIExecutor>().IsShowing);
     }
 
+    [Fact]
+    public void A_tap_is_heard_as_soon_as_a_message_has_gone_by_itself()
+    {
+        using Aboard game = Managing.Rich(20);
+        game.Robot.Run(1);
+        Vector2 album = game.Robot.PixelOf(game.Robot.Find("roleCollectBtn")!);
+        var message = game.Robot.Get<ToastUIExecutor>();
+        message.Say(R.Strings.Setting_title_copied);
+        while (message.IsShowing)
+            game.Robot.Run(0.1f);
+        game.Robot.Click(album);
+        game.Robot.Run(1);
+        Assert.True(game.Robot.Get<IllustratedPanelUIExecutor>().IsShowing);
+    }
+
     /// <param name="bId">A room with its next level under the arrow back.</param>
     [Theory]
     [InlineData(Aboard.Restaurant, 0.2f), InlineData(Aboard.Restaurant, 0.3f)]
