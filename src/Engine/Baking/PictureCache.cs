@@ -251,6 +251,10 @@ public class PictureCache(string folder)
                     Find(key[..end]);
             }
         }
+        catch (FileNotFoundException) // it has just been deleted to spare the disk
+        {
+            return null;
+        }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Warn(fault);
