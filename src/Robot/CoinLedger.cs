@@ -3,6 +3,9 @@ namespace Marivos;
 /// <summary>A second set of books, in plain decimals. It outlives a game, so a coin that a restart loses or doubles is an error.</summary>
 public sealed class CoinLedger
 {
+    private const decimal Million = 1_000_000;
+    private const decimal Billion = 1_000_000_000;
+
     private readonly SortedDictionary<string, decimal> _sums = [];
     private decimal? _opening;
     private decimal _balance;
@@ -62,7 +65,9 @@ public sealed class CoinLedger
     {
         decimal amount = Exact(booking.Amount) * (booking.Change == PropertyChange.Reduce ? -1 : 1);
         decimal off = Exact(booking.Balance) - (_balance + amount);
-        if (Math.Abs(off) >= 1)
+        decimal fullest = Math.Max(_balance, Exact(booking.Balance));
+        decimal lost = fullest < Billion ? 1 : fullest / Million; // a purse keeps six decimals of its unit
+        if (Math.Abs(off) >= lost)
             Log.Error($"A booking of {booking.Source} does not add up", new ArithmeticException($"{_balance} + {amount} is off by {off}"));
         _sums[booking.Source] = _sums.GetValueOrDefault(booking.Source) + amount;
         _balance = Exact(booking.Balance);
