@@ -46,7 +46,7 @@ public sealed class SteadyFrameTests
         Assert.Equal(0, Parade.Allocations(game, 150).Sum());
 
         float stored = JsonUtils.ToObject<SpeedUpSaveData>(game.Get<Store>()["SpeedUpSaveDataPath"])!.Timer;
-        Assert.True(stored < before - 1, "what is left of it is saved");
+        Assert.InRange(before - stored, 1, 150 * Parade.FrameTime + 0.1f); // what is left of it is saved, in the player's seconds
     }
 
     [Theory]

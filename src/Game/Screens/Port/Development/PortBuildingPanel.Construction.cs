@@ -32,7 +32,6 @@ public sealed partial class PortBuildingPanel
     private PortBuildInfo? Construction => Save.PortBuildingData.PortBuildData.GetValueOrDefault(_portType);
     private IReadOnlyList<PortInfo> Buildings => Assets.GetPortData(_portType)!.Infos;
 
-    /// <summary>1h1m1s, without the parts that are zero.</summary>
     private void BindConstruction()
     {
         payBtn.OnClick(PayClick);
