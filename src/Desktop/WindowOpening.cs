@@ -10,14 +10,19 @@ namespace Marivos.Desktop;
 /// </summary>
 internal static unsafe class WindowOpening
 {
-    // The numbers: no OpenGL at all, too old a version, no pixel format.
-    private static readonly string[] Hopeless =
+    private const string NoDriver = "No window can be opened: Marivos needs a graphics driver with OpenGL 3.3.";
+
+    private static readonly (string Warning, string Sentence)[] Hopeless =
     [
-        "Failed to initialize",
-        "Failed to determine Monitor",
-        "Error: 65542",
-        "Error: 65543",
-        "Error: 65545",
+        (
+            "Failed to initialize GLFW",
+            "The screen does not answer, so no window can be opened. With --headless the game plays without one."
+        ),
+        ("Failed to determine Monitor", "No window can be opened: there is no monitor that is switched on."),
+        ("Failed to initialize", NoDriver),
+        ("Error: 65542", NoDriver), // no OpenGL at all
+        ("Error: 65543", NoDriver), // too old a version
+        ("Error: 65545", NoDriver), // no pixel format
     ];
 
     public static void Open(string title, int width, int height)
@@ -41,14 +46,10 @@ internal static unsafe class WindowOpening
     private static void Hear(int level, sbyte* format, sbyte* arguments)
     {
         string warning = Logging.GetLogMessage((nint)format, (nint)arguments);
-        if (!Hopeless.Any(warning.Contains))
+        string? sentence = Array.Find(Hopeless, known => warning.Contains(known.Warning)).Sentence;
+        if (sentence == null)
             return;
-        MessageBox.Show(
-            warning.Contains("initialize GLFW")
-                ? "The screen does not answer, so no window can be opened. With --headless the game plays without one."
-            : warning.Contains("Monitor") ? "No window can be opened: there is no monitor that is switched on."
-            : "No window can be opened: Marivos needs a graphics driver with OpenGL 3.3."
-        );
+        MessageBox.Show(sentence);
         Exit.Now(1);
     }
 }
