@@ -61,9 +61,13 @@ public sealed class BackupTests
     public void A_grown_ship_is_asked_first_is_kept_in_a_file_and_leaves_nothing_to_the_small_one()
     {
         using var shore = new Shore(Filling.Folder);
+        var weeksAgo = Instant.Parse("05/10/2026 08:00:00");
         using var small = new Computer(shore, level: 2);
+        small.User.LastPlayed = weeksAgo;
         small.SignInAndUpload();
+        Assert.True(small.User.LastPlayed > weeksAgo, "Her copy is no newer than she is");
         using var grown = new Computer(shore, level: 8);
+        grown.User.LastPlayed = weeksAgo;
         grown.Save.SaveBuildingEmployeeData(new BuildingEmployeeSaveData(bId: 102002));
         grown.Save.SaveVisitorInfo(new VisitorInfo(77, default, default, 1, "", false, 1));
         grown.Save.SavePassCardSaveData();
@@ -71,6 +75,7 @@ public sealed class BackupTests
         grown.SignIn();
         SettingDataSyncView question = grown.Settings.dataSyncView;
         Assert.Equal(("Lv. 8", "Lv. 2"), (question.hereCard.levelText.Text, question.ashoreCard.levelText.Text));
+        Assert.Equal("2026-05-10 08:00", question.hereCard.dateText.Text);
         Assert.StartsWith("2026-06-01 09:0", question.ashoreCard.dateText.Text);
         grown.Robot.TapAt(grown.Robot.PixelOf(question.downloadBtn));
         Assert.False(grown.Store.RefusesWrites);

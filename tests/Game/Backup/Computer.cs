@@ -27,6 +27,7 @@ public sealed class Computer : IDisposable
     public HeadlessRobot Robot { get; private set; }
     public RemoteGameSavingManager Remote => Robot.Get<RemoteGameSavingManager>();
     public MarivosSaveModel Save => Robot.Get<MarivosSaveModel>();
+    public UserData User => Robot.Get<UserManager>().UserData;
     public Store Store => Robot.Get<Store>();
     public SettingPanel Settings => (SettingPanel)Robot.Get<SettingPanelExecutor>().GetPanel()!;
 
