@@ -113,6 +113,7 @@ public sealed class SaveModelTests : IDisposable
     [InlineData("3/10/2026", "2/20/2026", true)]
     [InlineData("4/25/2026", "3/10/2026", false)]
     [InlineData("4/25/2026", "4/25/2026 23:59", false)]
+    [InlineData("12/31/2040", "12/29/2026", true)]
     public void The_shops_videos_stop_at_the_limit_and_return_on_another_day(string stored, string now, bool anew)
     {
         Save.ShopAdData.dateTimeEx = stored.ToDateTime();

@@ -29,12 +29,12 @@ public sealed partial class MarivosSaveModel
             BeginShopDay(TimeSystem.GetLoacalTime());
     }
 
-    /// <summary>True if a new day began: the year, the month or the day of the month is higher than the stored one.</summary>
+    /// <summary>True if a new day began: the year is another than the stored one, or the month or the day of the month is higher.</summary>
     public bool ShopADTimeStamp(DateTimeEx date)
     {
         DateTime stored = ShopAdData.dateTimeEx?.DateTime ?? DateTime.MinValue;
         DateTime given = date;
-        if (stored.Year >= given.Year && stored.Month >= given.Month && stored.Day >= given.Day)
+        if (stored.Year == given.Year && stored.Month >= given.Month && stored.Day >= given.Day)
             return false;
         BeginShopDay(given);
         return true;
