@@ -25,8 +25,6 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
 
     private DesktopScreen(string title, (int Width, int Height)? size, string? placeFile, bool? hasCard)
     {
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new StartupError("There is no screen to open a window on. With --headless the game plays without one.");
         WindowOpening.Open(title, size?.Width ?? LeastWidth * 2, size?.Height ?? LeastHeight * 2);
         Raylib.SetExitKey(KeyboardKey.Null); // otherwise Escape ends the game
         WindowIcon.Set();

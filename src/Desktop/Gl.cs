@@ -5,6 +5,9 @@ namespace Marivos.Desktop;
 /// <summary>The few old OpenGL calls that the library does not pass on. Every system exports them by name.</summary>
 public static unsafe class Gl
 {
+    /// <summary>The library that has them there.</summary>
+    public const string OnLinux = "libGL.so.1";
+
     public const int One = 1;
     public const int SourceColour = 0x300;
     public const int OneLessSourceColour = 0x301;
@@ -33,7 +36,7 @@ public static unsafe class Gl
     private static readonly nint Library = NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32.dll"
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
-        : "libGL.so.1"
+        : OnLinux
     );
 
     private static readonly nint TexSubImage = Find("glTexSubImage2D");

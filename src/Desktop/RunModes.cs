@@ -26,6 +26,7 @@ internal sealed class RunModes(Options options)
     public bool Start()
     {
         Leftovers.ShareHeaps();
+        NativeParts.Check();
         StartupPreloader.Compile(options.Live ? "play" : "other");
         using var claim = new FolderLock(_folder);
         if (options.Live)

@@ -23,10 +23,15 @@ internal static unsafe class WindowOpening
         ("Error: 65542", NoDriver), // no OpenGL at all
         ("Error: 65543", NoDriver), // too old a version
         ("Error: 65545", NoDriver), // no pixel format
+        ("dummy context", NoDriver), // Windows has a driver that doesn't work
+        ("selected pixel format", NoDriver),
+        ("opengl32.dll", NoDriver),
     ];
 
     public static void Open(string title, int width, int height)
     {
+        if (OperatingSystem.IsLinux() && Lacking() is { } sentence)
+            throw new StartupError(sentence);
         // Only macOS has to be asked for all its pixels; elsewhere a window has them anyway and the flag spoils the mouse's place.
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow
@@ -41,6 +46,17 @@ internal static unsafe class WindowOpening
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Drops.Refuse();
     }
+
+    private static string? Lacking()
+    {
+        if (IsSet("DISPLAY"))
+            return NativeLibrary.TryLoad(Gl.OnLinux, out _) ? null : $"Marivos needs {Gl.OnLinux}, which is not installed here.";
+        return IsSet("WAYLAND_DISPLAY")
+            ? "Marivos needs Xwayland, which is not running here."
+            : "There is no screen to open a window on. With --headless the game plays without one.";
+    }
+
+    private static bool IsSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Hear(int level, sbyte* format, sbyte* arguments)
