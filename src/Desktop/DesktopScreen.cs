@@ -11,6 +11,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     private const int FramesWhileMinimised = 10;
 
     private readonly string? _placeFile;
+    private readonly FullScreen _fullScreen;
     private WindowPlace _place;
     private bool _closed;
 
@@ -28,12 +29,15 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
         WindowOpening.Open(title, size?.Width ?? LeastWidth * 2, size?.Height ?? LeastHeight * 2);
         Raylib.SetExitKey(KeyboardKey.Null); // otherwise Escape ends the game
         WindowIcon.Set();
+        _fullScreen = new FullScreen(title);
         _placeFile = placeFile;
         if (size == null)
         {
             Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
             _place = WindowPlace.Read(placeFile) ?? WindowPlace.First();
             _place.Apply();
+            if (_place.FullScreen)
+                _fullScreen.Toggle();
         }
         HasCard = hasCard ?? !Gl.InSoftware;
         Renderer = HasCard ? new Renderer() : new SoftwareRenderer();
@@ -68,13 +72,13 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             Save(SaveAs);
         Raylib.EndDrawing();
         if (_placeFile != null)
-            _place = _place.Now();
+            _place = _place.Now(_fullScreen.IsOn);
     }
 
     /// <summary>Draws a frame without handing it over.</summary>
     public void Render(Frame frame) => Renderer.Draw(frame, Width, Height);
 
-    public void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
+    public void ToggleFullScreen() => _fullScreen.Toggle();
 
     public void Dispose()
     {

@@ -7,7 +7,7 @@ namespace Marivos.Desktop;
 /// that. It calls one handler first, on the window's thread and between two steps of the game. It would also end the process over a
 /// single request that fails, as when another program closes in the midst of pasting what was copied here: that is let pass.
 /// </summary>
-public sealed partial class LostScreen : IDisposable
+public sealed class LostScreen : IDisposable
 {
     private delegate int Handler(nint display);
     private delegate int RequestHandler(nint display, nint fault);
@@ -29,20 +29,14 @@ public sealed partial class LostScreen : IDisposable
         };
         if (!OperatingSystem.IsLinux())
             return;
-        _before = SetHandler(Marshal.GetFunctionPointerForDelegate(_handler));
-        SetRequestHandler(Marshal.GetFunctionPointerForDelegate(LetPass));
+        _before = X11.SetLossHandler(Marshal.GetFunctionPointerForDelegate(_handler));
+        X11.SetRequestHandler(Marshal.GetFunctionPointerForDelegate(LetPass));
     }
 
     public void Dispose()
     {
         if (OperatingSystem.IsLinux())
-            SetHandler(_before);
+            X11.SetLossHandler(_before);
         GC.KeepAlive(_handler);
     }
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
-    private static partial nint SetHandler(nint handler);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
-    private static partial nint SetRequestHandler(nint handler);
 }

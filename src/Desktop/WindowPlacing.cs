@@ -16,19 +16,17 @@ internal static class WindowPlacing
         {
             Raylib.SetWindowSize(place.Width, place.Height);
             Raylib.SetWindowPosition(place.X, place.Y);
-            if (place.FullScreen)
-                Raylib.ToggleBorderlessWindowed();
-            else if (place.Maximised)
+            if (place.Maximised)
                 Raylib.MaximizeWindow();
         }
 
-        public WindowPlace Now()
+        public WindowPlace Now(bool fullScreen)
         {
             if (Raylib.IsWindowMinimized())
                 return place;
             WindowPlace now = place with
             {
-                FullScreen = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode),
+                FullScreen = fullScreen,
                 Maximised = Raylib.IsWindowMaximized(),
                 PixelsWide = Raylib.GetRenderWidth(),
                 PixelsHigh = Raylib.GetRenderHeight(),

@@ -10,6 +10,9 @@ public sealed partial class DisplayServerTests
     private const string X11 = "libX11.so.6";
     private const int Message = 33;
     private const int SizeOfEvent = 24;
+    private const int Numbers = 4;
+    private const int Behind = 2;
+    private const nint Managers = 1 << 19;
 
     /// <summary>Unless somebody listens, the library ends the process, and this test with it.</summary>
     [Fact]
@@ -49,6 +52,33 @@ public sealed partial class DisplayServerTests
         Assert.Equal(isHeard, Take(display, window, Message, message) != 0);
     }
 
+    /// <summary>This test is the window manager: it hears what the game asks for, and grants it.</summary>
+    [Fact]
+    public void Full_screen_is_asked_for_and_remembered()
+    {
+        SkipWithoutX11();
+        string file = Path.GetTempFileName();
+        using var screen = new DesktopScreen("Test", file);
+        nint display = Display();
+        nint full = Number(display, "_NET_WM_STATE_FULLSCREEN", 0);
+        _ = Add(display, Desktop(display), Number(display, "_NET_SUPPORTED", 0), Numbers, 32, Behind, [full], 1);
+        _ = Listen(display, Desktop(display), Managers);
+        nint[] wish = new nint[SizeOfEvent];
+
+        screen.ToggleFullScreen();
+        _ = Await(display, 0);
+        Assert.NotEqual(0, TakeAny(display, Message, wish));
+        nint window = wish[4];
+        _ = Title(display, window, out nint title);
+        Assert.Equal(("Test", full), (Marshal.PtrToStringUTF8(title), wish[8]));
+
+        _ = Add(display, window, wish[5], Numbers, 32, Behind, [full], 1);
+        screen.Show(new Frame());
+        screen.Dispose();
+        Assert.True(WindowPlace.Stored(file)?.FullScreen);
+        File.Delete(file);
+    }
+
     private static void SkipWithoutX11() => Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there such a server shows the window");
 
     [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
@@ -81,6 +111,18 @@ public sealed partial class DisplayServerTests
 
     [LibraryImport(X11, EntryPoint = "XCheckTypedWindowEvent")]
     private static partial int Take(nint display, nint window, int kind, [Out] nint[] message);
+
+    [LibraryImport(X11, EntryPoint = "XCheckTypedEvent")]
+    private static partial int TakeAny(nint display, int kind, [Out] nint[] message);
+
+    [LibraryImport(X11, EntryPoint = "XSelectInput")]
+    private static partial int Listen(nint display, nint window, nint kinds);
+
+    [LibraryImport(X11, EntryPoint = "XFetchName")]
+    private static partial int Title(nint display, nint window, out nint title);
+
+    [LibraryImport(X11, EntryPoint = "XChangeProperty")]
+    private static partial int Add(nint display, nint window, nint topic, nint kind, int bits, int where, [In] nint[] items, int count);
 
     /// <summary>Until the server has done all that it was asked for.</summary>
     [LibraryImport(X11, EntryPoint = "XSync")]

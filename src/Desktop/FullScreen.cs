@@ -1,0 +1,75 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Marivos.Desktop;
+
+/// <summary>
+/// The library only takes the frame off the window and stretches it. Window managers on Linux make of that what they like, so there they
+/// are asked for what is meant, and each time whether it is so: the player may also leave it by a shortcut of the desktop.
+/// </summary>
+internal sealed unsafe class FullScreen
+{
+    private const int Change = 28;
+    private const nint Managers = 1 << 19 | 1 << 20;
+    private const nint Toggled = 2;
+    private const nint Longest = 1024;
+
+    private readonly nint _display = X11.Display;
+    private readonly nint _window;
+    private readonly nint _state;
+    private readonly nint _full;
+
+    /// <summary>For the window that was opened last.</summary>
+    public FullScreen(string title)
+    {
+        if (_display == 0)
+            return;
+        _state = X11.Number(_display, "_NET_WM_STATE");
+        _full = X11.Number(_display, "_NET_WM_STATE_FULLSCREEN");
+
+        // The library keeps the window's number to itself, but the server tells it with each change of the title.
+        Raylib.SetWindowTitle(title);
+        _ = X11.Await(_display, out X11.Event change, &IsOfTitle, X11.Number(_display, "_NET_WM_NAME"));
+        _window = change.Window;
+    }
+
+    public bool IsOn => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || _display != 0 && Lists(_window, _state);
+
+    public void Toggle()
+    {
+        if (_display != 0 && Lists(X11.Root(_display), X11.Number(_display, "_NET_SUPPORTED")))
+        {
+            Ask();
+            return;
+        }
+        Raylib.ToggleBorderlessWindowed();
+        Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // it would hide the window that the player changes to
+    }
+
+    private void Ask()
+    {
+        var wish = new X11.Event
+        {
+            Kind = X11.Message,
+            Window = _window,
+            Topic = _state,
+            Bits = 32,
+            First = Toggled,
+            Second = _full,
+        };
+        _ = X11.Send(_display, X11.Root(_display), 0, Managers, in wish);
+    }
+
+    /// <summary>Whether full screen is in that list of the window.</summary>
+    private bool Lists(nint window, nint list)
+    {
+        _ = X11.Read(_display, window, list, 0, Longest, 0, 0, out _, out _, out nint count, out _, out nint* items);
+        bool found = new ReadOnlySpan<nint>(items, (int)count).Contains(_full);
+        _ = X11.Free(items);
+        return found;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int IsOfTitle(nint display, X11.Event* told, nint title) => told->Kind == Change && told->Topic == title ? 1 : 0;
+}
