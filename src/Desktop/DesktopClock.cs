@@ -9,6 +9,7 @@ public sealed partial class DesktopClock : IWallClock
     private const int MacMonotonic = 6;
 
     private const string LinuxBootId = "/proc/sys/kernel/random/boot_id";
+    private const int WindowsTimeOfDay = 3;
 
     public string BootId { get; } = ReadBootId();
 
@@ -21,6 +22,8 @@ public sealed partial class DesktopClock : IWallClock
 
     private static string ReadBootId()
     {
+        if (OperatingSystem.IsWindows())
+            return AskWindows(WindowsTimeOfDay, out WindowsTimes times, Marshal.SizeOf<WindowsTimes>(), 0) == 0 ? times.BootId : "";
         try
         {
             return OperatingSystem.IsLinux() ? File.ReadAllText(LinuxBootId).Trim() : "";
@@ -34,5 +37,14 @@ public sealed partial class DesktopClock : IWallClock
     [LibraryImport("libc", EntryPoint = "clock_gettime")]
     private static partial int ReadClock(int clock, out Moment moment);
 
+    [LibraryImport("ntdll", EntryPoint = "NtQuerySystemInformation")]
+    private static partial int AskWindows(int topic, out WindowsTimes answer, int size, nint written);
+
     private readonly record struct Moment(long Seconds, long Nanoseconds);
+
+    private readonly record struct WindowsTimes(long Boot, long Now, long Zone, long ZoneId, long BootCorrection, long Slept)
+    {
+        /// <summary>When the machine was started, by the clock of that moment: whoever sets the clock moves the other two as far.</summary>
+        public string BootId => $"{Boot - BootCorrection}";
+    }
 }

@@ -72,4 +72,5 @@ sed '$d' "$out/there.txt" | diff "$out/here.txt" - || fail "The robot has played
 [ -s "$out/here.txt" ] || fail "The robot has reported nothing."
 [ -n "$(find "$out/deck.png" -size +40k)" ] || fail "The window showed nothing." # a picture of one colour packs into less
 [ "$out/save/game.json" -nt "$out/save/session-ended" ] || fail "The end of the session was not saved."
+grep -q 'BootId_SaveKey": "[0-9]' "$out/save/game.json" || fail "It does not know when the machine was started."
 say "It plays as it does here, its window shows something, and the end of the session saved the game."
