@@ -12,6 +12,8 @@ public sealed class FolderPlace : Place
     /// <param name="gameData">A backup in there would be lost together with the game.</param>
     public FolderPlace(string folder, string gameData)
     {
+        if (OperatingSystem.IsWindows())
+            folder = folder.Trim('"', ' '); // as its "Copy as path" puts them around
         if (folder.StartsWith("~/", StringComparison.Ordinal))
             folder = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) + folder[1..];
         if (!Path.IsPathFullyQualified(folder) || folder.Any(char.IsControl))
