@@ -1,3 +1,5 @@
+using Brisvale;
+
 namespace Marivos.Engine;
 
 /// <summary>Where the values of a store have come from.</summary>
@@ -47,7 +49,9 @@ internal sealed class StoreFile(string path)
             string file = NewestFirst[_age];
             try
             {
-                Dictionary<string, StoredValue> values = StoreText.Parse(File.ReadAllBytes(file));
+                byte[] bytes = [];
+                HeldFiles.Await(() => bytes = File.ReadAllBytes(file));
+                Dictionary<string, StoredValue> values = StoreText.Parse(bytes);
                 Origin = _age == 0 ? StoreOrigin.Newest : StoreOrigin.EarlierCopy;
                 return values;
             }
@@ -119,11 +123,16 @@ internal sealed class StoreFile(string path)
             write(file);
             file.Flush(flushToDisk: true);
         }
-        if (File.Exists(path))
-            File.Replace(draft, path, keepOldAs);
-        else
-            File.Move(draft, path);
+        HeldFiles.Await(MoveIntoPlace);
         FolderSync.Flush(folder);
+
+        void MoveIntoPlace()
+        {
+            if (File.Exists(path))
+                File.Replace(draft, path, keepOldAs, ignoreMetadataErrors: true); // on a share one may write, but not give rights
+            else
+                File.Move(draft, path);
+        }
     }
 
     private void NoteRejected(string file, string why)

@@ -42,14 +42,15 @@ public sealed class FolderPlace : Place
         }
     }
 
-    protected override void Write(string path, byte[] bytes)
-    {
-        using FileStream file = File.Create(Full(path));
-        file.Write(bytes);
-        file.Flush(flushToDisk: true);
-    }
+    protected override void Write(string path, byte[] bytes) =>
+        HeldFiles.Await(() =>
+        {
+            using FileStream file = File.Create(Full(path));
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        });
 
-    protected override void Move(string from, string to) => File.Move(Full(from), Full(to), overwrite: true);
+    protected override void Move(string from, string to) => HeldFiles.Await(() => File.Move(Full(from), Full(to), overwrite: true));
 
     // Asking whether it exists would also say no to a file that we merely may not see.
     protected override bool Remove(string path)
@@ -57,7 +58,7 @@ public sealed class FolderPlace : Place
         try
         {
             File.GetAttributes(Full(path));
-            File.Delete(Full(path));
+            HeldFiles.Await(() => File.Delete(Full(path)));
             return true;
         }
         catch (IOException fault) when (fault is FileNotFoundException or DirectoryNotFoundException)

@@ -41,6 +41,7 @@ public sealed class LoadResult
             UnauthorizedAccessException => (int)PlaceFault.Forbidden,
             IOException { HResult: ReadOnlyDisk or WriteProtected } => (int)PlaceFault.Forbidden,
             IOException { HResult: NoSpaceLeft or DiskFull } => (int)PlaceFault.Full,
+            _ when HeldFiles.IsMet(fault) => (int)PlaceFault.Locked,
             _ => (int)PlaceFault.Unreachable,
         };
 }
