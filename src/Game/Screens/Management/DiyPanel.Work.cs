@@ -53,7 +53,7 @@ public sealed partial class DiyPanel
         _buildOrUpLevelView.RefreshUpGrade(_bId, _entrance, room);
         diyTips.Active = room.HaveNewDIYItem() && Missions.CanShowRedTips;
         DiyBtn.Active = Assets.HadDIYInfo(room.Data.Type);
-        automationBtn.Active = DiyBtn.Active && room.EmployeeConfig is { AutomationReward1: > 0 };
+        automationBtn.Active = room.EmployeeConfig is { AutomationReward1: > 0 };
         Buildings.EnterUpgradePreview(room);
         UpgradeBuildingFocus(false);
         ShowAnima();
