@@ -32,4 +32,22 @@ public sealed class UntakenTests
             Assert.Equal(before + reward, later.Save.GetDiamond());
         }
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Prizes_that_wait_as_the_daily_offer_ends_are_paid(bool away)
+    {
+        using var game = new Aboard(8);
+        GiftManager gifts = game.Robot.Get<GiftManager>();
+        gifts.InitDailyGift();
+        for (int pack = 0; pack < 3; pack++)
+            gifts.ADDExpDemand();
+        gifts.AddDailyCountId(1);
+        (int diamonds, int certificates) = (game.Save.GetDiamond(), game.Save.GetEmployeeCertificate());
+        if (away)
+            game.Pass(8 * TimeSpan.SecondsPerDay);
+        else
+            gifts.DailyGiftData.MaxTime = 1;
+        game.Robot.Until(() => game.Robot.Sees("GetRewardPanel"), 5);
+        Assert.Equal((diamonds, certificates + 15), (game.Save.GetDiamond(), game.Save.GetEmployeeCertificate()));
+    }
 }

@@ -69,6 +69,9 @@ public sealed partial class GiftManager
 
     public bool IsDailyCountId(int id) => DailyGiftData.dailyCountID.Contains(id);
 
+    /// <summary>So many packs were taken, and the prize for them was not.</summary>
+    public bool IsDailyPrizeOpen(DailyConfig prize) => GetExpDemand() >= prize.ExpDemand && !IsDailyCountId(prize.ID);
+
     public void AddDailyCountId(int id)
     {
         if (DailyGiftData.dailyCountID.AddOnce(id))
@@ -106,9 +109,17 @@ public sealed partial class GiftManager
             EndDaily();
     }
 
+    /// <summary>No way leads to its prizes any more: those that were reached and not taken are paid now.</summary>
     private void EndDaily()
     {
         SetGiftState(GiftType.Gift_Daily);
         OfferEnded?.Invoke(GiftType.Gift_Daily);
+        DailyConfig[] waiting = [.. Assets.gift_dailyCount.Values.Where(IsDailyPrizeOpen)];
+        if (waiting.Length == 0)
+            return;
+        foreach (DailyConfig prize in waiting)
+            AddDailyCountId(prize.ID);
+        GetRewardInfo reward = PackGoods.I.Grant(waiting.Select(PackGoods.I.Of), AddPropertyType.gift_daily);
+        AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<GetRewardUIExecutor>(), [reward]));
     }
 }

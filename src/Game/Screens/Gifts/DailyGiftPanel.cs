@@ -97,7 +97,7 @@ public sealed class DailyCountItem : Box
     private GiftManager Gifts => field ??= Get<GiftManager>();
     private bool IsReached => Gifts.GetExpDemand() >= _prize.ExpDemand;
     private bool IsClaimed => Gifts.IsDailyCountId(_prize.ID);
-    private bool IsOpen => IsReached && !IsClaimed;
+    private bool IsOpen => Gifts.IsDailyPrizeOpen(_prize);
 
     public void Init(DailyConfig prize)
     {
