@@ -1,8 +1,43 @@
+using static Marivos.SailingEventType;
+
 namespace Marivos.Tests;
 
 /// <summary>Whoever has earned something and leaves before taking it finds it, or a way to it, afterwards.</summary>
 public sealed class UntakenTests
 {
+    private static readonly Dictionary<string, Action<Robot>> Cards = new()
+    {
+        ["a lost thing that was found"] = robot => robot.Get<FindGoodsExecutor>().Show(Crowd.Board(1)[0], Wallet, false),
+        ["a container"] = robot => robot.Get<FlotsamEventExecutor>().Show(WoodenBox),
+        ["a sight"] = robot => robot.Get<NewSpecialRewardExecutor>().Show(Whale, 2f),
+        ["its photograph"] = robot =>
+        {
+            robot.Get<SpecialSceneryExecutor>().Show(Whale);
+            robot.Tap("photoBtn", 5);
+            robot.Until(() => robot.Sees("SpecialSceneryPanel/confirmBtn"), 5);
+        },
+    };
+
+    public static TheoryData<string> Earned => [.. Cards.Keys];
+
+    [Theory, MemberData(nameof(Earned))]
+    public void What_an_event_pays_is_paid_once_if_the_game_ends_under_its_card(string what)
+    {
+        Machine machine;
+        List<CoinBooking> paid = [];
+        using (var game = new Aboard(4))
+        {
+            machine = game.Machine;
+            Cards[what](game.Robot);
+            game.Robot.Run(1);
+            game.Save.CoinBooked += paid.Add;
+        }
+        CoinBooking pay = Assert.Single(paid);
+        Assert.True(pay.Amount > BigNum.Zero);
+        using var later = new Aboard(machine: machine);
+        Assert.Equal(pay.Balance, later.Save.GetCoin());
+    }
+
     /// <param name="bId">A room without decorations, in whose row the button of the crew stands alone.</param>
     [Theory, InlineData(102015), InlineData(102016), InlineData(102017)]
     public void Both_rewards_of_a_crew_wait_in_their_room(int bId)

@@ -26,6 +26,7 @@ public abstract class EventPopup : CommonPopUpPanel
 
     private (string Id, SlabButton Button)? _break;
     private EventTokens? _tokens;
+    private (GoodsType Goods, int Amount, AddPropertyType Source)? _owed;
 
     public required Dialog Card { get; init; }
 
@@ -89,11 +90,24 @@ public abstract class EventPopup : CommonPopUpPanel
         Track.AddIncentiveListener(UpdateBtn);
     }
 
-    /// <summary>The amount as it is, or multiplied after a sponsor break.</summary>
+    /// <summary>
+    /// The amount as it is, or multiplied after a sponsor break. It was earned and can't be declined, so it is paid as the dialog closes,
+    /// also if that is the end of the program.
+    /// </summary>
     /// <param name="take">Is told how much, and whether a break was watched.</param>
-    protected void OfferPay(EventPay pay, EventTokens tokens, string adId, string icon, int amount, Action<int, bool> take)
+    protected void OfferPay(
+        EventPay pay,
+        EventTokens tokens,
+        string adId,
+        GoodsType goods,
+        int amount,
+        Action<int, bool> take,
+        AddPropertyType source = AddPropertyType.Seek
+    )
     {
         _tokens = tokens;
+        Owe(goods, amount, source);
+        string icon = Utils.GetSmallIconSpriteName(goods);
         int multiplied = EventManager.Whole((double)Detail.RewardMultiplier * amount);
         pay.coinText.Show(icon, "+" + new BigNum(amount));
         pay.AdCoinText.Show(icon, "+" + new BigNum(multiplied));
@@ -121,10 +135,13 @@ public abstract class EventPopup : CommonPopUpPanel
             {
                 Track.SpecialEventAD(Detail.Id);
                 Track.AdjustEvents(tokens.Watched);
+                Owe(goods, multiplied, source);
                 take(multiplied, true);
             }
         );
     }
+
+    protected void Owe(GoodsType goods, int amount, AddPropertyType source) => _owed = (goods, amount, source);
 
     internal static string Times(float factor) => $"x{factor}";
 
@@ -153,6 +170,9 @@ public abstract class EventPopup : CommonPopUpPanel
     {
         base.OnHide();
         this.StopAnimations();
+        if (_owed is var (goods, amount, source))
+            Save.Gain(goods, amount, source);
+        _owed = null;
         if (GameEnds)
             return;
         Track.RemoveIncentiveListener(UpdateBtn);

@@ -5,9 +5,6 @@ public sealed class FlotsamEventExecutor() : EventExecutor(EUILayer.overlay, typ
 /// <summary>What is in a container that drifts by.</summary>
 public sealed class FlotsamEventPanel : EventPopup
 {
-    private GoodsType _goods;
-    private int? _owed;
-
     public required Postcard TitleImage { get; init; }
     public required EventPay Pay { get; init; }
     public required Unboxing FlotsamAnima { get; init; }
@@ -17,7 +14,7 @@ public sealed class FlotsamEventPanel : EventPopup
         base.Show(args);
         Open((SailingEventType)args[0]!);
         TitleImage.Show(EventType);
-        (_goods, int reward, string box) = EventType switch
+        (GoodsType goods, int reward, string box) = EventType switch
         {
             SailingEventType.WoodenBox => (GoodsType.coin, Events.GetEventCoinReward(Detail, 1), "img_event_cantainer_001"),
             SailingEventType.SmallContainer => (
@@ -27,30 +24,25 @@ public sealed class FlotsamEventPanel : EventPopup
             ),
             _ => (GoodsType.Invest, Detail.InvestReward[0], "img_event_cantainer_003"),
         };
-        string icon = Utils.GetSmallIconSpriteName(_goods);
         OfferPay(
             Pay,
             AdjustTokens.Flotsam,
             "drift",
-            icon,
+            goods,
             reward,
             (amount, _) =>
             {
-                _owed = amount;
                 Card.Active = false;
                 Events.AddSailingEvent(EventType);
                 ShipAndWharfManager.I.HideNewEventPrefab();
-                FlotsamAnima.Play(box, null, icon).Then(() => ShowRewardUI(_goods, amount));
-            }
+                FlotsamAnima.Play(box, null, Utils.GetSmallIconSpriteName(goods)).Then(() => ShowRewardUI(goods, amount));
+            },
+            AddPropertyType.drift
         );
     }
 
     protected override void OnHide()
     {
-        // Here, so that what was taken is paid also when something cuts the unboxing short.
-        if (_owed is { } amount)
-            Save.Gain(_goods, amount, AddPropertyType.drift);
-        _owed = null;
         FlotsamAnima.StopAnimations();
         base.OnHide();
     }
@@ -129,11 +121,12 @@ public sealed class VisitorTipEventPanel : EventPopup
             Pay,
             AdjustTokens.Tip,
             "ad_seek",
-            "coin",
+            GoodsType.coin,
             Events.GetVisitorTipReward(visitor, Detail),
             (amount, watched) =>
             {
-                Save.Gain(GoodsType.coin, amount, watched ? AddPropertyType.tip : AddPropertyType.Seek);
+                if (watched)
+                    Owe(GoodsType.coin, amount, AddPropertyType.tip);
                 Events.AddSailingEvent(EventType);
                 ShowRewardUI(GoodsType.coin, amount);
             }

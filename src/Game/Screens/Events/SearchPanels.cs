@@ -112,16 +112,12 @@ public sealed class FindGoodsPanel : EventPopup
             Pay,
             AdjustTokens.Find,
             "ad_seek",
-            "coin",
+            GoodsType.coin,
             Events.GetEventCoinReward(Detail, 1),
-            (amount, _) =>
-            {
-                Save.Gain(GoodsType.coin, amount, AddPropertyType.Seek);
-                Get<MissionManager>().AddFindGoodsCount();
-                Save.StatisticalFindGoodsCount();
-                ShowRewardUI(GoodsType.coin, amount, GetRewardPanelType.FindGoods);
-            }
+            (amount, _) => ShowRewardUI(GoodsType.coin, amount, GetRewardPanelType.FindGoods)
         );
+        Get<MissionManager>().AddFindGoodsCount();
+        Save.StatisticalFindGoodsCount();
     }
 }
 
@@ -196,13 +192,19 @@ public sealed class OpenTreasurePanel : EventPopup
         descrText.Y += descrText.MaxHeight / 2;
         Card.Close.Active = false;
         Pay.Active = true;
-        OfferPay(Pay, AdjustTokens.Find, "ad_seek", "coin", Events.GetEventCoinReward(Detail, 1), (amount, _) => TakeFindersFee(amount));
+        OfferPay(
+            Pay,
+            AdjustTokens.Find,
+            "ad_seek",
+            GoodsType.coin,
+            Events.GetEventCoinReward(Detail, 1),
+            (amount, _) => TakeFindersFee(amount)
+        );
     }
 
     private void TakeFindersFee(int amount)
     {
         EndSearch(Visitor.ExpressionName_Kaixin);
-        Save.Gain(GoodsType.coin, amount, AddPropertyType.Seek);
         ShowRewardUI(GoodsType.coin, amount);
     }
 

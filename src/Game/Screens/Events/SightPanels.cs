@@ -109,13 +109,9 @@ public sealed class NewSpecialRewardPanel : EventPopup
             Pay,
             AdjustTokens.Sight,
             "ad_seek",
-            "coin",
+            GoodsType.coin,
             Events.GetEventCoinReward(Detail, (float)args[1]!),
-            (amount, _) =>
-            {
-                Save.Gain(GoodsType.coin, amount, AddPropertyType.Seek);
-                ShowRewardUI(GoodsType.coin, amount);
-            }
+            (amount, _) => ShowRewardUI(GoodsType.coin, amount)
         );
     }
 

@@ -83,6 +83,8 @@ public sealed class SpecialSceneryPanel : ScenePausingPanel
     {
         base.OnHide();
         this.StopAnimations();
+        if (_shot && !_confirmed) // the card that pays for the picture won't come
+            Get<MarivosSaveModel>().AddCoin(Get<EventManager>().GetEventCoinReward(_eventDetail, GameMultply), AddPropertyType.Seek);
         if (GameEnds)
             return;
         FloorManager.ChangeFloor1(true);
